@@ -1,0 +1,208 @@
+// Plays the motions of one figure. Time and events run without anybody looking: poses are worked out by `look()` alone.
+import type { FigureData, Motion } from './FigureData';
+import { newPose, PART, type Pose, pose } from './pose';
+import { ALPHA, PICTURE } from './tracks';
+
+export interface PlayOptions {
+  /** Seconds to glide over from the pose last seen; the motion's own by default. */
+  fade?: number;
+  /** 1 as drawn; below 0 it plays backwards. */
+  speed?: number;
+  /** How often, in place of the motion's own number; 0: for ever. */
+  times?: number;
+}
+
+/** What there is to draw, back to front. */
+export interface Look {
+  /** PART numbers for every part. */
+  parts: Float32Array;
+  /** The parts' last number is an index into these; '' is nothing to draw. */
+  pictures: readonly string[];
+  /** Parts whose light is added to what lies behind. */
+  add: readonly boolean[];
+}
+
+interface Guest {
+  slot: number;
+  player: FigurePlayer;
+}
+
+const FADE = 0.08;
+
+export class FigurePlayer {
+  timeScale = 1;
+  /** Name of the motion last started, over or not. */
+  current = '';
+
+  private motion?: Motion;
+  private speed = 1;
+  private clock = 0;
+  /** The moment of the next event or end: until then a step is one addition. */
+  private due = Number.POSITIVE_INFINITY;
+  private event = 0;
+  private timesLeft = 0;
+  /** Counts the motions started, so that an old one notices that it has been replaced. */
+  private turn = 0;
+
+  private fadeEnd = 0;
+  private fadeFrom?: Float32Array;
+  private seen?: Pose;
+  private skinName = '';
+  private guests: Guest[] = [];
+  private whole?: Look;
+
+  constructor(readonly figure: FigureData) {}
+
+  /** False, and nothing changes, when the figure has no such motion. Reports nothing before the next step. */
+  play(name: string, { fade, speed = 1, times }: PlayOptions = {}): boolean {
+    const motion = this.figure.motions[name];
+    if (!motion) return false;
+    this.turn++;
+    this.current = name;
+    this.motion = motion;
+    this.speed = speed;
+    this.timesLeft = times ?? motion.plays ?? 1;
+    this.fadeEnd = Math.min((fade ?? motion.fade ?? FADE) * Math.abs(speed), motion.length);
+    if (this.seen && this.fadeEnd > 0) {
+      this.fadeFrom ??= new Float32Array(this.seen.bones.length);
+      this.fadeFrom.set(this.seen.bones);
+    }
+    this.restart(0);
+    return true;
+  }
+
+  /** True until the motion has ended. */
+  get playing(): boolean {
+    return this.due < Number.POSITIVE_INFINITY;
+  }
+
+  /** Calls `onEvent` for every event passed, in order; `onEnd` for every round, `over` with the last one. */
+  advance(seconds: number, onEvent?: (text: string) => void, onEnd?: (name: string, over: boolean) => void): void {
+    const step = seconds * this.timeScale;
+    if (step <= 0) return;
+    for (let i = 0; i < this.guests.length; i++) this.guests[i]!.player.advance(step);
+    this.clock += step * Math.abs(this.speed);
+    if (this.clock >= this.due) this.catchUp(onEvent, onEnd);
+  }
+
+  private catchUp(onEvent?: (text: string) => void, onEnd?: (name: string, over: boolean) => void): void {
+    const { turn, motion, current } = this;
+    while (turn === this.turn && this.clock >= this.due) {
+      const event = this.eventAt(this.event);
+      if (event) {
+        this.event++;
+        this.due = this.nextDue();
+        onEvent?.(event[1]);
+        continue;
+      }
+      const over = this.timesLeft === 1;
+      if (over) {
+        this.clock = motion!.length;
+        this.due = Number.POSITIVE_INFINITY;
+      } else {
+        if (this.timesLeft > 0) this.timesLeft--;
+        this.fadeEnd = 0;
+        this.restart(this.clock - motion!.length);
+      }
+      onEnd?.(current, over);
+    }
+  }
+
+  private restart(clock: number): void {
+    this.clock = clock;
+    this.event = 0;
+    this.due = this.nextDue();
+  }
+
+  private eventAt(index: number): readonly [number, string] | undefined {
+    const events = this.motion!.events;
+    return events?.[this.speed < 0 ? events.length - 1 - index : index];
+  }
+
+  private nextDue(): number {
+    const event = this.eventAt(this.event);
+    const { length } = this.motion!;
+    if (!event) return length;
+    return this.speed < 0 ? length - event[0] : event[0];
+  }
+
+  /** Shows the pictures that the figure keeps under this name; '' is the plain look. */
+  skin(name: string): void {
+    this.skinName = name;
+    this.whole = undefined;
+  }
+
+  /** Puts another figure into a slot, such as a weapon into a hand, or takes it away. False without such a slot. */
+  attach(slotName: string, figure: FigureData | undefined): boolean {
+    const slot = this.figure.slotIndex(slotName);
+    if (slot < 0) return false;
+    this.guests = this.guests.filter((guest) => guest.slot !== slot);
+    if (figure) {
+      const player = new FigurePlayer(figure);
+      player.play('idle', { times: 0 });
+      this.guests.push({ slot, player });
+      this.guests.sort((a, b) => a.slot - b.slot);
+    }
+    this.whole = undefined;
+    return true;
+  }
+
+  /** The figure as it stands now. The same object each time, until a skin or a guest changes. */
+  look(): Look {
+    this.seen ??= newPose(this.figure);
+    const { motion, clock, fadeEnd } = this;
+    const time = motion && this.speed < 0 ? motion.length - clock : clock;
+    pose(this.figure, motion, time, this.seen, this.fadeFrom, clock < fadeEnd ? clock / fadeEnd : 1);
+    this.whole ??= this.assemble();
+    if (this.guests.length) this.fill(this.whole.parts, this.seen.parts);
+    return this.whole;
+  }
+
+  /** A copy that stays as it is: for afterimages. */
+  freeze(): Look {
+    const { parts, pictures, add } = this.look();
+    return { parts: parts.slice(), pictures, add };
+  }
+
+  private assemble(): Look {
+    const { slots, pictures: plain, skins } = this.figure;
+    const skin = skins[this.skinName];
+    const pictures = plain.map((picture, i) => skin?.[slots[i]?.name ?? ''] ?? picture);
+    const add = slots.map((slot) => slot.add === true);
+    if (!this.guests.length) return { parts: this.seen!.parts, pictures, add };
+    let extra = 0;
+    for (const { slot, player } of this.guests) {
+      const guest = player.look();
+      pictures.push(...guest.pictures);
+      add.splice(slot + 1 + extra, 0, ...guest.add);
+      extra += guest.add.length;
+    }
+    return { parts: new Float32Array(add.length * PART), pictures, add };
+  }
+
+  /** Own parts, each followed by those of the figure in its slot, moved to where the slot is. */
+  private fill(out: Float32Array, own: Float32Array): void {
+    let at = 0;
+    let copied = 0;
+    let pictures = this.figure.pictures.length;
+    for (let g = 0; g < this.guests.length; g++) {
+      const { slot, player } = this.guests[g]!;
+      for (const end = (slot + 1) * PART; copied < end; ) out[at++] = own[copied++]!;
+      const host = slot * PART;
+      const look = player.look();
+      for (let part = 0; part < look.parts.length; part += PART, at += PART) {
+        for (let k = 0; k < 6; k += 2) {
+          const x = look.parts[part + k]!;
+          const y = look.parts[part + k + 1]!;
+          out[at + k] = own[host]! * x + own[host + 2]! * y + (k === 4 ? own[host + 4]! : 0);
+          out[at + k + 1] = own[host + 1]! * x + own[host + 3]! * y + (k === 4 ? own[host + 5]! : 0);
+        }
+        out[at + ALPHA] = look.parts[part + ALPHA]! * own[host + ALPHA]!;
+        out[at + ALPHA + 1] = look.parts[part + ALPHA + 1]!;
+        out[at + PICTURE] = look.parts[part + PICTURE]! + pictures;
+      }
+      pictures += look.pictures.length;
+    }
+    while (copied < own.length) out[at++] = own[copied++]!;
+  }
+}
