@@ -1,0 +1,26 @@
+// What belongs to whoever runs the game, not to its source: addresses, salts, accounts. Each is read from the build's
+// environment (`VITE_SERVER_HOST` and so on); without it the feature behind it stays off.
+
+const env: Record<string, string | undefined> = import.meta.env ?? {};
+
+export const settings = {
+  /** Base address of the game server. */
+  serverHost: env.VITE_SERVER_HOST ?? '',
+  /** Shared with the game server; signed answers count for nothing without it. */
+  signatureSalt: env.VITE_SIGNATURE_SALT ?? '',
+  internetTimeUrl: env.VITE_INTERNET_TIME_URL ?? '',
+  /** Account ids that see the developer panel. */
+  gameMasters: (env.VITE_GAME_MASTERS ?? '').split(',').filter(Boolean),
+  gameId: Number(env.VITE_GAME_ID ?? 0),
+  supportMail: env.VITE_SUPPORT_MAIL ?? '',
+
+  playerGroup: env.VITE_PLAYER_GROUP ?? '',
+  playerGroupIos: env.VITE_PLAYER_GROUP_IOS ?? '',
+  playerGroupJrtt: env.VITE_PLAYER_GROUP_JRTT ?? '',
+
+  userProtocolUrl: env.VITE_USER_PROTOCOL_URL ?? '',
+  privacyProtocolUrl: env.VITE_PRIVACY_PROTOCOL_URL ?? '',
+  systemPriorityUrl: env.VITE_SYSTEM_PRIORITY_URL ?? '',
+  sdkListUrl: env.VITE_SDK_LIST_URL ?? '',
+  userInfoCollectUrl: env.VITE_USER_INFO_COLLECT_URL ?? '',
+};
