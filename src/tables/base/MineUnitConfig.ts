@@ -1,0 +1,20 @@
+// Levels that a mine could have. The mine stays at its first one, so nothing reads them.
+
+export interface MineUnitRow {
+  mineLevel: number;
+  completeTime: number;
+  yield: number;
+  reward1: string;
+  reward2?: string;
+  reward3?: string;
+}
+
+/** Ore and its share of the yield in percent. */
+const shares = [{ reward1: 'mineral1:100' }, { reward1: 'mineral1:50', reward2: 'mineral2:50' }, { reward1: 'mineral1:25', reward2: 'mineral2:25', reward3: 'mineral3:50' }];
+
+export const MineUnitConfig: MineUnitRow[] = Array.from({ length: 7 }, (_, i) => ({
+  mineLevel: i + 1,
+  completeTime: 50,
+  yield: 30 + 10 * i,
+  ...shares[Math.min(i, 2)]!,
+}));

@@ -1,0 +1,7 @@
+// Pictures that can stand in the middle of a text.
+
+export interface RichTextTagRow {
+  msgStr: string;
+}
+
+export const richTextTagConfig: Record<string, RichTextTagRow> = Object.fromEntries(['bag', 'popul', 'axe', 'time'].map((tag) => [tag, { msgStr: `<img src='#${tag}'/>` }]));

@@ -1,0 +1,12 @@
+// All data tables of the game, by name.
+
+import { baseNamed, baseTables } from './base';
+
+export const tables = {
+  ...baseTables,
+};
+
+/** Tables that a cell of another table names: building levels, room contents and their like. */
+export const namedTables = {
+  ...baseNamed,
+};
