@@ -1,0 +1,225 @@
+// Content by bundle and path. A bundle is one chunk that is loaded when asked for; afterwards its parts are at hand,
+// but they still answer in a later frame, so that code finds the same order everywhere.
+import type { Clip } from './clip';
+import { Component } from './component';
+import type { FigureData } from './figure/FigureData';
+import { host } from './host/host';
+import { attempt, log } from './log';
+import { Node } from './node';
+import { type Picture, type PictureGroup, type PictureIndex, toPictures } from './pictures';
+import { eachRun } from './run';
+import type { Sound } from './sound/sound';
+
+export type Prefab = () => Node;
+export type SceneMaker = () => Node[];
+
+export function prefab<P extends Prefab>(make: P): P {
+  return make;
+}
+
+interface Kinds {
+  prefab: Prefab;
+  picture: Picture;
+  /** The large pictures of one room, by name. */
+  layers: ReadonlyMap<string, Picture>;
+  figure: FigureData;
+  clip: Clip;
+  sound: Sound;
+  scene: SceneMaker;
+}
+
+export type AssetKind = keyof Kinds;
+
+/** Which folder of a bundle holds which kind. */
+const FOLDERS = { prefabs: 'prefab', figures: 'figure', clips: 'clip', sounds: 'sound', scenes: 'scene' } as const;
+
+export interface BundleContent {
+  /** `import.meta.glob('./{prefabs,figures,clips,sounds,scenes}/**\/*.ts', { eager: true, import: 'default' })` */
+  modules: Record<string, unknown>;
+  pictures?: PictureIndex;
+}
+
+interface Bundle {
+  assets: Map<string, unknown>;
+  pictures: Map<string, Picture>;
+  layers: Record<string, PictureGroup>;
+  layerPictures: Map<string, Promise<Map<string, Picture>>>;
+}
+
+const sources = new Map<string, () => Promise<{ default: BundleContent }>>();
+// Content does not change from run to run, so what was loaded stays.
+const contents = new Map<string, Promise<Bundle>>();
+const loaded = new Map<string, Bundle>();
+
+export function registerBundle(name: string, source: () => Promise<{ default: BundleContent }>): void {
+  sources.set(name, source);
+  contents.delete(name);
+  loaded.delete(name);
+}
+
+export function isBundleReady(name: string): boolean {
+  return loaded.has(name);
+}
+
+async function fetchBundle(name: string): Promise<Bundle> {
+  const source = sources.get(name);
+  if (!source) throw new Error(`There is no bundle ${name}`);
+  const { modules, pictures } = (await source()).default;
+  const bundle: Bundle = { assets: new Map(), pictures: new Map(), layers: {}, layerPictures: new Map() };
+  for (const [file, asset] of Object.entries(modules)) {
+    const path = file.replace(/^\.\//, '').replace(/\.ts$/, '');
+    const kind = FOLDERS[path.split('/')[0] as keyof typeof FOLDERS];
+    if (kind) bundle.assets.set(`${kind}:${path}`, asset);
+  }
+  if (pictures) {
+    bundle.pictures = toPictures(pictures);
+    bundle.layers = pictures.layers;
+    await host().prepare(pictures);
+  }
+  return bundle;
+}
+
+/** A failed load may be tried again. */
+export function loadBundle(name: string, done: (error?: Error) => void, owner: object = contents): void {
+  let content = contents.get(name);
+  if (!content) {
+    content = fetchBundle(name);
+    contents.set(name, content);
+    content.then(
+      (bundle) => loaded.set(name, bundle),
+      () => contents.delete(name),
+    );
+  }
+  answerLater(owner, content, (error) => {
+    if (error) log.error(`Bundle ${name} did not load:`, error.message);
+    done(error);
+  });
+}
+
+/**
+ * Answers in a later frame, in the order of asking. It stays silent when its owner has ended or gone back to a pool
+ * by then.
+ */
+export function load<K extends AssetKind>(
+  owner: object,
+  bundleName: string,
+  path: string,
+  kind: K,
+  done: (error: Error | undefined, asset?: Kinds[K]) => void,
+): void {
+  answerLater(owner, find(bundleName, path, kind), (error, asset) => {
+    if (error) log.error(`No ${kind} ${path} in bundle ${bundleName}:`, error.message);
+    done(error, asset);
+  });
+}
+
+async function find<K extends AssetKind>(bundleName: string, path: string, kind: K): Promise<Kinds[K]> {
+  const bundle = loaded.get(bundleName);
+  if (!bundle) throw new Error('the bundle is not loaded');
+  if (kind === 'layers') return (await layersOf(bundle, path)) as unknown as Kinds[K];
+  const asset = kind === 'picture' ? bundle.pictures.get(path) : bundle.assets.get(`${kind}:${path}`);
+  if (!asset) throw new Error('there is none of that name');
+  return asset as Kinds[K];
+}
+
+function layersOf(bundle: Bundle, room: string): Promise<Map<string, Picture>> {
+  let pictures = bundle.layerPictures.get(room);
+  if (!pictures) {
+    const group = bundle.layers[room];
+    if (!group) return Promise.reject(new Error('there is no such room'));
+    pictures = host()
+      .prepare(group)
+      .then(() => toPictures(group));
+    bundle.layerPictures.set(room, pictures);
+    pictures.catch(() => bundle.layerPictures.delete(room));
+  }
+  return pictures;
+}
+
+/** For prefabs, which are built at once from what their own bundle (or `start`) holds. */
+export function picture(bundle: string, name: string): Picture | undefined {
+  const found = loaded.get(bundle)?.pictures.get(name);
+  if (!found) log.error(`No picture ${name} in bundle ${bundle}`);
+  return found;
+}
+
+export function getAsset<K extends Exclude<AssetKind, 'picture' | 'layers'>>(
+  bundle: string,
+  path: string,
+  kind: K,
+): Kinds[K] | undefined {
+  return loaded.get(bundle)?.assets.get(`${kind}:${path}`) as Kinds[K] | undefined;
+}
+
+/** Everything of a kind in the bundles loaded so far, for the gallery and for tests. */
+export function allAssets<K extends AssetKind>(kind: K): { bundle: string; path: string; asset: Kinds[K] }[] {
+  const found: { bundle: string; path: string; asset: Kinds[K] }[] = [];
+  for (const [bundle, { assets, pictures }] of loaded) {
+    if (kind === 'picture')
+      for (const [path, asset] of pictures) found.push({ bundle, path, asset: asset as Kinds[K] });
+    for (const [key, asset] of assets) {
+      if (key.startsWith(`${kind}:`))
+        found.push({ bundle, path: key.slice(kind.length + 1), asset: asset as Kinds[K] });
+    }
+  }
+  return found;
+}
+
+export function findScene(name: string): SceneMaker | undefined {
+  for (const { assets } of loaded.values()) {
+    const scene = assets.get(`scene:scenes/${name}`);
+    if (scene) return scene as SceneMaker;
+  }
+  return undefined;
+}
+
+interface Answer {
+  owner: object;
+  life: number;
+  settled: (() => void) | undefined;
+}
+
+let answers: Answer[] = [];
+const pending = new Set<Promise<unknown>>();
+
+eachRun(() => {
+  answers = [];
+});
+
+function answerLater<T>(owner: object, promise: Promise<T>, done: (error: Error | undefined, value?: T) => void): void {
+  const answer: Answer = { owner, life: lifeOf(owner), settled: undefined };
+  answers.push(answer);
+  const settled = promise.then(
+    (value) => {
+      answer.settled = () => done(undefined, value);
+    },
+    (error: unknown) => {
+      answer.settled = () => done(error instanceof Error ? error : new Error(String(error)));
+    },
+  );
+  pending.add(settled);
+  void settled.then(() => pending.delete(settled));
+}
+
+/** How often the owner, or a node above it, has gone back to a pool. */
+function lifeOf(owner: object): number {
+  const node = owner instanceof Component ? owner.node : owner;
+  if (!(node instanceof Node)) return 0;
+  return node.life;
+}
+
+/** One step of the frame. What is asked for during this pass waits for the next. */
+export function answerLoads(): void {
+  if (answers.length === 0) return;
+  let ready = 0;
+  while (ready < answers.length && answers[ready]!.settled) ready++;
+  for (const { owner, life, settled } of answers.splice(0, ready)) {
+    if ('valid' in owner && owner.valid === false) continue;
+    if (life === lifeOf(owner)) attempt(settled!);
+  }
+}
+
+/** Headless time waits for these, so that a run is the same on every machine. */
+export function pendingLoads(): ReadonlySet<Promise<unknown>> {
+  return pending;
+}

@@ -1,0 +1,207 @@
+import { beforeEach, expect, test } from 'vitest';
+import { Component, type Need } from './component';
+import { director } from './director';
+import { HeadlessHost } from './host/headless';
+import { setHost } from './host/host';
+import { input } from './input';
+import { log } from './log';
+import { Node } from './node';
+import { Pool } from './pool';
+import { timerCount } from './scheduler';
+import { stopTweens, tween, tweenCount } from './tween';
+
+const heard: string[] = [];
+const say = (text: string) => heard.push(text);
+const told = () => heard.splice(0).join(' ');
+
+class Speaker extends Component {
+  id!: Need<string>;
+  more?: () => void;
+  override onLoad() {
+    say(`load:${this.id}`);
+    this.more?.();
+  }
+  override onEnable() {
+    say(`on:${this.id}`);
+  }
+  override start() {
+    say(`start:${this.id}`);
+  }
+  override update() {
+    say(`update:${this.id}`);
+  }
+  override onDisable() {
+    say(`off:${this.id}`);
+  }
+  override onDestroy() {
+    say(`end:${this.id}`);
+  }
+  tick() {
+    say(`tick:${this.id}`);
+  }
+}
+
+function speaker(id: string, more?: () => void): Node {
+  const node = new Node(id);
+  node.add(Speaker, { id, more });
+  return node;
+}
+
+let host: HeadlessHost;
+
+beforeEach(() => {
+  host = new HeadlessHost();
+  setHost(host);
+  log.clear();
+  director.run(() => {});
+  heard.length = 0;
+});
+
+const play = async (frames: number, seconds?: number) => {
+  for (let i = 0; i < frames; i++) await host.frame(seconds);
+};
+
+test('a subtree loads parents first, each node sees the others, and hooks come in pairs', async () => {
+  const parent = speaker('a', () => say(director.root.find('a/b') ? 'sees-b' : 'alone'));
+  parent.attach(speaker('b', () => parent.attach(speaker('late'))));
+  director.root.attach(parent);
+  expect(told()).toBe('load:a sees-b load:b load:late on:late on:a on:b');
+  await play(1);
+  expect(told()).toBe('start:a start:b start:late update:a update:b update:late');
+  parent.active = false;
+  parent.active = true;
+  expect(told()).toBe('off:a off:b off:late on:a on:b on:late');
+  parent.destroy();
+  expect(told()).toBe('off:a end:a off:b end:b off:late end:late');
+  await play(1);
+  expect(told()).toBe('');
+});
+
+test('what is hidden before its first frame starts when it is shown', async () => {
+  const node = speaker('a');
+  director.root.attach(node);
+  node.active = false;
+  await play(2);
+  node.active = true;
+  told();
+  await play(1);
+  expect(told()).toBe('start:a update:a');
+});
+
+test('timers: replaced, carried over, standing still with their node, and once at speed 0', async () => {
+  const node = speaker('a');
+  director.root.attach(node);
+  const one = node.need(Speaker);
+  one.update = undefined as never;
+  await play(1);
+  told();
+  one.schedule(one.tick, 0.5);
+  one.schedule(one.tick, 0.25);
+  await play(1);
+  await play(5, 0.2);
+  expect(told()).toBe('tick:a tick:a tick:a tick:a');
+  node.active = false;
+  await play(5, 0.2);
+  node.active = true;
+  expect(told()).toBe('off:a on:a');
+  one.unscheduleAll();
+  director.speed = 0;
+  one.scheduleOnce(one.tick);
+  one.scheduleOnce(one.tick);
+  await play(3);
+  expect(told()).toBe('tick:a');
+  node.destroy();
+  await play(1);
+  expect(timerCount()).toBe(0);
+});
+
+test('tweens: steps carry time over, differences add up, a stopped one never calls back', async () => {
+  const node = new Node('n');
+  director.root.attach(node);
+  tween(node)
+    .to(0.1, { x: 10 })
+    .call(() => say(`at ${node.x}`))
+    .by(0.1, { x: 10, y: 1 })
+    .start();
+  tween(node).by(0.2, { y: 5 }).start();
+  await play(1);
+  await play(1, 0.15);
+  expect(node.x).toBeCloseTo(15);
+  await play(1, 0.1);
+  expect([node.x, node.y]).toEqual([20, 6]);
+  expect(told()).toBe('at 10');
+  tween(node)
+    .together(
+      tween(node)
+        .delay(0.1)
+        .call(() => stopTweens(node)),
+      tween(node)
+        .delay(0.1)
+        .call(() => say('never')),
+    )
+    .call(() => say('never'))
+    .start();
+  await play(5, 0.1);
+  expect(told()).toBe('');
+  expect(tweenCount()).toBe(0);
+});
+
+test('a pooled node forgets its timers and tweens', async () => {
+  const pool = new Pool(() => speaker('a'));
+  const node = pool.get();
+  director.root.attach(node);
+  const one = node.need(Speaker);
+  one.schedule(one.tick, 0.1);
+  tween(node)
+    .delay(0.1)
+    .call(() => say('never'))
+    .start();
+  pool.put(node);
+  expect(pool.get()).toBe(node);
+  director.root.attach(node);
+  told();
+  await play(3, 0.2);
+  expect(told()).not.toMatch(/tick|never/);
+});
+
+test('a touch goes to the uppermost node that listens, keeps it, and then to the screen', async () => {
+  const box = (name: string, z: number) => {
+    const node = new Node(name, { x: 100, y: 100, width: 80, height: 80, zIndex: z });
+    for (const event of ['TOUCH_START', 'TOUCH_END', 'TOUCH_CANCEL'] as const) {
+      node.on(event, () => say(`${name}:${event}`), node);
+    }
+    return node;
+  };
+  director.root.attach(box('high', 2));
+  director.root.attach(box('low', 1));
+  input.events.on('begin', (touches) => say(`screen:${touches.length}`), host);
+  input.report('begin', [{ id: 1, x: 120, y: 120 }]);
+  input.report('move', [{ id: 1, x: 300, y: 120 }]);
+  input.report('end', [{ id: 1, x: 300, y: 120 }]);
+  await play(1);
+  expect(told()).toBe('high:TOUCH_START screen:1 high:TOUCH_CANCEL');
+  input.events.clear();
+});
+
+test('a hook that throws is one line in the log, and the frame goes on', async () => {
+  const node = speaker('a', () => {
+    throw new Error('broken');
+  });
+  director.root.attach(node);
+  await play(1);
+  expect(told()).toContain('update:a');
+  expect(log.lines.filter((line) => line.level === 'error')).toHaveLength(1);
+});
+
+test('a restart ends every node and begins anew', async () => {
+  let runs = 0;
+  director.run(() => {
+    runs++;
+    director.root.attach(speaker(`run${runs}`));
+  });
+  await play(1);
+  director.restart();
+  told();
+  await play(1);
+  expect(told()).toBe('off:run1 end:run1 load:run2 on:run2 start:run2 update:run2');
+});

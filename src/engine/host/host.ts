@@ -1,0 +1,70 @@
+// What the game asks of the machine it runs on. One host is a browser, the other has a clock, chance and answers that
+// a test sets.
+import type { PictureGroup } from '../pictures';
+import type { Sound } from '../sound/sound';
+
+export interface HttpRequest {
+  url: string;
+  method?: 'GET' | 'POST';
+  body?: string;
+  headers?: Record<string, string>;
+}
+
+export type HttpAnswer = (error: Error | undefined, status: number, text: string) => void;
+
+export interface Store {
+  get(key: string): string | null;
+  /** Throws when the device refuses: full, or forbidden. */
+  set(key: string, text: string): void;
+  remove(key: string): void;
+  keys(): string[];
+}
+
+export interface Host {
+  readonly kind: 'browser' | 'headless';
+  /** Milliseconds since 1970. */
+  now(): number;
+  /** From 0 up to but without 1. */
+  random(): number;
+  /** Wall clock, whatever the game's speed; returns what cancels it. */
+  after(ms: number, f: () => void): () => void;
+  readonly store: Store;
+  /** Returns what gives the request up; a request given up never answers. */
+  http(request: HttpRequest, done: HttpAnswer): () => void;
+  /** "zh_CN" and the like. */
+  readonly language: string;
+  /** Draws sheets so that their pictures can be shown; headless there is nothing to do. */
+  prepare(group: PictureGroup): Promise<void>;
+  /** A picture from elsewhere. */
+  loadImage(url: string): Promise<{ width: number; height: number; source: unknown }>;
+  readonly sound: SoundOutput;
+  openUrl(url: string): void;
+  copyText(text: string): void;
+  saveFile(name: string, text: string): void;
+  /** Stops the game for good. */
+  end(): void;
+}
+
+/** What makes the noise; when a sound ends is counted by the engine, in both hosts alike. */
+export interface SoundOutput {
+  play(sound: Sound, options: { loop: boolean; volume: number }): PlayingSound;
+}
+
+export interface PlayingSound {
+  setVolume(volume: number): void;
+  pause(): void;
+  resume(): void;
+  stop(): void;
+}
+
+let current: Host | undefined;
+
+export function setHost(host: Host): void {
+  current = host;
+}
+
+/** The machine under the game. */
+export function host(): Host {
+  if (!current) throw new Error('No host: the game was not started');
+  return current;
+}

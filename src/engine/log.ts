@@ -1,0 +1,53 @@
+// What the game tells its developers: one line a message, kept for a while so that tests and the gallery can read it.
+
+export type LogLevel = 'debug' | 'info' | 'warn' | 'error';
+
+export interface LogLine {
+  level: LogLevel;
+  text: string;
+}
+
+const KEPT_LINES = 2000;
+
+export const log = {
+  lines: [] as LogLine[],
+  /** Where lines go beside the memory; a host sets it. */
+  sink: undefined as ((line: LogLine, parts: readonly unknown[]) => void) | undefined,
+
+  debug: (...parts: unknown[]) => write('debug', parts),
+  info: (...parts: unknown[]) => write('info', parts),
+  warn: (...parts: unknown[]) => write('warn', parts),
+  error: (...parts: unknown[]) => write('error', parts),
+
+  clear(): void {
+    log.lines.length = 0;
+  },
+};
+
+function write(level: LogLevel, parts: readonly unknown[]): void {
+  const line = { level, text: parts.map(toText).join(' ') };
+  if (log.lines.length >= KEPT_LINES) log.lines.splice(0, KEPT_LINES / 2);
+  log.lines.push(line);
+  log.sink?.(line, parts);
+}
+
+function toText(part: unknown): string {
+  if (typeof part === 'string') return part;
+  if (part instanceof Error) return part.stack ?? `${part.name}: ${part.message}`;
+  if (typeof part !== 'object' || part === null) return String(part);
+  if ('name' in part && typeof part.name === 'string') return part.name;
+  try {
+    return JSON.stringify(part);
+  } catch {
+    return Object.prototype.toString.call(part);
+  }
+}
+
+/** Calls a hook, listener or callback; what it throws is logged and the caller goes on. */
+export function attempt(f: () => void): void {
+  try {
+    f();
+  } catch (error) {
+    log.error('Uncaught:', error);
+  }
+}

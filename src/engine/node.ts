@@ -1,0 +1,507 @@
+// The tree that is the game. Plain data: a renderer may draw it, and nothing here knows whether one does.
+import type { Camera } from './camera';
+import type { Component, Props } from './component';
+import { attempt, log } from './log';
+import { type Classes, type ComponentType, classOf, nameOf } from './names';
+import { unscheduleAll } from './scheduler';
+import { Signals } from './signals';
+import { tree } from './tree';
+import { stopTweens } from './tween';
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+/** Events that travel from a node up through its parents: name -> detail. Folders add theirs by declaration merging. */
+export interface NodeEvents {
+  SIZE_CHANGED: undefined;
+}
+
+type Handlers = { [K in keyof NodeEvents]: [event: NodeEvent<NodeEvents[K]>] };
+
+export class NodeEvent<D = unknown> {
+  /** The node whose listeners hear it now. */
+  current: Node;
+  stopped = false;
+
+  constructor(
+    readonly target: Node,
+    readonly detail: D,
+  ) {
+    this.current = target;
+  }
+
+  /** No node further up hears it. */
+  stop(): void {
+    this.stopped = true;
+  }
+}
+
+/** What a node shows; the renderer has a view for each kind. */
+export interface Visual {
+  readonly visualKind: string;
+}
+
+/** Lets touches and drawing through a part of a node's box only. */
+export interface Mask {
+  readonly inverted: boolean;
+  /** Whether a point, in the mask node's space, lies in the open part. */
+  shows(point: Point): boolean;
+}
+
+export class Node {
+  x = 0;
+  y = 0;
+  scaleX = 1;
+  scaleY = 1;
+  /** Degrees, counter-clockwise. */
+  angle = 0;
+  anchorX = 0.5;
+  anchorY = 0.5;
+  /** Tints the node's own picture. */
+  color = 0xffffff;
+  /** 0 to 255, handed down to the children. */
+  opacity = 255;
+  /** Only a text that game code asks for. */
+  group = '';
+  visual: Visual | undefined;
+  mask: Mask | undefined;
+  /** Set by a camera that shows this subtree. */
+  camera: Camera | undefined;
+
+  /** False from the moment it is destroyed. */
+  valid = true;
+  /** In the running scene, with no inactive node above or at it. */
+  running = false;
+  /** Goes up each time the node is handed back to a pool: loads asked for before answer nobody. */
+  life = 0;
+
+  private parentNode: Node | undefined;
+  private childList: Node[] = [];
+  private componentList: Component[] = [];
+  private sorted: Node[] | undefined;
+  private z = 0;
+  private isActive = true;
+  private w = 0;
+  private h = 0;
+  private signals: Signals<Handlers> | undefined;
+
+  constructor(
+    public name = '',
+    at?: Partial<Pick<Node, 'x' | 'y' | 'width' | 'height' | 'anchorX' | 'anchorY' | 'zIndex' | 'active'>>,
+  ) {
+    if (at) Object.assign(this, at);
+  }
+
+  get parent(): Node | undefined {
+    return this.parentNode;
+  }
+
+  /** In the order of attaching, which is the order of updates. */
+  get children(): readonly Node[] {
+    return this.childList;
+  }
+
+  /** In the order of drawing: by `zIndex`, ties by attaching. */
+  get drawOrder(): readonly Node[] {
+    if (!this.sorted) {
+      this.sorted = this.childList;
+      if (this.childList.some((child, i) => i > 0 && child.z < this.childList[i - 1]!.z)) {
+        this.sorted = [...this.childList].sort((a, b) => a.z - b.z);
+      }
+    }
+    return this.sorted;
+  }
+
+  get components(): readonly Component[] {
+    return this.componentList;
+  }
+
+  get zIndex(): number {
+    return this.z;
+  }
+
+  set zIndex(z: number) {
+    if (z === this.z) return;
+    this.z = z;
+    if (this.parentNode) this.parentNode.sorted = undefined;
+  }
+
+  get width(): number {
+    return this.w;
+  }
+
+  set width(width: number) {
+    if (width === this.w) return;
+    this.w = width;
+    this.sizeChanged();
+  }
+
+  get height(): number {
+    return this.h;
+  }
+
+  set height(height: number) {
+    if (height === this.h) return;
+    this.h = height;
+    this.sizeChanged();
+  }
+
+  setSize(width: number, height: number): void {
+    if (width === this.w && height === this.h) return;
+    this.w = width;
+    this.h = height;
+    this.sizeChanged();
+  }
+
+  get scale(): number {
+    return this.scaleX;
+  }
+
+  set scale(scale: number) {
+    this.scaleX = scale;
+    this.scaleY = scale;
+  }
+
+  get active(): boolean {
+    return this.isActive;
+  }
+
+  set active(on: boolean) {
+    if (on === this.isActive) return;
+    this.isActive = on;
+    if (!this.parentNode?.running && this !== tree.root) return;
+    if (on) wake([this]);
+    else this.rest();
+  }
+
+  /** Makes a component, gives it its fields and, in a running scene, loads it before this call returns. */
+  // biome-ignore lint/complexity/noBannedTypes: asks whether every field may be left out
+  add<C extends Component>(type: new () => C, ...[props]: {} extends Props<C> ? [Props<C>?] : [Props<C>]): C {
+    const component = new type();
+    component.node = this;
+    if (props) Object.assign(component, props);
+    this.componentList.push(component);
+    if (this.running) {
+      tree.changed = true;
+      load(component);
+      enable(component);
+    }
+    return component;
+  }
+
+  /** The first component of that class, or of a class that extends it. */
+  get<C extends Component>(type: abstract new () => C): C | undefined;
+  get<K extends keyof Classes & string>(name: K): Classes[K] | undefined;
+  get(name: string): Component | undefined;
+  get(type: ComponentType | string): Component | undefined {
+    const wanted = typeof type === 'string' ? classOf(type) : type;
+    if (!wanted) return undefined;
+    for (const component of this.componentList) if (component instanceof wanted) return component;
+    return undefined;
+  }
+
+  /** The same for what must be there; a missing one is a mistake in a prefab. */
+  need<C extends Component>(type: abstract new () => C): C {
+    const found = this.get(type);
+    if (!found) throw new Error(`Node ${this.path} has no ${nameOf(type)}`);
+    return found;
+  }
+
+  getAll<C extends Component>(type: abstract new () => C): C[] {
+    return this.componentList.filter((component): component is C => component instanceof type);
+  }
+
+  /** Every component of that class on this node and below it, parents first. */
+  getAllBelow<C extends Component>(type: abstract new () => C, found: C[] = []): C[] {
+    for (const component of this.componentList) if (component instanceof type) found.push(component);
+    for (const child of this.childList) child.getAllBelow(type, found);
+    return found;
+  }
+
+  remove(component: Component): void {
+    const at = this.componentList.indexOf(component);
+    if (at < 0) return;
+    this.componentList.splice(at, 1);
+    tree.changed = true;
+    end([component], this.running);
+  }
+
+  /** Puts a child under this node; in a running scene it is loaded before this call returns. */
+  attach<N extends Node>(child: N, at = this.childList.length): N {
+    if (!child.valid || !this.valid) {
+      log.error(`Node ${child.name} cannot be attached to ${this.name}: one of them is destroyed`);
+      return child;
+    }
+    if (child.parentNode) child.detach();
+    this.childList.splice(at, 0, child);
+    child.parentNode = this;
+    this.sorted = undefined;
+    if (this.running && child.isActive) wake([child]);
+    return child;
+  }
+
+  /** All are in their places before the first of them loads. */
+  attachAll(children: readonly Node[], at = this.childList.length): this {
+    this.childList.splice(at, 0, ...children);
+    for (const child of children) child.parentNode = this;
+    this.sorted = undefined;
+    if (this.running) wake(children.filter((child) => child.isActive));
+    return this;
+  }
+
+  detach(): void {
+    const parent = this.parentNode;
+    if (!parent) return;
+    // A new list, so that whoever walks the old one is not disturbed.
+    parent.childList = parent.childList.filter((child) => child !== this);
+    parent.sorted = undefined;
+    this.parentNode = undefined;
+    if (this.running) this.rest();
+  }
+
+  /** At once: the whole subtree is gone and silent before the first `onDestroy` runs. */
+  destroy(): void {
+    if (!this.valid) return;
+    const components: Component[] = [];
+    const wasRunning = this.running;
+    const parent = this.parentNode;
+    if (parent) {
+      parent.childList = parent.childList.filter((child) => child !== this);
+      parent.sorted = undefined;
+      this.parentNode = undefined;
+    }
+    this.finish(components);
+    tree.changed = true;
+    end(components, wasRunning);
+  }
+
+  destroyChildren(): void {
+    for (const child of [...this.childList]) child.destroy();
+  }
+
+  private finish(components: Component[]): void {
+    this.valid = false;
+    this.running = false;
+    this.signals?.clear();
+    stopTweens(this);
+    for (const component of this.componentList) {
+      component.valid = false;
+      components.push(component);
+    }
+    this.componentList = [];
+    for (const child of this.childList) child.finish(components);
+  }
+
+  /** `Canvas/panel/title`, counted from this node. */
+  find(path: string): Node | undefined {
+    let node: Node | undefined = this;
+    for (const name of path.split('/')) {
+      if (name === '') continue;
+      node = node.childList.find((child) => child.name === name);
+      if (!node) return undefined;
+    }
+    return node;
+  }
+
+  /** The first node of that name below this one, wherever it lies. */
+  findDeep(name: string): Node | undefined {
+    for (const child of this.childList) {
+      const found = child.name === name ? child : child.findDeep(name);
+      if (found) return found;
+    }
+    return undefined;
+  }
+
+  get path(): string {
+    return this.parentNode && this.parentNode !== tree.root ? `${this.parentNode.path}/${this.name}` : this.name;
+  }
+
+  isBelow(node: Node): boolean {
+    for (let at: Node | undefined = this; at; at = at.parentNode) if (at === node) return true;
+    return false;
+  }
+
+  on<K extends keyof NodeEvents & string, O extends object>(
+    name: K,
+    fn: (this: O, event: NodeEvent<NodeEvents[K]>) => void,
+    owner: O,
+  ): void {
+    this.signals ??= new Signals<Handlers>();
+    this.signals.onText(name, fn as (event: NodeEvent) => void, owner);
+  }
+
+  off<K extends keyof NodeEvents & string>(
+    name: K,
+    fn: (event: NodeEvent<NodeEvents[K]>) => void,
+    owner: object,
+  ): void {
+    this.signals?.off(name, fn, owner);
+  }
+
+  offOwner(owner: object): void {
+    this.signals?.offOwner(owner);
+  }
+
+  hears(name: keyof NodeEvents & string): boolean {
+    return this.signals?.has(name) ?? false;
+  }
+
+  /** To this node only. */
+  emit<K extends keyof NodeEvents & string>(
+    name: K,
+    ...[detail]: undefined extends NodeEvents[K] ? [NodeEvents[K]?] : [NodeEvents[K]]
+  ): void {
+    this.signals?.emitText(name, new NodeEvent(this, detail));
+  }
+
+  /** To this node, then to each parent until one stops it. */
+  dispatch<K extends keyof NodeEvents & string>(
+    name: K,
+    ...[detail]: undefined extends NodeEvents[K] ? [NodeEvents[K]?] : [NodeEvents[K]]
+  ): NodeEvent {
+    const event = new NodeEvent(this, detail);
+    for (let node: Node | undefined = this; node && !event.stopped; node = node.parentNode) {
+      event.current = node;
+      node.signals?.emitText(name, event);
+    }
+    return event;
+  }
+
+  /** A point of this node's space as a point of the scene, without cameras. */
+  toWorld(point: Point = ORIGIN): Point {
+    let { x, y } = point;
+    for (let node: Node | undefined = this; node; node = node.parentNode) {
+      x *= node.scaleX;
+      y *= node.scaleY;
+      if (node.angle !== 0) {
+        const radians = (node.angle * Math.PI) / 180;
+        const cos = Math.cos(radians);
+        const sin = Math.sin(radians);
+        const turned = x * cos - y * sin;
+        y = x * sin + y * cos;
+        x = turned;
+      }
+      x += node.x;
+      y += node.y;
+    }
+    return { x, y };
+  }
+
+  fromWorld(point: Point): Point {
+    let { x, y } = this.parentNode ? this.parentNode.fromWorld(point) : point;
+    x -= this.x;
+    y -= this.y;
+    if (this.angle !== 0) {
+      const radians = (-this.angle * Math.PI) / 180;
+      const cos = Math.cos(radians);
+      const sin = Math.sin(radians);
+      const turned = x * cos - y * sin;
+      y = x * sin + y * cos;
+      x = turned;
+    }
+    return { x: x / (this.scaleX || 1e-9), y: y / (this.scaleY || 1e-9) };
+  }
+
+  /** Where a point of this node's space is seen, in design units from the lower left of the screen. */
+  toScreen(point: Point = ORIGIN): Point {
+    const world = this.toWorld(point);
+    return this.shownBy?.toScreen(world) ?? world;
+  }
+
+  fromScreen(point: Point): Point {
+    return this.fromWorld(this.shownBy?.fromScreen(point) ?? point);
+  }
+
+  /** The camera through which this node is seen. */
+  get shownBy(): Camera | undefined {
+    for (let node: Node | undefined = this; node; node = node.parentNode) if (node.camera) return node.camera;
+    return undefined;
+  }
+
+  /** Whether a point of this node's own space lies in its box. */
+  holds({ x, y }: Point): boolean {
+    const left = -this.anchorX * this.w;
+    const bottom = -this.anchorY * this.h;
+    return x >= left && x <= left + this.w && y >= bottom && y <= bottom + this.h;
+  }
+
+  /** @internal */
+  componentSwitched(component: Component): void {
+    if (!this.running) return;
+    tree.changed = true;
+    if (component.enabled) enable(component);
+    else disable(component);
+  }
+
+  /** @internal */
+  markRunning(components: Component[]): void {
+    this.running = true;
+    for (const component of this.componentList) components.push(component);
+    for (const child of this.childList) if (child.isActive) child.markRunning(components);
+  }
+
+  private rest(): void {
+    const components: Component[] = [];
+    this.markResting(components);
+    tree.changed = true;
+    for (const component of components) if (component.valid && component.enabled) disable(component);
+  }
+
+  private markResting(components: Component[]): void {
+    if (!this.running) return;
+    this.running = false;
+    for (const component of this.componentList) components.push(component);
+    for (const child of this.childList) child.markResting(components);
+  }
+
+  private sizeChanged(): void {
+    this.signals?.emitText('SIZE_CHANGED', new NodeEvent(this, undefined));
+  }
+}
+
+const ORIGIN: Point = { x: 0, y: 0 };
+
+/** All of them are in the scene before the first hook runs, so that each finds the others. */
+function wake(nodes: readonly Node[]): void {
+  const components: Component[] = [];
+  for (const node of nodes) node.markRunning(components);
+  tree.changed = true;
+  for (const component of components) if (component.valid && component.node.running) load(component);
+  for (const component of components) enable(component);
+}
+
+function load(component: Component): void {
+  if (component.loaded) return;
+  component.loaded = true;
+  tree.fresh.push(component);
+  if (component.onLoad) attempt(() => component.onLoad!());
+}
+
+// Enabling and disabling come in pairs, also when hooks switch nodes while others are being woken.
+const enabled = new WeakSet<Component>();
+
+function enable(component: Component): void {
+  if (!component.running || enabled.has(component)) return;
+  enabled.add(component);
+  if (component.onEnable) attempt(() => component.onEnable!());
+}
+
+function disable(component: Component): void {
+  if (!enabled.delete(component)) return;
+  if (component.onDisable) attempt(() => component.onDisable!());
+}
+
+function end(components: readonly Component[], wasRunning: boolean): void {
+  for (const component of components) {
+    component.valid = false;
+    unscheduleAll(component);
+    if (component.node.visual === (component as unknown)) component.node.visual = undefined;
+    if (component.node.mask === (component as unknown)) component.node.mask = undefined;
+  }
+  for (const component of components) {
+    if (wasRunning) disable(component);
+    if (component.loaded && component.onDestroy) attempt(() => component.onDestroy!());
+  }
+}

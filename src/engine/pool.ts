@@ -1,0 +1,53 @@
+// Nodes that are used again instead of being made again.
+import type { Node } from './node';
+import { unscheduleAll } from './scheduler';
+import { stopTweens } from './tween';
+
+export class Pool {
+  private readonly nodes: Node[] = [];
+
+  constructor(private readonly make?: () => Node) {}
+
+  get size(): number {
+    return this.nodes.length;
+  }
+
+  /** A node from the pool, or a new one. */
+  get(): Node {
+    const node = this.take();
+    if (node) return node;
+    if (!this.make) throw new Error('This pool is empty and cannot make nodes');
+    return this.make();
+  }
+
+  take(): Node | undefined {
+    while (this.nodes.length > 0) {
+      const node = this.nodes.pop()!;
+      if (node.valid) return node;
+    }
+    return undefined;
+  }
+
+  /** Detaches the node and ends what was under way in it, so that its next life hears nothing of this one. */
+  put(node: Node): void {
+    if (!node.valid || this.nodes.includes(node)) return;
+    node.detach();
+    settle(node);
+    this.nodes.push(node);
+  }
+
+  clear(): void {
+    for (const node of this.nodes.splice(0)) node.destroy();
+  }
+}
+
+function settle(node: Node): void {
+  node.life++;
+  stopTweens(node);
+  for (const component of node.components) {
+    unscheduleAll(component);
+    stopTweens(component);
+    component.onPooled?.();
+  }
+  for (const child of node.children) settle(child);
+}
