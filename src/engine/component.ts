@@ -20,7 +20,7 @@ export abstract class Component {
   valid = true;
   /** @internal */ loaded = false;
   /** @internal */ started = false;
-  private on = true;
+  private switchedOn = true;
 
   /** Once, when first active in the running scene. */
   onLoad?(): void;
@@ -37,18 +37,18 @@ export abstract class Component {
   onPooled?(): void;
 
   get enabled(): boolean {
-    return this.on;
+    return this.switchedOn;
   }
 
   set enabled(on: boolean) {
-    if (on === this.on) return;
-    this.on = on;
+    if (on === this.switchedOn) return;
+    this.switchedOn = on;
     this.node.componentSwitched(this);
   }
 
   /** Whether updates and timers reach it now. */
   get running(): boolean {
-    return this.valid && this.on && this.node.running;
+    return this.valid && this.switchedOn && this.node.running;
   }
 
   /** Calls a method again and again, in game time; a call for the same method replaces its schedule. */
