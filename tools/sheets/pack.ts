@@ -1,0 +1,83 @@
+// Places boxes on sheets: the highest first, each as far up as it goes (a "skyline").
+
+export interface Box {
+  width: number;
+  height: number;
+}
+
+export interface Place {
+  sheet: number;
+  x: number;
+  y: number;
+}
+
+/** A sheet of 1024 units is drawn 2048 pixels wide on a sharp screen, which every phone can hold. */
+export const sheetSize = 1024;
+
+/** Free units round each box: what lies beside it must not shine through its edge. */
+export const margin = 1;
+
+/** Places in the order of the boxes, at whole units. A box larger than a sheet gets one of its own. */
+export function pack(boxes: readonly Box[], size = sheetSize): { sheets: Box[]; places: Place[] } {
+  const open: Skyline[] = [];
+  const places: Place[] = [];
+  const order = boxes
+    .map((_, i) => i)
+    .sort((a, b) => boxes[b]!.height - boxes[a]!.height || boxes[b]!.width - boxes[a]!.width || a - b);
+  for (const i of order) {
+    const width = Math.ceil(boxes[i]!.width) + 2 * margin;
+    const height = Math.ceil(boxes[i]!.height) + 2 * margin;
+    let sheet = open.findIndex((skyline) => skyline.add(width, height));
+    let place = open[sheet]?.last;
+    if (!place) {
+      const skyline = width > size || height > size ? new Skyline(width, height) : new Skyline(size, size);
+      skyline.add(width, height);
+      sheet = open.push(skyline) - 1;
+      place = skyline.last;
+    }
+    places[i] = { sheet, x: place.x + margin, y: place.y + margin };
+  }
+  return { sheets: open.map((skyline) => skyline.used), places };
+}
+
+/** The lower edge of all that lies on a sheet, as steps from left to right. */
+class Skyline {
+  readonly used: Box = { width: 0, height: 0 };
+  last = { x: 0, y: 0 };
+  private steps: { x: number; y: number; width: number }[];
+
+  constructor(
+    private readonly width: number,
+    private readonly height: number,
+  ) {
+    this.steps = [{ x: 0, y: 0, width }];
+  }
+
+  add(width: number, height: number): boolean {
+    let best: { x: number; y: number } | undefined;
+    for (const { x } of this.steps) {
+      if (x + width > this.width) break;
+      const y = Math.max(
+        ...this.steps.filter((step) => step.x < x + width && step.x + step.width > x).map((step) => step.y),
+      );
+      if (y + height <= this.height && (!best || y < best.y)) best = { x, y };
+    }
+    if (!best) return false;
+    this.cover(best.x, width, best.y + height);
+    this.last = best;
+    this.used.width = Math.max(this.used.width, best.x + width);
+    this.used.height = Math.max(this.used.height, best.y + height);
+    return true;
+  }
+
+  private cover(x: number, width: number, y: number): void {
+    const end = x + width;
+    const left = this.steps
+      .filter((step) => step.x < x)
+      .map((step) => ({ ...step, width: Math.min(step.width, x - step.x) }));
+    const right = this.steps
+      .filter((step) => step.x + step.width > end)
+      .map((step) => ({ ...step, x: Math.max(step.x, end), width: step.x + step.width - Math.max(step.x, end) }));
+    this.steps = [...left, { x, y, width }, ...right];
+  }
+}

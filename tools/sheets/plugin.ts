@@ -1,0 +1,49 @@
+// Serves `virtual:pictures/<bundle>`: the places of a bundle's pictures and the urls of its sheets.
+import { existsSync } from 'node:fs';
+import { join, relative } from 'node:path';
+import type { Plugin, ResolvedConfig } from 'vite';
+import type { PictureSheet } from '../../src/engine/pictureIndex.ts';
+import { buildPictures } from './buildPictures.ts';
+
+const prefix = 'virtual:pictures/';
+
+export function pictures(): Plugin {
+  let config: ResolvedConfig;
+  const content = () => join(config.root, 'src/content');
+  return {
+    name: 'pictures',
+    configResolved(resolved) {
+      config = resolved;
+    },
+    resolveId(id) {
+      return id.startsWith(prefix) ? `\0${id}` : undefined;
+    },
+    load(id) {
+      if (!id.startsWith(`\0${prefix}`)) return;
+      const bundle = id.slice(prefix.length + 1);
+      const folder = join(content(), bundle);
+      if (!existsSync(folder)) this.error(`There is no bundle ${bundle}`);
+      const index = buildPictures(folder, join(config.root, '.cache/pictures'), config.command === 'build');
+      return moduleOf(index);
+    },
+    hotUpdate({ file, modules }) {
+      const [bundle, kind] = relative(content(), file).replaceAll('\\', '/').split('/');
+      if (!file.endsWith('.svg') || (kind !== 'art' && kind !== 'layers')) return;
+      const index = this.environment.moduleGraph.getModuleById(`\0${prefix}${bundle}`);
+      return index ? [...modules, index] : modules;
+    },
+  };
+}
+
+/** Sheets are imported as files, so that a build gives them names for ever and the server finds them. */
+function moduleOf(index: ReturnType<typeof buildPictures>): string {
+  const imports: string[] = [];
+  const text = JSON.stringify(index, (key, value) => {
+    if (key !== 'sheets') return value;
+    return (value as PictureSheet[]).map((sheet) => {
+      imports.push(`import s${imports.length} from ${JSON.stringify(`${sheet.url}?url&no-inline`)};`);
+      return { ...sheet, url: `s${imports.length - 1}` };
+    });
+  });
+  return `${imports.join('\n')}\nexport default ${text.replace(/"url":"(s\d+)"/g, '"url":$1')};`;
+}

@@ -1,0 +1,159 @@
+// Reads the pictures of one SVG file: the file itself, or each <svg id="…"> that stands in its root.
+import { optimize, type XastChild, type XastElement } from 'svgo';
+
+export interface Picture {
+  name: string;
+  file: string;
+  width: number;
+  height: number;
+  /** The pivot, from the left and lower edge. */
+  ox: number;
+  oy: number;
+  slice?: [number, number, number, number];
+  /** Repeated side by side: its edges must meet themselves. */
+  tiled: boolean;
+  svg: XastElement;
+  /** What the file's pictures share; the same object for all of them. */
+  shared: XastElement[];
+}
+
+/** These place a picture in its file; the sheet gives it another place. */
+const placing = /^(id|x|y|width|height|viewBox|version|class|overflow|preserveAspectRatio|xmlns|data-.*)$/;
+
+const unfit: Record<string, string> = {
+  text: 'would not be in the display font: use a label, or draw the letters as a path',
+  style: 'would reach into other pictures: write attributes',
+  script: 'never runs in a picture',
+};
+
+export function readPictures(text: string, name: string, file: string, prefix: string): Picture[] {
+  const fail = (message: string): never => {
+    throw new Error(`${file}: ${message}`);
+  };
+  const root = clean(parse(text, file) ?? fail('is empty'));
+  if (root.name !== 'svg') fail('is no SVG');
+
+  for (const { name } of walk([root])) if (unfit[name]) fail(`<${name}> ${unfit[name]}`);
+
+  const nested = elements(root).filter((child) => child.name === 'svg');
+  const shared = nested.length ? elements(root).filter((child) => child.name === 'defs') : [];
+  const sharedIds = idsIn(shared);
+  const look = Object.fromEntries(Object.entries(root.attributes).filter(([key]) => !placing.test(key)));
+
+  const picture = (svg: XastElement, name: string, prefix: string): Picture => {
+    const box = viewBox(svg) ?? fail(`${name} needs a viewBox`);
+    const [left, top, width, height] = box;
+    const pivoted = left < 0 || top < 0;
+    const own = idsIn([svg]);
+    const lost = rename([svg], (id) =>
+      own.has(id) ? prefix + id : sharedIds.has(id) ? `${sharedPrefix}${id}` : undefined,
+    );
+    if (lost) fail(`${name} refers to ${lost}, which is neither in it nor in the root's <defs>`);
+    const slice = svg.attributes['data-slice']
+      ?.trim()
+      .split(/[\s,]+/)
+      .map(Number);
+    if (slice && (slice.length !== 4 || slice.some(Number.isNaN))) fail(`${name}: data-slice takes four numbers`);
+    const tiled = svg.attributes['data-tile'] !== undefined;
+    const attributes = { ...look, viewBox: box.join(' ') };
+    for (const [key, value] of Object.entries(svg.attributes))
+      if (!placing.test(key)) Object.assign(attributes, { [key]: value });
+    return {
+      name,
+      file,
+      width,
+      height,
+      ox: round(pivoted ? -left : width / 2),
+      oy: round(pivoted ? height + top : height / 2),
+      ...(slice && { slice: slice as Picture['slice'] }),
+      tiled,
+      svg: { ...svg, attributes },
+      shared,
+    };
+  };
+
+  const sharedPrefix = `${prefix}-`;
+  const lost = rename(shared, (id) => (sharedIds.has(id) ? sharedPrefix + id : undefined));
+  if (lost) fail(`the root's <defs> refer to ${lost}, which is not in them`);
+  if (!nested.length) return [picture(root, name, sharedPrefix)];
+  return nested.map((svg, i) => {
+    const id = svg.attributes.id ?? fail('a nested <svg> needs an id: the name of its picture');
+    return picture(svg, `${name}/${id}`, `${prefix}p${i}-`);
+  });
+}
+
+function parse(text: string, file: string): XastElement | undefined {
+  let root: XastElement | undefined;
+  try {
+    const read = (tree: { children: XastChild[] }) => {
+      root = tree.children.find((child) => child.type === 'element');
+    };
+    optimize(text, { path: file, plugins: [{ name: 'read', fn: read }] });
+  } catch (error) {
+    throw new Error(String((error as Error).message).split('\n')[0]);
+  }
+  return root;
+}
+
+/** Leaves out what editors add, and what the sheet has no namespace for. */
+function clean(element: XastElement): XastElement {
+  const attributes: Record<string, string> = {};
+  for (const [key, value] of Object.entries(element.attributes)) {
+    if (key === 'xlink:href') attributes.href ??= value;
+    else if (!key.includes(':')) attributes[key] = value;
+  }
+  const children = element.children.flatMap((child): XastChild[] => {
+    if (child.type !== 'element') return child.type === 'comment' ? [] : [child];
+    return child.name.includes(':') || /^(metadata|title|desc)$/.test(child.name) ? [] : [clean(child)];
+  });
+  return { ...element, attributes, children };
+}
+
+function elements(parent: XastElement): XastElement[] {
+  return parent.children.filter((child) => child.type === 'element');
+}
+
+function* walk(trees: XastElement[]): Generator<XastElement> {
+  for (const tree of trees) {
+    yield tree;
+    yield* walk(elements(tree));
+  }
+}
+
+function idsIn(trees: XastElement[]): Set<string> {
+  return new Set([...walk(trees)].flatMap(({ attributes }) => attributes.id ?? []));
+}
+
+/** Gives ids their new names, where they stand and where they are meant; returns the first that leads nowhere. */
+function rename(trees: XastElement[], newName: (id: string) => string | undefined): string | undefined {
+  let lost: string | undefined;
+  const renamed = (id: string) => {
+    const name = newName(id);
+    if (!name) lost ??= `#${id}`;
+    return name ?? id;
+  };
+  for (const { attributes } of walk(trees)) {
+    for (const [key, value] of Object.entries(attributes)) {
+      if (key === 'id') attributes.id = renamed(value);
+      else if (key === 'href' && value.startsWith('#')) attributes.href = `#${renamed(value.slice(1))}`;
+      else if (value.includes('url(')) {
+        attributes[key] = value.replace(/url\(\s*['"]?#([^'")]+)['"]?\s*\)/g, (_, id) => `url(#${renamed(id)})`);
+      }
+    }
+  }
+  return lost;
+}
+
+function viewBox({ attributes }: XastElement): [number, number, number, number] | undefined {
+  const size = `0 0 ${Number.parseFloat(attributes.width ?? '')} ${Number.parseFloat(attributes.height ?? '')}`;
+  const box = (attributes.viewBox ?? size)
+    .trim()
+    .split(/[\s,]+/)
+    .map(Number);
+  if (box.length !== 4 || box.some(Number.isNaN) || !(box[2]! > 0) || !(box[3]! > 0)) return undefined;
+  return box as [number, number, number, number];
+}
+
+function round(n: number): number {
+  return Math.round(n * 100) / 100;
+}

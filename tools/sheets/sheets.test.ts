@@ -1,0 +1,107 @@
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { dirname, join } from 'node:path';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { buildPictures } from './buildPictures.ts';
+import { pack } from './pack.ts';
+
+let folder: string;
+beforeEach(() => {
+  folder = mkdtempSync(join(tmpdir(), 'sheets-'));
+});
+afterEach(() => rmSync(folder, { recursive: true }));
+
+function build(files: Record<string, string>, short = false) {
+  for (const [path, text] of Object.entries(files)) {
+    mkdirSync(dirname(join(folder, 'start', path)), { recursive: true });
+    writeFileSync(join(folder, 'start', path), text);
+  }
+  return buildPictures(join(folder, 'start'), join(folder, 'cache'), short);
+}
+
+const svg = (body: string, rest = '') => `<svg xmlns="http://www.w3.org/2000/svg" ${rest}>${body}</svg>`;
+
+test('places many boxes without overlap on sheets that a phone can hold, and a giant on its own', () => {
+  const boxes = Array.from({ length: 300 }, (_, i) => ({
+    width: 20 + ((i * 37) % 150),
+    height: 15.5 + ((i * 53) % 170),
+  }));
+  boxes.push({ width: 1620, height: 300 });
+  const { sheets, places } = pack(boxes);
+  const taken = sheets.map(({ width, height }) => new Uint8Array(width * height));
+  let overlaps = 0;
+  boxes.forEach(({ width, height }, i) => {
+    const { sheet, x, y } = places[i]!;
+    // One unit more on each side: neighbours keep at least two units apart.
+    for (let row = y - 1; row < y + Math.ceil(height) + 1; row++) {
+      for (let column = x - 1; column < x + width + 1; column++) {
+        const at = row * sheets[sheet]!.width + column;
+        overlaps += taken[sheet]![at]!;
+        taken[sheet]![at] = 1;
+      }
+    }
+  });
+  expect(overlaps).toBe(0);
+  const giant = places[300]!.sheet;
+  expect(sheets[giant]).toEqual({ width: 1622, height: 302 });
+  const others = sheets.filter((_, i) => i !== giant);
+  expect(Math.max(...others.flatMap(({ width, height }) => [width, height]))).toBeLessThanOrEqual(1024);
+  const used = taken.filter((_, i) => i !== giant).flatMap((cells) => [...cells]);
+  expect(used.filter(Boolean).length / used.length).toBeGreaterThan(0.8);
+});
+
+test('knows pivots, slices and room layers, and both forms of file', () => {
+  const index = build({
+    'art/icon/wood.svg': svg('<path d="M0 0h9"/>', 'viewBox="0 0 80 60" data-slice="10 11 12 13"'),
+    'art/hero.svg': svg(
+      '<svg id="arm" x="500" viewBox="-10 -4 20 50"><path d="M0 0h9"/></svg><svg id="head" width="64" height="64"/>',
+    ),
+    'layers/forest/sky.svg': svg('', 'viewBox="0 0 720 1280"'),
+  });
+  expect(index.pictures).toMatchObject({
+    'icon/wood': { w: 80, h: 60, ox: 40, oy: 30, slice: [10, 11, 12, 13] },
+    'hero/arm': { w: 20, h: 50, ox: 10, oy: 46 },
+    'hero/head': { w: 64, h: 64, ox: 32, oy: 32 },
+  });
+  expect(index.layers.forest!.pictures.sky).toMatchObject({ sheet: 0, w: 720, h: 1280 });
+});
+
+test.each([false, true])('keeps equal ids of different pictures apart (shortened: %s)', (short) => {
+  const disc = (colour: string) =>
+    `<defs><linearGradient id="g"><stop stop-color="${colour}"/></linearGradient></defs><circle r="9" fill="url(#g)"/>`;
+  const index = build(
+    {
+      'art/a.svg': svg(disc('#123456'), 'viewBox="0 0 9 9"'),
+      'art/b.svg': svg(
+        `<defs><path id="leaf" d="M0 0h7"/></defs><svg id="one" viewBox="0 0 9 9">${disc('#abcdef')}</svg>
+         <svg id="two" viewBox="0 0 9 9">${disc('#fedcba')}<use href="#leaf"/></svg>`,
+      ),
+    },
+    short,
+  );
+  const text = readFileSync(index.sheets[0]!.url, 'utf8');
+  const colours = [...text.matchAll(/url\(#(.+?)\)/g)].map(
+    ([, id]) => text.split(`id="${id}"`)[1]!.match(/#\w{6}/)![0],
+  );
+  expect(colours).toEqual(['#123456', '#abcdef', '#fedcba']);
+  const leaf = text.match(/href="#(.+?)"/)![1];
+  expect(text.split(`id="${leaf}"`)).toHaveLength(2);
+});
+
+test.each([
+  ['a broken file', { 'art/a.svg': '<svg><path></svg>' }, /a\.svg:1:\d+: Unexpected close tag/],
+  [
+    'two of a name',
+    { 'art/a.svg': svg(svg('', 'id="b" viewBox="0 0 1 1"')), 'art/a/b.svg': svg('', 'viewBox="0 0 1 1"') },
+    /b\.svg: .*a\.svg has a picture a\/b too/,
+  ],
+  [
+    'a lost gradient',
+    { 'art/a.svg': svg('<path fill="url(#sky)"/>', 'viewBox="0 0 1 1"') },
+    /a\.svg: a refers to #sky/,
+  ],
+  ['no size', { 'art/a.svg': svg('') }, /a\.svg: a needs a viewBox/],
+])('names the file in one line: %s', (_, files, message) => {
+  expect(() => build(files)).toThrow(message);
+  expect(() => build(files)).not.toThrow(/\n/);
+});
