@@ -1,0 +1,45 @@
+// The measures of the game's one font. Both hosts lay texts out from them, so a line breaks at the same letter with
+// and without pictures.
+
+export interface Font {
+  family: string;
+  /** Font units an em. */
+  unitsPerEm: number;
+  ascent: number;
+  /** Below the line, as a positive number. */
+  descent: number;
+  /** By character, in font units. */
+  widths: Readonly<Record<string, number>>;
+  fallbackWidth: number;
+}
+
+let current: Font = {
+  family: 'sans-serif',
+  unitsPerEm: 1,
+  ascent: 0.88,
+  descent: 0.12,
+  widths: {},
+  fallbackWidth: 0.6,
+};
+let advances = new Map<string, number>();
+
+export function setFont(font: Font): void {
+  current = font;
+  advances = new Map(Object.entries(font.widths).map(([letter, width]) => [letter, width / font.unitsPerEm]));
+}
+
+export function font(): Font {
+  return current;
+}
+
+/** Width of one character at size 1. */
+export function advanceOf(letter: string): number {
+  return advances.get(letter) ?? current.fallbackWidth / current.unitsPerEm;
+}
+
+/** Width of a line of text at size 1. */
+export function widthOf(text: string): number {
+  let width = 0;
+  for (const letter of text) width += advances.get(letter) ?? current.fallbackWidth / current.unitsPerEm;
+  return width;
+}

@@ -1,0 +1,107 @@
+// A skeletal figure on a node. Time, ends and frame events run with and without pictures.
+import { Component } from '../component';
+import type { FigureData } from '../figure/FigureData';
+import { FigurePlayer, type Look, type PlayOptions } from '../figure/FigurePlayer';
+import { log } from '../log';
+import type { Visual } from '../node';
+import { Signals } from '../signals';
+
+interface FigureEvents {
+  /** A frame event's text. */
+  EVENT: [text: string];
+  /** A round has ended; `over` with the last one. */
+  END: [name: string, over: boolean];
+}
+
+export class Figure extends Component implements Visual {
+  readonly visualKind = 'figure';
+  readonly events = new Signals<FigureEvents>();
+  /** The bundle that holds its pictures. */
+  bundle = 'character';
+  /** Light added over the whole figure, as when it is hit: a colour and how much of it, 0 to 1. */
+  glow = 0xffffff;
+  glowing = 0;
+  player: FigurePlayer | undefined;
+  /** A motion asked for before the figure was there. */
+  private wanted: [name: string, options: PlayOptions | undefined] | undefined;
+  private scaleOfTime = 1;
+
+  get data(): FigureData | undefined {
+    return this.player?.figure;
+  }
+
+  set data(data: FigureData | undefined) {
+    if (data === this.data) return;
+    this.player = data && new FigurePlayer(data);
+    if (!this.player) return;
+    this.player.timeScale = this.scaleOfTime;
+    if (this.wanted) this.play(...this.wanted);
+  }
+
+  get timeScale(): number {
+    return this.scaleOfTime;
+  }
+
+  set timeScale(scale: number) {
+    this.scaleOfTime = scale;
+    if (this.player) this.player.timeScale = scale;
+  }
+
+  override onLoad(): void {
+    this.node.visual = this;
+  }
+
+  /** False when the figure has no such motion; one that is still loading keeps the wish. */
+  play(name: string, options?: PlayOptions): boolean {
+    if (!this.player) {
+      this.wanted = [name, options];
+      return true;
+    }
+    this.wanted = undefined;
+    const known = this.player.play(name, options);
+    if (!known) log.warn(`Figure of ${this.node.path} has no motion ${name}`);
+    return known;
+  }
+
+  get current(): string {
+    return this.player?.current ?? this.wanted?.[0] ?? '';
+  }
+
+  /** Seconds of a motion as drawn; 0 for an unknown one. */
+  lengthOf(name: string): number {
+    return this.data?.motions[name]?.length ?? 0;
+  }
+
+  override animate(dt: number): void {
+    this.player?.advance(dt, this.onEvent, this.onEnd);
+  }
+
+  override onPooled(): void {
+    this.glowing = 0;
+    this.timeScale = 1;
+    this.wanted = undefined;
+  }
+
+  override onDestroy(): void {
+    this.events.clear();
+  }
+
+  private readonly onEvent = (text: string): void => this.events.emit('EVENT', text);
+  private readonly onEnd = (name: string, over: boolean): void => this.events.emit('END', name, over);
+}
+
+/** A figure as it stood at one moment, fading away behind a fast one. */
+export class Afterimage extends Component implements Visual {
+  readonly visualKind = 'afterimage';
+  bundle = 'character';
+  look: Look | undefined;
+
+  take(figure: Figure): void {
+    this.bundle = figure.bundle;
+    this.look = figure.player?.freeze();
+  }
+
+  override onLoad(): void {
+    this.node.visual = this;
+  }
+}

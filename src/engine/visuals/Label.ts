@@ -1,0 +1,126 @@
+// A text in one look. Its node takes the text's size unless the text has to keep to the node.
+import { Component } from '../component';
+import type { Visual } from '../node';
+import { widthOf } from '../text/font';
+import { type Align, LINE_HEIGHT, layoutText, shrinkToFit, type TextLayout } from '../text/layout';
+
+/** `grow`: the node takes the text's size; `wrap`: lines break at the node's width; `shrink`: the text keeps to the box. */
+export type TextFit = 'grow' | 'wrap' | 'shrink';
+
+export interface Outline {
+  color: number;
+  width: number;
+}
+
+export interface Shadow {
+  color: number;
+  x: number;
+  y: number;
+}
+
+export class Label extends Component implements Visual {
+  readonly visualKind: string = 'label';
+  outline: Outline | undefined;
+  shadow: Shadow | undefined;
+  bold = false;
+  align: Align = 'center';
+  private shown = '';
+  private letterSize = 26;
+  private lineGap: number | undefined;
+  private fitting: TextFit = 'grow';
+  private placed: TextLayout | undefined;
+  private placedWidth = 0;
+  private placedHeight = 0;
+
+  get text(): string {
+    return this.shown;
+  }
+
+  set text(text: string) {
+    const next = String(text ?? '');
+    if (next === this.shown) return;
+    this.shown = next;
+    this.measure();
+  }
+
+  get size(): number {
+    return this.letterSize;
+  }
+
+  set size(size: number) {
+    this.letterSize = size;
+    this.measure();
+  }
+
+  get lineHeight(): number | undefined {
+    return this.lineGap;
+  }
+
+  set lineHeight(height: number | undefined) {
+    this.lineGap = height;
+    this.measure();
+  }
+
+  get fit(): TextFit {
+    return this.fitting;
+  }
+
+  set fit(fit: TextFit) {
+    this.fitting = fit;
+    this.measure();
+  }
+
+  override onLoad(): void {
+    this.node.visual = this;
+    this.measure();
+  }
+
+  /** Where each piece of text stands in the node's box. */
+  get layout(): TextLayout {
+    const { node } = this;
+    if (!this.placed || this.placedWidth !== node.width || this.placedHeight !== node.height) {
+      this.placed = this.place();
+      this.placedWidth = node.width;
+      this.placedHeight = node.height;
+    }
+    return this.placed;
+  }
+
+  protected place(): TextLayout {
+    const { width, height } = this.node;
+    const { lineGap: lineHeight, align } = this;
+    const size =
+      this.fitting === 'shrink' ? shrinkToFit(this.shown, this.letterSize, width, height, lineHeight) : this.letterSize;
+    const layout = layoutText([{ text: this.shown, size }], {
+      align,
+      ...(lineHeight !== undefined && { lineHeight }),
+      ...(this.fitting === 'wrap' && { width }),
+    });
+    return this.fitting === 'shrink' ? center(layout, align, width, height) : layout;
+  }
+
+  protected measure(): void {
+    this.placed = undefined;
+    if (!this.node) return;
+    if (this.fitting === 'grow') {
+      // Numbers that change in every frame come this way: no line breaks, no layout.
+      if (!this.shown.includes('\n')) {
+        this.node.setSize(widthOf(this.shown) * this.letterSize, this.lineGap ?? this.letterSize * LINE_HEIGHT);
+        return;
+      }
+      this.placed = this.place();
+      this.node.setSize(this.placed.width, this.placed.height);
+    } else if (this.fitting === 'wrap') {
+      this.placed = this.place();
+      this.node.height = this.placed.height;
+    }
+    this.placedWidth = this.node.width;
+    this.placedHeight = this.node.height;
+  }
+}
+
+function center(layout: TextLayout, align: Align, width: number, height: number): TextLayout {
+  const x = align === 'left' ? 0 : (width - layout.width) * (align === 'center' ? 0.5 : 1);
+  const y = (height - layout.height) / 2;
+  return { width, height, runs: layout.runs.map((run) => ({ ...run, x: run.x + x, y: run.y + y })) };
+}

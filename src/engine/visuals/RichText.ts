@@ -1,0 +1,22 @@
+// A text with colours and sizes of its own: see `markup`.
+import { layoutText, type TextLayout } from '../text/layout';
+import { parseMarkup } from '../text/markup';
+import { Label } from './Label';
+
+export class RichText extends Label {
+  protected override place(): TextLayout {
+    const { lineHeight, align } = this;
+    return layoutText(parseMarkup(this.text, this.size), {
+      align,
+      ...(lineHeight !== undefined && { lineHeight }),
+      ...(this.fit !== 'grow' && { width: this.node.width }),
+    });
+  }
+
+  protected override measure(): void {
+    super.measure();
+    if (!this.node || this.fit !== 'grow') return;
+    const { width, height } = this.place();
+    this.node.setSize(width, height);
+  }
+}

@@ -1,0 +1,35 @@
+// Picture effects over a whole subtree, and the spotlight of the guide.
+import { Component } from '../component';
+import type { Point, Visual } from '../node';
+
+/** Changes how everything below its node is drawn. */
+export interface PictureEffect {
+  readonly kind: 'grey' | 'radialBlur';
+  /** 0 to 1 for grey; for the blur, how far the picture is drawn outwards. */
+  strength: number;
+  /** Of the blur, as fractions of the screen from the lower left. */
+  center?: Point;
+}
+
+declare module '../node' {
+  interface Node {
+    effect?: PictureEffect | undefined;
+  }
+}
+
+/** Darkens its node's box but for a round hole with a soft edge. */
+export class Spotlight extends Component implements Visual {
+  readonly visualKind = 'spotlight';
+  /** In the node's space. */
+  centerX = 0;
+  centerY = 0;
+  radius = 100;
+  /** Width of the soft edge. */
+  soft = 30;
+  /** How dark it is outside, 0 to 1. */
+  strength = 0.6;
+
+  override onLoad(): void {
+    this.node.visual = this;
+  }
+}
