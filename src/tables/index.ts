@@ -1,8 +1,10 @@
 // All data tables of the game, by name.
 
+import { activitiesTables } from './activities';
 import { baseNamed, baseTables } from './base';
 
 export const tables = {
+  ...activitiesTables,
   ...baseTables,
 };
 

@@ -1,0 +1,31 @@
+// Gems in the shop, paid with reward videos or with patience.
+
+import { keyed } from '../table';
+
+export interface ShopRow {
+  id: string;
+  /** totalVideo counts the day's videos anywhere in the game, video those on this offer. */
+  type: 'totalVideo' | 'video' | 'free';
+  icon: string;
+  rewardScene?: string;
+  functionBtn: string;
+  index: number;
+  videoTimes: number;
+  /** Payouts a day, and the seconds of rest after each. */
+  maxTimes: number;
+  reward: string;
+  cd: number;
+  /** Other offers that a video here counts for as well. */
+  shareId?: string;
+}
+
+export const ShopConfig = keyed<ShopRow>(
+  ['id', 'type', 'icon', 'rewardScene', 'functionBtn', 'index', 'videoTimes', 'maxTimes', 'reward', 'cd', 'shareId'],
+  [
+    ['gem_extra', 'totalVideo', 'item/gemtotal', 'shop_video_times', 'ShopAddVideoTimes', 0, 5, 20, 'gem|10', 0, null],
+    ['gem_free', 'free', 'item/gem1', null, 'GemFree', 4, 0, 6, 'gem|5', 300, null],
+    ['gem_20', 'video', 'item/gem2', 'shop_gem_small', 'GemVideoSmall', 3, 1, 10, 'gem|10', 180, 'gem_40;gem_100'],
+    ['gem_40', 'video', 'item/gem3', 'shop_gem_mid', 'GemVideoMid', 2, 2, 10, 'gem|25', 360, 'gem_100'],
+    ['gem_100', 'video', 'item/gem4', 'shop_gem_big', 'GemVideoBig', 1, 5, 10, 'gem|70', 600, null],
+  ],
+);
