@@ -1,0 +1,21 @@
+import { ActiveSkillConfig } from './ActiveSkillConfig';
+import { BattleBarrierConfig } from './BattleBarrierConfig';
+import { BattleBoxConfig } from './BattleBoxConfig';
+import { BattleEffectConfig } from './BattleEffectConfig';
+import { BuffConfig } from './BuffConfig';
+import { BuffEffectConfig } from './BuffEffectConfig';
+import { CharacterConfig } from './CharacterConfig';
+import { CharacterStateConfig } from './CharacterStateConfig';
+import { DamageEffectConfig } from './DamageEffectConfig';
+
+export const battleTables = {
+  ActiveSkillConfig,
+  BattleBarrierConfig,
+  BattleBoxConfig,
+  BattleEffectConfig,
+  BuffConfig,
+  BuffEffectConfig,
+  CharacterConfig,
+  CharacterStateConfig,
+  DamageEffectConfig,
+};

@@ -1,0 +1,24 @@
+import { describe, expect, it } from 'vitest';
+import { commonTables } from '.';
+import { SoundDefine } from './SoundDefine';
+
+const { LanguageConfig, SoundConfig } = commonTables;
+
+describe('tables of sounds and languages', () => {
+  it('has a clip for every sound, and for every one that the interface names', () => {
+    expect(Object.keys(SoundConfig)).toHaveLength(160);
+    expect(Object.values(SoundDefine).filter((key) => !(key in SoundConfig))).toEqual([]);
+  });
+
+  it.each([
+    ['battle_bgm', 'game_bgm', 1, 0.5, 0],
+    ['bodyfall', 'bodyfall', 0, 0.5, 0],
+    ['boss_sound_9', 'boss/boss_sound_9', 0, 1, 1],
+    ['voice_attack_long_1_1', 'voice/voice_attack_long_1_1', 0, 0.2, 1],
+  ])('plays %s as it is meant', (key, url, loop, volume, canMultiPlay) => expect(SoundConfig[key]).toEqual({ url, loop, volume, canMultiPlay }));
+
+  it('has every word in every language', () => {
+    expect(LanguageConfig.level).toEqual({ id: 'level', en: 'Lv.', zhcn: '等级', zhtw: '等級' });
+    for (const { en, zhcn, zhtw } of Object.values(LanguageConfig)) expect([en, zhcn, zhtw].every(Boolean)).toBe(true);
+  });
+});
