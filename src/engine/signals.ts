@@ -1,7 +1,7 @@
 // Named events with typed arguments. The game's bus, the messages of one actor and the events of a node are all this class.
 import { log } from './log';
 
-type Args<M, K> = K extends keyof M ? (M[K] extends readonly unknown[] ? M[K] : never) : never;
+export type EventArgs<M, K> = K extends keyof M ? (M[K] extends readonly unknown[] ? M[K] : never) : never;
 
 type Listener = (...args: any[]) => void;
 
@@ -20,7 +20,7 @@ export class Signals<M extends object> {
   /** The checked door: the name is in the map, or matches one of its patterns. */
   on<K extends keyof M & string, O extends object>(
     name: K,
-    fn: (this: O, ...args: Args<M, K>) => void,
+    fn: (this: O, ...args: EventArgs<M, K>) => void,
     owner: O,
   ): void {
     this.add(name, fn as Listener, owner, false);
@@ -28,13 +28,13 @@ export class Signals<M extends object> {
 
   once<K extends keyof M & string, O extends object>(
     name: K,
-    fn: (this: O, ...args: Args<M, K>) => void,
+    fn: (this: O, ...args: EventArgs<M, K>) => void,
     owner: O,
   ): void {
     this.add(name, fn as Listener, owner, true);
   }
 
-  emit<K extends keyof M & string>(name: K, ...args: Args<M, K>): void {
+  emit<K extends keyof M & string>(name: K, ...args: EventArgs<M, K>): void {
     this.send(name, args);
   }
 
