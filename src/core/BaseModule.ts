@@ -1,0 +1,33 @@
+// A component that talks over the bus. Its listeners end with it; a subclass with an `onDestroy` of its own calls this one.
+import { Component } from '../engine/component';
+import type { EventArgs } from '../engine/signals';
+import type { GameEvents } from './events';
+import { GlobalEvent } from './GlobalEvent';
+
+type EventName = keyof GameEvents & string;
+
+export abstract class BaseModule extends Component {
+  on<K extends EventName>(name: K, fn: (this: this, ...args: EventArgs<GameEvents, K>) => void): void {
+    GlobalEvent.on(name, fn, this);
+  }
+
+  once<K extends EventName>(name: K, fn: (this: this, ...args: EventArgs<GameEvents, K>) => void): void {
+    GlobalEvent.once(name, fn, this);
+  }
+
+  off<K extends EventName>(name: K, fn: (this: this, ...args: EventArgs<GameEvents, K>) => void): void {
+    GlobalEvent.off(name, fn, this);
+  }
+
+  emit<K extends EventName>(name: K, ...args: EventArgs<GameEvents, K>): void {
+    GlobalEvent.emit(name, ...args);
+  }
+
+  offAll(): void {
+    GlobalEvent.offOwner(this);
+  }
+
+  override onDestroy(): void {
+    this.offAll();
+  }
+}

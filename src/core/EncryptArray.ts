@@ -1,0 +1,170 @@
+// A list of holders of one kind. Keys follow from places, so nothing moves: removing copies plain values over the gap
+// and drops the last holder.
+import { EncryptData, type KeyOwner } from './EncryptData';
+
+type ValueOf<H> = H extends EncryptData<infer V> ? V : never;
+
+export class EncryptArray<H extends EncryptData<any>> extends EncryptData<ValueOf<H>[]> implements KeyOwner {
+  private dataList: H[] = [];
+
+  constructor(
+    dataName: string,
+    owner: KeyOwner,
+    private itemType: new (name: string, owner: KeyOwner) => H,
+  ) {
+    super(dataName, owner);
+  }
+
+  setItemType(itemType: new (name: string, owner: KeyOwner) => H): void {
+    this.itemType = itemType;
+  }
+
+  get length(): number {
+    return this.dataList.length;
+  }
+
+  /** Becomes a list of this one value, or an empty one. */
+  override initData(value?: unknown): void {
+    this.dataList = [];
+    if (value !== undefined && value !== null) this.push(value as ValueOf<H>);
+  }
+
+  /** Replaces all items. */
+  setValue(values?: readonly ValueOf<H>[] | null): void {
+    this.dataList = [];
+    for (const value of values ?? []) this.push(value);
+  }
+
+  getValue(): ValueOf<H>[] {
+    return this.dataList.map((item) => item.getValue());
+  }
+
+  loadData(saved: unknown): void {
+    this.dataList = [];
+    if (!Array.isArray(saved)) return;
+    for (const entry of saved) this.placeNew(this.length).loadData(entry);
+  }
+
+  getSaveData(): unknown[] {
+    return this.dataList.map((item) => item.getSaveData());
+  }
+
+  push(value?: ValueOf<H>): H {
+    const item = this.placeNew(this.length);
+    item.initData(value);
+    return item;
+  }
+
+  addItem(value?: ValueOf<H>): H {
+    return this.push(value);
+  }
+
+  /** Replaces the item there; past the end it appends. */
+  addItemByIndex(value: ValueOf<H>, index: number): H {
+    const item = this.placeNew(Math.min(Math.max(index, 0), this.length));
+    item.initData(value);
+    return item;
+  }
+
+  pop(): H | undefined {
+    return this.dataList.pop();
+  }
+
+  forEach(fn: (item: H, index: number) => void): void {
+    this.dataList.forEach(fn);
+  }
+
+  getIndexByFunc(test: (item: H) => boolean): number {
+    return this.dataList.findIndex(test);
+  }
+
+  getAllIndexByFunc(test: (item: H) => boolean): number[] {
+    return this.dataList.flatMap((item, i) => (test(item) ? [i] : []));
+  }
+
+  getObjByFunc(test: (item: H) => boolean): H | null {
+    return this.getItemByFunc(test) ?? null;
+  }
+
+  getItemByFunc(test: (item: H) => boolean): H | undefined {
+    return this.dataList.find(test);
+  }
+
+  getIndexByValue(value: ValueOf<H>): number {
+    return this.getIndexByFunc((item) => item.getValue() === value);
+  }
+
+  getAllIndexByValue(value: ValueOf<H>): number[] {
+    return this.getAllIndexByFunc((item) => item.getValue() === value);
+  }
+
+  removeByFunc(test: (item: H) => boolean): void {
+    this.fastRemoveAt(this.getIndexByFunc(test));
+  }
+
+  removeByValue(value: ValueOf<H>): void {
+    this.fastRemoveAt(this.getIndexByValue(value));
+  }
+
+  removeAllByFunc(test: (item: H) => boolean): void {
+    for (const index of this.getAllIndexByFunc(test).reverse()) this.fastRemoveAt(index);
+  }
+
+  removeAllByValue(value: ValueOf<H>): void {
+    this.removeAllByFunc((item) => item.getValue() === value);
+  }
+
+  removeByObj(item: H): void {
+    this.fastRemoveAt(this.dataList.indexOf(item));
+  }
+
+  /** The last item fills the gap, so the order changes; an index past the end removes the last. */
+  fastRemoveAt(index: number): void {
+    if (index < 0) return;
+    const last = this.dataList.at(-1);
+    if (index < this.length - 1) this.dataList[index]!.setValue(last!.getValue());
+    this.dataList.pop();
+  }
+
+  /** Keeps the order. */
+  removeAt(index: number): void {
+    if (index < 0) return;
+    for (let i = index; i < this.length - 1; i++) this.dataList[i]!.setValue(this.dataList[i + 1]!.getValue());
+    this.dataList.pop();
+  }
+
+  setValueByIndex(index: number, value: ValueOf<H>): void {
+    const item = this.dataList[index];
+    if (item) item.setValue(value);
+    else this.addItemByIndex(value, index);
+  }
+
+  getValueByIndex(index: number): ValueOf<H> | null {
+    return this.dataList[index]?.getValue() ?? null;
+  }
+
+  getItemByIndex(index: number): H | undefined {
+    return this.dataList[index];
+  }
+
+  getLastItem(): H | undefined {
+    return this.dataList.at(-1);
+  }
+
+  getLastValue(): ValueOf<H> | undefined {
+    return this.getLastItem()?.getValue();
+  }
+
+  override getEncryptKey(child?: EncryptData<any>): number {
+    const isOwn = child !== undefined && this.dataList[child.placeInOwner] === child;
+    return this.selfKey + (isOwn ? child.placeInOwner : 0);
+  }
+
+  // Placed first and filled afterwards, so that its value is bent under the key of its place.
+  private placeNew(index: number): H {
+    const item = new this.itemType(`${this.dataName}_${index}`, this);
+    item.placeInOwner = index;
+    this.dataList[index] = item;
+    return item;
+  }
+}

@@ -1,0 +1,33 @@
+// One saved value. A holder's key follows from its place in the tree of holders, so it is asked for each time and no
+// holder ever moves.
+
+export interface KeyOwner {
+  getEncryptKey(child?: EncryptData<any>): number;
+}
+
+export abstract class EncryptData<V = unknown> {
+  /** Where it stands in the list or record that owns it; set by that owner. */
+  placeInOwner = 0;
+
+  constructor(
+    readonly dataName: string,
+    readonly owner: KeyOwner,
+  ) {}
+
+  /** Takes what was saved. What cannot be its own saved form counts as missing. */
+  abstract loadData(saved: unknown): void;
+  /** First value of a new holder. */
+  abstract initData(value?: V | null): void;
+  abstract getValue(): V;
+  abstract setValue(value: V): void;
+  abstract getSaveData(): unknown;
+
+  /** Lists and records answer for what they hold. */
+  getEncryptKey(_child?: EncryptData<any>): number | undefined {
+    return undefined;
+  }
+
+  protected get selfKey(): number {
+    return this.owner.getEncryptKey(this);
+  }
+}

@@ -1,0 +1,104 @@
+// A record of named holders, saved as a list by position: the order in which a record declares its fields is its file
+// format, so new fields go to the end. A record class declares them in its constructor and needs nothing else.
+import { Define } from './Define';
+import { EncryptArray } from './EncryptArray';
+import { EncryptData, type KeyOwner } from './EncryptData';
+import { EncryptInt } from './EncryptInt';
+import { EncryptString } from './EncryptString';
+import { NormalInt } from './NormalInt';
+import { NormalString } from './NormalString';
+
+type HolderType = new (name: string, owner: KeyOwner) => EncryptData<any>;
+
+export class EncryptObject<R extends object = Record<string, any>> extends EncryptData<R> implements KeyOwner {
+  readonly propertyList: string[] = [];
+  private readonly indexList = new Map<string, number>();
+  private readonly dataList: EncryptData<any>[] = [];
+
+  addDataKey(name: string): number {
+    const known = this.indexList.get(name);
+    if (known !== undefined) return known;
+    this.indexList.set(name, this.propertyList.length);
+    return this.propertyList.push(name) - 1;
+  }
+
+  addIntDataKey(name: keyof R & string): void {
+    this.place(name, Define.USE_ENHANCE_ENCRYPT_DATA ? EncryptInt : NormalInt);
+  }
+
+  addStringDataKey(name: keyof R & string): void {
+    this.place(name, Define.USE_ENHANCE_ENCRYPT_DATA ? EncryptString : NormalString);
+  }
+
+  addArrayDataKey(name: keyof R & string, itemType: HolderType): void {
+    this.addDataKey(name);
+    this.setDataObj(name, new EncryptArray(name, this, itemType));
+  }
+
+  setDataObj(name: string, holder: EncryptData<any>): void {
+    const index = this.getDataIndex(name);
+    if (index === undefined) return;
+    holder.placeInOwner = index;
+    this.dataList[index] = holder;
+  }
+
+  getDataObj(name: string): EncryptData<any> | undefined {
+    return this.dataList[this.getDataIndex(name) ?? -1];
+  }
+
+  getDataIndex(name: string): number | undefined {
+    return this.indexList.get(name);
+  }
+
+  /** A list field becomes a list of this one value. */
+  initDataByKey(name: string, value?: unknown): void {
+    this.getDataObj(name)?.initData(value);
+  }
+
+  getDataValue<K extends keyof R & string>(name: K): R[K] {
+    return this.getDataObj(name)?.getValue();
+  }
+
+  setDataValue<K extends keyof R & string>(name: K, value: R[K]): void {
+    this.getDataObj(name)?.setValue(value);
+  }
+
+  /** First values of a new record, from a plain one; what that lacks starts empty. */
+  initData(value?: Partial<R> | null): void {
+    const from = (value ?? {}) as Record<string, unknown>;
+    for (const name of this.propertyList) {
+      const holder = this.getDataObj(name);
+      if (holder instanceof EncryptArray) holder.setValue(from[name] as unknown[] | undefined);
+      else holder?.initData(from[name]);
+    }
+  }
+
+  setValue(value: Partial<R>): void {
+    for (const name of this.propertyList) {
+      if (name in value) this.getDataObj(name)?.setValue((value as Record<string, unknown>)[name]);
+    }
+  }
+
+  getValue(): R {
+    return Object.fromEntries(this.propertyList.map((name) => [name, this.getDataObj(name)?.getValue()])) as R;
+  }
+
+  loadData(saved: unknown): void {
+    if (!Array.isArray(saved)) return;
+    for (let i = 0; i < saved.length && i < this.dataList.length; i++) this.dataList[i]?.loadData(saved[i]);
+  }
+
+  getSaveData(): unknown[] {
+    return Array.from(this.propertyList, (_, i) => this.dataList[i]?.getSaveData() ?? null);
+  }
+
+  override getEncryptKey(child?: EncryptData<any>): number {
+    const isOwn = child !== undefined && this.dataList[child.placeInOwner] === child;
+    return this.selfKey + (isOwn ? child.placeInOwner : 0);
+  }
+
+  private place(name: string, type: HolderType): void {
+    this.addDataKey(name);
+    this.setDataObj(name, new type(name, this));
+  }
+}

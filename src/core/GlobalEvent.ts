@@ -1,0 +1,44 @@
+// The bus over which the game's parts talk. Delivery is at once, in the order of registration; up to five arguments.
+import { log } from '../engine/log';
+import { nameOf } from '../engine/names';
+import { eachRun } from '../engine/run';
+import { type EventArgs, Signals } from '../engine/signals';
+import type { GameEvents } from './events';
+
+class Bus extends Signals<GameEvents> {
+  /** Events that are written to the log. */
+  readonly debugList = new Set<string>();
+
+  override emit<K extends keyof GameEvents & string>(name: K, ...args: EventArgs<GameEvents, K>): void {
+    this.report(name, args);
+    super.emit(name, ...args);
+  }
+
+  override emitText(name: string, ...args: unknown[]): void {
+    this.report(name, args);
+    super.emitText(name, ...args);
+  }
+
+  debugEvent(name: string): void {
+    this.debugList.add(name);
+  }
+
+  /** Writes who listens to what. */
+  dump(): void {
+    let count = 0;
+    for (const [name, owners] of this.owners()) {
+      count++;
+      log.info(name);
+      for (const owner of owners) log.info('  ', nameOf(owner.constructor as new () => never));
+    }
+    log.info('register count:', count);
+  }
+
+  private report(name: string, args: readonly unknown[]): void {
+    if (this.debugList.has(name)) log.info('GlobalEvent:', name, ...args.slice(0, 5));
+  }
+}
+
+export const GlobalEvent = new Bus();
+
+eachRun(() => GlobalEvent.clear());

@@ -1,0 +1,40 @@
+// Tells everybody of every touch, wherever it lands, and counts the fingers on the screen.
+import { input, type Touch } from '../engine/input';
+import { eachRun } from '../engine/run';
+import { GlobalEvent } from './GlobalEvent';
+
+let count = 0;
+
+export const ScreenTouchHelper = {
+  /** Up to date for whoever hears of a touch over the bus; nodes hear of it earlier. */
+  getTouchCount(): number {
+    return count;
+  },
+
+  onBegin(touches: Touch[]): void {
+    count += touches.length;
+    GlobalEvent.emit('ON_SCREEN_TOUCH_BEGIN', touches);
+  },
+
+  onMove(touches: Touch[]): void {
+    GlobalEvent.emit('ON_SCREEN_TOUCH_MOVE', touches);
+  },
+
+  onEnd(touches: Touch[]): void {
+    count = Math.max(count - touches.length, 0);
+    GlobalEvent.emit('ON_SCREEN_TOUCH_END', touches);
+  },
+
+  onCancel(touches: Touch[]): void {
+    count = Math.max(count - touches.length, 0);
+    GlobalEvent.emit('ON_SCREEN_TOUCH_CANCEL', touches);
+  },
+};
+
+eachRun(() => {
+  count = 0;
+  input.events.on('begin', ScreenTouchHelper.onBegin, ScreenTouchHelper);
+  input.events.on('move', ScreenTouchHelper.onMove, ScreenTouchHelper);
+  input.events.on('end', ScreenTouchHelper.onEnd, ScreenTouchHelper);
+  input.events.on('cancel', ScreenTouchHelper.onCancel, ScreenTouchHelper);
+});

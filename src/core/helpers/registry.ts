@@ -1,0 +1,34 @@
+// How managers are reached, and the log that can be switched off.
+import { director } from '../../engine/director';
+import { log as engineLog } from '../../engine/log';
+import type { Classes } from '../../engine/names';
+import { Define } from '../Define';
+
+/** The component named like its node, or another one of that node; nothing when it is not there. */
+export function getRootModel<K extends keyof Classes & string>(node: K): Classes[K] | undefined;
+export function getRootModel<K extends keyof Classes & string>(node: string, component: K): Classes[K] | undefined;
+export function getRootModel(node: string, component = node): unknown {
+  return director.root.find(node)?.get(component);
+}
+
+export function log(...parts: unknown[]): void {
+  if (Define.IS_DEBUG) engineLog.info(...parts);
+}
+
+export function warn(...parts: unknown[]): void {
+  if (Define.IS_DEBUG) engineLog.warn(...parts);
+}
+
+export function error(...parts: unknown[]): void {
+  if (Define.IS_DEBUG) engineLog.error(...parts);
+}
+
+/** Who called, and who called them. */
+export function debugTrace(message: string, depth = 10): void {
+  const callers = (new Error().stack ?? '').split('\n').slice(2, 2 + depth);
+  log([message, ...callers.map((caller, i) => `${i + 1} ${caller.trim()}`)].join('\n--------\n'));
+}
+
+export function trace(): void {
+  debugTrace('trace');
+}
