@@ -1,6 +1,26 @@
-// Changes of a node and of what lies below it along a fixed time line, with events.
+// Changes of a node and of what lies below it along a fixed time line, with events. Written by hand:
+//   export default clip({ length: 0.3, tracks: { star: { scale: [[0, 0], [0.2, 1.2], [0.3, 1]] } } })
+import type { Easing } from './tween';
 
-export type ClipNumber = 'x' | 'y' | 'scale' | 'scaleX' | 'scaleY' | 'angle' | 'opacity' | 'width' | 'height' | 'color';
+/** Moments and values; the way to the next value is straight unless the key names an easing. */
+export type ClipKeys<V = number> = readonly (readonly [at: number, value: V, easing?: Easing])[];
+
+export interface ClipTrack {
+  /** Counted from where the node stands, so that a clip does not know the layout. */
+  x?: ClipKeys;
+  y?: ClipKeys;
+  scale?: ClipKeys;
+  scaleX?: ClipKeys;
+  scaleY?: ClipKeys;
+  angle?: ClipKeys;
+  opacity?: ClipKeys;
+  width?: ClipKeys;
+  height?: ClipKeys;
+  color?: ClipKeys;
+  active?: ClipKeys<boolean>;
+  /** Names of pictures of the player's bundle, for frame animation. */
+  picture?: ClipKeys<string>;
+}
 
 export interface Clip {
   length: number;
@@ -8,4 +28,15 @@ export interface Clip {
   plays?: number;
   /** Moments at which a method of the player's receiver is called: "playSound|ui_ding". */
   events?: readonly (readonly [at: number, text: string])[];
+  /** By path from the player's node; '' is that node itself. */
+  tracks?: Readonly<Record<string, ClipTrack>>;
+}
+
+export function clip(source: Clip): Clip {
+  return source;
+}
+
+/** Pictures one after the other, so many a second. */
+export function frames(names: readonly string[], rate: number): ClipKeys<string> {
+  return names.map((name, i) => [i / rate, name] as const);
 }

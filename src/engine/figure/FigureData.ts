@@ -12,7 +12,7 @@
 import { type Track, tracksOf } from './tracks';
 
 /** What a bone hangs from, and where and how it hangs at rest. */
-export type Bone = readonly [parent: string | null, x: number, y: number, angle?: number];
+export type Bone = readonly [parent: string | null, x: number, y: number, angle?: number, scale?: number];
 
 export interface Slot {
   name: string;
@@ -92,7 +92,10 @@ export class FigureData {
       return parent === null ? -1 : this.boneNames.indexOf(parent);
     });
     this.rest = Float32Array.from(
-      this.boneNames.flatMap((name) => [bones[name]![3] ?? 0, bones[name]![1], bones[name]![2], 1, 1]),
+      this.boneNames.flatMap((name) => {
+        const [, x, y, angle = 0, scale = 1] = bones[name]!;
+        return [angle, x, y, scale, scale];
+      }),
     );
     this.slots = (whole.slots ?? []).map((slot) => (typeof slot === 'string' ? { name: slot } : slot));
     this.slotBones = Int16Array.from(this.slots, (slot) => this.boneIndex(slot.bone ?? slot.name));

@@ -133,12 +133,13 @@ export class FigurePlayer {
   }
 
   /** Puts another figure into a slot, such as a weapon into a hand, or takes it away. False without such a slot. */
-  attach(slotName: string, figure: FigureData | undefined): boolean {
+  attach(slotName: string, figure: FigureData | undefined, skin = ''): boolean {
     const slot = this.figure.slotIndex(slotName);
     if (slot < 0) return false;
     this.guests = this.guests.filter((guest) => guest.slot !== slot);
     if (figure) {
       const player = new FigurePlayer(figure);
+      player.skin(skin);
       player.play('idle', { times: 0 });
       this.guests.push({ slot, player });
       this.guests.sort((a, b) => a.slot - b.slot);

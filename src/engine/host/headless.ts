@@ -2,7 +2,7 @@
 import { pendingLoads } from '../bundles';
 import { director } from '../director';
 import { attempt } from '../log';
-import type { Host, HttpAnswer, HttpRequest, PlayingSound, SoundOutput, Store } from './host';
+import type { EditOptions, Host, HttpAnswer, HttpRequest, PlayingSound, SoundOutput, Store } from './host';
 
 export interface HeadlessOptions {
   storage?: Record<string, string>;
@@ -112,6 +112,13 @@ export class HeadlessHost implements Host {
 
   async loadImage(): Promise<never> {
     throw new Error('There is no network');
+  }
+
+  /** What a test types goes to the field tapped last. */
+  typing: ((text: string) => void) | undefined;
+
+  editText(_: EditOptions, changed: (text: string) => void): void {
+    this.typing = changed;
   }
 
   openUrl(url: string): void {

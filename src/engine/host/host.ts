@@ -1,5 +1,6 @@
 // What the game asks of the machine it runs on. One host is a browser, the other has a clock, chance and answers that
 // a test sets.
+import type { Node } from '../node';
 import type { PictureGroup } from '../pictures';
 import type { Sound } from '../sound/sound';
 
@@ -8,6 +9,14 @@ export interface HttpRequest {
   method?: 'GET' | 'POST';
   body?: string;
   headers?: Record<string, string>;
+}
+
+export interface EditOptions {
+  text: string;
+  placeholder: string;
+  maxLength: number;
+  /** The node over which the text is typed. */
+  at: Node;
 }
 
 export type HttpAnswer = (error: Error | undefined, status: number, text: string) => void;
@@ -38,6 +47,8 @@ export interface Host {
   /** A picture from elsewhere. */
   loadImage(url: string): Promise<{ width: number; height: number; source: unknown }>;
   readonly sound: SoundOutput;
+  /** Lets the player type a line; `changed` hears each new text. */
+  editText(options: EditOptions, changed: (text: string) => void): void;
   openUrl(url: string): void;
   copyText(text: string): void;
   saveFile(name: string, text: string): void;

@@ -1,0 +1,106 @@
+// Sounds that play. The engine counts their time, so that they end alike with and without a loudspeaker.
+import { host, type PlayingSound } from './host/host';
+import { attempt } from './log';
+import { eachRun } from './run';
+import type { Sound } from './sound/sound';
+
+export interface SoundOptions {
+  loop?: boolean;
+  /** 0 to 1. */
+  volume?: number;
+  /** Called at its natural end, never when it was stopped. */
+  ended?: () => void;
+}
+
+interface Playing {
+  output: PlayingSound;
+  ended: (() => void) | undefined;
+  /** Milliseconds still to play when it was last started; undefined for a loop. */
+  left: number | undefined;
+  since: number;
+  cancel: (() => void) | undefined;
+  paused: boolean;
+}
+
+const playing = new Map<number, Playing>();
+let nextId = 1;
+
+function count(id: number, sound: Playing): void {
+  if (sound.left === undefined) return;
+  sound.since = host().now();
+  sound.cancel = host().after(sound.left, () => {
+    if (!playing.delete(id)) return;
+    sound.output.stop();
+    if (sound.ended) attempt(sound.ended);
+  });
+}
+
+export const audio = {
+  /** Answers a number by which this one can be paused and stopped. */
+  play(sound: Sound, { loop = false, volume = 1, ended }: SoundOptions = {}): number {
+    const id = nextId++;
+    const one: Playing = {
+      output: host().sound.play(sound, { loop, volume }),
+      ended,
+      left: loop ? undefined : sound.length * 1000,
+      since: 0,
+      cancel: undefined,
+      paused: false,
+    };
+    playing.set(id, one);
+    count(id, one);
+    return id;
+  },
+
+  isPlaying(id: number): boolean {
+    return playing.has(id);
+  },
+
+  setVolume(id: number, volume: number): void {
+    playing.get(id)?.output.setVolume(volume);
+  },
+
+  pause(id: number): void {
+    const one = playing.get(id);
+    if (!one || one.paused) return;
+    one.paused = true;
+    one.cancel?.();
+    if (one.left !== undefined) one.left = Math.max(0, one.left - (host().now() - one.since));
+    one.output.pause();
+  },
+
+  /** Does nothing for one that was stopped. */
+  resume(id: number): void {
+    const one = playing.get(id);
+    if (!one?.paused) return;
+    one.paused = false;
+    one.output.resume();
+    count(id, one);
+  },
+
+  stop(id: number): void {
+    const one = playing.get(id);
+    if (!one) return;
+    playing.delete(id);
+    one.cancel?.();
+    one.output.stop();
+  },
+
+  pauseAll(): void {
+    for (const id of playing.keys()) audio.pause(id);
+  },
+
+  resumeAll(): void {
+    for (const id of playing.keys()) audio.resume(id);
+  },
+
+  stopAll(): void {
+    for (const id of [...playing.keys()]) audio.stop(id);
+  },
+
+  get count(): number {
+    return playing.size;
+  },
+};
+
+eachRun(() => audio.stopAll());

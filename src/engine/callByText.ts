@@ -1,0 +1,14 @@
+// Frame events name what is to be done: "method|argument|argument".
+import { attempt } from './log';
+
+/** Calls the first of the receivers that has such a method; false when none has. */
+export function callByText(text: string, ...receivers: (object | undefined)[]): boolean {
+  const [name = '', ...args] = text.split('|');
+  for (const receiver of receivers) {
+    const method = receiver && (receiver as Record<string, unknown>)[name];
+    if (typeof method !== 'function') continue;
+    attempt(() => method.apply(receiver, args));
+    return true;
+  }
+  return false;
+}

@@ -1,0 +1,76 @@
+// Something to tap. How it looks when pressed or switched off is up to whoever makes it.
+import { Component } from '../component';
+import { input, type Touch } from '../input';
+import { attempt } from '../log';
+import type { NodeEvent } from '../node';
+
+export interface ButtonLook {
+  pressed: boolean;
+  interactable: boolean;
+}
+
+export class Button extends Component {
+  press: ((value: string) => void) | undefined;
+  /** Handed to `press`. */
+  value = '';
+  look: ((state: ButtonLook) => void) | undefined;
+  /** Called at every press, before the handler: sounds. */
+  static onPress: ((button: Button) => void) | undefined;
+  private usable = true;
+  private held: Touch | undefined;
+
+  /** Off: still seen, takes the touch, and does nothing. */
+  get interactable(): boolean {
+    return this.usable;
+  }
+
+  set interactable(usable: boolean) {
+    if (usable === this.usable) return;
+    this.usable = usable;
+    this.show();
+  }
+
+  override onLoad(): void {
+    this.node.on('TOUCH_START', this.onTouchStart, this);
+    this.node.on('TOUCH_END', this.onTouchEnd, this);
+    this.node.on('TOUCH_CANCEL', this.onTouchCancel, this);
+    this.show();
+  }
+
+  override onDisable(): void {
+    this.release();
+  }
+
+  /** As if it had been tapped. */
+  click(): void {
+    if (!this.usable) return;
+    Button.onPress?.(this);
+    if (this.press) attempt(() => this.press!(this.value));
+  }
+
+  private onTouchStart({ detail: touch }: NodeEvent<Touch>): void {
+    if (this.held && input.touches.includes(this.held)) return;
+    this.held = touch;
+    this.show();
+  }
+
+  private onTouchEnd({ detail: touch }: NodeEvent<Touch>): void {
+    if (this.held !== touch) return;
+    this.release();
+    this.click();
+  }
+
+  private onTouchCancel({ detail: touch }: NodeEvent<Touch>): void {
+    if (this.held === touch) this.release();
+  }
+
+  private release(): void {
+    if (!this.held) return;
+    this.held = undefined;
+    this.show();
+  }
+
+  private show(): void {
+    this.look?.({ pressed: this.held !== undefined && this.usable, interactable: this.usable });
+  }
+}

@@ -1,0 +1,221 @@
+// Plays clips on its node. Only the run started last reports its end; a stopped one never does.
+import { picture } from '../bundles';
+import { callByText } from '../callByText';
+import type { Clip, ClipKeys, ClipTrack } from '../clip';
+import { Component } from '../component';
+import { log } from '../log';
+import type { Node } from '../node';
+import { Signals } from '../signals';
+import { Sprite } from '../visuals/Sprite';
+
+interface ClipEvents {
+  /** The clip has come to its natural end. */
+  END: [name: string];
+}
+
+export interface ClipOptions {
+  speed?: number;
+  /** Second at which it begins. */
+  from?: number;
+  times?: number;
+}
+
+interface Target {
+  node: Node;
+  track: ClipTrack;
+  /** How far the clip has moved the node from its place. */
+  movedX: number;
+  movedY: number;
+}
+
+const PLAIN = ['scale', 'scaleX', 'scaleY', 'angle', 'opacity', 'width', 'height', 'color'] as const;
+
+export class ClipPlayer extends Component {
+  clips: Readonly<Record<string, Clip>> = {};
+  /** Played when no name is given; the first clip unless it is set. */
+  first = '';
+  playOnLoad = false;
+  /** Holds the pictures that clips name. */
+  bundle = 'ui';
+  /** Hears the clips' events after the node's own components. */
+  receiver: object | undefined;
+  timeScale = 1;
+  paused = false;
+  readonly events = new Signals<ClipEvents>();
+
+  /** Name of the clip last started. */
+  current = '';
+  private clip: Clip | undefined;
+  private time = 0;
+  private speed = 1;
+  private timesLeft = 0;
+  private nextEvent = 0;
+  private turn = 0;
+  private targets: Target[] = [];
+
+  override onLoad(): void {
+    if (this.playOnLoad) this.play();
+  }
+
+  get playing(): boolean {
+    return this.clip !== undefined;
+  }
+
+  lengthOf(name: string): number {
+    return this.clips[name]?.length ?? 0;
+  }
+
+  /** From the beginning, also while it plays. False for an unknown name: nothing changes then. */
+  play(
+    name = this.first || Object.keys(this.clips)[0] || '',
+    { speed = 1, from = 0, times }: ClipOptions = {},
+  ): boolean {
+    const clip = this.clips[name];
+    if (!clip) {
+      log.warn(`No clip ${name} on ${this.node.path}`);
+      return false;
+    }
+    this.release();
+    this.turn++;
+    this.current = name;
+    this.clip = clip;
+    this.speed = speed;
+    this.time = from;
+    this.timesLeft = times ?? clip.plays ?? 1;
+    this.nextEvent = clip.events?.findIndex(([at]) => at >= from) ?? -1;
+    if (this.nextEvent < 0) this.nextEvent = clip.events?.length ?? 0;
+    this.targets = this.findTargets(clip);
+    this.show();
+    return true;
+  }
+
+  /** Leaves everything as it looks now. */
+  stop(): void {
+    this.clip = undefined;
+    this.targets = [];
+  }
+
+  override animate(dt: number): void {
+    if (!this.clip || this.paused) return;
+    this.time += dt * this.speed * this.timeScale;
+    const { turn, clip } = this;
+    while (turn === this.turn && this.clip === clip) {
+      const event = clip.events?.[this.nextEvent];
+      if (event && event[0] <= this.time) {
+        this.nextEvent++;
+        callByText(event[1], ...this.node.components, this.receiver);
+      } else if (this.time >= clip.length) {
+        if (this.timesLeft === 1) {
+          this.time = clip.length;
+          this.show();
+          this.stop();
+          this.events.emit('END', this.current);
+          return;
+        }
+        if (this.timesLeft > 0) this.timesLeft--;
+        this.time = clip.length > 0 ? this.time - clip.length : 0;
+        this.nextEvent = 0;
+        if (clip.length === 0) break;
+      } else break;
+    }
+    if (turn === this.turn) this.show();
+  }
+
+  override onPooled(): void {
+    this.release();
+    this.stop();
+    this.paused = false;
+    this.timeScale = 1;
+  }
+
+  override onDestroy(): void {
+    this.events.clear();
+  }
+
+  private findTargets({ tracks = {} }: Clip): Target[] {
+    const found: Target[] = [];
+    for (const [path, track] of Object.entries(tracks)) {
+      const node = path === '' ? this.node : this.node.find(path);
+      if (node) found.push({ node, track, movedX: 0, movedY: 0 });
+      else log.warn(`Clip ${this.current} finds no node ${path} below ${this.node.path}`);
+    }
+    return found;
+  }
+
+  private show(): void {
+    const { time } = this;
+    for (const target of this.targets) {
+      const { node, track } = target;
+      if (!node.valid) continue;
+      if (track.x) {
+        const x = valueAt(track.x, time);
+        node.x += x - target.movedX;
+        target.movedX = x;
+      }
+      if (track.y) {
+        const y = valueAt(track.y, time);
+        node.y += y - target.movedY;
+        target.movedY = y;
+      }
+      for (const key of PLAIN) {
+        const keys = track[key];
+        if (keys) node[key] = key === 'color' ? colorAt(keys, time) : valueAt(keys, time);
+      }
+      if (track.active) node.active = stepAt(track.active, time);
+      if (track.picture) this.showPicture(node, stepAt(track.picture, time));
+    }
+  }
+
+  private showPicture(node: Node, name: string): void {
+    const sprite = node.get(Sprite);
+    if (sprite && sprite.picture?.name !== name) sprite.picture = picture(this.bundle, name);
+  }
+
+  /** Puts moved nodes back to their places, so that the next run starts from there. */
+  private release(): void {
+    for (const { node, movedX, movedY } of this.targets) {
+      node.x -= movedX;
+      node.y -= movedY;
+    }
+    this.targets = [];
+  }
+}
+
+function indexAt(keys: ClipKeys<unknown>, time: number): number {
+  let i = 0;
+  while (i + 1 < keys.length && keys[i + 1]![0] <= time) i++;
+  return i;
+}
+
+function stepAt<V>(keys: ClipKeys<V>, time: number): V {
+  return keys[indexAt(keys, time)]![1];
+}
+
+function shareAt(keys: ClipKeys, i: number, time: number): number {
+  const [at, , easing] = keys[i]!;
+  const next = keys[i + 1];
+  if (!next || time <= at) return 0;
+  const share = (time - at) / (next[0] - at);
+  return easing ? easing(share) : share;
+}
+
+function valueAt(keys: ClipKeys, time: number): number {
+  const i = indexAt(keys, time);
+  const from = keys[i]![1];
+  const to = keys[i + 1]?.[1] ?? from;
+  return from + (to - from) * shareAt(keys, i, time);
+}
+
+function colorAt(keys: ClipKeys, time: number): number {
+  const i = indexAt(keys, time);
+  return mixColors(keys[i]![1], keys[i + 1]?.[1] ?? keys[i]![1], shareAt(keys, i, time));
+}
+
+export function mixColors(from: number, to: number, share: number): number {
+  let mixed = 0;
+  for (let shift = 0; shift <= 16; shift += 8) {
+    const a = (from >> shift) & 255;
+    mixed |= Math.round(a + (((to >> shift) & 255) - a) * share) << shift;
+  }
+  return mixed;
+}

@@ -1,0 +1,117 @@
+// Puts its node's children side by side, below each other or in rows, and follows their sizes.
+import { Component } from '../component';
+import type { Node } from '../node';
+
+export type LayoutKind = 'row' | 'column' | 'grid';
+
+export class Layout extends Component {
+  kind: LayoutKind = 'row';
+  gapX = 0;
+  gapY = 0;
+  padX = 0;
+  padY = 0;
+  /** Across the direction, or for the last row of a grid along it. */
+  align: 'start' | 'center' | 'end' = 'center';
+  /** The node takes the size of what it holds; for a grid only its height. */
+  hug = true;
+  /** Where the children start when the node does not hug them. */
+  justify: 'start' | 'center' | 'end' = 'center';
+  private seen = '';
+
+  override onEnable(): void {
+    this.refresh();
+  }
+
+  override lateUpdate(): void {
+    if (this.signature() !== this.seen) this.refresh();
+  }
+
+  /** Right now, for whoever needs the size in the same call. */
+  refresh(): void {
+    const children = this.node.children.filter((child) => child.active);
+    if (this.kind === 'grid') this.placeRows(children);
+    else this.placeLine(children, this.kind === 'row');
+    this.seen = this.signature();
+  }
+
+  private signature(): string {
+    let text = `${this.node.width}x${this.node.height}`;
+    for (const child of this.node.children) {
+      if (child.active) text += `,${child.width * child.scaleX}:${child.height * child.scaleY}`;
+    }
+    return text;
+  }
+
+  private placeLine(children: readonly Node[], row: boolean): void {
+    const { node } = this;
+    const gap = row ? this.gapX : this.gapY;
+    const pad = row ? this.padX : this.padY;
+    let total = Math.max(0, children.length - 1) * gap;
+    let across = 0;
+    for (const child of children) {
+      total += row ? widthOf(child) : heightOf(child);
+      across = Math.max(across, row ? heightOf(child) : widthOf(child));
+    }
+    if (this.hug) {
+      if (row) node.setSize(total + 2 * pad, Math.max(node.height, across + 2 * this.padY));
+      else node.setSize(Math.max(node.width, across + 2 * this.padX), total + 2 * pad);
+    }
+    const length = row ? node.width : node.height;
+    const free = length - 2 * pad - total;
+    let at = pad + (this.justify === 'start' ? 0 : this.justify === 'center' ? free / 2 : free);
+    for (const child of children) {
+      if (row) {
+        put(child, node, at, (node.height - heightOf(child)) * SHARE[this.align]);
+        at += widthOf(child) + gap;
+      } else {
+        put(child, node, (node.width - widthOf(child)) * SHARE[this.align], at);
+        at += heightOf(child) + gap;
+      }
+    }
+  }
+
+  private placeRows(children: readonly Node[]): void {
+    const { node, gapX, gapY, padX, padY } = this;
+    const room = node.width - 2 * padX;
+    const rows: Node[][] = [];
+    let width = Number.POSITIVE_INFINITY;
+    for (const child of children) {
+      if (width + gapX + widthOf(child) > room + 0.01) {
+        rows.push([]);
+        width = -gapX;
+      }
+      rows.at(-1)!.push(child);
+      width += gapX + widthOf(child);
+    }
+    const heights = rows.map((row) => Math.max(...row.map(heightOf)));
+    if (this.hug) {
+      node.height = heights.reduce((sum, height) => sum + height, Math.max(0, rows.length - 1) * gapY) + 2 * padY;
+    }
+    let top = padY;
+    rows.forEach((row, i) => {
+      const rowWidth = row.reduce((sum, child) => sum + widthOf(child), (row.length - 1) * gapX);
+      let left = padX + (room - rowWidth) * SHARE[this.align];
+      for (const child of row) {
+        put(child, node, left, top);
+        left += widthOf(child) + gapX;
+      }
+      top += heights[i]! + gapY;
+    });
+  }
+}
+
+const SHARE = { start: 0, center: 0.5, end: 1 };
+
+function widthOf(node: Node): number {
+  return node.width * Math.abs(node.scaleX);
+}
+
+function heightOf(node: Node): number {
+  return node.height * Math.abs(node.scaleY);
+}
+
+/** By the distance of its box from the parent's left and upper edges. */
+function put(child: Node, parent: Node, left: number, top: number): void {
+  child.x = -parent.width * parent.anchorX + left + widthOf(child) * child.anchorX;
+  child.y = parent.height * (1 - parent.anchorY) - top - heightOf(child) * (1 - child.anchorY);
+}

@@ -1,0 +1,39 @@
+// Shows a share of 0 to 1 as the width of a bar, or as the filled part of a sprite.
+import { Component, type Need } from '../component';
+import type { Node } from '../node';
+import { Sprite } from '../visuals/Sprite';
+
+export class ProgressBar extends Component {
+  bar!: Need<Node>;
+  /** Width of the bar when full; what it was made with by default. */
+  full = 0;
+  /** A narrower bar would lose its round ends; it is hidden at 0. */
+  least = 0;
+  private share = 1;
+
+  get progress(): number {
+    return this.share;
+  }
+
+  set progress(progress: number) {
+    this.share = Math.min(1, Math.max(0, progress || 0));
+    if (this.bar) this.show();
+  }
+
+  override onLoad(): void {
+    this.full ||= this.bar.width;
+    this.show();
+  }
+
+  private show(): void {
+    const { bar, share } = this;
+    const sprite = bar.get(Sprite);
+    if (sprite?.mode === 'filled') {
+      sprite.filled = share;
+      return;
+    }
+    if (!this.full) return;
+    bar.active = share > 0;
+    bar.width = Math.max(this.least, this.full * share);
+  }
+}

@@ -1,0 +1,247 @@
+// Moves a long content behind the window of its node. The node needs a mask; a drag takes the touch from the cells.
+import { Component, type Need } from '../component';
+import { input, type Touch, type Wheel } from '../input';
+import type { Node, NodeEvent, Point } from '../node';
+import { Signals } from '../signals';
+import { type Easing, quadOut } from '../tween';
+
+interface ScrollEvents {
+  /** The content has moved. */
+  SCROLL: [];
+  /** It has come to rest after a drag or an animated scroll. */
+  SCROLL_ENDED: [];
+  /** A finger that lay on the content was lifted or taken away. */
+  RELEASED: [];
+}
+
+/** A finger that moves this far scrolls instead of tapping. */
+const DRAG_AT = 12;
+const FRICTION = 4.5;
+const STOP_SPEED = 12;
+/** How much of a pull past an end is followed, and how fast it springs back. */
+const STRETCH = 0.4;
+const SPRING = 12;
+const WHEEL_STEP = 0.6;
+
+interface Glide {
+  from: Point;
+  to: Point;
+  seconds: number;
+  passed: number;
+  easing: Easing;
+}
+
+export class ScrollView extends Component {
+  content!: Need<Node>;
+  vertical = true;
+  horizontal = false;
+  /** Off: only the program scrolls. */
+  touchable = true;
+  elastic = true;
+  readonly events = new Signals<ScrollEvents>();
+
+  private touch: Touch | undefined;
+  private dragging = false;
+  private speedX = 0;
+  private speedY = 0;
+  private glide: Glide | undefined;
+  private at: Point = { x: 0, y: 0 };
+  private moving = false;
+  private lastMove = 0;
+
+  override onLoad(): void {
+    const { node } = this;
+    node.on('TOUCH_START', this.onTouchStart, this);
+    node.on('TOUCH_MOVE', this.onTouchMove, this);
+    node.on('TOUCH_END', this.onTouchEnd, this);
+    node.on('TOUCH_CANCEL', this.onTouchEnd, this);
+    node.on('MOUSE_WHEEL', this.onWheel, this);
+    this.place();
+  }
+
+  override onDisable(): void {
+    this.touch = undefined;
+    this.dragging = false;
+  }
+
+  /** How far the content has been scrolled: to the right and downwards; 0, 0 is its beginning. */
+  get offset(): Readonly<Point> {
+    return this.at;
+  }
+
+  get maxOffset(): Point {
+    const { node, content } = this;
+    return {
+      x: Math.max(0, content.width * content.scaleX - node.width),
+      y: Math.max(0, content.height * content.scaleY - node.height),
+    };
+  }
+
+  /** Stops what runs and goes there, in some seconds or at once; never past an end. */
+  scrollTo(offset: Partial<Point>, seconds = 0, easing: Easing = quadOut): void {
+    const max = this.maxOffset;
+    const to = {
+      x: clamp(offset.x ?? this.at.x, 0, max.x),
+      y: clamp(offset.y ?? this.at.y, 0, max.y),
+    };
+    this.speedX = 0;
+    this.speedY = 0;
+    this.glide = undefined;
+    if (seconds > 0) {
+      this.glide = { from: { ...this.at }, to, seconds, passed: 0, easing };
+      this.moving = true;
+    } else this.moveTo(to.x, to.y);
+  }
+
+  /** By fractions: x 0 is the left end, y 1 the top. */
+  scrollToShare({ x, y }: Partial<Point>, seconds = 0): void {
+    const max = this.maxOffset;
+    this.scrollTo(
+      { ...(x !== undefined && { x: x * max.x }), ...(y !== undefined && { y: (1 - y) * max.y }) },
+      seconds,
+    );
+  }
+
+  scrollToTop(seconds = 0): void {
+    this.scrollTo({ y: 0 }, seconds);
+  }
+
+  scrollToBottom(seconds = 0): void {
+    this.scrollTo({ y: this.maxOffset.y }, seconds);
+  }
+
+  /** Brings a node of the content into the middle of the window. */
+  center(node: Node, seconds = 0): void {
+    const { content } = this;
+    const { x, y } = content.fromWorld(node.toWorld());
+    const left = (x + content.width * content.anchorX) * content.scaleX;
+    const top = (content.height * (1 - content.anchorY) - y) * content.scaleY;
+    this.scrollTo({ x: left - this.node.width / 2, y: top - this.node.height / 2 }, seconds);
+  }
+
+  /** After the content or the window has changed its size. */
+  refresh(): void {
+    const max = this.maxOffset;
+    this.moveTo(clamp(this.at.x, 0, max.x), clamp(this.at.y, 0, max.y));
+  }
+
+  override update(dt: number): void {
+    if (this.touch && !this.dragging) return;
+    if (this.dragging) {
+      // A finger that rests before it is lifted throws nothing.
+      this.lastMove += dt;
+      if (this.lastMove > 0.08) {
+        this.speedX = 0;
+        this.speedY = 0;
+      }
+      return;
+    }
+    if (this.glide) this.stepGlide(this.glide, dt);
+    else if (this.moving) this.stepFree(dt);
+    else this.place();
+  }
+
+  private stepGlide(glide: Glide, dt: number): void {
+    glide.passed += dt;
+    const share = Math.min(1, glide.passed / glide.seconds);
+    const eased = share === 1 ? 1 : glide.easing(share);
+    this.moveTo(glide.from.x + (glide.to.x - glide.from.x) * eased, glide.from.y + (glide.to.y - glide.from.y) * eased);
+    if (share === 1 && this.glide === glide) this.rest();
+  }
+
+  private stepFree(dt: number): void {
+    const max = this.maxOffset;
+    const slow = Math.exp(-FRICTION * dt);
+    const x = settle(this.at.x, this.speedX, max.x, dt, this.elastic);
+    const y = settle(this.at.y, this.speedY, max.y, dt, this.elastic);
+    this.speedX = x.outside ? this.speedX * slow * slow * slow : this.speedX * slow;
+    this.speedY = y.outside ? this.speedY * slow * slow * slow : this.speedY * slow;
+    this.moveTo(x.at, y.at);
+    if (!x.outside && !y.outside && Math.hypot(this.speedX, this.speedY) < STOP_SPEED) this.rest();
+  }
+
+  private rest(): void {
+    this.glide = undefined;
+    this.moving = false;
+    this.speedX = 0;
+    this.speedY = 0;
+    this.events.emit('SCROLL_ENDED');
+  }
+
+  private moveTo(x: number, y: number): void {
+    const moved = x !== this.at.x || y !== this.at.y;
+    this.at = { x, y };
+    this.place();
+    if (moved) this.events.emit('SCROLL');
+  }
+
+  private place(): void {
+    const { node, content, at } = this;
+    content.x = -node.width * node.anchorX - at.x + content.width * content.scaleX * content.anchorX;
+    content.y = node.height * (1 - node.anchorY) + at.y - content.height * content.scaleY * (1 - content.anchorY);
+  }
+
+  private onTouchStart({ detail: touch }: NodeEvent<Touch>): void {
+    if (!this.touchable || this.touch) return;
+    this.touch = touch;
+    this.dragging = false;
+    this.glide = undefined;
+    this.speedX = 0;
+    this.speedY = 0;
+  }
+
+  private onTouchMove({ detail: touch }: NodeEvent<Touch>): void {
+    if (touch !== this.touch) return;
+    const scale = this.node.toScreen({ x: 1, y: 0 }).x - this.node.toScreen().x || 1;
+    if (!this.dragging) {
+      const farX = this.horizontal && Math.abs(touch.x - touch.startX) > DRAG_AT;
+      const farY = this.vertical && Math.abs(touch.y - touch.startY) > DRAG_AT;
+      if (!farX && !farY) return;
+      this.dragging = true;
+      this.moving = true;
+      input.takeOver(touch, this.node);
+      return;
+    }
+    const max = this.maxOffset;
+    const dx = this.horizontal ? -(touch.x - touch.previousX) / scale : 0;
+    const dy = this.vertical ? (touch.y - touch.previousY) / scale : 0;
+    this.speedX = this.speedX * 0.4 + dx * 60 * 0.6;
+    this.speedY = this.speedY * 0.4 + dy * 60 * 0.6;
+    this.lastMove = 0;
+    this.moveTo(pull(this.at.x, dx, max.x, this.elastic), pull(this.at.y, dy, max.y, this.elastic));
+  }
+
+  private onTouchEnd({ detail: touch }: NodeEvent<Touch>): void {
+    if (touch !== this.touch) return;
+    this.touch = undefined;
+    this.dragging = false;
+    this.events.emit('RELEASED');
+  }
+
+  private onWheel(event: NodeEvent<Wheel>): void {
+    if (!this.touchable) return;
+    event.stop();
+    const step = -event.detail.amount * WHEEL_STEP;
+    this.scrollTo(this.vertical ? { y: this.at.y + step } : { x: this.at.x + step });
+  }
+}
+
+function clamp(value: number, least: number, most: number): number {
+  return Math.min(most, Math.max(least, value));
+}
+
+/** Past an end the content follows the finger only in part. */
+function pull(at: number, by: number, max: number, elastic: boolean): number {
+  const to = at + by;
+  if (to >= 0 && to <= max) return to;
+  return elastic ? at + by * STRETCH : clamp(to, 0, max);
+}
+
+function settle(at: number, speed: number, max: number, dt: number, elastic: boolean) {
+  let next = at + speed * dt;
+  if (!elastic) return { at: clamp(next, 0, max), outside: false };
+  const end = clamp(next, 0, max);
+  if (next === end) return { at: next, outside: false };
+  next = end + (next - end) * Math.exp(-SPRING * dt);
+  return Math.abs(next - end) < 0.5 ? { at: end, outside: false } : { at: next, outside: true };
+}

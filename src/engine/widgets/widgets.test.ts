@@ -1,0 +1,163 @@
+import { beforeEach, expect, test } from 'vitest';
+import type { Clip } from '../clip';
+import { director } from '../director';
+import { HeadlessHost } from '../host/headless';
+import { setHost } from '../host/host';
+import { input } from '../input';
+import { Node } from '../node';
+import { Label } from '../visuals/Label';
+import { RectMask } from '../visuals/RectMask';
+import { Button } from './Button';
+import { ClipPlayer } from './ClipPlayer';
+import { Layout } from './Layout';
+import { ScrollView } from './ScrollView';
+import { Toggle, ToggleGroup } from './Toggle';
+
+let host: HeadlessHost;
+const heard: string[] = [];
+const told = () => heard.splice(0).join(' ');
+
+beforeEach(() => {
+  host = new HeadlessHost();
+  setHost(host);
+  director.run(() => {});
+  heard.length = 0;
+});
+
+const play = async (frames: number, seconds?: number) => {
+  for (let i = 0; i < frames; i++) await host.frame(seconds);
+};
+
+const finger = async (phase: 'begin' | 'move' | 'end', x: number, y: number) => {
+  input.report(phase, [{ id: 1, x, y }]);
+  await play(1);
+};
+
+function list(rows: number) {
+  const view = new Node('view', { x: 360, y: 640, width: 400, height: 300 });
+  const content = view.attach(new Node('content', { width: 400 }));
+  content.add(Layout, { kind: 'column', gapY: 10 });
+  for (let i = 0; i < rows; i++) {
+    const cell = content.attach(new Node(`cell${i}`, { width: 400, height: 90 }));
+    cell.add(Button, { press: () => heard.push(`tap${i}`) });
+  }
+  view.add(RectMask);
+  const scroll = view.add(ScrollView, { content });
+  director.root.attach(view);
+  return { scroll, content };
+}
+
+test('a list: taps reach cells in the window, a drag scrolls and taps nothing, and it springs back', async () => {
+  const { scroll, content } = list(10);
+  await play(1);
+  expect(content.height).toBe(990);
+  await finger('begin', 360, 780);
+  await finger('end', 360, 780);
+  await finger('begin', 360, 850);
+  await finger('end', 360, 850);
+  expect(told()).toBe('tap0');
+
+  await finger('begin', 360, 700);
+  for (let y = 720; y <= 800; y += 20) await finger('move', 360, y);
+  expect(scroll.offset.y).toBeGreaterThan(50);
+  await finger('end', 360, 800);
+  await play(240);
+  const rest = scroll.offset.y;
+  await play(10);
+  expect(scroll.offset.y).toBe(rest);
+  expect(told()).toBe('');
+
+  scroll.scrollToBottom(0.2);
+  await play(20);
+  expect(scroll.offset.y).toBe(690);
+  await finger('begin', 360, 600);
+  for (let y = 620; y <= 780; y += 20) await finger('move', 360, y);
+  expect(scroll.offset.y).toBeGreaterThan(690);
+  await finger('end', 360, 780);
+  await play(240);
+  expect(scroll.offset.y).toBe(690);
+});
+
+test('a grid breaks into rows, skips hidden children and tells its height at once', () => {
+  const grid = new Node('grid', { width: 320 });
+  const cells = [0, 1, 2, 3].map((i) => grid.attach(new Node(`${i}`, { width: 100, height: 50 })));
+  cells[1]!.active = false;
+  const layout = grid.add(Layout, { kind: 'grid', gapX: 10, gapY: 5, align: 'start' });
+  layout.refresh();
+  expect(grid.height).toBe(50);
+  cells[1]!.active = true;
+  layout.refresh();
+  expect(grid.height).toBe(105);
+  expect(cells.map(({ x, y }) => [x, y])).toEqual([
+    [-110, 27.5],
+    [0, 27.5],
+    [110, 27.5],
+    [-110, -27.5],
+  ]);
+});
+
+test('in a group one toggle is on; setting it is silent, tapping is not', async () => {
+  const group = new ToggleGroup();
+  const toggles = ['a', 'b'].map((value) =>
+    director.root
+      .attach(new Node(value, { width: 10, height: 10 }))
+      .add(Toggle, { group, value, change: (on, text) => heard.push(`${text}:${on}`) }),
+  );
+  toggles[0]!.checked = true;
+  toggles[1]!.node.need(Button).click();
+  toggles[1]!.node.need(Button).click();
+  expect(told()).toBe('b:true');
+  expect(group.checked).toBe(toggles[1]);
+});
+
+test('a clip calls methods in order, ends once, and leaves its node where the layout put it', async () => {
+  const jump: Clip = {
+    length: 0.5,
+    events: [[0.1, 'sing|la']],
+    tracks: {
+      '': {
+        y: [
+          [0, 0],
+          [0.25, 40],
+          [0.5, 0],
+        ],
+      },
+    },
+  };
+  const node = director.root.attach(new Node('n', { y: 100 }));
+  const player = node.add(ClipPlayer, {
+    clips: { jump, spin: { length: 1, plays: 0 } },
+    receiver: { sing: (text: string) => heard.push(text) },
+  });
+  player.events.on('END', (name) => heard.push(`end:${name}`), node);
+  player.play();
+  await play(1);
+  await play(1, 0.2);
+  expect(node.y).toBeGreaterThan(125);
+  player.play('jump');
+  expect(node.y).toBeCloseTo(100);
+  await play(3, 0.3);
+  expect(told()).toBe('la la end:jump');
+  expect(node.y).toBeCloseTo(100);
+  player.play('spin');
+  await play(5, 1);
+  player.stop();
+  expect(told()).toBe('');
+});
+
+test('a label grows with its text, breaks at its width, or shrinks into its box', () => {
+  const node = new Node('text');
+  const label = node.add(Label, { size: 20, text: '一二三四五六' });
+  const wide = node.width;
+  expect(wide).toBeGreaterThan(40);
+  label.text = '一二三';
+  expect(node.width).toBeCloseTo(wide / 2);
+  label.fit = 'wrap';
+  label.text = '一二三四，五六';
+  const lines = new Set(label.layout.runs.map((run) => run.y));
+  expect(lines.size).toBe(3);
+  expect(label.layout.runs.every((run) => !run.text.startsWith('，'))).toBe(true);
+  node.setSize(wide / 4, 20);
+  label.fit = 'shrink';
+  expect(Math.max(...label.layout.runs.map((run) => run.x + run.width))).toBeLessThanOrEqual(wide / 4 + 0.1);
+});
