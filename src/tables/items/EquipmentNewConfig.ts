@@ -119,7 +119,7 @@ const finerArmour: Kinds = {
     ['armOr_daqiuzHANgZhiyI_1', '大酋长之衣', 'Wbuff_Damage_10|Wbuff_MaxHp_20|Wbuff_CureUp_10', '部落大酋长的战衣，凝聚着族人的祝福'],
     ['Armor_LoNgzHIzHaNpaO_1', '龙之战袍', 'Wbuff_Damage_15|Wbuff_Crit_8|Wbuff_DrgDamage_50', '披上龙之战袍，便有了龙的气势'],
     ['ARMOR_HuaNmOjiA_1', '幻魔甲', 'Wbuff_Defense_30|Wbuff_Huanmojia', '铠甲中的幻魔每隔一段时间就会现身助战'],
-    ['aRmoR_jIngLiNgWangzHikaI_1', '精灵王之铠', 'Wbuff_Jinglingwangzhikai|Wbuff_Jinglingwangzhikai_addbuff|Wbuff_Speed_10', '精灵王的宝铠，有概率完全抵挡一次伤害，随后更加坚固'],
+    ['aRmoR_jIngLiNgWangzHikaI_1', '精灵王之铠', 'Wbuff_Jinglingwangzhikai|Wbuff_Speed_10|Wbuff_Jinglingwangzhikai_addbuff', '精灵王的宝铠，有概率完全抵挡一次伤害，随后更加坚固'],
     ['ArMoR_guAnGHUiKaIjiA_1', '光辉铠甲', 'Wbuff_Defense_30|Wbuff_CastInvincible_2', '散发光辉的铠甲，释放技能后短暂无敌'],
     ['aRmoR_chaOheJinKaIJia_1', '超合金铠甲', 'Wbuff_Defense_50|Wbuff_CastDmgReduction90_2', '超合金铸成的铠甲，释放技能后几乎不会受伤'],
     ['ArmOR_qijikaiJIA_1', '奇迹铠甲', 'Wbuff_Defense_30|Wbuff_Qijikaijia_a|Wbuff_Qijikaijia_b', '受到攻击时有概率恢复生命，越危险越容易出现奇迹'],
