@@ -16,14 +16,9 @@ type Rule = (level: number) => [effect: number, price: number, seconds: number, 
 export function technologyLevels(publicTag: string, levels: number, option: string, rule: Rule): TechnologyLevelRow[] {
   return Array.from({ length: levels }, (_, i) => {
     const [effect, price, seconds, rank] = rule(i + 1);
-    return {
-      index: i + 1,
-      publicTag,
-      ...(rank && { unlockCondition: `tecUnitLv::${rank}` }),
-      options_1: `${option};${effect}`,
-      upgradeUseResource: `stone_tech;${price}`,
-      upgradeTime: seconds,
-    };
+    const row: TechnologyLevelRow = { index: i + 1, publicTag, options_1: `${option};${effect}`, upgradeUseResource: `stone_tech;${price}`, upgradeTime: seconds };
+    if (rank) row.unlockCondition = `tecUnitLv::${rank}`;
+    return row;
   });
 }
 
