@@ -22,6 +22,8 @@ let begin: () => void = () => {};
 export const director = {
   /** Frame time is multiplied by this; 0 freezes the scene but not what was put off to the next frame. */
   speed: 1,
+  /** Frames a second that the host aims at: 60, or 30 to spare the battery. */
+  frameRate: 60,
   /** Frames since the start of this run. */
   frames: 0,
   scene: '',
