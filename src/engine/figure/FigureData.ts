@@ -18,7 +18,7 @@ export interface Slot {
   name: string;
   /** The bone that moves it; the one of the same name by default. */
   bone?: string;
-  /** A picture's full name; `<pictures>/<name>` by default, null for a slot that only holds another figure. */
+  /** Named like the slot by default; null for a slot that only holds another figure. */
   picture?: string | null;
   /** Unseen until a motion shows it. */
   hidden?: boolean;
@@ -49,7 +49,7 @@ export interface Motion {
 
 export interface FigureSource {
   base?: FigureSource;
-  /** Folder of its pictures. */
+  /** Folder of its pictures: a picture's name without a slash stands in it. */
   pictures?: string;
   bones?: Readonly<Record<string, Bone>>;
   /** Back to front; a name alone is a slot on the bone of that name. */
@@ -73,6 +73,7 @@ export class FigureData {
   readonly pictures: string[];
   readonly skins: Readonly<Record<string, Readonly<Record<string, string>>>>;
   readonly motions: Readonly<Record<string, Motion>>;
+  private readonly folder: string;
   private readonly tracks = new Map<Motion, Track[]>();
 
   constructor(source: FigureSource) {
@@ -99,15 +100,16 @@ export class FigureData {
     );
     this.slots = (whole.slots ?? []).map((slot) => (typeof slot === 'string' ? { name: slot } : slot));
     this.slotBones = Int16Array.from(this.slots, (slot) => this.boneIndex(slot.bone ?? slot.name));
-    this.pictures = this.slots.map((slot) =>
-      slot.picture === null ? '' : (slot.picture ?? `${whole.pictures}/${slot.name}`),
-    );
+    this.folder = whole.pictures ?? '';
+    this.pictures = this.slots.map(({ name, picture = name }) => (picture === null ? '' : this.pictureName(picture)));
     this.skins = whole.skins ?? {};
     this.motions = whole.motions ?? {};
     for (const motion of Object.values(this.motions)) {
       for (const [, key] of Object.values(motion.slots ?? {}).flat()) {
         const picture = typeof key === 'object' ? key.picture : key;
-        if (typeof picture === 'string' && !this.pictures.includes(picture)) this.pictures.push(picture);
+        if (typeof picture !== 'string') continue;
+        const name = this.pictureName(picture);
+        if (!this.pictures.includes(name)) this.pictures.push(name);
       }
     }
   }
@@ -116,6 +118,10 @@ export class FigureData {
     const index = this.boneNames.indexOf(name);
     if (index < 0) throw new Error(`No bone "${name}" among ${this.boneNames.join(', ')}`);
     return index;
+  }
+
+  pictureName(picture: string): string {
+    return picture.includes('/') ? picture : `${this.folder}/${picture}`;
   }
 
   slotIndex(name: string): number {

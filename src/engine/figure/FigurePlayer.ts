@@ -168,7 +168,10 @@ export class FigurePlayer {
   private assemble(): Look {
     const { slots, pictures: plain, skins } = this.figure;
     const skin = skins[this.skinName];
-    const pictures = plain.map((picture, i) => skin?.[slots[i]?.name ?? ''] ?? picture);
+    const pictures = plain.map((picture, i) => {
+      const other = skin?.[slots[i]?.name ?? ''];
+      return other === undefined ? picture : this.figure.pictureName(other);
+    });
     const add = slots.map((slot) => slot.add === true);
     if (!this.guests.length) return { parts: this.seen!.parts, pictures, add };
     let extra = 0;

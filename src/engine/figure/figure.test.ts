@@ -7,7 +7,7 @@ const arm = figure({
   pictures: 'arm',
   bones: { root: [null, 10, 0], hand: ['root', 0, 20, 90], tip: ['hand', 5, 0] },
   slots: ['root', { name: 'weapon1', bone: 'hand', picture: null }, 'tip'],
-  skins: { gold: { tip: 'arm/gold-tip' } },
+  skins: { gold: { tip: 'gold-tip' } },
   motions: {
     wave: {
       length: 1,

@@ -71,7 +71,7 @@ function lookOf(figure: FigureData, look: SlotKey): Record<number, number | unde
   return {
     [ALPHA]: alpha,
     [TINT]: tint,
-    [PICTURE]: picture === undefined ? undefined : figure.pictures.indexOf(picture),
+    [PICTURE]: picture === undefined ? undefined : figure.pictures.indexOf(figure.pictureName(picture)),
   };
 }
 

@@ -1,0 +1,83 @@
+// Motions that move a figure as a whole, on the bone `root`: every creature can fall, jump in and stand up again.
+// `ground` stays where the figure stands and holds its shadow.
+import type { BoneKey, Motion, Slot } from '../../../engine/figure/FigureData';
+
+export type Pose = Readonly<Record<string, BoneKey>>;
+export type Keys = Readonly<Record<number, Pose>>;
+export type Motions = Readonly<Record<string, Motion>>;
+
+export const shadow: Slot = { name: 'ground', picture: 'shadow/ground' };
+
+const squash: Pose = { root: { sx: 1.14, sy: 0.82 } };
+const small: Pose = { ground: { scale: 0.55 } };
+
+/** Ways into the room; each ends where the figure stands. */
+export const entrances: Motions = {
+  // lands from above
+  come_out: {
+    length: 0.7,
+    fade: 0,
+    events: [[0.36, 'playSound|enemy_base_zadi']],
+    keys: {
+      0: { root: { y: 620, sx: 0.9, sy: 1.12 }, ground: { scale: 0.2 } },
+      0.34: { root: { y: 0, sx: 0.9, sy: 1.12 }, ground: { scale: 1 } },
+      0.42: squash,
+      0.55: { root: { y: 8, sx: 0.96, sy: 1.05 } },
+    },
+  },
+  // leaps in from the side that it looks away from
+  come_out_1: leap(-240, 150, 0.7),
+  // flies in, turning over
+  come_out_2: {
+    length: 0.75,
+    fade: 0,
+    events: [[0.42, 'playSound|enemy_base_zadi']],
+    keys: {
+      0: { root: { x: -120, y: 560, angle: 360 }, ground: { scale: 0.2 } },
+      0.4: { root: { x: 0, y: 0, angle: 0 }, ground: { scale: 1 } },
+      0.48: squash,
+    },
+  },
+  // comes up out of the ground
+  come_out_4: {
+    length: 0.6,
+    fade: 0,
+    events: [[0.05, 'playSound|smoke']],
+    keys: {
+      0: { root: { sx: 0.3, sy: 0.02 }, ground: { scale: 0.3 } },
+      0.25: { root: { y: 34, sx: 0.86, sy: 1.2 }, ...small },
+      0.42: squash,
+    },
+  },
+  come_out_capsule: {
+    length: 0.8,
+    fade: 0,
+    events: [[0.36, 'playSound|enemy_base_zadi']],
+    keys: {
+      0: { root: { y: 620, scale: 0.4 }, ground: { scale: 0.2 } },
+      0.34: { root: { y: 0, scale: 0.4 }, ground: { scale: 0.6 } },
+      0.42: { root: { sx: 0.6, sy: 0.3 } },
+      0.58: { root: { y: 22, sx: 0.94, sy: 1.14 }, ground: { scale: 0.9 } },
+      0.7: squash,
+    },
+  },
+  jump_3: leap(-180, 210, 0.8),
+};
+
+function leap(x: number, height: number, length: number): Motion {
+  const land = length - 0.22;
+  return {
+    length,
+    fade: 0,
+    events: [
+      [0, 'playSound|enemy_base_jump'],
+      [land, 'playSound|enemy_base_zadi'],
+    ],
+    keys: {
+      0: { root: { x, y: 0, sx: 0.92, sy: 1.08 }, ground: { x } },
+      [land / 2]: { root: { x: x / 2, y: height, angle: -8 }, ground: { x: x / 2, scale: 0.55 } },
+      [land]: { root: { x: 0, y: 0, angle: 0 }, ground: { x: 0, scale: 1 } },
+      [land + 0.08]: squash,
+    },
+  };
+}

@@ -1,0 +1,154 @@
+// Everybody who walks on two legs. Far limbs lie behind the body; positive angles swing a hanging limb forward
+// and lean the body back.
+import type { FigureSource, Motion } from '../../../engine/figure/FigureData';
+import { entrances, type Pose } from './common';
+
+// In a step the hips stand in line, or the feet would cross in one half of it and straddle in the other.
+const near = (angle: number) => ({ angle, x: 7 });
+const far = (angle: number) => ({ angle, x: -7 });
+
+const stride: Pose = {
+  'leg-near': near(36),
+  'foot-near': -12,
+  'leg-far': far(-38),
+  'foot-far': 4,
+  'arm-near': -30,
+  'arm-far': 14,
+};
+const otherStride: Pose = {
+  'leg-near': near(-32),
+  'foot-near': 4,
+  'leg-far': far(28),
+  'foot-far': -10,
+  'arm-near': 28,
+  'arm-far': -10,
+};
+
+/** One round of steps; `lean` brings the body forward. */
+function walk(length: number, lean: number, bounce: number): Motion {
+  const body = (y: number, more: Pose): Pose => ({ hip: { y }, torso: -lean, head: lean * 0.7, ...more });
+  return {
+    length,
+    plays: 0,
+    keys: {
+      0: body(-2, stride),
+      [length / 4]: body(bounce, { 'foot-far': 24 }),
+      [length / 2]: body(-2, otherStride),
+      [(length * 3) / 4]: body(bounce, { 'foot-near': 24 }),
+    },
+  };
+}
+
+/** On its back, as a fall leaves it. */
+const lying: Pose = {
+  hip: { angle: 82, y: 0 },
+  head: -8,
+  'leg-near': 12,
+  'leg-far': 26,
+  'arm-near': -40,
+  'arm-far': 50,
+  ground: { sx: 1.5 },
+};
+
+export const twoLegged: FigureSource = {
+  bones: {
+    ground: [null, 0, 0],
+    root: [null, 0, 0],
+    hip: ['root', 0, 40],
+    torso: ['hip', 0, 0],
+    head: ['torso', 0, 46],
+    'arm-near': ['torso', -17, 35],
+    'fore-near': ['arm-near', 0, -13],
+    'hand-near': ['fore-near', 0, -20],
+    'arm-far': ['torso', 15, 36],
+    'fore-far': ['arm-far', 0, -13],
+    'hand-far': ['fore-far', 0, -20],
+    'leg-near': ['hip', -11, 0],
+    'foot-near': ['leg-near', 0, -26],
+    'leg-far': ['hip', 11, 0],
+    'foot-far': ['leg-far', 0, -26],
+  },
+  motions: {
+    ...entrances,
+    idle: {
+      length: 1.1,
+      plays: 0,
+      fade: 0.12,
+      keys: {
+        0.55: { torso: { y: -2.5, angle: 1.5 }, head: { y: -1.5, angle: -2 }, 'arm-near': -5, 'arm-far': 4 },
+      },
+    },
+    walk: walk(0.56, 6, 4),
+    run: walk(0.42, 14, 7),
+    hit: {
+      length: 0.3,
+      fade: 0,
+      events: [[0.04, 'checkPause']],
+      keys: {
+        0.05: {
+          root: { x: -5 },
+          hip: { y: -4 },
+          torso: 24,
+          head: 16,
+          'arm-near': 46,
+          'arm-far': 40,
+          'leg-near': 16,
+          'leg-far': 20,
+        },
+        0.16: { root: { x: -5 }, torso: 14, head: 6 },
+      },
+    },
+    // up into the air, down on the back, a small bounce; whoever lies there may stand up or never again
+    float: {
+      length: 0.6,
+      fade: 0.04,
+      events: [
+        [0.03, 'checkPause'],
+        [0.44, 'playSound|bodyfall'],
+      ],
+      keys: {
+        0.2: {
+          hip: { angle: 40, y: 74 },
+          'leg-near': 40,
+          'leg-far': 60,
+          'arm-near': 70,
+          'arm-far': 90,
+          ground: { scale: 0.6 },
+        },
+        0.44: { ...lying, head: 8, 'leg-near': 40, 'leg-far': 56 },
+        0.52: { hip: { angle: 88, y: 14 }, ground: { sx: 1.35 } },
+        0.6: lying,
+      },
+    },
+    stand: {
+      length: 0.4,
+      keys: {
+        0: lying,
+        0.18: { hip: { angle: 26, y: -12 }, head: -20, 'leg-near': 44, 'leg-far': 66, 'arm-near': 20, 'arm-far': -20 },
+        0.3: { hip: { angle: -8, y: -6 }, 'leg-near': 20, 'leg-far': 14 },
+      },
+    },
+    dead: {
+      length: 0.85,
+      events: [
+        [0.03, 'checkPause'],
+        [0.62, 'playSound|bodyfall'],
+      ],
+      keys: {
+        0.1: { root: { x: -6 }, torso: 26, head: 18, 'arm-near': 50, 'arm-far': 46, 'leg-far': 18 },
+        0.34: {
+          hip: { y: -10, angle: 8 },
+          torso: -6,
+          head: -26,
+          'leg-near': -30,
+          'leg-far': 30,
+          'arm-near': -8,
+          'arm-far': -20,
+        },
+        0.62: { ...lying, head: 6 },
+        0.7: { hip: { angle: 86, y: 10 } },
+        0.85: lying,
+      },
+    },
+  },
+};
