@@ -1,0 +1,59 @@
+// The blows of the hero's combo, of the enemies and of the bosses: which animation the caster plays,
+// which attack effects its attack frames fire, and how far the blow reaches.
+
+import { keyed } from '../table';
+
+export interface SkillRow {
+  id: string;
+  targetType: string;
+  effectType: string;
+  /** Played one after another when there are several, joined by "|". */
+  skillAnim: string;
+  /** Groups joined by "|", one for each attack frame; the ids of a group are joined by ";". */
+  attackEffect: string;
+  range: string;
+  /** 1: someone in the air can be hit. */
+  floatTarget?: number;
+  downTarget?: number;
+  deadTarget?: number;
+  ignoreBarrier?: number;
+  isAimTarget?: number;
+}
+
+export const SkillConfig = keyed<SkillRow>(
+  ['id', 'targetType', 'effectType', 'skillAnim', 'attackEffect', 'range', 'floatTarget'],
+  [
+    ['test_hero_1_attack_1', 'attack_1', 'test_hero_1_attack_1_damage', 'rect|30|-75|140|150', 1],
+    ['test_hero_1_attack_2', 'attack_2', 'test_hero_1_attack_2_damage', 'rect|30|-75|140|150', 1],
+    ['test_hero_1_attack_3', 'attack_3', 'test_hero_1_attack_3_damage|test_hero_1_attack_3_damage|test_hero_1_attack_3_3_damage|test_hero_1_attack_3_3_damage', 'rect|30|-75|140|150', 1],
+    ['test_hero_1_attack_1_s', 'attack_1_s', 'test_hero_1_attack_3_2_damage', 'rect|30|-75|140|150', 1],
+    ['test_enemy_5_attack_1', 'attack_1', 'test_enemy_5_attack_1_damage', 'rect|0|-50|50|100'],
+    ['test_enemy_5_attack_2', 'attack_2', 'test_enemy_5_attack_2_1_damage', 'rect|0|-50|50|100'],
+    ['test_enemy_5_attack_3_1', 'attack_3_1', 'test_enemy_5_attack_2_1_damage', 'rect|0|-50|50|100'],
+    ['test_enemy_5_attack_3_1_2', 'attack_3_1_2', 'test_enemy_5_attack_2_1_damage', 'rect|0|-50|50|100'],
+    ['test_enemy_5_attack_3_2', 'attack_3_2', 'test_enemy_5_attack_3_1_damage', 'rect|0|-50|50|100'],
+    ['test_enemy_5_attack_3_3', 'attack_3_3', 'test_enemy_5_attack_2_2_damage', 'rect|0|-50|50|100'],
+    ['test_enemy_5_attack_4', 'attack_4', 'test_enemy_5_attack_2_2_damage', 'rect|0|-50|50|100'],
+    ['enemy_mask_boxing_attack_1', 'attack_1', 'enemy_mask_boxing_attack_1_damage', 'rect|0|-50|100|100'],
+    ['enemy_beast_boar_attack_1', 'attack_1', 'enemy_beast_boar_attack_1_damage', 'rect|0|-50|50|100'],
+    ['enemy_mask_spear_attack_1', 'attack_1', 'enemy_mask_spear_attack_1_damage', 'rect|0|-50|100|100'],
+    ['enemy_mask_spear_attack_2', 'attack_2', 'enemy_mask_spear_attack_2_damage', 'rect|200|-50|300|100'],
+    ['enemy_mask_stone_attack_1', 'attack_1', 'summon_magicunit_stone_lock', 'rect|200|-300|400|600'],
+    ['enemy_slime_tentacle_attack_1', 'attack_1', 'enemy_slime_tentacle_attack_1_damage', 'rect|0|-50|100|100'],
+    ['enemy_mask_monkey_attack_1', 'attack_1', 'enemy_mask_monkey_attack_1_damage', 'rect|0|-50|100|100'],
+    ['enemy_mask_poison_attack_1', 'attack_1', 'summon_magicunit_poisonball_lock', 'rect|200|-300|400|600'],
+    ['boss_beast_boarking_attack_1', 'attack_1', 'boss_beast_boarking_attack_1_damage', 'rect|0|-50|50|100'],
+    ['boss_beast_boarking_attack_2', 'attack_2', 'boss_beast_boarking_attack_2_1_damage', 'rect|0|-50|50|100'],
+    ['boss_beast_boarking_attack_3_1', 'attack_3_1', 'boss_beast_boarking_attack_2_1_damage', 'rect|0|-50|50|100'],
+    ['boss_beast_boarking_attack_3_1_2', 'attack_3_1_2', 'boss_beast_boarking_attack_2_1_damage', 'rect|0|-50|50|100'],
+    ['boss_beast_boarking_attack_3_2', 'attack_3_2', 'boss_beast_boarking_attack_3_1_damage', 'rect|0|-50|50|100'],
+    ['boss_beast_boarking_attack_3_3', 'attack_3_3', 'boss_beast_boarking_attack_2_2_damage', 'rect|0|-50|50|100'],
+    ['boss_beast_boarking_attack_4', 'attack_4', 'boss_beast_boarking_attack_2_2_damage', 'rect|0|-50|50|100'],
+    ['boss_beast_chimpanzee_attack_1', 'attack_1', 'boss_beast_chimpanzee_attack_1_damage', 'rect|0|-50|50|100'],
+    ['boss_beast_chimpanzee_attack_2', 'attack_2', 'boss_beast_chimpanzee_attack_2_damage', 'rect|0|-50|50|100'],
+    ['boss_beast_chimpanzee_attack_3_1', 'attack_3_1', 'boss_beast_chimpanzee_attack_3_damage', 'rect|0|-50|50|100'],
+    ['boss_beast_chimpanzee_attack_3_2', 'attack_3_2', 'boss_beast_chimpanzee_attack_3_damage', 'rect|0|-50|50|100'],
+    ['boss_beast_poisoncrow_attack_1', 'attack_1', 'summon_magicunit_poisonball_lock_poisoncrow', 'rect|0|-50|50|100'],
+    ['boss_beast_poisoncrow_attack_2', 'attack_2', 'summon_magicunit_crowball_lock_poisoncrow', 'rect|0|-50|50|100'],
+  ].map(([id, ...cells]) => [id!, 'enemy', 'damage', ...cells]),
+);

@@ -1,0 +1,76 @@
+// The upgrades that a run offers, one to pick of several: look, chance, and the buffs that each level gives.
+// A level's buffs replace those of the level before.
+
+import { type Cell, keyed } from '../table';
+
+type LevelCell = `level${number}` | `desc${number}`;
+
+export interface TCORow extends Partial<Record<LevelCell, string>> {
+  id: string;
+  name: string;
+  icon: string;
+  color: string;
+  type: string;
+  /** 1: only in the rare place of an offer. */
+  isRare?: number;
+  /** 1: only in the place that asks for a reward video. */
+  isVideo?: number;
+  damageTags?: string;
+  /** 999 keeps it out of every offer. */
+  unlockStage: number;
+  weight: number;
+  expendClimbTower: number;
+  maxLevel: number;
+  analysisIndex?: number;
+  battleInterval?: number;
+  conditions1?: string;
+  conditions2?: string;
+  conditions3?: string;
+  conditions4?: string;
+  notRecord?: number;
+}
+
+/** Buffs and description of a level, counted from 1. */
+type Level = (n: number) => [buffs: string, desc: string];
+
+const stacks =
+  (buff: string, desc: (n: number) => string): Level =>
+  (n) => [n === 1 ? buff : `${buff}:${n}`, desc(n)];
+
+const UPGRADES: [Cell[], Level][] = [
+  [['tco_skill_AttackUp', '物理攻击', 'buff/Tco_AttackUp', 'red', 'property', null, null, null, 1, 500, 180, 10, 3], stacks('Wbuff_Damage_5', (n) => `造成的所有伤害提升${5 * n}%`)],
+  [['tco_skill_CritUp', '暴击概率', 'buff/Tco_CritUp', 'red', 'property', 1, null, null, 1, 500, 180, 3, 1], stacks('Wbuff_Crit_5', (n) => `获得${5 * n}%暴击率`)],
+  [['tco_skill_DefenceUp', '攻击抵抗', 'buff/Tco_DefenceUp', 'blue', 'property', null, null, null, 1, 500, 180, 3, 2], stacks('Wbuff_DmgReduction_5', (n) => `获得${5 * n}%伤害减免`)],
+  [['tco_skill_DodgeUp', '躲闪', 'buff/Tco_DodgeUp', 'green', 'property', null, null, null, 1, 500, 180, 3, 8], stacks('Wbuff_Dodge_5', (n) => `获得${5 * n}%闪避概率`)],
+  [['tco_skill_HealthUp', '体质', 'buff/Tco_HealthUp', 'green', 'property', null, null, null, 1, 500, 180, 10, 9], stacks('Wbuff_MaxHp_10', (n) => `获得${10 * n}%最大生命提升`)],
+  [['tco_skill_MoveSpeedUp', '移动速度', 'buff/Tco_MoveSpeedUp', 'purple', 'property', null, null, null, 1, 500, 180, 3, 12], stacks('Wbuff_AtkSpeed_20', (n) => `获得${20 * n}%移动速度提升`)],
+  [['tco_skill_CritDamageUp', '暴击伤害', 'buff/Tco_CritDamageUp', 'red', 'property', 1, null, null, 1, 500, 180, 10, 21], stacks('Wbuff_CritDamage_10', (n) => `获得${10 * n}%暴击伤害提升`)],
+  [['tco_skill_MgcDefenseUp', '法术抵抗', 'buff/Tco_MgcDefenseUp', 'blue', 'property', 1, null, null, 1, 500, 180, 10, 22], stacks('Wbuff_MgcDefense_5', (n) => `获得${5 * n}%魔法抵抗提升`)],
+  [['tco_skill_ElecDamageUp', '雷系掌握', 'buff/Tco_ElecDamageUp', 'purple', 'property', null, 1, 'electric', 1, 500, 180, 10, 23], stacks('Wbuff_ElecDamage_10', (n) => `获得${10 * n}%雷电伤害提升`)],
+  [['tco_skill_FireDamageUp', '火系掌握', 'buff/Tco_FireDamageUp', 'red', 'property', null, 1, 'fire', 1, 500, 180, 10, 23], stacks('Wbuff_FireDamage_10', (n) => `获得${10 * n}%火焰伤害提升`)],
+  [['tco_skill_WindDamageUp', '风系掌握', 'buff/Tco_WindDamageUp', 'green', 'property', null, 1, 'wind', 1, 500, 180, 10, 23], stacks('Wbuff_WindDamage_10', (n) => `获得${10 * n}%飓风伤害提升`)],
+  [['tco_skill_IceDamageUp', '冰系掌握', 'buff/Tco_IceDamageUp', 'blue', 'property', null, 1, 'ice', 1, 500, 180, 10, 23], stacks('Wbuff_IceDamage_10', (n) => `获得${10 * n}%寒冰伤害提升`)],
+  [['tco_skill_FireDurationUp', '火焰操控', 'buff/Tco_FireDurationUp', 'red', 'property', 1, null, null, 1, 500, 180, 10, 27], stacks('Wbuff_FireDuration_10', (n) => `获得${10 * n}%火焰时间提升`)],
+  [['tco_skill_EnergyUp', '精神专注', 'buff/Tco_EnergyUp', 'blue', 'property', 1, null, null, 1, 500, 180, 10, 29], stacks('Wbuff_Energy_10', (n) => `技能点获得速度提升${10 * n}%`)],
+  [['tco_skill_DrainSoul', '噬魂', 'buff/Tco_SkillDrainSoul', 'purple', 'skill', 1, null, null, 1, 30, 280, 1, 29], () => ['tcoSkillDrainSoul', '击败敌人后可恢复少量生命']],
+  [['tco_skill_BloodBoil', '战意', 'buff/Tco_SkillBloodBoil', 'purple', 'skill', 1, null, null, 1, 30, 280, 1, 47], () => ['tcoSkillBloodBoil', '生命低于50%后，生命值越低攻击越高']],
+  [['tco_skill_Circulation', '治愈之术', 'buff/Tco_SkillCirculation', 'green', 'skill', 1, null, null, 1, 30, 300, 3, 20], (n) => [n === 1 ? 'tcoSkillCirculation' : `tcoSkillCirculationLv${n}`, `生命低于${10 + 10 * n}%时获得缓慢的生命回复效果`]],
+  [['tco_skill_DivineBless', '神之庇佑', 'buff/Tco_SkillDivineBless', 'purple', 'skill', 1, 1, null, 1, 500, 180, 1, 28], () => ['Wbuff_MaxHpDown_30|Wbuff_Resurrection', '降低30%最大生命，提供一次复活的机会']],
+  [['tco_skill_CastInvincible', '施法无敌', 'buff/Tco_CastDmgReduction', 'purple', 'skill', 1, null, null, 999, 500, 180, 3, 28], (n) => [`Wbuff_CastInvincible_${n}`, `释放技能时获得${n}秒无敌`]],
+  [['tco_skill_CastDmgReduction', '施法护罩', 'buff/Tco_CastDmgReduction', 'purple', 'skill', 1, 1, null, 1, 500, 180, 3, 28], (n) => [`Wbuff_CastDmgReduction90_${n}`, `释放技能时获得${n}秒减伤护罩`]],
+  [['tco_skill_CastRecover', '施法治愈', 'buff/Tco_CastRecover', 'purple', 'skill', 1, null, null, 1, 500, 180, 3, 28], (n) => [`Wbuff_CastRecover_${n + 2}`, `释放技能时获得${n + 2}秒1%/s的治愈`]],
+  [['tco_skill_CastSpeed', '施法迅捷', 'buff/Tco_CastSpeed', 'purple', 'skill', 1, 1, null, 1, 500, 180, 3, 28], (n) => [`Wbuff_CastSpeed_${n}`, `释放技能后获得${n}秒移速提升30%`]],
+  [['tco_skill_AddHp', '治疗', 'buff/Tco_AddHp', 'green', 'property', null, null, null, 1, 500, 180, 1, 30], () => ['Wbuff_AddHp_20', '回复20%生命']],
+  [['tco_skill_AddSkillPoint', '技能点', 'buff/Tco_AddSkillPoint', 'blue', 'property', null, null, null, 1, 500, 180, 1], () => ['Wbuff_AddSkillPoint_3p', '立即获得3点技能点']],
+  [['tco_skill_AddSkillPointPlus', '技能点', 'buff/Tco_AddSkillPoint', 'blue', 'property', 1, 1, null, 1, 500, 180, 1], () => ['Wbuff_AddSkillPoint_5p', '立即获得5点技能点']],
+  [['tco_skill_Test', '测试提升', 'skill/tco_skill_0', 'purple', 'property', null, null, null, 999, 500, 180, 9, 3], (n) => [`tcoAddAttack${10 * n}`, `造成的所有伤害提升${10 * n}%`]],
+];
+
+const COLUMNS = ['id', 'name', 'icon', 'color', 'type', 'isRare', 'isVideo', 'damageTags', 'unlockStage', 'weight', 'expendClimbTower', 'maxLevel', 'analysisIndex'] as const;
+const MAX_LEVEL = COLUMNS.indexOf('maxLevel');
+const LEVELS = Array.from({ length: 10 }, (_, i) => i + 1);
+
+export const TCOConfig = keyed<TCORow>(
+  [...COLUMNS, ...LEVELS.flatMap((n): LevelCell[] => [`level${n}`, `desc${n}`])],
+  UPGRADES.map(([cells, level]) => [...COLUMNS.map((_, i) => cells[i] ?? null), ...LEVELS.slice(0, Number(cells[MAX_LEVEL])).flatMap(level)]),
+);

@@ -1,0 +1,144 @@
+import { describe, expect, it } from 'vitest';
+import { activitiesTables } from '../activities';
+import { battleTables } from '../battle';
+import { stageTables } from '.';
+
+const { StageConfig, RoomConfig, RandomRoomGroupConfig, TriggerConfig, EnemyWaveConfig, SkillConfig, SkillSeriesConfig, SummonEffectConfig, MagicUnitConfig, RangeTipConfig, SpecialEventsConfig, SpecialEventsPoolConfig, TCOConfig } = stageTables;
+const { BattleBarrierConfig, BattleBoxConfig, BattleEffectConfig, BuffConfig, BuffEffectConfig, CharacterConfig, DamageEffectConfig, ActiveSkillConfig } = battleTables;
+
+const split = (cell: string | undefined, by: string) => (cell ?? '').split(by).filter(Boolean);
+
+describe('tables of stages and rooms', () => {
+  it.each([
+    ['StageConfig', 26, { passStory: 2, unlockConditions: 1, costEnergy: 24, star1: 25 }],
+    ['RoomConfig', 236, { name: 7, maxHp: 233, bgm: 235, boxInfo: 92, rescueInfo: 24, hasTco: 234, barriers: 3, tcoPool: 1, skillPool: 2 }],
+    ['RandomRoomGroupConfig', 105, { bgm: 75, prefab: 33, barriers: 2 }],
+    // 506 and the 26 of the endless rooms, which have conditions and lie on the ground.
+    ['TriggerConfig', 506 + 26, { conditions: 446 + 26, events: 504 + 26, repeatTimes: 23, notBlockRoom: 4, isGround: 402 + 26, inAnim: 3, idleAnim: 41, removeAnim: 40 }],
+    ['EnemyWaveConfig', 37, { anim: 14 }],
+    ['DropGroupConfig', 0, {}],
+    ['SkillConfig', 32, { floatTarget: 4 }],
+    ['SkillSeriesConfig', 13, { enemyMax: 1 }],
+    ['SummonEffectConfig', 38, { targetCount: 36 }],
+    ['MagicUnitConfig', 29, { attackEffectList: 28, followLauncher: 4, params: 1 }],
+    ['RangeTipConfig', 31, { isFollow: 1 }],
+    ['SpecialEventsConfig', 60, { rate: 44 }],
+    ['SpecialEventsPoolConfig', 34, { item6: 30 }],
+    ['TCOConfig', 26, { isRare: 14, isVideo: 8, damageTags: 4, level1: 26, desc10: 10 }],
+    ['UltSkillConfig', 4, { attackAnim: 4 }],
+  ] as const)('%s has %i rows, with their cells filled', (name, rows, columns) => {
+    const table: object[] = Object.values(stageTables[name]);
+    const filled: Record<string, number> = {};
+    for (const row of table) for (const column of Object.keys(row)) filled[column] = (filled[column] ?? 0) + 1;
+    expect(table).toHaveLength(rows);
+    expect(filled).toMatchObject(columns);
+  });
+
+  it('builds rooms from the template of their place in the stage', () => {
+    expect(RoomConfig.stage1_4_10).toEqual({
+      id: 'stage1_4_10',
+      roomType: 'normal',
+      maxHp: 1271,
+      attack: 35,
+      defence: 0,
+      coin: 100,
+      climbTowerCoin: 0,
+      exp: 0,
+      enemyMax: 15,
+      defaultTrigger:
+        '0;_tSetCharacterRange;-500;3000;|+2;addEnemyWave;wave_1_line_r_walk;boss_beast_boarking|+1;addEnemyWave;wave_6_line_r_walk_suc;enemy_beast_boar|+1;addEnemyWave;wave_6_line_l_walk_suc;enemy_beast_boar|+1;addEnemyWave;wave_6_line_r_walk_suc;enemy_mask_boxing|+1;addEnemyWave;wave_6_line_l_walk_suc;enemy_mask_boxing|+1;addEnemyWave;wave_3_line_r_walk_suc;enemy_mask_spear|+1;addEnemyWave;wave_3_line_l_walk_suc;enemy_mask_spear|+1;addEnemyWave;wave_3_line_r_walk_suc;enemy_mask_stone|+1;addEnemyWave;wave_3_line_l_walk_suc;enemy_mask_stone|+0.1;waitUntilEnemyClear;|+0.1;resetCharacterRange;',
+      prefab: 'room_stage1',
+      bgm: 'battle_bgm',
+      AICommanderConfig: 'NearAttack;WorkerQueue;6|JumpAttack;WorkerQueue;2',
+      boxInfo: 's4_boss;100',
+      rescueInfo: 'enemy_battle_cage_1;600;1600',
+      hasTco: 1,
+      rareTcoProbability: 200,
+    });
+    expect(RoomConfig.stage1_2_6!.defaultTrigger).toBe(
+      '0;_tSetCharacterRange;-500;3000;|+1;addEnemyWave;wave_6_line_r_walk_suc;enemy_mask_boxing|+2;addEnemyWave;wave_3_line_l_walk_suc;enemy_mask_stone|+1;addEnemyWave;wave_3_line_r_walk_suc;enemy_mask_stone|+1;addEnemyWave;wave_6_line_r_walk_suc;enemy_mask_boxing|+1;addEnemyWave;wave_6_line_l_walk_suc;enemy_mask_boxing|+1;addEnemyWave;wave_3_line_r_walk_suc;enemy_mask_stone|+1;addEnemyWave;wave_3_line_l_walk_suc;enemy_mask_stone|+0.1;waitUntilEnemyClear;|+0.1;resetCharacterRange;',
+    );
+    expect([1, 2, 3, 4, 5].map((room) => RoomConfig[`stage2_1_${room}`]!.maxHp)).toEqual([1125, 1193, 1260, 1328, 1395]);
+    expect([RoomConfig.stage1_1_3, RoomConfig.stage1_2_6, RoomConfig.stage4_1_10].map((room) => room!.maxHp)).toEqual([250, 350, 490000]);
+    expect(RoomConfig.stage3_7_10!.defaultTrigger).toContain('400;1500;|+1;addEnemyWave;wave_2_line_r_walk;boss_beast_chimpanzee_d|+1;addEnemyWave;wave_1_line_l_walk;boss_beast_chimpanzee_d|');
+  });
+
+  it('has the cells that are known to the letter', () => {
+    expect(SkillConfig.test_hero_1_attack_3).toMatchObject({ range: 'rect|30|-75|140|150', attackEffect: 'test_hero_1_attack_3_damage|test_hero_1_attack_3_damage|test_hero_1_attack_3_3_damage|test_hero_1_attack_3_3_damage' });
+    expect(SummonEffectConfig.summon_skilleffect_lightball_6!.summonRange).toBe('point|150|0&point|-150|0&point|-100|100&point|-100|-100&point|100|100&point|100|-100');
+    expect(MagicUnitConfig.skilleffect_BlastBlade!.attackEffectList!.split('|')).toEqual([...Array(10).fill('skilleffect_BlastBlade_damage'), 'skilleffect_BlastBlade_wave_damage']);
+    expect(RangeTipConfig.enemy_dao_1_attack_1_tip).toMatchObject({ range: 'rect|0|-50|100|100', r: 255, g: 0, b: 0, a: 80, isFollow: 1 });
+    expect(SpecialEventsConfig.experienceEquipmentStage5!.conditions).toBe('videoTimesLess:200|eventInterval:experienceEquipmentStage5:8');
+    expect(SpecialEventsPoolConfig.poolWheelSurfGemStage16).toMatchObject({ item1: 'gem|40|40', weight1: 200, item6: 'coinBag_4|159410|159410', weight6: 100 });
+    expect(TCOConfig.tco_skill_AttackUp).toMatchObject({ level1: 'Wbuff_Damage_5', level2: 'Wbuff_Damage_5:2', desc10: '造成的所有伤害提升50%' });
+    expect(TCOConfig.tco_skill_Circulation).toMatchObject({ level1: 'tcoSkillCirculation', level3: 'tcoSkillCirculationLv3', desc2: '生命低于30%时获得缓慢的生命回复效果' });
+    expect(TriggerConfig.enemy_6_nea_c_fly_suc!.events).toBe(
+      '0;_cLineEnemy;$1;1;200;1400;1400;come_out_2|+0.2;_cLineEnemy;$1;1;-200;1200;1200;come_out_2|+0.2;_cLineEnemy;$1;1;200;1200;1200;come_out_2|+0.2;_cLineEnemy;$1;1;-200;1400;1400;come_out_2|+0.2;_cLineEnemy;$1;1;200;1300;1300;come_out_2|+0.2;_cLineEnemy;$1;1;-200;1300;1300;come_out_2',
+    );
+    expect(TriggerConfig.elite_2_line_r_jump!.events).toBe('0;_cLineCenterEnemy;$1;2;380;200;come_out_1');
+  });
+});
+
+describe('what the tables name exists', () => {
+  // Which table the first fields of a verb name. A verb that is not here is misspelt.
+  const VERBS: Record<string, object[]> = {
+    addEnemyWave: [EnemyWaveConfig, CharacterConfig],
+    addTrigger: [TriggerConfig],
+    executeTrigger: [TriggerConfig, CharacterConfig],
+    addSpecialEventTrigger: [SpecialEventsConfig, TriggerConfig],
+    startSpecialEvents: [SpecialEventsConfig],
+    startDialog: [activitiesTables.NpcDialogConfig],
+    showUiTip: [BattleEffectConfig],
+  };
+  for (const verb of ['addEnemy', '_tLineEnemy', '_cLineEnemy', 'lineCenterEnemy', '_tLineCenterEnemy', '_cLineCenterEnemy', '_cLineRandomCenterEnemy', 'randomAddEnemy']) VERBS[verb] = [CharacterConfig];
+  for (const verb of ['waitUntilEnemyClear', 'waitEnemyLess', 'waitSpawnLess', '_tSetCharacterRange', 'resetCharacterRange', '_tMoveCameraTo', '_tMoveHeroTo', '_tPlayAnimation', 'enableCtrl', 'disableCtrl', 'enableCameraFollow', 'disableCameraFollow', 'playBgm', 'stopBgm', 'dispatchEvent']) VERBS[verb] = [];
+
+  // Characters of former days, in rooms that no stage plays (test_enemy_5 stands among the dummies).
+  const GONE = ['street_boxing_1', 'shower_boxing_2', 'street_boxing_guide', 'boss_ceo', 'test_elite_club_2', 'test_enemy_5'];
+
+  const missingIn = (script: string, timed: boolean) =>
+    split(script, '|').flatMap((entry) => {
+      const fields = entry.split(';');
+      const time = timed ? fields.shift()! : '0';
+      const [verb, ...names] = fields;
+      if (!/^\+?\d+(\.\d+)?$/.test(time) || !VERBS[verb!]) return [entry];
+      return VERBS[verb!]!.flatMap((table, i) => (names[i]!.startsWith('$') || names[i]! in table || GONE.includes(names[i]!) ? [] : [names[i]!]));
+    });
+
+  it('in the scripts of rooms and triggers', () => {
+    const untimed = ['reset_range', 'lock_screen', 'lock_screen_600', 'lock_range', 'showUiTip', 'cat_17_start_dialog'];
+    const isPlain = (prefab: string) => prefab === 'Trigger' || prefab === 'Trigger_guide_1';
+    expect(Object.values(RoomConfig).flatMap((room) => missingIn(room.defaultTrigger, true))).toEqual([]);
+    expect(Object.values(RandomRoomGroupConfig).flatMap((room) => missingIn(room.defaultTrigger, true))).toEqual([]);
+    expect(
+      Object.values(TriggerConfig)
+        .filter((trigger) => !untimed.includes(trigger.id))
+        .flatMap((trigger) => missingIn(trigger.events ?? '', !isPlain(trigger.prefab))),
+    ).toEqual([]);
+  });
+
+  const ids = (cell: string | undefined, end = ';') => split(cell, '|').map((entry) => entry.split(end)[0]!);
+  const effects = { ...DamageEffectConfig, ...BuffEffectConfig, ...SummonEffectConfig };
+  const rooms = Object.values(RoomConfig);
+  const upgrades = Object.values(TCOConfig);
+  const summons = Object.values(SummonEffectConfig);
+
+  // An old test enemy kept his skills, but not their effects; the chest of the test rooms was never made.
+  it.each<[string, object, string[]]>([
+    ['rooms of a stage', RoomConfig, StageConfig.flatMap((stage) => split(stage.roomListStr, ';'))],
+    ['barriers', BattleBarrierConfig, rooms.flatMap((room) => ids(room.barriers))],
+    ['chests', { ...BattleBoxConfig, test_stage0_1_box: {} }, rooms.flatMap((room) => ids(room.boxInfo))],
+    ['prisoners', CharacterConfig, rooms.flatMap((room) => ids(room.rescueInfo))],
+    ['upgrades of a room', TCOConfig, rooms.flatMap((room) => ids(room.tcoPool))],
+    ['skills of an altar', ActiveSkillConfig, rooms.flatMap((room) => ids(room.skillPool))],
+    ['buffs of an upgrade', BuffConfig, upgrades.flatMap((tco) => Array.from({ length: tco.maxLevel }, (_, i) => ids(tco[`level${i + 1}`], ':')).flat())],
+    ['effects of a skill', effects, Object.values(SkillConfig).flatMap((skill) => (skill.id.startsWith('test_enemy_5') ? [] : split(skill.attackEffect, '|')))],
+    ['skills of a series', SkillConfig, Object.values(SkillSeriesConfig).flatMap((series) => split(series.skills, '|'))],
+    ['summoned units', MagicUnitConfig, summons.flatMap((row) => (row.summonType === 'magic' ? [row.summonRole1] : []))],
+    ['summoned characters', CharacterConfig, summons.flatMap((row) => (row.summonType === 'character' ? [row.summonRole1] : []))],
+    ['effects of a unit', effects, Object.values(MagicUnitConfig).flatMap((unit) => split(unit.attackEffectList?.replaceAll('&', '|'), '|'))],
+  ])('%s', (_, table, names) => {
+    expect(names.length).toBeGreaterThan(0);
+    expect(names.filter((name) => !(name in table))).toEqual([]);
+  });
+});
