@@ -21,4 +21,7 @@ export interface GameEvents {
   ANTI_ADDICTIONFOECE_LOGOUT: [];
   ANTI_ADDICTION_ERR: [isDue: unknown];
   ON_PRESSED_BACK: [];
+  TALENT_GUIDE_END: [];
+  /** The main scene has finished its opening steps. */
+  MAIN_SCENE_OPEN_OVER: [];
 }

@@ -1,0 +1,42 @@
+// The device's store of texts. It may be full, or closed to the game: neither may stop anything.
+import { host } from '../engine/host/host';
+import { log } from '../engine/log';
+
+export const store = {
+  read(key: string): string | null {
+    try {
+      return host().store.get(key);
+    } catch (error) {
+      log.error('Cannot read', key, error);
+      return null;
+    }
+  },
+
+  /** False when the text could not be kept; what was there before stays. */
+  write(key: string, text: string): boolean {
+    try {
+      host().store.set(key, text);
+      return true;
+    } catch (error) {
+      log.error('Cannot keep', key, error);
+      return false;
+    }
+  },
+
+  keys(): string[] {
+    try {
+      return host().store.keys();
+    } catch (error) {
+      log.error('Cannot list what is stored', error);
+      return [];
+    }
+  },
+
+  remove(key: string): void {
+    try {
+      host().store.remove(key);
+    } catch (error) {
+      log.error('Cannot remove', key, error);
+    }
+  },
+};

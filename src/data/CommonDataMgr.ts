@@ -1,0 +1,9 @@
+// The save manager of the common build.
+import { settings } from '../core/settings';
+import { DataMgr } from './DataMgr';
+
+export class CommonDataMgr extends DataMgr {
+  override isGM(): boolean {
+    return settings.gameMasters.includes(this.account);
+  }
+}

@@ -1,0 +1,18 @@
+// The phone of the common build: the device's clock is the game's.
+import { host } from '../engine/host/host';
+import { log } from '../engine/log';
+import { PlatformUtils } from './PlatformUtils';
+
+export class CommonUtils extends PlatformUtils {
+  override loadServerTime(): void {
+    this.emit('ON_SERVER_TIME_LOADED');
+  }
+
+  override error(...parts: unknown[]): void {
+    log.error(...parts);
+  }
+
+  override saveContentToFile(content: string, fileName: string): void {
+    host().saveFile(fileName, content);
+  }
+}

@@ -1,0 +1,621 @@
+// All data tables, and what is asked of them. A row that is not there gives nothing; the caller then does nothing.
+import { Define } from '../core/Define';
+import { StageType } from '../core/GameEnum';
+import type { ItemRecord } from '../core/helpers/lists';
+import { Utils } from '../core/Utils';
+import { Component } from '../engine/component';
+import { director } from '../engine/director';
+import { host } from '../engine/host/host';
+import { log } from '../engine/log';
+import { namedTables, tables } from '../tables';
+import type { ClimbTowerShopRow } from '../tables/activities/ClimbTowerShopConfig';
+import type { ShopItemRow } from '../tables/activities/ShopItemConfig';
+import type { BuildingLevelRow } from '../tables/base/BuildingLevelRow';
+import type { RoomUnitRow } from '../tables/base/RoomUnitRow';
+import type { RoomAddtionalRow } from '../tables/base/room_1_addtional_config';
+import type { RoomLevelRow } from '../tables/base/room_1_level_config';
+import type { RoomUnlockTipRow } from '../tables/base/room_1_main_level_unlock_tip_config';
+import type { RoomSpecialEventRow } from '../tables/base/room_1_special_event_config';
+import type { RoomUnitUiRow } from '../tables/base/room_1_unit_ui_config';
+import type { TechnologyLevelRow } from '../tables/base/technologyLevels';
+import type { BuffEffectRow } from '../tables/battle/BuffEffectConfig';
+import type { CharacterRow } from '../tables/battle/CharacterConfig';
+import type { DamageEffectRow } from '../tables/battle/DamageEffectConfig';
+import type { EquipmentLevelRow } from '../tables/items/equipmentLevels';
+import type { HeroDegreeRow } from '../tables/items/hero_1_degree_config';
+import type { HeroLevelRow } from '../tables/items/hero_1_level_config';
+import type { PlayerLevelRow } from '../tables/items/PlayerLevelConfig';
+import type { DropGroupRow } from '../tables/stage/DropGroupConfig';
+import type { SkillRow } from '../tables/stage/SkillConfig';
+import type { StageRow } from '../tables/stage/StageConfig';
+import type { SummonEffectRow } from '../tables/stage/SummonEffectConfig';
+import type { TCORow } from '../tables/stage/TCOConfig';
+import type { UltSkillRow } from '../tables/stage/UltSkillConfig';
+import * as cells from './cells';
+import type { RandomMgr } from './RandomMgr';
+
+/** Any blow, buff or summoning: they share their ids. */
+export type AttackEffectRow = (DamageEffectRow | BuffEffectRow | SummonEffectRow) & { tags?: string };
+
+interface BoxPool {
+  type: string;
+  maxWeight: number;
+  /** Each with the sum of the weights up to it. */
+  itemWeightList: (cells.PoolItem & { weight: number })[];
+}
+
+export interface TreasureBox {
+  rewardCount: number;
+  poolList: string[];
+}
+
+export interface DropGroup extends Omit<DropGroupRow, 'stageList' | 'typeList' | 'dropTag'> {
+  typeList: Set<string>;
+}
+
+interface SweepEntry {
+  startDate?: number | undefined;
+  endDate?: number | undefined;
+  reward: string;
+}
+
+/** Sums of the weights up to each entry, for draws from 1 to `maxWeight`. */
+interface WeightedCell {
+  maxWeight: number;
+  weightList: number[];
+}
+
+export interface ShopSlot extends WeightedCell {
+  itemList: ShopItemRow[];
+}
+
+export interface ClimbShopCell extends WeightedCell {
+  itemConfig: string[];
+}
+
+const PROPERTIES = [
+  'name prefab scale type category dropTag walkVelocity standardVelocity runVelocity comeOutAnim maxHp defence attack',
+  'repel antiRepel icon strike crit dodge antiStrike downTime pauseTime stiff antiStiff aiInfo hpBarCount skillSerieses',
+  'dropMulti coin coinCount',
+]
+  .join(' ')
+  .split(' ') as (keyof CharacterRow)[];
+
+/** What an actor starts from. The lists belong to the table: whoever adds to one makes his own first. */
+export interface CharacterProperties extends Omit<CharacterRow, 'skills' | 'defaultBuffs'> {
+  roleId: string;
+  templateId: string;
+  skillList: string[];
+  buffList: string[];
+  [field: string]: unknown;
+}
+
+type Table<R> = Record<string, R>;
+
+type GuideTable = typeof tables extends { GuideConfig: infer T } ? T : Table<object>;
+const guides = (tables as { GuideConfig?: GuideTable }).GuideConfig ?? ({} as GuideTable);
+
+const rowOf =
+  <R>(table: Table<R>) =>
+  (id: string): R | undefined =>
+    table[id];
+
+const allOf =
+  <T>(table: T) =>
+  (): T =>
+    table;
+
+/** Reads a row's cells at their first use and keeps the result. */
+function once<R extends object, V>(read: (row: R) => V): (row: R) => V {
+  const known = new WeakMap<R, V>();
+  return (row) => {
+    if (!known.has(row)) known.set(row, read(row));
+    return known.get(row)!;
+  };
+}
+
+function addWeight(cell: WeightedCell, weight: number): void {
+  cell.maxWeight += weight;
+  cell.weightList.push(cell.maxWeight);
+}
+
+function addTo<V>(lists: Table<V[]>, key: string | number, value: V): void {
+  lists[key] ??= [];
+  lists[key].push(value);
+}
+
+export class ConfigMgr extends Component {
+  /** Stages by type, each at its number; place 0 stays empty. */
+  readonly StageConfig: Table<StageRow[]> = {};
+  readonly AttackEffectConfig: Table<AttackEffectRow> = {};
+  readonly randomRoomConfig: Table<string[]> = {};
+  readonly tagGroupConfig: Table<string[]> = {};
+  readonly climbShopConfig: Table<ClimbShopCell> = {};
+  /** By stage type, stage and drop tag. */
+  readonly dropGroupConfig: Table<Table<Table<DropGroup>>> = {};
+  readonly boxPoolConfig: Table<BoxPool> = {};
+  readonly treasureBoxConfig: Table<TreasureBox> = {};
+  readonly chapterSweepConfig: Table<Table<SweepEntry[]>> = {};
+  readonly ShopItemList: Table<ShopSlot> = {};
+  private RandomMgr: RandomMgr | undefined;
+
+  override onLoad(): void {
+    director.persist(this.node);
+    this.addCheckSums();
+    this.initStages();
+    for (const table of [tables.DamageEffectConfig, tables.BuffEffectConfig, tables.SummonEffectConfig]) {
+      Utils.mergeTable(this.AttackEffectConfig, table);
+    }
+    for (const [id, { groupId }] of Object.entries(tables.RandomRoomGroupConfig)) {
+      for (const group of cells.parseNames(groupId)) addTo(this.randomRoomConfig, group, id);
+    }
+    for (const { groupId, childId } of tables.TagGroupConfig) addTo(this.tagGroupConfig, groupId, childId);
+    this.initClimbShop();
+    this.initDropGroups();
+    this.initBoxPools();
+    this.initTreasureBoxes();
+    this.initSynthesis();
+    this.initChapterSweeps();
+    this.initShopSlots();
+  }
+
+  override start(): void {
+    this.RandomMgr = Utils.getRootModel('RandomMgr');
+  }
+
+  /** Every row carries a sum over its cells. */
+  private addCheckSums(): void {
+    const size = (cell: unknown) => (typeof cell === 'string' ? cell.length : Number(cell) || 0);
+    for (const table of Object.values(tables)) {
+      for (const row of Object.values(table) as { checkSum?: number }[]) {
+        row.checkSum ??= Math.round(Object.values(row).reduce((sum, cell) => sum + size(cell), 0));
+      }
+    }
+  }
+
+  private initStages(): void {
+    for (const row of tables.StageConfig) {
+      this.StageConfig[row.stageType] ??= [];
+      this.StageConfig[row.stageType]![row.index] = row;
+    }
+  }
+
+  private initClimbShop(): void {
+    for (const row of tables.ClimbTowerShopConfig) {
+      this.climbShopConfig[row.cellIndex] ??= { maxWeight: 0, weightList: [], itemConfig: [] };
+      const cell = this.climbShopConfig[row.cellIndex]!;
+      addWeight(cell, row.weight);
+      cell.itemConfig.push(row.value);
+    }
+  }
+
+  private initDropGroups(): void {
+    for (const { stageList, typeList, dropTag, ...rest } of tables.DropGroupConfig) {
+      const group = { ...rest, typeList: new Set(cells.parseNames(typeList)) };
+      for (const { stageType, stageIndex } of cells.parseStages(stageList)) {
+        this.dropGroupConfig[stageType] ??= {};
+        this.dropGroupConfig[stageType]![stageIndex] ??= {};
+        this.dropGroupConfig[stageType]![stageIndex]![dropTag] = group;
+      }
+    }
+  }
+
+  private initBoxPools(): void {
+    for (const [id, row] of Object.entries(tables.BoxPoolConfig)) {
+      const pool: BoxPool = { type: row.type, maxWeight: 0, itemWeightList: [] };
+      cells.numberedCells(row, 'item').forEach((cell, i) => {
+        const weight = row[`weight${i + 1}`] ?? 0;
+        if (weight <= 0) return;
+        pool.maxWeight += weight;
+        pool.itemWeightList.push({ ...cells.parsePoolItem(cell), weight: pool.maxWeight });
+      });
+      this.boxPoolConfig[id] = pool;
+    }
+  }
+
+  private initTreasureBoxes(): void {
+    for (const [id, row] of Object.entries(tables.TreasureBoxConfig)) {
+      this.treasureBoxConfig[id] = { rewardCount: row.rewardCount, poolList: cells.numberedCells(row, 'itemPool') };
+    }
+  }
+
+  private initSynthesis(): void {
+    for (const [id, row] of Object.entries(tables.ItemSynthesisConfig)) {
+      const materials = [row.material1, row.material2, row.material3, row.material4, row.material5];
+      row.materialList = materials.filter((material) => !!material).sort() as string[];
+      if (!row.result) log.error('合成配方没有配置合成结果', id);
+    }
+  }
+
+  private initChapterSweeps(): void {
+    for (const { stageType, stageIndex, startDate, endDate, reward } of tables.ChapterSweepConfig) {
+      this.chapterSweepConfig[stageType] ??= {};
+      addTo(this.chapterSweepConfig[stageType]!, stageIndex, { startDate, endDate, reward });
+    }
+  }
+
+  private initShopSlots(): void {
+    for (const row of Object.values(tables.ShopItemConfig)) {
+      this.ShopItemList[row.index] ??= { maxWeight: 0, weightList: [], itemList: [] };
+      const slot = this.ShopItemList[row.index]!;
+      addWeight(slot, row.weight);
+      slot.itemList.push(row);
+    }
+  }
+
+  // Stages
+
+  getStageConfig(index: number, type: string = StageType.MAIN): StageRow | undefined {
+    return this.StageConfig[type]?.[index];
+  }
+
+  getStageName(index: number, type?: string): string | undefined {
+    return this.getStageConfig(index, type)?.name;
+  }
+
+  getAllMainStageConfig(): StageRow[] {
+    return this.StageConfig[StageType.MAIN] ?? [];
+  }
+
+  getAllTestConfig(): StageRow[] {
+    return this.StageConfig[StageType.TEST] ?? [];
+  }
+
+  getMaxStageIndex(type: string): number {
+    return Math.max((this.StageConfig[type]?.length ?? 0) - 1, 0);
+  }
+
+  /** A new list each time: the caller may change it. */
+  getStageRoomList(index: number, type?: string): string[] {
+    const row = this.getStageConfig(index, type);
+    return row ? [...roomList(row)] : [];
+  }
+
+  // Battle
+
+  readonly getRoomConfig = rowOf(tables.RoomConfig);
+  readonly getTriggerConfig = rowOf(tables.TriggerConfig);
+  readonly getSkillConfig = rowOf(tables.SkillConfig);
+  readonly getBattleEffectConfig = rowOf(tables.BattleEffectConfig);
+  readonly getRangeTipConfig = rowOf(tables.RangeTipConfig);
+  readonly getCharacterConfig = rowOf(tables.CharacterConfig);
+  readonly getActiveSkillConfig = rowOf(tables.ActiveSkillConfig);
+  readonly getUltSkillConfig = rowOf(tables.UltSkillConfig);
+  readonly getBuffConfig = rowOf(tables.BuffConfig);
+  readonly getTcoConfig = rowOf(tables.TCOConfig);
+  readonly getMagicUnitConfig = rowOf(tables.MagicUnitConfig);
+  readonly getSkillSeriesConfig = rowOf(tables.SkillSeriesConfig);
+  readonly getBattleBarrierConfig = rowOf(tables.BattleBarrierConfig);
+  readonly getEnemyWaveConfig = rowOf(tables.EnemyWaveConfig);
+  readonly getBattleBoxConfig = rowOf(tables.BattleBoxConfig);
+  readonly getSpecialEventsConfig = rowOf(tables.SpecialEventsConfig);
+  readonly getRandomRoomParam = rowOf(tables.RandomRoomGroupConfig);
+  readonly getAllActiveSkillList = allOf(tables.ActiveSkillConfig);
+  readonly getAllUltSkillConfig = allOf(tables.UltSkillConfig);
+  readonly getAllTcoOptions = allOf(tables.TCOConfig);
+
+  /** There are no bullets yet. */
+  getBulletConfig(_id: string): undefined {
+    return undefined;
+  }
+
+  getBuffDesc(id: string): string | undefined {
+    return this.getBuffConfig(id)?.desc;
+  }
+
+  getAttackEffectConfig(id: string): AttackEffectRow | undefined {
+    const row = this.AttackEffectConfig[id];
+    if (!row) log.error('Attack effect config error', id);
+    return row;
+  }
+
+  readonly getAttackTagList = once((row: AttackEffectRow) => cells.parseNames(row.tags));
+
+  getSkillRangeInfo(id: string): cells.Range | undefined {
+    const row = this.getSkillConfig(id);
+    if (!row) log.error('No skill config: ', id);
+    return row && skillRange(row);
+  }
+
+  parseRangeInfo(text: string): cells.Range | undefined {
+    return cells.parseRange(text);
+  }
+
+  /** 1: allowed. */
+  canChangeCharacterState(now: string, next: string): number | false {
+    const row = tables.CharacterStateConfig[now] as unknown as Table<number> | undefined;
+    return row ? (row[next] ?? 0) : false;
+  }
+
+  getRandomGroup(name: string): string[] | undefined {
+    return this.randomRoomConfig[name];
+  }
+
+  getChildListFromTag(id: string): string[] | undefined {
+    return this.tagGroupConfig[id];
+  }
+
+  getCharacterSkillList(id: string): string[] {
+    const row = this.getCharacterConfig(id);
+    return row ? characterSkills(row) : [];
+  }
+
+  getCharacterBuffList(id: string): string[] {
+    const row = this.getCharacterConfig(id);
+    return row ? characterBuffs(row) : [];
+  }
+
+  /** A new record each time. */
+  getCharacterProperties(id: string): CharacterProperties | undefined {
+    const row = this.getCharacterConfig(id);
+    if (!row) {
+      log.error('角色配置错误，无角色id', id);
+      return undefined;
+    }
+    const properties: Record<string, unknown> = { roleId: id, templateId: id };
+    for (const name of PROPERTIES) properties[name] = row[name];
+    properties.crit ??= 0;
+    properties.dodge ??= 0;
+    properties.skillList = characterSkills(row);
+    properties.buffList = characterBuffs(row);
+    return properties as CharacterProperties;
+  }
+
+  /** Alternatives: an upgrade is offered once all levels of one of them are reached, or when there are none. */
+  getTcoConditionList(id: string): cells.LevelCondition[][] | undefined {
+    const row = this.getTcoConfig(id);
+    return row && tcoConditions(row);
+  }
+
+  getStageDropList(type: string, index: number): Table<DropGroup> | undefined {
+    return this.dropGroupConfig[type]?.[index];
+  }
+
+  // Items, hero and equipment
+
+  readonly getItemConfig = rowOf(tables.ItemConfig);
+  readonly getEquipmentConfig = rowOf(tables.EquipmentNewConfig);
+  readonly getEquipmentGemConfig = rowOf(tables.EquipmentGemConfig);
+  readonly getSynthesisFomulaConfig = rowOf(tables.ItemSynthesisConfig);
+  readonly getAllItemConfig = allOf(tables.ItemConfig);
+  readonly getEquipmentAllConfig = allOf(tables.EquipmentNewConfig);
+  readonly getEquipmentGemALLConfig = allOf(tables.EquipmentGemConfig);
+  readonly getSynthesisAllFomula = allOf(tables.ItemSynthesisConfig);
+
+  getQualityBg(quality: string): string | undefined {
+    return Define.ITEM_QUALITY_BG[quality];
+  }
+
+  getHeroCharacterId(id: string): string | undefined {
+    return tables.HeroConfig[id]?.characterId;
+  }
+
+  getHeroALLLevelConfig(id: string): HeroLevelRow[] | undefined {
+    return tableAt(tables.HeroConfig[id]?.levelConfigName);
+  }
+
+  getHeroLevelConfig(id: string, level: number): HeroLevelRow | undefined {
+    return this.getHeroALLLevelConfig(id)?.[level - 1];
+  }
+
+  /** 0 past the last degree. */
+  getHeroDegreeConfig(id: string, degree: number): HeroDegreeRow | 0 | undefined {
+    const table = tableAt<HeroDegreeRow[]>(tables.HeroConfig[id]?.configName);
+    return table && (table[degree - 1] ?? 0);
+  }
+
+  /** The ult skills of a hero. */
+  getHeroSkillConfig(id: string): Table<UltSkillRow> {
+    const isOwn = ([, row]: [string, UltSkillRow]) => cells.parseIds(row.heroBelong).includes(id);
+    return Object.fromEntries(Object.entries(tables.UltSkillConfig).filter(isOwn));
+  }
+
+  getEquipmentLevelConfig(id: string): EquipmentLevelRow[] | undefined {
+    const row = this.getEquipmentConfig(id);
+    return row && (tableAt(row.levelConfigName) ?? []);
+  }
+
+  /** A level above the table counts as its last. */
+  getPlayerLevelConfig(level: number): PlayerLevelRow | undefined {
+    return level ? (tables.PlayerLevelConfig[level - 1] ?? tables.PlayerLevelConfig.at(-1)) : undefined;
+  }
+
+  getPlayerLevelReward(row: PlayerLevelRow): ItemRecord[] {
+    return cells.parseItems(row.upgradeReward, ':');
+  }
+
+  // Activities and shop
+
+  readonly getGuideConfig = rowOf(guides);
+  readonly getNpcDialogConfig = rowOf(tables.NpcDialogConfig);
+  readonly getDailyTaskConfig = rowOf(tables.DailyTaskConfig);
+  readonly getGrowAimConfig = rowOf(tables.GrowAimConfig);
+  readonly getStoryConfigById = rowOf(tables.StoryConfig);
+  readonly getUiUnlockConfigById = rowOf(tables.UiUnlockConfig);
+  readonly getSoundConfig = rowOf(tables.SoundConfig);
+  readonly getAllDailyTaskConfig = allOf(tables.DailyTaskConfig);
+  readonly getShopConfig = allOf(tables.ShopConfig);
+  readonly getLanguageConfig = allOf(tables.LanguageConfig);
+  readonly getDailySignInList = allOf(tables.DailySignInConfig);
+
+  getManualCollectionConfig(level: number) {
+    return rowOf(tables.ManualCollectionConfig)(String(level));
+  }
+
+  getShopBoxConfig(position: number) {
+    return tables.ShopBoxConfig.at(position);
+  }
+
+  getDailySignInConfig(day: number) {
+    return tables.DailySignInConfig.at(day);
+  }
+
+  getDailySignInLength(): number {
+    return tables.DailySignInConfig.length;
+  }
+
+  getDailySignInRewardConfig(day: number): ItemRecord[] {
+    return this.getRewardListFromConfig(tables.DailySignInConfig[day]);
+  }
+
+  getDailySignInCanDoubleConfig(day: number): number {
+    return tables.DailySignInConfig[day]?.canDouble ?? 0;
+  }
+
+  getShopItemConfig(): Table<ShopSlot> {
+    return this.ShopItemList;
+  }
+
+  getClimbTowerShopConfig(): Table<ClimbShopCell> {
+    return this.climbShopConfig;
+  }
+
+  getClimbTowerShopItemConfig(type: string, param?: string): ClimbTowerShopRow | false {
+    return tables.ClimbTowerShopConfig.find((row) => row.type === type && row.param === param) ?? false;
+  }
+
+  getTreasureBoxConfig(id: string): TreasureBox | undefined {
+    const box = this.treasureBoxConfig[id];
+    if (!box) log.error('No treasure box config:', id);
+    return box;
+  }
+
+  // Rewards
+
+  /** Columns reward1, reward2 … */
+  getRewardListFromConfig(row: object | undefined): ItemRecord[] {
+    return row ? cells.numberedCells(row, 'reward').map(cells.parseItem) : [];
+  }
+
+  getRoomFirstPassedRewardConfig(id: string): ItemRecord[] {
+    return cells.numberedCells(this.getRoomConfig(id) ?? {}, 'firstReward').map(cells.parseItem);
+  }
+
+  getRoomRepeatRewardConfig(id: string): ItemRecord[] {
+    return cells.numberedCells(this.getRoomConfig(id) ?? {}, 'repeatReward').map(cells.parseItem);
+  }
+
+  parseRewardConfig(text: string | undefined): ItemRecord[] {
+    return cells.parseItems(text);
+  }
+
+  /** `today` as 20210208; a window holds its first day and not its last. */
+  getSweepRewardList(type: string, index: number, today: number): ItemRecord[] {
+    const isOpen = ({ startDate, endDate }: SweepEntry) =>
+      !(startDate && today < startDate) && !(endDate && today >= endDate);
+    const entries = this.chapterSweepConfig[type]?.[index] ?? [];
+    return entries.filter(isOpen).flatMap(({ reward }) => cells.parseSweepItem(reward, () => host().random()) ?? []);
+  }
+
+  /** The entries of a pool with their own weights, for who draws by himself. */
+  getBoxPoolConfig(id: string): WeightedPoolItem[] | undefined {
+    return this.getPoolItems(tables.BoxPoolConfig[id], id);
+  }
+
+  getSpecialEventsPoolConfig(id: string): WeightedPoolItem[] | undefined {
+    return this.getPoolItems(tables.SpecialEventsPoolConfig[id], id);
+  }
+
+  private getPoolItems(row: object | undefined, id: string): WeightedPoolItem[] | undefined {
+    if (!row) log.error('No box pool config:', id);
+    return row && poolItems(row);
+  }
+
+  /** One item of a pool, drawn from a saved stream. The first entry also has the draw 0. */
+  randomPoolResult(id: string, key: string): ItemRecord | undefined {
+    const pool = this.boxPoolConfig[id];
+    if (!pool) {
+      log.error('No box pool config:', id);
+      return undefined;
+    }
+    const draw = (least: number, most: number) => this.RandomMgr!.random(key, least, most);
+    const drawn = draw(0, pool.maxWeight);
+    const entry = pool.itemWeightList.find(({ weight }) => weight >= drawn);
+    if (!entry) return undefined;
+    if (pool.type === 'pool') return this.randomPoolResult(entry.id, key);
+    if (pool.type !== 'item') return undefined;
+    const { min, max, params } = entry;
+    return { id: entry.id, quantity: max === 0 || max === min ? min : draw(min, max), params };
+  }
+
+  // The base
+
+  readonly getUnitRoomConfig = allOf(tables.MainSceneRoomConfig);
+  readonly getBuildRoomConfig = rowOf(tables.MainSceneRoomConfig);
+  readonly getUnitConfig = allOf(tables.MainSceneUnitConfig);
+  readonly getBuildUnitConfig = allOf(tables.MainSceneUnitConfig);
+  readonly getBuildUnitConfigById = rowOf(tables.MainSceneUnitConfig);
+  readonly getUnitTechnologyConfig = allOf(tables.MainSceneUnitPublicConfig);
+  readonly getUnitCollectConfig = rowOf(tables.MainSceneUnitCollectConfig);
+  readonly getPickaxeConfig = allOf(tables.PickaxeConfig);
+
+  getUnitLevelConfig(id: string): BuildingLevelRow[] | undefined {
+    return tableAt(this.getBuildUnitConfigById(id)?.configName);
+  }
+
+  getBuildUnitLevelConfig(id: string): BuildingLevelRow[] | undefined {
+    const table = this.getUnitLevelConfig(id);
+    if (!table) log.error('获取建筑', id, '升级配置失败');
+    return table;
+  }
+
+  getUnitTechnologyLevelConfig(id: string): TechnologyLevelRow[] | undefined {
+    return tableAt(tables.MainSceneUnitPublicConfig[id]?.configName);
+  }
+
+  getRoomFanRonLevelConfig(id: string): RoomLevelRow[] | undefined {
+    return tableAt(this.getBuildRoomConfig(id)?.levelConfigName);
+  }
+
+  getUnitRoomUiConfig(id: string): Table<RoomUnitUiRow> | undefined {
+    return tableAt(this.getBuildRoomConfig(id)?.uiConfig);
+  }
+
+  getBuildUnitRoomUnlockConfig(id: string): Table<RoomUnitRow> | undefined {
+    const table = tableAt<Table<RoomUnitRow>>(this.getBuildRoomConfig(id)?.unlockConfigName);
+    if (!table) log.error('获取建筑', id, '解锁配置失败');
+    return table;
+  }
+
+  getMainSceneRoomUnlockTipConfig(id: string): RoomUnlockTipRow[] | undefined {
+    return tableAt(this.getBuildRoomConfig(id)?.unlockTipConfig);
+  }
+
+  getMainSceneRoomAddtionalConfig(id: string): RoomAddtionalRow[] | undefined {
+    return tableAt(this.getBuildRoomConfig(id)?.addtionalConfig);
+  }
+
+  getMainSceneRoomEventConfig(id: string): Table<RoomSpecialEventRow> | undefined {
+    return tableAt(this.getBuildRoomConfig(id)?.eventConfig);
+  }
+}
+
+/** The table that a cell names; what it holds is known by who asks. */
+function tableAt<T>(path: string | undefined): T | undefined {
+  return (namedTables as Table<unknown>)[cells.parseTablePath(path)] as T | undefined;
+}
+
+export type WeightedPoolItem = cells.PoolItem & { weight: number };
+
+const poolItems = once((row: object) =>
+  cells.numberedCells(row, 'item').map((cell, i): WeightedPoolItem => {
+    const item = cells.parsePoolItem(cell);
+    return { ...item, max: item.max || 1, weight: (row as Table<number | undefined>)[`weight${i + 1}`] || 1 };
+  }),
+);
+
+const roomList = once((row: StageRow) =>
+  cells.parseIds(row.roomListStr).filter((id) => {
+    if (!tables.RoomConfig[id]) log.error('stage room list config error!', row.name, id);
+    return !!tables.RoomConfig[id];
+  }),
+);
+
+const skillRange = once((row: SkillRow) => cells.parseRange(row.range));
+const characterSkills = once((row: CharacterRow) => cells.parseNames(row.skills));
+const characterBuffs = once((row: CharacterRow) => cells.parseBuffs(row.defaultBuffs));
+const tcoConditions = once((row: TCORow) =>
+  [row.conditions1, row.conditions2, row.conditions3, row.conditions4]
+    .filter((cell) => !!cell)
+    .map((cell) => cells.parseConditions(cell!)),
+);

@@ -1,0 +1,430 @@
+// The saved game as a whole: one text for each module in the device's store. At the start every text is read, then all
+// modules restore themselves, then everybody hears that the player's data is ready. Nothing that was saved is ever
+// written over unless it has been understood; what can't be used is kept beside the new text.
+import { BaseModule } from '../core/BaseModule';
+import { Define } from '../core/Define';
+import { EncryptUtils } from '../core/EncryptUtils';
+import { SceneName } from '../core/GameEnum';
+import { GlobalEvent } from '../core/GlobalEvent';
+import { LogicTimer } from '../core/LogicTimer';
+import { store } from '../core/store';
+import { Utils } from '../core/Utils';
+import { ui } from '../core/ui';
+import { director } from '../engine/director';
+import { log } from '../engine/log';
+import { AccountHelper } from './AccountHelper';
+import type { PlatformUtils } from './PlatformUtils';
+import type { SavedModule } from './SavedModule';
+
+declare module '../core/events' {
+  interface GameEvents {
+    /** Every saved module restores itself; nobody else listens. */
+    LOAD_ALL_MODULE_DATA: [];
+    /** Every module has its data: whoever needs several of them may begin. Once a run. */
+    PLAYER_DATA_LOADED: [];
+    HOT_UPDATE_CHECK_OVER: [];
+    SET_RESCOURCE_VERSION: [version: string];
+    CLEAR_SAVE_DATA: [];
+    RESTART_GAME: [];
+  }
+}
+
+const DEFAULT_SAVE_KEY = 87;
+/** Seconds until a text that the device refused is offered again. */
+const WRITE_AGAIN_AFTER = 10;
+
+const TEXTS = {
+  newer: '存档版本高于客户端版本！\n请把游戏更新到最新版本。',
+  broken: '部分存档已损坏，无法读取。\n原存档已保留，这部分进度将重新开始。',
+  full: '设备存储空间不足，\n最近的进度还没有保存！\n请清理空间后继续游戏。',
+  elsewhere: '游戏已在另一个窗口中打开，\n本窗口的进度不再保存。',
+};
+
+export class DataMgr extends BaseModule {
+  /** In the order of registration, in which they load. */
+  moduleNameList: string[] = [];
+  waitLoadModules: string[] = [];
+  moduleList: Record<string, SavedModule> = {};
+  /** What was read, until the modules have taken it. */
+  dataCache: Record<string, unknown> = {};
+  account = '';
+  encodeKey = DEFAULT_SAVE_KEY;
+  /** When anything was last written. */
+  dataVersion = 0;
+  platform = '';
+  resourceVersion = '';
+  resourceVersionTime = 0;
+  backgroundStartTime = 0;
+  isDataLoaded = false;
+  hotUpdateOver = false;
+  PlatformUtils!: PlatformUtils;
+
+  /** Off while nothing may be written: the save is newer than the program, cleared, or in another window's hands. */
+  protected canWrite = true;
+  /** Marks whose save it is when the game is open twice. */
+  private session = '';
+  /** Modules whose old text must be put aside before the first new one is written. */
+  private readonly textsToKeep = new Set<string>();
+  private readonly refusedWrites = new Set<string>();
+  private hasStarted = false;
+  private hasBrokenEntry = false;
+  private hasToldFull = false;
+
+  override onLoad(): void {
+    director.persist(this.node);
+    this.PlatformUtils = Utils.getRootModel('PlatformUtils')!;
+    this.platform = this.PlatformUtils.getChannelId();
+    this.on('SDK_INIT_COMPLETE', this.onSdkInitComplete);
+    this.on('ON_SERVER_TIME_LOADED', this.onServerTimeLoaded);
+    this.on('SET_RESCOURCE_VERSION', this.setResourceVersion);
+    this.on('CLEAR_SAVE_DATA', this.clearSaveData);
+    this.on('RESTART_GAME', this.restartGame);
+    if (this.PlatformUtils.isSupportReGeng()) this.on('HOT_UPDATE_CHECK_OVER', this.onHotUpdateCheckOver);
+    else this.scheduleOnce(this.onHotUpdateCheckOver);
+  }
+
+  // What modules ask
+
+  registDataModule(name: string, module: SavedModule): void {
+    this.moduleNameList.push(name);
+    this.waitLoadModules.push(name);
+    this.moduleList[name] = module;
+  }
+
+  getModule(name: string): SavedModule | undefined {
+    return this.moduleList[name];
+  }
+
+  getUserId(): string {
+    return this.account;
+  }
+
+  getEncodeKey(): number {
+    return this.encodeKey;
+  }
+
+  getModuleData(name: string): unknown {
+    return this.dataCache[name];
+  }
+
+  setModuleData(name: string, record: unknown): void {
+    this.dataCache[name] = record;
+  }
+
+  getModuleSaveData(name: string): unknown {
+    return this.moduleList[name]?.getSaveData();
+  }
+
+  getModuleSaveKey(name: string): string {
+    return `${this.account}_${name}`;
+  }
+
+  /** Whether this account sees the developer panel. */
+  isGM(): boolean {
+    return false;
+  }
+
+  // The start
+
+  onHotUpdateCheckOver(): void {
+    this.hotUpdateOver = true;
+    this.PlatformUtils.loadServerTime();
+    this.checkStartGame();
+  }
+
+  onSdkInitComplete(): void {
+    this.checkStartGame();
+  }
+
+  checkStartGame(): void {
+    if (this.hasStarted || !this.hotUpdateOver || !this.PlatformUtils.isSdkInited()) return;
+    this.hasStarted = true;
+    this.off('SDK_INIT_COMPLETE', this.onSdkInitComplete);
+    this.startGame();
+  }
+
+  startGame(): void {
+    this.loadAccount();
+    if (!this.account) this.initAccount();
+    this.loadEncodeKey();
+    this.loadData();
+    this.PlatformUtils.setUserId(this.account);
+  }
+
+  loadAccount(): void {
+    const account = store.read(this.PlatformUtils.getAccountSaveKey()) ?? '';
+    if (AccountHelper.isAccount(account)) this.account = account;
+    else this.findLostAccount();
+  }
+
+  /** The id is damaged or gone, but the save under it may still be there. */
+  private findLostAccount(): void {
+    const suffix = '-dataVersion';
+    const versionOf = (account: string) => Number(store.read(account + suffix)) || 0;
+    const accounts = store
+      .keys()
+      .filter((key) => key.endsWith(suffix))
+      .map((key) => key.slice(0, -suffix.length))
+      .filter(AccountHelper.isAccount)
+      .sort((a, b) => versionOf(b) - versionOf(a));
+    if (accounts[0]) this.setAccount(accounts[0]);
+  }
+
+  initAccount(): void {
+    this.setAccount(AccountHelper.generateAccount());
+  }
+
+  setAccount(account: string): void {
+    this.account = account;
+    if (!store.write(this.PlatformUtils.getAccountSaveKey(), account)) this.tellFull();
+  }
+
+  loadEncodeKey(): void {
+    if (this.account) this.encodeKey = Math.floor(Utils.getStrCharSum(this.account) / this.account.length);
+  }
+
+  loadData(): void {
+    this.loadLocalData();
+  }
+
+  loadLocalData(): void {
+    this.takeOver();
+    this.checkAllDataLoaded();
+  }
+
+  checkAllDataLoaded(): void {
+    for (const name of this.waitLoadModules.splice(0)) {
+      this.loadModuleData(name, (record) => this.onLoadModuleData(name, record));
+    }
+    this.onDataLoaded();
+  }
+
+  loadModuleData(name: string, callback: (record: unknown) => void): void {
+    const text = store.read(this.getModuleSaveKey(name));
+    let record: unknown = null;
+    try {
+      if (text !== null) EncryptUtils.decodeSaveData(text, this.encodeKey, (read) => (record = read));
+    } catch (error) {
+      log.error('Saved entry of', name, 'cannot be read:', error);
+      this.keepOldText(name);
+    }
+    callback(record);
+  }
+
+  onLoadModuleData(name: string, record: unknown): void {
+    this.dataCache[name] = record;
+  }
+
+  onDataLoaded(): void {
+    this.isDataLoaded = true;
+    this.checkAllDataReady();
+  }
+
+  onServerTimeLoaded(): void {
+    this.checkAllDataReady();
+  }
+
+  checkAllDataReady(): void {
+    if (this.isDataLoaded && this.PlatformUtils.isServerTimeLoaded()) this.loadAllModuleData();
+  }
+
+  loadAllModuleData(): void {
+    this.isDataLoaded = false;
+    this.emit('LOAD_ALL_MODULE_DATA');
+    if (Utils.getRootModel('PlayerMgr')?.checkDataVersion() === false) {
+      this.refuseNewerData();
+      return;
+    }
+    this.dataCache = {};
+    this.off('ON_SERVER_TIME_LOADED', this.onServerTimeLoaded);
+    this.on('ON_GAME_HIDE', this.onGameHide);
+    this.on('ON_GAME_SHOW', this.onGameShow);
+    this.emit('PLAYER_DATA_LOADED');
+    if (this.hasBrokenEntry) this.tell(TEXTS.broken);
+  }
+
+  /** Whether the save comes from a newer program. To be asked while the modules restore themselves. */
+  isDataNewer(): boolean {
+    const player = this.dataCache.PlayerMgr as Record<number, unknown> | null | undefined;
+    return Number(player?.[0]) > Define.PLAYER_DATA_VERSION;
+  }
+
+  /** The modules have restored themselves by now, but none of them may write what it didn't understand. */
+  private refuseNewerData(): void {
+    this.canWrite = false;
+    this.tell(TEXTS.newer, () => {
+      this.PlatformUtils.jumpToAppStore();
+      this.PlatformUtils.exitGame();
+    });
+  }
+
+  // Writing
+
+  /** One module's text; false when the device refused it, which is then tried again. */
+  saveModuleData(name: string): boolean {
+    if (!this.ownsSave()) return false;
+    const isWritten = this.putOldTextAside(name) && this.writeModule(name);
+    if (isWritten) {
+      this.refusedWrites.delete(name);
+      this.updateDataVersion();
+    } else {
+      if (this.refusedWrites.size === 0) LogicTimer.startTimer(this.writeRefusedAgain, this, WRITE_AGAIN_AFTER);
+      this.refusedWrites.add(name);
+      this.tellFull();
+    }
+    return isWritten;
+  }
+
+  private writeModule(name: string): boolean {
+    let isWritten = false;
+    EncryptUtils.encodeSaveData(this.getModuleSaveData(name), this.encodeKey, (text) => {
+      isWritten = store.write(this.getModuleSaveKey(name), text);
+    });
+    return isWritten;
+  }
+
+  private writeRefusedAgain(): void {
+    const names = [...this.refusedWrites];
+    this.refusedWrites.clear();
+    for (const name of names) this.saveModuleData(name);
+  }
+
+  saveAllModuleData(callback?: () => void): void {
+    for (const name of this.moduleNameList) this.saveModuleData(name);
+    callback?.();
+  }
+
+  /** Now, in place of the next frame. */
+  saveChangedModules(): void {
+    for (const name of this.moduleNameList) this.moduleList[name]!.saveIfChanged();
+  }
+
+  getDataVersionKey(): string {
+    return `${this.account}-dataVersion`;
+  }
+
+  loadDataVersion(): void {
+    this.dataVersion = Utils.parseIntParams(store.read(this.getDataVersionKey())) ?? 0;
+  }
+
+  saveDataVersion(version: number): void {
+    store.write(this.getDataVersionKey(), String(version));
+  }
+
+  /** The time of the write. It never goes back, or a copy elsewhere would look newer than what was played since. */
+  updateDataVersion(): void {
+    const now = this.PlatformUtils.getServerTime();
+    this.dataVersion = now >= this.dataVersion ? now : this.dataVersion + 1;
+    this.saveDataVersion(this.dataVersion);
+  }
+
+  getDataVersion(): number {
+    return this.dataVersion;
+  }
+
+  // What could not be used
+
+  /** The module's present text will be put aside before it is written over. */
+  keepOldText(name: string, isBroken = true): void {
+    this.textsToKeep.add(name);
+    this.hasBrokenEntry ||= isBroken;
+  }
+
+  private putOldTextAside(name: string): boolean {
+    if (!this.textsToKeep.has(name)) return true;
+    const text = store.read(this.getModuleSaveKey(name));
+    if (text !== null) {
+      let key = `${this.getModuleSaveKey(name)}-kept`;
+      for (let i = 2; store.read(key) !== null; i++) key = `${this.getModuleSaveKey(name)}-kept${i}`;
+      if (!store.write(key, text)) return false;
+      log.warn('The old text of', name, 'is kept as', key);
+    }
+    this.textsToKeep.delete(name);
+    return true;
+  }
+
+  // Two windows
+
+  private getSessionKey(): string {
+    return `${this.account}-session`;
+  }
+
+  /** The window that opened the save last may write it. */
+  private takeOver(): void {
+    this.session = AccountHelper.getRandomCharStr(8);
+    if (!store.write(this.getSessionKey(), this.session)) this.session = '';
+    this.loadDataVersion();
+  }
+
+  private ownsSave(): boolean {
+    if (!this.canWrite || !this.account) return false;
+    const owner = this.session && store.read(this.getSessionKey());
+    if (!owner || owner === this.session) return true;
+    this.canWrite = false;
+    this.tell(TEXTS.elsewhere, () => this.restartGame(), '在此继续');
+    return false;
+  }
+
+  // Clearing, background and restart
+
+  clearSaveData(): void {
+    this.clearLocalData();
+  }
+
+  clearLocalData(): void {
+    this.dataVersion = 0;
+    this.dataCache = {};
+    this.canWrite = false;
+    for (const name of this.moduleNameList) store.remove(this.getModuleSaveKey(name));
+    store.remove(this.getDataVersionKey());
+    store.remove(this.getSessionKey());
+    store.remove(this.PlatformUtils.getAccountSaveKey());
+  }
+
+  onGameHide(): void {
+    this.backgroundStartTime = this.PlatformUtils.getServerTime();
+  }
+
+  onGameShow(): void {
+    if (director.scene === SceneName.LOGIN) {
+      this.backgroundStartTime = 0;
+      return;
+    }
+    const away = this.PlatformUtils.getServerTime() - this.backgroundStartTime;
+    if (this.backgroundStartTime && away >= Define.BACKGROUND_RESTART_INTERVAL) this.restartGame();
+    else this.ownsSave();
+  }
+
+  checkBindAccountTip(callback: () => void): void {
+    this.scheduleOnce(callback);
+  }
+
+  restartGame(): void {
+    this.saveChangedModules();
+    this.canWrite = false;
+    ui.stopAllAudio();
+    GlobalEvent.clear();
+    ui.clearUI();
+    LogicTimer.cancelAllTimes();
+    director.restart();
+  }
+
+  setResourceVersion(version: string): void {
+    this.resourceVersion = version;
+    this.resourceVersionTime = 10 * (Utils.parseIntParams(version.split('.').at(-1)) ?? 0);
+  }
+
+  private tellFull(): void {
+    if (!this.hasToldFull) this.tell(TEXTS.full);
+    this.hasToldFull = true;
+  }
+
+  protected tell(content: string, closeCallback?: () => void, confirmText?: string): void {
+    ui.openDialogTip({
+      content,
+      zIndex: Define.UI_MAX_ZINDEX + 10,
+      ...(closeCallback && { closeCallback }),
+      ...(confirmText && { confirmText }),
+    });
+  }
+}

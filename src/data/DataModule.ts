@@ -1,0 +1,124 @@
+// A saved manager whose record is a map of plain values: names in code, their positions in the file.
+import { Define } from '../core/Define';
+import { EncryptUtils } from '../core/EncryptUtils';
+import { CommonDataKey } from '../core/GameEnum';
+import { Utils } from '../core/Utils';
+import { log } from '../engine/log';
+import { SavedModule } from './SavedModule';
+
+type IntPair = [bent: number, check: string];
+
+export class DataModule extends SavedModule {
+  _data: Record<number, unknown> = {};
+  keyList: string[] = [];
+  dataKey: Record<string, number> = {};
+  encodeKey = 0;
+
+  override onLoad(): void {
+    this.initDataKey();
+    super.onLoad();
+  }
+
+  initDataKey(): void {
+    this.keyList = [];
+    this.dataKey = {};
+    for (const name of Object.values(CommonDataKey)) this.addDataKey(name);
+  }
+
+  addDataKey(name: string): void {
+    if (!(name in this.dataKey)) this.dataKey[name] = this.keyList.push(name) - 1;
+  }
+
+  getDataKey(name: string): number | undefined {
+    return this.dataKey[name];
+  }
+
+  protected startRecord(): void {
+    this.encodeKey = this.DataMgr.getEncodeKey() + this.moduleEncodeKey;
+    this._data = {};
+  }
+
+  protected takeRecord(saved: unknown): boolean {
+    if (typeof saved !== 'object' || saved === null || Array.isArray(saved)) return false;
+    this.setData(saved as Record<number, unknown>);
+    return true;
+  }
+
+  initData(): void {
+    this._data = {};
+    this.setDataByKey(CommonDataKey.DataVersion, Define.PLAYER_DATA_VERSION);
+    this.setDataByKey(CommonDataKey.ModuleVersion, this.getModuleVersion());
+    this.setDataByKey(CommonDataKey.Timestamp, this.PlatformUtils.getServerTime());
+    this.setDataByKey(CommonDataKey.IsLocked, this.initLock ? 1 : 0);
+    this.DataMgr.setModuleData(this.moduleName, this._data);
+  }
+
+  setData(record: Record<number, unknown>): void {
+    this._data = record;
+  }
+
+  getSaveData(): Record<number, unknown> {
+    return this._data;
+  }
+
+  /** An empty slot takes the default; so does one that holds a list or a map where the default is none, or the reverse. */
+  getDataByKey<T>(name: string, fallback?: T): T {
+    const position = this.slotOf(name);
+    if (position === undefined) return fallback as T;
+    const value = this._data[position];
+    if (!Utils.isNull(value) && (Utils.isNull(fallback) || shapeOf(value) === shapeOf(fallback))) return value as T;
+    // A copy, so that two players never share one list.
+    this._data[position] = structuredClone(fallback);
+    return this._data[position] as T;
+  }
+
+  setDataByKey(name: string, value: unknown, save = false): void {
+    const position = this.slotOf(name);
+    if (position === undefined) return;
+    this._data[position] = value;
+    if (save) this.save();
+  }
+
+  private slotOf(name: string): number | undefined {
+    const position = this.dataKey[name];
+    if (position === undefined) log.error(this.moduleName, 'has no saved key', name);
+    return position;
+  }
+
+  // Whole numbers that are not to be read in the file
+
+  getEncodeKey(position: number): number {
+    return this.encodeKey + position;
+  }
+
+  encodeIntData(value: number, key: number): IntPair {
+    return [EncryptUtils.encodeInt(value, key), EncryptUtils.getCheckText(value, key)];
+  }
+
+  decodeIntData(pair: IntPair, key: number): number {
+    return EncryptUtils.decodeInt(pair[0], key, 0);
+  }
+
+  getIntData(name: string, fallback = 0): number {
+    const position = this.slotOf(name);
+    const pair = position !== undefined && this._data[position];
+    if (Array.isArray(pair)) return this.decodeIntData(pair as IntPair, this.getEncodeKey(position!));
+    this.initIntData(name, fallback);
+    return fallback;
+  }
+
+  initIntData(name: string, value: number): void {
+    const position = this.slotOf(name);
+    if (position !== undefined) this._data[position] = this.encodeIntData(value, this.getEncodeKey(position));
+  }
+
+  setIntData(name: string, value: number, save = false): void {
+    this.initIntData(name, value);
+    if (save) this.save();
+  }
+}
+
+function shapeOf(value: unknown): 'list' | 'map' | 'value' {
+  if (Array.isArray(value)) return 'list';
+  return typeof value === 'object' ? 'map' : 'value';
+}

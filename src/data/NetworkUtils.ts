@@ -1,0 +1,89 @@
+// Web requests with a time-out. What is under way when the game starts anew answers nobody.
+
+import { LogicTimer } from '../core/LogicTimer';
+import { type HttpRequest, host } from '../engine/host/host';
+import { eachRun } from '../engine/run';
+
+interface Answers {
+  onSuccess: (text: string) => void;
+  onTimeout?: (() => void) | undefined;
+  onError?: ((status: number) => void) | undefined;
+}
+
+const running = new Set<Request>();
+
+class Request {
+  private readonly giveUp: () => void;
+
+  constructor(
+    request: HttpRequest,
+    seconds: number,
+    private readonly answers: Answers,
+  ) {
+    running.add(this);
+    LogicTimer.startTimer(this.onTimeout, this, seconds);
+    this.giveUp = host().http(request, (error, status, text) => {
+      // Without any answer it is the time-out that ends it.
+      if (error || !this.end()) return;
+      if (status >= 200 && status < 400) answers.onSuccess(text);
+      else answers.onError?.(status);
+    });
+  }
+
+  onTimeout(): void {
+    if (!this.end()) return;
+    this.giveUp();
+    this.answers.onTimeout?.();
+  }
+
+  forget(): void {
+    if (this.end()) this.giveUp();
+  }
+
+  private end(): boolean {
+    LogicTimer.cancelTimer(this.onTimeout, this);
+    return running.delete(this);
+  }
+}
+
+eachRun(() => {
+  for (const request of running) request.forget();
+});
+
+export const NetworkUtils = {
+  sendXhrGet(
+    url: string,
+    seconds: number,
+    onSuccess: (text: string) => void,
+    onTimeout?: () => void,
+    onError?: () => void,
+  ): void {
+    new Request({ url }, seconds, { onSuccess, onTimeout, onError });
+  },
+
+  sendXhrPost(
+    url: string,
+    seconds: number,
+    body: object,
+    onSuccess: (text: string) => void,
+    onTimeout?: () => void,
+    onError?: (status: number) => void,
+  ): void {
+    const headers = { 'Content-Type': 'application/json;charset=UTF-8' };
+    new Request({ url, method: 'POST', headers, body: JSON.stringify(body) }, seconds, {
+      onSuccess,
+      onTimeout,
+      onError,
+    });
+  },
+
+  /** An answer that is no record, as a page of some hotel's network, has no fields. */
+  readAnswer(text: string): Record<string, unknown> {
+    try {
+      const answer: unknown = JSON.parse(text);
+      return typeof answer === 'object' && answer !== null ? (answer as Record<string, unknown>) : {};
+    } catch {
+      return {};
+    }
+  },
+};

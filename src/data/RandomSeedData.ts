@@ -1,0 +1,23 @@
+// One saved random stream: its name and where it stands.
+import type { KeyOwner } from '../core/EncryptData';
+import { EncryptObject } from '../core/EncryptObject';
+
+export class RandomSeedData extends EncryptObject<{ id: string; seed: number }> {
+  constructor(name: string, owner: KeyOwner) {
+    super(name, owner);
+    this.addStringDataKey('id');
+    this.addIntDataKey('seed');
+  }
+
+  getId(): string {
+    return this.getDataValue('id');
+  }
+
+  getSeed(): number {
+    return this.getDataValue('seed');
+  }
+
+  setSeed(seed: number): void {
+    this.setDataValue('seed', seed);
+  }
+}

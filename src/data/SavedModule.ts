@@ -1,0 +1,173 @@
+// What all saved managers share, whatever their record looks like: they register, restore themselves when told to, save
+// once a frame however much was changed, and know whether they are unlocked. Each hangs on a node of its own name.
+import { BaseModule } from '../core/BaseModule';
+import { Define } from '../core/Define';
+import { CommonDataKey } from '../core/GameEnum';
+import { GlobalEvent } from '../core/GlobalEvent';
+import { Utils } from '../core/Utils';
+import { director } from '../engine/director';
+import { log } from '../engine/log';
+import { isScheduled } from '../engine/scheduler';
+import type { ConfigMgr } from './ConfigMgr';
+import type { DataMgr } from './DataMgr';
+import type { PlatformUtils } from './PlatformUtils';
+
+declare module '../core/events' {
+  interface GameEvents {
+    /** The module's own event follows: its name and "_UNLOCK". */
+    MODULE_UNLOCK: [moduleName: string];
+  }
+}
+
+const LOCK = { shown: 0, locked: 1, notYetShown: -1 };
+
+export abstract class SavedModule extends BaseModule {
+  moduleName = '';
+  /** Part of the saved format: fixed for each module, for ever. */
+  moduleEncodeKey = 29;
+  /** A new player finds it locked. */
+  initLock = false;
+  DataMgr!: DataMgr;
+  PlatformUtils!: PlatformUtils;
+  ConfigMgr!: ConfigMgr;
+
+  override onLoad(): void {
+    this.DataMgr = Utils.getRootModel('DataMgr')!;
+    this.PlatformUtils = Utils.getRootModel('PlatformUtils')!;
+    this.ConfigMgr = Utils.getRootModel('ConfigMgr')!;
+    this.moduleName = this.node.name;
+    this.DataMgr.registDataModule(this.moduleName, this);
+    director.persist(this.node);
+    this.on('LOAD_ALL_MODULE_DATA', this.loadData);
+  }
+
+  /** Raised when the module's own fields change meaning; `onModuleVersionChanged` then brings old records up to date. */
+  getModuleVersion(): number {
+    return 1;
+  }
+
+  /** Declares the fields, the common ones first. Their order is the file format: new ones go to the end. */
+  abstract initDataKey(): void;
+  /** First values of a new player. */
+  abstract initData(): void;
+  abstract getDataByKey<T>(name: string, fallback?: T): T;
+  abstract setDataByKey(name: string, value: unknown, save?: boolean): void;
+  abstract getSaveData(): unknown;
+  protected abstract startRecord(): void;
+  /** False when what was saved can't be this module's record. */
+  protected abstract takeRecord(saved: unknown): boolean;
+
+  loadData(): void {
+    const saved = this.DataMgr.getModuleData(this.moduleName) ?? null;
+    if (this.tryRecord(saved) || saved === null) return;
+    // Perhaps the record is damaged. If a new one fares no better, the fault is ours and the player keeps the old one.
+    if (this.tryRecord(null)) this.DataMgr.keepOldText(this.moduleName);
+    else this.tryRecord(saved);
+  }
+
+  private tryRecord(saved: unknown): boolean {
+    try {
+      this.startRecord();
+      if (saved === null) this.startAnew();
+      else if (!this.takeRecord(saved)) {
+        this.DataMgr.keepOldText(this.moduleName);
+        this.startRecord();
+        this.startAnew();
+      }
+      this.checkVersions();
+      this.onDataLoaded();
+      return true;
+    } catch (error) {
+      log.error(this.moduleName, 'could not restore itself:', error);
+      return false;
+    }
+  }
+
+  private startAnew(): void {
+    this.initData();
+    this.save();
+  }
+
+  private checkVersions(): void {
+    const dataVersion = this.getDataByKey(CommonDataKey.DataVersion, Define.PLAYER_DATA_VERSION);
+    if (dataVersion !== Define.PLAYER_DATA_VERSION) {
+      // No record was ever written with version 0.
+      this.DataMgr.keepOldText(this.moduleName, dataVersion === 0);
+      this.onDataVersionChanged(dataVersion, Define.PLAYER_DATA_VERSION);
+    }
+    const current = this.getModuleVersion();
+    const moduleVersion = this.getDataByKey(CommonDataKey.ModuleVersion, current);
+    if (moduleVersion === current) return;
+    // Written by a newer program: this one would drop what that has added.
+    if (moduleVersion > current) this.DataMgr.keepOldText(this.moduleName, false);
+    this.onModuleVersionChanged(moduleVersion, current);
+  }
+
+  /** A record of an older layout starts anew. */
+  onDataVersionChanged(saved: number, current: number): void {
+    if (saved < current) this.initData();
+  }
+
+  onModuleVersionChanged(saved: number, current: number): void {
+    if (saved < current) this.setDataByKey(CommonDataKey.ModuleVersion, current);
+  }
+
+  /** Other modules may not have their data yet: what needs them waits for `PLAYER_DATA_LOADED`. */
+  onDataLoaded(): void {}
+
+  /** With the next frame, once. */
+  save(): void {
+    this.scheduleOnce(this.write);
+  }
+
+  saveIfChanged(): void {
+    if (!isScheduled(this, this.write)) return;
+    this.unschedule(this.write);
+    this.write();
+  }
+
+  private write(): void {
+    this.setDataByKey(CommonDataKey.Timestamp, this.PlatformUtils.getServerTime());
+    this.DataMgr.saveModuleData(this.moduleName);
+  }
+
+  get is_locked(): number {
+    return this.getDataByKey(CommonDataKey.IsLocked, LOCK.shown);
+  }
+
+  set is_locked(state: number) {
+    this.setDataByKey(CommonDataKey.IsLocked, state, true);
+  }
+
+  isUnlock(): boolean {
+    return this.is_locked !== LOCK.locked;
+  }
+
+  getUnlockTip(): string {
+    return '稍后解锁';
+  }
+
+  unlock(): void {
+    if (this.isUnlock()) return;
+    this.is_locked = LOCK.notYetShown;
+    this.emit('MODULE_UNLOCK', this.moduleName);
+    GlobalEvent.emitText(`${this.moduleName}_UNLOCK`);
+  }
+
+  onModulePanelOpened(): void {
+    if (this.needShowUnlockTip()) this.is_locked = LOCK.shown;
+  }
+
+  needShowUnlockTip(): boolean {
+    return this.is_locked === LOCK.notYetShown;
+  }
+
+  /** Above 0: the module's button wears a red badge. */
+  hasRedPoint(): number {
+    return 0;
+  }
+
+  hasNewFlag(): boolean {
+    return false;
+  }
+}

@@ -1,0 +1,48 @@
+// For tests: the managers of `core` and `data` on a headless machine, without scenes and screens.
+import type { Component } from '../engine/component';
+import { director } from '../engine/director';
+import { HeadlessHost, type HeadlessOptions } from '../engine/host/headless';
+import { setHost } from '../engine/host/host';
+import { log } from '../engine/log';
+import type { Classes } from '../engine/names';
+import { Node } from '../engine/node';
+import { CommonDataMgr } from './CommonDataMgr';
+import { CommonUtils } from './CommonUtils';
+import { classesOfData } from './data.names';
+
+type Managers = Record<string, new () => Component>;
+
+const { GameMgr, ConfigMgr, TimeMgr, RandomMgr, PlayerMgr, PlayerSetting } = classesOfData;
+const COMMON: Managers = { GameMgr, ConfigMgr, PlatformUtils: CommonUtils, DataMgr: CommonDataMgr };
+const SAVED: Managers = { TimeMgr, RandomMgr, PlayerMgr, PlayerSetting };
+
+export interface TestGame {
+  host: HeadlessHost;
+  storage: Record<string, string>;
+  frames(count: number, seconds?: number): Promise<void>;
+  get<K extends keyof Classes & string>(name: K): Classes[K];
+}
+
+/** Each manager hangs on a node of its name; `managers` adds some or puts others in their places. */
+export async function startTestGame(options: HeadlessOptions = {}, managers: Managers = {}): Promise<TestGame> {
+  const host = new HeadlessHost(options);
+  setHost(host);
+  log.clear();
+  director.run(() => {
+    for (const [name, type] of Object.entries({ ...COMMON, ...SAVED, ...managers })) {
+      const node = new Node(name);
+      node.add(type);
+      director.root.attach(node);
+    }
+  });
+  const game: TestGame = {
+    host,
+    storage: host.store.entries,
+    async frames(count, seconds) {
+      for (let i = 0; i < count; i++) await host.frame(seconds);
+    },
+    get: (name) => director.root.find(name)!.get(name)!,
+  };
+  await game.frames(2);
+  return game;
+}
