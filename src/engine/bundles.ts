@@ -143,6 +143,11 @@ export function picture(bundle: string, name: string): Picture | undefined {
   return found;
 }
 
+/** All single pictures of a loaded bundle, by name. */
+export function bundlePictures(bundle: string): ReadonlyMap<string, Picture> | undefined {
+  return loaded.get(bundle)?.pictures;
+}
+
 export function getAsset<K extends Exclude<AssetKind, 'picture' | 'layers'>>(
   bundle: string,
   path: string,

@@ -1,0 +1,142 @@
+// The machine of the player: a web page that is all game.
+import { director } from '../director';
+import { attempt, log } from '../log';
+import { page } from '../page';
+import type { PictureGroup } from '../pictures';
+import { Renderer } from '../render/Renderer';
+import { typeOver } from './browserEdit';
+import { listenTo } from './browserInput';
+import { BrowserSound } from './browserSound';
+import { browserStore } from './browserStore';
+import { fitScreen } from './browserWindow';
+import type { EditOptions, Host, HttpAnswer, HttpRequest } from './host';
+
+/** A longer frame counts as this long, so that nothing jumps after a hitch. */
+const LONGEST_FRAME = 0.1;
+const REQUEST_TIMEOUT = 30_000;
+
+export class BrowserHost implements Host {
+  readonly kind = 'browser';
+  readonly store = browserStore();
+  readonly sound = new BrowserSound();
+  readonly language = navigator.language.replace('-', '_');
+  readonly renderer: Renderer;
+  private ended = false;
+  /** When the last frame was, and when the next one is due; none after the page was hidden. */
+  private last: number | undefined;
+  private due = 0;
+
+  constructor(private readonly canvas: HTMLCanvasElement) {
+    this.renderer = new Renderer(canvas);
+    fitScreen(canvas);
+    listenTo(canvas);
+    document.addEventListener('visibilitychange', () => (document.hidden ? this.hide() : this.show()));
+    window.addEventListener('pagehide', () => this.hide());
+    window.addEventListener('pageshow', () => this.show());
+  }
+
+  /** Plays from now on; called once, after `director.run`. */
+  play(): void {
+    requestAnimationFrame((now) => this.frame(now));
+  }
+
+  private frame(now: number): void {
+    if (this.ended) return;
+    requestAnimationFrame((next) => this.frame(next));
+    const interval = 1000 / director.frameRate;
+    // Screens never keep exactly to their rate: a frame that is nearly due is due.
+    if (now < this.due - interval / 4) return;
+    this.due = Math.max(this.due + interval, now);
+    const seconds = this.last === undefined ? 0 : (now - this.last) / 1000;
+    this.last = now;
+    attempt(() => director.frame(Math.min(seconds, LONGEST_FRAME)));
+    attempt(() => this.renderer.draw(director.root));
+  }
+
+  private hidden = false;
+
+  private hide(): void {
+    if (this.hidden) return;
+    this.hidden = true;
+    this.sound.sleep();
+    page.emit('hide');
+  }
+
+  private show(): void {
+    if (!this.hidden || document.hidden) return;
+    this.hidden = false;
+    this.last = undefined;
+    this.sound.wake();
+    page.emit('show');
+  }
+
+  now(): number {
+    return Date.now();
+  }
+
+  random(): number {
+    return Math.random();
+  }
+
+  after(ms: number, f: () => void): () => void {
+    const timer = setTimeout(() => attempt(f), ms);
+    return () => clearTimeout(timer);
+  }
+
+  http({ url, method = 'GET', body, headers }: HttpRequest, done: HttpAnswer): () => void {
+    const stop = new AbortController();
+    const timer = setTimeout(() => stop.abort('timeout'), REQUEST_TIMEOUT);
+    let live = true;
+    const answer = (error: Error | undefined, status: number, text: string) => {
+      clearTimeout(timer);
+      if (live) attempt(() => done(error, status, text));
+      live = false;
+    };
+    fetch(url, { method, signal: stop.signal, ...(body !== undefined && { body }), ...(headers && { headers }) })
+      .then(async (response) => answer(undefined, response.status, await response.text()))
+      .catch((error: unknown) => answer(error instanceof Error ? error : new Error(String(error)), 0, ''));
+    return () => {
+      live = false;
+      stop.abort();
+    };
+  }
+
+  prepare(group: PictureGroup): Promise<void> {
+    return this.renderer.prepare(group);
+  }
+
+  async loadImage(url: string): Promise<{ width: number; height: number; source: unknown }> {
+    const source = new Image();
+    source.crossOrigin = 'anonymous';
+    source.src = url;
+    await source.decode();
+    return { width: source.naturalWidth, height: source.naturalHeight, source };
+  }
+
+  editText(options: EditOptions, changed: (text: string) => void): void {
+    typeOver(this.canvas, options, changed);
+  }
+
+  openUrl(url: string): void {
+    window.open(url, '_blank', 'noopener');
+  }
+
+  copyText(text: string): void {
+    navigator.clipboard.writeText(text).catch((error: Error) => log.warn('Could not copy:', error.message));
+  }
+
+  saveFile(name: string, text: string): void {
+    const link = document.createElement('a');
+    link.href = URL.createObjectURL(new Blob([text], { type: 'text/plain' }));
+    link.download = name;
+    link.click();
+    setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
+  }
+
+  end(): void {
+    this.ended = true;
+    this.sound.sleep();
+    // Only a window that a script has opened closes; elsewhere the last picture stays.
+    window.close();
+  }
+}

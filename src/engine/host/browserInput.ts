@@ -1,0 +1,49 @@
+// Tells the game about fingers, mouse, wheel and keys.
+import { input, type TouchPhase } from '../input';
+import type { Point } from '../node';
+import { screen } from '../screen';
+
+/** A notch of most wheels, in the browser's measure. */
+const NOTCH = 100;
+const LINE = 33;
+
+export function listenTo(canvas: HTMLCanvasElement): void {
+  const place = ({ clientX, clientY }: MouseEvent): Point => {
+    const box = canvas.getBoundingClientRect();
+    return {
+      x: ((clientX - box.left) / box.width) * screen.width,
+      y: (1 - (clientY - box.top) / box.height) * screen.height,
+    };
+  };
+  const report = (phase: TouchPhase) => (event: PointerEvent) => {
+    if (phase === 'begin') canvas.setPointerCapture(event.pointerId);
+    input.report(phase, [{ id: event.pointerId, ...place(event) }]);
+  };
+  canvas.addEventListener('pointerdown', report('begin'));
+  canvas.addEventListener('pointermove', report('move'));
+  canvas.addEventListener('pointerup', report('end'));
+  canvas.addEventListener('pointercancel', report('cancel'));
+  canvas.addEventListener('contextmenu', (event) => event.preventDefault());
+  canvas.addEventListener(
+    'wheel',
+    (event) => {
+      event.preventDefault();
+      const way = event.deltaMode === WheelEvent.DOM_DELTA_PIXEL ? event.deltaY : event.deltaY * LINE;
+      input.reportWheel({ ...place(event), amount: -way / NOTCH });
+    },
+    { passive: false },
+  );
+
+  const held = new Set<string>();
+  window.addEventListener('keydown', ({ code, target }) => {
+    if (target instanceof HTMLInputElement) return;
+    held.add(code);
+    input.reportKey(code, true);
+  });
+  const release = (code: string) => {
+    if (held.delete(code)) input.reportKey(code, false);
+  };
+  window.addEventListener('keyup', ({ code }) => release(code));
+  // A key let go in another window is never heard of here.
+  window.addEventListener('blur', () => [...held].forEach(release));
+}

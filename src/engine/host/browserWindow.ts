@@ -1,0 +1,38 @@
+// Fits the game into the window. Where the window is wider than the design, the game stands in its middle.
+import { DESIGN_HEIGHT, DESIGN_WIDTH, type Edges, screen } from '../screen';
+
+/** More pixels than this cost more than the eye gets from them. */
+const SHARPEST = 3;
+
+export function fitScreen(canvas: HTMLCanvasElement): void {
+  const probe = document.createElement('div');
+  const edge = (side: string) => `env(safe-area-inset-${side}, 0px)`;
+  probe.style.cssText = `position:fixed;visibility:hidden;padding:${['top', 'right', 'bottom', 'left'].map(edge).join(' ')}`;
+  document.body.append(probe);
+
+  const fitNow = () => {
+    const { innerWidth, innerHeight, devicePixelRatio } = window;
+    if (innerWidth === 0 || innerHeight === 0) return;
+    const width = Math.min(innerWidth, (innerHeight * DESIGN_WIDTH) / DESIGN_HEIGHT);
+    const sharp = Math.min(devicePixelRatio, SHARPEST);
+    canvas.width = Math.round(width * sharp);
+    canvas.height = Math.round(innerHeight * sharp);
+    canvas.style.width = `${width}px`;
+    canvas.style.height = `${innerHeight}px`;
+    screen.fit(canvas.width, canvas.height, covered(probe, sharp, (innerWidth - width) / 2));
+  };
+  window.addEventListener('resize', fitNow);
+  fitNow();
+}
+
+/** Bars at the sides of the game take the covered parts there first. */
+function covered(probe: HTMLElement, sharp: number, bar: number): Edges {
+  const style = getComputedStyle(probe);
+  const pixels = (padding: string, free = 0) => Math.max(0, Number.parseFloat(padding) - free) * sharp;
+  return {
+    top: pixels(style.paddingTop),
+    bottom: pixels(style.paddingBottom),
+    left: pixels(style.paddingLeft, bar),
+    right: pixels(style.paddingRight, bar),
+  };
+}

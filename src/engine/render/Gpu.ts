@@ -1,0 +1,273 @@
+// The graphics card: textures, pictures drawn aside for an effect, and the two programs that draw.
+import { Texture } from './Texture';
+
+/** How many textures one draw call can read; every device that has WebGL 2 can do this. */
+export const SLOTS = 16;
+/** Four-byte words of a corner: place, place on the texture, tint, light with greyness, slot. */
+export const CORNER = 7;
+/** Rectangles in one draw call at most. */
+export const MOST_QUADS = 8192;
+
+const PICK = (first: number, last: number): string => {
+  if (first === last) return `texture(textures[${first}], spot)`;
+  const middle = (first + last) >> 1;
+  return `(slot <= ${middle} ? ${PICK(first, middle)} : ${PICK(middle + 1, last)})`;
+};
+
+const QUADS = {
+  vertex: `#version 300 es
+    layout(location = 0) in vec2 placeIn;
+    layout(location = 1) in vec2 spotIn;
+    layout(location = 2) in vec4 tintIn;
+    layout(location = 3) in vec4 lightIn;
+    layout(location = 4) in float slotIn;
+    uniform vec2 size;
+    out vec2 spot;
+    out vec4 tint;
+    out vec4 light;
+    flat out int slot;
+    void main() {
+      gl_Position = vec4(placeIn / size * 2.0 - 1.0, 0.0, 1.0);
+      spot = spotIn;
+      tint = tintIn;
+      light = lightIn;
+      slot = int(slotIn);
+    }`,
+  // Colours are premultiplied: a tint without alpha adds its light to what lies behind, in the same draw call.
+  fragment: `#version 300 es
+    precision highp float;
+    uniform sampler2D textures[${SLOTS}];
+    in vec2 spot;
+    in vec4 tint;
+    in vec4 light;
+    flat in int slot;
+    out vec4 color;
+    void main() {
+      vec4 own = slot == ${SLOTS} ? vec4(1.0) : ${PICK(0, SLOTS - 1)};
+      color = own * tint;
+      color.rgb = mix(color.rgb, vec3(dot(color.rgb, vec3(0.3, 0.59, 0.11))), light.a);
+      color.rgb += light.rgb * own.a;
+    }`,
+};
+
+const BLUR = {
+  vertex: `#version 300 es
+    out vec2 spot;
+    void main() {
+      spot = vec2(gl_VertexID & 1, gl_VertexID >> 1) * 2.0;
+      gl_Position = vec4(spot * 2.0 - 1.0, 0.0, 1.0);
+    }`,
+  fragment: `#version 300 es
+    precision highp float;
+    uniform sampler2D picture;
+    uniform vec2 center;
+    uniform float strength;
+    in vec2 spot;
+    out vec4 color;
+    void main() {
+      vec2 way = (center - spot) * strength / 11.0;
+      color = vec4(0.0);
+      for (int i = 0; i < 12; i++) color += texture(picture, spot + way * float(i));
+      color /= 12.0;
+    }`,
+};
+
+interface Aside {
+  frame: WebGLFramebuffer;
+  texture: Texture;
+}
+
+export class Gpu {
+  readonly gl: WebGL2RenderingContext;
+  drawCalls = 0;
+  textures = 0;
+  /** Bytes of all textures. */
+  memory = 0;
+  private quads!: WebGLProgram;
+  private blur!: WebGLProgram;
+  private size!: WebGLUniformLocation | null;
+  private asides: Aside[] = [];
+  private depth = 0;
+
+  constructor(readonly canvas: HTMLCanvasElement) {
+    const gl = canvas.getContext('webgl2', { alpha: false, antialias: true, depth: false, stencil: false });
+    if (!gl) throw new Error('This device cannot draw the game: it has no WebGL 2');
+    this.gl = gl;
+    this.begin();
+  }
+
+  /** Also after the device took everything away, as phones do with pages in the background. */
+  begin(): void {
+    const { gl } = this;
+    this.asides = [];
+    this.depth = 0;
+    this.textures = 0;
+    this.memory = 0;
+    this.quads = this.program(QUADS);
+    this.blur = this.program(BLUR);
+    gl.useProgram(this.quads);
+    this.size = gl.getUniformLocation(this.quads, 'size');
+    gl.uniform1iv(
+      gl.getUniformLocation(this.quads, 'textures'),
+      Array.from({ length: SLOTS }, (_, i) => i),
+    );
+
+    gl.bindVertexArray(gl.createVertexArray());
+    gl.bindBuffer(gl.ARRAY_BUFFER, gl.createBuffer());
+    const stride = CORNER * 4;
+    const fields: [size: number, type: number, normalized: boolean, at: number][] = [
+      [2, gl.FLOAT, false, 0],
+      [2, gl.FLOAT, false, 8],
+      [4, gl.UNSIGNED_BYTE, true, 16],
+      [4, gl.UNSIGNED_BYTE, true, 20],
+      [1, gl.UNSIGNED_BYTE, false, 24],
+    ];
+    fields.forEach(([size, type, normalized, at], i) => {
+      gl.enableVertexAttribArray(i);
+      gl.vertexAttribPointer(i, size, type, normalized, stride, at);
+    });
+    const order = new Uint16Array(MOST_QUADS * 6);
+    for (let i = 0, corner = 0; i < order.length; i += 6, corner += 4) {
+      order.set([corner, corner + 1, corner + 2, corner, corner + 2, corner + 3], i);
+    }
+    gl.bindBuffer(gl.ELEMENT_ARRAY_BUFFER, gl.createBuffer());
+    gl.bufferData(gl.ELEMENT_ARRAY_BUFFER, order, gl.STATIC_DRAW);
+
+    gl.enable(gl.BLEND);
+    gl.blendFunc(gl.ONE, gl.ONE_MINUS_SRC_ALPHA);
+    gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true);
+  }
+
+  private program({ vertex, fragment }: { vertex: string; fragment: string }): WebGLProgram {
+    const { gl } = this;
+    const program = gl.createProgram();
+    for (const [type, source] of [
+      [gl.VERTEX_SHADER, vertex],
+      [gl.FRAGMENT_SHADER, fragment],
+    ] as const) {
+      const shader = gl.createShader(type);
+      if (!shader) continue;
+      gl.shaderSource(shader, source);
+      gl.compileShader(shader);
+      gl.attachShader(program, shader);
+    }
+    gl.linkProgram(program);
+    if (!gl.getProgramParameter(program, gl.LINK_STATUS) && !gl.isContextLost()) {
+      const [shader] = gl.getAttachedShaders(program) ?? [];
+      throw new Error(`A shader is wrong: ${gl.getProgramInfoLog(program)} ${shader && gl.getShaderInfoLog(shader)}`);
+    }
+    return program;
+  }
+
+  /** Puts an image on a texture in place of what was there. */
+  upload(texture: Texture, image: TexImageSource, width: number, height: number): void {
+    const { gl } = this;
+    this.make(texture, width, height, gl.LINEAR_MIPMAP_LINEAR);
+    gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA, gl.RGBA, gl.UNSIGNED_BYTE, image);
+    gl.generateMipmap(gl.TEXTURE_2D);
+  }
+
+  /** An empty texture that is filled bit by bit. */
+  blank(texture: Texture, width: number, height: number): void {
+    const { gl } = this;
+    this.make(texture, width, height, gl.LINEAR);
+    gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA, width, height, 0, gl.RGBA, gl.UNSIGNED_BYTE, null);
+  }
+
+  /** Copies the upper left of an image to a place on a texture. */
+  patch(texture: Texture, x: number, y: number, width: number, height: number, image: HTMLCanvasElement): void {
+    const { gl } = this;
+    if (!texture.handle) return;
+    gl.activeTexture(gl.TEXTURE0);
+    gl.bindTexture(gl.TEXTURE_2D, texture.handle);
+    gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, width, height, gl.RGBA, gl.UNSIGNED_BYTE, image);
+  }
+
+  release(texture: Texture): void {
+    if (!texture.handle) return;
+    this.gl.deleteTexture(texture.handle);
+    texture.handle = undefined;
+    this.textures--;
+    this.memory -= texture.width * texture.height * 4;
+  }
+
+  private make(texture: Texture, width: number, height: number, smaller: number): void {
+    const { gl } = this;
+    this.release(texture);
+    texture.handle = gl.createTexture();
+    texture.width = width;
+    texture.height = height;
+    this.textures++;
+    this.memory += width * height * 4;
+    gl.activeTexture(gl.TEXTURE0);
+    gl.bindTexture(gl.TEXTURE_2D, texture.handle);
+    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MIN_FILTER, smaller);
+    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_S, gl.CLAMP_TO_EDGE);
+    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_T, gl.CLAMP_TO_EDGE);
+  }
+
+  /** A new picture, as many design units wide and high as the screen shows. */
+  beginFrame(width: number, height: number): void {
+    const { gl, canvas } = this;
+    this.drawCalls = 0;
+    gl.viewport(0, 0, canvas.width, canvas.height);
+    gl.clearColor(0, 0, 0, 1);
+    gl.clear(gl.COLOR_BUFFER_BIT);
+    gl.uniform2f(this.size, width, height);
+  }
+
+  draw(corners: Uint8Array, quads: number, textures: readonly Texture[]): void {
+    const { gl } = this;
+    for (let i = 0; i < textures.length; i++) {
+      gl.activeTexture(gl.TEXTURE0 + i);
+      gl.bindTexture(gl.TEXTURE_2D, textures[i]!.handle!);
+    }
+    gl.bufferData(gl.ARRAY_BUFFER, corners, gl.STREAM_DRAW, 0, quads * 4 * CORNER * 4);
+    gl.drawElements(gl.TRIANGLES, quads * 6, gl.UNSIGNED_SHORT, 0);
+    this.drawCalls++;
+  }
+
+  /** What is drawn from now on goes on a picture of its own, as large as the screen. */
+  beginAside(): void {
+    const { gl } = this;
+    gl.bindFramebuffer(gl.FRAMEBUFFER, this.aside(this.depth++).frame);
+    gl.clearColor(0, 0, 0, 0);
+    gl.clear(gl.COLOR_BUFFER_BIT);
+  }
+
+  /** Draws that picture back, pulled outwards from a point given as fractions of the screen. */
+  endAside(x: number, y: number, strength: number): void {
+    const { gl } = this;
+    const { texture } = this.aside(--this.depth);
+    gl.bindFramebuffer(gl.FRAMEBUFFER, this.depth > 0 ? this.aside(this.depth - 1).frame : null);
+    gl.activeTexture(gl.TEXTURE0);
+    gl.bindTexture(gl.TEXTURE_2D, texture.handle!);
+    gl.useProgram(this.blur);
+    gl.uniform2f(gl.getUniformLocation(this.blur, 'center'), x, y);
+    gl.uniform1f(gl.getUniformLocation(this.blur, 'strength'), strength);
+    gl.drawArrays(gl.TRIANGLES, 0, 3);
+    gl.useProgram(this.quads);
+    this.drawCalls++;
+  }
+
+  private aside(depth: number): Aside {
+    const { gl, canvas } = this;
+    this.asides[depth] ??= { frame: gl.createFramebuffer(), texture: new Texture() };
+    const aside = this.asides[depth];
+    const { frame, texture } = aside;
+    if (!texture.handle || texture.width !== canvas.width || texture.height !== canvas.height) {
+      this.blank(texture, canvas.width, canvas.height);
+      gl.bindFramebuffer(gl.FRAMEBUFFER, frame);
+      gl.framebufferTexture2D(gl.FRAMEBUFFER, gl.COLOR_ATTACHMENT0, gl.TEXTURE_2D, texture.handle!, 0);
+    }
+    return aside;
+  }
+
+  /** The memory of effects that no longer run. */
+  releaseAsides(): void {
+    for (const { frame, texture } of this.asides.splice(0)) {
+      this.gl.deleteFramebuffer(frame);
+      this.release(texture);
+    }
+  }
+}

@@ -1,0 +1,180 @@
+// Draws the sheets of pictures on the device, at its own sharpness, and finds single pictures on them. A sheet that
+// nobody has looked at for long gives its memory back when it gets scarce, and is drawn again once it is wanted.
+import { log } from '../log';
+import type { Picture, PictureGroup, PictureSheet } from '../pictures';
+import { screen } from '../screen';
+import type { Gpu } from './Gpu';
+import { type Cut, Texture } from './Texture';
+
+const MOST_WIDTH = 2048;
+const MOST_HEIGHT = 4096;
+/** Bytes of textures above which those out of use go. */
+const MEMORY = 160e6;
+/** Frames after which a texture counts as out of use. */
+const OLD = 600;
+/** Frames until a sheet that could not be fetched is tried again. */
+const RETRY = 180;
+/** By how much the screen has to be sharper than a sheet for drawing it again. */
+const SHARPER = 1.15;
+
+interface Drawn {
+  readonly sheet: PictureSheet;
+  readonly texture: Texture;
+  /** Pixels a design unit. */
+  scale: number;
+  drawing: Promise<void> | undefined;
+  triedAt: number;
+}
+
+export class Sheets {
+  private readonly sheets = new Map<string, Drawn>();
+  private readonly cuts = new WeakMap<Picture, Cut>();
+  /** Those of images from elsewhere that are on the device now. */
+  private readonly images = new Set<Texture>();
+  private queue: Promise<void> = Promise.resolve();
+  private frame = 0;
+
+  constructor(private readonly gpu: Gpu) {}
+
+  /** Fails when a sheet cannot be fetched. */
+  async prepare({ sheets }: PictureGroup): Promise<void> {
+    await Promise.all(sheets.map((sheet) => this.draw(this.entry(sheet))));
+  }
+
+  cut(picture: Picture): Cut {
+    let cut = this.cuts.get(picture);
+    if (!cut) {
+      cut = picture.source ? wholeOf(picture) : this.cutOf(picture);
+      this.cuts.set(picture, cut);
+    }
+    if (picture.source && !cut.texture.handle) this.show(cut.texture, picture.source as TexImageSource);
+    return cut;
+  }
+
+  /** Once a frame. */
+  keep(frame: number): void {
+    this.frame = frame;
+    for (const drawn of this.sheets.values()) {
+      const { texture, drawing, triedAt } = drawn;
+      if (drawing || frame < triedAt + RETRY) continue;
+      const wanted = texture.used > frame - 2;
+      if (!wanted || (texture.handle && scaleOf(drawn.sheet) <= drawn.scale * SHARPER)) continue;
+      this.draw(drawn).catch((error: Error) => log.warn(`Sheet ${drawn.sheet.url} was not drawn:`, error.message));
+    }
+    for (const texture of this.images) {
+      if (texture.used > frame - OLD) continue;
+      this.gpu.release(texture);
+      this.images.delete(texture);
+    }
+    if (this.gpu.memory > MEMORY) this.releaseOldest();
+  }
+
+  /** The device has taken all textures away. */
+  lost(): void {
+    for (const { texture } of this.sheets.values()) texture.handle = undefined;
+    for (const texture of this.images) texture.handle = undefined;
+    this.images.clear();
+  }
+
+  private releaseOldest(): void {
+    let oldest: Texture | undefined;
+    for (const { texture } of this.sheets.values()) {
+      if (texture.handle && texture.used < (oldest?.used ?? this.frame - OLD)) oldest = texture;
+    }
+    if (oldest) this.gpu.release(oldest);
+  }
+
+  private entry(sheet: PictureSheet): Drawn {
+    let drawn = this.sheets.get(sheet.url);
+    if (!drawn) {
+      drawn = { sheet, texture: new Texture(), scale: 0, drawing: undefined, triedAt: -RETRY };
+      this.sheets.set(sheet.url, drawn);
+    }
+    return drawn;
+  }
+
+  private draw(drawn: Drawn): Promise<void> {
+    const { sheet, texture } = drawn;
+    if (texture.handle && scaleOf(sheet) <= drawn.scale * SHARPER) return Promise.resolve();
+    if (drawn.drawing) return drawn.drawing;
+    drawn.triedAt = this.frame;
+    const svg = fetchText(sheet.url);
+    // One after the other, so that the loading screen keeps moving between them.
+    const done = this.queue.then(async () => {
+      const scale = scaleOf(sheet);
+      const width = Math.round(sheet.width * scale);
+      const height = Math.round(sheet.height * scale);
+      const image = await toImage(await svg, width, height);
+      const canvas = new OffscreenCanvas(width, height);
+      canvas.getContext('2d')!.drawImage(image, 0, 0, width, height);
+      this.gpu.upload(texture, canvas as unknown as HTMLCanvasElement, width, height);
+      texture.used = this.frame;
+      drawn.scale = scale;
+      await new Promise((go) => setTimeout(go));
+    });
+    this.queue = done.catch(() => {});
+    drawn.drawing = done.finally(() => {
+      drawn.drawing = undefined;
+    });
+    return drawn.drawing;
+  }
+
+  private cutOf(picture: Picture): Cut {
+    const { x, y, width, height, sheet } = picture;
+    return {
+      texture: this.entry(sheet).texture,
+      u0: x / sheet.width,
+      u1: (x + width) / sheet.width,
+      vTop: y / sheet.height,
+      vBottom: (y + height) / sheet.height,
+      ...edgesOf(picture),
+    };
+  }
+
+  private show(texture: Texture, image: TexImageSource): void {
+    const { width, height } = image as ImageBitmap;
+    this.gpu.upload(texture, image, width, height);
+    texture.used = this.frame;
+    this.images.add(texture);
+  }
+}
+
+function wholeOf(picture: Picture): Cut {
+  return { texture: new Texture(), u0: 0, u1: 1, vTop: 0, vBottom: 1, ...edgesOf(picture) };
+}
+
+function edgesOf({ width, height, anchorX, anchorY }: Picture) {
+  return {
+    left: -anchorX * width,
+    right: (1 - anchorX) * width,
+    bottom: -anchorY * height,
+    top: (1 - anchorY) * height,
+  };
+}
+
+function scaleOf({ width, height }: PictureSheet): number {
+  return Math.min(screen.sharpness, MOST_WIDTH / width, MOST_HEIGHT / height);
+}
+
+async function fetchText(url: string): Promise<string> {
+  const answer = await fetch(url);
+  if (!answer.ok) throw new Error(`${answer.status} for ${url}`);
+  return answer.text();
+}
+
+/** The image gets its final size in the text itself: some browsers draw at that size and then only enlarge. */
+async function toImage(svg: string, width: number, height: number): Promise<HTMLImageElement> {
+  const sized = svg.replace(/<svg\b[^>]*>/, (head) => {
+    const bare = head.replace(/\s(?:width|height|preserveAspectRatio)="[^"]*"/g, '');
+    return bare.replace('<svg', `<svg width="${width}" height="${height}" preserveAspectRatio="none"`);
+  });
+  const url = URL.createObjectURL(new Blob([sized], { type: 'image/svg+xml' }));
+  const image = new Image();
+  image.src = url;
+  try {
+    await image.decode();
+  } finally {
+    URL.revokeObjectURL(url);
+  }
+  return image;
+}

@@ -1,0 +1,87 @@
+// Cuts shapes at the edges of masks. Masks cost no draw call this way, and what lies outside them is never drawn.
+
+import type { Node } from '../node';
+import type { Place } from './Quads';
+
+/** Numbers a point: place on the screen, place on the texture, opacity. */
+export const POINT = 5;
+
+/** A mask's box as it lies on the screen. */
+export interface Clip {
+  /** Four edges; a point is inside one where x·nx + y·ny ≥ d. */
+  readonly edges: readonly (readonly [nx: number, ny: number, d: number])[];
+  /** The box round it; for a mask that is turned it holds more than the mask. */
+  readonly left: number;
+  readonly right: number;
+  readonly bottom: number;
+  readonly top: number;
+  readonly upright: boolean;
+  readonly inverted: boolean;
+}
+
+/** A node's box, whose space lies on the screen as `place` says. */
+export function clipOf({ anchorX, anchorY, width, height }: Node, place: Place, inverted = false): Clip {
+  const xs: number[] = [];
+  const ys: number[] = [];
+  for (const [across, up] of [
+    [0, 0],
+    [1, 0],
+    [1, 1],
+    [0, 1],
+  ] as const) {
+    const x = (across - anchorX) * width;
+    const y = (up - anchorY) * height;
+    xs.push(place[0]! * x + place[2]! * y + place[4]!);
+    ys.push(place[1]! * x + place[3]! * y + place[5]!);
+  }
+  // Seen in a mirror, the corners go round the other way.
+  const turn = place[0]! * place[3]! < place[1]! * place[2]! ? -1 : 1;
+  const edges = xs.map((x, i): [number, number, number] => {
+    const nx = (ys[i]! - ys[(i + 1) % 4]!) * turn;
+    const ny = (xs[(i + 1) % 4]! - x) * turn;
+    return [nx, ny, nx * x + ny * ys[i]!];
+  });
+  return {
+    edges,
+    left: Math.min(...xs),
+    right: Math.max(...xs),
+    bottom: Math.min(...ys),
+    top: Math.max(...ys),
+    upright: place[1] === 0 && place[2] === 0,
+    inverted,
+  };
+}
+
+/** What is left of a convex shape after all masks from `at` on: one shape, or several round an inverted mask. */
+export function cut(points: number[], clips: readonly Clip[], done: (points: number[]) => void, at = 0): void {
+  const clip = clips[at];
+  if (!clip) {
+    done(points);
+    return;
+  }
+  let inside = points;
+  for (const [nx, ny, d] of clip.edges) {
+    if (clip.inverted) {
+      const outside = half(inside, -nx, -ny, -d);
+      if (outside.length > 2 * POINT) cut(outside, clips, done, at + 1);
+    }
+    inside = half(inside, nx, ny, d);
+    if (inside.length <= 2 * POINT) return;
+  }
+  if (!clip.inverted) cut(inside, clips, done, at + 1);
+}
+
+function half(points: number[], nx: number, ny: number, d: number): number[] {
+  const kept: number[] = [];
+  const { length } = points;
+  for (let i = 0; i < length; i += POINT) {
+    const next = (i + POINT) % length;
+    const here = nx * points[i]! + ny * points[i + 1]! - d;
+    const there = nx * points[next]! + ny * points[next + 1]! - d;
+    if (here >= 0) for (let k = 0; k < POINT; k++) kept.push(points[i + k]!);
+    if (here >= 0 === there >= 0) continue;
+    const share = here / (here - there);
+    for (let k = 0; k < POINT; k++) kept.push(points[i + k]! + (points[next + k]! - points[i + k]!) * share);
+  }
+  return kept;
+}

@@ -1,0 +1,141 @@
+// A picture in its node's box: stretched, with whole corners, repeated, or a share of it.
+import type { Node } from '../node';
+import type { Picture } from '../pictures';
+import type { Sprite } from '../visuals/Sprite';
+import { POINT } from './clip';
+import type { Pen } from './Pen';
+import type { Cut } from './Texture';
+
+export function drawSprite(sprite: Sprite, node: Node, pen: Pen): void {
+  const { picture } = sprite;
+  if (!picture) return;
+  const { quads, place } = pen;
+  const cut = pen.sheets.cut(picture);
+  const { width, height } = node;
+  const left = -node.anchorX * width;
+  const bottom = -node.anchorY * height;
+  quads.tint(node.color, pen.opacity, sprite.add);
+  quads.light(0, 0, sprite.grey ? 1 : pen.grey);
+  const from = sprite.flipX ? 1 : 0;
+  switch (sprite.mode) {
+    case 'simple':
+      quads.part(place, cut, left, left + width, bottom, bottom + height, from, 1 - from, 0, 1);
+      break;
+    case 'sliced':
+      drawSliced(pen, cut, picture, left, bottom, width, height, from);
+      break;
+    case 'tiled':
+      drawTiled(pen, cut, picture, left, bottom, width, height, from);
+      break;
+    case 'filled':
+      drawFilled(pen, cut, sprite, left, bottom, width, height, from);
+  }
+}
+
+function drawSliced(
+  { quads, place }: Pen,
+  cut: Cut,
+  picture: Picture,
+  left: number,
+  bottom: number,
+  width: number,
+  height: number,
+  from: number,
+): void {
+  const [l, t, r, b] = picture.slice ?? [0, 0, 0, 0];
+  // In a box smaller than its corners, the corners shrink.
+  const narrow = Math.min(1, width / (l + r || 1));
+  const low = Math.min(1, height / (t + b || 1));
+  const [before, after] = from ? [r, l] : [l, r];
+  const xs = [left, left + before * narrow, left + width - after * narrow, left + width];
+  const ys = [bottom, bottom + b * low, bottom + height - t * low, bottom + height];
+  const us = [0, before / picture.width, 1 - after / picture.width, 1];
+  const vs = [0, b / picture.height, 1 - t / picture.height, 1];
+  for (let row = 0; row < 3; row++) {
+    if (ys[row + 1]! <= ys[row]!) continue;
+    for (let column = 0; column < 3; column++) {
+      if (xs[column + 1]! <= xs[column]!) continue;
+      const u0 = Math.abs(from - us[column]!);
+      const u1 = Math.abs(from - us[column + 1]!);
+      quads.part(place, cut, xs[column]!, xs[column + 1]!, ys[row]!, ys[row + 1]!, u0, u1, vs[row]!, vs[row + 1]!);
+    }
+  }
+}
+
+/** From the lower left; the last ones are cut off. */
+function drawTiled(
+  { quads, place }: Pen,
+  cut: Cut,
+  picture: Picture,
+  left: number,
+  bottom: number,
+  width: number,
+  height: number,
+  from: number,
+): void {
+  for (let y = 0; y < height; y += picture.height) {
+    const high = Math.min(1, (height - y) / picture.height);
+    for (let x = 0; x < width; x += picture.width) {
+      const wide = Math.min(1, (width - x) / picture.width);
+      const x0 = left + x;
+      const y0 = bottom + y;
+      const to = Math.abs(from - wide);
+      quads.part(place, cut, x0, x0 + wide * picture.width, y0, y0 + high * picture.height, from, to, 0, high);
+    }
+  }
+}
+
+function drawFilled(
+  { quads, place }: Pen,
+  cut: Cut,
+  { fill, filled }: Sprite,
+  left: number,
+  bottom: number,
+  width: number,
+  height: number,
+  from: number,
+): void {
+  const share = Math.max(0, Math.min(1, filled));
+  if (share === 0) return;
+  if (fill === 'clock') {
+    const us = [cut.u0 + (cut.u1 - cut.u0) * from, cut.u1 + (cut.u0 - cut.u1) * from] as const;
+    const points = clockHand(share).flatMap(([x, y]) => [
+      left + x * width,
+      bottom + y * height,
+      us[0] + (us[1] - us[0]) * x,
+      cut.vBottom + (cut.vTop - cut.vBottom) * y,
+      1,
+    ]);
+    // Seen from the middle, each step round the edge is a triangle; more than half a round is no convex shape.
+    for (let i = POINT; i + POINT < points.length; i += POINT) {
+      quads.shape(place, [...points.slice(0, POINT), ...points.slice(i, i + 2 * POINT)], cut.texture);
+    }
+    return;
+  }
+  const x0 = fill === 'right' ? 1 - share : 0;
+  const x1 = fill === 'left' ? share : 1;
+  const y0 = fill === 'top' ? 1 - share : 0;
+  const y1 = fill === 'bottom' ? share : 1;
+  const box = [left + x0 * width, left + x1 * width, bottom + y0 * height, bottom + y1 * height] as const;
+  quads.part(place, cut, ...box, Math.abs(from - x0), Math.abs(from - x1), y0, y1);
+}
+
+const CORNERS = [
+  [0.125, 1, 1],
+  [0.375, 1, 0],
+  [0.625, 0, 0],
+  [0.875, 0, 1],
+] as const;
+
+/** The middle, then the way round a square from the top, clockwise. */
+function clockHand(share: number): [x: number, y: number][] {
+  const way: [number, number][] = [
+    [0.5, 0.5],
+    [0.5, 1],
+  ];
+  for (const [at, x, y] of CORNERS) if (at < share) way.push([x, y]);
+  const angle = share * 2 * Math.PI;
+  const reach = 0.5 / Math.max(Math.abs(Math.sin(angle)), Math.abs(Math.cos(angle)));
+  way.push([0.5 + Math.sin(angle) * reach, 0.5 + Math.cos(angle) * reach]);
+  return way;
+}

@@ -1,0 +1,40 @@
+// A browser without a window that shows pages of this project: for pictures, measurements and tests.
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { createServer } from 'vite';
+
+export interface ScreenSize {
+  width: number;
+  height: number;
+  /** Device pixels a CSS pixel. */
+  sharpness: number;
+}
+
+export interface Look {
+  page: Page;
+  /** Where the project is served; ends with a slash. */
+  url: string;
+  close(): Promise<void>;
+}
+
+const PHONE: ScreenSize = { width: 390, height: 844, sharpness: 2 };
+
+export async function openBrowser({ width, height, sharpness } = PHONE): Promise<Look> {
+  const server = await createServer({ logLevel: 'error', server: { port: 0, hmr: false, watch: null } });
+  let browser: Browser | undefined;
+  const close = async () => {
+    await browser?.close();
+    await server.close();
+  };
+  try {
+    await server.listen();
+    browser = await chromium.launch({
+      executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+      args: ['--no-sandbox', '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'],
+    });
+    const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor: sharpness });
+    return { page: await context.newPage(), url: server.resolvedUrls!.local[0]!, close };
+  } catch (error) {
+    await close();
+    throw error;
+  }
+}

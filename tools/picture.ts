@@ -1,0 +1,28 @@
+// Takes a picture of a page as a phone shows it.
+//   npx tsx tools/picture.ts kinds out.png                        a scene of bench/scenes
+//   npx tsx tools/picture.ts "/?scene=mainScene" out.png --wait 3 --size 390x844 --sharpness 3
+import { parseArgs } from 'node:util';
+import { openBrowser } from './browser.ts';
+
+const { positionals, values } = parseArgs({
+  allowPositionals: true,
+  options: {
+    size: { type: 'string', default: '390x844' },
+    sharpness: { type: 'string', default: '2' },
+    /** Seconds between loading and the picture. */
+    wait: { type: 'string', default: '1' },
+  },
+});
+const [what = '/', file = 'picture.png'] = positionals;
+const [width, height] = values.size.split('x').map(Number) as [number, number];
+
+const { page, url, close } = await openBrowser({ width, height, sharpness: Number(values.sharpness) });
+page.on('console', (line) => console.log(`${line.type()}: ${line.text()}`));
+page.on('pageerror', (error) => console.log(`error: ${error.message}`));
+try {
+  await page.goto(/^[\w-]+$/.test(what) ? `${url}bench/?scene=${what}` : new URL(what, url).href);
+  await page.waitForTimeout(Number(values.wait) * 1000);
+  await page.screenshot({ path: file });
+} finally {
+  await close();
+}
