@@ -1,0 +1,41 @@
+// A line that rises, fades and is gone. Half a second after it began the next one in the queue may follow.
+import { Component, type Need } from '../engine/component';
+import { scheduleOnce } from '../engine/scheduler';
+import type { Label } from '../engine/visuals/Label';
+import type { ClipPlayer } from '../engine/widgets/ClipPlayer';
+import { playEffect } from './neighbours';
+import { UiMgr } from './UiMgr';
+
+const NEXT_TIP_AFTER = 0.5;
+
+export class CommonTip extends Component {
+  tipLabel!: Need<Label>;
+  animation!: Need<ClipPlayer>;
+  private isNextWaiting = false;
+
+  override onLoad(): void {
+    this.animation.events.on('END', this.onAnimFinished, this);
+  }
+
+  init(text: string): void {
+    this.tipLabel.text = text;
+    this.animation.play();
+    playEffect('ui_error_tip');
+    this.isNextWaiting = true;
+    this.scheduleOnce(this.checkNextTip, NEXT_TIP_AFTER);
+  }
+
+  checkNextTip(): void {
+    this.isNextWaiting = false;
+    UiMgr.checkShowUiTip();
+  }
+
+  onAnimFinished(): void {
+    UiMgr.putCommonTip(this.node);
+  }
+
+  /** A scene that ends under a tip must not end the queue. */
+  override onDestroy(): void {
+    if (this.isNextWaiting) scheduleOnce(UiMgr, UiMgr.checkShowUiTip);
+  }
+}

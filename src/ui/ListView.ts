@@ -1,0 +1,264 @@
+// Shows a list of any length with the few cells that are in sight; those that leave at one end come back at the other.
+// Give the adapter its records, then call `setAdapter`.
+import { Component, type Need } from '../engine/component';
+import { attempt, log } from '../engine/log';
+import type { Node, Point } from '../engine/node';
+import { Pool } from '../engine/pool';
+import type { ScrollView } from '../engine/widgets/ScrollView';
+import type { ListAdapter } from './ListAdapter';
+import { ListItem } from './ListItem';
+
+const SCROLL_SECONDS = 1;
+const LEAST_CELL = 10;
+
+/** Left, top, right and bottom, in this order. */
+interface Margin {
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+export class ListView extends Component {
+  itemTemplate: (() => Node) | undefined;
+  margin: Margin = { x: 0, y: 0, width: 0, height: 0 };
+  /** Between columns, and between rows. */
+  spacing: Point = { x: 0, y: 0 };
+  /** Rows kept ready on each side of the visible ones. */
+  spawnCount = 2;
+  /** Cells a row; for a horizontal list, cells a column. */
+  column = 1;
+  scrollView: Need<ScrollView> | undefined;
+
+  adapter: ListAdapter<any> | undefined;
+  private horizontal = false;
+  private itemWidth = 0;
+  private itemHeight = 0;
+  private items = new Pool();
+  /** What hangs on the content, by index. */
+  private cells = new Map<number, Node>();
+  /** Of these cells, those that show the present data. */
+  private filledIds = new Set<number>();
+  private lastStartIndex = -1;
+  private scrollTopNotifyed = false;
+  private scrollBottomNotifyed = false;
+  private pullDownCallback: (() => void) | undefined;
+  private pullUpCallback: (() => void) | undefined;
+
+  override onLoad(): void {
+    const { scrollView } = this;
+    if (!scrollView) {
+      log.error('ListView need a scrollView for showing.');
+      return;
+    }
+    const { content } = scrollView;
+    this.horizontal = scrollView.horizontal;
+    scrollView.vertical = !this.horizontal;
+    content.anchorX = this.horizontal ? 0 : 0.5;
+    content.anchorY = this.horizontal ? 0.5 : 1;
+    scrollView.events.on('RELEASED', this.onReleased, this);
+    this.measure();
+  }
+
+  setAdapter(adapter: ListAdapter<any> | undefined, position?: string): void {
+    this.adapter = adapter;
+    if (!adapter) {
+      log.warn('adapter 为空.');
+      return;
+    }
+    if (!this.itemTemplate) {
+      log.error('Listview 未设置待显示的Item模板.');
+      return;
+    }
+    this.notifyUpdate(position);
+    this.updateView(0);
+  }
+
+  /** The records have changed. */
+  notifyUpdate(position?: string): void {
+    const { adapter, scrollView, margin, column } = this;
+    if (!adapter || !scrollView) return;
+    this.filledIds.clear();
+    this.lastStartIndex = -1;
+    const rows = Math.ceil(adapter.getCount() / column);
+    const length = rows * this.step - this.gap;
+    if (this.horizontal) scrollView.content.width = length + margin.x + margin.width;
+    else scrollView.content.height = length + margin.y + margin.height;
+    if (position === 'bottom') this.scrollToEnd(0);
+    else this.scrollToStart(0);
+  }
+
+  updateItem(index: number): void {
+    const cell = this.cells.get(index);
+    if (cell) this.bind(cell, index);
+  }
+
+  getItemByIndex(index: number): ListItem | undefined {
+    return this.cells.get(index)?.get(ListItem);
+  }
+
+  /** Brings the row of a record to the beginning of the view, as far as the list reaches. */
+  scrollToItem(index: number): void {
+    const offset = Math.floor(index / this.column) * this.step;
+    this.scrollView?.scrollTo(this.horizontal ? { x: offset } : { y: offset });
+  }
+
+  scrollToTop(animated = false): void {
+    this.scrollView?.scrollToTop(animated ? SCROLL_SECONDS : 0);
+  }
+
+  scrollToBottom(animated = false): void {
+    this.scrollView?.scrollToBottom(animated ? SCROLL_SECONDS : 0);
+  }
+
+  scrollToLeft(animated = false): void {
+    this.scrollView?.scrollToShare({ x: 0 }, animated ? SCROLL_SECONDS : 0);
+  }
+
+  scrollToRight(animated = false): void {
+    this.scrollView?.scrollToShare({ x: 1 }, animated ? SCROLL_SECONDS : 0);
+  }
+
+  /** Once a touch, when the list is pulled past its beginning. */
+  pullDown(callback: () => void, target?: object): void {
+    this.pullDownCallback = callback.bind(target);
+  }
+
+  /** When the end of the list comes into sight. */
+  pullUp(callback: () => void, target?: object): void {
+    this.pullUpCallback = callback.bind(target);
+  }
+
+  getItemIndex(distance: number): number {
+    return Math.floor(Math.abs(distance) / (this.itemHeight + this.spacing.y));
+  }
+
+  getPositionInView(node: Node): Point {
+    return this.scrollView ? this.scrollView.node.fromWorld(node.toWorld()) : { x: 0, y: 0 };
+  }
+
+  /** After the scroll view has moved in this frame. */
+  override lateUpdate(): void {
+    this.checkNeedUpdate();
+  }
+
+  override onDestroy(): void {
+    this.items.clear();
+  }
+
+  private get step(): number {
+    return this.horizontal ? this.itemWidth + this.spacing.x : this.itemHeight + this.spacing.y;
+  }
+
+  private get gap(): number {
+    return this.horizontal ? this.spacing.x : this.spacing.y;
+  }
+
+  private get visibleItemCount(): number {
+    const { margin } = this;
+    const { width, height } = this.scrollView!.node;
+    const room = this.horizontal ? width - margin.x - margin.width : height - margin.y - margin.height;
+    return Math.ceil((room + this.gap) / this.step);
+  }
+
+  private get spareRows(): number {
+    return this.spawnCount || 2;
+  }
+
+  private measure(): void {
+    if (!this.itemTemplate) return;
+    const cell = this.itemTemplate();
+    this.itemWidth = cell.width || LEAST_CELL;
+    this.itemHeight = cell.height || LEAST_CELL;
+    this.items.put(cell);
+  }
+
+  private onReleased(): void {
+    this.scrollTopNotifyed = false;
+    this.scrollBottomNotifyed = false;
+  }
+
+  private scrollToStart(seconds: number): void {
+    this.scrollView?.scrollTo({ x: 0, y: 0 }, seconds);
+  }
+
+  private scrollToEnd(seconds: number): void {
+    this.scrollView?.scrollTo(this.scrollView.maxOffset, seconds);
+  }
+
+  private checkNeedUpdate(): void {
+    const { adapter, scrollView } = this;
+    if (!adapter || !scrollView || !this.itemTemplate) return;
+    const { x, y } = scrollView.offset;
+    const start = Math.floor((this.horizontal ? x : y) / this.step);
+    if (start < 0) {
+      if (!this.scrollTopNotifyed) {
+        this.scrollTopNotifyed = true;
+        this.tell(this.pullDownCallback);
+      }
+      return;
+    }
+    if (start > 0) this.scrollTopNotifyed = false;
+    if (start === this.lastStartIndex) return;
+    this.lastStartIndex = start;
+    this.updateView(start);
+  }
+
+  private updateView(startRow: number): void {
+    const { column, spareRows } = this;
+    const count = this.adapter!.getCount();
+    const first = startRow * column;
+    let last = (startRow + this.visibleItemCount + spareRows) * column;
+    if (count <= last) {
+      last = count - 1;
+      if (count > first && !this.scrollBottomNotifyed) {
+        this.scrollBottomNotifyed = true;
+        this.tell(this.pullUpCallback);
+      }
+    } else this.scrollBottomNotifyed = false;
+
+    for (const [index, cell] of this.cells) {
+      if (index >= (startRow - spareRows) * column && index <= last) continue;
+      this.items.put(cell);
+      this.cells.delete(index);
+      this.filledIds.delete(index);
+    }
+    for (let index = first; index <= last; index++) if (!this.filledIds.has(index)) this.fill(index);
+  }
+
+  private fill(index: number): void {
+    let cell = this.cells.get(index);
+    if (!cell) {
+      cell = this.items.take() ?? this.itemTemplate!();
+      cell.name = `item_${index}`;
+      this.cells.set(index, cell);
+      this.place(cell, index);
+      // In the scene first, so that it has loaded when it gets its data.
+      this.scrollView!.content.attach(cell);
+    }
+    this.filledIds.add(index);
+    this.bind(cell, index);
+  }
+
+  private bind(cell: Node, index: number): void {
+    attempt(() => this.adapter!.getView(cell, index));
+  }
+
+  private place(cell: Node, index: number): void {
+    const { margin, spacing, column, itemWidth, itemHeight } = this;
+    const { content } = this.scrollView!;
+    const along = Math.floor(index / column);
+    const across = index % column;
+    if (this.horizontal) {
+      cell.x = itemWidth * (along + 0.5) + spacing.x * along + margin.x;
+      cell.y = column === 1 ? 0 : margin.y + itemHeight / 2 + (itemHeight + spacing.y) * across - content.height / 2;
+    } else {
+      cell.x = column === 1 ? 0 : margin.x + itemWidth / 2 + (itemWidth + spacing.x) * across - content.width / 2;
+      cell.y = -(margin.y + itemHeight * (along + 0.5) + spacing.y * along);
+    }
+  }
+
+  private tell(callback: (() => void) | undefined): void {
+    if (callback && this.adapter!.getCount() > 0) attempt(callback);
+  }
+}

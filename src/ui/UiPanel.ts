@@ -1,0 +1,254 @@
+// The root of every panel: it comes up, stands, and goes, and tells everybody in a fixed order. Whatever fails on the
+// way, and also when the scene ends under it, the input mask and the advert banner are given back as often as taken.
+import { GlobalEvent } from '../core/GlobalEvent';
+import type { OpenParams } from '../core/ui';
+import { Component } from '../engine/component';
+import { attempt } from '../engine/log';
+import type { Node, NodeEvent, Point } from '../engine/node';
+import { stopTweens, tween } from '../engine/tween';
+import { playEffect } from './neighbours';
+import { type CloseOptions, UiComponent } from './UiComponent';
+import { UiMgr } from './UiMgr';
+
+/** How a panel comes and goes: out of a point and back, by fading, or at once. */
+export const PanelAnim = { Scale: 0, Fade: 1, Direct: 2 } as const;
+export type PanelAnim = (typeof PanelAnim)[keyof typeof PanelAnim];
+
+const POP_SCALE = 1.1;
+const LONG = 0.15;
+const SHORT = 0.05;
+
+export class UiPanel extends Component {
+  openAnim: PanelAnim = PanelAnim.Scale;
+  /** One that fades away has to come by fading or at once: popping up does not bring its opacity back. */
+  closeAnim: PanelAnim = PanelAnim.Scale;
+  /** The frame, which grows and shrinks; what lies beside it (the dim) stays. */
+  panel: Node | undefined;
+  isPanelSound = true;
+  openSound = 'ui_panel_open';
+  closeSound = 'ui_panel_close';
+  /** Whether an advert may stand below while it is open. */
+  isShowBanner = true;
+
+  openCallback: (() => void) | undefined;
+  closeCallback: (() => void) | undefined;
+  /** Where it grows from, in the space of the frame's parent. */
+  rawPosition: Point = { x: 0, y: 0 };
+  isOpening = false;
+  isClosing = false;
+
+  /** From the request to the end of the closing. */
+  private isShown = false;
+  private hasMask = false;
+  private hasBanner = false;
+  /** Asked to close before it was fully there. */
+  private closeLater: CloseOptions | undefined;
+
+  override onLoad(): void {
+    this.node.on('CLOSE_PANEL', this.closePanel, this);
+  }
+
+  init(params: OpenParams): void {
+    for (const component of this.logic) attempt(() => component.onInit(params));
+  }
+
+  /** The panel manager has raised the mask for it. */
+  open(params: OpenParams): void {
+    this.init(params);
+    this.node.active = true;
+    this.closeCallback = params.closeCallback;
+    this.openCallback = params.openCallback;
+    if (this.isOpening) {
+      GlobalEvent.emit('HIDE_MASK_ALL');
+      return;
+    }
+    this.isOpening = true;
+    this.isShown = true;
+    this.hasMask = true;
+    this.rawPosition = this.toFrameSpace(params.rawPosition);
+    // A new one is laid out before it moves.
+    if (params.justLoad) this.scheduleOnce(this.startOpen);
+    else this.startOpen();
+    // Under a parent that is not shown it waits, and nobody else with it.
+    if (!this.running) this.releaseMask();
+  }
+
+  /** Also the handler of a button. */
+  close(options?: CloseOptions): void {
+    if (this.isClosing || !this.isShown) return;
+    if (this.isOpening) {
+      this.closeLater = options ?? {};
+      return;
+    }
+    this.isClosing = true;
+    if (options?.closePosition) this.rawPosition = this.toFrameSpace(options.closePosition);
+    GlobalEvent.off('HIDE_ALL_UI_PANEL', this.onHideAll, this);
+    this.hasMask = true;
+    GlobalEvent.emit('SHOW_MASK_ALL', true);
+    GlobalEvent.emit('UI_PANEL_START_CLOSE', this.node.name);
+    GlobalEvent.emit(`UI_PANEL_START_CLOSE_${this.node.name}`);
+    this.releaseBanner();
+    if (this.running) this.runCloseAction(this.onClosed);
+    else this.onClosed();
+  }
+
+  /** The nearest panel takes the event; those around it stay. */
+  closePanel(event: NodeEvent<CloseOptions | undefined>): void {
+    event.stop();
+    this.close(event.detail);
+  }
+
+  resetPanel(): void {
+    if (this.panel) Object.assign(this.panel, { scale: 1, x: 0, y: 0 });
+  }
+
+  runOpenAction(done: () => void): void {
+    if (this.openAnim === PanelAnim.Scale) this.scaleOpen(done);
+    else if (this.openAnim === PanelAnim.Fade) this.fadeOpen(done);
+    else this.directOpen(done);
+  }
+
+  scaleOpen(done: () => void): void {
+    const { panel } = this;
+    if (!panel) {
+      done.call(this);
+      return;
+    }
+    stopTweens(panel);
+    Object.assign(panel, { scale: 0, ...this.rawPosition });
+    tween(panel)
+      .to(LONG, { scaleX: POP_SCALE, scaleY: POP_SCALE, x: 0, y: 0 })
+      .to(SHORT, { scaleX: 1, scaleY: 1 })
+      .call(() => done.call(this))
+      .start();
+  }
+
+  fadeOpen(done: () => void): void {
+    this.node.opacity = 0;
+    this.resetPanel();
+    this.fadeTo(255, done);
+  }
+
+  directOpen(done: () => void): void {
+    this.node.opacity = 255;
+    this.resetPanel();
+    done.call(this);
+  }
+
+  runCloseAction(done: () => void): void {
+    if (this.closeAnim === PanelAnim.Scale) this.scaleClose(done);
+    else if (this.closeAnim === PanelAnim.Fade) this.fadeClose(done);
+    else this.directClose(done);
+  }
+
+  scaleClose(done: () => void): void {
+    const { panel, rawPosition } = this;
+    if (!panel) {
+      done.call(this);
+      return;
+    }
+    stopTweens(panel);
+    tween(panel)
+      .to(SHORT, { scaleX: POP_SCALE, scaleY: POP_SCALE })
+      .to(LONG, { scaleX: 0, scaleY: 0, x: rawPosition.x, y: rawPosition.y })
+      .call(() => done.call(this))
+      .start();
+  }
+
+  fadeClose(done: () => void): void {
+    this.fadeTo(0, done);
+  }
+
+  directClose(done: () => void): void {
+    done.call(this);
+  }
+
+  onOpened(): void {
+    const { name } = this.node;
+    GlobalEvent.emit('UI_PANEL_OPENED', name);
+    GlobalEvent.emit(`UI_PANEL_OPENED_${name}`);
+    if (this.isPanelSound) playEffect(this.openSound);
+    for (const component of this.logic) attempt(() => component.onOpened());
+    if (this.openCallback) attempt(this.openCallback);
+    this.releaseMask();
+    GlobalEvent.on('HIDE_ALL_UI_PANEL', this.onHideAll, this);
+    if (this.isShowBanner && !this.hasBanner) {
+      this.hasBanner = true;
+      GlobalEvent.emit('SHOW_BANNER_ADS');
+    }
+    this.isOpening = false;
+    const { closeLater } = this;
+    this.closeLater = undefined;
+    if (closeLater) this.close(closeLater);
+  }
+
+  onClosed(): void {
+    const { node } = this;
+    const { name } = node;
+    this.releaseMask();
+    node.active = false;
+    node.detach();
+    if (this.isPanelSound) playEffect(this.closeSound);
+    for (const component of this.logic) attempt(() => component.onClosed());
+    if (this.closeCallback) attempt(this.closeCallback);
+    GlobalEvent.emit('UI_PANEL_CLOSED', name);
+    GlobalEvent.emit(`UI_PANEL_CLOSED_${name}`);
+    this.isClosing = false;
+    this.isShown = false;
+    UiMgr.onUiPanelClosed(name);
+    // One that the manager did not keep is never shown again.
+    if (!node.running && UiMgr.getUIPanel(name) !== node) node.destroy();
+  }
+
+  /** Its parent was taken away in the middle of a move. */
+  override onDisable(): void {
+    this.releaseMask();
+  }
+
+  /** The scene has ended under it. */
+  override onDestroy(): void {
+    GlobalEvent.offOwner(this);
+    if (!this.isShown) return;
+    this.isShown = false;
+    this.releaseMask();
+    this.releaseBanner();
+    UiMgr.onUiPanelClosed(this.node.name);
+  }
+
+  private get logic(): UiComponent[] {
+    return this.node.getAll(UiComponent);
+  }
+
+  private startOpen(): void {
+    GlobalEvent.emit(`START_OPEN_UI_${this.node.name}`);
+    this.runOpenAction(this.onOpened);
+  }
+
+  private onHideAll(): void {
+    this.close();
+  }
+
+  private fadeTo(opacity: number, done: () => void): void {
+    stopTweens(this.node);
+    tween(this.node)
+      .to(LONG, { opacity })
+      .call(() => done.call(this))
+      .start();
+  }
+
+  private toFrameSpace(point: Point | undefined): Point {
+    return (point && this.panel?.parent?.fromWorld(point)) ?? { x: 0, y: 0 };
+  }
+
+  private releaseMask(): void {
+    if (!this.hasMask) return;
+    this.hasMask = false;
+    GlobalEvent.emit('HIDE_MASK_ALL');
+  }
+
+  private releaseBanner(): void {
+    if (!this.hasBanner) return;
+    this.hasBanner = false;
+    GlobalEvent.emit('HIDE_BANNER_ADS');
+  }
+}

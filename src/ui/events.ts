@@ -1,0 +1,26 @@
+// What the interface says on the bus, in the order in which one panel's life sends it. The guide waits for most of these.
+// Names follow the panel: `UI_PANEL_OPENED_CommonDialog`.
+export type {};
+
+declare module '../core/events' {
+  interface GameEvents {
+    /** Nothing can be touched until the mask is hidden as often; with true, five taps free a player who is stuck. */
+    SHOW_MASK_ALL: [tapsRelease?: boolean];
+    HIDE_MASK_ALL: [];
+
+    [starts: `START_OPEN_UI_${string}`]: [];
+    /** Without a name from what only behaves like a panel, as the main scene's side bar. */
+    UI_PANEL_OPENED: [name?: string];
+    [opened: `UI_PANEL_OPENED_${string}`]: [];
+    SHOW_BANNER_ADS: [];
+
+    UI_PANEL_START_CLOSE: [name?: string];
+    [closes: `UI_PANEL_START_CLOSE_${string}`]: [];
+    HIDE_BANNER_ADS: [];
+    UI_PANEL_CLOSED: [name?: string];
+    [closed: `UI_PANEL_CLOSED_${string}`]: [];
+
+    /** Every panel that is fully open closes. */
+    HIDE_ALL_UI_PANEL: [];
+  }
+}

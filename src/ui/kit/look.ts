@@ -1,0 +1,59 @@
+// What the whole game looks like, as data: colours, letters and measures. Measures are design units of the 720 wide
+// screen.
+import type { Outline } from '../../engine/visuals/Label';
+
+export const Ink = {
+  outline: 0x3a2a35,
+  text: 0x6b4a3a,
+  note: 0x8b6a52,
+  cream: 0xfff7e4,
+  tooDear: 0xd8362f,
+  track: 0x54404d,
+  dim: 0x14243a,
+} as const;
+
+/** Glazed buttons. Honey: the one main action of a screen, and claims; sky: the other ways; leaf: paying and "on";
+ * violet: videos only; berry: closing; stone: what cannot be done now. */
+export const glazes = {
+  honey: 0x9a5414,
+  sky: 0x265783,
+  leaf: 0x2f6335,
+  violet: 0x50338a,
+  berry: 0x7c2430,
+  stone: 0x7d7070,
+} as const;
+
+export type Glaze = keyof typeof glazes;
+
+export interface TextStyle {
+  size: number;
+  color: number;
+  bold?: boolean;
+  lineHeight?: number;
+  outline?: Outline;
+}
+
+export const textStyles = {
+  /** On a panel's ribbon. */
+  ribbon: { size: 40, color: 0xffffff, bold: true, outline: { color: 0x2f6335, width: 4 } },
+  /** On paper. */
+  heading: { size: 36, color: Ink.text, bold: true },
+  button: { size: 34, color: 0xffffff, bold: true, outline: { color: glazes.honey, width: 4 } },
+  smallButton: { size: 30, color: 0xffffff, bold: true, outline: { color: glazes.honey, width: 4 } },
+  body: { size: 26, color: Ink.text, lineHeight: 38 },
+  /** The smallest there is, on cards only. */
+  note: { size: 22, color: Ink.note, lineHeight: 30 },
+  wallet: { size: 28, color: Ink.cream, bold: true, outline: { color: Ink.outline, width: 3 } },
+  /** In the corner of an item's slot. */
+  count: { size: 22, color: 0xffffff, bold: true, outline: { color: Ink.outline, width: 4 } },
+  hit: { size: 40, color: 0xffffff, bold: true, outline: { color: Ink.outline, width: 5 } },
+  critical: { size: 56, color: 0xffe066, bold: true, outline: { color: Ink.outline, width: 6 } },
+} as const satisfies Record<string, TextStyle>;
+
+export type TextStyleName = keyof typeof textStyles;
+
+/** Space between things of one group, between groups, and at the screen's edges. */
+export const Gap = { inGroup: 12, groups: 24, screen: 28 } as const;
+
+/** A finger needs this much, however small the picture is. */
+export const LEAST_TOUCH = 88;

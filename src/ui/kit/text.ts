@@ -1,0 +1,44 @@
+// Texts in the game's letters.
+import { Node } from '../../engine/node';
+import type { Align } from '../../engine/text/layout';
+import { Label } from '../../engine/visuals/Label';
+import { RichText } from '../../engine/visuals/RichText';
+import { type TextStyle, type TextStyleName, textStyles } from './look';
+import { type Place, put } from './place';
+
+export interface TextOptions extends Place {
+  /** Lines break at this width. */
+  width?: number;
+  /** With a width: letters shrink until the text fits the box. */
+  height?: number;
+  align?: Align;
+  color?: number;
+  size?: number;
+  /** Understands `<color=#ee5f4c>…</color>` and `<size=40>…</size>`. */
+  rich?: boolean;
+}
+
+/** A text keeps its place when it changes: at the edge it was placed from, or in its middle. */
+export function text(parent: Node, style: TextStyleName, words = '', options: TextOptions = {}): Label {
+  const { width, height, color, size, rich, ...at } = options;
+  const look: TextStyle = textStyles[style];
+  const node = new Node('text', { width: width ?? 0, height: height ?? 0 });
+  const align = options.align ?? (at.left !== undefined ? 'left' : at.right !== undefined ? 'right' : 'center');
+  node.anchorX = ANCHOR[align];
+  if (at.top !== undefined) node.anchorY = 1;
+  else if (at.bottom !== undefined) node.anchorY = 0;
+  node.color = color ?? look.color;
+  const label = node.add(rich ? RichText : Label, {
+    size: size ?? look.size,
+    bold: look.bold ?? false,
+    align,
+    fit: width === undefined ? 'grow' : height === undefined ? 'wrap' : 'shrink',
+    ...(look.outline && { outline: look.outline }),
+    ...(look.lineHeight && height === undefined && { lineHeight: look.lineHeight }),
+    text: words,
+  });
+  put(parent, node, at);
+  return label;
+}
+
+const ANCHOR = { left: 0, center: 0.5, right: 1 };

@@ -1,0 +1,313 @@
+import { beforeEach, expect, test } from 'vitest';
+import { GlobalEvent } from '../core/GlobalEvent';
+import type { OpenParams } from '../core/ui';
+import { loadBundle, registerBundle } from '../engine/bundles';
+import { Component } from '../engine/component';
+import { director } from '../engine/director';
+import { HeadlessHost } from '../engine/host/headless';
+import { setHost } from '../engine/host/host';
+import { input } from '../engine/input';
+import { log } from '../engine/log';
+import { Node } from '../engine/node';
+import { screenBox } from '../engine/screen';
+import { Label } from '../engine/visuals/Label';
+import { ClipPlayer } from '../engine/widgets/ClipPlayer';
+import { CommonTip } from './CommonTip';
+import { TopMask } from './TopMask';
+import { UiComponent } from './UiComponent';
+import { UiMgr } from './UiMgr';
+import { PanelAnim, UiPanel } from './UiPanel';
+
+let host: HeadlessHost;
+let heard: string[] = [];
+const told = () => heard.splice(0);
+
+/** Writes down what a panel is told; a parameter can make any hook fail. */
+class Diary extends UiComponent {
+  private params: OpenParams = {};
+
+  override onInit(params: OpenParams): void {
+    this.params = params;
+    this.write('onInit');
+  }
+
+  override onOpened(): void {
+    this.write('onOpened');
+  }
+
+  override onClosed(): void {
+    this.write('onClosed');
+  }
+
+  private write(step: string): void {
+    heard.push(this.params.note ? `${step} ${this.params.note}` : step);
+    if (this.params.failAt === step) throw new Error(`${step} fails`);
+  }
+}
+
+class Ears extends Component {
+  playEffect(key: string): void {
+    heard.push(`sound ${key}`);
+  }
+}
+
+function panelPrefab(settings: Partial<UiPanel> = {}) {
+  return () => {
+    const root = new Node('', { width: 720, height: 1280 });
+    const panel = root.attach(new Node('frame', { width: 400, height: 400 }));
+    root.add(UiPanel, { panel, ...settings } as object);
+    root.add(Diary);
+    return root;
+  };
+}
+
+function tipPrefab() {
+  const root = new Node('tip');
+  root.add(CommonTip, {
+    tipLabel: root.add(Label),
+    animation: root.add(ClipPlayer, { clips: { rise: { length: 1.5 } } }),
+  });
+  return root;
+}
+
+const BUS = [
+  'SHOW_MASK_ALL',
+  'HIDE_MASK_ALL',
+  'UI_PANEL_OPENED',
+  'UI_PANEL_START_CLOSE',
+  'UI_PANEL_CLOSED',
+  'SHOW_BANNER_ADS',
+  'HIDE_BANNER_ADS',
+  ...['START_OPEN_UI_', 'UI_PANEL_OPENED_', 'UI_PANEL_START_CLOSE_', 'UI_PANEL_CLOSED_'].map((event) => `${event}Shop`),
+];
+
+const frames = async (count: number, seconds?: number) => {
+  for (let i = 0; i < count; i++) await host.frame(seconds);
+};
+const mask = () => director.root.find('TopMask')!;
+const panelOf = (name: string) => UiMgr.getUIPanel(name)!.need(UiPanel);
+
+async function tapMask(times: number): Promise<void> {
+  for (let i = 0; i < times; i++) {
+    input.report('begin', [{ id: 1, x: 300, y: 300 }]);
+    input.report('end', [{ id: 1, x: 300, y: 300 }]);
+    await frames(1);
+  }
+}
+
+beforeEach(async () => {
+  host = new HeadlessHost();
+  setHost(host);
+  log.clear();
+  heard = [];
+  director.run(() => {
+    const top = screenBox('TopMask');
+    top.add(TopMask);
+    const ears = new Node('AudioMgr');
+    ears.add(Ears);
+    director.root.attachAll([top, ears]);
+  });
+  // The audio manager of a test answers to its node's name only.
+  const ears = director.root.find('AudioMgr')!;
+  ears.get = () => ears.components[0] as never;
+  registerBundle('ui', async () => ({
+    default: {
+      modules: {
+        './prefabs/Shop.ts': panelPrefab(),
+        './prefabs/Fading.ts': panelPrefab({
+          openAnim: PanelAnim.Fade,
+          closeAnim: PanelAnim.Fade,
+          isShowBanner: false,
+        }),
+        './prefabs/CommonDialog.ts': panelPrefab(),
+        './prefabs/Bare.ts': () => new Node('bare'),
+        './prefabs/Broken.ts': () => {
+          throw new Error('no such picture');
+        },
+        './prefabs/CommonTip.ts': tipPrefab,
+        './scenes/next.ts': () => [new Node('floor')],
+      },
+    },
+  }));
+});
+
+const loadUi = async () => {
+  loadBundle('ui', () => UiMgr.onUiBundleLoaded());
+  await frames(2);
+};
+
+test('the whole life of a panel, in order, and the next request after it', async () => {
+  await loadUi();
+  for (const name of BUS) GlobalEvent.onText(name, (...args) => heard.push([name, ...args].join(' ')), {});
+  const callbacks = (note: string): OpenParams => ({
+    note,
+    openCallback: () => heard.push('openCallback'),
+    closeCallback: () => heard.push('closeCallback'),
+  });
+  UiMgr.openPanel('Shop', callbacks('first'));
+  UiMgr.openPanel('Shop', { note: 'second' });
+  expect(told()).toEqual(['SHOW_MASK_ALL true']);
+  await frames(30);
+  expect(told()).toEqual([
+    'onInit first',
+    'START_OPEN_UI_Shop',
+    'UI_PANEL_OPENED Shop',
+    'UI_PANEL_OPENED_Shop',
+    'sound ui_panel_open',
+    'onOpened first',
+    'openCallback',
+    'HIDE_MASK_ALL',
+    'SHOW_BANNER_ADS',
+  ]);
+  expect(mask().active).toBe(false);
+
+  panelOf('Shop').close();
+  panelOf('Shop').close();
+  expect(told()).toEqual([
+    'SHOW_MASK_ALL true',
+    'UI_PANEL_START_CLOSE Shop',
+    'UI_PANEL_START_CLOSE_Shop',
+    'HIDE_BANNER_ADS',
+  ]);
+  await frames(14);
+  expect(told()).toEqual([
+    'HIDE_MASK_ALL',
+    'sound ui_panel_close',
+    'onClosed first',
+    'closeCallback',
+    'UI_PANEL_CLOSED Shop',
+    'UI_PANEL_CLOSED_Shop',
+    'SHOW_MASK_ALL true',
+    'onInit second',
+    'START_OPEN_UI_Shop',
+  ]);
+});
+
+test('whatever fails on the way, the screen is free afterwards and the panel can be opened again', async () => {
+  await loadUi();
+  for (const failAt of ['onInit', 'onOpened', 'onClosed']) {
+    UiMgr.openPanel('Shop', { failAt });
+    await frames(30);
+    expect(mask().active, failAt).toBe(false);
+    panelOf('Shop').close();
+    await frames(30);
+    expect([mask().active, UiMgr.isUiOpened('Shop')], failAt).toEqual([false, false]);
+  }
+  for (const name of ['Missing', 'Broken', 'Bare']) {
+    UiMgr.openPanel(name);
+    await frames(5);
+    expect([mask().active, UiMgr.isUiOpened(name)], name).toEqual([false, false]);
+  }
+});
+
+test.each([
+  ['while it comes', 5],
+  ['while it stands', 30],
+])('a scene that ends under a panel %s gives back the mask and the banner', async (_, opened) => {
+  await loadUi();
+  let banners = 0;
+  GlobalEvent.onText('SHOW_BANNER_ADS', () => banners++, {});
+  GlobalEvent.onText('HIDE_BANNER_ADS', () => banners--, {});
+  UiMgr.openPanel('Shop', { note: 'old' });
+  UiMgr.openPanel('Shop', { note: 'new' });
+  await frames(opened);
+  director.loadScene('next');
+  told();
+  await frames(30);
+  expect(told()).toContain('onInit new');
+  expect(mask().active).toBe(false);
+  panelOf('Shop').close();
+  await frames(30);
+  expect([mask().active, banners]).toEqual([false, 0]);
+});
+
+test('a panel asked to close on its way up comes up first; a close event closes the innermost panel only', async () => {
+  await loadUi();
+  UiMgr.openPanel('Fading');
+  await frames(5);
+  panelOf('Fading').close();
+  await frames(40);
+  expect(told()).toEqual(['onInit', 'sound ui_panel_open', 'onOpened', 'sound ui_panel_close', 'onClosed']);
+
+  UiMgr.openPanel('Fading');
+  await frames(30);
+  const outer = UiMgr.getUIPanel('Fading')!;
+  expect(outer.opacity).toBe(255);
+  UiMgr.openPanel('Shop', { parent: outer });
+  await frames(30);
+  UiMgr.getUIPanel('Shop')!
+    .need(Diary)
+    .closePanel({ closePosition: { x: 100, y: 50 } });
+  await frames(11);
+  expect(panelOf('Shop').panel!.x).toBeGreaterThan(0);
+  await frames(20);
+  expect([UiMgr.isUiOpened('Shop'), UiMgr.isUiOpened('Fading')]).toEqual([false, true]);
+  GlobalEvent.emit('HIDE_ALL_UI_PANEL');
+  await frames(30);
+  expect(UiMgr.isUiOpened('Fading')).toBe(false);
+});
+
+test('an open panel can be filled anew by force; without the cache each opening is a new one', async () => {
+  await loadUi();
+  UiMgr.openPanel('Shop', { note: 'a' });
+  await frames(30);
+  UiMgr.forceOpenPanel('Shop', { note: 'b' });
+  UiMgr.forceOpenPanel('Shop', { note: 'c' });
+  await frames(30);
+  expect(told().filter((line) => line.startsWith('onOpened'))).toHaveLength(2);
+  panelOf('Shop').close();
+  await frames(30);
+  expect(mask().active).toBe(false);
+
+  UiMgr.openPanel('Fading', { do_not_cache: true });
+  await frames(30);
+  expect(UiMgr.getUIPanel('Fading')).toBeUndefined();
+  const node = director.root.find('Fading')!;
+  node.need(UiPanel).close();
+  await frames(30);
+  expect([node.valid, UiMgr.isUiOpened('Fading')]).toEqual([false, false]);
+});
+
+test('before the bundle is there dialogs and tips wait for it, other panels for a panel of their name', async () => {
+  UiMgr.openPanel('CommonDialog');
+  UiMgr.openPanel('Shop');
+  for (const text of ['one', 'one', 'two']) UiMgr.showTip(text);
+  expect(UiMgr.uiTipList).toEqual(['one', 'two']);
+  await loadUi();
+  await frames(30);
+  expect([UiMgr.isUiOpened('CommonDialog'), UiMgr.isUiOpened('Shop')]).toEqual([true, false]);
+  expect(tips()).toEqual(['one']);
+});
+
+const tips = () => director.root.getAllBelow(CommonTip).map((tip) => tip.tipLabel.text);
+
+test('tips follow each other every half second, also when a scene ends under one, and their nodes are used again', async () => {
+  await loadUi();
+  for (const text of ['one', 'two', '', 'three']) UiMgr.showTip(text);
+  await frames(3);
+  expect(tips()).toEqual(['one']);
+  await frames(30);
+  expect(tips()).toEqual(['one', 'two']);
+  director.loadScene('next');
+  await frames(4);
+  expect(tips()).toEqual(['three']);
+  await frames(3, 0.6);
+  expect(tips()).toEqual([]);
+  expect(UiMgr.commonTipPool.size).toBe(1);
+  UiMgr.showTip('four');
+  expect([tips(), UiMgr.commonTipPool.size]).toEqual([['four'], 0]);
+});
+
+test('the mask counts, and five taps free a stuck player only where that is allowed', async () => {
+  const top = mask().need(TopMask);
+  GlobalEvent.emit('SHOW_MASK_ALL');
+  GlobalEvent.emit('SHOW_MASK_ALL');
+  GlobalEvent.emit('HIDE_MASK_ALL');
+  await tapMask(6);
+  expect([mask().active, top.maskCount]).toEqual([true, 1]);
+  GlobalEvent.emit('SHOW_MASK_ALL', true);
+  await tapMask(5);
+  expect(top.maskCount).toBe(1);
+  await tapMask(1);
+  expect(mask().active).toBe(false);
+});
