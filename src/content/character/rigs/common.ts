@@ -81,3 +81,36 @@ function leap(x: number, height: number, length: number): Motion {
     },
   };
 }
+
+interface Blow {
+  length: number;
+  /** The moments at which it lands. */
+  at: number | readonly number[];
+  keys: Keys;
+  slots?: Motion['slots'];
+  /** The floor that it will sweep, shown while it is drawn back. */
+  tip?: string;
+  sound?: string;
+  more?: readonly (readonly [number, string])[];
+}
+
+/** An attack that one sees coming, feels land, and can answer while the attacker finds his feet again. */
+export function blow({ length, at, keys, slots, tip, sound = 'enemy_base_wield', more = [] }: Blow): Motion {
+  const hits = typeof at === 'number' ? [at] : at;
+  const last = hits.at(-1)!;
+  const events: (readonly [number, string])[] = [[0.01, 'attackStart'], ...more];
+  if (tip) events.push([0.04, `addRangeTip|${tip}`], [last, 'removeRangeTip']);
+  for (const hit of hits) events.push([hit - 0.04, `playSound|${sound}`], [hit, 'onAttack']);
+  events.push([hits[0]!, 'onExtraAttack|attack'], [Math.min(last + 0.12, length), 'attackEnd']);
+  events.sort((a, b) => a[0] - b[0]);
+  return { length, events, keys, slots };
+}
+
+/** Later keys win where both name a bone at the same moment. */
+export function together(...all: readonly Keys[]): Keys {
+  const keys: Record<number, Pose> = {};
+  for (const one of all) {
+    for (const [at, pose] of Object.entries(one)) keys[Number(at)] = { ...keys[Number(at)], ...pose };
+  }
+  return keys;
+}

@@ -1,6 +1,6 @@
 // The hero and whoever fights like him. The sword lies in the far hand, so that nothing hides his face.
 import type { FigureSource, Motion, Slot } from '../../../engine/figure/FigureData';
-import { type Keys, type Motions, type Pose, shadow } from './common';
+import { type Keys, type Motions, type Pose, shadow, together } from './common';
 import { twoLegged } from './twoLegged';
 
 /** A long step forward. */
@@ -113,13 +113,6 @@ function traces(...cuts: readonly (readonly [at: number, angle: number, flip?: b
     slash.push([at - 0.03, 0], [at, 1], [at + 0.05, 0.85], [at + 0.1, 0]);
   }
   return { keys, slash };
-}
-
-function together(...all: readonly Keys[]): Keys {
-  const keys: Record<number, Pose> = {};
-  for (const one of all)
-    for (const [at, pose] of Object.entries(one)) keys[Number(at)] = { ...keys[Number(at)], ...pose };
-  return keys;
 }
 
 const fierce = [[0, 'hero/face-fierce']] as const;

@@ -1,0 +1,117 @@
+import { figure } from '../../../engine/figure/FigureData';
+import { blow, shadow } from '../rigs/common';
+import { twoLegged } from '../rigs/twoLegged';
+
+export default figure({
+  base: twoLegged,
+  pictures: 'monkey',
+  bones: {
+    hip: ['root', 0, 20],
+    torso: ['hip', 0, -4],
+    head: ['torso', 2, 42],
+    tail: ['hip', -22, 4],
+    'arm-far': ['torso', 16, 38, 30],
+    'arm-near': ['torso', -18, 38, -138],
+    'hand-near': ['arm-near', 0, -38],
+    weapon: ['hand-near', 2, -24, 150],
+    'leg-far': ['hip', 14, 0],
+    'leg-near': ['hip', -14, 0],
+  },
+  slots: [shadow, 'tail', 'arm-far', 'leg-far', 'torso', 'leg-near', 'arm-near', 'weapon', 'hand-near', 'head'],
+  motions: {
+    idle: {
+      length: 0.9,
+      plays: 0,
+      fade: 0.12,
+      keys: {
+        0.22: { tail: 10 },
+        0.45: { torso: { y: -2 }, head: 4, 'arm-near': 8, 'arm-far': -8 },
+        0.7: { tail: -8 },
+      },
+    },
+    // bounds on all fours
+    walk: {
+      length: 0.44,
+      plays: 0,
+      keys: {
+        0: {
+          root: { y: 0 },
+          hip: -26,
+          head: 22,
+          'leg-near': -30,
+          'leg-far': -22,
+          'arm-far': 40,
+          'arm-near': 10,
+          tail: 10,
+        },
+        0.14: {
+          root: { y: 24 },
+          hip: -8,
+          head: 8,
+          'leg-near': -54,
+          'leg-far': -44,
+          'arm-far': 70,
+          'arm-near': 30,
+          tail: -20,
+          ground: { scale: 0.8 },
+        },
+        0.3: {
+          root: { y: 4 },
+          hip: -30,
+          head: 24,
+          'leg-near': 24,
+          'leg-far': 36,
+          'arm-far': 10,
+          'arm-near': -10,
+          tail: 20,
+          ground: { scale: 1 },
+        },
+      },
+    },
+    // jumps up and brings the acorn down on a head
+    attack_1: blow({
+      length: 0.85,
+      at: 0.46,
+      tip: 'enemy_dao_1_attack_1_tip',
+      sound: 'enemy_base_wield',
+      more: [[0.3, 'moveCharacter|160|36']],
+      keys: {
+        0.2: { hip: { y: -6, angle: 8 }, head: -10, 'arm-near': 10, 'arm-far': 70, tail: 20, weapon: { scale: 1.15 } },
+        0.36: {
+          root: { y: 46 },
+          hip: 22,
+          head: -14,
+          'leg-near': -40,
+          'leg-far': -30,
+          'arm-near': -34,
+          'arm-far': 90,
+          tail: -30,
+          weapon: { scale: 1.35 },
+          ground: { scale: 0.7 },
+        },
+        0.46: {
+          root: { x: 18, y: 6 },
+          hip: -26,
+          head: 14,
+          'leg-near': -30,
+          'leg-far': 20,
+          'arm-near': -150,
+          'arm-far': -50,
+          tail: 20,
+          weapon: { scale: 1.45 },
+          ground: { scale: 1 },
+        },
+        0.58: {
+          root: { x: 16, y: 0 },
+          hip: -22,
+          head: 12,
+          'leg-near': -20,
+          'leg-far': 10,
+          'arm-near': -168,
+          'arm-far': -40,
+          weapon: { scale: 1.2 },
+        },
+      },
+    }),
+  },
+});

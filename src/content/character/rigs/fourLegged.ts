@@ -1,0 +1,86 @@
+// Everybody who walks on four legs. The legs hang from the body, so a beast that rears takes them along.
+import type { FigureSource, Motion } from '../../../engine/figure/FigureData';
+import { entrances, type Pose } from './common';
+
+const step = (angle: number): Pose => ({
+  'leg-front-near': angle,
+  'foot-front-near': -angle / 2,
+  'leg-back-far': angle,
+  'foot-back-far': -angle / 2,
+  'leg-front-far': -angle,
+  'foot-front-far': angle / 2,
+  'leg-back-near': -angle,
+  'foot-back-near': angle / 2,
+});
+
+function walk(length: number, stride: number, bounce: number): Motion {
+  return {
+    length,
+    plays: 0,
+    keys: {
+      0: { ...step(stride), torso: { y: 0, angle: 2 }, head: -3 },
+      [length / 4]: { torso: { y: bounce }, tail: 12 },
+      [length / 2]: { ...step(-stride), torso: { y: 0, angle: -2 }, head: 4 },
+      [(length * 3) / 4]: { torso: { y: bounce }, tail: -12 },
+    },
+  };
+}
+
+/** On its back, legs in the air. */
+const lying: Pose = { torso: { angle: 172, y: -6 }, ...step(10), head: 12, ground: { sx: 1.1 } };
+
+export const fourLegged: FigureSource = {
+  bones: {
+    ground: [null, 0, 0],
+    root: [null, 0, 0],
+  },
+  motions: {
+    ...entrances,
+    idle: {
+      length: 1.3,
+      plays: 0,
+      fade: 0.12,
+      keys: { 0.3: { tail: 14 }, 0.65: { torso: { y: -2 }, head: { angle: -5, y: -2 }, tail: -6 }, 0.9: { tail: 10 } },
+    },
+    walk: walk(0.6, 24, 4),
+    run: walk(0.36, 34, 8),
+    hit: {
+      length: 0.3,
+      fade: 0,
+      events: [[0.04, 'checkPause']],
+      keys: {
+        0.05: {
+          root: { x: -8 },
+          torso: { angle: 9, y: 3 },
+          head: 22,
+          tail: 30,
+          'leg-front-near': 18,
+          'leg-front-far': 24,
+        },
+        0.16: { root: { x: -6 }, torso: 4, head: 10 },
+      },
+    },
+    float: {
+      length: 0.6,
+      fade: 0.04,
+      events: [
+        [0.03, 'checkPause'],
+        [0.44, 'playSound|bodyfall'],
+      ],
+      keys: {
+        0.2: { torso: { angle: 80, y: 76 }, ...step(28), ground: { scale: 0.65 } },
+        0.44: { ...lying, head: -8 },
+        0.52: { torso: { angle: 176, y: 8 } },
+        0.6: lying,
+      },
+    },
+    stand: {
+      length: 0.45,
+      keys: {
+        0: lying,
+        0.2: { torso: { angle: 70, y: 14 }, ...step(-20) },
+        0.34: { torso: { angle: -6, y: -5 }, head: -12 },
+      },
+    },
+  },
+};
