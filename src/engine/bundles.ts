@@ -30,7 +30,7 @@ interface Kinds {
 
 export type AssetKind = keyof Kinds;
 
-/** Which folder of a bundle holds which kind. */
+/** Which folder of a bundle holds which kind; those of other names hold prefabs. */
 const FOLDERS = { prefabs: 'prefab', figures: 'figure', clips: 'clip', sounds: 'sound', scenes: 'scene' } as const;
 
 export interface BundleContent {
@@ -68,8 +68,8 @@ async function fetchBundle(name: string): Promise<Bundle> {
   const bundle: Bundle = { assets: new Map(), pictures: new Map(), layers: {}, layerPictures: new Map() };
   for (const [file, asset] of Object.entries(modules)) {
     const path = file.replace(/^\.\//, '').replace(/\.ts$/, '');
-    const kind = FOLDERS[path.split('/')[0] as keyof typeof FOLDERS];
-    if (kind) bundle.assets.set(`${kind}:${path}`, asset);
+    const kind = FOLDERS[path.split('/')[0] as keyof typeof FOLDERS] ?? 'prefab';
+    bundle.assets.set(`${kind}:${path}`, asset);
   }
   if (pictures) {
     bundle.pictures = toPictures(pictures);
