@@ -1,8 +1,13 @@
 // A sound is composed in code and rendered to samples when it is first played.
 
 export interface Sound {
+  /** For lists of sounds: what it is, and with which others it belongs. */
+  readonly name?: string;
+  readonly group?: string;
   /** Seconds. */
   readonly length: number;
+  /** Samples a second that do it justice. It renders at any other rate too: more only costs time and memory. */
+  readonly rate?: number;
   /** One list of samples a channel, from −1 to 1. */
   render(rate: number): Float32Array[];
 }

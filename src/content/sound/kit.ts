@@ -1,0 +1,87 @@
+// What this world sounds like: wood, skins, blades, leaves, bubbles. Tones of the interface and of rewards come from
+// one scale of five (g a b d e), which also fits the music of base and fight.
+import { hzOf, pitchOf } from '../../engine/sound/notation';
+import { at, type Curve, type Part, together } from '../../engine/sound/part';
+import { plucked } from '../../engine/sound/plucked';
+import { BAR, BELL, type Material, SKIN, STONE, struck } from '../../engine/sound/struck';
+import { noise, tone } from '../../engine/sound/tone';
+import { SOFT } from '../../engine/sound/wave';
+
+const hz = (note: string): number => hzOf(pitchOf(note));
+
+/** Something fast through the air; `corner` in Hz, the brightest moment in its middle. */
+export const rush = (length: number, corner: Curve, level = 1, sharp = 1.6): Part =>
+  noise({ length, corner, level, sharp, pass: 'band', attack: length * 0.45, fall: 1.6 });
+
+/** A short bright noise: the edge of a blow, a rustle, a spray. */
+export const snap = (length: number, corner: Curve, level = 1, sharp = 0.9): Part =>
+  noise({ length, corner, level, sharp, pass: 'band', attack: 0.001, fall: 2.5 });
+
+/** The weight of a blow: a tone that drops. */
+export const thump = (length: number, from: number, to: number, level = 1): Part =>
+  tone({ pitch: [from, to * 1.25, to, to * 0.95], length, level, wave: SOFT, attack: 0.002, fall: 2 });
+
+export const knock = (material: Material, pitch: number, length: number, level = 1): Part =>
+  struck({ material, pitch, length, level });
+
+/** Stones, splinters, sparks: many small knocks, thinning out. */
+export const crumbs = (length: number, count: number, pitch: number, level = 0.4, material: Material = STONE): Part =>
+  together(
+    ...Array.from({ length: count }, (_, i) => {
+      const place = (i + ((i * 7) % 5) * 0.2) / count;
+      return at(
+        place ** 1.4 * length * 0.85,
+        knock(material, pitch * (0.7 + ((i * 13) % 9) * 0.11), length * 0.18, level * (1 - place * 0.7)),
+      );
+    }),
+  );
+
+export const bubble = (pitch: number, length = 0.07, level = 1): Part =>
+  tone({ pitch: [pitch, pitch * 1.25, pitch * 2], length, level, attack: length * 0.2, fall: 1.4 });
+
+export const boom = (length: number, level = 1): Part =>
+  together(
+    thump(length, 190, 52, level),
+    knock(SKIN, 96, length * 0.7, level * 0.6),
+    noise({
+      length: length * 0.8,
+      pass: 'low',
+      corner: [1400, 260, 120],
+      level: level * 0.7,
+      attack: 0.003,
+      fall: 2.4,
+    }),
+  );
+
+/** Marimba, small bells and plucked strings play what the interface has to say. */
+export const marimba = (note: string, length = 0.35, level = 1): Part =>
+  together(knock(BAR, hz(note), length, level), snap(0.012, 2400, level * 0.25));
+export const bell = (note: string, length = 0.6, level = 0.7): Part => knock(BELL, hz(note), length, level);
+export const string = (note: string, length = 0.6, level = 1, bright = 0.5): Part =>
+  plucked({ pitch: hz(note), length, level, bright });
+export const pipe = (note: string, length: number, level = 0.7): Part =>
+  together(
+    tone({
+      pitch: [hz(note) * 0.985, hz(note), hz(note)],
+      length,
+      level,
+      wave: SOFT,
+      attack: 0.03,
+      fall: 0.7,
+      vibrato: [5.5, 0.2],
+    }),
+    noise({ length, pass: 'band', corner: hz(note) * 2, sharp: 3, level: level * 0.12, attack: 0.01, fall: 1 }),
+  );
+
+/** Notes one after another, `step` seconds apart. */
+export const run = (notes: string, step: number, play: (note: string) => Part): Part =>
+  together(...notes.split(' ').map((note, i) => at(i * step, play(note))));
+
+export { effects } from '../../engine/sound/effect';
+export { at, louder, repeat, together } from '../../engine/sound/part';
+export { inRoom } from '../../engine/sound/room';
+export type { Sound } from '../../engine/sound/sound';
+export { BAR, BELL, BLADE, BLOCK, SKIN, STONE } from '../../engine/sound/struck';
+export { noise, tone } from '../../engine/sound/tone';
+export { voice } from '../../engine/sound/voice';
+export { HOLLOW, SAW, SOFT } from '../../engine/sound/wave';

@@ -1,0 +1,131 @@
+// The small foes of the forest: mask folk, monkeys, slimes, beasts, and their toys.
+import {
+  at,
+  BELL,
+  BLADE,
+  BLOCK,
+  boom,
+  bubble,
+  crumbs,
+  effects,
+  HOLLOW,
+  knock,
+  noise,
+  pipe,
+  repeat,
+  rush,
+  SAW,
+  type Sound,
+  snap,
+  thump,
+  tone,
+  voice,
+} from '../kit';
+
+const move = effects('Foes', -18);
+const blow = effects('Foes', -15);
+const BEAST = { small: 0.95, growl: [48, 0.7], stray: 0.5, breath: 0.2, attack: 0.012, fall: 0.8 } as const;
+
+export const enemies: Record<string, Sound> = {
+  enemy_base_jump: move(
+    'Foe hops',
+    0.24,
+    tone({ pitch: [230, 330, 560], length: 0.18, wave: HOLLOW, pass: 'low', corner: 1500, attack: 0.02, fall: 1.3 }),
+    rush(0.2, [500, 1500], 0.5),
+  ),
+  enemy_base_wei: blow(
+    'Mask folk call: hey!',
+    0.36,
+    voice({
+      say: 'ueei',
+      pitch: [190, 270, 320, 300],
+      length: 0.34,
+      small: 1.02,
+      growl: [70, 0.3],
+      attack: 0.02,
+      fall: 0.7,
+    }),
+  ),
+  enemy_base_wield: move('Foe swings', 0.24, rush(0.22, [500, 1500, 600], 1, 1.3)),
+  enemy_base_sword: move('Foe cuts', 0.22, rush(0.2, [1500, 3300, 1200]), at(0.07, knock(BLADE, 1500, 0.12, 0.04))),
+  enemy_base_zadi: blow('Foe lands', 0.3, thump(0.22, 250, 82), snap(0.1, [1100, 350], 0.7), crumbs(0.2, 4, 800, 0.08)),
+  enemy_base_whistling: move(
+    'Foe whistles',
+    0.5,
+    pipe('b5', 0.14),
+    at(0.15, tone({ pitch: [990, 1480, 1320], length: 0.32, attack: 0.03, fall: 0.6, vibrato: [9, 0.5] })),
+  ),
+  enemy_base_laser: blow(
+    'Magic beam',
+    0.55,
+    tone({
+      pitch: [1250, 780, 620],
+      length: 0.5,
+      wave: SAW,
+      pass: 'low',
+      corner: [4200, 1600],
+      sharp: 2,
+      attack: 0.02,
+      fall: 0.9,
+      vibrato: [26, 0.7],
+    }),
+    rush(0.5, [3500, 1800], 0.3),
+  ),
+  enemy_cycle_didi: move('Bomb ticks', 0.24, repeat([0, 0.11], knock(BELL, 1568, 0.09))),
+  enemy_cycle_move: move(
+    'Bomb rolls',
+    0.5,
+    repeat([0, 0.11, 0.23, 0.34], knock(BLOCK, 280, 0.09)),
+    noise({ length: 0.48, pass: 'band', corner: [420, 620, 420], level: 0.5, attack: 0.1, fall: 0.6 }),
+  ),
+  enemy_cycle_bomb: blow('Bomb bursts', 0.75, boom(0.6), snap(0.3, [3800, 600]), crumbs(0.6, 8, 900, 0.12)),
+  enemy_firecracker_ready: move(
+    'Fuse fizzes',
+    0.6,
+    noise({ length: 0.58, pass: 'high', corner: [3500, 5200], level: 0.5, attack: 0.04, fall: 0.3 }),
+    crumbs(0.58, 14, 3800, 0.5),
+  ),
+  enemy_firecracker_bomb: blow(
+    'Firecracker',
+    0.45,
+    ...[0, 0.06, 0.11, 0.19, 0.25].map((time, i) =>
+      at(time, snap(0.09, [5200 - i * 500, 900], 1), thump(0.07, 620 - i * 50, 190, 0.6)),
+    ),
+  ),
+  enemy_missile_fly: move(
+    'Something flies past',
+    0.45,
+    tone({ pitch: [880, 760, 480], length: 0.42, attack: 0.12, fall: 1, level: 0.35, vibrato: [30, 0.6] }),
+    rush(0.42, [2400, 1700, 900]),
+  ),
+  enemy_shield_hit: blow(
+    'Blow on a shield',
+    0.32,
+    knock(BLOCK, 230, 0.24),
+    knock(BLADE, 520, 0.28, 0.12),
+    snap(0.04, 1800, 0.7),
+  ),
+  enemy_swordblock: blow('Blades meet', 0.38, knock(BLADE, 1150, 0.36, 0.5), snap(0.03, 5200)),
+  enemy_swordblock_2: blow(
+    'Blades slide',
+    0.46,
+    knock(BLADE, 860, 0.4, 0.4),
+    at(0.03, rush(0.22, [2600, 5600], 0.7, 4), knock(BLADE, 1320, 0.36, 0.25)),
+  ),
+  enemy_dog_attack_1: blow(
+    'Boar snorts',
+    0.3,
+    voice({ ...BEAST, say: 'muoh', pitch: [150, 190, 120], length: 0.28, breath: 0.5 }),
+  ),
+  enemy_dog_attack_2: blow(
+    'Boar charges',
+    0.42,
+    voice({ ...BEAST, say: 'uieia', pitch: [260, 480, 540, 330], length: 0.4, small: 1.1 }),
+  ),
+  enemy_dog_dead: blow(
+    'Boar falls',
+    0.62,
+    voice({ ...BEAST, say: 'iieouu', pitch: [560, 600, 420, 240, 140], length: 0.6, small: 1.05 }),
+    at(0.45, bubble(120, 0.12, 0.4)),
+  ),
+};

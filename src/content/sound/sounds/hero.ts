@@ -1,0 +1,74 @@
+// The hero himself: his long sword's shouts, his steps, his slide.
+import { at, BLADE, BLOCK, bell, effects, knock, run, rush, type Sound, snap, thump, voice } from '../kit';
+
+const shout = effects('Voices', -13);
+const hurt = effects('Voices', -16);
+const step = effects('Steps', -25);
+const move = effects('Steps', -20);
+const reward = effects('Rewards', -17);
+
+const HERO = { small: 1.22, attack: 0.015, fall: 0.7, stray: 0.25 };
+
+export const hero: Record<string, Sound> = {
+  hero_longsword_voice_1: shout(
+    'Hero: hey-ya!',
+    0.34,
+    voice({ ...HERO, say: 'heiaaa', pitch: [250, 300, 380, 340, 260], length: 0.33 }),
+  ),
+  hero_longsword_voice_2: shout(
+    'Hero: hoo-ah!',
+    0.36,
+    voice({ ...HERO, say: 'huuaaa', pitch: [240, 260, 350, 320, 240], length: 0.35 }),
+  ),
+  hero_longsword_voice_3: shout(
+    'Hero: toh!',
+    0.26,
+    voice({ ...HERO, say: 'hooo', pitch: [390, 360, 300, 270], length: 0.25 }),
+  ),
+  hero_longsword_hit_1: hurt(
+    'Hero hit hard',
+    0.3,
+    voice({ ...HERO, say: 'aauh', pitch: [440, 380, 250, 190], length: 0.29, breath: 0.25 }),
+  ),
+  hero_longsword_dead: hurt(
+    'Hero falls',
+    0.9,
+    voice({
+      ...HERO,
+      say: 'aaaouuh',
+      pitch: [430, 460, 380, 280, 200, 160],
+      length: 0.88,
+      vibrato: [6, 0.5],
+      breath: 0.15,
+    }),
+  ),
+  hero_longsword_attack_1: effects('Blade', -19)(
+    'Long sword',
+    0.34,
+    rush(0.3, [500, 2400, 1100, 500]),
+    at(0.1, knock(BLADE, 640, 0.22, 0.05)),
+  ),
+  hero_walk: step(
+    'Step on earth',
+    0.11,
+    snap(0.06, [900, 400]),
+    thump(0.07, 210, 95, 0.5),
+    at(0.02, snap(0.05, 2600, 0.25)),
+  ),
+  hero_slide: move(
+    'Slide',
+    0.34,
+    rush(0.3, [700, 1900, 900, 500], 0.9, 1),
+    snap(0.3, [3600, 1500], 0.25),
+    knock(BLOCK, 240, 0.05, 0.1),
+  ),
+  hero_getcard: reward(
+    'Card taken',
+    0.7,
+    rush(0.14, [1400, 3600], 0.25),
+    at(
+      0.08,
+      run('d5 g5 b5 d6', 0.06, (note) => bell(note, 0.45)),
+    ),
+  ),
+};

@@ -1,0 +1,25 @@
+// Short sounds, made of parts. Those of one group are equally loud.
+import { finish } from './finish';
+import { seedNoise } from './noise';
+import { type Part, together } from './part';
+import type { Sound } from './sound';
+
+const RATE = 32000;
+
+export type MakeEffect = (name: string, length: number, ...parts: readonly Part[]) => Sound;
+
+export function effects(group: string, loud: number): MakeEffect {
+  return (name, length, ...parts) => ({
+    name,
+    group,
+    length,
+    rate: RATE,
+    render(rate) {
+      seedNoise(name.length * 7919 + length * 1e4);
+      const out = new Float32Array(Math.round(length * rate));
+      together(...parts)(out, rate);
+      finish([out], rate, { loud });
+      return [out];
+    },
+  });
+}

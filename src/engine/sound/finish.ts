@@ -1,0 +1,61 @@
+// The last touch: evenly loud, never beyond full level, and silent at both ends so that nothing clicks.
+
+/** Below this a phone's loudspeaker and the ear let most of a tone go. */
+const DEEP = 220;
+/** Seconds over which the ear adds up. */
+const MOMENT = 0.08;
+const FREE = 0.7;
+const TOP = 0.97;
+
+/** Decibels below full level: of the loudest moment, or on average. */
+export function loudness(channels: readonly Float32Array[], rate: number, average = false): number {
+  const smooth = 1 - Math.exp((-2 * Math.PI * DEEP) / rate);
+  const moment = Math.round(MOMENT * rate);
+  const count = channels[0]!.length;
+  const sums = new Float64Array(Math.ceil(count / moment));
+  for (const samples of channels) {
+    let deep = 0;
+    for (let m = 0; m < sums.length; m++) {
+      const end = Math.min(count, (m + 1) * moment);
+      let sum = 0;
+      for (let i = m * moment; i < end; i++) {
+        deep += smooth * (samples[i]! - deep);
+        const heard = samples[i]! - deep * 0.8;
+        sum += heard * heard;
+      }
+      sums[m]! += sum / channels.length;
+    }
+  }
+  let power = 0;
+  if (average) for (const sum of sums) power += sum / count;
+  // A sound may straddle two moments.
+  else for (let m = 0; m < sums.length; m++) power = Math.max(power, (sums[m]! + (sums[m + 1] ?? 0)) / moment);
+  return 10 * Math.log10(power + 1e-12);
+}
+
+function limit(x: number): number {
+  const over = Math.abs(x) - FREE;
+  if (over <= 0) return x;
+  return Math.sign(x) * (FREE + (TOP - FREE) * (over / (over + TOP - FREE)));
+}
+
+export interface Finish {
+  /** Decibels below full level. */
+  loud: number;
+  average?: boolean;
+  fadeIn?: number;
+  fadeOut?: number;
+}
+
+export function finish(channels: readonly Float32Array[], rate: number, settings: Finish): void {
+  const { loud, average, fadeIn = 0.001, fadeOut = 0.008 } = settings;
+  const gain = 10 ** ((loud - loudness(channels, rate, average)) / 20);
+  const rise = Math.round(fadeIn * rate);
+  const fall = Math.round(fadeOut * rate);
+  for (const samples of channels) {
+    const last = samples.length - 1;
+    for (let i = 0; i <= last; i++) samples[i] = limit(samples[i]! * gain);
+    for (let i = 0; i < rise; i++) samples[i]! *= i / rise;
+    for (let i = 0; i < fall; i++) samples[last - i]! *= i / fall;
+  }
+}

@@ -1,0 +1,81 @@
+// Music as text. A bar lies between two "|" and is divided evenly among what it holds:
+//   d5 f#4 bb3   a note                    .   silence
+//   1 2 3 …      tones of the chord        -   goes on
+//   135          several of them at once   %   (alone) the bar before once more
+//   R V O        root, fifth, octave       x   a letter of the drum kit
+// "!" behind a note makes it louder, "," softer.
+
+export interface Note {
+  /** In bars from the start. */
+  at: number;
+  length: number;
+  /** Half tones, 69 is the a of a tuning fork; or a letter of the kit. */
+  pitches: readonly (number | string)[];
+  force: number;
+}
+
+const STEPS: Record<string, number> = { c: 0, d: 2, e: 4, f: 5, g: 7, a: 9, b: 11 };
+const CHORDS: Record<string, readonly number[]> = {
+  '': [0, 4, 7],
+  m: [0, 3, 7],
+  7: [0, 4, 7, 10],
+  m7: [0, 3, 7, 10],
+  M7: [0, 4, 7, 11],
+  sus: [0, 5, 7],
+  add: [0, 2, 4, 7],
+  madd: [0, 2, 3, 7],
+  o: [0, 3, 6],
+};
+const FORCE: Record<string, number> = { '!': 1.3, ',': 0.6 };
+
+export function pitchOf(note: string): number {
+  const [, letter, sign, octave] = /^([a-g])([#b]?)(\d)$/.exec(note)!;
+  return 12 * (Number(octave) + 1) + STEPS[letter!]! + (sign === '#' ? 1 : sign === 'b' ? -1 : 0);
+}
+
+export function hzOf(pitch: number): number {
+  return 440 * 2 ** ((pitch - 69) / 12);
+}
+
+/** The chord's tones from the lowest allowed pitch on, and its root and fifth there. */
+function chordFrom(chord: string, lowest: number): { tone(n: number): number; root: number; fifth: number } {
+  const [, name, sign, kind] = /^([A-G])([#b]?)(.*)$/.exec(chord)!;
+  const root = pitchOf(`${name!.toLowerCase()}${sign}0`);
+  const above = (step: number): number => lowest + ((((root + step - lowest) % 12) + 12) % 12);
+  const tones = CHORDS[kind!]!.map(above).sort((a, b) => a - b);
+  return {
+    tone: (n) => tones[(n - 1) % tones.length]! + 12 * Math.floor((n - 1) / tones.length),
+    root: above(0),
+    fifth: above(7),
+  };
+}
+
+/** One chord a bar, or several joined by "-"; the text begins anew when the chords outlast it. */
+export function readNotes(text: string, chords: string, lowest = 60): Note[] {
+  const notes: Note[] = [];
+  const bars = text.split('|').map((bar) => bar.trim().split(/\s+/));
+  chords.split(' ').forEach((names, bar) => {
+    const inBar = names.split('-').map((name) => chordFrom(name, lowest));
+    let index = bar % bars.length;
+    while (bars[index]![0] === '%') index--;
+    const steps = bars[index]!;
+    steps.forEach((step, i) => {
+      const length = 1 / steps.length;
+      if (step === '.') return;
+      if (step === '-') {
+        const held = notes.at(-1);
+        if (held) notes[notes.length - 1] = { ...held, length: held.length + length };
+        return;
+      }
+      const [, name, mark] = /^(.+?)([!,]?)$/.exec(step)!;
+      const chord = inBar[Math.floor((i * inBar.length) / steps.length)]!;
+      const named: Record<string, number> = { R: chord.root, V: chord.fifth, O: chord.root + 12 };
+      let pitches: (number | string)[];
+      if (/^\d+$/.test(name!)) pitches = [...name!].map((digit) => chord.tone(Number(digit)));
+      else if (name! in named) pitches = [named[name!]!];
+      else pitches = [name!.length === 1 ? name! : pitchOf(name!)];
+      notes.push({ at: bar + i * length, length, pitches, force: FORCE[mark!] ?? 1 });
+    });
+  });
+  return notes;
+}

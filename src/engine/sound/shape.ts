@@ -1,0 +1,50 @@
+// The course of a part: how it swells and dies away, and what a filter lets pass.
+import { Filter, type Pass } from './Filter';
+import { type Curve, type Part, valueAt } from './part';
+
+export interface Shape {
+  /** Seconds. */
+  length: number;
+  level?: number;
+  /** Seconds until it is at its loudest. */
+  attack?: number;
+  /** How fast it dies away afterwards: 0 not at all, 1 evenly, 3 like a blow. */
+  fall?: number;
+  pass?: Pass;
+  /** Hz of the filter's corner. */
+  corner?: Curve;
+  sharp?: number;
+}
+
+/** So many samples have one pitch and one corner. */
+const BLOCK = 32;
+
+/** `fill` writes the next samples; `t` runs from 0 to 1. */
+export type Source = (block: Float32Array, t: number) => void;
+
+export function shaped(shape: Shape, start: (rate: number) => Source): Part {
+  const { length, level = 1, attack = 0.002, fall = 2, pass, corner = 1000, sharp } = shape;
+  const loudness = (seconds: number): number => {
+    if (seconds >= length) return 0;
+    const rise = seconds < attack ? seconds / attack : 1;
+    return level * rise * (fall ? Math.min(1, 1 - (seconds - attack) / (length - attack)) ** fall : 1);
+  };
+  return (out, rate) => {
+    const fill = start(rate);
+    const filter = pass && new Filter(pass, rate, sharp);
+    const block = new Float32Array(BLOCK);
+    const end = Math.min(out.length, Math.ceil(length * rate));
+    let gain = 0;
+    for (let from = 0; from < end; from += BLOCK) {
+      const t = from / rate / length;
+      fill(block, t);
+      filter?.run(block, valueAt(corner, t));
+      const step = (loudness((from + BLOCK) / rate) - gain) / BLOCK;
+      const count = Math.min(BLOCK, end - from);
+      for (let i = 0; i < count; i++) {
+        gain += step;
+        out[from + i]! += block[i]! * gain;
+      }
+    }
+  };
+}

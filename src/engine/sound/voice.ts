@@ -1,0 +1,58 @@
+// Throats: a buzzing tone and breath, coloured by a mouth that moves from letter to letter.
+import { Filter } from './Filter';
+import { white } from './noise';
+import { type Part, valueAt } from './part';
+import { shaped } from './shape';
+import { oscillator, type Tone } from './tone';
+
+export interface Voice extends Tone {
+  /** Vowels (a e i o u), m for closed lips and h for breath alone, each as long as the others. */
+  say: string;
+  /** Of the throat: 1 is a grown man, 1.5 a child, 0.6 a beast. */
+  small?: number;
+  /** 0 to 1. */
+  breath?: number;
+  /** Rattles so many times a second, so deep (0 to 1). */
+  growl?: readonly [hz: number, depth: number];
+}
+
+/** Hz of the three tones that each letter lets ring, and how much of the throat's buzz comes through. */
+const MOUTH: Record<string, readonly [number, number, number, number]> = {
+  a: [780, 1250, 2600, 1],
+  e: [500, 1850, 2500, 1],
+  i: [300, 2250, 3000, 1],
+  o: [480, 850, 2500, 1],
+  u: [330, 700, 2300, 0.9],
+  m: [250, 1000, 2100, 0.4],
+  h: [700, 1500, 2600, 0],
+};
+const STRENGTH = [1, 0.7, 0.35];
+const buzz = (n: number): number => n ** -1.1;
+
+export function voice(settings: Voice): Part {
+  const { say, small = 1, breath = 0.08, growl = [0, 0] } = settings;
+  const letters = [...say].map((letter) => MOUTH[letter]!);
+  const moves = [0, 1, 2, 3].map((i) => letters.map((letter) => letter[i]!));
+  return shaped(settings, (rate) => {
+    const throat = oscillator({ wave: buzz, ...settings }, rate);
+    const mouth = STRENGTH.map((_, i) => new Filter('band', rate, 5 + 2 * i));
+    let rattle = 0;
+    return (block, t) => {
+      throat(block, t);
+      const voiced = valueAt(moves[3]!, t);
+      const air = breath + (1 - voiced) * 0.4;
+      for (let i = 0; i < block.length; i++) {
+        rattle += growl[0] / rate;
+        const open = 1 - growl[1] * (0.5 + 0.5 * Math.sin(2 * Math.PI * rattle));
+        block[i] = (block[i]! * voiced + white() * air) * open;
+      }
+      const source = block.slice();
+      block.fill(0);
+      mouth.forEach((filter, i) => {
+        const own = source.slice();
+        filter.run(own, valueAt(moves[i]!, t) * small);
+        for (let j = 0; j < block.length; j++) block[j]! += own[j]! * STRENGTH[i]!;
+      });
+    };
+  });
+}
