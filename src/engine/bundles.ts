@@ -17,7 +17,8 @@ export function prefab<P extends Prefab>(make: P): P {
   return make;
 }
 
-interface Kinds {
+/** What each kind of content is once loaded. */
+export interface Kinds {
   prefab: Prefab;
   picture: Picture;
   /** The large pictures of one room, by name. */
