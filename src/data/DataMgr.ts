@@ -350,7 +350,7 @@ export class DataMgr extends BaseModule {
   }
 
   /** The window that opened the save last may write it. */
-  private takeOver(): void {
+  protected takeOver(): void {
     this.session = AccountHelper.getRandomCharStr(8);
     if (!store.write(this.getSessionKey(), this.session)) this.session = '';
     this.loadDataVersion();

@@ -5,10 +5,12 @@ import { CommonDataMgr } from './CommonDataMgr';
 import { CommonUtils } from './CommonUtils';
 import { ConfigMgr } from './ConfigMgr';
 import { DataMgr } from './DataMgr';
+import { DataMgrWithServer } from './DataMgrWithServer';
 import { PlatformUtils } from './PlatformUtils';
 import { PlayerMgr } from './PlayerMgr';
 import { PlayerSetting } from './PlayerSetting';
 import { RandomMgr } from './RandomMgr';
+import { RedeemCodeMgr } from './RedeemCodeMgr';
 import { TimeMgr } from './TimeMgr';
 
 export const classesOfData = named({
@@ -18,8 +20,10 @@ export const classesOfData = named({
   CommonUtils,
   DataMgr,
   CommonDataMgr,
+  DataMgrWithServer,
   TimeMgr,
   RandomMgr,
+  RedeemCodeMgr,
   PlayerMgr,
   PlayerSetting,
 });

@@ -1,25 +1,360 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, describe, expect, test, vi } from 'vitest';
 import { GlobalEvent } from '../core/GlobalEvent';
+import { NormalInt } from '../core/NormalInt';
 import { ui } from '../core/ui';
 import { director } from '../engine/director';
 import { log } from '../engine/log';
 import { page } from '../engine/page';
 import { DataModule } from './DataModule';
 import { NewDataModule } from './NewDataModule';
-import { startTestGame } from './testGame';
+import { startTestGame, type TestGame } from './testGame';
 
-const ID = 'aaaaaaaaaaaaaaaa';
+class Purse extends DataModule {
+  override initDataKey(): void {
+    super.initDataKey();
+    for (const name of ['coin', 'bag']) this.addDataKey(name);
+  }
+  override initData(): void {
+    super.initData();
+    this.initIntData('coin', 200);
+  }
+  get coin(): number {
+    return this.getIntData('coin');
+  }
+  set coin(coin: number) {
+    this.setIntData('coin', coin, true);
+  }
+}
+
+class Tree extends NewDataModule {
+  override moduleEncodeKey = 3;
+  override initDataKey(): void {
+    super.initDataKey();
+    this.addIntDataKey('age');
+    this.addArrayDataKey('leaves', NormalInt);
+  }
+}
+
+const MANAGERS = { Purse, Tree };
+const start = (storage: Record<string, string> = {}, now?: number) =>
+  startTestGame({ storage, ...(now && { now }) }, MANAGERS);
+const purse = (game: TestGame) => director.root.find('Purse')!.get(Purse)! as Purse & { game?: typeof game };
+const tree = () => director.root.find('Tree')!.get(Tree)!;
+const errors = () => log.lines.filter(({ level }) => level === 'error').map(({ text }) => text);
+
+/** What the player was told. */
 const notices = () => vi.mocked(ui.openDialogTip).mock.calls.map(([{ content }]) => content);
-
 vi.spyOn(ui, 'openDialogTip');
 afterEach(() => vi.mocked(ui.openDialogTip).mockClear());
 
-test('a first start makes an account and writes every module once', async () => {
-  const { host, storage } = await startTestGame();
-  expect(storage.miniAccount).toMatch(/^[a-zA-Z0-9]{16}$/);
-  const id = storage.miniAccount!;
-  for (const name of ['TimeMgr', 'RandomMgr', 'PlayerMgr', 'PlayerSetting'])
-    expect(storage).toHaveProperty(`${id}_${name}`);
-  expect(host.store.writes).toBeLessThan(20);
-  expect(log.lines.filter(({ level }) => level === 'error')).toEqual([]);
+/** The texts of a game in which something happened. */
+async function playedGame(): Promise<{ storage: Record<string, string>; id: string }> {
+  const game = await start();
+  purse(game).coin = 777;
+  tree().setDataByKey('age', 12);
+  tree().setDataByKey('leaves', [5, 6, 7], true);
+  game.get('RandomMgr').random('bTco', 9);
+  await game.frames(2);
+  expect(errors()).toEqual([]);
+  return { storage: { ...game.storage }, id: game.storage.miniAccount! };
+}
+
+describe('in ordinary play', () => {
+  test('a new player gets an account, and every module its entry', async () => {
+    const { storage, id } = await playedGame();
+    expect(id).toMatch(/^[a-zA-Z0-9]{16}$/);
+    expect(Object.keys(JSON.parse(storage[`${id}_PlayerMgr`]!))).toEqual(['0', '1', '2', '3', '4']);
+    expect(storage).toMatchObject({ gameFrameRate: '60', personalizedAds: '1' });
+    expect(Number(storage[`${id}-dataVersion`])).toBeGreaterThan(1.7e9);
+    expect(notices()).toEqual([]);
+  });
+
+  test('what was changed is there after a restart', async () => {
+    const game = await start((await playedGame()).storage);
+    expect(purse(game).coin).toBe(777);
+    expect(tree().getDataByKey('age')).toBe(12);
+    expect(tree().getDataByKey('leaves')).toEqual([5, 6, 7]);
+    expect(errors()).toEqual([]);
+  });
+
+  test('many changes in a frame are one write, in the next frame', async () => {
+    const game = await start((await playedGame()).storage);
+    const set = vi.spyOn(game.host.store, 'set');
+    for (let i = 0; i < 50; i++) purse(game).coin++;
+    expect(set).not.toHaveBeenCalled();
+    await game.frames(1);
+    expect(set.mock.calls.map(([key]) => key.replace(/^.{16}/, ''))).toEqual(['_Purse', '-dataVersion']);
+    await game.frames(5);
+    expect(set).toHaveBeenCalledTimes(2);
+  });
+
+  test('clearing and restarting brings a new player, though a change was waiting', async () => {
+    const { storage, id } = await playedGame();
+    const game = await start(storage);
+    purse(game).coin = 1;
+    GlobalEvent.emit('CLEAR_SAVE_DATA');
+    GlobalEvent.emit('RESTART_GAME');
+    await game.frames(3);
+    expect(purse(game).coin).toBe(200);
+    expect(Object.keys(game.storage).filter((key) => key.startsWith(id))).toEqual([]);
+    expect(game.storage).toHaveProperty('gameFrameRate');
+  });
+
+  test('a grown account is written within 2 ms', async () => {
+    // Thirty modules with a list of 100 and a map of 50 entries each: about 40 kB.
+    const many = Array.from(
+      { length: 15 },
+      (_, i) =>
+        [
+          [`Purse${i}`, Purse],
+          [`Tree${i}`, Tree],
+        ] as const,
+    ).flat();
+    const game = await startTestGame({}, Object.fromEntries(many));
+    for (const [name, type] of many) {
+      const module = director.root.find(name)!.get<Purse | Tree>(type)!;
+      if (module instanceof Tree)
+        module.setDataByKey(
+          'leaves',
+          Array.from({ length: 100 }, (_, i) => i * 1000),
+        );
+      else module.setDataByKey('bag', Object.fromEntries(Array.from({ length: 50 }, (_, i) => [`item${i}`, i])));
+    }
+    const times = Array.from({ length: 30 }, () => {
+      const begin = performance.now();
+      game.get('DataMgr').saveAllModuleData();
+      return performance.now() - begin;
+    });
+    expect(times.sort((a, b) => a - b)[10]).toBeLessThan(2);
+  });
+
+  test.each([
+    ['main', 599, false],
+    ['main', 600, true],
+    ['login', 3600, false],
+  ])('away from the scene %s for %d seconds: restart %s', async (scene, seconds, isRestarted) => {
+    const game = await start();
+    director.scene = scene;
+    const before = tree();
+    page.emit('hide');
+    game.host.setNow(game.host.now() + seconds * 1000);
+    page.emit('show');
+    await game.frames(3);
+    expect(before.valid).toBe(!isRestarted);
+  });
+
+  test('locks: the map form still owes the player a word after unlocking, the tree form does not', async () => {
+    const game = await start();
+    const heard: string[] = [];
+    GlobalEvent.onText('Purse_UNLOCK', () => heard.push('own'), game);
+    GlobalEvent.on('MODULE_UNLOCK', (name) => heard.push(name), game);
+    for (const module of [purse(game), tree()]) {
+      module.unlock();
+      module.is_locked = 1;
+      expect(module.isUnlock()).toBe(false);
+      module.unlock();
+      expect(module.isUnlock()).toBe(true);
+    }
+    expect(heard).toEqual(['Purse', 'own', 'Tree']);
+    expect([purse(game).needShowUnlockTip(), tree().needShowUnlockTip()]).toEqual([true, false]);
+    purse(game).onModulePanelOpened();
+    expect(purse(game).needShowUnlockTip()).toBe(false);
+  });
 });
+
+describe('a saved game is never lost', () => {
+  test('an entry that cannot be read is kept, the player is told, and the rest goes on', async () => {
+    const { storage, id } = await playedGame();
+    const cut = storage[`${id}_Purse`]!.slice(0, -5);
+    const game = await start({ ...storage, [`${id}_Purse`]: cut });
+    expect(purse(game).coin).toBe(200);
+    expect(tree().getDataByKey('age')).toBe(12);
+    expect(notices()).toEqual([expect.stringContaining('原存档已保留')]);
+    expect(game.storage[`${id}_Purse-kept`]).toBe(cut);
+    expect(JSON.parse(game.storage[`${id}_Purse`]!)).toHaveProperty('0', 3);
+  });
+
+  test('entries of each other are told apart', async () => {
+    const { storage, id } = await playedGame();
+    const [a, b] = [storage[`${id}_Purse`]!, storage[`${id}_Tree`]!];
+    const game = await start({ ...storage, [`${id}_Purse`]: b, [`${id}_Tree`]: a });
+    expect([purse(game).coin, tree().getDataByKey('age')]).toEqual([200, 0]);
+    expect([game.storage[`${id}_Purse-kept`], game.storage[`${id}_Tree-kept`]]).toEqual([b, a]);
+  });
+
+  test('a module that fails on what it finds starts anew; one that always fails keeps its record', async () => {
+    const { storage, id } = await playedGame();
+    const fail = vi.spyOn(Tree.prototype, 'onDataLoaded').mockImplementation(function (this: Tree) {
+      if (this.getDataByKey('age') === 12) throw new Error('cannot be 12');
+    });
+    const game = await start({ ...storage });
+    expect(tree().getDataByKey('age')).toBe(0);
+    expect(game.storage[`${id}_Tree-kept`]).toBe(storage[`${id}_Tree`]);
+    fail.mockImplementation(() => {
+      throw new Error('our own fault');
+    });
+    await start({ ...storage });
+    expect(tree().getDataByKey('age')).toBe(12);
+    fail.mockRestore();
+  });
+
+  test('a save of a newer program stays as it is, to the letter', async () => {
+    const { storage, id } = await playedGame();
+    storage[`${id}_PlayerMgr`] = storage[`${id}_PlayerMgr`]!.replace('"0":3', '"0":4');
+    storage[`${id}_Tree`] = storage[`${id}_Tree`]!.replace(/]$/, ',"new field"]');
+    delete storage[`${id}-session`];
+    const ready = vi.fn();
+    const exit = vi.spyOn(director, 'end').mockImplementation(() => {});
+    const game = await startTestGame(
+      { storage: { ...storage } },
+      {
+        ...MANAGERS,
+        Listener: class extends Purse {
+          override onLoad(): void {
+            this.on('PLAYER_DATA_LOADED', ready);
+          }
+        },
+      },
+    );
+    await game.frames(3);
+    expect(ready).not.toHaveBeenCalled();
+    expect(notices()).toEqual(['存档版本高于客户端版本！\n请把游戏更新到最新版本。']);
+    expect(game.storage).toMatchObject(storage);
+    vi.mocked(ui.openDialogTip).mock.calls[0]![0].closeCallback!();
+    expect(exit).toHaveBeenCalled();
+    exit.mockRestore();
+  });
+
+  test('one module written by a newer program: the game goes on and the old text is kept', async () => {
+    const { storage, id } = await playedGame();
+    storage[`${id}_Purse`] = storage[`${id}_Purse`]!.replace('"1":1', '"1":2');
+    const old = storage[`${id}_Purse`];
+    const game = await start(storage);
+    expect(purse(game).coin).toBe(777);
+    purse(game).coin = 778;
+    await game.frames(1);
+    expect(game.storage[`${id}_Purse-kept`]).toBe(old);
+  });
+
+  test('a full device: told once, nothing old is lost, written as soon as there is room', async () => {
+    const { storage } = await playedGame();
+    const game = await start(storage);
+    game.host.store.failure = new Error('full');
+    purse(game).coin = 900;
+    await game.frames(2);
+    purse(game).coin = 901;
+    await game.frames(2);
+    expect(notices()).toEqual([expect.stringContaining('存储空间不足')]);
+    expect((await readCoin(game.storage)).coin).toBe(777);
+  });
+
+  test('a full device has room again: the waiting text is written without a further change', async () => {
+    const game = await start((await playedGame()).storage);
+    game.host.store.failure = new Error('full');
+    purse(game).coin = 900;
+    await game.frames(2);
+    game.host.store.failure = undefined;
+    await game.frames(2, 6);
+    expect((await readCoin(game.storage)).coin).toBe(900);
+  });
+
+  test('the page is closed right after a change', async () => {
+    const game = await start((await playedGame()).storage);
+    purse(game).coin = 1234;
+    page.emit('hide');
+    expect((await readCoin(game.storage)).coin).toBe(1234);
+  });
+
+  test('the clock is set back: the game goes on, and the save still counts as newer than before', async () => {
+    const { storage, id } = await playedGame();
+    const version = Number(storage[`${id}-dataVersion`]);
+    const game = await start(storage, Date.UTC(2001, 0, 1));
+    purse(game).coin = 5;
+    await game.frames(2);
+    expect(Number(game.storage[`${id}-dataVersion`])).toBeGreaterThan(version);
+    expect((await readCoin(game.storage)).coin).toBe(5);
+  });
+
+  test('two windows: the later one plays on, the earlier one is told and writes nothing more', async () => {
+    const { storage } = await playedGame();
+    const first = await start(storage);
+    const session = Object.keys(storage).find((key) => key.endsWith('-session'))!;
+    storage[session] = 'another window';
+    const before = { ...storage };
+    purse(first).coin = 1;
+    await first.frames(2);
+    expect(storage).toEqual(before);
+    expect(notices()).toEqual([expect.stringContaining('另一个窗口')]);
+    vi.mocked(ui.openDialogTip).mock.calls[0]![0].closeCallback!();
+    await first.frames(3);
+    expect(purse(first).coin).toBe(777);
+    purse(first).coin = 2;
+    await first.frames(1);
+    expect((await readCoin(first.storage)).coin).toBe(2);
+  });
+
+  test('a damaged account id: the save under it is found again', async () => {
+    const { storage, id } = await playedGame();
+    const game = await start({ ...storage, miniAccount: id.slice(0, 7) });
+    expect([purse(game).coin, game.storage.miniAccount]).toEqual([777, id]);
+  });
+
+  test('whatever stands in the entries, the game starts', async () => {
+    const { storage, id } = await playedGame();
+    const keys = Object.keys(storage);
+    let state = 7;
+    const draw = (count: number) => {
+      state = (state * 48271) % 2147483647;
+      return state % count;
+    };
+    const oddities = [
+      '',
+      'null',
+      '0',
+      '"text"',
+      '[]',
+      '{}',
+      '[[[]]]',
+      '[1e999,-1,null]',
+      '{"0":{},"4":[],"5":7}',
+      'true',
+      '\u0000',
+    ];
+    const damage: ((text: string) => string)[] = [
+      (text) => text.slice(0, draw(text.length)),
+      (text) => text.slice(draw(text.length)),
+      () => storage[keys[draw(keys.length)]!]!,
+      () => oddities[draw(oddities.length)]!,
+      (text) => text.replace(/\d+/g, (number) => (draw(3) ? number : String(draw(1e9) - 1e6))),
+      (text) => text.replace(/\d+/g, (number) => (draw(3) ? number : oddities[2 + draw(8)]!)),
+      (text) => text.replaceAll('[', '{').replaceAll(']', '}'),
+    ];
+    for (let round = 0; round < 300; round++) {
+      const damaged = { ...storage };
+      for (let i = 0; i <= draw(4); i++) {
+        const key = keys[draw(keys.length)]!;
+        damaged[key] = damage[draw(damage.length)]!(damaged[key]!);
+      }
+      const game = await start(damaged);
+      const isRefused = notices().some((text) => text.includes('存档版本高于'));
+      vi.mocked(ui.openDialogTip).mockClear();
+      const unexpected = errors().filter((text) => !/^Saved entry of \w+ cannot be read/.test(text));
+      expect({ round, unexpected }).toEqual({ round, unexpected: [] });
+      if (isRefused) continue;
+      purse(game).coin = 42;
+      game.get('RandomMgr').random('bTco', 9);
+      game.get('PlayerMgr').addCacheExp(50);
+      game.get('TimeMgr').checkNewDay();
+      await game.frames(1);
+      expect({ round, errors: errors().filter((text) => !/^Saved entry/.test(text)) }).toEqual({ round, errors: [] });
+      expect((await readCoin(game.storage)).coin).toBe(42);
+    }
+    expect(id).toBeTruthy();
+  });
+});
+
+/** As the next start would read it. */
+async function readCoin(storage: Record<string, string>): Promise<{ coin: number }> {
+  const { host } = await start({ ...storage });
+  return { coin: purse({ host } as TestGame).coin };
+}

@@ -12,9 +12,9 @@ import { classesOfData } from './data.names';
 
 type Managers = Record<string, new () => Component>;
 
-const { GameMgr, ConfigMgr, TimeMgr, RandomMgr, PlayerMgr, PlayerSetting } = classesOfData;
+const { GameMgr, ConfigMgr, TimeMgr, RandomMgr, RedeemCodeMgr, PlayerMgr, PlayerSetting } = classesOfData;
 const COMMON: Managers = { GameMgr, ConfigMgr, PlatformUtils: CommonUtils, DataMgr: CommonDataMgr };
-const SAVED: Managers = { TimeMgr, RandomMgr, PlayerMgr, PlayerSetting };
+const SAVED: Managers = { TimeMgr, RandomMgr, RedeemCodeMgr, PlayerMgr, PlayerSetting };
 
 export interface TestGame {
   host: HeadlessHost;

@@ -1,0 +1,118 @@
+// Gift codes: the game server says what a code is worth, and the player gets it once for each kind of code.
+import { Define } from '../core/Define';
+import type { EncryptArray } from '../core/EncryptArray';
+import type { ItemRecord } from '../core/helpers/lists';
+import { NormalString } from '../core/NormalString';
+import { Utils } from '../core/Utils';
+import { NetworkUtils } from './NetworkUtils';
+import { NewDataModule } from './NewDataModule';
+import { addItems } from './neighbours';
+
+type Granted = (items?: ItemRecord[]) => void;
+
+const REFUSALS: Record<number, string> = {
+  101: '兑换码已过期！',
+  102: '还没到兑换时间！',
+  103: '请在对应渠道游戏进行兑换！',
+  104: '无效兑换码',
+};
+
+const CLOCK_TOLERANCE = 60;
+
+export class RedeemCodeMgr extends NewDataModule {
+  override initDataKey(): void {
+    super.initDataKey();
+    this.addArrayDataKey('rewarded_list', NormalString);
+    this.addArrayDataKey('rewarded_type_list', NormalString);
+    this.addIntDataKey('rewarded_count');
+  }
+
+  override initData(): void {
+    super.initData();
+    this.initDataByKey('rewarded_list');
+    this.initDataByKey('rewarded_type_list');
+    this.initDataByKey('rewarded_count', 0);
+  }
+
+  isCodeRewarded(code: string): number {
+    return this.listHas('rewarded_list', code);
+  }
+
+  isTypeRewarded(type: string): number {
+    return this.listHas('rewarded_type_list', type);
+  }
+
+  private listHas(name: string, text: string): number {
+    return (this.getDataObj<EncryptArray<NormalString>>(name)?.getIndexByValue(text) ?? -1) >= 0 ? 1 : 0;
+  }
+
+  addRewardedCode(code: string): void {
+    this.getDataObj<EncryptArray<NormalString>>('rewarded_list')?.push(code);
+    this.setDataByKey('rewarded_count', this.getDataByKey('rewarded_count', 1) + 1, true);
+  }
+
+  addRewardedType(type: string): void {
+    this.getDataObj<EncryptArray<NormalString>>('rewarded_type_list')?.push(type);
+    this.save();
+  }
+
+  getRedeemCodeUrl(platform: string, openId: string, code: string): string {
+    const time = this.PlatformUtils.getServerTime();
+    const query = `platform=${platform}&openId=${openId}&codeId=${encodeURIComponent(code)}&time=${time}`;
+    return `${this.PlatformUtils.getRedeemCodeUrl()}?${query}`;
+  }
+
+  /** The callback gets what was granted, or nothing. */
+  checkRedeemCode(code: string, callback: Granted): void {
+    const fail = () => {
+      Utils.showTip('连接服务器失败，请检查网络后重试!');
+      callback();
+    };
+    const onAnswer = (text: string) => {
+      const answer = NetworkUtils.readAnswer(text);
+      if (answer.result === undefined) fail();
+      else callback(this.redeem(answer));
+    };
+    const url = this.getRedeemCodeUrl(this.DataMgr.platform, this.DataMgr.account || 'guest', code);
+    NetworkUtils.sendXhrGet(url, Define.SERVER_RESPONSE_TIME_OUT, onAnswer, fail, fail);
+  }
+
+  private redeem(answer: Record<string, unknown>): ItemRecord[] | undefined {
+    const refusal = this.findRefusal(answer);
+    if (refusal !== undefined) {
+      if (refusal) Utils.showTip(refusal);
+      return undefined;
+    }
+    // Read first: a reward that can't be read must not use up the code.
+    const rewards = readRewards(answer.rewardList);
+    if (!rewards) {
+      Utils.showTip('兑换错误(-1004)，请稍后重试!');
+      return undefined;
+    }
+    this.addRewardedCode(String(answer.codeId));
+    this.addRewardedType(String(answer.codeType));
+    return addItems(rewards, Define.ITEM_OBTAIN_WAY.REDEEM_CODE);
+  }
+
+  /** What to tell the player; an empty text: nothing. */
+  private findRefusal(answer: Record<string, unknown>): string | undefined {
+    const { openId, codeId, time, result, codeType, rewardList, sig } = answer;
+    if (Number(result) !== 0) return REFUSALS[Number(result)] ?? '';
+    if (!openId || openId !== this.DataMgr.account) return '兑换错误(-1001)，请稍后重试!';
+    if (!(Math.abs(Number(time) - this.PlatformUtils.getServerTime()) <= CLOCK_TOLERANCE)) {
+      return '兑换错误(-1002)，请稍后重试!';
+    }
+    const signed = [openId, codeId, time, result, codeType, rewardList].join('');
+    if (!Utils.checkSig(signed, String(sig))) return '兑换错误(-1003)，请稍后重试!';
+    return this.isTypeRewarded(String(codeType)) ? '已兑换过同类型奖励' : undefined;
+  }
+}
+
+function readRewards(text: unknown): ItemRecord[] | undefined {
+  try {
+    const rewards: unknown = JSON.parse(String(text));
+    return Array.isArray(rewards) ? rewards : undefined;
+  } catch {
+    return undefined;
+  }
+}
