@@ -2,7 +2,7 @@
 // and drops the last holder.
 import { EncryptData, type KeyOwner } from './EncryptData';
 
-type ValueOf<H> = H extends EncryptData<infer V> ? V : never;
+type ValueOf<H extends EncryptData<any>> = ReturnType<H['getValue']>;
 
 export class EncryptArray<H extends EncryptData<any>> extends EncryptData<ValueOf<H>[]> implements KeyOwner {
   private dataList: H[] = [];
