@@ -1,8 +1,9 @@
 import { defineConfig } from 'vitest/config';
+import { font } from './tools/font/plugin.ts';
 import { pictures } from './tools/sheets/plugin.ts';
 
 export default defineConfig({
-  plugins: [pictures()],
+  plugins: [pictures(), font()],
   build: { target: 'es2022' },
   test: {
     environment: 'node',

@@ -1,9 +1,9 @@
 // Turns the pictures of a bundle into a few sheets and an index of places. What was built once is kept in the
 // cache folder, under the hash of all that went into it.
-import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { basename, join, relative } from 'node:path';
-import type { PictureEntry, PictureIndex, PictureSet } from '../../src/engine/pictureIndex.ts';
+import type { PictureEntry, PictureGroup, PictureIndex } from '../../src/engine/pictures.ts';
+import { cached, hashOf, sourceOf, writeWhole } from '../cached.ts';
 import { composeSheet } from './composeSheet.ts';
 import { type Place, pack } from './pack.ts';
 import { type Picture, readPictures } from './readPictures.ts';
@@ -15,27 +15,26 @@ interface Source {
 }
 
 /** The index of `src/content/<bundle>`; its urls are the paths of the sheets' files. */
-export function buildPictures(folder: string, cache: string, short: boolean): PictureIndex {
+export async function buildPictures(folder: string, cache: string, short: boolean): Promise<PictureIndex> {
   const art = sources(join(folder, 'art'));
   const layers = sources(join(folder, 'layers'));
-  const tools = readdirSync(import.meta.dirname).map((file) => readFileSync(join(import.meta.dirname, file), 'utf8'));
-  const hash = createHash('sha1')
-    .update(JSON.stringify([short, art, layers, tools]))
-    .digest('hex');
-  const target = join(cache, hash.slice(0, 12));
-  const indexFile = join(target, 'index.json');
-  if (existsSync(indexFile)) return JSON.parse(readFileSync(indexFile, 'utf8'));
+  const hash = hashOf(JSON.stringify([short, art, layers]), sourceOf(import.meta.dirname));
+  const index = await cached(join(cache, hash, 'index.json'), () => {
+    const name = join(cache, hash, basename(folder));
+    return JSON.stringify({ ...buildSet(art, name, short), layers: buildLayers(layers, name, short) });
+  });
+  return JSON.parse(index);
+}
 
-  mkdirSync(target, { recursive: true });
-  const index: PictureIndex = { ...buildSet(art, join(target, basename(folder)), short), layers: {} };
-  const rooms = new Set(layers.map(({ name }) => name.split('/')[0]!));
-  for (const room of rooms) {
-    const inRoom = layers.filter(({ name }) => name.startsWith(`${room}/`));
-    const named = inRoom.map((layer) => ({ ...layer, name: layer.name.slice(room.length + 1) }));
-    index.layers[room] = buildSet(named, join(target, `${basename(folder)}-${room}`), short);
-  }
-  write(indexFile, JSON.stringify(index));
-  return index;
+/** A set for each folder of layers, which is a room. */
+function buildLayers(layers: readonly Source[], name: string, short: boolean): PictureIndex['layers'] {
+  const rooms = new Set(layers.map((layer) => layer.name.split('/')[0]!));
+  const sets = [...rooms].map((room) => {
+    const files = layers.filter((layer) => layer.name.startsWith(`${room}/`));
+    const named = files.map((file) => ({ ...file, name: file.name.slice(room.length + 1) }));
+    return [room, buildSet(named, `${name}-${room}`, short)] as const;
+  });
+  return Object.fromEntries(sets);
 }
 
 function sources(folder: string): Source[] {
@@ -48,7 +47,7 @@ function sources(folder: string): Source[] {
   }));
 }
 
-function buildSet(files: readonly Source[], target: string, short: boolean): PictureSet {
+function buildSet(files: readonly Source[], target: string, short: boolean): PictureGroup {
   const pictures = files.flatMap(({ name, file, text }, i) => readPictures(text, name, file, `f${i}`));
   const { sheets, places } = pack(pictures);
   const placed = pictures.map((picture, i) => ({ ...picture, ...places[i]! }));
@@ -62,7 +61,7 @@ function buildSet(files: readonly Source[], target: string, short: boolean): Pic
     sheets: sheets.map((size, sheet) => {
       const url = `${target}-${sheet}.svg`;
       const onIt = placed.filter((picture) => picture.sheet === sheet);
-      write(url, composeSheet(size, onIt, short));
+      writeWhole(url, composeSheet(size, onIt, short));
       return { url, ...size };
     }),
     pictures: Object.fromEntries(placed.map((picture) => [picture.name, entry(picture)])),
@@ -71,11 +70,4 @@ function buildSet(files: readonly Source[], target: string, short: boolean): Pic
 
 function entry({ sheet, x, y, width, height, ox, oy, slice }: Picture & Place): PictureEntry {
   return { sheet, x, y, w: width, h: height, ox, oy, ...(slice && { slice }) };
-}
-
-/** Whole or not at all: tests and a server may build the same bundle at once. */
-function write(file: string, text: string): void {
-  const draft = `${file}.${process.pid}`;
-  writeFileSync(draft, text);
-  renameSync(draft, file);
 }

@@ -2,7 +2,7 @@
 import { existsSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import type { Plugin, ResolvedConfig } from 'vite';
-import type { PictureSheet } from '../../src/engine/pictureIndex.ts';
+import type { PictureIndex, PictureSheet } from '../../src/engine/pictures.ts';
 import { buildPictures } from './buildPictures.ts';
 
 const prefix = 'virtual:pictures/';
@@ -18,12 +18,12 @@ export function pictures(): Plugin {
     resolveId(id) {
       return id.startsWith(prefix) ? `\0${id}` : undefined;
     },
-    load(id) {
+    async load(id) {
       if (!id.startsWith(`\0${prefix}`)) return;
       const bundle = id.slice(prefix.length + 1);
       const folder = join(content(), bundle);
       if (!existsSync(folder)) this.error(`There is no bundle ${bundle}`);
-      const index = buildPictures(folder, join(config.root, '.cache/pictures'), config.command === 'build');
+      const index = await buildPictures(folder, join(config.root, '.cache/pictures'), config.command === 'build');
       return moduleOf(index);
     },
     hotUpdate({ file, modules }) {
@@ -36,7 +36,7 @@ export function pictures(): Plugin {
 }
 
 /** Sheets are imported as files, so that a build gives them names for ever and the server finds them. */
-function moduleOf(index: ReturnType<typeof buildPictures>): string {
+function moduleOf(index: PictureIndex): string {
   const imports: string[] = [];
   const text = JSON.stringify(index, (key, value) => {
     if (key !== 'sheets') return value;

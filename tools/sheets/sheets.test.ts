@@ -46,12 +46,13 @@ test('places many boxes without overlap on sheets that a phone can hold, and a g
   expect(sheets[giant]).toEqual({ width: 1622, height: 302 });
   const others = sheets.filter((_, i) => i !== giant);
   expect(Math.max(...others.flatMap(({ width, height }) => [width, height]))).toBeLessThanOrEqual(1024);
-  const used = taken.filter((_, i) => i !== giant).flatMap((cells) => [...cells]);
-  expect(used.filter(Boolean).length / used.length).toBeGreaterThan(0.8);
+  const used = taken.filter((_, i) => i !== giant);
+  const sum = (numbers: Iterable<number>) => [...numbers].reduce((a, b) => a + b, 0);
+  expect(sum(used.map(sum)) / sum(used.map((cells) => cells.length))).toBeGreaterThan(0.8);
 });
 
-test('knows pivots, slices and room layers, and both forms of file', () => {
-  const index = build({
+test('knows pivots, slices and room layers, and both forms of file', async () => {
+  const index = await build({
     'art/icon/wood.svg': svg('<path d="M0 0h9"/>', 'viewBox="0 0 80 60" data-slice="10 11 12 13"'),
     'art/hero.svg': svg(
       '<svg id="arm" x="500" viewBox="-10 -4 20 50"><path d="M0 0h9"/></svg><svg id="head" width="64" height="64"/>',
@@ -66,10 +67,10 @@ test('knows pivots, slices and room layers, and both forms of file', () => {
   expect(index.layers.forest!.pictures.sky).toMatchObject({ sheet: 0, w: 720, h: 1280 });
 });
 
-test.each([false, true])('keeps equal ids of different pictures apart (shortened: %s)', (short) => {
+test.each([false, true])('keeps equal ids of different pictures apart (shortened: %s)', async (short) => {
   const disc = (colour: string) =>
     `<defs><linearGradient id="g"><stop stop-color="${colour}"/></linearGradient></defs><circle r="9" fill="url(#g)"/>`;
-  const index = build(
+  const index = await build(
     {
       'art/a.svg': svg(disc('#123456'), 'viewBox="0 0 9 9"'),
       'art/b.svg': svg(
@@ -101,7 +102,8 @@ test.each([
     /a\.svg: a refers to #sky/,
   ],
   ['no size', { 'art/a.svg': svg('') }, /a\.svg: a needs a viewBox/],
-])('names the file in one line: %s', (_, files, message) => {
-  expect(() => build(files)).toThrow(message);
-  expect(() => build(files)).not.toThrow(/\n/);
+])('names the file in one line: %s', async (_, files, message) => {
+  const error = await build(files).catch(String);
+  expect(error).toMatch(message);
+  expect(error).not.toContain('\n');
 });

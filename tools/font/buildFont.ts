@@ -1,0 +1,48 @@
+// Makes the display font of exactly the letters in use, and its measures.
+import { join } from 'node:path';
+import opentype from 'opentype.js';
+import subsetFont from 'subset-font';
+import type { Font } from '../../src/engine/text/font.ts';
+import { cached, hashOf, sourceOf, writeWhole } from '../cached.ts';
+import { em, type Letter, softLetters } from './softLetters.ts';
+
+const measures = { family: 'Moss Folk', unitsPerEm: em, ascent: 220, descent: 36, fallbackWidth: em };
+
+/** The url is the path of the font's file. */
+export async function buildFont(
+  root: string,
+  cache: string,
+  letters: string[],
+): Promise<Font & { url: string; missing: string }> {
+  const file = join(cache, `${hashOf(letters.join(''), sourceOf(import.meta.dirname))}.json`);
+  const text = await cached(file, async () => {
+    const found = await softLetters(root, cache, letters);
+    const url = file.replace('.json', '.woff2');
+    writeWhole(url, await fontFile(found));
+    const widths = Object.fromEntries([...found].map(([letter, { width }]) => [letter, width]));
+    const missing = letters.filter((letter) => !found.has(letter)).join('');
+    return JSON.stringify({ ...measures, url, widths, missing });
+  });
+  return JSON.parse(text);
+}
+
+function fontFile(letters: Map<string, Letter>): Promise<Buffer> {
+  const glyphs = [...letters].map(([letter, { width, outline }]) =>
+    glyph(`u${letter.codePointAt(0)}`, width, outline, letter),
+  );
+  const font = new opentype.Font({
+    familyName: measures.family,
+    styleName: 'Regular',
+    unitsPerEm: em,
+    ascender: measures.ascent,
+    descender: -measures.descent,
+    glyphs: [glyph('.notdef', em, []), ...glyphs],
+  });
+  return subsetFont(Buffer.from(font.toArrayBuffer()), [...letters.keys()].join(''), { targetFormat: 'woff2' });
+}
+
+function glyph(name: string, advanceWidth: number, outline: opentype.PathCommand[], letter?: string): opentype.Glyph {
+  const path = new opentype.Path();
+  path.commands = outline;
+  return new opentype.Glyph({ name, advanceWidth, path, ...(letter && { unicode: letter.codePointAt(0)! }) });
+}

@@ -1,0 +1,82 @@
+// Letters for the display font: Chinese ones of one open font, made round, with the Latin letters and digits of
+// another that is as heavy.
+import { readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import opentype, { type Font, type PathCommand } from 'opentype.js';
+import subsetFont from 'subset-font';
+import { cached, hashOf, sourceOf } from '../cached.ts';
+import { roundOutline } from './roundOutline.ts';
+
+const latinFile = 'node_modules/@expo-google-fonts/lilita-one/400Regular/LilitaOne_400Regular.ttf';
+/** The package brings the font in slices; this says which letters are in which. */
+const chineseStyle = 'node_modules/@chinese-fonts/mksjh/dist/MaokenAssortedSans1.30/result.css';
+
+/** Units a letter. So coarse a grid saves a fifth of the download, and no eye finds the difference. */
+export const em = 256;
+
+export interface Letter {
+  width: number;
+  outline: PathCommand[];
+}
+
+/** What neither font has is absent. */
+export async function softLetters(
+  root: string,
+  cache: string,
+  letters: readonly string[],
+): Promise<Map<string, Letter>> {
+  const found = new Map<string, Letter>();
+  const latin = parse(readFileSync(join(root, latinFile)));
+  const left = letters.filter((letter) => {
+    const glyph = letter < '\x7f' && letterOf(latin, letter, false);
+    if (glyph) found.set(letter, glyph);
+    return !glyph;
+  });
+  const style = readFileSync(join(root, chineseStyle), 'utf8');
+  for (const [, file, ranges] of style.matchAll(/url\("\.\/(\w+\.woff2)"\)[^}]*unicode-range:([^;}]+)/g)) {
+    const inSlice = new Set(ranges!.split(',').flatMap(lettersFrom));
+    const wanted = left.filter((letter) => inSlice.has(letter));
+    if (!wanted.length) continue;
+    const slice = await softSlice(join(root, dirname(chineseStyle), file!), [...inSlice], cache);
+    for (const letter of wanted) if (slice[letter]) found.set(letter, slice[letter]);
+  }
+  return found;
+}
+
+/** All letters of a slice at once, for the next time. */
+async function softSlice(file: string, letters: string[], cache: string): Promise<Record<string, Letter>> {
+  const slice = readFileSync(file);
+  const text = await cached(join(cache, `${hashOf(slice, sourceOf(import.meta.dirname))}.json`), async () => {
+    const font = parse(await subsetFont(slice, letters.join(''), { targetFormat: 'truetype' }));
+    return JSON.stringify(Object.fromEntries(letters.map((letter) => [letter, letterOf(font, letter, true)])));
+  });
+  return JSON.parse(text);
+}
+
+function letterOf(font: Font, letter: string, soften: boolean): Letter | undefined {
+  const glyph = font.charToGlyph(letter);
+  if (!glyph.index) return undefined;
+  const scale = (value: number) => Math.round((value * em) / font.unitsPerEm);
+  const outline = soften ? roundOutline(glyph.path.commands) : glyph.path.commands;
+  return {
+    width: scale(glyph.advanceWidth ?? 0),
+    outline: outline.map((step) => {
+      const numbers = Object.entries(step).filter(([key]) => key !== 'type');
+      return { ...step, ...Object.fromEntries(numbers.map(([key, value]) => [key, scale(value)])) };
+    }),
+  };
+}
+
+function parse(file: Buffer): Font {
+  return opentype.parse(new Uint8Array(file).buffer);
+}
+
+/** From `U+4e00-4e0b` or `U+4e00`. */
+function lettersFrom(range: string): string[] {
+  const [first, last = first] = range
+    .trim()
+    .slice(2)
+    .split('-')
+    .map((hex) => Number.parseInt(hex, 16));
+  return Array.from({ length: last! - first! + 1 }, (_, i) => String.fromCodePoint(first! + i));
+}
