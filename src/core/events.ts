@@ -9,6 +9,10 @@ export interface GameEvents {
   ON_SCREEN_TOUCH_END: [touches: Touch[]];
   ON_SCREEN_TOUCH_CANCEL: [touches: Touch[]];
 
+  /** Nothing can be touched until the mask is hidden as often; with true, five taps free a player who is stuck. */
+  SHOW_MASK_ALL: [tapsRelease?: boolean];
+  HIDE_MASK_ALL: [];
+
   ON_GAME_HIDE: [];
   ON_GAME_SHOW: [];
   ON_SERVER_TIME_LOADED: [];

@@ -18,8 +18,6 @@ declare module '../core/events' {
     SERVER_BIND_ACCOUNT_SUCCESS: [];
     /** The callback runs once the copy has arrived. */
     SERVER_ARCHIVE: [uploaded?: () => void];
-    SHOW_MASK_ALL: [];
-    HIDE_MASK_ALL: [];
   }
 }
 

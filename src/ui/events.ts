@@ -4,10 +4,6 @@ export type {};
 
 declare module '../core/events' {
   interface GameEvents {
-    /** Nothing can be touched until the mask is hidden as often; with true, five taps free a player who is stuck. */
-    SHOW_MASK_ALL: [tapsRelease?: boolean];
-    HIDE_MASK_ALL: [];
-
     [starts: `START_OPEN_UI_${string}`]: [];
     /** Without a name from what only behaves like a panel, as the main scene's side bar. */
     UI_PANEL_OPENED: [name?: string];

@@ -2,7 +2,7 @@
 import { picture } from '../../engine/bundles';
 import { Node } from '../../engine/node';
 import type { Picture } from '../../engine/pictures';
-import { Sprite, type SpriteMode } from '../../engine/visuals/Sprite';
+import { Sprite } from '../../engine/visuals/Sprite';
 import { type Place, put } from './place';
 
 export function kitPicture(name: string): Picture | undefined {
@@ -10,25 +10,24 @@ export function kitPicture(name: string): Picture | undefined {
 }
 
 export interface SpriteOptions extends Place {
-  /** With a size, a picture that has fixed corners keeps them. */
+  /** A picture with fixed corners keeps them in any size. */
   width?: number;
   height?: number;
-  mode?: SpriteMode;
 }
 
-/** Any picture on a node of its own; without one it can be set later. */
-export function sprite(parent: Node, shown: Picture | undefined, options: SpriteOptions = {}): Sprite {
-  const { width = shown?.width ?? 0, height = shown?.height ?? 0, mode, ...at } = options;
-  const node = new Node(shown?.name.split('/').at(-1) ?? 'picture', { width, height });
-  const made = node.add(Sprite, { picture: shown, mode: mode ?? (shown?.slice ? 'sliced' : 'simple') });
+/** A picture on a node of its own; it may come later, or change. */
+export function sprite(parent: Node, shown?: Picture, { width, height, ...at }: SpriteOptions = {}): Sprite {
+  const node = new Node('picture', { width: width ?? 0, height: height ?? 0 });
+  const made = node.add(Sprite, { picture: shown, mode: shown?.slice ? 'sliced' : 'simple' });
   put(parent, node, at);
   return made;
 }
 
-/** An icon as large as it can be in a square box. */
+/** A picture as large as it can be in a square box; names are those of the icons in `start`. */
 export function icon(parent: Node, shown: Picture | string | undefined, box: number, at: Place = {}): Sprite {
-  const made = sprite(parent, typeof shown === 'string' ? picture('start', `icon/${shown}`) : shown);
+  const node = new Node('icon');
+  const made = node.add(Sprite, { picture: typeof shown === 'string' ? picture('start', `icon/${shown}`) : shown });
   made.fit(box, box);
-  put(parent, made.node, at);
+  put(parent, node, at);
   return made;
 }

@@ -1,0 +1,115 @@
+// Everything to press. What is drawn smaller than a finger still has room around it.
+import { Node } from '../../engine/node';
+import type { Picture } from '../../engine/pictures';
+import { Layout } from '../../engine/widgets/Layout';
+import { BtnClose } from '../widgets/BtnClose';
+import { type Glaze, LEAST_TOUCH } from './look';
+import { icon, kitPicture, sprite } from './pictures';
+import { type Place, put } from './place';
+import { SoundButton } from './SoundButton';
+import { type ButtonSize, TextButton } from './TextButton';
+import { text } from './text';
+
+export interface ButtonOptions extends Place {
+  /** Honey unless something else is said. */
+  glaze?: Glaze;
+  press?: (value: string) => void;
+  /** Handed to `press`. */
+  value?: string;
+  /** Before the words; a violet button has the clapper by itself. */
+  icon?: Picture | string;
+  width?: number;
+  /** A sound's key; empty: silent. */
+  sound?: string;
+  /** Two leaves on its edge: for the one main action of a screen. */
+  sprout?: boolean;
+}
+
+const sizes = {
+  button: { width: 288, height: 100, icon: 64, rest: 6, style: 'button' },
+  'small-button': { width: 168, height: 88, icon: 50, rest: 5, style: 'smallButton' },
+} as const;
+
+/** The large button: 288 x 100. */
+export function textButton(parent: Node, words: string, options: ButtonOptions = {}): TextButton {
+  return glazedButton(parent, words, 'button', options);
+}
+
+/** 168 x 88, for cells and cards. */
+export function smallButton(parent: Node, words: string, options: ButtonOptions = {}): TextButton {
+  return glazedButton(parent, words, 'small-button', options);
+}
+
+function glazedButton(parent: Node, words: string, size: ButtonSize, options: ButtonOptions): TextButton {
+  const { glaze = 'honey', press, value = '', icon: shown, sound, sprout, ...at } = options;
+  const look = sizes[size];
+  const node = new Node('button', { width: options.width ?? look.width, height: look.height });
+  if (sprout) sprite(node, kitPicture('sprout'), { right: 18, y: look.height / 2 + 6 });
+  const face = sprite(node, kitPicture(`${size}/${glaze}`), { width: node.width, height: node.height });
+  const content = put(node, new Node('content', { height: look.height }), { y: look.rest });
+  const iconSprite = icon(content, shown ?? (glaze === 'violet' ? 'video' : undefined), look.icon);
+  iconSprite.node.active = iconSprite.picture !== undefined;
+  const label = text(content, look.style, words);
+  label.node.active = words !== '';
+  content.add(Layout, { gapX: 8 });
+  node.add(TextButton, {
+    face,
+    content,
+    iconSprite,
+    label,
+    size,
+    rest: look.rest,
+    glaze,
+    value,
+    press,
+    ...(sound !== undefined && { sound }),
+  });
+  put(parent, node, at);
+  return node.need(TextButton);
+}
+
+export interface IconButtonOptions extends Place {
+  press?: (value: string) => void;
+  value?: string;
+  sound?: string;
+}
+
+/** A round one with a picture, 96 wide. */
+export function iconButton(parent: Node, shown: Picture | string, options: IconButtonOptions = {}): SoundButton {
+  const { press, value = '', sound, ...at } = options;
+  const node = new Node('iconButton', { width: 96, height: 96 });
+  const back = sprite(node, kitPicture('round'));
+  icon(back.node, shown, 58, { y: 3 });
+  put(parent, node, at);
+  return node.add(SoundButton, { press, value, ...(sound !== undefined && { sound }), look: shrinkWhenPressed(node) });
+}
+
+/** Closes the panel around it. */
+export function closeButton(parent: Node, at: Place = {}): SoundButton {
+  const node = new Node('BtnClose', { width: 96, height: 96 });
+  sprite(node, kitPicture('close'));
+  const close = node.add(BtnClose);
+  put(parent, node, at);
+  return node.add(SoundButton, { press: () => close.onPressed(), look: shrinkWhenPressed(node) });
+}
+
+/** Makes any part react to a finger, in a touch area that is large enough. */
+export function pressable(node: Node, press: (value: string) => void, value = ''): SoundButton {
+  node.setSize(Math.max(node.width, LEAST_TOUCH), Math.max(node.height, LEAST_TOUCH));
+  return node.add(SoundButton, { press, value, look: shrinkWhenPressed(node) });
+}
+
+function shrinkWhenPressed(node: Node): SoundButton['look'] {
+  return ({ pressed, interactable }) => {
+    node.scale = pressed ? 0.92 : 1;
+    node.effect = interactable ? undefined : { kind: 'grey', strength: 1 };
+  };
+}
+
+/** A red dot at the upper right corner: something waits here. */
+export function badge(parent: Node, isShown = false): Node {
+  const { node } = sprite(parent, kitPicture('badge'), { right: -4, top: -4 });
+  node.name = 'badge';
+  node.active = isShown;
+  return node;
+}
