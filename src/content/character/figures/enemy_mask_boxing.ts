@@ -10,7 +10,7 @@ const forward = {
   'foot-near': 22,
   'leg-far': 26,
   'foot-far': -24,
-  'arm-far': -50,
+  'arm-far': -24,
 };
 
 export default figure({

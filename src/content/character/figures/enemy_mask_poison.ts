@@ -53,8 +53,8 @@ export default figure({
         0.2: { ...scoop, ladle: 24, brew: { scale: 1.15 } },
         0.34: { ...scoop, ladle: -10, brew: { scale: 1.35 } },
         0.5: { ...scoop, root: { x: -6 }, 'arm-near': -24, ladle: 10, brew: { scale: 1.6 } },
-        0.58: { ...fling, 'arm-near': -150, ladle: -36, brew: { scale: 1.6 } },
-        0.74: { ...fling, 'arm-near': -164, ladle: -50, brew: { scale: 0.2 } },
+        0.58: { ...fling, 'arm-near': -150, ladle: 50, brew: { scale: 1.6 } },
+        0.74: { ...fling, 'arm-near': -164, ladle: 20, brew: { scale: 0.2 } },
         0.96: { brew: { scale: 0.5 } },
       },
       slots: {

@@ -71,8 +71,8 @@ export default figure({
       sound: 'enemy_base_whistling',
       more: [[0.56, 'skillDash|0.26|320']],
       keys: {
-        0.24: { ...back, hip: { y: -8 }, 'arm-near': 30 },
-        0.52: { ...back, hip: { y: -10 }, 'arm-near': 34 },
+        0.24: { ...back, hip: { y: -8 }, 'arm-near': 30, weapon: -12 },
+        0.52: { ...back, hip: { y: -10 }, 'arm-near': 34, weapon: -16 },
         0.6: { ...forward, 'arm-near': 186, weapon: -180, thrust: { x: 10 } },
         0.68: { ...forward, 'leg-near': 20, 'leg-far': -30, 'arm-near': 186, weapon: -180 },
         0.78: { ...forward, 'arm-near': 186, weapon: -180, thrust: { x: 40, sx: 1.2 } },

@@ -21,7 +21,7 @@ const throwing: Pose = {
   'leg-far': 26,
   'foot-far': -26,
   'arm-far': 0,
-  'arm-near': -116,
+  'arm-near': -92,
 };
 
 export default figure({

@@ -114,3 +114,16 @@ export function together(...all: readonly Keys[]): Keys {
   }
   return keys;
 }
+
+/** The same motion, stretched or shortened to this length. */
+export function paced(motion: Motion, length: number): Motion {
+  const rate = length / motion.length;
+  const at = <T>([time, what]: readonly [number, T]) => [time * rate, what] as const;
+  return {
+    ...motion,
+    length,
+    events: motion.events?.map(at),
+    keys: Object.fromEntries(Object.entries(motion.keys ?? {}).map(([time, pose]) => [Number(time) * rate, pose])),
+    slots: Object.fromEntries(Object.entries(motion.slots ?? {}).map(([slot, looks]) => [slot, looks.map(at)])),
+  };
+}

@@ -27,7 +27,7 @@ function walk(length: number, stride: number, bounce: number): Motion {
 }
 
 /** On its back, legs in the air. */
-const lying: Pose = { torso: { angle: 172, y: -6 }, ...step(10), head: 12, ground: { sx: 1.1 } };
+export const lying: Pose = { torso: { angle: 172, y: -6 }, ...step(10), head: 12, ground: { sx: 1.1 } };
 
 export const fourLegged: FigureSource = {
   bones: {
@@ -72,6 +72,22 @@ export const fourLegged: FigureSource = {
         0.44: { ...lying, head: -8 },
         0.52: { torso: { angle: 176, y: 8 } },
         0.6: lying,
+      },
+    },
+    // the legs give way, it rolls over
+    death: {
+      length: 1.2,
+      events: [
+        [0.03, 'checkPause'],
+        [0.95, 'playSound|bodyfall'],
+      ],
+      keys: {
+        0.08: { root: { x: -10 }, torso: { angle: 12, y: 4 }, head: 26, tail: 30 },
+        0.4: { torso: { angle: -8, y: -14 }, head: -20, ...step(34) },
+        0.62: { torso: { angle: 30, y: 10 }, head: 10, ...step(10) },
+        0.95: lying,
+        1.04: { torso: { angle: 178, y: 6 } },
+        1.2: lying,
       },
     },
     stand: {

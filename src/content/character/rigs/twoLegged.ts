@@ -1,7 +1,7 @@
 // Everybody who walks on two legs. Far limbs lie behind the body; positive angles swing a hanging limb forward
 // and lean the body back.
 import type { FigureSource, Motion } from '../../../engine/figure/FigureData';
-import { entrances, type Pose } from './common';
+import { entrances, type Motions, type Pose } from './common';
 
 // In a step the hips stand in line, or the feet would cross in one half of it and straddle in the other.
 const near = (angle: number) => ({ angle, x: 7 });
@@ -39,16 +39,72 @@ function walk(length: number, lean: number, bounce: number): Motion {
   };
 }
 
-/** On its back, as a fall leaves it. */
-const lying: Pose = {
-  hip: { angle: 82, y: 0 },
-  head: -8,
-  'leg-near': 12,
-  'leg-far': 26,
-  'arm-near': -40,
-  'arm-far': 50,
-  ground: { sx: 1.5 },
-};
+/** Falls, and how one gets up again; `y` lifts the hip of a stout figure that lies on its back. */
+export function falls(y = 0): Motions {
+  const lying: Pose = {
+    hip: { angle: 82, y },
+    head: -8,
+    'leg-near': 12,
+    'leg-far': 26,
+    'arm-near': -40,
+    'arm-far': 50,
+    ground: { sx: 1.5 },
+  };
+  return {
+    // up into the air, down on the back, a small bounce; whoever lies there may stand up or never again
+    float: {
+      length: 0.6,
+      fade: 0.04,
+      events: [
+        [0.03, 'checkPause'],
+        [0.44, 'playSound|bodyfall'],
+      ],
+      keys: {
+        0.2: {
+          hip: { angle: 40, y: 74 },
+          'leg-near': 40,
+          'leg-far': 60,
+          'arm-near': 70,
+          'arm-far': 90,
+          ground: { scale: 0.6 },
+        },
+        0.44: { ...lying, head: 8, 'leg-near': 40, 'leg-far': 56 },
+        0.52: { hip: { angle: 88, y: y + 14 }, ground: { sx: 1.35 } },
+        0.6: lying,
+      },
+    },
+    stand: {
+      length: 0.4,
+      keys: {
+        0: lying,
+        0.18: { hip: { angle: 26, y: -12 }, head: -20, 'leg-near': 44, 'leg-far': 66, 'arm-near': 20, 'arm-far': -20 },
+        0.3: { hip: { angle: -8, y: -6 }, 'leg-near': 20, 'leg-far': 14 },
+      },
+    },
+    dead: {
+      length: 0.85,
+      events: [
+        [0.03, 'checkPause'],
+        [0.62, 'playSound|bodyfall'],
+      ],
+      keys: {
+        0.1: { root: { x: -6 }, torso: 26, head: 18, 'arm-near': 50, 'arm-far': 46, 'leg-far': 18 },
+        0.34: {
+          hip: { y: -10, angle: 8 },
+          torso: -6,
+          head: -26,
+          'leg-near': -30,
+          'leg-far': 30,
+          'arm-near': -8,
+          'arm-far': -20,
+        },
+        0.62: { ...lying, head: 6 },
+        0.7: { hip: { angle: 86, y: y + 10 } },
+        0.85: lying,
+      },
+    },
+  };
+}
 
 export const twoLegged: FigureSource = {
   bones: {
@@ -98,57 +154,6 @@ export const twoLegged: FigureSource = {
         0.16: { root: { x: -5 }, torso: 14, head: 6 },
       },
     },
-    // up into the air, down on the back, a small bounce; whoever lies there may stand up or never again
-    float: {
-      length: 0.6,
-      fade: 0.04,
-      events: [
-        [0.03, 'checkPause'],
-        [0.44, 'playSound|bodyfall'],
-      ],
-      keys: {
-        0.2: {
-          hip: { angle: 40, y: 74 },
-          'leg-near': 40,
-          'leg-far': 60,
-          'arm-near': 70,
-          'arm-far': 90,
-          ground: { scale: 0.6 },
-        },
-        0.44: { ...lying, head: 8, 'leg-near': 40, 'leg-far': 56 },
-        0.52: { hip: { angle: 88, y: 14 }, ground: { sx: 1.35 } },
-        0.6: lying,
-      },
-    },
-    stand: {
-      length: 0.4,
-      keys: {
-        0: lying,
-        0.18: { hip: { angle: 26, y: -12 }, head: -20, 'leg-near': 44, 'leg-far': 66, 'arm-near': 20, 'arm-far': -20 },
-        0.3: { hip: { angle: -8, y: -6 }, 'leg-near': 20, 'leg-far': 14 },
-      },
-    },
-    dead: {
-      length: 0.85,
-      events: [
-        [0.03, 'checkPause'],
-        [0.62, 'playSound|bodyfall'],
-      ],
-      keys: {
-        0.1: { root: { x: -6 }, torso: 26, head: 18, 'arm-near': 50, 'arm-far': 46, 'leg-far': 18 },
-        0.34: {
-          hip: { y: -10, angle: 8 },
-          torso: -6,
-          head: -26,
-          'leg-near': -30,
-          'leg-far': 30,
-          'arm-near': -8,
-          'arm-far': -20,
-        },
-        0.62: { ...lying, head: 6 },
-        0.7: { hip: { angle: 86, y: 10 } },
-        0.85: lying,
-      },
-    },
+    ...falls(),
   },
 };

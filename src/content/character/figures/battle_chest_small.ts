@@ -1,0 +1,3 @@
+import { chest } from '../rigs/chest';
+
+export default chest('small', 1);

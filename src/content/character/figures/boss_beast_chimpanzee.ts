@@ -1,0 +1,190 @@
+import { figure } from '../../../engine/figure/FigureData';
+import { blow, type Pose, paced, shadow } from '../rigs/common';
+import { falls, twoLegged } from '../rigs/twoLegged';
+
+const { float, stand, dead } = falls(44);
+const { walk } = twoLegged.motions!;
+
+/** Both fists over the head. */
+const raised: Pose = {
+  root: { x: -12, y: 0 },
+  torso: 12,
+  head: -4,
+  'arm-near': { angle: 150, y: 16 },
+  'fore-near': 20,
+  'arm-far': { angle: 150, y: 16 },
+  'fore-far': 20,
+};
+const slammed: Pose = {
+  root: { x: 26, y: 0 },
+  hip: { y: -8 },
+  torso: -30,
+  head: 20,
+  'leg-near': -30,
+  'leg-far': 10,
+  'arm-near': { angle: 82, x: 56, y: 0 },
+  'fore-near': -8,
+  'arm-far': { angle: 56, y: 0 },
+  'fore-far': 6,
+};
+const crouched: Pose = {
+  root: { x: 0, y: 0 },
+  hip: { y: -14 },
+  torso: -16,
+  head: 12,
+  'arm-near': -26,
+  'arm-far': -20,
+  'fore-near': 30,
+  'fore-far': 30,
+};
+const high = { root: { x: 0, y: 330 }, ground: { scale: 0.5 } };
+
+const roar = [[0, 'face-roar']] as const;
+
+export default figure({
+  base: twoLegged,
+  pictures: 'ape',
+  bones: {
+    ground: [null, 0, 0, 0, 2.2],
+    hip: ['root', 0, 46],
+    torso: ['hip', 0, 4],
+    head: ['torso', 16, 116],
+    face: ['head', 0, 0],
+    crown: ['head', 4, 86, 4],
+    'arm-near': ['torso', -72, 98, -10],
+    'fore-near': ['arm-near', 0, -56, 22],
+    'fist-near': ['fore-near', 0, -54],
+    'arm-far': ['torso', 74, 98, 6],
+    'fore-far': ['arm-far', 0, -54, 16],
+    'fist-far': ['fore-far', 0, -50],
+    'leg-near': ['hip', -36, 0],
+    'leg-far': ['hip', 34, 0],
+  },
+  slots: [
+    shadow,
+    'arm-far',
+    'fist-far',
+    'fore-far',
+    'leg-far',
+    'leg-near',
+    'torso',
+    'head',
+    'face',
+    'crown',
+    'arm-near',
+    'fist-near',
+    'fore-near',
+  ],
+  motions: {
+    walk: paced(walk!, 0.72),
+    float: float!,
+    stand: stand!,
+    death: { ...paced(dead!, 1.2), slots: { face: roar } },
+    // both fists down on whoever stands before him
+    attack_1: blow({
+      length: 1.2,
+      at: 0.6,
+      tip: 'boss_titan_attack_2_tip',
+      sound: 'boss_zadi2',
+      more: [[0.1, 'playSound|boss_sound_7']],
+      keys: { 0.28: raised, 0.5: { ...raised, root: { x: -18, y: 6 } }, 0.6: slammed, 0.84: slammed },
+      slots: { face: roar },
+    }),
+    // storms ahead on all fours, shoulder first
+    attack_2: blow({
+      length: 1.5,
+      at: 0.86,
+      tip: 'enemy_club_elite_1_attack_skill_3_tip',
+      sound: 'boss_sound_8',
+      more: [[0.6, 'skillDash|0.4|420']],
+      keys: {
+        0.3: crouched,
+        0.56: { ...crouched, root: { x: -20, y: 0 } },
+        0.68: {
+          root: { x: 10, y: 18 },
+          torso: -38,
+          head: 28,
+          'leg-near': 40,
+          'leg-far': 46,
+          'arm-near': 70,
+          'arm-far': 64,
+        },
+        0.78: {
+          root: { x: 10, y: 4 },
+          torso: -30,
+          head: 22,
+          'leg-near': -34,
+          'leg-far': -26,
+          'arm-near': -30,
+          'arm-far': -24,
+        },
+        0.88: {
+          root: { x: 20, y: 18 },
+          torso: -38,
+          head: 28,
+          'leg-near': 40,
+          'leg-far': 46,
+          'arm-near': 96,
+          'fore-near': -10,
+          'arm-far': 40,
+        },
+        1.1: {
+          root: { x: 16, y: 0 },
+          hip: { y: -10 },
+          torso: -22,
+          head: 16,
+          'leg-near': -20,
+          'arm-near': 60,
+          'arm-far': 30,
+        },
+      },
+    }),
+    // drums on his chest, leaps out of sight and comes down where the hero stands
+    attack_3_1: blow({
+      length: 1.8,
+      at: 1.4,
+      sound: 'boss_zadi3',
+      more: [
+        [0.1, 'playSound|boss_sound_9'],
+        [0.62, 'playSound|boss_jump'],
+        [0.7, 'moveToTarget|0|0|240'],
+        [0.98, 'addRangeTip|boss_titan_attack_1_tip'],
+        [1.4, 'removeRangeTip'],
+        [1.4, 'shakeScreen|-15'],
+      ],
+      keys: {
+        0.12: { torso: 6, 'arm-near': 60, 'fore-near': 66, 'arm-far': -20, 'fore-far': -70 },
+        0.22: { torso: 4, 'arm-near': 30, 'fore-near': 60, 'arm-far': -36, 'fore-far': -96 },
+        0.32: { torso: 6, 'arm-near': 60, 'fore-near': 66, 'arm-far': -20, 'fore-far': -70 },
+        0.42: { torso: 4, 'arm-near': 30, 'fore-near': 60, 'arm-far': -36, 'fore-far': -96 },
+        0.6: crouched,
+        0.8: { ...raised, ...high },
+        1.26: { ...raised, ...high },
+        1.4: { ...slammed, ground: { scale: 1 } },
+        1.6: slammed,
+      },
+      slots: { face: roar },
+    }),
+    // and once more, before anybody has got up
+    attack_3_2: blow({
+      length: 1.5,
+      at: 0.9,
+      sound: 'boss_zadi3',
+      more: [
+        [0.16, 'playSound|boss_jump'],
+        [0.24, 'moveToTarget|0|0|220'],
+        [0.5, 'addRangeTip|boss_titan_attack_1_tip'],
+        [0.9, 'removeRangeTip'],
+        [0.9, 'shakeScreen|-15'],
+      ],
+      keys: {
+        0.14: crouched,
+        0.32: { ...raised, ...high },
+        0.76: { ...raised, ...high },
+        0.9: { ...slammed, ground: { scale: 1 } },
+        1.2: slammed,
+      },
+      slots: { face: roar },
+    }),
+  },
+});

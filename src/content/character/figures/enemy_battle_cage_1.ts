@@ -1,0 +1,163 @@
+// A moss folk behind bars. Once the room is won he calls for help; three blows and he dances.
+import { figure, type Motion } from '../../../engine/figure/FigureData';
+import { entrances, type Keys, shadow } from '../rigs/common';
+import { moss } from '../rigs/moss';
+
+const bars = [-55, -29, 29, 55];
+const free = [[0, 0]] as const;
+const cage = ['back', 'floor', 'roof', ...bars.map((_, i) => `bar-${i}`)];
+
+const shaken: Motion = {
+  length: 0.34,
+  fade: 0,
+  events: [
+    [0.03, 'checkPause'],
+    [0.03, 'playSound|hit_stick'],
+  ],
+  keys: {
+    0.06: { cage: { angle: 7, x: -5 }, hip: { y: 10 }, 'arm-near': 130, 'arm-far': 60 },
+    0.15: { cage: { angle: -5, x: 3 } },
+    0.24: { cage: 2 },
+  },
+  slots: { face: [[0, 'face-cry']] },
+};
+
+const dance: Keys = {
+  0: { hip: { y: 0, angle: 6 }, 'arm-near': -62, 'arm-far': 30, sprout: 10 },
+  0.18: { hip: { y: 26, angle: 0 }, ground: { scale: 0.85 } },
+  0.36: { hip: { y: 0, angle: -6 }, 'arm-near': -40, 'arm-far': 52, sprout: -10, ground: { scale: 1 } },
+  0.54: { hip: { y: 26, angle: 0 }, ground: { scale: 0.85 } },
+};
+
+export default figure({
+  base: moss,
+  bones: {
+    ...moss.bones,
+    ground: [null, 0, 0, 0, 1.5],
+    cage: ['root', 0, 0],
+    back: ['cage', 0, 0],
+    floor: ['cage', 0, 0],
+    roof: ['cage', 0, 146],
+    hip: ['cage', -8, 32],
+    ...Object.fromEntries(bars.map((x, i) => [`bar-${i}`, ['cage', x, 10] as const])),
+  },
+  slots: [
+    shadow,
+    { name: 'back', picture: 'cage/back' },
+    'arm-far',
+    'foot-far',
+    'foot-near',
+    'torso',
+    'arm-near',
+    'head',
+    { name: 'face', picture: 'face-sad' },
+    { name: 'sprout', picture: 'sprout-sad' },
+    ...bars.map((_, i) => ({ name: `bar-${i}`, picture: 'cage/bar' })),
+    { name: 'floor', picture: 'cage/floor' },
+    { name: 'roof', picture: 'cage/roof' },
+  ],
+  motions: {
+    ...entrances,
+    prison_on: {
+      length: 1.6,
+      plays: 0,
+      keys: { 0.4: { head: -5, hip: { y: -1 } }, 0.8: { head: 2, sprout: -8 }, 1.2: { head: 6, hip: { y: -1 } } },
+    },
+    // hears that the fight is over
+    prison_off: {
+      length: 0.7,
+      keys: {
+        0.2: { hip: { y: -4 }, head: 8 },
+        0.36: { cage: { y: 10 }, hip: { y: 14 }, 'arm-near': -40, 'arm-far': 30, sprout: 20 },
+        0.48: { cage: { y: 0, angle: 3 }, hip: { y: 0 } },
+      },
+      slots: { face: [[0.2, 'face']] },
+    },
+    prison_ground: {
+      length: 0.8,
+      plays: 0,
+      keys: {
+        0: { 'arm-near': -62, 'arm-far': 30, hip: { y: 0 } },
+        0.2: { 'arm-near': -40, 'arm-far': 52, hip: { y: 12 }, sprout: 12 },
+        0.4: { 'arm-near': -62, 'arm-far': 30, hip: { y: 0 }, cage: 1.5 },
+        0.6: { 'arm-near': -40, 'arm-far': 52, hip: { y: 12 }, sprout: -12, cage: -1.5 },
+      },
+    },
+    prison_hit: shaken,
+    // whatever else may befall a cage, it only shakes
+    float_g: shaken,
+    float_f: shaken,
+    stand_up: shaken,
+    // the roof flies off, the bars fall apart
+    prison_out: {
+      length: 0.9,
+      fade: 0,
+      events: [
+        [0.03, 'checkPause'],
+        [0.08, 'playSound|battlebox_break'],
+      ],
+      keys: {
+        0.08: { cage: { sx: 1.1, sy: 0.9 }, roof: { y: 0 } },
+        0.3: {
+          cage: { sx: 1, sy: 1 },
+          roof: { y: 70, x: 26, angle: -40 },
+          hip: { y: 0 },
+          'bar-0': 24,
+          'bar-1': 10,
+          'bar-2': -10,
+          'bar-3': -24,
+        },
+        0.62: {
+          roof: { y: -120, x: 96, angle: -120 },
+          hip: { y: 30 },
+          'bar-0': 86,
+          'bar-1': 80,
+          'bar-2': -80,
+          'bar-3': -86,
+          'arm-near': -62,
+          'arm-far': 52,
+        },
+        0.8: { hip: { y: -16 } },
+        0.9: {
+          roof: { y: -120, x: 96, angle: -120 },
+          hip: { y: -10 },
+          'bar-0': 86,
+          'bar-1': 80,
+          'bar-2': -80,
+          'bar-3': -86,
+          'arm-near': -62,
+          'arm-far': 30,
+        },
+      },
+      slots: {
+        back: [
+          [0, 1],
+          [0.12, 0],
+        ],
+        ...Object.fromEntries(
+          ['floor', 'roof', ...bars.map((_, i) => `bar-${i}`)].map((name) => [
+            name,
+            [
+              [0, 1],
+              [0.62, 1],
+              [0.86, 0],
+            ] as const,
+          ]),
+        ),
+        face: [[0, 'face']],
+        sprout: [[0, 'sprout']],
+      },
+    },
+    prison_idle: {
+      length: 0.72,
+      plays: 0,
+      keys: Object.fromEntries(
+        Object.entries(dance).map(([at, { hip, ...pose }]) => [
+          at,
+          { ...pose, hip: { ...(hip as object), y: (hip as { y: number }).y - 10 } },
+        ]),
+      ),
+      slots: { ...Object.fromEntries(cage.map((name) => [name, free])), face: [[0, 'face']], sprout: [[0, 'sprout']] },
+    },
+  },
+});
