@@ -78,7 +78,7 @@ export class PlatformUtils extends BaseModule {
       return;
     }
     if (this.isLoadingServerTime) return;
-    if (this.useInternetTime) this.requestRealServerTime();
+    if (this.useInternetTime && Define.INTERNET_TIME_URL) this.requestRealServerTime();
     else this.requestGameServerTime();
   }
 

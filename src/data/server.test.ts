@@ -1,0 +1,284 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { GlobalEvent } from '../core/GlobalEvent';
+import { settings } from '../core/settings';
+import { ui } from '../core/ui';
+import { Component } from '../engine/component';
+import type { HeadlessHost } from '../engine/host/headless';
+import { named } from '../engine/names';
+import { DataMgrWithServer } from './DataMgrWithServer';
+import { GiftCodeEntry } from './GiftCodeEntry';
+import { PlatformUtils } from './PlatformUtils';
+import { PlayerInfo } from './PlayerInfo';
+import { startTestGame, type TestGame } from './testGame';
+import { TestServer } from './testServer';
+
+const NOW = Date.UTC(2026, 0, 5, 4) / 1000;
+
+class Phone extends PlatformUtils {
+  override isSupportLogin = () => true;
+  override isSupportServerArchive = () => true;
+  override isSupportRedeemCode = () => true;
+  override getChannelId = () => 'ios';
+  override getLoginCode = () => 'my login';
+}
+
+class PhoneWithId extends Phone {
+  override getDeviceId = () => 'device 7';
+}
+
+class TimedPhone extends Phone {
+  override isSupportServerTime = () => true;
+}
+
+const granted: unknown[] = [];
+class ItemMgr extends Component {
+  addItems(items: unknown[]): unknown[] {
+    granted.push(...items);
+    return items;
+  }
+}
+named({ ItemMgr });
+
+let server: TestServer;
+let game: TestGame;
+
+const tips: string[] = [];
+const showTip = vi.spyOn(ui, 'showTip').mockImplementation((text) => tips.push(text));
+const question = vi.spyOn(ui, 'openDialog');
+const notice = vi.spyOn(ui, 'openDialogTip');
+const told = () => tips.splice(0).join(' ');
+
+beforeEach(() => {
+  server = new TestServer();
+  settings.serverHost = server.url;
+  settings.signatureSalt = server.salt;
+});
+
+afterEach(() => {
+  settings.serverHost = '';
+  settings.signatureSalt = '';
+  told();
+  granted.length = 0;
+  for (const spy of [showTip, question, notice]) spy.mockClear();
+});
+
+/** Starts with the game server in reach, and waits until its answers are in. */
+async function play(
+  storage: Record<string, string> = {},
+  { now = NOW, phone = Phone as new () => PlatformUtils } = {},
+): Promise<TestGame> {
+  let host: HeadlessHost | undefined;
+  server.clock = () => Math.floor((host?.now() ?? now * 1000) / 1000);
+  const managers = { PlatformUtils: phone, DataMgr: DataMgrWithServer, ItemMgr };
+  game = await startTestGame({ storage, now: now * 1000, http: server.http }, managers);
+  host = game.host;
+  await game.frames(5);
+  return game;
+}
+
+const manager = () => game.get('DataMgr') as DataMgrWithServer;
+const setting = () => game.get('PlayerSetting');
+
+/** A bound account that has played and is in the cloud; `attackAI` marks whose save it is. */
+async function boundGame(attackAI: number): Promise<Record<string, string>> {
+  await play();
+  GlobalEvent.emit('BIND_ACCOUNT_SUCCESS', 1);
+  await game.frames(3);
+  setting().attackAI = attackAI;
+  await game.frames(1);
+  GlobalEvent.emit('SERVER_ARCHIVE');
+  await game.frames(3);
+  expect(told()).toBe('绑定成功');
+  return { ...game.storage };
+}
+
+describe('accounts', () => {
+  test('a new player gets his id from the server, or one of our own when it is down or lies', async () => {
+    await play();
+    expect([manager().getUserId(), game.storage.localaccount]).toEqual(['ios-server0account01', 'server0account01']);
+    for (const spoil of [
+      () => (server.isDown = true),
+      () => (server.forge = (answer) => ({ ...answer, account: 'evil' })),
+    ]) {
+      server = new TestServer();
+      settings.serverHost = server.url;
+      spoil();
+      await play();
+      expect(manager().account).toMatch(/^[a-zA-Z0-9]{16}$/);
+      expect(setting().attackAI).toBe(0);
+    }
+  });
+
+  test('binding says what went wrong', async () => {
+    await play();
+    GlobalEvent.emit('BIND_ACCOUNT_SUCCESS', 0);
+    server.logins['my login'] = 'somebody else';
+    GlobalEvent.emit('BIND_ACCOUNT_SUCCESS', 1);
+    await game.frames(3);
+    server.isDown = true;
+    GlobalEvent.emit('BIND_ACCOUNT_SUCCESS', 1);
+    await game.frames(3);
+    expect(told()).toBe('绑定失败，请重试 绑定失败，该微信已经绑定过其他账号 绑定失败，请检查网络后重试');
+    expect(manager().isGuestAccount).toBe(1);
+  });
+
+  test('changing the account leaves the former save alone and writes nothing of it under the new id', async () => {
+    await boundGame(1);
+    const former = manager().account;
+    server.logins['my login'] = 'another0account1';
+    server.saves.another0account1 = { version: 5, data: server.saves[former]!.data.replace('"8":1', '"8":0') };
+    GlobalEvent.emit('CHANGE_ACCOUNT_SUCCESS', 1);
+    await game.frames(3);
+    notice.mock.lastCall![0].closeCallback!();
+    setting().ult_btn_scale = 3;
+    await game.frames(10, 1);
+    expect(manager().account).toBe('another0account1');
+    expect([setting().attackAI, setting().ult_btn_scale]).toEqual([0, 1]);
+    expect(JSON.parse(game.storage[`${former}_PlayerSetting`]!)['8']).toBe(1);
+  });
+});
+
+describe('the save in the cloud', () => {
+  test.each([
+    ['nothing anywhere', 0, 0, false],
+    ['only there', 0, 5, true],
+    ['both of one age', 5, 5, false],
+    ['newer there', 5, 9, true],
+    ['newer here', 9, 5, false],
+  ])('%s (here %d, there %d): downloaded %s', async (_, here, there, isDownloaded) => {
+    const storage = await boundGame(1);
+    const { account } = manager();
+    storage[`${account}-dataVersion`] = String(here);
+    if (there) server.saves[account]!.version = there;
+    else delete server.saves[account];
+    server.heard.length = 0;
+    await play(storage);
+    expect(server.heard.includes('/102')).toBe(isDownloaded);
+    expect(setting().attackAI).toBe(1);
+  });
+
+  test('on a new device every module is written down before the game begins', async () => {
+    await boundGame(1);
+    const { account } = manager();
+    const device = { miniAccount: account, isGuestAccount: '0' };
+    await play(device, { phone: PhoneWithId });
+    expect(setting().attackAI).toBe(1);
+    const modules = game.get('DataMgr').moduleNameList.map((name) => `${account}_${name}`);
+    expect(Object.keys(device)).toEqual(expect.arrayContaining(modules));
+  });
+
+  test('a download from a wrong clock is refused and asked for again after 5 seconds', async () => {
+    await boundGame(1);
+    const device = { miniAccount: manager().account, isGuestAccount: '0' };
+    server.forge = (answer) => ('data' in answer ? { ...answer, time: Number(answer.time) + 61 } : answer);
+    await play(device);
+    expect([server.countOf('/102'), told()]).toEqual([1, '云存档数据校验错误，正在重试！']);
+    server.forge = (answer) => answer;
+    await game.frames(8, 1);
+    expect([server.countOf('/102'), setting().attackAI]).toEqual([2, 1]);
+  });
+
+  test('who plays on without the cloud does not beat the save that he could not see', async () => {
+    await boundGame(1);
+    const device = { miniAccount: manager().account, isGuestAccount: '0' };
+    server.isDown = true;
+    await play(device);
+    question.mock.lastCall![0].cancelCallback!();
+    setting().attackAI = 0;
+    await game.frames(3);
+    server.isDown = false;
+    await play(device, { now: NOW + 3600 });
+    expect(setting().attackAI).toBe(1);
+  });
+
+  test('saves that follow each other are uploaded once, 5 seconds after the last; guests never upload', async () => {
+    await play(await boundGame(1));
+    const before = server.countOf('/103');
+    game.host.setNow(game.host.now() + 400_000);
+    setting().attackAI = 0;
+    await game.frames(2, 1);
+    setting().attackAI = 1;
+    await game.frames(5, 1);
+    expect(server.countOf('/103')).toBe(before);
+    await game.frames(3, 1);
+    expect(server.countOf('/103')).toBe(before + 1);
+    manager().setIsGuestAccount(1);
+    GlobalEvent.emit('SERVER_ARCHIVE');
+    expect(server.countOf('/103')).toBe(before + 1);
+  });
+
+  test('uploading by hand', async () => {
+    await play();
+    const info = new PlayerInfo(800);
+    info.serverArchive();
+    expect(told()).toBe('绑定帐号以后才能使用云存档功能');
+    await boundGame(1);
+    info.serverArchive();
+    await game.frames(3);
+    info.serverArchive();
+    expect(told()).toBe('数据云存档成功 手动存档需间隔1分钟，请稍后重试');
+    expect(info.shown).toMatchObject({ bindAccount: false, redeemCode: true, joinGroup: false });
+    expect(info.userText).toBe(`ios-${manager().account}`);
+  });
+});
+
+describe('gift codes', () => {
+  const rewardList = JSON.stringify([{ id: 'gem', quantity: 5 }]);
+  const enter = async (entry: GiftCodeEntry, code: string, seconds = 6) => {
+    entry.exchange(code, { zIndex: 800, close() {} });
+    await game.frames(seconds, 1);
+    return told();
+  };
+
+  test('a code is worth something once, and so is its kind', async () => {
+    Object.assign(server.codes, {
+      moss: { result: 0, codeType: '1', rewardList },
+      folk: { result: 0, codeType: '1', rewardList },
+      torn: { result: 0, codeType: '2', rewardList: '[{"id":' },
+      late: { result: 101 },
+    });
+    await play();
+    const entry = new GiftCodeEntry();
+    expect(await enter(entry, '  ')).toBe('请输入兑换码！');
+    expect(await enter(entry, ' moss ')).toBe('兑换成功！');
+    expect(await enter(entry, 'moss')).toBe('已兑换过该奖励！');
+    expect(await enter(entry, 'folk')).toBe('已兑换过同类型奖励');
+    expect(await enter(entry, 'late', 3)).toBe('兑换码已过期！');
+    expect(await enter(entry, 'none')).toBe('操作过于频繁');
+    expect(await enter(entry, 'none')).toBe('无效兑换码');
+    expect(await enter(entry, 'torn')).toContain('-1004');
+    expect(game.get('RedeemCodeMgr').isTypeRewarded('2')).toBe(0);
+    expect(granted).toEqual([{ id: 'gem', quantity: 5 }]);
+  });
+
+  test.each([
+    ['for somebody else', { openId: 'somebody' }, '-1001'],
+    ['from a wrong clock', { time: NOW - 61 }, '-1002'],
+    ['with a better reward', { rewardList: '[{"id":"gem","quantity":5000}]' }, '-1003'],
+  ])('an answer %s is refused', async (_, change, code) => {
+    server.codes.moss = { result: 0, codeType: '1', rewardList };
+    await play();
+    server.forge = (answer) => ({ ...answer, ...change });
+    expect(await enter(new GiftCodeEntry(), 'moss')).toContain(code);
+    expect(granted).toEqual([]);
+  });
+});
+
+test("the game's clock follows the server's for ten minutes, then waits for it", async () => {
+  await play({}, { phone: TimedPhone });
+  const platform = game.get('PlatformUtils');
+  const start = platform.getServerTime();
+  game.host.setNow(game.host.now() + 10_000);
+  expect(platform.getServerTime()).toBe(start + 10);
+  server.isDown = true;
+  game.host.setNow(game.host.now() + 690_000);
+  const asked = server.countOf('/time');
+  expect([platform.getServerTime(), platform.getServerTime()]).toEqual([start + 600, start + 600]);
+  expect(server.countOf('/time')).toBe(asked + 1);
+  await game.frames(60);
+  // It has failed twice by now and is left in peace for a while.
+  expect(server.heard.length).toBeLessThan(asked + 10);
+  server.isDown = false;
+  await game.frames(25, 1);
+  expect(platform.getServerTime()).toBe(server.clock());
+});
