@@ -1,0 +1,33 @@
+// A room of a battle: its land, and the empty layers that the fight fills.
+import { Define } from '../../../core/Define';
+import { type Prefab, prefab } from '../../../engine/bundles';
+import { Node } from '../../../engine/node';
+import { Scenery, type SceneryLook } from '../rooms/Scenery';
+
+const { FARGROUND, MIDGROUND, BACKGROUND, GROUND, CHARACTER, HP_BAR, FOREGROUND, TOP_EFFECT } =
+  Define.STAGE_ROOM_ZINDEX;
+
+export interface RoomLook {
+  scenery: SceneryLook;
+}
+
+export function room({ scenery }: RoomLook): Prefab {
+  return prefab(() => {
+    const root = new Node('Room');
+    const layer = (name: string, zIndex: number) => {
+      const node = new Node(name, { zIndex });
+      root.attach(node);
+      return node;
+    };
+    const far = layer('farground', FARGROUND);
+    const mid = layer('midground', MIDGROUND);
+    const back = layer('background', BACKGROUND);
+    layer('groundLayer', GROUND);
+    layer('charaterLayer', CHARACTER);
+    layer('hpBarLayer', HP_BAR);
+    const near = layer('foreground', FOREGROUND);
+    layer('topEffectLayer', TOP_EFFECT);
+    root.add(Scenery, { look: scenery, far, mid, back, near });
+    return root;
+  });
+}

@@ -1,0 +1,8 @@
+// All that a battle shows besides the fighters.
+import pictures from 'virtual:pictures/battleScene';
+import type { BundleContent } from '../../engine/bundles';
+
+export default {
+  modules: import.meta.glob('./{prefabs,figures,clips,sounds,scenes}/**/*.ts', { eager: true, import: 'default' }),
+  pictures,
+} satisfies BundleContent;
