@@ -277,7 +277,14 @@ export const Define = {
   EXCHANGE_ENERGY_QUANTITY_VIDEO: quickEncodeInt(5),
   EXCHANGE_ENERGY_QUANTITY: quickEncodeInt(10),
   EXCHANGE_ENERGY_COST_GEM: quickEncodeInt(100),
-  DAILY_EXCHANGE_ENERGY_TIMES: { video: 10 },
+  DAILY_EXCHANGE_ENERGY_TIMES: { gem: 4, video: 10 },
+  /** Coins for gems: `extra` are gems that come on top of those paid. */
+  EXCHANGE_COIN_CONFIG: [
+    { icon: 'icon_coin', gem: quickEncodeInt(20), extra: 0 },
+    { icon: 'icon_coin_2', gem: quickEncodeInt(50), extra: 5 },
+    { icon: 'icon_coin_3', gem: quickEncodeInt(150), extra: 20 },
+    { icon: 'icon_coin_4', gem: quickEncodeInt(300), extra: 50 },
+  ],
   /** For trying a promoted game. */
   EXCITATION_REWARD_GEM: quickEncodeInt(50),
   /** From the cheapest to the dearest. */

@@ -10,7 +10,7 @@ const DEFAULT_KEY = 58;
 const MIXERS = { least: 1, count: 9 };
 const FACTOR_MODULUS = 5;
 const FACTOR_ADDEND = 2;
-const EMPTY_UP_TO = 10;
+const EMPTY_UP_TO = 100;
 
 const FILLER = { length: 6, symbols: 'kzq7xw2vj9' };
 

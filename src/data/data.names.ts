@@ -6,6 +6,7 @@ import { CommonUtils } from './CommonUtils';
 import { ConfigMgr } from './ConfigMgr';
 import { DataMgr } from './DataMgr';
 import { DataMgrWithServer } from './DataMgrWithServer';
+import { PlatformModule } from './PlatformModule';
 import { PlatformUtils } from './PlatformUtils';
 import { PlayerMgr } from './PlayerMgr';
 import { PlayerSetting } from './PlayerSetting';
@@ -16,6 +17,7 @@ import { TimeMgr } from './TimeMgr';
 export const classesOfData = named({
   GameMgr,
   ConfigMgr,
+  PlatformModule,
   PlatformUtils,
   CommonUtils,
   DataMgr,

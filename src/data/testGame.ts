@@ -6,14 +6,13 @@ import { setHost } from '../engine/host/host';
 import { log } from '../engine/log';
 import type { Classes } from '../engine/names';
 import { Node } from '../engine/node';
-import { CommonDataMgr } from './CommonDataMgr';
-import { CommonUtils } from './CommonUtils';
 import { classesOfData } from './data.names';
 
 type Managers = Record<string, new () => Component>;
 
-const { GameMgr, ConfigMgr, TimeMgr, RandomMgr, RedeemCodeMgr, PlayerMgr, PlayerSetting } = classesOfData;
-const COMMON: Managers = { GameMgr, ConfigMgr, PlatformUtils: CommonUtils, DataMgr: CommonDataMgr };
+const { GameMgr, ConfigMgr, PlatformModule, TimeMgr, RandomMgr, RedeemCodeMgr, PlayerMgr, PlayerSetting } =
+  classesOfData;
+const COMMON: Managers = { GameMgr, ConfigMgr, PlatformUtils: PlatformModule, DataMgr: PlatformModule };
 const SAVED: Managers = { TimeMgr, RandomMgr, RedeemCodeMgr, PlayerMgr, PlayerSetting };
 
 export interface TestGame {

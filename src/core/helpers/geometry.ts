@@ -119,6 +119,19 @@ export function intersectRectCircle(rect: Rect, circle: Circle): boolean {
   return intersectPolygonCircle(cornersOf(rect), circle);
 }
 
+export function intersectPolygonPolygon(a: Polygon, b: Polygon): boolean {
+  const crosses = (from: Point, i: number) => intersectLinePolygon([from, a[(i + 1) % a.length]!], b);
+  return a.some(crosses) || intersectPointPolygon(b[0]!, a);
+}
+
+export function intersectRectPolygon(rect: Rect, polygon: Polygon): boolean {
+  return intersectPolygonPolygon(cornersOf(rect), polygon);
+}
+
+export function intersectRectRect(a: Rect, b: Rect): boolean {
+  return a.x <= b.xMax && b.x <= a.xMax && a.y <= b.yMax && b.y <= a.yMax;
+}
+
 /** With `isSegment` the line ends at its two points. */
 export function intersectLineCircle([a, b]: Line, { position, radius }: Circle, isSegment = false): boolean {
   return distancePowToLine(position, a, b, isSegment) <= radius * radius;
