@@ -166,7 +166,7 @@ export class ConfigMgr extends Component {
   /** Every row carries a sum over its cells. */
   private addCheckSums(): void {
     const size = (cell: unknown) => (typeof cell === 'string' ? cell.length : Number(cell) || 0);
-    for (const table of Object.values(tables)) {
+    for (const table of [...Object.values(tables), ...Object.values(namedTables)]) {
       for (const row of Object.values(table) as { checkSum?: number }[]) {
         row.checkSum ??= Math.round(Object.values(row).reduce((sum, cell) => sum + size(cell), 0));
       }

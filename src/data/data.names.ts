@@ -6,7 +6,6 @@ import { CommonUtils } from './CommonUtils';
 import { ConfigMgr } from './ConfigMgr';
 import { DataMgr } from './DataMgr';
 import { DataMgrWithServer } from './DataMgrWithServer';
-import { PlatformModule } from './PlatformModule';
 import { PlatformUtils } from './PlatformUtils';
 import { PlayerMgr } from './PlayerMgr';
 import { PlayerSetting } from './PlayerSetting';
@@ -17,7 +16,6 @@ import { TimeMgr } from './TimeMgr';
 export const classesOfData = named({
   GameMgr,
   ConfigMgr,
-  PlatformModule,
   PlatformUtils,
   CommonUtils,
   DataMgr,

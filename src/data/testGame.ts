@@ -10,9 +10,9 @@ import { classesOfData } from './data.names';
 
 type Managers = Record<string, new () => Component>;
 
-const { GameMgr, ConfigMgr, PlatformModule, TimeMgr, RandomMgr, RedeemCodeMgr, PlayerMgr, PlayerSetting } =
+const { GameMgr, ConfigMgr, CommonUtils, CommonDataMgr, TimeMgr, RandomMgr, RedeemCodeMgr, PlayerMgr, PlayerSetting } =
   classesOfData;
-const COMMON: Managers = { GameMgr, ConfigMgr, PlatformUtils: PlatformModule, DataMgr: PlatformModule };
+const COMMON: Managers = { GameMgr, ConfigMgr, PlatformUtils: CommonUtils, DataMgr: CommonDataMgr };
 const SAVED: Managers = { TimeMgr, RandomMgr, RedeemCodeMgr, PlayerMgr, PlayerSetting };
 
 export interface TestGame {
