@@ -42,6 +42,7 @@ export class ListView extends Component {
   private lastStartIndex = -1;
   private scrollTopNotifyed = false;
   private scrollBottomNotifyed = false;
+  private isLetGo = false;
   private pullDownCallback: (() => void) | undefined;
   private pullUpCallback: (() => void) | undefined;
 
@@ -174,6 +175,13 @@ export class ListView extends Component {
   }
 
   private onReleased(): void {
+    this.isLetGo = true;
+  }
+
+  /** A list that still springs back after the finger has gone does not count as pulled again. */
+  private forgetPull(at: number, longest: number): void {
+    if (!this.isLetGo || at < 0 || at > longest) return;
+    this.isLetGo = false;
     this.scrollTopNotifyed = false;
     this.scrollBottomNotifyed = false;
   }
@@ -189,8 +197,10 @@ export class ListView extends Component {
   private checkNeedUpdate(): void {
     const { adapter, scrollView } = this;
     if (!adapter || !scrollView || !this.itemTemplate) return;
-    const { x, y } = scrollView.offset;
-    const start = Math.floor((this.horizontal ? x : y) / this.step);
+    const axis = this.horizontal ? 'x' : 'y';
+    const at = scrollView.offset[axis];
+    this.forgetPull(at, scrollView.maxOffset[axis]);
+    const start = Math.floor(at / this.step);
     if (start < 0) {
       if (!this.scrollTopNotifyed) {
         this.scrollTopNotifyed = true;

@@ -11,7 +11,7 @@ import type { Node } from '../engine/node';
 import { Pool } from '../engine/pool';
 import { eachRun } from '../engine/run';
 import { scheduleOnce } from '../engine/scheduler';
-import { CommonTip } from './CommonTip';
+import { CommonTip } from './dialogs/CommonTip';
 import { UiPanel } from './UiPanel';
 
 class PanelManager {

@@ -12,7 +12,7 @@ import { Node } from '../engine/node';
 import { screenBox } from '../engine/screen';
 import { Label } from '../engine/visuals/Label';
 import { ClipPlayer } from '../engine/widgets/ClipPlayer';
-import { CommonTip } from './CommonTip';
+import { CommonTip } from './dialogs/CommonTip';
 import { TopMask } from './TopMask';
 import { UiComponent } from './UiComponent';
 import { UiMgr } from './UiMgr';

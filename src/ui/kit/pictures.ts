@@ -17,7 +17,7 @@ export interface SpriteOptions extends Place {
 
 /** A picture on a node of its own; it may come later, or change. */
 export function sprite(parent: Node, shown?: Picture, { width, height, ...at }: SpriteOptions = {}): Sprite {
-  const node = new Node('picture', { width: width ?? 0, height: height ?? 0 });
+  const node = new Node('picture', { width: width ?? shown?.width ?? 0, height: height ?? shown?.height ?? 0 });
   const made = node.add(Sprite, { picture: shown, mode: shown?.slice ? 'sliced' : 'simple' });
   put(parent, node, at);
   return made;

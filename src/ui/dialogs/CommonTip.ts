@@ -1,10 +1,10 @@
 // A line that rises, fades and is gone. Half a second after it began the next one in the queue may follow.
-import { Component, type Need } from '../engine/component';
-import { scheduleOnce } from '../engine/scheduler';
-import type { Label } from '../engine/visuals/Label';
-import type { ClipPlayer } from '../engine/widgets/ClipPlayer';
-import { playEffect } from './neighbours';
-import { UiMgr } from './UiMgr';
+import { Component, type Need } from '../../engine/component';
+import { scheduleOnce } from '../../engine/scheduler';
+import type { Label } from '../../engine/visuals/Label';
+import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
+import { playEffect } from '../neighbours';
+import { UiMgr } from '../UiMgr';
 
 const NEXT_TIP_AFTER = 0.5;
 

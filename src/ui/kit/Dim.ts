@@ -1,0 +1,31 @@
+// The dark behind a panel, as large as the screen. It comes and goes more softly than the panel itself.
+import { Component } from '../../engine/component';
+import { screen } from '../../engine/screen';
+import { UiPanel } from '../UiPanel';
+
+const DARKEST = 153;
+const SECONDS = 0.15;
+
+export class Dim extends Component {
+  override onEnable(): void {
+    this.node.opacity = 0;
+    this.follow();
+    screen.events.on('RESIZED', this.follow, this);
+  }
+
+  override onDisable(): void {
+    screen.events.offOwner(this);
+  }
+
+  override update(dt: number): void {
+    const { node } = this;
+    const step = (DARKEST / SECONDS) * dt;
+    node.opacity = node.parent?.get(UiPanel)?.isClosing
+      ? Math.max(0, node.opacity - step)
+      : Math.min(DARKEST, node.opacity + step);
+  }
+
+  private follow(): void {
+    this.node.setSize(screen.width, screen.height);
+  }
+}

@@ -1,0 +1,113 @@
+// Switches, choices of one, and tabs.
+import { Node } from '../../engine/node';
+import type { Picture } from '../../engine/pictures';
+import { Toggle, ToggleGroup } from '../../engine/widgets/Toggle';
+import { badge } from './buttons';
+import { Ink, LEAST_TOUCH } from './look';
+import { icon, kitPicture, sprite } from './pictures';
+import { type Place, put } from './place';
+import { SoundButton } from './SoundButton';
+import { text } from './text';
+
+export interface SwitchOptions extends Place {
+  on?: boolean;
+  change?: (on: boolean) => void;
+}
+
+/** On or off, 124 x 64. */
+export function switchButton(parent: Node, { on = false, change, ...at }: SwitchOptions = {}): Toggle {
+  const node = new Node('switch', { width: 124, height: LEAST_TOUCH });
+  const face = sprite(node, kitPicture('switch/off'));
+  put(parent, node, at);
+  node.add(SoundButton);
+  const toggle = node.add(Toggle, {
+    change,
+    look: (checked) => {
+      face.picture = kitPicture(checked ? 'switch/on' : 'switch/off');
+    },
+  });
+  toggle.checked = on;
+  return toggle;
+}
+
+export interface ChoiceOptions extends Place {
+  group?: ToggleGroup;
+  value?: string;
+  on?: boolean;
+  change?: (on: boolean, value: string) => void;
+}
+
+/** A box with a tick and words beside it; in a group one is ticked. */
+export function checkbox(parent: Node, words: string, options: ChoiceOptions = {}): Toggle {
+  const { group, value = '', on = false, change, ...at } = options;
+  const node = new Node('checkbox', { height: LEAST_TOUCH });
+  const box = sprite(node, kitPicture('check/off'));
+  const label = text(node, 'body', words, { size: 30 });
+  node.width = box.node.width + 12 + label.node.width;
+  put(node, box.node, { left: 0 });
+  put(node, label.node, { right: 0 });
+  put(parent, node, at);
+  node.add(SoundButton);
+  const toggle = node.add(Toggle, {
+    group,
+    value,
+    change,
+    look: (checked) => {
+      box.picture = kitPicture(checked ? 'check/on' : 'check/off');
+    },
+  });
+  toggle.checked = on;
+  return toggle;
+}
+
+export interface Tab {
+  value: string;
+  words: string;
+  icon?: Picture | string;
+}
+
+export interface TabsOptions extends Place {
+  /** Of one; they stand side by side. */
+  width?: number;
+  chosen?: string;
+  change?: (value: string) => void;
+}
+
+export interface Tabs {
+  node: Node;
+  group: ToggleGroup;
+  /** By value; `badges.get('gift')!.active = true`. */
+  badges: Map<string, Node>;
+  toggles: Map<string, Toggle>;
+}
+
+const TAB_HEIGHT = 88;
+
+/** Stand on the upper edge of a page. */
+export function tabs(parent: Node, list: readonly Tab[], options: TabsOptions = {}): Tabs {
+  const { width = 184, chosen = list[0]?.value, change, ...at } = options;
+  const node = new Node('tabs', { width: width * list.length, height: TAB_HEIGHT });
+  const made: Tabs = { node, group: new ToggleGroup(), badges: new Map(), toggles: new Map() };
+  put(parent, node, at);
+  list.forEach(({ value, words, icon: shown }, i) => {
+    const tab = put(node, new Node(value, { width, height: TAB_HEIGHT }), { left: i * width });
+    const back = sprite(tab, kitPicture('tab/off'), { width: width - 8, height: TAB_HEIGHT });
+    if (shown) icon(tab, shown, 56, { left: 18 });
+    const label = text(tab, 'body', words, { x: shown ? 28 : 0, size: 28 });
+    made.badges.set(value, badge(tab));
+    tab.add(SoundButton, { sound: 'ui_tab_switch' });
+    const toggle = tab.add(Toggle, {
+      group: made.group,
+      value,
+      change: (on) => on && change?.(value),
+      look: (checked) => {
+        back.picture = kitPicture(checked ? 'tab/on' : 'tab/off');
+        label.node.color = checked ? Ink.text : 0x7b4a2c;
+        tab.zIndex = checked ? 1 : 0;
+      },
+    });
+    toggle.checked = value === chosen;
+    made.toggles.set(value, toggle);
+  });
+  return made;
+}

@@ -1,0 +1,12 @@
+// The interface kit: functions that make parts and panels in the game's one look. See each for what it takes.
+export * from './buttons';
+export * from './choices';
+export * from './look';
+export * from './parts';
+export * from './pictures';
+export { type Place, put } from './place';
+export * from './popup';
+export { SoundButton } from './SoundButton';
+export * from './scrollList';
+export { TextButton } from './TextButton';
+export * from './text';

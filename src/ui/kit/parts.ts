@@ -1,0 +1,167 @@
+// What panels are filled with.
+import { Node } from '../../engine/node';
+import type { Picture } from '../../engine/pictures';
+import type { Label } from '../../engine/visuals/Label';
+import type { Sprite } from '../../engine/visuals/Sprite';
+import { Layout, type LayoutKind } from '../../engine/widgets/Layout';
+import { ProgressBar } from '../../engine/widgets/ProgressBar';
+import { pressable } from './buttons';
+import { Gap } from './look';
+import { icon, kitPicture, sprite } from './pictures';
+import { type Place, put } from './place';
+import type { SoundButton } from './SoundButton';
+import { text } from './text';
+
+export interface BoxOptions extends Place {
+  width: number;
+  height: number;
+}
+
+/** A high sheet of cream paper: for a row of a list, for things that belong together. */
+export function card(parent: Node, { width, height, ...at }: BoxOptions): Node {
+  const node = new Node('card', { width, height });
+  sprite(node, kitPicture('card'), { width, height });
+  return put(parent, node, at);
+}
+
+export interface GroupOptions extends Place {
+  gap?: number;
+  align?: 'start' | 'center' | 'end';
+  /** Of a grid, or of a box that does not hug its children. */
+  width?: number;
+}
+
+/** Children side by side; the group is as large as they are. */
+export function row(parent: Node, options: GroupOptions = {}): Node {
+  return group(parent, 'row', options);
+}
+
+export function column(parent: Node, options: GroupOptions = {}): Node {
+  return group(parent, 'column', options);
+}
+
+/** In rows of its width. */
+export function grid(parent: Node, options: GroupOptions = {}): Node {
+  return group(parent, 'grid', options);
+}
+
+function group(parent: Node, kind: LayoutKind, { gap = Gap.inGroup, align = 'center', width, ...at }: GroupOptions) {
+  const node = new Node(kind, { width: width ?? 0 });
+  node.add(Layout, { kind, gapX: gap, gapY: gap, align });
+  return put(parent, node, at);
+}
+
+export interface Slot {
+  node: Node;
+  /** The well, in the colour of the item's quality. */
+  quality: Sprite;
+  icon: Sprite;
+  count: Label;
+}
+
+export interface SlotOptions extends Place {
+  quality?: string;
+  icon?: Picture | string;
+  count?: string;
+  press?: () => void;
+}
+
+/** Where an item lies, 120 x 120. */
+export function itemSlot(parent: Node, options: SlotOptions = {}): Slot {
+  const { quality = 'grey', icon: shown, count = '', press, ...at } = options;
+  const node = new Node('slot', { width: 120, height: 120 });
+  const well = sprite(node, kitPicture(`slot/${quality}`));
+  const picture = icon(node, shown, 80, { y: 2 });
+  const amount = text(node, 'count', count, { right: 12, bottom: 8 });
+  put(parent, node, at);
+  if (press) pressable(node, press);
+  return { node, quality: well, icon: picture, count: amount };
+}
+
+export interface BarOptions extends Place {
+  /** The colour of what fills it. */
+  fill?: 'berry' | 'sky' | 'leaf' | 'honey';
+  width?: number;
+  progress?: number;
+  /** Written on it. */
+  words?: string;
+  icon?: Picture | string;
+}
+
+export interface Bar {
+  node: Node;
+  bar: ProgressBar;
+  label: Label;
+}
+
+export function bar(parent: Node, options: BarOptions = {}): Bar {
+  const { fill = 'leaf', width = 300, progress = 0, words = '', icon: shown, ...at } = options;
+  const node = new Node('bar', { width, height: 44 });
+  sprite(node, kitPicture('bar/track'), { width, height: 44 });
+  const inner = sprite(node, kitPicture(`bar/${fill}`), { width: width - 8, height: 36 });
+  inner.node.anchorX = 0;
+  inner.node.x = -width / 2 + 4;
+  const label = text(node, 'wallet', words);
+  if (shown) icon(node, shown, 64, { x: -width / 2 + 8 });
+  put(parent, node, at);
+  const made = node.add(ProgressBar, { bar: inner.node, full: width - 8, least: 36 });
+  made.progress = progress;
+  return { node, bar: made, label };
+}
+
+export interface WalletOptions extends Place {
+  icon: Picture | string;
+  amount?: string;
+  /** With it a green plus is shown, and the whole pill can be pressed. */
+  press?: () => void;
+}
+
+export interface Wallet {
+  node: Node;
+  amount: Label;
+  button: SoundButton | undefined;
+}
+
+/** How much the player has of something. */
+export function walletPill(parent: Node, options: WalletOptions): Wallet {
+  const { icon: shown, amount = '0', press, ...at } = options;
+  const node = new Node('wallet', { width: 212, height: 64 });
+  sprite(node, kitPicture('purse'), { width: 204, height: 56, x: 4 });
+  icon(node, shown, 68, { x: -90 });
+  const label = text(node, 'wallet', amount, { x: press ? -4 : 14 });
+  if (press) sprite(node, kitPicture('plus'), { x: 82 });
+  put(parent, node, at);
+  return { node, amount: label, button: press && pressable(node, press) };
+}
+
+export interface SpeechOptions extends Place {
+  width?: number;
+  /** Who says it. */
+  speaker?: string;
+}
+
+/** A bubble that grows with its words; its tail points to the left. */
+export function speech(parent: Node, words: string, { width = 480, speaker, ...at }: SpeechOptions = {}): Label {
+  const node = new Node('speech', { width });
+  const back = sprite(node, kitPicture('bubble'));
+  const label = text(node, 'body', words, { width: width - 80, align: 'left' });
+  label.node.anchorX = 0.5;
+  const grow = () => {
+    node.height = Math.max(116, label.node.height + 56);
+    back.node.setSize(width, node.height);
+  };
+  label.node.on('SIZE_CHANGED', grow, label);
+  grow();
+  if (speaker) {
+    const plate = sprite(node, kitPicture('name-plate'), { left: 36, top: -24 });
+    text(plate.node, 'smallButton', speaker, { size: 26 });
+  }
+  put(parent, node, at);
+  return label;
+}
+
+/** A dark band with one line, for what goes away by itself. */
+export function tipBanner(parent: Node, words = '', at: Place = {}): Label {
+  const { node } = sprite(parent, kitPicture('tip'), at);
+  return text(node, 'wallet', words, { width: node.width - 200, height: 44 });
+}

@@ -1,0 +1,68 @@
+// Areas that scroll: a long list of cells, or a single tall content.
+import { Node } from '../../engine/node';
+import { RectMask } from '../../engine/visuals/RectMask';
+import { ScrollView } from '../../engine/widgets/ScrollView';
+import { ListAdapter } from '../ListAdapter';
+import { ListView } from '../ListView';
+import { Gap } from './look';
+import { type Place, put } from './place';
+import { ScrollBar } from './ScrollBar';
+
+export interface ScrollOptions extends Place {
+  /** Its parent's size by default. */
+  width?: number;
+  height?: number;
+  horizontal?: boolean;
+}
+
+export interface ScrollArea {
+  node: Node;
+  scroll: ScrollView;
+  /** What moves; its children count from its upper edge, or from its left one. */
+  content: Node;
+}
+
+export function scrollArea(parent: Node, options: ScrollOptions = {}): ScrollArea {
+  const { width = parent.width, height = parent.height, horizontal = false, ...at } = options;
+  const node = new Node('scroll', { width, height });
+  const content = node.attach(new Node('content', { width, height }));
+  if (horizontal) content.anchorX = 0;
+  else content.anchorY = 1;
+  node.add(RectMask);
+  put(parent, node, at);
+  const scroll = node.add(ScrollView, { content, horizontal, vertical: !horizontal });
+  if (!horizontal) node.add(ScrollBar, { scroll });
+  return { node, scroll, content };
+}
+
+export interface ListOptions extends ScrollOptions {
+  /** Makes a cell, whose root carries a `ListItem`. */
+  item: () => Node;
+  spacing?: number;
+  /** Between columns; as `spacing` by default. */
+  spacingX?: number;
+  column?: number;
+  /** Free space before the first and after the last row. */
+  margin?: number;
+}
+
+export interface ScrollList extends ScrollArea {
+  view: ListView;
+  adapter: ListAdapter<any>;
+}
+
+/** Any number of records: `adapter.setDataSet(records); view.setAdapter(adapter)`. */
+export function scrollList(parent: Node, options: ListOptions): ScrollList {
+  const { item, spacing = Gap.inGroup, spacingX = spacing, column = 1, margin = 4, ...rest } = options;
+  const area = scrollArea(parent, rest);
+  const side = rest.horizontal ? margin : 0;
+  const end = rest.horizontal ? 0 : margin;
+  const view = area.node.add(ListView, {
+    itemTemplate: item,
+    spacing: { x: spacingX, y: spacing },
+    column,
+    margin: { x: side, y: end, width: side, height: end },
+    scrollView: area.scroll,
+  });
+  return { ...area, view, adapter: area.node.add(ListAdapter) };
+}

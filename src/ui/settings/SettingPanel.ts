@@ -1,0 +1,47 @@
+// Music, sounds and frame rate. The pause panel of a battle builds on it.
+import { Define } from '../../core/Define';
+import { Utils } from '../../core/Utils';
+import type { OpenParams } from '../../core/ui';
+import type { Need } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import type { Toggle } from '../../engine/widgets/Toggle';
+import { audioMgr } from '../neighbours';
+import { UiComponent } from '../UiComponent';
+import { UiMgr } from '../UiMgr';
+
+export class SettingPanel extends UiComponent {
+  bgmToggle!: Need<Toggle>;
+  soundEffectToggle!: Need<Toggle>;
+  /** Only for devices that can mend their own files. */
+  btnRepair: Node | undefined;
+
+  override onLoad(): void {
+    if (this.btnRepair) {
+      this.btnRepair.active = Utils.getRootModel('PlatformUtils')?.isSupportCustomerRepair() ?? false;
+    }
+  }
+
+  override onInit(_params: OpenParams): void {
+    const audio = audioMgr();
+    this.bgmToggle.checked = audio?.bgmSwitch === 1;
+    this.soundEffectToggle.checked = audio?.effectSwitch === 1;
+  }
+
+  onSetBgmSwitch(on: boolean): void {
+    const audio = audioMgr();
+    if (audio) audio.bgmSwitch = on ? 1 : 0;
+  }
+
+  onSetSoundEffectSwitch(on: boolean): void {
+    const audio = audioMgr();
+    if (audio) audio.effectSwitch = on ? 1 : 0;
+  }
+
+  customsRepairClient(): void {
+    UiMgr.openDialog({
+      content: '此操作会删除缓存的更新文件并重新下载，是否继续？',
+      zIndex: Define.UI_MAX_ZINDEX + 10,
+      confirmCallback: () => Utils.getRootModel('PlatformUtils')?.customsRepairClient(),
+    });
+  }
+}

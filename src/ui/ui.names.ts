@@ -1,0 +1,55 @@
+// What other folders, tables and the guide find here by name.
+import { type Instances, named } from '../engine/names';
+import { CommonDialog } from './dialogs/CommonDialog';
+import { CommonDialogTip } from './dialogs/CommonDialogTip';
+import { CommonTip } from './dialogs/CommonTip';
+import { ListAdapter } from './ListAdapter';
+import { ListItem } from './ListItem';
+import { ListView } from './ListView';
+import { GameFrameSetting } from './settings/GameFrameSetting';
+import { SettingPanel } from './settings/SettingPanel';
+import { TopMask } from './TopMask';
+import { UiComponent } from './UiComponent';
+import { UiPanel } from './UiPanel';
+import { BeginTip } from './visual/BeginTip';
+import { ClickEffect } from './visual/ClickEffect';
+import { DragonboneAnimation } from './visual/DragonboneAnimation';
+import { ParticleController } from './visual/ParticleController';
+import { ShowTouch } from './visual/ShowTouch';
+import { SwitchMaterial } from './visual/SwitchMaterial';
+import { Btn } from './widgets/Btn';
+import { BtnBag } from './widgets/BtnBag';
+import { BtnClose } from './widgets/BtnClose';
+import { ChangeNumLabel } from './widgets/ChangeNumLabel';
+import { SmoothTargetProgress } from './widgets/SmoothTargetProgress';
+import { TimerLabel } from './widgets/TimerLabel';
+
+const table = named({
+  UiPanel,
+  UiComponent,
+  TopMask,
+  ListView,
+  ListAdapter,
+  ListItem,
+  CommonDialog,
+  CommonDialogTip,
+  CommonTip,
+  SettingPanel,
+  GameFrameSetting,
+  ShowTouch,
+  ClickEffect,
+  DragonboneAnimation,
+  ParticleController,
+  SwitchMaterial,
+  BeginTip,
+  Btn,
+  BtnBag,
+  BtnClose,
+  ChangeNumLabel,
+  SmoothTargetProgress,
+  TimerLabel,
+});
+
+declare module '../engine/names' {
+  interface Classes extends Instances<typeof table> {}
+}

@@ -1,0 +1,17 @@
+// A hint that goes away by itself.
+import { Component, type Need } from '../../engine/component';
+import type { Node } from '../../engine/node';
+
+const SECONDS = 3;
+
+export class BeginTip extends Component {
+  thisNode!: Need<Node>;
+
+  override start(): void {
+    this.scheduleOnce(this.hide, SECONDS);
+  }
+
+  private hide(): void {
+    this.thisNode.active = false;
+  }
+}

@@ -1,0 +1,72 @@
+// A button that says what it costs, or that it is free. Its owner sets it up with the event "initBtn" on its node, as
+// often as the state changes. The dull look does not stop a press: the callback may say what is missing.
+import { Define } from '../../core/Define';
+import { Utils } from '../../core/Utils';
+import { load } from '../../engine/bundles';
+import type { Need } from '../../engine/component';
+import type { NodeEvent } from '../../engine/node';
+import type { Label } from '../../engine/visuals/Label';
+import type { TextButton } from '../kit/TextButton';
+import { itemMgr } from '../neighbours';
+import { UiComponent } from '../UiComponent';
+
+export interface BtnOptions {
+  id?: string;
+  quantity?: number;
+  text?: string;
+  notEnable?: boolean;
+  pressCallback?: () => void;
+}
+
+declare module '../../engine/node' {
+  interface NodeEvents {
+    initBtn: BtnOptions;
+  }
+}
+
+const ICON_BOX = 56;
+
+export class Btn extends UiComponent {
+  button!: Need<TextButton>;
+  /** The amount, beside the button's own words. */
+  numLabel!: Need<Label>;
+  enableColor = 0xffffff;
+  disableColor = 0xf34b4b;
+  private pressCallback: (() => void) | undefined;
+  private iconName: string | undefined;
+
+  override onLoad(): void {
+    this.init();
+  }
+
+  init(): void {
+    this.node.on('initBtn', this.initBtn, this);
+    this.button.press = () => this.onPressCallback();
+  }
+
+  initBtn({ detail: { id = '', quantity, text = '', notEnable = false, pressCallback } }: NodeEvent<BtnOptions>): void {
+    const { button, numLabel } = this;
+    const costs = quantity !== undefined;
+    const canPress = costs ? (itemMgr()?.canDeductItem({ id, quantity }) ?? true) : !notEnable;
+    numLabel.node.active = costs;
+    if (costs) numLabel.text = Utils.getNumStrWithUnit(quantity);
+    numLabel.node.color = canPress ? this.enableColor : this.disableColor;
+    this.showIcon(costs ? itemMgr()?.getItemIcon(id) : undefined);
+    button.text = costs ? text : text || '免 费';
+    button.disabled = !canPress;
+    this.pressCallback = pressCallback;
+  }
+
+  onPressCallback(): void {
+    this.pressCallback?.();
+  }
+
+  private showIcon(name: string | undefined): void {
+    this.iconName = name;
+    this.button.setIcon(undefined, ICON_BOX);
+    if (!name) return;
+    load(this, 'ui', Define.ICON_PATH + name, 'picture', (_, picture) => {
+      if (name === this.iconName) this.button.setIcon(picture, ICON_BOX);
+    });
+  }
+}

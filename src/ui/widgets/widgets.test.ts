@@ -1,0 +1,93 @@
+import { expect, test } from 'vitest';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import { startTestGame, type TestGame } from '../../data/testGame';
+import { director } from '../../engine/director';
+import { Node } from '../../engine/node';
+import { Label } from '../../engine/visuals/Label';
+import { ClipPlayer } from '../../engine/widgets/ClipPlayer';
+import { ProgressBar } from '../../engine/widgets/ProgressBar';
+import { ChangeNumLabel } from './ChangeNumLabel';
+import { SmoothTargetProgress } from './SmoothTargetProgress';
+import { TimerLabel } from './TimerLabel';
+
+const shown = () => director.root.attach(new Node('widget'));
+
+async function clock(game: TestGame, seconds: number): Promise<void> {
+  for (let i = 0; i < seconds * 10; i++) await game.frames(1, 0.1);
+}
+
+test('an amount rolls in its time and the difference flies once', async () => {
+  const game = await startTestGame();
+  const fly = shown();
+  fly.add(Label);
+  fly.add(ClipPlayer, { clips: { up: { length: 0.3 } } });
+  const label = shown().add(ChangeNumLabel, { flyLabelList: [fly], changeTime: 0.5 });
+  label.setTargetNum(100);
+  expect(label.text).toBe('100');
+  await game.frames(2);
+  label.setTargetNum(160);
+  await game.frames(1, 0.1);
+  expect([fly.need(Label).text, label.text]).toEqual(['+60', '112']);
+  await game.frames(4, 0.1);
+  expect(label.text).toBe('160');
+
+  fly.need(Label).text = '';
+  label.setTargetNum(160);
+  await game.frames(2);
+  expect(fly.need(Label).text).toBe('');
+  label.isTransKMG = true;
+  label.setTargetNum(25000, 99);
+  label.setTargetNum(24990, 99);
+  await game.frames(60);
+  expect([fly.need(Label).text, label.text]).toEqual(['-10', '2.5万/99']);
+  label.reset();
+  expect(label.text).toBe('0');
+  label.setTargetNum(500);
+  expect(label.text).toBe('500');
+});
+
+test('a bar glides to its target, also to 0, and tells once', async () => {
+  const game = await startTestGame();
+  const node = shown();
+  const progressBar = node.add(ProgressBar, { bar: new Node('bar', { width: 100 }) });
+  const glide = node.add(SmoothTargetProgress, { progressBar });
+  let ends = 0;
+  glide.setProgress(0.5);
+  glide.setTargetProgress(1, 0, () => ends++);
+  await game.frames(5, 0.1);
+  expect(progressBar.progress).toBeCloseTo(0.25);
+  await game.frames(20, 0.1);
+  expect([progressBar.progress, ends]).toEqual([0, 1]);
+});
+
+test('a countdown ticks, ends once, follows the clock after an absence, and can be shortened', async () => {
+  const game = await startTestGame();
+  const node = shown();
+  const timer = node.add(TimerLabel, { timerLabel: node.add(Label) });
+  const heard: (number | string)[] = [];
+  const start = (seconds: number) =>
+    timer.startTimer(
+      seconds,
+      () => heard.push('end'),
+      (left) => heard.push(left),
+    );
+  start(3);
+  expect(timer.timerLabel.text).toBe('00:03');
+  await clock(game, 4);
+  expect(heard.splice(0)).toEqual([2, 1, 0, 'end']);
+  GlobalEvent.emit('ON_GAME_SHOW');
+  expect(heard).toEqual([]);
+
+  timer.setStr('好了');
+  start(100);
+  game.host.setNow(game.host.now() + 40_000);
+  node.active = false;
+  node.active = true;
+  expect(timer.leftTime).toBe(60);
+  timer.lessTimer(10);
+  GlobalEvent.emit('ON_GAME_SHOW');
+  expect(timer.timerLabel.text).toBe('00:50');
+  game.host.setNow(game.host.now() + 60_000);
+  GlobalEvent.emit('ON_GAME_SHOW');
+  expect([heard, timer.timerLabel.text]).toEqual([['end'], '好了']);
+});
