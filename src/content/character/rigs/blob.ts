@@ -1,8 +1,19 @@
 // Everybody without legs: the body itself hops, spreads and draws together.
-import type { FigureSource } from '../../../engine/figure/FigureData';
-import { entrances } from './common';
+import type { FigureSource, Motion } from '../../../engine/figure/FigureData';
+import { entrances, paced } from './common';
 
 const flat = { body: { sx: 1.35, sy: 0.42 }, ground: { sx: 1.3 } };
+
+const walk: Motion = {
+  length: 0.62,
+  plays: 0,
+  keys: {
+    0: { body: { sx: 1.14, sy: 0.84 }, root: { y: 0 } },
+    0.14: { body: { sx: 0.88, sy: 1.14 }, root: { y: 8 } },
+    0.3: { body: { sx: 0.98, sy: 1.02 }, root: { y: 26 }, ground: { scale: 0.85 } },
+    0.48: { body: { sx: 0.94, sy: 1.08 }, root: { y: 0 }, ground: { scale: 1 } },
+  },
+};
 
 export const blob: FigureSource = {
   bones: { ground: [null, 0, 0], root: [null, 0, 0], body: ['root', 0, 0] },
@@ -14,16 +25,8 @@ export const blob: FigureSource = {
       fade: 0.12,
       keys: { 0: { body: { sx: 1.02, sy: 0.98 } }, 0.5: { body: { sx: 0.97, sy: 1.04 } } },
     },
-    walk: {
-      length: 0.62,
-      plays: 0,
-      keys: {
-        0: { body: { sx: 1.14, sy: 0.84 }, root: { y: 0 } },
-        0.14: { body: { sx: 0.88, sy: 1.14 }, root: { y: 8 } },
-        0.3: { body: { sx: 0.98, sy: 1.02 }, root: { y: 26 }, ground: { scale: 0.85 } },
-        0.48: { body: { sx: 0.94, sy: 1.08 }, root: { y: 0 }, ground: { scale: 1 } },
-      },
-    },
+    walk,
+    run: paced(walk, 0.44),
     hit: {
       length: 0.32,
       fade: 0,

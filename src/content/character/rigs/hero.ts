@@ -163,8 +163,8 @@ function spell(length: number, act: number, keys: Keys): Motion {
       ],
       glow: [
         [0, 0],
-        [act * 0.6, 0.9],
-        [act + 0.06, 1],
+        [act * 0.6, 0.5],
+        [act + 0.06, 0.7],
         [length - 0.06, 0],
       ],
     },

@@ -1,0 +1,8 @@
+// Everybody who fights, and whatever stands on the field with them.
+import pictures from 'virtual:pictures/character';
+import type { BundleContent } from '../../engine/bundles';
+
+export default {
+  modules: import.meta.glob('./{prefabs,figures,clips,sounds,scenes}/**/*.ts', { eager: true, import: 'default' }),
+  pictures,
+} satisfies BundleContent;
