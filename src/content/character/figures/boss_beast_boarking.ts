@@ -46,7 +46,7 @@ export default figure({
     ground: [null, 0, 0, 0, 2.6],
     torso: ['root', -16, 104],
     head: ['torso', 84, 2],
-    crown: ['head', 0, 74, 8],
+    crown: ['head', 0, 74, 14],
     tail: ['torso', -100, 10],
     'leg-back-far': ['torso', -34, -52, 12],
     'foot-back-far': ['leg-back-far', 0, -39, -12],
@@ -70,7 +70,7 @@ export default figure({
     { name: 'leg-front-near', picture: 'leg-near' },
     { name: 'foot-front-near', picture: 'foot-near' },
     'head',
-    'crown',
+    { name: 'crown', picture: 'crow/crown' },
   ],
   motions: {
     // throws his tusks up

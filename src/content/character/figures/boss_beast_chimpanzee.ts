@@ -70,7 +70,7 @@ export default figure({
     'torso',
     'head',
     'face',
-    'crown',
+    { name: 'crown', picture: 'crow/crown' },
     'arm-near',
     'fist-near',
     'fore-near',
