@@ -71,6 +71,16 @@ export class FigurePlayer {
     return true;
   }
 
+  /** At rest, as if nothing had ever played: a figure out of a pool must not glide from its former end. */
+  reset(): void {
+    this.turn++;
+    this.current = '';
+    this.motion = undefined;
+    this.due = Number.POSITIVE_INFINITY;
+    this.fadeEnd = 0;
+    this.seen?.bones.set(this.figure.rest);
+  }
+
   /** True until the motion has ended. */
   get playing(): boolean {
     return this.due < Number.POSITIVE_INFINITY;

@@ -105,6 +105,18 @@ describe('look', () => {
     expect(at(player, 2)).toEqual([0, 2, -2, 0, 20, 50, 0.5]);
   });
 
+  it('starts from rest after a reset, and says nothing more of what played', () => {
+    const player = new FigurePlayer(arm);
+    const step = watch(player);
+    player.play('strike', { fade: 0 });
+    player.advance(0.5);
+    player.look();
+    player.reset();
+    expect(step(9)).toEqual([]);
+    player.play('wave', { fade: 0.5 });
+    expect(at(player, 0)).toEqual([1, 0, 0, 1, 10, 0, 1]);
+  });
+
   it('puts a guest into its slot, moves it along, and keeps frozen looks as they were', () => {
     const player = new FigurePlayer(arm);
     const guest = figure({ pictures: 'sword', bones: { blade: [null, 3, 0] }, slots: ['blade'] });

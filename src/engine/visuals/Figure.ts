@@ -80,6 +80,7 @@ export class Figure extends Component implements Visual {
     this.glowing = 0;
     this.timeScale = 1;
     this.wanted = undefined;
+    this.player?.reset();
   }
 
   override onDestroy(): void {
