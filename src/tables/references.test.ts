@@ -1,0 +1,66 @@
+import { expect, test } from 'vitest';
+import { numberedCells, parseBuffs, parseIds, parseItem, parseItems, parseNames, parsePoolItem, parseTablePath } from '../data/cells';
+import { namedTables, tables } from '.';
+
+// What one table names, another must hold. The scripts of rooms and triggers are followed beside their tables.
+
+type Row = Record<string, string | number | undefined>;
+type Reference = { id: string; params?: string | undefined };
+
+const rowsOf = (table: object): Row[] => Object.values(table);
+const cells = (table: object, ...columns: string[]): string[] => rowsOf(table).flatMap((row) => columns.flatMap((column) => (row[column] === undefined ? [] : [String(row[column])])));
+const family = (table: object, column: string): string[] => rowsOf(table).flatMap((row) => numberedCells(row, column));
+const everyNamed = (...columns: string[]): string[] => Object.values(namedTables).flatMap((table) => cells(table, ...columns));
+
+const { ItemConfig, EquipmentNewConfig, BoxPoolConfig, BuffConfig, CharacterConfig, SkillConfig, BattleEffectConfig, SoundConfig, NpcDialogConfig, MainSceneUnitConfig } = tables;
+const effects = { ...tables.DamageEffectConfig, ...tables.BuffEffectConfig, ...tables.SummonEffectConfig };
+
+/** An item, and for a piece of equipment or a buff also what its parameters name. */
+const things = {
+  ...ItemConfig,
+  ...Object.fromEntries(Object.keys(EquipmentNewConfig).map((id) => [`equipment ${id}`, true])),
+  ...Object.fromEntries(Object.keys(tables.UltSkillConfig).map((id) => [`ultSkill ${id}`, true])),
+};
+const named = (list: Reference[]) => list.map(({ id, params }) => (params && (id === 'equipment' || id === 'ultSkill') ? `${id} ${params}` : id));
+
+const pools = rowsOf(BoxPoolConfig);
+const prices = ['upgradeUseResource', 'repairUseResource', 'upgradeUseMaterial', 'collect', 'returnResource', 'unlockResoure'];
+
+test.each<[string, object, string[], exceptions?: string[]]>([
+  ['items of pools', things, named(pools.filter((pool) => pool.type === 'item').flatMap((pool) => numberedCells(pool, 'item').map(parsePoolItem))), ['exchangeCoin', 'rewardMaterial']],
+  ['pools of pools', BoxPoolConfig, pools.filter((pool) => pool.type === 'pool').flatMap((pool) => numberedCells(pool, 'item'))],
+  ['pools of treasure boxes', BoxPoolConfig, family(tables.TreasureBoxConfig, 'itemPool')],
+  ['boxes of the shop', tables.TreasureBoxConfig, cells(tables.ShopBoxConfig, 'blue', 'purple')],
+  ['goods and prices of the shop', things, named(cells(tables.ShopItemConfig, 'costItem', 'itemInfo').concat(cells(tables.ShopConfig, 'reward')).map(parseItem))],
+  ['offers that share a video', tables.ShopConfig, cells(tables.ShopConfig, 'shareId').flatMap(parseIds)],
+  ['rewards of every day', things, named([...cells(tables.DailySignInConfig, 'reward1'), ...cells(tables.DailyTaskConfig, 'reward1', 'reward2')].map(parseItem))],
+  ['rewards of goals', things, named(cells(tables.GrowAimConfig, 'reward', 'extraReward').flatMap((cell) => parseItems(cell)))],
+  ['goals after goals', tables.GrowAimConfig, cells(tables.GrowAimConfig, 'next')],
+  ['rewards of stages', things, named(cells(tables.StageConfig, 'passReward', 'extraReward').flatMap((cell) => parseItems(cell)))],
+  ['rewards of sweeps', things, named(cells(tables.ChapterSweepConfig, 'reward').map(parseItem))],
+  ['materials and results of formulas', things, named([...family(tables.ItemSynthesisConfig, 'material'), ...cells(tables.ItemSynthesisConfig, 'result')].map(parseItem))],
+  ['buffs of equipment, stones and characters', BuffConfig, [...cells(EquipmentNewConfig, 'buffList'), ...cells(tables.EquipmentGemConfig, 'options'), ...cells(CharacterConfig, 'defaultBuffs')].flatMap(parseBuffs)],
+  ['buffs of effects', BuffConfig, cells(tables.BuffEffectConfig, 'buffList').flatMap(parseBuffs)],
+  ['skills of characters', SkillConfig, cells(CharacterConfig, 'skills').flatMap(parseNames)],
+  ['skill series of bosses', tables.SkillSeriesConfig, cells(CharacterConfig, 'skillSerieses').flatMap(parseNames)],
+  ['effects of active skills', effects, family(tables.ActiveSkillConfig, 'attackEffect').flatMap(parseNames)],
+  ['what is seen of buffs and blows', BattleEffectConfig, [...cells(BuffConfig, 'effectId'), ...cells(effects, 'hitEffect', 'damageNumEffect', 'damageCritEffect')].flatMap(parseNames)],
+  ['what is heard of blows', SoundConfig, cells(effects, 'soundEffect').flatMap(parseNames)],
+  ['music of rooms', SoundConfig, [...cells(tables.RoomConfig, 'bgm'), ...cells(tables.RandomRoomGroupConfig, 'bgm')]],
+  ['characters of chests', CharacterConfig, cells(tables.BattleBoxConfig, 'templateId')],
+  ['pools of chests', BoxPoolConfig, family(tables.BattleBoxConfig, 'pool').flatMap(parseNames)],
+  ['heroes and their degrees', CharacterConfig, [...cells(tables.HeroConfig, 'characterId'), ...cells(namedTables.hero_1_degree_config, 'characterId')]],
+  ['lines after lines', NpcDialogConfig, [...cells(NpcDialogConfig, 'next'), ...cells(tables.StoryConfig, 'dialogId')]],
+  ['stories of stages', tables.StoryConfig, cells(tables.StageConfig, 'passStory')],
+  ['units that collect', tables.MainSceneUnitCollectConfig, cells(MainSceneUnitConfig, 'collectTag')],
+  ['units of rooms', MainSceneUnitConfig, everyNamed('unitId')],
+  ['prices of buildings, technologies and levels', things, everyNamed(...prices).flatMap((cell) => parseItems(cell).map(({ id }) => id))],
+  [
+    'tables named in cells',
+    namedTables,
+    [tables.HeroConfig, EquipmentNewConfig, tables.MainSceneRoomConfig, MainSceneUnitConfig, tables.MainSceneUnitPublicConfig].flatMap((table) => cells(table, 'configName', 'levelConfigName', 'unlockConfigName', 'addtionalConfig', 'eventConfig', 'unlockTipConfig', 'uiConfig').map(parseTablePath)),
+  ],
+])('%s', (_, table, names, exceptions = []) => {
+  expect(names.length).toBeGreaterThan(0);
+  expect([...new Set(names.filter((name) => !(name in table)))].sort()).toEqual([...exceptions].sort());
+});
