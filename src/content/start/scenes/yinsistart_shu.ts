@@ -1,0 +1,9 @@
+// The first scene: consent, opening advert, login to the phone's account, health notice.
+import { yinsistart } from '../../../platform_script/view/yinsi/yinsistart';
+import { titleScreen } from '../titleScreen';
+
+export default () => {
+  const canvas = titleScreen();
+  canvas.add(yinsistart);
+  return [canvas];
+};

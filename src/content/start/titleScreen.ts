@@ -1,0 +1,51 @@
+// What the player sees before the game: the tree of life, the hero among the moss folk, and the game's name. The first
+// scene and the login scene both stand before it, so that one goes over into the other.
+import { picture } from '../../engine/bundles';
+import { Node } from '../../engine/node';
+import { pin, screenBox } from '../../engine/screen';
+import { sineInOut, tween } from '../../engine/tween';
+import { Ink, put, sprite, text } from '../../ui/kit';
+
+const NAME = '小小苔民';
+const LETTER = 118;
+/** Each letter stands a little higher or lower than its neighbours, and leans. */
+const RISE = [0, 14, 14, 0];
+const LEAN = [6, 2, -2, -6];
+
+/** From the middle of the screen up to the tree's top. */
+const LAND_TOP = 400;
+
+const CLOUDS = [
+  { x: -270, y: 610, scale: 1 },
+  { x: 250, y: 430, scale: 1.2 },
+];
+
+/** A `screenBox` to which the scene adds its own. */
+export function titleScreen(): Node {
+  const canvas = screenBox('Canvas');
+  sprite(canvas, picture('start', 'title/sky'), { width: 760, height: 1100, y: 350 });
+  for (const { scale, ...at } of CLOUDS) {
+    const { node } = sprite(canvas, picture('start', 'title/cloud'), at);
+    node.scale = scale;
+    tween(node).by(9, { x: 50 }, sineInOut).by(9, { x: -50 }, sineInOut).forever().start();
+  }
+  const land = sprite(canvas, picture('start', 'title/land')).node;
+  land.y = LAND_TOP - land.height / 2;
+  // Its lower part may lie under the phone's own bar.
+  pin(sprite(canvas, picture('start', 'title/near')).node, { bottom: -60 });
+  pin(put(canvas, gameName()), { top: 56 });
+  return canvas;
+}
+
+function gameName(): Node {
+  const name = new Node('name', { width: LETTER * NAME.length, height: LETTER * 1.3 });
+  [...NAME].forEach((letter, i) => {
+    const x = (i - (NAME.length - 1) / 2) * LETTER;
+    const label = text(name, 'ribbon', letter, { x, y: RISE[i]!, size: LETTER, color: Ink.cream });
+    label.outline = { color: Ink.outline, width: 9 };
+    label.shadow = { color: 0x4f9a45, x: 0, y: -8 };
+    label.node.angle = LEAN[i]!;
+  });
+  sprite(name, picture('start', 'title/sprout'), { x: LETTER * 1.5, y: LETTER * 0.62 });
+  return name;
+}

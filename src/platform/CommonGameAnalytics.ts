@@ -1,0 +1,4 @@
+// Reports on the common platform: none.
+import { GameAnalytics } from './GameAnalytics';
+
+export class CommonGameAnalytics extends GameAnalytics {}

@@ -1,0 +1,18 @@
+// A strip at the edge of the screen. The phone takes it away by itself.
+import type { BannerInterface, TwoEnds } from '../common/AdInterfaces';
+import { VivoAd } from './VivoAd';
+
+export class BannerManager extends VivoAd implements BannerInterface {
+  protected readonly showMethod = 'showBannerAd';
+  protected override readonly canBeCancelled = false;
+
+  Init(tag: string): this {
+    return this.setTag(tag);
+  }
+
+  show(...[onclose, onfail]: TwoEnds): void {
+    this.showAd(onclose, undefined, onfail);
+  }
+
+  hide(): void {}
+}

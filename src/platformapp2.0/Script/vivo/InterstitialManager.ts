@@ -1,0 +1,15 @@
+// A page between two moments of the game. Nobody asks how it ended.
+import type { InterstitialInterface } from '../common/AdInterfaces';
+import { VivoAd } from './VivoAd';
+
+export class InterstitialManager extends VivoAd implements InterstitialInterface {
+  protected readonly showMethod = 'showInterstitialAd';
+
+  init(tag: string): this {
+    return this.setTag(tag);
+  }
+
+  show(): void {
+    this.showAd();
+  }
+}

@@ -1,0 +1,15 @@
+// Something that is asked again and again.
+import type { Answers } from './PhoneAnswers';
+
+export class Question {
+  private asked = 0;
+  private readonly answers: readonly string[];
+
+  constructor(answers: Answers) {
+    this.answers = typeof answers === 'string' ? [answers] : answers;
+  }
+
+  next(): string {
+    return this.answers[Math.min(this.asked++, this.answers.length - 1)] ?? '';
+  }
+}

@@ -1,0 +1,24 @@
+// The makers' sign, shown for a moment.
+import { Component, type Need } from '../engine/component';
+import type { Node } from '../engine/node';
+import { backOut } from '../engine/tween';
+import type { Label } from '../engine/visuals/Label';
+import { RealSeconds } from './RealSeconds';
+import type { OnEnd } from './showAdvert';
+
+const SECONDS = 3;
+const APPEARS_IN = 0.4;
+
+export class SplashAdvert extends Component {
+  end!: Need<OnEnd>;
+  sign!: Need<Node>;
+  counter!: Need<Label>;
+  private readonly clock = new RealSeconds();
+
+  override update(): void {
+    const seconds = this.clock.count();
+    this.sign.scale = backOut(Math.min(1, seconds / APPEARS_IN));
+    this.counter.text = `跳过 ${Math.max(1, Math.ceil(SECONDS - seconds))}`;
+    if (seconds >= SECONDS) this.end('finish');
+  }
+}
