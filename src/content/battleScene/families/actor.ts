@@ -1,0 +1,27 @@
+// The frame of all that appears on the field for a while: a root at its feet, a node that carries its scale, and one
+// that is mirrored, faded and animated.
+import type { Clip } from '../../../engine/clip';
+import { Node } from '../../../engine/node';
+import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
+import { build, type Parts } from './parts';
+
+export interface Actor {
+  root: Node;
+  rootNode: Node;
+  spriteNode: Node;
+  animation: ClipPlayer;
+}
+
+/** The parts' own tracks belong to the first clip; further clips name theirs by path. */
+export function actor(name: string, parts: Parts, clips: Readonly<Record<string, Clip>>): Actor {
+  const root = new Node(name);
+  const rootNode = new Node('rootNode');
+  const spriteNode = new Node('spriteNode');
+  root.attach(rootNode);
+  rootNode.attach(spriteNode);
+  const tracks = build(spriteNode, parts);
+  const [first, ...others] = Object.entries(clips);
+  const all = first ? [[first[0], { ...first[1], tracks: { ...tracks, ...first[1].tracks } }] as const, ...others] : [];
+  const animation = spriteNode.add(ClipPlayer, { clips: Object.fromEntries(all), bundle: 'battleScene' });
+  return { root, rootNode, spriteNode, animation };
+}

@@ -1,0 +1,68 @@
+// What flashes up where a blow lands: a stroke along the blow's way, or the star and ring of a thud.
+import type { Prefab } from '../../../engine/bundles';
+import { type Tones, WHITE } from './colors';
+import { effect } from './effect';
+import type { Parts } from './parts';
+import { flash, seen, spread } from './tracks';
+
+const LIFE = 0.24;
+
+export interface HitLook {
+  kind: 'cut' | 'slash' | 'thud';
+  tones?: Tones;
+  size?: number;
+}
+
+export function hit({ kind, tones = WHITE, size = 1 }: HitLook): Prefab {
+  const [light, middle, deep] = tones;
+  const sparks = (burst: number, speed: [number, number], direction: [number, number]) => ({
+    of: ['fx/star4', 'light/dot'],
+    burst,
+    speed,
+    direction,
+    life: [0.12, 0.26] as const,
+    startScale: [0.2, 0.5] as const,
+    colors: [light, middle] as const,
+  });
+  const strokes: Record<HitLook['kind'], Parts> = {
+    cut: {
+      glow: { picture: 'light/glow', color: middle, add: true, track: flash(1.1, 0, LIFE) },
+      edge: { picture: 'fx/cut', color: deep, track: stroke(1, 2.2) },
+      cut: { picture: 'fx/cut', color: light, track: stroke(0.95, 1.2) },
+      star: { picture: 'fx/burst', color: light, angle: 20, track: flash(0.42, 0, 0.13) },
+      sparks: { sparks: sparks(6, [240, 520], [-24, 24]) },
+    },
+    slash: {
+      glow: { picture: 'light/glow', color: middle, add: true, track: flash(1.7, 0, 0.3) },
+      ring: { picture: 'fx/ring', color: middle, track: spread(0.3, 1.15, 0.03, 0.26, 200) },
+      edge: { picture: 'fx/slash', color: deep, y: -14, track: stroke(1.2, 1.5, 0.28) },
+      slash: { picture: 'fx/slash', color: light, y: -10, track: stroke(1.12, 1.1, 0.28) },
+      star: { picture: 'fx/burst', color: light, angle: 12, track: flash(0.7, 0, 0.16) },
+      sparks: { sparks: sparks(10, [300, 700], [-34, 34]) },
+    },
+    thud: {
+      ring: { picture: 'fx/ring', color: light, track: spread(0.25, 0.95, 0.02, 0.24, 220) },
+      star: { picture: 'fx/burst', color: deep, track: flash(0.86, 0, 0.2) },
+      core: { picture: 'fx/burst', color: light, angle: 15, track: flash(0.56, 0, 0.17) },
+      sparks: { sparks: sparks(7, [220, 460], [0, 360]) },
+    },
+  };
+  return effect({ length: kind === 'slash' ? 0.32 : 0.26, parts: { all: { scale: size, parts: strokes[kind] } } });
+}
+
+/** Drawn in a flash from end to end, then closing. */
+function stroke(long: number, thick: number, life = 0.2) {
+  return {
+    scaleX: [
+      [0, long * 0.6],
+      [0.04, long * 1.1],
+      [life, long * 1.2],
+    ] as const,
+    scaleY: [
+      [0, thick],
+      [0.05, thick],
+      [life, 0],
+    ] as const,
+    opacity: seen(0, life, life * 0.3),
+  };
+}

@@ -1,0 +1,264 @@
+// A magic unit: what a spell puts on the field. Its clips strike by calling `onAttack`, and the end of a clip ends it.
+import { type Prefab, prefab } from '../../../engine/bundles';
+import type { Clip, ClipTrack } from '../../../engine/clip';
+import { linear, quadIn, quadOut } from '../../../engine/tween';
+import { actor } from './actor';
+import type { Tones } from './colors';
+import type { Part, Parts } from './parts';
+import { fall, seen, spread } from './tracks';
+
+type Events = NonNullable<Clip['events']>;
+
+export interface UnitLook {
+  /** Name of the first clip. */
+  clip?: string;
+  length: number;
+  loops?: boolean;
+  events?: Events;
+  parts?: Parts;
+  /** Further clips, with tracks by path. */
+  clips?: Readonly<Record<string, Clip>>;
+}
+
+export function magicUnit({ clip = 'play', length, loops, events = [], parts = {}, clips }: UnitLook): Prefab {
+  const first: Clip = { length, plays: loops ? 0 : 1, events };
+  return prefab(() => actor('magicUnit', parts, { [clip]: first, ...clips }).root);
+}
+
+/** Unseen: each of its strikes makes other units round it. */
+export function generator(times: number, every: number): Prefab {
+  return magicUnit({ length: times * every, events: strikes(times, every) });
+}
+
+export function strikes(times: number, every: number, from = 0): Events {
+  return Array.from({ length: times }, (_, i) => [from + i * every, 'onAttack'] as const);
+}
+
+/** Marks on the ground, before it lands, how far a strike will reach. */
+export function aim(radius: number, [light, middle]: Tones, life: number): Part {
+  const size = radius / 80;
+  return {
+    scaleY: 0.5,
+    parts: {
+      field: {
+        picture: 'fx/target',
+        color: middle,
+        track: {
+          scale: [
+            [0, size * 0.4],
+            [0.12, size],
+            [life, size],
+          ],
+          angle: [
+            [0, 0],
+            [life, 90],
+          ],
+          opacity: seen(0, life + 0.05, 0.05, 220),
+        },
+      },
+      closing: {
+        picture: 'fx/ring',
+        color: light,
+        track: {
+          scale: [
+            [0, size * 1.3],
+            [life, 0.1],
+          ],
+          opacity: seen(0, life, 0.05),
+        },
+      },
+    },
+  };
+}
+
+export function shadow(size = 1, until = 1): Part {
+  return {
+    picture: 'light/dot',
+    color: 0x2b1a2a,
+    scaleX: 2.4 * size,
+    scaleY: 0.8 * size,
+    track: { opacity: seen(0, until, 0.05, 70) },
+  };
+}
+
+/** Flies in a bow from a hand to the ground, while the unit itself moves along the ground. */
+export function bow(hand: number, height: number, life: number, from = 0): ClipTrack {
+  return {
+    y: [
+      [from, hand, quadOut],
+      [from + life * 0.4, height, quadIn],
+      [from + life, 10],
+    ],
+    angle: [
+      [from, 0, linear],
+      [from + life, -540],
+    ],
+    opacity: seen(0, from + life, 0.01),
+  };
+}
+
+export function falling(picture: string, height: number, from: number, life: number, until: number, x = 0): Part {
+  return { picture, track: { ...fall(height, from, life, x), opacity: seen(from, until, 0.08) } };
+}
+
+/** Round and round on the ground. */
+export function orbit(radius: number, rounds: number, length: number, start = 0): ClipTrack {
+  const steps = rounds * 16;
+  const way = (f: (angle: number) => number) =>
+    Array.from({ length: steps + 1 }, (_, i) => [(i * length) / steps, f(start - (i * Math.PI) / 8)] as const);
+  return { x: way((a) => Math.cos(a) * radius), y: way((a) => Math.sin(a) * radius * 0.5) };
+}
+
+/** A liquid bursts on the ground. */
+export function splash([light, middle, deep]: Tones, size: number, at: number): Part {
+  return {
+    scale: size,
+    parts: {
+      floor: {
+        scaleY: 0.5,
+        parts: { ring: { picture: 'light/wave', color: middle, track: spread(0.3, 1, at, 0.35) } },
+      },
+      crown: {
+        picture: 'fx/splash',
+        color: deep,
+        track: {
+          scaleX: [
+            [at, 0.5],
+            [at + 0.06, 1],
+            [at + 0.3, 1.2],
+          ],
+          scaleY: [
+            [at, 0.5],
+            [at + 0.07, 1.25],
+            [at + 0.3, 0.1],
+          ],
+          opacity: seen(at, at + 0.3, 0.08),
+        },
+      },
+      front: {
+        picture: 'fx/splash',
+        color: middle,
+        track: {
+          scaleX: [
+            [at, 0.4],
+            [at + 0.06, 0.78],
+            [at + 0.28, 0.95],
+          ],
+          scaleY: [
+            [at, 0.4],
+            [at + 0.07, 0.9],
+            [at + 0.28, 0.1],
+          ],
+          opacity: seen(at, at + 0.28, 0.08),
+        },
+      },
+      drops: {
+        sparks: {
+          of: ['fx/drop'],
+          at,
+          burst: 9,
+          speed: [200, 420],
+          direction: [40, 140],
+          gravity: { x: 0, y: -1300 },
+          life: [0.3, 0.5],
+          startScale: [0.3, 0.7],
+          colors: [light, deep],
+        },
+      },
+    },
+  };
+}
+
+const FLICKER = [
+  [0, 0.9],
+  [0.2, 1.12],
+  [0.4, 0.94],
+  [0.65, 1.16],
+  [0.85, 0.98],
+  [1, 0.9],
+] as const;
+
+/** Burning flames from one moment to another. */
+export function flames([light, middle, deep]: Tones, size: number, from: number, to: number, rounds = 1): Part {
+  const flame = (x: number, scale: number, color: number, shift: number): Part => {
+    const life = (to - from) / rounds;
+    const high = Array.from({ length: rounds }, (_, round) =>
+      FLICKER.slice(round ? 1 : 0).map(
+        ([t, s]) => [from + (round + t) * life, s * scale * (1 + shift * (t % 0.4))] as const,
+      ),
+    ).flat();
+    return { picture: 'fx/flame', x, color, scaleX: scale, track: { scaleY: high } };
+  };
+  return {
+    parts: {
+      glow: { picture: 'light/glow', y: 30, scale: 1.1, color: middle, add: true, opacity: 130 },
+      left: flame(-26, 0.66, deep, 0.4),
+      right: flame(28, 0.72, deep, -0.3),
+      middle: flame(0, 1, middle, 0.2),
+      core: flame(2, 0.56, light, -0.2),
+    },
+    scale: size,
+    track: { opacity: seen(from, to, rounds > 2 ? 0 : (to - from) * 0.2) },
+  };
+}
+
+/** Ice that shoots up, stands for a moment and shatters. */
+export function sprout(at: number, size: number): ClipTrack {
+  return {
+    scaleX: [
+      [at, size * 0.7],
+      [at + 0.1, size],
+    ],
+    scaleY: [
+      [at, 0],
+      [at + 0.05, size * 1.25],
+      [at + 0.12, size],
+    ],
+    opacity: seen(at, 0.86, 0.02),
+  };
+}
+
+export interface MireLook {
+  clip: string;
+  length: number;
+  radius: number;
+}
+
+/** Poison that lies on the ground and bites whoever stands in it. */
+export function mire({ clip, length, radius }: MireLook): Prefab {
+  const size = radius / 122;
+  const bubbles = [-60, 14, 62].map((x, i): [string, Part] => {
+    const rounds = Math.floor(length / 0.8);
+    const beats = Array.from({ length: rounds }, (_, round) => 0.2 + round * 0.8 + i * 0.24);
+    const scale = beats.flatMap(
+      (at) =>
+        [
+          [at, 0],
+          [at + 0.4, 1],
+          [at + 0.46, 1.4],
+          [at + 0.47, 0],
+        ] as const,
+    );
+    return [`bubble${i}`, { picture: 'thing/bubble', x, y: (i % 2) * 24 - 8, track: { scale } }];
+  });
+  return magicUnit({
+    clip,
+    length,
+    events: strikes(Math.floor((length - 0.2) / 0.5), 0.5, 0.2),
+    parts: {
+      pool: {
+        parts: { mire: { picture: 'thing/mire' }, ...Object.fromEntries(bubbles) },
+        track: {
+          scale: [
+            [0, 0],
+            [0.14, size * 1.1],
+            [0.22, size],
+            [length - 0.3, size],
+            [length, size * 0.6],
+          ],
+          opacity: seen(0, length, 0.3),
+        },
+      },
+    },
+  });
+}

@@ -1,0 +1,119 @@
+// What a moving prefab is put together from: pictures, sparks and groups of them, each with its way through the clip.
+import { picture } from '../../../engine/bundles';
+import type { ClipTrack } from '../../../engine/clip';
+import { Node } from '../../../engine/node';
+import { Label } from '../../../engine/visuals/Label';
+import { type ParticleSettings, Particles } from '../../../engine/visuals/Particles';
+import { Fill } from '../../../engine/visuals/Shape';
+import { Sprite } from '../../../engine/visuals/Sprite';
+
+export interface TextLook {
+  text: string;
+  size: number;
+  color: number;
+  outline?: readonly [color: number, width: number];
+}
+
+export interface Part {
+  picture?: string;
+  /** A place for a picture that the game puts in. */
+  empty?: boolean;
+  text?: TextLook;
+  /** A plain box. */
+  fill?: { color: number; width: number; height: number };
+  /** Thrown out each time the clip begins. */
+  sparks?: SparkLook;
+  parts?: Parts;
+  x?: number;
+  y?: number;
+  scale?: number;
+  scaleX?: number;
+  scaleY?: number;
+  angle?: number;
+  color?: number;
+  opacity?: number;
+  zIndex?: number;
+  active?: boolean;
+  /** Adds its light to what lies behind. */
+  add?: boolean;
+  track?: ClipTrack;
+}
+
+export type Parts = Readonly<Record<string, Part>>;
+
+export interface SparkLook extends Partial<Omit<ParticleSettings, 'pictures' | 'startColor' | 'endColor' | 'add'>> {
+  of: readonly string[];
+  colors?: readonly [start: number, end: number];
+  /** Second of the clip at which they come. */
+  at?: number;
+}
+
+/** Begins anew whenever a clip switches it on. */
+class Sparks extends Particles {
+  override onEnable(): void {
+    this.restart();
+  }
+}
+
+/** Makes the nodes below `parent` and returns their tracks by path. */
+export function build(parent: Node, parts: Parts, path = ''): Record<string, ClipTrack> {
+  const tracks: Record<string, ClipTrack> = {};
+  for (const [name, part] of Object.entries(parts)) {
+    const { picture: shown, empty, text, fill, sparks, parts: inner, add = false, track, ...place } = part;
+    const node = new Node(name);
+    Object.assign(node, place);
+    parent.attach(node);
+    if (shown) {
+      const found = picture('battleScene', shown);
+      node.add(Sprite, { picture: found, add });
+      if (found) {
+        node.anchorX = found.anchorX;
+        node.anchorY = found.anchorY;
+      }
+    }
+    if (empty) node.add(Sprite, {});
+    if (text) write(node, text);
+    if (fill) {
+      node.setSize(fill.width, fill.height);
+      node.color = fill.color;
+      node.add(Fill);
+    }
+    if (sparks) addSparks(node, sparks, add);
+    const appears: ClipTrack | undefined = sparks && {
+      active: [
+        [0, false],
+        [Math.max(sparks.at ?? 0, 0.001), true],
+      ],
+    };
+    if (track || appears) tracks[path + name] = { ...track, ...appears };
+    if (inner) Object.assign(tracks, build(node, inner, `${path}${name}/`));
+  }
+  return tracks;
+}
+
+function addSparks(
+  node: Node,
+  { of, colors = [0xffffff, 0xffffff], at: _, ...settings }: SparkLook,
+  add: boolean,
+): void {
+  node.add(Sparks, {
+    rate: 0,
+    startScale: [0.5, 1],
+    endScale: 0.1,
+    startAngle: [0, 360],
+    spin: [-300, 300],
+    endOpacity: 80,
+    life: [0.2, 0.45],
+    ...settings,
+    pictures: of.flatMap((name) => picture('battleScene', name) ?? []),
+    startColor: colors[0],
+    endColor: colors[1],
+    add,
+  });
+}
+
+/** Texts of the battle are bold and have a dark edge, so that they can be read on any ground. */
+export function write(node: Node, { text, size, color, outline = [0x3a2a35, 5] }: TextLook): Label {
+  node.color = color;
+  return node.add(Label, { text, size, bold: true, outline: { color: outline[0], width: outline[1] } });
+}

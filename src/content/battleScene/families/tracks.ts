@@ -1,0 +1,121 @@
+// How things move in a battle's clips. All of them are strongest in their first frames and gone soon after.
+import type { ClipKeys, ClipTrack } from '../../../engine/clip';
+import { type Easing, easeOut, linear, quadIn, quadOut } from '../../../engine/tween';
+
+const FAST = easeOut(3);
+
+/** There from one moment to another, fading over its last part. */
+export function seen(from: number, to: number, fade = (to - from) * 0.5, strength = 255): ClipKeys {
+  const before: ClipKeys =
+    from > 0
+      ? [
+          [0, 0],
+          [from - 0.001, 0],
+        ]
+      : [];
+  return [...before, [from, strength], [to - fade, strength], [to, 0]];
+}
+
+/** Bursts past its size at once and shrinks away: flashes, stars. */
+export function flash(size: number, from = 0, life = 0.16): ClipTrack {
+  return {
+    scale: [
+      [from, size * 0.7],
+      [from + 0.034, size * 1.15],
+      [from + life, size * 0.4],
+    ],
+    opacity: seen(from, from + life, life * 0.4),
+  };
+}
+
+/** Spreads, fast at first, and fades: rings, waves, smoke. */
+export function spread(small: number, large: number, from = 0, life = 0.35, strength = 255): ClipTrack {
+  return {
+    scale: [
+      [from, small, FAST],
+      [from + life, large],
+    ],
+    opacity: seen(from, from + life, life * 0.6, strength),
+  };
+}
+
+/** Appears, stays and goes, for a body that is there for a while. */
+export function stay(size: number, from: number, to: number): ClipTrack {
+  return {
+    scale: [
+      [from, size * 0.3],
+      [from + 0.08, size * 1.12],
+      [from + 0.14, size],
+      [to - 0.1, size],
+      [to, size * 0.8],
+    ],
+    opacity: seen(from, to, 0.1),
+  };
+}
+
+/** Flies off by x, y and gets smaller. */
+export function fly(x: number, y: number, size = 1, from = 0, life = 0.3): ClipTrack {
+  return {
+    x: way(from, life, x, FAST),
+    y: way(from, life, y, FAST),
+    scale: [
+      [from, size],
+      [from + life, size * 0.3],
+    ],
+    opacity: seen(from, from + life, life * 0.3),
+  };
+}
+
+/** Comes down from a height, faster and faster, and stays there. */
+export function fall(height: number, from: number, life: number, x = 0): ClipTrack {
+  return {
+    x: [
+      [from, x, linear],
+      [from + life, 0],
+    ],
+    y: [
+      [from, height, quadIn],
+      [from + life, 0],
+    ],
+  };
+}
+
+/** Thrown: up, and down again. */
+export function toss(height: number, from: number, life: number): ClipTrack {
+  return {
+    y: [
+      [from, 0, quadOut],
+      [from + life / 2, height, quadIn],
+      [from + life, 0],
+    ],
+  };
+}
+
+export function turn(degrees: number, from: number, life: number): ClipTrack {
+  return {
+    angle: [
+      [from, 0],
+      [from + life, degrees],
+    ],
+  };
+}
+
+/** Grows and shrinks again and again. */
+export function pulse(small: number, large: number, length: number, times = 1): ClipTrack {
+  const scale: [number, number][] = [[0, small]];
+  for (let i = 0; i < times; i++) {
+    scale.push([((i + 0.5) * length) / times, large], [((i + 1) * length) / times, small]);
+  }
+  return { scale };
+}
+
+export function glimmer(weak: number, strong: number, length: number, times = 1): ClipTrack {
+  return { opacity: pulse(weak, strong, length, times).scale! };
+}
+
+function way(from: number, life: number, distance: number, easing: Easing): ClipKeys {
+  return [
+    [from, 0, easing],
+    [from + life, distance],
+  ];
+}

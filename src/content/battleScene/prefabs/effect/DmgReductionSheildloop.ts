@@ -1,0 +1,4 @@
+import { shield } from '../../families/auras';
+import { SPARK } from '../../families/colors';
+
+export default shield(SPARK);

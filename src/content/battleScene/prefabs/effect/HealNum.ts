@@ -1,0 +1,3 @@
+import { numberTip } from '../../families/numberTip';
+
+export default numberTip({ color: 0xa5ef6f, mark: 'fx/plus' });

@@ -1,0 +1,3 @@
+import { numberTip } from '../../families/numberTip';
+
+export default numberTip({ color: 0xff7a5c, size: 42 });

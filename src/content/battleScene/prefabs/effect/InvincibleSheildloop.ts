@@ -1,0 +1,4 @@
+import { shield } from '../../families/auras';
+import { GOLD } from '../../families/colors';
+
+export default shield(GOLD);

@@ -1,0 +1,3 @@
+import { numberTip } from '../../families/numberTip';
+
+export default numberTip({ color: 0xc9f05a, mark: 'fx/drop' });

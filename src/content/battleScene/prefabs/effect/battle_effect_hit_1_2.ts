@@ -1,0 +1,4 @@
+import { WIND } from '../../families/colors';
+import { hit } from '../../families/hit';
+
+export default hit({ kind: 'cut', tones: WIND });

@@ -1,0 +1,4 @@
+import { circle } from '../../families/auras';
+import { SPARK } from '../../families/colors';
+
+export default circle(SPARK);

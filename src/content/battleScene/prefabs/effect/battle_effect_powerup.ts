@@ -1,0 +1,4 @@
+import { powerUp } from '../../families/auras';
+import { WHITE } from '../../families/colors';
+
+export default powerUp(WHITE);

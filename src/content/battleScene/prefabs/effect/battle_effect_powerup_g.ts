@@ -1,0 +1,4 @@
+import { powerUp } from '../../families/auras';
+import { HEAL } from '../../families/colors';
+
+export default powerUp(HEAL);

@@ -1,0 +1,4 @@
+import { powerUp } from '../../families/auras';
+import { BLOOD } from '../../families/colors';
+
+export default powerUp(BLOOD);

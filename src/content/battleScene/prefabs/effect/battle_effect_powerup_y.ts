@@ -1,0 +1,4 @@
+import { powerUp } from '../../families/auras';
+import { GOLD } from '../../families/colors';
+
+export default powerUp(GOLD);

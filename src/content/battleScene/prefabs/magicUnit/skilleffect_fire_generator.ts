@@ -1,0 +1,3 @@
+import { generator } from '../../families/magicUnit';
+
+export default generator(8, 0.4);

@@ -1,0 +1,3 @@
+import { generator } from '../../families/magicUnit';
+
+export default generator(5, 0.25);

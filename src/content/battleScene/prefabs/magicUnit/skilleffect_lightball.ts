@@ -1,0 +1,74 @@
+// Lies in wait, and bursts when somebody comes near.
+import { blast } from '../../families/blast';
+import { SPARK } from '../../families/colors';
+import { magicUnit } from '../../families/magicUnit';
+import { glimmer, seen } from '../../families/tracks';
+
+export default magicUnit({
+  clip: 'skilleffect_lightball_idle',
+  length: 1,
+  loops: true,
+  parts: {
+    shadow: { picture: 'light/dot', color: 0x2b1a2a, scaleX: 1.8, scaleY: 0.6, opacity: 70 },
+    halo: { picture: 'light/glow', y: 46, color: SPARK[1], add: true, scale: 1, track: glimmer(130, 230, 1, 2) },
+    ball: {
+      y: 46,
+      parts: { orb: { picture: 'thing/orb', scale: 0.9 } },
+      track: {
+        y: [
+          [0, 0],
+          [0.5, 10],
+          [1, 0],
+        ],
+      },
+    },
+    zap: {
+      picture: 'fx/zap',
+      y: 50,
+      color: SPARK[0],
+      scale: 0.7,
+      track: {
+        angle: [
+          [0, 20],
+          [0.5, 140],
+          [1, 260],
+        ],
+        opacity: seen(0.1, 0.3, 0.1),
+      },
+    },
+    burst: { y: 10, active: false, parts: blast(SPARK, 1.15, 0, { chips: ['fx/star4', 'fx/zap'], smoke: false }) },
+  },
+  clips: {
+    skilleffect_lightball_bomb: {
+      length: 0.55,
+      events: [
+        [0.05, 'onAttack'],
+        [0.05, 'playSound|skilleffect_lightball'],
+      ],
+      tracks: {
+        shadow: {
+          opacity: [
+            [0, 70],
+            [0.05, 0],
+          ],
+        },
+        halo: {
+          scale: [
+            [0, 1],
+            [0.06, 2],
+            [0.3, 0],
+          ],
+        },
+        ball: {
+          scale: [
+            [0, 1],
+            [0.05, 1.5],
+            [0.08, 0],
+          ],
+        },
+        zap: { opacity: [[0, 0]] },
+        burst: { active: [[0, true]] },
+      },
+    },
+  },
+});

@@ -1,0 +1,28 @@
+import { blast } from '../../families/blast';
+import { FIRE } from '../../families/colors';
+import { aim, magicUnit } from '../../families/magicUnit';
+import { fall, seen, turn } from '../../families/tracks';
+
+export default magicUnit({
+  length: 1,
+  events: [
+    [0.45, 'onAttack'],
+    [0.45, 'playSound|enemy_firecracker_bomb'],
+  ],
+  parts: {
+    aim: aim(100, FIRE, 0.43),
+    trail: {
+      picture: 'light/tail',
+      angle: -68,
+      color: FIRE[1],
+      scaleX: 1.7,
+      scaleY: 2.6,
+      track: { ...fall(900, 0.15, 0.3, -360), opacity: seen(0.15, 0.45, 0.02, 230) },
+    },
+    rock: {
+      picture: 'thing/meteor',
+      track: { ...fall(900, 0.15, 0.3, -360), ...turn(-400, 0.15, 0.3), opacity: seen(0.15, 0.45, 0.01) },
+    },
+    ...blast(FIRE, 1.15, 0.45),
+  },
+});

@@ -1,0 +1,33 @@
+// Two blades run round the hero.
+import { WIND } from '../../families/colors';
+import { magicUnit, orbit, strikes } from '../../families/magicUnit';
+import { seen, turn } from '../../families/tracks';
+
+export default magicUnit({
+  length: 5,
+  events: [...strikes(20, 0.25), [0, 'playSound|enemy_base_wield']],
+  parts: {
+    wind: {
+      y: 50,
+      scaleY: 0.5,
+      parts: {
+        ring: {
+          picture: 'fx/arc',
+          scale: 1.75,
+          color: WIND[0],
+          track: { ...turn(-3600, 0, 5), opacity: seen(0, 5, 0.3, 130) },
+        },
+      },
+    },
+    ...Object.fromEntries(
+      [0, Math.PI].map((start, i) => [
+        `blade${i}`,
+        {
+          y: 50,
+          parts: { blade: { picture: 'thing/blade', scale: 0.8, track: turn(-7200, 0, 5) } },
+          track: { ...orbit(165, 10, 5, start), opacity: seen(0, 5, 0.2) },
+        },
+      ]),
+    ),
+  },
+});
