@@ -47,19 +47,20 @@ export const screen = {
 };
 
 class FollowScreen extends Component {
-  override onLoad(): void {
+  override onEnable(): void {
     screen.events.on('RESIZED', this.follow, this);
     this.follow();
   }
 
-  override onDestroy(): void {
+  override onDisable(): void {
     screen.events.offOwner(this);
   }
 
   follow(): void {
-    this.node.x = screen.width / 2;
-    this.node.y = screen.height / 2;
-    this.node.setSize(screen.width, screen.height);
+    const { node } = this;
+    const middle = { x: screen.width / 2, y: screen.height / 2 };
+    Object.assign(node, node.parent?.fromWorld(middle) ?? middle);
+    node.setSize(screen.width, screen.height);
   }
 }
 

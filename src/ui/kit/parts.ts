@@ -6,7 +6,7 @@ import type { Sprite } from '../../engine/visuals/Sprite';
 import { Layout, type LayoutKind } from '../../engine/widgets/Layout';
 import { ProgressBar } from '../../engine/widgets/ProgressBar';
 import { pressable } from './buttons';
-import { Gap } from './look';
+import { Gap, glazes } from './look';
 import { icon, kitPicture, sprite } from './pictures';
 import { type Place, put } from './place';
 import type { SoundButton } from './SoundButton';
@@ -21,6 +21,13 @@ export interface BoxOptions extends Place {
 export function card(parent: Node, { width, height, ...at }: BoxOptions): Node {
   const node = new Node('card', { width, height });
   sprite(node, kitPicture('card'), { width, height });
+  return put(parent, node, at);
+}
+
+/** The flat sheet on which a list lies, below tabs. */
+export function page(parent: Node, { width, height, ...at }: BoxOptions): Node {
+  const node = new Node('page', { width, height });
+  sprite(node, kitPicture('page'), { width, height });
   return put(parent, node, at);
 }
 
@@ -72,7 +79,7 @@ export function itemSlot(parent: Node, options: SlotOptions = {}): Slot {
   const node = new Node('slot', { width: 120, height: 120 });
   const well = sprite(node, kitPicture(`slot/${quality}`));
   const picture = icon(node, shown, 80, { y: 2 });
-  const amount = text(node, 'count', count, { right: 12, bottom: 8 });
+  const amount = text(node, 'count', count, { right: 14, bottom: 10 });
   put(parent, node, at);
   if (press) pressable(node, press);
   return { node, quality: well, icon: picture, count: amount };
@@ -154,7 +161,7 @@ export function speech(parent: Node, words: string, { width = 480, speaker, ...a
   grow();
   if (speaker) {
     const plate = sprite(node, kitPicture('name-plate'), { left: 36, top: -24 });
-    text(plate.node, 'smallButton', speaker, { size: 26 });
+    text(plate.node, 'smallButton', speaker, { size: 26, outline: glazes.leaf, y: 2 });
   }
   put(parent, node, at);
   return label;

@@ -14,13 +14,15 @@ export interface TextOptions extends Place {
   align?: Align;
   color?: number;
   size?: number;
+  /** Colour of the outline, for the styles that have one. */
+  outline?: number;
   /** Understands `<color=#ee5f4c>…</color>` and `<size=40>…</size>`. */
   rich?: boolean;
 }
 
 /** A text keeps its place when it changes: at the edge it was placed from, or in its middle. */
 export function text(parent: Node, style: TextStyleName, words = '', options: TextOptions = {}): Label {
-  const { width, height, color, size, rich, ...at } = options;
+  const { width, height, color, size, rich, outline, ...at } = options;
   const look: TextStyle = textStyles[style];
   const node = new Node('text', { width: width ?? 0, height: height ?? 0 });
   const align = options.align ?? (at.left !== undefined ? 'left' : at.right !== undefined ? 'right' : 'center');
@@ -29,11 +31,12 @@ export function text(parent: Node, style: TextStyleName, words = '', options: Te
   else if (at.bottom !== undefined) node.anchorY = 0;
   node.color = color ?? look.color;
   const label = node.add(rich ? RichText : Label, {
+    // First: a text that grows would take the node's width away.
+    fit: width === undefined ? 'grow' : height === undefined ? 'wrap' : 'shrink',
     size: size ?? look.size,
     bold: look.bold ?? false,
     align,
-    fit: width === undefined ? 'grow' : height === undefined ? 'wrap' : 'shrink',
-    ...(look.outline && { outline: look.outline }),
+    ...(look.outline && { outline: { ...look.outline, ...(outline !== undefined && { color: outline }) } }),
     ...(look.lineHeight && height === undefined && { lineHeight: look.lineHeight }),
     text: words,
   });

@@ -1,0 +1,116 @@
+// The interface kit on two screens, /bench/?scene=kit and &page=2, or one panel with its sample data: &panel=SettingPanel
+import font from 'virtual:font';
+import { loadBundle, registerBundle } from '../../src/engine/bundles';
+import { Node } from '../../src/engine/node';
+import { screenBox } from '../../src/engine/screen';
+import { setFont } from '../../src/engine/text/font';
+import { Fill } from '../../src/engine/visuals/Shape';
+import * as kit from '../../src/ui/kit';
+import { ListItem } from '../../src/ui/ListItem';
+import { UiMgr } from '../../src/ui/UiMgr';
+import '../../src/ui/ui.names';
+
+registerBundle('start', () => import('../../src/content/start/index'));
+registerBundle('ui', () => import('../../src/content/ui/index'));
+
+const loaded = (name: string) => new Promise<void>((resolve) => loadBundle(name, () => resolve()));
+const options = new URLSearchParams(location.search);
+
+export default async function scene(): Promise<Node[]> {
+  await loaded('start');
+  document.fonts.add(await new FontFace(font.family, `url(${font.url})`, { weight: '100 900' }).load());
+  setFont(font);
+  const canvas = screenBox();
+  const ground = kit.put(canvas, new Node('ground', { width: 4000, height: 4000 }));
+  ground.color = 0x9ccf8f;
+  ground.add(Fill);
+  const panel = options.get('panel');
+  if (panel) {
+    await loaded('ui');
+    const { default: samples } = await import('../../src/content/ui/samples');
+    const params = (samples as Record<string, object>)[`prefabs/${panel}`] ?? {};
+    if (panel === 'CommonTip') {
+      for (const text of ['金币不足！', '暂无视频', '视频未播放完成，请稍后再试一次吧']) UiMgr.showTip(text);
+    } else UiMgr.openPanel(panel, params);
+  } else if (options.get('page') === '2') secondPage(canvas);
+  else firstPage(canvas);
+  return [canvas];
+}
+
+function firstPage(canvas: Node): void {
+  const purses = kit.row(canvas, { y: 580, gap: 24 });
+  kit.walletPill(purses, { icon: 'coin', amount: '12.5万', press() {} });
+  kit.walletPill(purses, { icon: 'gem', amount: '320', press() {} });
+  kit.walletPill(purses, { icon: 'energy', amount: '38/40' });
+
+  const buttons = kit.grid(canvas, { width: 640, y: 380 });
+  kit.textButton(buttons, '开始战斗', { sprout: true });
+  kit.textButton(buttons, '返 回', { glaze: 'sky' });
+  kit.textButton(buttons, '免费领取', { glaze: 'violet' });
+  kit.textButton(buttons, '1200', { glaze: 'leaf', icon: 'coin' });
+  kit.textButton(buttons, '1200', { glaze: 'leaf', icon: 'coin' }).tooDear = true;
+  kit.textButton(buttons, '已领取').interactable = false;
+
+  const small = kit.row(canvas, { y: 160 });
+  kit.badge(kit.smallButton(small, '领取').node, true);
+  kit.smallButton(small, '升级', { glaze: 'sky' });
+  kit.smallButton(small, '50', { glaze: 'leaf', icon: 'gem' });
+
+  const slots = kit.row(canvas, { y: 20 });
+  ['grey', 'green', 'blue', 'purple', 'orange'].forEach((quality, i) => {
+    kit.itemSlot(slots, { quality, icon: ['wood', 'potion', 'coin', 'key', 'ore'][i]!, count: `${i * 30 + 1}` });
+  });
+
+  const bars = kit.column(canvas, { y: -130 });
+  kit.bar(bars, { fill: 'berry', width: 420, progress: 0.7, words: '700/1000', icon: 'heart' });
+  kit.bar(bars, { fill: 'sky', width: 420, progress: 0.4, icon: 'energy' });
+  kit.bar(bars, { width: 420, progress: 0.04 });
+
+  const round = kit.row(canvas, { y: -270, gap: 24 });
+  for (const name of ['bag', 'wheel', 'tree']) kit.badge(kit.iconButton(round, name).node, name === 'bag');
+  kit.switchButton(round, { on: true });
+  kit.switchButton(round);
+
+  kit.speech(canvas, '你好呀！我是村里的猫，这些宝贝都便宜卖给你，快来看看吧。', { y: -400, speaker: '猫 猫' });
+  kit.tipBanner(canvas, '金币不足！', { y: -520 });
+}
+
+class Row extends ListItem<string> {
+  words = '';
+
+  override setData(data: string): void {
+    this.node.find('text')!.get('Label');
+    this.words = data;
+  }
+}
+
+function secondPage(canvas: Node): void {
+  const panel = kit.popup({ title: '商 店', width: 664, height: 1000 });
+  canvas.attach(panel.root);
+  const tabs = kit.tabs(
+    panel.body,
+    [
+      { value: 'bag', words: '物品', icon: 'bag' },
+      { value: 'wheel', words: '抽奖', icon: 'wheel' },
+      { value: 'tree', words: '建筑', icon: 'tree' },
+    ],
+    { top: 0, left: 0 },
+  );
+  tabs.badges.get('wheel')!.active = true;
+  const page = kit.page(panel.body, { top: 80, width: panel.body.width, height: 640 });
+  const item = () => {
+    const cell = kit.card(new Node(), { width: 530, height: 130 });
+    cell.detach();
+    kit.itemSlot(cell, { quality: 'blue', icon: 'key', count: '3', left: 8 }).node.scale = 0.82;
+    kit.text(cell, 'body', '黄金钥匙', { left: 140, top: 22, size: 28 });
+    kit.text(cell, 'note', '可以打开一个宝箱', { left: 140, bottom: 26 });
+    kit.smallButton(cell, '50', { glaze: 'leaf', icon: 'gem', right: 14 });
+    cell.add(Row);
+    return cell;
+  };
+  const list = kit.scrollList(page, { item, height: 610, width: 550 });
+  list.adapter.setDataSet(Array.from({ length: 40 }, (_, i) => `${i}`));
+  setTimeout(() => list.view.setAdapter(list.adapter), 100);
+  kit.textButton(panel.body, '免费刷新', { glaze: 'violet', bottom: 0, left: 0, width: 282 });
+  kit.textButton(panel.body, '全部领取', { sprout: true, bottom: 0, right: 0, width: 282 });
+}
