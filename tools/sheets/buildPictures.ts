@@ -1,7 +1,7 @@
 // Turns the pictures of a bundle into a few sheets and an index of places. What was built once is kept in the
 // cache folder, under the hash of all that went into it.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
-import { basename, join, relative } from 'node:path';
+import { basename, dirname, join, relative } from 'node:path';
 import type { PictureEntry, PictureGroup, PictureIndex } from '../../src/engine/pictures.ts';
 import { cached, hashOf, sourceOf, writeWhole } from '../cached.ts';
 import { composeSheet } from './composeSheet.ts';
@@ -12,6 +12,8 @@ interface Source {
   name: string;
   file: string;
   text: string;
+  /** Files whose drawings it shows, by the path that it calls them. */
+  lent: Record<string, string>;
 }
 
 /** The index of `src/content/<bundle>`; its urls are the paths of the sheets' files. */
@@ -40,15 +42,22 @@ function buildLayers(layers: readonly Source[], name: string, short: boolean): P
 function sources(folder: string): Source[] {
   if (!existsSync(folder)) return [];
   const paths = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((path) => path.endsWith('.svg'));
-  return paths.sort().map((path) => ({
-    name: path.replaceAll('\\', '/').slice(0, -'.svg'.length),
-    file: relative(process.cwd(), join(folder, path)),
-    text: readFileSync(join(folder, path), 'utf8'),
-  }));
+  return paths.sort().map((path) => {
+    const text = readFileSync(join(folder, path), 'utf8');
+    const lenders = new Set([...text.matchAll(/href="([^"#]+\.svg)#/g)].map((match) => match[1]!));
+    return {
+      name: path.replaceAll('\\', '/').slice(0, -'.svg'.length),
+      file: relative(process.cwd(), join(folder, path)),
+      text,
+      lent: Object.fromEntries(
+        [...lenders].map((lender) => [lender, readFileSync(join(folder, dirname(path), lender), 'utf8')]),
+      ),
+    };
+  });
 }
 
 function buildSet(files: readonly Source[], target: string, short: boolean): PictureGroup {
-  const pictures = files.flatMap(({ name, file, text }, i) => readPictures(text, name, file, `f${i}`));
+  const pictures = files.flatMap(({ name, file, text, lent }, i) => readPictures(text, name, file, `f${i}`, lent));
   const { sheets, places } = pack(pictures);
   const placed = pictures.map((picture, i) => ({ ...picture, ...places[i]! }));
   const byName = new Map<string, Picture & Place>();

@@ -26,7 +26,14 @@ const unfit: Record<string, string> = {
   script: 'never runs in a picture',
 };
 
-export function readPictures(text: string, name: string, file: string, prefix: string): Picture[] {
+/** `lent`: the texts of the files whose drawings it shows, by their path in its hrefs. */
+export function readPictures(
+  text: string,
+  name: string,
+  file: string,
+  prefix: string,
+  lent: Readonly<Record<string, string>> = {},
+): Picture[] {
   const fail = (message: string): never => {
     throw new Error(`${file}: ${message}`);
   };
@@ -37,8 +44,11 @@ export function readPictures(text: string, name: string, file: string, prefix: s
 
   const nested = elements(root).filter((child) => child.name === 'svg');
   const shared = nested.length ? elements(root).filter((child) => child.name === 'defs') : [];
+  for (const [i, [path, text]] of Object.entries(lent).entries()) {
+    shared.push(borrow(root, path, clean(parse(text, path) ?? fail(`${path} is empty`)), `lent${i}-`, fail));
+  }
   const sharedIds = idsIn(shared);
-  const look = Object.fromEntries(Object.entries(root.attributes).filter(([key]) => !placing.test(key)));
+  const look = lookOf(root);
 
   const picture = (svg: XastElement, name: string, prefix: string): Picture => {
     const box = viewBox(svg) ?? fail(`${name} needs a viewBox`);
@@ -55,9 +65,7 @@ export function readPictures(text: string, name: string, file: string, prefix: s
       .map(Number);
     if (slice && (slice.length !== 4 || slice.some(Number.isNaN))) fail(`${name}: data-slice takes four numbers`);
     const tiled = svg.attributes['data-tile'] !== undefined;
-    const attributes = { ...look, viewBox: box.join(' ') };
-    for (const [key, value] of Object.entries(svg.attributes))
-      if (!placing.test(key)) Object.assign(attributes, { [key]: value });
+    const attributes = { ...look, viewBox: box.join(' '), ...lookOf(svg) };
     return {
       name,
       file,
@@ -80,6 +88,40 @@ export function readPictures(text: string, name: string, file: string, prefix: s
     const id = svg.attributes.id ?? fail('a nested <svg> needs an id: the name of its picture');
     return picture(svg, `${name}/${id}`, `${prefix}p${i}-`);
   });
+}
+
+/**
+ * The drawings of another file that this one shows with <use href="../hero.svg#hand"/>, as shared parts of its own. They
+ * look as they do at home; what the other file leaves open, such as a colour, the <use> decides.
+ */
+function borrow(
+  root: XastElement,
+  path: string,
+  other: XastElement,
+  prefix: string,
+  fail: (message: string) => never,
+): XastElement {
+  const wanted = new Set<string>();
+  for (const { attributes } of walk([root])) {
+    if (!attributes.href?.startsWith(`${path}#`)) continue;
+    const id = attributes.href.slice(path.length + 1);
+    wanted.add(id);
+    attributes.href = `#${prefix}${id}`;
+  }
+  const drawings = elements(other).filter(({ name, attributes }) => name === 'svg' && wanted.delete(attributes.id!));
+  for (const id of wanted) fail(`${path} has no picture ${id}`);
+  const look = lookOf(other);
+  const parts = drawings.map((svg) => {
+    return { ...svg, name: 'g', attributes: { ...look, ...lookOf(svg), id: svg.attributes.id! } };
+  });
+  const defs = elements(other).filter(({ name }) => name === 'defs');
+  const shared = { ...other, name: 'defs', attributes: {}, children: [...defs.flatMap(elements), ...parts] };
+  rename([shared], (id) => prefix + id);
+  return shared;
+}
+
+function lookOf({ attributes }: XastElement): Record<string, string> {
+  return Object.fromEntries(Object.entries(attributes).filter(([key]) => !placing.test(key)));
 }
 
 function parse(text: string, file: string): XastElement | undefined {

@@ -89,6 +89,23 @@ test.each([false, true])('keeps equal ids of different pictures apart (shortened
   expect(text.split(`id="${leaf}"`)).toHaveLength(2);
 });
 
+test('a picture may show a drawing of another file, with all that it is made of', async () => {
+  const weapons = svg(
+    '<defs><path id="blade" d="M0 0h7"/></defs><svg id="saber" viewBox="0 0 9 9"><use href="#blade"/></svg>',
+    'stroke="#123456"',
+  );
+  const icons = '<svg id="saber" viewBox="0 0 9 9"><use href="../weapon.svg#saber" fill="#abcdef"/></svg>';
+  const files = { 'art/icon/sword.svg': svg(icons), 'art/weapon.svg': weapons };
+  const index = await build(files);
+  const text = readFileSync(index.sheets[0]!.url, 'utf8');
+  const drawing = text.match(/<g [^>]*>/)![0];
+  expect(drawing).toContain('stroke="#123456"');
+  for (const [, id] of text.matchAll(/href="#(.+?)"/g)) expect(text).toContain(`id="${id}"`);
+  const repainted = await build({ ...files, 'art/weapon.svg': weapons.replace('#123456', '#654321') });
+  expect(readFileSync(repainted.sheets[0]!.url, 'utf8')).toContain('#654321');
+  await expect(build({ ...files, 'art/weapon.svg': svg('') })).rejects.toThrow('has no picture saber');
+});
+
 test.each([
   ['a broken file', { 'art/a.svg': '<svg><path></svg>' }, /a\.svg:1:\d+: Unexpected close tag/],
   [
