@@ -56,6 +56,8 @@ export default async function effects(): Promise<Node[]> {
     body.add(Shape).draw({ kind: 'ellipse', x: 0, y: 70, radiusX: 38, radiusY: 70, fill: 0x3a2a35 });
     const effect = asset();
     cell.attach(effect);
+    const tip = folder === 'rangeTip' && effect.find('spriteNode');
+    if (tip) tip.setSize(tip.anchorX ? 180 : 400, tip.anchorX ? 180 : 120);
     effect.add(StopAt, { moment: Number(search.get('at') ?? 0.1), clip: search.get('clip') ?? '' });
     const name = new Node('name', { x, y: y - size * 0.2 });
     name.add(Label, { text: path.split('/').pop()!.replace('battle_effect_', ''), size: 18 });

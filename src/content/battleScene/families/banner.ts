@@ -22,7 +22,8 @@ export function overlay({ length, parts, events = [] }: Omit<EffectLook, 'loops'
   });
 }
 
-function below<T>(path: string, tracks: Record<string, T>): Record<string, T> {
+/** Tracks of parts that hang further down. */
+export function below<T>(path: string, tracks: Record<string, T>): Record<string, T> {
   return Object.fromEntries(Object.entries(tracks).map(([name, track]) => [`${path}/${name}`, track]));
 }
 

@@ -1,0 +1,63 @@
+// Bars of hit points: `hpBar` shows them, `hpBgBar` follows more slowly and shows what the last blow has taken.
+import { type Prefab, picture, prefab } from '../../../engine/bundles';
+import { Node } from '../../../engine/node';
+import { ProgressBar } from '../../../engine/widgets/ProgressBar';
+import { kitPicture, put, sprite, text } from '../../../ui/kit';
+
+export interface HpBarLook {
+  width: number;
+  fill: 'berry' | 'leaf' | 'sky' | 'honey';
+  /** With the number over it. */
+  number?: boolean;
+}
+
+const EDGE = 4;
+
+export function hpBar({ width, fill, number }: HpBarLook): Prefab {
+  return prefab(() => {
+    const root = new Node('HpBar', { width, height: 20 });
+    sprite(root, kitPicture('mini-bar/track'), { width, height: 20 });
+    for (const [name, look] of [
+      ['hpBgBar', 'tail'],
+      ['hpBar', fill],
+    ] as const) {
+      const full = width - 2 * EDGE;
+      const inner = sprite(root, kitPicture(`mini-bar/${look}`), { width: full, height: 12 }).node;
+      share(root, name, inner, full);
+    }
+    if (number) text(root, 'count', '', { name: 'hpLabel', y: 20 });
+    return root;
+  });
+}
+
+/** The layers of a boss's bar, from the last one up; after them the first comes again. */
+export const LAYERS = [0xee5f4c, 0xff9d3b, 0xffc440, 0x84c850, 0x66b6ea, 0xb288ec];
+
+/** Hangs in the list at the top of the screen. */
+export function bossHpBar(): Prefab {
+  return prefab(() => {
+    const root = new Node('BossHpBar', { width: 560, height: 104 });
+    const width = 440;
+    const bar = put(root, new Node('bar', { width, height: 44 }), { x: 26, y: -6 });
+    sprite(bar, kitPicture('bar/track'), { width, height: 44 });
+    const full = width - 2 * EDGE;
+    const white = picture('battleScene', 'hud/bar');
+    const below = sprite(bar, white, { name: 'bgBarNode', width: full, height: 36 }).node;
+    below.color = LAYERS[1]!;
+    share(bar, 'hpBgBar', sprite(bar, kitPicture('bar/tail'), { width: full, height: 36 }).node, full);
+    const front = sprite(bar, white, { name: 'frontBarNode', width: full, height: 36 }).node;
+    front.color = LAYERS[0]!;
+    share(bar, 'hpBar', front, full);
+    sprite(root, kitPicture('battle/boss'), { x: -222, y: -2 });
+    const count = sprite(root, kitPicture('battle/boss-layers'), { x: 240, y: -6 }).node;
+    text(count, 'count', '', { name: 'countLabel' });
+    text(root, 'wallet', '', { name: 'nameLabel', x: 20, y: 36 });
+    return root;
+  });
+}
+
+function share(parent: Node, name: string, bar: Node, full: number): void {
+  bar.anchorX = 0;
+  bar.x = -full / 2;
+  put(parent, new Node(name)).add(ProgressBar, { bar, full });
+}

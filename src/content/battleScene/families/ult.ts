@@ -1,0 +1,145 @@
+// The cut-in of the hero's ultimate skill: a card with its name over him, and a backdrop behind him that hides the room.
+import { type Prefab, prefab } from '../../../engine/bundles';
+import { Node } from '../../../engine/node';
+import { screenBox } from '../../../engine/screen';
+import { backOut } from '../../../engine/tween';
+import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
+import { below, WHOLE } from './banner';
+import type { Tones } from './colors';
+import { build } from './parts';
+import { flash, glimmer, seen } from './tracks';
+
+/** The battle stands still for as long as the card plays. */
+const CARD = 1.1;
+
+export function ultCard([light, middle, deep]: Tones): Prefab {
+  return prefab(() => {
+    const root = new Node('UltEffect');
+    const tracks = build(root, {
+      glow: { picture: 'light/glow', y: 130, color: middle, add: true, track: flash(3.6, 0.12, 0.4) },
+      band: {
+        y: 130,
+        angle: 5,
+        parts: {
+          edge: { picture: 'banner/band', scaleX: 0.62, color: light },
+          face: { picture: 'banner/band', scaleX: 0.62, scaleY: 0.86, color: deep },
+        },
+        track: {
+          scaleX: [
+            [0, 0],
+            [0.1, 1.15],
+            [0.16, 1],
+            [CARD - 0.14, 1],
+            [CARD, 1.4],
+          ],
+          scaleY: [
+            [0, 0.1],
+            [0.1, 1.1],
+            [0.16, 1],
+            [CARD - 0.14, 1],
+            [CARD, 0],
+          ],
+        },
+      },
+      name: {
+        y: 130,
+        angle: 5,
+        parts: { nameLabel: { text: { text: '', size: 68, color: 0xffffff, outline: [0x3a2a35, 7] } } },
+        track: {
+          scale: [
+            [0, 3],
+            [0.08, 3],
+            [0.2, 0.92, backOut],
+            [0.3, 1],
+            [CARD - 0.14, 1.08],
+            [CARD, 1.8],
+          ],
+          opacity: seen(0.08, CARD, 0.14),
+        },
+      },
+      left: { picture: 'fx/star4', x: -190, y: 176, color: light, track: flash(1.3, 0.24, 0.34) },
+      right: { picture: 'fx/star4', x: 196, y: 92, color: light, track: flash(1, 0.36, 0.34) },
+      stars: {
+        y: 130,
+        sparks: {
+          of: ['fx/star4', 'light/dot'],
+          at: 0.18,
+          burst: 18,
+          spread: { x: 170, y: 10 },
+          speed: [160, 420],
+          life: [0.3, 0.6],
+          startScale: [0.25, 0.7],
+          colors: [light, middle],
+        },
+      },
+    });
+    root.add(ClipPlayer, { bundle: 'battleScene', clips: { play: { length: CARD, tracks } } });
+    return root;
+  });
+}
+
+export interface BackdropLook {
+  clip: string;
+  tones: Tones;
+}
+
+/** As large as the screen; the room moves it along with the camera. */
+export function ultBackdrop({ clip, tones: [light, middle, deep] }: BackdropLook): Prefab {
+  return prefab(() => {
+    const root = new Node('UltEffectPanel');
+    const middleNode = screenBox('middle');
+    const spriteNode = new Node('spriteNode');
+    root.attach(middleNode);
+    middleNode.attach(spriteNode);
+    const tracks = build(spriteNode, {
+      dark: {
+        fill: { color: deep, ...WHOLE },
+        track: {
+          opacity: [
+            [0, 0],
+            [0.1, 235],
+          ],
+        },
+      },
+      light: { picture: 'light/glow', y: -60, scaleX: 7, scaleY: 5, color: middle, track: glimmer(150, 220, 1.2, 3) },
+      crescent: {
+        picture: 'fx/arc',
+        y: -40,
+        scale: 3.4,
+        color: middle,
+        track: {
+          angle: [
+            [0, -60],
+            [0.3, 20],
+            [1.2, 60],
+          ],
+          opacity: seen(0, 1.2, 0.6, 130),
+        },
+      },
+      streaks: {
+        x: -560,
+        sparks: {
+          of: ['light/tail'],
+          rate: 46,
+          burst: 6,
+          spread: { x: 60, y: 640 },
+          speed: [1500, 2300],
+          direction: 0,
+          startAngle: 0,
+          spin: 0,
+          life: 0.7,
+          startScale: [0.6, 2],
+          endScale: 1.6,
+          startOpacity: 190,
+          endOpacity: 120,
+          colors: [light, middle],
+        },
+      },
+    });
+    root.add(ClipPlayer, {
+      bundle: 'battleScene',
+      clips: { [clip]: { length: 1.2, tracks: below('middle/spriteNode', tracks) } },
+    });
+    return root;
+  });
+}

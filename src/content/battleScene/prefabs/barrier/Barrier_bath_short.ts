@@ -1,0 +1,3 @@
+import { barrier } from '../../families/barrier';
+
+export default barrier({ basin: { picture: 'barrier/basin', scaleX: 0.667 } });

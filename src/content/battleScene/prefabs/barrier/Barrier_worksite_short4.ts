@@ -1,0 +1,3 @@
+import { thicket } from '../../families/barrier';
+
+export default thicket(220, 700);

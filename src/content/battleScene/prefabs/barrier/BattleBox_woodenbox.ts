@@ -1,0 +1,3 @@
+import { breakable } from '../../families/barrier';
+
+export default breakable({ picture: 'barrier/crate', width: 90, init: 'battlebox_init', broken: 'battlebox_break' });

@@ -1,0 +1,3 @@
+import { bossHpBar } from '../../families/hpBar';
+
+export default bossHpBar();

@@ -1,0 +1,3 @@
+import { hpBar } from '../../families/hpBar';
+
+export default hpBar({ width: 84, fill: 'sky' });

@@ -1,0 +1,3 @@
+import { rangeTip } from '../../families/rangeTip';
+
+export default rangeTip({ shape: 'circle', kind: 'arrows' });

@@ -1,0 +1,3 @@
+import { rangeTip } from '../../families/rangeTip';
+
+export default rangeTip({ shape: 'rect', kind: 'arrows', arrows: 9 });

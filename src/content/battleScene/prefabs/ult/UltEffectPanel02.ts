@@ -1,0 +1,4 @@
+import { NIGHT } from '../../families/colors';
+import { ultBackdrop } from '../../families/ult';
+
+export default ultBackdrop({ clip: 'uiteffectpanel_bg02', tones: NIGHT });
