@@ -7,13 +7,20 @@ const ascii = String.fromCharCode(...Array.from({ length: 0x7f - 0x20 }, (_, i) 
 /** Comments come along, so that a quotation mark in one doesn't open a text. */
 const texts = /\/\/.*|\/\*[\s\S]*?\*\/|'(?:\\.|[^'\\\n])*'|"(?:\\.|[^"\\\n])*"|`(?:\\.|[^`\\])*`/g;
 
-export function lettersInUse(folder: string): string[] {
+export function lettersInUse(folder: string): Set<string> {
   const letters = new Set(ascii);
   for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' })) {
     if (!file.endsWith('.ts') || file.endsWith('.test.ts')) continue;
     for (const letter of lettersOf(readFileSync(join(folder, file), 'utf8'))) letters.add(letter);
   }
-  return [...letters].sort();
+  return letters;
+}
+
+/** The 3755 most common Chinese letters and the usual signs, in the order of the old character set. */
+export function commonLetters(): string {
+  const cells = (row: number) => Array.from({ length: 94 }, (_, i) => [row, 0xa1 + i]).flat();
+  const rows = [0xa1, 0xa3, ...Array.from({ length: 0xd8 - 0xb0 }, (_, i) => 0xb0 + i)];
+  return new TextDecoder('gbk').decode(new Uint8Array(rows.flatMap(cells))).replace(/[\ue000-\uf8ff\ufffd]/g, '');
 }
 
 export function lettersOf(source: string): Set<string> {

@@ -2,7 +2,7 @@
 import { join } from 'node:path';
 import type { Plugin, ResolvedConfig } from 'vite';
 import { buildFont } from './buildFont.ts';
-import { lettersInUse } from './lettersInUse.ts';
+import { commonLetters, lettersInUse } from './lettersInUse.ts';
 
 const id = 'virtual:font';
 
@@ -18,8 +18,14 @@ export function font(): Plugin {
     },
     async load(module) {
       if (module !== `\0${id}`) return;
-      const letters = lettersInUse(join(config.root, 'src'));
-      const { url, missing, ...measures } = await buildFont(config.root, join(config.root, '.cache/font'), letters);
+      const used = lettersInUse(join(config.root, 'src'));
+      // While developing, a new word shall not need a new font.
+      const letters = config.command === 'build' ? used : new Set([...commonLetters(), ...used]);
+      const { url, missing, ...measures } = await buildFont(
+        config.root,
+        join(config.root, '.cache/font'),
+        [...letters].sort(),
+      );
       if (missing) this.warn(`The display font lacks ${missing}`);
       return `import url from ${JSON.stringify(`${url}?url&no-inline`)};
 export default { url, ...${JSON.stringify(measures)} };`;

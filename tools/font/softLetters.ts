@@ -4,7 +4,7 @@ import { readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import opentype, { type Font, type PathCommand } from 'opentype.js';
 import subsetFont from 'subset-font';
-import { cached, hashOf, sourceOf } from '../cached.ts';
+import { cached, hashOf } from '../cached.ts';
 import { roundOutline } from './roundOutline.ts';
 
 const latinFile = 'node_modules/@expo-google-fonts/lilita-one/400Regular/LilitaOne_400Regular.ttf';
@@ -13,6 +13,9 @@ const chineseStyle = 'node_modules/@chinese-fonts/mksjh/dist/MaokenAssortedSans1
 
 /** Units a letter. So coarse a grid saves a fifth of the download, and no eye finds the difference. */
 export const em = 256;
+
+/** The font's own space has logos and the like. */
+const visible = /[\p{L}\p{N}\p{P}\p{S}]/u;
 
 export interface Letter {
   width: number;
@@ -34,7 +37,12 @@ export async function softLetters(
   });
   const style = readFileSync(join(root, chineseStyle), 'utf8');
   for (const [, file, ranges] of style.matchAll(/url\("\.\/(\w+\.woff2)"\)[^}]*unicode-range:([^;}]+)/g)) {
-    const inSlice = new Set(ranges!.split(',').flatMap(lettersFrom));
+    const inSlice = new Set(
+      ranges!
+        .split(',')
+        .flatMap(lettersFrom)
+        .filter((letter) => visible.test(letter)),
+    );
     const wanted = left.filter((letter) => inSlice.has(letter));
     if (!wanted.length) continue;
     const slice = await softSlice(join(root, dirname(chineseStyle), file!), [...inSlice], cache);
@@ -46,7 +54,8 @@ export async function softLetters(
 /** All letters of a slice at once, for the next time. */
 async function softSlice(file: string, letters: string[], cache: string): Promise<Record<string, Letter>> {
   const slice = readFileSync(file);
-  const text = await cached(join(cache, `${hashOf(slice, sourceOf(import.meta.dirname))}.json`), async () => {
+  const tools = ['softLetters.ts', 'roundOutline.ts'].map((tool) => readFileSync(join(import.meta.dirname, tool)));
+  const text = await cached(join(cache, `${hashOf(slice, ...tools)}.json`), async () => {
     const font = parse(await subsetFont(slice, letters.join(''), { targetFormat: 'truetype' }));
     return JSON.stringify(Object.fromEntries(letters.map((letter) => [letter, letterOf(font, letter, true)])));
   });
