@@ -21,7 +21,7 @@ export interface UnitLook {
 }
 
 export function magicUnit({ clip = 'play', length, loops, events = [], parts = {}, clips }: UnitLook): Prefab {
-  const first: Clip = { length, plays: loops ? 0 : 1, events };
+  const first: Clip = { length, plays: loops ? 0 : 1, events: [...events].sort(([a], [b]) => a - b) };
   return prefab(() => actor('magicUnit', parts, { [clip]: first, ...clips }).root);
 }
 

@@ -1,0 +1,192 @@
+// A fight moves on by the ends and events of these clips: a missing one is no blemish but a room that never ends.
+import { beforeAll, describe, expect, it, test } from 'vitest';
+import '../../boot/bundles';
+import { Define } from '../../core/Define';
+import { allAssets, getAsset, loadBundle } from '../../engine/bundles';
+import type { Clip } from '../../engine/clip';
+import { director } from '../../engine/director';
+import { HeadlessHost } from '../../engine/host/headless';
+import { setHost } from '../../engine/host/host';
+import { log } from '../../engine/log';
+import type { Node } from '../../engine/node';
+import { Label } from '../../engine/visuals/Label';
+import { ClipPlayer } from '../../engine/widgets/ClipPlayer';
+import { tables } from '../../tables';
+import { Scenery } from './rooms/Scenery';
+
+const host = new HeadlessHost();
+
+beforeAll(async () => {
+  setHost(host);
+  director.run(() => {});
+  for (const bundle of ['start', 'battleScene']) loadBundle(bundle, () => {});
+  for (let i = 0; i < 3; i++) await host.frame();
+});
+
+function make(path: string): Node {
+  const prefab = getAsset('battleScene', path, 'prefab');
+  expect(prefab, path).toBeDefined();
+  return prefab!();
+}
+
+const playerOf = (node: Node) => node.getAllBelow(ClipPlayer)[0]!;
+
+function clipOf(path: string, name?: string): Clip {
+  const { clips } = playerOf(make(path));
+  const clip = name ? clips[name] : Object.values(clips)[0];
+  expect(clip, `${path}: ${name ?? 'first clip'}`).toBeDefined();
+  return clip!;
+}
+
+const ends = (clip: Clip) => clip.plays !== 0;
+const strikes = (clip: Clip) => (clip.events ?? []).filter(([, text]) => text === 'onAttack').length;
+
+test('every prefab finds its pictures, and every clip its nodes, sounds and moments', () => {
+  log.clear();
+  const prefabs = allAssets('prefab').filter(({ bundle }) => bundle === 'battleScene');
+  expect(prefabs.length).toBeGreaterThan(120);
+  for (const { path, asset } of prefabs) {
+    const node = asset();
+    director.root.attach(node);
+    for (const player of node.getAllBelow(ClipPlayer)) {
+      for (const [name, { length, events = [] }] of Object.entries(player.clips)) {
+        const times = events.map(([at]) => at);
+        expect(Math.max(0, ...times), `${path} ${name}`).toBeLessThanOrEqual(length);
+        expect(times, `${path} ${name}`).toEqual(times.toSorted((a, b) => a - b));
+        for (const [, text] of events) {
+          const [operation, sound] = text.split('|');
+          if (operation === 'playSound') expect(tables.SoundConfig, path).toHaveProperty([sound!]);
+        }
+        player.play(name);
+        for (let i = 0; i < 4; i++) player.animate(length / 4);
+      }
+    }
+    node.destroy();
+  }
+  expect(log.lines.filter(({ level }) => level === 'warn' || level === 'error')).toEqual([]);
+});
+
+describe('battle effects', () => {
+  /** They stay with a body until whatever gave them to it ends. */
+  const auras = [
+    'InvincibleSheildloop',
+    'DmgReductionSheildloop',
+    'skillStress',
+    'battle_effect_boilingblood',
+    'battle_effect_blackfire',
+    'battle_effect_blackelectricity',
+    'battle_effect_quantum',
+    'battle_effect_uavmedic',
+    'battle_effect_darkfire',
+    'battle_effect_roundlightning',
+  ];
+
+  it.each(Object.entries(tables.BattleEffectConfig))('%s', (id, row) => {
+    const node = make(Define.EFFECT_PREFAB_PATH + row.prefab);
+    const clip = clipOf(Define.EFFECT_PREFAB_PATH + row.prefab, row.animationName);
+    expect(ends(clip), 'ends by itself').toBe(!auras.includes(id));
+    if (ends(clip)) expect(clip.length).toBeLessThanOrEqual(row.isUi ? 3.5 : 1.2);
+    if (row.params) expect(node.findDeep('label')?.get(Label)).toBeDefined();
+    if (/Num/.test(id)) expect(node.findDeep('number')?.get(Label)).toBeDefined();
+  });
+});
+
+describe('magic units', () => {
+  /** These strike by a clock of their own, or not at all. */
+  const silent = ['skilleffect_fire', 'enemy_magicunittip_1'];
+
+  it.each(Object.entries(tables.MagicUnitConfig))('%s strikes as often as it has effects, and ends', (_, row) => {
+    const path = Define.MAGIC_UNIT_PREFAB_PATH + row.prefab;
+    if (row.prefab === 'skilleffect_lightball') {
+      expect(ends(clipOf(path, 'skilleffect_lightball_idle'))).toBe(false);
+      expect(strikes(clipOf(path, 'skilleffect_lightball_bomb'))).toBe(1);
+      return;
+    }
+    if (row.prefab === 'skilleffect_fire') {
+      expect(ends(clipOf(path, 'skilleffect_fire'))).toBe(false);
+      expect(ends(clipOf(path, 'skilleffect_fire_end'))).toBe(true);
+      return;
+    }
+    const clip = clipOf(path, row.animationName);
+    expect(ends(clip)).toBe(true);
+    const steps = row.attackEffectList?.split('|').length ?? 0;
+    if (silent.includes(row.prefab)) expect(strikes(clip)).toBe(0);
+    else expect(strikes(clip)).toBeGreaterThanOrEqual(steps);
+  });
+
+  it('lets a saw bite ten times before its wave, and a stone strike once', () => {
+    const count = (name: string, clip?: string) => strikes(clipOf(Define.MAGIC_UNIT_PREFAB_PATH + name, clip));
+    expect(count('skilleffect_BlastBlade', 'newAnimation')).toBe(11);
+    expect(count('skilleffect_MeteoriteStele', 'newAnimation')).toBe(3);
+    expect(count('skilleffect_chiyingblade')).toBe(15);
+    expect(count('skilleffect_landnail_8anl_generator')).toBe(4);
+    expect(count('magicunit_stone_lock')).toBe(1);
+  });
+
+  it('lands an item after half a second, then lets it wait', () => {
+    const path = `${Define.MAGIC_UNIT_PREFAB_PATH}DropItem`;
+    expect(clipOf(path, 'drop_item')).toMatchObject({ length: 0.5 });
+    expect(ends(clipOf(path, 'drop_item_idle'))).toBe(false);
+    for (const part of ['spriteNode', 'shadowNode', 'iconSprite', 'iconFrameSprite', 'iconFrameIconSprite']) {
+      expect(make(path).findDeep(part), part).toBeDefined();
+    }
+  });
+});
+
+it.each(Object.entries(tables.BattleBarrierConfig))('barrier %s has the clips that its row names', (_, row) => {
+  const path = Define.BATTLE_BARRIER_PREFAB_PATH + row.prefab;
+  make(path);
+  for (const name of [row.initAnim, row.brokenAnim, ...(row.hitAnims?.split('|') ?? [])]) {
+    if (name) expect(ends(clipOf(path, name)), name).toBe(true);
+  }
+});
+
+it.each(Object.entries(tables.RangeTipConfig))('mark %s lies where the blow lands, also after a turn', (_, row) => {
+  const { anchorX, anchorY } = make(Define.RANGE_TIP_PREFAB_PATH + row.prefab).find('spriteNode')!;
+  expect([anchorX, anchorY]).toEqual(row.range.startsWith('rect') ? [0, 0] : [0.5, 0.5]);
+});
+
+describe('rooms', () => {
+  const rooms = [...new Set(Object.values(tables.RoomConfig).map(({ prefab }) => prefab)), 'room_stage4'];
+
+  it.each(rooms)('%s has all layers, and its land comes up', async (name) => {
+    const room = make(Define.ROOM_PREFAB_PATH + name);
+    const { FARGROUND, FOREGROUND } = Define.STAGE_ROOM_ZINDEX;
+    expect(room.children.map((layer) => layer.name)).toEqual([
+      'farground',
+      'midground',
+      'background',
+      'groundLayer',
+      'charaterLayer',
+      'hpBarLayer',
+      'foreground',
+      'topEffectLayer',
+    ]);
+    expect([room.find('farground')!.zIndex, room.find('foreground')!.zIndex]).toEqual([FARGROUND, FOREGROUND]);
+    log.clear();
+    let shown = false;
+    director.root.attach(room);
+    room.need(Scenery).whenReady(() => {
+      shown = true;
+    });
+    expect(shown, 'not within the call').toBe(false);
+    for (let i = 0; i < 3; i++) await host.frame();
+    expect(shown).toBe(true);
+    for (const layer of ['farground', 'midground', 'background', 'foreground']) {
+      expect(room.find(layer)!.children.length, layer).toBeGreaterThan(0);
+    }
+    expect(log.lines).toEqual([]);
+    room.destroy();
+  });
+});
+
+it.each(Object.entries(tables.UltSkillConfig))('the cut-in of %s comes to an end', (_, row) => {
+  expect(ends(clipOf(Define.ULT_SKILL_PREFAB_PATH + row.ultEffect))).toBe(true);
+  expect(
+    make(Define.ULT_SKILL_PREFAB_PATH + row.ultEffect)
+      .findDeep('nameLabel')
+      ?.get(Label),
+  ).toBeDefined();
+  clipOf(Define.ULT_SKILL_PREFAB_PATH + row.effectPanel, 'uiteffectpanel_bg02');
+  clipOf(`${Define.ULT_SKILL_PREFAB_PATH}UltEffectPanel`, 'uiteffectpanel_bg');
+});
