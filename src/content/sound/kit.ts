@@ -19,7 +19,7 @@ export const snap = (length: number, corner: Curve, level = 1, sharp = 0.9): Par
 
 /** The weight of a blow: a tone that drops. */
 export const thump = (length: number, from: number, to: number, level = 1): Part =>
-  tone({ pitch: [from, to * 1.25, to, to * 0.95], length, level, wave: SOFT, attack: 0.002, fall: 2 });
+  tone({ pitch: [from, to * 1.5, to * 1.15, to, to, to * 0.95], length, level, wave: SOFT, attack: 0.002, fall: 2 });
 
 export const knock = (material: Material, pitch: number, length: number, level = 1): Part =>
   struck({ material, pitch, length, level });

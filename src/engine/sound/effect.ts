@@ -4,8 +4,6 @@ import { seedNoise } from './noise';
 import { type Part, together } from './part';
 import type { Sound } from './sound';
 
-const RATE = 32000;
-
 export type MakeEffect = (name: string, length: number, ...parts: readonly Part[]) => Sound;
 
 export function effects(group: string, loud: number): MakeEffect {
@@ -13,7 +11,6 @@ export function effects(group: string, loud: number): MakeEffect {
     name,
     group,
     length,
-    rate: RATE,
     render(rate) {
       seedNoise(name.length * 7919 + length * 1e4);
       const out = new Float32Array(Math.round(length * rate));

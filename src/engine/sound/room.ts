@@ -1,7 +1,14 @@
 // The room around a sound: four echoes that feed each other and lose their brightness.
 import type { Part } from './part';
 
+/** Seconds that the echoes are on their way. */
 const PATHS = [0.0297, 0.0371, 0.0419, 0.0533];
+/** Small corners before them, which make many echoes of one. */
+const CORNERS = [0.0047, 0.0131];
+const SCATTER = 0.6;
+const DULL = 0.55;
+/** Hz; deeper tones would only blur. */
+const DEEP = 250;
 
 export interface Room {
   /** Seconds until an echo has died away. */
@@ -9,43 +16,71 @@ export interface Room {
   level: number;
 }
 
+class Path {
+  private readonly samples: Float32Array;
+  private place = 0;
+  private last = 0;
+
+  constructor(seconds: number, rate: number) {
+    this.samples = new Float32Array(Math.round(seconds * rate));
+  }
+
+  /** What arrives now. */
+  get(): number {
+    return this.samples[this.place]!;
+  }
+
+  getDull(): number {
+    this.last += DULL * (this.get() - this.last);
+    return this.last;
+  }
+
+  send(sample: number): void {
+    this.samples[this.place] = sample;
+    if (++this.place === this.samples.length) this.place = 0;
+  }
+
+  scatter(sample: number): number {
+    const out = this.get() - SCATTER * sample;
+    this.send(sample + SCATTER * out);
+    return out;
+  }
+}
+
 /** Adds the room's answer to both sides; a loop begins with what still sounds from its end. */
 export function reverberate(left: Float32Array, right: Float32Array, rate: number, room: Room, loop = false): void {
-  const lines = PATHS.map((seconds) => new Float32Array(Math.round(seconds * rate)));
-  const [a, b, c, d] = lines as [Float32Array, Float32Array, Float32Array, Float32Array];
+  const [near, far, a, b, c, d] = [...CORNERS, ...PATHS].map((seconds) => new Path(seconds, rate)) as [
+    Path,
+    Path,
+    Path,
+    Path,
+    Path,
+    Path,
+  ];
   const keep = 0.5 * 0.001 ** (0.04 / room.length);
-  const dull = 0.55;
-  // Deep tones would only blur.
-  const thin = 1 - Math.exp((-2 * Math.PI * 250) / rate);
+  const smooth = 1 - Math.exp((-2 * Math.PI * DEEP) / rate);
   const count = left.length;
-  let [ia, ib, ic, id, la, lb, lc, ld, deep] = [0, 0, 0, 0, 0, 0, 0, 0, 0];
-  const warmUp = loop ? Math.min(count, Math.round(room.length * rate)) : 0;
-  for (let n = -warmUp; n < count; n++) {
+  let deep = 0;
+  for (let n = loop ? -Math.min(count, Math.round(room.length * rate)) : 0; n < count; n++) {
     const i = n < 0 ? n + count : n;
-    const dry = (left[i]! + right[i]!) * 0.5;
-    deep += thin * (dry - deep);
-    const input = dry - deep;
-    la += dull * (a[ia]! - la);
-    lb += dull * (b[ib]! - lb);
-    lc += dull * (c[ic]! - lc);
-    ld += dull * (d[id]! - ld);
-    a[ia] = input + keep * (la + lb + lc + ld);
-    b[ib] = input + keep * (la - lb + lc - ld);
-    c[ic] = input + keep * (la + lb - lc - ld);
-    d[id] = input + keep * (la - lb - lc + ld);
-    if (++ia === a.length) ia = 0;
-    if (++ib === b.length) ib = 0;
-    if (++ic === c.length) ic = 0;
-    if (++id === d.length) id = 0;
+    const dry = (left[i]! + right[i]!) / 2;
+    deep += smooth * (dry - deep);
+    const input = far.scatter(near.scatter(dry - deep));
+    const fromA = a.getDull();
+    const fromB = b.getDull();
+    const fromC = c.getDull();
+    const fromD = d.getDull();
+    a.send(input + keep * (fromA + fromB + fromC + fromD));
+    b.send(input + keep * (fromA - fromB + fromC - fromD));
+    c.send(input + keep * (fromA + fromB - fromC - fromD));
+    d.send(input + keep * (fromA - fromB - fromC + fromD));
     if (n < 0) continue;
-    left[i]! += (la + lc) * room.level;
-    right[i]! += (lb + ld) * room.level;
+    left[i]! += (fromA + fromC) * room.level;
+    right[i]! += (fromB + fromD) * room.level;
   }
 }
 
 /** Puts everything before it in its list into a room. */
 export function inRoom(length: number, level: number): Part {
-  return (out, rate) => {
-    reverberate(out, out.slice(), rate, { length, level });
-  };
+  return (out, rate) => reverberate(out, out.slice(), rate, { length, level });
 }

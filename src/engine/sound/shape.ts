@@ -17,7 +17,7 @@ export interface Shape {
 }
 
 /** So many samples have one pitch and one corner. */
-const BLOCK = 32;
+export const BLOCK = 32;
 
 /** `fill` writes the next samples; `t` runs from 0 to 1. */
 export type Source = (block: Float32Array, t: number) => void;

@@ -6,8 +6,6 @@ export interface Sound {
   readonly group?: string;
   /** Seconds. */
   readonly length: number;
-  /** Samples a second that do it justice. It renders at any other rate too: more only costs time and memory. */
-  readonly rate?: number;
-  /** One list of samples a channel, from −1 to 1. */
+  /** One list of samples a channel, from −1 to 1; `rate` is how many a second. */
   render(rate: number): Float32Array[];
 }

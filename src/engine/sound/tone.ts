@@ -29,17 +29,22 @@ export function oscillator(settings: Tone, rate: number): Source {
     astray += (white() * stray * 3 - astray) * 0.2;
     const step = (valueAt(pitch, t) * 2 ** ((swing + astray) / 12)) / rate;
     const depth = bend ? (bend[1] * (1 - t)) / (2 * Math.PI) : 0;
+    // Local copies: the engine below keeps them in registers.
+    let place = phase;
     for (let i = 0; i < block.length; i++) {
-      phase += step;
-      let place = phase;
-      if (bend) {
-        bending += step * bend[0];
-        place += depth * Math.sin(2 * Math.PI * bending);
+      place += step;
+      if (place >= 1) place -= 1;
+      let bent = place;
+      if (depth > 0) {
+        bent += depth * Math.sin(2 * Math.PI * (bending + i * step * bend![0]));
+        bent -= Math.floor(bent);
       }
-      place = (place - Math.floor(place)) * TABLE;
-      const low = place | 0;
-      block[i] = table[low]! + (table[low + 1]! - table[low]!) * (place - low);
+      const exact = bent * TABLE;
+      const low = exact | 0;
+      block[i] = table[low]! + (table[low + 1]! - table[low]!) * (exact - low);
     }
+    phase = place;
+    if (bend) bending = (bending + block.length * step * bend[0]) % 1;
   };
 }
 
@@ -47,6 +52,15 @@ export function tone(settings: Tone): Part {
   return shaped(settings, (rate) => oscillator(settings, rate));
 }
 
+/** As strong as a tone of the same level, however little of it the filter lets pass. */
 export function noise(settings: Shape): Part {
-  return shaped(settings, () => fillWithNoise);
+  const { pass, corner = 1000, sharp = 0.7 } = settings;
+  return shaped(settings, (rate) => (block, t) => {
+    fillWithNoise(block);
+    if (!pass) return;
+    const hz = valueAt(corner, t);
+    const width = pass === 'band' ? (1.6 * hz) / sharp : pass === 'low' ? 1.1 * hz : rate / 2 - hz;
+    const gain = Math.sqrt(rate / 2 / Math.max(200, Math.min(width, rate / 2)));
+    for (let i = 0; i < block.length; i++) block[i]! *= gain;
+  });
 }

@@ -1,8 +1,8 @@
 // Throats: a buzzing tone and breath, coloured by a mouth that moves from letter to letter.
 import { Filter } from './Filter';
-import { white } from './noise';
+import { fillWithNoise } from './noise';
 import { type Part, valueAt } from './part';
-import { shaped } from './shape';
+import { BLOCK, shaped } from './shape';
 import { oscillator, type Tone } from './tone';
 
 export interface Voice extends Tone {
@@ -26,8 +26,8 @@ const MOUTH: Record<string, readonly [number, number, number, number]> = {
   m: [250, 1000, 2100, 0.4],
   h: [700, 1500, 2600, 0],
 };
-const STRENGTH = [1, 0.7, 0.35];
-const buzz = (n: number): number => n ** -1.1;
+const STRENGTH = [1, 0.8, 0.45];
+const buzz = (n: number): number => n ** -0.75;
 
 export function voice(settings: Voice): Part {
   const { say, small = 1, breath = 0.08, growl = [0, 0] } = settings;
@@ -36,20 +36,22 @@ export function voice(settings: Voice): Part {
   return shaped(settings, (rate) => {
     const throat = oscillator({ wave: buzz, ...settings }, rate);
     const mouth = STRENGTH.map((_, i) => new Filter('band', rate, 5 + 2 * i));
+    const source = new Float32Array(BLOCK);
+    const own = new Float32Array(BLOCK);
     let rattle = 0;
     return (block, t) => {
       throat(block, t);
       const voiced = valueAt(moves[3]!, t);
-      const air = breath + (1 - voiced) * 0.4;
+      const air = 2 * breath + (1 - voiced) * 0.8;
+      fillWithNoise(source);
       for (let i = 0; i < block.length; i++) {
-        rattle += growl[0] / rate;
-        const open = 1 - growl[1] * (0.5 + 0.5 * Math.sin(2 * Math.PI * rattle));
-        block[i] = (block[i]! * voiced + white() * air) * open;
+        const open = 1 - growl[1] * (0.5 + 0.5 * Math.sin(2 * Math.PI * (rattle + (i * growl[0]) / rate)));
+        source[i] = (block[i]! * voiced + source[i]! * air) * open;
       }
-      const source = block.slice();
+      rattle += (block.length * growl[0]) / rate;
       block.fill(0);
       mouth.forEach((filter, i) => {
-        const own = source.slice();
+        own.set(source);
         filter.run(own, valueAt(moves[i]!, t) * small);
         for (let j = 0; j < block.length; j++) block[j]! += own[j]! * STRENGTH[i]!;
       });

@@ -135,6 +135,22 @@ export const common: Record<string, Sound> = {
     thump(0.16, 260, 100, 0.7),
     crumbs(0.45, 11, 560, 0.5, BLOCK),
   ),
+  ui_unlock: reward(
+    'Unlocked',
+    0.9,
+    knock(BLOCK, 640, 0.05),
+    at(0.07, knock(BLOCK, 480, 0.08)),
+    at(
+      0.18,
+      run('d5 g5 d6', 0.08, (note) => bell(note, 0.55)),
+    ),
+  ),
+  ui_cleantip: reward(
+    'Friends fly home',
+    0.6,
+    run('g5 a5 b5 d6 e6', 0.055, (note) => marimba(note, 0.22)),
+    noise({ length: 0.5, pass: 'high', corner: 6000, level: 0.06, attack: 0.2 }),
+  ),
   smoke: thing(
     'Puff of smoke',
     0.45,

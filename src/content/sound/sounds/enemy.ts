@@ -47,7 +47,12 @@ export const enemies: Record<string, Sound> = {
     }),
   ),
   enemy_base_wield: move('Foe swings', 0.24, rush(0.22, [500, 1500, 600], 1, 1.3)),
-  enemy_base_sword: move('Foe cuts', 0.22, rush(0.2, [1500, 3300, 1200]), at(0.07, knock(BLADE, 1500, 0.12, 0.04))),
+  enemy_base_sword: move(
+    'Foe cuts',
+    0.26,
+    rush(0.22, [700, 2000, 900], 1, 1.2),
+    repeat([0.03, 0.08, 0.13], knock(BLOCK, 1250, 0.05, 0.3)),
+  ),
   enemy_base_zadi: blow('Foe lands', 0.3, thump(0.22, 250, 82), snap(0.1, [1100, 350], 0.7), crumbs(0.2, 4, 800, 0.08)),
   enemy_base_whistling: move(
     'Foe whistles',

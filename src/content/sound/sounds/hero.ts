@@ -1,5 +1,5 @@
 // The hero himself: his long sword's shouts, his steps, his slide.
-import { at, BLADE, BLOCK, bell, effects, knock, run, rush, type Sound, snap, thump, voice } from '../kit';
+import { at, BLADE, bell, crumbs, effects, knock, run, rush, type Sound, snap, thump, voice } from '../kit';
 
 const shout = effects('Voices', -13);
 const hurt = effects('Voices', -16);
@@ -58,9 +58,9 @@ export const hero: Record<string, Sound> = {
   hero_slide: move(
     'Slide',
     0.34,
-    rush(0.3, [700, 1900, 900, 500], 0.9, 1),
-    snap(0.3, [3600, 1500], 0.25),
-    knock(BLOCK, 240, 0.05, 0.1),
+    snap(0.32, [1500, 600], 1, 0.7),
+    crumbs(0.3, 9, 1500, 0.3),
+    thump(0.08, 210, 110, 0.4),
   ),
   hero_getcard: reward(
     'Card taken',

@@ -1,52 +1,58 @@
 // What a blow meets. Each has an edge, a body and, for blades, a short ring.
-import { at, BLADE, BLOCK, bubble, effects, knock, rush, SKIN, type Sound, snap, thump } from '../kit';
+import { at, BLADE, BLOCK, bubble, effects, knock, rush, SKIN, type Sound, snap, thump, together } from '../kit';
 
 const hit = effects('Hits', -14);
 
+/** What a blade does to leather, wood and fur: a bright edge, and a crunch below it. */
+const slice = (length: number, corner: number, level = 1) =>
+  together(
+    snap(length, [corner, corner * 0.4], level),
+    snap(length * 0.8, [corner * 0.4, corner * 0.22], level * 0.8, 1.5),
+  );
+
 export const hits: Record<string, Sound> = {
-  hit_cut_light_1: hit('Light cut, high', 0.16, snap(0.09, [6500, 2600]), thump(0.11, 520, 210, 0.5)),
-  hit_cut_light_2: hit('Light cut, middle', 0.17, snap(0.1, [5200, 1900]), thump(0.12, 450, 170, 0.5)),
-  hit_cut_light_3: hit('Light cut, low', 0.18, snap(0.11, [4200, 1400]), thump(0.13, 380, 140, 0.6)),
-  hit_cut_mid_1: hit(
-    'Cut',
-    0.22,
-    snap(0.11, [5000, 1500], 0.9),
-    thump(0.16, 400, 120, 0.8),
-    knock(BLOCK, 330, 0.09, 0.2),
+  hit_cut_light_1: hit('Light cut, high', 0.15, slice(0.08, 6800), thump(0.1, 560, 230, 0.4)),
+  hit_cut_light_2: hit('Light cut, middle', 0.17, slice(0.1, 5000), thump(0.12, 430, 165, 0.45)),
+  hit_cut_light_3: hit(
+    'Light cut, twice',
+    0.19,
+    slice(0.05, 4200, 0.8),
+    at(0.045, slice(0.1, 5600), thump(0.12, 360, 140, 0.5)),
   ),
+  hit_cut_mid_1: hit('Cut', 0.22, slice(0.12, 4600), thump(0.16, 400, 118, 0.62), knock(BLOCK, 340, 0.09, 0.2)),
   hit_cut_mid_2: hit(
     'Cut, ringing',
-    0.26,
-    snap(0.1, [5600, 2000], 0.9),
-    thump(0.15, 430, 140, 0.7),
-    knock(BLADE, 1100, 0.24, 0.07),
+    0.28,
+    slice(0.1, 5600),
+    thump(0.15, 430, 140, 0.5),
+    knock(BLADE, 1100, 0.26, 0.12),
   ),
   hit_cut_mid_3: hit(
     'Cut by magic',
     0.26,
-    rush(0.14, [2600, 6500, 3200], 0.8),
-    at(0.03, snap(0.12, [3800, 1200], 0.8), thump(0.16, 340, 110, 0.7), knock(BLADE, 1700, 0.2, 0.04)),
+    rush(0.14, [2200, 6500, 3200], 0.8),
+    at(0.03, slice(0.12, 3800, 0.8), thump(0.16, 340, 110, 0.55), knock(BLADE, 1700, 0.2, 0.08)),
   ),
   hit_cut_mid_4: hit(
     'Double cut',
     0.28,
-    snap(0.07, [6000, 2400], 0.7),
-    at(0.07, snap(0.11, [4400, 1300]), thump(0.17, 390, 115, 0.8)),
+    slice(0.07, 5800, 0.8),
+    at(0.075, slice(0.12, 4200), thump(0.17, 390, 115, 0.65)),
   ),
   hit_cut_heavy_1: hit(
     'Heavy cut',
     0.38,
-    snap(0.16, [4600, 700]),
-    thump(0.28, 340, 74, 1),
+    slice(0.18, 3800),
+    thump(0.28, 340, 74, 0.8),
     knock(SKIN, 150, 0.2, 0.3),
-    at(0.01, knock(BLADE, 720, 0.34, 0.08)),
+    at(0.01, knock(BLADE, 720, 0.34, 0.14)),
   ),
   hit_skill_cut_1: hit(
     'Cut of a great skill',
     0.5,
     rush(0.12, [1500, 7000], 0.7),
-    at(0.05, snap(0.2, [6000, 900]), thump(0.3, 420, 80, 0.9), knock(BLADE, 980, 0.42, 0.12)),
-    at(0.12, snap(0.14, [3000, 900], 0.4)),
+    at(0.05, slice(0.22, 5600), thump(0.3, 420, 80, 0.7), knock(BLADE, 980, 0.42, 0.2)),
+    at(0.13, snap(0.14, [3000, 900], 0.4)),
   ),
   hit_stab_1: hit(
     'Stab',

@@ -8,7 +8,6 @@ import {
   effects,
   knock,
   marimba,
-  noise,
   pipe,
   repeat,
   run,
@@ -17,6 +16,7 @@ import {
   snap,
   string,
   thump,
+  together,
   tone,
 } from '../kit';
 
@@ -32,11 +32,12 @@ const creak = tone({
   fall: 0.8,
   stray: 0.8,
 });
+const COINS = ['b6', 'e7', 'a6', 'd7', 'g6'];
 const coins = (count: number, step: number) =>
-  repeat(
-    Array.from({ length: count }, (_, i) => i * step * (1 + 0.15 * ((i * 3) % 4))),
-    bell('b6', 0.22, 0.5),
-    0.96,
+  together(
+    ...Array.from({ length: count }, (_, i) =>
+      at(step * (i + 0.2 * ((i * 3) % 4)), bell(COINS[i % 5]!, 0.22, 0.5 - (0.2 * i) / count)),
+    ),
   );
 
 export const interfaceSounds: Record<string, Sound> = {
@@ -166,21 +167,5 @@ export const interfaceSounds: Record<string, Sound> = {
     0.45,
     string('d3', 0.2, 0.8, 0.9),
     at(0.03, rush(0.36, [1600, 3000, 1400])),
-  ),
-  ui_unlock: reward(
-    'Unlocked',
-    0.9,
-    knock(BLOCK, 640, 0.05),
-    at(0.07, knock(BLOCK, 480, 0.08)),
-    at(
-      0.18,
-      run('d5 g5 d6', 0.08, (note) => bell(note, 0.55)),
-    ),
-  ),
-  ui_cleantip: reward(
-    'Friends fly home',
-    0.6,
-    run('g5 a5 b5 d6 e6', 0.055, (note) => marimba(note, 0.22)),
-    noise({ length: 0.5, pass: 'high', corner: 6000, level: 0.06, attack: 0.2 }),
   ),
 };

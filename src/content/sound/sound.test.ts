@@ -1,0 +1,63 @@
+import { expect, test } from 'vitest';
+import { allAssets, getAsset, isBundleReady, loadBundle, registerBundle } from '../../engine/bundles';
+import { HeadlessHost } from '../../engine/host/headless';
+import { setHost } from '../../engine/host/host';
+import { loudness } from '../../engine/sound/finish';
+import { SoundConfig } from '../../tables/common/SoundConfig';
+
+const RATE = 32000;
+
+/** Decibels below full level between which a group's sounds lie. The table's volumes come on top. */
+const LOUD: Record<string, readonly [number, number]> = {
+  Blade: [-20, -18],
+  Hits: [-15, -13],
+  Bosses: [-18, -12],
+  Foes: [-19, -14],
+  Voices: [-17, -10],
+  Skills: [-17, -15],
+  Steps: [-26, -19],
+  Things: [-19, -17],
+  Rewards: [-18, -16],
+  Interface: [-22.5, -20],
+  Story: [-19, -17],
+  Base: [-25, -17],
+  Music: [-26, -18],
+};
+
+test('every row of the table has a sound, and all sounds are clean and evenly loud', async () => {
+  const host = new HeadlessHost();
+  setHost(host);
+  registerBundle('sound', () => import('./index'));
+  registerBundle('bgm', () => import('../bgm/index'));
+  for (const name of ['sound', 'bgm']) loadBundle(name, () => {});
+  while (!isBundleReady('sound') || !isBundleReady('bgm')) await host.frame();
+
+  for (const [key, { url, loop }] of Object.entries(SoundConfig)) {
+    expect(getAsset(loop ? 'bgm' : 'sound', `sounds/${url}`, 'sound'), key).toBeDefined();
+  }
+
+  const faults: string[] = [];
+  for (const { path, asset } of allAssets('sound')) {
+    const isMusic = asset.group === 'Music';
+    const channels = asset.render(RATE);
+    const [least, most] = LOUD[asset.group!]!;
+    const loud = loudness(channels, RATE, isMusic);
+    if (!(loud >= least && loud <= most)) faults.push(`${path} has ${loud.toFixed(1)} dB`);
+    if (!isMusic && !Buffer.from(channels[0]!.buffer).equals(Buffer.from(asset.render(RATE)[0]!.buffer))) {
+      faults.push(`${path} differs from time to time`);
+    }
+    for (const samples of channels) {
+      const { length } = samples;
+      let peak = 0;
+      for (let i = 0; i < length; i++) peak = Math.max(peak, Math.abs(samples[i]!));
+      const heard = samples.findLastIndex((sample) => Math.abs(sample) > peak / 100);
+      if (Math.abs(length - asset.length * RATE) > 1) faults.push(`${path} is not as long as it says`);
+      if (samples[0] !== 0 || samples[length - 1] !== 0) faults.push(`${path} clicks at its ends`);
+      if (!(peak < 1)) faults.push(`${path} is beyond full level`);
+      if (heard < length * 0.4) faults.push(`${path} ends long before its end`);
+      // A loop must not pause where it begins anew.
+      if (isMusic && heard < length - RATE / 50) faults.push(`${path} has a gap at its seam`);
+    }
+  }
+  expect(faults).toEqual([]);
+}, 30_000);

@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest';
+import { effects } from './effect';
+import { type Instrument, music } from './music';
+import { readNotes } from './notation';
+import { plucked } from './plucked';
+import { tone } from './tone';
+
+test('reads notes, chords, held and repeated bars', () => {
+  const read = (text: string, chords: string, lowest?: number) =>
+    readNotes(text, chords, lowest).map(({ at, length, pitches }) => [at, length, ...pitches]);
+  expect(read('c4 - f#4 . | - bb3', 'C C')).toEqual([
+    [0, 0.5, 60],
+    [0.5, 0.75, 66],
+    [1.5, 0.5, 58],
+  ]);
+  // Tones of the chord lie as close above the lowest note as they can.
+  expect(read('1 123', 'Am', 60)).toEqual([
+    [0, 0.5, 60],
+    [0.5, 0.5, 60, 64, 69],
+  ]);
+  expect(read('R V', 'G-C', 40)).toEqual([
+    [0, 0.5, 43],
+    [0.5, 0.5, 43],
+  ]);
+  expect(read('b! | %', 'C C C')).toEqual([
+    [0, 1, 'b'],
+    [1, 1, 'b'],
+    [2, 1, 'b'],
+  ]);
+});
+
+test.each([
+  ['tone', tone({ pitch: 440, length: 1, fall: 0 })],
+  ['string', plucked({ pitch: 440, length: 2 })],
+])('a %s has its pitch at any rate', (_, part) => {
+  for (const rate of [22050, 32000, 48000]) {
+    const [samples] = effects('Test', -20)('a', 1, part).render(rate);
+    const from = Math.round(rate * 0.4);
+    const period = (shift: number) => {
+      let sum = 0;
+      for (let i = 0; i < rate * 0.1; i++) sum += samples![from + i]! * samples![from + i + shift]!;
+      return sum;
+    };
+    // Forty periods later the wave lies upon itself again.
+    const shifts = Array.from({ length: 41 }, (_, i) => Math.round((40 * rate) / 440) + i - 20);
+    const best = shifts.reduce((a, b) => (period(b) > period(a) ? b : a));
+    expect(Math.abs(best / ((40 * rate) / 440) - 1)).toBeLessThan(0.001);
+  }
+});
+
+test('what still rings at the end of a piece sounds on at its start', () => {
+  const long: Instrument = { ring: 1, play: (pitch, length) => tone({ pitch, length, fall: 0 }) };
+  const piece = music('Loop', {
+    tempo: 240,
+    form: 'A',
+    chords: { A: 'C C' },
+    room: { length: 0.5, level: 0 },
+    loud: -20,
+    lines: [{ play: long, level: 0.5, notes: { A: '. | . a4' } }],
+  });
+  const [left] = piece.render(8000);
+  const strength = (from: number, to: number) =>
+    left!.subarray(from * 8000, to * 8000).reduce((sum, x) => sum + x * x, 0);
+  expect(piece.length).toBe(2);
+  // Half a second of the note lies before the seam, half a second after it.
+  expect(strength(0.05, 0.45) / strength(1.55, 1.95)).toBeCloseTo(1, 1);
+  expect(strength(0.6, 1.4)).toBe(0);
+});
