@@ -87,17 +87,13 @@ class Row extends ListItem<string> {
 function secondPage(canvas: Node): void {
   const panel = kit.popup({ title: '商 店', width: 664, height: 1000 });
   canvas.attach(panel.root);
-  const tabs = kit.tabs(
-    panel.body,
-    [
-      { value: 'bag', words: '物品', icon: 'bag' },
-      { value: 'wheel', words: '抽奖', icon: 'wheel' },
-      { value: 'tree', words: '建筑', icon: 'tree' },
-    ],
-    { top: 0, left: 0 },
-  );
-  tabs.badges.get('wheel')!.active = true;
   const page = kit.page(panel.body, { top: 80, width: panel.body.width, height: 640 });
+  const tabs = kit.tabs(page, [
+    { value: 'bag', words: '物品', icon: 'bag' },
+    { value: 'wheel', words: '任务', icon: 'wheel' },
+    { value: 'tree', words: '建筑', icon: 'tree' },
+  ]);
+  tabs.badges.get('wheel')!.active = true;
   const item = () => {
     const cell = kit.card(new Node(), { width: 530, height: 130 });
     cell.detach();
@@ -108,7 +104,7 @@ function secondPage(canvas: Node): void {
     cell.add(Row);
     return cell;
   };
-  const list = kit.scrollList(page, { item, height: 610, width: 550 });
+  const list = kit.scrollList(page, { item, height: 612, width: 562 });
   list.adapter.setDataSet(Array.from({ length: 40 }, (_, i) => `${i}`));
   setTimeout(() => list.view.setAdapter(list.adapter), 100);
   kit.textButton(panel.body, '免费刷新', { glaze: 'violet', bottom: 0, left: 0, width: 282 });

@@ -8,6 +8,7 @@ import { HeadlessHost } from '../engine/host/headless';
 import { setHost } from '../engine/host/host';
 import { input } from '../engine/input';
 import { log } from '../engine/log';
+import { named } from '../engine/names';
 import { Node } from '../engine/node';
 import { screenBox } from '../engine/screen';
 import { Label } from '../engine/visuals/Label';
@@ -45,11 +46,13 @@ class Diary extends UiComponent {
   }
 }
 
-class Ears extends Component {
+class AudioMgr extends Component {
   playEffect(key: string): void {
     heard.push(`sound ${key}`);
   }
 }
+
+named({ AudioMgr });
 
 function panelPrefab(settings: Partial<UiPanel> = {}) {
   return () => {
@@ -103,13 +106,10 @@ beforeEach(async () => {
   director.run(() => {
     const top = screenBox('TopMask');
     top.add(TopMask);
-    const ears = new Node('AudioMgr');
-    ears.add(Ears);
-    director.root.attachAll([top, ears]);
+    const audio = new Node('AudioMgr');
+    audio.add(AudioMgr);
+    director.root.attachAll([top, audio]);
   });
-  // The audio manager of a test answers to its node's name only.
-  const ears = director.root.find('AudioMgr')!;
-  ears.get = () => ears.components[0] as never;
   registerBundle('ui', async () => ({
     default: {
       modules: {

@@ -82,13 +82,15 @@ export interface Tabs {
 }
 
 const TAB_HEIGHT = 88;
+/** The chosen one covers the page's line, so that the two are one sheet. */
+const ON_PAGE = 8;
 
-/** Stand on the upper edge of a page. */
-export function tabs(parent: Node, list: readonly Tab[], options: TabsOptions = {}): Tabs {
-  const { width = 184, chosen = list[0]?.value, change, ...at } = options;
+/** Give the page as the parent: they stand on its upper edge. */
+export function tabs(page: Node, list: readonly Tab[], options: TabsOptions = {}): Tabs {
+  const { width = 176, chosen = list[0]?.value, change, ...at } = options;
   const node = new Node('tabs', { width: width * list.length, height: TAB_HEIGHT });
   const made: Tabs = { node, group: new ToggleGroup(), badges: new Map(), toggles: new Map() };
-  put(parent, node, at);
+  put(page, node, { left: 24, top: ON_PAGE - TAB_HEIGHT, ...at });
   list.forEach(({ value, words, icon: shown }, i) => {
     const tab = put(node, new Node(value, { width, height: TAB_HEIGHT }), { left: i * width });
     const back = sprite(tab, kitPicture('tab/off'), { width: width - 8, height: TAB_HEIGHT });
@@ -102,6 +104,8 @@ export function tabs(parent: Node, list: readonly Tab[], options: TabsOptions = 
       change: (on) => on && change?.(value),
       look: (checked) => {
         back.picture = kitPicture(checked ? 'tab/on' : 'tab/off');
+        back.node.height = checked ? TAB_HEIGHT : TAB_HEIGHT - ON_PAGE;
+        back.node.y = checked ? 0 : ON_PAGE / 2;
         label.node.color = checked ? Ink.text : 0x7b4a2c;
         tab.zIndex = checked ? 1 : 0;
       },

@@ -70,7 +70,7 @@ export function popup(options: PopupOptions = {}): Popup {
   frame.on('SIZE_CHANGED', arrange, frame);
   if (height === undefined) {
     body.on('SIZE_CHANGED', () => frame.setSize(width, body.height + top + EDGE.bottom), body);
-    body.add(Layout, { kind: 'column', gapY: gap }).refresh();
+    body.add(Layout, { kind: 'column', gapY: gap, padY: 8 }).refresh();
   } else body.height = height - top - EDGE.bottom;
   arrange();
   return { root, frame, body, panel, title, close: button };

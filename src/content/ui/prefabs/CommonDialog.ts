@@ -3,7 +3,7 @@ import { CommonDialog } from '../../../ui/dialogs/CommonDialog';
 import { popup, row, text, textButton } from '../../../ui/kit';
 
 export default prefab(() => {
-  const panel = popup({ title: '提示', width: 664, close: false });
+  const panel = popup({ title: '提示', gap: 36, width: 664, close: false });
   const contentLabel = text(panel.body, 'body', '', { width: 500, size: 30 });
   const answers = row(panel.body);
   const cancelButton = textButton(answers, '取消', { glaze: 'sky', width: 276, press: () => dialog.onCancel() });

@@ -3,7 +3,7 @@ import { CommonDialogTip } from '../../../ui/dialogs/CommonDialogTip';
 import { popup, row, text, textButton } from '../../../ui/kit';
 
 export default prefab(() => {
-  const panel = popup({ title: '提示' });
+  const panel = popup({ title: '提示', gap: 36 });
   const contentLabel = text(panel.body, 'body', '', { width: 500, size: 30 });
   const itemListPanel = row(panel.body, { gap: 24 });
   const confirmButton = textButton(panel.body, '确定', { sprout: true, press: () => notice.onConfirm() });

@@ -1,0 +1,143 @@
+// The shared panels as a player meets them, with their real prefabs.
+import { expect, test, vi } from 'vitest';
+import { HeadlessMachine } from '../../test/driver/headless';
+import { Play } from '../../test/driver/Play';
+import clickEffect from '../content/start/prefabs/ClickEffect';
+import { GlobalEvent } from '../core/GlobalEvent';
+import type { ItemRecord } from '../core/helpers/lists';
+import { startTestGame } from '../data/testGame';
+import { loadBundle, registerBundle } from '../engine/bundles';
+import { Component } from '../engine/component';
+import { director } from '../engine/director';
+import { named } from '../engine/names';
+import { Node } from '../engine/node';
+import { Button } from '../engine/widgets/Button';
+import { UiMgr } from './UiMgr';
+import { ClickEffect } from './visual/ClickEffect';
+import { ShowTouch } from './visual/ShowTouch';
+
+const told: string[] = [];
+
+class AudioMgr extends Component {
+  bgmSwitch = 0;
+  effectSwitch = 1;
+
+  playEffect(key: string): void {
+    told.push(key);
+  }
+}
+
+class ItemMgr extends Component {
+  generateItemIcon(item: ItemRecord, pressed: (item: ItemRecord) => void) {
+    const node = new Node(item.id, { width: 120, height: 120 });
+    node.add(Button, { press: () => pressed(item) });
+    return { node, removeSelf: () => node.detach() };
+  }
+}
+
+async function startGame() {
+  told.length = 0;
+  registerBundle('start', () => import('../content/start'));
+  registerBundle('ui', () => import('../content/ui'));
+  const game = await startTestGame({}, named({ AudioMgr, ItemMgr }));
+  const play = new Play(new HeadlessMachine(game.host));
+  let left = 2;
+  for (const name of ['start', 'ui']) loadBundle(name, () => left--);
+  await play.until(() => left === 0);
+  const settled = async () => {
+    await play.seconds(0.4);
+    expect(play.errors()).toEqual([]);
+  };
+  return { game, play, settled };
+}
+
+const question = (name: string) => ({
+  content: name,
+  confirmCallback: () => told.push(`yes to ${name}`),
+  cancelCallback: () => told.push(`no to ${name}`),
+  closeCallback: () => told.push(`${name} closed`),
+});
+
+test('a question answers once its dialog is gone, and then the next one is asked', async () => {
+  const { play, settled } = await startGame();
+  UiMgr.openDialog(question('one'));
+  UiMgr.openDialog({ ...question('two'), confirmText: '好 的', cancelText: '算 了' });
+  await settled();
+  expect(play.texts()).toEqual(['提示', 'one', '取消', '确定']);
+  told.length = 0;
+  await play.tap('确定');
+  expect(told).toEqual(['ui_btn_click']);
+  await settled();
+  expect(told.slice(1, 4)).toEqual(['ui_panel_close', 'yes to one', 'one closed']);
+  expect(play.sees('好 的')).toBe(true);
+
+  told.length = 0;
+  GlobalEvent.emit('HIDE_ALL_UI_PANEL');
+  await settled();
+  expect(told).toEqual(['ui_panel_close', 'two closed']);
+});
+
+test('a notice shows what it gives, stands above panels, and confirms before it closes', async () => {
+  const { play, settled } = await startGame();
+  const rewardList = [
+    { id: 'coin', quantity: 5 },
+    { id: 'gem', quantity: 1 },
+  ];
+  UiMgr.openDialogTip({ ...question('news'), rewardList });
+  await settled();
+  const notice = director.root.find('CommonDialogTip')!;
+  expect(notice.zIndex).toBe(1100);
+  const height = notice.find('frame')!.height;
+  const openPanel = vi.spyOn(UiMgr, 'openPanel').mockImplementationOnce(() => {});
+  await play.tap('gem');
+  expect(openPanel).toHaveBeenLastCalledWith('ItemInfoPanel', { iconData: { id: 'gem' }, zIndex: 1101 });
+  await play.tap('确定');
+  expect(told.at(-1)).toBe('yes to news');
+  await settled();
+  expect(told.at(-1)).toBe('news closed');
+
+  UiMgr.openDialogTip({ content: 'no gifts', zIndex: 1210 });
+  await settled();
+  expect([notice.zIndex, play.find('gem')]).toEqual([1210, undefined]);
+  // The panel is as high as what it holds.
+  expect(notice.find('frame')!.height).toBeLessThan(height - 100);
+  await play.tap('BtnClose');
+  await settled();
+  expect(UiMgr.isUiOpened('CommonDialogTip')).toBe(false);
+});
+
+test('settings show what is stored and store what is chosen', async () => {
+  const { game, play, settled } = await startGame();
+  const audio = director.root.find('AudioMgr')!.need(AudioMgr);
+  UiMgr.openPanel('SettingPanel');
+  await settled();
+  expect(play.sees('自助修复')).toBe(false);
+  const switches = director.root
+    .find('SettingPanel')!
+    .getAllBelow(Button)
+    .filter(({ node }) => node.name === 'switch');
+  for (const { node } of switches) await play.tap(node);
+  expect([audio.bgmSwitch, audio.effectSwitch]).toEqual([1, 0]);
+  await play.tap('低');
+  expect([game.storage.gameFrameRate, director.frameRate]).toEqual(['30', 30]);
+  await play.tap('高');
+  expect(director.frameRate).toBe(60);
+});
+
+test('every touch leaves a star, and the stars are used again', async () => {
+  const { play, settled } = await startGame();
+  const layer = director.root.attach(new Node('ShowTouch'));
+  layer.add(ShowTouch, { effectPrefab: clickEffect });
+  await play.tap({ x: 100, y: 200 });
+  await play.tap({ x: 300, y: 400 });
+  const stars = layer.getAllBelow(ClickEffect);
+  expect(stars.map(({ node }) => [node.x, node.y])).toEqual([
+    [100, 200],
+    [300, 400],
+  ]);
+  await settled();
+  await settled();
+  expect(layer.children).toEqual([]);
+  await play.tap({ x: 500, y: 600 });
+  expect(stars).toContain(layer.getAllBelow(ClickEffect)[0]);
+});
