@@ -102,7 +102,7 @@ export const base = music('Under the great tree', {
     },
     {
       play: birds,
-      level: 0.05,
+      level: 0.16,
       side: -0.6,
       notes: {
         A: '. | . | . | . . . c | . | . | . | . . w .',

@@ -9,7 +9,7 @@ import { SOFT } from '../../engine/sound/wave';
 
 const hz = (note: string): number => hzOf(pitchOf(note));
 
-/** Something fast through the air; `corner` in Hz, the brightest moment in its middle. */
+/** Something fast through the air, loudest when it passes; `corner` tells its speed, in Hz. */
 export const rush = (length: number, corner: Curve, level = 1, sharp = 1.6): Part =>
   noise({ length, corner, level, sharp, pass: 'band', attack: length * 0.45, fall: 1.6 });
 
@@ -62,7 +62,7 @@ export const string = (note: string, length = 0.6, level = 1, bright = 0.5): Par
 export const pipe = (note: string, length: number, level = 0.7): Part =>
   together(
     tone({
-      pitch: [hz(note) * 0.985, hz(note), hz(note)],
+      pitch: hz(note),
       length,
       level,
       wave: SOFT,

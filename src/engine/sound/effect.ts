@@ -6,13 +6,14 @@ import type { Sound } from './sound';
 
 export type MakeEffect = (name: string, length: number, ...parts: readonly Part[]) => Sound;
 
+/** `loud`: decibels below full level. */
 export function effects(group: string, loud: number): MakeEffect {
   return (name, length, ...parts) => ({
     name,
     group,
     length,
     render(rate) {
-      seedNoise(name.length * 7919 + length * 1e4);
+      seedNoise(length * 1e4);
       const out = new Float32Array(Math.round(length * rate));
       together(...parts)(out, rate);
       finish([out], rate, { loud });

@@ -4,6 +4,7 @@
 const DEEP = 220;
 /** Seconds over which the ear adds up. */
 const MOMENT = 0.08;
+/** Up to here samples stay as they are; above, they are pressed together below the top. */
 const FREE = 0.7;
 const TOP = 0.97;
 

@@ -72,9 +72,9 @@ export function music(name: string, piece: Piece): Sound {
 function playLine(piece: Piece, line: Line, barLength: number, rate: number, sides: Sides): void {
   const { play, level, side = 0, from = 'c4', strum = 0 } = line;
   const rendered = new Map<string, Float32Array>();
-  const render = (pitch: number | string, seconds: number): Float32Array | undefined => {
+  const render = (pitch: number | string, seconds: number): Float32Array => {
     const instrument = isInstrument(play) ? play : play[pitch];
-    if (!instrument) return undefined;
+    if (!instrument) throw new Error(`Nothing in this line plays ${pitch}`);
     const length = instrument.ring ?? seconds + LET_GO;
     const key = `${pitch} ${length.toFixed(2)}`;
     let samples = rendered.get(key);
@@ -95,7 +95,6 @@ function playLine(piece: Piece, line: Line, barLength: number, rate: number, sid
   const playNote = (start: number, { at, length, pitches, force }: Note): void => {
     pitches.forEach((pitch, i) => {
       const samples = render(pitch, length * barLength);
-      if (!samples) return;
       // Nobody plays like a clock.
       const seconds = (start + swung(at)) * barLength + i * strum + 0.004 * (1 + white());
       const gain = level * force * (1 + 0.1 * white());

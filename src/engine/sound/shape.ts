@@ -16,8 +16,8 @@ export interface Shape {
   sharp?: number;
 }
 
-/** So many samples have one pitch and one corner. */
-export const BLOCK = 32;
+/** So many samples share one pitch and one corner. */
+export const STEP = 32;
 
 /** `fill` writes the next samples; `t` runs from 0 to 1. */
 export type Source = (block: Float32Array, t: number) => void;
@@ -32,15 +32,15 @@ export function shaped(shape: Shape, start: (rate: number) => Source): Part {
   return (out, rate) => {
     const fill = start(rate);
     const filter = pass && new Filter(pass, rate, sharp);
-    const block = new Float32Array(BLOCK);
+    const block = new Float32Array(STEP);
     const end = Math.min(out.length, Math.ceil(length * rate));
     let gain = 0;
-    for (let from = 0; from < end; from += BLOCK) {
+    for (let from = 0; from < end; from += STEP) {
       const t = from / rate / length;
       fill(block, t);
       filter?.run(block, valueAt(corner, t));
-      const step = (loudness((from + BLOCK) / rate) - gain) / BLOCK;
-      const count = Math.min(BLOCK, end - from);
+      const step = (loudness((from + STEP) / rate) - gain) / STEP;
+      const count = Math.min(STEP, end - from);
       for (let i = 0; i < count; i++) {
         gain += step;
         out[from + i]! += block[i]! * gain;

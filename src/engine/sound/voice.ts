@@ -2,7 +2,7 @@
 import { Filter } from './Filter';
 import { fillWithNoise } from './noise';
 import { type Part, valueAt } from './part';
-import { BLOCK, shaped } from './shape';
+import { STEP, shaped } from './shape';
 import { oscillator, type Tone } from './tone';
 
 export interface Voice extends Tone {
@@ -36,8 +36,8 @@ export function voice(settings: Voice): Part {
   return shaped(settings, (rate) => {
     const throat = oscillator({ wave: buzz, ...settings }, rate);
     const mouth = STRENGTH.map((_, i) => new Filter('band', rate, 5 + 2 * i));
-    const source = new Float32Array(BLOCK);
-    const own = new Float32Array(BLOCK);
+    const source = new Float32Array(STEP);
+    const own = new Float32Array(STEP);
     let rattle = 0;
     return (block, t) => {
       throat(block, t);

@@ -53,7 +53,7 @@ export const common: Record<string, Sound> = {
   ),
   feet_stone: step(
     'Step on stone',
-    0.1,
+    0.08,
     snap(0.03, 2600, 0.8),
     knock(BLOCK, 520, 0.06, 0.5),
     thump(0.06, 240, 120, 0.4),
@@ -90,10 +90,10 @@ export const common: Record<string, Sound> = {
   ),
   effect_powerup: thing(
     'Power gathers',
-    0.6,
+    0.46,
     tone({
       pitch: [196, 294, 392, 587],
-      length: 0.55,
+      length: 0.44,
       wave: HOLLOW,
       pass: 'low',
       corner: [500, 3200],
@@ -101,7 +101,7 @@ export const common: Record<string, Sound> = {
       fall: 0.7,
       vibrato: [14, 0.3],
     }),
-    rush(0.55, [700, 3600], 0.3),
+    rush(0.44, [700, 3600], 0.3),
   ),
   effect_heal: thing(
     'Healed',

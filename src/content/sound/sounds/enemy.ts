@@ -105,7 +105,7 @@ export const enemies: Record<string, Sound> = {
   ),
   enemy_shield_hit: blow(
     'Blow on a shield',
-    0.32,
+    0.26,
     knock(BLOCK, 230, 0.24),
     knock(BLADE, 520, 0.28, 0.12),
     snap(0.04, 1800, 0.7),

@@ -20,13 +20,7 @@ export const hits: Record<string, Sound> = {
     at(0.045, slice(0.1, 5600), thump(0.12, 360, 140, 0.5)),
   ),
   hit_cut_mid_1: hit('Cut', 0.22, slice(0.12, 4600), thump(0.16, 400, 118, 0.62), knock(BLOCK, 340, 0.09, 0.2)),
-  hit_cut_mid_2: hit(
-    'Cut, ringing',
-    0.28,
-    slice(0.1, 5600),
-    thump(0.15, 430, 140, 0.5),
-    knock(BLADE, 1100, 0.26, 0.12),
-  ),
+  hit_cut_mid_2: hit('Cut, ringing', 0.24, slice(0.1, 5600), thump(0.15, 430, 140, 0.5), knock(BLADE, 1100, 0.3, 0.22)),
   hit_cut_mid_3: hit(
     'Cut by magic',
     0.26,

@@ -27,7 +27,7 @@ const MOSS = { small: 1.6, attack: 0.02, fall: 0.7, vibrato: [8, 0.3] } as const
 export const life: Record<string, Sound> = {
   wood_cut: work(
     'Axe in wood',
-    0.22,
+    0.17,
     knock(BLOCK, 380, 0.14),
     thump(0.1, 300, 130, 0.6),
     snap(0.05, [2600, 1100], 0.6),

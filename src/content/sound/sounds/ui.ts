@@ -117,7 +117,7 @@ export const interfaceSounds: Record<string, Sound> = {
   ),
   ui_box_in: reward(
     'Chest lands',
-    0.4,
+    0.3,
     knock(BLOCK, 210, 0.2),
     thump(0.2, 230, 90, 0.8),
     at(0.13, knock(BLOCK, 260, 0.1, 0.4)),
