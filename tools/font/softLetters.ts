@@ -15,7 +15,7 @@ const chineseStyle = 'node_modules/@chinese-fonts/mksjh/dist/MaokenAssortedSans1
 export const em = 256;
 
 /** The font's own space has logos and the like. */
-const visible = /[\p{L}\p{N}\p{P}\p{S}]/u;
+const visible = /[\p{L}\p{N}\p{P}\p{S}\p{Zs}]/u;
 
 export interface Letter {
   width: number;
