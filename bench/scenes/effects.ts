@@ -1,6 +1,6 @@
 // Prefabs of the battle side by side, each stopped at a moment of its clip, for judging them together:
 //   ?folder=effect&at=0.1&page=0     &only=bomb,wave: some of them     &clip=name     &columns=4
-import { allAssets, loadBundle, registerBundle } from '../../src/engine/bundles';
+import { allAssets } from '../../src/engine/bundles';
 import { Component } from '../../src/engine/component';
 import { Node } from '../../src/engine/node';
 import { screen } from '../../src/engine/screen';
@@ -8,6 +8,7 @@ import { Label } from '../../src/engine/visuals/Label';
 import { Particles } from '../../src/engine/visuals/Particles';
 import { Fill, Shape } from '../../src/engine/visuals/Shape';
 import { ClipPlayer } from '../../src/engine/widgets/ClipPlayer';
+import { loadBattle } from '../battleContent';
 
 class StopAt extends Component {
   moment = 0.1;
@@ -32,8 +33,7 @@ export default async function effects(): Promise<Node[]> {
   const folder = search.get('folder') ?? 'effect';
   const columns = Number(search.get('columns') ?? 4);
   const only = search.get('only')?.split(',');
-  registerBundle('battleScene', () => import('../../src/content/battleScene'));
-  await new Promise<void>((done) => loadBundle('battleScene', () => done()));
+  await loadBattle();
 
   const ground = new Node('ground', { x: 360, y: 780, width: 720, height: 1600 });
   ground.add(Fill);
@@ -42,7 +42,10 @@ export default async function effects(): Promise<Node[]> {
   const size = 720 / columns;
   const rows = Math.floor(screen.height / (size * 1.35));
   const found = allAssets('prefab').filter(
-    ({ path }) => path.startsWith(`prefabs/${folder}/`) && (!only || only.some((word) => path.includes(word))),
+    ({ path, bundle }) =>
+      path.startsWith(`prefabs/${folder}/`) &&
+      bundle === 'battleScene' &&
+      (!only || only.some((word) => path.includes(word))),
   );
   found.slice(Number(search.get('page') ?? 0) * columns * rows).forEach(({ path, asset }, i) => {
     if (i >= columns * rows) return;

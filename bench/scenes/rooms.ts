@@ -1,20 +1,82 @@
-// A room of the battle with fighters at the edges of its floor: ?room=room_stage2&x=300 (how far the camera has gone).
-
-import { Scenery } from '../../src/content/battleScene/rooms/Scenery';
-import { getAsset, loadBundle, registerBundle } from '../../src/engine/bundles';
-import type { Node } from '../../src/engine/node';
+// A room of the battle: ?room=room_stage2&x=300 (how far the camera has gone) &fight (a hero, 15 foes, and blows).
+import { getAsset } from '../../src/engine/bundles';
+import { Component } from '../../src/engine/component';
+import { Node } from '../../src/engine/node';
 import { Figure } from '../../src/engine/visuals/Figure';
+import { Label } from '../../src/engine/visuals/Label';
+import { ClipPlayer } from '../../src/engine/widgets/ClipPlayer';
+import { loadBattle } from '../battleContent';
 
 const SPEED = { farground: 0.25, midground: 0.5, foreground: 1.25 };
+
+const FOES = ['enemy_mask_boxing', 'enemy_beast_boar', 'enemy_mask_spear', 'enemy_mask_monkey', 'enemy_slime_tentacle'];
+
+/** Shows a prefab again and again. */
+class Again extends Component {
+  pause = 0.3;
+  private left = 0;
+
+  override update(dt: number): void {
+    this.left -= dt;
+    const player = this.node.getAllBelow(ClipPlayer)[0];
+    if (!player || this.left > 0) return;
+    player.play();
+    this.left = player.lengthOf(player.current) + this.pause;
+  }
+}
 
 export default async function rooms(): Promise<Node[]> {
   const search = new URLSearchParams(location.search);
   const camera = Number(search.get('x') ?? 0);
-  registerBundle('battleScene', () => import('../../src/content/battleScene'));
-  await new Promise<void>((done) => loadBundle('battleScene', () => done()));
-  const room = getAsset('battleScene', `prefabs/room/${search.get('room') ?? 'room_stage1'}`, 'prefab')!();
+  await loadBattle();
+  const make = (path: string) => getAsset('battleScene', `prefabs/${path}`, 'prefab')!();
+  const room = make(`room/${search.get('room') ?? 'room_stage1'}`);
   for (const [name, speed] of Object.entries(SPEED)) room.find(name)!.x = (1 - speed) * camera;
   room.x = -camera;
-  void [Figure, Scenery];
+  if (!search.has('fight')) return [room];
+
+  const layer = (name: string) => room.find(name)!;
+  const fighter = (name: string, x: number, y: number, left: boolean, motion = 'idle') => {
+    const node = new Node(name, { x, y, zIndex: 2000 - y });
+    layer('charaterLayer').attach(node);
+    const figure = node.add(Figure, { data: getAsset('character', `figures/${name}`, 'figure') });
+    figure.play(figure.data?.motions[motion] ? motion : 'idle');
+    if (left) node.scaleX = -1;
+    const bar = make(name.includes('hero') ? 'hpBar/hero' : 'hpBar/enemy');
+    bar.x = x;
+    bar.y = y + 175;
+    layer('hpBarLayer').attach(bar);
+  };
+  fighter('test_hero_1', camera + 270, 640, false, 'attack_1');
+  for (let i = 0; i < 15; i++) {
+    fighter(
+      FOES[i % FOES.length]!,
+      camera + 400 + ((i * 97) % 330),
+      505 + ((i * 61) % 290),
+      true,
+      i % 3 ? 'idle' : 'walk',
+    );
+  }
+  const show = (path: string, into: string, x: number, y: number, value?: string) => {
+    const node = make(path);
+    Object.assign(node, { x: camera + x, y, zIndex: 2000 - y });
+    const number = node.findDeep('number')?.get(Label);
+    if (number && value) number.text = value;
+    layer(into).attach(node);
+    node.add(Again);
+  };
+  show('effect/battle_effect_hit_2', 'topEffectLayer', 420, 700);
+  show('effect/battle_effect_hit_3', 'topEffectLayer', 500, 580);
+  show('effect/CritDamageNum', 'topEffectLayer', 430, 830, '1280');
+  show('effect/DamageNum', 'topEffectLayer', 520, 740, '236');
+  show('effect/SkillDamageNum_fire', 'topEffectLayer', 610, 720, '418');
+  show('magicUnit/skilleffect_meteorite', 'charaterLayer', 620, 600);
+  show('magicUnit/magicunit_poisonmire', 'groundLayer', 160, 560);
+  const tip = make('rangeTip/SprintArrowRangeTip');
+  Object.assign(tip, { x: camera + 700, y: 620, scaleY: 0.5, angle: 180 });
+  const mark = tip.find('spriteNode')!;
+  mark.setSize(800, 120);
+  mark.y = -60;
+  layer('groundLayer').attach(tip);
   return [room];
 }

@@ -1,0 +1,12 @@
+// What scenes of the battle need before they can be built.
+import font from 'virtual:font';
+import '../src/boot/bundles';
+import { loadBundle } from '../src/engine/bundles';
+import { setFont } from '../src/engine/text/font';
+
+export async function loadBattle(): Promise<void> {
+  document.fonts.add(await new FontFace(font.family, `url(${font.url})`, { weight: '100 900' }).load());
+  setFont(font);
+  const load = (name: string) => new Promise<void>((done) => loadBundle(name, () => done()));
+  await Promise.all(['start', 'character', 'battleScene'].map(load));
+}
