@@ -6,6 +6,7 @@ import { Component } from '../engine/component';
 import { attempt } from '../engine/log';
 import type { Node, NodeEvent, Point } from '../engine/node';
 import { stopTweens, tween } from '../engine/tween';
+import { SoundDefine } from '../tables/common/SoundDefine';
 import { playEffect } from './neighbours';
 import { type CloseOptions, UiComponent } from './UiComponent';
 import { UiMgr } from './UiMgr';
@@ -25,8 +26,8 @@ export class UiPanel extends Component {
   /** The frame, which grows and shrinks; what lies beside it (the dim) stays. */
   panel: Node | undefined;
   isPanelSound = true;
-  openSound = 'ui_panel_open';
-  closeSound = 'ui_panel_close';
+  openSound: string = SoundDefine.OPEN_PANEL;
+  closeSound: string = SoundDefine.CLOSE_PANEL;
   /** Whether an advert may stand below while it is open. */
   isShowBanner = true;
 

@@ -1,14 +1,8 @@
 // The managers of other folders that the interface asks for something. They may be missing, as in a test of one part.
 import type { ItemRecord } from '../core/helpers/lists';
+import { Utils } from '../core/Utils';
 import { director } from '../engine/director';
 import type { Node } from '../engine/node';
-
-interface AudioMgr {
-  /** 1 is on. */
-  bgmSwitch: number;
-  effectSwitch: number;
-  playEffect(key: string): void;
-}
 
 /** An item's tile, which belongs to whoever asked for it until it is given back. */
 export interface ItemIcon {
@@ -30,7 +24,7 @@ function manager<M>(name: string): M | undefined {
   return director.root.find(name)?.get(name) as M | undefined;
 }
 
-export const audioMgr = () => manager<AudioMgr>('AudioMgr');
+export const audioMgr = () => Utils.getRootModel('AudioMgr');
 export const itemMgr = () => manager<ItemMgr>('ItemMgr');
 
 /** Through the audio manager, which knows the player's switches. */

@@ -21,8 +21,12 @@ import { Btn } from './widgets/Btn';
 import { BtnBag } from './widgets/BtnBag';
 import { BtnClose } from './widgets/BtnClose';
 import { ChangeNumLabel } from './widgets/ChangeNumLabel';
+import { LabelLayout } from './widgets/LabelLayout';
+import { LabelNode } from './widgets/LabelNode';
 import { SmoothTargetProgress } from './widgets/SmoothTargetProgress';
 import { TimerLabel } from './widgets/TimerLabel';
+import { UnlockInfoItem } from './widgets/UnlockInfoItem';
+import { UpgradeUseItem } from './widgets/UpgradeUseItem';
 
 const table = named({
   UiPanel,
@@ -48,6 +52,10 @@ const table = named({
   ChangeNumLabel,
   SmoothTargetProgress,
   TimerLabel,
+  LabelLayout,
+  LabelNode,
+  UnlockInfoItem,
+  UpgradeUseItem,
 });
 
 declare module '../engine/names' {

@@ -3,6 +3,7 @@ import { Component, type Need } from '../../engine/component';
 import { scheduleOnce } from '../../engine/scheduler';
 import type { Label } from '../../engine/visuals/Label';
 import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
+import { SoundDefine } from '../../tables/common/SoundDefine';
 import { playEffect } from '../neighbours';
 import { UiMgr } from '../UiMgr';
 
@@ -20,7 +21,7 @@ export class CommonTip extends Component {
   init(text: string): void {
     this.tipLabel.text = text;
     this.animation.play();
-    playEffect('ui_error_tip');
+    playEffect(SoundDefine.ERROR_TIP);
     this.isNextWaiting = true;
     this.scheduleOnce(this.checkNextTip, NEXT_TIP_AFTER);
   }

@@ -1,10 +1,11 @@
 // A button that is heard.
 import { Button } from '../../engine/widgets/Button';
+import { SoundDefine } from '../../tables/common/SoundDefine';
 import { playEffect } from '../neighbours';
 
 export class SoundButton extends Button {
   /** Empty: silent. */
-  sound = 'ui_btn_click';
+  sound: string = SoundDefine.COMMON_CLICK;
 
   override click(): void {
     if (this.interactable) playEffect(this.sound);

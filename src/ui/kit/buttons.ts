@@ -2,8 +2,9 @@
 import { Node } from '../../engine/node';
 import type { Picture } from '../../engine/pictures';
 import { Layout } from '../../engine/widgets/Layout';
+import { Btn } from '../widgets/Btn';
 import { BtnClose } from '../widgets/BtnClose';
-import { type Glaze, LEAST_TOUCH } from './look';
+import { type Glaze, glazes, LEAST_TOUCH } from './look';
 import { icon, kitPicture, sprite } from './pictures';
 import { type Place, put } from './place';
 import { SoundButton } from './SoundButton';
@@ -66,6 +67,14 @@ function glazedButton(parent: Node, words: string, size: ButtonSize, options: Bu
   });
   put(parent, node, at);
   return node.need(TextButton);
+}
+
+/** Shows a price, or that there is none: its owner emits "initBtn" on its node as often as that changes. */
+export function priceButton(parent: Node, at: Place = {}): Btn {
+  const button = glazedButton(parent, '', 'button', { glaze: 'leaf', ...at });
+  const numLabel = text(button.content, 'button', '', { outline: glazes.leaf });
+  button.content.attach(button.label.node);
+  return button.node.add(Btn, { button, numLabel });
 }
 
 export interface IconButtonOptions extends Place {

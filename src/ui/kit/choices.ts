@@ -2,6 +2,7 @@
 import { Node } from '../../engine/node';
 import type { Picture } from '../../engine/pictures';
 import { Toggle, ToggleGroup } from '../../engine/widgets/Toggle';
+import { SoundDefine } from '../../tables/common/SoundDefine';
 import { badge } from './buttons';
 import { Ink, LEAST_TOUCH } from './look';
 import { icon, kitPicture, sprite } from './pictures';
@@ -97,7 +98,7 @@ export function tabs(page: Node, list: readonly Tab[], options: TabsOptions = {}
     if (shown) icon(tab, shown, 56, { left: 18 });
     const label = text(tab, 'body', words, { x: shown ? 28 : 0, size: 28 });
     made.badges.set(value, badge(tab));
-    tab.add(SoundButton, { sound: 'ui_tab_switch' });
+    tab.add(SoundButton, { sound: SoundDefine.EQUIP_TAB_CHANGE });
     const toggle = tab.add(Toggle, {
       group: made.group,
       value,

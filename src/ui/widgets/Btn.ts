@@ -1,11 +1,10 @@
 // A button that says what it costs, or that it is free. Its owner sets it up with the event "initBtn" on its node, as
 // often as the state changes. The dull look does not stop a press: the callback may say what is missing.
-import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
-import { load } from '../../engine/bundles';
 import type { Need } from '../../engine/component';
 import type { NodeEvent } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
+import { showItemPicture } from '../itemPicture';
 import type { TextButton } from '../kit/TextButton';
 import { itemMgr } from '../neighbours';
 import { UiComponent } from '../UiComponent';
@@ -33,7 +32,6 @@ export class Btn extends UiComponent {
   enableColor = 0xffffff;
   disableColor = 0xf34b4b;
   private pressCallback: (() => void) | undefined;
-  private iconName: string | undefined;
 
   override onLoad(): void {
     this.init();
@@ -51,22 +49,14 @@ export class Btn extends UiComponent {
     numLabel.node.active = costs;
     if (costs) numLabel.text = Utils.getNumStrWithUnit(quantity);
     numLabel.node.color = canPress ? this.enableColor : this.disableColor;
-    this.showIcon(costs ? itemMgr()?.getItemIcon(id) : undefined);
+    showItemPicture(button.iconSprite, ICON_BOX, costs ? id : undefined);
     button.text = costs ? text : text || '免 费';
     button.disabled = !canPress;
+    numLabel.outline = canPress ? button.label.outline : undefined;
     this.pressCallback = pressCallback;
   }
 
   onPressCallback(): void {
     this.pressCallback?.();
-  }
-
-  private showIcon(name: string | undefined): void {
-    this.iconName = name;
-    this.button.setIcon(undefined, ICON_BOX);
-    if (!name) return;
-    load(this, 'ui', Define.ICON_PATH + name, 'picture', (_, picture) => {
-      if (name === this.iconName) this.button.setIcon(picture, ICON_BOX);
-    });
   }
 }

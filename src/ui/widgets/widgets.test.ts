@@ -1,11 +1,16 @@
 import { expect, test } from 'vitest';
 import { GlobalEvent } from '../../core/GlobalEvent';
+import type { ItemRecord } from '../../core/helpers/lists';
 import { startTestGame, type TestGame } from '../../data/testGame';
+import { loadBundle, registerBundle } from '../../engine/bundles';
+import { Component } from '../../engine/component';
 import { director } from '../../engine/director';
+import { named } from '../../engine/names';
 import { Node } from '../../engine/node';
 import { Label } from '../../engine/visuals/Label';
 import { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import { ProgressBar } from '../../engine/widgets/ProgressBar';
+import { priceButton, TextButton } from '../kit';
 import { ChangeNumLabel } from './ChangeNumLabel';
 import { SmoothTargetProgress } from './SmoothTargetProgress';
 import { TimerLabel } from './TimerLabel';
@@ -58,6 +63,34 @@ test('a bar glides to its target, also to 0, and tells once', async () => {
   expect(progressBar.progress).toBeCloseTo(0.25);
   await game.frames(20, 0.1);
   expect([progressBar.progress, ends]).toEqual([0, 1]);
+});
+
+test('a button shows its price and whether it can be paid, or that it is free', async () => {
+  class ItemMgr extends Component {
+    canDeductItem({ quantity }: ItemRecord): boolean {
+      return quantity <= 15000;
+    }
+
+    getItemIcon(): undefined {}
+  }
+  registerBundle('start', () => import('../../content/start'));
+  const game = await startTestGame({}, named({ ItemMgr }));
+  loadBundle('start', () => {});
+  await game.frames(2);
+  const { node } = priceButton(director.root);
+  const button = node.need(TextButton);
+  const shown = () => node.getAllBelow(Label).flatMap((label) => (label.node.running ? [label.text] : []));
+  let presses = 0;
+  node.emit('initBtn', { id: 'coin', quantity: 15000, pressCallback: () => presses++ });
+  expect([shown(), button.disabled]).toEqual([['1.5万'], false]);
+  node.emit('initBtn', { id: 'coin', quantity: 20000, text: '升 级', pressCallback: () => presses++ });
+  expect([shown(), button.disabled]).toEqual([['2万', '升 级'], true]);
+  button.click();
+  expect(presses).toBe(1);
+  node.emit('initBtn', {});
+  expect([shown(), button.disabled]).toEqual([['免 费'], false]);
+  node.emit('initBtn', { text: '升 级', notEnable: true });
+  expect([shown(), button.disabled]).toEqual([['升 级'], true]);
 });
 
 test('a countdown ticks, ends once, follows the clock after an absence, and can be shortened', async () => {

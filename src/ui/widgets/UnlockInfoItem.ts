@@ -1,0 +1,18 @@
+// Something that has become available: its picture and its name.
+import { Component, type Need } from '../../engine/component';
+import type { Label } from '../../engine/visuals/Label';
+import type { Sprite } from '../../engine/visuals/Sprite';
+import { showItemPicture } from '../itemPicture';
+import { itemMgr } from '../neighbours';
+
+const ICON_BOX = 64;
+
+export class UnlockInfoItem extends Component {
+  icon!: Need<Sprite>;
+  label!: Need<Label>;
+
+  init(id: string): void {
+    showItemPicture(this.icon, ICON_BOX, id);
+    this.label.text = itemMgr()?.getItemName(id) ?? '';
+  }
+}
