@@ -1,16 +1,25 @@
 // Starts the game in the browser.
-import { director } from './engine/director';
+import font from 'virtual:font';
+import { startGame } from './boot/startGame';
 import { BrowserHost } from './engine/host/browser';
 import { setHost } from './engine/host/host';
-import { Node } from './engine/node';
-import { screenBox } from './engine/screen';
-import { Label } from './engine/visuals/Label';
+import { log } from './engine/log';
+import { usePhoneOfAddress } from './standin/usePretendPhone';
+
+log.sink = ({ level }, parts) => console[level](...parts);
+
+/** Letters are drawn once and kept, so they must have come before the first text is shown. */
+async function loadLetters(): Promise<void> {
+  const face = new FontFace(font.family, `url(${font.url})`, { weight: '100 900' });
+  document.fonts.add(face);
+  await face.load().catch((error: unknown) => log.warn('The font did not load:', error));
+}
 
 const host = new BrowserHost(document.querySelector('canvas')!);
 setHost(host);
-director.run(() => {
-  const canvas = director.root.attach(screenBox());
-  const title = canvas.attach(new Node('title'));
-  title.add(Label, { text: '小小苔民', size: 72, outline: { color: 0x3a2a35, width: 5 } });
-});
+host.sound.musician = () => new Worker(new URL('./content/bgm/worker.ts', import.meta.url), { type: 'module' });
+usePhoneOfAddress(location.search);
+// The first pictures travel at the same time.
+await Promise.all([loadLetters(), import('./content/start')]);
+startGame();
 host.play();

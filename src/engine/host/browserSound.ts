@@ -5,12 +5,16 @@ import type { PlayingSound, SoundOutput } from './host';
 
 /** Samples a second: less to compute and to keep than the speaker's own, and no ear notices on a phone. */
 const RATE = 32000;
+/** Seconds from which a sound takes so long to render that a frame would notice. */
+const LONG = 10;
 const SILENCE: PlayingSound = { setVolume() {}, pause() {}, resume() {}, stop() {} };
 
 export class BrowserSound implements SoundOutput {
   private readonly speaker = new AudioContext();
-  private readonly buffers = new WeakMap<Sound, AudioBuffer>();
+  private readonly buffers = new WeakMap<Sound, AudioBuffer | Promise<AudioBuffer>>();
   private asleep = false;
+  /** Renders long sounds beside the game: gets their name and the rate, answers the samples of each channel. */
+  musician: (() => Worker) | undefined;
 
   constructor() {
     // Phones also fall silent after a call, so that any touch may have to wake them.
@@ -38,16 +42,35 @@ export class BrowserSound implements SoundOutput {
     if (!asleep && this.speaker.state !== 'running') void this.speaker.resume();
   }
 
-  private bufferOf(sound: Sound): AudioBuffer {
-    let buffer = this.buffers.get(sound);
-    if (!buffer) {
-      const channels = sound.render(RATE);
-      buffer = this.speaker.createBuffer(channels.length, channels[0]!.length, RATE);
-      for (const [i, samples] of channels.entries()) buffer.copyToChannel(samples as Float32Array<ArrayBuffer>, i);
-      this.buffers.set(sound, buffer);
-    }
+  /** Now, or for a long sound when it is ready. */
+  private bufferOf(sound: Sound): AudioBuffer | Promise<AudioBuffer> {
+    const known = this.buffers.get(sound);
+    if (known) return known;
+    const buffer =
+      this.musician && sound.length > LONG
+        ? renderBeside(this.musician(), sound).then((channels) => this.toBuffer(channels))
+        : this.toBuffer(sound.render(RATE));
+    this.buffers.set(sound, buffer);
     return buffer;
   }
+
+  private toBuffer(channels: Float32Array[]): AudioBuffer {
+    const buffer = this.speaker.createBuffer(channels.length, channels[0]!.length, RATE);
+    for (const [i, samples] of channels.entries()) buffer.copyToChannel(samples as Float32Array<ArrayBuffer>, i);
+    return buffer;
+  }
+}
+
+function renderBeside(worker: Worker, sound: Sound): Promise<Float32Array[]> {
+  return new Promise((resolve) => {
+    const finish = (channels: Float32Array[]) => {
+      worker.terminate();
+      resolve(channels.length > 0 ? channels : sound.render(RATE));
+    };
+    worker.onmessage = ({ data }: MessageEvent<Float32Array[]>) => finish(data);
+    worker.onerror = () => finish([]);
+    worker.postMessage({ name: sound.name, rate: RATE });
+  });
 }
 
 class Playing implements PlayingSound {
@@ -56,17 +79,25 @@ class Playing implements PlayingSound {
   /** Seconds into the sound at which it goes on, and the speaker's time when it did. */
   private at = 0;
   private since = 0;
+  private buffer: AudioBuffer | undefined;
+  private wanted = true;
 
   constructor(
     private readonly speaker: AudioContext,
-    private readonly buffer: AudioBuffer,
+    sound: AudioBuffer | Promise<AudioBuffer>,
     private readonly loop: boolean,
     volume: number,
   ) {
     this.volume = speaker.createGain();
     this.volume.gain.value = volume;
     this.volume.connect(speaker.destination);
-    this.resume();
+    if (sound instanceof AudioBuffer) this.begin(sound);
+    else void sound.then((buffer) => this.begin(buffer));
+  }
+
+  private begin(buffer: AudioBuffer): void {
+    this.buffer = buffer;
+    if (this.wanted) this.resume();
   }
 
   setVolume(volume: number): void {
@@ -74,7 +105,8 @@ class Playing implements PlayingSound {
   }
 
   pause(): void {
-    if (!this.source) return;
+    this.wanted = false;
+    if (!this.source || !this.buffer) return;
     this.at = (this.at + this.speaker.currentTime - this.since) % this.buffer.duration;
     this.source.stop();
     this.source.disconnect();
@@ -82,7 +114,8 @@ class Playing implements PlayingSound {
   }
 
   resume(): void {
-    if (this.source) return;
+    this.wanted = true;
+    if (this.source || !this.buffer) return;
     this.source = this.speaker.createBufferSource();
     this.source.buffer = this.buffer;
     this.source.loop = this.loop;
