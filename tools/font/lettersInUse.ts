@@ -10,8 +10,10 @@ const texts = /\/\/.*|\/\*[\s\S]*?\*\/|'(?:\\.|[^'\\\n])*'|"(?:\\.|[^"\\\n])*"|`
 export function lettersInUse(folder: string): Set<string> {
   const letters = new Set(ascii);
   for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' })) {
-    if (!file.endsWith('.ts') || file.endsWith('.test.ts')) continue;
-    for (const letter of lettersOf(readFileSync(join(folder, file), 'utf8'))) letters.add(letter);
+    if (!/\.(ts|html)$/.test(file) || file.endsWith('.test.ts')) continue;
+    const source = readFileSync(join(folder, file), 'utf8');
+    // The game shows the words of some web pages too.
+    for (const letter of file.endsWith('.ts') ? lettersOf(source) : source) letters.add(letter);
   }
   return letters;
 }
