@@ -73,7 +73,7 @@ export class PretendAds {
       return () => question.next();
     }
     let state = 'wait';
-    showAdvert(kind === 'splash' ? 'splash' : 'video', (ending) => {
+    showAdvert(kind === 'splash' ? 'SplashAdvert' : 'VideoAdvert', (ending) => {
       state = ending;
     });
     return () => state;

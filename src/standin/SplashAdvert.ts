@@ -1,16 +1,15 @@
 // The makers' sign, shown for a moment.
-import { Component, type Need } from '../engine/component';
+import type { Need } from '../engine/component';
 import type { Node } from '../engine/node';
 import { backOut } from '../engine/tween';
 import type { Label } from '../engine/visuals/Label';
+import { Advert } from './Advert';
 import { RealSeconds } from './RealSeconds';
-import type { OnEnd } from './showAdvert';
 
 const SECONDS = 3;
 const APPEARS_IN = 0.4;
 
-export class SplashAdvert extends Component {
-  end!: Need<OnEnd>;
+export class SplashAdvert extends Advert {
   sign!: Need<Node>;
   counter!: Need<Label>;
   private readonly clock = new RealSeconds();

@@ -1,11 +1,11 @@
 // A short film in which a seed grows into a flower. Who stays until it blooms gets the reward.
-import { Component, type Need } from '../engine/component';
+import type { Need } from '../engine/component';
 import type { Node } from '../engine/node';
 import { backOut, sineInOut } from '../engine/tween';
 import type { Label } from '../engine/visuals/Label';
 import type { Sprite } from '../engine/visuals/Sprite';
+import { Advert } from './Advert';
 import { RealSeconds } from './RealSeconds';
-import type { OnEnd } from './showAdvert';
 
 const SECONDS = 5;
 
@@ -28,8 +28,7 @@ const WATERING = [0.18, 0.5] as const;
 
 const DROP_FALL = 120;
 
-export class VideoAdvert extends Component {
-  end!: Need<OnEnd>;
+export class VideoAdvert extends Advert {
   sun!: Need<Node>;
   stem!: Need<Sprite>;
   leaves!: Need<readonly Node[]>;
@@ -83,7 +82,9 @@ export class VideoAdvert extends Component {
 
   private showWater(seconds: number, poured: number): void {
     const isPouring = poured > 0 && poured < 1;
-    this.can.angle = -24 * Math.min(1, 6 * poured, 6 * (1 - poured));
+    const tilt = Math.min(1, 6 * poured, 6 * (1 - poured));
+    this.can.scale = backOut(tilt);
+    this.can.angle = -24 * tilt;
     this.drops.forEach((drop, i) => {
       const fallen = (seconds * 2 + i / this.drops.length) % 1;
       drop.active = isPouring;

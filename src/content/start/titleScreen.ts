@@ -12,6 +12,9 @@ const LETTER = 118;
 const RISE = [0, 14, 14, 0];
 const LEAN = [6, 2, -2, -6];
 
+/** The picture is a narrow strip; its soft edges lie beside the screen. */
+const SKY_WIDTH = 1000;
+
 /** From the middle of the screen up to the tree's top. */
 const LAND_TOP = 400;
 
@@ -23,7 +26,7 @@ const CLOUDS = [
 /** A `screenBox` to which the scene adds its own. */
 export function titleScreen(): Node {
   const canvas = screenBox('Canvas');
-  sprite(canvas, picture('start', 'title/sky'), { width: 760, height: 1100, y: 350 });
+  sprite(canvas, picture('start', 'title/sky'), { width: SKY_WIDTH, height: 1100, y: 350 });
   for (const { scale, ...at } of CLOUDS) {
     const { node } = sprite(canvas, picture('start', 'title/cloud'), at);
     node.scale = scale;

@@ -1,8 +1,8 @@
 // Asks for the player's consent to the privacy policy.
 import { prefab } from '../../../engine/bundles';
-import type { Node } from '../../../engine/node';
+import { Node } from '../../../engine/node';
 import { YinSiTiShiView } from '../../../platform_script/view/yinsi/YinSiTiShiView';
-import { popup, pressable, row, text, textButton } from '../../../ui/kit';
+import { popup, pressable, put, row, text, textButton } from '../../../ui/kit';
 
 const NOTICE =
   '感谢您使用本应用,我们非常注重保护您的个人信息和隐私。为了更好的保护您的个人权益,在您使用本应用前应当阅读并同意《用户隐私政策》,当您点击“同意并继续使用”后我们将为您服务，如果您“不同意”将退出本应用。';
@@ -10,7 +10,7 @@ const NOTICE =
 const LINK_BLUE = 0x265783;
 
 export default prefab(() => {
-  const { root, body } = popup({ title: '用户隐私协议', close: false, gap: 14 });
+  const { root, body } = popup({ title: '用户隐私协议', close: false, gap: 8 });
   root.name = 'yinsi_tishi';
   const view = root.add(YinSiTiShiView);
 
@@ -28,5 +28,8 @@ export default prefab(() => {
 });
 
 function link(parent: Node, name: string, words: string, press: () => void): void {
-  pressable(text(parent, 'body', words, { name, color: LINK_BLUE }).node, press);
+  const node = new Node(name);
+  node.width = text(node, 'body', words, { color: LINK_BLUE }).node.width;
+  pressable(node, press);
+  put(parent, node);
 }

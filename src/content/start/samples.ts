@@ -1,0 +1,5 @@
+// What the gallery shows of this bundle.
+export default {
+  'prefabs/SplashAdvert': {},
+  'prefabs/VideoAdvert': {},
+};
