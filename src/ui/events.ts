@@ -1,6 +1,6 @@
 // What the interface says on the bus, in the order in which one panel's life sends it. The guide waits for most of these.
 // Names follow the panel: `UI_PANEL_OPENED_CommonDialog`.
-export type {};
+import type { ItemRecord } from '../core/helpers/lists';
 
 declare module '../core/events' {
   interface GameEvents {
@@ -15,6 +15,13 @@ declare module '../core/events' {
     HIDE_BANNER_ADS: [];
     UI_PANEL_CLOSED: [name?: string];
     [closed: `UI_PANEL_CLOSED_${string}`]: [];
+
+    /** A button that offers something for a video is on the screen; with the name of the offer. */
+    ON_VIDEO_BTN_SHOW: [rewardScene: string];
+
+    /** Said by the item manager after every grant and every spend. */
+    ITEM_ADD: [item: ItemRecord];
+    ITEM_DEDUCT: [item: ItemRecord];
 
     /** Every panel that is fully open closes. */
     HIDE_ALL_UI_PANEL: [];

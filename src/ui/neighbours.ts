@@ -1,8 +1,10 @@
 // The managers of other folders that the interface asks for something. They may be missing, as in a test of one part.
+import type { IconType } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';
 import { Utils } from '../core/Utils';
 import { director } from '../engine/director';
 import type { Node } from '../engine/node';
+import { equipmentOfTables, itemsOfTables } from './itemsOfTables';
 
 /** An item's tile, which belongs to whoever asked for it until it is given back. */
 export interface ItemIcon {
@@ -10,22 +12,57 @@ export interface ItemIcon {
   removeSelf(): void;
 }
 
-interface ItemMgr {
+export interface ItemMgr {
+  getItemType(id: string): string | undefined;
   getItemName(id: string, params?: string): string;
+  getItemDesc(id: string, quantity?: number, params?: string): string;
   /** Path of its picture below `icon/` in the bundle "ui". */
   getItemIcon(id: string, params?: string): string | undefined;
+  /** Of a frame round the picture, which few items have. */
   getItemIconBg(id: string, params?: string): string | undefined;
+  getItemQuality(id: string, params?: string): string;
   getItemQuantity(id: string, params?: string): number;
   canDeductItem(item: ItemRecord): boolean;
-  generateItemIcon(item: ItemRecord, pressed?: (item: ItemRecord) => void): ItemIcon | undefined;
+  generateItemIcon(
+    item: ItemRecord,
+    pressed?: (item: ItemRecord) => void,
+    type?: IconType,
+    options?: object,
+  ): ItemIcon | undefined;
 }
+
+export interface EquipmentMgr {
+  /** Which kind of equipment a piece of the player's is. */
+  getEquipmentConfigId(pieceId: string): string | undefined;
+  /** A line for each property and each buff of that kind at a level. */
+  getPropertyDataByEquipmentId(id: string, level: number): string;
+}
+
+interface ExtraRewardMgr {
+  getExtraReward(request: {
+    /** Which offer asks, and whether for a video or a share. */
+    rewardScene: string;
+    rewardMode: number;
+    success: () => void;
+    fail: (message: string) => void;
+  }): void;
+}
+
+/** Plays a video and counts nothing. */
+const plainVideo: ExtraRewardMgr = {
+  getExtraReward: ({ rewardScene, success, fail }) =>
+    Utils.getRootModel('Ads')?.showVideoAd({ success, fail }, rewardScene),
+};
 
 function manager<M>(name: string): M | undefined {
   return director.root.find(name)?.get(name) as M | undefined;
 }
 
 export const audioMgr = () => Utils.getRootModel('AudioMgr');
-export const itemMgr = () => manager<ItemMgr>('ItemMgr');
+/** Until these managers are there, less stands in for them: what the tables tell, without the player's own things. */
+export const itemMgr = () => manager<ItemMgr>('ItemMgr') ?? itemsOfTables;
+export const equipmentMgr = () => manager<EquipmentMgr>('EquipmentMgr') ?? equipmentOfTables;
+export const extraRewardMgr = () => manager<ExtraRewardMgr>('ExtraRewardMgr') ?? plainVideo;
 
 /** Through the audio manager, which knows the player's switches. */
 export function playEffect(key: string): void {

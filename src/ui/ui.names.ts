@@ -3,9 +3,21 @@ import { type Instances, named } from '../engine/names';
 import { CommonDialog } from './dialogs/CommonDialog';
 import { CommonDialogTip } from './dialogs/CommonDialogTip';
 import { CommonTip } from './dialogs/CommonTip';
+import { CommonBagItemIcon } from './icons/CommonBagItemIcon';
+import { CommonItemIcon } from './icons/CommonItemIcon';
+import { CommonUseItemIcon } from './icons/CommonUseItemIcon';
+import { CommonUseItemWidth } from './icons/CommonUseItemWidth';
+import { CostItemIcon } from './icons/CostItemIcon';
+import { IconBase } from './icons/IconBase';
+import { IconHelper } from './icons/IconHelper';
 import { ListAdapter } from './ListAdapter';
 import { ListItem } from './ListItem';
 import { ListView } from './ListView';
+import { CommonItemFloatAnim } from './rewards/CommonItemFloatAnim';
+import { CommonItemFlyAnim } from './rewards/CommonItemFlyAnim';
+import { CommonRewardPanel } from './rewards/CommonRewardPanel';
+import { DoubleRewardPanel } from './rewards/DoubleRewardPanel';
+import { ItemInfoPanel } from './rewards/ItemInfoPanel';
 import { GameFrameSetting } from './settings/GameFrameSetting';
 import { SettingPanel } from './settings/SettingPanel';
 import { TopMask } from './TopMask';
@@ -29,6 +41,18 @@ import { UnlockInfoItem } from './widgets/UnlockInfoItem';
 import { UpgradeUseItem } from './widgets/UpgradeUseItem';
 
 const table = named({
+  CommonBagItemIcon,
+  CommonItemIcon,
+  CommonUseItemIcon,
+  CommonUseItemWidth,
+  CostItemIcon,
+  IconBase,
+  IconHelper,
+  CommonItemFloatAnim,
+  CommonItemFlyAnim,
+  CommonRewardPanel,
+  DoubleRewardPanel,
+  ItemInfoPanel,
   UiPanel,
   UiComponent,
   TopMask,

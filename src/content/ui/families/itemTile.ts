@@ -1,0 +1,68 @@
+// The tile of an item, 120 x 120, of which every kind of icon is made.
+import { Node } from '../../../engine/node';
+import type { Label } from '../../../engine/visuals/Label';
+import { RectMask } from '../../../engine/visuals/RectMask';
+import { Fill } from '../../../engine/visuals/Shape';
+import type { Sprite } from '../../../engine/visuals/Sprite';
+import { Layout } from '../../../engine/widgets/Layout';
+import { EquipGlow } from '../../../ui/icons/EquipGlow';
+import type { IconBase } from '../../../ui/icons/IconBase';
+import { put, SoundButton, sprite, text } from '../../../ui/kit';
+
+const SIZE = 120;
+/** The open part of a slot, inside its rim. */
+const WELL = { width: 94, height: 92, y: 2 };
+const AMOUNT_COLOR = 0x1f2f3d;
+
+export interface Tile {
+  root: Node;
+  /** Shrinks under a finger, while the root keeps the size that its owner gives it. */
+  face: Node;
+  sprites: {
+    qualitySprite: Sprite;
+    iconSprite: Sprite;
+    iconFrameSprite: Sprite;
+    iconFrameIconSprite: Sprite;
+  };
+  glow: EquipGlow;
+}
+
+/** `press` is asked for late: the icon itself is added last. */
+export function itemTile(name: string, icon: () => IconBase): Tile {
+  const root = new Node(name, { width: SIZE, height: SIZE });
+  const face = root.attach(new Node('face', { width: SIZE, height: SIZE }));
+  const qualitySprite = sprite(face, undefined, { name: 'Quality', width: SIZE, height: 132 });
+  const well = put(qualitySprite.node, new Node('light', { width: WELL.width, height: WELL.height }), { y: WELL.y });
+  well.add(RectMask);
+  const glow = well.add(EquipGlow);
+  const iconSprite = sprite(face, undefined, { name: 'icon', y: 2 });
+  const iconFrameSprite = sprite(face, undefined, { name: 'frame', y: 2 });
+  const iconFrameIconSprite = sprite(face, undefined, { name: 'framed', y: 2 });
+  root.add(SoundButton, {
+    press: () => icon().onPressed(),
+    look: ({ pressed }) => {
+      face.scale = pressed ? 0.92 : 1;
+    },
+  });
+  return { root, face, sprites: { qualitySprite, iconSprite, iconFrameSprite, iconFrameIconSprite }, glow };
+}
+
+export interface AmountParts {
+  amountBg: Node;
+  amountLabel: Label;
+  tagLabel: Label;
+}
+
+/** A dark pill in the lower right corner, as wide as what it says, and a word across the upper edge. */
+export function amountOf({ face }: Tile): AmountParts {
+  const amountBg = new Node('amount', { anchorX: 1, height: 30 });
+  amountBg.color = AMOUNT_COLOR;
+  amountBg.add(Fill, { radius: 12 });
+  const amountLabel = text(amountBg, 'count');
+  amountBg.add(Layout, { padX: 8 });
+  put(face, amountBg, { x: SIZE / 2 - 8, y: -SIZE / 2 + 20 });
+  const tagLabel = text(face, 'count', '', { x: -14, y: SIZE / 2 - 10, size: 26 });
+  tagLabel.outline = { color: 0xb93c3c, width: 7 };
+  tagLabel.node.angle = 8;
+  return { amountBg, amountLabel, tagLabel };
+}

@@ -1,0 +1,10 @@
+import { prefab } from '../../../../engine/bundles';
+import type { Node } from '../../../../engine/node';
+import { CommonItemIcon } from '../../../../ui/icons/CommonItemIcon';
+import { amountOf, itemTile } from '../../families/itemTile';
+
+export default prefab((): Node => {
+  const tile = itemTile('CommonItemIcon', () => icon);
+  const icon = tile.root.add(CommonItemIcon, { ...tile.sprites, ...amountOf(tile) });
+  return tile.root;
+});

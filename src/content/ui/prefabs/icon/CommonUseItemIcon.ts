@@ -1,0 +1,16 @@
+import { prefab } from '../../../../engine/bundles';
+import type { Node } from '../../../../engine/node';
+import { CommonUseItemIcon } from '../../../../ui/icons/CommonUseItemIcon';
+import { text } from '../../../../ui/kit';
+import { amountOf, itemTile } from '../../families/itemTile';
+
+export default prefab((): Node => {
+  const tile = itemTile('CommonUseItemIcon', () => icon);
+  const amount = amountOf(tile);
+  const ownedLabel = text(amount.amountBg, 'count');
+  ownedLabel.outline = { color: 0xffffff, width: 4 };
+  const separator = text(amount.amountBg, 'count', '/');
+  amount.amountBg.attach(amount.amountLabel.node);
+  const icon = tile.root.add(CommonUseItemIcon, { ...tile.sprites, ...amount, separator, ownedLabel });
+  return tile.root;
+});

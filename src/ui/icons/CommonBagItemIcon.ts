@@ -1,0 +1,46 @@
+// The tile of the bag. One at a time is chosen; a piece of equipment shows its level and glows when it is rare.
+import type { IconType } from '../../core/GameEnum';
+import { Utils } from '../../core/Utils';
+import type { Need } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import { stopTweens, tween } from '../../engine/tween';
+import { equipmentMgr } from '../neighbours';
+import { AmountIcon } from './AmountIcon';
+import type { EquipGlow } from './EquipGlow';
+import type { IconOptions, IconRecord } from './IconBase';
+
+const SHORT_FROM = 1000;
+const EQUIPMENT = 'equipment';
+
+export class CommonBagItemIcon extends AmountIcon {
+  selectNode!: Need<Node>;
+  glow!: Need<EquipGlow>;
+
+  override init(iconType: IconType, data: IconRecord, options?: IconOptions): void {
+    super.init(iconType, data, options);
+    this.unactiveSytle();
+    this.glow.show(data.id === EQUIPMENT ? equipmentMgr().getEquipmentConfigId(data.equipId ?? '') : undefined);
+  }
+
+  updateQuantity(): void {
+    const { id, quantity = 0, level } = this.data ?? {};
+    if (id === EQUIPMENT) this.showAmount(level ? `lv ${level}` : '');
+    else this.showAmount(quantity ? Utils.getNumStrWithUnit(quantity, 1, SHORT_FROM) : '');
+  }
+
+  activeSytle(): void {
+    const { selectNode } = this;
+    stopTweens(selectNode);
+    selectNode.active = true;
+    selectNode.scale = 1.1;
+    tween(selectNode).to(0.1, { scaleX: 1, scaleY: 1 }).start();
+  }
+
+  unactiveSytle(): void {
+    this.selectNode.active = false;
+  }
+
+  override onPressed(): void {
+    if (this.data) this.pressedCallback?.(this.data, this);
+  }
+}

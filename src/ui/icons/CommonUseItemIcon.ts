@@ -1,0 +1,61 @@
+// The tile of a cost: how much it takes, and how much the player has, as it changes.
+import { ItemId } from '../../core/GameEnum';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import type { ItemRecord } from '../../core/helpers/lists';
+import { Utils } from '../../core/Utils';
+import type { Need } from '../../engine/component';
+import type { Label } from '../../engine/visuals/Label';
+import { itemMgr } from '../neighbours';
+import { AmountIcon } from './AmountIcon';
+
+const SHORT_FROM = 1000;
+const OWNED = { enough: 0x515151, short: 0xff0000 };
+const PLAIN = 0x1f2f3d;
+const BY_QUALITY: Record<string, number> = {
+  green: 0x3b7c5b,
+  blue: 0x0d8ae6,
+  purple: 0x6c11c0,
+  orange: 0xd78600,
+  red: 0xe90060,
+};
+
+export class CommonUseItemIcon extends AmountIcon {
+  /** Only money has no use for these two: the player sees it all the time. */
+  separator!: Need<Label>;
+  ownedLabel!: Need<Label>;
+
+  override onEnable(): void {
+    GlobalEvent.on('ITEM_ADD', this.onItemChanged, this);
+    GlobalEvent.on('ITEM_DEDUCT', this.onItemChanged, this);
+    // It heard nothing while it was away.
+    if (this.data) this.updateOwned();
+  }
+
+  override onDisable(): void {
+    GlobalEvent.offOwner(this);
+  }
+
+  updateQuantity(): void {
+    const { id = '', quantity = 0, params } = this.data ?? {};
+    this.showAmount(Utils.getNumStrWithUnit(quantity, 1, SHORT_FROM));
+    this.amountBg.color = BY_QUALITY[itemMgr().getItemQuality(id, params)] ?? PLAIN;
+    this.separator.node.active = id !== ItemId.COIN;
+    this.ownedLabel.node.active = id !== ItemId.COIN;
+    this.updateOwned();
+  }
+
+  updateOwned(): void {
+    const { id = '', quantity = 0, params } = this.data ?? {};
+    const owned = itemMgr().getItemQuantity(id, params);
+    this.ownedLabel.text = Utils.getNumStrWithUnit(owned, 1, SHORT_FROM);
+    this.ownedLabel.node.color = owned < quantity ? OWNED.short : OWNED.enough;
+  }
+
+  override onPressed(): void {
+    if (this.data) this.pressedCallback?.(this.data, this);
+  }
+
+  private onItemChanged({ id, params }: ItemRecord): void {
+    if (id === this.data?.id && (params || '') === (this.data.params || '')) this.updateOwned();
+  }
+}

@@ -1,0 +1,58 @@
+// A cost in a line of text: a small tile with the amounts beside it.
+import { type IconType, ItemId } from '../../core/GameEnum';
+import { Utils } from '../../core/Utils';
+import type { Need } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import type { Label } from '../../engine/visuals/Label';
+import { itemMgr } from '../neighbours';
+import { IconBase, type IconRecord } from './IconBase';
+
+const SHORT_FROM = 1000;
+const COLORS = { enough: 0x333333, short: 0xff2f00 };
+/** Quantities with a meaning of their own. */
+const PICTURE_ONLY = -1;
+const FREE = 0;
+
+export class CommonUseItemWidth extends IconBase {
+  tile!: Need<Node>;
+  ownedLabel!: Need<Label>;
+  amountLabel!: Need<Label>;
+
+  override init(iconType: IconType, data: IconRecord): void {
+    this.iconType = iconType;
+    this.id = data.id;
+    this.data = data;
+    this.pressedCallback = data.pressedCallback;
+    this.showPicture(data.id, data.params, itemMgr().getItemIconBg(data.id));
+    this.updateQuantity();
+  }
+
+  updateQuantity(): void {
+    const { id, quantity, params } = this.data!;
+    this.tile.active = quantity !== FREE;
+    if (quantity === PICTURE_ONLY) this.showAmounts('', '');
+    else if (quantity === FREE) this.showAmounts('', '免费');
+    else {
+      const needed = Utils.getNumStrWithUnit(quantity, 1, SHORT_FROM);
+      const owned = Utils.getNumStrWithUnit(itemMgr().getItemQuantity(id), 1, SHORT_FROM);
+      if (id === ItemId.COIN) this.showAmounts('', needed);
+      else this.showAmounts(owned, `/${needed}`);
+      const isEnough = itemMgr().canDeductItem({ id, quantity, params });
+      this.ownedLabel.node.color = isEnough ? COLORS.enough : COLORS.short;
+      if (id === ItemId.COIN) this.amountLabel.node.color = this.ownedLabel.node.color;
+      return;
+    }
+    this.amountLabel.node.color = COLORS.enough;
+  }
+
+  override onPressed(): void {
+    if (this.data) this.pressedCallback?.(this.data, this);
+  }
+
+  private showAmounts(owned: string, needed: string): void {
+    this.ownedLabel.text = owned;
+    this.ownedLabel.node.active = owned !== '';
+    this.amountLabel.text = needed;
+    this.amountLabel.node.active = needed !== '';
+  }
+}

@@ -1,0 +1,37 @@
+// Rare equipment shines. Hangs the light of a kind of equipment under its node, behind the picture.
+import { AssetMgr } from '../../boot/AssetMgr';
+import { BundleName } from '../../core/GameEnum';
+import { Utils } from '../../core/Utils';
+import { Component } from '../../engine/component';
+import { log } from '../../engine/log';
+import type { Node } from '../../engine/node';
+
+export class EquipGlow extends Component {
+  private light: Node | undefined;
+  private wanted: string | undefined;
+
+  /** In place of the last one; without a kind there is none. */
+  show(equipmentId: string | undefined): void {
+    const row = equipmentId ? Utils.getRootModel('ConfigMgr')?.getEquipmentConfig(equipmentId) : undefined;
+    if (equipmentId && !row) log.warn('weapon not found ', equipmentId);
+    this.clear();
+    const path = row?.effectPath;
+    this.wanted = path;
+    if (!path) return;
+    AssetMgr.loadPrefab(BundleName.UI, path, (error, prefab) => {
+      if (error) log.error(`No light ${path}`, error);
+      if (!prefab || !this.valid || this.wanted !== path || this.light) return;
+      this.light = this.node.attach(prefab());
+    });
+  }
+
+  clear(): void {
+    this.wanted = undefined;
+    this.light?.destroy();
+    this.light = undefined;
+  }
+
+  override onPooled(): void {
+    this.clear();
+  }
+}

@@ -1,0 +1,68 @@
+// Hands out the tiles that show items: one prefab a kind, and nodes that are used again when they have been given back.
+import { AssetMgr } from '../../boot/AssetMgr';
+import { BaseModule } from '../../core/BaseModule';
+import { BundleName, IconType } from '../../core/GameEnum';
+import type { Prefab } from '../../engine/bundles';
+import { director } from '../../engine/director';
+import { log } from '../../engine/log';
+import type { Node } from '../../engine/node';
+import { Pool } from '../../engine/pool';
+import { IconBase, type IconOptions, type IconRecord } from './IconBase';
+
+const FOLDER = 'prefabs/icon/';
+
+const PREFABS: Partial<Record<IconType, string>> = {
+  [IconType.COMMON_ITEM]: 'CommonItemIcon',
+  [IconType.COMMON_BAG_ITEM]: 'CommonBagItemIcon',
+  [IconType.COMMON_USE_ITEM]: 'CommonUseItemIcon',
+  [IconType.COMMON_USE_ITEM_WIDTH]: 'CommonUseItemWidth',
+  [IconType.BASE]: 'BaseIcon',
+};
+
+export class IconHelper extends BaseModule {
+  _prefabList = new Map<IconType, Prefab>();
+  _poolList = new Map<IconType, Pool>();
+
+  override onLoad(): void {
+    director.persist(this.node);
+    this.on('NESSASERY_BUNDLES_LOADED', this.onBundlesLoaded);
+  }
+
+  /** Whoever takes an icon gives it back with its `removeSelf`. */
+  getIcon(type: IconType, record: IconRecord, options?: IconOptions): IconBase | undefined {
+    const node = this.createIcon(type);
+    if (node) return this.initIcon(node, type, record, options);
+    log.error('icon预制体不存在', type, record, options);
+    return undefined;
+  }
+
+  createIcon(type: IconType): Node | undefined {
+    return this._poolList.get(type)?.take() ?? this._prefabList.get(type)?.();
+  }
+
+  initIcon(node: Node, type: IconType, record: IconRecord, options?: IconOptions): IconBase {
+    node.scale = 1;
+    const icon = node.need(IconBase);
+    icon.init(type, record, options);
+    return icon;
+  }
+
+  putIcon(type: IconType, node: Node): void {
+    const pool = this._poolList.get(type) ?? new Pool();
+    this._poolList.set(type, pool);
+    pool.put(node);
+  }
+
+  private onBundlesLoaded(): void {
+    this.scheduleOnce(this.loadPrefabs);
+  }
+
+  private loadPrefabs(): void {
+    for (const [type, name] of Object.entries(PREFABS) as [IconType, string][]) {
+      AssetMgr.loadPrefab(BundleName.UI, FOLDER + name, (error, prefab) => {
+        if (prefab) this._prefabList.set(type, prefab);
+        else log.error('icon预制体加载失败！', type, name, error);
+      });
+    }
+  }
+}

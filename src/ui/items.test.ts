@@ -1,0 +1,227 @@
+// Tiles of items and the panels that give them, with their real prefabs and pictures.
+import { beforeEach, expect, test } from 'vitest';
+import { HeadlessMachine } from '../../test/driver/headless';
+import { Play } from '../../test/driver/Play';
+import { AssetMgr } from '../boot/AssetMgr';
+import { BundleName, IconType } from '../core/GameEnum';
+import { GlobalEvent } from '../core/GlobalEvent';
+import type { ItemRecord } from '../core/helpers/lists';
+import { Utils } from '../core/Utils';
+import { startTestGame } from '../data/testGame';
+import { getAsset, registerBundle } from '../engine/bundles';
+import { Component } from '../engine/component';
+import { director } from '../engine/director';
+import { named } from '../engine/names';
+import type { Node } from '../engine/node';
+import { Sprite } from '../engine/visuals/Sprite';
+import type { CommonBagItemIcon } from './icons/CommonBagItemIcon';
+import { IconHelper } from './icons/IconHelper';
+import { equipmentOfTables, itemsOfTables } from './itemsOfTables';
+import { CommonItemFloatAnim } from './rewards/CommonItemFloatAnim';
+import { CommonItemFlyAnim } from './rewards/CommonItemFlyAnim';
+import { UiMgr } from './UiMgr';
+
+const SWORD = 'SWoRd_firE_1';
+const KINDS_OF_ICONS = 5;
+
+let play: Play;
+let owned: Record<string, number>;
+let granted: ItemRecord[];
+let videos: { rewardScene: string; success: () => void; fail: (message: string) => void }[];
+
+class ItemMgr extends Component {
+  constructor() {
+    super();
+    Object.assign(this, itemsOfTables, {
+      getItemQuantity: (id: string) => owned[id] ?? 0,
+      canDeductItem: ({ id, quantity }: ItemRecord) => (owned[id] ?? 0) >= quantity,
+      addItems: (items: ItemRecord[]) => granted.push(...items),
+    });
+  }
+}
+
+class EquipmentMgr extends Component {
+  getEquipmentConfigId = () => SWORD;
+  getPropertyDataByEquipmentId = equipmentOfTables.getPropertyDataByEquipmentId;
+}
+
+class ExtraRewardMgr extends Component {
+  getExtraReward = (request: (typeof videos)[number]) => videos.push(request);
+}
+
+class TwoBundles extends AssetMgr {
+  override nessaseryBundleList = ['start', BundleName.UI];
+  override delayLoadBundleList = ['start'];
+}
+
+beforeEach(async () => {
+  owned = {};
+  granted = [];
+  videos = [];
+  registerBundle('start', () => import('../content/start'));
+  registerBundle('ui', () => import('../content/ui'));
+  const managers = named({ AssetMgr: TwoBundles, IconHelper, ItemMgr, EquipmentMgr, ExtraRewardMgr });
+  const game = await startTestGame({}, managers);
+  play = new Play(new HeadlessMachine(game.host));
+  await play.until(() => Utils.getRootModel('IconHelper')?._prefabList.size === KINDS_OF_ICONS);
+});
+
+const settled = async () => {
+  await play.seconds(0.4);
+  expect(play.errors()).toEqual([]);
+};
+
+async function show(type: IconType, record: object) {
+  const icon = Utils.getRootModel('IconHelper')!.getIcon(type, { id: 'wood', quantity: 0, ...record })!;
+  if (!icon.node.parent) play.mount(icon.node);
+  await play.frames(4);
+  return icon;
+}
+
+const picturesIn = (node: Node) =>
+  node.getAllBelow(Sprite).flatMap((sprite) => (sprite.node.running && sprite.picture ? sprite.picture.name : []));
+
+test.each([
+  ['COMMON_ITEM', { id: 'coin', quantity: 25000 }, ['2.5万']],
+  ['COMMON_ITEM', { quantity: 0 }, []],
+  ['COMMON_ITEM', { quantity: 3, params: 'a;1|isInfinite;1' }, ['∞']],
+  ['COMMON_ITEM', { quantity: 3, tag: 'limit' }, ['限定！', '3']],
+  ['COMMON_BAG_ITEM', { quantity: 1500 }, ['1500']],
+  ['COMMON_BAG_ITEM', { quantity: 15000 }, ['1.5万']],
+  ['COMMON_BAG_ITEM', { id: 'equipment', params: SWORD, equipId: 'e_1', level: 7 }, ['lv 7']],
+  ['COMMON_USE_ITEM', { quantity: 20 }, ['12', '/', '20']],
+  ['COMMON_USE_ITEM', { id: 'coin', quantity: 20 }, ['20']],
+  ['COMMON_USE_ITEM_WIDTH', { quantity: 20 }, ['12', '/20']],
+  ['COMMON_USE_ITEM_WIDTH', { id: 'coin', quantity: 20 }, ['20']],
+  ['COMMON_USE_ITEM_WIDTH', { quantity: 0 }, ['免费']],
+  ['COMMON_USE_ITEM_WIDTH', { quantity: -1 }, []],
+] as const)('%s of %o says %o', async (type, record, texts) => {
+  owned.wood = 12;
+  const icon = await show(IconType[type], record);
+  expect(play.texts()).toEqual(texts);
+  const isPictured = !(type === 'COMMON_USE_ITEM_WIDTH' && record.quantity === 0);
+  expect(picturesIn(icon.node).some((name) => name.startsWith('icon/') && !name.includes('/bg/'))).toBe(isPictured);
+  expect(play.errors()).toEqual([]);
+});
+
+test('a tile that is used again shows nothing of its former item, and hears nothing while it is away', async () => {
+  const bag = await show(IconType.COMMON_BAG_ITEM, { id: 'equipment', params: SWORD, equipId: 'e_1', level: 7 });
+  expect(picturesIn(bag.node)).toContain('glow/halo');
+  (bag as CommonBagItemIcon).activeSytle();
+  bag.node.scale = 0.5;
+  bag.removeSelf();
+  const again = await show(IconType.COMMON_BAG_ITEM, { quantity: 5 });
+  expect(again).toBe(bag);
+  expect(picturesIn(again.node)).toEqual(['icon/bg/icon_bg_grey', 'icon/common/wood']);
+  expect(again.node.scaleX).toBe(1);
+  again.removeSelf();
+
+  const cost = await show(IconType.COMMON_USE_ITEM, { quantity: 20 });
+  owned.wood = 30;
+  GlobalEvent.emit('ITEM_ADD', { id: 'gem', quantity: 30 });
+  expect(play.sees('30')).toBe(false);
+  GlobalEvent.emit('ITEM_ADD', { id: 'wood', quantity: 30 });
+  expect(play.sees('30')).toBe(true);
+  cost.removeSelf();
+  owned.wood = 40;
+  GlobalEvent.emit('ITEM_DEDUCT', { id: 'wood', quantity: 1 });
+  await show(IconType.COMMON_USE_ITEM, { id: 'gem', quantity: 1 });
+  expect(play.texts()).toEqual(['0', '/', '1']);
+});
+
+test('rewards of a kind lie together; only the button confirms, once the panel is gone', async () => {
+  const told: string[] = [];
+  const open = (more = {}) =>
+    UiMgr.openPanel('CommonRewardPanel', {
+      itemList: [
+        { id: 'coin', quantity: 100 },
+        { id: 'gem', quantity: 50 },
+        { id: 'coin', quantity: 100, params: '' },
+        { id: 'equipment', quantity: 1, params: SWORD },
+      ],
+      confirmCallback: () => told.push(`confirmed, ${UiMgr.isUiOpened('CommonRewardPanel') ? 'closing' : 'closed'}`),
+      ...more,
+    });
+  open();
+  await settled();
+  const panel = director.root.find('CommonRewardPanel')!;
+  expect(play.texts()).toEqual(['获得奖励', '200', '50', '1', '确定']);
+  expect(picturesIn(panel)).toContain('glow/halo');
+  await play.tap('200');
+  await settled();
+  expect(play.sees('道具详情')).toBe(true);
+  expect(director.root.find('ItemInfoPanel')!.zIndex).toBe(1101);
+  GlobalEvent.emit('HIDE_ALL_UI_PANEL');
+  await settled();
+  expect(told).toEqual([]);
+
+  open({ isPlayFlyAnim: true, needClaim: true, rewardConfig: 'gem;5|wood;2' });
+  await settled();
+  expect(picturesIn(panel).filter((name) => name === 'glow/halo')).toHaveLength(1);
+  await play.tap('确定');
+  await play.tap('确定');
+  await play.seconds(0.5);
+  expect(granted).toEqual([]);
+  await play.seconds(1);
+  expect(granted).toMatchObject([
+    { id: 'gem', quantity: 5 },
+    { id: 'wood', quantity: 2 },
+  ]);
+  expect(told).toHaveLength(1);
+
+  open({ itemList: undefined, titleLabel: '材料返还', isShowConfirmBtn: false });
+  await settled();
+  expect(play.texts()).toEqual(['材料返还']);
+});
+
+test('a second reward takes one video at a time, and a failed one may be tried again', async () => {
+  let rewards = 0;
+  const offer = { itemList: [{ id: 'gem', quantity: 5 }], rewardScene: 'double_daily_sign' };
+  const open = () => UiMgr.openPanel('DoubleRewardPanel', { ...offer, confirmCallback: () => rewards++ });
+  open();
+  await settled();
+  await play.tap('领 取');
+  await play.tap('领 取');
+  expect(videos).toMatchObject([{ rewardScene: 'double_daily_sign' }]);
+  videos[0]!.fail('视频未播放完成');
+  await settled();
+  expect(play.sees('视频未播放完成')).toBe(true);
+  await play.tap('领 取');
+  videos[1]!.success();
+  expect(rewards).toBe(0);
+  await settled();
+  expect([rewards, UiMgr.isUiOpened('DoubleRewardPanel')]).toEqual([1, false]);
+
+  open();
+  await settled();
+  await play.tap('领 取');
+  await play.tap('稍后领取');
+  await settled();
+  videos[2]!.success();
+  expect(rewards).toBe(2);
+});
+
+test('the details of equipment tell what it gives at first', async () => {
+  UiMgr.openPanel('ItemInfoPanel', { iconData: { id: 'equipment', params: SWORD, level: 9 }, zIndex: 1300 });
+  await settled();
+  expect(director.root.find('ItemInfoPanel')!.zIndex).toBe(1300);
+  expect(play.texts()[0]).toBe('装备详情');
+  expect(play.sees('火之剑')).toBe(true);
+  expect(play.sees('攻击力 480')).toBe(true);
+});
+
+test('what was gained rises and ends; an icon flies only when there is one', async () => {
+  const make = (name: string) => play.mount(getAsset('ui', `prefabs/${name}`, 'prefab')!());
+  let ended = 0;
+  const still = make('CommonItemFlyAnim');
+  still.need(CommonItemFlyAnim).init({ closeCallback: () => ended++ });
+  const flying = make('CommonItemFlyAnim');
+  flying.need(CommonItemFlyAnim).init({ iconPath: 'icon/common/popul', closeCallback: () => ended++ });
+  const gain = make('CommonItemFloatAnim');
+  gain.need(CommonItemFloatAnim).init({ id: 'wood', quantity: 5 }, () => ended++);
+  await play.frames(4);
+  expect(play.sees('+5')).toBe(true);
+  await play.seconds(1.6);
+  expect([ended, still.valid, flying.valid, gain.valid]).toEqual([2, true, false, false]);
+  expect([still.x, still.y]).toEqual([360, 640]);
+});

@@ -1,0 +1,131 @@
+// What the player has just received. Whoever opens it has granted the items already, or does so once it is confirmed.
+import { addItemToItemList, type ItemRecord } from '../../core/helpers/lists';
+import { Utils } from '../../core/Utils';
+import type { OpenParams } from '../../core/ui';
+import { parseItems } from '../../data/cells';
+import { addItems } from '../../data/neighbours';
+import type { Need } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import { tween } from '../../engine/tween';
+import type { Label } from '../../engine/visuals/Label';
+import { EquipGlow } from '../icons/EquipGlow';
+import { IconBase } from '../icons/IconBase';
+import type { TextButton } from '../kit/TextButton';
+import { type ItemIcon, itemMgr } from '../neighbours';
+import { UiComponent } from '../UiComponent';
+import type { ItemRow } from './ItemRow';
+
+interface RewardParams extends OpenParams {
+  itemList?: readonly ItemRecord[];
+  titleLabel?: string;
+  contentLabel?: string;
+  btnLabel?: string;
+  isShowConfirmBtn?: boolean;
+  confirmCallback?: () => void;
+  /** The icons fly to the player's money first. */
+  isPlayFlyAnim?: boolean;
+  /** Confirming grants this: "coin;100|gem;5". */
+  needClaim?: boolean;
+  rewardConfig?: string;
+}
+
+const WIDEST_ROW = 400;
+const USUAL_ICON = 90;
+/** More than this many are shown smaller. */
+const LARGE_ICONS = 6;
+const SMALL = 0.75;
+const FLY = { seconds: 1, x: -268, y: 559 };
+
+export class CommonRewardPanel extends UiComponent {
+  title!: Need<Label>;
+  content!: Need<Label>;
+  itemRow!: Need<ItemRow>;
+  confirmButton!: Need<TextButton>;
+  /** As large as the screen: what flies leaves the panel. */
+  animLayer!: Need<Node>;
+  itemLayOutLeft = 30;
+  itemLayOutRight = 20;
+  itemLayOutSpacingX = 30;
+  private params: RewardParams = {};
+  private chosenCallback: (() => void) | undefined;
+  private flying: ItemIcon[] = [];
+
+  override onInit(params: RewardParams): void {
+    this.params = params;
+    this.chosenCallback = undefined;
+    this.title.text = params.titleLabel ?? '获得奖励';
+    this.content.text = params.contentLabel ?? '';
+    this.content.node.active = !!params.contentLabel;
+    this.confirmButton.text = params.btnLabel ?? '确定';
+    this.confirmButton.node.active = params.isShowConfirmBtn ?? true;
+    this.updateItemList(params.itemList);
+  }
+
+  updateItemList(items: readonly ItemRecord[] = []): void {
+    const merged: ItemRecord[] = [];
+    for (const item of items) addItemToItemList(merged, { ...item, params: item.params || undefined });
+    this.itemRow.show(merged);
+    const { icons, node } = this.itemRow;
+    for (const icon of icons) {
+      if (icons.length > LARGE_ICONS) icon.node.scale = SMALL;
+      this.showGlow(icon);
+    }
+    const last = icons.at(-1)?.node;
+    const width = last ? last.width * last.scaleX : USUAL_ICON;
+    const { itemLayOutLeft: left, itemLayOutRight: right, itemLayOutSpacingX: gap } = this;
+    node.width = Math.min(WIDEST_ROW, left + width * icons.length + gap * (icons.length - 1) + right);
+  }
+
+  onPressedClose(): void {
+    if (this.flying.length > 0) return;
+    if (this.params.isPlayFlyAnim && this.itemRow.icons.length > 0) this.flyAway();
+    else this._confirm();
+  }
+
+  _confirm(): void {
+    const { needClaim, rewardConfig, confirmCallback } = this.params;
+    if (needClaim && rewardConfig) addItems(parseItems(rewardConfig));
+    this.chosenCallback = confirmCallback;
+    this.closePanel();
+  }
+
+  override onClosed(): void {
+    const { chosenCallback } = this;
+    this.chosenCallback = undefined;
+    this.itemRow.clear();
+    this.endFlight();
+    chosenCallback?.();
+  }
+
+  private showGlow({ node }: ItemIcon): void {
+    const icon = node.get(IconBase);
+    const kind = icon?.data?.params;
+    const quality = icon?.qualitySprite?.node;
+    if (!quality || !kind || !Utils.getRootModel('ConfigMgr')?.getEquipmentAllConfig()[kind]) return;
+    (quality.get(EquipGlow) ?? quality.add(EquipGlow)).show(kind);
+  }
+
+  private flyAway(): void {
+    const { animLayer } = this;
+    for (const { node } of this.itemRow.icons) {
+      const record = node.get(IconBase)?.data;
+      const copy = record && itemMgr().generateItemIcon(record);
+      if (!copy) continue;
+      animLayer.attach(copy.node);
+      Object.assign(copy.node, { scale: node.scaleX, ...animLayer.fromWorld(node.toWorld()) });
+      tween(copy.node).to(FLY.seconds, { x: FLY.x, y: FLY.y }).start();
+      this.flying.push(copy);
+    }
+    this.scheduleOnce(this.onArrived, FLY.seconds);
+  }
+
+  private onArrived(): void {
+    this.endFlight();
+    this._confirm();
+  }
+
+  private endFlight(): void {
+    this.unschedule(this.onArrived);
+    for (const icon of this.flying.splice(0)) icon.removeSelf();
+  }
+}

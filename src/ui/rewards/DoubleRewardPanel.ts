@@ -1,0 +1,83 @@
+// The same reward once more, for a video. Closing it costs nothing: the screen that offers it lets the player come back.
+import { Define } from '../../core/Define';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import type { ItemRecord } from '../../core/helpers/lists';
+import type { OpenParams } from '../../core/ui';
+import type { Need } from '../../engine/component';
+import type { Label } from '../../engine/visuals/Label';
+import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
+import type { TextButton } from '../kit/TextButton';
+import { extraRewardMgr } from '../neighbours';
+import { UiComponent } from '../UiComponent';
+import { UiMgr } from '../UiMgr';
+import type { ItemRow } from './ItemRow';
+
+interface OfferParams extends OpenParams {
+  itemList?: readonly ItemRecord[];
+  /** Which offer this is, one of `EXTRA_REWARD_SCENE`. */
+  rewardScene?: string;
+  tip?: string;
+  contentLabel?: string;
+  btnLabel?: string;
+  /** Grants the reward. */
+  confirmCallback?: () => void;
+}
+
+export class DoubleRewardPanel extends UiComponent {
+  question!: Need<Label>;
+  tipLabel!: Need<Label>;
+  itemRow!: Need<ItemRow>;
+  confirmButton!: Need<TextButton>;
+  /** Draws the eye to the button. */
+  attention!: Need<ClipPlayer>;
+  private params: OfferParams = {};
+  private isAsking = false;
+  private chosenCallback: (() => void) | undefined;
+
+  override onInit(params: OfferParams): void {
+    this.params = params;
+    this.isAsking = false;
+    this.chosenCallback = undefined;
+    this.question.text = params.contentLabel ?? '免费额外领取一份奖励？';
+    this.confirmButton.text = params.btnLabel ?? '领 取';
+    this.tipLabel.text = params.tip ?? '';
+    this.tipLabel.node.active = !!params.tip;
+    this.itemRow.show(params.itemList ?? []);
+    this.attention.play();
+  }
+
+  override onOpened(): void {
+    GlobalEvent.emit('ON_VIDEO_BTN_SHOW', this.params.rewardScene ?? '');
+  }
+
+  onPressedConfirm(): void {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    const { params } = this;
+    extraRewardMgr().getExtraReward({
+      rewardScene: params.rewardScene ?? '',
+      rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
+      success: () => {
+        // A panel that has been closed meanwhile still owes what the player watched for.
+        if (!this.valid || params !== this.params) {
+          params.confirmCallback?.();
+          return;
+        }
+        this.chosenCallback = params.confirmCallback;
+        this.closePanel();
+      },
+      fail: (message) => {
+        if (params === this.params) this.isAsking = false;
+        UiMgr.showTip(message);
+      },
+    });
+  }
+
+  override onClosed(): void {
+    const { chosenCallback } = this;
+    this.chosenCallback = undefined;
+    this.params = {};
+    this.itemRow.clear();
+    chosenCallback?.();
+  }
+}

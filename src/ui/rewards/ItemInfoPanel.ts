@@ -1,0 +1,43 @@
+// What an item is. Opened by pressing almost any tile in the game, so it stands above every other panel.
+import { Define } from '../../core/Define';
+import { IconType, ItemType } from '../../core/GameEnum';
+import type { OpenParams } from '../../core/ui';
+import type { Need } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import type { Label } from '../../engine/visuals/Label';
+import type { EquipGlow } from '../icons/EquipGlow';
+import type { IconBase, IconRecord } from '../icons/IconBase';
+import { equipmentMgr, itemMgr } from '../neighbours';
+import { UiComponent } from '../UiComponent';
+
+interface InfoParams extends OpenParams {
+  iconData?: Partial<IconRecord>;
+}
+
+export class ItemInfoPanel extends UiComponent {
+  title!: Need<Label>;
+  icon!: Need<IconBase>;
+  glow!: Need<EquipGlow>;
+  nameLabel!: Need<Label>;
+  descLabel!: Need<Label>;
+  propertyBlock!: Need<Node>;
+  propertyLabel!: Need<Label>;
+
+  override onInit({ iconData = {} }: InfoParams): void {
+    this.node.zIndex = Math.max(this.node.zIndex, Define.UI_POP_PANEL_ZINDEX + 1);
+    this.initInfo(iconData);
+  }
+
+  initInfo({ id = '', quantity = 0, params, ...rest }: Partial<IconRecord>): void {
+    const items = itemMgr();
+    const isEquipment = items.getItemType(id) === ItemType.EQUIPMENT;
+    this.icon.init(IconType.COMMON_ITEM, { ...rest, id, quantity, params, pressedCallback: undefined });
+    this.nameLabel.text = items.getItemName(id, params);
+    this.descLabel.text = items.getItemDesc(id, quantity, params);
+    this.title.text = isEquipment ? '装备详情' : '道具详情';
+    this.propertyBlock.active = isEquipment;
+    // A kind is told by what it gives at first, also when the player's own piece is further on.
+    this.propertyLabel.text = isEquipment ? equipmentMgr().getPropertyDataByEquipmentId(params ?? '', 1) : '';
+    this.glow.show(isEquipment ? params : undefined);
+  }
+}
