@@ -18,10 +18,10 @@ export function lettersInUse(folder: string): Set<string> {
   return letters;
 }
 
-/** The 6763 Chinese letters of the old character set, and its signs: all but the rarest words. */
+/** The 3755 most common Chinese letters and the usual signs, in the order of the old character set. */
 export function commonLetters(): string {
   const cells = (row: number) => Array.from({ length: 94 }, (_, i) => [row, 0xa1 + i]).flat();
-  const rows = [0xa1, 0xa3, ...Array.from({ length: 0xf8 - 0xb0 }, (_, i) => 0xb0 + i)];
+  const rows = [0xa1, 0xa3, ...Array.from({ length: 0xd8 - 0xb0 }, (_, i) => 0xb0 + i)];
   return new TextDecoder('gbk').decode(new Uint8Array(rows.flatMap(cells))).replace(/[\ue000-\uf8ff\ufffd]/g, '');
 }
 
