@@ -13,7 +13,7 @@ export function lettersInUse(folder: string): Set<string> {
     if (!/\.(ts|html)$/.test(file) || file.endsWith('.test.ts')) continue;
     const source = readFileSync(join(folder, file), 'utf8');
     // The game shows the words of some web pages too.
-    for (const letter of file.endsWith('.ts') ? lettersOf(source) : source) letters.add(letter);
+    for (const letter of file.endsWith('.ts') ? lettersOf(source) : source.replace(/\s/g, '')) letters.add(letter);
   }
   return letters;
 }
