@@ -136,7 +136,9 @@ export class BrowserHost implements Host {
   end(): void {
     this.ended = true;
     this.sound.sleep();
-    // Only a window that a script has opened closes; elsewhere the last picture stays.
+    // Only a window that a script has opened closes. Elsewhere the last picture fades, and a tap starts the game again.
     window.close();
+    Object.assign(this.canvas.style, { transition: 'opacity 0.4s', opacity: '0.25', cursor: 'pointer' });
+    this.canvas.addEventListener('click', () => location.reload());
   }
 }
