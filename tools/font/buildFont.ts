@@ -8,6 +8,16 @@ import { em, type Letter, softLetters } from './softLetters.ts';
 
 const measures = { family: 'Moss Folk', unitsPerEm: em, ascent: 220, descent: 36, fallbackWidth: em };
 
+/** The open licence of both fonts asks for this in every copy. */
+const notice = {
+  copyright:
+    'Chinese letters from Maoken Assorted Sans, changed. ' +
+    'Latin letters: Copyright (c) 2011 Juan Montoreano (juan@remolacha.biz), with Reserved Font Names "Lilita One".',
+  license: 'This Font Software is licensed under the SIL Open Font License, Version 1.1.',
+  licenseURL: 'http://scripts.sil.org/OFL',
+};
+const noticeIds = [0, 13, 14];
+
 /** The url is the path of the font's file. */
 export async function buildFont(
   root: string,
@@ -33,12 +43,14 @@ function fontFile(letters: Map<string, Letter>): Promise<Buffer> {
   const font = new opentype.Font({
     familyName: measures.family,
     styleName: 'Regular',
+    ...notice,
     unitsPerEm: em,
     ascender: measures.ascent,
     descender: -measures.descent,
     glyphs: [glyph('.notdef', em, []), ...glyphs],
   });
-  return subsetFont(Buffer.from(font.toArrayBuffer()), [...letters.keys()].join(''), { targetFormat: 'woff2' });
+  const text = [...letters.keys()].join('');
+  return subsetFont(Buffer.from(font.toArrayBuffer()), text, { targetFormat: 'woff2', preserveNameIds: noticeIds });
 }
 
 function glyph(name: string, advanceWidth: number, outline: opentype.PathCommand[], letter?: string): opentype.Glyph {
