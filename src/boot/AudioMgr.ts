@@ -1,0 +1,220 @@
+// Plays one piece of music and any number of effects, by their keys in the table of sounds, as far as the player's
+// switches allow.
+import { BaseModule } from '../core/BaseModule';
+import { AUDIO_EFFECT_TAG, BundleName } from '../core/GameEnum';
+import { store } from '../core/store';
+import { Utils } from '../core/Utils';
+import { provideUi } from '../core/ui';
+import { audio } from '../engine/audio';
+import { load } from '../engine/bundles';
+import { director } from '../engine/director';
+import { log } from '../engine/log';
+import type { Sound } from '../engine/sound/sound';
+import type { SoundRow } from '../tables/common/SoundConfig';
+import { AssetMgr } from './AssetMgr';
+
+export class AudioMgr extends BaseModule {
+  /** Key of the music that is asked for, also while it can't be heard. */
+  playingBGM: string | undefined;
+  musicId = 0;
+  playingEffects: { id: number; key: string }[] = [];
+  /** How often each group of effects was paused. */
+  playingEffectTags: Record<string, number> = {};
+  /** What was used once, music and effects alike. */
+  audioClipList: Record<string, Sound> = {};
+  isMute = false;
+  /** Adverts that want silence. Nothing keeps it from falling below 0. */
+  muteCount = 0;
+  private isMusicOn = 1;
+  private areEffectsOn = 1;
+
+  static getInstance(): AudioMgr | undefined {
+    return Utils.getRootModel('AudioMgr');
+  }
+
+  override onLoad(): void {
+    director.persist(this.node);
+    this.once('BUNDLE_LOADED_bgm', this.resumeBGM);
+    this.on('VIDEO_AD_START', this.onVideoAdStart);
+    this.on('VIDEO_AD_CLOSE', this.onVideoAdClose);
+    this.on('ON_AUDIO_INTERUPTION_END', this.onVideoAdClose);
+    this.on('ON_GAME_HIDE', this.onGameHide);
+    this.on('ON_GAME_SHOW', this.onGameShow);
+    this.bgmSwitch = readSwitch('bgmSwitch');
+    this.effectSwitch = readSwitch('effectSwitch');
+    for (const tag of Object.values(AUDIO_EFFECT_TAG)) this.playingEffectTags[tag] = 0;
+  }
+
+  getSoundConfig(key: string): SoundRow | undefined {
+    return Utils.getRootModel('ConfigMgr')?.getSoundConfig(key);
+  }
+
+  // The player's switches: 1 is on
+
+  get bgmSwitch(): number {
+    return this.isMusicOn;
+  }
+
+  set bgmSwitch(on: number) {
+    this.isMusicOn = on;
+    store.write('bgmSwitch', String(on));
+    if (on) this.resumeBGM();
+    else this.pauseBGM();
+  }
+
+  get effectSwitch(): number {
+    return this.areEffectsOn;
+  }
+
+  set effectSwitch(on: number) {
+    this.areEffectsOn = on;
+    store.write('effectSwitch', String(on));
+    if (!on) this.stopAllEffects();
+  }
+
+  // Music
+
+  /** What plays already is not started again. */
+  playBGM(key: string): void {
+    if (key === this.playingBGM) return;
+    this.playingBGM = key;
+    const row = this.getSoundConfig(key);
+    if (!row || !AssetMgr.isBundleLoaded(BundleName.BGM)) return;
+    this.withClip(BundleName.BGM, key, row, (clip) => {
+      // Meanwhile somebody may have asked for another one, or for silence.
+      if (this.playingBGM !== key || this.isMute || !this.bgmSwitch) return;
+      audio.stop(this.musicId);
+      this.musicId = audio.play(clip, { loop: row.loop === 1, volume: row.volume || 1 });
+    });
+  }
+
+  stopBGM(): void {
+    this.playingBGM = undefined;
+    this.pauseBGM();
+  }
+
+  /** The wish stays. */
+  pauseBGM(): void {
+    audio.stop(this.musicId);
+  }
+
+  /** From its beginning. */
+  resumeBGM(): void {
+    const key = this.playingBGM;
+    if (!key) return;
+    this.playingBGM = undefined;
+    this.playBGM(key);
+  }
+
+  // Effects
+
+  playEffect(key: string): void {
+    if (this.isMute || !this.effectSwitch || !AssetMgr.isBundleLoaded(BundleName.SOUND)) return;
+    const row = this.getSoundConfig(key);
+    if (!row) {
+      log.error('No sound effect config:', key);
+      return;
+    }
+    if (!row.canMultiPlay) this.stopEffect(key);
+    this.withClip(BundleName.SOUND, key, row, (clip) => {
+      if (this.isMute || !this.effectSwitch) return;
+      const ended = () => this.forget(id);
+      const id = audio.play(clip, { loop: row.loop === 1, volume: row.volume, ended });
+      this.playingEffects.push({ id, key });
+    });
+  }
+
+  private forget(id: number): void {
+    this.playingEffects = this.playingEffects.filter((effect) => effect.id !== id);
+  }
+
+  private instancesOf(key: string): number[] {
+    return this.playingEffects.filter((effect) => effect.key === key).map(({ id }) => id);
+  }
+
+  stopEffect(key: string): void {
+    for (const id of this.instancesOf(key)) {
+      audio.stop(id);
+      this.forget(id);
+    }
+  }
+
+  pauseEffect(key: string): void {
+    for (const id of this.instancesOf(key)) audio.pause(id);
+  }
+
+  resumeEffect(key: string): void {
+    if (!this.isMute) for (const id of this.instancesOf(key)) audio.resume(id);
+  }
+
+  pauseAllEffects(): void {
+    for (const { id } of this.playingEffects) audio.pause(id);
+  }
+
+  resumeAllEffects(): void {
+    if (!this.isMute) for (const { id } of this.playingEffects) audio.resume(id);
+  }
+
+  stopAllEffects(): void {
+    for (const { id } of this.playingEffects.splice(0)) audio.stop(id);
+  }
+
+  /** Groups that are paused start nothing new; what sounds already goes on. */
+  playEffectByTag(key: string, tag: string): void {
+    if ((this.playingEffectTags[tag] ?? 0) <= 0) this.playEffect(key);
+  }
+
+  pauseEffectByTag(tag: string): void {
+    this.playingEffectTags[tag] = (this.playingEffectTags[tag] ?? 0) + 1;
+  }
+
+  resumeEffectByTag(tag: string): void {
+    this.playingEffectTags[tag] = (this.playingEffectTags[tag] ?? 0) - 1;
+  }
+
+  // Silence during adverts and in the background
+
+  private onVideoAdStart(): void {
+    this.changeMuteCount(1);
+  }
+
+  private onVideoAdClose(): void {
+    this.changeMuteCount(-1);
+  }
+
+  private changeMuteCount(by: number): void {
+    this.muteCount += by;
+    this.isMute = this.muteCount > 0;
+    if (this.isMute) {
+      this.pauseBGM();
+      this.stopAllEffects();
+    } else if (this.bgmSwitch) this.resumeBGM();
+  }
+
+  private onGameHide(): void {
+    audio.pause(this.musicId);
+  }
+
+  private onGameShow(): void {
+    audio.resume(this.musicId);
+  }
+
+  private withClip(bundle: string, key: string, { url }: SoundRow, use: (clip: Sound) => void): void {
+    const known = this.audioClipList[key];
+    if (known) {
+      use(known);
+      return;
+    }
+    load(this, bundle, `sounds/${url}`, 'sound', (_, clip) => {
+      if (!clip) return;
+      this.audioClipList[key] = clip;
+      use(clip);
+    });
+  }
+}
+
+function readSwitch(name: string): number {
+  return Utils.parseIntParams(store.read(name)) ?? 1;
+}
+
+provideUi({ stopAllAudio: () => audio.stopAll() });

@@ -1,0 +1,67 @@
+// Fades to black and back. Behind the black the scene or a battle's room is exchanged.
+import { BaseModule } from '../core/BaseModule';
+import { Define } from '../core/Define';
+import { GlobalEvent } from '../core/GlobalEvent';
+import { director } from '../engine/director';
+import { attempt } from '../engine/log';
+import { tween } from '../engine/tween';
+
+interface MaskOptions {
+  /** A scene to load while the screen is black. */
+  scene?: string;
+  /** Seconds. */
+  fadeInTime?: number;
+  fadeOutTime?: number;
+  /** The screen is black. */
+  inCallback?: () => void;
+  /** The scene has been loaded. */
+  loadedCallback?: () => void;
+  /** Without a scene: the black stays until this is heard. */
+  fadeOutEvent?: string;
+  outCallback?: () => void;
+}
+
+const FADE_TIME = 0.5;
+
+export class LoadWithBlackMask extends BaseModule {
+  private options: MaskOptions = {};
+
+  override onLoad(): void {
+    director.persist(this.node);
+    this.node.zIndex = Define.UI_MAX_ZINDEX;
+    this.node.opacity = 0;
+  }
+
+  init(options: MaskOptions): void {
+    this.options = options;
+    tween(this.node)
+      .to(options.fadeInTime || FADE_TIME, { opacity: 255 })
+      .call(() => this.onBlack())
+      .start();
+  }
+
+  private onBlack(): void {
+    const { scene, inCallback, loadedCallback, fadeOutEvent } = this.options;
+    if (inCallback) attempt(inCallback);
+    if (scene) {
+      director.loadScene(scene, (error) => {
+        if (loadedCallback && !error) attempt(loadedCallback);
+        this.fadeOut();
+      });
+    } else if (fadeOutEvent) GlobalEvent.onText(fadeOutEvent, this.fadeOut, this);
+    else this.fadeOut();
+  }
+
+  private fadeOut(): void {
+    this.offAll();
+    tween(this.node)
+      .to(this.options.fadeOutTime || FADE_TIME, { opacity: 0 })
+      .call(() => {
+        const { outCallback } = this.options;
+        if (outCallback) attempt(outCallback);
+        director.release(this.node);
+        this.node.destroy();
+      })
+      .start();
+  }
+}

@@ -1,0 +1,91 @@
+// The loading screen between two scenes. It covers the old one, changes the scene, and goes when the new one says that
+// it is ready.
+import { BaseModule } from '../core/BaseModule';
+import { Define } from '../core/Define';
+import { SceneName } from '../core/GameEnum';
+import type { Need } from '../engine/component';
+import { director } from '../engine/director';
+import { attempt } from '../engine/log';
+import type { Node } from '../engine/node';
+import type { ClipPlayer } from '../engine/widgets/ClipPlayer';
+import { AudioMgr } from './AudioMgr';
+
+const READY_EVENTS = {
+  [SceneName.MAIN]: 'MAIN_SCENE_READY',
+  [SceneName.BATTLE]: 'BATTLE_ROOM_INITED',
+} as const;
+
+interface TransformOptions {
+  sceneName: string;
+  /** Why the scene changes: "login", "battle", "win" or "lose". */
+  loadingType: string;
+  /** As soon as the new scene is there, and before it starts. */
+  loadCallback?: () => void;
+  /** When nothing covers it any more. */
+  finishCallback?: () => void;
+}
+
+export class TransformScene extends BaseModule {
+  animation!: Need<ClipPlayer>;
+  tip!: Need<Node>;
+  inAnim = 'TranformSceneIn';
+  outAnim = 'TranformSceneOut';
+  sceneName = '';
+  loadingType = '';
+  registedOutEvent = false;
+  totalTaskCount = 2;
+  finishTaskCount = 0;
+  private loadCallback: (() => void) | undefined;
+  private finishCallback: (() => void) | undefined;
+
+  override onLoad(): void {
+    director.persist(this.node);
+    this.node.zIndex = Define.UI_MAX_ZINDEX;
+    this.animation.events.on('END', this.onAnimFinished, this);
+  }
+
+  init({ sceneName, loadingType, loadCallback, finishCallback }: TransformOptions): void {
+    Object.assign(this, { sceneName, loadingType, loadCallback, finishCallback });
+    this.registedOutEvent = false;
+    this.finishTaskCount = 0;
+    this.tip.active = false;
+    this.animation.play(this.inAnim);
+  }
+
+  private onAnimFinished(name: string): void {
+    if (name === this.inAnim) this.changeScene();
+    else this.finish();
+  }
+
+  private changeScene(): void {
+    const { sceneName } = this;
+    this.tip.active = true;
+    AudioMgr.getInstance()?.stopBGM();
+    const readyEvent = READY_EVENTS[sceneName as keyof typeof READY_EVENTS];
+    if (readyEvent) {
+      this.registedOutEvent = true;
+      this.on(readyEvent, this.finishTask);
+    }
+    this.emit('READY_TO_TRANSFORM_SCENE', sceneName);
+    director.loadScene(sceneName, (error) => {
+      if (error) return;
+      attempt(() => this.loadCallback?.());
+      if (!this.registedOutEvent) this.finishTaskCount++;
+      this.finishTask();
+    });
+  }
+
+  private finishTask(): void {
+    this.finishTaskCount++;
+    if (this.finishTaskCount < this.totalTaskCount) return;
+    this.tip.active = false;
+    this.animation.play(this.outAnim);
+  }
+
+  private finish(): void {
+    attempt(() => this.finishCallback?.());
+    this.emit(`SCENE_OPENED_${this.sceneName}`);
+    director.release(this.node);
+    this.node.destroy();
+  }
+}

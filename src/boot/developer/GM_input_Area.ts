@@ -1,0 +1,22 @@
+// On a touch area that nobody sees: the developer panel can make it visible.
+import { BaseModule } from '../../core/BaseModule';
+import type { Sprite } from '../../engine/visuals/Sprite';
+
+export class GM_input_Area extends BaseModule {
+  showSprite: Sprite | undefined;
+  private isShown = false;
+
+  override onLoad(): void {
+    this.show();
+    this.on('GM_SHOW_INPUT_AREA', this.onShowInputArea);
+  }
+
+  private onShowInputArea(): void {
+    this.isShown = !this.isShown;
+    this.show();
+  }
+
+  private show(): void {
+    if (this.showSprite) this.showSprite.enabled = this.isShown;
+  }
+}

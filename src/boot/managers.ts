@@ -1,0 +1,48 @@
+// The nodes of all managers, in the order in which they come to life: the phone's side before the saved game, the saved
+// game before every manager that is saved. A new manager gets its line here.
+import { BundleName } from '../core/GameEnum';
+import type { Component, Props } from '../engine/component';
+import { type Classes, classOf } from '../engine/names';
+import { Node } from '../engine/node';
+import { PlatformModule } from '../platform/PlatformModule';
+
+export const managers = (): Node[] => [
+  manager('GameMgr'),
+  manager('AssetMgr', {
+    nessaseryBundleList: [BundleName.UI, BundleName.MAIN_SCENE, BundleName.SOUND, BundleName.BGM],
+    delayLoadBundleList: [BundleName.CHARACTER, BundleName.BATTLE_SCENE],
+  }),
+  manager('Login'),
+  manager('ConfigMgr'),
+  manager('LanguageMgr'),
+  manager('AudioMgr'),
+  manager('IconHelper'),
+
+  ofPlatform('GameAnalytics'),
+  ofPlatform('Share'),
+  ofPlatform('Ads'),
+  ofPlatform('PlatformUtils'),
+  ofPlatform('DataMgr'),
+
+  manager('TimeMgr'),
+  manager('RandomMgr'),
+  manager('RedeemCodeMgr'),
+  manager('PlayerMgr'),
+  manager('PlayerSetting'),
+];
+
+type ManagerName = { [K in keyof Classes]: Classes[K] extends Component ? K : never }[keyof Classes];
+
+/** A node with the component of its name, by which everybody finds it. */
+function manager<K extends ManagerName>(name: K, props?: Partial<Props<Classes[K]>>): Node {
+  const node = new Node(name);
+  node.add(classOf(name) as new () => Component, props ?? {});
+  return node;
+}
+
+/** The platform decides which class it gets. */
+function ofPlatform(name: string): Node {
+  const node = new Node(name);
+  node.add(PlatformModule);
+  return node;
+}

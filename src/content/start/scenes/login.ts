@@ -1,0 +1,42 @@
+// Makes the managers of the whole game, and shows how far it has come in getting ready.
+import { LoginUI } from '../../../boot/LoginUI';
+import { managers } from '../../../boot/managers';
+import { ReGeng } from '../../../boot/ReGeng';
+import { Node } from '../../../engine/node';
+import { pin, screenBox } from '../../../engine/screen';
+import { bar, text } from '../../../ui/kit';
+import { TopMask } from '../../../ui/TopMask';
+import { ShowTouch } from '../../../ui/visual/ShowTouch';
+import ClickEffect from '../prefabs/ClickEffect';
+import { titleScreen } from '../titleScreen';
+
+const HEALTH_NOTICE =
+  '健康游戏忠告 抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。 适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。';
+
+const BAR_WIDTH = 520;
+
+export default () => [titleScreen(), loading(), topMask(), ...managers(), touches()];
+
+function loading(): Node {
+  const root = screenBox('LoginUI');
+  const { bar: progressBar, node, label: totalSize } = bar(root, { fill: 'honey', width: BAR_WIDTH });
+  pin(node, { bottom: 170 });
+  const tipLabel = text(root, 'wallet', '', { bottom: 0 });
+  pin(tipLabel.node, { bottom: 222 });
+  pin(text(root, 'note', HEALTH_NOTICE.replaceAll(' ', '\n'), { bottom: 0 }).node, { bottom: 30 });
+  root.add(LoginUI, { progressBar, tipLabel });
+  root.add(ReGeng, { progressBar, totalSize });
+  return root;
+}
+
+function topMask(): Node {
+  const node = screenBox('TopMask');
+  node.add(TopMask);
+  return node;
+}
+
+function touches(): Node {
+  const node = new Node('ShowTouch');
+  node.add(ShowTouch, { effectPrefab: ClickEffect });
+  return node;
+}
