@@ -1,7 +1,41 @@
-// What the gallery opens each panel with.
+// What the gallery opens each panel with, and how it fills the other prefabs.
+import { IconType } from '../../core/GameEnum';
+import type { Node } from '../../engine/node';
+import { CommonTip } from '../../ui/dialogs/CommonTip';
+import { IconBase, type IconRecord } from '../../ui/icons/IconBase';
+import { CommonItemFloatAnim } from '../../ui/rewards/CommonItemFloatAnim';
+import { CommonItemFlyAnim } from '../../ui/rewards/CommonItemFlyAnim';
+
+const rewards = [
+  { id: 'coin', quantity: 12000 },
+  { id: 'gem', quantity: 50 },
+  { id: 'm_scale_2', quantity: 3 },
+  { id: 'equipment', quantity: 1, params: 'SWoRd_hEll_DRAgON_1' },
+  { id: 'wood4', quantity: 2 },
+];
+
+const icon = (type: IconType, record: Partial<IconRecord>) => (node: Node) =>
+  node.need(IconBase).init(type, { id: 'wood', quantity: 120, ...record });
+
 export default {
   'prefabs/CommonDialog': { content: '此操作会删除缓存的更新文件并重新下载，是否继续？' },
   'prefabs/CommonDialogTip': { content: '当前版本过低，\n请到应用商店下载最新版本！' },
-  'prefabs/CommonTip': { text: '金币不足！' },
+  'prefabs/CommonTip': (node: Node) => node.need(CommonTip).init('金币不足！'),
   'prefabs/SettingPanel': {},
+  'prefabs/CommonRewardPanel': { itemList: rewards, contentLabel: '苔苔们送来了谢礼', isPlayFlyAnim: true },
+  'prefabs/DoubleRewardPanel': {
+    itemList: rewards.slice(0, 2),
+    rewardScene: 'double_daily_sign',
+    tip: '(当日内可随时在签到页面来进行额外领取)',
+  },
+  'prefabs/ItemInfoPanel': { iconData: { id: 'equipment', params: 'SWoRd_hEll_DRAgON_1' } },
+  'prefabs/CommonItemFloatAnim': (node: Node) =>
+    node.need(CommonItemFloatAnim).init({ id: 'wood', quantity: 25, isOutline: true }),
+  'prefabs/CommonItemFlyAnim': (node: Node) => node.need(CommonItemFlyAnim).init({ iconPath: 'icon/common/popul' }),
+  'prefabs/icon/BaseIcon': icon(IconType.BASE, { id: 'm_star_4' }),
+  'prefabs/icon/CommonItemIcon': icon(IconType.COMMON_ITEM, { tag: 'limit' }),
+  'prefabs/icon/CommonBagItemIcon': icon(IconType.COMMON_BAG_ITEM, { id: 'm_horn_2' }),
+  'prefabs/icon/CommonUseItemIcon': icon(IconType.COMMON_USE_ITEM, { id: 'mineral3' }),
+  'prefabs/icon/CommonUseItemWidth': icon(IconType.COMMON_USE_ITEM_WIDTH, {}),
+  'prefabs/VideoAdSimulator': {},
 };
