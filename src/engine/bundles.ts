@@ -44,7 +44,7 @@ interface Bundle {
   assets: Map<string, unknown>;
   pictures: Map<string, Picture>;
   layers: Record<string, PictureGroup>;
-  layerPictures: Map<string, Promise<Map<string, Picture>>>;
+  layerPictures: Map<string, Map<string, Picture>>;
 }
 
 const sources = new Map<string, () => Promise<{ default: BundleContent }>>();
@@ -123,16 +123,15 @@ async function find<K extends AssetKind>(bundleName: string, path: string, kind:
   return asset as Kinds[K];
 }
 
-function layersOf(bundle: Bundle, room: string): Promise<Map<string, Picture>> {
+async function layersOf(bundle: Bundle, room: string): Promise<Map<string, Picture>> {
+  const group = bundle.layers[room];
+  if (!group) throw new Error('there is no such room');
+  // Each time anew: the memory of a room that was left long ago may have gone to others.
+  await host().prepare(group);
   let pictures = bundle.layerPictures.get(room);
   if (!pictures) {
-    const group = bundle.layers[room];
-    if (!group) return Promise.reject(new Error('there is no such room'));
-    pictures = host()
-      .prepare(group)
-      .then(() => toPictures(group));
+    pictures = toPictures(group);
     bundle.layerPictures.set(room, pictures);
-    pictures.catch(() => bundle.layerPictures.delete(room));
   }
   return pictures;
 }

@@ -1,0 +1,115 @@
+// Runs inside the browser and answers `run.ts` in numbers.
+import characters from 'virtual:pictures/character';
+import { loadBundle, picture, registerBundle } from '../src/engine/bundles';
+import { director } from '../src/engine/director';
+import { BrowserHost } from '../src/engine/host/browser';
+import { setHost } from '../src/engine/host/host';
+import { Renderer } from '../src/engine/render/Renderer';
+import { screen } from '../src/engine/screen';
+import { bareBattle } from './bareBattle';
+import { busyBattle } from './busyBattle';
+
+const FRAME = 1 / 60;
+const WARM_UP = 200;
+const ROUNDS = 11;
+const FRAMES = 60;
+const SHEET_ROUNDS = 5;
+
+export interface Measured {
+  /** Median milliseconds of script a frame, of each round. */
+  ours: number[];
+  bare: number[];
+  stats: Renderer['stats'];
+}
+
+interface Runner {
+  gl: WebGL2RenderingContext;
+  frame(): void;
+}
+
+function newCanvas(): HTMLCanvasElement {
+  const canvas = document.createElement('canvas');
+  canvas.width = screen.width * screen.sharpness;
+  canvas.height = screen.height * screen.sharpness;
+  document.body.append(canvas);
+  return canvas;
+}
+
+async function ourRunner(): Promise<Runner & { renderer: Renderer }> {
+  const host = new BrowserHost(document.body.appendChild(document.createElement('canvas')));
+  setHost(host);
+  registerBundle('character', async () => ({ default: { modules: {}, pictures: characters } }));
+  director.run(() => {});
+  await new Promise<void>((done, fail) => {
+    loadBundle('character', (error) => (error ? fail(error) : done()));
+    const wait = () => {
+      director.frame(FRAME);
+      if (!picture('character', 'hero/hand')) setTimeout(wait, 50);
+    };
+    wait();
+  });
+  director.root.attachAll(busyBattle(picture('character', 'hero/hand')));
+  const { renderer } = host;
+  return {
+    renderer,
+    gl: renderer.canvas.getContext('webgl2')!,
+    frame() {
+      director.frame(FRAME);
+      renderer.draw(director.root);
+    },
+  };
+}
+
+/** Each frame by itself; the graphics card catches up outside the measured time. */
+function round({ gl, frame }: Runner, frames: number): number {
+  const times: number[] = [];
+  const pixel = new Uint8Array(4);
+  for (let i = 0; i < frames; i++) {
+    const start = performance.now();
+    frame();
+    times.push(performance.now() - start);
+    gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel);
+  }
+  return times.sort((a, b) => a - b)[frames >> 1]!;
+}
+
+async function scripts(): Promise<Measured> {
+  const ours = await ourRunner();
+  const battle = await bareBattle(newCanvas(), characters, screen.sharpness);
+  const bare: Runner = {
+    gl: battle.gl,
+    frame() {
+      battle.update(FRAME);
+      battle.render();
+    },
+  };
+  round(ours, WARM_UP);
+  round(bare, WARM_UP);
+  const measured: Measured = { ours: [], bare: [], stats: ours.renderer.stats };
+  for (let i = 0; i < ROUNDS; i++) {
+    measured.ours.push(round(ours, FRAMES));
+    measured.bare.push(round(bare, FRAMES));
+    await new Promise((go) => setTimeout(go));
+  }
+  return measured;
+}
+
+/** Milliseconds until all sheets of the characters are on the graphics card, each time on a fresh one. */
+async function sheets(): Promise<number[]> {
+  const times: number[] = [];
+  for (let i = 0; i < SHEET_ROUNDS; i++) {
+    const renderer = new Renderer(newCanvas());
+    const start = performance.now();
+    await renderer.prepare(characters);
+    const gl = renderer.canvas.getContext('webgl2')!;
+    gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
+    times.push(performance.now() - start);
+    gl.getExtension('WEBGL_lose_context')?.loseContext();
+    renderer.canvas.remove();
+  }
+  return times;
+}
+
+const measure = { scripts, sheets };
+export type Measure = typeof measure;
+Object.assign(window, { measure });

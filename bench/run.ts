@@ -1,0 +1,40 @@
+// `npm run bench`: how much script a frame costs, how fast the game runs without pictures, how long sheets take.
+import { openBrowser, type ScreenSize } from '../tools/browser.ts';
+import { headlessSpeed } from './headless.ts';
+import type { Measure } from './measure.ts';
+
+/** What is measured is script, and drawing a large window without a graphics card takes minutes. */
+const SMALL = { width: 180, height: 390, sharpness: 1 };
+const PHONE = { width: 390, height: 844, sharpness: 2 };
+
+function median(values: readonly number[]): number {
+  return [...values].sort((a, b) => a - b)[values.length >> 1]!;
+}
+
+function show(values: readonly number[], digits: number, unit: string): string {
+  const [least, most] = [Math.min(...values), Math.max(...values)].map((value) => value.toFixed(digits));
+  return `${median(values).toFixed(digits)} ${unit} (${values.length} rounds: ${least} to ${most})`;
+}
+
+async function ask<K extends keyof Measure>(what: K, size: ScreenSize): Promise<Awaited<ReturnType<Measure[K]>>> {
+  const { page, url, close } = await openBrowser(size);
+  page.on('pageerror', (error) => console.error(error.message));
+  try {
+    await page.goto(`${url}bench/measure.html`);
+    await page.waitForFunction(() => 'measure' in window);
+    return await page.evaluate(
+      (name) => (window as unknown as { measure: Measure }).measure[name]() as Promise<Awaited<ReturnType<Measure[K]>>>,
+      what,
+    );
+  } finally {
+    await close();
+  }
+}
+
+const { ours, bare, stats } = await ask('scripts', SMALL);
+console.log('Script a frame: 20 figures of 14 parts, 200 flying pictures, 60 numbers that change');
+console.log(`  our engine   ${show(ours, 3, 'ms')}, ${stats.drawCalls} draw call(s)`);
+console.log(`  bare PixiJS  ${show(bare, 3, 'ms')}`);
+console.log(`  ratio        ${(median(ours) / median(bare)).toFixed(2)} (goal: at most 1.5)`);
+console.log(`The same without pictures: ${show(await headlessSpeed(), 0, 'times real time')} (goal: at least 200)`);
+console.log(`Drawing the characters' sheets: ${show(await ask('sheets', PHONE), 0, 'ms')}`);
