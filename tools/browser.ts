@@ -1,6 +1,7 @@
 // A browser without a window that shows pages of this project: for pictures, measurements and tests.
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { createServer } from 'vite';
+import { findChromium, NO_CHROMIUM } from './chromium.ts';
 
 export interface ScreenSize {
   width: number;
@@ -16,10 +17,17 @@ export interface Look {
   close(): Promise<void>;
 }
 
+const ISOLATED = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' };
 const PHONE: ScreenSize = { width: 390, height: 844, sharpness: 2 };
 
 export async function openBrowser({ width, height, sharpness } = PHONE): Promise<Look> {
-  const server = await createServer({ logLevel: 'error', server: { port: 0, hmr: false, watch: null } });
+  const executablePath = findChromium();
+  if (!executablePath) throw new Error(NO_CHROMIUM);
+  const server = await createServer({
+    logLevel: 'error',
+    // With these headers the browser's clock counts in steps of 5 microseconds instead of 100.
+    server: { port: 0, hmr: false, watch: null, headers: ISOLATED },
+  });
   let browser: Browser | undefined;
   const close = async () => {
     await browser?.close();
@@ -28,7 +36,7 @@ export async function openBrowser({ width, height, sharpness } = PHONE): Promise
   try {
     await server.listen();
     browser = await chromium.launch({
-      executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+      executablePath,
       args: ['--no-sandbox', '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'],
     });
     const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor: sharpness });

@@ -2,7 +2,9 @@
 import { pendingLoads } from '../bundles';
 import { director } from '../director';
 import { attempt } from '../log';
+import { page } from '../page';
 import type { EditOptions, Host, HttpAnswer, HttpRequest, PlayingSound, SoundOutput, Store } from './host';
+import { SteppedClock } from './SteppedClock';
 
 export interface HeadlessOptions {
   storage?: Record<string, string>;
@@ -15,12 +17,6 @@ export interface HeadlessOptions {
 }
 
 export const FRAME = 1 / 60;
-
-interface WallTimer {
-  at: number;
-  f: () => void;
-  live: boolean;
-}
 
 export class MemoryStore implements Store {
   /** When set, every write fails with it. */
@@ -59,23 +55,22 @@ export class HeadlessHost implements Host {
   readonly requests: string[] = [];
   ended = false;
 
-  private time: number;
+  private readonly clock: SteppedClock;
   private seed = 1;
-  private timers: WallTimer[] = [];
 
   constructor(private readonly options: HeadlessOptions = {}) {
     this.store = new MemoryStore(options.storage);
-    this.time = options.now ?? Date.UTC(2026, 0, 5, 4);
+    this.clock = new SteppedClock(options.now);
     this.language = options.language ?? 'zh_CN';
   }
 
   now(): number {
-    return this.time;
+    return this.clock.now();
   }
 
   /** Moves the clock without playing the time between; timers that are due fire in the next frame. */
   setNow(ms: number): void {
-    this.time = ms;
+    this.clock.setNow(ms);
   }
 
   random(): number {
@@ -85,11 +80,7 @@ export class HeadlessHost implements Host {
   }
 
   after(ms: number, f: () => void): () => void {
-    const timer = { at: this.time + ms, f, live: true };
-    this.timers.push(timer);
-    return () => {
-      timer.live = false;
-    };
+    return this.clock.after(ms, f);
   }
 
   http(request: HttpRequest, done: HttpAnswer): () => void {
@@ -138,21 +129,21 @@ export class HeadlessHost implements Host {
     this.requests.push('end');
   }
 
+  /** As when the player looks at something else. */
+  hide(): void {
+    page.emit('hide');
+  }
+
+  show(): void {
+    page.emit('show');
+  }
+
   /** Plays one frame, and lets promises go on afterwards as a browser does between frames. */
   async frame(seconds = FRAME): Promise<void> {
-    this.time += seconds * 1000;
-    this.fireTimers();
+    this.clock.step(seconds);
     if (!this.ended) director.frame(seconds);
     const loads = pendingLoads();
     if (loads.size > 0) await Promise.all(loads);
     await new Promise(setImmediate);
-  }
-
-  private fireTimers(): void {
-    if (this.timers.length === 0) return;
-    const due = this.timers.filter((timer) => timer.at <= this.time).sort((a, b) => a.at - b.at);
-    if (due.length === 0) return;
-    this.timers = this.timers.filter((timer) => timer.at > this.time && timer.live);
-    for (const timer of due) if (timer.live) attempt(timer.f);
   }
 }

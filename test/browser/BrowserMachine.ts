@@ -1,0 +1,68 @@
+// The driver's machine with pictures: real pointer and key events on the page, frames one by one by a stepped clock.
+import { pendingLoads } from '../../src/engine/bundles';
+import { director } from '../../src/engine/director';
+import { BrowserHost } from '../../src/engine/host/browser';
+import { FRAME } from '../../src/engine/host/headless';
+import { SteppedClock } from '../../src/engine/host/SteppedClock';
+import type { TouchPhase } from '../../src/engine/input';
+import type { Point } from '../../src/engine/node';
+import { screen } from '../../src/engine/screen';
+import type { Machine } from '../driver/Play';
+
+const POINTER = { begin: 'pointerdown', move: 'pointermove', end: 'pointerup', cancel: 'pointercancel' } as const;
+
+class SteppedBrowserHost extends BrowserHost {
+  readonly clock = new SteppedClock();
+
+  override now(): number {
+    return this.clock.now();
+  }
+
+  override after(ms: number, f: () => void): () => void {
+    return this.clock.after(ms, f);
+  }
+}
+
+export class BrowserMachine implements Machine {
+  readonly host: SteppedBrowserHost;
+
+  constructor(private readonly canvas: HTMLCanvasElement) {
+    this.host = new SteppedBrowserHost(canvas);
+    // Events made by a script have no finger that could be captured.
+    canvas.setPointerCapture = () => {};
+  }
+
+  async frame(seconds = FRAME): Promise<void> {
+    this.host.clock.step(seconds);
+    director.frame(seconds);
+    this.host.renderer.draw(director.root);
+    const loads = pendingLoads();
+    if (loads.size > 0) await Promise.all(loads);
+    await new Promise((done) => setTimeout(done));
+  }
+
+  touch(phase: TouchPhase, { x, y }: Point, pointerId: number): void {
+    const box = this.canvas.getBoundingClientRect();
+    const clientX = box.left + (x / screen.width) * box.width;
+    const clientY = box.top + (1 - y / screen.height) * box.height;
+    this.canvas.dispatchEvent(new PointerEvent(POINTER[phase], { pointerId, clientX, clientY, bubbles: true }));
+  }
+
+  key(code: string, down: boolean): void {
+    window.dispatchEvent(new KeyboardEvent(down ? 'keydown' : 'keyup', { code }));
+  }
+
+  type(text: string): void {
+    const field = document.querySelector('input')!;
+    field.value = text;
+    field.dispatchEvent(new Event('input'));
+  }
+
+  now(): number {
+    return this.host.now();
+  }
+
+  setNow(ms: number): void {
+    this.host.clock.setNow(ms);
+  }
+}
