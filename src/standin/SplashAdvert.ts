@@ -12,7 +12,7 @@ const APPEARS_IN = 0.4;
 export class SplashAdvert extends Advert {
   sign!: Need<Node>;
   counter!: Need<Label>;
-  private readonly clock = new RealSeconds();
+  readonly clock = new RealSeconds();
 
   override update(): void {
     const seconds = this.clock.count();

@@ -40,7 +40,7 @@ export class VideoAdvert extends Advert {
   counter!: Need<Label>;
   /** Shown when the reward is won. */
   claim!: Need<Node>;
-  private readonly clock = new RealSeconds();
+  readonly clock = new RealSeconds();
   private folkY = 0;
   private sunY = 0;
 

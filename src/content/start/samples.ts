@@ -1,5 +1,14 @@
 // What the gallery shows of this bundle.
+import type { Node } from '../../engine/node';
+import { SplashAdvert } from '../../standin/SplashAdvert';
+import { VideoAdvert } from '../../standin/VideoAdvert';
+
 export default {
-  'prefabs/SplashAdvert': {},
-  'prefabs/VideoAdvert': {},
+  'prefabs/SplashAdvert': (node: Node) => {
+    node.need(SplashAdvert).clock.passed = 1;
+  },
+  /** When the flower opens. */
+  'prefabs/VideoAdvert': (node: Node) => {
+    node.need(VideoAdvert).clock.passed = 4.6;
+  },
 };

@@ -1,6 +1,13 @@
 // What the gallery shows of this bundle.
+import type { Node } from '../../engine/node';
+import { Launcher } from '../../platform_script/view/yinsi/Launcher';
+
 export default {
-  'yinsi/Launcher': {},
+  /** With the health notice, as it stands for a moment. */
+  'yinsi/Launcher': (node: Node) => {
+    node.add(Launcher).initLable();
+    for (const name of ['Label_HealthTille', 'Label_HealthTips']) node.findDeep(name)!.opacity = 255;
+  },
   'yinsi/yinsi_tishi': {},
   'yinsi/yinsi_neizhi': {},
 };
