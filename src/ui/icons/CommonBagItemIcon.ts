@@ -6,7 +6,6 @@ import type { Node } from '../../engine/node';
 import { stopTweens, tween } from '../../engine/tween';
 import { equipmentMgr } from '../neighbours';
 import { AmountIcon } from './AmountIcon';
-import type { EquipGlow } from './EquipGlow';
 import type { IconOptions, IconRecord } from './IconBase';
 
 const SHORT_FROM = 1000;
@@ -14,12 +13,11 @@ const EQUIPMENT = 'equipment';
 
 export class CommonBagItemIcon extends AmountIcon {
   selectNode!: Need<Node>;
-  glow!: Need<EquipGlow>;
 
   override init(iconType: IconType, data: IconRecord, options?: IconOptions): void {
     super.init(iconType, data, options);
     this.unactiveSytle();
-    this.glow.show(data.id === EQUIPMENT ? equipmentMgr().getEquipmentConfigId(data.equipId ?? '') : undefined);
+    this.glow?.show(data.id === EQUIPMENT ? equipmentMgr().getEquipmentConfigId(data.equipId ?? '') : undefined);
   }
 
   updateQuantity(): void {

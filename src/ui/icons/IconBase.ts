@@ -8,6 +8,7 @@ import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import { showIcon } from '../itemPicture';
 import { itemMgr } from '../neighbours';
+import type { EquipGlow } from './EquipGlow';
 
 export type IconOptions = object;
 
@@ -31,6 +32,8 @@ export class IconBase extends Component {
   iconSprite: Sprite | undefined;
   iconFrameSprite: Sprite | undefined;
   iconFrameIconSprite: Sprite | undefined;
+  /** Shines behind rare equipment; whoever shows such a piece switches it on. */
+  glow: EquipGlow | undefined;
 
   iconType!: IconType;
   id = '';

@@ -8,7 +8,6 @@ import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import { tween } from '../../engine/tween';
 import type { Label } from '../../engine/visuals/Label';
-import { EquipGlow } from '../icons/EquipGlow';
 import { IconBase } from '../icons/IconBase';
 import type { TextButton } from '../kit/TextButton';
 import { type ItemIcon, itemMgr } from '../neighbours';
@@ -100,9 +99,7 @@ export class CommonRewardPanel extends UiComponent {
   private showGlow({ node }: ItemIcon): void {
     const icon = node.get(IconBase);
     const kind = icon?.data?.params;
-    const quality = icon?.qualitySprite?.node;
-    if (!quality || !kind || !Utils.getRootModel('ConfigMgr')?.getEquipmentAllConfig()[kind]) return;
-    (quality.get(EquipGlow) ?? quality.add(EquipGlow)).show(kind);
+    if (kind && Utils.getRootModel('ConfigMgr')?.getEquipmentAllConfig()[kind]) icon.glow?.show(kind);
   }
 
   private flyAway(): void {

@@ -5,7 +5,6 @@ import type { OpenParams } from '../../core/ui';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
-import type { EquipGlow } from '../icons/EquipGlow';
 import type { IconBase, IconRecord } from '../icons/IconBase';
 import { equipmentMgr, itemMgr } from '../neighbours';
 import { UiComponent } from '../UiComponent';
@@ -17,7 +16,6 @@ interface InfoParams extends OpenParams {
 export class ItemInfoPanel extends UiComponent {
   title!: Need<Label>;
   icon!: Need<IconBase>;
-  glow!: Need<EquipGlow>;
   nameLabel!: Need<Label>;
   descLabel!: Need<Label>;
   propertyBlock!: Need<Node>;
@@ -38,6 +36,6 @@ export class ItemInfoPanel extends UiComponent {
     this.propertyBlock.active = isEquipment;
     // A kind is told by what it gives at first, also when the player's own piece is further on.
     this.propertyLabel.text = isEquipment ? equipmentMgr().getPropertyDataByEquipmentId(params ?? '', 1) : '';
-    this.glow.show(isEquipment ? params : undefined);
+    this.icon.glow?.show(isEquipment ? params : undefined);
   }
 }

@@ -18,13 +18,13 @@ export interface Tile {
   root: Node;
   /** Shrinks under a finger, while the root keeps the size that its owner gives it. */
   face: Node;
-  sprites: {
+  parts: {
     qualitySprite: Sprite;
     iconSprite: Sprite;
     iconFrameSprite: Sprite;
     iconFrameIconSprite: Sprite;
+    glow: EquipGlow;
   };
-  glow: EquipGlow;
 }
 
 /** `press` is asked for late: the icon itself is added last. */
@@ -44,7 +44,7 @@ export function itemTile(name: string, icon: () => IconBase): Tile {
       face.scale = pressed ? 0.92 : 1;
     },
   });
-  return { root, face, sprites: { qualitySprite, iconSprite, iconFrameSprite, iconFrameIconSprite }, glow };
+  return { root, face, parts: { qualitySprite, iconSprite, iconFrameSprite, iconFrameIconSprite, glow } };
 }
 
 export interface AmountParts {

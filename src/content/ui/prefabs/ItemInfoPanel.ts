@@ -1,6 +1,5 @@
 import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
-import { EquipGlow } from '../../../ui/icons/EquipGlow';
 import { IconBase } from '../../../ui/icons/IconBase';
 import { kitPicture, popup, put, sprite, text, textButton } from '../../../ui/kit';
 import { ItemInfoPanel } from '../../../ui/rewards/ItemInfoPanel';
@@ -27,7 +26,6 @@ export default prefab(() => {
   const info = panel.root.add(ItemInfoPanel, {
     title: panel.title!,
     icon: tile.need(IconBase),
-    glow: tile.getAllBelow(EquipGlow)[0]!,
     nameLabel,
     descLabel,
     propertyBlock,

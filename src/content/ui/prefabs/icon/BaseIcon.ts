@@ -5,6 +5,6 @@ import { itemTile } from '../../families/itemTile';
 
 export default prefab((): Node => {
   const tile = itemTile('BaseIcon', () => icon);
-  const icon = tile.root.add(IconBase, { ...tile.sprites });
+  const icon = tile.root.add(IconBase, { ...tile.parts });
   return tile.root;
 });

@@ -7,6 +7,6 @@ import { amountOf, itemTile } from '../../families/itemTile';
 export default prefab((): Node => {
   const tile = itemTile('CommonBagItemIcon', () => icon);
   const { node: selectNode } = sprite(tile.face, picture('ui', 'glow/choice'), { name: 'select' });
-  const icon = tile.root.add(CommonBagItemIcon, { ...tile.sprites, ...amountOf(tile), selectNode, glow: tile.glow });
+  const icon = tile.root.add(CommonBagItemIcon, { ...tile.parts, ...amountOf(tile), selectNode });
   return tile.root;
 });

@@ -5,6 +5,6 @@ import { amountOf, itemTile } from '../../families/itemTile';
 
 export default prefab((): Node => {
   const tile = itemTile('CommonItemIcon', () => icon);
-  const icon = tile.root.add(CommonItemIcon, { ...tile.sprites, ...amountOf(tile) });
+  const icon = tile.root.add(CommonItemIcon, { ...tile.parts, ...amountOf(tile) });
   return tile.root;
 });

@@ -11,6 +11,6 @@ export default prefab((): Node => {
   ownedLabel.outline = { color: 0xffffff, width: 4 };
   const separator = text(amount.amountBg, 'count', '/');
   amount.amountBg.attach(amount.amountLabel.node);
-  const icon = tile.root.add(CommonUseItemIcon, { ...tile.sprites, ...amount, separator, ownedLabel });
+  const icon = tile.root.add(CommonUseItemIcon, { ...tile.parts, ...amount, separator, ownedLabel });
   return tile.root;
 });

@@ -19,6 +19,6 @@ export default prefab((): Node => {
   const amountLabel = text(root, 'body', '', { size: 28 });
   root.add(Layout, { gapX: 4 });
   root.add(SoundButton, { press: () => icon.onPressed() });
-  const icon = root.add(CommonUseItemWidth, { ...tile.sprites, tile: holder, ownedLabel, amountLabel });
+  const icon = root.add(CommonUseItemWidth, { ...tile.parts, tile: holder, ownedLabel, amountLabel });
   return root;
 });

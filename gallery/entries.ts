@@ -1,0 +1,41 @@
+// What the gallery can show, and the addresses by which it is asked for: ?figure=cat&motion=idle
+import { type AssetKind, allAssets } from '../src/engine/bundles';
+
+export const KINDS = ['prefab', 'figure', 'clip', 'sound'] as const satisfies AssetKind[];
+export type Kind = (typeof KINDS)[number];
+
+export interface Entry {
+  kind: Kind;
+  bundle: string;
+  /** As code loads it from the bundle. */
+  path: string;
+}
+
+/** How long a thing's address is, and what a list calls it. */
+export const addressOf = ({ kind, bundle, path }: Entry): string => `?${kind}=${bundle}/${path}`;
+export const labelOf = ({ path }: Entry): string => path.slice(path.indexOf('/') + 1);
+
+export function allEntries(): Entry[] {
+  return KINDS.flatMap((kind) =>
+    allAssets(kind)
+      .map(({ bundle, path }) => ({ kind, bundle, path }))
+      .sort((a, b) => a.bundle.localeCompare(b.bundle) || a.path.localeCompare(b.path)),
+  );
+}
+
+/** By its whole name, by its end, or by any part of it: the shortest that fits. */
+export function findEntry(address: URLSearchParams, entries = allEntries()): Entry | undefined {
+  for (const kind of KINDS) {
+    const wanted = address.get(kind);
+    if (!wanted) continue;
+    const named = entries.filter((entry) => entry.kind === kind).map((entry) => [addressOf(entry), entry] as const);
+    const fits = (test: (name: string) => boolean) =>
+      named.filter(([name]) => test(name)).sort(([a], [b]) => a.length - b.length)[0]?.[1];
+    return (
+      fits((name) => name === `?${kind}=${wanted}`) ??
+      fits((name) => name.endsWith(`/${wanted}`)) ??
+      fits((name) => name.includes(wanted))
+    );
+  }
+  return undefined;
+}

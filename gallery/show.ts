@@ -1,0 +1,162 @@
+// Puts one thing on the stage, and tells what else can be seen of it.
+
+import { audio } from '../src/engine/audio';
+import { getAsset } from '../src/engine/bundles';
+import type { Clip } from '../src/engine/clip';
+import { director } from '../src/engine/director';
+import type { FigureData } from '../src/engine/figure/FigureData';
+import { Node } from '../src/engine/node';
+import { DESIGN_WIDTH, screen, screenBox } from '../src/engine/screen';
+import { Figure } from '../src/engine/visuals/Figure';
+import { Label } from '../src/engine/visuals/Label';
+import { Fill } from '../src/engine/visuals/Shape';
+import { ClipPlayer } from '../src/engine/widgets/ClipPlayer';
+import { UiMgr } from '../src/ui/UiMgr';
+import { UiPanel } from '../src/ui/UiPanel';
+import { addressOf, allEntries, type Entry, findEntry, labelOf } from './entries';
+import { sizeOf } from './sizeOf';
+import { world } from './world';
+
+/** By path in its bundle: what a panel is opened with, or what to do with the node of any other prefab. */
+type Samples = Record<string, object | ((node: Node) => void)>;
+
+const samples = import.meta.glob<Samples>('../src/content/*/samples.ts', { eager: true, import: 'default' });
+
+export interface Shown {
+  entry: Entry;
+  /** Motions, skins, clips: each with the address that shows it. */
+  parts: { label: string; address: string }[];
+  /** Seconds after which it is seen best, for a picture. */
+  bestAt: number;
+}
+
+const BACKDROP = 0xbde0c8;
+const INK = 0x3a2a35;
+/** Panels are fully open by then. */
+const SETTLED = 0.7;
+
+export function show(search: string): Shown | undefined {
+  const address = new URLSearchParams(search);
+  const entry = findEntry(address);
+  if (!entry) return undefined;
+  world.clear();
+  audio.stopAll();
+  const backdrop = screenBox('backdrop');
+  backdrop.zIndex = -1;
+  backdrop.color = BACKDROP;
+  backdrop.add(Fill);
+  director.root.attach(backdrop);
+  const { bundle, path } = entry;
+  if (entry.kind === 'figure') return showFigure(entry, getAsset(bundle, path, 'figure')!, address);
+  if (entry.kind === 'clip') return showClip(entry, getAsset(bundle, path, 'clip')!);
+  if (entry.kind === 'sound') return playSound(entry);
+  return showPrefab(entry, address.get('play') ?? undefined);
+}
+
+// Figures
+
+function showFigure(entry: Entry, data: FigureData, address: URLSearchParams): Shown {
+  const motions = Object.keys(data.motions);
+  const motion = address.get('motion');
+  const skin = address.get('skin') ?? '';
+  const wanted = motion && motions.includes(motion) ? [motion] : motions;
+  const columns = Math.ceil(Math.sqrt((wanted.length * screen.width) / screen.height));
+  const rows = Math.ceil(wanted.length / columns);
+  const cell = { width: screen.width / columns, height: screen.height / rows };
+  const box = sizeOf(data);
+  const scale = Math.min((cell.width * 0.6) / box.width, (cell.height * 0.6) / box.height, 3);
+  wanted.forEach((name, i) => {
+    const x = ((i % columns) + 0.5) * cell.width;
+    const y = screen.height - (Math.floor(i / columns) + 0.5) * cell.height;
+    const node = director.root.attach(new Node(name, { x: x - box.x * scale, y: y - box.y * scale }));
+    node.scale = scale;
+    const figure = node.add(Figure, { data, bundle: entry.bundle });
+    figure.player!.skin(skin);
+    figure.player!.attach('weapon1', getAsset('character', 'figures/weapons', 'figure'), 'weapon1');
+    figure.play(name, { times: 0, fade: 0 });
+    write(name, x, y - cell.height * 0.46, cell.width * 0.95);
+  });
+  const whole = `${addressOf(entry)}${skin && `&skin=${skin}`}`;
+  const parts = [
+    { label: 'all motions', address: whole },
+    ...motions.map((label) => ({ label, address: `${whole}&motion=${label}` })),
+    ...Object.keys(data.skins).map((label) => ({
+      label: `skin ${label}`,
+      address: `${addressOf(entry)}&skin=${label}${motion ? `&motion=${motion}` : ''}`,
+    })),
+  ];
+  const length = Math.min(...wanted.map((name) => data.motions[name]!.length));
+  return { entry, parts, bestAt: Math.min(0.3, length * 0.45) };
+}
+
+function write(text: string, x: number, y: number, width: number): void {
+  const node = director.root.attach(new Node('name', { x, y, width, height: 24 }));
+  node.color = INK;
+  node.add(Label, { fit: 'shrink', size: 22, text });
+}
+
+// Prefabs
+
+function showPrefab(entry: Entry, clip?: string): Shown {
+  const { bundle, path } = entry;
+  const node = getAsset(bundle, path, 'prefab')!();
+  const sample = samples[`../src/content/${bundle}/samples.ts`]?.[path];
+  if (node.get(UiPanel)) {
+    openPanel(entry, node, typeof sample === 'object' ? sample : {});
+    return { entry, parts: clipsOf(entry, node), bestAt: SETTLED };
+  }
+  director.root.attach(node);
+  if (node.x === 0 && node.y === 0 && !path.includes('/room/')) place(node);
+  if (typeof sample === 'function') sample(node);
+  const player = node.getAllBelow(ClipPlayer).find((one) => (clip ? clip in one.clips : Object.keys(one.clips)[0]));
+  if (player && (clip || !player.playing)) player.play(clip);
+  const shown = player?.clips[player.current];
+  const isPassing = shown && shown.plays !== 0;
+  return { entry, parts: clipsOf(entry, node), bestAt: isPassing ? shown.length * 0.35 : SETTLED };
+}
+
+/** Panels of the bundle "ui" are opened as the game does it, so that they can open others and be closed. */
+function openPanel({ bundle, path }: Entry, node: Node, params: object): void {
+  if (bundle === 'ui') {
+    node.destroy();
+    UiMgr.openPanel(path.replace('prefabs/', ''), { ...params });
+    return;
+  }
+  director.root.attach(node);
+  node.need(UiPanel).open({ ...params });
+}
+
+/** In the middle; what is small is shown larger. */
+function place(node: Node): void {
+  node.x = screen.width / 2;
+  node.y = screen.height / 2;
+  if (node.width > 0 && node.width < DESIGN_WIDTH / 4) node.scale = 2;
+}
+
+function clipsOf(entry: Entry, node: Node): Shown['parts'] {
+  const names = new Set(node.getAllBelow(ClipPlayer).flatMap(({ clips }) => Object.keys(clips)));
+  return [...names].map((label) => ({ label, address: `${addressOf(entry)}&play=${label}` }));
+}
+
+// Clips and sounds
+
+/** A clip moves nodes by their names: it is shown on the prefab that it was made for. */
+function showClip(entry: Entry, clip: Clip): Shown {
+  for (const owner of allEntries().filter(({ kind }) => kind === 'prefab')) {
+    const node = getAsset(owner.bundle, owner.path, 'prefab')!();
+    const names = node
+      .getAllBelow(ClipPlayer)
+      .flatMap(({ clips }) => Object.keys(clips).filter((name) => clips[name] === clip));
+    node.destroy();
+    if (names[0]) return { ...showPrefab(owner, names[0]), entry };
+  }
+  write(`No prefab plays ${labelOf(entry)}`, screen.width / 2, screen.height / 2, screen.width * 0.9);
+  return { entry, parts: [], bestAt: 0 };
+}
+
+function playSound(entry: Entry): Shown {
+  const sound = getAsset(entry.bundle, entry.path, 'sound')!;
+  audio.play(sound);
+  write(`${labelOf(entry)}, ${sound.length.toFixed(1)} s`, screen.width / 2, screen.height / 2, screen.width * 0.9);
+  return { entry, parts: [], bestAt: 0 };
+}

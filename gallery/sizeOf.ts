@@ -1,0 +1,42 @@
+// How much room a figure takes at rest, so that a flea and a boss can be looked at in the same frame.
+import { bundlePictures } from '../src/engine/bundles';
+import type { FigureData } from '../src/engine/figure/FigureData';
+import { FigurePlayer } from '../src/engine/figure/FigurePlayer';
+import { PART } from '../src/engine/figure/pose';
+import { ALPHA, PICTURE } from '../src/engine/figure/tracks';
+
+export interface Size {
+  /** The middle, from the figure's origin. */
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+export function sizeOf(data: FigureData, bundle = 'character'): Size {
+  const { parts, pictures } = new FigurePlayer(data).look();
+  const xs: number[] = [];
+  const ys: number[] = [];
+  for (let at = 0; at < parts.length; at += PART) {
+    const picture = bundlePictures(bundle)?.get(pictures[parts[at + PICTURE]!] ?? '');
+    if (!picture || parts[at + ALPHA]! <= 0) continue;
+    const [a, b, c, d, x, y] = parts.subarray(at, at + 6) as unknown as [
+      number,
+      number,
+      number,
+      number,
+      number,
+      number,
+    ];
+    for (const right of [-picture.anchorX, 1 - picture.anchorX]) {
+      for (const up of [-picture.anchorY, 1 - picture.anchorY]) {
+        const [px, py] = [right * picture.width, up * picture.height];
+        xs.push(a * px + c * py + x);
+        ys.push(b * px + d * py + y);
+      }
+    }
+  }
+  if (xs.length === 0) return { x: 0, y: 0, width: 200, height: 200 };
+  const [left, right, low, high] = [Math.min(...xs), Math.max(...xs), Math.min(...ys), Math.max(...ys)];
+  return { x: (left + right) / 2, y: (low + high) / 2, width: right - left, height: high - low };
+}

@@ -1,0 +1,88 @@
+// The game's managers and content without its way through the scenes: here every panel and figure can be shown at once.
+// Nothing is saved, so that the player's own game on this machine stays as it is.
+import font from 'virtual:font';
+import '../src/boot/boot.names';
+import '../src/boot/bundles';
+import { managers } from '../src/boot/managers';
+import '../src/data/data.names';
+import { loadBundle, pendingLoads } from '../src/engine/bundles';
+import { director } from '../src/engine/director';
+import { BrowserHost } from '../src/engine/host/browser';
+import { type Store, setHost } from '../src/engine/host/host';
+import { log } from '../src/engine/log';
+import type { Node } from '../src/engine/node';
+import { setFont } from '../src/engine/text/font';
+import '../src/platform/platform.names';
+import { usePretendPhone } from '../src/standin/usePretendPhone';
+import '../src/ui/ui.names';
+
+const BUNDLES = Object.keys(import.meta.glob('../src/content/*/index.ts')).map((path) => path.split('/').at(-2)!);
+/** Would lead the player into a scene. */
+const LEFT_OUT = ['Login'];
+const LONGEST_FRAME = 0.1;
+
+let staff: Node[] = [];
+
+class GalleryHost extends BrowserHost {
+  override readonly store = forgetfulStore();
+}
+
+function forgetfulStore(): Store {
+  const entries = new Map<string, string>();
+  return {
+    get: (key) => entries.get(key) ?? null,
+    set: (key, text) => void entries.set(key, text),
+    remove: (key) => void entries.delete(key),
+    keys: () => [...entries.keys()],
+  };
+}
+
+export const world = {
+  /** Stands still for a picture; what is on the screen is still drawn. */
+  isStill: false,
+
+  async start(): Promise<void> {
+    log.sink = ({ level }, parts) => console[level](...parts);
+    document.fonts.add(await new FontFace(font.family, `url(${font.url})`, { weight: '100 900' }).load());
+    setFont(font);
+    const host = new GalleryHost(document.querySelector('canvas')!);
+    setHost(host);
+    usePretendPhone({ rewardVideo: 'finish' });
+    director.run(() => {});
+
+    let last = performance.now();
+    const frame = (now: number) => {
+      requestAnimationFrame(frame);
+      const seconds = Math.min((now - last) / 1000, LONGEST_FRAME);
+      last = now;
+      if (!world.isStill) director.frame(seconds);
+      host.renderer.draw(director.root);
+    };
+    requestAnimationFrame(frame);
+
+    await load('start');
+    staff = managers().filter(({ name }) => !LEFT_OUT.includes(name));
+    director.root.attachAll(staff);
+    await Promise.all(BUNDLES.map(load));
+    await world.pass(0.2);
+    world.isStill = false;
+  },
+
+  /** Lets time pass at once, then stands still. Loads are waited for, so that the picture is the same each time. */
+  async pass(seconds: number): Promise<void> {
+    world.isStill = true;
+    for (let frame = 0; frame < seconds * 60; frame++) {
+      director.frame(1 / 60);
+      await Promise.all(pendingLoads());
+    }
+  },
+
+  /** Takes away what was shown, and nothing of the game's own. */
+  clear(): void {
+    for (const node of [...director.root.children]) if (!staff.includes(node)) node.destroy();
+  },
+};
+
+function load(bundle: string): Promise<void> {
+  return new Promise((done) => loadBundle(bundle, () => done()));
+}
