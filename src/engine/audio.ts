@@ -1,6 +1,6 @@
 // Sounds that play. The engine counts their time, so that they end alike with and without a loudspeaker.
-import { host, type PlayingSound } from './host/host';
-import { attempt } from './log';
+import { host, type PlayingSound, SILENCE } from './host/host';
+import { attempt, log } from './log';
 import { eachRun } from './run';
 import type { Sound } from './sound/sound';
 
@@ -35,12 +35,22 @@ function count(id: number, sound: Playing): void {
   });
 }
 
+/** A sound that cannot be made still takes its time. */
+function sounding(sound: Sound, loop: boolean, volume: number): PlayingSound {
+  try {
+    return host().sound.play(sound, { loop, volume });
+  } catch (error) {
+    log.error('A sound cannot be played:', error);
+    return SILENCE;
+  }
+}
+
 export const audio = {
   /** Answers a number by which this one can be paused and stopped. */
   play(sound: Sound, { loop = false, volume = 1, ended }: SoundOptions = {}): number {
     const id = nextId++;
     const one: Playing = {
-      output: host().sound.play(sound, { loop, volume }),
+      output: sounding(sound, loop, volume),
       ended,
       left: loop ? undefined : sound.length * 1000,
       since: 0,

@@ -11,6 +11,10 @@ async function run(name: string): Promise<unknown> {
   const script = await scripts[`../scripts/${name}.ts`]!();
   const machine = new BrowserMachine(document.querySelector('canvas')!);
   setHost(machine.host);
+  globalThis.measureMemory = async () => {
+    const { textures, memory, views } = machine.host.renderer.stats;
+    return { textures, memory, views };
+  };
   director.run(script.begin);
   return script.play(new Play(machine));
 }

@@ -1,14 +1,12 @@
 // The loudspeaker. Browsers keep it still until the player touches the page: loops asked for before that begin then,
 // and single sounds are left out instead of all coming at once.
 import type { Sound } from '../sound/sound';
-import type { PlayingSound, SoundOutput } from './host';
+import { type PlayingSound, SILENCE, type SoundOutput } from './host';
 
 /** Samples a second: less to compute and to keep than the speaker's own, and no ear notices on a phone. */
 const RATE = 32000;
 /** Seconds from which a sound takes so long to render that a frame would notice. */
 const LONG = 10;
-const SILENCE: PlayingSound = { setVolume() {}, pause() {}, resume() {}, stop() {} };
-
 export class BrowserSound implements SoundOutput {
   private readonly speaker = new AudioContext();
   private readonly buffers = new WeakMap<Sound, AudioBuffer | Promise<AudioBuffer>>();

@@ -3,7 +3,8 @@ import { pendingLoads } from '../bundles';
 import { director } from '../director';
 import { attempt } from '../log';
 import { page } from '../page';
-import type { EditOptions, Host, HttpAnswer, HttpRequest, PlayingSound, SoundOutput, Store } from './host';
+import type { EditOptions, Host, HttpAnswer, HttpRequest, SoundOutput, Store } from './host';
+import { SILENCE } from './host';
 import { SteppedClock } from './SteppedClock';
 
 export interface HeadlessOptions {
@@ -43,8 +44,6 @@ export class MemoryStore implements Store {
     return Object.keys(this.entries);
   }
 }
-
-const SILENCE: PlayingSound = { setVolume() {}, pause() {}, resume() {}, stop() {} };
 
 export class HeadlessHost implements Host {
   readonly kind = 'headless';

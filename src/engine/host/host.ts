@@ -68,6 +68,8 @@ export interface PlayingSound {
   stop(): void;
 }
 
+export const SILENCE: PlayingSound = { setVolume() {}, pause() {}, resume() {}, stop() {} };
+
 let current: Host | undefined;
 
 export function setHost(host: Host): void {

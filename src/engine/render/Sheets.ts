@@ -106,7 +106,8 @@ export class Sheets {
       const height = Math.round(sheet.height * scale);
       const image = await toImage(await svg, width, height);
       const canvas = new OffscreenCanvas(width, height);
-      canvas.getContext('2d')!.drawImage(image, 0, 0, width, height);
+      // Drawn by the processor: a weak graphics card takes seconds for so many curves.
+      canvas.getContext('2d', { willReadFrequently: true })!.drawImage(image, 0, 0, width, height);
       this.gpu.upload(texture, canvas as unknown as HTMLCanvasElement, width, height);
       texture.used = this.frame;
       drawn.scale = scale;
