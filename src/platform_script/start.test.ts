@@ -87,3 +87,18 @@ test.each([
   expect(told).toEqual([outcome]);
   expect(director.root.find('VideoAdvert')).toBeUndefined();
 });
+
+test('after a restart the phone, its adverts and the way in are there again', async () => {
+  const play = await startAt({
+    storage: { yinsi_agree: 'true' },
+    answers: { splash: 'finish', rewardVideo: 'finish' },
+  });
+  await play.until(isAtLogin, 10);
+  QV_GlobalAdMgr.startAdTimer();
+  director.restart();
+  await play.frames(1);
+  await play.until(isAtLogin, 10);
+  const told: string[] = [];
+  QV_GlobalAdMgr.showRewardVideos(() => told.push('watched'));
+  expect([told, QV_GlobalAdMgr.isStarted, play.errors()]).toEqual([['watched'], false, []]);
+});
