@@ -2,6 +2,7 @@
 //   ?folder=effect&at=0.1&page=0     &only=bomb,wave: some of them     &clip=name     &columns=4
 import { allAssets } from '../../src/engine/bundles';
 import { Component } from '../../src/engine/component';
+import { director } from '../../src/engine/director';
 import { Node } from '../../src/engine/node';
 import { screen } from '../../src/engine/screen';
 import { Label } from '../../src/engine/visuals/Label';
@@ -35,6 +36,8 @@ export default async function effects(): Promise<Node[]> {
   const only = search.get('only')?.split(',');
   await loadBattle();
 
+  // Slowly, so that the moment is met also where pictures take long.
+  director.speed = 0.15;
   const ground = new Node('ground', { x: 360, y: 780, width: 720, height: 1600 });
   ground.add(Fill);
   ground.color = 0x7fb56a;

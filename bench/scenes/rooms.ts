@@ -1,4 +1,5 @@
 // A room of the battle: ?room=room_stage2&x=300 (how far the camera has gone) &fight (a hero, 15 foes, and blows).
+import { Scenery } from '../../src/content/battleScene/rooms/Scenery';
 import { getAsset } from '../../src/engine/bundles';
 import { Component } from '../../src/engine/component';
 import { Node } from '../../src/engine/node';
@@ -33,6 +34,10 @@ export default async function rooms(): Promise<Node[]> {
   const room = make(`room/${search.get('room') ?? 'room_stage1'}`);
   for (const [name, speed] of Object.entries(SPEED)) room.find(name)!.x = (1 - speed) * camera;
   room.x = -camera;
+  const start = performance.now();
+  room
+    .need(Scenery)
+    .whenReady(() => console.info(`The land was ready after ${Math.round(performance.now() - start)} ms`));
   if (!search.has('fight')) return [room];
 
   const layer = (name: string) => room.find(name)!;

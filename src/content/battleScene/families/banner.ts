@@ -117,6 +117,7 @@ export function banner({ text, length, tones: [light, middle, deep], mark, cheer
       ],
     },
   });
+  parts.shine = { picture: 'light/glow', y: 180, color: light, add: true, track: flash(1.8, 0.1, 0.2) };
   parts.line = {
     y: 180,
     parts: {
@@ -134,6 +135,5 @@ export function banner({ text, length, tones: [light, middle, deep], mark, cheer
       opacity: seen(0, length, 0.14),
     },
   };
-  parts.shine = { picture: 'light/glow', y: 180, color: light, add: true, track: flash(3.4, 0.1, 0.3) };
   return overlay({ length, parts });
 }

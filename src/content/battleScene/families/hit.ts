@@ -35,8 +35,8 @@ export function hit({ kind, tones = WHITE, size = 1 }: HitLook): Prefab {
     slash: {
       glow: { picture: 'light/glow', color: middle, add: true, track: flash(1.7, 0, 0.3) },
       ring: { picture: 'fx/ring', color: middle, track: spread(0.3, 1.15, 0.03, 0.26, 200) },
-      edge: { picture: 'fx/slash', color: deep, y: -14, track: stroke(1.2, 1.5, 0.28) },
-      slash: { picture: 'fx/slash', color: light, y: -10, track: stroke(1.12, 1.1, 0.28) },
+      edge: { picture: 'fx/slash', color: deep, track: swing(1.3) },
+      slash: { picture: 'fx/slash', color: light, x: -4, y: 4, track: swing(1.12) },
       star: { picture: 'fx/burst', color: light, angle: 12, track: flash(0.7, 0, 0.16) },
       sparks: { sparks: sparks(10, [300, 700], [-34, 34]) },
     },
@@ -64,5 +64,17 @@ function stroke(long: number, thick: number, life = 0.2) {
       [life, 0],
     ] as const,
     opacity: seen(0, life, life * 0.3),
+  };
+}
+
+/** A crescent that opens at once and widens while it fades. */
+function swing(size: number) {
+  return {
+    scale: [
+      [0, size * 0.75],
+      [0.04, size],
+      [0.28, size * 1.12],
+    ] as const,
+    opacity: seen(0, 0.28, 0.16),
   };
 }

@@ -6,13 +6,24 @@ import { actor } from './actor';
 import type { Part } from './parts';
 import { flash, seen } from './tracks';
 
+/** Signs of the elements, and how large they are over a number. */
+const MARKS = {
+  'fx/flame': 0.32,
+  'fx/drop': 0.75,
+  'fx/zap': 0.42,
+  'fx/flake': 0.7,
+  'fx/leaf': 0.7,
+  'fx/thorn': 0.36,
+  'fx/plus': 0.6,
+};
+
 export interface NumberLook {
   color: number;
   size?: number;
   /** Larger, tilted, and with a star behind it. */
   crit?: boolean;
   /** A small sign of the element over the number. */
-  mark?: string;
+  mark?: keyof typeof MARKS;
 }
 
 export function numberTip({ color, size = 40, crit, mark }: NumberLook): Prefab {
@@ -22,7 +33,7 @@ export function numberTip({ color, size = 40, crit, mark }: NumberLook): Prefab 
   const inner: Record<string, Part> = {
     number: { text: { text: '0', size, color, outline: [0x3a2a35, crit ? 6 : 5] }, angle: crit ? 8 : 0 },
   };
-  if (mark) inner.mark = { picture: mark, y: size * 0.82, scale: mark === 'fx/plus' ? 0.55 : 0.3, color };
+  if (mark) inner.mark = { picture: mark, y: size * 0.86, scale: MARKS[mark], color };
   parts.tip = { parts: inner, track: rise(crit ? 64 : 54, length, crit ? 1.7 : 1.4) };
   return prefab(() => actor('numberTip', parts, { play: { length } }).root);
 }

@@ -1,3 +1,3 @@
 import { numberTip } from '../../families/numberTip';
 
-export default numberTip({ color: 0x9df2dc, mark: 'fx/arc' });
+export default numberTip({ color: 0x9df2dc, mark: 'fx/leaf' });
