@@ -37,13 +37,15 @@ const CLOUDS = [
 const LAND_TOP = 640;
 const HORIZON = 160;
 const SKY_HEIGHT = 740;
+/** Wider than any screen, since a stretched picture fades out at its edges. */
+const SKY_WIDTH = 800;
 
 const art = (name: string) => picture('mainScene', `home/${name}`);
 
 export default () => {
   const canvas = screenBox('Canvas');
   canvas.add(MainScene);
-  sprite(canvas, art('sky'), { width: 720, height: SKY_HEIGHT, y: HORIZON + SKY_HEIGHT / 2 });
+  sprite(canvas, art('sky'), { width: SKY_WIDTH, height: SKY_HEIGHT, y: HORIZON + SKY_HEIGHT / 2 });
   for (const { scale, ...at } of CLOUDS) {
     const { node } = sprite(canvas, art('cloud'), at);
     node.scale = scale;
@@ -68,7 +70,7 @@ function place(ground: Node, name: string, x: number, y: number): Node {
 }
 
 function walker(ground: Node, { x, y, way, scale }: (typeof FOLK)[number]): void {
-  const node = place(ground, 'folk', x, y);
+  const node = place(ground, 'villager', x, y);
   const turn = (to: number) => () => {
     node.scaleX = to * scale;
   };

@@ -4,7 +4,8 @@ import { managers } from '../../../boot/managers';
 import { ReGeng } from '../../../boot/ReGeng';
 import { Node } from '../../../engine/node';
 import { pin, screenBox } from '../../../engine/screen';
-import { bar, text } from '../../../ui/kit';
+import { Fill } from '../../../engine/visuals/Shape';
+import { bar, Ink, put, text } from '../../../ui/kit';
 import { TopMask } from '../../../ui/TopMask';
 import { ShowTouch } from '../../../ui/visual/ShowTouch';
 import ClickEffect from '../prefabs/ClickEffect';
@@ -23,10 +24,20 @@ function loading(): Node {
   pin(node, { bottom: 170 });
   const tipLabel = text(root, 'wallet', '', { bottom: 0 });
   pin(tipLabel.node, { bottom: 222 });
-  pin(text(root, 'note', HEALTH_NOTICE.replaceAll(' ', '\n'), { bottom: 0 }).node, { bottom: 30 });
+  pin(put(root, healthNotice()), { bottom: 0 });
   root.add(LoginUI, { progressBar, tipLabel });
   root.add(ReGeng, { progressBar, totalSize });
   return root;
+}
+
+function healthNotice(): Node {
+  const node = new Node('healthNotice', { width: 720, height: 132 });
+  const back = put(node, new Node('back', { width: 720, height: 400 }), { top: 0 });
+  back.color = Ink.dim;
+  back.opacity = 150;
+  back.add(Fill);
+  text(node, 'note', HEALTH_NOTICE.replaceAll(' ', '\n'), { y: 0, color: Ink.cream });
+  return node;
 }
 
 function topMask(): Node {
