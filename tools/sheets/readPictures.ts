@@ -110,6 +110,9 @@ function borrow(
   }
   const drawings = elements(other).filter(({ name, attributes }) => name === 'svg' && wanted.delete(attributes.id!));
   for (const id of wanted) fail(`${path} has no picture ${id}`);
+  for (const { attributes } of walk(drawings)) {
+    if (attributes.href?.includes('.svg#')) fail(`${path} borrows ${attributes.href} itself: show that one instead`);
+  }
   const look = lookOf(other);
   const parts = drawings.map((svg) => {
     return { ...svg, name: 'g', attributes: { ...look, ...lookOf(svg), id: svg.attributes.id! } };
