@@ -1,11 +1,13 @@
 // A room of the battle: ?room=room_stage2&x=300 (how far the camera has gone) &fight (a hero, 15 foes, and blows).
 import { Scenery } from '../../src/content/battleScene/rooms/Scenery';
-import { getAsset } from '../../src/engine/bundles';
+import { getAsset, picture } from '../../src/engine/bundles';
 import { Component } from '../../src/engine/component';
 import { Node } from '../../src/engine/node';
 import { Figure } from '../../src/engine/visuals/Figure';
 import { Label } from '../../src/engine/visuals/Label';
+import { Sprite } from '../../src/engine/visuals/Sprite';
 import { ClipPlayer } from '../../src/engine/widgets/ClipPlayer';
+import { ProgressBar } from '../../src/engine/widgets/ProgressBar';
 import { loadBattle } from '../battleContent';
 
 const SPEED = { farground: 0.25, midground: 0.5, foreground: 1.25 };
@@ -83,5 +85,31 @@ export default async function rooms(): Promise<Node[]> {
   mark.setSize(800, 120);
   mark.y = -60;
   layer('groundLayer').attach(tip);
-  return [room];
+
+  const hud = make('hud/BattleHud');
+  const write = (below: Node, name: string, words: string) => {
+    below.findDeep(name)!.need(Label).text = words;
+  };
+  write(hud, 'RoomName', '关卡进度：3/10');
+  write(hud, 'countLabel', '15');
+  write(hud, 'combonum', '27');
+  hud.findDeep('shown')!.opacity = 255;
+  const boss = make('hpBar/boss');
+  write(boss, 'countLabel', 'x8');
+  write(boss, 'nameLabel', '野猪王');
+  boss.findDeep('hpBar')!.need(ProgressBar).progress = 0.6;
+  boss.findDeep('hpBgBar')!.need(ProgressBar).progress = 0.75;
+  hud.findDeep('HpBarList')!.attach(boss);
+  for (const name of ['BuffIconCount', 'BuffIconDuration']) hud.findDeep('BuffCountList')!.attach(make(`hud/${name}`));
+  hud.findDeep('BuffCdList')!.attach(make('hud/BuffIconCd'));
+  for (let i = 0; i < 4; i++) {
+    const button = make(i === 3 ? 'hud/UltSkillBtn' : 'hud/ActiveSkill');
+    button.findDeep('cdProgress')!.need(ProgressBar).progress = i * 0.3;
+    button.findDeep('blackMask')!.active = false;
+    const icon = button.findDeep('iconSprite')!.need(Sprite);
+    icon.picture = picture('start', `icon/${['whirl', 'bomb', 'heal', 'tree'][i]}`);
+    icon.fit(70, 70);
+    hud.findDeep('buttons')!.attach(button);
+  }
+  return [room, hud];
 }

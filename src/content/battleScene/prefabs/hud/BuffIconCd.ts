@@ -1,0 +1,3 @@
+import { buffIcon } from '../../families/buffIcon';
+
+export default buffIcon({ name: 'BuffIconCd', progress: 'cdProgress' });

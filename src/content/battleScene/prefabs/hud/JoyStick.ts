@@ -1,0 +1,14 @@
+// Comes up under the thumb. Half its width is how far the knob goes.
+import { prefab } from '../../../../engine/bundles';
+import { Node } from '../../../../engine/node';
+import { kitPicture, put, sprite } from '../../../../ui/kit';
+import { hudPicture } from '../../families/hud';
+
+export default prefab(() => {
+  const root = new Node('JoyStick', { width: 208, height: 208 });
+  sprite(root, kitPicture('battle/stick'));
+  const stick = put(root, new Node('Stick'));
+  sprite(stick, hudPicture('arrow'), { name: 'Arrow', y: 68 });
+  sprite(stick, kitPicture('battle/stick-knob'));
+  return root;
+});
