@@ -1,6 +1,7 @@
 // Starts the game in the browser.
 import font from 'virtual:font';
 import { startGame } from './boot/startGame';
+import { director } from './engine/director';
 import { BrowserHost } from './engine/host/browser';
 import { setHost } from './engine/host/host';
 import { log } from './engine/log';
@@ -21,5 +22,5 @@ host.sound.musician = () => new Worker(new URL('./content/bgm/worker.ts', import
 usePhoneOfAddress(location.search);
 // The first pictures travel at the same time.
 await Promise.all([loadLetters(), import('./content/start')]);
-startGame();
+director.run(startGame);
 host.play();

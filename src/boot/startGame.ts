@@ -1,4 +1,5 @@
-// The game from its first picture on, in the browser and in tests: the host under it is the only difference.
+// The game from its first picture on, in the browser and in tests: `director.run(startGame)`. Only the host under it
+// differs.
 import font from 'virtual:font';
 import { loadBundle } from '../engine/bundles';
 import { director } from '../engine/director';
@@ -13,15 +14,11 @@ import './bundles';
 const FIRST_SCENE = 'yinsistart_shu';
 const TRY_AGAIN_AFTER = 1000;
 
-/** Needs a host. Runs again at every restart. */
-export function startGame(): void {
-  setFont(font);
-  director.run(openFirstScene);
-}
+setFont(font);
 
-function openFirstScene(): void {
+export function startGame(): void {
   loadBundle('start', (error) => {
-    if (error) host().after(TRY_AGAIN_AFTER, openFirstScene);
+    if (error) host().after(TRY_AGAIN_AFTER, startGame);
     else director.loadScene(FIRST_SCENE);
   });
 }
