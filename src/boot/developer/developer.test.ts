@@ -1,0 +1,65 @@
+import { expect, test } from 'vitest';
+import type { Play } from '../../../test/driver/Play';
+import { enter, start } from '../../../test/start';
+import { Define } from '../../core/Define';
+import { director } from '../../engine/director';
+import { Node } from '../../engine/node';
+import { Sprite } from '../../engine/visuals/Sprite';
+import { UiMgr } from '../../ui/UiMgr';
+import { AssetMgr } from '../AssetMgr';
+import { GM_input_Area } from './GM_input_Area';
+
+function touchArea(): Sprite {
+  const node = director.root.attach(new Node('area'));
+  const showSprite = node.add(Sprite);
+  node.add(GM_input_Area, { showSprite });
+  return showSprite;
+}
+
+async function openPanel(play: Play): Promise<void> {
+  UiMgr.openPanel('GMPanel');
+  await play.seconds(0.5);
+}
+
+test('the developer panel does what its buttons say', async () => {
+  const play = await start({ storage: { yinsi_agree: 'true' } });
+  await enter(play, 'main');
+  await play.until(AssetMgr.isBattleReady);
+  const { loadedBundleList } = director.root.find('AssetMgr')!.need(AssetMgr);
+  delete loadedBundleList.battleScene;
+  await openPanel(play);
+
+  await play.tap('测试关卡');
+  await play.until(() => play.sees('资源加载中，请稍后重试'));
+  expect(UiMgr.isUiOpened('GMPanel')).toBe(true);
+
+  await play.tap('打开战斗调试');
+  expect([Define.SHOW_BATTLE_DEBUG_FUNCTION, play.sees('关闭战斗调试')]).toEqual([true, true]);
+  await play.tap('关闭战斗调试');
+  expect([Define.SHOW_BATTLE_DEBUG_FUNCTION, play.sees('打开战斗调试')]).toEqual([false, true]);
+
+  const early = touchArea();
+  await play.tap('触摸区域');
+  const late = touchArea();
+  expect([early.enabled, late.enabled]).toEqual([true, false]);
+
+  loadedBundleList.battleScene = true;
+  await play.tap('测试关卡');
+  await enter(play, 'battle');
+  expect(UiMgr.isUiOpened('GMPanel')).toBe(false);
+  expect(play.errors()).toEqual([]);
+}, 30_000);
+
+test('clearing the save asks first, and then the game begins anew', async () => {
+  const play = await start({ storage: { yinsi_agree: 'true' } });
+  await enter(play, 'main');
+  const account = play.machine.host.store.entries.miniAccount;
+  await openPanel(play);
+  await play.tap('清除存档');
+  await play.until(() => play.sees('确定清除存档？'));
+  await play.seconds(0.5);
+  await play.tap('确定');
+  await enter(play, 'login');
+  await enter(play, 'main');
+  expect(play.machine.host.store.entries.miniAccount).not.toBe(account);
+}, 30_000);

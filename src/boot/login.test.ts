@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest';
+import { BaseModule } from '../core/BaseModule';
+import { GlobalEvent } from '../core/GlobalEvent';
+import { startTestGame } from '../data/testGame';
+import { director } from '../engine/director';
+import { named } from '../engine/names';
+import { Node } from '../engine/node';
+import { Label } from '../engine/visuals/Label';
+import { ProgressBar } from '../engine/widgets/ProgressBar';
+import { AssetMgr } from './AssetMgr';
+import './boot.names';
+import { Login } from './Login';
+import { LoginUI } from './LoginUI';
+
+class StageMgr extends BaseModule {
+  getStageTempData = () => 'a run';
+}
+named({ StageMgr });
+
+const data = () => GlobalEvent.emit('PLAYER_DATA_LOADED');
+const necessary = () => GlobalEvent.emit('NESSASERY_BUNDLES_LOADED');
+const all = () => GlobalEvent.emit('ALL_BUNDLES_LOADED');
+
+test.each([
+  ['home', {}, [data, necessary, all], [0, 1, 1]],
+  ['home, with the data last', {}, [necessary, data, data], [0, 1, 1]],
+  ['back into a run that was left', { StageMgr }, [data, necessary, all, all], [0, 0, 1, 1]],
+])('the way is chosen once, as soon as what it needs is there: %s', async (_, managers, steps, expected) => {
+  await startTestGame({}, managers);
+  director.root.attach(new Node('Login')).add(Login);
+  let changes = 0;
+  GlobalEvent.on('SHOW_MASK_ALL', () => changes++, {});
+  const seen = steps.map((step) => {
+    step();
+    return changes;
+  });
+  expect(seen).toEqual(expected);
+});
+
+test('the bar goes at most its length a second and stops short of the end; words come at once', async () => {
+  class Assets extends AssetMgr {
+    override nessaseryBundleList = ['a', 'b', 'c', 'd'];
+    override delayLoadBundleList = ['e', 'f'];
+    override start(): void {}
+  }
+  const game = await startTestGame({}, { AssetMgr: Assets });
+  const node = new Node('LoginUI');
+  const progressBar = node.add(ProgressBar, { bar: new Node('bar', { width: 100 }) });
+  const tipLabel = node.add(Label);
+  node.add(LoginUI, { progressBar, tipLabel });
+  director.root.attach(node);
+  await game.frames(1);
+  GlobalEvent.emit('ON_SERVER_TIME_LOADED');
+  data();
+  for (const bundle of ['a', 'b', 'c', 'd', 'e', 'f']) GlobalEvent.emit('BUNDLE_LOADED', bundle);
+  GlobalEvent.emit('SET_LOGIN_TIP', 'soon');
+  expect([tipLabel.text, progressBar.progress]).toEqual(['soon', 0]);
+  await game.frames(30);
+  expect(progressBar.progress).toBeCloseTo(0.5);
+  await game.frames(60);
+  expect(progressBar.progress).toBeCloseTo(8 / 9);
+});

@@ -1,0 +1,89 @@
+import { beforeEach, expect, test } from 'vitest';
+import { GlobalEvent } from '../core/GlobalEvent';
+import { startTestGame, type TestGame } from '../data/testGame';
+import { loadBundle, registerBundle } from '../engine/bundles';
+import { director } from '../engine/director';
+import { Node } from '../engine/node';
+import { ClipPlayer } from '../engine/widgets/ClipPlayer';
+import './boot.names';
+import { LoadWithBlackMask } from './LoadWithBlackMask';
+import { TransformScene } from './TransformScene';
+
+let game: TestGame;
+let heard: string[];
+const hear = (...names: string[]) => {
+  for (const name of names) GlobalEvent.onText(name, () => heard.push(name), {});
+};
+
+beforeEach(async () => {
+  const scene = () => [new Node('Canvas')];
+  const modules = { './scenes/main.ts': scene, './scenes/other.ts': scene };
+  registerBundle('mainScene', async () => ({ default: { modules } }));
+  game = await startTestGame();
+  heard = [];
+  loadBundle('mainScene', () => {});
+  await game.frames(2);
+});
+
+function change(sceneName: string, launched = () => {}) {
+  const node = new Node('TransformScene');
+  const tip = node.attach(new Node('tip'));
+  const clips = { TranformSceneIn: { length: 0.3 }, TranformSceneOut: { length: 0.3 } };
+  const screen = node.add(TransformScene, { tip, animation: node.add(ClipPlayer, { clips }) });
+  director.root.attach(node);
+  screen.init({
+    sceneName,
+    loadingType: 'login',
+    loadCallback: () => {
+      heard.push('launched');
+      launched();
+    },
+    finishCallback: () => heard.push('finished'),
+  });
+  return node;
+}
+
+test.each([
+  ['before it is launched', () => GlobalEvent.emit('MAIN_SCENE_READY'), () => {}],
+  ['after it, twice', () => {}, () => GlobalEvent.emit('MAIN_SCENE_READY')],
+])('the loading screen goes once when the main scene says that it is ready: %s', async (_, early, late) => {
+  hear('READY_TO_TRANSFORM_SCENE', 'SCENE_OPENED_main');
+  const node = change('main', early);
+  await game.frames(30);
+  late();
+  await game.frames(9);
+  late();
+  await game.frames(40);
+  expect(heard).toEqual(['READY_TO_TRANSFORM_SCENE', 'launched', 'finished', 'SCENE_OPENED_main']);
+  expect([node.valid, director.isPersistent(node)]).toEqual([false, false]);
+});
+
+test('the loading screen waits for a main scene that is not ready, and for no other', async () => {
+  const node = change('main');
+  await game.frames(600);
+  expect(node.valid).toBe(true);
+  const other = change('other');
+  await game.frames(45);
+  expect(other.valid).toBe(false);
+});
+
+test.each([
+  ['straight back', {}, 64, ['black', 'gone']],
+  ['with a scene', { scene: 'other', fadeInTime: 0, fadeOutTime: 0.2 }, 48, ['black', 'loaded', 'gone']],
+  ['until an event', { fadeOutEvent: 'BATTLE_ROOM_INITED' }, 120, ['black']],
+])('the black mask fades in and out: %s', async (_, options, frames, expected) => {
+  const node = new Node('LoadWithBlackMask');
+  const mask = node.add(LoadWithBlackMask);
+  director.root.attach(node);
+  const note = (word: string) => () => heard.push(word);
+  mask.init({ ...options, inCallback: note('black'), loadedCallback: note('loaded'), outCallback: note('gone') });
+  await game.frames(frames);
+  expect(heard).toEqual(expected);
+  if (!('fadeOutEvent' in options)) return;
+  expect(node.opacity).toBe(255);
+  GlobalEvent.emit('BATTLE_ROOM_INITED');
+  await game.frames(20);
+  GlobalEvent.emit('BATTLE_ROOM_INITED');
+  await game.frames(15);
+  expect([heard, node.valid]).toEqual([['black', 'gone'], false]);
+});
