@@ -16,7 +16,7 @@ import { NetworkUtils } from './NetworkUtils';
 /** How long the device's clock is trusted after a synchronisation. */
 const LONGEST_TRUST = 600;
 
-const FORCE_LOGOUT_TEXT =
+export const FORCE_LOGOUT_TEXT =
   '【防沉迷提示】您当前的账号已绑定实名信息，根据监管要求，您将执行以下防沉迷策略：周五、周六、周日和法定节假日，每日20时-21时向未成年人提供1小时网络游戏服务，其他时间均不得以任何形式向未成年人提供网络游戏服务';
 
 const two = (value: number) => Utils.transFixedNum(value, 2);

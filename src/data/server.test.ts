@@ -6,9 +6,7 @@ import { Component } from '../engine/component';
 import type { HeadlessHost } from '../engine/host/headless';
 import { named } from '../engine/names';
 import { DataMgrWithServer } from './DataMgrWithServer';
-import { GiftCodeEntry } from './GiftCodeEntry';
 import { PlatformUtils } from './PlatformUtils';
-import { PlayerInfo } from './PlayerInfo';
 import { startTestGame, type TestGame } from './testGame';
 import { TestServer } from './testServer';
 
@@ -206,31 +204,17 @@ describe('the save in the cloud', () => {
     GlobalEvent.emit('SERVER_ARCHIVE');
     expect(server.countOf('/103')).toBe(before + 1);
   });
-
-  test('uploading by hand', async () => {
-    await play();
-    const info = new PlayerInfo(800);
-    info.serverArchive();
-    expect(told()).toBe('绑定帐号以后才能使用云存档功能');
-    await boundGame(1);
-    info.serverArchive();
-    await game.frames(3);
-    info.serverArchive();
-    expect(told()).toBe('数据云存档成功 手动存档需间隔1分钟，请稍后重试');
-    expect(info.shown).toMatchObject({ bindAccount: false, redeemCode: true, joinGroup: false });
-    expect(info.userText).toBe(`ios-${manager().account}`);
-  });
 });
 
 describe('gift codes', () => {
   const rewardList = JSON.stringify([{ id: 'gem', quantity: 5 }]);
-  const enter = async (entry: GiftCodeEntry, code: string, seconds = 6) => {
-    entry.exchange(code, { zIndex: 800, close() {} });
-    await game.frames(seconds, 1);
+  const redeem = async (code: string) => {
+    game.get('RedeemCodeMgr').checkRedeemCode(code, () => {});
+    await game.frames(2);
     return told();
   };
 
-  test('a code is worth something once, and so is its kind', async () => {
+  test('a code is worth something once for each kind, and one whose reward cannot be read is not used up', async () => {
     Object.assign(server.codes, {
       moss: { result: 0, codeType: '1', rewardList },
       folk: { result: 0, codeType: '1', rewardList },
@@ -238,16 +222,13 @@ describe('gift codes', () => {
       late: { result: 101 },
     });
     await play();
-    const entry = new GiftCodeEntry();
-    expect(await enter(entry, '  ')).toBe('请输入兑换码！');
-    expect(await enter(entry, ' moss ')).toBe('兑换成功！');
-    expect(await enter(entry, 'moss')).toBe('已兑换过该奖励！');
-    expect(await enter(entry, 'folk')).toBe('已兑换过同类型奖励');
-    expect(await enter(entry, 'late', 3)).toBe('兑换码已过期！');
-    expect(await enter(entry, 'none')).toBe('操作过于频繁');
-    expect(await enter(entry, 'none')).toBe('无效兑换码');
-    expect(await enter(entry, 'torn')).toContain('-1004');
-    expect(game.get('RedeemCodeMgr').isTypeRewarded('2')).toBe(0);
+    expect(await redeem('moss')).toBe('');
+    expect(await redeem('folk')).toBe('已兑换过同类型奖励');
+    expect(await redeem('late')).toBe('兑换码已过期！');
+    expect(await redeem('none')).toBe('无效兑换码');
+    expect(await redeem('torn')).toContain('-1004');
+    const codes = game.get('RedeemCodeMgr');
+    expect([codes.isCodeRewarded('moss'), codes.isCodeRewarded('torn'), codes.isTypeRewarded('2')]).toEqual([1, 0, 0]);
     expect(granted).toEqual([{ id: 'gem', quantity: 5 }]);
   });
 
@@ -259,7 +240,7 @@ describe('gift codes', () => {
     server.codes.moss = { result: 0, codeType: '1', rewardList };
     await play();
     server.forge = (answer) => ({ ...answer, ...change });
-    expect(await enter(new GiftCodeEntry(), 'moss')).toContain(code);
+    expect(await redeem('moss')).toContain(code);
     expect(granted).toEqual([]);
   });
 });

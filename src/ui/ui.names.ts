@@ -1,5 +1,12 @@
 // What other folders, tables and the guide find here by name.
 import { type Instances, named } from '../engine/names';
+import { BrowserPanel } from './account/BrowserPanel';
+import { ExchangeGameGiftPanel } from './account/ExchangeGameGiftPanel';
+import { ForceLogoutDialog } from './account/ForceLogoutDialog';
+import { PlayerInfoPanel } from './account/PlayerInfoPanel';
+import { PlayerPanel } from './account/PlayerPanel';
+import { PrivacySettingPanel } from './account/PrivacySettingPanel';
+import { UserInfoPanel } from './account/UserInfoPanel';
 import { CommonDialog } from './dialogs/CommonDialog';
 import { CommonDialogTip } from './dialogs/CommonDialogTip';
 import { CommonTip } from './dialogs/CommonTip';
@@ -64,6 +71,13 @@ const table = named({
   CommonTip,
   SettingPanel,
   GameFrameSetting,
+  BrowserPanel,
+  ExchangeGameGiftPanel,
+  ForceLogoutDialog,
+  PlayerInfoPanel,
+  PlayerPanel,
+  PrivacySettingPanel,
+  UserInfoPanel,
   ShowTouch,
   ClickEffect,
   DragonboneAnimation,

@@ -1,6 +1,8 @@
 // What the gallery opens each panel with, and how it fills the other prefabs.
 import { IconType } from '../../core/GameEnum';
+import { FORCE_LOGOUT_TEXT } from '../../data/PlatformUtils';
 import type { Node } from '../../engine/node';
+import privacyPage from '../../platform_script/pages/privacy.html?url&no-inline';
 import { CommonTip } from '../../ui/dialogs/CommonTip';
 import { IconBase, type IconRecord } from '../../ui/icons/IconBase';
 import { CommonItemFloatAnim } from '../../ui/rewards/CommonItemFloatAnim';
@@ -22,6 +24,12 @@ export default {
   'prefabs/CommonDialogTip': { content: '当前版本过低，\n请到应用商店下载最新版本！' },
   'prefabs/CommonTip': (node: Node) => node.need(CommonTip).init('金币不足！'),
   'prefabs/SettingPanel': {},
+  'prefabs/PlayerInfoPanel': {},
+  'prefabs/ExchangeGameGiftPanel': {},
+  'prefabs/BrowserPanel': { url: privacyPage, title: '隐私政策' },
+  'prefabs/PrivacySettingPanel': {},
+  'prefabs/UserInfoPanel': {},
+  'prefabs/ForceLogoutDialog': { content: FORCE_LOGOUT_TEXT },
   'prefabs/CommonRewardPanel': { itemList: rewards, contentLabel: '苔苔们送来了谢礼', isPlayFlyAnim: true },
   'prefabs/DoubleRewardPanel': {
     itemList: rewards.slice(0, 2),

@@ -1,11 +1,13 @@
 // The machine of the player: a web page that is all game.
 import { director } from '../director';
 import { attempt, log } from '../log';
+import type { Node } from '../node';
 import { page } from '../page';
 import type { PictureGroup } from '../pictures';
 import { Renderer } from '../render/Renderer';
 import { typeOver } from './browserEdit';
 import { listenTo } from './browserInput';
+import { pageOver } from './browserPage';
 import { BrowserSound } from './browserSound';
 import { browserStore } from './browserStore';
 import { fitScreen } from './browserWindow';
@@ -119,6 +121,10 @@ export class BrowserHost implements Host {
 
   openUrl(url: string): void {
     window.open(url, '_blank', 'noopener');
+  }
+
+  showPage(url: string, at: Node): () => void {
+    return pageOver(this.canvas, url, at);
   }
 
   copyText(text: string): void {

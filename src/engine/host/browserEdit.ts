@@ -1,5 +1,5 @@
 // A real text field over the node, because only that brings up a phone's keyboard.
-import { screen } from '../screen';
+import { coverNode } from './coverNode';
 import type { EditOptions } from './host';
 
 export function typeOver(
@@ -9,19 +9,10 @@ export function typeOver(
 ): void {
   const field = document.createElement('input');
   Object.assign(field, { value: text, placeholder, maxLength, enterKeyHint: 'done' });
-  const box = canvas.getBoundingClientRect();
-  const unit = box.width / screen.width;
-  const low = at.toScreen({ x: -at.anchorX * at.width, y: -at.anchorY * at.height });
-  const high = at.toScreen({ x: (1 - at.anchorX) * at.width, y: (1 - at.anchorY) * at.height });
+  const { height } = coverNode(canvas, field, at);
   Object.assign(field.style, {
-    position: 'fixed',
-    boxSizing: 'border-box',
-    left: `${box.left + low.x * unit}px`,
-    top: `${box.top + (screen.height - high.y) * unit}px`,
-    width: `${(high.x - low.x) * unit}px`,
-    height: `${(high.y - low.y) * unit}px`,
     // Below 16 pixels, some phones enlarge the whole page.
-    fontSize: `${Math.max(16, (high.y - low.y) * unit * 0.45)}px`,
+    fontSize: `${Math.max(16, height * 0.45)}px`,
     textAlign: 'center',
   });
   field.addEventListener('input', () => changed(field.value));

@@ -50,7 +50,7 @@ export class HeadlessHost implements Host {
   readonly language: string;
   readonly store: MemoryStore;
   readonly sound: SoundOutput = { play: () => SILENCE };
-  /** What the game asked the machine to do: "open https://…", "copy …", "save …", "end". */
+  /** What the game asked the machine to do: "open https://…", "show https://…", "copy …", "save …", "end". */
   readonly requests: string[] = [];
   ended = false;
 
@@ -113,6 +113,11 @@ export class HeadlessHost implements Host {
 
   openUrl(url: string): void {
     this.requests.push(`open ${url}`);
+  }
+
+  showPage(url: string): () => void {
+    this.requests.push(`show ${url}`);
+    return () => this.requests.push(`hide ${url}`);
   }
 
   copyText(text: string): void {

@@ -50,6 +50,8 @@ export interface Host {
   /** Lets the player type a line; `changed` hears each new text. */
   editText(options: EditOptions, changed: (text: string) => void): void;
   openUrl(url: string): void;
+  /** Shows a page of the web over a node's box, above everything of the game; returns what takes it away. */
+  showPage(url: string, at: Node): () => void;
   copyText(text: string): void;
   saveFile(name: string, text: string): void;
   /** Stops the game for good. */

@@ -4,7 +4,7 @@ import type { Picture } from '../../engine/pictures';
 import { Layout } from '../../engine/widgets/Layout';
 import { Btn } from '../widgets/Btn';
 import { BtnClose } from '../widgets/BtnClose';
-import { type Glaze, glazes, LEAST_TOUCH } from './look';
+import { type Glaze, glazes, Ink, LEAST_TOUCH } from './look';
 import { icon, kitPicture, sprite } from './pictures';
 import { type Place, put } from './place';
 import { SoundButton } from './SoundButton';
@@ -106,6 +106,15 @@ export function closeButton(parent: Node, at: Place = {}): SoundButton {
 export function pressable(node: Node, press: (value: string) => void, value = ''): SoundButton {
   node.setSize(Math.max(node.width, LEAST_TOUCH), Math.max(node.height, LEAST_TOUCH));
   return node.add(SoundButton, { press, value, look: shrinkWhenPressed(node) });
+}
+
+/** Words that lead to a page. */
+export function link(parent: Node, words: string, press: () => void, at: Place = {}): SoundButton {
+  const node = new Node('link');
+  node.width = text(node, 'body', words, { color: Ink.link }).node.width;
+  const button = pressable(node, press);
+  put(parent, node, at);
+  return button;
 }
 
 function shrinkWhenPressed(node: Node): SoundButton['look'] {

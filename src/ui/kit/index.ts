@@ -1,6 +1,7 @@
 // The interface kit: functions that make parts and panels in the game's one look. See each for what it takes.
 export * from './buttons';
 export * from './choices';
+export * from './editBox';
 export * from './look';
 export * from './parts';
 export * from './pictures';

@@ -6,6 +6,7 @@ export const Ink = {
   outline: 0x3a2a35,
   text: 0x6b4a3a,
   note: 0x8b6a52,
+  link: 0x265783,
   cream: 0xfff7e4,
   tooDear: 0xd8362f,
   track: 0x54404d,

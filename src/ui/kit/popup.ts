@@ -4,6 +4,7 @@ import { Node } from '../../engine/node';
 import { screenBox } from '../../engine/screen';
 import type { Label } from '../../engine/visuals/Label';
 import { Fill } from '../../engine/visuals/Shape';
+import { Button } from '../../engine/widgets/Button';
 import { Layout } from '../../engine/widgets/Layout';
 import { UiPanel } from '../UiPanel';
 import { closeButton } from './buttons';
@@ -22,6 +23,8 @@ export interface PopupOptions {
   /** Between the parts of the column. */
   gap?: number;
   close?: boolean;
+  /** A tap beside the frame closes it too. */
+  closeOutside?: boolean;
   moss?: boolean;
   /** How it comes and goes, and with which sounds. */
   panel?: Partial<
@@ -47,9 +50,13 @@ const EDGE = { top: 44, topWithRibbon: 70, side: 44, bottom: 64 };
 export function popup(options: PopupOptions = {}): Popup {
   const { width = 640, height, gap = Gap.groups, close = true, moss = true } = options;
   const root = screenBox('panel');
-  dim(root);
+  const behind = dim(root);
   const frame = put(root, new Node('frame', { width, height: height ?? 0 }));
   const panel = root.add(UiPanel, { panel: frame, ...options.panel });
+  if (options.closeOutside) {
+    behind.add(Button, { press: () => panel.close() });
+    frame.add(BlockTouches);
+  }
   const wood = sprite(frame, kitPicture('panel'));
   const corners = moss ? [sprite(frame, kitPicture('moss')), sprite(frame, kitPicture('moss'))] : [];
   const top = options.title === undefined ? EDGE.top : EDGE.topWithRibbon;

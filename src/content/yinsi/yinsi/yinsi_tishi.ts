@@ -1,13 +1,10 @@
 // Asks for the player's consent to the privacy policy.
 import { prefab } from '../../../engine/bundles';
-import { Node } from '../../../engine/node';
 import { YinSiTiShiView } from '../../../platform_script/view/yinsi/YinSiTiShiView';
-import { popup, pressable, put, row, text, textButton } from '../../../ui/kit';
+import { link, popup, row, text, textButton } from '../../../ui/kit';
 
 const NOTICE =
   '感谢您使用本应用,我们非常注重保护您的个人信息和隐私。为了更好的保护您的个人权益,在您使用本应用前应当阅读并同意《用户隐私政策》,当您点击“同意并继续使用”后我们将为您服务，如果您“不同意”将退出本应用。';
-
-const LINK_BLUE = 0x265783;
 
 export default prefab(() => {
   const { root, body } = popup({ title: '用户隐私协议', close: false, gap: 8 });
@@ -18,18 +15,11 @@ export default prefab(() => {
   text(body, 'body', NOTICE, { name: 'wenben', width: body.width, align: 'left' });
 
   const links = row(body);
-  link(links, 'yinsi', '《用户隐私政策》', () => view.openUserPolicy());
-  link(links, 'yinsi_ertong_lianjie', '《儿童个人隐私保护说明》', () => view.openChildrenStatement());
+  link(links, '《用户隐私政策》', () => view.openUserPolicy(), { name: 'yinsi' });
+  link(links, '《儿童个人隐私保护说明》', () => view.openChildrenStatement(), { name: 'yinsi_ertong_lianjie' });
 
   const answers = row(body);
   textButton(answers, '不同意', { name: 'butongyi', glaze: 'sky', width: 190, press: () => view.refuse() });
   textButton(answers, '同意并继续使用', { name: 'tongyi', width: 350, sprout: true, press: () => view.agree() });
   return root;
 });
-
-function link(parent: Node, name: string, words: string, press: () => void): void {
-  const node = new Node(name);
-  node.width = text(node, 'body', words, { color: LINK_BLUE }).node.width;
-  pressable(node, press);
-  put(parent, node);
-}

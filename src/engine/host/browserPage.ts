@@ -1,0 +1,19 @@
+// A page of the web in a frame over the node, which it follows.
+import type { Node } from '../node';
+import { coverNode } from './coverNode';
+
+export function pageOver(canvas: HTMLCanvasElement, url: string, at: Node): () => void {
+  const frame = document.createElement('iframe');
+  // The page must not lead the player away from the game.
+  frame.sandbox.add('allow-scripts', 'allow-forms', 'allow-popups');
+  frame.src = url;
+  frame.style.border = 'none';
+  document.body.append(frame);
+  const follow = () => {
+    if (!frame.isConnected) return;
+    coverNode(canvas, frame, at);
+    requestAnimationFrame(follow);
+  };
+  follow();
+  return () => frame.remove();
+}

@@ -1,0 +1,21 @@
+// A page of the web, such as a policy, without leaving the game.
+import type { OpenParams } from '../../core/ui';
+import type { Need } from '../../engine/component';
+import type { Label } from '../../engine/visuals/Label';
+import type { WebView } from '../../engine/widgets/WebView';
+import { UiComponent } from '../UiComponent';
+
+interface PageParams extends OpenParams {
+  url: string;
+  title?: string;
+}
+
+export class BrowserPanel extends UiComponent {
+  view!: Need<WebView>;
+  title!: Need<Label>;
+
+  override onInit({ url, title = '' }: PageParams): void {
+    this.view.open(url);
+    this.title.text = title;
+  }
+}
