@@ -24,6 +24,7 @@ export default {
   'prefabs/CommonDialogTip': { content: '当前版本过低，\n请到应用商店下载最新版本！' },
   'prefabs/CommonTip': (node: Node) => node.need(CommonTip).init('金币不足！'),
   'prefabs/SettingPanel': {},
+  'prefabs/GMPanel': {},
   'prefabs/PlayerInfoPanel': {},
   'prefabs/ExchangeGameGiftPanel': {},
   'prefabs/BrowserPanel': { url: privacyPage, title: '隐私政策' },

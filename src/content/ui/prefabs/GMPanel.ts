@@ -40,13 +40,17 @@ const BUTTONS: readonly [words: string, press: (panel: GMPanel) => void][] = [
 ];
 
 const DEBUG = '战斗调试';
+/** Six of them fit on a button. */
+const LETTER = 25;
 
 export default prefab(() => {
   const { root, body } = popup({ title: '开发工具', width: 680, height: 1100 });
   const { content } = scrollArea(body);
-  const buttons = BUTTONS.map(([words, press]) =>
-    smallButton(content, words, { name: words, glaze: 'sky', width: 180, press: () => press(panel) }),
-  );
+  const buttons = BUTTONS.map(([words, press]) => {
+    const button = smallButton(content, words, { name: words, glaze: 'sky', width: 180, press: () => press(panel) });
+    button.label.size = LETTER;
+    return button;
+  });
   content.add(Layout, { kind: 'grid', gapX: 12, gapY: 12 });
   const debugButton = buttons[BUTTONS.findIndex(([words]) => words === DEBUG)]!;
   const panel = root.add(GMPanel, { debugButton });
