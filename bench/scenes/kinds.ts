@@ -1,10 +1,10 @@
 // One of everything that a node can show, each at its own place: for the eye, and for the test that looks at pixels.
 
-import { registerBundle } from '../../src/engine/bundles';
+import { loadBundle, picture, registerBundle } from '../../src/engine/bundles';
+import { Camera } from '../../src/engine/camera';
 import { figure } from '../../src/engine/figure/FigureData';
-import { host } from '../../src/engine/host/host';
 import { Node } from '../../src/engine/node';
-import { type Picture, type PictureGroup, toPictures } from '../../src/engine/pictures';
+import type { Picture, PictureIndex } from '../../src/engine/pictures';
 import { Spotlight } from '../../src/engine/visuals/effects';
 import { Afterimage, Figure } from '../../src/engine/visuals/Figure';
 import { Label } from '../../src/engine/visuals/Label';
@@ -14,8 +14,6 @@ import { RichText } from '../../src/engine/visuals/RichText';
 import { Fill, Shape } from '../../src/engine/visuals/Shape';
 import { Sprite } from '../../src/engine/visuals/Sprite';
 
-void [figure, registerBundle, Afterimage, Figure];
-
 const SHEET = `<svg xmlns="http://www.w3.org/2000/svg" width="256" height="128" viewBox="0 0 256 128">
   <path d="M1 1H31V31H1Z" fill="#e03030"/><path d="M31 1H61V31H31Z" fill="#30c030"/>
   <path d="M1 31H31V61H1Z" fill="#3050e0"/><path d="M31 31H61V61H31Z" fill="#f0d020"/>
@@ -24,20 +22,40 @@ const SHEET = `<svg xmlns="http://www.w3.org/2000/svg" width="256" height="128" 
   <circle cx="200" cy="30" r="26" fill="#fff"/>
 </svg>`;
 
-const GROUP: PictureGroup = {
+const PICTURES: PictureIndex = {
   sheets: [{ url: `data:image/svg+xml,${encodeURIComponent(SHEET)}`, width: 256, height: 128 }],
   pictures: {
-    flag: { sheet: 0, x: 1, y: 1, w: 60, h: 60, ox: 30, oy: 30 },
-    frame: { sheet: 0, x: 64, y: 0, w: 62, h: 62, ox: 31, oy: 31, slice: [24, 24, 24, 24] },
-    tile: { sheet: 0, x: 129, y: 1, w: 40, h: 40, ox: 20, oy: 20 },
-    ball: { sheet: 0, x: 172, y: 2, w: 56, h: 56, ox: 28, oy: 28 },
+    'kinds/flag': { sheet: 0, x: 1, y: 1, w: 60, h: 60, ox: 30, oy: 30 },
+    'kinds/frame': { sheet: 0, x: 64, y: 0, w: 62, h: 62, ox: 31, oy: 31, slice: [24, 24, 24, 24] },
+    'kinds/tile': { sheet: 0, x: 129, y: 1, w: 40, h: 40, ox: 20, oy: 20 },
+    'kinds/ball': { sheet: 0, x: 172, y: 2, w: 56, h: 56, ox: 28, oy: 28 },
   },
+  layers: {},
 };
 
+/** Waves a flag that is turned to the left. */
+const waver = figure({
+  bones: { body: [null, 0, 0], flag: ['body', 50, 0] },
+  pictures: 'kinds',
+  slots: ['flag', { name: 'body', picture: 'ball' }],
+  motions: { wave: { length: 1, plays: 0, keys: { 0: { flag: 90 } } } },
+});
+
+const shown = (name: string) => picture('kinds', `kinds/${name}`);
+
+async function fromElsewhere(): Promise<Picture> {
+  const canvas = new OffscreenCanvas(8, 8);
+  const pen = canvas.getContext('2d')!;
+  pen.fillStyle = '#ff8000';
+  pen.fillRect(0, 0, 8, 8);
+  const source = await createImageBitmap(canvas);
+  const sheet = { url: '', width: 8, height: 8 };
+  return { name: '', width: 8, height: 8, anchorX: 0.5, anchorY: 0.5, sheet, x: 0, y: 0, source };
+}
+
 export default async function kinds(): Promise<Node[]> {
-  await host().prepare(GROUP);
-  const pictures = toPictures(GROUP);
-  const picture = (name: string): Picture => pictures.get(name)!;
+  registerBundle('kinds', async () => ({ default: { modules: {}, pictures: PICTURES } }));
+  await new Promise<void>((done) => loadBundle('kinds', () => done()));
   const nodes: Node[] = [];
   const at = (x: number, y: number, width = 0, height = 0): Node => {
     const node = new Node(`${x},${y}`, { x, y, width, height });
@@ -48,24 +66,24 @@ export default async function kinds(): Promise<Node[]> {
   nodes[0]!.color = 0x24423c;
 
   const flags = 1180;
-  at(60, flags).add(Sprite, { picture: picture('flag') });
-  at(140, flags).add(Sprite, { picture: picture('flag'), flipX: true });
-  at(220, flags).add(Sprite, { picture: picture('flag'), grey: true });
-  at(300, flags).add(Sprite, { picture: picture('flag'), add: true });
-  at(380, flags).add(Sprite, { picture: picture('flag'), mode: 'filled', fill: 'left', filled: 0.25 });
-  at(460, flags).add(Sprite, { picture: picture('flag'), mode: 'filled', fill: 'top', filled: 0.25 });
-  at(540, flags).add(Sprite, { picture: picture('flag'), mode: 'filled', fill: 'clock', filled: 0.625 });
+  at(60, flags).add(Sprite, { picture: shown('flag') });
+  at(140, flags).add(Sprite, { picture: shown('flag'), flipX: true });
+  at(220, flags).add(Sprite, { picture: shown('flag'), grey: true });
+  at(300, flags).add(Sprite, { picture: shown('flag'), add: true });
+  at(380, flags).add(Sprite, { picture: shown('flag'), mode: 'filled', fill: 'left', filled: 0.25 });
+  at(460, flags).add(Sprite, { picture: shown('flag'), mode: 'filled', fill: 'top', filled: 0.25 });
+  at(540, flags).add(Sprite, { picture: shown('flag'), mode: 'filled', fill: 'clock', filled: 0.625 });
   const turned = at(620, flags);
-  turned.add(Sprite, { picture: picture('flag') });
+  turned.add(Sprite, { picture: shown('flag') });
   turned.angle = 20;
 
-  at(120, 1060, 200, 100).add(Sprite, { picture: picture('frame'), mode: 'sliced' });
-  at(330, 1060, 170, 100).add(Sprite, { picture: picture('tile'), mode: 'tiled' });
+  at(120, 1060, 200, 100).add(Sprite, { picture: shown('frame'), mode: 'sliced' });
+  at(330, 1060, 170, 100).add(Sprite, { picture: shown('tile'), mode: 'tiled' });
   const tinted = at(500, 1060);
-  tinted.add(Sprite, { picture: picture('ball') });
+  tinted.add(Sprite, { picture: shown('ball') });
   tinted.color = 0xff8040;
   const half = at(580, 1060);
-  half.add(Sprite, { picture: picture('ball') });
+  half.add(Sprite, { picture: shown('ball') });
   half.opacity = 128;
 
   at(200, 960).add(Label, { text: '苔民 Moss 123', size: 40 });
@@ -80,20 +98,20 @@ export default async function kinds(): Promise<Node[]> {
 
   const masked = at(110, 780, 120, 60);
   masked.add(RectMask);
-  masked.attach(new Node('flag', { x: 40 })).add(Sprite, { picture: picture('flag') });
+  masked.attach(new Node('flag', { x: 40 })).add(Sprite, { picture: shown('flag') });
   const hole = at(260, 780, 40, 40);
   hole.add(RectMask, { inverted: true });
   hole.attach(new Node('fill', { width: 100, height: 80 })).add(Fill);
   const tilted = at(400, 780, 60, 60);
   tilted.angle = 45;
   tilted.add(RectMask);
-  tilted.attach(new Node('fill', { width: 100, height: 100 })).add(Sprite, { picture: picture('flag') });
+  tilted.attach(new Node('fill', { width: 100, height: 100 })).add(Sprite, { picture: shown('flag') });
   const grey = at(530, 780);
   grey.effect = { kind: 'grey', strength: 1 };
-  grey.attach(new Node('flag')).add(Sprite, { picture: picture('flag') });
+  grey.attach(new Node('flag')).add(Sprite, { picture: shown('flag') });
   const blurred = at(640, 780);
   blurred.effect = { kind: 'radialBlur', strength: 0.1, center: { x: 0.5, y: 0.5 } };
-  blurred.attach(new Node('flag')).add(Sprite, { picture: picture('flag') });
+  blurred.attach(new Node('flag')).add(Sprite, { picture: shown('flag') });
 
   at(110, 640).add(Shape, {
     drawn: [
@@ -123,7 +141,7 @@ export default async function kinds(): Promise<Node[]> {
   fill.color = 0x86c55c;
 
   at(620, 640).add(Particles, {
-    pictures: [picture('ball')],
+    pictures: [shown('ball')!],
     rate: 40,
     life: 1,
     speed: [40, 90],
@@ -132,5 +150,22 @@ export default async function kinds(): Promise<Node[]> {
     startColor: 0xffb030,
   });
   at(360, 420, 680, 260).add(Spotlight, { centerX: -100, radius: 70, soft: 40, strength: 0.7 });
+
+  const figures = 1380;
+  const actor = (x: number): Figure => {
+    const one = at(x, figures).add(Figure, { data: waver, bundle: 'kinds' });
+    one.play('wave');
+    return one;
+  };
+  actor(60);
+  Object.assign(actor(200), { glow: 0xff0000, glowing: 1 });
+  const past = at(340, figures);
+  past.opacity = 128;
+  past.add(Afterimage).take(actor(900));
+  const seen = at(0, 0);
+  const camera = new Camera(seen, new Node('eye', { x: 1000, y: 1000 }), { x: 0.7, y: 0 });
+  camera.zoom = 2;
+  seen.attach(new Node('flag', { x: 1000, y: 1000 + figures / 2 })).add(Sprite, { picture: shown('flag') });
+  at(640, figures, 60, 60).add(Sprite, { picture: await fromElsewhere() });
   return nodes;
 }

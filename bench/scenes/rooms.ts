@@ -1,4 +1,5 @@
 // A room of the battle: ?room=room_stage2&x=300 (how far the camera has gone) &fight (a hero, 15 foes, and blows).
+import { SPEEDS } from '../../src/content/battleScene/families/room';
 import { Scenery } from '../../src/content/battleScene/rooms/Scenery';
 import { getAsset, picture } from '../../src/engine/bundles';
 import { Component } from '../../src/engine/component';
@@ -9,8 +10,6 @@ import { Sprite } from '../../src/engine/visuals/Sprite';
 import { ClipPlayer } from '../../src/engine/widgets/ClipPlayer';
 import { ProgressBar } from '../../src/engine/widgets/ProgressBar';
 import { loadBattle } from '../battleContent';
-
-const SPEED = { farground: 0.25, midground: 0.5, foreground: 1.25 };
 
 const FOES = ['enemy_mask_boxing', 'enemy_beast_boar', 'enemy_mask_spear', 'enemy_mask_monkey', 'enemy_slime_tentacle'];
 
@@ -34,7 +33,7 @@ export default async function rooms(): Promise<Node[]> {
   await loadBattle();
   const make = (path: string) => getAsset('battleScene', `prefabs/${path}`, 'prefab')!();
   const room = make(`room/${search.get('room') ?? 'room_stage1'}`);
-  for (const [name, speed] of Object.entries(SPEED)) room.find(name)!.x = (1 - speed) * camera;
+  for (const [name, speed] of Object.entries(SPEEDS)) room.find(name)!.x = (1 - speed) * camera;
   room.x = -camera;
   const start = performance.now();
   room

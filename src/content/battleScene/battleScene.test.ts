@@ -1,4 +1,5 @@
 // A fight moves on by the ends and events of these clips: a missing one is no blemish but a room that never ends.
+import pictures from 'virtual:pictures/battleScene';
 import { beforeAll, describe, expect, it, test } from 'vitest';
 import '../../boot/bundles';
 import { Define } from '../../core/Define';
@@ -147,7 +148,8 @@ it.each(Object.entries(tables.RangeTipConfig))('mark %s lies where the blow land
 });
 
 describe('rooms', () => {
-  const rooms = [...new Set(Object.values(tables.RoomConfig).map(({ prefab }) => prefab)), 'room_stage4'];
+  const rows = [...Object.values(tables.RoomConfig), ...Object.values(tables.RandomRoomGroupConfig)];
+  const rooms = [...new Set(rows.flatMap(({ prefab }) => prefab ?? [])), 'room_stage4'];
 
   it.each(rooms)('%s has all layers, and its land comes up', async (name) => {
     const room = make(Define.ROOM_PREFAB_PATH + name);
@@ -178,6 +180,11 @@ describe('rooms', () => {
     expect(log.lines).toEqual([]);
     room.destroy();
   });
+});
+
+it('has a face for everybody who speaks', () => {
+  const names = Object.values(tables.NpcDialogConfig).flatMap(({ avatar }) => avatar ?? []);
+  expect([...new Set(names)].filter((name) => !(`avatar/${name}` in pictures.pictures))).toEqual([]);
 });
 
 it.each(Object.entries(tables.UltSkillConfig))('the cut-in of %s comes to an end', (_, row) => {

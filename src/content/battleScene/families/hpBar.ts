@@ -48,7 +48,8 @@ export function bossHpBar(): Prefab {
     const front = sprite(bar, white, { name: 'frontBarNode', width: full, height: 36 }).node;
     front.color = LAYERS[0]!;
     share(bar, 'hpBar', front, full);
-    sprite(root, kitPicture('battle/boss'), { x: -222, y: -2 });
+    const medal = sprite(root, kitPicture('battle/boss'), { x: -222, y: -2 }).node;
+    sprite(medal, picture('battleScene', 'hud/foes'), { width: 64, height: 64, y: -2 });
     const count = sprite(root, kitPicture('battle/boss-layers'), { x: 240, y: -6 }).node;
     text(count, 'count', '', { name: 'countLabel' });
     text(root, 'wallet', '', { name: 'nameLabel', x: 20, y: 36 });

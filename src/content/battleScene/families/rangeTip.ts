@@ -89,7 +89,7 @@ class ClosingIn extends Running {
       mark.x = Math.cos((angle * Math.PI) / 180) * far;
       mark.y = Math.sin((angle * Math.PI) / 180) * far;
       mark.angle = angle + 180;
-      mark.scale = width / 330;
+      mark.scale = width / 260;
       mark.opacity = 255 * Math.sin(way * Math.PI);
     });
   }

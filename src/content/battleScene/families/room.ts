@@ -7,6 +7,9 @@ import { Scenery, type SceneryLook } from '../rooms/Scenery';
 const { FARGROUND, MIDGROUND, BACKGROUND, GROUND, CHARACTER, HP_BAR, FOREGROUND, TOP_EFFECT } =
   Define.STAGE_ROOM_ZINDEX;
 
+/** How far each layer goes along while the camera goes by 1; the floor goes by 1. The land is drawn for these. */
+export const SPEEDS = { farground: 0.25, midground: 0.5, foreground: 1.25 };
+
 export interface RoomLook {
   scenery: SceneryLook;
 }

@@ -4,10 +4,11 @@ import { Node } from '../../../engine/node';
 import { screenBox } from '../../../engine/screen';
 import { backOut } from '../../../engine/tween';
 import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
+import { ringOf } from './auras';
 import { below, WHOLE } from './banner';
 import type { Tones } from './colors';
 import { build } from './parts';
-import { flash, glimmer, seen } from './tracks';
+import { flash, glimmer, seen, turn } from './tracks';
 
 /** The battle stands still for as long as the card plays. */
 const CARD = 1.1;
@@ -102,37 +103,34 @@ export function ultBackdrop({ clip, tones: [light, middle, deep] }: BackdropLook
         },
       },
       light: { picture: 'light/glow', y: -60, scaleX: 7, scaleY: 5, color: middle, track: glimmer(150, 220, 1.2, 3) },
-      crescent: {
-        picture: 'fx/arc',
-        y: -40,
-        scale: 3.4,
-        color: middle,
+      rays: {
+        y: -60,
+        parts: ringOf(9, 0, (angle) => ({ picture: 'light/beam', angle, scaleX: 3.4, scaleY: 5, color: middle })),
         track: {
-          angle: [
-            [0, -60],
-            [0.3, 20],
-            [1.2, 60],
+          ...turn(24, 0, 1.2),
+          opacity: [
+            [0, 0],
+            [0.12, 150],
           ],
-          opacity: seen(0, 1.2, 0.6, 130),
         },
       },
       streaks: {
-        x: -560,
+        x: -520,
         sparks: {
-          of: ['light/tail'],
-          rate: 46,
-          burst: 6,
-          spread: { x: 60, y: 640 },
-          speed: [1500, 2300],
+          of: ['fx/cut'],
+          rate: 90,
+          burst: 10,
+          spread: { x: 100, y: 760 },
+          speed: [1700, 2600],
           direction: 0,
           startAngle: 0,
           spin: 0,
           life: 0.7,
-          startScale: [0.6, 2],
-          endScale: 1.6,
-          startOpacity: 190,
-          endOpacity: 120,
-          colors: [light, middle],
+          startScale: [0.4, 1.4],
+          endScale: 1.2,
+          startOpacity: 200,
+          endOpacity: 150,
+          colors: [light, light],
         },
       },
     });

@@ -1,0 +1,4 @@
+import { room } from '../../families/room';
+import { forest } from '../../rooms/looks';
+
+export default room({ scenery: forest });

@@ -1,0 +1,4 @@
+import { room } from '../../families/room';
+import { ice } from '../../rooms/looks';
+
+export default room({ scenery: ice });
