@@ -2,6 +2,7 @@
 //   npx tsx tools/picture.ts kinds out.png                        a scene of bench/scenes
 //   npx tsx tools/picture.ts "/?scene=mainScene" out.png --wait 3 --size 390x844 --sharpness 3
 import { parseArgs } from 'node:util';
+import type {} from '../bench/page.ts';
 import { openBrowser } from './browser.ts';
 
 const { positionals, values } = parseArgs({
@@ -9,7 +10,7 @@ const { positionals, values } = parseArgs({
   options: {
     size: { type: 'string', default: '390x844' },
     sharpness: { type: 'string', default: '2' },
-    /** Seconds between loading and the picture. */
+    /** Seconds between the scene's start and the picture. */
     wait: { type: 'string', default: '1' },
   },
 });
@@ -21,6 +22,8 @@ page.on('console', (line) => console.log(`${line.type()}: ${line.text()}`));
 page.on('pageerror', (error) => console.log(`error: ${error.message}`));
 try {
   await page.goto(/^[\w-]+$/.test(what) ? `${url}bench/?scene=${what}` : new URL(what, url).href);
+  const ready = page.waitForFunction(() => window.game?.ready !== false, undefined, { timeout: 20_000 });
+  await ready.catch(() => console.log('The scene did not start within 20 s'));
   await page.waitForTimeout(Number(values.wait) * 1000);
   await page.screenshot({ path: file });
 } finally {
