@@ -1,10 +1,11 @@
 // A real text field over the node, because only that brings up a phone's keyboard.
+import { font } from '../text/font';
 import { coverNode } from './coverNode';
 import type { EditOptions } from './host';
 
 export function typeOver(
   canvas: HTMLCanvasElement,
-  { text, placeholder, maxLength, at }: EditOptions,
+  { text, placeholder, maxLength, color, at }: EditOptions,
   changed: (text: string) => void,
 ): void {
   const field = document.createElement('input');
@@ -12,8 +13,14 @@ export function typeOver(
   const { height } = coverNode(canvas, field, at);
   Object.assign(field.style, {
     // Below 16 pixels, some phones enlarge the whole page.
-    fontSize: `${Math.max(16, height * 0.45)}px`,
+    fontSize: `${Math.max(16, height * 0.3)}px`,
+    fontFamily: font().family,
     textAlign: 'center',
+    color: `#${color.toString(16).padStart(6, '0')}`,
+    background: 'white',
+    border: '2px solid',
+    borderRadius: `${height * 0.4}px`,
+    outline: 'none',
   });
   field.addEventListener('input', () => changed(field.value));
   field.addEventListener('keydown', (event) => {

@@ -15,6 +15,8 @@ export interface EditOptions {
   text: string;
   placeholder: string;
   maxLength: number;
+  /** Of the letters, as 0xrrggbb. */
+  color: number;
   /** The node over which the text is typed. */
   at: Node;
 }

@@ -30,7 +30,13 @@ export class EditBox extends Component {
 
   edit(): void {
     host().editText(
-      { text: this.typed, placeholder: this.placeholder, maxLength: this.maxLength, at: this.node },
+      {
+        text: this.typed,
+        placeholder: this.placeholder,
+        maxLength: this.maxLength,
+        color: this.colors.text,
+        at: this.node,
+      },
       (text) => {
         if (!this.valid) return;
         this.text = text;

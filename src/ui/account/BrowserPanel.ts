@@ -13,9 +13,12 @@ interface PageParams extends OpenParams {
 export class BrowserPanel extends UiComponent {
   view!: Need<WebView>;
   title!: Need<Label>;
+  /** Says that there is no page. */
+  emptyNote!: Need<Label>;
 
   override onInit({ url, title = '' }: PageParams): void {
     this.view.open(url);
+    this.emptyNote.node.active = !url;
     this.title.text = title;
   }
 }
