@@ -14,6 +14,8 @@ const SIZES = ['390x844', '360x640', '1280x800'];
 const FOLDER = 'pictures';
 const SHARPNESS = 1.5;
 const THUMBNAIL = { width: 180, columns: 10 };
+/** Longer sheets are more than the browser can draw. */
+const A_SHEET = 50;
 
 interface Taken {
   name: string;
@@ -50,7 +52,12 @@ try {
       taken.set(sheet, [...(taken.get(sheet) ?? []), { name: entry.path, file }]);
     }
   }
-  for (const [name, pictures] of taken) await contactSheet(page, join(FOLDER, `${name}.png`), pictures);
+  for (const [name, pictures] of taken) {
+    for (let at = 0; at < pictures.length; at += A_SHEET) {
+      const number = pictures.length > A_SHEET ? `-${at / A_SHEET + 1}` : '';
+      await contactSheet(page, join(FOLDER, `${name}${number}.png`), pictures.slice(at, at + A_SHEET));
+    }
+  }
   console.log(`${entries.length} things in ${values.size.length} sizes: see ${FOLDER}/`);
 } finally {
   await close();

@@ -14,7 +14,7 @@ import { ClipPlayer } from '../src/engine/widgets/ClipPlayer';
 import { UiMgr } from '../src/ui/UiMgr';
 import { UiPanel } from '../src/ui/UiPanel';
 import { addressOf, allEntries, type Entry, findEntry, labelOf } from './entries';
-import { sizeOf } from './sizeOf';
+import { sizeOf, spreadOf } from './sizeOf';
 import { world } from './world';
 
 /** By path in its bundle: what a panel is opened with, or what to do with the node of any other prefab. */
@@ -32,6 +32,9 @@ export interface Shown {
 
 const BACKDROP = 0xbde0c8;
 const INK = 0x3a2a35;
+/** Share of the screen that a thing may fill, and how much larger than in the game it may be. */
+const ROOM = 0.75;
+const LARGEST = 2.5;
 /** Panels are fully open by then. */
 const SETTLED = 0.7;
 
@@ -59,13 +62,20 @@ function showFigure(entry: Entry, data: FigureData, address: URLSearchParams): S
   const motions = Object.keys(data.motions);
   const motion = address.get('motion');
   const skin = address.get('skin') ?? '';
-  const wanted = motion && motions.includes(motion) ? [motion] : motions;
+  const skins = Object.keys(data.skins);
+  // What moves in one way only is looked at in all its looks.
+  const wanted =
+    motion && motions.includes(motion)
+      ? [{ name: motion, skin }]
+      : motions.length === 1 && !skin && skins.length > 0
+        ? skins.map((name) => ({ name: motions[0]!, skin: name }))
+        : motions.map((name) => ({ name, skin }));
   const columns = Math.ceil(Math.sqrt((wanted.length * screen.width) / screen.height));
   const rows = Math.ceil(wanted.length / columns);
   const cell = { width: screen.width / columns, height: screen.height / rows };
   const box = sizeOf(data);
   const scale = Math.min((cell.width * 0.6) / box.width, (cell.height * 0.6) / box.height, 3);
-  wanted.forEach((name, i) => {
+  wanted.forEach(({ name, skin }, i) => {
     const x = ((i % columns) + 0.5) * cell.width;
     const y = screen.height - (Math.floor(i / columns) + 0.5) * cell.height;
     const node = director.root.attach(new Node(name, { x: x - box.x * scale, y: y - box.y * scale }));
@@ -74,18 +84,18 @@ function showFigure(entry: Entry, data: FigureData, address: URLSearchParams): S
     figure.player!.skin(skin);
     figure.player!.attach('weapon1', getAsset('character', 'figures/weapons', 'figure'), 'weapon1');
     figure.play(name, { times: 0, fade: 0 });
-    write(name, x, y - cell.height * 0.46, cell.width * 0.95);
+    write(motions.length === 1 ? skin || name : name, x, y - cell.height * 0.46, cell.width * 0.95);
   });
   const whole = `${addressOf(entry)}${skin && `&skin=${skin}`}`;
   const parts = [
     { label: 'all motions', address: whole },
     ...motions.map((label) => ({ label, address: `${whole}&motion=${label}` })),
-    ...Object.keys(data.skins).map((label) => ({
+    ...skins.map((label) => ({
       label: `skin ${label}`,
       address: `${addressOf(entry)}&skin=${label}${motion ? `&motion=${motion}` : ''}`,
     })),
   ];
-  const length = Math.min(...wanted.map((name) => data.motions[name]!.length));
+  const length = Math.min(...wanted.map(({ name }) => data.motions[name]!.length));
   return { entry, parts, bestAt: Math.min(0.3, length * 0.45) };
 }
 
@@ -106,8 +116,9 @@ function showPrefab(entry: Entry, clip?: string): Shown {
     return { entry, parts: clipsOf(entry, node), bestAt: SETTLED };
   }
   director.root.attach(node);
-  if (node.x === 0 && node.y === 0 && !path.includes('/room/')) place(node);
+  const isFree = node.x === 0 && node.y === 0 && !path.includes('/room/');
   if (typeof sample === 'function') sample(node);
+  if (isFree && node.valid) place(node);
   const player = node.getAllBelow(ClipPlayer).find((one) => (clip ? clip in one.clips : Object.keys(one.clips)[0]));
   if (player && (clip || !player.playing)) player.play(clip);
   const shown = player?.clips[player.current];
@@ -126,11 +137,18 @@ function openPanel({ bundle, path }: Entry, node: Node, params: object): void {
   node.need(UiPanel).open({ ...params });
 }
 
-/** In the middle; what is small is shown larger. */
+/** In the middle; what is small is shown larger, and what is too large for the screen smaller. */
 function place(node: Node): void {
-  node.x = screen.width / 2;
-  node.y = screen.height / 2;
-  if (node.width > 0 && node.width < DESIGN_WIDTH / 4) node.scale = 2;
+  const { x, y, width, height } = spreadOf(node);
+  if (width >= DESIGN_WIDTH && height >= DESIGN_WIDTH) {
+    // A curtain or a flash, made for the whole screen.
+    Object.assign(node, { x: screen.width / 2, y: screen.height / 2 });
+    return;
+  }
+  const fit = Math.min((screen.width * ROOM) / width, (screen.height * ROOM) / height);
+  node.scale = Math.min(fit, LARGEST);
+  node.x = screen.width / 2 - x * node.scaleX;
+  node.y = screen.height / 2 - y * node.scaleY;
 }
 
 function clipsOf(entry: Entry, node: Node): Shown['parts'] {

@@ -1,9 +1,10 @@
-// How much room a figure takes at rest, so that a flea and a boss can be looked at in the same frame.
+// How much room things take, so that a flea and a boss can be looked at in the same frame.
 import { bundlePictures } from '../src/engine/bundles';
 import type { FigureData } from '../src/engine/figure/FigureData';
 import { FigurePlayer } from '../src/engine/figure/FigurePlayer';
 import { PART } from '../src/engine/figure/pose';
 import { ALPHA, PICTURE } from '../src/engine/figure/tracks';
+import type { Node } from '../src/engine/node';
 
 export interface Size {
   /** The middle, from the figure's origin. */
@@ -13,6 +14,7 @@ export interface Size {
   height: number;
 }
 
+/** A figure at rest. */
 export function sizeOf(data: FigureData, bundle = 'character'): Size {
   const { parts, pictures } = new FigurePlayer(data).look();
   const xs: number[] = [];
@@ -36,6 +38,25 @@ export function sizeOf(data: FigureData, bundle = 'character'): Size {
       }
     }
   }
+  return around(xs, ys);
+}
+
+/** A node with all that it shows, as if nothing in it were scaled: an effect often begins with a scale of 0. */
+export function spreadOf(root: Node): Size {
+  const xs: number[] = [];
+  const ys: number[] = [];
+  const measure = (node: Node, x: number, y: number) => {
+    if (node.visual) {
+      xs.push(x - node.width * node.anchorX, x + node.width * (1 - node.anchorX));
+      ys.push(y - node.height * node.anchorY, y + node.height * (1 - node.anchorY));
+    }
+    for (const child of node.children) if (child.active) measure(child, x + child.x, y + child.y);
+  };
+  measure(root, 0, 0);
+  return around(xs, ys);
+}
+
+function around(xs: number[], ys: number[]): Size {
   if (xs.length === 0) return { x: 0, y: 0, width: 200, height: 200 };
   const [left, right, low, high] = [Math.min(...xs), Math.max(...xs), Math.min(...ys), Math.max(...ys)];
   return { x: (left + right) / 2, y: (low + high) / 2, width: right - left, height: high - low };
