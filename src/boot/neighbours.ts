@@ -1,5 +1,5 @@
 // The managers of the way through the game that the login asks where to go. They may be missing, as in a test of one part.
-import { director } from '../engine/director';
+import { Utils } from '../core/Utils';
 
 interface StageMgr {
   /** The saved record of a run that was left, as text. */
@@ -11,9 +11,5 @@ interface GuideMgr {
   currGuideId: string | undefined;
 }
 
-function manager<M>(name: string): M | undefined {
-  return director.root.find(name)?.get(name) as M | undefined;
-}
-
-export const stageMgr = () => manager<StageMgr>('StageMgr');
-export const guideMgr = () => manager<GuideMgr>('GuideMgr');
+export const stageMgr = () => Utils.findManager<StageMgr>('StageMgr');
+export const guideMgr = () => Utils.findManager<GuideMgr>('GuideMgr');

@@ -2,7 +2,6 @@
 import type { IconType } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';
 import { Utils } from '../core/Utils';
-import { director } from '../engine/director';
 import type { Node } from '../engine/node';
 import { equipmentOfTables, itemsOfTables } from './itemsOfTables';
 
@@ -54,15 +53,11 @@ const plainVideo: ExtraRewardMgr = {
     Utils.getRootModel('Ads')?.showVideoAd({ success, fail }, rewardScene),
 };
 
-function manager<M>(name: string): M | undefined {
-  return director.root.find(name)?.get(name) as M | undefined;
-}
-
 export const audioMgr = () => Utils.getRootModel('AudioMgr');
 /** Until these managers are there, less stands in for them: what the tables tell, without the player's own things. */
-export const itemMgr = () => manager<ItemMgr>('ItemMgr') ?? itemsOfTables;
-export const equipmentMgr = () => manager<EquipmentMgr>('EquipmentMgr') ?? equipmentOfTables;
-export const extraRewardMgr = () => manager<ExtraRewardMgr>('ExtraRewardMgr') ?? plainVideo;
+export const itemMgr = () => Utils.findManager<ItemMgr>('ItemMgr') ?? itemsOfTables;
+export const equipmentMgr = () => Utils.findManager<EquipmentMgr>('EquipmentMgr') ?? equipmentOfTables;
+export const extraRewardMgr = () => Utils.findManager<ExtraRewardMgr>('ExtraRewardMgr') ?? plainVideo;
 
 /** Through the audio manager, which knows the player's switches. */
 export function playEffect(key: string): void {
