@@ -1,5 +1,4 @@
 // A saved manager whose record is a map of plain values: names in code, their positions in the file.
-import { Define } from '../core/Define';
 import { EncryptUtils } from '../core/EncryptUtils';
 import { CommonDataKey } from '../core/GameEnum';
 import { Utils } from '../core/Utils';
@@ -44,12 +43,9 @@ export class DataModule extends SavedModule {
     return true;
   }
 
-  initData(): void {
+  override initData(): void {
     this._data = {};
-    this.setDataByKey(CommonDataKey.DataVersion, Define.PLAYER_DATA_VERSION);
-    this.setDataByKey(CommonDataKey.ModuleVersion, this.getModuleVersion());
-    this.setDataByKey(CommonDataKey.Timestamp, this.PlatformUtils.getServerTime());
-    this.setDataByKey(CommonDataKey.IsLocked, this.initLock ? 1 : 0);
+    super.initData();
     this.DataMgr.setModuleData(this.moduleName, this._data);
   }
 

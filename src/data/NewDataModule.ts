@@ -31,13 +31,6 @@ export class NewDataModule extends SavedModule implements KeyOwner {
     return version <= Define.PLAYER_DATA_VERSION || this.DataMgr.isDataNewer();
   }
 
-  initData(): void {
-    this.initDataByKey(CommonDataKey.DataVersion, Define.PLAYER_DATA_VERSION);
-    this.initDataByKey(CommonDataKey.ModuleVersion, this.getModuleVersion());
-    this.initDataByKey(CommonDataKey.Timestamp, this.PlatformUtils.getServerTime());
-    this.initDataByKey(CommonDataKey.IsLocked, this.initLock ? 1 : 0);
-  }
-
   override onDataVersionChanged(saved: number, current: number): void {
     super.onDataVersionChanged(saved, current);
     if (saved < current) this.save();

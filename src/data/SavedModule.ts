@@ -48,14 +48,20 @@ export abstract class SavedModule extends BaseModule {
 
   /** Declares the fields, the common ones first. Their order is the file format: new ones go to the end. */
   abstract initDataKey(): void;
-  /** First values of a new player. */
-  abstract initData(): void;
   abstract getDataByKey<T>(name: string, fallback?: T): T;
   abstract setDataByKey(name: string, value: unknown, save?: boolean): void;
   abstract getSaveData(): unknown;
   protected abstract startRecord(): void;
   /** False when what was saved can't be this module's record. */
   protected abstract takeRecord(saved: unknown): boolean;
+
+  /** First values of a new player; a subclass adds its own. */
+  initData(): void {
+    this.setDataByKey(CommonDataKey.DataVersion, Define.PLAYER_DATA_VERSION);
+    this.setDataByKey(CommonDataKey.ModuleVersion, this.getModuleVersion());
+    this.setDataByKey(CommonDataKey.Timestamp, this.PlatformUtils.getServerTime());
+    this.setDataByKey(CommonDataKey.IsLocked, this.initLock ? LOCK.locked : LOCK.shown);
+  }
 
   loadData(): void {
     const saved = this.DataMgr.getModuleData(this.moduleName) ?? null;
