@@ -156,8 +156,7 @@ export class EncryptArray<H extends EncryptData<any>> extends EncryptData<ValueO
   }
 
   override getEncryptKey(child?: EncryptData<any>): number {
-    const isOwn = child !== undefined && this.dataList[child.placeInOwner] === child;
-    return this.selfKey + (isOwn ? child.placeInOwner : 0);
+    return this.keyOf(child, this.dataList);
   }
 
   // Placed first and filled afterwards, so that its value is bent under the key of its place.

@@ -27,6 +27,12 @@ export abstract class EncryptData<V = unknown> {
     return undefined;
   }
 
+  /** The holders of a list or a record differ by their places; a stranger gets the key of the whole. */
+  protected keyOf(child: EncryptData<any> | undefined, children: readonly EncryptData<any>[]): number {
+    const isOwn = child !== undefined && children[child.placeInOwner] === child;
+    return this.selfKey + (isOwn ? child.placeInOwner : 0);
+  }
+
   protected get selfKey(): number {
     return this.owner.getEncryptKey(this);
   }

@@ -93,8 +93,7 @@ export class EncryptObject<R extends object = Record<string, any>> extends Encry
   }
 
   override getEncryptKey(child?: EncryptData<any>): number {
-    const isOwn = child !== undefined && this.dataList[child.placeInOwner] === child;
-    return this.selfKey + (isOwn ? child.placeInOwner : 0);
+    return this.keyOf(child, this.dataList);
   }
 
   private place(name: string, type: HolderType): void {

@@ -1,9 +1,9 @@
 // Small generators that start from a seed. The first two step the seed by a fixed amount, the others by what they drew.
+import { nextSeed as drawSmall, SEED_MODULUS as SMALL } from './helpers/random';
+
 const LARGE = 4294967295;
-const SMALL = 233280;
 
 const drawLarge = (seed: number) => (22695477 * seed + 1) % LARGE;
-const drawSmall = (seed: number) => (9301 * seed + 49297) % SMALL;
 
 export const FixRandomHelper = {
   seed: 0,

@@ -1,5 +1,4 @@
 // Web requests with a time-out. What is under way when the game starts anew answers nobody.
-
 import { LogicTimer } from '../core/LogicTimer';
 import { type HttpRequest, host } from '../engine/host/host';
 import { eachRun } from '../engine/run';
@@ -10,9 +9,9 @@ interface Answers {
   onError?: ((status: number) => void) | undefined;
 }
 
-const running = new Set<Request>();
+const running = new Set<TimedRequest>();
 
-class Request {
+class TimedRequest {
   private readonly giveUp: () => void;
 
   constructor(
@@ -58,7 +57,7 @@ export const NetworkUtils = {
     onTimeout?: () => void,
     onError?: () => void,
   ): void {
-    new Request({ url }, seconds, { onSuccess, onTimeout, onError });
+    new TimedRequest({ url }, seconds, { onSuccess, onTimeout, onError });
   },
 
   sendXhrPost(
@@ -70,7 +69,7 @@ export const NetworkUtils = {
     onError?: (status: number) => void,
   ): void {
     const headers = { 'Content-Type': 'application/json;charset=UTF-8' };
-    new Request({ url, method: 'POST', headers, body: JSON.stringify(body) }, seconds, {
+    new TimedRequest({ url, method: 'POST', headers, body: JSON.stringify(body) }, seconds, {
       onSuccess,
       onTimeout,
       onError,

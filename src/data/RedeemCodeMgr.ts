@@ -34,25 +34,29 @@ export class RedeemCodeMgr extends NewDataModule {
     this.initDataByKey('rewarded_count', 0);
   }
 
+  private get codes(): EncryptArray<NormalString> {
+    return this.getDataObj('rewarded_list')!;
+  }
+
+  private get types(): EncryptArray<NormalString> {
+    return this.getDataObj('rewarded_type_list')!;
+  }
+
   isCodeRewarded(code: string): number {
-    return this.listHas('rewarded_list', code);
+    return this.codes.getIndexByValue(code) >= 0 ? 1 : 0;
   }
 
   isTypeRewarded(type: string): number {
-    return this.listHas('rewarded_type_list', type);
-  }
-
-  private listHas(name: string, text: string): number {
-    return (this.getDataObj<EncryptArray<NormalString>>(name)?.getIndexByValue(text) ?? -1) >= 0 ? 1 : 0;
+    return this.types.getIndexByValue(type) >= 0 ? 1 : 0;
   }
 
   addRewardedCode(code: string): void {
-    this.getDataObj<EncryptArray<NormalString>>('rewarded_list')?.push(code);
+    this.codes.push(code);
     this.setDataByKey('rewarded_count', this.getDataByKey('rewarded_count', 1) + 1, true);
   }
 
   addRewardedType(type: string): void {
-    this.getDataObj<EncryptArray<NormalString>>('rewarded_type_list')?.push(type);
+    this.types.push(type);
     this.save();
   }
 

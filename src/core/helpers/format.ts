@@ -55,8 +55,6 @@ export function isBetweenHours(start: number, end: number): boolean {
   return start !== end && seconds >= start * HOUR && seconds <= Math.min(end * HOUR, DAY - 1);
 }
 
-export function getTimeToYearMonthDay(): void {}
-
 /** 12345 as 1.2万. Amounts beyond the last unit keep it and grow longer. */
 export function getNumStrWithUnit(value: number, decimals = 1, threshold = 10000): string {
   const amount = Math.abs(value);

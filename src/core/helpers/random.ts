@@ -6,16 +6,16 @@ export interface Weighted {
   weight: number;
 }
 
-const MODULUS = 233280;
+export const SEED_MODULUS = 233280;
 
 /** The next state of a seeded stream. */
 export function nextSeed(seed: number): number {
-  return (9301 * seed + 49297) % MODULUS;
+  return (9301 * seed + 49297) % SEED_MODULUS;
 }
 
 /** What a state stands for: from 0 up to but without 1. */
 export function toFraction(seed: number): number {
-  return seed / MODULUS;
+  return seed / SEED_MODULUS;
 }
 
 export function toRange(fraction: number, least: number, most: number): number {
