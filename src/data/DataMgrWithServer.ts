@@ -7,7 +7,7 @@ import { store } from '../core/store';
 import { Utils } from '../core/Utils';
 import { type QuestionParams, ui } from '../core/ui';
 import { DataMgr } from './DataMgr';
-import { NetworkUtils } from './NetworkUtils';
+import { type Answer, NetworkUtils } from './NetworkUtils';
 
 declare module '../core/events' {
   interface GameEvents {
@@ -21,15 +21,12 @@ declare module '../core/events' {
   }
 }
 
-type Answer = Record<string, unknown>;
 type Fields = Record<string, string | number>;
 
 const GUEST_KEY = 'isGuestAccount';
 /** Saves that follow each other closely are sent together. */
 const UPLOAD_DELAY = 5;
 const RETRY_DELAY = 5;
-/** How far an answer's clock may be off. */
-const CLOCK_TOLERANCE = 60;
 
 export class DataMgrWithServer extends DataMgr {
   isServerVersionLoaded = false;
@@ -93,7 +90,7 @@ export class DataMgrWithServer extends DataMgr {
     const url = `${this.PlatformUtils.getServerHost()}/600?time=${time}&sig=${Utils.getSig(String(time))}`;
     const onAnswer = (text: string) => {
       const answer = NetworkUtils.readAnswer(text);
-      if (!answer.account || !isSigned(answer, 'account', 'time')) return make();
+      if (!answer.account || !NetworkUtils.isSigned(answer, 'account', 'time')) return make();
       this.takeTime(answer);
       this.setAccount(String(answer.account));
       this.onAccountLoaded();
@@ -153,8 +150,8 @@ export class DataMgrWithServer extends DataMgr {
   private download(): void {
     const isValid = (answer: Answer) =>
       answer.account === this.account &&
-      Math.abs(toWhole(answer.time) - this.now) <= CLOCK_TOLERANCE &&
-      isSigned(answer, 'account', 'data', 'time');
+      this.PlatformUtils.isAboutNow(answer.time) &&
+      NetworkUtils.isSigned(answer, 'account', 'data', 'time');
     this.post(
       '/102',
       this.describeSave(),
@@ -286,7 +283,7 @@ export class DataMgrWithServer extends DataMgr {
     const fail = () => Utils.showTip('绑定失败，请检查网络后重试');
     const fields: Fields = { platform, account, time: this.now, code: this.PlatformUtils.getLoginCode() ?? '' };
     const onAnswer = (answer: Answer) => {
-      if (!isSigned(answer, 'errCode', 'time')) return fail();
+      if (!NetworkUtils.isSigned(answer, 'errCode', 'time')) return fail();
       this.takeTime(answer);
       if (answer.errCode === 1) return Utils.showTip('绑定失败，该微信已经绑定过其他账号');
       if (answer.errCode === 2) return Utils.showTip('绑定失败，请稍后重试');
@@ -319,7 +316,7 @@ export class DataMgrWithServer extends DataMgr {
     const fail = () => Utils.showTip('登录失败，请检查网络后重试');
     const fields: Fields = { platform: this.platform, time: this.now, code: this.PlatformUtils.getLoginCode() ?? '' };
     const onAnswer = (answer: Answer) => {
-      if (!isSigned(answer, 'account', 'time')) return fail();
+      if (!NetworkUtils.isSigned(answer, 'account', 'time')) return fail();
       this.takeTime(answer);
       if (!answer.account) Utils.showTip('该微信未绑定游戏帐号');
       else if (answer.account === this.account) Utils.showTip('已登录帐号，无需切换');
@@ -352,7 +349,8 @@ export class DataMgrWithServer extends DataMgr {
 
   private requestSaveInfo(onAnswer: (answer: Answer) => void, onFail: () => void): void {
     const check = (answer: Answer) => {
-      if (answer.account !== this.account || !isSigned(answer, 'account', 'version', 'time')) return onFail();
+      if (answer.account !== this.account || !NetworkUtils.isSigned(answer, 'account', 'version', 'time'))
+        return onFail();
       this.takeTime(answer);
       onAnswer(answer);
     };
@@ -388,8 +386,4 @@ export class DataMgrWithServer extends DataMgr {
 
 function toWhole(value: unknown): number {
   return Math.floor(Number(value)) || 0;
-}
-
-function isSigned(answer: Answer, ...fields: string[]): boolean {
-  return Utils.checkSig(fields.map((field) => answer[field] ?? '').join(''), String(answer.sig));
 }

@@ -1,7 +1,11 @@
 // Web requests with a time-out. What is under way when the game starts anew answers nobody.
 import { LogicTimer } from '../core/LogicTimer';
+import { Utils } from '../core/Utils';
 import { type HttpRequest, host } from '../engine/host/host';
 import { eachRun } from '../engine/run';
+
+/** Any field may be missing, or be of another kind than was agreed. */
+export type Answer = Record<string, unknown>;
 
 interface Answers {
   onSuccess: (text: string) => void;
@@ -77,12 +81,17 @@ export const NetworkUtils = {
   },
 
   /** An answer that is no record, as a page of some hotel's network, has no fields. */
-  readAnswer(text: string): Record<string, unknown> {
+  readAnswer(text: string): Answer {
     try {
       const answer: unknown = JSON.parse(text);
-      return typeof answer === 'object' && answer !== null ? (answer as Record<string, unknown>) : {};
+      return typeof answer === 'object' && answer !== null ? (answer as Answer) : {};
     } catch {
       return {};
     }
+  },
+
+  /** Whether the game server has signed these fields, in this order. */
+  isSigned(answer: Answer, ...fields: string[]): boolean {
+    return Utils.checkSig(fields.map((field) => answer[field] ?? '').join(''), String(answer.sig));
   },
 };

@@ -11,10 +11,12 @@ import { director } from '../engine/director';
 import { log } from '../engine/log';
 import { page } from '../engine/page';
 import type { DataMgr } from './DataMgr';
-import { NetworkUtils } from './NetworkUtils';
+import { type Answer, NetworkUtils } from './NetworkUtils';
 
 /** How long the device's clock is trusted after a synchronisation. */
 const LONGEST_TRUST = 600;
+/** How far the clock of an answer may be off. */
+const ANSWER_TOLERANCE = 60;
 
 export const FORCE_LOGOUT_TEXT =
   '【防沉迷提示】您当前的账号已绑定实名信息，根据监管要求，您将执行以下防沉迷策略：周五、周六、周日和法定节假日，每日20时-21时向未成年人提供1小时网络游戏服务，其他时间均不得以任何形式向未成年人提供网络游戏服务';
@@ -98,14 +100,15 @@ export class PlatformUtils extends BaseModule {
   }
 
   private requestGameServerTime(): void {
-    this.requestTime(this.getServerTimeUrl(), ({ time, sig }) => {
-      if (Number(time) > 0 && Utils.checkSig(String(time), String(sig))) return this.setStartServerTime(Number(time));
+    this.requestTime(this.getServerTimeUrl(), (answer) => {
+      const time = Number(answer.time);
+      if (time > 0 && NetworkUtils.isSigned(answer, 'time')) return this.setStartServerTime(time);
       Utils.showTip('网络连接错误，正在重新连接');
       this.loadServerTimeAgain();
     });
   }
 
-  private requestTime(url: string, onAnswer: (answer: Record<string, unknown>) => void): void {
+  private requestTime(url: string, onAnswer: (answer: Answer) => void): void {
     this.isLoadingServerTime = true;
     const fail = () => this.onServerTimeFailed();
     const done = (text: string) => {
@@ -149,6 +152,11 @@ export class PlatformUtils extends BaseModule {
     // Below 0: the device's clock was set back.
     if (passed < 0 || passed >= LONGEST_TRUST) this.loadServerTime();
     return 1000 * (this.startServerTime + Utils.clamp(passed, 0, LONGEST_TRUST));
+  }
+
+  /** For signed answers: an old one could be sent again. */
+  isAboutNow(seconds: unknown): boolean {
+    return Math.abs(Number(seconds) - this.getServerTime()) <= ANSWER_TOLERANCE;
   }
 
   getClientTime(): number {

@@ -4,7 +4,7 @@ import type { EncryptArray } from '../core/EncryptArray';
 import type { ItemRecord } from '../core/helpers/lists';
 import { NormalString } from '../core/NormalString';
 import { Utils } from '../core/Utils';
-import { NetworkUtils } from './NetworkUtils';
+import { type Answer, NetworkUtils } from './NetworkUtils';
 import { NewDataModule } from './NewDataModule';
 import { addItems } from './neighbours';
 
@@ -16,8 +16,6 @@ const REFUSALS: Record<number, string> = {
   103: '请在对应渠道游戏进行兑换！',
   104: '无效兑换码',
 };
-
-const CLOCK_TOLERANCE = 60;
 
 export class RedeemCodeMgr extends NewDataModule {
   override initDataKey(): void {
@@ -81,7 +79,7 @@ export class RedeemCodeMgr extends NewDataModule {
     NetworkUtils.sendXhrGet(url, Define.SERVER_RESPONSE_TIME_OUT, onAnswer, fail, fail);
   }
 
-  private redeem(answer: Record<string, unknown>): ItemRecord[] | undefined {
+  private redeem(answer: Answer): ItemRecord[] | undefined {
     const refusal = this.findRefusal(answer);
     if (refusal !== undefined) {
       if (refusal) Utils.showTip(refusal);
@@ -99,15 +97,14 @@ export class RedeemCodeMgr extends NewDataModule {
   }
 
   /** What to tell the player; an empty text: nothing. */
-  private findRefusal(answer: Record<string, unknown>): string | undefined {
-    const { openId, codeId, time, result, codeType, rewardList, sig } = answer;
+  private findRefusal(answer: Answer): string | undefined {
+    const { openId, time, result, codeType } = answer;
     if (Number(result) !== 0) return REFUSALS[Number(result)] ?? '';
     if (!openId || openId !== this.DataMgr.account) return '兑换错误(-1001)，请稍后重试!';
-    if (!(Math.abs(Number(time) - this.PlatformUtils.getServerTime()) <= CLOCK_TOLERANCE)) {
-      return '兑换错误(-1002)，请稍后重试!';
+    if (!this.PlatformUtils.isAboutNow(time)) return '兑换错误(-1002)，请稍后重试!';
+    if (!NetworkUtils.isSigned(answer, 'openId', 'codeId', 'time', 'result', 'codeType', 'rewardList')) {
+      return '兑换错误(-1003)，请稍后重试!';
     }
-    const signed = [openId, codeId, time, result, codeType, rewardList].join('');
-    if (!Utils.checkSig(signed, String(sig))) return '兑换错误(-1003)，请稍后重试!';
     return this.isTypeRewarded(String(codeType)) ? '已兑换过同类型奖励' : undefined;
   }
 }

@@ -16,7 +16,7 @@ export function getTimestamp(): number {
   return host().now();
 }
 
-/** 59:59, from an hour on 1:00:01 with two digits a part. */
+/** 59:59, and past an hour 01:00:01. */
 export function getTimerStr(seconds: number): string {
   if (seconds > HOUR) return `${two(Math.floor(seconds / HOUR))}:${getTimerStr(seconds % HOUR)}`;
   return `${two(Math.floor(seconds / MINUTE))}:${two(seconds % MINUTE)}`;

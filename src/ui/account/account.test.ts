@@ -162,11 +162,12 @@ test('privacy: adverts follow the switch at once, and every page opens above the
 });
 
 test('who has to stop playing cannot slip away into another scene', async () => {
+  GlobalEvent.emit('ANTI_ADDICTIONFOECE_LOGOUT');
+  await play.seconds(0.4);
+  expect(play.sees('防沉迷提示')).toBe(true);
   registerBundle('away', async () => ({ default: { modules: { './scenes/away.ts': () => [] } } }));
   loadBundle('away', () => director.loadScene('away'));
-  GlobalEvent.emit('ANTI_ADDICTIONFOECE_LOGOUT');
   await play.until(() => director.scene === 'away');
-  await play.seconds(0.4);
   UiMgr.openPanel('SettingPanel', { zIndex: 2000 });
   await play.seconds(0.4);
   await play.tap('BtnConfirm');
