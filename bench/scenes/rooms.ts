@@ -1,4 +1,5 @@
-// A room of the battle: ?room=room_stage2&x=300 (how far the camera has gone) &fight (a hero, 15 foes, and blows).
+// A room of the battle: ?room=room_stage2&x=300 (how far the camera has gone) &altar (of skills) &fight (a hero, 15
+// foes, and blows).
 import { SPEEDS } from '../../src/content/battleScene/families/room';
 import { Scenery } from '../../src/content/battleScene/rooms/Scenery';
 import { getAsset, picture } from '../../src/engine/bundles';
@@ -9,6 +10,7 @@ import { Label } from '../../src/engine/visuals/Label';
 import { Sprite } from '../../src/engine/visuals/Sprite';
 import { ClipPlayer } from '../../src/engine/widgets/ClipPlayer';
 import { ProgressBar } from '../../src/engine/widgets/ProgressBar';
+import { tables } from '../../src/tables';
 import { loadBattle } from '../battleContent';
 
 const FOES = ['enemy_mask_boxing', 'enemy_beast_boar', 'enemy_mask_spear', 'enemy_mask_monkey', 'enemy_slime_tentacle'];
@@ -39,6 +41,14 @@ export default async function rooms(): Promise<Node[]> {
   room
     .need(Scenery)
     .whenReady(() => console.info(`The land was ready after ${Math.round(performance.now() - start)} ms`));
+  if (search.has('altar')) {
+    const parts = tables.RoomConfig.special_skill_new!.barriers!.split('|').map((part) => part.split(';'));
+    for (const [name, x, y] of parts) {
+      const part = make(`barrier/${tables.BattleBarrierConfig[name!]!.prefab}`);
+      Object.assign(part, { x: Number(x), y: Number(y) / 2, zIndex: 2000 - Number(y) / 2 });
+      room.find(name!.includes('carpet') ? 'groundLayer' : 'charaterLayer')!.attach(part);
+    }
+  }
   if (!search.has('fight')) return [room];
 
   const layer = (name: string) => room.find(name)!;

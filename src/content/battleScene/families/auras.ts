@@ -103,7 +103,7 @@ export function aura({ tones: [light, middle, deep], glow, rising, rate = 10, za
 }
 
 /** A flash, rising arrows, and over the head the name of what has grown. */
-export function powerUp([light, middle, deep]: Tones): Prefab {
+export function powerUp([light, middle]: Tones): Prefab {
   return effect({
     length: 0.9,
     parts: {
@@ -131,7 +131,7 @@ export function powerUp([light, middle, deep]: Tones): Prefab {
       arrow: { picture: 'fx/arrow', y: 40, color: light, track: lift(110, 0.85, 0) },
       label: {
         y: 176,
-        text: { text: '', size: 34, color: light, outline: [deep === middle ? 0x3a2a35 : 0x3a2a35, 5] },
+        text: { text: '', size: 34, color: light },
         track: {
           scale: [
             [0, 0.4],

@@ -1,6 +1,6 @@
 // How things move in a battle's clips. All of them are strongest in their first frames and gone soon after.
 import type { ClipKeys, ClipTrack } from '../../../engine/clip';
-import { type Easing, easeOut, linear, quadIn, quadOut } from '../../../engine/tween';
+import { type Easing, easeOut, linear, quadIn } from '../../../engine/tween';
 
 const FAST = easeOut(3);
 
@@ -75,17 +75,6 @@ export function fall(height: number, from: number, life: number, x = 0): ClipTra
     ],
     y: [
       [from, height, quadIn],
-      [from + life, 0],
-    ],
-  };
-}
-
-/** Thrown: up, and down again. */
-export function toss(height: number, from: number, life: number): ClipTrack {
-  return {
-    y: [
-      [from, 0, quadOut],
-      [from + life / 2, height, quadIn],
       [from + life, 0],
     ],
   };

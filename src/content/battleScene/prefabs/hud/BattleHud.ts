@@ -56,7 +56,7 @@ export default prefab(() => {
 
   const upgrades = add(new Node('BattleTcoList', { width: 72, height: 420 }), { top: 290, right: 24 });
   column(upgrades, { name: 'chosenListPanel', gap: 8, top: 0 }).anchorY = 1;
-  add(comboHit(), { top: 400, right: 110 });
+  add(comboHit(), { top: 286, right: 110 });
 
   const skills = add(new Node('ActiveSkillList', { width: 440, height: 300 }), { bottom: 150, right: 20 });
   grid(skills, { name: 'buttons', width: 440, align: 'end', bottom: 0 }).anchorY = 0;
