@@ -140,11 +140,8 @@ function openPanel({ bundle, path }: Entry, node: Node, params: object): void {
 /** In the middle; what is small is shown larger, and what is too large for the screen smaller. */
 function place(node: Node): void {
   const { x, y, width, height } = spreadOf(node);
-  if (width >= DESIGN_WIDTH && height >= DESIGN_WIDTH) {
-    // A curtain or a flash, made for the whole screen.
-    Object.assign(node, { x: screen.width / 2, y: screen.height / 2 });
-    return;
-  }
+  // A curtain or a flash keeps to the screen by itself.
+  if (width >= DESIGN_WIDTH && height >= DESIGN_WIDTH) return;
   const fit = Math.min((screen.width * ROOM) / width, (screen.height * ROOM) / height);
   node.scale = Math.min(fit, LARGEST);
   node.x = screen.width / 2 - x * node.scaleX;
