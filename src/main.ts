@@ -1,11 +1,15 @@
 // Starts the game in the browser.
 import font from 'virtual:font';
+import { fetchAhead } from './boot/bundles';
 import { startGame } from './boot/startGame';
 import { director } from './engine/director';
 import { BrowserHost } from './engine/host/browser';
 import { setHost } from './engine/host/host';
 import { log } from './engine/log';
 import { usePhoneOfAddress } from './standin/usePretendPhone';
+
+/** Milliseconds after which the first screens have come up. */
+const AHEAD_AFTER = 1500;
 
 log.sink = ({ level }, parts) => console[level](...parts);
 
@@ -16,11 +20,16 @@ async function loadLetters(): Promise<void> {
   await face.load().catch((error: unknown) => log.warn('The font did not load:', error));
 }
 
+// What the first screens need travels while the rest is made ready.
+const firstScreens = Promise.all([loadLetters(), import('./content/start'), import('./content/yinsi')]);
+
 const host = new BrowserHost(document.querySelector('canvas')!);
 setHost(host);
 host.sound.musician = () => new Worker(new URL('./content/bgm/worker.ts', import.meta.url), { type: 'module' });
 usePhoneOfAddress(location.search);
-// The first pictures travel at the same time.
-await Promise.all([loadLetters(), import('./content/start')]);
+await firstScreens;
 director.run(startGame);
 host.play();
+host.after(AHEAD_AFTER, () =>
+  fetchAhead().catch((error: Error) => log.info('Not all could be fetched ahead:', error.message)),
+);

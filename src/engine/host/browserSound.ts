@@ -7,8 +7,9 @@ import { type PlayingSound, SILENCE, type SoundOutput } from './host';
 const RATE = 32000;
 /** Seconds from which a sound takes so long to render that a frame would notice. */
 const LONG = 10;
+
 export class BrowserSound implements SoundOutput {
-  private readonly speaker = new AudioContext();
+  private made: AudioContext | undefined;
   private readonly buffers = new WeakMap<Sound, AudioBuffer | Promise<AudioBuffer>>();
   private asleep = false;
   /** Renders long sounds beside the game: gets their name and the rate, answers the samples of each channel. */
@@ -21,14 +22,20 @@ export class BrowserSound implements SoundOutput {
     }
   }
 
+  /** Made when first needed: the first picture must not wait for it. */
+  private get speaker(): AudioContext {
+    this.made ??= new AudioContext();
+    return this.made;
+  }
+
   play(sound: Sound, { loop, volume }: { loop: boolean; volume: number }): PlayingSound {
-    if (!loop && this.speaker.state !== 'running') return SILENCE;
+    if (!loop && this.made?.state !== 'running') return SILENCE;
     return new Playing(this.speaker, this.bufferOf(sound), loop, volume);
   }
 
   sleep(): void {
     this.asleep = true;
-    void this.speaker.suspend();
+    void this.made?.suspend();
   }
 
   wake(): void {
