@@ -5,6 +5,9 @@ import { director } from '../src/engine/director';
 import { log } from '../src/engine/log';
 import { named } from '../src/engine/names';
 import { Node } from '../src/engine/node';
+import { startHeadless } from './driver/headless';
+import { playInBrowser, testInBrowser } from './inBrowser';
+import firstStart from './scripts/firstStart';
 import { enter, start } from './start';
 
 const AGREE = '同意并继续使用';
@@ -72,4 +75,14 @@ describe('from the first picture into the game', () => {
     expect(stories[1]).toEqual(stories[0]);
     expect(stories[2]).toEqual(stories[1]);
   });
+
+  testInBrowser(
+    'tells the same story with and without pictures',
+    async () => {
+      const headless = await firstStart.play(startHeadless(firstStart.begin));
+      expect(headless.filter((line) => line.startsWith('error'))).toEqual([]);
+      expect(await playInBrowser('firstStart')).toEqual(headless);
+    },
+    180_000,
+  );
 });
