@@ -17,8 +17,14 @@ export function fitScreen(canvas: HTMLCanvasElement): void {
     const sharp = Math.min(devicePixelRatio, SHARPEST);
     canvas.width = Math.round(width * sharp);
     canvas.height = Math.round(innerHeight * sharp);
-    canvas.style.width = `${width}px`;
-    canvas.style.height = `${innerHeight}px`;
+    // On whole pixels, or everything would blur.
+    const left = Math.floor(((innerWidth - width) / 2) * devicePixelRatio) / devicePixelRatio;
+    Object.assign(canvas.style, {
+      left: `${left}px`,
+      margin: '0',
+      width: `${canvas.width / sharp}px`,
+      height: `${canvas.height / sharp}px`,
+    });
     screen.fit(canvas.width, canvas.height, covered(probe, sharp, (innerWidth - width) / 2));
   };
   window.addEventListener('resize', fitNow);

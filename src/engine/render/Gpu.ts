@@ -8,10 +8,11 @@ export const CORNER = 7;
 /** Rectangles in one draw call at most. */
 export const MOST_QUADS = 8192;
 
-const PICK = (first: number, last: number): string => {
-  if (first === last) return `texture(textures[${first}], spot)`;
+/** Real branches: some devices read all textures for one "slot == 0 ? … : …". */
+const read = (first: number, last: number): string => {
+  if (first === last) return `own = texture(textures[${first}], spot);`;
   const middle = (first + last) >> 1;
-  return `(slot <= ${middle} ? ${PICK(first, middle)} : ${PICK(middle + 1, last)})`;
+  return `if (slot <= ${middle}) { ${read(first, middle)} } else { ${read(middle + 1, last)} }`;
 };
 
 const QUADS = {
@@ -43,7 +44,8 @@ const QUADS = {
     flat in int slot;
     out vec4 color;
     void main() {
-      vec4 own = slot == ${SLOTS} ? vec4(1.0) : ${PICK(0, SLOTS - 1)};
+      vec4 own = vec4(1.0);
+      if (slot < ${SLOTS}) { ${read(0, SLOTS - 1)} }
       color = own * tint;
       color.rgb = mix(color.rgb, vec3(dot(color.rgb, vec3(0.3, 0.59, 0.11))), light.a);
       color.rgb += light.rgb * own.a;
