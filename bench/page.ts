@@ -4,11 +4,20 @@ import { BrowserHost } from '../src/engine/host/browser';
 import { setHost } from '../src/engine/host/host';
 import { log } from '../src/engine/log';
 import type { Node } from '../src/engine/node';
+import { page } from '../src/engine/page';
+import { screen } from '../src/engine/screen';
 
 declare global {
   interface Window {
     /** For whoever looks at the page from outside. */
-    game: { host: BrowserHost; director: typeof director; log: typeof log; ready: boolean };
+    game: {
+      host: BrowserHost;
+      director: typeof director;
+      log: typeof log;
+      page: typeof page;
+      screen: typeof screen;
+      ready: boolean;
+    };
   }
 }
 
@@ -18,7 +27,7 @@ const name = new URLSearchParams(location.search).get('scene') ?? 'kinds';
 log.sink = (line) => console[line.level](line.text);
 const host = new BrowserHost(document.querySelector('canvas')!);
 setHost(host);
-window.game = { host, director, log, ready: false };
+window.game = { host, director, log, page, screen, ready: false };
 director.run(() => {
   void scenes[`./scenes/${name}.ts`]?.().then(async (scene) => {
     director.root.attachAll(await scene.default());

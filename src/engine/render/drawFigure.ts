@@ -5,6 +5,7 @@ import { PART } from '../figure/pose';
 import { ALPHA, PICTURE, TINT } from '../figure/tracks';
 import type { Node } from '../node';
 import type { Afterimage, Figure } from '../visuals/Figure';
+import { multiply } from './colors';
 import type { Pen } from './Pen';
 import { newPlace, placeIn } from './Quads';
 import type { Cut } from './Texture';
@@ -36,15 +37,6 @@ function drawLook({ parts, pictures, add }: Look, bundle: string, { color }: Nod
     quads.tint(multiply(color, parts[at + TINT]!), opacity * alpha, add[part]);
     quads.picture(partPlace, cut);
   }
-}
-
-function multiply(color: number, tint: number): number {
-  if (tint === 0xffffff) return color;
-  if (color === 0xffffff) return tint;
-  const red = ((color >> 16) * (tint >> 16)) / 255;
-  const green = (((color >> 8) & 255) * ((tint >> 8) & 255)) / 255;
-  const blue = ((color & 255) * (tint & 255)) / 255;
-  return (red << 16) | (green << 8) | blue;
 }
 
 const known = new WeakMap<readonly string[], (Cut | undefined)[]>();

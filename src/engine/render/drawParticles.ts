@@ -1,6 +1,7 @@
 // Moves and draws particles. Nothing else in the game knows where they are.
 import type { Node } from '../node';
 import type { Particles, Range } from '../visuals/Particles';
+import { mix, multiply } from './colors';
 import type { Pen } from './Pen';
 import { newPlace, placeIn } from './Quads';
 
@@ -53,7 +54,7 @@ export function drawParticles(particles: Particles, node: Node, pen: Pen): void 
     placeIn(pen.place, own, 0, placed);
     const opacity = particles.startOpacity + (particles.endOpacity - particles.startOpacity) * t;
     const color = mix(particles.startColor, particles.endColor, t);
-    quads.tint(node.color === 0xffffff ? color : node.color, (pen.opacity * opacity) / 255, particles.add);
+    quads.tint(multiply(node.color, color), (pen.opacity * opacity) / 255, particles.add);
     quads.picture(placed, pen.sheets.cut(picture));
   }
 }
@@ -96,13 +97,4 @@ function fresh(particles: Particles): Particle {
 
 function any(range: Range): number {
   return typeof range === 'number' ? range : range[0] + Math.random() * (range[1] - range[0]);
-}
-
-function mix(from: number, to: number, t: number): number {
-  if (from === to) return from;
-  const part = (shift: number) => {
-    const start = (from >> shift) & 255;
-    return (start + (((to >> shift) & 255) - start) * t) << shift;
-  };
-  return (part(16) & 0xff0000) | (part(8) & 0xff00) | (part(0) & 0xff);
 }

@@ -1,0 +1,21 @@
+// Sums with colours.
+
+/** What a picture in one colour looks like through glass of the other. */
+export function multiply(color: number, tint: number): number {
+  if (tint === 0xffffff) return color;
+  if (color === 0xffffff) return tint;
+  const red = ((color >> 16) * (tint >> 16)) / 255;
+  const green = (((color >> 8) & 255) * ((tint >> 8) & 255)) / 255;
+  const blue = ((color & 255) * (tint & 255)) / 255;
+  return (red << 16) | (green << 8) | blue;
+}
+
+/** The colour at a share `t` of the way from one to the other. */
+export function mix(from: number, to: number, t: number): number {
+  if (from === to) return from;
+  const part = (shift: number): number => {
+    const start = (from >> shift) & 255;
+    return start + (((to >> shift) & 255) - start) * t;
+  };
+  return (part(16) << 16) | (part(8) << 8) | part(0);
+}

@@ -1,0 +1,61 @@
+import { expect } from 'vitest';
+import type {} from '../bench/page.ts';
+import { openBrowser } from '../tools/browser.ts';
+import { testInBrowser } from './inBrowser';
+
+testInBrowser(
+  'the window: resized, out of sight, without room for savings, and with its graphics card taken away for a while',
+  async () => {
+    const { page, url, close } = await openBrowser({ width: 360, height: 780, sharpness: 1 });
+    /** The red corner of a flag that stands 1195 above the lower edge. */
+    const seeFlag = () =>
+      page.evaluate(() => {
+        const { host, director, screen } = window.game;
+        host.renderer.draw(director.root);
+        const gl = host.renderer.canvas.getContext('webgl2')!;
+        const pixel = new Uint8Array(4);
+        const [x, y] = [45, 1195].map((place) => place * screen.sharpness) as [number, number];
+        gl.readPixels(x, y, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel);
+        return pixel[0]! > 200 && pixel[1]! < 80;
+      });
+    try {
+      await page.goto(`${url}bench/?scene=kinds`);
+      await page.waitForFunction(() => window.game?.ready);
+      expect(await seeFlag()).toBe(true);
+
+      await page.setViewportSize({ width: 900, height: 640 });
+      await page.waitForFunction(() => window.game.host.renderer.canvas.height === 640);
+      expect(await page.locator('canvas').boundingBox()).toEqual({ x: 270, y: 0, width: 360, height: 640 });
+      expect(await seeFlag()).toBe(true);
+
+      const heard = await page.evaluate(() => {
+        const { host, page: signs } = window.game;
+        const said: string[] = [];
+        signs.on('hide', () => said.push('hide'), said);
+        signs.on('show', () => said.push('show'), said);
+        for (const event of ['pagehide', 'pagehide', 'pageshow']) window.dispatchEvent(new Event(event));
+        const { store } = host;
+        store.set('coins', '12');
+        try {
+          store.set('much', 'x'.repeat(20_000_000));
+        } catch {
+          said.push('full');
+        }
+        return [...said, store.get('coins')];
+      });
+      expect(heard).toEqual(['hide', 'show', 'full', '12']);
+
+      await page.evaluate(async () => {
+        const gl = window.game.host.renderer.canvas.getContext('webgl2')!;
+        const card = gl.getExtension('WEBGL_lose_context')!;
+        card.loseContext();
+        await new Promise((done) => setTimeout(done, 100));
+        card.restoreContext();
+      });
+      await expect.poll(seeFlag, { timeout: 20_000 }).toBe(true);
+    } finally {
+      await close();
+    }
+  },
+  60_000,
+);
