@@ -2,6 +2,7 @@
 import font from 'virtual:font';
 import { fetchAhead } from './boot/bundles';
 import { startGame } from './boot/startGame';
+import { loadBundle } from './engine/bundles';
 import { director } from './engine/director';
 import { BrowserHost } from './engine/host/browser';
 import { setHost } from './engine/host/host';
@@ -21,14 +22,19 @@ async function loadLetters(): Promise<void> {
 }
 
 // What the first screens need travels while the rest is made ready.
-const firstScreens = Promise.all([loadLetters(), import('./content/start'), import('./content/yinsi')]);
+const firstScreens = Promise.allSettled([loadLetters(), import('./content/start'), import('./content/yinsi')]);
 
-const host = new BrowserHost(document.querySelector('canvas')!);
+const canvas = document.querySelector('canvas')!;
+const host = new BrowserHost(canvas);
 setHost(host);
 host.sound.musician = () => new Worker(new URL('./content/bgm/worker.ts', import.meta.url), { type: 'module' });
 usePhoneOfAddress(location.search);
 await firstScreens;
 director.run(startGame);
+// Its answer comes in the frame that draws the first scene.
+loadBundle('start', () => {
+  canvas.hidden = false;
+});
 host.play();
 host.after(AHEAD_AFTER, () =>
   fetchAhead().catch((error: Error) => log.info('Not all could be fetched ahead:', error.message)),

@@ -16,7 +16,6 @@ export const managers = (): Node[] => [
   manager('ConfigMgr'),
   manager('LanguageMgr'),
   manager('AudioMgr'),
-  manager('IconHelper'),
 
   ofPlatform('GameAnalytics'),
   ofPlatform('Share'),
@@ -29,6 +28,7 @@ export const managers = (): Node[] => [
   manager('RedeemCodeMgr'),
   manager('PlayerMgr'),
   manager('PlayerSetting'),
+  manager('IconHelper'),
 ];
 
 type ManagerName = { [K in keyof Classes]: Classes[K] extends Component ? K : never }[keyof Classes];
