@@ -61,8 +61,7 @@ export class Letters {
     this.forget();
   }
 
-  /** Also when the font has come. */
-  forget(): void {
+  private forget(): void {
     this.faces = new Map();
     for (const page of this.pages.splice(0)) {
       Object.assign(page, { x: 0, y: 0, row: 0 });

@@ -64,11 +64,6 @@ export class Renderer {
     return this.sheets.prepare(group);
   }
 
-  /** After the font has changed. */
-  forgetLetters(): void {
-    this.letters.forget();
-  }
-
   draw(root: Node): void {
     const { gpu, quads, stats } = this;
     if (gpu.gl.isContextLost()) return;
