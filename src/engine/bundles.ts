@@ -206,7 +206,7 @@ function answerLater<T>(owner: object, promise: Promise<T>, done: (error: Error 
   void settled.then(() => pending.delete(settled));
 }
 
-/** How often the owner, or a node above it, has gone back to a pool. */
+/** How often the owner has gone back to a pool, itself or with a node above it. */
 function lifeOf(owner: object): number {
   const node = owner instanceof Component ? owner.node : owner;
   if (!(node instanceof Node)) return 0;

@@ -53,6 +53,8 @@ export class BrowserHost implements Host {
     this.last = now;
     attempt(() => director.frame(Math.min(seconds, LONGEST_FRAME)));
     attempt(() => this.renderer.draw(director.root));
+    // For whoever looks at the page from outside.
+    if (this.canvas.dataset.scene !== director.scene) this.canvas.dataset.scene = director.scene;
   }
 
   private hidden = false;
