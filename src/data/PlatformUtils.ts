@@ -120,16 +120,22 @@ export class PlatformUtils extends BaseModule {
 
   private onServerTimeFailed(): void {
     Utils.showTip('同步网络时间失败，时间相关功能将受到影响');
-    this.isLoadingServerTime = false;
     this.useInternetTime = !this.useInternetTime;
     this.loadServerTimeAgain();
   }
 
   /** The other source is asked at once; when both have failed, they are left in peace for a while. */
   private loadServerTimeAgain(): void {
+    // Still on its way, or whoever reads the clock meanwhile would ask once more.
+    this.isLoadingServerTime = true;
     this.failedSyncs++;
-    if (this.failedSyncs % 2 === 1) this.scheduleOnce(this.loadServerTime);
-    else LogicTimer.startTimer(this.loadServerTime, this, Define.SERVER_RESPONSE_TIME_OUT);
+    if (this.failedSyncs % 2 === 1) this.scheduleOnce(this.tryServerTimeAgain);
+    else LogicTimer.startTimer(this.tryServerTimeAgain, this, Define.SERVER_RESPONSE_TIME_OUT);
+  }
+
+  private tryServerTimeAgain(): void {
+    this.isLoadingServerTime = false;
+    this.loadServerTime();
   }
 
   /** The game's clock, in whole seconds: countdowns, production, the change of days. */

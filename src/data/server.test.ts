@@ -256,8 +256,11 @@ test("the game's clock follows the server's for ten minutes, then waits for it",
   const asked = server.countOf('/time');
   expect([platform.getServerTime(), platform.getServerTime()]).toEqual([start + 600, start + 600]);
   expect(server.countOf('/time')).toBe(asked + 1);
-  await game.frames(60);
-  // It has failed twice by now and is left in peace for a while.
+  for (let frame = 0; frame < 60; frame++) {
+    platform.getServerTime();
+    await game.frames(1);
+  }
+  // It has failed twice by now and is left in peace for a while, though countdowns read the clock in every frame.
   expect(server.heard.length).toBeLessThan(asked + 10);
   server.isDown = false;
   await game.frames(25, 1);
