@@ -35,7 +35,9 @@ export const EncryptUtils = {
   decodeInt(stored: number | null | undefined, key = DEFAULT_KEY, fallback = 0): number {
     if (!isAmount(stored)) return fallback;
     const bent = stored - (key % MODULUS) - ADDEND;
-    return bent <= 0 ? fallback : Math.round(bent / MULTIPLIER - key);
+    const value = Math.round(bent / MULTIPLIER - key);
+    // Below 0: not written under this key.
+    return bent <= 0 || value < 0 ? fallback : value;
   },
 
   /** A counter or a constant in memory: the same value looks different each time, so compare only decoded ones. */

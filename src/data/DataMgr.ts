@@ -11,7 +11,7 @@ import { store } from '../core/store';
 import { Utils } from '../core/Utils';
 import { ui } from '../core/ui';
 import { director } from '../engine/director';
-import { log } from '../engine/log';
+import { attempt, log } from '../engine/log';
 import { AccountHelper } from './AccountHelper';
 import type { PlatformUtils } from './PlatformUtils';
 import type { SavedModule } from './SavedModule';
@@ -59,12 +59,12 @@ export class DataMgr extends BaseModule {
   hotUpdateOver = false;
   PlatformUtils!: PlatformUtils;
 
-  /** Off while nothing may be written: the save is newer than the program, cleared, or in another window's hands. */
-  protected canWrite = true;
+  /** From the moment all modules have restored themselves until the save is cleared or in another window's hands. */
+  protected canWrite = false;
   /** Marks whose save it is when the game is open twice. */
   private session = '';
-  /** Modules whose old text must be put aside before the first new one is written. */
-  private readonly textsToKeep = new Set<string>();
+  /** Modules whose old text must be put aside before the first new one is written, with its mark. */
+  private readonly textsToKeep = new Map<string, string | undefined>();
   private readonly refusedWrites = new Set<string>();
   private hasStarted = false;
   private hasBrokenEntry = false;
@@ -72,6 +72,8 @@ export class DataMgr extends BaseModule {
 
   override onLoad(): void {
     director.persist(this.node);
+    // Its notices hang here: no scene takes them away, and no guide lies over them.
+    this.node.zIndex = Define.UI_GUIDE_INDEX + 10;
     this.PlatformUtils = Utils.getRootModel('PlatformUtils')!;
     this.platform = this.PlatformUtils.getChannelId();
     this.on('SDK_INIT_COMPLETE', this.onSdkInitComplete);
@@ -236,6 +238,7 @@ export class DataMgr extends BaseModule {
       return;
     }
     this.dataCache = {};
+    this.canWrite = true;
     this.off('ON_SERVER_TIME_LOADED', this.onServerTimeLoaded);
     this.on('ON_GAME_HIDE', this.onGameHide);
     this.on('ON_GAME_SHOW', this.onGameShow);
@@ -251,7 +254,6 @@ export class DataMgr extends BaseModule {
 
   /** The modules have restored themselves by now, but none of them may write what it didn't understand. */
   private refuseNewerData(): void {
-    this.canWrite = false;
     this.tell(TEXTS.newer, () => {
       this.PlatformUtils.jumpToAppStore();
       this.PlatformUtils.exitGame();
@@ -296,7 +298,7 @@ export class DataMgr extends BaseModule {
 
   /** Now, in place of the next frame. */
   saveChangedModules(): void {
-    for (const name of this.moduleNameList) this.moduleList[name]!.saveIfChanged();
+    for (const name of this.moduleNameList) attempt(() => this.moduleList[name]!.saveIfChanged());
   }
 
   getDataVersionKey(): string {
@@ -324,20 +326,25 @@ export class DataMgr extends BaseModule {
 
   // What could not be used
 
-  /** The module's present text will be put aside before it is written over. */
-  keepOldText(name: string, isBroken = true): void {
-    this.textsToKeep.add(name);
-    this.hasBrokenEntry ||= isBroken;
+  /**
+   * The module's present text will be put aside before it is written over. With a mark it isn't broken, only of another
+   * version, say; as that may go on start after start, it is put aside once under each mark.
+   */
+  keepOldText(name: string, mark?: string): void {
+    this.textsToKeep.set(name, mark);
+    this.hasBrokenEntry ||= mark === undefined;
   }
 
   private putOldTextAside(name: string): boolean {
     if (!this.textsToKeep.has(name)) return true;
+    const mark = this.textsToKeep.get(name);
     const text = store.read(this.getModuleSaveKey(name));
-    if (text !== null) {
-      let key = `${this.getModuleSaveKey(name)}-kept`;
-      for (let i = 2; store.read(key) !== null; i++) key = `${this.getModuleSaveKey(name)}-kept${i}`;
-      if (!store.write(key, text)) return false;
-      log.warn('The old text of', name, 'is kept as', key);
+    const key = `${this.getModuleSaveKey(name)}-kept`;
+    let free = mark ? `${key}-${mark}` : key;
+    for (let i = 2; !mark && store.read(free) !== null; i++) free = key + i;
+    if (text !== null && store.read(free) === null) {
+      if (!store.write(free, text)) return false;
+      log.warn('The old text of', name, 'is kept as', free);
     }
     this.textsToKeep.delete(name);
     return true;
@@ -356,7 +363,7 @@ export class DataMgr extends BaseModule {
     this.loadDataVersion();
   }
 
-  private ownsSave(): boolean {
+  protected ownsSave(): boolean {
     if (!this.canWrite || !this.account) return false;
     const owner = this.session && store.read(this.getSessionKey());
     if (!owner || owner === this.session) return true;
@@ -386,12 +393,11 @@ export class DataMgr extends BaseModule {
   }
 
   onGameShow(): void {
-    if (director.scene === SceneName.LOGIN) {
-      this.backgroundStartTime = 0;
-      return;
-    }
-    const away = this.PlatformUtils.getServerTime() - this.backgroundStartTime;
-    if (this.backgroundStartTime && away >= Define.BACKGROUND_RESTART_INTERVAL) this.restartGame();
+    const since = this.backgroundStartTime;
+    this.backgroundStartTime = 0;
+    if (director.scene === SceneName.LOGIN) return;
+    const away = this.PlatformUtils.getServerTime() - since;
+    if (since && away >= Define.BACKGROUND_RESTART_INTERVAL) this.restartGame();
     else this.ownsSave();
   }
 
@@ -422,6 +428,7 @@ export class DataMgr extends BaseModule {
   protected tell(content: string, closeCallback?: () => void, confirmText?: string): void {
     ui.openDialogTip({
       content,
+      parent: this.node,
       zIndex: Define.UI_MAX_ZINDEX + 10,
       ...(closeCallback && { closeCallback }),
       ...(confirmText && { confirmText }),

@@ -57,7 +57,7 @@ export class PlayerMgr extends DataModule {
   // The level, and what follows from it
 
   get level(): number {
-    return this.getIntData('level', 1);
+    return Math.max(this.getIntData('level', 1), 1);
   }
 
   /** Experience since the last level. */

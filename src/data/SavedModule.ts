@@ -68,7 +68,10 @@ export abstract class SavedModule extends BaseModule {
     if (this.tryRecord(saved) || saved === null) return;
     // Perhaps the record is damaged. If a new one fares no better, the fault is ours and the player keeps the old one.
     if (this.tryRecord(null)) this.DataMgr.keepOldText(this.moduleName);
-    else this.tryRecord(saved);
+    else {
+      this.DataMgr.keepOldText(this.moduleName, 'failed');
+      this.tryRecord(saved);
+    }
   }
 
   private tryRecord(saved: unknown): boolean {
@@ -98,20 +101,22 @@ export abstract class SavedModule extends BaseModule {
     const dataVersion = this.getDataByKey(CommonDataKey.DataVersion, Define.PLAYER_DATA_VERSION);
     if (dataVersion !== Define.PLAYER_DATA_VERSION) {
       // No record was ever written with version 0.
-      this.DataMgr.keepOldText(this.moduleName, dataVersion === 0);
+      this.DataMgr.keepOldText(this.moduleName, dataVersion === 0 ? undefined : `data${dataVersion}`);
       this.onDataVersionChanged(dataVersion, Define.PLAYER_DATA_VERSION);
     }
     const current = this.getModuleVersion();
     const moduleVersion = this.getDataByKey(CommonDataKey.ModuleVersion, current);
     if (moduleVersion === current) return;
     // Written by a newer program: this one would drop what that has added.
-    if (moduleVersion > current) this.DataMgr.keepOldText(this.moduleName, false);
+    if (moduleVersion > current) this.DataMgr.keepOldText(this.moduleName, `module${moduleVersion}`);
     this.onModuleVersionChanged(moduleVersion, current);
   }
 
   /** A record of an older layout starts anew. */
   onDataVersionChanged(saved: number, current: number): void {
-    if (saved < current) this.initData();
+    if (saved >= current) return;
+    this.startRecord();
+    this.initData();
   }
 
   onModuleVersionChanged(saved: number, current: number): void {
@@ -121,9 +126,10 @@ export abstract class SavedModule extends BaseModule {
   /** Other modules may not have their data yet: what needs them waits for `PLAYER_DATA_LOADED`. */
   onDataLoaded(): void {}
 
-  /** With the next frame, once. */
+  /** With the next frame, once; at once while the game is out of sight, for it may never come back. */
   save(): void {
     this.scheduleOnce(this.write);
+    if (this.DataMgr.backgroundStartTime) this.saveIfChanged();
   }
 
   saveIfChanged(): void {

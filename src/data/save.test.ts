@@ -1,10 +1,12 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
+import { Define } from '../core/Define';
 import { GlobalEvent } from '../core/GlobalEvent';
 import { NormalInt } from '../core/NormalInt';
 import { ui } from '../core/ui';
 import { director } from '../engine/director';
 import { log } from '../engine/log';
 import { page } from '../engine/page';
+import { CommonUtils } from './CommonUtils';
 import { DataModule } from './DataModule';
 import { NewDataModule } from './NewDataModule';
 import { startTestGame, type TestGame } from './testGame';
@@ -54,6 +56,7 @@ async function playedGame(): Promise<{ storage: Record<string, string>; id: stri
   tree().setDataByKey('age', 12);
   tree().setDataByKey('leaves', [5, 6, 7], true);
   game.get('RandomMgr').random('bTco', 9);
+  game.get('PlayerMgr').addCacheExp(50);
   await game.frames(2);
   expect(errors()).toEqual([]);
   return { storage: { ...game.storage }, id: game.storage.miniAccount! };
@@ -63,7 +66,7 @@ describe('in ordinary play', () => {
   test('a new player gets an account, and every module its entry', async () => {
     const { storage, id } = await playedGame();
     expect(id).toMatch(/^[a-zA-Z0-9]{16}$/);
-    expect(Object.keys(JSON.parse(storage[`${id}_PlayerMgr`]!))).toEqual(['0', '1', '2', '3', '4']);
+    expect(Object.keys(JSON.parse(storage[`${id}_PlayerMgr`]!))).toEqual(['0', '1', '2', '3', '4', '6', '7']);
     expect(storage).toMatchObject({ gameFrameRate: '60', personalizedAds: '1' });
     expect(Number(storage[`${id}-dataVersion`])).toBeGreaterThan(1.7e9);
     expect(notices()).toEqual([]);
@@ -225,15 +228,47 @@ describe('a saved game is never lost', () => {
     exit.mockRestore();
   });
 
-  test('one module written by a newer program: the game goes on and the old text is kept', async () => {
+  test('one module written by a newer program: the game goes on and the old text is kept, once', async () => {
     const { storage, id } = await playedGame();
     storage[`${id}_Purse`] = storage[`${id}_Purse`]!.replace('"1":1', '"1":2');
     const old = storage[`${id}_Purse`];
+    for (const coin of [777, 778, 779]) {
+      const game = await start(storage);
+      expect(purse(game).coin).toBe(coin);
+      purse(game).coin++;
+      await game.frames(1);
+    }
+    const kept = Object.entries(storage).filter(([key]) => key.includes('-kept'));
+    expect(kept).toEqual([[`${id}_Purse-kept-module2`, old]]);
+  });
+
+  test('records of an older layout start anew, whole, and their texts are kept', async () => {
+    const layout = Define.PLAYER_DATA_VERSION;
+    Define.PLAYER_DATA_VERSION--;
+    const { storage, id } = await playedGame().finally(() => {
+      Define.PLAYER_DATA_VERSION = layout;
+    });
+    const old = { ...storage };
     const game = await start(storage);
-    expect(purse(game).coin).toBe(777);
-    purse(game).coin = 778;
+    expect([purse(game).coin, tree().getDataByKey('age'), tree().getDataByKey('leaves')]).toEqual([200, 0, []]);
+    purse(game).coin++;
     await game.frames(1);
-    expect(game.storage[`${id}_Purse-kept`]).toBe(old);
+    for (const name of ['Purse', 'Tree']) expect(storage[`${id}_${name}-kept-data2`]).toBe(old[`${id}_${name}`]);
+    expect(notices()).toEqual([]);
+  });
+
+  test('a change that comes before the saved game has been read does not write over it', async () => {
+    const { storage, id } = await playedGame();
+    const old = { ...storage };
+    class SlowClock extends CommonUtils {
+      override isServerTimeLoaded = () => false;
+    }
+    const game = await startTestGame({ storage }, { ...MANAGERS, PlatformUtils: SlowClock });
+    purse(game).coin = 5;
+    tree().is_locked = 1;
+    await game.frames(2);
+    page.emit('hide');
+    for (const name of ['Purse', 'Tree']) expect(storage[`${id}_${name}`]).toBe(old[`${id}_${name}`]);
   });
 
   test('a full device: told once, nothing old is lost, written as soon as there is room', async () => {
@@ -258,11 +293,19 @@ describe('a saved game is never lost', () => {
     expect((await readCoin(game.storage)).coin).toBe(900);
   });
 
-  test('the page is closed right after a change', async () => {
+  test('the page is closed right after a change, or after one that came while it was out of sight', async () => {
     const game = await start((await playedGame()).storage);
+    const time = game.get('TimeMgr');
+    vi.spyOn(time, 'getSaveData').mockImplementation(() => {
+      throw new Error('this one fails, and must not hold up the others');
+    });
+    time.save();
     purse(game).coin = 1234;
     page.emit('hide');
-    expect((await readCoin(game.storage)).coin).toBe(1234);
+    const closed = { ...game.storage };
+    purse(game).coin = 1235;
+    const closedLater = { ...game.storage };
+    expect([(await readCoin(closed)).coin, (await readCoin(closedLater)).coin]).toEqual([1234, 1235]);
   });
 
   test('the clock is set back: the game goes on, and the save still counts as newer than before', async () => {

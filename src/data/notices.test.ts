@@ -1,0 +1,15 @@
+// What happened to the saved game is said while the login scene shows, which may be gone in a moment.
+import { expect, test } from 'vitest';
+import { enter, start } from '../../test/start';
+
+test('a notice about the saved game stays until the player has read it, whatever scene comes', async () => {
+  const account = 'Moss5folk7Save01';
+  const play = await start({
+    storage: { yinsi_agree: 'true', miniAccount: account, [`${account}_PlayerMgr`]: '{"0":' },
+  });
+  await enter(play, 'main');
+  await play.seconds(2);
+  expect(play.sees('原存档已保留')).toBe(true);
+  await play.tap('确定');
+  await play.until(() => !play.sees('原存档已保留'));
+});
