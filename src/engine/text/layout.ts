@@ -1,5 +1,6 @@
 // Breaks texts into lines and places them. The renderer draws what stands here; nothing measures again.
 import { advanceOf, widthOf } from './font';
+import { evenLines, fullLines, piecesOf } from './lineBreaks';
 
 /** A stretch of text in one look. */
 export interface Run {
@@ -30,14 +31,17 @@ const ABOVE = 0.8;
 
 export const LINE_HEIGHT = 1.25;
 
-/** Closing marks stay with the letter before them. */
-const NEVER_FIRST = '，。！？；：、）》」』】”’…,.!?;:)%';
-
 export interface LayoutOptions {
   /** Where lines break; none: only at line ends in the text. */
   width?: number;
   lineHeight?: number;
   align?: Align;
+}
+
+interface Piece {
+  text: string;
+  width: number;
+  run: Run;
 }
 
 interface Line {
@@ -50,24 +54,18 @@ export function layoutText(
   runs: readonly Run[],
   { width: limit, lineHeight, align = 'left' }: LayoutOptions,
 ): TextLayout {
-  const lines: Line[] = [];
-  let line: Line = { runs: [], width: 0, size: runs[0]?.size ?? 0 };
-  const endLine = (size: number) => {
-    lines.push(line);
-    line = { runs: [], width: 0, size };
-  };
+  const paragraphs: Piece[][] = [[]];
   for (const run of runs) {
-    const paragraphs = run.text.split('\n');
-    paragraphs.forEach((paragraph, i) => {
-      if (i > 0) endLine(run.size);
-      for (const piece of limit === undefined ? [paragraph] : pieces(paragraph)) {
-        const width = widthOf(piece) * run.size;
-        if (limit !== undefined && line.width > 0 && line.width + width > limit + 0.01) endLine(run.size);
-        append(line, piece, width, run);
-      }
+    run.text.split('\n').forEach((paragraph, i) => {
+      if (i > 0) paragraphs.push([]);
+      const pieces = limit === undefined || paragraph === '' ? [paragraph] : piecesOf(paragraph);
+      for (const text of pieces) paragraphs.at(-1)!.push({ text, width: widthOf(text) * run.size, run });
     });
   }
-  lines.push(line);
+  const breakUp = align === 'center' ? evenLines : fullLines;
+  const lines = (limit === undefined ? paragraphs : paragraphs.flatMap((pieces) => breakUp(pieces, limit + 0.01))).map(
+    toLine,
+  );
 
   const width = limit ?? Math.max(0, ...lines.map((each) => each.width));
   let top = 0;
@@ -82,43 +80,18 @@ export function layoutText(
   return { width, height: top, runs: placed };
 }
 
-function append(line: Line, text: string, width: number, run: Run): void {
-  if (text === '') return;
-  const last = line.runs.at(-1);
-  line.size = Math.max(line.size, run.size);
-  if (last && last.size === run.size && last.color === run.color) {
-    last.text += text;
-    last.width += width;
-  } else {
-    const placed: PlacedRun = { text, size: run.size, x: line.width, y: 0, width };
-    if (run.color !== undefined) placed.color = run.color;
-    line.runs.push(placed);
+function toLine(pieces: readonly Piece[]): Line {
+  const line: Line = { runs: [], width: 0, size: Math.max(0, ...pieces.map(({ run }) => run.size)) };
+  for (const { text, width, run } of pieces) {
+    if (text === '') continue;
+    const last = line.runs.at(-1);
+    if (last && last.size === run.size && last.color === run.color) {
+      last.text += text;
+      last.width += width;
+    } else line.runs.push({ ...run, text, x: line.width, y: 0, width });
+    line.width += width;
   }
-  line.width += width;
-}
-
-/** The least pieces that a line may be broken into: a Chinese character, or a word with the space after it. */
-function pieces(text: string): string[] {
-  const found: string[] = [];
-  let word = '';
-  for (const letter of text) {
-    const wide = letter > '\u2e7f';
-    if (NEVER_FIRST.includes(letter) && word === '' && found.length > 0) {
-      found[found.length - 1] += letter;
-    } else if (wide) {
-      if (word) found.push(word);
-      found.push(letter);
-      word = '';
-    } else {
-      word += letter;
-      if (letter === ' ') {
-        found.push(word);
-        word = '';
-      }
-    }
-  }
-  if (word) found.push(word);
-  return found;
+  return line;
 }
 
 /** The size at which the text fits a box, at most its own. */

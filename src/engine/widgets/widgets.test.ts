@@ -157,6 +157,16 @@ test('a label grows with its text, breaks at its width, or shrinks into its box'
   const lines = new Set(label.layout.runs.map((run) => run.y));
   expect(lines.size).toBe(3);
   expect(label.layout.runs.every((run) => !run.text.startsWith('，'))).toBe(true);
+  // In the middle lines are of like length, and rather whole clauses, than one letter alone at the end.
+  const linesOf = (text: string, letters: number) => {
+    node.width = (letters * wide) / 6;
+    label.text = text;
+    return label.layout.runs.map((run) => run.text);
+  };
+  expect(linesOf('一二三四五六七八', 7)).toEqual(['一二三四', '五六七八']);
+  expect(linesOf('一二，三四五六七八', 7)).toEqual(['一二，', '三四五六七八']);
+  label.align = 'left';
+  expect(linesOf('一二三四五六七\n一', 6)).toEqual(['一二三四五六', '七', '一']);
   node.setSize(wide / 4, 20);
   label.fit = 'shrink';
   expect(Math.max(...label.layout.runs.map((run) => run.x + run.width))).toBeLessThanOrEqual(wide / 4 + 0.1);
