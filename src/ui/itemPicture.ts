@@ -6,7 +6,7 @@ import { itemMgr } from './neighbours';
 const wanted = new WeakMap<Sprite, string | undefined>();
 
 export function showItemPicture(sprite: Sprite, box: number, id?: string, params?: string): void {
-  showIcon(sprite, box, id && itemMgr()?.getItemIcon(id, params));
+  showIcon(sprite, box, id && itemMgr().getItemIcon(id, params));
 }
 
 /** By its name below `icon/` in the bundle "ui"; without one the sprite is hidden. */

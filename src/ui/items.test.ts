@@ -15,6 +15,7 @@ import { named } from '../engine/names';
 import type { Node } from '../engine/node';
 import { Sprite } from '../engine/visuals/Sprite';
 import type { CommonBagItemIcon } from './icons/CommonBagItemIcon';
+import type { CommonUseItemWidth } from './icons/CommonUseItemWidth';
 import { IconHelper } from './icons/IconHelper';
 import { equipmentOfTables, itemsOfTables } from './itemsOfTables';
 import { CommonItemFloatAnim } from './rewards/CommonItemFloatAnim';
@@ -127,6 +128,13 @@ test('a tile that is used again shows nothing of its former item, and hears noth
   GlobalEvent.emit('ITEM_DEDUCT', { id: 'wood', quantity: 1 });
   await show(IconType.COMMON_USE_ITEM, { id: 'gem', quantity: 1 });
   expect(play.texts()).toEqual(['0', '/', '1']);
+
+  const tooDear = await show(IconType.COMMON_USE_ITEM_WIDTH, { id: 'coin', quantity: 20 });
+  const { node } = (tooDear as CommonUseItemWidth).amountLabel;
+  const red = node.color;
+  tooDear.removeSelf();
+  await show(IconType.COMMON_USE_ITEM_WIDTH, { quantity: 20 });
+  expect(node.color).not.toBe(red);
 });
 
 test('rewards of a kind lie together; only the button confirms, once the panel is gone', async () => {

@@ -2,6 +2,7 @@
 import type { IconType } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';
 import { Utils } from '../core/Utils';
+import { attempt } from '../engine/log';
 import type { Node } from '../engine/node';
 import { equipmentOfTables, itemsOfTables } from './itemsOfTables';
 
@@ -59,7 +60,7 @@ export const itemMgr = () => Utils.findManager<ItemMgr>('ItemMgr') ?? itemsOfTab
 export const equipmentMgr = () => Utils.findManager<EquipmentMgr>('EquipmentMgr') ?? equipmentOfTables;
 export const extraRewardMgr = () => Utils.findManager<ExtraRewardMgr>('ExtraRewardMgr') ?? plainVideo;
 
-/** Through the audio manager, which knows the player's switches. */
+/** Through the audio manager, which knows the player's switches. A sound that fails stops nothing else. */
 export function playEffect(key: string): void {
-  if (key) audioMgr()?.playEffect(key);
+  if (key) attempt(() => audioMgr()?.playEffect(key));
 }

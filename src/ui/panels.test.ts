@@ -21,9 +21,16 @@ import { PanelAnim, UiPanel } from './UiPanel';
 
 let host: HeadlessHost;
 let heard: string[] = [];
+/** A step that breaks down, as it is written in the diary. */
+let failAt = '';
 const told = () => heard.splice(0);
 
-/** Writes down what a panel is told; a parameter can make any hook fail. */
+function write(step: string): void {
+  heard.push(step);
+  if (step === failAt) throw new Error(`${step} fails`);
+}
+
+/** Writes down what a panel is told. */
 class Diary extends UiComponent {
   private params: OpenParams = {};
 
@@ -41,14 +48,13 @@ class Diary extends UiComponent {
   }
 
   private write(step: string): void {
-    heard.push(this.params.note ? `${step} ${this.params.note}` : step);
-    if (this.params.failAt === step) throw new Error(`${step} fails`);
+    write(this.params.note ? `${step} ${this.params.note}` : step);
   }
 }
 
 class AudioMgr extends Component {
   playEffect(key: string): void {
-    heard.push(`sound ${key}`);
+    write(`sound ${key}`);
   }
 }
 
@@ -84,6 +90,14 @@ const BUS = [
   ...['START_OPEN_UI_', 'UI_PANEL_OPENED_', 'UI_PANEL_START_CLOSE_', 'UI_PANEL_CLOSED_'].map((event) => `${event}Shop`),
 ];
 
+const listen = () => {
+  for (const name of BUS) GlobalEvent.onText(name, (...args) => write([name, ...args].join(' ')), {});
+};
+const callbacks: OpenParams = {
+  openCallback: () => write('openCallback'),
+  closeCallback: () => write('closeCallback'),
+};
+
 const frames = async (count: number, seconds?: number) => {
   for (let i = 0; i < count; i++) await host.frame(seconds);
 };
@@ -103,6 +117,7 @@ beforeEach(async () => {
   setHost(host);
   log.clear();
   heard = [];
+  failAt = '';
   director.run(() => {
     const top = screenBox('TopMask');
     top.add(TopMask);
@@ -138,13 +153,8 @@ const loadUi = async () => {
 
 test('the whole life of a panel, in order, and the next request after it', async () => {
   await loadUi();
-  for (const name of BUS) GlobalEvent.onText(name, (...args) => heard.push([name, ...args].join(' ')), {});
-  const callbacks = (note: string): OpenParams => ({
-    note,
-    openCallback: () => heard.push('openCallback'),
-    closeCallback: () => heard.push('closeCallback'),
-  });
-  UiMgr.openPanel('Shop', callbacks('first'));
+  listen();
+  UiMgr.openPanel('Shop', { note: 'first', ...callbacks });
   UiMgr.openPanel('Shop', { note: 'second' });
   expect(told()).toEqual(['SHOW_MASK_ALL true']);
   await frames(30);
@@ -183,16 +193,21 @@ test('the whole life of a panel, in order, and the next request after it', async
   ]);
 });
 
-test('whatever fails on the way, the screen is free afterwards and the panel can be opened again', async () => {
+test('whatever step fails, the screen is free afterwards and the panel can be opened again', async () => {
   await loadUi();
-  for (const failAt of ['onInit', 'onOpened', 'onClosed']) {
-    UiMgr.openPanel('Shop', { failAt });
+  listen();
+  const lifeOf = async (step: string) => {
+    failAt = step;
+    UiMgr.openPanel('Shop', callbacks);
     await frames(30);
-    expect(mask().active, failAt).toBe(false);
+    expect([mask().active, UiMgr.isUiOpened('Shop')], step).toEqual([false, true]);
     panelOf('Shop').close();
     await frames(30);
-    expect([mask().active, UiMgr.isUiOpened('Shop')], failAt).toEqual([false, false]);
-  }
+    expect([mask().active, UiMgr.isUiOpened('Shop')], step).toEqual([false, false]);
+    return told();
+  };
+  const steps = await lifeOf('');
+  for (const step of steps) expect(await lifeOf(step), step).toEqual(steps);
   for (const name of ['Missing', 'Broken', 'Bare']) {
     UiMgr.openPanel(name);
     await frames(5);

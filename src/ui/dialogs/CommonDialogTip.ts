@@ -3,12 +3,12 @@ import { Define } from '../../core/Define';
 import type { ItemRecord } from '../../core/helpers/lists';
 import type { DialogParams } from '../../core/ui';
 import type { Need } from '../../engine/component';
+import { attempt } from '../../engine/log';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import type { TextButton } from '../kit/TextButton';
-import { type ItemIcon, itemMgr } from '../neighbours';
+import type { ItemRow } from '../rewards/ItemRow';
 import { UiComponent } from '../UiComponent';
-import { UiMgr } from '../UiMgr';
 
 interface NoticeParams extends DialogParams {
   rewardList?: ItemRecord[];
@@ -16,11 +16,11 @@ interface NoticeParams extends DialogParams {
 
 export class CommonDialogTip extends UiComponent {
   contentLabel!: Need<Label>;
-  /** A row, hidden while it is empty. */
+  /** What the items lie on; hidden while there are none. */
   itemListPanel!: Need<Node>;
+  itemRow!: Need<ItemRow>;
   confirmButton!: Need<TextButton>;
   private confirmCallback: (() => void) | undefined;
-  private icons: ItemIcon[] = [];
 
   override onInit({ content, confirmText = '确定', confirmCallback, rewardList, zIndex }: NoticeParams): void {
     // The panel manager fills in the layer of ordinary panels; notices stand above those.
@@ -33,28 +33,16 @@ export class CommonDialogTip extends UiComponent {
   }
 
   updateRewardList(items: readonly ItemRecord[] = []): void {
-    this.returnIcons();
     this.itemListPanel.active = items.length > 0;
-    for (const item of items) {
-      const icon = itemMgr()?.generateItemIcon(item, ({ id, params }) => {
-        UiMgr.openPanel('ItemInfoPanel', { iconData: { id, params }, zIndex: this.node.zIndex + 1 });
-      });
-      if (!icon) continue;
-      this.itemListPanel.attach(icon.node);
-      this.icons.push(icon);
-    }
+    this.itemRow.show(items);
   }
 
   onConfirm(): void {
-    this.confirmCallback?.();
+    if (this.confirmCallback) attempt(this.confirmCallback);
     this.closePanel();
   }
 
   override onClosed(): void {
-    this.returnIcons();
-  }
-
-  private returnIcons(): void {
-    for (const icon of this.icons.splice(0)) icon.removeSelf();
+    this.itemRow.clear();
   }
 }

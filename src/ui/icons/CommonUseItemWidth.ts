@@ -30,6 +30,7 @@ export class CommonUseItemWidth extends IconBase {
   updateQuantity(): void {
     const { id, quantity, params } = this.data!;
     this.tile.active = quantity !== FREE;
+    this.amountLabel.node.color = COLORS.enough;
     if (quantity === PICTURE_ONLY) this.showAmounts('', '');
     else if (quantity === FREE) this.showAmounts('', '免费');
     else {
@@ -38,11 +39,9 @@ export class CommonUseItemWidth extends IconBase {
       if (id === ItemId.COIN) this.showAmounts('', needed);
       else this.showAmounts(owned, `/${needed}`);
       const isEnough = itemMgr().canDeductItem({ id, quantity, params });
-      this.ownedLabel.node.color = isEnough ? COLORS.enough : COLORS.short;
-      if (id === ItemId.COIN) this.amountLabel.node.color = this.ownedLabel.node.color;
-      return;
+      const telling = id === ItemId.COIN ? this.amountLabel : this.ownedLabel;
+      telling.node.color = isEnough ? COLORS.enough : COLORS.short;
     }
-    this.amountLabel.node.color = COLORS.enough;
   }
 
   override onPressed(): void {

@@ -45,7 +45,7 @@ export class Btn extends UiComponent {
   initBtn({ detail: { id = '', quantity, text = '', notEnable = false, pressCallback } }: NodeEvent<BtnOptions>): void {
     const { button, numLabel } = this;
     const costs = quantity !== undefined;
-    const canPress = costs ? (itemMgr()?.canDeductItem({ id, quantity }) ?? true) : !notEnable;
+    const canPress = costs ? itemMgr().canDeductItem({ id, quantity }) : !notEnable;
     numLabel.node.active = costs;
     if (costs) numLabel.text = Utils.getNumStrWithUnit(quantity);
     numLabel.node.color = canPress ? this.enableColor : this.disableColor;

@@ -4,6 +4,9 @@ import type { Node } from '../../engine/node';
 import { Label } from '../../engine/visuals/Label';
 import { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 
+/** Seconds, for a label that is not to roll. */
+const AT_ONCE = 0.001;
+
 export class ChangeNumLabel extends Label {
   /** 12345 as 1.2万. */
   isTransKMG = false;
@@ -32,7 +35,7 @@ export class ChangeNumLabel extends Label {
     this.displayNum = this.targetNum;
     this.targetNum = value;
     this.flyChangeValue = change;
-    this.changeSpeed = change / this.changeTime;
+    this.changeSpeed = change / Math.max(this.changeTime, AT_ONCE);
     this.showNum();
   }
 

@@ -13,6 +13,6 @@ export class UnlockInfoItem extends Component {
 
   init(id: string): void {
     showItemPicture(this.icon, ICON_BOX, id);
-    this.label.text = itemMgr()?.getItemName(id) ?? '';
+    this.label.text = itemMgr().getItemName(id);
   }
 }

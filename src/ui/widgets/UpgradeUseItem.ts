@@ -23,11 +23,11 @@ export class UpgradeUseItem extends Component {
 
   init({ itemData: { id, quantity, params } }: { itemData: ItemRecord }): void {
     const items = itemMgr();
-    const frame = items?.getItemIconBg(id, params);
+    const frame = items.getItemIconBg(id, params);
     showIcon(this.bgSprite, ICON_BOX, frame);
     showItemPicture(this.iconSprite, ICON_BOX, frame && id, params);
     showItemPicture(this.normalSprite, ICON_BOX, frame ? undefined : id, params);
-    const owned = items?.getItemQuantity(id, params) ?? 0;
+    const owned = items.getItemQuantity(id, params);
     this.hasNumLabel.text = String(owned);
     this.hasNumLabel.node.color = owned < quantity ? COLORS.short : COLORS.enough;
     this.needNumLabel.text = `/${quantity}`;

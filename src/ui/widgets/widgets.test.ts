@@ -49,6 +49,14 @@ test('an amount rolls in its time and the difference flies once', async () => {
   expect(label.text).toBe('0');
   label.setTargetNum(500);
   expect(label.text).toBe('500');
+
+  label.changeTime = 0;
+  label.isTransKMG = false;
+  for (const value of [500, 700]) {
+    label.setTargetNum(value);
+    await game.frames(1);
+    expect(label.text).toBe(String(value));
+  }
 });
 
 test('a bar glides to its target, also to 0, and tells once', async () => {

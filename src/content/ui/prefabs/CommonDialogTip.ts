@@ -1,12 +1,18 @@
 import { prefab } from '../../../engine/bundles';
 import { CommonDialogTip } from '../../../ui/dialogs/CommonDialogTip';
-import { popup, row, text, textButton } from '../../../ui/kit';
+import { popup, text, textButton } from '../../../ui/kit';
+import { rewardItems } from '../families/rewardItems';
 
 export default prefab(() => {
   const panel = popup({ title: '提示', gap: 36 });
   const contentLabel = text(panel.body, 'body', '', { width: 500, size: 30 });
-  const itemListPanel = row(panel.body, { gap: 24 });
+  const itemRow = rewardItems(panel);
   const confirmButton = textButton(panel.body, '确定', { sprout: true, press: () => notice.onConfirm() });
-  const notice = panel.root.add(CommonDialogTip, { contentLabel, itemListPanel, confirmButton });
+  const notice = panel.root.add(CommonDialogTip, {
+    contentLabel,
+    itemListPanel: itemRow.node.parent!,
+    itemRow,
+    confirmButton,
+  });
   return panel.root;
 });
