@@ -1,4 +1,5 @@
 // What the gallery opens each panel with, and how it fills the other prefabs.
+import { TransformScene } from '../../boot/TransformScene';
 import { IconType } from '../../core/GameEnum';
 import { FORCE_LOGOUT_TEXT } from '../../data/PlatformUtils';
 import type { Node } from '../../engine/node';
@@ -21,7 +22,7 @@ const icon = (type: IconType, record: Partial<IconRecord>) => (node: Node) =>
 
 export default {
   'prefabs/CommonDialog': { content: '此操作会删除缓存的更新文件并重新下载，是否继续？' },
-  'prefabs/CommonDialogTip': { content: '当前版本过低，\n请到应用商店下载最新版本！' },
+  'prefabs/CommonDialogTip': { content: '离线期间，苔苔们为您收集了一些资源！', rewardList: rewards.slice(2) },
   'prefabs/CommonTip': (node: Node) => node.need(CommonTip).init('金币不足！'),
   'prefabs/SettingPanel': {},
   'prefabs/GMPanel': {},
@@ -47,4 +48,13 @@ export default {
   'prefabs/icon/CommonUseItemIcon': icon(IconType.COMMON_USE_ITEM, { id: 'mineral3' }),
   'prefabs/icon/CommonUseItemWidth': icon(IconType.COMMON_USE_ITEM_WIDTH, {}),
   'prefabs/VideoAdSimulator': {},
+  'prefabs/LoadWithBlackMask': (node: Node) => {
+    node.opacity = 160;
+  },
+  /** Closed, as it stands while the next scene loads. */
+  'prefabs/TransformScene': (node: Node) => {
+    const { animation, inAnim, tip } = node.need(TransformScene);
+    animation.play(inAnim, { from: animation.lengthOf(inAnim) * 0.6 });
+    tip.active = true;
+  },
 };

@@ -5,7 +5,7 @@ const NEVER_FIRST = '，。！？；：、）》」』】”’…,.!?;:)%';
 const ENDS_CLAUSE = /[，。！？；：,.!?;:]\s*$/;
 /** Of the costs of a centred line: one more line counts most, then a break within a clause, then an uneven length. */
 const A_LINE = 10;
-const WITHIN_CLAUSE = 0.2;
+const WITHIN_CLAUSE = 0.4;
 
 interface Piece {
   text: string;

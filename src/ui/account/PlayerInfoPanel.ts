@@ -26,6 +26,7 @@ export interface PlatformParts {
   redeemCode: Node;
   bindAccount: Node;
   changeAccount: Node;
+  userId: Node;
 }
 
 export class PlayerInfoPanel extends UiComponent {
@@ -60,6 +61,7 @@ export class PlayerInfoPanel extends UiComponent {
     parts.serverArchive.active = platform.isSupportServerArchive();
     parts.redeemCode.active = platform.isSupportRedeemCode();
     this.idLabel.text = [dataMgr.getUserId(), dataMgr.resourceVersion].filter(Boolean).join('\n');
+    parts.userId.active = this.idLabel.text !== '';
     GlobalEvent.on('SERVER_BIND_ACCOUNT_SUCCESS', this.refreshAccount, this);
   }
 

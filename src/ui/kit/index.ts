@@ -5,7 +5,7 @@ export * from './editBox';
 export * from './look';
 export * from './parts';
 export * from './pictures';
-export { type Place, put } from './place';
+export { cover, type Place, put } from './place';
 export * from './popup';
 export { SoundButton } from './SoundButton';
 export * from './scrollList';

@@ -13,6 +13,9 @@ export const Ink = {
   dim: 0x14243a,
 } as const;
 
+/** The deeper it lies, the darker. A sheet's node has its colour: what scrolls on it fades into that. */
+export const Paper = { panel: 0xf2d6a6, page: 0xf9e6c0, card: 0xfffaf0 } as const;
+
 /** Glazed buttons. Honey: the one main action of a screen, and claims; sky: the other ways; leaf: paying and "on";
  * violet: videos only; berry: closing; stone: what cannot be done now. */
 export const glazes = {

@@ -6,7 +6,7 @@ import type { Sprite } from '../../engine/visuals/Sprite';
 import { Layout, type LayoutKind } from '../../engine/widgets/Layout';
 import { ProgressBar } from '../../engine/widgets/ProgressBar';
 import { pressable } from './buttons';
-import { Gap, glazes } from './look';
+import { Gap, glazes, Paper } from './look';
 import { icon, kitPicture, sprite } from './pictures';
 import { type Place, put } from './place';
 import type { SoundButton } from './SoundButton';
@@ -20,6 +20,7 @@ export interface BoxOptions extends Place {
 /** A high sheet of cream paper: for a row of a list, for things that belong together. */
 export function card(parent: Node, { width, height, ...at }: BoxOptions): Node {
   const node = new Node('card', { width, height });
+  node.color = Paper.card;
   sprite(node, kitPicture('card'), { width, height });
   return put(parent, node, at);
 }
@@ -27,6 +28,7 @@ export function card(parent: Node, { width, height, ...at }: BoxOptions): Node {
 /** The flat sheet on which a list lies, below tabs. */
 export function page(parent: Node, { width, height, ...at }: BoxOptions): Node {
   const node = new Node('page', { width, height });
+  node.color = Paper.page;
   sprite(node, kitPicture('page'), { width, height });
   return put(parent, node, at);
 }
@@ -38,7 +40,7 @@ export interface GroupOptions extends Place {
   width?: number;
 }
 
-/** Children side by side; the group is as large as they are. */
+/** Children side by side; the group is as large as they are, and grows away from the edge it was placed from. */
 export function row(parent: Node, options: GroupOptions = {}): Node {
   return group(parent, 'row', options);
 }
@@ -54,6 +56,10 @@ export function grid(parent: Node, options: GroupOptions = {}): Node {
 
 function group(parent: Node, kind: LayoutKind, { gap = Gap.inGroup, align = 'center', width, ...at }: GroupOptions) {
   const node = new Node(kind, { width: width ?? 0 });
+  if (at.left !== undefined) node.anchorX = 0;
+  else if (at.right !== undefined) node.anchorX = 1;
+  if (at.top !== undefined) node.anchorY = 1;
+  else if (at.bottom !== undefined) node.anchorY = 0;
   node.add(Layout, { kind, gapX: gap, gapY: gap, align });
   return put(parent, node, at);
 }

@@ -11,6 +11,14 @@ export interface Place {
   right?: number;
 }
 
+/** Attaches the child and keeps it as large as its parent. */
+export function cover<N extends Node>(parent: Node, child: N): N {
+  const follow = () => child.setSize(parent.width, parent.height);
+  parent.on('SIZE_CHANGED', follow, child);
+  follow();
+  return parent.attach(child);
+}
+
 /** Attaches the child; without a place it lies on the parent's origin, and in a row or column it is placed anyway. */
 export function put<N extends Node>(parent: Node, child: N, at: Place = {}): N {
   if (at.name) child.name = at.name;

@@ -9,7 +9,8 @@ import { Layout } from '../../engine/widgets/Layout';
 import { UiPanel } from '../UiPanel';
 import { closeButton } from './buttons';
 import { Dim } from './Dim';
-import { Gap, Ink } from './look';
+import { FullHeight, fullHeight } from './FullHeight';
+import { Gap, Ink, Paper } from './look';
 import { kitPicture, sprite } from './pictures';
 import { put } from './place';
 import type { SoundButton } from './SoundButton';
@@ -18,8 +19,8 @@ import { text } from './text';
 export interface PopupOptions {
   title?: string;
   width?: number;
-  /** Without one the panel is a column and as high as what stands in its body. */
-  height?: number;
+  /** Without one the panel is a column and as high as what stands in its body; 'screen': as high as there is room. */
+  height?: number | 'screen';
   /** Between the parts of the column. */
   gap?: number;
   close?: boolean;
@@ -51,7 +52,7 @@ export function popup(options: PopupOptions = {}): Popup {
   const { width = 640, height, gap = Gap.groups, close = true, moss = true } = options;
   const root = screenBox('panel');
   const behind = dim(root);
-  const frame = put(root, new Node('frame', { width, height: height ?? 0 }));
+  const frame = put(root, new Node('frame', { width, height: height === 'screen' ? fullHeight() : (height ?? 0) }));
   const panel = root.add(UiPanel, { panel: frame, ...options.panel });
   if (options.closeOutside) {
     behind.add(Button, { press: () => panel.close() });
@@ -61,11 +62,13 @@ export function popup(options: PopupOptions = {}): Popup {
   const corners = moss ? [sprite(frame, kitPicture('moss')), sprite(frame, kitPicture('moss'))] : [];
   const top = options.title === undefined ? EDGE.top : EDGE.topWithRibbon;
   const body = put(frame, new Node('body', { width: width - 2 * EDGE.side }));
+  body.color = Paper.panel;
   const title = options.title === undefined ? undefined : ribbon(frame, options.title);
   const button = close ? closeButton(frame) : undefined;
 
   const arrange = () => {
     wood.node.setSize(frame.width, frame.height);
+    if (height !== undefined) body.height = frame.height - top - EDGE.bottom;
     body.y = (EDGE.bottom - top) / 2;
     if (title) title.node.parent!.y = frame.height / 2 - 7;
     if (button) Object.assign(button.node, { x: frame.width / 2 - 24, y: frame.height / 2 - 24 });
@@ -78,7 +81,8 @@ export function popup(options: PopupOptions = {}): Popup {
   if (height === undefined) {
     body.on('SIZE_CHANGED', () => frame.setSize(width, body.height + top + EDGE.bottom), body);
     body.add(Layout, { kind: 'column', gapY: gap, padY: 8 }).refresh();
-  } else body.height = height - top - EDGE.bottom;
+  }
+  if (height === 'screen') frame.add(FullHeight);
   arrange();
   return { root, frame, body, panel, title, close: button };
 }

@@ -5,11 +5,12 @@ import { ScrollView } from '../../engine/widgets/ScrollView';
 import { ListAdapter } from '../ListAdapter';
 import { ListView } from '../ListView';
 import { Gap } from './look';
-import { type Place, put } from './place';
+import { cover, type Place, put } from './place';
 import { ScrollBar } from './ScrollBar';
+import { ScrollFade } from './ScrollFade';
 
 export interface ScrollOptions extends Place {
-  /** Its parent's size by default. */
+  /** Its parent's size by default, also when that changes. */
   width?: number;
   height?: number;
   horizontal?: boolean;
@@ -23,15 +24,19 @@ export interface ScrollArea {
 }
 
 export function scrollArea(parent: Node, options: ScrollOptions = {}): ScrollArea {
-  const { width = parent.width, height = parent.height, horizontal = false, ...at } = options;
-  const node = new Node('scroll', { width, height });
+  const { width = parent.width, height = parent.height, horizontal = false, name = 'scroll', ...at } = options;
+  const node = new Node(name, { width, height });
   const content = node.attach(new Node('content', { width, height }));
   if (horizontal) content.anchorX = 0;
   else content.anchorY = 1;
   node.add(RectMask);
-  put(parent, node, at);
+  if (options.width === undefined && options.height === undefined) cover(parent, node);
+  else put(parent, node, at);
   const scroll = node.add(ScrollView, { content, horizontal, vertical: !horizontal });
-  if (!horizontal) node.add(ScrollBar, { scroll });
+  if (!horizontal) {
+    node.add(ScrollFade, { scroll, paper: parent.color });
+    node.add(ScrollBar, { scroll });
+  }
   return { node, scroll, content };
 }
 

@@ -5,7 +5,7 @@ import { rewardItems } from '../families/rewardItems';
 
 export default prefab(() => {
   const panel = popup({ title: '提示', gap: 36 });
-  const contentLabel = text(panel.body, 'body', '', { width: 500, size: 30 });
+  const contentLabel = text(panel.body, 'body', '', { width: 540, size: 28 });
   const itemRow = rewardItems(panel);
   const confirmButton = textButton(panel.body, '确定', { sprout: true, press: () => notice.onConfirm() });
   const notice = panel.root.add(CommonDialogTip, {

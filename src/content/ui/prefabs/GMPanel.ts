@@ -44,7 +44,7 @@ const DEBUG = '战斗调试';
 const LETTER = 25;
 
 export default prefab(() => {
-  const { root, body } = popup({ title: '开发工具', width: 680, height: 1100 });
+  const { root, body } = popup({ title: '开发工具', width: 672, height: 1100 });
   const { content } = scrollArea(body);
   const buttons = BUTTONS.map(([words, press]) => {
     const button = smallButton(content, words, { name: words, glaze: 'sky', width: 180, press: () => press(panel) });

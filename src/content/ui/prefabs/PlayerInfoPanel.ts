@@ -1,8 +1,7 @@
 import { prefab } from '../../../engine/bundles';
-import { Node } from '../../../engine/node';
 import { PlayerInfoPanel } from '../../../ui/account/PlayerInfoPanel';
 import { PlayerPanel } from '../../../ui/account/PlayerPanel';
-import { bar, card, column, grid, icon, link, popup, pressable, put, row, smallButton, text } from '../../../ui/kit';
+import { bar, card, grid, icon, link, popup, pressable, row, smallButton, text } from '../../../ui/kit';
 
 export default prefab(() => {
   const panel = popup({ title: '玩家信息' });
@@ -33,14 +32,13 @@ export default prefab(() => {
   const customerRepair = button('自助修复', () => info.customsRepairClient());
   const setting = button('设 置', () => info.openSettingPanel(setting));
 
-  const foot = column(panel.body, { gap: 0 });
-  const userPolicy = row(foot);
-  link(userPolicy, '《用户协议》', () => info.openUserAgreement());
-  link(userPolicy, '《隐私政策》', () => info.openPrivacyPolicy());
-
-  const userId = put(foot, new Node('userId', { width: 500, height: 88 }));
+  const userId = card(panel.body, { name: 'userId', width: 552, height: 88 });
   const idLabel = text(userId, 'note');
   pressable(userId, () => info.onPressedUserId());
+
+  const userPolicy = row(panel.body);
+  link(userPolicy, '《用户协议》', () => info.openUserAgreement());
+  link(userPolicy, '《隐私政策》', () => info.openPrivacyPolicy());
 
   const info = panel.root.add(PlayerInfoPanel, {
     nameLabel: playerName,
@@ -58,6 +56,7 @@ export default prefab(() => {
       customerService,
       customerRepair,
       userPolicy,
+      userId,
     },
   });
   return panel.root;

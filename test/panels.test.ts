@@ -1,0 +1,118 @@
+// Every panel with the data that the gallery shows it with: nothing is too small for a finger, lies on something else or
+// leaves the screen, on a short phone and on a long one.
+import { beforeAll, expect, test } from 'vitest';
+import { allAssets, getAsset } from '../src/engine/bundles';
+import { director } from '../src/engine/director';
+import type { Node } from '../src/engine/node';
+import { screen } from '../src/engine/screen';
+import { Label } from '../src/engine/visuals/Label';
+import { Button } from '../src/engine/widgets/Button';
+import { LEAST_TOUCH } from '../src/ui/kit';
+import { UiMgr } from '../src/ui/UiMgr';
+import { UiPanel } from '../src/ui/UiPanel';
+import type { Play } from './driver/Play';
+import { enter, start } from './start';
+
+const samples = import.meta.glob<Record<string, object>>('../src/content/ui/samples.ts', {
+  eager: true,
+  import: 'default',
+})['../src/content/ui/samples.ts']!;
+
+const SCREENS = { short: [360, 640], long: [390, 844] } as const;
+/** Letters do not fill their boxes. */
+const SLACK = 6;
+
+interface Box {
+  what: string;
+  node: Node;
+  left: number;
+  right: number;
+  low: number;
+  high: number;
+}
+
+let play: Play;
+
+beforeAll(async () => {
+  play = await start({ storage: { yinsi_agree: 'true' } });
+  await enter(play, 'main');
+});
+
+function boxOf(node: Node, what: string): Box {
+  const { width, height, anchorX, anchorY } = node;
+  const a = node.toScreen({ x: -width * anchorX, y: -height * anchorY });
+  const b = node.toScreen({ x: width * (1 - anchorX), y: height * (1 - anchorY) });
+  const round = Math.round;
+  return { what, node, left: round(a.x), right: round(b.x), low: round(a.y), high: round(b.y) };
+}
+
+/** Whole and inside whatever window it scrolls in. */
+function isSeen({ node, left, right, low, high }: Box): boolean {
+  if (!node.running) return false;
+  for (let at = node.parent; at; at = at.parent) {
+    const { mask } = at;
+    if (mask && ![low, high].every((y) => mask.shows(at.fromScreen({ x: (left + right) / 2, y })))) return false;
+  }
+  return true;
+}
+
+function overlap(a: Box, b: Box): boolean {
+  if (a.node.isBelow(b.node) || b.node.isBelow(a.node)) return false;
+  return (
+    Math.min(a.right, b.right) - Math.max(a.left, b.left) > SLACK &&
+    Math.min(a.high, b.high) - Math.max(a.low, b.low) > SLACK
+  );
+}
+
+function faultsOf(panel: Node): string[] {
+  const whole = boxOf(panel, 'screen');
+  const buttons = panel
+    .getAllBelow(Button)
+    .map(({ node }) => boxOf(node, `button ${node.getAllBelow(Label)[0]?.text || node.name}`))
+    .filter((box) => isSeen(box) && box.right - box.left < whole.right - whole.left);
+  const texts = panel
+    .getAllBelow(Label)
+    .filter(({ text }) => text !== '')
+    .map(({ node, text }) => boxOf(node, `text ${text}`))
+    .filter(isSeen);
+  const all = [...buttons, ...texts];
+  return [
+    ...buttons
+      .filter(({ left, right, low, high }) => Math.min(right - left, high - low) < LEAST_TOUCH)
+      .map(({ what, left, right, low, high }) => `${what} is only ${right - left} x ${high - low}`),
+    ...all
+      .filter(({ left, right, low, high }) => left < 0 || low < 0 || right > screen.width || high > screen.height)
+      .map(({ what }) => `${what} leaves the screen`),
+    ...all.flatMap((a, i) => all.slice(i + 1).flatMap((b) => (overlap(a, b) ? `${a.what} and ${b.what} overlap` : []))),
+    // Words stay on what they are written on.
+    ...texts.flatMap((text) => {
+      const button = buttons.find(({ node }) => text.node.isBelow(node));
+      return button && (text.left < button.left || text.right > button.right) ? `${text.what} leaves its button` : [];
+    }),
+  ];
+}
+
+test.each(Object.entries(SCREENS))('all panels fit a %s screen', async (_, [width, height]) => {
+  screen.fit(width, height);
+  const names = allAssets('prefab').flatMap(({ bundle, path }) => {
+    const node = bundle === 'ui' ? getAsset(bundle, path, 'prefab')!() : undefined;
+    const isPanel = node?.get(UiPanel) !== undefined;
+    node?.destroy();
+    return isPanel ? path.replace('prefabs/', '') : [];
+  });
+  expect(names.length).toBeGreaterThan(10);
+  const faults: Record<string, string[]> = {};
+  for (const name of names) {
+    expect(samples, 'what the gallery shows').toHaveProperty([`prefabs/${name}`]);
+    UiMgr.openPanel(name, { ...samples[`prefabs/${name}`] });
+    await play.seconds(0.6);
+    const panel = UiMgr.getUIPanel(name)!;
+    const found = faultsOf(panel);
+    if (found.length > 0) faults[name] = found;
+    panel.need(UiPanel).close();
+    await play.seconds(0.4);
+    expect(director.root.find(name), name).toBeUndefined();
+  }
+  expect(faults).toEqual({});
+  expect(play.errors()).toEqual([]);
+});
