@@ -63,8 +63,12 @@ try {
   await close();
 }
 
-function drawn(page: Page): Promise<void> {
-  return page.evaluate(() => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(() => done()))));
+async function drawn(page: Page): Promise<void> {
+  // A panel may show a page of the web.
+  await Promise.all(page.frames().map((frame) => frame.waitForLoadState()));
+  await page.evaluate(
+    () => new Promise<void>((done) => requestAnimationFrame(() => requestAnimationFrame(() => done()))),
+  );
 }
 
 async function contactSheet(page: Page, file: string, pictures: Taken[]): Promise<void> {

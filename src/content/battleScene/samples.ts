@@ -1,0 +1,77 @@
+// How the gallery fills the battle's screen, which is empty until a fight begins.
+import { getAsset, picture } from '../../engine/bundles';
+import type { Node } from '../../engine/node';
+import { Label } from '../../engine/visuals/Label';
+import { Sprite } from '../../engine/visuals/Sprite';
+import { ProgressBar } from '../../engine/widgets/ProgressBar';
+
+interface Filling {
+  /** By the name of the label's node. */
+  texts?: Record<string, string | number>;
+  /** Icons of the bundle "ui", and the box that they fill. */
+  icons?: Record<string, readonly [name: string, box: number]>;
+  bars?: Record<string, number>;
+  hidden?: readonly string[];
+}
+
+const fill =
+  ({ texts = {}, icons = {}, bars = {}, hidden = [] }: Filling) =>
+  (node: Node): void => {
+    for (const [name, words] of Object.entries(texts)) node.findDeep(name)!.need(Label).text = String(words);
+    for (const [name, [shown, box]] of Object.entries(icons)) {
+      const sprite = node.findDeep(name)!.need(Sprite);
+      sprite.picture = picture('ui', `icon/${shown}`);
+      sprite.fit(box, box);
+    }
+    for (const [name, share] of Object.entries(bars)) node.findDeep(name)!.need(ProgressBar).progress = share;
+    for (const name of hidden) node.findDeep(name)!.active = false;
+  };
+
+const buff = (icon: string, more: Filling = {}) => fill({ icons: { iconSprite: [`buff/${icon}`, 44] }, ...more });
+const skill = (icon: string, share: number) =>
+  fill({ icons: { iconSprite: [`skill/${icon}`, 84] }, bars: { cdProgress: share }, hidden: ['blackMask'] });
+const hpBar = fill({ bars: { hpBar: 0.6, hpBgBar: 0.72 } });
+
+const parts: Record<string, (node: Node) => void> = {
+  'hud/ActiveSkill': skill('act_IcePoetry', 0.3),
+  'hud/UltSkillBtn': skill('ult_1', 0),
+  'hud/ActiveSkillPoint': fill({ texts: { pointLabel: 2 }, bars: { energyProgress: 0.45 } }),
+  'hud/BuffIconCd': buff('Tco_AttackUp', { bars: { cdProgress: 0.6 } }),
+  'hud/BuffIconCount': buff('Tco_CritUp', { texts: { countLabel: 3 } }),
+  'hud/BuffIconDuration': buff('Tco_MoveSpeedUp', { texts: { durationLabel: 8 } }),
+  'hud/DropItemIcon': fill({ icons: { iconSprite: ['common/gold', 56] }, texts: { quantityLabel: 120 } }),
+  'hud/TcoChosenItem': fill({ icons: { iconSprite: ['buff/Tco_HealthUp', 52] }, texts: { levelLabel: 'Lv.2' } }),
+  'hud/ComboHit': fill({ texts: { combonum: 37 } }),
+  'hpBar/boss': fill({ texts: { nameLabel: '野猪王', countLabel: 'x8' }, bars: { hpBar: 0.6, hpBgBar: 0.72 } }),
+  'hpBar/enemy': hpBar,
+  'hpBar/hero': fill({ texts: { hpLabel: 860 }, bars: { hpBar: 0.6, hpBgBar: 0.72 } }),
+  'hpBar/shield': hpBar,
+  'hpBar/summon': hpBar,
+};
+
+/** As in the middle of a fight. */
+function battleHud(node: Node): void {
+  const add = (list: string, ...names: string[]) => {
+    for (const name of names) {
+      const part = getAsset('battleScene', `prefabs/${name}`, 'prefab')!();
+      node.findDeep(list)!.attach(part);
+      parts[name]?.(part);
+    }
+  };
+  fill({ texts: { RoomName: '苔藓森林 1-3', countLabel: 12 } })(node);
+  add('DropItemList', 'hud/DropItemIcon', 'hud/DropItemIcon');
+  add('HpBarList', 'hpBar/boss');
+  add('BuffCountList', 'hud/BuffIconCount', 'hud/BuffIconDuration');
+  add('BuffCdList', 'hud/BuffIconCd');
+  add('chosenListPanel', 'hud/TcoChosenItem', 'hud/TcoChosenItem');
+  add('buttons', 'hud/ActiveSkill', 'hud/ActiveSkill', 'hud/ActiveSkill', 'hud/UltSkillBtn');
+  for (const name of ['hud/ComboHit', 'hud/ActiveSkillPoint']) parts[name]!(node);
+}
+
+export default {
+  ...Object.fromEntries(Object.entries(parts).map(([name, sample]) => [`prefabs/${name}`, sample])),
+  'prefabs/hud/BattleHud': battleHud,
+  'prefabs/BattleHelper': (node: Node) => {
+    for (const label of node.getAllBelow(Label)) if (label.text === '') label.text = '128';
+  },
+};
