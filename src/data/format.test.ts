@@ -14,7 +14,7 @@ const MODULES = {
   RandomMgr: '[1745,1739,12373100940,1748,[["bTco",784854],["stop",1807]]]',
   RedeemCodeMgr: '[1889,1883,12373101084,1892,["春节快乐"],["7"],1923]',
   PlayerMgr: '{"0":3,"1":1,"2":1767585600,"3":0,"4":"1234","5":{"wx1":1},"6":[2304,"043u"],"7":[2354,"3k0a"]}',
-  PlayerSetting: '{"0":3,"1":1,"2":1767585600,"3":0,"4":{"x":100,"y":200.5},"5":1,"6":1,"7":1,"8":0}',
+  PlayerSetting: '{"0":3,"1":1,"2":1767585600,"3":0,"4":{"x":100,"y":200.5},"5":1.5,"6":1,"7":0,"8":2}',
 };
 
 test('a save of the first version is read and written again', async () => {
@@ -24,8 +24,15 @@ test('a save of the first version is read and written again', async () => {
 
   const random = game.get('RandomMgr');
   expect([random.getSeedByKey('bTco'), random.getSeedByKey('stop')]).toEqual([111870, 5]);
-  expect(game.get('TimeMgr').getPlayDateList()).toEqual([20260105]);
-  expect(game.get('RedeemCodeMgr').isCodeRewarded('春节快乐')).toBe(1);
+  const [time, codes] = [game.get('TimeMgr'), game.get('RedeemCodeMgr')];
+  expect([time.getPlayDateList(), time.getDataByKey('day_count'), time.getDataByKey('last_server_time')]).toEqual([
+    [20260105],
+    1,
+    0,
+  ]);
+  expect([codes.isCodeRewarded('春节快乐'), codes.isTypeRewarded('7'), codes.getDataByKey('rewarded_count')]).toEqual([
+    1, 1, 1,
+  ]);
   const { level, exp, qq_group, excitation_list } = game.get('PlayerMgr');
   expect({ level, exp, qq_group, excitation_list }).toEqual({
     level: 4,
@@ -33,7 +40,14 @@ test('a save of the first version is read and written again', async () => {
     qq_group: '1234',
     excitation_list: { wx1: 1 },
   });
-  expect(game.get('PlayerSetting').ult_btn_pos).toEqual({ x: 100, y: 200.5 });
+  // All different, or fields could change places unnoticed.
+  expect(game.get('PlayerSetting')).toMatchObject({
+    ult_btn_pos: { x: 100, y: 200.5 },
+    ult_btn_scale: 1.5,
+    hide_joy_stick: 1,
+    hide_damage_num: 0,
+    attackAI: 2,
+  });
 
   game.get('DataMgr').saveAllModuleData();
   expect(game.storage).toMatchObject(storage);

@@ -4,6 +4,7 @@ import { GlobalEvent } from '../core/GlobalEvent';
 import { NormalInt } from '../core/NormalInt';
 import { ui } from '../core/ui';
 import { director } from '../engine/director';
+import { MemoryStore } from '../engine/host/headless';
 import { log } from '../engine/log';
 import { page } from '../engine/page';
 import { CommonUtils } from './CommonUtils';
@@ -38,6 +39,7 @@ class Tree extends NewDataModule {
 }
 
 const MANAGERS = { Purse, Tree };
+const LAYOUT = Define.PLAYER_DATA_VERSION;
 const start = (storage: Record<string, string> = {}, now?: number) =>
   startTestGame({ storage, ...(now && { now }) }, MANAGERS);
 const purse = (game: TestGame) => director.root.find('Purse')!.get(Purse)! as Purse & { game?: typeof game };
@@ -49,8 +51,9 @@ const notices = () => vi.mocked(ui.openDialogTip).mock.calls.map(([{ content }])
 vi.spyOn(ui, 'openDialogTip');
 afterEach(() => vi.mocked(ui.openDialogTip).mockClear());
 
-/** The texts of a game in which something happened. */
-async function playedGame(): Promise<{ storage: Record<string, string>; id: string }> {
+/** The texts of a game in which something happened, in a program with this layout of saved games. */
+async function playedGame(layout = LAYOUT): Promise<{ storage: Record<string, string>; id: string }> {
+  Define.PLAYER_DATA_VERSION = layout;
   const game = await start();
   purse(game).coin = 777;
   tree().setDataByKey('age', 12);
@@ -58,6 +61,7 @@ async function playedGame(): Promise<{ storage: Record<string, string>; id: stri
   game.get('RandomMgr').random('bTco', 9);
   game.get('PlayerMgr').addCacheExp(50);
   await game.frames(2);
+  Define.PLAYER_DATA_VERSION = LAYOUT;
   expect(errors()).toEqual([]);
   return { storage: { ...game.storage }, id: game.storage.miniAccount! };
 }
@@ -202,8 +206,7 @@ describe('a saved game is never lost', () => {
   });
 
   test('a save of a newer program stays as it is, to the letter', async () => {
-    const { storage, id } = await playedGame();
-    storage[`${id}_PlayerMgr`] = storage[`${id}_PlayerMgr`]!.replace('"0":3', '"0":4');
+    const { storage, id } = await playedGame(LAYOUT + 1);
     storage[`${id}_Tree`] = storage[`${id}_Tree`]!.replace(/]$/, ',"new field"]');
     delete storage[`${id}-session`];
     const ready = vi.fn();
@@ -219,7 +222,12 @@ describe('a saved game is never lost', () => {
         },
       },
     );
+    expect([purse(game).coin, tree().getDataByKey('age')]).toEqual([777, 12]);
+    purse(game).coin = 1;
+    tree().setDataByKey('age', 1, true);
     await game.frames(3);
+    purse(game).coin = 2;
+    page.emit('hide');
     expect(ready).not.toHaveBeenCalled();
     expect(notices()).toEqual(['存档版本高于客户端版本！\n请把游戏更新到最新版本。']);
     expect(game.storage).toMatchObject(storage);
@@ -243,11 +251,7 @@ describe('a saved game is never lost', () => {
   });
 
   test('records of an older layout start anew, whole, and their texts are kept', async () => {
-    const layout = Define.PLAYER_DATA_VERSION;
-    Define.PLAYER_DATA_VERSION--;
-    const { storage, id } = await playedGame().finally(() => {
-      Define.PLAYER_DATA_VERSION = layout;
-    });
+    const { storage, id } = await playedGame(LAYOUT - 1);
     const old = { ...storage };
     const game = await start(storage);
     expect([purse(game).coin, tree().getDataByKey('age'), tree().getDataByKey('leaves')]).toEqual([200, 0, []]);
@@ -281,6 +285,24 @@ describe('a saved game is never lost', () => {
     await game.frames(2);
     expect(notices()).toEqual([expect.stringContaining('存储空间不足')]);
     expect((await readCoin(game.storage)).coin).toBe(777);
+  });
+
+  test('a full device: a broken text that cannot be put aside is not written over', async () => {
+    const { storage, id } = await playedGame();
+    const cut = storage[`${id}_Purse`]!.slice(0, -5);
+    storage[`${id}_Purse`] = cut;
+    // Full means no room for anything more; what is there may still be replaced.
+    const set = vi.spyOn(MemoryStore.prototype, 'set').mockImplementation(function (this: MemoryStore, key, text) {
+      if (!(key in this.entries)) throw new Error('full');
+      this.entries[key] = text;
+    });
+    const game = await start(storage);
+    purse(game).coin = 5;
+    await game.frames(2);
+    expect(storage[`${id}_Purse`]).toBe(cut);
+    set.mockRestore();
+    await game.frames(2, 6);
+    expect([storage[`${id}_Purse-kept`], (await readCoin(storage)).coin]).toEqual([cut, 5]);
   });
 
   test('a full device has room again: the waiting text is written without a further change', async () => {
@@ -319,13 +341,21 @@ describe('a saved game is never lost', () => {
   });
 
   test('two windows: the later one plays on, the earlier one is told and writes nothing more', async () => {
-    const { storage } = await playedGame();
+    const { storage, id } = await playedGame();
+    const ownerOfSave = async (random: () => number) => {
+      await startTestGame({ storage, random }, MANAGERS);
+      return storage[`${id}-session`];
+    };
+    const later = await ownerOfSave(() => 0.7);
+    expect(await ownerOfSave(() => 0.2)).not.toBe(later);
+
     const first = await start(storage);
-    const session = Object.keys(storage).find((key) => key.endsWith('-session'))!;
-    storage[session] = 'another window';
+    storage[`${id}-session`] = later!;
     const before = { ...storage };
-    purse(first).coin = 1;
-    await first.frames(2);
+    for (const coin of [1, 2]) {
+      purse(first).coin = coin;
+      await first.frames(2);
+    }
     expect(storage).toEqual(before);
     expect(notices()).toEqual([expect.stringContaining('另一个窗口')]);
     vi.mocked(ui.openDialogTip).mock.calls[0]![0].closeCallback!();
@@ -336,63 +366,75 @@ describe('a saved game is never lost', () => {
     expect((await readCoin(first.storage)).coin).toBe(2);
   });
 
+  test('two windows: whoever comes back to the earlier one is told before he plays on', async () => {
+    const { storage, id } = await playedGame();
+    await start(storage);
+    director.scene = 'main';
+    page.emit('hide');
+    storage[`${id}-session`] = 'another window';
+    page.emit('show');
+    expect(notices()).toEqual([expect.stringContaining('另一个窗口')]);
+  });
+
   test('a damaged account id: the save under it is found again', async () => {
     const { storage, id } = await playedGame();
-    const game = await start({ ...storage, miniAccount: id.slice(0, 7) });
+    // Another moment, so that a new account would have another id.
+    const game = await start({ ...storage, miniAccount: id.slice(0, 7) }, Date.UTC(2026, 6, 1));
     expect([purse(game).coin, game.storage.miniAccount]).toEqual([777, id]);
   });
 
-  test('whatever stands in the entries, the game starts', async () => {
-    const { storage, id } = await playedGame();
+  test('whatever stands in the entries, the game starts and can be played', async () => {
+    const { storage } = await playedGame();
     const keys = Object.keys(storage);
     let state = 7;
     const draw = (count: number) => {
       state = (state * 48271) % 2147483647;
       return state % count;
     };
-    const oddities = [
-      '',
-      'null',
-      '0',
-      '"text"',
-      '[]',
-      '{}',
-      '[[[]]]',
-      '[1e999,-1,null]',
-      '{"0":{},"4":[],"5":7}',
-      'true',
-      '\u0000',
-    ];
+    const pick = <T>(list: readonly T[]): T => list[draw(list.length)]!;
+    const oddities = [0, -1, 7.5, 1e15, true, null, '', 'text', [], {}, [[]], [0, -1, null], { 0: {}, 4: [], 5: 7 }];
+    /** Somewhere in the record stands something else. */
+    const spoil = (value: unknown): unknown => {
+      const fields = Object.keys(Object(value));
+      if (fields.length === 0 || typeof value === 'string' || draw(5) === 0) return pick(oddities);
+      const copy = structuredClone(value) as Record<string, unknown>;
+      const field = pick(fields);
+      copy[field] = spoil(copy[field]);
+      return copy;
+    };
+    const spoilText = (text: string) => (/^[[{]/.test(text) ? JSON.stringify(spoil(JSON.parse(text))) : text);
     const damage: ((text: string) => string)[] = [
       (text) => text.slice(0, draw(text.length)),
       (text) => text.slice(draw(text.length)),
-      () => storage[keys[draw(keys.length)]!]!,
-      () => oddities[draw(oddities.length)]!,
+      () => storage[pick(keys)]!,
+      () => pick(['', '\u0000', '[1e999]', 'undefined', JSON.stringify(pick(oddities))]),
       (text) => text.replace(/\d+/g, (number) => (draw(3) ? number : String(draw(1e9) - 1e6))),
-      (text) => text.replace(/\d+/g, (number) => (draw(3) ? number : oddities[2 + draw(8)]!)),
-      (text) => text.replaceAll('[', '{').replaceAll(']', '}'),
+      spoilText,
+      spoilText,
+      spoilText,
     ];
-    for (let round = 0; round < 300; round++) {
+    for (let round = 0; round < 500; round++) {
       const damaged = { ...storage };
-      for (let i = 0; i <= draw(4); i++) {
-        const key = keys[draw(keys.length)]!;
-        damaged[key] = damage[draw(damage.length)]!(damaged[key]!);
+      for (let i = draw(4); i >= 0; i--) {
+        const key = pick(keys);
+        damaged[key] = pick(damage)(storage[key]!);
       }
       const game = await start(damaged);
       const isRefused = notices().some((text) => text.includes('存档版本高于'));
       vi.mocked(ui.openDialogTip).mockClear();
+      const [player, random] = [game.get('PlayerMgr'), game.get('RandomMgr')];
+      if (!isRefused) {
+        purse(game).coin = 42;
+        player.addCacheExp(50);
+        player.claimAppExcitation('another game');
+        game.get('TimeMgr').checkNewDay();
+        await game.frames(1);
+      }
       const unexpected = errors().filter((text) => !/^Saved entry of \w+ cannot be read/.test(text));
-      expect({ round, unexpected }).toEqual({ round, unexpected: [] });
-      if (isRefused) continue;
-      purse(game).coin = 42;
-      game.get('RandomMgr').random('bTco', 9);
-      game.get('PlayerMgr').addCacheExp(50);
-      game.get('TimeMgr').checkNewDay();
-      await game.frames(1);
-      expect({ round, errors: errors().filter((text) => !/^Saved entry/.test(text)) }).toEqual({ round, errors: [] });
-      expect((await readCoin(game.storage)).coin).toBe(42);
+      const isWrong = !(player.getExpPercent() >= 0) || ![0, 1, 2, 3].includes(random.random('bTco', 3));
+      expect({ round, unexpected, isWrong }).toEqual({ round, unexpected: [], isWrong: false });
+      if (!isRefused && round % 10 === 0) expect((await readCoin(game.storage)).coin).toBe(42);
     }
-    expect(id).toBeTruthy();
   });
 });
 

@@ -6,6 +6,7 @@ import { setHost } from '../engine/host/host';
 import { log } from '../engine/log';
 import type { Classes } from '../engine/names';
 import { Node } from '../engine/node';
+import { page } from '../engine/page';
 import { classesOfData } from './data.names';
 
 type Managers = Record<string, new () => Component>;
@@ -27,6 +28,8 @@ export async function startTestGame(options: HeadlessOptions = {}, managers: Man
   const host = new HeadlessHost(options);
   setHost(host);
   log.clear();
+  // A former test's game may still listen.
+  page.clear();
   director.run(() => {
     for (const [name, type] of Object.entries({ ...COMMON, ...SAVED, ...managers })) {
       const node = new Node(name);
