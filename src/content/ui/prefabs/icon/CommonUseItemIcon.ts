@@ -1,5 +1,6 @@
 import { prefab } from '../../../../engine/bundles';
 import type { Node } from '../../../../engine/node';
+import { Layout } from '../../../../engine/widgets/Layout';
 import { CommonUseItemIcon } from '../../../../ui/icons/CommonUseItemIcon';
 import { text } from '../../../../ui/kit';
 import { amountOf, itemTile } from '../../families/itemTile';
@@ -11,6 +12,8 @@ export default prefab((): Node => {
   ownedLabel.outline = { color: 0xffffff, width: 4 };
   const separator = text(amount.amountBg, 'count', '/');
   amount.amountBg.attach(amount.amountLabel.node);
+  // Or the dark rim of the stroke lies on the light one of the number.
+  amount.amountBg.need(Layout).gapX = 5;
   const icon = tile.root.add(CommonUseItemIcon, { ...tile.parts, ...amount, separator, ownedLabel });
   return tile.root;
 });
