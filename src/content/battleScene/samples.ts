@@ -1,7 +1,9 @@
 // How the gallery fills the battle's screen, which is empty until a fight begins.
 import { getAsset, picture } from '../../engine/bundles';
 import type { Node } from '../../engine/node';
+import { screenBox } from '../../engine/screen';
 import { Label } from '../../engine/visuals/Label';
+import { Fill } from '../../engine/visuals/Shape';
 import { Sprite } from '../../engine/visuals/Sprite';
 import { ProgressBar } from '../../engine/widgets/ProgressBar';
 
@@ -49,8 +51,15 @@ const parts: Record<string, (node: Node) => void> = {
   'hpBar/summon': hpBar,
 };
 
+const MEADOW = 0x8fc96d;
+
 /** As in the middle of a fight. */
 function battleHud(node: Node): void {
+  const meadow = screenBox('meadow');
+  meadow.color = MEADOW;
+  meadow.zIndex = -1;
+  meadow.add(Fill);
+  node.attach(meadow);
   const add = (list: string, ...names: string[]) => {
     for (const name of names) {
       const part = getAsset('battleScene', `prefabs/${name}`, 'prefab')!();
