@@ -1,8 +1,11 @@
 // What the gallery can show, and the addresses by which it is asked for: ?figure=cat&motion=idle
 import { type AssetKind, allAssets } from '../src/engine/bundles';
 
-export const KINDS = ['prefab', 'figure', 'clip', 'sound'] as const satisfies AssetKind[];
+const ASSETS = ['prefab', 'figure', 'clip', 'sound'] as const satisfies AssetKind[];
+export const KINDS = [...ASSETS, 'sheet'] as const;
 export type Kind = (typeof KINDS)[number];
+/** Many things side by side. */
+const SHEETS = ['figures', 'effects'].map((path): Entry => ({ kind: 'sheet', bundle: 'all', path }));
 
 export interface Entry {
   kind: Kind;
@@ -16,11 +19,12 @@ export const addressOf = ({ kind, bundle, path }: Entry): string => `?${kind}=${
 export const labelOf = ({ path }: Entry): string => path.slice(path.indexOf('/') + 1);
 
 export function allEntries(): Entry[] {
-  return KINDS.flatMap((kind) =>
+  const assets = ASSETS.flatMap((kind) =>
     allAssets(kind)
-      .map(({ bundle, path }) => ({ kind, bundle, path }))
+      .map(({ bundle, path }): Entry => ({ kind, bundle, path }))
       .sort((a, b) => a.bundle.localeCompare(b.bundle) || a.path.localeCompare(b.path)),
   );
+  return [...assets, ...SHEETS];
 }
 
 /** By its whole name, by its end, or by any part of it: the shortest that fits. */

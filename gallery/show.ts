@@ -14,6 +14,7 @@ import { ClipPlayer } from '../src/engine/widgets/ClipPlayer';
 import { UiMgr } from '../src/ui/UiMgr';
 import { UiPanel } from '../src/ui/UiPanel';
 import { addressOf, allEntries, type Entry, findEntry, labelOf } from './entries';
+import { sheets, showFrames, TOGETHER } from './sheets';
 import { sizeOf, spreadOf } from './sizeOf';
 import { world } from './world';
 
@@ -50,6 +51,10 @@ export function show(search: string): Shown | undefined {
   backdrop.add(Fill);
   director.root.attach(backdrop);
   const { bundle, path } = entry;
+  if (entry.kind === 'sheet') {
+    sheets[path]!();
+    return { entry, parts: [], bestAt: TOGETHER };
+  }
   if (entry.kind === 'figure') return showFigure(entry, getAsset(bundle, path, 'figure')!, address);
   if (entry.kind === 'clip') return showClip(entry, getAsset(bundle, path, 'clip')!);
   if (entry.kind === 'sound') return playSound(entry);
@@ -63,6 +68,13 @@ function showFigure(entry: Entry, data: FigureData, address: URLSearchParams): S
   const motion = address.get('motion');
   const skin = address.get('skin') ?? '';
   const skins = Object.keys(data.skins);
+  const frames = Number(address.get('frames'));
+  if (frames > 1) {
+    const words = motion?.split(',') ?? [''];
+    const shown = motions.filter((name) => words.some((word) => name.includes(word)));
+    showFrames(data, motions.includes(motion ?? '') ? [motion!] : shown, frames);
+    return { entry, parts: [], bestAt: 0 };
+  }
   // What moves in one way only is looked at in all its looks.
   const wanted =
     motion && motions.includes(motion)

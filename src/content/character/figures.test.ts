@@ -45,6 +45,7 @@ test.each(all)('%s asks for sounds, marks and effects that exist, in order of ti
     playSound: tables.SoundConfig,
     addRangeTip: tables.RangeTipConfig,
     onAttackEffect: tables.DamageEffectConfig,
+    addBattleEffect: tables.BattleEffectConfig,
   };
   for (const [name, motion] of Object.entries(data.motions)) {
     const times = (motion.events ?? []).map(([at]) => at);

@@ -10,24 +10,37 @@ const legs = (front: number, back: number): Pose => ({
 });
 
 /** Head down, the front hoof ready to scrape. */
-const bracing: Pose = { torso: { angle: -5, y: -8 }, head: { angle: -18, y: -10 }, ...legs(10, -16) };
+const bracing: Pose = {
+  root: { x: -14, y: 0, sx: 0.94, sy: 1.02 },
+  torso: { angle: -7, y: -12 },
+  head: { angle: -22, y: -12 },
+  ...legs(10, -16),
+};
+/** The last moment before he goes off. */
+const tense: Pose = { ...bracing, root: { x: -30, y: 0, sx: 0.88, sy: 1.06 }, tail: 30 };
 const scrape: Pose = { ...bracing, 'leg-front-near': 38, 'foot-front-near': -30 };
 const gallop: readonly Pose[] = [
-  { root: { y: 12 }, torso: -3, head: -20, ...legs(46, -48), tail: 24 },
-  { root: { y: 0 }, torso: 3, head: -14, ...legs(-34, 34), tail: -10 },
+  { root: { x: 14, y: 24, sx: 1.12, sy: 0.93 }, torso: { angle: -6, y: 0 }, head: -22, ...legs(60, -60), tail: 24 },
+  { root: { x: 14, y: 0, sx: 0.95, sy: 0.98 }, torso: { angle: 7, y: 0 }, head: -12, ...legs(-44, 44), tail: -10 },
 ];
 const toss: Pose = {
-  root: { x: 24 },
-  torso: { angle: 13, y: 8 },
-  head: { angle: 34, y: 6 },
+  root: { x: 30, y: 0, sx: 0.98, sy: 1.05 },
+  torso: { angle: 20, y: 20 },
+  head: { angle: 36, y: 6 },
   ...legs(36, -20),
   tail: 34,
 };
 /** Up on the hind legs. */
-const reared: Pose = { root: { x: -20 }, torso: { angle: 44, y: 34 }, head: 6, ...legs(56, -44), tail: -20 };
+const reared: Pose = {
+  root: { x: -24, y: 0, sx: 0.96, sy: 1.06 },
+  torso: { angle: 46, y: 36 },
+  head: 8,
+  ...legs(56, -44),
+  tail: -20,
+};
 const slam: Pose = {
-  root: { x: 30 },
-  torso: { angle: -8, y: -14 },
+  root: { x: 30, y: 0, sx: 1.12, sy: 0.84 },
+  torso: { angle: -8, y: -10 },
   head: -14,
   ...legs(26, -30),
   ground: { scale: 1.1 },
@@ -80,7 +93,7 @@ export default figure({
       tip: 'boss_titan_attack_2_tip',
       sound: 'boss_sound_3',
       more: [[0.58, 'moveCharacter|100|50']],
-      keys: { 0.3: bracing, 0.56: { ...bracing, root: { x: -16 } }, 0.66: toss, 0.84: { ...toss, head: 22 } },
+      keys: { 0.2: bracing, 0.4: bracing, 0.6: tense, 0.66: toss, 0.88: { ...toss, head: 24 } },
     }),
     // runs down the whole lane
     attack_2: blow({
@@ -97,7 +110,7 @@ export default figure({
         0.36: bracing,
         0.52: scrape,
         0.68: bracing,
-        0.8: { ...bracing, root: { x: -24 } },
+        0.82: tense,
         ...charging(0.9, 5),
         1.48: toss,
       },
@@ -109,7 +122,7 @@ export default figure({
       tip: 'enemy_club_elite_1_attack_skill_3_tip',
       sound: 'boss_sound_4',
       more: [[0.5, 'skillDash|0.36|460']],
-      keys: { 0.18: scrape, 0.34: bracing, 0.46: { ...bracing, root: { x: -20 } }, ...charging(0.56, 4) },
+      keys: { 0.18: scrape, 0.34: bracing, 0.49: tense, ...charging(0.56, 4) },
     }),
     attack_3_1_2: blow({
       length: 0.72,
@@ -117,7 +130,7 @@ export default figure({
       tip: 'enemy_club_elite_1_attack_skill_3_tip',
       sound: 'boss_sound_4',
       more: [[0.26, 'skillDash|0.36|460']],
-      keys: { 0.2: { ...bracing, root: { x: -20 } }, ...charging(0.32, 4) },
+      keys: { 0.2: tense, ...charging(0.32, 4) },
     }),
     // skids round in a cloud of dust
     attack_3_2: blow({
@@ -139,7 +152,7 @@ export default figure({
         [0.4, 'moveCharacter|120|90'],
         [0.48, 'shakeScreen|-10'],
       ],
-      keys: { 0.2: bracing, 0.38: { ...bracing, root: { x: -20 } }, 0.48: toss, 0.66: { ...toss, head: 24 } },
+      keys: { 0.2: bracing, 0.42: tense, 0.48: toss, 0.7: { ...toss, head: 24 } },
     }),
     // rears up and comes down with all his weight
     attack_4: blow({
@@ -150,8 +163,16 @@ export default figure({
       more: [
         [0.34, 'playSound|boss_sound_6'],
         [0.86, 'shakeScreen|-20'],
+        [0.86, 'addBattleEffect|battle_effect_zadi|110|0|1.6'],
       ],
-      keys: { 0.2: bracing, 0.48: reared, 0.72: { ...reared, torso: { angle: 50, y: 44 } }, 0.86: slam, 1.1: slam },
+      keys: {
+        0.2: tense,
+        0.48: reared,
+        0.78: { ...reared, torso: { angle: 52, y: 48 } },
+        0.86: slam,
+        0.94: { ...slam, root: { x: 30, y: 0, sx: 1, sy: 1 } },
+        1.12: { ...slam, root: { x: 30, y: 0, sx: 1, sy: 1 } },
+      },
     }),
   },
 });

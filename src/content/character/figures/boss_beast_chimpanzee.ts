@@ -1,22 +1,21 @@
 import { figure } from '../../../engine/figure/FigureData';
 import { blow, type Pose, paced, shadow } from '../rigs/common';
-import { falls, twoLegged } from '../rigs/twoLegged';
+import { falls, gait, twoLegged } from '../rigs/twoLegged';
 
-const { float, stand, dead } = falls(44);
-const { walk } = twoLegged.motions!;
+const { float, stand, dead } = falls(47, { 'arm-near': 24, 'fore-near': -20, 'arm-far': 20, 'fore-far': 10 });
 
 /** Both fists over the head. */
 const raised: Pose = {
-  root: { x: -12, y: 0 },
-  torso: 12,
+  root: { x: -18, y: 0, sx: 0.95, sy: 1.06 },
+  torso: 16,
   head: -4,
-  'arm-near': { angle: 150, y: 16 },
-  'fore-near': 20,
-  'arm-far': { angle: 150, y: 16 },
+  'arm-near': { angle: 186, x: 0, y: 16 },
+  'fore-near': 0,
+  'arm-far': { angle: 146, y: 16 },
   'fore-far': 20,
 };
 const slammed: Pose = {
-  root: { x: 26, y: 0 },
+  root: { x: 28, y: 0, sx: 1.13, sy: 0.86 },
   hip: { y: -8 },
   torso: -30,
   head: 20,
@@ -27,8 +26,10 @@ const slammed: Pose = {
   'arm-far': { angle: 56, y: 0 },
   'fore-far': 6,
 };
+/** The fists stay where they struck. */
+const spent: Pose = { ...slammed, root: { x: 28, y: 0, sx: 1, sy: 1 } };
 const crouched: Pose = {
-  root: { x: 0, y: 0 },
+  root: { x: 0, y: 0, sx: 1.08, sy: 0.88 },
   hip: { y: -14 },
   torso: -16,
   head: 12,
@@ -37,7 +38,7 @@ const crouched: Pose = {
   'fore-near': 30,
   'fore-far': 30,
 };
-const high = { root: { x: 0, y: 330 }, ground: { scale: 0.5 } };
+const high = { root: { x: 0, y: 330, sx: 0.94, sy: 1.08 }, ground: { scale: 0.5 } };
 
 const roar = [[0, 'face-roar']] as const;
 
@@ -76,7 +77,7 @@ export default figure({
     'fore-near',
   ],
   motions: {
-    walk: paced(walk!, 0.72),
+    walk: gait({ length: 0.62, stride: 0.9, lean: 10, bounce: 8 }),
     float: float!,
     stand: stand!,
     death: { ...paced(dead!, 1.2), slots: { face: roar } },
@@ -86,8 +87,17 @@ export default figure({
       at: 0.6,
       tip: 'boss_titan_attack_2_tip',
       sound: 'boss_zadi2',
-      more: [[0.1, 'playSound|boss_sound_7']],
-      keys: { 0.28: raised, 0.5: { ...raised, root: { x: -18, y: 6 } }, 0.6: slammed, 0.84: slammed },
+      more: [
+        [0.1, 'playSound|boss_sound_7'],
+        [0.6, 'addBattleEffect|battle_effect_zadi|170|0|1.2'],
+      ],
+      keys: {
+        0.26: raised,
+        0.54: { ...raised, root: { x: -26, y: 8, sx: 0.92, sy: 1.1 } },
+        0.6: slammed,
+        0.68: spent,
+        0.88: spent,
+      },
       slots: { face: roar },
     }),
     // storms ahead on all fours, shoulder first
@@ -99,7 +109,7 @@ export default figure({
       more: [[0.6, 'skillDash|0.4|420']],
       keys: {
         0.3: crouched,
-        0.56: { ...crouched, root: { x: -20, y: 0 } },
+        0.58: { ...crouched, root: { x: -30, y: 0, sx: 0.94, sy: 0.96 } },
         0.68: {
           root: { x: 10, y: 18 },
           torso: -38,
@@ -151,6 +161,7 @@ export default figure({
         [0.98, 'addRangeTip|boss_titan_attack_1_tip'],
         [1.4, 'removeRangeTip'],
         [1.4, 'shakeScreen|-15'],
+        [1.4, 'addBattleEffect|battle_effect_zadi|0|0|1.8'],
       ],
       keys: {
         0.12: { torso: 6, 'arm-near': 60, 'fore-near': 66, 'arm-far': -20, 'fore-far': -70 },
@@ -159,9 +170,10 @@ export default figure({
         0.42: { torso: 4, 'arm-near': 30, 'fore-near': 60, 'arm-far': -36, 'fore-far': -96 },
         0.6: crouched,
         0.8: { ...raised, ...high },
-        1.26: { ...raised, ...high },
+        1.3: { ...raised, ...high },
         1.4: { ...slammed, ground: { scale: 1 } },
-        1.6: slammed,
+        1.48: spent,
+        1.62: spent,
       },
       slots: { face: roar },
     }),
@@ -176,13 +188,15 @@ export default figure({
         [0.5, 'addRangeTip|boss_titan_attack_1_tip'],
         [0.9, 'removeRangeTip'],
         [0.9, 'shakeScreen|-15'],
+        [0.9, 'addBattleEffect|battle_effect_zadi|0|0|1.8'],
       ],
       keys: {
         0.14: crouched,
         0.32: { ...raised, ...high },
-        0.76: { ...raised, ...high },
+        0.8: { ...raised, ...high },
         0.9: { ...slammed, ground: { scale: 1 } },
-        1.2: slammed,
+        0.98: spent,
+        1.22: spent,
       },
       slots: { face: roar },
     }),

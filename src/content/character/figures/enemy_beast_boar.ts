@@ -1,13 +1,38 @@
 import { figure } from '../../../engine/figure/FigureData';
-import { blow, shadow } from '../rigs/common';
+import { blow, type Pose, shadow } from '../rigs/common';
 import { fourLegged } from '../rigs/fourLegged';
 
-const bracing = {
-  torso: { angle: -5, y: -4 },
-  head: { angle: -16, y: -6 },
+/** Drawn back over the hind legs, the head low. */
+const bracing: Pose = {
+  root: { x: -14, sx: 0.92, sy: 1.04 },
+  torso: { angle: -7, y: -7 },
+  head: { angle: -20, y: -8 },
   'leg-back-near': -14,
   'leg-back-far': -18,
   'leg-front-near': 10,
+};
+const scrape: Pose = { ...bracing, 'leg-front-near': 44, 'foot-front-near': -36 };
+/** One long line from tail to snout. */
+const rush: Pose = {
+  root: { x: 18, sx: 1.2, sy: 0.88 },
+  torso: { angle: -4, y: 8 },
+  head: -24,
+  'leg-front-near': 56,
+  'leg-front-far': 60,
+  'leg-back-near': -56,
+  'leg-back-far': -52,
+  tail: 30,
+};
+/** The tusks go up, and the front legs with them. */
+const toss: Pose = {
+  root: { x: 26, sx: 0.98, sy: 1.06 },
+  torso: { angle: 20, y: 10 },
+  head: { angle: 34, y: 4 },
+  'leg-front-near': 40,
+  'leg-front-far': 48,
+  'leg-back-near': -26,
+  'leg-back-far': -22,
+  tail: -20,
 };
 
 export default figure({
@@ -50,29 +75,15 @@ export default figure({
       sound: 'enemy_dog_attack_1',
       more: [[0.52, 'moveCharacter|130|90']],
       keys: {
-        0.14: { ...bracing, root: { x: -8 }, 'leg-front-near': 34, 'foot-front-near': -30 },
-        0.24: { ...bracing, root: { x: -10 }, 'leg-front-near': -24 },
-        0.34: { ...bracing, root: { x: -12 }, 'leg-front-near': 34, 'foot-front-near': -30 },
-        0.5: { ...bracing, root: { x: -16 }, 'leg-front-near': -20, tail: 30 },
-        0.58: {
-          root: { x: 14 },
-          torso: { angle: -4, y: 2 },
-          head: -26,
-          'leg-front-near': 40,
-          'leg-front-far': 44,
-          'leg-back-near': -44,
-          'leg-back-far': -40,
-        },
-        0.66: {
-          root: { x: 20 },
-          torso: { angle: 8, y: 2 },
-          head: 26,
-          'leg-front-near': 30,
-          'leg-front-far': 34,
-          'leg-back-near': -20,
-          'leg-back-far': -16,
-        },
-        0.84: { root: { x: 14 }, torso: { angle: 2, y: -2 }, head: 8 },
+        0.14: scrape,
+        0.24: { ...bracing, 'leg-front-near': -24, 'foot-front-near': 0 },
+        0.34: scrape,
+        0.44: { ...bracing, 'leg-front-near': -24, 'foot-front-near': 0 },
+        0.53: { ...bracing, root: { x: -22, sx: 0.86, sy: 1.08 }, tail: 30 },
+        0.58: rush,
+        0.63: toss,
+        0.76: toss,
+        0.9: { root: { x: 16, sx: 1.06, sy: 0.94 }, torso: { angle: -2, y: -4 }, head: -6 },
       },
     }),
   },

@@ -1,36 +1,63 @@
-import { figure } from '../../../engine/figure/FigureData';
-import { blow, shadow } from '../rigs/common';
-import { twoLegged } from '../rigs/twoLegged';
+import { type FigureSource, figure } from '../../../engine/figure/FigureData';
+import { blow, type Pose, shadow } from '../rigs/common';
+import { gait, twoLegged } from '../rigs/twoLegged';
 
-const back = { torso: 16, head: -10, 'leg-near': -10, 'leg-far': 16, 'arm-far': -30 };
-const forward = {
-  torso: -20,
-  head: 12,
-  'leg-near': -44,
+/** The near fist far behind, the other one aiming. */
+const back: Pose = {
+  root: { x: -12, sx: 1.06, sy: 0.92 },
+  torso: 24,
+  head: -18,
+  'leg-near': 4,
+  'leg-far': 10,
+  'arm-far': 24,
+  'arm-near': { angle: -44, sy: 1 },
+  'fore-near': { angle: 56, sy: 1 },
+  'hand-near': { scale: 1.25 },
+};
+/** A blow that stretches the arm like rubber. */
+const punch: Pose = {
+  root: { x: 16, sx: 1.08, sy: 0.94 },
+  torso: -22,
+  head: 14,
+  'leg-near': -36,
   'foot-near': 22,
-  'leg-far': 26,
+  'leg-far': 24,
   'foot-far': -24,
-  'arm-far': -24,
+  'arm-far': -30,
+  'fore-far': 70,
+  'arm-near': { angle: 162, x: 22, sy: 1.5 },
+  'fore-near': { angle: 98, sy: 1.6 },
+  'hand-near': { sx: 1.5, sy: 0.66 },
+};
+const spent: Pose = {
+  ...punch,
+  root: { x: 16, sx: 1, sy: 1 },
+  'arm-near': { angle: 158, x: 20, sy: 1.2 },
+  'fore-near': { angle: 98, sy: 1.2 },
+  'hand-near': { sx: 1.15, sy: 0.8 },
+};
+
+const bones: FigureSource['bones'] = {
+  hip: ['root', 0, 34],
+  torso: ['hip', 0, 4, -4],
+  head: ['torso', 0, 38, 4],
+  'arm-far': ['torso', 18, 28, 52],
+  'fore-far': ['arm-far', 0, -16, 46],
+  'hand-far': ['fore-far', 0, -26],
+  'arm-near': ['torso', -24, 24, -46],
+  'fore-near': ['arm-near', 0, -16, -98],
+  'hand-near': ['fore-near', 0, -24],
+  'leg-far': ['hip', 16, 0, 18],
+  'foot-far': ['leg-far', 0, -23, -18],
+  'leg-near': ['hip', -16, 0, -22],
+  'foot-near': ['leg-near', 0, -24, 22],
+  thrust: ['root', 50, 62],
 };
 
 export default figure({
   base: twoLegged,
   pictures: 'boxer',
-  bones: {
-    hip: ['root', 0, 34],
-    torso: ['hip', 0, 4, -4],
-    head: ['torso', 0, 38, 4],
-    'arm-far': ['torso', 18, 28, 52],
-    'fore-far': ['arm-far', 0, -16, 46],
-    'hand-far': ['fore-far', 0, -26],
-    'arm-near': ['torso', -24, 24, -46],
-    'fore-near': ['arm-near', 0, -16, -98],
-    'hand-near': ['fore-near', 0, -24],
-    'leg-far': ['hip', 16, 0, 18],
-    'foot-far': ['leg-far', 0, -23, -18],
-    'leg-near': ['hip', -16, 0, -22],
-    'foot-near': ['leg-near', 0, -24, 22],
-  },
+  bones,
   slots: [
     shadow,
     { name: 'arm-far' },
@@ -42,33 +69,33 @@ export default figure({
     'foot-near',
     'torso',
     'head',
+    { name: 'thrust', picture: 'spear/thrust', hidden: true },
     { name: 'arm-near' },
     { name: 'fore-near', picture: 'arm-near' },
     { name: 'hand-near', picture: 'glove' },
   ],
   motions: {
+    walk: gait({ length: 0.46, stride: 1.2, lean: 8, bounce: 6 }, bones),
     attack_1: blow({
       length: 0.95,
       at: 0.5,
       tip: 'enemy_dao_1_attack_1_tip',
-      more: [[0.42, 'moveCharacter|90|30']],
+      more: [[0.45, 'moveCharacter|90|30']],
       keys: {
-        0.2: { ...back, root: { x: -6 }, 'arm-near': -20, 'fore-near': -20, 'hand-near': { scale: 1.1 } },
-        0.42: { ...back, root: { x: -9 }, 'arm-near': -34, 'fore-near': -26, 'hand-near': { scale: 1.25 } },
-        0.5: {
-          ...forward,
-          root: { x: 12 },
-          'arm-near': { angle: 158, x: 26 },
-          'fore-near': 104,
-          'hand-near': { scale: 1.35 },
-        },
-        0.62: {
-          ...forward,
-          root: { x: 12 },
-          'arm-near': { angle: 152, x: 24 },
-          'fore-near': 104,
-          'hand-near': { scale: 1.1 },
-        },
+        0.16: back,
+        0.34: { ...back, root: { x: -14, sx: 1.08, sy: 0.9 }, torso: 27 },
+        0.45: { ...back, root: { x: -17, sx: 1.1, sy: 0.88 }, torso: 30, 'hand-near': { scale: 1.35 } },
+        0.5: { ...punch, thrust: { x: 30 } },
+        0.58: { ...spent, thrust: { x: 54 } },
+        0.68: spent,
+        0.8: { torso: 4, 'arm-near': { angle: 60, x: 4, sy: 1 }, 'fore-near': { angle: -10, sy: 1 } },
+      },
+      slots: {
+        thrust: [
+          [0.47, 0],
+          [0.5, 1],
+          [0.6, 0],
+        ],
       },
     }),
   },

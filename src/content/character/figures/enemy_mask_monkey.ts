@@ -1,6 +1,6 @@
 import { figure } from '../../../engine/figure/FigureData';
 import { blow, shadow } from '../rigs/common';
-import { twoLegged } from '../rigs/twoLegged';
+import { falls, twoLegged } from '../rigs/twoLegged';
 
 export default figure({
   base: twoLegged,
@@ -19,6 +19,7 @@ export default figure({
   },
   slots: [shadow, 'tail', 'arm-far', 'leg-far', 'torso', 'leg-near', 'arm-near', 'weapon', 'hand-near', 'head'],
   motions: {
+    ...falls(0, { tail: 70 }),
     idle: {
       length: 0.9,
       plays: 0,
@@ -35,7 +36,7 @@ export default figure({
       plays: 0,
       keys: {
         0: {
-          root: { y: 0 },
+          root: { y: 0, sx: 1.06, sy: 0.92 },
           hip: -26,
           head: 22,
           'leg-near': -30,
@@ -45,7 +46,7 @@ export default figure({
           tail: 10,
         },
         0.14: {
-          root: { y: 24 },
+          root: { y: 34, sx: 1.05, sy: 0.97 },
           hip: -8,
           head: 8,
           'leg-near': -54,
@@ -76,41 +77,51 @@ export default figure({
       sound: 'enemy_base_wield',
       more: [[0.3, 'moveCharacter|160|36']],
       keys: {
-        0.2: { hip: { y: -6, angle: 8 }, head: -10, 'arm-near': 10, 'arm-far': 70, tail: 20, weapon: { scale: 1.15 } },
-        0.36: {
-          root: { y: 46 },
-          hip: 22,
-          head: -14,
+        0.18: {
+          root: { y: 0, sx: 1.12, sy: 0.84 },
+          hip: { y: -4, angle: 8 },
+          head: -10,
+          'arm-near': 10,
+          'arm-far': 70,
+          tail: 20,
+          weapon: { scale: 1.15 },
+        },
+        0.34: {
+          root: { y: 66, sx: 0.94, sy: 1.08 },
+          hip: 26,
+          head: -18,
           'leg-near': -40,
           'leg-far': -30,
           'arm-near': -34,
           'arm-far': 90,
           tail: -30,
-          weapon: { scale: 1.35 },
-          ground: { scale: 0.7 },
+          weapon: { scale: 1.4 },
+          ground: { scale: 0.65 },
         },
+        0.41: { root: { y: 62, sx: 0.94, sy: 1.08 }, hip: 30, 'arm-near': -26 },
         0.46: {
-          root: { x: 18, y: 6 },
-          hip: -26,
-          head: 14,
+          root: { x: 20, y: 0, sx: 1.16, sy: 0.84 },
+          hip: -28,
+          head: 16,
           'leg-near': -30,
           'leg-far': 20,
           'arm-near': -122,
           'arm-far': -50,
           tail: 20,
-          weapon: { scale: 1.45 },
+          weapon: { scale: 1.6 },
           ground: { scale: 1 },
         },
-        0.58: {
-          root: { x: 16, y: 0 },
-          hip: -22,
+        0.53: {
+          root: { x: 20, y: 0, sx: 1, sy: 1 },
+          hip: -24,
           head: 12,
           'leg-near': -20,
           'leg-far': 10,
           'arm-near': -136,
           'arm-far': -40,
-          weapon: { scale: 1.2 },
+          weapon: { scale: 1.25 },
         },
+        0.63: { root: { x: 18 }, hip: -20, 'arm-near': -134, weapon: { scale: 1.15 } },
       },
     }),
   },

@@ -1,36 +1,46 @@
-import { figure } from '../../../engine/figure/FigureData';
+import { type FigureSource, figure } from '../../../engine/figure/FigureData';
 import { blow, type Pose, shadow } from '../rigs/common';
-import { twoLegged } from '../rigs/twoLegged';
+import { gait, twoLegged } from '../rigs/twoLegged';
 
-const scoop: Pose = { hip: { y: -5 }, torso: 12, head: -10, 'leg-near': -6, 'leg-far': 16, 'arm-far': 20 };
+const scoop: Pose = {
+  root: { x: -4, sx: 1.04, sy: 0.95 },
+  hip: { y: -4 },
+  torso: 14,
+  head: -12,
+  'leg-near': -2,
+  'leg-far': 12,
+  'arm-far': 20,
+};
 const fling: Pose = {
-  root: { x: 8 },
-  torso: -18,
-  head: 12,
-  'leg-near': -28,
-  'foot-near': 14,
-  'leg-far': 22,
-  'foot-far': -22,
+  root: { x: 14, sx: 1.08, sy: 0.93 },
+  torso: -28,
+  head: 20,
+  'leg-near': -34,
+  'foot-near': 16,
+  'leg-far': 26,
+  'foot-far': -26,
   'arm-far': -80,
+};
+
+const bones: FigureSource['bones'] = {
+  hip: ['root', 0, 32],
+  torso: ['hip', 0, 4],
+  head: ['torso', 2, 36],
+  'arm-far': ['torso', 15, 30, 62],
+  'arm-near': ['torso', -18, 30, -100],
+  'hand-near': ['arm-near', 0, -32],
+  ladle: ['hand-near', 0, 0, 116],
+  brew: ['ladle', 0, 50],
+  'leg-far': ['hip', 11, 0, 18],
+  'foot-far': ['leg-far', 0, -21, -18],
+  'leg-near': ['hip', -11, 0, -18],
+  'foot-near': ['leg-near', 0, -21, 18],
 };
 
 export default figure({
   base: twoLegged,
   pictures: 'poison',
-  bones: {
-    hip: ['root', 0, 32],
-    torso: ['hip', 0, 4],
-    head: ['torso', 2, 36],
-    'arm-far': ['torso', 15, 30, 62],
-    'arm-near': ['torso', -18, 30, -100],
-    'hand-near': ['arm-near', 0, -32],
-    ladle: ['hand-near', 0, 0, 116],
-    brew: ['ladle', 0, 50],
-    'leg-far': ['hip', 11, 0, 18],
-    'foot-far': ['leg-far', 0, -21, -18],
-    'leg-near': ['hip', -11, 0, -18],
-    'foot-near': ['leg-near', 0, -21, 18],
-  },
+  bones,
   slots: [
     shadow,
     { name: 'arm-far', picture: 'tribe/arm-far' },
@@ -43,6 +53,7 @@ export default figure({
     'head',
   ],
   motions: {
+    walk: gait({ length: 0.8, stride: 0.85, lean: 12 }, bones),
     // stirs, lets the brew swell, and flings it
     attack_1: blow({
       length: 1.15,
@@ -50,12 +61,31 @@ export default figure({
       sound: 'enemy_base_whistling',
       more: [[0.1, 'playSound|ui_bubbles']],
       keys: {
-        0.2: { ...scoop, ladle: 24, brew: { scale: 1.15 } },
-        0.34: { ...scoop, ladle: -10, brew: { scale: 1.35 } },
-        0.5: { ...scoop, root: { x: -6 }, 'arm-near': -24, ladle: 10, brew: { scale: 1.6 } },
-        0.58: { ...fling, 'arm-near': -150, ladle: 50, brew: { scale: 1.6 } },
-        0.74: { ...fling, 'arm-near': -164, ladle: 20, brew: { scale: 0.2 } },
-        0.96: { brew: { scale: 0.5 } },
+        0.16: { ...scoop, ladle: 24, brew: { scale: 1.15 } },
+        0.28: { ...scoop, ladle: -14, brew: { scale: 1.35 } },
+        0.4: { ...scoop, ladle: 20, brew: { scale: 1.5 } },
+        0.52: {
+          ...scoop,
+          root: { x: -14, sx: 0.96, sy: 1.06 },
+          torso: 28,
+          'arm-near': { angle: -20, x: 0 },
+          brew: { scale: 1.8 },
+        },
+        0.58: { ...fling, 'arm-near': { angle: -142, x: 24 }, ladle: { angle: 64, sy: 1.2 }, brew: { scale: 1.8 } },
+        0.66: {
+          ...fling,
+          root: { x: 14, sx: 1, sy: 1 },
+          'arm-near': { angle: -166, x: 20 },
+          ladle: { angle: 56, sy: 1 },
+        },
+        0.78: {
+          ...fling,
+          root: { x: 14, sx: 1, sy: 1 },
+          'arm-near': { angle: -166, x: 20 },
+          ladle: 56,
+          brew: { scale: 0.2 },
+        },
+        0.98: { brew: { scale: 0.5 } },
       },
       slots: {
         brew: [

@@ -1,37 +1,55 @@
-import { figure } from '../../../engine/figure/FigureData';
+import { type FigureSource, figure } from '../../../engine/figure/FigureData';
 import { blow, type Pose, shadow } from '../rigs/common';
-import { twoLegged } from '../rigs/twoLegged';
+import { gait, twoLegged } from '../rigs/twoLegged';
 
-const back: Pose = { root: { x: -8 }, torso: 14, head: -10, 'leg-near': -6, 'leg-far': 14, 'arm-far': 20 };
+const back: Pose = {
+  root: { x: -12, sx: 1.05, sy: 0.93 },
+  hip: { y: -3 },
+  torso: 20,
+  head: -14,
+  'leg-near': -2,
+  'leg-far': 10,
+  'arm-far': 20,
+};
 const forward: Pose = {
-  root: { x: 16 },
-  hip: { y: -5 },
-  torso: -24,
-  head: 18,
-  'leg-near': -36,
-  'foot-near': 18,
-  'leg-far': 26,
-  'foot-far': -26,
+  root: { x: 18, sx: 1.08, sy: 0.93 },
+  hip: { y: -6 },
+  torso: -26,
+  head: 20,
+  'leg-near': -40,
+  'foot-near': 20,
+  'leg-far': 28,
+  'foot-far': -28,
   'arm-far': -96,
+};
+/** The spear flies ahead, longer than it is. */
+const thrust: Pose = { ...forward, 'arm-near': 188, weapon: { angle: -180, sy: 1.2 } };
+const spent: Pose = {
+  ...forward,
+  root: { x: 18, sx: 1, sy: 1 },
+  'arm-near': 182,
+  weapon: { angle: -180, sy: 1 },
+};
+
+const bones: FigureSource['bones'] = {
+  hip: ['root', 0, 32],
+  torso: ['hip', 0, 4],
+  head: ['torso', 2, 36],
+  'arm-far': ['torso', 15, 30, 82],
+  'arm-near': ['torso', -16, 30, -128],
+  'hand-near': ['arm-near', 0, -32],
+  weapon: ['hand-near', 0, 0, 58],
+  'leg-far': ['hip', 11, 0, 24],
+  'foot-far': ['leg-far', 0, -21, -24],
+  'leg-near': ['hip', -11, 0, -24],
+  'foot-near': ['leg-near', 0, -21, 24],
+  thrust: ['root', 74, 27],
 };
 
 export default figure({
   base: twoLegged,
   pictures: 'spear',
-  bones: {
-    hip: ['root', 0, 32],
-    torso: ['hip', 0, 4],
-    head: ['torso', 2, 36],
-    'arm-far': ['torso', 15, 30, 82],
-    'arm-near': ['torso', -16, 30, -128],
-    'hand-near': ['arm-near', 0, -32],
-    weapon: ['hand-near', 0, 0, 58],
-    'leg-far': ['hip', 11, 0, 24],
-    'foot-far': ['leg-far', 0, -21, -24],
-    'leg-near': ['hip', -11, 0, -24],
-    'foot-near': ['leg-near', 0, -21, 24],
-    thrust: ['root', 74, 27],
-  },
+  bones,
   slots: [
     shadow,
     { name: 'arm-far', picture: 'tribe/arm-far' },
@@ -44,16 +62,18 @@ export default figure({
     { name: 'thrust', hidden: true },
   ],
   motions: {
+    walk: gait({ length: 0.52 }, bones),
     // a thrust
     attack_1: blow({
       length: 0.95,
       at: 0.5,
       tip: 'enemy_club_attack_5_tip',
       keys: {
-        0.2: { ...back, 'arm-near': 20, weapon: 0 },
-        0.44: { ...back, 'arm-near': 26, weapon: -6 },
-        0.5: { ...forward, 'arm-near': 186, weapon: -180, thrust: { x: 20 } },
-        0.66: { ...forward, 'arm-near': 182, weapon: -180, thrust: { x: 40 } },
+        0.18: { ...back, 'arm-near': 20, weapon: 0 },
+        0.45: { ...back, root: { x: -16, sx: 1.08, sy: 0.9 }, 'arm-near': 30, weapon: -8 },
+        0.5: { ...thrust, thrust: { x: 30 } },
+        0.58: { ...spent, thrust: { x: 54 } },
+        0.7: spent,
       },
       slots: {
         thrust: [
@@ -72,11 +92,12 @@ export default figure({
       more: [[0.56, 'skillDash|0.26|320']],
       keys: {
         0.24: { ...back, hip: { y: -8 }, 'arm-near': 30, weapon: -12 },
-        0.52: { ...back, hip: { y: -10 }, 'arm-near': 34, weapon: -16 },
-        0.6: { ...forward, 'arm-near': 186, weapon: -180, thrust: { x: 10 } },
-        0.68: { ...forward, 'leg-near': 20, 'leg-far': -30, 'arm-near': 186, weapon: -180 },
-        0.78: { ...forward, 'arm-near': 186, weapon: -180, thrust: { x: 40, sx: 1.2 } },
-        1: { ...forward, 'arm-near': 182, weapon: -180 },
+        0.54: { ...back, root: { x: -18, sx: 1.1, sy: 0.88 }, hip: { y: -9 }, 'arm-near': 34, weapon: -16 },
+        0.6: { ...thrust, thrust: { x: 20 } },
+        0.68: { ...thrust, 'leg-near': 20, 'leg-far': -30 },
+        0.78: { ...thrust, thrust: { x: 40, sx: 1.3 } },
+        0.86: spent,
+        1.02: spent,
       },
       slots: {
         thrust: [

@@ -1,45 +1,49 @@
-import { figure } from '../../../engine/figure/FigureData';
+import { type FigureSource, figure } from '../../../engine/figure/FigureData';
 import { blow, type Pose, shadow } from '../rigs/common';
-import { twoLegged } from '../rigs/twoLegged';
+import { gait, twoLegged } from '../rigs/twoLegged';
 
+/** On his toes under the rock, bent far back. */
 const lift: Pose = {
-  hip: { y: -4 },
-  torso: 14,
-  head: -12,
-  'leg-near': -6,
-  'leg-far': 18,
+  root: { x: -8, sx: 0.95, sy: 1.07 },
+  torso: 22,
+  head: -18,
+  'leg-near': 2,
+  'leg-far': 14,
   'arm-far': 104,
-  'arm-near': -8,
+  'arm-near': { angle: -16, x: 0 },
 };
 const throwing: Pose = {
-  root: { x: 12 },
-  hip: { y: -5 },
-  torso: -26,
-  head: 16,
-  'leg-near': -34,
-  'foot-near': 16,
-  'leg-far': 26,
-  'foot-far': -26,
-  'arm-far': 0,
-  'arm-near': -92,
+  root: { x: 18, sx: 1.1, sy: 0.9 },
+  hip: { y: -4 },
+  torso: -34,
+  head: 22,
+  'leg-near': -40,
+  'foot-near': 20,
+  'leg-far': 28,
+  'foot-far': -28,
+  'arm-far': 10,
+  'arm-near': { angle: -92, x: 26 },
+};
+const thrown: Pose = { ...throwing, root: { x: 18, sx: 1, sy: 1 }, 'arm-far': -30, 'arm-near': { angle: -112, x: 22 } };
+
+const bones: FigureSource['bones'] = {
+  hip: ['root', 0, 32],
+  torso: ['hip', 0, 4],
+  head: ['torso', 0, 37],
+  'arm-far': ['torso', 19, 29, 56],
+  'arm-near': ['torso', -21, 29, -148],
+  'hand-near': ['arm-near', 0, -32],
+  rock: ['hand-near', 0, -20, 150],
+  'leg-far': ['hip', 13, 0, 20],
+  'foot-far': ['leg-far', 0, -21, -20],
+  'leg-near': ['hip', -13, 0, -20],
+  'foot-near': ['leg-near', 0, -21, 20],
 };
 
 export default figure({
   base: twoLegged,
   pictures: 'stone',
-  bones: {
-    hip: ['root', 0, 32],
-    torso: ['hip', 0, 4],
-    head: ['torso', 0, 37],
-    'arm-far': ['torso', 19, 29, 56],
-    'arm-near': ['torso', -21, 29, -148],
-    'hand-near': ['arm-near', 0, -32],
-    rock: ['hand-near', 0, -20, 150],
-    'leg-far': ['hip', 13, 0, 20],
-    'foot-far': ['leg-far', 0, -21, -20],
-    'leg-near': ['hip', -13, 0, -20],
-    'foot-near': ['leg-near', 0, -21, 20],
-  },
+  bones,
   slots: [
     shadow,
     { name: 'arm-far', picture: 'tribe/arm-far' },
@@ -51,17 +55,26 @@ export default figure({
     'head',
   ],
   motions: {
+    walk: gait({ length: 0.64, bounce: 5 }, bones),
     // heaves the rock up with both hands and hurls it; the next one is picked up from behind
     attack_1: blow({
       length: 1.15,
       at: 0.56,
       sound: 'enemy_base_whistling',
       keys: {
-        0.24: { ...lift, rock: { scale: 1.1 } },
-        0.48: { ...lift, root: { x: -8 }, torso: 20, rock: { scale: 1.25 } },
-        0.56: { ...throwing, rock: { scale: 1.25 } },
-        0.72: throwing,
-        0.92: { hip: { y: -8 }, torso: -10, 'arm-near': 60, rock: { scale: 0.4 } },
+        0.12: { hip: { y: -8 }, torso: -10, 'arm-near': 14, 'arm-far': 40 },
+        0.3: { ...lift, rock: { scale: 1.15 } },
+        0.5: {
+          ...lift,
+          root: { x: -14, sx: 0.95, sy: 1.07 },
+          torso: 32,
+          'arm-near': { angle: -4, x: 0 },
+          rock: { scale: 1.3 },
+        },
+        0.56: { ...throwing, rock: { scale: 1.35 } },
+        0.64: thrown,
+        0.78: thrown,
+        0.94: { hip: { y: -8 }, torso: -10, 'arm-near': 60, rock: { scale: 0.4 } },
       },
       slots: {
         rock: [

@@ -6,11 +6,12 @@ const wings = (angle: number): Pose => ({ 'wing-near': -angle, 'wing-far': angle
 
 /** On its back, the feet up. */
 const lying: Pose = {
-  body: { angle: 92, x: 70, y: 66 },
+  body: { angle: 92, x: 70, y: 76 },
   'leg-near': 56,
   'leg-far': 84,
   head: 14,
-  'wing-near': 14,
+  tail: 40,
+  'wing-near': 62,
   'wing-far': 30,
   ground: { sx: 1.3 },
 };
@@ -81,7 +82,7 @@ export const bird: FigureSource = {
           ground: { scale: 0.6 },
         },
         0.44: lying,
-        0.52: { body: { angle: 96, x: 70, y: 80 } },
+        0.52: { body: { angle: 96, x: 70, y: 92 } },
         0.6: lying,
       },
     },
@@ -106,7 +107,7 @@ export const bird: FigureSource = {
         0.56: { body: { y: 30, angle: -4 }, head: 30, ...wings(66) },
         0.78: { body: { y: 10, angle: 12 }, head: -16, ...wings(0) },
         1.05: lying,
-        1.13: { body: { angle: 96, x: 70, y: 80 } },
+        1.13: { body: { angle: 96, x: 70, y: 92 } },
         1.3: lying,
       },
     },

@@ -50,14 +50,14 @@ export const fourLegged: FigureSource = {
       events: [[0.04, 'checkPause']],
       keys: {
         0.05: {
-          root: { x: -8 },
-          torso: { angle: 9, y: 3 },
+          root: { x: -12, sx: 0.88, sy: 1.07 },
+          torso: { angle: 11, y: 3 },
           head: 22,
           tail: 30,
           'leg-front-near': 18,
           'leg-front-far': 24,
         },
-        0.16: { root: { x: -6 }, torso: 4, head: 10 },
+        0.16: { root: { x: -8, sx: 1.05, sy: 0.95 }, torso: 4, head: 10 },
       },
     },
     float: {

@@ -3,44 +3,70 @@
 import type { FigureSource, Motion } from '../../../engine/figure/FigureData';
 import { entrances, type Motions, type Pose } from './common';
 
-// In a step the hips stand in line, or the feet would cross in one half of it and straddle in the other.
-const near = (angle: number) => ({ angle, x: 7 });
-const far = (angle: number) => ({ angle, x: -7 });
+type Bones = NonNullable<FigureSource['bones']>;
 
-const stride: Pose = {
-  'leg-near': near(36),
-  'foot-near': -12,
-  'leg-far': far(-38),
-  'foot-far': 4,
-  'arm-near': -30,
-  'arm-far': 14,
-};
-const otherStride: Pose = {
-  'leg-near': near(-32),
-  'foot-near': 4,
-  'leg-far': far(28),
-  'foot-far': -10,
-  'arm-near': 28,
-  'arm-far': -10,
+const twoLeggedBones: Bones = {
+  ground: [null, 0, 0],
+  root: [null, 0, 0],
+  hip: ['root', 0, 40],
+  torso: ['hip', 0, 0],
+  head: ['torso', 0, 46],
+  'arm-near': ['torso', -17, 35],
+  'fore-near': ['arm-near', 0, -13],
+  'hand-near': ['fore-near', 0, -20],
+  'arm-far': ['torso', 15, 36],
+  'fore-far': ['arm-far', 0, -13],
+  'hand-far': ['fore-far', 0, -20],
+  'leg-near': ['hip', -11, 0],
+  'foot-near': ['leg-near', 0, -26],
+  'leg-far': ['hip', 11, 0],
+  'foot-far': ['leg-far', 0, -26],
 };
 
-/** One round of steps; `lean` brings the body forward. */
-function walk(length: number, lean: number, bounce: number): Motion {
-  const body = (y: number, more: Pose): Pose => ({ hip: { y }, torso: -lean, head: lean * 0.7, ...more });
+export interface Gait {
+  /** Seconds of one round: the faster somebody goes, the shorter, or the feet would slide. */
+  length: number;
+  /** How far the legs swing; 1 is a walk. */
+  stride?: number;
+  /** How far the body leans ahead. */
+  lean?: number;
+  bounce?: number;
+}
+
+/**
+ * One round of steps. The legs swing about the upright, however far apart the figure puts its feet at rest, and the
+ * hips come closer together, or the feet would cross in one half of the round and straddle in the other.
+ */
+export function gait({ length, stride = 1, lean = 6, bounce = 4 }: Gait, own: Bones = {}): Motion {
+  const rest = (bone: string) => (own[bone] ?? twoLeggedBones[bone])?.[3] ?? 0;
+  const leg = (side: 'near' | 'far', angle: number, foot: number, lift = 0): Pose => {
+    const bone = `leg-${side}`;
+    const x = (own[bone] ?? twoLeggedBones[bone]!)[1];
+    return {
+      [bone]: { angle: angle * stride - rest(bone), x: -Math.sign(x) * Math.min(Math.abs(x), 16), y: lift * stride },
+      [`foot-${side}`]: foot - rest(`foot-${side}`),
+    };
+  };
+  const body = (y: number, ...more: Pose[]): Pose =>
+    Object.assign({ hip: { y }, torso: -lean, head: lean * 0.7 }, ...more);
+  const arms = (angle: number): Pose => ({ 'arm-near': -angle * stride, 'arm-far': angle * 0.4 * stride });
   return {
     length,
     plays: 0,
     keys: {
-      0: body(-2, stride),
-      [length / 4]: body(bounce, { 'foot-far': 24 }),
-      [length / 2]: body(-2, otherStride),
-      [(length * 3) / 4]: body(bounce, { 'foot-near': 24 }),
+      0: body(-3, leg('near', 36, 0), leg('far', -38, -16), arms(30)),
+      [length / 4]: body(bounce, leg('near', 2, 0), leg('far', 6, -34, 7)),
+      [length / 2]: body(-3, leg('near', -36, -16), leg('far', 34, 0), arms(-30)),
+      [(length * 3) / 4]: body(bounce, leg('near', 6, -34, 7), leg('far', 2, 0)),
     },
   };
 }
 
-/** Falls, and how one gets up again; `y` lifts the hip of a stout figure that lies on its back. */
-export function falls(y = 0): Motions {
+/**
+ * Falls, and how one gets up again. `y` lifts the hip of a stout figure that lies on its back; `more` puts away what
+ * would lie in the ground then.
+ */
+export function falls(y = 0, more: Pose = {}): Motions {
   const lying: Pose = {
     hip: { angle: 82, y },
     head: -8,
@@ -49,6 +75,7 @@ export function falls(y = 0): Motions {
     'arm-near': -40,
     'arm-far': 50,
     ground: { sx: 1.5 },
+    ...more,
   };
   return {
     // up into the air, down on the back, a small bounce; whoever lies there may stand up or never again
@@ -107,23 +134,7 @@ export function falls(y = 0): Motions {
 }
 
 export const twoLegged: FigureSource = {
-  bones: {
-    ground: [null, 0, 0],
-    root: [null, 0, 0],
-    hip: ['root', 0, 40],
-    torso: ['hip', 0, 0],
-    head: ['torso', 0, 46],
-    'arm-near': ['torso', -17, 35],
-    'fore-near': ['arm-near', 0, -13],
-    'hand-near': ['fore-near', 0, -20],
-    'arm-far': ['torso', 15, 36],
-    'fore-far': ['arm-far', 0, -13],
-    'hand-far': ['fore-far', 0, -20],
-    'leg-near': ['hip', -11, 0],
-    'foot-near': ['leg-near', 0, -26],
-    'leg-far': ['hip', 11, 0],
-    'foot-far': ['leg-far', 0, -26],
-  },
+  bones: twoLeggedBones,
   motions: {
     ...entrances,
     idle: {
@@ -134,24 +145,24 @@ export const twoLegged: FigureSource = {
         0.55: { torso: { y: -2.5, angle: 1.5 }, head: { y: -1.5, angle: -2 }, 'arm-near': -5, 'arm-far': 4 },
       },
     },
-    walk: walk(0.56, 6, 4),
-    run: walk(0.42, 14, 7),
+    walk: gait({ length: 0.56 }),
+    run: gait({ length: 0.42, stride: 1.3, lean: 14, bounce: 7 }),
     hit: {
       length: 0.3,
       fade: 0,
       events: [[0.04, 'checkPause']],
       keys: {
         0.05: {
-          root: { x: -5 },
+          root: { x: -9, sx: 0.92, sy: 1.05 },
           hip: { y: -4 },
-          torso: 24,
-          head: 16,
+          torso: 27,
+          head: 20,
           'arm-near': 46,
           'arm-far': 40,
           'leg-near': 16,
           'leg-far': 20,
         },
-        0.16: { root: { x: -5 }, torso: 14, head: 6 },
+        0.16: { root: { x: -6, sx: 1.05, sy: 0.96 }, torso: 14, head: 6 },
       },
     },
     ...falls(),

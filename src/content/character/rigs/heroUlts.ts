@@ -1,0 +1,200 @@
+// The hero's four greatest blows. They strike with effects of their own, whatever he did before.
+import type { Motion } from '../../../engine/figure/FigureData';
+import { type Pose, together } from './common';
+import {
+  type Cut,
+  coiled,
+  cut,
+  cutThrough,
+  DUST,
+  dash,
+  drawn,
+  fierce,
+  leap,
+  raised,
+  ring,
+  risen,
+  scooped,
+  shut,
+  smash,
+  smashed,
+  traces,
+  turns,
+} from './heroPoses';
+
+/** Flashes to the target, cuts four times from all sides and once with all his weight. */
+export function demonCuts(): Motion {
+  const cuts: readonly Cut[] = [
+    { at: 0.3, from: 20, to: 80 },
+    { at: 0.42, from: 176, to: 220 },
+    { at: 0.54, from: 20, to: 80 },
+    { at: 0.66, from: 4, to: -40 },
+  ];
+  const white = traces([...cuts, { at: 1, from: -4, to: -40 }], 1.25);
+  return {
+    length: 1.35,
+    events: [
+      [0.02, 'startGhost'],
+      [0.1, 'moveToTarget|90|0|120'],
+      [0.1, 'playSound|hero_slide'],
+      ...cuts.flatMap(({ at }): [number, string][] => [
+        [at - 0.03, 'playSound|sword_attack_2'],
+        [at, 'onAttackEffect|test_hero_1_attack_ult_1_1_damage'],
+      ]),
+      [0.9, 'playSound|sword_attack_5'],
+      [1, 'onAttackEffect|test_hero_1_attack_ult_1_2_damage'],
+      [1, `addBattleEffect|${DUST}|90|0|1.2`],
+      [1, 'shakeScreen|12'],
+      [1.05, 'endGhost'],
+    ],
+    keys: together(
+      {
+        0.1: coiled,
+        0.13: dash,
+        0.22: dash,
+        0.3: scooped,
+        0.34: risen,
+        0.42: cut,
+        0.48: coiled,
+        0.54: scooped,
+        0.58: risen,
+        0.66: cut,
+        0.74: coiled,
+        0.88: leap,
+        0.94: leap,
+        1: smash,
+        1.08: smashed,
+        1.2: smashed,
+      },
+      turns(0.375, 0.485),
+      white.keys,
+    ),
+    slots: { face: fierce, slash: white.slash },
+  };
+}
+
+/** Turns like a top, faster and faster, and lets go. */
+export function whirlwind(): Motion {
+  const hits: readonly number[] = [0.24, 0.38, 0.5, 0.61, 0.71, 0.8, 0.88];
+  const arms: Pose = { 'arm-far': 52, 'fore-far': -34, weapon1: -76, 'arm-near': -80, 'fore-near': 10, cape: -40 };
+  const spin: Record<number, Pose> = {};
+  hits.forEach((at, i) => {
+    const side = i % 2 ? 1 : -1;
+    spin[at] = { ...arms, root: { y: i * 3 }, whirl: { sx: side * 1.15, sy: 1.1 } };
+    spin[at + 0.002] = { whirl: { sx: -side * 0.8, sy: 0.9 } };
+  });
+  return {
+    length: 1.5,
+    events: [
+      [0.02, 'startGhost'],
+      ...hits.flatMap((at): [number, string][] => [
+        [at - 0.03, 'playSound|sword_attack_3'],
+        [at, 'onAttackEffect|test_hero_1_attack_ult_2_1_damage'],
+      ]),
+      [1.06, 'playSound|sword_attack_5_2'],
+      [1.12, 'onAttackEffect|test_hero_1_attack_ult_2_2_damage'],
+      [1.12, 'addBattleEffect|battle_effect_wave'],
+      [1.12, 'shakeScreen|15'],
+      [1.2, 'endGhost'],
+    ],
+    keys: together(
+      {
+        0.16: coiled,
+        ...spin,
+        1: { ...coiled, whirl: { scale: 0.7 } },
+        1.12: { ...risen, whirl: { scale: 1.7 } },
+        1.3: { ...risen, root: { x: 14, y: 0, sx: 1, sy: 1 } },
+      },
+      turns(...hits.map((at) => at - 0.05), 0.94),
+    ),
+    slots: { face: fierce, ...ring([0.16, 0], [0.24, 0.9], [0.9, 1], [1, 0.2], [1.12, 1], [1.3, 0]) },
+  };
+}
+
+/** The sword grows as tall as a tree and comes down once. */
+export function giantBlade(): Motion {
+  return {
+    length: 1.5,
+    events: [
+      [0.1, 'playSound|effect_powerup'],
+      [0.2, 'onAttackEffect|test_hero_1_attack_ult_3_2_damage'],
+      [0.78, 'playSound|sword_attack_5'],
+      [0.88, 'onAttackEffect|test_hero_1_attack_ult_3_1_damage'],
+      [0.88, `addBattleEffect|${DUST}|260|0|2`],
+      [0.88, 'playSound|boss_zadi'],
+      [0.88, 'shakeScreen|-20'],
+    ],
+    keys: together(
+      {
+        0.12: coiled,
+        0.2: risen,
+        0.55: { ...raised, hip: { y: 4 }, weapon1: { angle: -44, sx: 1.9, sy: 3.2 }, 'arm-near': 150 },
+        0.74: { ...drawn, hip: { y: 10 }, weapon1: { angle: -90, sx: 2.2, sy: 3.8 }, 'arm-near': 150 },
+        0.82: { ...drawn, hip: { y: 12 }, weapon1: { angle: -96, sx: 2.2, sy: 3.8 }, 'arm-near': 150 },
+        0.88: { ...smash, weapon1: { angle: -36, sx: 2.2, sy: 3.8 } },
+        0.96: { ...smashed, weapon1: { angle: -36, sx: 2.2, sy: 3.8 } },
+        1.14: { ...smashed, weapon1: { angle: -36, sx: 2.2, sy: 3.8 } },
+        1.3: { ...cutThrough, weapon1: { angle: -56, scale: 1 } },
+      },
+      {
+        0.83: { slash: { angle: 90, scale: 2.4 } },
+        0.88: { slash: { angle: 4, scale: 2.8 } },
+        1.02: { slash: { angle: -12, scale: 3 } },
+      },
+    ),
+    slots: {
+      face: fierce,
+      glow: [
+        [0.2, 0],
+        [0.55, 1],
+        [0.88, 0.6],
+        [1.1, 0],
+      ],
+      slash: [
+        [0, 0],
+        [0.83, 0],
+        [0.87, 1],
+        [0.96, 0.9],
+        [1.04, 0],
+      ],
+    },
+  };
+}
+
+/** Nobody sees it: he shuts his eyes, is everywhere at once, and puts the sword away. */
+export function unknownCut(): Motion {
+  const cuts = [0.5, 0.56, 0.62, 0.68, 0.74, 0.8].map((at, i): Cut => {
+    const from = i * 61 - 150;
+    return { at, from, to: from + (i % 2 ? 50 : -50) };
+  });
+  const white = traces(cuts, 1.7);
+  return {
+    length: 1.4,
+    events: [
+      [0.4, 'startGhost'],
+      [0.42, 'moveToTarget|-80|0|80'],
+      ...cuts.flatMap(({ at }): [number, string][] => [
+        [at - 0.02, 'playSound|sword_attack_1_2'],
+        [at, 'onAttackEffect|test_hero_1_attack_ult_2_1_damage'],
+      ]),
+      [0.9, 'endGhost'],
+      [1.1, 'onAttackEffect|test_hero_1_attack_ult_2_2_damage'],
+      [1.1, 'playSound|hit_skill_cut_1'],
+      [1.1, 'shakeScreen|15'],
+    ],
+    keys: together(
+      {
+        0.16: { ...coiled, torso: -30 },
+        0.42: { ...coiled, torso: -36, hip: { y: -13 } },
+        0.46: cut,
+        0.5: cutThrough,
+        0.84: cutThrough,
+        1.04: { ...raised, 'arm-far': 60, weapon1: 80 },
+        1.12: { torso: -8, head: -8, 'arm-far': -50, weapon1: -50, cape: -20 },
+        1.3: { torso: -8, head: -8, 'arm-far': -50, weapon1: -50, cape: -4 },
+      },
+      white.keys,
+    ),
+    slots: { face: shut, slash: white.slash },
+  };
+}
