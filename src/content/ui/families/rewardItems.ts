@@ -1,16 +1,15 @@
-// What a panel gives away, on a sheet of light paper and in rows of three.
+// What a panel gives away, on a sheet of light paper: in rows of three, or of four smaller ones.
 import { Node } from '../../../engine/node';
 import { grid, kitPicture, type Popup, put, sprite } from '../../../ui/kit';
 import { ItemRow } from '../../../ui/rewards/ItemRow';
 
 const PAD = 28;
-const GAP = 20;
 const ROW = 400;
 
 export function rewardItems({ root, body }: Popup): ItemRow {
   const paper = put(body, new Node('items', { width: body.width }));
   const back = sprite(paper, kitPicture('card'));
-  const items = grid(paper, { gap: GAP, width: ROW });
+  const items = grid(paper, { width: ROW });
   const follow = () => {
     paper.height = Math.max(items.height, 120) + 2 * PAD;
     back.node.setSize(paper.width, paper.height);

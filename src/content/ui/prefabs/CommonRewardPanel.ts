@@ -1,6 +1,6 @@
 import { prefab } from '../../../engine/bundles';
 import { screenBox } from '../../../engine/screen';
-import { popup, text, textButton } from '../../../ui/kit';
+import { Gap, popup, text, textButton } from '../../../ui/kit';
 import { CommonRewardPanel } from '../../../ui/rewards/CommonRewardPanel';
 import { rewardItems } from '../families/rewardItems';
 
@@ -19,7 +19,7 @@ export default prefab(() => {
     // Three tiles side by side are just as wide as a row may be.
     itemLayOutLeft: 0,
     itemLayOutRight: 0,
-    itemLayOutSpacingX: 20,
+    itemLayOutSpacingX: Gap.inGroup,
   });
   return panel.root;
 });

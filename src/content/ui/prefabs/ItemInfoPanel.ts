@@ -9,7 +9,7 @@ const TEXT_WIDTH = 500;
 const PAD = 24;
 
 export default prefab(() => {
-  const panel = popup({ title: '道具详情' });
+  const panel = popup({ title: '道具详情', gap: 32 });
   const tile = put(panel.body, CommonItemIcon());
   const nameLabel = text(panel.body, 'heading', '', { width: TEXT_WIDTH });
   const descLabel = text(panel.body, 'body', '', { width: TEXT_WIDTH });
