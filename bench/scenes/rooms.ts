@@ -1,9 +1,9 @@
-// A room of the battle: ?room=room_stage2&x=300 (how far the camera has gone) &altar (of skills) &fight (a hero, 15
-// foes, and blows).
+// A room of the battle: ?room=room_stage2&x=300 (how far the camera has gone) &altar (of skills) &fight (a hero who
+// strikes at 15 foes).
 import { SPEEDS } from '../../src/content/battleScene/families/room';
 import { Scenery } from '../../src/content/battleScene/rooms/Scenery';
 import { getAsset, picture } from '../../src/engine/bundles';
-import { Component } from '../../src/engine/component';
+import { Component, type Need } from '../../src/engine/component';
 import { Node } from '../../src/engine/node';
 import { Figure } from '../../src/engine/visuals/Figure';
 import { Label } from '../../src/engine/visuals/Label';
@@ -14,6 +14,54 @@ import { tables } from '../../src/tables';
 import { loadBattle } from '../battleContent';
 
 const FOES = ['enemy_mask_boxing', 'enemy_beast_boar', 'enemy_mask_spear', 'enemy_mask_monkey', 'enemy_slime_tentacle'];
+
+/** The hero's chain of blows. */
+const CHAIN = ['attack_1', 'attack_2', 'attack_1', 'attack_2', 'attack_3'];
+const REACH = { ahead: 190, depth: 75 };
+const HIT_STOP = 0.06;
+
+/** Strikes again and again; whoever stands within reach feels it, and both stand still for a moment. */
+class Striker extends Component {
+  hero!: Need<Figure>;
+  foes!: Need<readonly Figure[]>;
+  show!: Need<(path: string, x: number, y: number, value?: string) => Node>;
+  private blow = 0;
+  private still = 0;
+
+  override start(): void {
+    this.hero.events.on('EVENT', this.onEvent, this);
+    this.hero.events.on('END', this.next, this);
+    this.next();
+  }
+
+  override update(dt: number): void {
+    for (const foe of this.foes) foe.glowing = Math.max(0, foe.glowing - dt * 8);
+    if (this.still <= 0) return;
+    this.still -= dt;
+    if (this.still <= 0) for (const figure of [this.hero, ...this.foes]) figure.timeScale = 1;
+  }
+
+  private next(): void {
+    this.hero.play(CHAIN[this.blow++ % CHAIN.length]!);
+  }
+
+  private onEvent(text: string): void {
+    if (text !== 'onAttack') return;
+    const { x, y } = this.hero.node;
+    const struck = this.foes.filter(
+      ({ node }) => node.x > x && node.x - x < REACH.ahead && Math.abs(node.y - y) < REACH.depth,
+    );
+    for (const foe of struck) {
+      foe.play('hit');
+      foe.glowing = 0.7;
+      this.show('battle_effect_hit_3', foe.node.x, foe.node.y + 60).angle = 30 + Math.random() * 30;
+      this.show('DamageNum', foe.node.x, foe.node.y + 125, String(200 + Math.floor(Math.random() * 90)));
+    }
+    if (struck.length === 0) return;
+    this.still = HIT_STOP;
+    for (const figure of [this.hero, ...struck]) figure.timeScale = 0.02;
+  }
+}
 
 /** Shows a prefab again and again. */
 class Again extends Component {
@@ -56,38 +104,48 @@ export default async function rooms(): Promise<Node[]> {
     const node = new Node(name, { x, y, zIndex: 2000 - y });
     layer('charaterLayer').attach(node);
     const figure = node.add(Figure, { data: getAsset('character', `figures/${name}`, 'figure') });
+    figure.player?.attach('weapon1', getAsset('character', 'figures/weapons', 'figure'), 'weapon1');
     figure.play(figure.data?.motions[motion] ? motion : 'idle');
     if (left) node.scaleX = -1;
     const bar = make(name.includes('hero') ? 'hpBar/hero' : 'hpBar/enemy');
     bar.x = x;
     bar.y = y + 175;
     layer('hpBarLayer').attach(bar);
+    return figure;
   };
-  fighter('test_hero_1', camera + 270, 640, false, 'attack_1');
-  for (let i = 0; i < 15; i++) {
+  const hero = fighter('test_hero_1', camera + 230, 640, false);
+  const foes = Array.from({ length: 15 }, (_, i) =>
     fighter(
       FOES[i % FOES.length]!,
-      camera + 400 + ((i * 97) % 330),
+      camera + 370 + ((i * 97) % 330),
       505 + ((i * 61) % 290),
       true,
       i % 3 ? 'idle' : 'walk',
-    );
-  }
+    ),
+  );
   const show = (path: string, into: string, x: number, y: number, value?: string) => {
     const node = make(path);
     Object.assign(node, { x: camera + x, y, zIndex: 2000 - y });
     const number = node.findDeep('number')?.get(Label);
     if (number && value) number.text = value;
     layer(into).attach(node);
-    node.add(Again);
+    return node;
   };
-  show('effect/battle_effect_hit_2', 'topEffectLayer', 420, 700);
-  show('effect/battle_effect_hit_3', 'topEffectLayer', 500, 580);
-  show('effect/CritDamageNum', 'topEffectLayer', 430, 830, '1280');
-  show('effect/DamageNum', 'topEffectLayer', 520, 740, '236');
-  show('effect/SkillDamageNum_fire', 'topEffectLayer', 610, 720, '418');
-  show('magicUnit/skilleffect_meteorite', 'charaterLayer', 620, 600);
-  show('magicUnit/magicunit_poisonmire', 'groundLayer', 160, 560);
+  const showAgain = (...what: Parameters<typeof show>) => show(...what).add(Again);
+  hero.node.add(Striker, {
+    hero,
+    foes,
+    show: (name, x, y, value) => {
+      const node = show(`effect/${name}`, 'topEffectLayer', x - camera, y, value);
+      const player = node.getAllBelow(ClipPlayer)[0]!;
+      player.events.on('END', node.destroy, node);
+      player.play();
+      return node;
+    },
+  });
+  showAgain('effect/CritDamageNum', 'topEffectLayer', 600, 830, '1280');
+  showAgain('magicUnit/skilleffect_meteorite', 'charaterLayer', 620, 600);
+  showAgain('magicUnit/magicunit_poisonmire', 'groundLayer', 160, 560);
   const tip = make('rangeTip/SprintArrowRangeTip');
   Object.assign(tip, { x: camera + 700, y: 620, scaleY: 0.5, angle: 180 });
   const mark = tip.find('spriteNode')!;
