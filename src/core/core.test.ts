@@ -1,10 +1,11 @@
-import { beforeEach, describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { director } from '../engine/director';
 import { HeadlessHost } from '../engine/host/headless';
 import { setHost } from '../engine/host/host';
 import { input } from '../engine/input';
 import { log } from '../engine/log';
 import { Node } from '../engine/node';
+import { BaseModule } from './BaseModule';
 import { Define } from './Define';
 import type { EncryptArray } from './EncryptArray';
 import type { EncryptData } from './EncryptData';
@@ -44,7 +45,8 @@ describe('scrambled values', () => {
       EncryptUtils.quickDecodeInt(undefined),
       EncryptUtils.decodeInt(-1, 3, 8),
       EncryptUtils.decodeInt(null, 3, 8),
-    ]).toEqual([0, 8, 8]);
+      EncryptUtils.decodeInt(EncryptUtils.encodeInt(30, 3), 50, 8),
+    ]).toEqual([0, 8, 8, 8]);
     expect(EncryptUtils.quickDecodeInt(Define.BATTLE_REVIVE_COST[0]!.quantity)).toBe(50);
     expect(EncryptUtils.decodeStringData(EncryptUtils.encodeStringData('moss', 12), 12)).toBe('moss');
   });
@@ -61,6 +63,9 @@ describe('scrambled values', () => {
     const again: EncryptData<any> = new type('again', owner);
     again.loadData(JSON.parse(JSON.stringify(holder.getSaveData())));
     expect(again.getValue()).toBe(value);
+    const damaged: EncryptData<any> = new type('damaged', owner);
+    damaged.loadData(typeof value === 'number' ? 'text' : 7);
+    expect(damaged.getValue() ?? undefined).toBe(empty ?? undefined);
     if (typeof value === 'number') {
       holder.setValue(-1);
       expect(holder.getValue()).toBe(0);
@@ -274,14 +279,17 @@ describe('wall-clock timers', () => {
 
   test('a timer that starts itself anew goes on; slow motion, a clock set back and months of waiting do not matter', async () => {
     director.speed = 0;
-    LogicTimer.startTimer(target.again, target, 1);
+    const wait = vi.spyOn(host, 'after');
     LogicTimer.startTimer(target.tick, target, 100 * 24 * 3600);
+    LogicTimer.startTimer(target.again, target, 1);
     expect(await pass(3)).toBe('again again again');
     host.setNow(host.now() - 1e9);
     LogicTimer.checkTimers();
     expect(await pass(1)).toBe('again');
     for (let day = 0; day < 101; day++) await host.frame(24 * 3600);
     expect(heard.splice(0).filter((text) => text !== 'again')).toEqual(['tick1']);
+    // A device's timer that is asked for more fires at once.
+    expect(Math.max(...wait.mock.calls.map(([ms]) => ms))).toBeLessThan(2 ** 31);
   });
 });
 
@@ -294,6 +302,16 @@ test('the bus: at most five arguments, a log on demand, and silence after a rest
   expect(heard).toEqual([[1, 2, 3, 4, 5]]);
   expect(log.lines.at(-1)!.text).toBe('GlobalEvent: TEST 1 2 3 4 5');
   GlobalEvent.debugList.clear();
+  class Module extends BaseModule {
+    override onLoad(): void {
+      GlobalEvent.onText('TEST', () => heard.push(['module']), this);
+    }
+  }
+  const node = director.root.attach(new Node('module'));
+  node.add(Module);
+  node.destroy();
+  GlobalEvent.emitText('TEST');
+  expect(heard.splice(1)).toEqual([[]]);
   director.restart();
   await host.frame();
   GlobalEvent.emitText('TEST');

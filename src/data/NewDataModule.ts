@@ -23,7 +23,6 @@ export class NewDataModule extends SavedModule implements KeyOwner {
   }
 
   protected takeRecord(saved: unknown): boolean {
-    if (!Array.isArray(saved)) return false;
     this.dataObj!.loadData(saved);
     // Another module's numbers read wrongly here. A version from the future that the save as a whole doesn't share
     // gives them away.

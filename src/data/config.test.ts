@@ -145,6 +145,7 @@ test('pools: the first entry has the draw 0 too, and pools in pools use the same
     [31, 35],
   ].map((range) => ['drop', ...range]);
   expect(ranges).toEqual([first, first, second, second, third, third]);
+  expect(random).toHaveBeenCalledWith('drop', 0, 2000);
   expect(roll('dailyTreasureOther', 501, 1, 30)).toEqual({ id: 'rewardMaterial', quantity: 30, params: 'stone' });
   expect(roll('gem50', 1)).toEqual({ id: 'gem', quantity: 50, params: undefined });
   expect(roll('no such pool')).toBeUndefined();

@@ -22,6 +22,11 @@ test('a save of the first version is read and written again', async () => {
   const storage = { miniAccount: ACCOUNT, [`${ACCOUNT}-dataVersion`]: String(WRITTEN), ...Object.fromEntries(entries) };
   const game = await startTestGame({ now: WRITTEN * 1000, storage: { ...storage } });
 
+  for (const name of Object.keys(MODULES)) {
+    const module = game.get('DataMgr').getModule(name)!;
+    const common = ['data_version', 'module_version', 'timestamp', 'is_locked'].map((key) => module.getDataByKey(key));
+    expect([name, ...common]).toEqual([name, 3, 1, WRITTEN, 0]);
+  }
   const random = game.get('RandomMgr');
   expect([random.getSeedByKey('bTco'), random.getSeedByKey('stop')]).toEqual([111870, 5]);
   const [time, codes] = [game.get('TimeMgr'), game.get('RedeemCodeMgr')];

@@ -76,9 +76,13 @@ describe('in ordinary play', () => {
     expect(notices()).toEqual([]);
   });
 
-  test('what was changed is there after a restart', async () => {
+  test('what was changed is there after a restart, also what was changed just before it', async () => {
     const game = await start((await playedGame()).storage);
     expect(purse(game).coin).toBe(777);
+    purse(game).coin = 778;
+    GlobalEvent.emit('RESTART_GAME');
+    await game.frames(3);
+    expect(purse(game).coin).toBe(778);
     expect(tree().getDataByKey('age')).toBe(12);
     expect(tree().getDataByKey('leaves')).toEqual([5, 6, 7]);
     expect(errors()).toEqual([]);
@@ -99,12 +103,14 @@ describe('in ordinary play', () => {
     const { storage, id } = await playedGame();
     const game = await start(storage);
     purse(game).coin = 1;
+    game.get('PlayerSetting').gameFrameRate = 30;
     GlobalEvent.emit('CLEAR_SAVE_DATA');
     GlobalEvent.emit('RESTART_GAME');
     await game.frames(3);
     expect(purse(game).coin).toBe(200);
     expect(Object.keys(game.storage).filter((key) => key.startsWith(id))).toEqual([]);
-    expect(game.storage).toHaveProperty('gameFrameRate');
+    // That one belongs to the device.
+    expect(game.storage.gameFrameRate).toBe('30');
   });
 
   test('a grown account is written within 2 ms', async () => {

@@ -204,6 +204,15 @@ describe('the save in the cloud', () => {
     GlobalEvent.emit('SERVER_ARCHIVE');
     expect(server.countOf('/103')).toBe(before + 1);
   });
+
+  test('a window that has lost the save to another one uploads nothing more', async () => {
+    await play(await boundGame(1));
+    const before = server.countOf('/103');
+    game.storage[`${manager().account}-session`] = 'another window';
+    GlobalEvent.emit('SERVER_ARCHIVE');
+    await game.frames(3);
+    expect(server.countOf('/103')).toBe(before);
+  });
 });
 
 describe('gift codes', () => {
