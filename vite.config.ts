@@ -1,9 +1,10 @@
 import { defineConfig } from 'vitest/config';
 import { font } from './tools/font/plugin.ts';
+import { preload } from './tools/preload.ts';
 import { pictures } from './tools/sheets/plugin.ts';
 
 export default defineConfig({
-  plugins: [pictures(), font()],
+  plugins: [pictures(), font(), preload()],
   build: { target: 'es2022' },
   test: {
     environment: 'node',

@@ -1,16 +1,16 @@
 // Starts the game in the browser.
 import font from 'virtual:font';
-import { fetchAhead } from './boot/bundles';
+import { FIRST_BUNDLES, prepareTheRest } from './boot/bundles';
 import { startGame } from './boot/startGame';
-import { loadBundle } from './engine/bundles';
+import { loadBundle, prepareBundle } from './engine/bundles';
 import { director } from './engine/director';
 import { BrowserHost } from './engine/host/browser';
 import { setHost } from './engine/host/host';
 import { log } from './engine/log';
 import { usePhoneOfAddress } from './standin/usePretendPhone';
 
-/** Milliseconds after which the first screens have come up. */
-const AHEAD_AFTER = 1500;
+/** Milliseconds until the first screens have come up. Drawing pictures would make them stutter. */
+const REST_AFTER = 1000;
 
 log.sink = ({ level }, parts) => console[level](...parts);
 
@@ -21,21 +21,19 @@ async function loadLetters(): Promise<void> {
   await face.load().catch((error: unknown) => log.warn('The font did not load:', error));
 }
 
-// What the first screens need travels while the rest is made ready.
-const firstScreens = Promise.allSettled([loadLetters(), import('./content/start'), import('./content/yinsi')]);
-
 const canvas = document.querySelector('canvas')!;
 const host = new BrowserHost(canvas);
 setHost(host);
 host.sound.musician = () => new Worker(new URL('./content/bgm/worker.ts', import.meta.url), { type: 'module' });
 usePhoneOfAddress(location.search);
-await firstScreens;
+// Pictures are drawn while the letters travel.
+await Promise.allSettled([loadLetters(), ...FIRST_BUNDLES.map(prepareBundle)]);
 director.run(startGame);
 // Its answer comes in the frame that draws the first scene.
 loadBundle('start', () => {
   canvas.hidden = false;
 });
 host.play();
-host.after(AHEAD_AFTER, () =>
-  fetchAhead().catch((error: Error) => log.info('Not all could be fetched ahead:', error.message)),
+host.after(REST_AFTER, () =>
+  prepareTheRest().catch((error: Error) => log.info('Not all could be prepared:', error.message)),
 );

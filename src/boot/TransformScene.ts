@@ -7,6 +7,7 @@ import type { Need } from '../engine/component';
 import { director } from '../engine/director';
 import { attempt } from '../engine/log';
 import type { Node } from '../engine/node';
+import { tween } from '../engine/tween';
 import type { ClipPlayer } from '../engine/widgets/ClipPlayer';
 import { AudioMgr } from './AudioMgr';
 
@@ -14,6 +15,8 @@ const READY_EVENTS = {
   [SceneName.MAIN]: 'MAIN_SCENE_READY',
   [SceneName.BATTLE]: 'BATTLE_ROOM_INITED',
 } as const;
+
+const TIP_APPEARS_IN = 0.3;
 
 interface TransformOptions {
   sceneName: string;
@@ -58,8 +61,11 @@ export class TransformScene extends BaseModule {
   }
 
   private changeScene(): void {
-    const { sceneName } = this;
-    this.tip.active = true;
+    const { sceneName, tip } = this;
+    tip.active = true;
+    // Otherwise it would flash up before a scene that is ready at once.
+    tip.opacity = 0;
+    tween(tip).to(TIP_APPEARS_IN, { opacity: 255 }).start();
     AudioMgr.getInstance()?.stopBGM();
     const readyEvent = READY_EVENTS[sceneName as keyof typeof READY_EVENTS];
     if (readyEvent) {

@@ -1,5 +1,5 @@
 // Where each bundle of content comes from. Every one is a chunk of its own that travels when it is first asked for.
-import { type BundleContent, registerBundle } from '../engine/bundles';
+import { type BundleContent, prepareBundle, registerBundle } from '../engine/bundles';
 
 const sources: Record<string, () => Promise<{ default: BundleContent }>> = {
   start: () => import('../content/start'),
@@ -14,16 +14,10 @@ const sources: Record<string, () => Promise<{ default: BundleContent }>> = {
 
 for (const [name, source] of Object.entries(sources)) registerBundle(name, source);
 
-const FIRST = ['start', 'yinsi'];
+/** Needed before anything can be shown. */
+export const FIRST_BUNDLES = ['start', 'yinsi'];
 
-/**
- * Lets the other bundles travel while the player reads the first screens. Nothing is drawn yet, so that these stay smooth;
- * what fails is fetched again when it is needed.
- */
-export async function fetchAhead(): Promise<void> {
-  for (const [name, source] of Object.entries(sources)) {
-    if (FIRST.includes(name)) continue;
-    const { pictures } = (await source()).default;
-    for (const { url } of pictures?.sheets ?? []) await fetch(url);
-  }
+/** The others get ready while the player looks at the first screens. What fails is fetched again when it is needed. */
+export async function prepareTheRest(): Promise<void> {
+  for (const name of Object.keys(sources)) if (!FIRST_BUNDLES.includes(name)) await prepareBundle(name);
 }

@@ -80,8 +80,8 @@ async function fetchBundle(name: string): Promise<Bundle> {
   return bundle;
 }
 
-/** A failed load may be tried again. */
-export function loadBundle(name: string, done: (error?: Error) => void, owner: object = contents): void {
+/** A bundle that failed may be tried again. */
+function contentOf(name: string): Promise<Bundle> {
   let content = contents.get(name);
   if (!content) {
     content = fetchBundle(name);
@@ -91,7 +91,16 @@ export function loadBundle(name: string, done: (error?: Error) => void, owner: o
       () => contents.delete(name),
     );
   }
-  answerLater(owner, content, (error) => {
+  return content;
+}
+
+/** Ahead of time: whoever loads the bundle later has nothing to wait for. */
+export async function prepareBundle(name: string): Promise<void> {
+  await contentOf(name);
+}
+
+export function loadBundle(name: string, done: (error?: Error) => void, owner: object = contents): void {
+  answerLater(owner, contentOf(name), (error) => {
     if (error) log.error(`Bundle ${name} did not load:`, error.message);
     done(error);
   });

@@ -1,0 +1,43 @@
+// Names in the built page all that its first picture needs. So the browser fetches it at once, instead of hearing of one
+// file from another.
+import type { HtmlTagDescriptor, Plugin, Rolldown } from 'vite';
+
+const FIRST_BUNDLES = /src\/content\/(start|yinsi)\/index\.ts$/;
+
+export function preload(): Plugin {
+  let base = '/';
+  return {
+    name: 'preload',
+    configResolved(config) {
+      base = config.base;
+    },
+    transformIndexHtml: {
+      order: 'post',
+      handler: (html, { bundle }) =>
+        bundle && [...firstFiles(bundle)].filter((file) => !html.includes(file)).map((file) => link(file, base + file)),
+    },
+  };
+}
+
+function firstFiles(bundle: Rolldown.OutputBundle): Set<string> {
+  const found = new Set(Object.keys(bundle).filter((file) => file.endsWith('.woff2')));
+  const add = (file: string) => {
+    const chunk = bundle[file];
+    if (chunk?.type !== 'chunk' || found.has(file)) return;
+    found.add(file);
+    chunk.imports.forEach(add);
+  };
+  for (const chunk of Object.values(bundle)) {
+    if (chunk.type !== 'chunk' || !FIRST_BUNDLES.test(chunk.facadeModuleId ?? '')) continue;
+    add(chunk.fileName);
+    for (const asset of chunk.viteMetadata?.importedAssets ?? []) found.add(asset);
+  }
+  return found;
+}
+
+function link(file: string, href: string): HtmlTagDescriptor {
+  const kind = file.endsWith('.js')
+    ? { rel: 'modulepreload' }
+    : { rel: 'preload', as: file.endsWith('.woff2') ? 'font' : 'fetch' };
+  return { tag: 'link', attrs: { ...kind, crossorigin: true, href }, injectTo: 'head' };
+}
