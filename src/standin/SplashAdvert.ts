@@ -6,8 +6,11 @@ import type { Label } from '../engine/visuals/Label';
 import { Advert } from './Advert';
 import { RealSeconds } from './RealSeconds';
 
-const SECONDS = 3;
+/** The game asks every half second whether it is over. */
+const SECONDS = 1.9;
 const APPEARS_IN = 0.4;
+/** The page comes and goes softly. */
+const FADE = 0.25;
 
 export class SplashAdvert extends Advert {
   sign!: Need<Node>;
@@ -16,6 +19,7 @@ export class SplashAdvert extends Advert {
 
   override update(): void {
     const seconds = this.clock.count();
+    this.node.opacity = 255 * Math.min(1, seconds / FADE, Math.max(0, SECONDS - seconds) / FADE);
     this.sign.scale = backOut(Math.min(1, seconds / APPEARS_IN));
     this.counter.text = `跳过 ${Math.max(1, Math.ceil(SECONDS - seconds))}`;
     if (seconds >= SECONDS) this.end('finish');

@@ -3,8 +3,8 @@
 import { picture } from '../../engine/bundles';
 import { Node } from '../../engine/node';
 import { pin, screenBox } from '../../engine/screen';
-import { sineInOut, tween } from '../../engine/tween';
 import { Ink, put, sprite, text } from '../../ui/kit';
+import { Drift } from './Drift';
 
 const NAME = '小小苔民';
 const LETTER = 118;
@@ -30,7 +30,7 @@ export function titleScreen(): Node {
   for (const { scale, ...at } of CLOUDS) {
     const { node } = sprite(canvas, picture('start', 'title/cloud'), at);
     node.scale = scale;
-    tween(node).by(9, { x: 50 }, sineInOut).by(9, { x: -50 }, sineInOut).forever().start();
+    node.add(Drift, { from: at.x });
   }
   const land = sprite(canvas, picture('start', 'title/land')).node;
   land.y = LAND_TOP - land.height / 2;

@@ -4,6 +4,7 @@ import { managers } from '../../../boot/managers';
 import { ReGeng } from '../../../boot/ReGeng';
 import { Node } from '../../../engine/node';
 import { pin, screenBox } from '../../../engine/screen';
+import { tween } from '../../../engine/tween';
 import { Fill } from '../../../engine/visuals/Shape';
 import { bar, Ink, put, text } from '../../../ui/kit';
 import { TopMask } from '../../../ui/TopMask';
@@ -15,6 +16,7 @@ const HEALTH_NOTICE =
   '健康游戏忠告 抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。 适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。';
 
 const BAR_WIDTH = 520;
+const APPEARS_IN = 0.4;
 
 export default () => [titleScreen(), loading(), topMask(), ...managers(), touches()];
 
@@ -27,6 +29,9 @@ function loading(): Node {
   pin(put(root, healthNotice()), { bottom: 0 });
   root.add(LoginUI, { progressBar, tipLabel });
   root.add(ReGeng, { progressBar, totalSize });
+  // Who has nothing to wait for hardly sees it.
+  root.opacity = 0;
+  tween(root).to(APPEARS_IN, { opacity: 255 }).start();
   return root;
 }
 
