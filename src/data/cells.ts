@@ -130,14 +130,3 @@ export function parseTablePath(cell: Cell): string {
 export function parseTagReference(cell: string): string | undefined {
   return cell.startsWith('#') ? cell.slice(1) : undefined;
 }
-
-export interface Offer {
-  item: ItemRecord;
-  price: number;
-}
-
-/** "id|quantity|params;price" */
-export function parseOffer(cell: string): Offer {
-  const [item = '', price] = cell.split(';');
-  return { item: parseItem(item), price: parseIntParams(price) ?? 0 };
-}

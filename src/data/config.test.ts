@@ -47,7 +47,6 @@ test('cells', () => {
       ],
     ],
     [cells.parseTablePath('hero/hero_1_level_config'), 'hero_1_level_config'],
-    [cells.parseOffer('materialWeapon|30|;2000'), { item: item('materialWeapon', 30, ''), price: 2000 }],
     [
       [cells.parseTagReference('#ct_3|1'), cells.parseTagReference('ct')],
       ['ct_3|1', undefined],
