@@ -2,6 +2,7 @@
 //   npm run pictures                 everything
 //   npm run pictures -- Reward       what has this in its name; several words mean any of them
 //   npm run pictures -- figure= --size 390x844
+//   npm run pictures -- sheet= --size 720x1280      all figures on one sheet, and all effects at their strongest
 // They come to pictures/, with a sheet of small ones for each kind.
 import { mkdirSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';

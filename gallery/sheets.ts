@@ -4,17 +4,22 @@ import { Component, type Need } from '../src/engine/component';
 import { director } from '../src/engine/director';
 import type { FigureData } from '../src/engine/figure/FigureData';
 import { Node } from '../src/engine/node';
-import { screen } from '../src/engine/screen';
+import { DESIGN_WIDTH, screen, screenBox } from '../src/engine/screen';
 import { Figure } from '../src/engine/visuals/Figure';
 import { Label } from '../src/engine/visuals/Label';
+import { RectMask } from '../src/engine/visuals/RectMask';
+import { Fill } from '../src/engine/visuals/Shape';
+import { Sprite } from '../src/engine/visuals/Sprite';
 import { ClipPlayer } from '../src/engine/widgets/ClipPlayer';
-import { sizeOf, spreadOf } from './sizeOf';
+import { type Size, sizeOf, spreadOf } from './sizeOf';
 
 /** All that is on a sheet has its strongest moment together, this many seconds after its start, again and again. */
 export const TOGETHER = 2;
 const ROUND = 3.4;
 const INK = 0x3a2a35;
-const SMALLEST = 1 / 60;
+/** Light and colours are judged on the ground on which they are seen. */
+const MEADOW = 0x8fc96d;
+const A_FRAME = 1 / 60;
 
 /** By the name after `?sheet=`. */
 export const sheets: Readonly<Record<string, () => void>> = {
@@ -38,6 +43,10 @@ class Again extends Component {
     this.time += dt;
     if (!this.shown && this.time > TOGETHER - this.exhibit.moment) {
       this.shown = this.node.attach(this.exhibit.make());
+      // What covers the whole screen would go to the screen's middle.
+      const middle = this.shown.findDeep('middle');
+      if (middle) middle.x = middle.y = 0;
+      clipsOf(this.shown)?.play();
     }
     if (this.time < ROUND) return;
     this.shown?.destroy();
@@ -81,11 +90,11 @@ function showFigures(): void {
     const momentOf = (name: string) => motions[name]?.events?.find(([, text]) => text === 'onAttack')?.[0];
     const attack = Object.keys(motions).find((name) => momentOf(name) !== undefined);
     const size = sizeOf(asset);
-    const scale = Math.min((box.width * 0.38) / size.width, (box.height * 0.62) / size.height, 0.7);
-    const other = attack ?? ['hit', 'prison_hit', 'in', 'npc_girl_cry'].find((name) => name in motions);
+    const scale = Math.min((box.width * 0.34) / size.width, (box.height * 0.62) / size.height, 0.7);
+    const other = attack ?? ['hit', 'prison_hit', 'npc_girl_cry', 'idle_zhuanpan'].find((name) => name in motions);
     const exhibits = [
-      { name: 'idle', at: -0.25, moment: 1 },
-      { name: other, at: 0.22, moment: attack ? momentOf(attack)! + SMALLEST : 0.08 },
+      { name: 'idle', at: -0.27, moment: 0.5 },
+      { name: other, at: 0.13, moment: attack ? momentOf(attack)! + A_FRAME : 0.08 },
     ];
     for (const { name, at, moment } of exhibits) {
       const motion = name && name in motions ? name : Object.keys(motions)[0]!;
@@ -120,46 +129,58 @@ export function showFrames(data: FigureData, motions: readonly string[], count: 
 // Effects
 
 function showEffects(): void {
+  const ground = director.root.attach(screenBox('ground'));
+  ground.color = MEADOW;
+  ground.add(Fill);
   const effects = allAssets('prefab').filter(({ path }) => /^prefabs\/(effect|magicUnit)\//.test(path));
   const seen = effects.flatMap(({ path, asset }) => {
     const strongest = strongestOf(asset);
     return strongest ? [{ name: path.split('/').at(-1)!, make: asset, ...strongest }] : [];
   });
   grid(seen, 7, ({ size, ...exhibit }, box) => {
-    const scale = Math.min((box.width * 0.92) / size.width, (box.height * 0.8) / size.height, 0.7);
-    const stand = box.attach(new Node('stand', { x: -size.x * scale, y: box.height * 0.06 - size.y * scale }));
-    stand.scale = scale;
+    const fits = Math.min((box.width * 0.9) / size.width, (box.height * 0.8) / size.height);
+    const stand = box.attach(new Node('stand'));
+    if (size.width > DESIGN_WIDTH) box.add(RectMask);
+    // A screen is as wide as its box.
+    stand.scale = size.width > DESIGN_WIDTH ? box.width / DESIGN_WIDTH : Math.min(fits, 0.7);
+    if (size.width <= DESIGN_WIDTH) {
+      stand.x = -size.x * stand.scaleX;
+      stand.y = box.height * 0.06 - size.y * stand.scaleY;
+    }
     stand.add(Again, { exhibit });
     write(box, exhibit.name.replace(/^(battle_effect|skilleffect|magicunit)_/, ''));
   });
 }
 
-/** When most of it is seen, and how much room it takes; nothing for what is never seen. */
-function strongestOf(make: Prefab): { moment: number; size: ReturnType<typeof spreadOf> } | undefined {
-  const node = director.root.attach(make());
-  const size = spreadOf(node);
-  const player = node.getAllBelow(ClipPlayer).find(({ clips }) => Object.keys(clips).length > 0);
-  let moment = 0;
-  let most = 0;
-  if (player) {
-    const length = player.lengthOf(player.first || Object.keys(player.clips)[0]!);
-    for (let at = SMALLEST; at < length; at += SMALLEST) {
-      player.play(undefined, { from: at });
-      const strength = strengthOf(node, 1, 1);
-      if (strength <= most * 1.02) continue;
-      most = strength;
-      moment = at;
-    }
-  }
-  node.destroy();
-  return most > 0 ? { moment, size } : undefined;
+function clipsOf(node: Node): ClipPlayer | undefined {
+  return node.getAllBelow(ClipPlayer).find(({ clips }) => Object.keys(clips).length > 0);
 }
 
+/** When most of it is seen, and how much room it takes then; nothing for what is never seen. */
+function strongestOf(make: Prefab): { moment: number; size: Size } | undefined {
+  const node = director.root.attach(make());
+  const player = clipsOf(node);
+  let best: { moment: number; size: Size } | undefined;
+  let most = 0;
+  const length = player?.lengthOf(player.first || Object.keys(player.clips)[0]!) ?? 0;
+  for (let moment = A_FRAME; moment < length; moment += A_FRAME) {
+    player!.play(undefined, { from: moment });
+    const strength = strengthOf(node, 1, 1);
+    if (strength <= most * 1.02) continue;
+    most = strength;
+    best = { moment, size: spreadOf(node) };
+  }
+  node.destroy();
+  return best;
+}
+
+/** Soft lights hardly count: they are large all the time. */
 function strengthOf(node: Node, scale: number, opacity: number): number {
   if (!node.active) return 0;
   const own = scale * Math.sqrt(Math.abs(node.scaleX * node.scaleY));
   const seen = (opacity * node.opacity) / 255;
-  let strength = node.visual ? seen * own * Math.sqrt(node.width * node.height) : 0;
+  const soft = node.get(Sprite)?.picture?.name.startsWith('light/') ? 0.1 : 1;
+  let strength = node.visual ? seen * own * Math.sqrt(node.width * node.height) * soft : 0;
   for (const child of node.children) strength += strengthOf(child, own, seen);
   return strength;
 }

@@ -41,18 +41,22 @@ export function sizeOf(data: FigureData, bundle = 'character'): Size {
   return around(xs, ys);
 }
 
-/** A node with all that it shows, as if nothing in it were scaled: an effect often begins with a scale of 0. */
+/** A node with all that it shows. What begins with a scale of 0, as effects often do, counts as it is drawn. */
 export function spreadOf(root: Node): Size {
   const xs: number[] = [];
   const ys: number[] = [];
-  const measure = (node: Node, x: number, y: number) => {
+  const measure = (node: Node, x: number, y: number, scaleX: number, scaleY: number) => {
     if (node.visual) {
-      xs.push(x - node.width * node.anchorX, x + node.width * (1 - node.anchorX));
-      ys.push(y - node.height * node.anchorY, y + node.height * (1 - node.anchorY));
+      for (const side of [-node.anchorX, 1 - node.anchorX]) xs.push(x + side * node.width * scaleX);
+      for (const side of [-node.anchorY, 1 - node.anchorY]) ys.push(y + side * node.height * scaleY);
     }
-    for (const child of node.children) if (child.active) measure(child, x + child.x, y + child.y);
+    for (const child of node.children) {
+      if (!child.active) continue;
+      const place = [x + child.x * scaleX, y + child.y * scaleY] as const;
+      measure(child, ...place, scaleX * (child.scaleX || 1), scaleY * (child.scaleY || 1));
+    }
   };
-  measure(root, 0, 0);
+  measure(root, 0, 0, 1, 1);
   return around(xs, ys);
 }
 

@@ -26,7 +26,7 @@ export function shield([light, middle]: Tones): Prefab {
     length: 1.2,
     loops: true,
     parts: {
-      glow: { picture: 'light/glow', y: CHEST, scale: 1.6, color: middle, add: true, track: glimmer(70, 130, 1.2) },
+      glow: { picture: 'light/glow', y: CHEST, scale: 1.6, color: middle, track: glimmer(70, 130, 1.2) },
       bubble: { picture: 'light/bubble', y: CHEST, color: light, track: pulse(0.96, 1.02, 1.2) },
       shine: {
         y: CHEST,
@@ -109,8 +109,7 @@ export function powerUp([light, middle]: Tones): Prefab {
     parts: {
       beam: {
         picture: 'light/beam',
-        color: middle,
-        add: true,
+        color: light,
         y: -4,
         scaleX: 2.8,
         track: {
@@ -196,7 +195,7 @@ export function drain([light, middle]: Tones, picture: string, size: number): Pr
     length: 0.75,
     parts: {
       incoming: { y: CHEST, parts: incoming },
-      glow: { picture: 'light/glow', y: CHEST, color: middle, add: true, track: flash(1.7, 0.28, 0.45) },
+      glow: { picture: 'light/glow', y: CHEST, color: middle, track: flash(1.7, 0.28, 0.45) },
       ring: { picture: 'fx/ring', y: CHEST, color: light, track: spread(0.5, 1.15, 0.3, 0.35, 200) },
     },
   });
@@ -210,7 +209,7 @@ export function circle([light, middle]: Tones): Prefab {
       floor: {
         scaleY: 0.5,
         parts: {
-          light: { picture: 'light/glow', color: middle, add: true, track: spread(1, 2.4, 0, 1, 220) },
+          light: { picture: 'light/glow', color: middle, track: spread(1, 2.4, 0, 1, 220) },
           rune: {
             picture: 'fx/rune',
             color: light,

@@ -117,7 +117,7 @@ export function banner({ text, length, tones: [light, middle, deep], mark, cheer
       ],
     },
   });
-  parts.shine = { picture: 'light/glow', y: 180, color: light, add: true, track: flash(1.8, 0.1, 0.2) };
+  parts.shine = { picture: 'light/glow', y: 180, color: light, track: flash(1.8, 0.1, 0.2) };
   parts.line = {
     y: 180,
     parts: {

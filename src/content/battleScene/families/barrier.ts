@@ -154,7 +154,7 @@ export function altarColumn(height: number, crystal: number): Prefab {
   return barrier(
     {
       column: { picture: 'barrier/column', x: 25, scaleY: height },
-      glow: { picture: 'light/glow', x: 25, y: 124 * height + 56, scale: 0.9, color: crystal, add: true, opacity: 150 },
+      glow: { picture: 'light/glow', x: 25, y: 124 * height + 56, scale: 0.9, color: crystal, opacity: 150 },
       crystal: {
         x: 25,
         y: 124 * height + 22,

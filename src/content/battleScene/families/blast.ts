@@ -24,7 +24,7 @@ export function blast(tones: Tones, size = 1, at = 0, { chips = ['fx/chip'], smo
         wave: { picture: 'light/wave', color: light, track: spread(0.4, 1.5, at, 0.32) },
       },
     },
-    glow: { picture: 'light/glow', y: 30, color: middle, add: true, track: flash(2, at, 0.34) },
+    glow: { picture: 'light/glow', y: 30, color: middle, track: flash(2, at, 0.34) },
     smoke: {
       y: 24,
       sparks: {

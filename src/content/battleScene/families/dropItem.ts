@@ -17,7 +17,7 @@ export function dropItem(): Prefab {
       shadowNode: { picture: 'light/dot', color: 0x2b1a2a, opacity: 70, scaleX: 1.8, scaleY: 0.6 },
       spriteNode: {
         parts: {
-          shine: { picture: 'light/glow', y: MIDDLE, scale: 0.7, color: GOLD[1], add: true, opacity: 0 },
+          shine: { picture: 'light/glow', y: MIDDLE, scale: 0.7, color: GOLD[1], opacity: 0 },
           iconSprite: { y: MIDDLE, empty: true },
           iconFrameSprite: { y: MIDDLE, empty: true, parts: { iconFrameIconSprite: { empty: true } } },
           star: { picture: 'fx/star4', x: 18, y: MIDDLE + 16, scale: 0.3, opacity: 0 },

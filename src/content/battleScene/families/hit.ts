@@ -21,19 +21,20 @@ export function hit({ kind, tones = WHITE, size = 1 }: HitLook): Prefab {
     speed,
     direction,
     life: [0.12, 0.26] as const,
-    startScale: [0.2, 0.5] as const,
+    startScale: [0.35, 0.85] as const,
     colors: [light, middle] as const,
   });
   const strokes: Record<HitLook['kind'], Parts> = {
     cut: {
-      glow: { picture: 'light/glow', color: middle, add: true, track: flash(1.1, 0, LIFE) },
-      edge: { picture: 'fx/cut', color: deep, track: stroke(1, 2.2) },
-      cut: { picture: 'fx/cut', color: light, track: stroke(0.95, 1.2) },
-      star: { picture: 'fx/burst', color: light, angle: 20, track: flash(0.42, 0, 0.13) },
-      sparks: { sparks: sparks(6, [240, 520], [-24, 24]) },
+      glow: { picture: 'light/glow', color: middle, track: flash(1.1, 0, LIFE) },
+      edge: { picture: 'fx/cut', color: deep, track: stroke(0.92, 3.2) },
+      cut: { picture: 'fx/cut', color: light, track: stroke(0.86, 2) },
+      rays: { picture: 'fx/burst', color: deep, angle: 20, track: flash(0.72, 0, 0.15) },
+      star: { picture: 'fx/burst', color: light, angle: 20, track: flash(0.58, 0, 0.15) },
+      sparks: { sparks: sparks(8, [260, 620], [-30, 30]) },
     },
     slash: {
-      glow: { picture: 'light/glow', color: middle, add: true, track: flash(1.7, 0, 0.3) },
+      glow: { picture: 'light/glow', color: middle, track: flash(1.7, 0, 0.3) },
       ring: { picture: 'fx/ring', color: middle, track: spread(0.3, 1.15, 0.03, 0.26, 200) },
       edge: { picture: 'fx/slash', color: deep, track: swing(1.3) },
       slash: { picture: 'fx/slash', color: light, x: -4, y: 4, track: swing(1.12) },
@@ -42,9 +43,9 @@ export function hit({ kind, tones = WHITE, size = 1 }: HitLook): Prefab {
     },
     thud: {
       ring: { picture: 'fx/ring', color: light, track: spread(0.25, 0.95, 0.02, 0.24, 220) },
-      star: { picture: 'fx/burst', color: deep, track: flash(0.86, 0, 0.2) },
-      core: { picture: 'fx/burst', color: light, angle: 15, track: flash(0.56, 0, 0.17) },
-      sparks: { sparks: sparks(7, [220, 460], [0, 360]) },
+      star: { picture: 'fx/burst', color: deep, track: flash(1, 0, 0.2) },
+      core: { picture: 'fx/burst', color: light, angle: 15, track: flash(0.68, 0, 0.17) },
+      sparks: { sparks: sparks(8, [220, 460], [0, 360]) },
     },
   };
   return effect({ length: kind === 'slash' ? 0.32 : 0.26, parts: { all: { scale: size, parts: strokes[kind] } } });

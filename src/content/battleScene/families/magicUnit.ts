@@ -191,7 +191,7 @@ export function flames([light, middle, deep]: Tones, size: number, from: number,
   };
   return {
     parts: {
-      glow: { picture: 'light/glow', y: 30, scale: 1.1, color: middle, add: true, opacity: 130 },
+      glow: { picture: 'light/glow', y: 30, scale: 1.1, color: middle, opacity: 130 },
       left: flame(-26, 0.66, deep, 0.4),
       right: flame(28, 0.72, deep, -0.3),
       middle: flame(0, 1, middle, 0.2),

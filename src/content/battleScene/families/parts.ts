@@ -34,8 +34,6 @@ export interface Part {
   opacity?: number;
   zIndex?: number;
   active?: boolean;
-  /** Adds its light to what lies behind. */
-  add?: boolean;
   track?: ClipTrack;
 }
 
@@ -59,13 +57,13 @@ class Sparks extends Particles {
 export function build(parent: Node, parts: Parts, path = ''): Record<string, ClipTrack> {
   const tracks: Record<string, ClipTrack> = {};
   for (const [name, part] of Object.entries(parts)) {
-    const { picture: shown, empty, text, fill, sparks, parts: inner, add = false, track, ...place } = part;
+    const { picture: shown, empty, text, fill, sparks, parts: inner, track, ...place } = part;
     const node = new Node(name);
     Object.assign(node, place);
     parent.attach(node);
     if (shown) {
       const found = picture('battleScene', shown);
-      node.add(Sprite, { picture: found, add });
+      node.add(Sprite, { picture: found });
       if (found) {
         node.anchorX = found.anchorX;
         node.anchorY = found.anchorY;
@@ -78,7 +76,7 @@ export function build(parent: Node, parts: Parts, path = ''): Record<string, Cli
       node.color = fill.color;
       node.add(Fill);
     }
-    if (sparks) addSparks(node, sparks, add);
+    if (sparks) addSparks(node, sparks);
     const appears: ClipTrack | undefined = sparks && {
       active: [
         [0, false],
@@ -91,11 +89,7 @@ export function build(parent: Node, parts: Parts, path = ''): Record<string, Cli
   return tracks;
 }
 
-function addSparks(
-  node: Node,
-  { of, colors = [0xffffff, 0xffffff], at: _, ...settings }: SparkLook,
-  add: boolean,
-): void {
+function addSparks(node: Node, { of, colors = [0xffffff, 0xffffff], at: _, ...settings }: SparkLook): void {
   node.add(Sparks, {
     rate: 0,
     startScale: [0.5, 1],
@@ -108,7 +102,6 @@ function addSparks(
     pictures: of.flatMap((name) => picture('battleScene', name) ?? []),
     startColor: colors[0],
     endColor: colors[1],
-    add,
   });
 }
 

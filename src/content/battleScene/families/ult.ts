@@ -17,7 +17,7 @@ export function ultCard([light, middle, deep]: Tones): Prefab {
   return prefab(() => {
     const root = new Node('UltEffect');
     const tracks = build(root, {
-      glow: { picture: 'light/glow', y: 130, color: middle, add: true, track: flash(3.6, 0.12, 0.4) },
+      glow: { picture: 'light/glow', y: 130, color: middle, track: flash(3.6, 0.12, 0.4) },
       band: {
         y: 130,
         angle: 5,

@@ -5,7 +5,7 @@ import { glimmer } from '../../families/tracks';
 export default barrier(
   {
     portal: { picture: 'barrier/portal' },
-    glow: { picture: 'light/glow', y: 76, scale: 1.5, color: NIGHT[0], add: true, track: glimmer(60, 150, 1.6) },
+    glow: { picture: 'light/glow', y: 76, scale: 1.5, color: NIGHT[0], track: glimmer(60, 150, 1.6) },
   },
   { idle: { length: 1.6, plays: 0 } },
 );

@@ -5,7 +5,7 @@ import { glimmer } from '../../families/tracks';
 export default barrier(
   {
     altar: { picture: 'barrier/altar' },
-    light: { picture: 'fx/ring', scaleX: 1.9, scaleY: 1, color: HEAL[0], add: true, track: glimmer(40, 190, 2.4) },
+    light: { picture: 'fx/ring', scaleX: 1.9, scaleY: 1, color: HEAL[0], track: glimmer(40, 190, 2.4) },
     sparks: {
       sparks: {
         of: ['light/dot', 'fx/leaf'],

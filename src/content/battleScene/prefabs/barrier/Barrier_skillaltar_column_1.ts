@@ -1,3 +1,3 @@
 import { altarColumn } from '../../families/barrier';
 
-export default altarColumn(1, 0xffffff);
+export default altarColumn(1, 0x62cbea);

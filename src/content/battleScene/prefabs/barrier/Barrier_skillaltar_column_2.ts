@@ -1,3 +1,3 @@
 import { altarColumn } from '../../families/barrier';
 
-export default altarColumn(1.1, 0xffc4dc);
+export default altarColumn(1.1, 0xf07bb4);

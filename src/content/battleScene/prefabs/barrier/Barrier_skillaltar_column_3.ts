@@ -1,3 +1,3 @@
 import { altarColumn } from '../../families/barrier';
 
-export default altarColumn(0.8, 0xffe9a0);
+export default altarColumn(0.8, 0xf7c64f);

@@ -1,3 +1,3 @@
 import { altarColumn } from '../../families/barrier';
 
-export default altarColumn(0.8, 0xd2b8ff);
+export default altarColumn(0.8, 0xb288ec);

@@ -1,3 +1,3 @@
 import { altarColumn } from '../../families/barrier';
 
-export default altarColumn(1.1, 0xbff59a);
+export default altarColumn(1.1, 0x8fd05a);

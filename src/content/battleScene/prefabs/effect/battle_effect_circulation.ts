@@ -7,7 +7,7 @@ import { seen, spread, turn } from '../../families/tracks';
 export default effect({
   length: 0.6,
   parts: {
-    glow: { picture: 'light/glow', y: 76, color: HEAL[1], add: true, track: spread(0.6, 1.5, 0, 0.5, 150) },
+    glow: { picture: 'light/glow', y: 76, color: HEAL[1], track: spread(0.6, 1.5, 0, 0.5, 150) },
     floor: {
       y: 62,
       scaleY: 0.42,

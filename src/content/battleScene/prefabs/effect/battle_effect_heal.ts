@@ -7,8 +7,7 @@ export default effect({
   parts: {
     beam: {
       picture: 'light/beam',
-      color: HEAL[1],
-      add: true,
+      color: HEAL[0],
       y: -4,
       scaleX: 2.6,
       track: {

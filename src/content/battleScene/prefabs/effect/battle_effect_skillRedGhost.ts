@@ -6,7 +6,7 @@ import { seen, spread } from '../../families/tracks';
 export default effect({
   length: 0.9,
   parts: {
-    glow: { picture: 'light/glow', y: 110, color: BLOOD[1], add: true, track: spread(0.8, 2.1, 0, 0.8, 220) },
+    glow: { picture: 'light/glow', y: 110, color: BLOOD[1], track: spread(0.8, 2.1, 0, 0.8, 220) },
     ghost: {
       picture: 'fx/ghost',
       y: 90,

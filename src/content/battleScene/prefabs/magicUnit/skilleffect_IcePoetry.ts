@@ -11,7 +11,7 @@ export default magicUnit({
   ],
   parts: {
     aim: aim(150, ICE, 0.3),
-    frost: { picture: 'light/glow', y: 40, color: ICE[1], add: true, track: flash(2.6, 0.3, 0.4) },
+    frost: { picture: 'light/glow', y: 40, color: ICE[1], track: flash(2.6, 0.3, 0.4) },
     floor: {
       scaleY: 0.5,
       parts: { wave: { picture: 'light/wave', color: ICE[0], track: spread(0.5, 1.7, 0.32, 0.35) } },

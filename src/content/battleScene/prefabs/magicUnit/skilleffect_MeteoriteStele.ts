@@ -48,7 +48,6 @@ export default magicUnit({
       picture: 'light/glow',
       y: 120,
       color: FIRE[1],
-      add: true,
       track: {
         scale: [
           [0.5, 1],

@@ -10,7 +10,7 @@ export default magicUnit({
   loops: true,
   parts: {
     shadow: { picture: 'light/dot', color: 0x2b1a2a, scaleX: 1.8, scaleY: 0.6, opacity: 70 },
-    halo: { picture: 'light/glow', y: 46, color: SPARK[1], add: true, scale: 1, track: glimmer(130, 230, 1, 2) },
+    halo: { picture: 'light/glow', y: 46, color: SPARK[1], scale: 1, track: glimmer(130, 230, 1, 2) },
     ball: {
       y: 46,
       parts: { orb: { picture: 'thing/orb', scale: 0.9 } },
