@@ -138,10 +138,11 @@ export class ConfigMgr extends Component {
   readonly chapterSweepConfig: Table<Table<SweepEntry[]>> = {};
   readonly ShopItemList: Table<ShopSlot> = {};
   private RandomMgr: RandomMgr | undefined;
+  private readonly withoutSums: object[] = [...Object.values(tables), ...Object.values(namedTables)];
 
   override onLoad(): void {
     director.persist(this.node);
-    this.addCheckSums();
+    this.scheduleOnce(this.addCheckSums);
     this.initStages();
     for (const table of [tables.DamageEffectConfig, tables.BuffEffectConfig, tables.SummonEffectConfig]) {
       Utils.mergeTable(this.AttackEffectConfig, table);
@@ -163,14 +164,13 @@ export class ConfigMgr extends Component {
     this.RandomMgr = Utils.getRootModel('RandomMgr');
   }
 
-  /** Every row carries a sum over its cells. */
+  /** Every row carries a sum over its cells. One table a frame: most are only made by this look into them. */
   private addCheckSums(): void {
     const size = (cell: unknown) => (typeof cell === 'string' ? cell.length : Number(cell) || 0);
-    for (const table of [...Object.values(tables), ...Object.values(namedTables)]) {
-      for (const row of Object.values(table) as { checkSum?: number }[]) {
-        row.checkSum ??= Math.round(Object.values(row).reduce((sum, cell) => sum + size(cell), 0));
-      }
+    for (const row of Object.values(this.withoutSums.pop() ?? {}) as { checkSum?: number }[]) {
+      row.checkSum ??= Math.round(Object.values(row).reduce((sum, cell) => sum + size(cell), 0));
     }
+    if (this.withoutSums.length) this.scheduleOnce(this.addCheckSums);
   }
 
   private initStages(): void {

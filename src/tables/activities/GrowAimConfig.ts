@@ -1,6 +1,8 @@
 // The growth goals, which lead the player through the game one at a time. Most of them follow from their id:
 // "upgrade_4_kindWood_5" asks for four cabins at level 5. The others stand in full below.
 
+import { later } from '../table';
+
 export interface GrowAimRow {
   /** The goal that follows once the reward is claimed. */
   next?: string;
@@ -176,8 +178,8 @@ const special: Record<string, Goal> = {
   build_bird: { title: '建造神秘雕像', type: 'statistics', aim: 'buildLevel:synthesis-1:1', goToEvent: 'OPEN_PANEL_UNIT', eventParam: 'synthesis;', ...gems },
   upgrade_kindWood_auto: { title: '小木屋自动收集', desc: '研究小木屋的自动收集', type: 'statistics', aim: 'techLevel:kindWood-auto_cut:1', goToEvent: 'OPEN_PANEL_TECH', eventParam: 'kindWood:auto_cut', ...gems },
   upgrade_pick_auto: { title: '采集小屋自动收集', type: 'statistics', aim: 'techLevel:room-auto_cut:1', goToEvent: 'OPEN_PANEL_TECH', eventParam: 'room:auto_cut', ...gems },
-  upgrade_bless: { title: '祈祷研究到2级', type: 'statistics', aim: 'techLevel:main-bless:2', goToEvent: 'OPEN_PANEL_UNIT', eventParam: 'technology;', reward: 'coin;100' },
-  upgrade_bless_5: { title: '祈祷研究到5级', type: 'statistics', aim: 'techLevel:main-bless:5', goToEvent: 'OPEN_PANEL_UNIT', eventParam: 'technology;', ...gems },
+  upgrade_bless: { title: '祈祷科技升到2级', type: 'statistics', aim: 'techLevel:main-bless:2', goToEvent: 'OPEN_PANEL_UNIT', eventParam: 'technology;', reward: 'coin;100' },
+  upgrade_bless_5: { title: '祈祷科技升到5级', type: 'statistics', aim: 'techLevel:main-bless:5', goToEvent: 'OPEN_PANEL_UNIT', eventParam: 'technology;', ...gems },
 };
 
 const buildingNames: Record<string, string> = { kindWood: '小木屋', room: '采集小屋', fish: '钓鱼小屋' };
@@ -219,4 +221,4 @@ const row = (id: string, next?: string): [string, GrowAimRow] => {
   return [id, { ...(next && { next }), ...(condition && { condition }), desc: goal.title, isOpenPanel: 1, analyticsGuideName: id, ...goal }];
 };
 
-export const GrowAimConfig: Record<string, GrowAimRow> = Object.fromEntries([...chain.map((id, i) => row(id, chain[i + 1])), ...Object.entries(asides).map(([id, next]) => row(id, next))]);
+export const GrowAimConfig: Record<string, GrowAimRow> = later(() => Object.fromEntries([...chain.map((id, i) => row(id, chain[i + 1])), ...Object.entries(asides).map(([id, next]) => row(id, next))]));

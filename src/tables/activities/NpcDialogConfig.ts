@@ -3,6 +3,8 @@
 // The tale: whoever puts on one of the dark masks turns against the forest. The hero breaks one mask after the other on
 // the way north, where the first guardian of the tree of life has been hiding behind the very first one.
 
+import { later } from '../table';
+
 export interface NpcDialogRow {
   /** A single space where nobody is seen speaking. */
   name: string;
@@ -35,7 +37,7 @@ const tree = other('生命之树');
 const voice = other('？？？');
 const story = other(' ');
 
-const talks: Line[][] = [
+const talks = (): Line[][] => [
   [
     ['test1', hero, '测试，测试，听得见吗？'],
     ['test2', moss, '听得见！苔苔收到！'],
@@ -239,11 +241,13 @@ const talks: Line[][] = [
   ],
 ];
 
-export const NpcDialogConfig: Record<string, NpcDialogRow> = Object.fromEntries(
-  talks.flatMap((lines) =>
-    lines.map(([id, speaker, content], i) => {
-      const next = lines[i + 1]?.[0];
-      return [id, { ...speaker, ...(content && { content }), ...(next && { next }) }];
-    }),
+export const NpcDialogConfig: Record<string, NpcDialogRow> = later(() =>
+  Object.fromEntries(
+    talks().flatMap((lines) =>
+      lines.map(([id, speaker, content], i) => {
+        const next = lines[i + 1]?.[0];
+        return [id, { ...speaker, ...(content && { content }), ...(next && { next }) }];
+      }),
+    ),
   ),
 );

@@ -8,4 +8,4 @@ export interface ShopBoxRow {
   purple?: string;
 }
 
-export const ShopBoxConfig = list<ShopBoxRow>(['count', 'blue', 'purple'], [['1', 'playerDefaultWhiteWeapon', 'purpleBoxPurple'], ['2', 'purpleBoxBlue'], ['3'], ['4'], ['5'], ['6'], ['7'], ['8'], ['9']]);
+export const ShopBoxConfig = list<ShopBoxRow>(['count', 'blue', 'purple'], () => [['1', 'playerDefaultWhiteWeapon', 'purpleBoxPurple'], ['2', 'purpleBoxBlue'], ['3'], ['4'], ['5'], ['6'], ['7'], ['8'], ['9']]);

@@ -19,13 +19,10 @@ export interface ShopRow {
   shareId?: string;
 }
 
-export const ShopConfig = keyed<ShopRow>(
-  ['id', 'type', 'icon', 'rewardScene', 'functionBtn', 'index', 'videoTimes', 'maxTimes', 'reward', 'cd', 'shareId'],
-  [
-    ['gem_extra', 'totalVideo', 'item/gemtotal', 'shop_video_times', 'ShopAddVideoTimes', 0, 5, 20, 'gem|10', 0, null],
-    ['gem_free', 'free', 'item/gem1', null, 'GemFree', 4, 0, 6, 'gem|5', 300, null],
-    ['gem_20', 'video', 'item/gem2', 'shop_gem_small', 'GemVideoSmall', 3, 1, 10, 'gem|10', 180, 'gem_40;gem_100'],
-    ['gem_40', 'video', 'item/gem3', 'shop_gem_mid', 'GemVideoMid', 2, 2, 10, 'gem|25', 360, 'gem_100'],
-    ['gem_100', 'video', 'item/gem4', 'shop_gem_big', 'GemVideoBig', 1, 5, 10, 'gem|70', 600, null],
-  ],
-);
+export const ShopConfig = keyed<ShopRow>(['id', 'type', 'icon', 'rewardScene', 'functionBtn', 'index', 'videoTimes', 'maxTimes', 'reward', 'cd', 'shareId'], () => [
+  ['gem_extra', 'totalVideo', 'item/gemtotal', 'shop_video_times', 'ShopAddVideoTimes', 0, 5, 20, 'gem|10', 0, null],
+  ['gem_free', 'free', 'item/gem1', null, 'GemFree', 4, 0, 6, 'gem|5', 300, null],
+  ['gem_20', 'video', 'item/gem2', 'shop_gem_small', 'GemVideoSmall', 3, 1, 10, 'gem|10', 180, 'gem_40;gem_100'],
+  ['gem_40', 'video', 'item/gem3', 'shop_gem_mid', 'GemVideoMid', 2, 2, 10, 'gem|25', 360, 'gem_100'],
+  ['gem_100', 'video', 'item/gem4', 'shop_gem_big', 'GemVideoBig', 1, 5, 10, 'gem|70', 600, null],
+]);

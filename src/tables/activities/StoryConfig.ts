@@ -9,10 +9,7 @@ export interface StoryRow {
   dialogId?: string;
 }
 
-export const StoryConfig = keyed<StoryRow>(
-  ['id', 'type', 'animPrefab', 'dialogId'],
-  [
-    ['story_1', 'anim', 'CartoonStory_1_end', null],
-    ['guide_attack', 'dialog', null, 'dl_new_stage_1_5'],
-  ],
-);
+export const StoryConfig = keyed<StoryRow>(['id', 'type', 'animPrefab', 'dialogId'], () => [
+  ['story_1', 'anim', 'CartoonStory_1_end', null],
+  ['guide_attack', 'dialog', null, 'dl_new_stage_1_5'],
+]);

@@ -19,6 +19,6 @@ export interface MainSceneRoomRow {
 
 const columns = ['id', 'name', 'sceneType', 'prefab', 'defaultPopul', 'unlockConfigName', 'levelConfigName', 'addtionalConfig', 'eventConfig', 'unlockTipConfig', 'uiConfig'] as const;
 
-export const MainSceneRoomConfig = keyed<MainSceneRoomRow>(columns, [
+export const MainSceneRoomConfig = keyed<MainSceneRoomRow>(columns, () => [
   ['1', '初始镇', 'normal', 'prefabs/units/scene/room_1', 4, 'room/room_1_unit_config', 'room/room_1_level_config', 'room/room_1_addtional_config', 'room/room_1_special_event_config', 'room/room_1_main_level_unlock_tip_config', 'room/room_1_unit_ui_config'],
 ]);

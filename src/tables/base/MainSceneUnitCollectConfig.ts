@@ -20,12 +20,9 @@ export interface MainSceneUnitCollectRow {
   sleepTimeTag?: string;
 }
 
-export const MainSceneUnitCollectConfig = keyed<MainSceneUnitCollectRow>(
-  ['id', 'goTime', 'farmTime', 'farmTimes', 'backTime', 'sleepTime', 'waitTime', 'farmTimesTag', 'autoTag', 'goTimeTag', 'farmTimeTag', 'backTimeTag', 'sleepTimeTag'],
-  [
-    ['woodCollect', 1.5, 0.75, 8, 2, 2, '0.5;1', 'reduceCollectNum', 'addAutoMake', 'addMakerSpeed', 'addSpeedNumMul', 'addMakerSpeed', 'addTreeRecive'],
-    ['pickCollect', 3, 1, 11, 3, 3, '0.5;1', 'reduceCollectNum', 'addAutoMake', 'addMakerSpeed', 'addSpeedNumMul', 'addMakerSpeed', 'addTreeRecive'],
-    ['fishCollect', null, 1, 60, null, null, null, null, 'addAutoMake', null, 'addSpeedNumMul', null, null],
-    ['woodKindCollect', null, 1, 5, 1, null, '0.5;1', 'reduceCollectNum', 'addAutoMake', null, 'addSpeedNumMul', null, null],
-  ],
-);
+export const MainSceneUnitCollectConfig = keyed<MainSceneUnitCollectRow>(['id', 'goTime', 'farmTime', 'farmTimes', 'backTime', 'sleepTime', 'waitTime', 'farmTimesTag', 'autoTag', 'goTimeTag', 'farmTimeTag', 'backTimeTag', 'sleepTimeTag'], () => [
+  ['woodCollect', 1.5, 0.75, 8, 2, 2, '0.5;1', 'reduceCollectNum', 'addAutoMake', 'addMakerSpeed', 'addSpeedNumMul', 'addMakerSpeed', 'addTreeRecive'],
+  ['pickCollect', 3, 1, 11, 3, 3, '0.5;1', 'reduceCollectNum', 'addAutoMake', 'addMakerSpeed', 'addSpeedNumMul', 'addMakerSpeed', 'addTreeRecive'],
+  ['fishCollect', null, 1, 60, null, null, null, null, 'addAutoMake', null, 'addSpeedNumMul', null, null],
+  ['woodKindCollect', null, 1, 5, 1, null, '0.5;1', 'reduceCollectNum', 'addAutoMake', null, 'addSpeedNumMul', null, null],
+]);

@@ -1,5 +1,6 @@
 // Technologies of an earlier, quicker base. No technology names this table any more.
 
+import { laterList } from '../table';
 import { technologyLevels } from './technologyLevels';
 
 /** Research takes 5 seconds at first and 25 at last, and the rank rises from 1 to 3 on the way. */
@@ -8,7 +9,7 @@ const quick = (publicTag: string, levels: number, option: string, step: number) 
 /** Open from the start, whatever the rank. */
 const open = (publicTag: string, levels: number, option: string, step: number) => technologyLevels(publicTag, levels, option, (k) => [step * k, k, 5]);
 
-export const MainSceneUnitPublic_Wood_1_Config = [
+export const MainSceneUnitPublic_Wood_1_Config = laterList(() => [
   ...quick('auto_cut', 1, 'addAutoMake', 1),
   ...quick('collectNumUp', 10, 'addCollectNumMul', 10),
   ...quick('cut_wood_power_up', 3, 'reduceCollectNum', 1),
@@ -28,4 +29,4 @@ export const MainSceneUnitPublic_Wood_1_Config = [
   ...quick('sub_collect_time', 10, 'subCollectTime', 3),
   ...quick('technologyTime', 10, 'technologySubTime', 2),
   ...quick('technologyUpgrade', 9, 'technologyLevel', 1),
-];
+]);

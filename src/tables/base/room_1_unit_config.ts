@@ -3,7 +3,7 @@
 import { keyed } from '../table';
 import { placeColumns, type RoomUnitRow } from './RoomUnitRow';
 
-export const room_1_unit_config = keyed<RoomUnitRow>(placeColumns, [
+export const room_1_unit_config = keyed<RoomUnitRow>(placeColumns, () => [
   ['0', 'mainBuilding1', '生命之树', 'seat_tree', 0, 0, 1, 1, 0, 1, 'guideEnd:new_guide_battle:1', 1, 'coin;50', 0],
   ['1', 'heroBuilding1', '训练所', 'seat_after', 0, 0, 0, null, 1, 2, 'unitLevel:0-2', 1, 'coin;50', 1],
   ['2', 'kindWoodBuilding1', '小木屋1', 'seat_wood_1', 0, 0, 0, null, 1, 3, 'unitLevel:0-1', 1, 'coin;100', 1],

@@ -3,7 +3,7 @@
 import { keyed } from '../table';
 import { placeColumns, type RoomUnitRow } from './RoomUnitRow';
 
-export const room_2_unit_config = keyed<RoomUnitRow>(placeColumns, [
+export const room_2_unit_config = keyed<RoomUnitRow>(placeColumns, () => [
   ['0', 'mainBuilding1', '生命之树', 'seat_tree', 0, 0, 1, 1, 0, 1, null, 3, 'coin;200', 0],
   ['1', 'heroBuilding1', '英雄圣碑', 'seat_after', 121, 406, 0, null, 1, 2, 'unitLevel:0-2', 10, 'stone_holy;1', 0],
   ['2', 'woodBuilding1', '伐木小屋1', 'seat_wood_1', -195, 65, 0, null, 1, 3, 'unitLevel:0-1', 3, 'coin;200', 3],

@@ -1,5 +1,7 @@
 // The skills that the hero picks up on the way and casts by button. Their order counts: offers are drawn by position.
 
+import { later } from '../table';
+
 export interface ActiveSkillRow {
   name: string;
   /** Frame of the card and of the button. */
@@ -35,7 +37,7 @@ type Skill = Omit<ActiveSkillRow, 'maxLevel' | 'floatTarget' | 'effectType' | `$
 const TRIAL = { valid: 0, unlockStage: 1, range: 'rect|30|-75|140|150' };
 const SKILL = { valid: 1, unlockStage: 0, range: 'rect|-200|-200|400|400' };
 
-const skills: Record<string, Skill> = {
+const skills = (): Record<string, Skill> => ({
   a_test_01: {
     ...TRIAL,
     name: '旋转刀刃',
@@ -89,7 +91,7 @@ const skills: Record<string, Skill> = {
   act_skill_MeteoriteStele: { ...SKILL, name: '陨火石碑', color: 'red', icon: 'skill/act_MeteoriteStele', isVideo: 1, costPoint: 1, cd: 8, skillAnim: 'castspell_3', targetType: 'self', damageTags: 'fire', effects: ['summon_skilleffect_MeteoriteStele'], descs: ['召唤一座燃烧的石碑砸向前方，造成火系伤害并点燃地面'] },
   act_skill_BlastBlade: { ...SKILL, name: '疾风爆刃', color: 'green', icon: 'skill/act_BlastBlade', isVideo: 1, costPoint: 1, cd: 6, skillAnim: 'castspell_3', targetType: 'self', damageTags: 'wind', effects: ['summon_skilleffect_BlastBlade'], descs: ['放出旋转的风刃持续切割敌人，最后猛烈爆开，造成风系伤害'] },
   act_skill_IcePoetry: { ...SKILL, name: '冰之诗', color: 'blue', icon: 'skill/act_IcePoetry', isVideo: 1, costPoint: 1, cd: 8, skillAnim: 'castspell_3', targetType: 'self', damageTags: 'ice', effects: ['summon_skilleffect_IcePoetry_generator'], descs: ['召唤寒冰接连落在四周，对砸中的敌人造成冰系伤害'] },
-};
+});
 
 function toRow({ effects, descs, ...skill }: Skill): ActiveSkillRow {
   const at = (texts: string[], level: number): string => texts[Math.min(level, texts.length) - 1]!;
@@ -107,4 +109,4 @@ function toRow({ effects, descs, ...skill }: Skill): ActiveSkillRow {
   };
 }
 
-export const ActiveSkillConfig: Record<string, ActiveSkillRow> = Object.fromEntries(Object.entries(skills).map(([id, skill]) => [id, toRow(skill)]));
+export const ActiveSkillConfig: Record<string, ActiveSkillRow> = later(() => Object.fromEntries(Object.entries(skills()).map(([id, skill]) => [id, toRow(skill)])));

@@ -1,5 +1,7 @@
 // The chests that wait at the end of a room. Three sizes for each stage level; what they hold grows with the level.
 
+import { later } from '../table';
+
 /** A pool is drawn from `count` times at `rate` hundredths of a draw: 448 gives four draws, and a fifth in 48 of 100 chests. */
 export interface BattleBoxRow {
   /** The chest's character. */
@@ -41,7 +43,10 @@ function chest(level: number, size: keyof typeof sizes): BattleBoxRow {
   };
 }
 
-export const BattleBoxConfig: Record<string, BattleBoxRow> = {};
-for (let level = 1; level <= LEVELS; level++) {
-  for (const size of ['small', 'big', 'boss'] as const) BattleBoxConfig[`s${level}_${size}`] = chest(level, size);
-}
+export const BattleBoxConfig = later(() => {
+  const chests: Record<string, BattleBoxRow> = {};
+  for (let level = 1; level <= LEVELS; level++) {
+    for (const size of ['small', 'big', 'boss'] as const) chests[`s${level}_${size}`] = chest(level, size);
+  }
+  return chests;
+});

@@ -1,5 +1,7 @@
 // Short-lived things to see in battle: numbers, sparks, shields, marks on the ground, banners across the screen.
 
+import { later } from '../table';
+
 export interface BattleEffectRow {
   /** Name under prefabs/effect/. */
   prefab: string;
@@ -31,7 +33,7 @@ const FIELD = { byLauncherBodySize: 1 };
 const LABEL = { isOnBody: 1, isOnHpBar: 1, byLauncherBodySize: 1 };
 
 /** An effect without a prefab of its own is named like its prefab. */
-const effects: Record<string, Partial<BattleEffectRow>> = {
+const effects = (): Record<string, Partial<BattleEffectRow>> => ({
   DamageNum: ABOVE,
   HeroDamageNum: ABOVE,
   CritDamageNum: ABOVE,
@@ -100,9 +102,9 @@ const effects: Record<string, Partial<BattleEffectRow>> = {
   battle_effect_magicarray2: GROUND,
   battle_effect_snowstorm: { ...SPARK, isUi: 1, isOnBody: 1 },
   battle_effect_Thorns: BODY,
-};
+});
 
 /** Its owner plays this one again and again, so it waits hidden in between. */
 const REPLAYED = 'battle_effect_circulation';
 
-export const BattleEffectConfig: Record<string, BattleEffectRow> = Object.fromEntries(Object.entries(effects).map(([id, effect]) => [id, { prefab: id, ...effect, ...(id === REPLAYED ? {} : { playAnimOnLoad: 1, removeOnAnimOver: 1 }) }]));
+export const BattleEffectConfig: Record<string, BattleEffectRow> = later(() => Object.fromEntries(Object.entries(effects()).map(([id, effect]) => [id, { prefab: id, ...effect, ...(id === REPLAYED ? {} : { playAnimOnLoad: 1, removeOnAnimOver: 1 }) }])));

@@ -2,6 +2,8 @@
 // class's settings. Most rows come in families that differ by a number; their texts are made from the same numbers, so that
 // a card never promises anything else than the buff does.
 
+import { later } from '../table';
+
 export interface BuffRow {
   component: string;
   params: string;
@@ -82,12 +84,16 @@ const worn = (component: string, params: string, desc: string, extra: Extra = {}
 /** Works behind another buff, so that nobody ever reads about it. */
 const hidden = (component: string, params: string, extra: Extra = {}): BuffRow => ({ component, params, ...extra });
 
+/** Seconds and blows are added, everything else rises. */
+const RAISED: Record<string, string> = { 秒: '延长', 次: '增加' };
+
 /** Changes a property by a percentage or a flat amount, for as long as it is held. */
 function wornChange(property: string, percent: number, flat: number, extra: Extra = {}): BuffRow {
   const [subject, unit = '%'] = WORDS[property]!;
   const amount = percent || flat;
+  const verb = amount < 0 ? '降低' : (RAISED[unit] ?? '提升');
   const time = extra.duration ? `，持续${extra.duration}秒` : '';
-  return worn('BuffProperty', `${property}|${percent}|${flat}`, `${subject}${amount < 0 ? '降低' : '提升'}${Math.abs(amount)}${percent ? '%' : unit}${time}`, extra);
+  return worn('BuffProperty', `${property}|${percent}|${flat}`, `${subject}${verb}${Math.abs(amount)}${percent ? '%' : unit}${time}`, extra);
 }
 
 function change(property: string, percent: number, flat: number, extra: Extra = {}): BuffRow {
@@ -130,7 +136,7 @@ const SHIELD_ICON = { icon: 'buff/Tco_SkillGoldShield' };
 const SHIELD = { effectId: 'InvincibleSheildloop' };
 const TIMER = { isResetDuration: 1, maxCount: 1, showDuration: 1 };
 
-const general: Buffs = {
+const general = (): Buffs => ({
   totemRedShadow: change('allDamageMulti', 0, 20, ONCE),
   totemGreen: change('damageReduction', 0, 20, ONCE),
   totemPhoenix: change('ultDamageMulti', 0, 50, ONCE),
@@ -194,7 +200,7 @@ const general: Buffs = {
   addDodge20: change('dodge', 0, 20, DODGE_UP),
   addAttackPercent01: change('attack', 0.1, 0),
   addAttackPercent05: change('attack', 0.5, 0, { maxCount: 100 }),
-};
+});
 
 const LOW_HP = { ...ONCE, effectId: 'battle_effect_boilingblood', showCount: 1 };
 const BLOOD_BOIL = { icon: 'buff/Tco_SkillBloodBoil' };
@@ -204,7 +210,7 @@ const CIRCULATION = { icon: 'buff/Tco_SkillCirculation' };
 const goldShield = (level: number, seconds: number): BuffRow => buff('IntervalAttackEffect', `12|skillGoldShield_lv${level}`, '金刚护盾', `每12秒获得一个护盾，${seconds}秒内不会受到伤害`, { ...YELLOW, ...SHIELD_ICON, showCd: 1, ...ONCE });
 const circulation = (hp: number): BuffRow => buff('AddBuffOnCondition', `tcoSkillCirculation_buff|hpLower:${hp}`, '治愈之术', `生命低于${hp}%时获得缓慢的生命回复效果`, { ...HEALTH_UP, ...CIRCULATION, ...ONCE });
 
-const upgrades: Buffs = {
+const upgrades = (): Buffs => ({
   ...family('tcoAddAttack', [5, 10, 20, 30, 40, 50, 60, 70, 80, 90], (n) => change('allDamageMulti', 0, n, { ...RED, ...ATTACK_ICON, ...stacks(n) })),
   ...family('tcoAddDefence', [5, 10, 20, 30, 40, 50], (n) => change('damageReduction', 0, n, { ...DEFEND_UP, ...stacks(n) })),
   ...family('tcoAddCrit', [5, 10, 15, 20, 30, 40, 50], (n) => change('crit', 0, n, { ...CRIT_UP, ...ATTACK_ICON, ...stacks(n) })),
@@ -228,11 +234,11 @@ const upgrades: Buffs = {
   tcoAttackSkillSpeedUp: buff('AddUltEnergyOnEvent', 'ON_HIT_TARGET_CRIT|0.5', '聚能', '暴击时恢复0.5%能量', { ...RED, ...ONCE }),
   tcoResurrection: buff('AddBuffOnEvent', 'ON_HP_OVER|resurrection|1', '回生', '被击败时恢复100%生命值（使用一次后消失）', { ...ONCE, overFlag: 'tcoResurrection', showCount: 1, icon: 'buff/Tco_Resurrection' }),
   tcoOnStart: hidden('BuffProperty', 'tcoOnStart|0|1', ONCE),
-};
+});
 
 const skillShield = (duration: number, effectId = SHIELD.effectId): BuffRow => state('invincible', '金刚护盾', '不会受到伤害', { duration, ...TIMER, ...SHIELD_ICON, effectId });
 
-const skills: Buffs = {
+const skills = (): Buffs => ({
   skillDrainSoul: heal(1, { effectId: 'battle_effect_drainblood' }),
   skillDrainBlood: heal(1, { effectId: 'skillDrainSoul' }),
   skillGoldShield: skillShield(1),
@@ -241,12 +247,12 @@ const skills: Buffs = {
   skillGoldShield_lv2: skillShield(2),
   skillGoldShield_lv3: skillShield(2.5),
   skillStress: change('runVelocity', 0, 200, { duration: 2, ...TIMER, effectId: 'skillStress', icon: 'buff/Tco_SkillStress' }),
-};
+});
 
 const onDeath = (effect: string, name: string, desc: string, extra: Extra = {}): BuffRow => buff('AttackEffectOnEvent', `ON_DEAD|${effect}|100`, name, desc, { ...ONCE, ...extra });
 const fireRoad = (cd: number, effect: string, extra: Extra = {}): BuffRow => hidden('AttackEffectByCd', `${cd}|${effect}`, { ...ONCE, showCd: 1, ...extra });
 
-const foes: Buffs = {
+const foes = (): Buffs => ({
   enemyShield: state('superArmor', '霸体', '不会被击退或打断'),
   enemyUavmedic: buff('IntervalAttackEffect', '1|enemyUavmedicBuff', '战地医师', '每秒为目标恢复10%生命值', { effectId: 'battle_effect_uavmedic', ...ONCE }),
   enemyUavmedicBuff: heal(10, HEAL_ICON),
@@ -279,7 +285,7 @@ const foes: Buffs = {
   enemyBuffBladeDefence: change('bladeDamageReduction', 0, 50, { ...DEFEND_UP, ...ONCE, icon: 'buff/enemyBuffBladeDefence' }),
   enemyBuffSkillDefence: change('skillDamageReduction', 0, 50, { ...DEFEND_UP, ...ONCE, icon: 'buff/enemyBuffSkillDefence' }),
   enemyBuffSuicide: buff('AttackEffectOnEvent', 'ON_IDLE|enemy_BuffSuicide_damage|100', '自爆', '停下脚步时自爆'),
-};
+});
 
 // Weapons of an element give the hero's blows that element too, so that what raises the element raises them.
 const elements: [id: string, tag: string, name: string, damage: number[]][] = [
@@ -306,7 +312,7 @@ const chiyingBlade = (chance: number): BuffRow => worn('AttackEffectOnEvent', `O
 const meteorites = (cd: number): BuffRow => worn('AttackEffectByCd', `${cd}|tcoSummonMeteoriteRain_generator`, `每${cd}秒召唤一阵陨石雨`, { showCd: 1, icon: 'buff/Tco_SkillMeteorite' });
 const fireTrail = worn('AttackEffectByCd', '0.5|summon_skilleffect_darkshadow_fire', '每0.5秒在身边燃起火焰');
 
-const equipment: Buffs = {
+const equipment = (): Buffs => ({
   Wbuff_AddHp_20: heal(20, HEAL_ICON),
   ...family('Wbuff_AddSkillPoint_', [3, 5], (n) => buff('AddSkillPoint', `${n}`, '技能点', `立即获得${n}点技能点`, { effectId: 'battle_effect_heal', ...HEAL_ICON }), 'p'),
   ...family('Wbuff_Damage_', [5, 10, 1, 2, 3, 4, 6, 8, 15, 20, 40, 50], (n) => change('normalDamageMulti', 0, n, { ...RED, ...ATTACK_ICON })),
@@ -386,6 +392,6 @@ const equipment: Buffs = {
   Wbuff_DragonkiIlerNew_2: chiyingBlade(30),
   Wbuff_DragonkiIlerNew_3: { ...fireTrail },
   Wbuff_DragonkiIlerNew_4: meteorites(25),
-};
+});
 
-export const BuffConfig: Buffs = { ...general, ...upgrades, ...skills, ...foes, ...equipment };
+export const BuffConfig = later((): Buffs => ({ ...general(), ...upgrades(), ...skills(), ...foes(), ...equipment() }));

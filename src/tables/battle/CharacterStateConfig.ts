@@ -8,7 +8,7 @@ const states = ['idle', 'come_out', 'wait', 'walk', 'run', 'back_away', 'hit', '
 export type CharacterStateRow = { from: string } & Record<(typeof states)[number], number>;
 
 // biome-ignore format: a matrix is read in columns
-export const CharacterStateConfig = keyed<CharacterStateRow>(['from', ...states], [
+export const CharacterStateConfig = keyed<CharacterStateRow>(['from', ...states], () => [
   ['idle',         0, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 1, 0, 0, 1],
   ['come_out',     1, 1, 0, 1, 1, 1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0],
   ['wait',         1, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0],

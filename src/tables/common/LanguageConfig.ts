@@ -8,12 +8,9 @@ export interface LanguageRow {
   zhtw: string;
 }
 
-export const LanguageConfig = keyed<LanguageRow>(
-  ['id', 'en', 'zhcn', 'zhtw'],
-  [
-    ['level', 'Lv.', '等级', '等級'],
-    ['ok', 'OK', '确定', '確定'],
-    ['confirm', 'Confirm', '确定', '確定'],
-    ['cancel', 'Cancel', '取消', '取消'],
-  ],
-);
+export const LanguageConfig = keyed<LanguageRow>(['id', 'en', 'zhcn', 'zhtw'], () => [
+  ['level', 'Lv.', '等级', '等級'],
+  ['ok', 'OK', '确定', '確定'],
+  ['confirm', 'Confirm', '确定', '確定'],
+  ['cancel', 'Cancel', '取消', '取消'],
+]);

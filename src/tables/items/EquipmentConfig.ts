@@ -1,4 +1,5 @@
 // The first table of equipment: rune rings, which are rune stones today, and the early swords. Nothing reads it any more.
+import { later } from '../table';
 import { EquipmentGemConfig } from './EquipmentGemConfig';
 import { EquipmentNewConfig } from './EquipmentNewConfig';
 
@@ -59,4 +60,4 @@ function swords(): [string, OldEquipmentRow][] {
   return rows.map(([id, { name, desc, icon, quality }], index) => [id, { name, desc, type: 'weapon', ...common(index + 1), icon, quality, ...different[id] }]);
 }
 
-export const EquipmentConfig: Record<string, OldEquipmentRow> = Object.fromEntries([...rings(), ...swords()]);
+export const EquipmentConfig: Record<string, OldEquipmentRow> = later(() => Object.fromEntries([...rings(), ...swords()]));

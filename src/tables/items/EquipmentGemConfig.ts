@@ -13,8 +13,7 @@ export interface EquipmentGemRow {
 
 const looks = [1, 'equipment/gem/tt', 'grey'] as const;
 
-export const EquipmentGemConfig = keyed<EquipmentGemRow>(
-  ['id', 'name', 'desc', 'options', 'sortWeight', 'icon', 'quality'],
+export const EquipmentGemConfig = keyed<EquipmentGemRow>(['id', 'name', 'desc', 'options', 'sortWeight', 'icon', 'quality'], () =>
   [
     ['test_gem', '测试符石1', '描述测试1', 'tcoSkillDrainSoul'],
     ['test_gem3', '测试符石4', '描述测试2', 'tcoSkillCirculation'],

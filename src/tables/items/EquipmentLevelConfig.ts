@@ -1,5 +1,7 @@
 // The first curve of equipment levels, from the days of six slots and seven qualities. Nothing reads it today.
 
+import { laterList } from '../table';
+
 const slots = ['weapon', 'armor', 'helmet', 'ring', 'shoes', 'necklace'] as const;
 const factors = { white: 5, green: 6, blue: 8, purple: 10, orange: 14, red: 20, colorful: 30 };
 
@@ -37,4 +39,4 @@ function levels(): OldEquipmentLevelRow[] {
   });
 }
 
-export const EquipmentLevelConfig = levels();
+export const EquipmentLevelConfig = laterList(levels);

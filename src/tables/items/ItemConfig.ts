@@ -1,5 +1,6 @@
 // Every item that can be granted, spent, dropped or shown as an icon. The type decides what owning one means;
 // the order is that of the developer panel's list.
+import { later } from '../table';
 import type { Quality } from './quality';
 
 export type ItemTypeName = 'Economic' | 'Warehouse' | 'RandomItem' | 'Exp' | 'Energy' | 'BattleBuff' | 'BattleSummon' | 'EventItem' | 'PopulItem' | 'ULTSkillItem' | 'Equipment' | 'OwnedEquipment' | 'Fomula' | 'Unknown' | 'ExchangeCoin' | 'RewardMaterial' | 'SkillItem';
@@ -125,13 +126,15 @@ const pools: Record<string, ItemRow> = {
 
 const STAGE_MATERIALS = 50;
 
-export const ItemConfig: Record<string, ItemRow> = {
-  ...money,
-  ...Object.fromEntries(minerals.map(([id, name, quality, icon, worth, desc]): Entry => [id, { type: 'Warehouse', name, desc: `${desc}，用于强化装备，提供${worth}点经验`, icon, quality, tag: 'mineral', params: `UpgradeWorth;${worth}` }])),
-  ...Object.fromEntries(materials.map(([id, name, quality, icon, desc], index): Entry => [id, { type: 'Warehouse', name, desc, icon, quality, tag: 'materail', weight: index + 1 }])),
-  ...special,
-  ...Object.fromEntries(cards.map(([id, name, icon, iconBg, desc]): Entry => [id, { type: 'Warehouse', name, desc, icon, iconBg, quality: 'grey', tag: 'card', giveAccess: 'openPanel;TreasureBoxPanel;开启宝箱;treasureBox|openPanel;AdventurePanel;战斗获取;adventure' }])),
-  ...pools,
-  ...Object.fromEntries(Array.from({ length: STAGE_MATERIALS }, (_, index): Entry => [`stage_material_${index + 1}`, { type: 'RandomItem', name: `掉落材料_关卡${index + 1}`, desc: '随机材料', icon: 'common/unknown', quality: 'grey', params: `material${index + 1}` }])),
-  random_key: { type: 'RandomItem', name: '随机钥匙', desc: '普通钥匙？还是高级钥匙？', icon: 'common/key2', quality: 'grey', params: 'pool_drop_key' },
-};
+export const ItemConfig: Record<string, ItemRow> = later(
+  (): Record<string, ItemRow> => ({
+    ...money,
+    ...Object.fromEntries(minerals.map(([id, name, quality, icon, worth, desc]): Entry => [id, { type: 'Warehouse', name, desc: `${desc}，用于强化装备，提供${worth}点经验`, icon, quality, tag: 'mineral', params: `UpgradeWorth;${worth}` }])),
+    ...Object.fromEntries(materials.map(([id, name, quality, icon, desc], index): Entry => [id, { type: 'Warehouse', name, desc, icon, quality, tag: 'materail', weight: index + 1 }])),
+    ...special,
+    ...Object.fromEntries(cards.map(([id, name, icon, iconBg, desc]): Entry => [id, { type: 'Warehouse', name, desc, icon, iconBg, quality: 'grey', tag: 'card', giveAccess: 'openPanel;TreasureBoxPanel;开启宝箱;treasureBox|openPanel;AdventurePanel;战斗获取;adventure' }])),
+    ...pools,
+    ...Object.fromEntries(Array.from({ length: STAGE_MATERIALS }, (_, index): Entry => [`stage_material_${index + 1}`, { type: 'RandomItem', name: `掉落材料_关卡${index + 1}`, desc: '随机材料', icon: 'common/unknown', quality: 'grey', params: `material${index + 1}` }])),
+    random_key: { type: 'RandomItem', name: '随机钥匙', desc: '普通钥匙？还是高级钥匙？', icon: 'common/key2', quality: 'grey', params: 'pool_drop_key' },
+  }),
+);

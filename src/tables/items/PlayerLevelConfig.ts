@@ -1,5 +1,7 @@
 // The player's own level (not the hero's): experience to the next one, and what a gem or a material reward is worth.
 
+import { laterList } from '../table';
+
 export interface PlayerLevelRow {
   level: number;
   upgradeExp: number;
@@ -11,14 +13,16 @@ export interface PlayerLevelRow {
 const LEVELS = 200;
 const LAST_BETTER_RATE = 80;
 
-export const PlayerLevelConfig: PlayerLevelRow[] = Array.from({ length: LEVELS }, (_, index) => {
-  const level = index + 1;
-  const rated = Math.min(level, LAST_BETTER_RATE);
-  return {
-    level,
-    upgradeExp: 10 * level + 10,
-    coinExchangeRate: 272 + 4 * rated,
-    rewardMaterialMulti: (9 + rated) / 100,
-    ...(level > 1 && { upgradeReward: 'gem:10' }),
-  };
-});
+export const PlayerLevelConfig: PlayerLevelRow[] = laterList(() =>
+  Array.from({ length: LEVELS }, (_, index) => {
+    const level = index + 1;
+    const rated = Math.min(level, LAST_BETTER_RATE);
+    return {
+      level,
+      upgradeExp: 10 * level + 10,
+      coinExchangeRate: 272 + 4 * rated,
+      rewardMaterialMulti: (9 + rated) / 100,
+      ...(level > 1 && { upgradeReward: 'gem:10' }),
+    };
+  }),
+);

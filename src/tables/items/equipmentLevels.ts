@@ -1,5 +1,6 @@
 // What a piece of equipment gives at each level, and the experience to the next. Weapons give attack, armour defence,
 // ornaments hit points; the quality sets the number of levels and the scale.
+import { laterList } from '../table';
 import { QUALITIES, type Quality } from './quality';
 
 export interface EquipmentLevelRow {
@@ -61,13 +62,15 @@ function shieldBonus(level: number): number {
 }
 
 export const equipmentLevelTables: Record<string, EquipmentLevelRow[]> = {
-  ...Object.fromEntries(Object.entries(families).flatMap(([family, option]) => QUALITIES.map((quality) => [`${family}_common_${quality}`, commonLevels(curves[quality], option)]))),
-  weapon_1_level_config: commonLevels(curves.grey, families.weapon).map(({ level, options_1 }) => ({ level, upgradeExp: level, upgradeUseResource: `stone;${10 * level}`, options_1 })),
-  shild_1_level_config: rows(100, (level) => ({
-    level,
-    upgradeExp: level,
-    upgradeUseResource: `stone_equip;${FIRST_SHIELD_PRICES[level - 1] ?? level * level - 29 * level + 260}`,
-    options_1: `defence;${shieldBonus(level)}`,
-  })),
-  ornament_1_level_config: rows(100, (level) => ({ level, upgradeExp: level })),
+  ...Object.fromEntries(Object.entries(families).flatMap(([family, option]) => QUALITIES.map((quality) => [`${family}_common_${quality}`, laterList(() => commonLevels(curves[quality], option))]))),
+  weapon_1_level_config: laterList(() => commonLevels(curves.grey, families.weapon).map(({ level, options_1 }) => ({ level, upgradeExp: level, upgradeUseResource: `stone;${10 * level}`, options_1 }))),
+  shild_1_level_config: laterList(() =>
+    rows(100, (level) => ({
+      level,
+      upgradeExp: level,
+      upgradeUseResource: `stone_equip;${FIRST_SHIELD_PRICES[level - 1] ?? level * level - 29 * level + 260}`,
+      options_1: `defence;${shieldBonus(level)}`,
+    })),
+  ),
+  ornament_1_level_config: laterList(() => rows(100, (level) => ({ level, upgradeExp: level }))),
 };

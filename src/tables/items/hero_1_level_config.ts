@@ -1,5 +1,7 @@
 // The hero's strength at each level, and the price of reaching it. Every thirty levels a level is worth more.
 
+import { laterList } from '../table';
+
 export interface HeroLevelRow {
   level: number;
   maxHp: number;
@@ -40,4 +42,4 @@ function levels(): HeroLevelRow[] {
   return rows;
 }
 
-export const hero_1_level_config = levels();
+export const hero_1_level_config = laterList(levels);

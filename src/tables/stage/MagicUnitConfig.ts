@@ -19,8 +19,7 @@ export interface MagicUnitRow {
   params?: string;
 }
 
-export const MagicUnitConfig = keyed<MagicUnitRow>(
-  ['id', 'modelScale', 'prefab', 'attackEffectList', 'animationName', 'isGround', 'followLauncher', 'zIndexOffset', 'tags', 'pauseOnHit', 'params'],
+export const MagicUnitConfig = keyed<MagicUnitRow>(['id', 'modelScale', 'prefab', 'attackEffectList', 'animationName', 'isGround', 'followLauncher', 'zIndexOffset', 'tags', 'pauseOnHit', 'params'], () =>
   [
     ['magicunit_stone_lock', 'magicunit_stone_lock', 'enemy_stone_magicunit_damage'],
     ['magicunit_poisonball_lock', 'magicunit_poisonball_lock', 'enemy_poisonball_magicunit_damage'],

@@ -49,18 +49,15 @@ function chapterRoom(chapter: number, room: number, boss: number, group: string)
 
 const count = (n: number, from = 1) => Array.from({ length: n }, (_, i) => i + from);
 
-export const RandomRoomGroupConfig = keyed<RandomRoomGroupRow>(
-  ['id', 'groupId', 'defaultTrigger', 'AICommanderConfig', 'bgm', 'prefab', 'barriers'],
-  [
-    ['t1_3', 'test', '0;addTrigger;spawn_front_line;300;1300;street_boxing_1;5;160|0;addTrigger;spawn_front_line;500;1300;street_club_1;3;200|0;addTrigger;lock_range;300;1300;0;1000|0;addTrigger;spawn_round_line;1100;1300;test_enemy_weed_come;3;250|0;addTrigger;reset_range;50;1300', TEAMS, 'battle_bgm', 'room01'],
-    ['t1_4', 'test', '0;addTrigger;spawn_front_line;300;1300;enemy_mask_boxing;5;120|0;addTrigger;spawn_back_line;700;1300;enemy_beast_boar;3;200', TEAMS, 'battle_bgm', 'room01'],
-    ['t1_5', 'test', '0;addTrigger;weed_random_2_3;300;1300;enemy_mask_spear;enemy_beast_boar|0;addTrigger;spawn_round_line;700;1300;enemy_mask_monkey;3;200', TEAMS, 'battle_bgm', 'room01'],
-    ['t4_1', 'test', '0;showUiTip;MissionStart|+0.1;addEnemy;test_elite_club_2;500;1300;come_out|+0.1;waitUntilEnemyClear;', TEAMS_ONLY, null, 'room_daochang_1500', BOXES],
-    ['t5_1', 'test', '0;showUiTip;MissionStart|+0.1;addEnemy;enemy_beast_boar_huge;500;1300;come_out|+0.1;waitUntilEnemyClear;', TEAMS_ONLY, null, 'room_dasha_1500', BOXES],
-    ['t6_1', 'test', '0;showUiTip;MissionStart|+0.1;addEnemy;boss_beast_boarking;500;1300;come_out|+0.1;waitUntilEnemyClear;', TEAMS_ONLY, null, 'room_daochang_1500'],
-    ['t7_1', 'test', '0;showUiTip;MissionStart|+0.1;addEnemy;boss_beast_chimpanzee;500;1300;come_out|+0.1;waitUntilEnemyClear;', TEAMS_ONLY, null, 'room_louding_1500_end'],
-    ...count(20).map((n) => endless('ct_normal', n, false)),
-    ...count(6).map((n) => endless('ct_boss', n, true)),
-    ...CHAPTERS.flatMap(([chapter, first, last, boss, group]) => count(last - first + 1, first).map((room) => chapterRoom(chapter, room, boss, group))),
-  ],
-);
+export const RandomRoomGroupConfig = keyed<RandomRoomGroupRow>(['id', 'groupId', 'defaultTrigger', 'AICommanderConfig', 'bgm', 'prefab', 'barriers'], () => [
+  ['t1_3', 'test', '0;addTrigger;spawn_front_line;300;1300;street_boxing_1;5;160|0;addTrigger;spawn_front_line;500;1300;street_club_1;3;200|0;addTrigger;lock_range;300;1300;0;1000|0;addTrigger;spawn_round_line;1100;1300;test_enemy_weed_come;3;250|0;addTrigger;reset_range;50;1300', TEAMS, 'battle_bgm', 'room01'],
+  ['t1_4', 'test', '0;addTrigger;spawn_front_line;300;1300;enemy_mask_boxing;5;120|0;addTrigger;spawn_back_line;700;1300;enemy_beast_boar;3;200', TEAMS, 'battle_bgm', 'room01'],
+  ['t1_5', 'test', '0;addTrigger;weed_random_2_3;300;1300;enemy_mask_spear;enemy_beast_boar|0;addTrigger;spawn_round_line;700;1300;enemy_mask_monkey;3;200', TEAMS, 'battle_bgm', 'room01'],
+  ['t4_1', 'test', '0;showUiTip;MissionStart|+0.1;addEnemy;test_elite_club_2;500;1300;come_out|+0.1;waitUntilEnemyClear;', TEAMS_ONLY, null, 'room_daochang_1500', BOXES],
+  ['t5_1', 'test', '0;showUiTip;MissionStart|+0.1;addEnemy;enemy_beast_boar_huge;500;1300;come_out|+0.1;waitUntilEnemyClear;', TEAMS_ONLY, null, 'room_dasha_1500', BOXES],
+  ['t6_1', 'test', '0;showUiTip;MissionStart|+0.1;addEnemy;boss_beast_boarking;500;1300;come_out|+0.1;waitUntilEnemyClear;', TEAMS_ONLY, null, 'room_daochang_1500'],
+  ['t7_1', 'test', '0;showUiTip;MissionStart|+0.1;addEnemy;boss_beast_chimpanzee;500;1300;come_out|+0.1;waitUntilEnemyClear;', TEAMS_ONLY, null, 'room_louding_1500_end'],
+  ...count(20).map((n) => endless('ct_normal', n, false)),
+  ...count(6).map((n) => endless('ct_boss', n, true)),
+  ...CHAPTERS.flatMap(([chapter, first, last, boss, group]) => count(last - first + 1, first).map((room) => chapterRoom(chapter, room, boss, group))),
+]);

@@ -139,24 +139,25 @@ function bossSteps(area: number, stage: number): string[] {
 const POISONERS = ['+1;addEnemyWave;wave_3_line_r_walk_suc;enemy_mask_poison', '+1;addEnemyWave;wave_3_line_l_walk_suc;enemy_mask_poison'];
 
 /** The last room of all: the three kings at once, their folk, and then their lighter kin. */
-const FINALE = [
-  OPEN_FIELD,
-  '+0.1;addEnemy;boss_beast_poisoncrow;900;1300',
-  '+0.1;addEnemy;boss_beast_chimpanzee;900;1500',
-  '+0.1;addEnemy;boss_beast_boarking;900;1100',
-  ...ROOMS[9]!.split(' ').map((wave) => waveStep(wave, 4)),
-  ...POISONERS,
-  '+0.1;waitUntilEnemyClear;',
-  '+1;addEnemyWave;wave_1_line_r_walk;boss_beast_poisoncrow_d',
-  '+1;addEnemyWave;wave_1_line_l_walk;boss_beast_poisoncrow_d',
-  '+1;addEnemyWave;wave_2_line_r_walk;boss_beast_chimpanzee_d',
-  '+1;addEnemyWave;wave_1_line_l_walk;boss_beast_boarking_d',
-  ...POISONERS,
-  ...FIGHT_OUT,
-].join('|');
+const finale = () =>
+  [
+    OPEN_FIELD,
+    '+0.1;addEnemy;boss_beast_poisoncrow;900;1300',
+    '+0.1;addEnemy;boss_beast_chimpanzee;900;1500',
+    '+0.1;addEnemy;boss_beast_boarking;900;1100',
+    ...ROOMS[9]!.split(' ').map((wave) => waveStep(wave, 4)),
+    ...POISONERS,
+    '+0.1;waitUntilEnemyClear;',
+    '+1;addEnemyWave;wave_1_line_r_walk;boss_beast_poisoncrow_d',
+    '+1;addEnemyWave;wave_1_line_l_walk;boss_beast_poisoncrow_d',
+    '+1;addEnemyWave;wave_2_line_r_walk;boss_beast_chimpanzee_d',
+    '+1;addEnemyWave;wave_1_line_l_walk;boss_beast_boarking_d',
+    ...POISONERS,
+    ...FIGHT_OUT,
+  ].join('|');
 
 function stageScript(id: string, area: number, stage: number, room: number): string {
-  if (id === 'stage4_2_10') return FINALE;
+  if (id === 'stage4_2_10') return finale();
   const waves = (OWN_ROOMS[id] ?? ROOMS[room - 1]!).split(' ').map((wave) => waveStep(wave, area));
   if (id === 'stage1_1_2') waves.splice(3, 0, '+0.1;dispatchEvent;START_SKILL_GUIDE');
   if (area === 4 && !(stage === 1 && room <= 3) && !(stage === 2 && room === 7)) waves.push(...POISONERS);
@@ -198,18 +199,15 @@ const DUMMIES_1 =
   '0;addEnemy;boss_beast_boarking;900;1300;|+0.1;addEnemy;boss_beast_poisoncrow;900;1300|+0.1;addEnemy;boss_beast_chimpanzee;900;1300|+0.1;addEnemy;boss_beast_boarking;900;1300|+0.1;addEnemyWave;wave_3_line_r_walk_suc;enemy_mask_monkey|+0.1;addEnemyWave;wave_3_line_r_walk_suc;enemy_mask_boxing_speed|+0.1;addEnemyWave;wave_3_line_r_walk_suc;enemy_beast_boar|+0.1;addEnemyWave;wave_3_line_r_walk_suc;enemy_beast_boar_speed|+0.1;addEnemyWave;wave_3_line_r_walk_suc;enemy_beast_boar_huge|+0.1;addEnemyWave;wave_3_line_r_walk_suc;enemy_mask_spear|+0.1;addEnemyWave;wave_3_line_r_walk_suc;enemy_mask_stone|+0.1;addEnemyWave;wave_3_line_r_walk_suc;enemy_slime_tentacle|+0.1;addEnemyWave;wave_3_line_r_walk_suc;enemy_mask_monkey|+0.1;addEnemyWave;wave_3_line_r_walk_suc;enemy_mask_poison|';
 const DUMMIES_2 = '0;addEnemy;wood_enemy_1;400;1150;|0;addEnemy;wood_enemy_1;400;1300;|0;addEnemy;wood_enemy_1;400;1450;|0;addEnemy;wood_enemy_1;600;1450;|0;addEnemy;wood_enemy_1;900;1300;|0;addEnemy;test_enemy_5;900;1300;';
 
-export const RoomConfig = keyed<RoomRow>(
-  ['id', 'roomType', 'name', 'maxHp', 'attack', 'defence', 'coin', 'climbTowerCoin', 'exp', 'enemyMax', 'defaultTrigger', 'barriers', 'prefab', 'bgm', 'AICommanderConfig', 'boxInfo', 'rescueInfo', 'hasTco', 'rareTcoProbability', 'tcoPool', 'skillPool'],
-  [
-    ['guide_1', 'guide', '移动教学', 135, 11, 0, 0, 0, 0, 20, `${OPEN_FIELD}|0;addTrigger;Trigger_guide_move;600;1600`, null, 'room_guide_move', 'battle_bgm', MANY_AT_ONCE],
-    ['guide_2', 'guide', '攻击教学', 135, 11, 0, 0, 0, 0, 20, '0;addTrigger;Trigger_guide_attack;600;1600', null, 'room_stage1'],
-    altar('special_skill_0', 'act_skill_MeteoriteRain|act_skill_LightningStorm|act_skill_BoneNail|act_skill_FireWindblade|act_skill_WheelBlade|act_skill_LandNail|act_skill_LightBall|act_skill_MeteoriteStele|act_skill_BlastBlade|act_skill_IcePoetry'),
-    altar('special_skill_1', null),
-    altar('special_skill_new', 'act_skill_MeteoriteRain|act_skill_BoneNail|act_skill_WheelBlade'),
-    ['test_stage0_1', 'normal', null, 200000, 10, 0, 100, 0, 0, 20, TEST_ROOM_1, null, 'room_stage3', 'battle_bgm', MANY_AT_ONCE, 'test_stage0_1_box', null, 1, 200],
-    ['test_stage0_2', 'normal', null, 500000, 10, 0, 100, 0, 0, 20, TEST_ROOM_2, null, 'room_stage2', 'battle_bgm', MANY_AT_ONCE, 'test_stage0_1_box', null, 1, 200],
-    ['test_wood_1', 'normal', '木桩关卡1', 330000000, 1, 0, 10, 0, 0, 20, DUMMIES_1, null, 'room_stage1', 'battle_bgm', FEW_AT_ONCE, null, null, 0, 200],
-    ['test_wood_2', 'normal', '木桩关卡2', 330000000, 19, 0, 10, 0, 0, 20, DUMMIES_2, null, 'room_stage1', 'battle_bgm', FEW_AT_ONCE, null, null, 0, 200],
-    ...Object.keys(STRENGTH).flatMap(stageRooms),
-  ],
-);
+export const RoomConfig = keyed<RoomRow>(['id', 'roomType', 'name', 'maxHp', 'attack', 'defence', 'coin', 'climbTowerCoin', 'exp', 'enemyMax', 'defaultTrigger', 'barriers', 'prefab', 'bgm', 'AICommanderConfig', 'boxInfo', 'rescueInfo', 'hasTco', 'rareTcoProbability', 'tcoPool', 'skillPool'], () => [
+  ['guide_1', 'guide', '移动教学', 135, 11, 0, 0, 0, 0, 20, `${OPEN_FIELD}|0;addTrigger;Trigger_guide_move;600;1600`, null, 'room_guide_move', 'battle_bgm', MANY_AT_ONCE],
+  ['guide_2', 'guide', '攻击教学', 135, 11, 0, 0, 0, 0, 20, '0;addTrigger;Trigger_guide_attack;600;1600', null, 'room_stage1'],
+  altar('special_skill_0', 'act_skill_MeteoriteRain|act_skill_LightningStorm|act_skill_BoneNail|act_skill_FireWindblade|act_skill_WheelBlade|act_skill_LandNail|act_skill_LightBall|act_skill_MeteoriteStele|act_skill_BlastBlade|act_skill_IcePoetry'),
+  altar('special_skill_1', null),
+  altar('special_skill_new', 'act_skill_MeteoriteRain|act_skill_BoneNail|act_skill_WheelBlade'),
+  ['test_stage0_1', 'normal', null, 200000, 10, 0, 100, 0, 0, 20, TEST_ROOM_1, null, 'room_stage3', 'battle_bgm', MANY_AT_ONCE, 'test_stage0_1_box', null, 1, 200],
+  ['test_stage0_2', 'normal', null, 500000, 10, 0, 100, 0, 0, 20, TEST_ROOM_2, null, 'room_stage2', 'battle_bgm', MANY_AT_ONCE, 'test_stage0_1_box', null, 1, 200],
+  ['test_wood_1', 'normal', '木桩关卡1', 330000000, 1, 0, 10, 0, 0, 20, DUMMIES_1, null, 'room_stage1', 'battle_bgm', FEW_AT_ONCE, null, null, 0, 200],
+  ['test_wood_2', 'normal', '木桩关卡2', 330000000, 19, 0, 10, 0, 0, 20, DUMMIES_2, null, 'room_stage1', 'battle_bgm', FEW_AT_ONCE, null, null, 0, 200],
+  ...Object.keys(STRENGTH).flatMap(stageRooms),
+]);

@@ -20,8 +20,7 @@ export interface SkillRow {
   isAimTarget?: number;
 }
 
-export const SkillConfig = keyed<SkillRow>(
-  ['id', 'targetType', 'effectType', 'skillAnim', 'attackEffect', 'range', 'floatTarget'],
+export const SkillConfig = keyed<SkillRow>(['id', 'targetType', 'effectType', 'skillAnim', 'attackEffect', 'range', 'floatTarget'], () =>
   [
     ['test_hero_1_attack_1', 'attack_1', 'test_hero_1_attack_1_damage', 'rect|30|-75|140|150', 1],
     ['test_hero_1_attack_2', 'attack_2', 'test_hero_1_attack_2_damage', 'rect|30|-75|140|150', 1],

@@ -21,8 +21,7 @@ export interface SkillSeriesRow {
   enemyMax?: number;
 }
 
-export const SkillSeriesConfig = keyed<SkillSeriesRow>(
-  ['id', 'targetType', 'floatTarget', 'downTarget', 'hp', 'defaultCd', 'faceToTarget', 'weight', 'skills', 'range', 'cd', 'enemyMax'],
+export const SkillSeriesConfig = keyed<SkillSeriesRow>(['id', 'targetType', 'floatTarget', 'downTarget', 'hp', 'defaultCd', 'faceToTarget', 'weight', 'skills', 'range', 'cd', 'enemyMax'], () =>
   [
     ['test_enemy_5_skillser_1', 'test_enemy_5_attack_1', 'rect|-50|-100|150|200', 1],
     ['test_enemy_5_skillser_2', 'test_enemy_5_attack_2', 'rect|-50|-100|600|200', 1],

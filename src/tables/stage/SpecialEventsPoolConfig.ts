@@ -32,14 +32,11 @@ const buff = (id: string, weight = 500): Cell[] => [`buff|1|1|${id}`, weight];
 const wheels = Object.entries(WHEEL_COINS);
 const WEIGHTS = [200, 200, 200, 100, 100];
 
-export const SpecialEventsPoolConfig = keyed<SpecialEventsPoolRow>(
-  ['id', ...Array.from({ length: 6 }, (_, i): PoolCell[] => [`item${i + 1}`, `weight${i + 1}`]).flat()],
-  [
-    ['recoverPercent50', ...buff('healByPercent30')],
-    ['addProperty5', ...buff('tcoAddCrit5'), ...buff('tcoAddAttack5'), ...buff('tcoAddMaxHp5')],
-    ...wheels.map(([stage, coins]) => [`poolWheelStage${stage}`, ...buff('wheelHealByPercent20', 200), ...WEIGHTS.flatMap((weight, i) => item('coinBag_3', coins[i]!, weight))]),
-    ...wheels.map(([stage, coins]) => [`poolWheelSurfGemStage${stage}`, ...item('gem', 40, 200), ...item('coinBag_4', coins[5]!, 200), ...item('gem', 60, 200), ...item('coinBag_4', coins[6]!, 200), ...item('gem', 80, 100), ...item('coinBag_4', coins[7]!, 100)]),
-    ['beginBless', ...buff('blessAddAttack20'), ...buff('blessAddCrit20')],
-    ['catAngel', ...buff('videoCure')],
-  ],
-);
+export const SpecialEventsPoolConfig = keyed<SpecialEventsPoolRow>(['id', ...Array.from({ length: 6 }, (_, i): PoolCell[] => [`item${i + 1}`, `weight${i + 1}`]).flat()], () => [
+  ['recoverPercent50', ...buff('healByPercent30')],
+  ['addProperty5', ...buff('tcoAddCrit5'), ...buff('tcoAddAttack5'), ...buff('tcoAddMaxHp5')],
+  ...wheels.map(([stage, coins]) => [`poolWheelStage${stage}`, ...buff('wheelHealByPercent20', 200), ...WEIGHTS.flatMap((weight, i) => item('coinBag_3', coins[i]!, weight))]),
+  ...wheels.map(([stage, coins]) => [`poolWheelSurfGemStage${stage}`, ...item('gem', 40, 200), ...item('coinBag_4', coins[5]!, 200), ...item('gem', 60, 200), ...item('coinBag_4', coins[6]!, 200), ...item('gem', 80, 100), ...item('coinBag_4', coins[7]!, 100)]),
+  ['beginBless', ...buff('blessAddAttack20'), ...buff('blessAddCrit20')],
+  ['catAngel', ...buff('videoCure')],
+]);

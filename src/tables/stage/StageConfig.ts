@@ -60,11 +60,8 @@ const MAIN: Cell[][] = [
 // Cells that only the first stages have: a story after the win and a condition of the guide.
 const FIRST_STAGES: Cell[][] = [['CartoonStory_1_end'], ['CartoonStory_2_end', 'guideEnd:can_battle:1']];
 
-export const StageConfig = list<StageRow>(
-  ['index', 'stageType', 'name', 'title', 'prefab', 'fightPoint', 'roomListStr', 'costEnergy', 'star1', 'star2', 'star3', 'sweepTime', 'passReward', 'extraReward', 'dropRewardDisplay', 'passStory', 'unlockConditions'],
-  [
-    ...MAIN.map(([name, prefab, fightPoint, rooms, ...rewards], i): Cell[] => [i + 1, 'main', name!, name!, prefab!, fightPoint!, rooms!, 5, 'pass', 'time:5', 'revive:1', ...rewards, ...(FIRST_STAGES[i] ?? [])]),
-    [1, 'test', '木桩关', '木桩关', 'StageItem3', '150', 'special_skill_0;special_skill_0;special_skill_0;test_stage0_2;test_stage0_1;test_stage0_2'],
-    [1, 'guide', '引导关', '引导关', null, null, 'guide_1', null, 'pass', 'time:10', 'revive:1'],
-  ],
-);
+export const StageConfig = list<StageRow>(['index', 'stageType', 'name', 'title', 'prefab', 'fightPoint', 'roomListStr', 'costEnergy', 'star1', 'star2', 'star3', 'sweepTime', 'passReward', 'extraReward', 'dropRewardDisplay', 'passStory', 'unlockConditions'], () => [
+  ...MAIN.map(([name, prefab, fightPoint, rooms, ...rewards], i): Cell[] => [i + 1, 'main', name!, name!, prefab!, fightPoint!, rooms!, 5, 'pass', 'time:5', 'revive:1', ...rewards, ...(FIRST_STAGES[i] ?? [])]),
+  [1, 'test', '木桩关', '木桩关', 'StageItem3', '150', 'special_skill_0;special_skill_0;special_skill_0;test_stage0_2;test_stage0_1;test_stage0_2'],
+  [1, 'guide', '引导关', '引导关', null, null, 'guide_1', null, 'pass', 'time:10', 'revive:1'],
+]);

@@ -37,7 +37,7 @@ const stacks =
   (buff: string, desc: (n: number) => string): Level =>
   (n) => [n === 1 ? buff : `${buff}:${n}`, desc(n)];
 
-const UPGRADES: [Cell[], Level][] = [
+const upgrades = (): [Cell[], Level][] => [
   [['tco_skill_AttackUp', '物理攻击', 'buff/Tco_AttackUp', 'red', 'property', null, null, null, 1, 500, 180, 10, 3], stacks('Wbuff_Damage_5', (n) => `造成的所有伤害提升${5 * n}%`)],
   [['tco_skill_CritUp', '暴击概率', 'buff/Tco_CritUp', 'red', 'property', 1, null, null, 1, 500, 180, 3, 1], stacks('Wbuff_Crit_5', (n) => `获得${5 * n}%暴击率`)],
   [['tco_skill_DefenceUp', '攻击抵抗', 'buff/Tco_DefenceUp', 'blue', 'property', null, null, null, 1, 500, 180, 3, 2], stacks('Wbuff_DmgReduction_5', (n) => `获得${5 * n}%伤害减免`)],
@@ -70,7 +70,4 @@ const COLUMNS = ['id', 'name', 'icon', 'color', 'type', 'isRare', 'isVideo', 'da
 const MAX_LEVEL = COLUMNS.indexOf('maxLevel');
 const LEVELS = Array.from({ length: 10 }, (_, i) => i + 1);
 
-export const TCOConfig = keyed<TCORow>(
-  [...COLUMNS, ...LEVELS.flatMap((n): LevelCell[] => [`level${n}`, `desc${n}`])],
-  UPGRADES.map(([cells, level]) => [...COLUMNS.map((_, i) => cells[i] ?? null), ...LEVELS.slice(0, Number(cells[MAX_LEVEL])).flatMap(level)]),
-);
+export const TCOConfig = keyed<TCORow>([...COLUMNS, ...LEVELS.flatMap((n): LevelCell[] => [`level${n}`, `desc${n}`])], () => upgrades().map(([cells, level]) => [...COLUMNS.map((_, i) => cells[i] ?? null), ...LEVELS.slice(0, Number(cells[MAX_LEVEL])).flatMap(level)]));

@@ -50,13 +50,13 @@ const conditionsOf = (id: string): string => {
 };
 const roomScript = ([id, events]: [string, string]): Cell[] => [id, SCRIPT, conditionsOf(id), events, id.startsWith('fresh_') ? 1 : null, null, 1, 1];
 
-export const TriggerConfig = keyed<TriggerRow>(
-  ['id', 'prefab', 'conditions', 'events', 'repeatTimes', 'notBlockRoom', 'removeOnTriggered', 'isGround', 'inAnim', 'idleAnim', 'removeAnim'],
-  [
+export const TriggerConfig = keyed<TriggerRow>(['id', 'prefab', 'conditions', 'events', 'repeatTimes', 'notBlockRoom', 'removeOnTriggered', 'isGround', 'inAnim', 'idleAnim', 'removeAnim'], () => {
+  const formations = spawnFormations();
+  return [
     weaponCat('cat_weapon_trial', 'WeaponTrial'),
     weaponCat('cat_weapon_trial_free', 'WeaponTrial_free'),
     ['cat_weapon_trial_new', SCRIPT, 'range;0;300;300', '0;startSpecialEvents;WeaponTrial_New', null, 0, 1],
-    ...spawnFormations.slice(0, 2).map(([id, events]): Cell[] => [id, SCRIPT, null, events, null, null, 1]),
+    ...formations.slice(0, 2).map(([id, events]): Cell[] => [id, SCRIPT, null, events, null, null, 1]),
     // Entries without a time are not read, so these only stand in the room.
     ['reset_range', SCRIPT, 'enemy_less;0', 'resetCharacterRange', 99, 1, 0, 1],
     ['lock_screen', SCRIPT, COME_CLOSE, '_tSetCharacterRange;-360;360', 1, null, 1, 1],
@@ -97,10 +97,10 @@ export const TriggerConfig = keyed<TriggerRow>(
     crowd('spawn_round_line', 'lineCenterEnemy;$1;$2;550;$3;$4|lineCenterEnemy;$1;$2;-550;$3;$4'),
     crowd('weed_random_2_3', weeds(2, 3)),
     crowd('weed_random_3_2', weeds(3, 2)),
-    ...spawnFormations.slice(2).map(([id, events]): Cell[] => [id, SCRIPT, null, events, null, null, 1]),
-    ...roomScripts.map(roomScript),
-    ...guestScripts.map(([id, events]): Cell[] => [id, SCRIPT, 'range;0;300;2000', events, null, null, 1, 1]),
+    ...formations.slice(2).map(([id, events]): Cell[] => [id, SCRIPT, null, events, null, null, 1]),
+    ...roomScripts().map(roomScript),
+    ...guestScripts().map(([id, events]): Cell[] => [id, SCRIPT, 'range;0;300;2000', events, null, null, 1, 1]),
     ['active_skill_tco', 'TriggerSkillTco', 'range;50;50;200'],
-    ...endlessScripts.map(roomScript),
-  ],
-);
+    ...endlessScripts().map(roomScript),
+  ];
+});

@@ -116,7 +116,7 @@ const OLD_ROOMS: Record<string, string> = {
     '0;_tSetCharacterRange;-500;800;|+0.4;executeTrigger;enemy_5_dis_r_stand;street_boxing_1|+1;executeTrigger;elite_1_line_r_jump;shower_boxing_2|+0.1;waitEnemyLess;2|+0.4;executeTrigger;enemy_5_dis_l_stand;street_boxing_1|+1;executeTrigger;elite_1_line_l_jump;shower_boxing_2|+0.1;waitEnemyLess;0|+1.4;executeTrigger;elite_2_line_r_jump;shower_boxing_2|+0.4;executeTrigger;elite_2_line_l_jump;shower_boxing_2|+0.1;waitUntilEnemyClear;|+0.1;resetCharacterRange;',
 };
 
-export const roomScripts: [id: string, events: string][] = Object.entries(CHAPTERS).flatMap(([chapter, rooms]) => expand(rooms).map((room): [string, string] => [`${chapter}_${room}`, OLD_ROOMS[`${chapter}_${room}`] ?? script(chapter, room)]));
+export const roomScripts = (): [id: string, events: string][] => Object.entries(CHAPTERS).flatMap(([chapter, rooms]) => expand(rooms).map((room): [string, string] => [`${chapter}_${room}`, OLD_ROOMS[`${chapter}_${room}`] ?? script(chapter, room)]));
 
 // Fights for guests: whoever places the trigger names the characters, "$1" to "$5".
 // A wave lists formations with the guest that each brings.
@@ -141,7 +141,7 @@ const guestBoss = (n: number) => {
   return ['0;showUiTip;BossCome', '+1;_tLineEnemy;$1;1;600;1300;1300;come_out', ...help, '+1;waitSpawnLess;0', '+0.1;waitUntilEnemyClear;'].join('|');
 };
 
-export const guestScripts: [id: string, events: string][] = [
+export const guestScripts = (): [id: string, events: string][] => [
   ...['a_1', 'a_2', 'a_3', 'taitan_1', 'taitan_2', 'void_1', 'void_2', 'void_3', 'void_4'].map((name): [string, string] => [`md_boss_${name}`, guestBoss(Number(name.at(-1)))]),
   ...['a', 'b', 'c'].flatMap((kind) => [1, 2, 3].map((n): [string, string] => [`md_enemy_${kind}_${n}`, guestFight(kind, n)])),
 ];
@@ -155,4 +155,4 @@ function endlessScript(n: number, isBoss: boolean): string {
   return [...start, ...guests.map((guest, i) => `${call(pick(WAVES, n + i)[0], guest)}|+1;waitEnemyLess;2`), '+0.1;waitUntilEnemyClear;'].join('|');
 }
 
-export const endlessScripts: [id: string, events: string][] = [...count(20).map((n): [string, string] => [`wujin_1_${n}`, endlessScript(n, false)]), ...count(6).map((n): [string, string] => [`wujin_2_${n}`, endlessScript(n, true)])];
+export const endlessScripts = (): [id: string, events: string][] => [...count(20).map((n): [string, string] => [`wujin_1_${n}`, endlessScript(n, false)]), ...count(6).map((n): [string, string] => [`wujin_2_${n}`, endlessScript(n, true)])];

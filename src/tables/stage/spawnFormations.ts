@@ -47,4 +47,4 @@ function events(key: string): string {
 }
 
 /** Formation and its events, in the order of the list. */
-export const spawnFormations: [id: string, events: string][] = KEYS.split(/\s+/).map((key) => [key, events(key)]);
+export const spawnFormations = (): [id: string, events: string][] => KEYS.split(/\s+/).map((key) => [key, events(key)]);
