@@ -54,6 +54,11 @@ describe('tables of the base', () => {
     expect(row).toEqual([{ index, publicTag, unlockCondition: `tecUnitLv::${rank}`, options_1, upgradeUseResource, upgradeTime }]);
   });
 
+  it('has a type for every building, also for those without work', () => {
+    const types = Object.values(MainSceneUnitConfig).map((unit) => unit.unitType);
+    expect(types.join(' ')).toBe('none none collect collect collect collect make make make none none');
+  });
+
   it('leaves empty cells out, so that a missing price is no price', () => {
     expect(PickaxeConfig.pickaxe0).not.toHaveProperty('cost');
     expect(baseNamed.main_building_cost_1[10]).toEqual({ level: 11, fanRonValue: 0, upgradeUsePopul: '0', upgradeUseTime: '7200' });
