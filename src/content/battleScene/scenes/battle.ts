@@ -22,7 +22,9 @@ class BattleField extends BaseModule {
 
   private placeHero(layer: Node): void {
     const hero = layer.attach(new Node('hero', { x: HERO.x, y: HERO.y }));
-    hero.add(Figure, { data: getAsset('character', HERO.figure, 'figure') }).play(HERO.motion);
+    const figure = hero.add(Figure, { data: getAsset('character', HERO.figure, 'figure') });
+    figure.player?.attach('weapon1', getAsset('character', 'figures/weapons', 'figure'), 'weapon1');
+    figure.play(HERO.motion);
   }
 }
 

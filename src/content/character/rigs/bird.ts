@@ -1,6 +1,6 @@
 // Birds that stand on two feet: the body bobs over the legs, wings hang from the shoulders.
 import type { FigureSource, Motion } from '../../../engine/figure/FigureData';
-import { entrances, type Pose } from './common';
+import { entrances, landing, type Pose } from './common';
 
 const wings = (angle: number): Pose => ({ 'wing-near': -angle, 'wing-far': angle });
 
@@ -81,6 +81,7 @@ export const bird: FigureSource = {
           ...wings(70),
           ground: { scale: 0.6 },
         },
+        ...landing('body', 90, 0.2, 0.44, 76),
         0.44: lying,
         0.52: { body: { angle: 96, x: 70, y: 92 } },
         0.6: lying,

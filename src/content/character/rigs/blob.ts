@@ -1,6 +1,6 @@
 // Everybody without legs: the body itself hops, spreads and draws together.
 import type { FigureSource, Motion } from '../../../engine/figure/FigureData';
-import { entrances, paced } from './common';
+import { entrances, landing, paced } from './common';
 
 const flat = { body: { sx: 1.35, sy: 0.42 }, ground: { sx: 1.3 } };
 
@@ -46,6 +46,7 @@ export const blob: FigureSource = {
       ],
       keys: {
         0.2: { root: { y: 88, angle: 30 }, body: { sx: 0.84, sy: 1.18 }, ground: { scale: 0.6 } },
+        ...landing('root', 88, 0.2, 0.42),
         0.42: { root: { y: 0, angle: 0 }, body: { sx: 0.9, sy: 1.1 } },
         0.5: { body: { sx: 1.5, sy: 0.3 }, ground: { sx: 1.4 } },
         0.6: flat,

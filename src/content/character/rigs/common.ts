@@ -8,6 +8,12 @@ export type Motions = Readonly<Record<string, Motion>>;
 
 export const shadow: Slot = { name: 'ground', picture: 'shadow/ground' };
 
+/** A blink before the end of a fall: figures glide to a stop at each pose, but what falls hits the ground at full speed. */
+export function landing(bone: string, height: number, from: number, to: number, ground = 0): Keys {
+  const blink = 0.004;
+  return { [to - blink]: { [bone]: { y: ground + (2 * (height - ground) * blink) / (to - from) } } };
+}
+
 const squash: Pose = { root: { sx: 1.14, sy: 0.82 } };
 const small: Pose = { ground: { scale: 0.55 } };
 
@@ -17,11 +23,15 @@ export const entrances: Motions = {
   come_out: {
     length: 0.7,
     fade: 0,
-    events: [[0.36, 'playSound|enemy_base_zadi']],
+    events: [
+      [0.34, 'addBattleEffect|battle_effect_zadi|0|0|0.5'],
+      [0.36, 'playSound|enemy_base_zadi'],
+    ],
     keys: {
       0: { root: { y: 620, sx: 0.9, sy: 1.12 }, ground: { scale: 0.2 } },
+      ...landing('root', 620, 0, 0.34),
       0.34: { root: { y: 0, sx: 0.9, sy: 1.12 }, ground: { scale: 1 } },
-      0.42: squash,
+      0.39: squash,
       0.55: { root: { y: 8, sx: 0.96, sy: 1.05 } },
     },
   },
@@ -34,8 +44,9 @@ export const entrances: Motions = {
     events: [[0.42, 'playSound|enemy_base_zadi']],
     keys: {
       0: { root: { x: -120, y: 560, angle: 360 }, ground: { scale: 0.2 } },
+      ...landing('root', 560, 0, 0.4),
       0.4: { root: { x: 0, y: 0, angle: 0 }, ground: { scale: 1 } },
-      0.48: squash,
+      0.45: squash,
     },
   },
   // comes up out of the ground
@@ -55,6 +66,7 @@ export const entrances: Motions = {
     events: [[0.36, 'playSound|enemy_base_zadi']],
     keys: {
       0: { root: { y: 620, scale: 0.4 }, ground: { scale: 0.2 } },
+      ...landing('root', 620, 0, 0.34),
       0.34: { root: { y: 0, scale: 0.4 }, ground: { scale: 0.6 } },
       0.42: { root: { sx: 0.6, sy: 0.3 } },
       0.58: { root: { y: 22, sx: 0.94, sy: 1.14 }, ground: { scale: 0.9 } },
@@ -76,8 +88,9 @@ function leap(x: number, height: number, length: number): Motion {
     keys: {
       0: { root: { x, y: 0, sx: 0.92, sy: 1.08 }, ground: { x } },
       [land / 2]: { root: { x: x / 2, y: height, angle: -8 }, ground: { x: x / 2, scale: 0.55 } },
+      ...landing('root', height, land / 2, land),
       [land]: { root: { x: 0, y: 0, angle: 0 }, ground: { x: 0, scale: 1 } },
-      [land + 0.08]: squash,
+      [land + 0.05]: squash,
     },
   };
 }

@@ -1,6 +1,6 @@
 // Everybody who walks on four legs. The legs hang from the body, so a beast that rears takes them along.
 import type { FigureSource, Motion } from '../../../engine/figure/FigureData';
-import { entrances, type Pose } from './common';
+import { entrances, landing, type Pose } from './common';
 
 const step = (angle: number): Pose => ({
   'leg-front-near': angle,
@@ -69,6 +69,7 @@ export const fourLegged: FigureSource = {
       ],
       keys: {
         0.2: { torso: { angle: 80, y: 76 }, ...step(28), ground: { scale: 0.65 } },
+        ...landing('torso', 76, 0.2, 0.44, -6),
         0.44: { ...lying, head: -8 },
         0.52: { torso: { angle: 176, y: 8 } },
         0.6: lying,

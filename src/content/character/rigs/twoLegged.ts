@@ -1,7 +1,7 @@
 // Everybody who walks on two legs. Far limbs lie behind the body; positive angles swing a hanging limb forward
 // and lean the body back.
 import type { FigureSource, Motion } from '../../../engine/figure/FigureData';
-import { entrances, type Motions, type Pose } from './common';
+import { entrances, landing, type Motions, type Pose } from './common';
 
 type Bones = NonNullable<FigureSource['bones']>;
 
@@ -95,6 +95,7 @@ export function falls(y = 0, more: Pose = {}): Motions {
           'arm-far': 90,
           ground: { scale: 0.6 },
         },
+        ...landing('hip', 74, 0.2, 0.44, y),
         0.44: { ...lying, head: 8, 'leg-near': 40, 'leg-far': 56 },
         0.52: { hip: { angle: 88, y: y + 14 }, ground: { sx: 1.35 } },
         0.6: lying,
@@ -142,7 +143,7 @@ export const twoLegged: FigureSource = {
       plays: 0,
       fade: 0.12,
       keys: {
-        0.55: { torso: { y: -2.5, angle: 1.5 }, head: { y: -1.5, angle: -2 }, 'arm-near': -5, 'arm-far': 4 },
+        0.55: { torso: { y: -4, angle: 1.5 }, head: { y: -2, angle: -2 }, 'arm-near': -7, 'arm-far': 6 },
       },
     },
     walk: gait({ length: 0.56 }),
