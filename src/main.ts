@@ -2,7 +2,7 @@
 import font from 'virtual:font';
 import { FIRST_BUNDLES, prepareTheRest } from './boot/bundles';
 import { startGame } from './boot/startGame';
-import { loadBundle, prepareBundle } from './engine/bundles';
+import { prepareBundle } from './engine/bundles';
 import { director } from './engine/director';
 import { BrowserHost } from './engine/host/browser';
 import { setHost } from './engine/host/host';
@@ -28,11 +28,11 @@ host.sound.musician = () => new Worker(new URL('./content/bgm/worker.ts', import
 usePhoneOfAddress(location.search);
 // Pictures are drawn while the letters travel.
 await Promise.allSettled([loadLetters(), ...FIRST_BUNDLES.map(prepareBundle)]);
-director.run(startGame);
-// Its answer comes in the frame that draws the first scene.
-loadBundle('start', () => {
-  canvas.hidden = false;
-});
+director.run(() =>
+  startGame(() => {
+    canvas.hidden = false;
+  }),
+);
 host.play();
 host.after(REST_AFTER, () =>
   prepareTheRest().catch((error: Error) => log.info('Not all could be prepared:', error.message)),

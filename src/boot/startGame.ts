@@ -9,16 +9,27 @@ import '../data/data.names';
 import '../platform/platform.names';
 import '../ui/ui.names';
 import './boot.names';
-import './bundles';
+import { FIRST_BUNDLES } from './bundles';
 
 const FIRST_SCENE = 'yinsistart_shu';
 const TRY_AGAIN_AFTER = 1000;
 
 setFont(font);
 
-export function startGame(): void {
-  loadBundle('start', (error) => {
-    if (error) host().after(TRY_AGAIN_AFTER, startGame);
-    else director.loadScene(FIRST_SCENE);
+/** `shown` is called when the first picture is there. */
+export function startGame(shown?: () => void): void {
+  load(FIRST_BUNDLES, () => director.loadScene(FIRST_SCENE, shown));
+}
+
+/** One after the other, as often as it takes. */
+function load(bundles: readonly string[], done: () => void): void {
+  const [next, ...rest] = bundles;
+  if (!next) {
+    done();
+    return;
+  }
+  loadBundle(next, (error) => {
+    if (error) host().after(TRY_AGAIN_AFTER, () => load(bundles, done));
+    else load(rest, done);
   });
 }

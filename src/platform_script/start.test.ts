@@ -1,6 +1,7 @@
 // The way from the first picture to the login scene, as a player goes it.
 import { expect, test } from 'vitest';
 import { type StartOptions, start } from '../../test/start';
+import { registerBundle } from '../engine/bundles';
 import { director } from '../engine/director';
 import { log } from '../engine/log';
 import { setPhone } from '../platformapp2.0/Script/common/phone';
@@ -39,6 +40,16 @@ test('a new player agrees, skips the opening advert and reads the notice; the se
   await again.until(isAtLogin, 5);
   expect(log.lines.filter(({ text }) => text === '展示开屏广告')).toHaveLength(1);
   expect(again.errors()).toEqual([]);
+});
+
+test('a first screen that did not arrive is fetched again', async () => {
+  let failures = 2;
+  registerBundle('yinsi', () =>
+    failures-- > 0 ? Promise.reject(new Error('no network')) : import('../content/yinsi'),
+  );
+  const play = await startAt();
+  await play.until(() => play.sees(AGREE));
+  expect(play.errors()).toEqual(Array(2).fill('Bundle yinsi did not load: no network'));
 });
 
 test('who refuses has left the game, and is asked again', async () => {
