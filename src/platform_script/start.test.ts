@@ -65,13 +65,13 @@ test('the policies are read before the answer: in the browser of a phone, or in 
   expect(play.machine.host.requests).toEqual([expect.stringMatching(/^open .*privacy/)]);
   await play.tap(CHILDREN);
   expect(play.sees('苔石工作室很重视您的隐私')).toBe(true);
-  await play.tap('yinsi_neizhi/frame/BtnClose');
-  expect(director.root.find('yinsi_neizhi')).toBeUndefined();
+  await play.tap('Canvas/yinsi_neizhi/frame/BtnClose');
+  expect(director.root.findDeep('yinsi_neizhi')).toBeUndefined();
 
   setPhone(undefined);
   await play.tap(POLICY);
   expect(play.machine.host.requests).toHaveLength(1);
-  await play.tap('yinsi_neizhi/frame/BtnClose');
+  await play.tap('Canvas/yinsi_neizhi/frame/BtnClose');
   // Without a phone there is nothing to wait for.
   await play.tap(AGREE);
   await play.until(isAtLogin, 2.6);

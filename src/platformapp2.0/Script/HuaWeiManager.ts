@@ -30,7 +30,7 @@ export class HuaWeiManager {
     loadBundle('yinsi', (bundleError) => {
       if (bundleError) return;
       load(this, 'yinsi', 'yinsi/yinsi_tishi', 'prefab', (_, prefab) => {
-        if (prefab) director.root.attach(prefab());
+        if (prefab) director.root.find('Canvas')!.attach(prefab());
       });
     });
   }
