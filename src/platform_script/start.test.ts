@@ -89,13 +89,12 @@ test.each([
   await play.until(isAtLogin, 10);
   const told: string[] = [];
   const tell = (text: string) => () => told.push(text);
-  // The game below may stand still.
-  director.speed = 0;
   QV_GlobalAdMgr.showRewardVideos(tell('watched'), tell('left early'), tell('none'));
   await play.seconds(seconds);
+  expect(director.speed).toBe(0);
   await play.tap(outcome === 'watched' ? '领取奖励' : 'VideoAdvert/close');
   await play.seconds(0.6);
-  expect(told).toEqual([outcome]);
+  expect([told, director.speed]).toEqual([[outcome], 1]);
   expect(director.root.find('VideoAdvert')).toBeUndefined();
 });
 

@@ -11,7 +11,11 @@ export function showAdvert(name: 'SplashAdvert' | 'VideoAdvert', onEnd: (ending:
     return;
   }
   const { node } = advert;
+  // A phone leaves the game standing still behind it.
+  const { speed } = director;
+  director.speed = 0;
   advert.end = (ending) => {
+    director.speed = speed;
     node.destroy();
     onEnd(ending);
   };
