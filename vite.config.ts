@@ -9,6 +9,7 @@ export default defineConfig({
   test: {
     environment: 'node',
     include: ['{src,test,tools}/**/*.test.ts'],
+    setupFiles: ['test/failOnThrown.ts'],
     // Busy machines take their time; a test that hangs is still found.
     testTimeout: 60_000,
     hookTimeout: 60_000,

@@ -1,11 +1,11 @@
 // Content by bundle and path. A bundle is one chunk that is loaded when asked for; afterwards its parts are at hand,
 // but they still answer in a later frame, so that code finds the same order everywhere.
 import type { Clip } from './clip';
-import { Component } from './component';
 import type { FigureData } from './figure/FigureData';
 import { host } from './host/host';
 import { attempt, log } from './log';
-import { Node } from './node';
+import type { Node } from './node';
+import { isGone, lifeOf } from './owner';
 import { type Picture, type PictureGroup, type PictureIndex, toPictures } from './pictures';
 import { eachRun } from './run';
 import type { Sound } from './sound/sound';
@@ -41,6 +41,7 @@ export interface BundleContent {
 }
 
 interface Bundle {
+  index: PictureIndex | undefined;
   assets: Map<string, unknown>;
   pictures: Map<string, Picture>;
   layers: Record<string, PictureGroup>;
@@ -65,17 +66,17 @@ export function isBundleReady(name: string): boolean {
 async function fetchBundle(name: string): Promise<Bundle> {
   const source = sources.get(name);
   if (!source) throw new Error(`There is no bundle ${name}`);
-  const { modules, pictures } = (await source()).default;
-  const bundle: Bundle = { assets: new Map(), pictures: new Map(), layers: {}, layerPictures: new Map() };
+  const { modules, pictures: index } = (await source()).default;
+  const bundle: Bundle = { index, assets: new Map(), pictures: new Map(), layers: {}, layerPictures: new Map() };
   for (const [file, asset] of Object.entries(modules)) {
     const path = file.replace(/^\.\//, '').replace(/\.ts$/, '');
     const kind = FOLDERS[path.split('/')[0] as keyof typeof FOLDERS] ?? 'prefab';
     bundle.assets.set(`${kind}:${path}`, asset);
   }
-  if (pictures) {
-    bundle.pictures = toPictures(pictures);
-    bundle.layers = pictures.layers;
-    await host().prepare(pictures);
+  if (index) {
+    bundle.pictures = toPictures(index);
+    bundle.layers = index.layers;
+    await host().prepare(index);
   }
   return bundle;
 }
@@ -94,13 +95,14 @@ function contentOf(name: string): Promise<Bundle> {
   return content;
 }
 
-/** Ahead of time: whoever loads the bundle later has nothing to wait for. */
+/** Ahead of time: whoever loads the bundle later has nothing to wait for, unless its pictures' memory went to others. */
 export async function prepareBundle(name: string): Promise<void> {
-  await contentOf(name);
+  const { index } = await contentOf(name);
+  if (index) await host().prepare(index);
 }
 
 export function loadBundle(name: string, done: (error?: Error) => void, owner: object = contents): void {
-  answerLater(owner, contentOf(name), (error) => {
+  answerLater(owner, prepareBundle(name), (error) => {
     if (error) log.error(`Bundle ${name} did not load:`, error.message);
     done(error);
   });
@@ -215,22 +217,15 @@ function answerLater<T>(owner: object, promise: Promise<T>, done: (error: Error 
   void settled.then(() => pending.delete(settled));
 }
 
-/** How often the owner has gone back to a pool, itself or with a node above it. */
-function lifeOf(owner: object): number {
-  const node = owner instanceof Component ? owner.node : owner;
-  if (!(node instanceof Node)) return 0;
-  return node.life;
-}
-
-/** One step of the frame. What is asked for during this pass waits for the next. */
+/**
+ * One step of the frame. What is asked for during this pass waits for the next. A bundle that still travels holds up
+ * nobody else.
+ */
 export function answerLoads(): void {
-  if (answers.length === 0) return;
-  let ready = 0;
-  while (ready < answers.length && answers[ready]!.settled) ready++;
-  for (const { owner, life, settled } of answers.splice(0, ready)) {
-    if ('valid' in owner && owner.valid === false) continue;
-    if (life === lifeOf(owner)) attempt(settled!);
-  }
+  const ready = answers.filter(({ settled }) => settled);
+  if (ready.length === 0) return;
+  answers = answers.filter(({ settled }) => !settled);
+  for (const { owner, life, settled } of ready) if (!isGone(owner) && life === lifeOf(owner)) attempt(settled!);
 }
 
 /** Headless time waits for these, so that a run is the same on every machine. */

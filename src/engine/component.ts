@@ -20,6 +20,7 @@ export abstract class Component {
   valid = true;
   /** @internal */ loaded = false;
   /** @internal */ started = false;
+  /** @internal Between `onEnable` and `onDisable`. */ awake = false;
   private switchedOn = true;
 
   /** Once, when first active in the running scene. */

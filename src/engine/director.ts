@@ -4,7 +4,7 @@ import { host } from './host/host';
 import { flushInput } from './input';
 import { attempt, log } from './log';
 import { Node } from './node';
-import { eachRun, resetRun } from './run';
+import { eachRun, resetRun, run } from './run';
 import { runNextCalls, runTimers } from './scheduler';
 import { callAll, startFresh, tree } from './tree';
 import { runTweens } from './tween';
@@ -14,7 +14,7 @@ interface SceneChange {
   launched: ((error?: Error) => void) | undefined;
 }
 
-let persistent = new Set<Node>();
+let persistent = new WeakSet<Node>();
 let change: SceneChange | undefined;
 let restarting = false;
 let begin: () => void = () => {};
@@ -24,9 +24,12 @@ export const director = {
   speed: 1,
   /** Frames a second that the host aims at: 60, or 30 to spare the battery. */
   frameRate: 60,
-  /** Frames since the start of this run. */
-  frames: 0,
   scene: '',
+
+  /** Frames played since the start of this run. */
+  get frames(): number {
+    return run.frame;
+  },
 
   get root(): Node {
     return tree.root!;
@@ -44,7 +47,6 @@ export const director = {
       tree.root?.destroy();
       beginRun();
     }
-    director.frames++;
     runNextCalls();
     flushInput();
     answerLoads();
@@ -56,6 +58,7 @@ export const director = {
     runTimers(dt);
     runTweens(dt);
     callAll('animate', dt);
+    run.frame++;
   },
 
   /** At the next frame: the old scene ends, the new one loads, `launched` runs, then the new scene starts. */
@@ -91,10 +94,9 @@ export const director = {
 };
 
 eachRun(() => {
-  persistent = new Set();
+  persistent = new WeakSet();
   change = undefined;
   director.speed = 1;
-  director.frames = 0;
   director.scene = '';
   tree.fresh = [];
   tree.changed = true;
@@ -118,7 +120,10 @@ function changeScene(): void {
     return;
   }
   const { root } = director;
-  for (const node of [...root.children]) if (!persistent.has(node)) node.destroy();
+  // Twice, because what ends may leave something behind.
+  for (let pass = 0; pass < 2; pass++) {
+    for (const node of root.children) if (!persistent.has(node)) node.destroy();
+  }
   director.scene = name;
   attempt(() => {
     root.attachAll(make(), 0);

@@ -1,14 +1,18 @@
 import { beforeEach, expect, test } from 'vitest';
+import { loadBundle, registerBundle } from './bundles';
 import { Component, type Need } from './component';
 import { director } from './director';
+import { figure } from './figure/FigureData';
 import { HeadlessHost } from './host/headless';
 import { setHost } from './host/host';
-import { input } from './input';
+import { input, type Touch } from './input';
 import { log } from './log';
 import { Node } from './node';
 import { Pool } from './pool';
-import { timerCount } from './scheduler';
+import { schedule, timerCount } from './scheduler';
 import { stopTweens, tween, tweenCount } from './tween';
+import { Figure } from './visuals/Figure';
+import { ClipPlayer } from './widgets/ClipPlayer';
 
 const heard: string[] = [];
 const say = (text: string) => heard.push(text);
@@ -88,6 +92,74 @@ test('what is hidden before its first frame starts when it is shown', async () =
   expect(told()).toBe('start:a update:a');
 });
 
+test('children may come, go and end while somebody walks them', () => {
+  const field = director.root.attach(new Node('field'));
+  const other = director.root.attach(new Node('other'));
+  field.attachAll(['a', 'b', 'c'].map((id) => speaker(id)));
+  told();
+  for (const child of field.children) {
+    if (child.name === 'a') field.attach(speaker('new'), 0);
+    if (child.name === 'b') other.attachAll([child]);
+    else child.destroy();
+  }
+  expect(told()).toBe('load:new on:new off:a end:a off:b on:b off:c end:c');
+  expect([field, other].map((node) => node.children.map((child) => child.name))).toEqual([['new'], ['b']]);
+});
+
+test('an event reaches all nodes above, also when the first listener ends its node', () => {
+  const above = director.root.attach(new Node('above'));
+  const node = above.attach(new Node('node'));
+  above.on('SIZE_CHANGED', () => say('above'), above);
+  node.on('SIZE_CHANGED', () => node.destroy(), node);
+  node.dispatch('SIZE_CHANGED');
+  expect(told()).toBe('above');
+});
+
+test('what starts in one frame counts time from the next, in the order of the steps', async () => {
+  const node = speaker('a');
+  const clip = node.add(ClipPlayer, { clips: { hop: { length: 0.1 } } });
+  const actor = node.add(Figure, {
+    data: figure({ bones: { root: [null, 0, 0] }, motions: { hit: { length: 0.1 } } }),
+  });
+  clip.events.on('END', () => say('clip'), node);
+  actor.events.on('END', () => say('figure'), node);
+  director.root.attach(node);
+  const one = node.need(Speaker);
+  await play(1);
+  one.update = () => {
+    one.update = () => {};
+    one.scheduleOnce(one.tick, 0.1);
+    tween(node)
+      .delay(0.1)
+      .call(() => say('tween'))
+      .start();
+    clip.play();
+    actor.play('hit');
+  };
+  told();
+  await play(1, 0.5);
+  expect(told()).toBe('');
+  await play(1, 0.1);
+  expect(told()).toBe('tick:a tween clip figure');
+});
+
+test('a scene takes with it what its end leaves behind; persistent nodes stay on top', async () => {
+  const last = speaker('old');
+  last.need(Speaker).onDestroy = () => director.root.attach(speaker('ghost'));
+  const scenes = { './scenes/old.ts': () => [last], './scenes/new.ts': () => [speaker('new')] };
+  registerBundle('scenes', async () => ({ default: { modules: scenes } }));
+  loadBundle('scenes', () => director.loadScene('old'));
+  director.persist(director.root.attach(speaker('kept')));
+  await play(3);
+  last.need(Speaker).update = () => director.loadScene('new', () => say('launched'));
+  await play(1);
+  expect(director.scene).toBe('old');
+  told();
+  await play(1);
+  expect(told()).toContain('end:ghost load:new on:new launched start:new');
+  expect(director.root.children.map((child) => child.name)).toEqual(['new', 'kept']);
+});
+
 test('timers: replaced, carried over, standing still with their node, and once at speed 0', async () => {
   const node = speaker('a');
   director.root.attach(node);
@@ -113,6 +185,22 @@ test('timers: replaced, carried over, standing still with their node, and once a
   node.destroy();
   await play(1);
   expect(timerCount()).toBe(0);
+});
+
+test('a timer faster than the frames makes up for one missed call at most', async () => {
+  const counter = {
+    count: 0,
+    // A plain owner's fields mean nothing to the engine.
+    running: false,
+    tick() {
+      this.count++;
+    },
+  };
+  schedule(counter, counter.tick, 0.01);
+  await play(1);
+  await play(10, 0.1);
+  await play(10, 0.001);
+  expect(counter.count).toBe(12);
 });
 
 test('tweens: steps carry time over, differences add up, a stopped one never calls back', async () => {
@@ -143,6 +231,25 @@ test('tweens: steps carry time over, differences add up, a stopped one never cal
     .start();
   await play(5, 0.1);
   expect(told()).toBe('');
+  expect(tweenCount()).toBe(0);
+});
+
+test('a tween started anew runs once a frame, and none outlives what it moves', async () => {
+  const node = director.root.attach(speaker('a'));
+  const move = tween(node).by(1, { x: 10 }).start();
+  await play(2, 0.1);
+  move.stop();
+  move.start();
+  await play(3, 0.1);
+  expect(node.x).toBeCloseTo(3);
+  tween(node.need(Speaker)).delay(9).start();
+  tween(node)
+    .call(() => node.destroy())
+    .call(() => say('never'))
+    .start();
+  told();
+  await play(3);
+  expect(told()).toMatch(/off:a end:a$/);
   expect(tweenCount()).toBe(0);
 });
 
@@ -183,6 +290,28 @@ test('a touch goes to the uppermost node that listens, keeps it, and then to the
   input.events.clear();
 });
 
+test('a touch whose node ends goes on to the nodes above; two fingers move in one event', async () => {
+  const list = director.root.attach(new Node('list', { width: 200, height: 200 }));
+  const cell = list.attach(new Node('cell', { width: 200, height: 50 }));
+  cell.on('TOUCH_START', () => {}, cell);
+  for (const event of ['TOUCH_MOVE', 'TOUCH_END', 'TOUCH_CANCEL'] as const) list.on(event, () => say(event), list);
+  const pinch = (touches: Touch[]) => say(touches.map(({ id, x, previousX }) => `${id}:${x - previousX}`).join());
+  input.events.on('move', pinch, host);
+  const at = (id: number, x: number) => [{ id, x, y: 0 }];
+  input.report('begin', at(1, 0));
+  input.report('begin', at(2, 50));
+  await play(1);
+  cell.destroy();
+  for (const step of [1, 2, 3]) {
+    input.report('move', at(1, -step));
+    input.report('move', at(2, 50 + step));
+  }
+  input.report('end', at(1, -3));
+  await play(1);
+  expect(told()).toBe('TOUCH_MOVE TOUCH_MOVE 1:-3,2:3 TOUCH_CANCEL');
+  input.events.clear();
+});
+
 test('a hook that throws is one line in the log, and the frame goes on', async () => {
   const node = speaker('a', () => {
     throw new Error('broken');
@@ -190,7 +319,8 @@ test('a hook that throws is one line in the log, and the frame goes on', async (
   director.root.attach(node);
   await play(1);
   expect(told()).toContain('update:a');
-  expect(log.lines.filter((line) => line.level === 'error')).toHaveLength(1);
+  expect(log.lines.filter((line) => line.thrown)).toHaveLength(1);
+  log.clear();
 });
 
 test('a restart ends every node and begins anew', async () => {

@@ -61,6 +61,7 @@ test.each<[string, (tell: (error?: Error) => void) => void, RegExp]>([
     expect.stringContaining('throws too'),
   ]);
   expect(frames).toBe(3);
+  log.clear();
 });
 
 test('an unknown motion, a listener that throws and a sound that cannot be made stop nothing', async () => {
@@ -97,4 +98,26 @@ test('an unknown motion, a listener that throws and a sound that cannot be made 
     expect.stringContaining('deaf'),
     expect.stringContaining('no loudspeaker'),
   ]);
+  log.clear();
+});
+
+test('a bundle that travels slowly holds up nothing that is here', async () => {
+  let arrive = () => {};
+  registerBundle('slow', () => new Promise((done) => (arrive = () => done({ default: { modules: {} } }))));
+  registerBundle('near', async () => ({ default: { modules: { './prefabs/Leaf.ts': () => new Node('leaf') } } }));
+  const told: string[] = [];
+  loadBundle('slow', () => told.push('slow'));
+  loadBundle('near', () => {
+    load(owner, 'near', 'prefabs/Leaf', 'prefab', () => told.push('leaf'));
+  });
+  const letPromisesRun = () => new Promise(setImmediate);
+  for (let i = 0; i < 3; i++) {
+    director.frame(0.1);
+    await letPromisesRun();
+  }
+  expect(told).toEqual(['leaf']);
+  arrive();
+  await host.frame();
+  await host.frame();
+  expect(told).toEqual(['leaf', 'slow']);
 });

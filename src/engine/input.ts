@@ -19,8 +19,8 @@ export interface Touch {
   readonly startY: number;
   previousX: number;
   previousY: number;
-  /** The node that got the begin, and gets the rest. */
-  node: Node | undefined;
+  /** The node that got the begin, and all above it: the first that is still in the scene gets the rest. */
+  holders: readonly Node[];
 }
 
 export interface Wheel extends Point {
@@ -49,12 +49,13 @@ interface ScreenTouches {
   keyUp: [key: string];
 }
 
-interface Report {
-  phase: TouchPhase;
-  points: { id: number; x: number; y: number }[];
+interface Finger extends Point {
+  id: number;
 }
 
 let queue: (() => void)[] = [];
+/** What the last report of the queue tells, if it is one of moves. */
+let moves: Map<number, Finger> | undefined;
 let touches = new Map<number, Touch>();
 let keys = new Set<string>();
 
@@ -68,19 +69,29 @@ export const input = {
     return [...touches.values()];
   },
 
-  /** @internal For hosts: points are in design units from the lower left of the screen. */
-  report(phase: TouchPhase, points: Report['points']): void {
-    queue.push(() => handle({ phase, points }));
+  /** @internal For hosts: places are in design units from the lower left of the screen. */
+  report(phase: TouchPhase, fingers: readonly Finger[]): void {
+    if (phase !== 'move') {
+      put(() => handle(phase, fingers));
+      return;
+    }
+    // All moves of a frame are one event, though devices tell of each finger by itself: two of them can pinch.
+    if (!moves) {
+      const moved = new Map<number, Finger>();
+      put(() => handle('move', moved.values()));
+      moves = moved;
+    }
+    for (const finger of fingers) moves.set(finger.id, finger);
   },
 
   /** @internal */
   reportWheel(wheel: Wheel): void {
-    queue.push(() => nodeAt(wheel, 'MOUSE_WHEEL')?.dispatch('MOUSE_WHEEL', wheel));
+    put(() => nodeAt(wheel, 'MOUSE_WHEEL')?.dispatch('MOUSE_WHEEL', wheel));
   },
 
   /** @internal Repeats of a key that is held are dropped. */
   reportKey(key: string, down: boolean): void {
-    queue.push(() => {
+    put(() => {
       if (down === keys.has(key)) return;
       if (down) keys.add(key);
       else keys.delete(key);
@@ -88,47 +99,51 @@ export const input = {
     });
   },
 
-  /** Takes a running touch away from the node that has it, as a scrolled list does from its cells. */
+  /** Takes a running touch away from the nodes below, as a scrolled list does from its cells. */
   takeOver(touch: Touch, node: Node): void {
-    const former = touch.node;
-    if (!former || former === node) return;
-    touch.node = undefined;
-    if (former.valid) {
-      // Those above the new holder never lose it.
-      for (let at: Node | undefined = former; at && at !== node; at = at.parent) at.emit('TOUCH_CANCEL', touch);
-    }
-    touch.node = node;
+    const { holders } = touch;
+    const at = holders.indexOf(node);
+    if (at <= 0) return;
+    touch.holders = holders.slice(at);
+    for (const below of holders.slice(0, at)) below.emit('TOUCH_CANCEL', touch);
   },
 };
 
 eachRun(() => {
   queue = [];
+  moves = undefined;
   touches = new Map();
   keys = new Set();
   input.multiTouch = true;
 });
 
+function put(report: () => void): void {
+  moves = undefined;
+  queue.push(report);
+}
+
 export function flushInput(): void {
   if (queue.length === 0) return;
+  moves = undefined;
   for (const report of queue.splice(0)) {
     try {
       report();
     } catch (error) {
-      log.error('Input failed:', error);
+      log.caught('Input failed:', error);
     }
   }
 }
 
-function handle({ phase, points }: Report): void {
+function handle(phase: TouchPhase, fingers: Iterable<Finger>): void {
   const changed: Touch[] = [];
-  for (const { id, x, y } of points) {
+  for (const { id, x, y } of fingers) {
     if (phase === 'begin') {
       if (touches.has(id) || (!input.multiTouch && touches.size > 0)) continue;
-      const touch: Touch = { id, x, y, startX: x, startY: y, previousX: x, previousY: y, node: undefined };
+      const touch: Touch = { id, x, y, startX: x, startY: y, previousX: x, previousY: y, holders: [] };
       touches.set(id, touch);
       changed.push(touch);
-      touch.node = nodeAt(touch, 'TOUCH_START');
-      touch.node?.dispatch('TOUCH_START', touch);
+      touch.holders = nodeAt(touch)?.wayUp ?? [];
+      touch.holders[0]?.dispatch('TOUCH_START', touch);
       continue;
     }
     const touch = touches.get(id);
@@ -138,12 +153,14 @@ function handle({ phase, points }: Report): void {
     touch.x = x;
     touch.y = y;
     changed.push(touch);
-    const { node } = touch;
     if (phase !== 'move') touches.delete(id);
-    if (!node?.valid || !node.running) continue;
+    const node = touch.holders.find((holder) => holder.running);
+    if (!node) continue;
     if (phase === 'move') node.dispatch('TOUCH_MOVE', touch);
-    else if (phase === 'end' && node.holds(node.fromScreen(touch))) node.dispatch('TOUCH_END', touch);
-    else node.dispatch('TOUCH_CANCEL', touch);
+    else {
+      const isOver = node === touch.holders[0] && node.holds(node.fromScreen(touch));
+      node.dispatch(phase === 'end' && isOver ? 'TOUCH_END' : 'TOUCH_CANCEL', touch);
+    }
   }
   if (changed.length > 0) input.events.emit(phase, changed);
 }
@@ -164,10 +181,11 @@ function search(node: Node, point: Point, event: 'TOUCH_START' | 'MOUSE_WHEEL'):
   return node.hears(event) && node.holds(node.fromScreen(point)) ? node : undefined;
 }
 
-/** Catches every touch on its node, so that nothing below it is pressed. */
+/** Catches every touch on its node, so that nothing below it is pressed or scrolled. */
 export class BlockTouches extends Component {
   override onLoad(): void {
     this.node.on('TOUCH_START', this.swallow, this);
+    this.node.on('MOUSE_WHEEL', this.swallow, this);
   }
 
   private swallow(): void {}

@@ -5,6 +5,8 @@ export type LogLevel = 'debug' | 'info' | 'warn' | 'error';
 export interface LogLine {
   level: LogLevel;
   text: string;
+  /** Something was thrown: a mistake in the code, which fails the test that it happens in. */
+  thrown?: true;
 }
 
 const KEPT_LINES = 2000;
@@ -18,17 +20,22 @@ export const log = {
   info: (...parts: unknown[]) => write('info', parts),
   warn: (...parts: unknown[]) => write('warn', parts),
   error: (...parts: unknown[]) => write('error', parts),
+  /** What a hook, listener or callback threw; the game goes on. */
+  caught: (what: string, error: unknown) => {
+    write('error', [what, error]).thrown = true;
+  },
 
   clear(): void {
     log.lines.length = 0;
   },
 };
 
-function write(level: LogLevel, parts: readonly unknown[]): void {
-  const line = { level, text: parts.map(toText).join(' ') };
+function write(level: LogLevel, parts: readonly unknown[]): LogLine {
+  const line: LogLine = { level, text: parts.map(toText).join(' ') };
   if (log.lines.length >= KEPT_LINES) log.lines.splice(0, KEPT_LINES / 2);
   log.lines.push(line);
   log.sink?.(line, parts);
+  return line;
 }
 
 function toText(part: unknown): string {
@@ -48,6 +55,6 @@ export function attempt(f: () => void): void {
   try {
     f();
   } catch (error) {
-    log.error('Uncaught:', error);
+    log.caught('Uncaught:', error);
   }
 }

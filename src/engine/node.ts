@@ -3,10 +3,8 @@ import type { Camera } from './camera';
 import type { Component, Props } from './component';
 import { attempt, log } from './log';
 import { type Classes, type ComponentType, classOf, nameOf } from './names';
-import { unscheduleAll } from './scheduler';
 import { Signals } from './signals';
 import { tree } from './tree';
-import { stopTweens } from './tween';
 
 export interface Point {
   x: number;
@@ -225,71 +223,63 @@ export class Node {
     if (at < 0) return;
     this.componentList.splice(at, 1);
     tree.changed = true;
-    end([component], this.running);
+    end([component]);
   }
 
   /** Puts a child under this node; in a running scene it is loaded before this call returns. */
-  attach<N extends Node>(child: N, at = this.childList.length): N {
-    if (!child.valid || !this.valid) {
-      log.error(`Node ${child.name} cannot be attached to ${this.name}: one of them is destroyed`);
-      return child;
-    }
-    if (child.parentNode) child.detach();
-    this.childList.splice(at, 0, child);
-    child.parentNode = this;
-    this.sorted = undefined;
-    if (this.running && child.isActive) wake([child]);
+  attach<N extends Node>(child: N, at?: number): N {
+    this.attachAll([child], at);
     return child;
   }
 
   /** All are in their places before the first of them loads. */
-  attachAll(children: readonly Node[], at = this.childList.length): this {
-    this.childList.splice(at, 0, ...children);
-    for (const child of children) child.parentNode = this;
+  attachAll(children: readonly Node[], at = Number.POSITIVE_INFINITY): this {
+    for (const child of children) child.detach();
+    const attached = children.filter((child) => {
+      if (child.valid && this.valid) return true;
+      log.error(`Node ${child.name} cannot be attached to ${this.name}: one of them is destroyed`);
+      return false;
+    });
+    // A new list, here and wherever children go, so that whoever walks the old one is not disturbed.
+    this.childList = [...this.childList.slice(0, at), ...attached, ...this.childList.slice(at)];
     this.sorted = undefined;
-    if (this.running) wake(children.filter((child) => child.isActive));
+    for (const child of attached) child.parentNode = this;
+    if (this.running) wake(attached.filter((child) => child.isActive));
     return this;
   }
 
   detach(): void {
-    const parent = this.parentNode;
-    if (!parent) return;
-    // A new list, so that whoever walks the old one is not disturbed.
-    parent.childList = parent.childList.filter((child) => child !== this);
-    parent.sorted = undefined;
-    this.parentNode = undefined;
+    this.leave();
     if (this.running) this.rest();
   }
 
   /** At once: the whole subtree is gone and silent before the first `onDestroy` runs. */
   destroy(): void {
     if (!this.valid) return;
+    this.leave();
     const components: Component[] = [];
-    const wasRunning = this.running;
-    const parent = this.parentNode;
-    if (parent) {
-      parent.childList = parent.childList.filter((child) => child !== this);
-      parent.sorted = undefined;
-      this.parentNode = undefined;
-    }
     this.finish(components);
     tree.changed = true;
-    end(components, wasRunning);
+    end(components);
   }
 
   destroyChildren(): void {
-    for (const child of [...this.childList]) child.destroy();
+    for (const child of this.childList) child.destroy();
+  }
+
+  private leave(): void {
+    const parent = this.parentNode;
+    if (!parent) return;
+    parent.childList = parent.childList.filter((child) => child !== this);
+    parent.sorted = undefined;
+    this.parentNode = undefined;
   }
 
   private finish(components: Component[]): void {
     this.valid = false;
     this.running = false;
     this.signals?.clear();
-    stopTweens(this);
-    for (const component of this.componentList) {
-      component.valid = false;
-      components.push(component);
-    }
+    for (const component of this.componentList) components.push(component);
     this.componentList = [];
     for (const child of this.childList) child.finish(components);
   }
@@ -362,11 +352,19 @@ export class Node {
     ...[detail]: undefined extends NodeEvents[K] ? [NodeEvents[K]?] : [NodeEvents[K]]
   ): NodeEvent {
     const event = new NodeEvent(this, detail);
-    for (let node: Node | undefined = this; node && !event.stopped; node = node.parentNode) {
+    for (const node of this.wayUp) {
       event.current = node;
       node.signals?.emitText(name, event);
+      if (event.stopped) break;
     }
     return event;
+  }
+
+  /** This node and all above it, as they stand now: a listener may take the node out of the tree. */
+  get wayUp(): Node[] {
+    const nodes: Node[] = [];
+    for (let node: Node | undefined = this; node; node = node.parentNode) nodes.push(node);
+    return nodes;
   }
 
   /** A point of this node's space as a point of the scene, without cameras. */
@@ -446,7 +444,7 @@ export class Node {
     const components: Component[] = [];
     this.markResting(components);
     tree.changed = true;
-    for (const component of components) if (component.valid && component.enabled) disable(component);
+    for (const component of components) disable(component);
   }
 
   private markResting(components: Component[]): void {
@@ -480,28 +478,25 @@ function load(component: Component): void {
 }
 
 // Enabling and disabling come in pairs, also when hooks switch nodes while others are being woken.
-const enabled = new WeakSet<Component>();
-
 function enable(component: Component): void {
-  if (!component.running || enabled.has(component)) return;
-  enabled.add(component);
+  if (!component.running || component.awake) return;
+  component.awake = true;
   if (component.onEnable) attempt(() => component.onEnable!());
 }
 
 function disable(component: Component): void {
-  if (!enabled.delete(component)) return;
+  if (!component.awake) return;
+  component.awake = false;
   if (component.onDisable) attempt(() => component.onDisable!());
 }
 
-function end(components: readonly Component[], wasRunning: boolean): void {
+function end(components: readonly Component[]): void {
   for (const component of components) {
     component.valid = false;
-    unscheduleAll(component);
     if (component.node.visual === (component as unknown)) component.node.visual = undefined;
-    if (component.node.mask === (component as unknown)) component.node.mask = undefined;
   }
   for (const component of components) {
-    if (wasRunning) disable(component);
+    disable(component);
     if (component.loaded && component.onDestroy) attempt(() => component.onDestroy!());
   }
 }

@@ -1,4 +1,5 @@
 // Nodes that are used again instead of being made again.
+import { attempt } from './log';
 import type { Node } from './node';
 import { unscheduleAll } from './scheduler';
 import { stopTweens } from './tween';
@@ -47,7 +48,7 @@ function settle(node: Node): void {
   for (const component of node.components) {
     unscheduleAll(component);
     stopTweens(component);
-    component.onPooled?.();
+    if (component.onPooled) attempt(() => component.onPooled!());
   }
   for (const child of node.children) settle(child);
 }

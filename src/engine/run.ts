@@ -1,5 +1,10 @@
 // A run of the game lasts from a start to the next restart, which happens in the same process.
 
+export const run = {
+  /** The number of the frame that is played, or is next. What starts in one frame counts time from the one after. */
+  frame: 0,
+};
+
 const resets: (() => void)[] = [];
 
 /** For state that lives outside nodes: called now and again at every restart. */
@@ -9,5 +14,6 @@ export function eachRun(reset: () => void): void {
 }
 
 export function resetRun(): void {
+  run.frame = 0;
   for (const reset of resets) reset();
 }

@@ -1,31 +1,30 @@
 // Timers of game time. They belong to an owner: a component's timers stand still while it does and end with it.
 import { log } from './log';
-import { eachRun } from './run';
+import { isGone, isResting } from './owner';
+import { eachRun, run } from './run';
 
 type Method = (...args: any[]) => void;
 
-interface Timer {
+interface Call {
   owner: object;
   method: Method;
+  live: boolean;
+}
+
+interface Timer extends Call {
   interval: number;
   left: number;
   /** Calls still to come. */
   calls: number;
-  live: boolean;
-}
-
-interface Running {
-  readonly running: boolean;
-  readonly valid: boolean;
+  /** The frame in which it was started. */
+  since: number;
 }
 
 let timers: Timer[] = [];
-let fresh: Timer[] = [];
-let nextCalls: { owner: object; method: Method; live: boolean }[] = [];
+let nextCalls: Call[] = [];
 
 eachRun(() => {
   timers = [];
-  fresh = [];
   nextCalls = [];
 });
 
@@ -36,8 +35,8 @@ export function schedule<O extends object>(
   repeat = Number.POSITIVE_INFINITY,
   delay = interval,
 ): void {
-  unscheduleTimer(owner, method);
-  fresh.push({ owner, method, interval, left: delay, calls: Math.max(1, repeat), live: true });
+  cancel(timers, owner, method);
+  timers.push({ owner, method, interval, left: delay, calls: Math.max(1, repeat), since: run.frame, live: true });
 }
 
 export function scheduleOnce<O extends object>(owner: O, method: (this: O) => void, seconds = 0): void {
@@ -46,35 +45,35 @@ export function scheduleOnce<O extends object>(owner: O, method: (this: O) => vo
     return;
   }
   // A pending next-frame call stays where it is: a module that changes every frame must still be saved.
-  if (nextCalls.some((call) => call.live && call.owner === owner && call.method === method)) return;
-  unscheduleTimer(owner, method);
+  if (has(nextCalls, owner, method)) return;
+  cancel(timers, owner, method);
   nextCalls.push({ owner, method, live: true });
 }
 
 export function unschedule<O extends object>(owner: O, method: (this: O) => void): void {
-  unscheduleTimer(owner, method);
-  for (const call of nextCalls) if (call.owner === owner && call.method === method) call.live = false;
+  cancel(timers, owner, method);
+  cancel(nextCalls, owner, method);
 }
 
 export function unscheduleAll(owner: object): void {
   for (const timer of timers) if (timer.owner === owner) timer.live = false;
-  for (const timer of fresh) if (timer.owner === owner) timer.live = false;
   for (const call of nextCalls) if (call.owner === owner) call.live = false;
 }
 
 export function isScheduled<O extends object>(owner: O, method: (this: O) => void): boolean {
-  const same = (entry: { owner: object; method: Method; live: boolean }) =>
-    entry.live && entry.owner === owner && entry.method === method;
-  return timers.some(same) || fresh.some(same) || nextCalls.some(same);
+  return !isGone(owner) && (has(timers, owner, method) || has(nextCalls, owner, method));
 }
 
 export function timerCount(): number {
-  return timers.length + fresh.length + nextCalls.length;
+  return timers.length + nextCalls.length;
 }
 
-function unscheduleTimer(owner: object, method: Method): void {
-  for (const timer of timers) if (timer.owner === owner && timer.method === method) timer.live = false;
-  for (const timer of fresh) if (timer.owner === owner && timer.method === method) timer.live = false;
+function has(calls: readonly Call[], owner: object, method: Method): boolean {
+  return calls.some((call) => call.live && call.owner === owner && call.method === method);
+}
+
+function cancel(calls: readonly Call[], owner: object, method: Method): void {
+  for (const call of calls) if (call.owner === owner && call.method === method) call.live = false;
 }
 
 /** First step of a frame: what was put off to it, also while the game stands still. */
@@ -84,47 +83,32 @@ export function runNextCalls(): void {
   nextCalls = [];
   for (const call of calls) {
     if (!call.live || isGone(call.owner)) continue;
-    if (isWaiting(call.owner)) nextCalls.push(call);
-    else invoke(call.owner, call.method);
+    if (isResting(call.owner)) nextCalls.push(call);
+    else invoke(call);
   }
 }
 
-/** At most one call a timer and frame; what is left over counts for the next call. */
+/** At most one call a timer and frame; less than one interval is carried over to the next call. */
 export function runTimers(dt: number): void {
-  if (timers.length > 0) {
-    let dead = 0;
-    for (const timer of timers) {
-      if (dt > 0 && timer.live && !isWaiting(timer.owner)) {
-        timer.left -= dt;
-        if (timer.left <= 1e-9) {
-          timer.left = timer.interval > 0 ? timer.left + timer.interval : 0;
-          if (--timer.calls <= 0) timer.live = false;
-          invoke(timer.owner, timer.method);
-        }
+  let ended = false;
+  for (const timer of timers) {
+    if (dt > 0 && timer.live && timer.since < run.frame && !isResting(timer.owner)) {
+      timer.left -= dt;
+      if (timer.left <= 1e-9) {
+        timer.left = Math.max(0, timer.left + timer.interval);
+        if (--timer.calls <= 0) timer.live = false;
+        invoke(timer);
       }
-      if (!timer.live || isGone(timer.owner)) dead++;
     }
-    if (dead > 0) timers = timers.filter((timer) => timer.live && !isGone(timer.owner));
+    if (!timer.live || isGone(timer.owner)) ended = true;
   }
-  // What was scheduled during this frame begins to count with the next.
-  if (fresh.length > 0) {
-    for (const timer of fresh) if (timer.live) timers.push(timer);
-    fresh = [];
-  }
+  if (ended) timers = timers.filter((timer) => timer.live && !isGone(timer.owner));
 }
 
-function isWaiting(owner: object): boolean {
-  return 'running' in owner && !(owner as Running).running;
-}
-
-function isGone(owner: object): boolean {
-  return 'valid' in owner && !(owner as Running).valid;
-}
-
-function invoke(owner: object, method: Method): void {
+function invoke({ owner, method }: Call): void {
   try {
     method.call(owner);
   } catch (error) {
-    log.error(`Timer ${method.name} failed:`, error);
+    log.caught(`Timer ${method.name} failed:`, error);
   }
 }

@@ -108,7 +108,7 @@ export class Signals<M extends object> {
       try {
         entry.fn.apply(entry.owner, passed as unknown[]);
       } catch (error) {
-        log.error(`A listener of ${name} failed:`, error);
+        log.caught(`A listener of ${name} failed:`, error);
       }
     }
   }

@@ -63,6 +63,6 @@ function call(component: Component, hook: Hook | 'start', dt: number): void {
   try {
     component[hook]!(dt);
   } catch (error) {
-    log.error(`${hook} of ${component.constructor.name} on ${component.node.path} failed:`, error);
+    log.caught(`${hook} of ${component.constructor.name} on ${component.node.path} failed:`, error);
   }
 }

@@ -1,6 +1,7 @@
 // Changes of numbers over game time: `tween(node).to(0.2, { opacity: 0 }).call(done).start()`.
 import { attempt } from './log';
-import { eachRun } from './run';
+import { isGone, isResting } from './owner';
+import { eachRun, run } from './run';
 
 export type Easing = (t: number) => number;
 
@@ -115,7 +116,8 @@ export class Tween<T extends object> {
   private at = 0;
   private begun = false;
   private whole: Tween<any> | undefined;
-  private stopped = false;
+  /** The frame in which it was started. */
+  private since = -1;
   /** False once it has ended or was stopped. */
   live = false;
 
@@ -162,21 +164,28 @@ export class Tween<T extends object> {
     return this.repeat(Number.POSITIVE_INFINITY);
   }
 
+  /** From the beginning, also while it runs. */
   start(): this {
     this.rewind();
     this.live = true;
-    this.stopped = false;
-    starting.push(this);
+    this.since = run.frame;
+    running.add(this);
     return this;
   }
 
   stop(): void {
     this.live = false;
-    this.stopped = true;
   }
 
+  /** Whether one of its own calls has stopped it, started it anew or ended its target. */
   private get halted(): boolean {
-    return this.stopped || (this.whole?.halted ?? false);
+    return this.whole ? this.whole.halted : !this.live || this.since === run.frame || isGone(this.target);
+  }
+
+  /** @internal */
+  step(dt: number): void {
+    if (this.halted || isResting(this.target)) return;
+    if (this.advance(dt) >= 0) this.live = false;
   }
 
   /** @internal */
@@ -211,13 +220,10 @@ export class Tween<T extends object> {
   }
 }
 
-let running: Tween<any>[] = [];
-let starting: Tween<any>[] = [];
-const paused = new WeakSet<object>();
+let running = new Set<Tween<any>>();
 
 eachRun(() => {
-  running = [];
-  starting = [];
+  running = new Set();
 });
 
 export function tween<T extends object>(target: T): Tween<T> {
@@ -226,37 +232,16 @@ export function tween<T extends object>(target: T): Tween<T> {
 
 export function stopTweens(target: object): void {
   for (const one of running) if (one.target === target) one.stop();
-  for (const one of starting) if (one.target === target) one.stop();
-}
-
-export function pauseTweens(target: object): void {
-  paused.add(target);
-}
-
-export function resumeTweens(target: object): void {
-  paused.delete(target);
 }
 
 export function tweenCount(): number {
-  return running.length + starting.length;
+  return running.size;
 }
 
 /** Tweens of a node that is inactive or out of the scene stand still. */
 export function runTweens(dt: number): void {
-  if (running.length > 0) {
-    let ended = false;
-    for (const one of running) {
-      if (one.live && dt > 0) {
-        const target = one.target as { running?: boolean };
-        if (target.running === false || paused.has(target)) continue;
-        if (one.advance(dt) >= 0) one.live = false;
-      }
-      if (!one.live) ended = true;
-    }
-    if (ended) running = running.filter((one) => one.live);
-  }
-  if (starting.length > 0) {
-    for (const one of starting) if (one.live) running.push(one);
-    starting = [];
+  for (const one of running) {
+    if (dt > 0) one.step(dt);
+    if (!one.live || isGone(one.target)) running.delete(one);
   }
 }

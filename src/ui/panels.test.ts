@@ -213,6 +213,7 @@ test('whatever step fails, the screen is free afterwards and the panel can be op
     await frames(5);
     expect([mask().active, UiMgr.isUiOpened(name)], name).toEqual([false, false]);
   }
+  log.clear();
 });
 
 test.each([

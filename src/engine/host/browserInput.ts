@@ -23,6 +23,8 @@ export function listenTo(canvas: HTMLCanvasElement): void {
   canvas.addEventListener('pointermove', report('move'));
   canvas.addEventListener('pointerup', report('end'));
   canvas.addEventListener('pointercancel', report('cancel'));
+  // Comes after every end, and alone when the end went elsewhere.
+  canvas.addEventListener('lostpointercapture', report('cancel'));
   canvas.addEventListener('contextmenu', (event) => event.preventDefault());
   canvas.addEventListener(
     'wheel',
