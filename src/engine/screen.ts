@@ -79,6 +79,10 @@ export function screenBox(name = 'Canvas'): Node {
 class Pinned extends Component {
   edges: Partial<Edges> = {};
 
+  override onLoad(): void {
+    this.node.on('SIZE_CHANGED', this.place, this);
+  }
+
   override onEnable(): void {
     screen.events.on('RESIZED', this.place, this);
     this.place();

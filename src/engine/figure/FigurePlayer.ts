@@ -61,7 +61,8 @@ export class FigurePlayer {
     this.current = name;
     this.motion = motion;
     this.speed = speed;
-    this.timesLeft = times ?? motion.plays ?? 1;
+    // A single pose that played for ever would end for ever within one step.
+    this.timesLeft = motion.length > 0 ? (times ?? motion.plays ?? 1) : 1;
     this.fadeEnd = Math.min((fade ?? motion.fade ?? FADE) * Math.abs(speed), motion.length);
     if (this.seen && this.fadeEnd > 0) {
       this.fadeFrom ??= new Float32Array(this.seen.bones.length);

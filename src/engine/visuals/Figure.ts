@@ -4,6 +4,7 @@ import type { FigureData } from '../figure/FigureData';
 import { FigurePlayer, type Look, type PlayOptions } from '../figure/FigurePlayer';
 import { log } from '../log';
 import type { Visual } from '../node';
+import { run } from '../run';
 import { Signals } from '../signals';
 
 interface FigureEvents {
@@ -25,6 +26,8 @@ export class Figure extends Component implements Visual {
   /** A motion asked for before the figure was there. */
   private wanted: [name: string, options: PlayOptions | undefined] | undefined;
   private scaleOfTime = 1;
+  /** The frame in which a motion was last started. */
+  private since = -1;
 
   get data(): FigureData | undefined {
     return this.player?.figure;
@@ -32,6 +35,7 @@ export class Figure extends Component implements Visual {
 
   set data(data: FigureData | undefined) {
     if (data === this.data) return;
+    this.player?.reset();
     this.player = data && new FigurePlayer(data);
     if (!this.player) return;
     this.player.timeScale = this.scaleOfTime;
@@ -58,6 +62,7 @@ export class Figure extends Component implements Visual {
       return true;
     }
     this.wanted = undefined;
+    this.since = run.frame;
     const known = this.player.play(name, options);
     if (!known) log.warn(`Figure of ${this.node.path} has no motion ${name}`);
     return known;
@@ -73,7 +78,7 @@ export class Figure extends Component implements Visual {
   }
 
   override animate(dt: number): void {
-    this.player?.advance(dt, this.onEvent, this.onEnd);
+    if (this.since !== run.frame) this.player?.advance(dt, this.onEvent, this.onEnd);
   }
 
   override onPooled(): void {

@@ -24,13 +24,14 @@ export class Label extends Component implements Visual {
   shadow: Shadow | undefined;
   bold = false;
   align: Align = 'center';
+  /** As wide as its letters, when it has one line. */
+  protected readonly isPlain: boolean = true;
   private shown = '';
   private letterSize = 26;
   private lineGap: number | undefined;
   private fitting: TextFit = 'grow';
   private placed: TextLayout | undefined;
-  private placedWidth = 0;
-  private placedHeight = 0;
+  private placedAs: { width: number; height: number; align?: Align } = { width: 0, height: 0 };
 
   get text(): string {
     return this.shown;
@@ -77,13 +78,16 @@ export class Label extends Component implements Visual {
 
   /** Where each piece of text stands in the node's box. */
   get layout(): TextLayout {
-    const { node } = this;
-    if (!this.placed || this.placedWidth !== node.width || this.placedHeight !== node.height) {
-      this.placed = this.place();
-      this.placedWidth = node.width;
-      this.placedHeight = node.height;
-    }
-    return this.placed;
+    const { node, placed, placedAs } = this;
+    const isSame = placedAs.width === node.width && placedAs.height === node.height && placedAs.align === this.align;
+    return placed && isSame ? placed : this.keep(this.place());
+  }
+
+  private keep(layout: TextLayout): TextLayout {
+    const { node, align } = this;
+    this.placed = layout;
+    this.placedAs = { width: node.width, height: node.height, align };
+    return layout;
   }
 
   protected place(): TextLayout {
@@ -99,23 +103,17 @@ export class Label extends Component implements Visual {
     return this.fitting === 'shrink' ? center(layout, align, width, height) : layout;
   }
 
-  protected measure(): void {
+  private measure(): void {
     this.placed = undefined;
-    if (!this.node) return;
-    if (this.fitting === 'grow') {
-      // Numbers that change in every frame come this way: no line breaks, no layout.
-      if (!this.shown.includes('\n')) {
-        this.node.setSize(widthOf(this.shown) * this.letterSize, this.lineGap ?? this.letterSize * LINE_HEIGHT);
-        return;
-      }
-      this.placed = this.place();
-      this.node.setSize(this.placed.width, this.placed.height);
-    } else if (this.fitting === 'wrap') {
-      this.placed = this.place();
-      this.node.height = this.placed.height;
+    if (!this.node || this.fitting === 'shrink') return;
+    // Numbers that change in every frame come this way: no line breaks, no layout.
+    if (this.fitting === 'grow' && this.isPlain && !this.shown.includes('\n')) {
+      this.node.setSize(widthOf(this.shown) * this.letterSize, this.lineGap ?? this.letterSize * LINE_HEIGHT);
+      return;
     }
-    this.placedWidth = this.node.width;
-    this.placedHeight = this.node.height;
+    const layout = this.place();
+    this.node.setSize(this.fitting === 'grow' ? layout.width : this.node.width, layout.height);
+    this.keep(layout);
   }
 }
 

@@ -4,6 +4,8 @@ import { parseMarkup } from '../text/markup';
 import { Label } from './Label';
 
 export class RichText extends Label {
+  protected override readonly isPlain: boolean = false;
+
   protected override place(): TextLayout {
     const { lineHeight, align } = this;
     return layoutText(parseMarkup(this.text, this.size), {
@@ -11,12 +13,5 @@ export class RichText extends Label {
       ...(lineHeight !== undefined && { lineHeight }),
       ...(this.fit !== 'grow' && { width: this.node.width }),
     });
-  }
-
-  protected override measure(): void {
-    super.measure();
-    if (!this.node || this.fit !== 'grow') return;
-    const { width, height } = this.place();
-    this.node.setSize(width, height);
   }
 }

@@ -1,6 +1,6 @@
 // Something to tap. How it looks when pressed or switched off is up to whoever makes it.
 import { Component } from '../component';
-import { input, type Touch } from '../input';
+import type { Touch } from '../input';
 import { attempt } from '../log';
 import type { NodeEvent } from '../node';
 
@@ -44,12 +44,12 @@ export class Button extends Component {
   /** As if it had been tapped. */
   click(): void {
     if (!this.usable) return;
-    Button.onPress?.(this);
+    if (Button.onPress) attempt(() => Button.onPress!(this));
     if (this.press) attempt(() => this.press!(this.value));
   }
 
   private onTouchStart({ detail: touch }: NodeEvent<Touch>): void {
-    if (this.held && input.touches.includes(this.held)) return;
+    if (this.held) return;
     this.held = touch;
     this.show();
   }

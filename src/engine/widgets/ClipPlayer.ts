@@ -4,7 +4,8 @@ import { callByText } from '../callByText';
 import type { Clip, ClipKeys, ClipTrack } from '../clip';
 import { Component } from '../component';
 import { log } from '../log';
-import type { Node } from '../node';
+import type { Node, Point } from '../node';
+import { run } from '../run';
 import { Signals } from '../signals';
 import { Sprite } from '../visuals/Sprite';
 
@@ -26,6 +27,8 @@ interface Target {
   /** How far the clip has moved the node from its place. */
   movedX: number;
   movedY: number;
+  /** Where the node stood when the clip ended. */
+  left?: Point;
 }
 
 const PLAIN = ['scale', 'scaleX', 'scaleY', 'angle', 'opacity', 'width', 'height', 'color'] as const;
@@ -51,6 +54,8 @@ export class ClipPlayer extends Component {
   private timesLeft = 0;
   private nextEvent = 0;
   private turn = 0;
+  /** The frame in which it was started. */
+  private since = -1;
   private targets: Target[] = [];
 
   override onLoad(): void {
@@ -77,6 +82,7 @@ export class ClipPlayer extends Component {
     }
     this.release();
     this.turn++;
+    this.since = run.frame;
     this.current = name;
     this.clip = clip;
     this.speed = speed;
@@ -89,14 +95,14 @@ export class ClipPlayer extends Component {
     return true;
   }
 
-  /** Leaves everything as it looks now. */
+  /** Leaves everything as it looks now; the next clip still counts from the nodes' own places. */
   stop(): void {
     this.clip = undefined;
-    this.targets = [];
+    for (const target of this.targets) target.left ??= { x: target.node.x, y: target.node.y };
   }
 
   override animate(dt: number): void {
-    if (!this.clip || this.paused) return;
+    if (!this.clip || this.paused || this.since === run.frame) return;
     this.time += dt * this.speed * this.timeScale;
     const { turn, clip } = this;
     while (turn === this.turn && this.clip === clip) {
@@ -171,11 +177,11 @@ export class ClipPlayer extends Component {
     if (sprite && sprite.picture?.name !== name) sprite.picture = picture(this.bundle, name);
   }
 
-  /** Puts moved nodes back to their places, so that the next run starts from there. */
+  /** Puts moved nodes back to their places, unless somebody has given them others since the clip ended. */
   private release(): void {
-    for (const { node, movedX, movedY } of this.targets) {
-      node.x -= movedX;
-      node.y -= movedY;
+    for (const { node, movedX, movedY, left } of this.targets) {
+      if (!left || left.x === node.x) node.x -= movedX;
+      if (!left || left.y === node.y) node.y -= movedY;
     }
     this.targets = [];
   }

@@ -16,30 +16,48 @@ export class Layout extends Component {
   hug = true;
   /** Where the children start when the node does not hug them. */
   justify: 'start' | 'center' | 'end' = 'center';
-  private seen = '';
+  /** What it was laid out for. */
+  private seen: unknown[] = [];
 
   override onEnable(): void {
     this.refresh();
   }
 
   override lateUpdate(): void {
-    if (this.signature() !== this.seen) this.refresh();
+    this.follow();
+  }
+
+  /** Lays out anew if anything has changed since. */
+  follow(): void {
+    this.followInside();
+    const now = this.sizes();
+    if (now.length !== this.seen.length || now.some((value, i) => value !== this.seen[i])) this.place();
   }
 
   /** Right now, for whoever needs the size in the same call. */
   refresh(): void {
+    this.followInside();
+    this.place();
+  }
+
+  /** Layouts among the children first: their sizes count here. */
+  private followInside(): void {
+    for (const child of this.node.children) if (child.active) child.get(Layout)?.follow();
+  }
+
+  private place(): void {
     const children = this.node.children.filter((child) => child.active);
     if (this.kind === 'grid') this.placeRows(children);
     else this.placeLine(children, this.kind === 'row');
-    this.seen = this.signature();
+    this.seen = this.sizes();
   }
 
-  private signature(): string {
-    let text = `${this.node.width}x${this.node.height}`;
+  private sizes(): unknown[] {
+    const sizes: unknown[] = [this.node.width, this.node.height];
     for (const child of this.node.children) {
-      if (child.active) text += `,${child.width * child.scaleX}:${child.height * child.scaleY}`;
+      if (child.active) sizes.push(child, widthOf(child), heightOf(child));
     }
-    return text;
+    return sizes;
   }
 
   private placeLine(children: readonly Node[], row: boolean): void {

@@ -4,6 +4,7 @@ import { input, type Touch, type Wheel } from '../input';
 import type { Node, NodeEvent, Point } from '../node';
 import { Signals } from '../signals';
 import { type Easing, quadOut } from '../tween';
+import { Layout } from './Layout';
 
 interface ScrollEvents {
   /** The content has moved. */
@@ -16,6 +17,8 @@ interface ScrollEvents {
 
 /** A finger that moves this far scrolls instead of tapping. */
 const DRAG_AT = 12;
+/** Of the speed at which a drag lets go, how much its last frame counts: a finger that rested throws nothing. */
+const LAST_FRAME = 0.6;
 const FRICTION = 4.5;
 const STOP_SPEED = 12;
 /** How much of a pull past an end is followed, and how fast it springs back. */
@@ -46,8 +49,8 @@ export class ScrollView extends Component {
   private speedY = 0;
   private glide: Glide | undefined;
   private at: Point = { x: 0, y: 0 };
+  private before: Point = this.at;
   private moving = false;
-  private lastMove = 0;
 
   override onLoad(): void {
     const { node } = this;
@@ -71,6 +74,8 @@ export class ScrollView extends Component {
 
   get maxOffset(): Point {
     const { node, content } = this;
+    // Cells may have come or gone in this very frame.
+    content.get(Layout)?.follow();
     return {
       x: Math.max(0, content.width * content.scaleX - node.width),
       y: Math.max(0, content.height * content.scaleY - node.height),
@@ -126,19 +131,19 @@ export class ScrollView extends Component {
   }
 
   override update(dt: number): void {
-    if (this.touch && !this.dragging) return;
-    if (this.dragging) {
-      // A finger that rests before it is lifted throws nothing.
-      this.lastMove += dt;
-      if (this.lastMove > 0.08) {
-        this.speedX = 0;
-        this.speedY = 0;
-      }
-      return;
-    }
-    if (this.glide) this.stepGlide(this.glide, dt);
+    if (this.dragging) this.measureSpeed(dt);
+    else if (this.touch) return;
+    else if (this.glide) this.stepGlide(this.glide, dt);
     else if (this.moving) this.stepFree(dt);
-    else this.place();
+    else this.refresh();
+  }
+
+  private measureSpeed(dt: number): void {
+    const { at, before } = this;
+    this.before = at;
+    if (dt === 0) return;
+    this.speedX += ((at.x - before.x) / dt - this.speedX) * LAST_FRAME;
+    this.speedY += ((at.y - before.y) / dt - this.speedY) * LAST_FRAME;
   }
 
   private stepGlide(glide: Glide, dt: number): void {
@@ -190,24 +195,24 @@ export class ScrollView extends Component {
     this.speedY = 0;
   }
 
-  private onTouchMove({ detail: touch }: NodeEvent<Touch>): void {
+  private onTouchMove(event: NodeEvent<Touch>): void {
+    const touch = event.detail;
     if (touch !== this.touch) return;
-    const scale = this.node.toScreen({ x: 1, y: 0 }).x - this.node.toScreen().x || 1;
     if (!this.dragging) {
       const farX = this.horizontal && Math.abs(touch.x - touch.startX) > DRAG_AT;
       const farY = this.vertical && Math.abs(touch.y - touch.startY) > DRAG_AT;
       if (!farX && !farY) return;
       this.dragging = true;
       this.moving = true;
+      this.before = this.at;
       input.takeOver(touch, this.node);
-      return;
     }
+    // A list around this one stays as it is.
+    event.stop();
     const max = this.maxOffset;
+    const scale = this.node.toScreen({ x: 1, y: 0 }).x - this.node.toScreen().x || 1;
     const dx = this.horizontal ? -(touch.x - touch.previousX) / scale : 0;
     const dy = this.vertical ? (touch.y - touch.previousY) / scale : 0;
-    this.speedX = this.speedX * 0.4 + dx * 60 * 0.6;
-    this.speedY = this.speedY * 0.4 + dy * 60 * 0.6;
-    this.lastMove = 0;
     this.moveTo(pull(this.at.x, dx, max.x, this.elastic), pull(this.at.y, dy, max.y, this.elastic));
   }
 

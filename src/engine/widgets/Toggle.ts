@@ -4,20 +4,30 @@ import { attempt } from '../log';
 import { Button } from './Button';
 
 export class ToggleGroup {
-  readonly toggles: Toggle[] = [];
+  readonly toggles = new Set<Toggle>();
 
   get checked(): Toggle | undefined {
-    return this.toggles.find((toggle) => toggle.checked);
+    return [...this.toggles].find((toggle) => toggle.checked);
   }
 }
 
 export class Toggle extends Component {
-  group: ToggleGroup | undefined;
   value = '';
   /** Called when the player, or `check`, changes it; not by setting `checked`. */
   change: ((checked: boolean, value: string) => void) | undefined;
   look: ((checked: boolean) => void) | undefined;
   private on = false;
+  private joined: ToggleGroup | undefined;
+
+  get group(): ToggleGroup | undefined {
+    return this.joined;
+  }
+
+  set group(group: ToggleGroup | undefined) {
+    this.joined?.toggles.delete(this);
+    group?.toggles.add(this);
+    this.joined = group;
+  }
 
   get checked(): boolean {
     return this.on;
@@ -30,15 +40,13 @@ export class Toggle extends Component {
   }
 
   override onLoad(): void {
-    this.group?.toggles.push(this);
     const button = this.node.get(Button) ?? this.node.add(Button);
     button.press = () => this.tap();
     this.look?.(this.on);
   }
 
   override onDestroy(): void {
-    const toggles = this.group?.toggles;
-    toggles?.splice(toggles.indexOf(this), 1);
+    this.group = undefined;
   }
 
   /** As if tapped: the change is reported. */

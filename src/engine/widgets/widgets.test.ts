@@ -1,10 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { Clip } from '../clip';
 import { director } from '../director';
+import { figure } from '../figure/FigureData';
 import { HeadlessHost } from '../host/headless';
 import { setHost } from '../host/host';
-import { input } from '../input';
+import { BlockTouches, input } from '../input';
 import { Node } from '../node';
+import { Figure } from '../visuals/Figure';
 import { Label } from '../visuals/Label';
 import { RectMask } from '../visuals/RectMask';
 import { Button } from './Button';
@@ -78,6 +80,75 @@ test('a list: taps reach cells in the window, a drag scrolls and taps nothing, a
   expect(scroll.offset.y).toBe(690);
 });
 
+test('a list lives on when cells end under the finger, keeps its range, and scrolls to cells that have just come', async () => {
+  const { scroll, content } = list(10);
+  await play(1);
+  const cell = content.children[0]!;
+  cell.need(Button).press = () => cell.destroy();
+  await finger('begin', 360, 780);
+  await finger('end', 360, 780);
+  expect(cell.valid).toBe(false);
+  await finger('begin', 360, 700);
+  content.children[0]!.destroy();
+  await finger('end', 360, 700);
+
+  for (let i = 0; i < 5; i++) content.attach(new Node('more', { width: 400, height: 90 }));
+  scroll.scrollToBottom();
+  expect(scroll.offset.y).toBe(13 * 100 - 10 - 300);
+  for (const old of content.children.slice(5)) old.destroy();
+  await play(2);
+  expect(scroll.offset.y).toBe(190);
+  await finger('begin', 360, 700);
+  for (let y = 680; y >= 500; y -= 20) await finger('move', 360, y);
+  expect(scroll.offset.y).toBeLessThan(50);
+  await finger('end', 360, 500);
+});
+
+test('of two lists in one another the inner one follows the finger; a dialog keeps fingers and wheel to itself', async () => {
+  const { scroll: outer, content } = list(10);
+  await play(1);
+  const window = content.attach(new Node('window', { width: 400, height: 90 }), 0);
+  const inner = window.add(ScrollView, { content: window.attach(new Node('long', { width: 400, height: 900 })) });
+  await play(1);
+  await finger('begin', 360, 750);
+  for (let y = 760; y <= 800; y += 10) await finger('move', 360, y);
+  await finger('end', 360, 800);
+  expect([inner.offset.y > 20, outer.offset.y]).toEqual([true, 0]);
+
+  const dialog = director.root.attach(new Node('dialog', { x: 360, y: 640, width: 720, height: 1280 }));
+  dialog.add(BlockTouches);
+  const turnWheel = async () => {
+    input.reportWheel({ x: 360, y: 550, amount: -100 });
+    await play(1);
+    return outer.offset.y;
+  };
+  expect(await turnWheel()).toBe(0);
+  dialog.destroy();
+  expect(await turnWheel()).toBeGreaterThan(0);
+});
+
+test('a layout sees new children of the old sizes, a new order, and what grows inside its inner layouts', async () => {
+  const box = () => new Node('box', { width: 50, height: 50 });
+  const outer = director.root.attach(new Node('outer'));
+  outer.add(Layout, { kind: 'column' });
+  const middle = outer.attach(new Node('middle'));
+  middle.add(Layout, { kind: 'row' });
+  const inner = middle.attach(new Node('inner'));
+  inner.add(Layout, { kind: 'column' });
+  inner.attachAll([box(), box()]);
+  await play(1);
+  expect(outer.height).toBe(100);
+  inner.destroyChildren();
+  inner.attachAll([box(), box()]);
+  await play(1);
+  expect(inner.children.map(({ y }) => y)).toEqual([25, -25]);
+  inner.attach(inner.children[0]!);
+  inner.attach(box());
+  await play(1);
+  expect(inner.children.map(({ y }) => y)).toEqual([50, 0, -50]);
+  expect(outer.height).toBe(150);
+});
+
 test('a grid breaks into rows, skips hidden children and tells its height at once', () => {
   const grid = new Node('grid', { width: 320 });
   const cells = [0, 1, 2, 3].map((i) => grid.attach(new Node(`${i}`, { width: 100, height: 50 })));
@@ -108,6 +179,15 @@ test('in a group one toggle is on; setting it is silent, tapping is not', async 
   toggles[1]!.node.need(Button).click();
   expect(told()).toBe('b:true');
   expect(group.checked).toBe(toggles[1]);
+});
+
+test('a group keeps to one toggle before it is on the screen, too', () => {
+  const group = new ToggleGroup();
+  const [one, other] = [0, 1].map(() => new Node().add(Toggle, { group }));
+  one!.checked = true;
+  other!.checked = true;
+  expect(group.checked).toBe(other);
+  expect(one!.checked).toBe(false);
 });
 
 test('a clip calls methods in order, ends once, and leaves its node where the layout put it', async () => {
@@ -143,6 +223,60 @@ test('a clip calls methods in order, ends once, and leaves its node where the la
   await play(5, 1);
   player.stop();
   expect(told()).toBe('');
+});
+
+test('what a clip has moved away comes home with the next one, or stays where it was put meanwhile', async () => {
+  const slide = (from: number, to: number): Clip => ({
+    length: 0.1,
+    tracks: {
+      '': {
+        x: [
+          [0, from],
+          [0.1, to],
+        ],
+      },
+    },
+  });
+  const node = director.root.attach(new Node('door', { x: 100 }));
+  const player = node.add(ClipPlayer, { clips: { open: slide(0, 50), close: slide(50, 0) } });
+  await play(1);
+  const after = async (name: string) => {
+    player.play(name);
+    await play(3, 0.1);
+    return node.x;
+  };
+  expect([await after('open'), await after('close'), await after('open')]).toEqual([150, 100, 150]);
+  node.x = 300;
+  expect(await after('close')).toBe(300);
+});
+
+test('a figure exchanged by its own event says nothing more of the old one', async () => {
+  const figureOf = (name: string) =>
+    figure({
+      bones: { root: [null, 0, 0] },
+      motions: {
+        hit: {
+          length: 1,
+          events: [
+            [0.1, `${name}1`],
+            [0.2, `${name}2`],
+          ],
+        },
+        still: { length: 0, plays: 0 },
+      },
+    });
+  const actor = director.root.attach(new Node('actor')).add(Figure, { data: figureOf('old') });
+  const hear = (text: string) => {
+    heard.push(text);
+    if (text === 'old1') actor.data = figureOf('new');
+  };
+  actor.events.on('EVENT', hear, actor);
+  actor.play('hit');
+  await play(3, 1);
+  expect(told()).toBe('old1');
+  actor.play('still');
+  await play(2);
+  expect(actor.player!.playing).toBe(false);
 });
 
 test('a label grows with its text, breaks at its width, or shrinks into its box', () => {
