@@ -26,7 +26,7 @@ export const director = {
   frameRate: 60,
   scene: '',
 
-  /** Frames played since the start of this run. */
+  /** Frames since the start of this run. */
   get frames(): number {
     return run.frame;
   },
@@ -43,22 +43,23 @@ export const director = {
 
   frame(seconds: number): void {
     if (restarting) {
-      restarting = false;
       tree.root?.destroy();
       beginRun();
     }
+    run.frame++;
     runNextCalls();
     flushInput();
     answerLoads();
     if (change) changeScene();
     const dt = seconds * director.speed;
     startFresh();
+    // Those of components that have only now started.
+    runNextCalls();
     callAll('update', dt);
     callAll('lateUpdate', dt);
     runTimers(dt);
     runTweens(dt);
     callAll('animate', dt);
-    run.frame++;
   },
 
   /** At the next frame: the old scene ends, the new one loads, `launched` runs, then the new scene starts. */
@@ -96,6 +97,7 @@ export const director = {
 eachRun(() => {
   persistent = new WeakSet();
   change = undefined;
+  restarting = false;
   director.speed = 1;
   director.scene = '';
   tree.fresh = [];

@@ -81,6 +81,15 @@ test('a subtree loads parents first, each node sees the others, and hooks come i
   expect(told()).toBe('');
 });
 
+test('a component starts before its first call, which comes in the next frame', async () => {
+  const node = speaker('a', () => node.need(Speaker).scheduleOnce(node.need(Speaker).tick));
+  director.root.attach(speaker('first')).need(Speaker).start = () => director.root.attach(node);
+  await play(1);
+  told();
+  await play(1);
+  expect(told()).toBe('start:a tick:a update:first update:a');
+});
+
 test('what is hidden before its first frame starts when it is shown', async () => {
   const node = speaker('a');
   director.root.attach(node);
@@ -197,7 +206,6 @@ test('a timer faster than the frames makes up for one missed call at most', asyn
     },
   };
   schedule(counter, counter.tick, 0.01);
-  await play(1);
   await play(10, 0.1);
   await play(10, 0.001);
   expect(counter.count).toBe(12);
@@ -212,7 +220,6 @@ test('tweens: steps carry time over, differences add up, a stopped one never cal
     .by(0.1, { x: 10, y: 1 })
     .start();
   tween(node).by(0.2, { y: 5 }).start();
-  await play(1);
   await play(1, 0.15);
   expect(node.x).toBeCloseTo(15);
   await play(1, 0.1);
@@ -237,10 +244,10 @@ test('tweens: steps carry time over, differences add up, a stopped one never cal
 test('a tween started anew runs once a frame, and none outlives what it moves', async () => {
   const node = director.root.attach(speaker('a'));
   const move = tween(node).by(1, { x: 10 }).start();
-  await play(2, 0.1);
+  await play(1, 0.1);
   move.stop();
   move.start();
-  await play(3, 0.1);
+  await play(2, 0.1);
   expect(node.x).toBeCloseTo(3);
   tween(node.need(Speaker)).delay(9).start();
   tween(node)

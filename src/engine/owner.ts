@@ -3,17 +3,14 @@
 import { Component } from './component';
 import { Node } from './node';
 
-function hasLife(owner: object): owner is Component | Node {
-  return owner instanceof Component || owner instanceof Node;
-}
-
 export function isGone(owner: object): boolean {
-  return hasLife(owner) && !owner.valid;
+  return (owner instanceof Component || owner instanceof Node) && !owner.valid;
 }
 
-/** Out of the scene or switched off: what belongs to it stands still. */
+/** Out of the scene, switched off or not started yet: what belongs to it stands still. */
 export function isResting(owner: object): boolean {
-  return hasLife(owner) && !owner.running;
+  if (owner instanceof Component) return !owner.running || !owner.started;
+  return owner instanceof Node && !owner.running;
 }
 
 /** How often it has gone back to a pool, itself or with a node above it. */

@@ -1,7 +1,7 @@
 // A run of the game lasts from a start to the next restart, which happens in the same process.
 
 export const run = {
-  /** The number of the frame that is played, or is next. What starts in one frame counts time from the one after. */
+  /** The number of the frame that is played. What starts in one frame counts time from the next. */
   frame: 0,
 };
 

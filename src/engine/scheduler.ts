@@ -8,6 +8,8 @@ type Method = (...args: any[]) => void;
 interface Call {
   owner: object;
   method: Method;
+  /** The frame in which it was asked for. */
+  since: number;
   live: boolean;
 }
 
@@ -16,8 +18,6 @@ interface Timer extends Call {
   left: number;
   /** Calls still to come. */
   calls: number;
-  /** The frame in which it was started. */
-  since: number;
 }
 
 let timers: Timer[] = [];
@@ -47,7 +47,7 @@ export function scheduleOnce<O extends object>(owner: O, method: (this: O) => vo
   // A pending next-frame call stays where it is: a module that changes every frame must still be saved.
   if (has(nextCalls, owner, method)) return;
   cancel(timers, owner, method);
-  nextCalls.push({ owner, method, live: true });
+  nextCalls.push({ owner, method, since: run.frame, live: true });
 }
 
 export function unschedule<O extends object>(owner: O, method: (this: O) => void): void {
@@ -76,16 +76,14 @@ function cancel(calls: readonly Call[], owner: object, method: Method): void {
   for (const call of calls) if (call.owner === owner && call.method === method) call.live = false;
 }
 
-/** First step of a frame: what was put off to it, also while the game stands still. */
+/** What was put off to this frame, also while the game stands still. */
 export function runNextCalls(): void {
-  if (nextCalls.length === 0) return;
-  const calls = nextCalls;
-  nextCalls = [];
-  for (const call of calls) {
-    if (!call.live || isGone(call.owner)) continue;
-    if (isResting(call.owner)) nextCalls.push(call);
-    else invoke(call);
+  for (const call of nextCalls) {
+    if (!call.live || call.since === run.frame || isResting(call.owner)) continue;
+    call.live = false;
+    invoke(call);
   }
+  nextCalls = nextCalls.filter((call) => call.live && !isGone(call.owner));
 }
 
 /** At most one call a timer and frame; less than one interval is carried over to the next call. */
