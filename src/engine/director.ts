@@ -101,7 +101,6 @@ eachRun(() => {
   director.speed = 1;
   director.scene = '';
   tree.fresh = [];
-  tree.changed = true;
   tree.root = new Node('root');
   tree.root.running = true;
 });

@@ -74,6 +74,8 @@ export class Node {
   running = false;
   /** Goes up each time the node is handed back to a pool: loads asked for before answer nobody. */
   life = 0;
+  /** @internal See `tree.ts`; none when something has changed here or below. */
+  busy: readonly Component[] | undefined;
 
   private parentNode: Node | undefined;
   private childList: Node[] = [];
@@ -169,6 +171,7 @@ export class Node {
   set active(on: boolean) {
     if (on === this.isActive) return;
     this.isActive = on;
+    this.parentNode?.forgetBusy();
     if (!this.parentNode?.running && this !== tree.root) return;
     if (on) wake([this]);
     else this.rest();
@@ -181,8 +184,8 @@ export class Node {
     component.node = this;
     if (props) Object.assign(component, props);
     this.componentList.push(component);
+    this.forgetBusy();
     if (this.running) {
-      tree.changed = true;
       load(component);
       enable(component);
     }
@@ -222,7 +225,7 @@ export class Node {
     const at = this.componentList.indexOf(component);
     if (at < 0) return;
     this.componentList.splice(at, 1);
-    tree.changed = true;
+    this.forgetBusy();
     end([component]);
   }
 
@@ -241,8 +244,10 @@ export class Node {
       return false;
     });
     // A new list, here and wherever children go, so that whoever walks the old one is not disturbed.
-    this.childList = [...this.childList.slice(0, at), ...attached, ...this.childList.slice(at)];
+    this.childList = this.childList.slice();
+    this.childList.splice(at, 0, ...attached);
     this.sorted = undefined;
+    this.forgetBusy();
     for (const child of attached) child.parentNode = this;
     if (this.running) wake(attached.filter((child) => child.isActive));
     return this;
@@ -259,7 +264,6 @@ export class Node {
     this.leave();
     const components: Component[] = [];
     this.finish(components);
-    tree.changed = true;
     end(components);
   }
 
@@ -270,8 +274,10 @@ export class Node {
   private leave(): void {
     const parent = this.parentNode;
     if (!parent) return;
-    parent.childList = parent.childList.filter((child) => child !== this);
+    parent.childList = parent.childList.slice();
+    parent.childList.splice(parent.childList.indexOf(this), 1);
     parent.sorted = undefined;
+    parent.forgetBusy();
     this.parentNode = undefined;
   }
 
@@ -427,8 +433,8 @@ export class Node {
 
   /** @internal */
   componentSwitched(component: Component): void {
+    this.forgetBusy();
     if (!this.running) return;
-    tree.changed = true;
     if (component.enabled) enable(component);
     else disable(component);
   }
@@ -440,10 +446,13 @@ export class Node {
     for (const child of this.childList) if (child.isActive) child.markRunning(components);
   }
 
+  private forgetBusy(): void {
+    for (let node: Node | undefined = this; node?.busy; node = node.parentNode) node.busy = undefined;
+  }
+
   private rest(): void {
     const components: Component[] = [];
     this.markResting(components);
-    tree.changed = true;
     for (const component of components) disable(component);
   }
 
@@ -465,7 +474,6 @@ const ORIGIN: Point = { x: 0, y: 0 };
 function wake(nodes: readonly Node[]): void {
   const components: Component[] = [];
   for (const node of nodes) node.markRunning(components);
-  tree.changed = true;
   for (const component of components) if (component.valid && component.node.running) load(component);
   for (const component of components) enable(component);
 }

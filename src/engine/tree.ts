@@ -5,35 +5,25 @@ import type { Node } from './node';
 
 type Hook = 'update' | 'lateUpdate' | 'animate';
 
+const NOBODY: readonly Component[] = [];
+
 export const tree = {
   /** Holds the scene's nodes and the persistent ones; made by the director. */
   root: undefined as Node | undefined,
-  /** Set by whoever adds, removes or switches nodes and components. */
-  changed: true,
   /** Loaded, and to be started in the next frame. */
   fresh: [] as Component[],
 };
 
-const called: Record<Hook, Component[]> = { update: [], lateUpdate: [], animate: [] };
-
-function collect(node: Node): void {
-  if (!node.running) return;
-  for (const component of node.components) {
-    if (!component.enabled) continue;
-    if (component.update) called.update.push(component);
-    if (component.lateUpdate) called.lateUpdate.push(component);
-    if (component.animate) called.animate.push(component);
-  }
-  for (const child of node.children) collect(child);
-}
-
-function refresh(): void {
-  if (!tree.changed) return;
-  tree.changed = false;
-  called.update = [];
-  called.lateUpdate = [];
-  called.animate = [];
-  if (tree.root) collect(tree.root);
+/**
+ * Those at and below a node that have something to do each frame, parents first. Every node keeps its own list until
+ * something changes there or below: in a fight something comes or goes in every frame, but most of the tree stays.
+ */
+function busyAt(node: Node): readonly Component[] {
+  if (node.busy) return node.busy;
+  const found = node.components.filter((one) => one.enabled && (one.update || one.lateUpdate || one.animate));
+  for (const child of node.children) if (child.active) for (const one of busyAt(child)) found.push(one);
+  node.busy = found.length > 0 ? found : NOBODY;
+  return node.busy;
 }
 
 /** What loads during this pass waits for the next frame; what is inactive waits until it is shown. */
@@ -53,9 +43,9 @@ export function startFresh(): void {
 }
 
 export function callAll(hook: Hook, dt: number): void {
-  refresh();
-  for (const component of called[hook]) {
-    if (component.started && component.running) call(component, hook, dt);
+  if (!tree.root) return;
+  for (const component of busyAt(tree.root)) {
+    if (component[hook] && component.started && component.running) call(component, hook, dt);
   }
 }
 
