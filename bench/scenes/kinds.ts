@@ -67,7 +67,9 @@ export default async function kinds(): Promise<Node[]> {
 
   const flags = 1180;
   at(60, flags).add(Sprite, { picture: shown('flag') });
-  at(140, flags).add(Sprite, { picture: shown('flag'), flipX: true });
+  const mirrored = at(140, flags);
+  mirrored.add(Sprite, { picture: shown('flag') });
+  mirrored.scaleX = -1;
   at(220, flags).add(Sprite, { picture: shown('flag'), grey: true });
   at(300, flags).add(Sprite, { picture: shown('flag'), add: true });
   at(380, flags).add(Sprite, { picture: shown('flag'), mode: 'filled', fill: 'left', filled: 0.25 });

@@ -183,7 +183,7 @@ export class Node {
     const component = new type();
     component.node = this;
     if (props) Object.assign(component, props);
-    this.componentList.push(component);
+    this.componentList = [...this.componentList, component];
     this.forgetBusy();
     if (this.running) {
       load(component);
@@ -222,9 +222,8 @@ export class Node {
   }
 
   remove(component: Component): void {
-    const at = this.componentList.indexOf(component);
-    if (at < 0) return;
-    this.componentList.splice(at, 1);
+    if (!this.componentList.includes(component)) return;
+    this.componentList = this.componentList.filter((one) => one !== component);
     this.forgetBusy();
     end([component]);
   }
@@ -243,7 +242,7 @@ export class Node {
       log.error(`Node ${child.name} cannot be attached to ${this.name}: one of them is destroyed`);
       return false;
     });
-    // A new list, here and wherever children go, so that whoever walks the old one is not disturbed.
+    // Lists of children and components are replaced, never changed: whoever walks one is not disturbed.
     this.childList = this.childList.slice();
     this.childList.splice(at, 0, ...attached);
     this.sorted = undefined;

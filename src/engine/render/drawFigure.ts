@@ -1,11 +1,11 @@
 // The parts of a figure, each a picture at its own place.
 import { bundlePictures } from '../bundles';
+import { multiply } from '../colors';
 import type { Look } from '../figure/FigurePlayer';
 import { PART } from '../figure/pose';
 import { ALPHA, PICTURE, TINT } from '../figure/tracks';
 import type { Node } from '../node';
 import type { Afterimage, Figure } from '../visuals/Figure';
-import { multiply } from './colors';
 import type { Pen } from './Pen';
 import { newPlace, placeIn } from './Quads';
 import type { Cut } from './Texture';

@@ -1,7 +1,8 @@
 // Moves and draws particles. Nothing else in the game knows where they are.
+
+import { mix, multiply } from '../colors';
 import type { Node } from '../node';
 import type { Particles, Range } from '../visuals/Particles';
-import { mix, multiply } from './colors';
 import type { Pen } from './Pen';
 import { newPlace, placeIn } from './Quads';
 

@@ -16,19 +16,18 @@ export function drawSprite(sprite: Sprite, node: Node, pen: Pen): void {
   const bottom = -node.anchorY * height;
   quads.tint(node.color, pen.opacity, sprite.add);
   quads.light(0, 0, sprite.grey ? 1 : pen.grey);
-  const from = sprite.flipX ? 1 : 0;
   switch (sprite.mode) {
     case 'simple':
-      quads.part(place, cut, left, left + width, bottom, bottom + height, from, 1 - from, 0, 1);
+      quads.part(place, cut, left, left + width, bottom, bottom + height, 0, 1, 0, 1);
       break;
     case 'sliced':
-      drawSliced(pen, cut, picture, left, bottom, width, height, from);
+      drawSliced(pen, cut, picture, left, bottom, width, height);
       break;
     case 'tiled':
-      drawTiled(pen, cut, picture, left, bottom, width, height, from);
+      drawTiled(pen, cut, picture, left, bottom, width, height);
       break;
     case 'filled':
-      drawFilled(pen, cut, sprite, left, bottom, width, height, from);
+      drawFilled(pen, cut, sprite, left, bottom, width, height);
   }
 }
 
@@ -40,23 +39,20 @@ function drawSliced(
   bottom: number,
   width: number,
   height: number,
-  from: number,
 ): void {
   const [l, t, r, b] = picture.slice ?? [0, 0, 0, 0];
   // In a box smaller than its corners, the corners shrink.
   const narrow = Math.min(1, width / (l + r || 1));
   const low = Math.min(1, height / (t + b || 1));
-  const [before, after] = from ? [r, l] : [l, r];
-  const xs = [left, left + before * narrow, left + width - after * narrow, left + width];
+  const xs = [left, left + l * narrow, left + width - r * narrow, left + width];
   const ys = [bottom, bottom + b * low, bottom + height - t * low, bottom + height];
-  const us = [0, before / picture.width, 1 - after / picture.width, 1];
+  const us = [0, l / picture.width, 1 - r / picture.width, 1];
   const vs = [0, b / picture.height, 1 - t / picture.height, 1];
   for (let row = 0; row < 3; row++) {
     if (ys[row + 1]! <= ys[row]!) continue;
     for (let column = 0; column < 3; column++) {
       if (xs[column + 1]! <= xs[column]!) continue;
-      const u0 = Math.abs(from - us[column]!);
-      const u1 = Math.abs(from - us[column + 1]!);
+      const [u0, u1] = [us[column]!, us[column + 1]!];
       quads.part(place, cut, xs[column]!, xs[column + 1]!, ys[row]!, ys[row + 1]!, u0, u1, vs[row]!, vs[row + 1]!);
     }
   }
@@ -71,7 +67,6 @@ function drawTiled(
   bottom: number,
   width: number,
   height: number,
-  from: number,
 ): void {
   for (let y = 0; y < height; y += picture.height) {
     const high = Math.min(1, (height - y) / picture.height);
@@ -79,8 +74,7 @@ function drawTiled(
       const wide = Math.min(1, (width - x) / picture.width);
       const x0 = left + x;
       const y0 = bottom + y;
-      const to = Math.abs(from - wide);
-      quads.part(place, cut, x0, x0 + wide * picture.width, y0, y0 + high * picture.height, from, to, 0, high);
+      quads.part(place, cut, x0, x0 + wide * picture.width, y0, y0 + high * picture.height, 0, wide, 0, high);
     }
   }
 }
@@ -93,16 +87,14 @@ function drawFilled(
   bottom: number,
   width: number,
   height: number,
-  from: number,
 ): void {
   const share = Math.max(0, Math.min(1, filled));
   if (share === 0) return;
   if (fill === 'clock') {
-    const us = [cut.u0 + (cut.u1 - cut.u0) * from, cut.u1 + (cut.u0 - cut.u1) * from] as const;
     const points = clockHand(share).flatMap(([x, y]) => [
       left + x * width,
       bottom + y * height,
-      us[0] + (us[1] - us[0]) * x,
+      cut.u0 + (cut.u1 - cut.u0) * x,
       cut.vBottom + (cut.vTop - cut.vBottom) * y,
       1,
     ]);
@@ -117,7 +109,7 @@ function drawFilled(
   const y0 = fill === 'top' ? 1 - share : 0;
   const y1 = fill === 'bottom' ? share : 1;
   const box = [left + x0 * width, left + x1 * width, bottom + y0 * height, bottom + y1 * height] as const;
-  quads.part(place, cut, ...box, Math.abs(from - x0), Math.abs(from - x1), y0, y1);
+  quads.part(place, cut, ...box, x0, x1, y0, y1);
 }
 
 const CORNERS = [

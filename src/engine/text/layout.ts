@@ -1,5 +1,5 @@
 // Breaks texts into lines and places them. The renderer draws what stands here; nothing measures again.
-import { advanceOf, widthOf } from './font';
+import { widthOf } from './font';
 import { evenLines, fullLines, piecesOf } from './lineBreaks';
 
 /** A stretch of text in one look. */
@@ -101,5 +101,3 @@ export function shrinkToFit(text: string, size: number, width: number, height: n
   const high = lines.length * (lineHeight ?? size * LINE_HEIGHT);
   return size * Math.min(1, width / (widest || 1), height / (high || 1));
 }
-
-export { advanceOf };

@@ -18,7 +18,6 @@ export class Sprite extends Component implements Visual {
   grey = false;
   /** Its light is added to what lies behind. */
   add = false;
-  flipX = false;
   private shown: Picture | undefined;
 
   get picture(): Picture | undefined {

@@ -2,6 +2,7 @@
 import { picture } from '../bundles';
 import { callByText } from '../callByText';
 import type { Clip, ClipKeys, ClipTrack } from '../clip';
+import { mix } from '../colors';
 import { Component } from '../component';
 import { log } from '../log';
 import type { Node, Point } from '../node';
@@ -214,14 +215,5 @@ function valueAt(keys: ClipKeys, time: number): number {
 
 function colorAt(keys: ClipKeys, time: number): number {
   const i = indexAt(keys, time);
-  return mixColors(keys[i]![1], keys[i + 1]?.[1] ?? keys[i]![1], shareAt(keys, i, time));
-}
-
-export function mixColors(from: number, to: number, share: number): number {
-  let mixed = 0;
-  for (let shift = 0; shift <= 16; shift += 8) {
-    const a = (from >> shift) & 255;
-    mixed |= Math.round(a + (((to >> shift) & 255) - a) * share) << shift;
-  }
-  return mixed;
+  return mix(keys[i]![1], keys[i + 1]?.[1] ?? keys[i]![1], shareAt(keys, i, time));
 }
