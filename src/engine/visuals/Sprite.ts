@@ -19,6 +19,8 @@ export class Sprite extends Component implements Visual {
   /** Its light is added to what lies behind. */
   add = false;
   private shown: Picture | undefined;
+  /** The last picture there was. */
+  private last: Picture | undefined;
 
   get picture(): Picture | undefined {
     return this.shown;
@@ -26,10 +28,11 @@ export class Sprite extends Component implements Visual {
 
   /** A node without a size of its own takes the picture's, and the next one's. */
   set picture(picture: Picture | undefined) {
-    const { node, shown } = this;
+    const { node, last } = this;
     this.shown = picture;
     if (!picture) return;
-    const followed = shown && node.width === shown.width && node.height === shown.height;
+    this.last = picture;
+    const followed = last && node.width === last.width && node.height === last.height;
     if (followed || (node.width === 0 && node.height === 0)) node.setSize(picture.width, picture.height);
   }
 

@@ -16,6 +16,9 @@ export class Layout extends Component {
   hug = true;
   /** Where the children start when the node does not hug them. */
   justify: 'start' | 'center' | 'end' = 'center';
+  /** Across its direction the node is at least as large as others have made it; and how large this has made it. */
+  private least = 0;
+  private grown = 0;
   /** What it was laid out for. */
   private seen: unknown[] = [];
 
@@ -71,8 +74,11 @@ export class Layout extends Component {
       across = Math.max(across, row ? heightOf(child) : widthOf(child));
     }
     if (this.hug) {
-      if (row) node.setSize(total + 2 * pad, Math.max(node.height, across + 2 * this.padY));
-      else node.setSize(Math.max(node.width, across + 2 * this.padX), total + 2 * pad);
+      const size = row ? node.height : node.width;
+      if (size !== this.grown) this.least = size;
+      this.grown = Math.max(this.least, across + 2 * (row ? this.padY : this.padX));
+      if (row) node.setSize(total + 2 * pad, this.grown);
+      else node.setSize(this.grown, total + 2 * pad);
     }
     const length = row ? node.width : node.height;
     const free = length - 2 * pad - total;

@@ -147,6 +147,9 @@ test('a layout sees new children of the old sizes, a new order, and what grows i
   await play(1);
   expect(inner.children.map(({ y }) => y)).toEqual([50, 0, -50]);
   expect(outer.height).toBe(150);
+  inner.children[0]!.destroy();
+  await play(1);
+  expect([inner, middle, outer].map(({ height }) => height)).toEqual([100, 100, 100]);
 });
 
 test('a grid breaks into rows, skips hidden children and tells its height at once', () => {
