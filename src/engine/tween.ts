@@ -177,7 +177,7 @@ export class Tween<T extends object> {
     this.live = false;
   }
 
-  /** Whether one of its own calls has stopped it, started it anew or ended its target. */
+  /** Stopped, only started in this frame, or without its target: also by one of its own calls. */
   private get halted(): boolean {
     return this.whole ? this.whole.halted : !this.live || this.since === run.frame || isGone(this.target);
   }

@@ -32,6 +32,7 @@ export class Layout extends Component {
 
   /** Lays out anew if anything has changed since. */
   follow(): void {
+    if (!this.enabled) return;
     this.followInside();
     const now = this.sizes();
     if (now.length !== this.seen.length || now.some((value, i) => value !== this.seen[i])) this.place();
