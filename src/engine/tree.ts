@@ -26,6 +26,20 @@ function busyAt(node: Node): readonly Component[] {
   return node.busy;
 }
 
+/** The whole tree's list, and for each hook those who have it. */
+let busy = NOBODY;
+let called: Partial<Record<Hook, readonly Component[]>> = {};
+
+function whoHas(hook: Hook): readonly Component[] {
+  const now = tree.root ? busyAt(tree.root) : NOBODY;
+  if (now !== busy) {
+    busy = now;
+    called = {};
+  }
+  called[hook] ??= busy.filter((component) => component[hook]);
+  return called[hook];
+}
+
 /** What loads during this pass waits for the next frame; what is inactive waits until it is shown. */
 export function startFresh(): void {
   if (tree.fresh.length === 0) return;
@@ -43,9 +57,8 @@ export function startFresh(): void {
 }
 
 export function callAll(hook: Hook, dt: number): void {
-  if (!tree.root) return;
-  for (const component of busyAt(tree.root)) {
-    if (component[hook] && component.started && component.running) call(component, hook, dt);
+  for (const component of whoHas(hook)) {
+    if (component.started && component.running) call(component, hook, dt);
   }
 }
 
