@@ -75,7 +75,7 @@ export class VideoAdvert extends Advert {
     this.showWater(seconds, share(at, WATERING));
     // It hops for joy at the flower.
     this.folk.y = this.folkY + (at > FLOWER[0] ? 46 * Math.abs(Math.sin(seconds * 5)) : 0);
-    this.story.text = STORY.findLast(({ from }) => at >= from)!.words;
+    this.story.text = STORY.filter(({ from }) => at >= from).at(-1)!.words;
     this.counter.text = this.isOver ? '奖励到手啦！' : `再看 ${Math.ceil(SECONDS - seconds)} 秒就有奖励`;
     this.claim.active = this.isOver;
   }

@@ -105,10 +105,10 @@ export class Sheets {
       const width = Math.round(sheet.width * scale);
       const height = Math.round(sheet.height * scale);
       const image = await toImage(await svg, width, height);
-      const canvas = new OffscreenCanvas(width, height);
+      const canvas = Object.assign(document.createElement('canvas'), { width, height });
       // Drawn by the processor: a weak graphics card takes seconds for so many curves.
       canvas.getContext('2d', { willReadFrequently: true })!.drawImage(image, 0, 0, width, height);
-      this.gpu.upload(texture, canvas as unknown as HTMLCanvasElement, width, height);
+      this.gpu.upload(texture, canvas, width, height);
       texture.used = this.frame;
       drawn.scale = scale;
       await new Promise((go) => setTimeout(go));
@@ -171,9 +171,13 @@ async function toImage(svg: string, width: number, height: number): Promise<HTML
   });
   const url = URL.createObjectURL(new Blob([sized], { type: 'image/svg+xml' }));
   const image = new Image();
-  image.src = url;
   try {
-    await image.decode();
+    // Not every browser can `decode` an SVG.
+    await new Promise((loaded, failed) => {
+      image.onload = loaded;
+      image.onerror = () => failed(new Error('the browser cannot read it'));
+      image.src = url;
+    });
   } finally {
     URL.revokeObjectURL(url);
   }
