@@ -11,7 +11,6 @@ import { findChromium } from '../tools/chromium.ts';
 import { testInBrowser } from './inBrowser';
 import { start } from './start';
 
-const AGREE = '同意并继续使用';
 const PHONE = { width: 390, height: 844 };
 const MOST_BYTES = 800_000;
 
@@ -28,18 +27,40 @@ async function placeOf(words: string): Promise<{ x: number; y: number }> {
 const arrive = (page: Page, scene: string) =>
   page.waitForFunction((name) => document.querySelector('canvas')?.dataset.scene === name, scene, { timeout: 60_000 });
 
+/** Each player has a phone that has never seen the game. */
+async function withBuiltGame(play: (newPlayer: () => Promise<Page>) => Promise<void>): Promise<void> {
+  const outDir = join(tmpdir(), `built-${process.pid}`);
+  await build({ logLevel: 'error', build: { outDir, emptyOutDir: true } });
+  const server = await preview({ logLevel: 'error', build: { outDir }, preview: { port: 0 } });
+  const browser = await chromium.launch({
+    executablePath: findChromium()!,
+    args: ['--no-sandbox', '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'],
+  });
+  try {
+    await play(() => browser.newPage({ viewport: PHONE, hasTouch: true, baseURL: server.resolvedUrls!.local[0]! }));
+  } finally {
+    await browser.close();
+    await server.close();
+    await rm(outDir, { recursive: true, force: true });
+  }
+}
+
+async function tap(page: Page, words: string): Promise<void> {
+  const { x, y } = await placeOf(words);
+  await page.touchscreen.tap(x, y);
+}
+
+async function openConsent(page: Page): Promise<void> {
+  await page.goto('/');
+  await arrive(page, 'yinsistart_shu');
+  await page.waitForTimeout(1500);
+}
+
 testInBrowser(
   'a new player gets home with one tap and less than 0.8 MB; the second start asks nothing',
-  async () => {
-    const outDir = join(tmpdir(), `built-${process.pid}`);
-    await build({ logLevel: 'error', build: { outDir, emptyOutDir: true } });
-    const server = await preview({ logLevel: 'error', build: { outDir }, preview: { port: 0 } });
-    const browser = await chromium.launch({
-      executablePath: findChromium()!,
-      args: ['--no-sandbox', '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'],
-    });
-    try {
-      const page = await browser.newPage({ viewport: PHONE });
+  () =>
+    withBuiltGame(async (newPlayer) => {
+      const page = await newPlayer();
       const errors: string[] = [];
       page.on('console', (line) => line.type() === 'error' && errors.push(line.text()));
       page.on('pageerror', (error) => errors.push(error.message));
@@ -49,11 +70,8 @@ testInBrowser(
       };
       page.on('response', weigh);
 
-      await page.goto(server.resolvedUrls!.local[0]!);
-      await arrive(page, 'yinsistart_shu');
-      await page.waitForTimeout(1500);
-      const { x, y } = await placeOf(AGREE);
-      await page.mouse.click(x, y);
+      await openConsent(page);
+      await tap(page, '同意并继续使用');
       await arrive(page, 'main');
       page.off('response', weigh);
       const bytes = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
@@ -63,11 +81,21 @@ testInBrowser(
       await page.reload();
       await arrive(page, 'main');
       expect(errors).toEqual([]);
-    } finally {
-      await browser.close();
-      await server.close();
-      await rm(outDir, { recursive: true, force: true });
-    }
-  },
+    }),
   180_000,
+);
+
+testInBrowser(
+  'whoever refuses leaves the game, and comes back with another tap',
+  () =>
+    withBuiltGame(async (newPlayer) => {
+      const page = await newPlayer();
+      await openConsent(page);
+      await tap(page, '不同意');
+      await page.waitForTimeout(1000);
+      expect(await page.locator('canvas').evaluate((canvas) => canvas.style.opacity)).toBe('0.25');
+      await Promise.all([page.waitForEvent('load'), page.touchscreen.tap(100, 100)]);
+      await arrive(page, 'yinsistart_shu');
+    }),
+  120_000,
 );

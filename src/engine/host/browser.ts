@@ -147,6 +147,7 @@ export class BrowserHost implements Host {
     // Only a window that a script has opened closes. Elsewhere the last picture fades, and a tap starts the game again.
     window.close();
     Object.assign(this.canvas.style, { transition: 'opacity 0.4s', opacity: '0.25', cursor: 'pointer' });
-    this.canvas.addEventListener('click', () => location.reload());
+    // A new press: the click of the tap that ended the game is still to come.
+    this.canvas.addEventListener('pointerdown', () => location.reload());
   }
 }
