@@ -1,6 +1,6 @@
 // The same picture written by hand with PixiJS alone and nothing round it: the least that it can cost there.
 import { Assets, Container, Rectangle, Sprite, Texture, WebGLRenderer } from 'pixi.js';
-import type { PictureIndex } from '../src/engine/pictureIndex';
+import type { PictureIndex } from '../src/engine/pictures';
 import {
   FIGHTERS,
   FLYING,

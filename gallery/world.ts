@@ -8,7 +8,8 @@ import '../src/data/data.names';
 import { loadBundle, pendingLoads } from '../src/engine/bundles';
 import { director } from '../src/engine/director';
 import { BrowserHost } from '../src/engine/host/browser';
-import { type Store, setHost } from '../src/engine/host/host';
+import { setHost } from '../src/engine/host/host';
+import { MemoryStore } from '../src/engine/host/MemoryStore';
 import { log } from '../src/engine/log';
 import type { Node } from '../src/engine/node';
 import { setFont } from '../src/engine/text/font';
@@ -24,17 +25,7 @@ const LONGEST_FRAME = 0.1;
 let staff: Node[] = [];
 
 class GalleryHost extends BrowserHost {
-  override readonly store = forgetfulStore();
-}
-
-function forgetfulStore(): Store {
-  const entries = new Map<string, string>();
-  return {
-    get: (key) => entries.get(key) ?? null,
-    set: (key, text) => void entries.set(key, text),
-    remove: (key) => void entries.delete(key),
-    keys: () => [...entries.keys()],
-  };
+  override readonly store = new MemoryStore();
 }
 
 export const world = {

@@ -28,7 +28,7 @@ export default async function scene(): Promise<Node[]> {
   if (panel) {
     await loaded('ui');
     const { default: samples } = await import('../../src/content/ui/samples');
-    const params = (samples as Record<string, object>)[`prefabs/${panel}`] ?? {};
+    const params = (samples as Record<string, Record<string, unknown>>)[`prefabs/${panel}`] ?? {};
     if (panel === 'CommonTip') {
       for (const text of ['金币不足！', '暂无视频', '视频未播放完成，请稍后再试一次吧']) UiMgr.showTip(text);
     } else UiMgr.openPanel(panel, params);

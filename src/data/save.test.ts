@@ -4,7 +4,7 @@ import { GlobalEvent } from '../core/GlobalEvent';
 import { NormalInt } from '../core/NormalInt';
 import { ui } from '../core/ui';
 import { director } from '../engine/director';
-import { MemoryStore } from '../engine/host/headless';
+import { MemoryStore } from '../engine/host/MemoryStore';
 import { log } from '../engine/log';
 import { page } from '../engine/page';
 import { CommonUtils } from './CommonUtils';

@@ -3,8 +3,9 @@ import { pendingLoads } from '../bundles';
 import { director } from '../director';
 import { attempt } from '../log';
 import { page } from '../page';
-import type { EditOptions, Host, HttpAnswer, HttpRequest, SoundOutput, Store } from './host';
+import type { EditOptions, Host, HttpAnswer, HttpRequest, SoundOutput } from './host';
 import { SILENCE } from './host';
+import { MemoryStore } from './MemoryStore';
 import { SteppedClock } from './SteppedClock';
 
 export interface HeadlessOptions {
@@ -18,32 +19,6 @@ export interface HeadlessOptions {
 }
 
 export const FRAME = 1 / 60;
-
-export class MemoryStore implements Store {
-  /** When set, every write fails with it. */
-  failure: Error | undefined;
-  writes = 0;
-
-  constructor(readonly entries: Record<string, string> = {}) {}
-
-  get(key: string): string | null {
-    return this.entries[key] ?? null;
-  }
-
-  set(key: string, text: string): void {
-    if (this.failure) throw this.failure;
-    this.writes++;
-    this.entries[key] = text;
-  }
-
-  remove(key: string): void {
-    delete this.entries[key];
-  }
-
-  keys(): string[] {
-    return Object.keys(this.entries);
-  }
-}
 
 export class HeadlessHost implements Host {
   readonly kind = 'headless';
