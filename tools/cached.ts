@@ -9,12 +9,12 @@ export function hashOf(...parts: (string | Buffer)[]): string {
   return hash.digest('hex').slice(0, 12);
 }
 
-/** The code of a tool: once it changes, what it made before is out of date. */
+const packages = join(import.meta.dirname, '../package-lock.json');
+
+/** The code of a tool and the packages it may use: once they change, what it made before is out of date. */
 export function sourceOf(folder: string): string {
-  return readdirSync(folder)
-    .filter((file) => !file.endsWith('.test.ts'))
-    .map((file) => readFileSync(join(folder, file), 'utf8'))
-    .join('');
+  const files = readdirSync(folder).filter((file) => !file.endsWith('.test.ts'));
+  return [packages, ...files.map((file) => join(folder, file))].map((file) => readFileSync(file, 'utf8')).join('');
 }
 
 /** The text of a file, or what `make` gives for it. */

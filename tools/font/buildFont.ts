@@ -24,7 +24,8 @@ export async function buildFont(
   cache: string,
   letters: string[],
 ): Promise<Font & { url: string; missing: string }> {
-  const file = join(cache, `${hashOf(letters.join(''), sourceOf(import.meta.dirname))}.json`);
+  // The cache's place counts too, since the url holds it: projects get moved and copied.
+  const file = join(cache, `${hashOf(cache, letters.join(''), sourceOf(import.meta.dirname))}.json`);
   const text = await cached(file, async () => {
     const found = await softLetters(root, cache, letters);
     const url = file.replace('.json', '.woff2');

@@ -8,6 +8,8 @@ const id = 'virtual:font';
 
 export function font(): Plugin {
   let config: ResolvedConfig;
+  let letters = new Set<string>();
+  const used = () => lettersInUse(join(config.root, 'src'));
   return {
     name: 'font',
     configResolved(resolved) {
@@ -18,9 +20,8 @@ export function font(): Plugin {
     },
     async load(module) {
       if (module !== `\0${id}`) return;
-      const used = lettersInUse(join(config.root, 'src'));
       // While developing, a new word shall not need a new font.
-      const letters = config.command === 'build' ? used : new Set([...commonLetters(), ...used]);
+      letters = config.command === 'build' ? used() : new Set([...commonLetters(), ...used()]);
       const { url, missing, ...measures } = await buildFont(
         config.root,
         join(config.root, '.cache/font'),
@@ -29,6 +30,11 @@ export function font(): Plugin {
       if (missing) this.warn(`The display font lacks ${missing}`);
       return `import url from ${JSON.stringify(`${url}?url&no-inline`)};
 export default { url, ...${JSON.stringify(measures)} };`;
+    },
+    /** A rare one does. */
+    hotUpdate({ modules }) {
+      const module = this.environment.moduleGraph.getModuleById(`\0${id}`);
+      return module && [...used()].some((letter) => !letters.has(letter)) ? [...modules, module] : modules;
     },
   };
 }

@@ -20,7 +20,8 @@ interface Source {
 export async function buildPictures(folder: string, cache: string, short: boolean): Promise<PictureIndex> {
   const art = sources(join(folder, 'art'));
   const layers = sources(join(folder, 'layers'));
-  const hash = hashOf(JSON.stringify([short, art, layers]), sourceOf(import.meta.dirname));
+  // The cache's place counts too, since the urls hold it: projects get moved and copied.
+  const hash = hashOf(cache, JSON.stringify([short, art, layers]), sourceOf(import.meta.dirname));
   const index = await cached(join(cache, hash, 'index.json'), () => {
     const name = join(cache, hash, basename(folder));
     return JSON.stringify({ ...buildSet(art, name, short), layers: buildLayers(layers, name, short) });

@@ -27,10 +27,10 @@ export function pictures(): Plugin {
       return moduleOf(index);
     },
     hotUpdate({ file, modules }) {
-      const [bundle, kind] = relative(content(), file).replaceAll('\\', '/').split('/');
-      if (!file.endsWith('.svg') || (kind !== 'art' && kind !== 'layers')) return;
-      const index = this.environment.moduleGraph.getModuleById(`\0${prefix}${bundle}`);
-      return index ? [...modules, index] : modules;
+      if (!file.endsWith('.svg') || relative(content(), file).startsWith('..')) return;
+      // Any bundle may show its drawings; those that don't find their sheets in the cache.
+      const all = [...this.environment.moduleGraph.idToModuleMap.values()];
+      return [...modules, ...all.filter(({ id }) => id?.startsWith(`\0${prefix}`))];
     },
   };
 }

@@ -1,4 +1,4 @@
-import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { cpSync, existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
@@ -104,6 +104,15 @@ test('a picture may show a drawing of another file, with all that it is made of'
   const repainted = await build({ ...files, 'art/weapon.svg': weapons.replace('#123456', '#654321') });
   expect(readFileSync(repainted.sheets[0]!.url, 'utf8')).toContain('#654321');
   await expect(build({ ...files, 'art/weapon.svg': svg('') })).rejects.toThrow('has no picture saber');
+});
+
+test('a project that was moved with its cache finds its sheets', async () => {
+  await build({ 'art/a.svg': svg('', 'viewBox="0 0 9 9"') });
+  const moved = join(folder, 'moved');
+  cpSync(join(folder, 'cache'), moved, { recursive: true });
+  rmSync(join(folder, 'cache'), { recursive: true });
+  const { sheets } = await buildPictures(join(folder, 'start'), moved, false);
+  expect(existsSync(sheets[0]!.url)).toBe(true);
 });
 
 test.each([
