@@ -27,6 +27,7 @@ import type { HeroLevelRow } from '../tables/items/hero_1_level_config';
 import type { PlayerLevelRow } from '../tables/items/PlayerLevelConfig';
 import type { DropGroupRow } from '../tables/stage/DropGroupConfig';
 import type { SkillRow } from '../tables/stage/SkillConfig';
+import type { SpecialEventsRow } from '../tables/stage/SpecialEventsConfig';
 import type { StageRow } from '../tables/stage/StageConfig';
 import type { SummonEffectRow } from '../tables/stage/SummonEffectConfig';
 import type { TCORow } from '../tables/stage/TCOConfig';
@@ -288,7 +289,6 @@ export class ConfigMgr extends Component {
   readonly getBattleBarrierConfig = rowOf(tables.BattleBarrierConfig);
   readonly getEnemyWaveConfig = rowOf(tables.EnemyWaveConfig);
   readonly getBattleBoxConfig = rowOf(tables.BattleBoxConfig);
-  readonly getSpecialEventsConfig = rowOf(tables.SpecialEventsConfig);
   readonly getRandomRoomParam = rowOf(tables.RandomRoomGroupConfig);
   readonly getAllActiveSkillList = allOf(tables.ActiveSkillConfig);
   readonly getAllUltSkillConfig = allOf(tables.UltSkillConfig);
@@ -297,6 +297,13 @@ export class ConfigMgr extends Component {
   /** There are no bullets yet. */
   getBulletConfig(_id: string): undefined {
     return undefined;
+  }
+
+  /** Nothing also for a cat that would lend a weapon which nobody has made: she stays away. */
+  getSpecialEventsConfig(id: string): SpecialEventsRow | undefined {
+    const row = tables.SpecialEventsConfig[id];
+    const lends = row?.type === 'experience' || row?.type === 'experienceNew';
+    return lends && !this.getEquipmentConfig(row.option2?.split(':')[0] ?? '') ? undefined : row;
   }
 
   getBuffDesc(id: string): string | undefined {

@@ -1,6 +1,7 @@
 // Gift codes: the game server says what a code is worth, and the player gets it once for each kind of code.
 import { Define } from '../core/Define';
 import type { EncryptArray } from '../core/EncryptArray';
+import { ItemType } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';
 import { NormalString } from '../core/NormalString';
 import { Utils } from '../core/Utils';
@@ -86,7 +87,7 @@ export class RedeemCodeMgr extends NewDataModule {
       return undefined;
     }
     // Read first: a reward that can't be read must not use up the code.
-    const rewards = readRewards(answer.rewardList);
+    const rewards = this.readRewards(answer.rewardList);
     if (!rewards) {
       Utils.showTip('兑换错误(-1004)，请稍后重试!');
       return undefined;
@@ -107,13 +108,19 @@ export class RedeemCodeMgr extends NewDataModule {
     }
     return this.isTypeRewarded(String(codeType)) ? '已兑换过同类型奖励' : undefined;
   }
-}
 
-function readRewards(text: unknown): ItemRecord[] | undefined {
-  try {
-    const rewards: unknown = JSON.parse(String(text));
-    return Array.isArray(rewards) ? rewards : undefined;
-  } catch {
-    return undefined;
+  private readRewards(text: unknown): ItemRecord[] | undefined {
+    // Its parameters could name any event of the game, so an event item from outside sends only that of its table.
+    const isEvent = (id: string) => this.ConfigMgr.getItemConfig(id)?.type === ItemType.EVENT_ITEM;
+    try {
+      const rewards = (JSON.parse(String(text)) as ItemRecord[]).map(({ id, quantity, params }) => ({
+        id,
+        quantity: Number(quantity),
+        params: isEvent(id) ? undefined : params,
+      }));
+      return rewards.every(({ quantity }) => quantity > 0) ? rewards : undefined;
+    } catch {
+      return undefined;
+    }
   }
 }

@@ -109,6 +109,11 @@ test('rows at the edges of a table', () => {
   });
 });
 
+test('no cat offers a weapon that does not exist', () => {
+  const away = Object.keys(tables.SpecialEventsConfig).filter((id) => !config.getSpecialEventsConfig(id));
+  expect(away).toEqual(['experienceEquipmentZGFree', 'experienceEquipmentHYFree']);
+});
+
 test('every path in a cell leads to a table', () => {
   const isMissing: [string, unknown][] = [
     ...Object.keys(tables.EquipmentNewConfig).map((id): [string, unknown] => [

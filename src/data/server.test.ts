@@ -228,6 +228,7 @@ describe('gift codes', () => {
       moss: { result: 0, codeType: '1', rewardList },
       folk: { result: 0, codeType: '1', rewardList },
       torn: { result: 0, codeType: '2', rewardList: '[{"id":' },
+      bare: { result: 0, codeType: '2', rewardList: '[null]' },
       late: { result: 101 },
     });
     await play();
@@ -235,10 +236,18 @@ describe('gift codes', () => {
     expect(await redeem('folk')).toBe('已兑换过同类型奖励');
     expect(await redeem('late')).toBe('兑换码已过期！');
     expect(await redeem('none')).toBe('无效兑换码');
-    expect(await redeem('torn')).toContain('-1004');
+    for (const code of ['torn', 'bare']) expect(await redeem(code)).toContain('-1004');
     const codes = game.get('RedeemCodeMgr');
     expect([codes.isCodeRewarded('moss'), codes.isCodeRewarded('torn'), codes.isTypeRewarded('2')]).toEqual([1, 0, 0]);
     expect(granted).toEqual([{ id: 'gem', quantity: 5 }]);
+  });
+
+  test('a code cannot send events of its own choice', async () => {
+    const items = [{ id: 'pardon', quantity: 1, params: 'CLEAR_SAVE_DATA' }];
+    server.codes.moss = { result: 0, codeType: '1', rewardList: JSON.stringify(items) };
+    await play();
+    await redeem('moss');
+    expect(granted).toEqual([{ id: 'pardon', quantity: 1 }]);
   });
 
   test.each([
