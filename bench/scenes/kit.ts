@@ -1,5 +1,6 @@
 // The interface kit on two screens, /bench/?scene=kit and &page=2, or one panel with its sample data: &panel=SettingPanel
 import font from 'virtual:font';
+import type { OpenParams } from '../../src/core/ui';
 import { loadBundle, registerBundle } from '../../src/engine/bundles';
 import { Node } from '../../src/engine/node';
 import { screenBox } from '../../src/engine/screen';
@@ -28,10 +29,10 @@ export default async function scene(): Promise<Node[]> {
   if (panel) {
     await loaded('ui');
     const { default: samples } = await import('../../src/content/ui/samples');
-    const params = (samples as Record<string, Record<string, unknown>>)[`prefabs/${panel}`] ?? {};
+    const sample: unknown = Object.entries(samples).find(([path]) => path === `prefabs/${panel}`)?.[1];
     if (panel === 'CommonTip') {
       for (const text of ['金币不足！', '暂无视频', '视频未播放完成，请稍后再试一次吧']) UiMgr.showTip(text);
-    } else UiMgr.openPanel(panel, params);
+    } else UiMgr.openPanel(panel, { ...(sample as OpenParams | undefined) });
   } else if (options.get('page') === '2') secondPage(canvas);
   else firstPage(canvas);
   return [canvas];
