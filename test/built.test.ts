@@ -86,11 +86,22 @@ testInBrowser(
 );
 
 testInBrowser(
-  'whoever refuses leaves the game, and comes back with another tap',
+  'the policy opens within the tap, as phones demand; whoever refuses leaves the game, and comes back with another tap',
   () =>
     withBuiltGame(async (newPlayer) => {
       const page = await newPlayer();
       await openConsent(page);
+      const during = page.evaluate(
+        () =>
+          new Promise((opened) => {
+            window.open = () => {
+              opened(window.event?.type);
+              return null;
+            };
+          }),
+      );
+      await tap(page, '《用户隐私政策》');
+      expect(await during).toBe('touchend');
       await tap(page, '不同意');
       await page.waitForTimeout(1000);
       expect(await page.locator('canvas').evaluate((canvas) => canvas.style.opacity)).toBe('0.25');

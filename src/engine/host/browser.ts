@@ -1,5 +1,6 @@
 // The machine of the player: a web page that is all game.
 import { director } from '../director';
+import { flushInput } from '../input';
 import { attempt, log } from '../log';
 import type { Node } from '../node';
 import { page } from '../page';
@@ -32,6 +33,8 @@ export class BrowserHost implements Host {
     this.renderer = new Renderer(canvas);
     fitScreen(canvas);
     listenTo(canvas);
+    // Phones open keyboards, other pages and the clipboard only within the event of a lifted finger, not in a later frame.
+    for (const lifted of ['mouseup', 'touchend']) window.addEventListener(lifted, () => this.ended || flushInput());
     document.addEventListener('visibilitychange', () => (document.hidden ? this.hide() : this.show()));
     window.addEventListener('pagehide', () => this.hide());
     window.addEventListener('pageshow', () => this.show());

@@ -10,8 +10,12 @@ export function typeOver(
 ): void {
   const field = document.createElement('input');
   Object.assign(field, { value: text, placeholder, maxLength, enterKeyHint: 'done' });
+  // Phones would change what is typed: codes must stay as they are.
+  Object.assign(field, { autocapitalize: 'off', autocomplete: 'off', autocorrect: false });
   const { height } = coverNode(canvas, field, at);
   Object.assign(field.style, {
+    // In sight also where the keyboard makes the window lower.
+    top: `min(${field.style.top}, 100% - ${height}px)`,
     // Below 16 pixels, some phones enlarge the whole page.
     fontSize: `${Math.max(16, height * 0.3)}px`,
     fontFamily: font().family,
@@ -27,6 +31,8 @@ export function typeOver(
     if (event.key === 'Enter' && !event.isComposing) field.blur();
   });
   field.addEventListener('blur', () => field.remove());
+  // A finger on the game does not take the focus away by itself.
+  canvas.addEventListener('pointerup', () => field.blur(), { once: true });
   document.body.append(field);
   field.focus();
 }

@@ -25,7 +25,8 @@ export function listenTo(canvas: HTMLCanvasElement): void {
   canvas.addEventListener('pointercancel', report('cancel'));
   // Comes after every end, and alone when the end went elsewhere.
   canvas.addEventListener('lostpointercapture', report('cancel'));
-  canvas.addEventListener('contextmenu', (event) => event.preventDefault());
+  // A touch is the game's alone: no click comes after it, and no magnifier, menu or page before this one opens.
+  for (const habit of ['touchstart', 'contextmenu']) canvas.addEventListener(habit, (event) => event.preventDefault());
   canvas.addEventListener(
     'wheel',
     (event) => {

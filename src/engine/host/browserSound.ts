@@ -17,8 +17,8 @@ export class BrowserSound implements SoundOutput {
 
   constructor() {
     // Phones also fall silent after a call, so that any touch may have to wake them.
-    for (const touch of ['pointerup', 'keydown']) {
-      window.addEventListener(touch, () => this.wakeUnless(this.asleep), { capture: true });
+    for (const touch of ['mouseup', 'touchend', 'keydown']) {
+      window.addEventListener(touch, () => this.asleep || this.wake(), { capture: true });
     }
   }
 
@@ -40,11 +40,8 @@ export class BrowserSound implements SoundOutput {
 
   wake(): void {
     this.asleep = false;
-    this.wakeUnless(false);
-  }
-
-  private wakeUnless(asleep: boolean): void {
-    if (!asleep && this.speaker.state !== 'running') void this.speaker.resume();
+    // Whatever its state says: that may still be "running" while it falls asleep.
+    void this.speaker.resume();
   }
 
   /** Now, or for a long sound when it is ready. */

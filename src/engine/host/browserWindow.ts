@@ -10,9 +10,13 @@ export function fitScreen(canvas: HTMLCanvasElement): void {
   probe.style.cssText = `position:fixed;visibility:hidden;padding:${['top', 'right', 'bottom', 'left'].map(edge).join(' ')}`;
   document.body.append(probe);
 
+  let fitted = 0;
   const fitNow = () => {
     const { innerWidth, innerHeight, devicePixelRatio } = window;
     if (innerWidth === 0 || innerHeight === 0) return;
+    // Some phones make the window lower for their keyboard; the game stays as it is behind it.
+    if (innerWidth === fitted && document.activeElement instanceof HTMLInputElement) return;
+    fitted = innerWidth;
     const width = Math.min(innerWidth, (innerHeight * DESIGN_WIDTH) / DESIGN_HEIGHT);
     const sharp = Math.min(devicePixelRatio, SHARPEST);
     canvas.width = Math.round(width * sharp);

@@ -109,6 +109,8 @@ export class Sheets {
       // Drawn by the processor: a weak graphics card takes seconds for so many curves.
       canvas.getContext('2d', { willReadFrequently: true })!.drawImage(image, 0, 0, width, height);
       this.gpu.upload(texture, canvas, width, height);
+      // Phones allow only so much canvas at a time, and are slow to collect what nobody uses.
+      canvas.width = 0;
       texture.used = this.frame;
       drawn.scale = scale;
       await new Promise((go) => setTimeout(go));
