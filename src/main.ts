@@ -12,6 +12,8 @@ import { usePhoneOfAddress } from './standin/usePretendPhone';
 /** Milliseconds until the first screens have come up. Drawing pictures would make them stutter. */
 const REST_AFTER = 1000;
 
+const CANNOT_DRAW = '这台设备的浏览器无法显示游戏画面（需要 WebGL 2）。请更新浏览器，或换一台设备再试。';
+
 log.sink = ({ level }, parts) => console[level](...parts);
 
 /** Letters are drawn once and kept, so they must have come before the first text is shown. */
@@ -21,8 +23,23 @@ async function loadLetters(): Promise<void> {
   await face.load().catch((error: unknown) => log.warn('The font did not load:', error));
 }
 
+function openHost(canvas: HTMLCanvasElement): BrowserHost {
+  try {
+    return new BrowserHost(canvas);
+  } catch (error) {
+    document.body.textContent = CANNOT_DRAW;
+    Object.assign(document.body.style, {
+      color: '#fff7e4',
+      font: '18px sans-serif',
+      padding: '40vh 24px',
+      textAlign: 'center',
+    });
+    throw error;
+  }
+}
+
 const canvas = document.querySelector('canvas')!;
-const host = new BrowserHost(canvas);
+const host = openHost(canvas);
 setHost(host);
 host.sound.musician = () => new Worker(new URL('./content/bgm/worker.ts', import.meta.url), { type: 'module' });
 usePhoneOfAddress(location.search);
