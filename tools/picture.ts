@@ -1,6 +1,6 @@
 // Takes a picture of a page as a phone shows it.
 //   npx tsx tools/picture.ts kinds out.png                        a scene of bench/scenes
-//   npx tsx tools/picture.ts "/?scene=mainScene" out.png --wait 3 --size 390x844 --sharpness 3
+//   npx tsx tools/picture.ts "/?phone=off" out.png --wait 3 --size 390x844 --sharpness 3
 import { parseArgs } from 'node:util';
 import type {} from '../bench/page.ts';
 import { openBrowser } from './browser.ts';

@@ -1,6 +1,5 @@
-// The interface kit on two screens, /bench/?scene=kit and &page=2, or one panel with its sample data: &panel=SettingPanel
+// The interface kit on two screens: /bench/?scene=kit and &page=2
 import font from 'virtual:font';
-import type { OpenParams } from '../../src/core/ui';
 import { loadBundle, registerBundle } from '../../src/engine/bundles';
 import { Node } from '../../src/engine/node';
 import { screenBox } from '../../src/engine/screen';
@@ -8,32 +7,18 @@ import { setFont } from '../../src/engine/text/font';
 import { Fill } from '../../src/engine/visuals/Shape';
 import * as kit from '../../src/ui/kit';
 import { ListItem } from '../../src/ui/ListItem';
-import { UiMgr } from '../../src/ui/UiMgr';
-import '../../src/ui/ui.names';
 
 registerBundle('start', () => import('../../src/content/start/index'));
-registerBundle('ui', () => import('../../src/content/ui/index'));
-
-const loaded = (name: string) => new Promise<void>((resolve) => loadBundle(name, () => resolve()));
-const options = new URLSearchParams(location.search);
 
 export default async function scene(): Promise<Node[]> {
-  await loaded('start');
+  await new Promise<void>((resolve) => loadBundle('start', () => resolve()));
   document.fonts.add(await new FontFace(font.family, `url(${font.url})`, { weight: '100 900' }).load());
   setFont(font);
   const canvas = screenBox();
   const ground = kit.put(canvas, new Node('ground', { width: 4000, height: 4000 }));
   ground.color = 0x9ccf8f;
   ground.add(Fill);
-  const panel = options.get('panel');
-  if (panel) {
-    await loaded('ui');
-    const { default: samples } = await import('../../src/content/ui/samples');
-    const sample: unknown = Object.entries(samples).find(([path]) => path === `prefabs/${panel}`)?.[1];
-    if (panel === 'CommonTip') {
-      for (const text of ['金币不足！', '暂无视频', '视频未播放完成，请稍后再试一次吧']) UiMgr.showTip(text);
-    } else UiMgr.openPanel(panel, { ...(sample as OpenParams | undefined) });
-  } else if (options.get('page') === '2') secondPage(canvas);
+  if (new URLSearchParams(location.search).get('page') === '2') secondPage(canvas);
   else firstPage(canvas);
   return [canvas];
 }
