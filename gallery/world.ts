@@ -14,7 +14,7 @@ import { log } from '../src/engine/log';
 import type { Node } from '../src/engine/node';
 import { setFont } from '../src/engine/text/font';
 import '../src/platform/platform.names';
-import { usePretendPhone } from '../src/standin/usePretendPhone';
+import { usePretendPhone } from '../src/platform/pretend/usePretendPhone';
 import '../src/ui/ui.names';
 
 const BUNDLES = Object.keys(import.meta.glob('../src/content/*/index.ts')).map((path) => path.split('/').at(-2)!);

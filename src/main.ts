@@ -7,7 +7,7 @@ import { director } from './engine/director';
 import { BrowserHost } from './engine/host/browser';
 import { setHost } from './engine/host/host';
 import { log } from './engine/log';
-import { usePhoneOfAddress } from './standin/usePretendPhone';
+import { usePhoneOfAddress } from './platform/pretend/usePretendPhone';
 
 /** Milliseconds until the first screens have come up. Drawing pictures would make them stutter. */
 const REST_AFTER = 1000;

@@ -3,7 +3,7 @@ import { runInNewContext } from 'node:vm';
 import { expect, test } from 'vitest';
 import { startHeadless } from './driver/headless';
 import { playInBrowser, testInBrowser } from './inBrowser';
-import manyScenes, { type Leftovers } from './scripts/manyScenes';
+import manyScenes, { type Leftovers, ROOM_TO_GROW } from './scripts/manyScenes';
 
 test('a thousand scene changes leave nothing behind', async () => {
   setFlagsFromString('--expose-gc');
@@ -15,7 +15,7 @@ test('a thousand scene changes leave nothing behind', async () => {
   const [early, late] = await manyScenes.play(startHeadless(manyScenes.begin));
   const growth = Number(late!.memory) - Number(early!.memory);
   expect({ ...late, memory: 0 }).toEqual({ ...early, memory: 0 });
-  expect(growth).toBeLessThan(500_000);
+  expect(growth).toBeLessThan(ROOM_TO_GROW);
 }, 30_000);
 
 testInBrowser(

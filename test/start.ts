@@ -4,8 +4,8 @@
 import { startGame } from '../src/boot/startGame';
 import { director } from '../src/engine/director';
 import type { HeadlessOptions } from '../src/engine/host/headless';
-import type { PhoneAnswers } from '../src/standin/PhoneAnswers';
-import { usePretendPhone } from '../src/standin/usePretendPhone';
+import type { PhoneAnswers } from '../src/platform/pretend/PhoneAnswers';
+import { usePretendPhone } from '../src/platform/pretend/usePretendPhone';
 import { startHeadless } from './driver/headless';
 import type { Play } from './driver/Play';
 

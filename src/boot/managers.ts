@@ -4,7 +4,7 @@ import { BundleName } from '../core/GameEnum';
 import type { Component, Props } from '../engine/component';
 import { type Classes, classOf } from '../engine/names';
 import { Node } from '../engine/node';
-import { PlatformModule } from '../platform/PlatformModule';
+import { PlatformModule } from '../platform/game/PlatformModule';
 
 export const managers = (): Node[] => [
   manager('GameMgr'),

@@ -1,19 +1,19 @@
 // The classes of the platform layer that are found by name. Its ad manager registers itself when it is loaded.
 import { type Instances, named } from '../engine/names';
-import '../platformapp2.0/Script/vivo/MiniVivoSDKManager';
-import { Launcher } from '../platform_script/view/yinsi/Launcher';
-import { QV_EventMgr } from '../platformapp2.0/Script/Tools/QV_EventMgr';
-import { QV_ExcelMgr } from '../platformapp2.0/Script/Tools/QV_ExcelMgr';
-import { QV_ResMgr } from '../platformapp2.0/Script/Tools/QV_ResMgr';
-import { QV_TimeMgr } from '../platformapp2.0/Script/Tools/QV_TimerMgr';
-import { Ads } from './Ads';
-import { CommonAds } from './CommonAds';
-import { CommonGameAnalytics } from './CommonGameAnalytics';
-import { CommonShare } from './CommonShare';
-import { GameAnalytics } from './GameAnalytics';
-import { PlatformModule } from './PlatformModule';
-import { Share } from './Share';
-import { VideoAdSimulator } from './VideoAdSimulator';
+import './phone/vivo/MiniVivoSDKManager';
+import { Ads } from './game/Ads';
+import { CommonAds } from './game/CommonAds';
+import { CommonGameAnalytics } from './game/CommonGameAnalytics';
+import { CommonShare } from './game/CommonShare';
+import { GameAnalytics } from './game/GameAnalytics';
+import { PlatformModule } from './game/PlatformModule';
+import { Share } from './game/Share';
+import { VideoAdSimulator } from './game/VideoAdSimulator';
+import { Launcher } from './opening/Launcher';
+import { QV_EventMgr } from './phone/tools/QV_EventMgr';
+import { QV_ExcelMgr } from './phone/tools/QV_ExcelMgr';
+import { QV_ResMgr } from './phone/tools/QV_ResMgr';
+import { QV_TimeMgr } from './phone/tools/QV_TimerMgr';
 
 const classes = named({
   PlatformModule,

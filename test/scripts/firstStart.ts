@@ -1,7 +1,7 @@
 // A new player's way from the first picture home; tells what the game wrote down meanwhile.
 import { startGame } from '../../src/boot/startGame';
 import { log } from '../../src/engine/log';
-import { usePretendPhone } from '../../src/standin/usePretendPhone';
+import { usePretendPhone } from '../../src/platform/pretend/usePretendPhone';
 import { enter } from '../start';
 import type { Script } from './Script';
 

@@ -80,6 +80,9 @@ const leftovers = (): Leftovers => ({
   listeners: screen.events.count + input.events.count,
 });
 
+/** Bytes: what the heap gains by chance. */
+export const ROOM_TO_GROW = 500_000;
+
 declare global {
   /** Asked between the two halves, for what only the machine can count. */
   var measureMemory: (() => Promise<unknown>) | undefined;
@@ -103,6 +106,10 @@ export default {
       }
       return { ...leftovers(), memory: await globalThis.measureMemory?.() };
     };
-    return [await change(100), await change(900)];
+    const early = await change(100);
+    const late = await change(900);
+    // What the machine compiles and learns while it warms up grows once, a leak grows on.
+    if (Number(late.memory) - Number(early.memory) > ROOM_TO_GROW) return [late, await change(900)];
+    return [early, late];
   },
 } satisfies Script;

@@ -1,7 +1,7 @@
 // What the gallery shows of this bundle.
 import type { Node } from '../../engine/node';
-import { SplashAdvert } from '../../standin/SplashAdvert';
-import { VideoAdvert } from '../../standin/VideoAdvert';
+import { SplashAdvert } from '../../platform/pretend/SplashAdvert';
+import { VideoAdvert } from '../../platform/pretend/VideoAdvert';
 
 export default {
   'prefabs/SplashAdvert': (node: Node) => {

@@ -3,7 +3,7 @@ import { TransformScene } from '../../boot/TransformScene';
 import { IconType } from '../../core/GameEnum';
 import { FORCE_LOGOUT_TEXT } from '../../data/PlatformUtils';
 import type { Node } from '../../engine/node';
-import privacyPage from '../../platform_script/pages/privacy.html?url&no-inline';
+import privacyPage from '../../platform/opening/pages/privacy.html?url&no-inline';
 import { CommonTip } from '../../ui/dialogs/CommonTip';
 import { IconBase, type IconRecord } from '../../ui/icons/IconBase';
 import { CommonItemFloatAnim } from '../../ui/rewards/CommonItemFloatAnim';

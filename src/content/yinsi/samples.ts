@@ -1,6 +1,6 @@
 // What the gallery shows of this bundle.
 import type { Node } from '../../engine/node';
-import { Launcher } from '../../platform_script/view/yinsi/Launcher';
+import { Launcher } from '../../platform/opening/Launcher';
 
 export default {
   /** With the health notice, as it stands for a moment. */

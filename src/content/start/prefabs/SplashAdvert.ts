@@ -2,7 +2,7 @@
 import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { pin } from '../../../engine/screen';
-import { SplashAdvert } from '../../../standin/SplashAdvert';
+import { SplashAdvert } from '../../../platform/pretend/SplashAdvert';
 import { pressable, put, sprite, text } from '../../../ui/kit';
 import { advertPage, advertPicture, pill } from '../advertPage';
 

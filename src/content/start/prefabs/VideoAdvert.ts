@@ -2,7 +2,7 @@
 import { picture, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { pin } from '../../../engine/screen';
-import { VideoAdvert } from '../../../standin/VideoAdvert';
+import { VideoAdvert } from '../../../platform/pretend/VideoAdvert';
 import { kitPicture, pressable, put, sprite, text, textButton } from '../../../ui/kit';
 import { advertPage, advertPicture, pill, TALLEST } from '../advertPage';
 

@@ -1,5 +1,5 @@
 // The first scene: consent, opening advert, login to the phone's account, health notice.
-import { yinsistart } from '../../../platform_script/view/yinsi/yinsistart';
+import { yinsistart } from '../../../platform/opening/yinsistart';
 import { titleScreen } from '../titleScreen';
 
 export default () => {

@@ -1,6 +1,6 @@
 // A count in place of a reward video.
 import { prefab } from '../../../engine/bundles';
-import { VideoAdSimulator } from '../../../platform/VideoAdSimulator';
+import { VideoAdSimulator } from '../../../platform/game/VideoAdSimulator';
 import { popup, text, textButton } from '../../../ui/kit';
 
 export default prefab(() => {

@@ -2,10 +2,10 @@
 import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { Layout } from '../../../engine/widgets/Layout';
-import partnerPrivacy from '../../../platform_script/pages/partnerPrivacy.html?raw';
-import privacy from '../../../platform_script/pages/privacy.html?raw';
-import { readPage } from '../../../platform_script/pages/readPage';
-import { YinSiNeiZhiView } from '../../../platform_script/view/yinsi/YinSiNeiZhiView';
+import partnerPrivacy from '../../../platform/opening/pages/partnerPrivacy.html?raw';
+import privacy from '../../../platform/opening/pages/privacy.html?raw';
+import { readPage } from '../../../platform/opening/pages/readPage';
+import { YinSiNeiZhiView } from '../../../platform/opening/YinSiNeiZhiView';
 import { popup, put, scrollArea, type TextOptions, type TextStyleName, text } from '../../../ui/kit';
 
 const STYLES = {

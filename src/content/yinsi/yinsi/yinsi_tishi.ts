@@ -1,6 +1,6 @@
 // Asks for the player's consent to the privacy policy.
 import { prefab } from '../../../engine/bundles';
-import { YinSiTiShiView } from '../../../platform_script/view/yinsi/YinSiTiShiView';
+import { YinSiTiShiView } from '../../../platform/opening/YinSiTiShiView';
 import { link, popup, row, text, textButton } from '../../../ui/kit';
 
 const NOTICE =

@@ -1,0 +1,11 @@
+// Reports what players do, on a platform that nobody reports to.
+import { BaseModule } from '../../core/BaseModule';
+import { director } from '../../engine/director';
+
+export class GameAnalytics extends BaseModule {
+  override onLoad(): void {
+    director.persist(this.node);
+  }
+
+  reportEvent(_name: string, _parameters?: Record<string, unknown>): void {}
+}

@@ -1,0 +1,22 @@
+// A policy as a page in the game: the maker's own, or that of the firm that publishes the game.
+import { Component, type Need } from '../../engine/component';
+import { log } from '../../engine/log';
+import type { Node } from '../../engine/node';
+import { MAKER_SHORT_NAME, QV_GlobalConfig } from './QV_GlobalConfig';
+
+export class YinSiNeiZhiView extends Component {
+  qv!: Need<Node>;
+  lumo!: Need<Node>;
+
+  override onLoad(): void {
+    const isOwn = QV_GlobalConfig.CORPORATION_NAME.includes(MAKER_SHORT_NAME);
+    this.qv.active = isOwn;
+    this.lumo.active = !isOwn;
+  }
+
+  close(): void {
+    log.info('关闭协议界面');
+    this.node.destroy();
+    log.info('销毁协议界面');
+  }
+}

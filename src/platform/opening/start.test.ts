@@ -1,0 +1,114 @@
+// The way from the first picture to the login scene, as a player goes it.
+import { expect, test } from 'vitest';
+import { type StartOptions, start } from '../../../test/start';
+import { registerBundle } from '../../engine/bundles';
+import { director } from '../../engine/director';
+import { log } from '../../engine/log';
+import { setPhone } from '../phone/common/phone';
+import { QV_GlobalAdMgr } from '../phone/QV_GlobalAdMgr';
+
+const AGREE = '同意并继续使用';
+const POLICY = '《用户隐私政策》';
+const CHILDREN = '《儿童个人隐私保护说明》';
+
+const startAt = (options: StartOptions = {}) => start({ answers: { splash: 'player' }, ...options });
+const isAtLogin = () => director.scene === 'login';
+const heard = (words: string) => log.lines.some(({ text }) => text.includes(words));
+
+test('a new player agrees, skips the opening advert and reads the notice; the second start does not ask', async () => {
+  const play = await startAt();
+  await play.until(() => play.sees(AGREE));
+  expect([play.sees('12+'), play.sees('苔石工作室'), play.sees('健康游戏忠告')]).toEqual([true, true, false]);
+  expect(heard('初始化广告管理器')).toBe(false);
+
+  await play.tap(AGREE);
+  await play.tap('跳过');
+  await play.until(() => play.sees('健康游戏忠告'));
+  const noticed = play.machine.now();
+  await play.until(isAtLogin, 5);
+  expect(play.machine.now() - noticed).toBeLessThan(2600);
+  expect(heard('vivo账号登录成功：moss-player')).toBe(true);
+  expect(play.errors()).toEqual([]);
+  const storage = play.machine.host.store.entries;
+  expect(storage.yinsi_agree).toBe('true');
+
+  const again = await startAt({ storage: { ...storage } });
+  // The advert comes before the launcher, and only once.
+  await again.until(() => again.sees('跳过'));
+  expect(director.root.findDeep('Launcher')).toBeUndefined();
+  await again.until(() => again.sees('12+'), 5);
+  await again.until(isAtLogin, 5);
+  expect(log.lines.filter(({ text }) => text === '展示开屏广告')).toHaveLength(1);
+  expect(again.errors()).toEqual([]);
+});
+
+test('a first screen that did not arrive is fetched again', async () => {
+  let failures = 2;
+  registerBundle('yinsi', () =>
+    failures-- > 0 ? Promise.reject(new Error('no network')) : import('../../content/yinsi'),
+  );
+  const play = await startAt();
+  await play.until(() => play.sees(AGREE));
+  expect(play.errors()).toEqual(Array(2).fill('Bundle yinsi did not load: no network'));
+});
+
+test('who refuses has left the game, and is asked again', async () => {
+  const play = await startAt({ storage: { yinsi_agree: '1' } });
+  await play.tap('不同意');
+  expect([play.machine.host.ended, play.machine.host.store.entries]).toEqual([true, { yinsi_agree: '1' }]);
+});
+
+test('the policies are read before the answer: in the browser of a phone, or in the game', async () => {
+  const play = await startAt();
+  await play.until(() => play.sees(AGREE));
+  await play.tap(POLICY);
+  expect(play.machine.host.requests).toEqual([expect.stringMatching(/^open .*privacy/)]);
+  await play.tap(CHILDREN);
+  expect(play.sees('苔石工作室很重视您的隐私')).toBe(true);
+  await play.tap('Canvas/yinsi_neizhi/frame/BtnClose');
+  expect(director.root.findDeep('yinsi_neizhi')).toBeUndefined();
+
+  setPhone(undefined);
+  await play.tap(POLICY);
+  expect(play.machine.host.requests).toHaveLength(1);
+  await play.tap('Canvas/yinsi_neizhi/frame/BtnClose');
+  // Without a phone there is nothing to wait for.
+  await play.tap(AGREE);
+  await play.until(isAtLogin, 2.6);
+  expect(play.errors()).toEqual([]);
+});
+
+test.each([
+  ['stays until the flower blooms', 5.1, 'watched'],
+  ['leaves early', 1, 'left early'],
+])('a player who %s', async (_, seconds, outcome) => {
+  const play = await startAt({
+    storage: { yinsi_agree: 'true' },
+    answers: { splash: 'finish', rewardVideo: 'player' },
+  });
+  await play.until(isAtLogin, 10);
+  const told: string[] = [];
+  const tell = (text: string) => () => told.push(text);
+  QV_GlobalAdMgr.showRewardVideos(tell('watched'), tell('left early'), tell('none'));
+  await play.seconds(seconds);
+  expect(director.speed).toBe(0);
+  await play.tap(outcome === 'watched' ? '领取奖励' : 'VideoAdvert/close');
+  await play.seconds(0.6);
+  expect([told, director.speed]).toEqual([[outcome], 1]);
+  expect(director.root.find('VideoAdvert')).toBeUndefined();
+});
+
+test('after a restart the phone, its adverts and the way in are there again', async () => {
+  const play = await startAt({
+    storage: { yinsi_agree: 'true' },
+    answers: { splash: 'finish', rewardVideo: 'finish' },
+  });
+  await play.until(isAtLogin, 10);
+  QV_GlobalAdMgr.startAdTimer();
+  director.restart();
+  await play.frames(1);
+  await play.until(isAtLogin, 10);
+  const told: string[] = [];
+  QV_GlobalAdMgr.showRewardVideos(() => told.push('watched'));
+  expect([told, QV_GlobalAdMgr.isStarted, play.errors()]).toEqual([['watched'], false, []]);
+});

@@ -1,0 +1,174 @@
+// Adverts from the game's request to the phone and back, by the clock.
+import { expect, test, vi } from 'vitest';
+import { director } from '../../engine/director';
+import { HeadlessHost, type HeadlessOptions } from '../../engine/host/headless';
+import { setHost } from '../../engine/host/host';
+import { log } from '../../engine/log';
+import { QV_GlobalConfig } from '../opening/QV_GlobalConfig';
+import type { Answers, PhoneAnswers } from '../pretend/PhoneAnswers';
+import { usePretendPhone } from '../pretend/usePretendPhone';
+import { BaseAdMgr } from './common/BaseAdMgr';
+import { type MiniGame, miniGames } from './common/MiniGame';
+import { setPhone } from './common/phone';
+import { QV_GlobalAdMgr } from './QV_GlobalAdMgr';
+import './vivo/MiniVivoSDKManager';
+
+const HOUR = 3600 * 1000;
+const BUILT = Date.parse('2025-10-20T18:00+08:00');
+
+let host: HeadlessHost;
+let told: string[] = [];
+const tell = (text: string) => () => {
+  told.push(`${text} ${Math.round((host.now() - began) / 100) / 10}`);
+};
+let began = 0;
+
+function begin(options?: HeadlessOptions): void {
+  host = new HeadlessHost(options);
+  setHost(host);
+  log.clear();
+  told = [];
+  director.run(() => {});
+  began = host.now();
+}
+
+async function seconds(count: number): Promise<void> {
+  for (let i = 0; i < count * 10; i++) await host.frame(0.1);
+}
+
+/** The phone's ad service is up, and the opening advert is over. */
+async function beginOnPhone(answers: Partial<PhoneAnswers>, options?: HeadlessOptions): Promise<PhoneAnswers> {
+  const all = usePretendPhone({ splash: 'finish', ...answers });
+  begin(options);
+  QV_GlobalAdMgr.initCheckAndShowSplash(tell('started'));
+  await seconds(1);
+  expect(told.splice(0)).toHaveLength(1);
+  began = host.now();
+  return all;
+}
+
+test.each<[answers: Answers, outcome: string, warning?: string]>([
+  ['finish', 'watched 0'],
+  [['wait', 'unknown', '', 'cancel'], 'left early 1.5'],
+  [['wait', 'error'], 'none to be had 0.5'],
+  ['none', 'none to be had 0', '查询标签错误：rewardVideo'],
+])('a reward video answered %j ends once, as %s', async (rewardVideo, outcome, warning) => {
+  await beginOnPhone({ rewardVideo });
+  QV_GlobalAdMgr.showRewardVideos(tell('watched'), tell('left early'), tell('none to be had'));
+  await seconds(3);
+  expect(told).toEqual([outcome]);
+  expect(log.lines.filter(({ level }) => level === 'warn').map(({ text }) => text)).toEqual(warning ? [warning] : []);
+});
+
+test('only the last of two requests hears how its video ended, also when one asks from inside the other', async () => {
+  const answers = await beginOnPhone({ rewardVideo: 'wait' });
+  QV_GlobalAdMgr.showRewardVideos(tell('first'), tell('first left'), tell('first failed'));
+  await seconds(1);
+  answers.rewardVideo = ['wait', 'cancel'];
+  const again = () => {
+    answers.rewardVideo = ['wait', 'finish'];
+    QV_GlobalAdMgr.showRewardVideos(tell('third'));
+  };
+  QV_GlobalAdMgr.showRewardVideos(undefined, again);
+  await seconds(3);
+  expect(told).toEqual(['third 2']);
+});
+
+test('a watched video is reported where an ad network sent the player, after its reward', async () => {
+  await beginOnPhone({ rewardVideo: 'finish' }, { now: 1_700_000_000_900 });
+  const sent: unknown[] = [];
+  const runtime = (query: Record<string, string>): MiniGame => ({
+    launchQuery: () => query,
+    request: ({ url, body }) => sent.push([url, JSON.parse(body!), [...told]]),
+  });
+  const watch = () => QV_GlobalAdMgr.showRewardVideos(tell('watched'));
+  watch();
+  miniGames.wechat = runtime({});
+  watch();
+  expect(sent).toEqual([]);
+  told = [];
+  miniGames.wechat = runtime({ clickid: 'c7' });
+  watch();
+  const body = {
+    event_type: 'game_addiction',
+    context: { ad: { callback: 'c7' } },
+    timestamp: Math.floor(host.now() / 1000),
+  };
+  expect(sent).toEqual([['/api/v2/conversion', body, ['watched 0']]]);
+  delete miniGames.wechat;
+});
+
+test('the start waits for the opening advert once, and never longer than the ad service is worth', async () => {
+  usePretendPhone({ init: ['wait', '', 'true'], splash: ['wait', 'cancel'] });
+  begin();
+  QV_GlobalAdMgr.initCheckAndShowSplash(tell('skipped'));
+  await seconds(2);
+  QV_GlobalAdMgr.initCheckAndShowSplash(tell('again'));
+  expect(told).toEqual(['skipped 1', 'again 2']);
+
+  for (const [answers, latest] of [
+    [{ init: 'wait' }, 10.5],
+    // A service that failed has no adverts.
+    [{ init: 'error' }, 0.5],
+  ] as const) {
+    usePretendPhone(answers);
+    begin();
+    QV_GlobalAdMgr.initCheckAndShowSplash(tell('on'));
+    await seconds(12);
+    expect(told).toHaveLength(1);
+    expect(Number(told[0]!.split(' ')[1])).toBeLessThanOrEqual(latest);
+  }
+
+  begin();
+  setPhone(undefined);
+  QV_GlobalAdMgr.initCheckAndShowSplash(tell('at a desk'));
+  QV_GlobalAdMgr.showRewardVideos(tell('never'), tell('never'), tell('never'));
+  expect(told).toEqual(['at a desk 0']);
+  expect(log.lines.at(-1)!.text).toBe('激励广告不存在');
+});
+
+test('timed adverts come two days after the build, each kind until one of it fails', async () => {
+  const shown = vi.fn();
+  const spies = (['showBanner', 'showCustom', 'showInterstitial', 'showFloatIcon'] as const).map((name) =>
+    vi.spyOn(BaseAdMgr.prototype, name).mockImplementation((...ends: unknown[]) => {
+      shown(`${name} ${Math.round((host.now() - began) / 1000)}`);
+      const [closed, failed] = ends as ((() => void) | undefined)[];
+      if (name === 'showBanner') closed?.();
+      else failed?.();
+    }),
+  );
+  const after = async (now: number) => {
+    await beginOnPhone({}, { now: now - 1000 });
+    shown.mockClear();
+    QV_GlobalAdMgr.startAdTimer();
+    QV_GlobalAdMgr.startAdTimer();
+    await seconds(36);
+    return shown.mock.calls.flat();
+  };
+  expect(await after(BUILT + 48 * HOUR)).toEqual(['showFloatIcon 35']);
+  expect(await after(BUILT + 48 * HOUR + 1)).toEqual([
+    'showBanner 10',
+    'showCustom 12',
+    'showBanner 20',
+    'showInterstitial 30',
+    'showBanner 30',
+    'showFloatIcon 35',
+  ]);
+  QV_GlobalConfig.DEBUG = true;
+  expect(await after(BUILT)).toHaveLength(6);
+  QV_GlobalConfig.DEBUG = false;
+  for (const spy of spies) spy.mockRestore();
+});
+
+test('the first manager of a platform stays', () => {
+  begin();
+  const made = vi.fn();
+  class Second extends BaseAdMgr {
+    constructor() {
+      super();
+      made();
+    }
+  }
+  QV_GlobalAdMgr.addAdMgr(QV_GlobalConfig.getPlatformType(), Second);
+  expect(made).not.toHaveBeenCalled();
+});

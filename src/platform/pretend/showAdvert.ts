@@ -1,0 +1,25 @@
+// Puts an advert over everything, the game's input mask included, until it ends.
+import { getAsset } from '../../engine/bundles';
+import { director } from '../../engine/director';
+import { TOP_ZINDEX } from '../../ui/layers';
+import { Advert, type Ending } from './Advert';
+
+export function showAdvert(name: 'SplashAdvert' | 'VideoAdvert', onEnd: (ending: Ending | 'error') => void): void {
+  const advert = getAsset('start', `prefabs/${name}`, 'prefab')?.().get(Advert);
+  if (!advert) {
+    onEnd('error');
+    return;
+  }
+  const { node } = advert;
+  // A phone leaves the game standing still behind it.
+  const { speed } = director;
+  director.speed = 0;
+  advert.end = (ending) => {
+    director.speed = speed;
+    node.destroy();
+    onEnd(ending);
+  };
+  node.zIndex = TOP_ZINDEX + 1;
+  director.root.attach(node);
+  director.persist(node);
+}

@@ -1,0 +1,30 @@
+// Puts the pretend phone under the game, before it starts; every run gets a fresh one.
+import { eachRun } from '../../engine/run';
+import { setPhone } from '../phone/common/phone';
+import { type PhoneAnswers, USUAL_ANSWERS } from './PhoneAnswers';
+import { PretendPhone } from './PretendPhone';
+
+let answers: PhoneAnswers | undefined;
+
+eachRun(() => {
+  if (answers) setPhone(new PretendPhone(answers));
+});
+
+/** What is changed in the returned answers counts from the next advert, login or payment on. */
+export function usePretendPhone(some: Partial<PhoneAnswers> = {}): PhoneAnswers {
+  answers = { ...USUAL_ANSWERS, ...some };
+  setPhone(new PretendPhone(answers));
+  return answers;
+}
+
+/** `?phone=off` plays without a phone; `?rewardVideo=error&uid=wait,cancel` tells the phone what to answer. */
+export function usePhoneOfAddress(search: string): void {
+  const options = new URLSearchParams(search);
+  if (options.get('phone') === 'off') return;
+  const some: Partial<PhoneAnswers> = {};
+  for (const name of Object.keys(USUAL_ANSWERS) as (keyof PhoneAnswers)[]) {
+    const answer = options.get(name);
+    if (answer !== null) some[name] = answer.includes(',') ? answer.split(',') : answer;
+  }
+  usePretendPhone(some);
+}
