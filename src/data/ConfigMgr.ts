@@ -82,7 +82,7 @@ const PROPERTIES = [
   .join(' ')
   .split(' ') as (keyof CharacterRow)[];
 
-/** What an actor starts from. The lists belong to the table: whoever adds to one makes his own first. */
+/** What an actor starts from; all of it is his own. */
 export interface CharacterProperties extends Omit<CharacterRow, 'skills' | 'defaultBuffs'> {
   roleId: string;
   templateId: string;
@@ -93,8 +93,11 @@ export interface CharacterProperties extends Omit<CharacterRow, 'skills' | 'defa
 
 type Table<R> = Record<string, R>;
 
+/** Without names of its own: a damaged save may ask for "constructor". */
+const emptyTable = <R>(): Table<R> => Object.create(null);
+
 type GuideTable = typeof tables extends { GuideConfig: infer T } ? T : Table<object>;
-const guides = (tables as { GuideConfig?: GuideTable }).GuideConfig ?? ({} as GuideTable);
+const guides = (tables as { GuideConfig?: GuideTable }).GuideConfig ?? (emptyTable() as GuideTable);
 
 const rowOf =
   <R>(table: Table<R>) =>
@@ -127,17 +130,17 @@ function addTo<V>(lists: Table<V[]>, key: string | number, value: V): void {
 
 export class ConfigMgr extends Component {
   /** Stages by type, each at its number; place 0 stays empty. */
-  readonly StageConfig: Table<StageRow[]> = {};
-  readonly AttackEffectConfig: Table<AttackEffectRow> = {};
-  readonly randomRoomConfig: Table<string[]> = {};
-  readonly tagGroupConfig: Table<string[]> = {};
-  readonly climbShopConfig: Table<ClimbShopCell> = {};
+  readonly StageConfig: Table<StageRow[]> = emptyTable();
+  readonly AttackEffectConfig: Table<AttackEffectRow> = emptyTable();
+  readonly randomRoomConfig: Table<string[]> = emptyTable();
+  readonly tagGroupConfig: Table<string[]> = emptyTable();
+  readonly climbShopConfig: Table<ClimbShopCell> = emptyTable();
   /** By stage type, stage and drop tag. */
-  readonly dropGroupConfig: Table<Table<Table<DropGroup>>> = {};
-  readonly boxPoolConfig: Table<BoxPool> = {};
-  readonly treasureBoxConfig: Table<TreasureBox> = {};
-  readonly chapterSweepConfig: Table<Table<SweepEntry[]>> = {};
-  readonly ShopItemList: Table<ShopSlot> = {};
+  readonly dropGroupConfig: Table<Table<Table<DropGroup>>> = emptyTable();
+  readonly boxPoolConfig: Table<BoxPool> = emptyTable();
+  readonly treasureBoxConfig: Table<TreasureBox> = emptyTable();
+  readonly chapterSweepConfig: Table<Table<SweepEntry[]>> = emptyTable();
+  readonly ShopItemList: Table<ShopSlot> = emptyTable();
   private RandomMgr: RandomMgr | undefined;
   private readonly withoutSums: object[] = [...Object.values(tables), ...Object.values(namedTables)];
 
@@ -331,7 +334,7 @@ export class ConfigMgr extends Component {
   /** 1: allowed. */
   canChangeCharacterState(now: string, next: string): number | false {
     const row = tables.CharacterStateConfig[now] as unknown as Table<number> | undefined;
-    return row ? (row[next] ?? 0) : false;
+    return row?.[next] ?? false;
   }
 
   getRandomGroup(name: string): string[] | undefined {
@@ -344,12 +347,12 @@ export class ConfigMgr extends Component {
 
   getCharacterSkillList(id: string): string[] {
     const row = this.getCharacterConfig(id);
-    return row ? characterSkills(row) : [];
+    return cells.parseNames(row?.skills);
   }
 
   getCharacterBuffList(id: string): string[] {
     const row = this.getCharacterConfig(id);
-    return row ? characterBuffs(row) : [];
+    return cells.parseBuffs(row?.defaultBuffs);
   }
 
   /** A new record each time. */
@@ -363,8 +366,8 @@ export class ConfigMgr extends Component {
     for (const name of PROPERTIES) properties[name] = row[name];
     properties.crit ??= 0;
     properties.dodge ??= 0;
-    properties.skillList = characterSkills(row);
-    properties.buffList = characterBuffs(row);
+    properties.skillList = this.getCharacterSkillList(id);
+    properties.buffList = this.getCharacterBuffList(id);
     return properties as CharacterProperties;
   }
 
@@ -619,8 +622,6 @@ const roomList = once((row: StageRow) =>
 );
 
 const skillRange = once((row: SkillRow) => cells.parseRange(row.range));
-const characterSkills = once((row: CharacterRow) => cells.parseNames(row.skills));
-const characterBuffs = once((row: CharacterRow) => cells.parseBuffs(row.defaultBuffs));
 const tcoConditions = once((row: TCORow) =>
   [row.conditions1, row.conditions2, row.conditions3, row.conditions4]
     .filter((cell) => !!cell)

@@ -94,7 +94,8 @@ test('rows at the edges of a table', () => {
     config.canChangeCharacterState('idle', 'run'),
     config.canChangeCharacterState('dead', 'idle'),
     config.canChangeCharacterState('asleep', 'idle'),
-  ]).toEqual([1, 0, false]);
+    config.canChangeCharacterState('idle', 'flying'),
+  ]).toEqual([1, 0, false, false]);
   expect(config.getDailySignInRewardConfig(1)).toEqual([
     { id: 'equipment', quantity: 1, params: 'aRmoR_jIngLiNgWangzHikaI_1' },
   ]);
@@ -176,4 +177,14 @@ test('random streams go on after a restart where they stood', async () => {
   const expected = random.getRandomListByCount('bTco', [1, 2, 3, 4, 5, 6, 7], 4);
   const again = await startTestGame({ storage: { ...game.storage } });
   expect(again.get('RandomMgr').getRandomListByCount('bTco', [1, 2, 3, 4, 5, 6, 7], 4)).toEqual(expected);
+});
+
+test('lists of a character belong to the asker, and rows are found only under their own names', () => {
+  config.getCharacterProperties('enemy_beast_boar')!.buffList.push('enemyBuffAttack');
+  config.getCharacterBuffList('enemy_beast_boar').push('enemyBuffAttack');
+  expect(config.getCharacterProperties('enemy_beast_boar')!.buffList).toEqual([]);
+  expect([config.getItemConfig('constructor'), config.getStageDropList('constructor', 1)]).toEqual([
+    undefined,
+    undefined,
+  ]);
 });

@@ -21,3 +21,8 @@ export const namedTables = {
   ...baseNamed,
   ...itemsNamed,
 };
+
+// A row is found only under its own name, never under "constructor".
+for (const table of [tables, namedTables, ...Object.values(tables), ...Object.values(namedTables)]) {
+  if (!Array.isArray(table)) Object.setPrototypeOf(table, null);
+}

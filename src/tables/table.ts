@@ -5,14 +5,15 @@
 
 export type Cell = string | number | null;
 
-type Columns<Row> = readonly (keyof Row & string)[];
+/** A column without a name is the key alone and stays out of the rows. */
+type Columns<Row> = readonly ((keyof Row & string) | '')[];
 type Lines = () => readonly (readonly Cell[])[];
 
 function toRow<Row>(columns: Columns<Row>, cells: readonly Cell[]): Row {
   const row: Record<string, Cell> = {};
   for (let i = 0; i < columns.length; i++) {
     const cell = cells[i];
-    if (cell !== null && cell !== undefined) row[columns[i]!] = cell;
+    if (columns[i] && cell !== null && cell !== undefined) row[columns[i]] = cell;
   }
   return row as Row;
 }

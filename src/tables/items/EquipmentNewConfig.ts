@@ -105,6 +105,10 @@ const armour = (): Kinds => ({
 });
 
 const finerArmour = (): Kinds => ({
+  green: [
+    // Worn from the second day on: with the armour of a finer grade no foe of that time could hurt.
+    ['aRmoR_jIngLiNgWangzHikaI_1', '精灵王之铠', 'Wbuff_Jinglingwangzhikai|Wbuff_Speed_10|Wbuff_Jinglingwangzhikai_addbuff', '精灵王的宝铠，有概率完全抵挡一次伤害，随后更加坚固'],
+  ],
   blue: [
     ['ArMoR_zhONgzhuANgKAijiA_1', '重装铠甲', 'Wbuff_Defense_40|Wbuff_SpeedDown_10', '厚重的玄铁铠甲，走得慢一点，但站得更稳'],
     ['ARmoR_loNgliNjIA_1', '龙鳞甲', 'Wbuff_Defense_20|Wbuff_MaxHp_10', '层层龙鳞，刀剑也砍不穿'],
@@ -122,7 +126,6 @@ const finerArmour = (): Kinds => ({
     ['armOr_daqiuzHANgZhiyI_1', '大酋长之衣', 'Wbuff_Damage_10|Wbuff_MaxHp_20|Wbuff_CureUp_10', '部落大酋长的战衣，凝聚着族人的祝福'],
     ['Armor_LoNgzHIzHaNpaO_1', '龙之战袍', 'Wbuff_Damage_15|Wbuff_Crit_8|Wbuff_CritDamage_8', '披上龙之战袍，便有了龙的气势'],
     ['ARMOR_HuaNmOjiA_1', '幻魔甲', 'Wbuff_Defense_30|Wbuff_Huanmojia', '铠甲中的幻魔每隔一段时间就会现身助战'],
-    ['aRmoR_jIngLiNgWangzHikaI_1', '精灵王之铠', 'Wbuff_Jinglingwangzhikai|Wbuff_Speed_10|Wbuff_Jinglingwangzhikai_addbuff', '精灵王的宝铠，有概率完全抵挡一次伤害，随后更加坚固'],
     ['ArMoR_guAnGHUiKaIjiA_1', '光辉铠甲', 'Wbuff_Defense_30|Wbuff_CastInvincible_2', '散发光辉的铠甲，释放技能后短暂无敌'],
     ['aRmoR_chaOheJinKaIJia_1', '超合金铠甲', 'Wbuff_Defense_50|Wbuff_CastDmgReduction90_2', '超合金铸成的铠甲，释放技能后几乎不会受伤'],
     ['ArmOR_qijikaiJIA_1', '奇迹铠甲', 'Wbuff_Defense_30|Wbuff_Qijikaijia_a|Wbuff_Qijikaijia_b', '受到攻击时有概率恢复生命，越危险越容易出现奇迹'],
@@ -141,10 +144,10 @@ const ornaments = (): Kinds => ({
     ['ORNaMenT_TiEXIaNGLIAN_1', '铁项链', 'Wbuff_MaxHp_2', '朴素的铁项链，可以镶上原石'],
   ],
   green: [
-    ['orNAMENT_huoyanjiezHi_1', '火焰戒指', 'Wbuff_FireDamage_5', '戒面上跳动着一朵小火苗'],
-    ['ORnaMeNt_hanBIngjIezhI_1', '寒冰戒指', 'Wbuff_IceDamage_5', '戴久了指尖会凉凉的'],
-    ['oRNamEnt_juFENGJIezHI_1', '飓风戒指', 'Wbuff_WindDamage_5', '贴近耳边能听到风声'],
-    ['ORNamenT_LeidiANjieZHi_1', '雷电戒指', 'Wbuff_ElecDamage_5', '握拳时会冒出电火花'],
+    ['orNAMENT_huoyanjiezHi_1', '火焰戒指', 'Wbuff_FireDamage_5|Wbuff_MaxHp_2', '戒面上跳动着一朵小火苗'],
+    ['ORnaMeNt_hanBIngjIezhI_1', '寒冰戒指', 'Wbuff_IceDamage_5|Wbuff_MaxHp_2', '戴久了指尖会凉凉的'],
+    ['oRNamEnt_juFENGJIezHI_1', '飓风戒指', 'Wbuff_WindDamage_5|Wbuff_MaxHp_2', '贴近耳边能听到风声'],
+    ['ORNamenT_LeidiANjieZHi_1', '雷电戒指', 'Wbuff_ElecDamage_5|Wbuff_MaxHp_2', '握拳时会冒出电火花'],
     ['oRNAmENt_hUOYaNxIANGlIAN_1', '火焰项链', 'Wbuff_FireDamage_3|Wbuff_MaxHp_4', '暖暖的项链，贴着心口很安心'],
     ['OrnamEnt_hanBInGXiAnGLIaN_1', '寒冰项链', 'Wbuff_IceDamage_3|Wbuff_MaxHp_4', '凉凉的项链，让人时刻保持冷静'],
     ['orNaMenT_jufeNgxIaNgliaN_1', '飓风项链', 'Wbuff_WindDamage_3|Wbuff_MaxHp_4', '轻轻的项链，总想随风飘起来'],
@@ -162,12 +165,12 @@ const ornaments = (): Kinds => ({
     ['OrnAmEnT_LeIDianXIanGLIAn_2', '强化雷电项链', 'Wbuff_ElecDamage_10|Wbuff_MaxHp_8', '雷电都乖乖绕到它里面去了'],
     ['ORNAmEnt_tOnGliNgHUIZhaNG_1', '统领徽章', 'Wbuff_Damage_8|Wbuff_MaxHp_5', '统领千军的人才能佩戴的徽章'],
     ['ornAmENt_qIdAOJiEzhi_1', '祈祷戒指', 'Wbuff_Qidaojiezhi', '虔诚的祈祷会得到回应，持续恢复生命'],
-    ['oRNaMEnt_XingGuANgerhUaN_1', '星光耳环', 'Wbuff_Energy_10', '像两颗小星星，技能点积攒得更快'],
+    ['oRNaMEnt_XingGuANgerhUaN_1', '星光耳环', 'Wbuff_Energy_10|Wbuff_MgcDamage_5', '像两颗小星星，技能点积攒得更快'],
     ['ORNAMeNT_hUangjINjiEZHi_1', '黄金戒指', 'Wbuff_Damage_5|Wbuff_MaxHp_5', '又贵重又实用的戒指'],
     ['ORNamEnT_DOushihuWAN_1', '斗士护腕', 'Wbuff_Crit_6|Wbuff_CritDamage_4', '斗士的护腕，出拳更有力'],
     ['oRnaMENT_qiSHishoutaO_1', '骑士手套', 'Wbuff_Damage_4|Wbuff_Defense_10', '骑士的铁手套，握剑挡箭两不误'],
     ['OrNAmeNt_NuHUOhUIzhanG_1', '怒火徽章', 'Wbuff_Damage_8|Wbuff_Crit_3', '燃烧着怒火的徽章，戴上它很难保持冷静'],
-    ['OrNaMeNT_jIfeNgjIEzHi_1', '疾风戒指', 'Wbuff_Speed_10', '戴上它，脚步像风一样轻快'],
+    ['OrNaMeNT_jIfeNgjIEzHi_1', '疾风戒指', 'Wbuff_Speed_10|Wbuff_Damage_2', '戴上它，脚步像风一样轻快'],
   ],
   purple: [
     ['OrNament_qiDaOJiezhI_2', '强化祈祷戒指', 'Wbuff_HealLife_2', '祈祷的力量更加强大，持续恢复更多生命'],
@@ -271,7 +274,7 @@ export const EquipmentNewConfig: Record<string, EquipmentRow> = later(() =>
     trial('sword_EXDragonkiIler_3', 'purple', trialBuffs),
     trial('sword_EXDragonkiIler_4', 'orange', trialBuffs),
     ...family('shild', armour()),
-    ...family('shild', finerArmour(), { blue: 7 }),
+    ...family('shild', finerArmour(), { green: 6, blue: 7 }),
     ...family('ornament', ornaments()),
     ...STONE_GRADES.flatMap(([quality, prefix], grade) => stones.map(([ids, name, buffLists, desc], index) => equipment('ornament', quality, FIRST_STONE_RANK + index, [ids.split(' ')[grade]!, prefix + name, buffLists.split(' ')[grade]!, desc], 'stone'))),
     equipment('weapon', 'orange', 4, ['weApOn_rEd_gHOst', '赤魂之刃', 'Wbuff_Damage_20|Wbuff_Crit_10|Wbuff_Speed_20', '燃烧的魂魄附在刀刃上，催促你冲向敌人', 'chihunzhiren']),

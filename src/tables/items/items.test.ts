@@ -63,6 +63,11 @@ describe('formulas', () => {
     }).toEqual({ repeating: 110, triple: 59, unsorted: 66, results: 183, materials: 142 });
   });
 
+  it('keep their order: saved unlocks are made of their places', () => {
+    const letters = [...Object.keys(ItemSynthesisConfig).join()];
+    expect(letters.reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 1e9, 7)).toBe(406000373);
+  });
+
   it('name only things that exist', () => {
     const exists = (reference: string) => (reference.startsWith('equipment|') ? EquipmentNewConfig[reference.slice(10)] : ItemConfig[reference]?.tag === 'materail');
     expect(rows.flatMap((row) => [...row.materials, row.result]).filter((reference) => !exists(reference))).toEqual([]);
@@ -92,6 +97,12 @@ describe('equipment', () => {
   it('can be levelled as far as its level table goes', () => {
     const wrong = Object.values(EquipmentNewConfig).filter((row) => equipmentLevelTables[row.levelConfigName.split('/').at(-1)!]?.length !== row.maxLevel);
     expect(wrong).toEqual([]);
+  });
+
+  it('has no ornament that does just what another of its grade does', () => {
+    const all = Object.values(EquipmentNewConfig).filter(({ type }) => type === 'ornament');
+    const looks = all.map(({ quality, buffList }) => `${quality} ${buffList}`);
+    expect(all.filter((_, i) => looks.indexOf(looks[i]!) !== looks.lastIndexOf(looks[i]!)).map(({ name }) => name)).toEqual([]);
   });
 
   it('keeps rows to the letter', () => {

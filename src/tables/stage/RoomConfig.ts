@@ -4,7 +4,6 @@
 import { type Cell, keyed } from '../table';
 
 export interface RoomRow {
-  id: string;
   /** Only "normal" rooms count as rooms of the stage. */
   roomType: 'normal' | 'special' | 'guide';
   /** Title in the battle; without one it shows how far the stage has come. */
@@ -138,23 +137,8 @@ function bossSteps(area: number, stage: number): string[] {
 /** They join most rooms of the last area. */
 const POISONERS = ['+1;addEnemyWave;wave_3_line_r_walk_suc;enemy_mask_poison', '+1;addEnemyWave;wave_3_line_l_walk_suc;enemy_mask_poison'];
 
-/** The last room of all: the three kings at once, their folk, and then their lighter kin. */
-const finale = () =>
-  [
-    OPEN_FIELD,
-    '+0.1;addEnemy;boss_beast_poisoncrow;900;1300',
-    '+0.1;addEnemy;boss_beast_chimpanzee;900;1500',
-    '+0.1;addEnemy;boss_beast_boarking;900;1100',
-    ...ROOMS[9]!.split(' ').map((wave) => waveStep(wave, 4)),
-    ...POISONERS,
-    '+0.1;waitUntilEnemyClear;',
-    '+1;addEnemyWave;wave_1_line_r_walk;boss_beast_poisoncrow_d',
-    '+1;addEnemyWave;wave_1_line_l_walk;boss_beast_poisoncrow_d',
-    '+1;addEnemyWave;wave_2_line_r_walk;boss_beast_chimpanzee_d',
-    '+1;addEnemyWave;wave_1_line_l_walk;boss_beast_boarking_d',
-    ...POISONERS,
-    ...FIGHT_OUT,
-  ].join('|');
+/** The last room of all: lighter kin of all three kings at once, and their folk. */
+const finale = () => [OPEN_FIELD, '+0.1;addEnemy;boss_beast_poisoncrow_d;900;1300', '+0.1;addEnemy;boss_beast_chimpanzee_d;900;1500', '+0.1;addEnemy;boss_beast_boarking_d;900;1100', ...ROOMS[9]!.split(' ').map((wave) => waveStep(wave, 4)), ...POISONERS, ...FIGHT_OUT].join('|');
 
 function stageScript(id: string, area: number, stage: number, room: number): string {
   if (id === 'stage4_2_10') return finale();
@@ -199,7 +183,7 @@ const DUMMIES_1 =
   '0;addEnemy;boss_beast_boarking;900;1300;|+0.1;addEnemy;boss_beast_poisoncrow;900;1300|+0.1;addEnemy;boss_beast_chimpanzee;900;1300|+0.1;addEnemy;boss_beast_boarking;900;1300|+0.1;addEnemyWave;wave_3_line_r_walk_suc;enemy_mask_monkey|+0.1;addEnemyWave;wave_3_line_r_walk_suc;enemy_mask_boxing_speed|+0.1;addEnemyWave;wave_3_line_r_walk_suc;enemy_beast_boar|+0.1;addEnemyWave;wave_3_line_r_walk_suc;enemy_beast_boar_speed|+0.1;addEnemyWave;wave_3_line_r_walk_suc;enemy_beast_boar_huge|+0.1;addEnemyWave;wave_3_line_r_walk_suc;enemy_mask_spear|+0.1;addEnemyWave;wave_3_line_r_walk_suc;enemy_mask_stone|+0.1;addEnemyWave;wave_3_line_r_walk_suc;enemy_slime_tentacle|+0.1;addEnemyWave;wave_3_line_r_walk_suc;enemy_mask_monkey|+0.1;addEnemyWave;wave_3_line_r_walk_suc;enemy_mask_poison|';
 const DUMMIES_2 = '0;addEnemy;wood_enemy_1;400;1150;|0;addEnemy;wood_enemy_1;400;1300;|0;addEnemy;wood_enemy_1;400;1450;|0;addEnemy;wood_enemy_1;600;1450;|0;addEnemy;wood_enemy_1;900;1300;|0;addEnemy;test_enemy_5;900;1300;';
 
-export const RoomConfig = keyed<RoomRow>(['id', 'roomType', 'name', 'maxHp', 'attack', 'defence', 'coin', 'climbTowerCoin', 'exp', 'enemyMax', 'defaultTrigger', 'barriers', 'prefab', 'bgm', 'AICommanderConfig', 'boxInfo', 'rescueInfo', 'hasTco', 'rareTcoProbability', 'tcoPool', 'skillPool'], () => [
+export const RoomConfig = keyed<RoomRow>(['', 'roomType', 'name', 'maxHp', 'attack', 'defence', 'coin', 'climbTowerCoin', 'exp', 'enemyMax', 'defaultTrigger', 'barriers', 'prefab', 'bgm', 'AICommanderConfig', 'boxInfo', 'rescueInfo', 'hasTco', 'rareTcoProbability', 'tcoPool', 'skillPool'], () => [
   ['guide_1', 'guide', '移动教学', 135, 11, 0, 0, 0, 0, 20, `${OPEN_FIELD}|0;addTrigger;Trigger_guide_move;600;1600`, null, 'room_guide_move', 'battle_bgm', MANY_AT_ONCE],
   ['guide_2', 'guide', '攻击教学', 135, 11, 0, 0, 0, 0, 20, '0;addTrigger;Trigger_guide_attack;600;1600', null, 'room_stage1'],
   altar('special_skill_0', 'act_skill_MeteoriteRain|act_skill_LightningStorm|act_skill_BoneNail|act_skill_FireWindblade|act_skill_WheelBlade|act_skill_LandNail|act_skill_LightBall|act_skill_MeteoriteStele|act_skill_BlastBlade|act_skill_IcePoetry'),

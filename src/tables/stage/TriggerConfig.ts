@@ -55,7 +55,7 @@ export const TriggerConfig = keyed<TriggerRow>(['id', 'prefab', 'conditions', 'e
   return [
     weaponCat('cat_weapon_trial', 'WeaponTrial'),
     weaponCat('cat_weapon_trial_free', 'WeaponTrial_free'),
-    ['cat_weapon_trial_new', SCRIPT, 'range;0;300;300', '0;startSpecialEvents;WeaponTrial_New', null, 0, 1],
+    ['cat_weapon_trial_new', SCRIPT, 'range;0;300;300', '0;startSpecialEvents;WeaponTrial_New', null, 0, 1, null, 'in', 'idle', 'away'],
     ...formations.slice(0, 2).map(([id, events]): Cell[] => [id, SCRIPT, null, events, null, null, 1]),
     // Entries without a time are not read, so these only stand in the room.
     ['reset_range', SCRIPT, 'enemy_less;0', 'resetCharacterRange', 99, 1, 0, 1],

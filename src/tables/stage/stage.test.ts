@@ -14,7 +14,7 @@ describe('tables of stages and rooms', () => {
     ['RoomConfig', 236, { name: 7, maxHp: 233, bgm: 235, boxInfo: 92, rescueInfo: 24, hasTco: 234, barriers: 3, tcoPool: 1, skillPool: 2 }],
     ['RandomRoomGroupConfig', 105, { bgm: 75, prefab: 33, barriers: 2 }],
     // 506 and the 26 of the endless rooms, which have conditions and lie on the ground.
-    ['TriggerConfig', 506 + 26, { conditions: 446 + 26, events: 504 + 26, repeatTimes: 23, notBlockRoom: 4, isGround: 402 + 26, inAnim: 3, idleAnim: 41, removeAnim: 40 }],
+    ['TriggerConfig', 506 + 26, { conditions: 446 + 26, events: 504 + 26, repeatTimes: 23, notBlockRoom: 4, isGround: 402 + 26, inAnim: 4, idleAnim: 42, removeAnim: 41 }],
     ['EnemyWaveConfig', 37, { anim: 14 }],
     ['DropGroupConfig', 0, {}],
     ['SkillConfig', 32, { floatTarget: 4 }],
@@ -36,7 +36,6 @@ describe('tables of stages and rooms', () => {
 
   it('builds rooms from the template of their place in the stage', () => {
     expect(RoomConfig.stage1_4_10).toEqual({
-      id: 'stage1_4_10',
       roomType: 'normal',
       maxHp: 1271,
       attack: 35,
@@ -77,6 +76,19 @@ describe('tables of stages and rooms', () => {
     );
     expect(TriggerConfig.elite_2_line_r_jump!.events).toBe('0;_cLineCenterEnemy;$1;2;380;200;come_out_1');
   });
+});
+
+it('no room of the stages has twice the hit points of all others', () => {
+  const sums = Object.entries(RoomConfig).map(([id, { maxHp = 0, defaultTrigger }]) => {
+    const enemies = split(defaultTrigger, '|').flatMap((step) => {
+      const [, verb, first = '', second = ''] = step.split(';');
+      if (verb === 'addEnemy') return [first];
+      return verb === 'addEnemyWave' ? Array<string>(EnemyWaveConfig[first]!.count ?? 1).fill(second) : [];
+    });
+    return { id, points: enemies.reduce((sum, enemy) => sum + maxHp * (CharacterConfig[enemy]?.maxHp || 1), 0) };
+  });
+  const [most, next] = sums.filter(({ id }) => /^stage\d+_\d+_\d+$/.test(id)).toSorted((a, b) => b.points - a.points);
+  expect(most!.points / next!.points, most!.id).toBeLessThan(2);
 });
 
 describe('what the tables name exists', () => {

@@ -6,6 +6,7 @@ export default magicUnit({
   events: [
     [0, 'moveToTarget|0|0|600'],
     [0.6, 'onAttack'],
+    [0.6, 'onAttackEffect|summon_magicunit_poisonmire'],
     [0.6, 'playSound|hit_blood_1'],
   ],
   parts: {

@@ -7,6 +7,7 @@ export default magicUnit({
   events: [
     [0.4, 'moveToTarget|0|0|600'],
     [1, 'onAttack'],
+    [1, 'onAttackEffect|summon_magicunit_poisonmire_2'],
     [1, 'playSound|hit_blood_1'],
   ],
   parts: {
