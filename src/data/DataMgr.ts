@@ -44,7 +44,7 @@ export class DataMgr extends BaseModule {
   /** In the order of registration, in which they load. */
   moduleNameList: string[] = [];
   waitLoadModules: string[] = [];
-  moduleList: Record<string, SavedModule> = {};
+  moduleList: Record<string, SavedModule<any>> = {};
   /** What was read, until the modules have taken it. */
   dataCache: Record<string, unknown> = {};
   account = '';
@@ -87,13 +87,13 @@ export class DataMgr extends BaseModule {
 
   // What modules ask
 
-  registDataModule(name: string, module: SavedModule): void {
+  registDataModule(name: string, module: SavedModule<any>): void {
     this.moduleNameList.push(name);
     this.waitLoadModules.push(name);
     this.moduleList[name] = module;
   }
 
-  getModule(name: string): SavedModule | undefined {
+  getModule(name: string): SavedModule<any> | undefined {
     return this.moduleList[name];
   }
 

@@ -3,11 +3,13 @@ import { EncryptUtils } from '../core/EncryptUtils';
 import { CommonDataKey } from '../core/GameEnum';
 import { Utils } from '../core/Utils';
 import { log } from '../engine/log';
-import { SavedModule } from './SavedModule';
+import { type FieldOf, type Saved, SavedModule } from './SavedModule';
 
 type IntPair = [bent: number, check: string];
 
-export class DataModule extends SavedModule {
+type IntFieldOf<R extends object> = { [K in FieldOf<R>]: Saved<R, K> extends number ? K : never }[FieldOf<R>];
+
+export abstract class DataModule<R extends object = object> extends SavedModule<R> {
   _data: Record<number, unknown> = {};
   keyList: string[] = [];
   dataKey: Record<string, number> = {};
@@ -24,11 +26,11 @@ export class DataModule extends SavedModule {
     for (const name of Object.values(CommonDataKey)) this.addDataKey(name);
   }
 
-  addDataKey(name: string): void {
+  addDataKey(name: FieldOf<R>): void {
     if (!(name in this.dataKey)) this.dataKey[name] = this.keyList.push(name) - 1;
   }
 
-  getDataKey(name: string): number | undefined {
+  getDataKey(name: FieldOf<R>): number | undefined {
     return this.dataKey[name];
   }
 
@@ -58,17 +60,18 @@ export class DataModule extends SavedModule {
   }
 
   /** An empty slot takes the default; so does one that holds a list or a map where the default is none, or the reverse. */
-  getDataByKey<T>(name: string, fallback?: T): T {
+  getDataByKey<K extends FieldOf<R>>(name: K, fallback?: Saved<R, K>): Saved<R, K> {
     const position = this.slotOf(name);
-    if (position === undefined) return fallback as T;
+    if (position === undefined) return fallback as Saved<R, K>;
     const value = this._data[position];
-    if (!Utils.isNull(value) && (Utils.isNull(fallback) || shapeOf(value) === shapeOf(fallback))) return value as T;
+    if (!Utils.isNull(value) && (Utils.isNull(fallback) || shapeOf(value) === shapeOf(fallback)))
+      return value as Saved<R, K>;
     // A copy, so that two players never share one list.
     this._data[position] = structuredClone(fallback);
-    return this._data[position] as T;
+    return this._data[position] as Saved<R, K>;
   }
 
-  setDataByKey(name: string, value: unknown, save = false): void {
+  setDataByKey<K extends FieldOf<R>>(name: K, value: Saved<R, K>, save = false): void {
     const position = this.slotOf(name);
     if (position === undefined) return;
     this._data[position] = value;
@@ -95,7 +98,7 @@ export class DataModule extends SavedModule {
     return EncryptUtils.decodeInt(pair[0], key, 0);
   }
 
-  getIntData(name: string, fallback = 0): number {
+  getIntData(name: IntFieldOf<R>, fallback = 0): number {
     const position = this.slotOf(name);
     const pair = position !== undefined && this._data[position];
     if (Array.isArray(pair)) return this.decodeIntData(pair as IntPair, this.getEncodeKey(position!));
@@ -103,12 +106,12 @@ export class DataModule extends SavedModule {
     return fallback;
   }
 
-  initIntData(name: string, value: number): void {
+  initIntData(name: IntFieldOf<R>, value: number): void {
     const position = this.slotOf(name);
     if (position !== undefined) this._data[position] = this.encodeIntData(value, this.getEncodeKey(position));
   }
 
-  setIntData(name: string, value: number, save = false): void {
+  setIntData(name: IntFieldOf<R>, value: number, save = false): void {
     this.initIntData(name, value);
     if (save) this.save();
   }

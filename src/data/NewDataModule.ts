@@ -3,11 +3,14 @@ import { Define } from '../core/Define';
 import type { EncryptData, KeyOwner } from '../core/EncryptData';
 import { EncryptObject } from '../core/EncryptObject';
 import { CommonDataKey } from '../core/GameEnum';
-import { SavedModule } from './SavedModule';
+import { type FieldOf, type Saved, SavedModule } from './SavedModule';
 
-export class NewDataModule extends SavedModule implements KeyOwner {
+/** What a field begins with: a list takes its first item. */
+type First<V> = V extends readonly (infer Item)[] ? Item : V;
+
+export abstract class NewDataModule<R extends object = object> extends SavedModule<R> implements KeyOwner {
   /** None before the player's data is loaded. */
-  dataObj: EncryptObject | undefined;
+  dataObj: EncryptObject<{ [K in FieldOf<R>]: Saved<R, K> }> | undefined;
 
   getEncryptKey(): number {
     return this.DataMgr.getEncodeKey() + this.moduleEncodeKey;
@@ -40,32 +43,32 @@ export class NewDataModule extends SavedModule implements KeyOwner {
     if (saved < current) this.save();
   }
 
-  addIntDataKey(name: string): void {
+  addIntDataKey(name: FieldOf<R>): void {
     this.dataObj!.addIntDataKey(name);
   }
 
-  addStringDataKey(name: string): void {
+  addStringDataKey(name: FieldOf<R>): void {
     this.dataObj!.addStringDataKey(name);
   }
 
-  addArrayDataKey(name: string, itemType: new (name: string, owner: KeyOwner) => EncryptData<any>): void {
+  addArrayDataKey(name: FieldOf<R>, itemType: new (name: string, owner: KeyOwner) => EncryptData<any>): void {
     this.dataObj!.addArrayDataKey(name, itemType);
   }
 
   /** A list field becomes a list of this one value; without a value, an empty one. */
-  initDataByKey(name: string, value?: unknown): void {
+  initDataByKey<K extends FieldOf<R>>(name: K, value?: First<Saved<R, K>>): void {
     this.dataObj!.initDataByKey(name, value);
   }
 
-  getDataObj<H extends EncryptData<any>>(name: string): H | undefined {
+  getDataObj<H extends EncryptData<any>>(name: FieldOf<R>): H | undefined {
     return this.dataObj?.getDataObj(name) as H | undefined;
   }
 
-  getDataByKey<T>(name: string, fallback?: T): T {
-    return this.dataObj?.getDataValue(name) ?? fallback;
+  getDataByKey<K extends FieldOf<R>>(name: K, fallback?: Saved<R, K>): Saved<R, K> {
+    return this.dataObj?.getDataValue(name) ?? (fallback as Saved<R, K>);
   }
 
-  setDataByKey(name: string, value: unknown, save = false): void {
+  setDataByKey<K extends FieldOf<R>>(name: K, value: Saved<R, K>, save = false): void {
     this.dataObj?.setDataValue(name, value);
     if (save) this.save();
   }

@@ -9,12 +9,20 @@ import type { PlayerLevelRow } from '../tables/items/PlayerLevelConfig';
 import { DataModule } from './DataModule';
 import { addItems } from './neighbours';
 
-export class PlayerMgr extends DataModule {
+interface PlayerRecord {
+  qq_group: string;
+  /** By the id of a promoted game. */
+  excitation_list: Record<string, number>;
+  level: number;
+  exp: number;
+}
+
+export class PlayerMgr extends DataModule<PlayerRecord> {
   override moduleEncodeKey = Define.MODULE_ENCRYPT_KEY.PlayerMgr;
 
   override initDataKey(): void {
     super.initDataKey();
-    for (const name of ['qq_group', 'excitation_list', 'level', 'exp']) this.addDataKey(name);
+    for (const name of ['qq_group', 'excitation_list', 'level', 'exp'] as const) this.addDataKey(name);
   }
 
   override initData(): void {
@@ -33,7 +41,7 @@ export class PlayerMgr extends DataModule {
 
   /** Whether this program may use the save; a newer one has written it otherwise. */
   checkDataVersion(): boolean {
-    return !(this.getDataByKey<number>(CommonDataKey.DataVersion) > Define.PLAYER_DATA_VERSION);
+    return !(this.getDataByKey(CommonDataKey.DataVersion) > Define.PLAYER_DATA_VERSION);
   }
 
   get excitation_list(): Record<string, number> {

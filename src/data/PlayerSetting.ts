@@ -14,20 +14,21 @@ const DEFAULTS = {
   attackAI: Define.ATTACK_AI_STRATEGY.NEAREST,
 };
 
-type Setting = keyof typeof DEFAULTS;
+const SETTINGS = Object.keys(DEFAULTS) as (keyof typeof DEFAULTS)[];
 
-export class PlayerSetting extends DataModule {
+export class PlayerSetting extends DataModule<typeof DEFAULTS> {
+  override moduleEncodeKey = 29;
   private frameRate = Define.GAME_FRAME_RATE.HIGH;
   private adsAllowed = 1;
 
   override initDataKey(): void {
     super.initDataKey();
-    for (const name of Object.keys(DEFAULTS)) this.addDataKey(name);
+    for (const name of SETTINGS) this.addDataKey(name);
   }
 
   override initData(): void {
     super.initData();
-    for (const [name, value] of Object.entries(DEFAULTS)) this.setDataByKey(name, structuredClone(value));
+    for (const name of SETTINGS) this.setDataByKey(name, structuredClone(DEFAULTS[name]));
   }
 
   override onDataLoaded(): void {
@@ -36,7 +37,7 @@ export class PlayerSetting extends DataModule {
   }
 
   get ult_btn_pos(): Point {
-    return this.read('ult_btn_pos');
+    return this.getDataByKey('ult_btn_pos', DEFAULTS.ult_btn_pos);
   }
 
   set ult_btn_pos(point: Point) {
@@ -44,7 +45,7 @@ export class PlayerSetting extends DataModule {
   }
 
   get ult_btn_scale(): number {
-    return this.read('ult_btn_scale');
+    return this.getDataByKey('ult_btn_scale', DEFAULTS.ult_btn_scale);
   }
 
   set ult_btn_scale(scale: number) {
@@ -52,7 +53,7 @@ export class PlayerSetting extends DataModule {
   }
 
   get hide_joy_stick(): number {
-    return this.read('hide_joy_stick');
+    return this.getDataByKey('hide_joy_stick', DEFAULTS.hide_joy_stick);
   }
 
   set hide_joy_stick(hidden: number) {
@@ -61,7 +62,7 @@ export class PlayerSetting extends DataModule {
 
   /** Not 0: no numbers fly up from hits and heals. */
   get hide_damage_num(): number {
-    return this.read('hide_damage_num');
+    return this.getDataByKey('hide_damage_num', DEFAULTS.hide_damage_num);
   }
 
   set hide_damage_num(hidden: number) {
@@ -70,7 +71,7 @@ export class PlayerSetting extends DataModule {
 
   /** Whom the hero goes for by himself; see `ATTACK_AI_STRATEGY`. */
   get attackAI(): number {
-    return this.read('attackAI');
+    return this.getDataByKey('attackAI', DEFAULTS.attackAI);
   }
 
   set attackAI(strategy: number) {
@@ -96,9 +97,5 @@ export class PlayerSetting extends DataModule {
     this.adsAllowed = Number.isNaN(allowed) ? 1 : (allowed ?? 1);
     store.write('personalizedAds', String(this.adsAllowed));
     this.PlatformUtils.setPersonalizedAds(this.adsAllowed);
-  }
-
-  private read<S extends Setting>(name: S): (typeof DEFAULTS)[S] {
-    return this.getDataByKey(name, DEFAULTS[name]);
   }
 }

@@ -3,9 +3,9 @@ import { Define } from '../core/Define';
 import type { EncryptArray } from '../core/EncryptArray';
 import { nextSeed, pickByWeight, toFraction, toRange, type Weighted } from '../core/helpers/random';
 import { NewDataModule } from './NewDataModule';
-import { RandomSeedData } from './RandomSeedData';
+import { type RandomSeed, RandomSeedData } from './RandomSeedData';
 
-export class RandomMgr extends NewDataModule {
+export class RandomMgr extends NewDataModule<{ seed_list: RandomSeed[] }> {
   override moduleEncodeKey = Define.MODULE_ENCRYPT_KEY.RandomMgr;
   private readonly streams = new Map<string, RandomSeedData>();
 

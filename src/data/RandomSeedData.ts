@@ -2,7 +2,12 @@
 import type { KeyOwner } from '../core/EncryptData';
 import { EncryptObject } from '../core/EncryptObject';
 
-export class RandomSeedData extends EncryptObject<{ id: string; seed: number }> {
+export interface RandomSeed {
+  id: string;
+  seed: number;
+}
+
+export class RandomSeedData extends EncryptObject<RandomSeed> {
   constructor(name: string, owner: KeyOwner) {
     super(name, owner);
     this.addStringDataKey('id');

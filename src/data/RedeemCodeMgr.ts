@@ -18,7 +18,15 @@ const REFUSALS: Record<number, string> = {
   104: '无效兑换码',
 };
 
-export class RedeemCodeMgr extends NewDataModule {
+interface RedeemRecord {
+  rewarded_list: string[];
+  rewarded_type_list: string[];
+  rewarded_count: number;
+}
+
+export class RedeemCodeMgr extends NewDataModule<RedeemRecord> {
+  override moduleEncodeKey = 29;
+
   override initDataKey(): void {
     super.initDataKey();
     this.addArrayDataKey('rewarded_list', NormalString);

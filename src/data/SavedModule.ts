@@ -21,10 +21,14 @@ declare module '../core/events' {
 
 const LOCK = { shown: 0, locked: 1, notYetShown: -1 };
 
-export abstract class SavedModule extends BaseModule {
+/** A module's own fields, as its class names them, and those that every module has. */
+export type FieldOf<R extends object> = (keyof R & string) | CommonDataKey;
+export type Saved<R extends object, K> = K extends CommonDataKey ? number : K extends keyof R ? R[K] : never;
+
+export abstract class SavedModule<R extends object = object> extends BaseModule {
   moduleName = '';
-  /** Part of the saved format: fixed for each module, for ever. */
-  moduleEncodeKey = 29;
+  /** Part of the saved format: each module sets its own, once and for ever. */
+  abstract moduleEncodeKey: number;
   /** A new player finds it locked. */
   initLock = false;
   DataMgr!: DataMgr;
@@ -32,6 +36,7 @@ export abstract class SavedModule extends BaseModule {
   ConfigMgr!: ConfigMgr;
 
   override onLoad(): void {
+    if (!Number.isInteger(this.moduleEncodeKey)) throw new Error(`${this.node.name} has no moduleEncodeKey`);
     this.DataMgr = Utils.getRootModel('DataMgr')!;
     this.PlatformUtils = Utils.getRootModel('PlatformUtils')!;
     this.ConfigMgr = Utils.getRootModel('ConfigMgr')!;
@@ -48,8 +53,8 @@ export abstract class SavedModule extends BaseModule {
 
   /** Declares the fields, the common ones first. Their order is the file format: new ones go to the end. */
   abstract initDataKey(): void;
-  abstract getDataByKey<T>(name: string, fallback?: T): T;
-  abstract setDataByKey(name: string, value: unknown, save?: boolean): void;
+  abstract getDataByKey<K extends FieldOf<R>>(name: K, fallback?: Saved<R, K>): Saved<R, K>;
+  abstract setDataByKey<K extends FieldOf<R>>(name: K, value: Saved<R, K>, save?: boolean): void;
   abstract getSaveData(): unknown;
   protected abstract startRecord(): void;
   /** False when what was saved can't be this module's record. */

@@ -5,7 +5,13 @@ import { LogicTimer } from '../core/LogicTimer';
 import { NormalInt } from '../core/NormalInt';
 import { NewDataModule } from './NewDataModule';
 
-export class TimeMgr extends NewDataModule {
+interface TimeRecord {
+  date_list: number[];
+  day_count: number;
+  last_server_time: number;
+}
+
+export class TimeMgr extends NewDataModule<TimeRecord> {
   override moduleEncodeKey = Define.MODULE_ENCRYPT_KEY.TimeMgr;
 
   override onLoad(): void {

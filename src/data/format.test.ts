@@ -1,5 +1,6 @@
 // Saved games live longer than versions of the program. The texts below were written by the first one: every later one
-// reads them and, when nothing has happened, writes them again to the letter. Whoever adds a module adds its text.
+// reads them and, when nothing has happened, writes them again to the letter. Whoever adds a module adds its text;
+// one of another folder is also given to `startTestGame`.
 import { expect, test } from 'vitest';
 import { Define } from '../core/Define';
 import { EncryptUtils } from '../core/EncryptUtils';
@@ -58,7 +59,19 @@ test('a save of the first version is read and written again', async () => {
   expect(game.storage).toMatchObject(storage);
 });
 
-test('the keys that bend the numbers never change', () => {
+test('the keys that bend the numbers never change', async () => {
+  const modules = Object.entries((await startTestGame()).get('DataMgr').moduleList);
+  expect(
+    Object.fromEntries(modules.map(([name, { moduleEncodeKey }]) => [name, moduleEncodeKey])),
+  ).toMatchInlineSnapshot(`
+    {
+      "PlayerMgr": 74,
+      "PlayerSetting": 29,
+      "RandomMgr": 11,
+      "RedeemCodeMgr": 29,
+      "TimeMgr": 5,
+    }
+  `);
   expect(Define.MODULE_ENCRYPT_KEY).toMatchInlineSnapshot(`
     {
       "AdventureMgr": 86,

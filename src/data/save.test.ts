@@ -12,10 +12,11 @@ import { DataModule } from './DataModule';
 import { NewDataModule } from './NewDataModule';
 import { startTestGame, type TestGame } from './testGame';
 
-class Purse extends DataModule {
+class Purse extends DataModule<{ coin: number; bag: Record<string, unknown> }> {
+  override moduleEncodeKey = 29;
   override initDataKey(): void {
     super.initDataKey();
-    for (const name of ['coin', 'bag']) this.addDataKey(name);
+    for (const name of ['coin', 'bag'] as const) this.addDataKey(name);
   }
   override initData(): void {
     super.initData();
@@ -29,7 +30,7 @@ class Purse extends DataModule {
   }
 }
 
-class Tree extends NewDataModule {
+class Tree extends NewDataModule<{ age: number; leaves: number[] }> {
   override moduleEncodeKey = 3;
   override initDataKey(): void {
     super.initDataKey();
@@ -86,6 +87,20 @@ describe('in ordinary play', () => {
     expect(tree().getDataByKey('age')).toBe(12);
     expect(tree().getDataByKey('leaves')).toEqual([5, 6, 7]);
     expect(errors()).toEqual([]);
+  });
+
+  test('a module without a key of its own, or a misspelt field, fails loudly', async () => {
+    // @ts-expect-error
+    class Forgetful extends DataModule {}
+    await startTestGame({}, { Forgetful });
+    expect(errors()).toEqual([expect.stringContaining('Forgetful has no moduleEncodeKey')]);
+    log.clear();
+    const game = await start();
+    // @ts-expect-error
+    purse(game).getIntData('coins');
+    // @ts-expect-error
+    tree().getDataByKey('leafs');
+    log.clear();
   });
 
   test('many changes in a frame are one write, in the next frame', async () => {
