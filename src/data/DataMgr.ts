@@ -286,6 +286,7 @@ export class DataMgr extends BaseModule {
   }
 
   private writeRefusedAgain(): void {
+    LogicTimer.cancelTimer(this.writeRefusedAgain, this);
     const names = [...this.refusedWrites];
     this.refusedWrites.clear();
     for (const name of names) this.saveModuleData(name);
@@ -296,8 +297,9 @@ export class DataMgr extends BaseModule {
     callback?.();
   }
 
-  /** Now, in place of the next frame. */
+  /** Now, in place of the next frame; what the device has refused comes first. */
   saveChangedModules(): void {
+    this.writeRefusedAgain();
     for (const name of this.moduleNameList) attempt(() => this.moduleList[name]!.saveIfChanged());
   }
 
@@ -407,6 +409,8 @@ export class DataMgr extends BaseModule {
 
   restartGame(): void {
     this.saveChangedModules();
+    // What the device still refuses stands nowhere but in this run.
+    if (this.canWrite && this.refusedWrites.size > 0) return;
     this.canWrite = false;
     ui.stopAllAudio();
     GlobalEvent.clear();

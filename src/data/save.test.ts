@@ -336,6 +336,23 @@ describe('a saved game is never lost', () => {
     expect((await readCoin(game.storage)).coin).toBe(900);
   });
 
+  test.each([
+    ['there is room now', undefined],
+    ['it is still full', new Error('full')],
+  ])('a full device: who comes back much later loses nothing; %s', async (_, failure) => {
+    const game = await start((await playedGame()).storage);
+    director.scene = 'main';
+    game.host.store.failure = new Error('full');
+    purse(game).coin = 900;
+    await game.frames(2);
+    page.emit('hide');
+    game.host.store.failure = failure;
+    game.host.setNow(game.host.now() + 700_000);
+    page.emit('show');
+    await game.frames(3);
+    expect(purse(game).coin).toBe(900);
+  });
+
   test('the page is closed right after a change, or after one that came while it was out of sight', async () => {
     const game = await start((await playedGame()).storage);
     const time = game.get('TimeMgr');
