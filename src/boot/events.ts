@@ -16,7 +16,7 @@ declare module '../core/events' {
     /** In the main scene, when the player comes from the login. */
     ON_ENTER_GAME: [];
     BEFORE_GOTO_BATTLE: [stageIndex: number, type: StageType];
-    START_BATTLE: [stageIndex: number, type: StageType];
+    START_BATTLE: [stageIndex: number, type: StageType, firstRoom?: number, params?: Record<string, unknown>];
     /** Goes on with a run that was left, from its saved record. */
     START_BATTLE_WITH_TEMP_DATA: [record: string];
 

@@ -5,6 +5,8 @@ import { loadBundle } from '../engine/bundles';
 import { director } from '../engine/director';
 import { host } from '../engine/host/host';
 import { setFont } from '../engine/text/font';
+import '../battle/battle.names';
+import '../character/character.names';
 import '../data/data.names';
 import '../platform/platform.names';
 import '../ui/ui.names';
