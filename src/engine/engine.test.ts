@@ -10,6 +10,7 @@ import { log } from './log';
 import { Node } from './node';
 import { Pool } from './pool';
 import { schedule, timerCount } from './scheduler';
+import { Signals } from './signals';
 import { stopTweens, tween, tweenCount } from './tween';
 import { Figure } from './visuals/Figure';
 import { ClipPlayer } from './widgets/ClipPlayer';
@@ -260,22 +261,79 @@ test('a tween started anew runs once a frame, and none outlives what it moves', 
   expect(tweenCount()).toBe(0);
 });
 
-test('a pooled node forgets its timers and tweens', async () => {
-  const pool = new Pool(() => speaker('a'));
-  const node = pool.get();
-  director.root.attach(node);
-  const one = node.need(Speaker);
-  one.schedule(one.tick, 0.1);
-  tween(node)
-    .delay(0.1)
-    .call(() => say('never'))
-    .start();
-  pool.put(node);
-  expect(pool.get()).toBe(node);
-  director.root.attach(node);
+test('what comes out of a pool knows nothing of its former life, but its parts still hear each other', async () => {
+  const pool = new Pool(() => {
+    const node = speaker('a');
+    const player = node.add(ClipPlayer, { clips: { hit: { length: 0.1 } } });
+    player.events.on('END', () => say('own'), node.need(Speaker));
+    return node;
+  });
+  for (const shooter of ['first', 'second']) {
+    const node = director.root.attach(pool.get());
+    const player = node.need(ClipPlayer);
+    player.events.on('END', () => say(shooter), {});
+    node.on('SIZE_CHANGED', () => say('size'), director.root);
+    node.width++;
+    player.play();
+    told();
+    await play(12);
+    expect(told().replaceAll(/\S+:a /g, '')).toBe(`own ${shooter} update:a`);
+    node.need(Speaker).schedule(node.need(Speaker).tick, 0.1);
+    schedule(node, () => say('late'), 0.1);
+    tween(node)
+      .delay(0.1)
+      .call(() => say('never'))
+      .start();
+    pool.put(node);
+  }
+  const node = director.root.attach(pool.get());
+  node.width++;
   told();
   await play(3, 0.2);
-  expect(told()).not.toMatch(/tick|never/);
+  expect(told()).toBe('update:a update:a update:a');
+});
+
+test('a listener that comes and goes costs little, however many others there are', () => {
+  const bus = new Signals<Record<string, unknown[]>>();
+  for (let i = 0; i < 100_000; i++) bus.onText(`name${i % 50_000}`, () => {}, {});
+  const bullet = { hit: () => say('hit') };
+  const begin = performance.now();
+  for (let i = 0; i < 1000; i++) {
+    for (const name of ['PAUSE', 'OVER', 'GO']) bus.onText(name, bullet.hit, bullet);
+    bus.off('GO', bullet.hit, bullet);
+    bus.offOwner(bullet);
+  }
+  // Looking through all names takes a hundred times as long.
+  expect(performance.now() - begin).toBeLessThan(300);
+  expect(bus.count).toBe(100_000);
+});
+
+test('who starts to listen while an event is sent hears the next one, who leaves hears it no more', () => {
+  const bus = new Signals<{ GO: [] }>();
+  const late = { hear: () => say('late') };
+  const gone = { hear: () => say('gone') };
+  const first = {
+    hear() {
+      say('first');
+      bus.offOwner(gone);
+      bus.off('GO', late.hear, late);
+      bus.on('GO', late.hear, late);
+    },
+  };
+  const once = {
+    hear() {
+      say('once');
+      bus.emit('GO');
+    },
+  };
+  bus.on('GO', first.hear, first);
+  bus.on('GO', gone.hear, gone);
+  bus.once('GO', once.hear, once);
+  bus.emit('GO');
+  expect(told()).toBe('first once first');
+  expect([bus.count, bus.has('GO')]).toEqual([2, true]);
+  bus.clear();
+  expect([bus.count, bus.has('GO')]).toEqual([0, false]);
 });
 
 test('a touch goes to the uppermost node that listens, keeps it, and then to the screen', async () => {

@@ -339,6 +339,10 @@ export class Node {
     this.signals?.offOwner(owner);
   }
 
+  offOwners(leaves: (owner: object) => boolean): void {
+    this.signals?.offOwners(leaves);
+  }
+
   hears(name: keyof NodeEvents & string): boolean {
     return this.signals?.has(name) ?? false;
   }

@@ -13,8 +13,13 @@ export function isResting(owner: object): boolean {
   return owner instanceof Node && !owner.running;
 }
 
+/** The node that it is or belongs to. */
+export function nodeOf(owner: object): Node | undefined {
+  if (owner instanceof Component) return owner.node;
+  return owner instanceof Node ? owner : undefined;
+}
+
 /** How often it has gone back to a pool, itself or with a node above it. */
 export function lifeOf(owner: object): number {
-  if (owner instanceof Component) return owner.node.life;
-  return owner instanceof Node ? owner.life : 0;
+  return nodeOf(owner)?.life ?? 0;
 }

@@ -1,7 +1,9 @@
 // Nodes that are used again instead of being made again.
 import { attempt } from './log';
 import type { Node } from './node';
+import { nodeOf } from './owner';
 import { unscheduleAll } from './scheduler';
+import { Signals } from './signals';
 import { stopTweens } from './tween';
 
 export class Pool {
@@ -33,7 +35,7 @@ export class Pool {
   put(node: Node): void {
     if (!node.valid || this.nodes.includes(node)) return;
     node.detach();
-    settle(node);
+    settle(node, (owner) => !nodeOf(owner)?.isBelow(node));
     this.nodes.push(node);
   }
 
@@ -42,13 +44,17 @@ export class Pool {
   }
 }
 
-function settle(node: Node): void {
+/** Listeners from outside belong to this life; what the node's own parts told each other when they loaded, to all. */
+function settle(node: Node, isStranger: (owner: object) => boolean): void {
   node.life++;
+  unscheduleAll(node);
   stopTweens(node);
+  node.offOwners(isStranger);
   for (const component of node.components) {
     unscheduleAll(component);
     stopTweens(component);
+    if ('events' in component && component.events instanceof Signals) component.events.offOwners(isStranger);
     if (component.onPooled) attempt(() => component.onPooled!());
   }
-  for (const child of node.children) settle(child);
+  for (const child of node.children) settle(child, isStranger);
 }

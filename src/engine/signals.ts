@@ -6,16 +6,21 @@ export type EventArgs<M, K> = K extends keyof M ? (M[K] extends readonly unknown
 type Listener = (...args: any[]) => void;
 
 interface Entry {
+  name: string;
   fn: Listener;
   owner: object;
   once: boolean;
-  live: boolean;
+  /** Goes up from entry to entry: who comes while an event is sent hears only the next. */
+  number: number;
 }
 
 const MOST_ARGUMENTS = 5;
 
 export class Signals<M extends object> {
-  private readonly lists = new Map<string, Entry[]>();
+  // Both hold all entries, so that in a fight, where listeners come and go, nobody looks through those of others.
+  private readonly byName = new Map<string, Set<Entry>>();
+  private readonly byOwner = new Map<object, Set<Entry>>();
+  private lastNumber = 0;
 
   /** The checked door: the name is in the map, or matches one of its patterns. */
   on<K extends keyof M & string, O extends object>(
@@ -48,63 +53,67 @@ export class Signals<M extends object> {
   }
 
   off(name: string, fn: (...args: any[]) => void, owner: object): void {
-    this.drop((at, entry) => at === name && entry.fn === fn && entry.owner === owner);
+    const entry = this.find(name, fn, owner);
+    if (entry) this.drop(entry);
   }
 
   offOwner(owner: object): void {
-    this.drop((_, entry) => entry.owner === owner);
+    for (const entry of this.byOwner.get(owner) ?? []) this.drop(entry);
+  }
+
+  offOwners(leaves: (owner: object) => boolean): void {
+    for (const owner of this.byOwner.keys()) if (leaves(owner)) this.offOwner(owner);
   }
 
   offName(name: string): void {
-    this.drop((at) => at === name);
+    for (const entry of this.byName.get(name) ?? []) this.drop(entry);
   }
 
   clear(): void {
-    this.drop(() => true);
+    for (const name of this.byName.keys()) this.offName(name);
   }
 
   has(name: string): boolean {
-    return this.lists.has(name);
+    return this.byName.has(name);
   }
 
   /** How many listeners there are; steady play keeps it steady. */
   get count(): number {
     let count = 0;
-    for (const list of this.lists.values()) count += list.length;
+    for (const entries of this.byName.values()) count += entries.size;
     return count;
   }
 
   /** Each name with the owners that listen to it. */
   *owners(): Iterable<[name: string, owners: object[]]> {
-    for (const [name, list] of this.lists) yield [name, list.map((entry) => entry.owner)];
+    for (const [name, entries] of this.byName) yield [name, Array.from(entries, (entry) => entry.owner)];
+  }
+
+  private find(name: string, fn: Listener, owner: object): Entry | undefined {
+    for (const entry of this.byOwner.get(owner) ?? []) if (entry.fn === fn && entry.name === name) return entry;
+    return undefined;
   }
 
   private add(name: string, fn: Listener, owner: object, once: boolean): void {
-    const list = this.lists.get(name) ?? [];
-    if (list.some((entry) => entry.fn === fn && entry.owner === owner)) return;
-    this.lists.set(name, [...list, { fn, owner, once, live: true }]);
+    if (this.find(name, fn, owner)) return;
+    const entry = { name, fn, owner, once, number: ++this.lastNumber };
+    put(this.byName, name, entry);
+    put(this.byOwner, owner, entry);
   }
 
-  private drop(test: (name: string, entry: Entry) => boolean): void {
-    for (const [name, list] of this.lists) {
-      const kept = list.filter((entry) => {
-        if (!test(name, entry)) return true;
-        entry.live = false;
-        return false;
-      });
-      if (kept.length === 0) this.lists.delete(name);
-      else if (kept.length !== list.length) this.lists.set(name, kept);
-    }
+  private drop(entry: Entry): void {
+    take(this.byName, entry.name, entry);
+    take(this.byOwner, entry.owner, entry);
   }
 
-  // Lists are replaced, never changed, so the one being walked stays as it was when the event went out.
   private send(name: string, args: readonly unknown[]): void {
-    const list = this.lists.get(name);
-    if (!list) return;
+    const entries = this.byName.get(name);
+    if (!entries) return;
+    const newest = this.lastNumber;
     const passed = args.length > MOST_ARGUMENTS ? args.slice(0, MOST_ARGUMENTS) : args;
-    for (const entry of list) {
-      if (!entry.live) continue;
-      if (entry.once) this.off(name, entry.fn, entry.owner);
+    for (const entry of entries) {
+      if (entry.number > newest) break;
+      if (entry.once) this.drop(entry);
       try {
         entry.fn.apply(entry.owner, passed as unknown[]);
       } catch (error) {
@@ -112,4 +121,15 @@ export class Signals<M extends object> {
       }
     }
   }
+}
+
+function put<K>(map: Map<K, Set<Entry>>, key: K, entry: Entry): void {
+  const entries = map.get(key);
+  if (entries) entries.add(entry);
+  else map.set(key, new Set([entry]));
+}
+
+function take<K>(map: Map<K, Set<Entry>>, key: K, entry: Entry): void {
+  const entries = map.get(key);
+  if (entries?.delete(entry) && entries.size === 0) map.delete(key);
 }

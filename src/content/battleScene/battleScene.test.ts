@@ -10,7 +10,9 @@ import { HeadlessHost } from '../../engine/host/headless';
 import { setHost } from '../../engine/host/host';
 import { log } from '../../engine/log';
 import type { Node } from '../../engine/node';
+import { Pool } from '../../engine/pool';
 import { Label } from '../../engine/visuals/Label';
+import { Particles } from '../../engine/visuals/Particles';
 import { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import { tables } from '../../tables';
 import { Scenery } from './rooms/Scenery';
@@ -65,6 +67,41 @@ test('every prefab finds its pictures, and every clip its nodes, sounds and mome
     node.destroy();
   }
   expect(log.lines.filter(({ level }) => level === 'warn' || level === 'error')).toEqual([]);
+});
+
+test('what comes out of a pool lives as it did the first time', () => {
+  const look = ({ active, opacity, color, x, y, angle, scaleX, scaleY, components, children }: Node): unknown => [
+    [active, opacity, color, ...[x, y, angle, scaleX, scaleY].map((value) => value.toFixed(1))],
+    components.map((one) => (one instanceof ClipPlayer ? one.playing : one instanceof Particles && one.age.toFixed(2))),
+    children.map(look),
+  ];
+  const wait = (seconds: number) => {
+    for (let time = 0; time < seconds; time += 1 / 60) director.frame(1 / 60);
+  };
+  /** How it looks after its first moments, in which all that needs a call to move gets it. */
+  const begin = (node: Node) => {
+    for (const player of node.getAllBelow(ClipPlayer)) if (!player.playOnLoad) player.play();
+    wait(0.2);
+    return look(node);
+  };
+  const shipped = allAssets('prefab').filter(({ path }) =>
+    /\/(effect|magicUnit|barrier|hpBar|hud|rangeTip)\//.test(path),
+  );
+  expect(shipped.length).toBeGreaterThan(100);
+  for (const { path, asset } of shipped) {
+    const pool = new Pool(asset);
+    const node = director.root.attach(pool.get());
+    const first = begin(node);
+    for (const player of node.getAllBelow(ClipPlayer)) {
+      for (const [name, { length }] of Object.entries(player.clips)) {
+        player.play(name);
+        wait(length * 0.6);
+      }
+    }
+    pool.put(node);
+    expect.soft(begin(director.root.attach(pool.get())), path).toEqual(first);
+    node.destroy();
+  }
 });
 
 describe('battle effects', () => {

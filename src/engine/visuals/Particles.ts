@@ -74,4 +74,8 @@ export class Particles extends Component implements Visual, ParticleSettings {
   override animate(dt: number): void {
     this.age += dt;
   }
+
+  override onPooled(): void {
+    this.restart();
+  }
 }

@@ -32,6 +32,9 @@ interface Target {
   left?: Point;
 }
 
+const STATES = ['scaleX', 'scaleY', 'angle', 'opacity', 'width', 'height', 'color', 'active'] as const;
+type State = Partial<Pick<Node, (typeof STATES)[number]>>;
+
 const PLAIN = ['scale', 'scaleX', 'scaleY', 'angle', 'opacity', 'width', 'height', 'color'] as const;
 
 export class ClipPlayer extends Component {
@@ -58,9 +61,15 @@ export class ClipPlayer extends Component {
   /** The frame in which it was started. */
   private since = -1;
   private targets: Target[] = [];
+  /** How nodes were before a clip first changed them. */
+  private readonly origins = new Map<Node, State>();
+  /** The last life of its node in which it has come into the scene. */
+  private lifeSeen = -1;
 
-  override onLoad(): void {
-    if (this.playOnLoad) this.play();
+  // Not in `onLoad`, which runs only once for a node that a pool gives out again.
+  override onEnable(): void {
+    if (this.playOnLoad && this.lifeSeen !== this.node.life) this.play();
+    this.lifeSeen = this.node.life;
   }
 
   get playing(): boolean {
@@ -131,6 +140,8 @@ export class ClipPlayer extends Component {
   override onPooled(): void {
     this.release();
     this.stop();
+    // Its next clip may not touch what the last one has faded out.
+    for (const [node, state] of this.origins) if (node.valid) Object.assign(node, state);
     this.paused = false;
     this.timeScale = 1;
   }
@@ -143,10 +154,21 @@ export class ClipPlayer extends Component {
     const found: Target[] = [];
     for (const [path, track] of Object.entries(tracks)) {
       const node = path === '' ? this.node : this.node.find(path);
-      if (node) found.push({ node, track, movedX: 0, movedY: 0 });
-      else log.warn(`Clip ${this.current} finds no node ${path} below ${this.node.path}`);
+      if (node) {
+        found.push({ node, track, movedX: 0, movedY: 0 });
+        this.remember(node, track);
+      } else log.warn(`Clip ${this.current} finds no node ${path} below ${this.node.path}`);
     }
     return found;
+  }
+
+  private remember(node: Node, track: ClipTrack): void {
+    const state: State = this.origins.get(node) ?? {};
+    for (const key of STATES) {
+      const changes = track[key] ?? (key.startsWith('scale') && track.scale);
+      if (changes && !(key in state)) Object.assign(state, { [key]: node[key] });
+    }
+    this.origins.set(node, state);
   }
 
   private show(): void {

@@ -56,6 +56,10 @@ abstract class Running extends Component {
     this.place(this.time);
   }
 
+  override onPooled(): void {
+    this.time = 0;
+  }
+
   /** `way` goes from 0 to 1 in each round. */
   protected abstract place(way: number): void;
 }
