@@ -49,6 +49,8 @@ describe('from the first picture into the game', () => {
     expect(play.errors()).toEqual([]);
   }, 30_000);
 
+  it('leads a new player home by the test helper alone', async () => enter(await start(), 'main'));
+
   it.each([
     ['StageMgr', LeftRun, 'START_BATTLE_WITH_TEMP_DATA', ['{"stage":3}']],
     ['GuideMgr', FirstGuide, 'START_BATTLE', [1, 'main']],

@@ -26,6 +26,8 @@ export async function start({ answers, ...machine }: StartOptions = {}): Promise
 
 /** Through whatever stands before the game, into this scene, until nothing covers it. */
 export async function enter(play: Play, scene: string): Promise<void> {
+  const isThere = () => director.scene === scene && !director.root.find('TransformScene');
+  await play.until(() => play.sees(AGREE) || isThere(), 30);
   if (play.sees(AGREE)) await play.tap(AGREE);
-  await play.until(() => director.scene === scene && !director.root.find('TransformScene'), 30);
+  await play.until(isThere, 30, `the scene ${scene}`);
 }

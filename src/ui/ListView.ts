@@ -34,6 +34,7 @@ export class ListView extends Component {
   private horizontal = false;
   private itemWidth = 0;
   private itemHeight = 0;
+  private waiting: (() => void) | undefined;
   private items = new Pool();
   /** What hangs on the content, by index. */
   private cells = new Map<number, Node>();
@@ -59,6 +60,7 @@ export class ListView extends Component {
     content.anchorY = this.horizontal ? 0.5 : 1;
     scrollView.events.on('RELEASED', this.onReleased, this);
     this.measure();
+    this.waiting?.();
   }
 
   setAdapter(adapter: ListAdapter<any> | undefined, position?: string): void {
@@ -71,6 +73,9 @@ export class ListView extends Component {
       log.error('Listview 未设置待显示的Item模板.');
       return;
     }
+    // A panel loads before what is in it.
+    this.waiting = this.itemHeight > 0 ? undefined : () => this.setAdapter(adapter, position);
+    if (this.waiting) return;
     this.notifyUpdate(position);
     this.updateView(0);
   }
@@ -169,6 +174,9 @@ export class ListView extends Component {
   private measure(): void {
     if (!this.itemTemplate) return;
     const cell = this.itemTemplate();
+    if (!(this.horizontal ? cell.width : cell.height)) {
+      log.error(`The cells of ${this.node.path} need a size of their own: they would lie on top of each other.`);
+    }
     this.itemWidth = cell.width || LEAST_CELL;
     this.itemHeight = cell.height || LEAST_CELL;
     this.items.put(cell);

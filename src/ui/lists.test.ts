@@ -3,6 +3,7 @@ import { director } from '../engine/director';
 import { HeadlessHost } from '../engine/host/headless';
 import { setHost } from '../engine/host/host';
 import { input } from '../engine/input';
+import { log } from '../engine/log';
 import { Node } from '../engine/node';
 import { RectMask } from '../engine/visuals/RectMask';
 import { ScrollView } from '../engine/widgets/ScrollView';
@@ -55,12 +56,13 @@ function list(count: number, settings: Partial<Pick<ListView, 'column' | 'margin
     ...settings,
   });
   const adapter = node.add(ListAdapter<string>);
-  director.root.attach(node);
   const show = (length: number, position?: string) => {
     adapter.setDataSet(Array.from({ length }, (_, i) => `record ${i}`));
     view.setAdapter(adapter, position);
   };
+  // As from the `onLoad` of a panel, which loads before its parts.
   show(count);
+  director.root.attach(node);
   const rows = () => content.children.map((child) => child.need(Cell).shown);
   return { view, adapter, scroll, content, show, rows };
 }
@@ -141,4 +143,14 @@ test('pulling past the beginning tells once a touch; reaching the end tells too'
   scroll.scrollToBottom();
   await frames(2);
   expect(ends).toBe(1);
+});
+
+test('a cell without a size is named in the log', () => {
+  log.clear();
+  const node = new Node('list');
+  const scrollView = node.add(ScrollView, { content: node.attach(new Node('content')) });
+  node.add(ListView, { itemTemplate: () => new Node('cell'), scrollView });
+  director.root.attach(node);
+  expect(log.lines.filter(({ level }) => level === 'error')).toHaveLength(1);
+  log.clear();
 });

@@ -70,7 +70,7 @@ function glazedButton(parent: Node, words: string, size: ButtonSize, options: Bu
 }
 
 /** Shows a price, or that there is none: its owner emits "initBtn" on its node as often as that changes. */
-export function priceButton(parent: Node, at: Place = {}): Btn {
+export function priceButton(parent: Node, at: Place & { width?: number } = {}): Btn {
   const button = glazedButton(parent, '', 'button', { glaze: 'leaf', ...at });
   const numLabel = text(button.content, 'button', '', { outline: glazes.leaf });
   button.content.attach(button.label.node);

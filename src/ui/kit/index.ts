@@ -7,6 +7,7 @@ export * from './parts';
 export * from './pictures';
 export { cover, type Place, put } from './place';
 export * from './popup';
+export * from './rewardItems';
 export { SoundButton } from './SoundButton';
 export * from './scrollList';
 export { TextButton } from './TextButton';

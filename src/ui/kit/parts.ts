@@ -17,12 +17,17 @@ export interface BoxOptions extends Place {
   height: number;
 }
 
-/** A high sheet of cream paper: for a row of a list, for things that belong together. */
+/** A high sheet of cream paper, for things that belong together. */
 export function card(parent: Node, { width, height, ...at }: BoxOptions): Node {
+  return put(parent, cell({ width, height }), at);
+}
+
+/** A card without a parent: the root of a list's cell. */
+export function cell({ width, height }: { width: number; height: number }): Node {
   const node = new Node('card', { width, height });
   node.color = Paper.card;
   sprite(node, kitPicture('card'), { width, height });
-  return put(parent, node, at);
+  return node;
 }
 
 /** The flat sheet on which a list lies, below tabs. */

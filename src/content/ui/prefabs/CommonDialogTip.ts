@@ -1,7 +1,6 @@
 import { prefab } from '../../../engine/bundles';
 import { CommonDialogTip } from '../../../ui/dialogs/CommonDialogTip';
-import { popup, text, textButton } from '../../../ui/kit';
-import { rewardItems } from '../families/rewardItems';
+import { popup, rewardItems, text, textButton } from '../../../ui/kit';
 
 export default prefab(() => {
   const panel = popup({ title: '提示', gap: 36 });

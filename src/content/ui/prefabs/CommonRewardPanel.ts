@@ -1,8 +1,7 @@
 import { prefab } from '../../../engine/bundles';
 import { screenBox } from '../../../engine/screen';
-import { Gap, popup, text, textButton } from '../../../ui/kit';
+import { Gap, popup, rewardItems, text, textButton } from '../../../ui/kit';
 import { CommonRewardPanel } from '../../../ui/rewards/CommonRewardPanel';
-import { rewardItems } from '../families/rewardItems';
 
 export default prefab(() => {
   const panel = popup({ title: '获得奖励' });

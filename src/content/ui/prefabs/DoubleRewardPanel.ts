@@ -1,9 +1,8 @@
 import { prefab } from '../../../engine/bundles';
 import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
-import { popup, row, text, textButton } from '../../../ui/kit';
+import { popup, rewardItems, row, text, textButton } from '../../../ui/kit';
 import { DoubleRewardPanel } from '../../../ui/rewards/DoubleRewardPanel';
 import attention from '../clips/attention';
-import { rewardItems } from '../families/rewardItems';
 
 export default prefab(() => {
   const panel = popup({ title: '额外奖励', close: false });

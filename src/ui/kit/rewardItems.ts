@@ -1,7 +1,10 @@
 // What a panel gives away, on a sheet of light paper: in rows of three, or of four smaller ones.
-import { Node } from '../../../engine/node';
-import { grid, kitPicture, type Popup, put, sprite } from '../../../ui/kit';
-import { ItemRow } from '../../../ui/rewards/ItemRow';
+import { Node } from '../../engine/node';
+import { ItemRow } from '../rewards/ItemRow';
+import { grid } from './parts';
+import { kitPicture, sprite } from './pictures';
+import { put } from './place';
+import type { Popup } from './popup';
 
 const PAD = 28;
 const ROW = 400;
