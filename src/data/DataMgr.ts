@@ -333,7 +333,7 @@ export class DataMgr extends BaseModule {
    * version, say; as that may go on start after start, it is put aside once under each mark.
    */
   keepOldText(name: string, mark?: string): void {
-    this.textsToKeep.set(name, mark);
+    if (mark === undefined || !this.textsToKeep.has(name)) this.textsToKeep.set(name, mark);
     this.hasBrokenEntry ||= mark === undefined;
   }
 

@@ -70,30 +70,34 @@ export abstract class SavedModule<R extends object = object> extends BaseModule 
 
   loadData(): void {
     const saved = this.DataMgr.getModuleData(this.moduleName) ?? null;
-    if (this.tryRecord(saved) || saved === null) return;
-    // Perhaps the record is damaged. If a new one fares no better, the fault is ours and the player keeps the old one.
-    if (this.tryRecord(null)) this.DataMgr.keepOldText(this.moduleName);
-    else {
-      this.DataMgr.keepOldText(this.moduleName, 'failed');
-      this.tryRecord(saved);
+    this.startRecord();
+    if (saved === null) this.startAnew();
+    else if (!this.accepts(saved)) {
+      this.DataMgr.keepOldText(this.moduleName);
+      this.startRecord();
+      this.startAnew();
+    }
+    // Whatever these throw is our mistake: it costs nobody his record.
+    this.tryHook(this.checkVersions);
+    this.tryHook(this.onDataLoaded);
+  }
+
+  private accepts(saved: unknown): boolean {
+    try {
+      return this.takeRecord(saved);
+    } catch (error) {
+      log.error(this.moduleName, 'cannot take its record:', error);
+      return false;
     }
   }
 
-  private tryRecord(saved: unknown): boolean {
+  private tryHook(hook: () => void): void {
     try {
-      this.startRecord();
-      if (saved === null) this.startAnew();
-      else if (!this.takeRecord(saved)) {
-        this.DataMgr.keepOldText(this.moduleName);
-        this.startRecord();
-        this.startAnew();
-      }
-      this.checkVersions();
-      this.onDataLoaded();
-      return true;
+      hook.call(this);
     } catch (error) {
-      log.error(this.moduleName, 'could not restore itself:', error);
-      return false;
+      log.caught(`${this.moduleName} failed with its record:`, error);
+      // What it writes next may be half made over.
+      this.DataMgr.keepOldText(this.moduleName, 'failed');
     }
   }
 

@@ -210,20 +210,22 @@ describe('a saved game is never lost', () => {
     expect([game.storage[`${id}_Purse-kept`], game.storage[`${id}_Tree-kept`]]).toEqual([b, a]);
   });
 
-  test('a module that fails on what it finds starts anew; one that always fails keeps its record', async () => {
+  test('a mistake in a hook costs nobody his record, and what it may have made of it is not all there is', async () => {
     const { storage, id } = await playedGame();
-    const fail = vi.spyOn(Tree.prototype, 'onDataLoaded').mockImplementation(function (this: Tree) {
-      if (this.getDataByKey('age') === 12) throw new Error('cannot be 12');
-    });
-    const game = await start({ ...storage });
-    expect(tree().getDataByKey('age')).toBe(0);
-    expect(game.storage[`${id}_Tree-kept`]).toBe(storage[`${id}_Tree`]);
-    fail.mockImplementation(() => {
+    const old = storage[`${id}_Tree`];
+    const hook = vi.spyOn(Tree.prototype, 'onDataLoaded').mockImplementation(function (this: Tree) {
+      this.setDataByKey('leaves', []);
       throw new Error('our own fault');
     });
-    await start({ ...storage });
+    const game = await start(storage);
+    hook.mockRestore();
+    expect(errors()).toEqual([expect.stringContaining('our own fault')]);
+    log.clear();
     expect(tree().getDataByKey('age')).toBe(12);
-    fail.mockRestore();
+    tree().save();
+    await game.frames(1);
+    expect(storage[`${id}_Tree-kept-failed`]).toBe(old);
+    expect(notices()).toEqual([]);
   });
 
   test('a save of a newer program stays as it is, to the letter', async () => {
