@@ -3,12 +3,13 @@ import { host } from '../engine/host/host';
 import { log } from '../engine/log';
 
 export const store = {
-  read(key: string): string | null {
+  /** Null when there is no such entry; undefined when it can't be read now, so that nothing may be written over it. */
+  read(key: string): string | null | undefined {
     try {
       return host().store.get(key);
     } catch (error) {
       log.error('Cannot read', key, error);
-      return null;
+      return undefined;
     }
   },
 

@@ -36,6 +36,7 @@ const WRITE_AGAIN_AFTER = 10;
 const TEXTS = {
   newer: '存档版本高于客户端版本！\n请把游戏更新到最新版本。',
   broken: '部分存档已损坏，无法读取。\n原存档已保留，这部分进度将重新开始。',
+  unread: '部分存档暂时无法读取。\n原存档仍在，请重新打开游戏！\n在此之前，这部分进度不会保存。',
   full: '设备存储空间不足，\n最近的进度还没有保存！\n请清理空间后继续游戏。',
   elsewhere: '游戏已在另一个窗口中打开，\n本窗口的进度不再保存。',
 };
@@ -66,6 +67,8 @@ export class DataMgr extends BaseModule {
   /** Modules whose old text must be put aside before the first new one is written, with its mark. */
   private readonly textsToKeep = new Map<string, string | undefined>();
   private readonly refusedWrites = new Set<string>();
+  /** Modules whose text could not be read. It may be whole, so nothing is written over it in this run. */
+  protected readonly unreadModules = new Set<string>();
   private hasStarted = false;
   private hasBrokenEntry = false;
   private hasToldFull = false;
@@ -178,7 +181,8 @@ export class DataMgr extends BaseModule {
 
   setAccount(account: string): void {
     this.account = account;
-    if (!store.write(this.PlatformUtils.getAccountSaveKey(), account)) this.tellFull();
+    const key = this.PlatformUtils.getAccountSaveKey();
+    if (store.read(key) !== undefined && !store.write(key, account)) this.tellFull();
   }
 
   loadEncodeKey(): void {
@@ -204,8 +208,9 @@ export class DataMgr extends BaseModule {
   loadModuleData(name: string, callback: (record: unknown) => void): void {
     const text = store.read(this.getModuleSaveKey(name));
     let record: unknown = null;
+    if (text === undefined) this.unreadModules.add(name);
     try {
-      if (text !== null) EncryptUtils.decodeSaveData(text, this.encodeKey, (read) => (record = read));
+      if (typeof text === 'string') EncryptUtils.decodeSaveData(text, this.encodeKey, (read) => (record = read));
     } catch (error) {
       log.error('Saved entry of', name, 'cannot be read:', error);
       this.keepOldText(name);
@@ -244,6 +249,7 @@ export class DataMgr extends BaseModule {
     this.on('ON_GAME_SHOW', this.onGameShow);
     this.emit('PLAYER_DATA_LOADED');
     if (this.hasBrokenEntry) this.tell(TEXTS.broken);
+    if (this.unreadModules.size > 0) this.tell(TEXTS.unread);
   }
 
   /** Whether the save comes from a newer program. To be asked while the modules restore themselves. */
@@ -264,7 +270,7 @@ export class DataMgr extends BaseModule {
 
   /** One module's text; false when the device refused it, which is then tried again. */
   saveModuleData(name: string): boolean {
-    if (!this.ownsSave()) return false;
+    if (this.unreadModules.has(name) || !this.ownsSave()) return false;
     const isWritten = this.putOldTextAside(name) && this.writeModule(name);
     if (isWritten) {
       this.refusedWrites.delete(name);
@@ -341,10 +347,12 @@ export class DataMgr extends BaseModule {
     if (!this.textsToKeep.has(name)) return true;
     const mark = this.textsToKeep.get(name);
     const text = store.read(this.getModuleSaveKey(name));
+    if (text === undefined) return false;
     const key = `${this.getModuleSaveKey(name)}-kept`;
+    const taken = store.keys();
     let free = mark ? `${key}-${mark}` : key;
-    for (let i = 2; !mark && store.read(free) !== null; i++) free = key + i;
-    if (text !== null && store.read(free) === null) {
+    for (let i = 2; !mark && taken.includes(free); i++) free = key + i;
+    if (text !== null && !taken.includes(free)) {
       if (!store.write(free, text)) return false;
       log.warn('The old text of', name, 'is kept as', free);
     }

@@ -241,7 +241,7 @@ export class DataMgrWithServer extends DataMgr {
 
   saveDataToServer(uploaded?: () => void): void {
     LogicTimer.cancelTimer(this.uploadInTime, this);
-    if (!this.ownsSave() || this.isGuestAccount || this.isStandAlone) return;
+    if (!this.ownsSave() || this.isGuestAccount || this.isStandAlone || this.unreadModules.size > 0) return;
     this.lastServerSaveTime = this.now;
     this.updateDataVersion();
     const records = Object.fromEntries(this.moduleNameList.map((name) => [name, this.getModuleSaveData(name)]));

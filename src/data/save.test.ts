@@ -370,6 +370,20 @@ describe('a saved game is never lost', () => {
     expect([(await readCoin(closed)).coin, (await readCoin(closedLater)).coin]).toEqual([1234, 1235]);
   });
 
+  test('an entry that cannot be read for a moment is not written over, and the player is told', async () => {
+    const { storage, id } = await playedGame();
+    const old = storage[`${id}_Tree`];
+    const get = vi.spyOn(MemoryStore.prototype, 'get').mockImplementation(function (this: MemoryStore, key) {
+      if (key.endsWith('_Tree')) throw new Error('not now');
+      return this.entries[key] ?? null;
+    });
+    const game = await start(storage);
+    get.mockRestore();
+    tree().setDataByKey('age', 1, true);
+    await game.frames(2);
+    expect([storage[`${id}_Tree`], notices()]).toEqual([old, [expect.stringContaining('暂时无法读取')]]);
+  });
+
   test('the clock is set back: the game goes on, and the save still counts as newer than before', async () => {
     const { storage, id } = await playedGame();
     const version = Number(storage[`${id}-dataVersion`]);
