@@ -6,6 +6,7 @@ import { prepareBundle } from './engine/bundles';
 import { director } from './engine/director';
 import { BrowserHost } from './engine/host/browser';
 import { setHost } from './engine/host/host';
+import { offerRestart } from './engine/host/offerRestart';
 import { log } from './engine/log';
 import { usePhoneOfAddress } from './platform/pretend/usePretendPhone';
 
@@ -27,13 +28,7 @@ function openHost(canvas: HTMLCanvasElement): BrowserHost {
   try {
     return new BrowserHost(canvas);
   } catch (error) {
-    document.body.textContent = CANNOT_DRAW;
-    Object.assign(document.body.style, {
-      color: '#fff7e4',
-      font: '18px sans-serif',
-      padding: '40vh 24px',
-      textAlign: 'center',
-    });
+    offerRestart(CANNOT_DRAW);
     throw error;
   }
 }

@@ -105,6 +105,7 @@ testInBrowser(
       await tap(page, '不同意');
       await page.waitForTimeout(1000);
       expect(await page.locator('canvas').evaluate((canvas) => canvas.style.opacity)).toBe('0.25');
+      expect(await page.locator('body').innerText()).toContain('重新');
       await Promise.all([page.waitForEvent('load'), page.touchscreen.tap(100, 100)]);
       await arrive(page, 'yinsistart_shu');
     }),

@@ -1,15 +1,20 @@
 // Serves `virtual:font`: the display font, cut down to the letters in use, with its measures.
+import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Plugin, ResolvedConfig } from 'vite';
 import { buildFont } from './buildFont.ts';
-import { commonLetters, lettersInUse } from './lettersInUse.ts';
+import { commonLetters, lettersInUse, lettersOf } from './lettersInUse.ts';
 
 const id = 'virtual:font';
 
 export function font(): Plugin {
   let config: ResolvedConfig;
   let letters = new Set<string>();
-  const used = () => lettersInUse(join(config.root, 'src'));
+  /** The page around the game has words of its own. */
+  const used = () => {
+    const page = readFileSync(join(config.root, 'index.html'), 'utf8');
+    return new Set([...lettersInUse(join(config.root, 'src')), ...lettersOf(page)]);
+  };
   return {
     name: 'font',
     configResolved(resolved) {

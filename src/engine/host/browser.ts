@@ -13,6 +13,7 @@ import { BrowserSound } from './browserSound';
 import { browserStore } from './browserStore';
 import { fitScreen } from './browserWindow';
 import type { EditOptions, Host, HttpAnswer, HttpRequest } from './host';
+import { offerRestart } from './offerRestart';
 
 /** A longer frame counts as this long, so that nothing jumps after a hitch. */
 const LONGEST_FRAME = 0.1;
@@ -149,8 +150,7 @@ export class BrowserHost implements Host {
     this.sound.sleep();
     // Only a window that a script has opened closes. Elsewhere the last picture fades, and a tap starts the game again.
     window.close();
-    Object.assign(this.canvas.style, { transition: 'opacity 0.4s', opacity: '0.25', cursor: 'pointer' });
-    // A new press: the click of the tap that ended the game is still to come.
-    this.canvas.addEventListener('pointerdown', () => location.reload());
+    Object.assign(this.canvas.style, { transition: 'opacity 0.4s', opacity: '0.25' });
+    offerRestart('已退出游戏');
   }
 }
