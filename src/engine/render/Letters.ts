@@ -23,7 +23,6 @@ export type Face = Map<string, Cut | null>;
 export class Letters {
   private faces = new Map<number, Face>();
   private pages: Page[] = [];
-  private readonly spare: Page[] = [];
   private readonly pen: CanvasRenderingContext2D;
 
   constructor(private readonly gpu: Gpu) {
@@ -57,17 +56,14 @@ export class Letters {
 
   /** The device has taken all textures away. */
   lost(): void {
-    for (const { texture } of [...this.pages, ...this.spare]) texture.handle = undefined;
+    for (const { texture } of this.pages) texture.handle = undefined;
     this.forget();
   }
 
   private forget(): void {
     this.faces = new Map();
-    for (const page of this.pages.splice(0)) {
-      Object.assign(page, { x: 0, y: 0, row: 0 });
-      if (this.spare.length < MOST_PAGES) this.spare.push(page);
-      else this.gpu.release(page.texture);
-    }
+    // Never filled again: what is left of old letters would show as thin lines round the new ones.
+    for (const { texture } of this.pages.splice(0)) this.gpu.release(texture);
   }
 
   private draw(letter: string, size: number, bold: boolean, outline: number): Cut | null {
@@ -122,8 +118,8 @@ export class Letters {
       page.row = 0;
     }
     if (!page || page.y + height > PAGE) {
-      page = this.spare.pop() ?? { texture: new Texture(), x: 0, y: 0, row: 0 };
-      if (!page.texture.handle) this.gpu.blank(page.texture, PAGE, PAGE);
+      page = { texture: new Texture(), x: 0, y: 0, row: 0 };
+      this.gpu.blank(page.texture, PAGE, PAGE);
       this.pages.push(page);
     }
     page.row = Math.max(page.row, height);

@@ -6,8 +6,11 @@ import type { PlacedRun } from '../text/layout';
 import type { Label } from '../visuals/Label';
 import type { Pen } from './Pen';
 
-/** Texts that grow and shrink are drawn from the letters of the next larger one of these, not from ever new ones. */
-const SCALES = [0.5, 1, 1.5, 2, 3, 4];
+/**
+ * Texts that grow and shrink are drawn from the letters of the next larger one of these, not from ever new ones. What is
+ * larger than the last only flies by, and drawing its letters would hold up the frame.
+ */
+const SCALES = [0.5, 1, 1.5];
 /** So much larger they still look sharp. */
 const STRETCH = 1.12;
 

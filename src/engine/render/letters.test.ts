@@ -1,0 +1,29 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { Letters } from './Letters';
+import type { Texture } from './Texture';
+
+afterEach(() => vi.unstubAllGlobals());
+
+test('a page with old letters is never filled again, nor kept', () => {
+  const ink = { actualBoundingBoxLeft: 0, actualBoundingBoxRight: 600, actualBoundingBoxAscent: 600 };
+  const pen = {
+    canvas: {},
+    measureText: () => ({ ...ink, actualBoundingBoxDescent: 0 }),
+    clearRect() {},
+    fillText() {},
+  };
+  vi.stubGlobal('document', { createElement: () => ({ getContext: () => pen }) });
+  const clean = new Set<Texture>();
+  const gpu = {
+    blank: (texture: Texture) => clean.add(texture),
+    patch: (texture: Texture) => expect(clean.delete(texture), 'a clean page').toBe(true),
+    release: vi.fn(),
+  };
+  const letters = new Letters(gpu as never);
+  // Each fills a page.
+  for (const letter of '一二三四五六七八九十') {
+    letters.keep();
+    expect(letters.letter(letters.face(600, false, 0), letter, 600, false, 0)).not.toBeNull();
+  }
+  expect(gpu.release).toHaveBeenCalledTimes(7);
+});
