@@ -2,9 +2,27 @@
 import { type Instances, named } from '../engine/names';
 import { BattleMgr } from './run/BattleMgr';
 import { BattleTimer } from './run/BattleTimer';
+import { Room } from './run/Room';
+import { RoomMgr } from './run/RoomMgr';
 import { BattleBarrierMgr } from './spawn/BattleBarrierMgr';
+import { BattleEffectMgr } from './spawn/BattleEffectMgr';
+import { BulletMgr } from './spawn/BulletMgr';
+import { GhostMgr } from './spawn/GhostMgr';
+import { MagicUnitMgr } from './spawn/MagicUnitMgr';
+import { RangeTipMgr } from './spawn/RangeTipMgr';
 
-export const classesOfBattle = named({ BattleMgr, BattleTimer, BattleBarrierMgr });
+export const classesOfBattle = named({
+  BattleMgr,
+  BattleTimer,
+  Room,
+  RoomMgr,
+  BattleBarrierMgr,
+  BattleEffectMgr,
+  BulletMgr,
+  GhostMgr,
+  MagicUnitMgr,
+  RangeTipMgr,
+});
 
 declare module '../engine/names' {
   interface Classes extends Instances<typeof classesOfBattle> {}

@@ -140,12 +140,15 @@ export interface UnitRequest extends RoleRecord {
   strike?: number;
   stiff?: number;
   lifeTime?: number;
-  /** Filled in from its row. */
-  modelScale?: number;
   initCallback?: (unit: Role) => void;
 }
 
-export type BulletRequest = UnitRequest;
+/** Bullets have no table: the request brings what a row would. */
+export interface BulletRequest extends UnitRequest {
+  prefab: string;
+  attackEffect?: string;
+  zIndexOffset?: number;
+}
 
 export interface RangeTipRequest {
   tipId?: string;
@@ -268,14 +271,22 @@ export interface RoomObject extends Component {
   onAddToRoom(): void;
 }
 
+/** What a run asks of its hero besides. */
+export interface RunHero extends Character {
+  ultSkill?: string;
+  skillTimes?: number;
+  /** With `stored` the number worked out before, if there is one. */
+  calcFightPoint?(stored?: boolean): number;
+}
+
 /** The one who runs a stage, as `BattleMgr` and the characters know him; he is found by the stage's type. */
 export interface StageRunner extends Component {
-  readonly hero: Character | undefined;
+  readonly hero: RunHero | undefined;
   /** The hero may leave through the right edge. */
   readonly canGotoNextRoom: boolean;
   initStageData(index: number, type: StageType, firstRoom?: number, params?: Record<string, unknown>): void;
   initStageWithData(record: RunRecord): void;
-  getHero(): Character | undefined;
+  getHero(): RunHero | undefined;
   getHeroPosX(): number;
   getCurrRoomConfig(): RoomRow | undefined;
   getScreenCenter(): Point;

@@ -1,5 +1,4 @@
 // The root of a fight: starts a run, counts who wants it paused, and sets how fast it goes.
-import type { Character } from '../../character/role/Character';
 import type { Role } from '../../character/role/Role';
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
@@ -10,7 +9,7 @@ import { input } from '../../engine/input';
 import { log } from '../../engine/log';
 import { classOf } from '../../engine/names';
 import type { Node, Point } from '../../engine/node';
-import type { FollowingCamera, RunRecord, StageRunner } from '../types';
+import type { FollowingCamera, RunHero, RunRecord, StageRunner } from '../types';
 import { BattleTimer } from './BattleTimer';
 
 const DEBUG_SPEED = 0.2;
@@ -60,7 +59,7 @@ export class BattleMgr extends BaseModule {
 
   startBattleWithTempData(record: string | RunRecord): void {
     const run: RunRecord = typeof record === 'string' ? JSON.parse(record) : record;
-    this.addRoomMgr(run.stageType ?? StageType.MAIN)?.initStageWithData(run);
+    this.addRoomMgr(run.stageType || StageType.MAIN)?.initStageWithData(run);
   }
 
   private addRoomMgr(type: StageType): StageRunner | undefined {
@@ -78,7 +77,7 @@ export class BattleMgr extends BaseModule {
     return this.RoomMgr;
   }
 
-  getHero(): Character | undefined {
+  getHero(): RunHero | undefined {
     return this.RoomMgr?.getHero();
   }
 

@@ -47,9 +47,13 @@ export abstract class SpawnMgr<
         return;
       }
       thing.init(request, row);
-      this.emit(this.isOnGround(row) ? 'ADD_GROUND_EFFECT_TO_ROOM' : 'ADD_ROLE_TO_ROOM', thing);
+      this.putIntoRoom(thing, this.isOnGround(row));
       this.onSpawned(thing);
     });
+  }
+
+  protected putIntoRoom(thing: RoomObject, onGround: boolean): void {
+    this.emit(onGround ? 'ADD_GROUND_EFFECT_TO_ROOM' : 'ADD_ROLE_TO_ROOM', thing);
   }
 
   protected giveBack(thing: Spawned): void {

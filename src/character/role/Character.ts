@@ -43,7 +43,9 @@ interface OwnedTip extends Component {
 export class Character extends Role {
   // Set by the prefab
 
+  /** On the field, before its scale. */
   bodyRadius = 30;
+  /** As drawn, before its scale. */
   bodyHeight = 80;
   /** Beside a usual body: effects on it grow with this. */
   bodySize = 1;
@@ -134,7 +136,7 @@ export class Character extends Role {
 
   private reset(): void {
     this.realBodyRadius = this.bodyRadius * this.modelScale;
-    this.realBodyHeight = this.bodyHeight * this.modelScale;
+    this.realBodyHeight = this.bodyHeight * this.rootNode.scale;
     this.realBodySize = this.bodySize * this.modelScale;
     this.invincibleTime = 0;
     this.superArmorTime = 0;
@@ -579,14 +581,6 @@ export class Character extends Role {
 
   hideHpBar(): void {
     this.emitMessage('HIDE_HP_BAR');
-  }
-
-  addHpBarEffect(effect: Role): void {
-    this.emitMessage('ADD_HP_BAR_EFFECT', effect);
-  }
-
-  addBodyEffect(effect: Role): void {
-    this.rootNode.attach(effect.node);
   }
 
   addRangeTip(tipId: string, dir: Point = this.dir): void {

@@ -207,6 +207,14 @@ export class Role extends BaseModule {
     return this.launcher?.valid ? this.launcher.getLauncher() : this;
   }
 
+  addBodyEffect(effect: Role): void {
+    this.rootNode.attach(effect.node);
+  }
+
+  addHpBarEffect(effect: Role): void {
+    this.emitMessage('ADD_HP_BAR_EFFECT', effect);
+  }
+
   // What attacks ask of everybody; the kinds answer for themselves
 
   canBeTarget(_effectType?: string, _targetType?: string): boolean {

@@ -1,4 +1,5 @@
 // A room of a battle: its land, and the empty layers that the fight fills.
+import { Room } from '../../../battle/run/Room';
 import { Define } from '../../../core/Define';
 import { type Prefab, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
@@ -25,12 +26,25 @@ export function room({ scenery }: RoomLook): Prefab {
     const far = layer('farground', FARGROUND);
     const mid = layer('midground', MIDGROUND);
     const back = layer('background', BACKGROUND);
-    layer('groundLayer', GROUND);
-    layer('charaterLayer', CHARACTER);
-    layer('hpBarLayer', HP_BAR);
+    const groundLayer = layer('groundLayer', GROUND);
+    const charaterLayer = layer('charaterLayer', CHARACTER);
+    const hpBarLayer = layer('hpBarLayer', HP_BAR);
     const near = layer('foreground', FOREGROUND);
-    layer('topEffectLayer', TOP_EFFECT);
-    root.add(Scenery, { look: scenery, far, mid, back, near });
+    const topEffectLayer = layer('topEffectLayer', TOP_EFFECT);
+    const land = root.add(Scenery, { look: scenery, far, mid, back, near });
+    root.add(Room, {
+      land,
+      farground: far,
+      midground: mid,
+      foreground: near,
+      groundLayer,
+      charaterLayer,
+      hpBarLayer,
+      topEffectLayer,
+      fargroundSpeed: SPEEDS.farground,
+      midgroundSpeed: SPEEDS.midground,
+      foregroundSpeed: SPEEDS.foreground,
+    });
     return root;
   });
 }

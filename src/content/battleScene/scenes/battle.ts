@@ -1,36 +1,22 @@
-// The field of a battle: the first room, and the hero in it.
-import { BaseModule } from '../../../core/BaseModule';
-import { getAsset, load } from '../../../engine/bundles';
+// The scene of a fight. Its parts find each other by the names of these nodes and their components. The field comes before
+// the eye that follows it, the screen's own things after both.
+import { BattleMgr } from '../../../battle/run/BattleMgr';
+import { BattleTimer } from '../../../battle/run/BattleTimer';
+import { BattleBarrierMgr } from '../../../battle/spawn/BattleBarrierMgr';
+import { BattleEffectMgr } from '../../../battle/spawn/BattleEffectMgr';
+import { BulletMgr } from '../../../battle/spawn/BulletMgr';
+import { GhostMgr } from '../../../battle/spawn/GhostMgr';
+import { MagicUnitMgr } from '../../../battle/spawn/MagicUnitMgr';
+import { RangeTipMgr } from '../../../battle/spawn/RangeTipMgr';
 import { Node } from '../../../engine/node';
 import { screenBox } from '../../../engine/screen';
-import { Figure } from '../../../engine/visuals/Figure';
-import { Scenery } from '../rooms/Scenery';
 
-const ROOM = 'prefabs/room/room_stage1';
-const HERO = { figure: 'figures/test_hero_1', motion: 'idle', x: 260, y: 640 };
-
-class BattleField extends BaseModule {
-  override onLoad(): void {
-    load(this, 'battleScene', ROOM, 'prefab', (_, make) => {
-      if (!make) return;
-      const room = make();
-      this.node.attach(room);
-      this.placeHero(room.find('charaterLayer')!);
-      room.need(Scenery).whenReady(() => this.emit('BATTLE_ROOM_INITED'));
-    });
-  }
-
-  private placeHero(layer: Node): void {
-    const hero = layer.attach(new Node('hero', { x: HERO.x, y: HERO.y }));
-    const figure = hero.add(Figure, { data: getAsset('character', HERO.figure, 'figure') });
-    figure.player?.attach('weapon1', getAsset('character', 'figures/weapons', 'figure'), 'weapon1');
-    figure.play(HERO.motion);
-  }
-}
+const ON_THE_FIELD = [BattleBarrierMgr, BattleEffectMgr, BulletMgr, GhostMgr, MagicUnitMgr, RangeTipMgr];
 
 export default () => {
-  const canvas = screenBox('Canvas');
-  const field = new Node('field');
-  field.add(BattleField);
-  return [canvas, field];
+  const field = new Node('BattleField');
+  field.add(BattleMgr);
+  field.add(BattleTimer);
+  for (const type of ON_THE_FIELD) field.add<InstanceType<typeof type>>(type, {});
+  return [field, screenBox('Canvas')];
 };

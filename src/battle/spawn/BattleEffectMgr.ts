@@ -1,0 +1,75 @@
+// Shows what lasts for a moment: sparks of a blow, auras, numbers over heads, banners across the screen. The row says where.
+import type { Role } from '../../character/role/Role';
+import { Utils } from '../../core/Utils';
+import { director } from '../../engine/director';
+import type { Node, Point } from '../../engine/node';
+import type { BattleEffectRow } from '../../tables/battle/BattleEffectConfig';
+import type { EffectRequest } from '../types';
+import { ObjPool } from './ObjPool';
+
+interface Effect extends Role {
+  readonly useCache: boolean;
+  init(request: EffectRequest, row?: BattleEffectRow): void;
+}
+
+export class BattleEffectMgr extends ObjPool {
+  protected override readonly kind = 'effect';
+
+  override onLoad(): void {
+    this.on('NEW_BATTLE_EFFECT', this.addBattleEffect);
+    this.on('BATTLE_EFFECT_OVER', this.onEffectOver);
+  }
+
+  private addBattleEffect(request: EffectRequest): void {
+    const row = Utils.getRootModel('ConfigMgr')?.getBattleEffectConfig(request.templateId);
+    if (!row || !(row.isUi || request.launcher?.valid)) return;
+    this.getObj(row.prefab, (node) => this.show(node, { ...request, prefab: row.prefab }, row));
+  }
+
+  private show(node: Node, request: EffectRequest, row: BattleEffectRow): void {
+    const effect = node.get('BattleEffect') as Effect | undefined;
+    // While it was loading its launcher may have gone.
+    if (!effect || !(row.isUi || request.launcher?.valid)) {
+      node.destroy();
+      return;
+    }
+    this.place(effect, request, row);
+    effect.init(request, row);
+  }
+
+  private place(effect: Effect, request: EffectRequest, row: BattleEffectRow): void {
+    const { parent, launcher, dir = Utils.getRightDir(), position = { x: 0, y: 0 } } = request;
+    const turned = { x: position.x * dir.x, y: position.y };
+    const inRoom = (at: Point) => {
+      request.position = launcher!.node.toWorld(at);
+    };
+    if (row.isUi) {
+      request.group = 'ui';
+      director.root.attach(effect.node);
+      effect.onAddToRoom();
+    } else if (parent) {
+      parent.attach(effect.node);
+      effect.onAddToRoom();
+    } else if (row.isGround) {
+      inRoom(turned);
+      this.emit('ADD_GROUND_EFFECT_TO_ROOM', effect);
+    } else if (row.isTopLayer) {
+      // Not turned with its launcher: a number over the head stays where it is.
+      inRoom(position);
+      this.emit('ADD_TOP_EFFECT_TO_ROOM', effect);
+    } else if (row.isOnBody) {
+      launcher!.addBodyEffect(effect);
+      effect.onAddToRoom();
+    } else if (row.isOnHpBar) {
+      launcher!.addHpBarEffect(effect);
+      effect.onAddToRoom();
+    } else {
+      inRoom(turned);
+      this.emit('ADD_ROLE_TO_ROOM', effect);
+    }
+  }
+
+  private onEffectOver(effect: Role): void {
+    this.removeObj(effect.prefab, effect.node, (effect as Effect).useCache);
+  }
+}

@@ -1,0 +1,57 @@
+// Whoever fights: a figure with a class that decides what it is, and the behaviours that all of them have.
+import { Character } from '../../../character/role/Character';
+import { type Prefab, prefab } from '../../../engine/bundles';
+import type { FigureData } from '../../../engine/figure/FigureData';
+import { Node } from '../../../engine/node';
+import { Figure } from '../../../engine/visuals/Figure';
+
+type Motions = Partial<
+  Pick<
+    Character,
+    | 'runAnim'
+    | 'idleAnim'
+    | 'walkAnim'
+    | 'hitAnim'
+    | 'deadAnim'
+    | 'slideAnim'
+    | 'standUpAnim'
+    | 'gFloatAnim'
+    | 'fFloatAnim'
+    | 'pursueAnim'
+  >
+>;
+
+export interface FighterLook {
+  figure: FigureData;
+  /** Names of its motions by what it does. */
+  motions: Motions;
+  /** The scale that its usual table row has: in that it is drawn. */
+  scale: number;
+  /** As drawn. */
+  height: number;
+  /** On the field, before the scale. */
+  radius?: number;
+  type?: new () => Character;
+}
+
+/** How all enemies with legs name their motions; who dies falls over. */
+export const FOE_MOTIONS: Motions = {
+  runAnim: 'walk',
+  hitAnim: 'hit',
+  deadAnim: 'float',
+  standUpAnim: 'stand',
+  gFloatAnim: 'float',
+  fFloatAnim: 'float',
+};
+
+export function fighter({ figure, motions, scale, height, radius = 30, type = Character }: FighterLook): Prefab {
+  return prefab(() => {
+    const root = new Node('fighter');
+    const rootNode = root.attach(new Node('rootNode'));
+    const spriteNode = rootNode.attach(new Node('spriteNode'));
+    const shown = spriteNode.add(Figure, { data: figure });
+    root.add(type, { rootNode, spriteNode, figureScale: scale, bodyHeight: height, bodyRadius: radius, ...motions });
+    shown.play(motions.idleAnim ?? 'idle');
+    return root;
+  });
+}

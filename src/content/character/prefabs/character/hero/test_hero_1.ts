@@ -1,0 +1,16 @@
+import { fighter } from '../../../families/fighter';
+import figure from '../../../figures/test_hero_1';
+
+export default fighter({
+  figure,
+  scale: 0.7,
+  height: 150,
+  motions: {
+    runAnim: 'walk',
+    hitAnim: 'hit',
+    standUpAnim: 'stand',
+    gFloatAnim: 'float',
+    fFloatAnim: 'float',
+    pursueAnim: 'slide',
+  },
+});
