@@ -1,4 +1,5 @@
 // How the gallery fills the battle's screen, which is empty until a fight begins.
+import { parseRange } from '../../data/cells';
 import { getAsset, picture } from '../../engine/bundles';
 import type { Node } from '../../engine/node';
 import { screenBox } from '../../engine/screen';
@@ -6,6 +7,7 @@ import { Label } from '../../engine/visuals/Label';
 import { Fill } from '../../engine/visuals/Shape';
 import { Sprite } from '../../engine/visuals/Sprite';
 import { ProgressBar } from '../../engine/widgets/ProgressBar';
+import { RangeTipConfig } from '../../tables/stage/RangeTipConfig';
 
 interface Filling {
   /** By the name of the label's node. */
@@ -77,7 +79,17 @@ function battleHud(node: Node): void {
   for (const name of ['hud/ComboHit', 'hud/ActiveSkillPoint']) parts[name]!(node);
 }
 
+/** Marks as large as the first row of the table that shows them. */
+const marks = Object.values(RangeTipConfig).map(({ prefab, range }): [string, (node: Node) => void] => [
+  `prefabs/rangeTip/${prefab}`,
+  (node) => {
+    const { width = 0, height = 0, radius = 0 } = parseRange(range)!;
+    node.find('spriteNode')!.setSize(width || radius * 2, height || radius * 2);
+  },
+]);
+
 export default {
+  ...Object.fromEntries(marks.reverse()),
   ...Object.fromEntries(Object.entries(parts).map(([name, sample]) => [`prefabs/${name}`, sample])),
   'prefabs/hud/BattleHud': battleHud,
   'prefabs/BattleHelper': (node: Node) => {

@@ -1,9 +1,11 @@
 // Play waits for the ends and frame events of motions: a missing one is no blemish but a fight that stands still.
 import pictures from 'virtual:pictures/character';
 import { describe, expect, it, test } from 'vitest';
+import { parseRange, type Range } from '../../data/cells';
 import type { FigureData, Motion } from '../../engine/figure/FigureData';
 import { FigurePlayer } from '../../engine/figure/FigurePlayer';
 import { tables } from '../../tables';
+import { rimOf } from '../battleScene/families/rangeTip';
 
 const figures = Object.fromEntries(
   Object.entries(import.meta.glob<FigureData>('./figures/*.ts', { eager: true, import: 'default' })).map(
@@ -44,6 +46,8 @@ test.each(all)('%s asks for sounds, marks and effects that exist, in order of ti
   const known: Record<string, object> = {
     playSound: tables.SoundConfig,
     addRangeTip: tables.RangeTipConfig,
+    playRandomSound: tables.SoundConfig,
+    tryRoarSound: tables.SoundConfig,
     onAttackEffect: tables.DamageEffectConfig,
     addBattleEffect: tables.BattleEffectConfig,
   };
@@ -51,8 +55,11 @@ test.each(all)('%s asks for sounds, marks and effects that exist, in order of ti
     const times = (motion.events ?? []).map(([at]) => at);
     expect(times, name).toEqual(times.toSorted((a, b) => a - b));
     expect(times.at(-1) ?? 0, name).toBeLessThanOrEqual(motion.length);
-    for (const [operation, id] of texts(motion).map((text) => text.split('|'))) {
-      if (known[operation!]) expect(known[operation!], `${name}: ${operation}`).toHaveProperty([id!]);
+    for (const [operation, ...ids] of texts(motion).map((text) => text.split('|'))) {
+      const table = known[operation!];
+      if (!table) continue;
+      const named = /Sound$/.test(operation!) ? ids.filter((id) => Number.isNaN(Number(id))) : ids.slice(0, 1);
+      for (const id of named) expect(table, `${name}: ${operation}`).toHaveProperty([id]);
     }
   }
 });
@@ -62,7 +69,11 @@ describe('what each state waits for', () => {
   it.each([...moving])('%s', (figure) => {
     for (const motion of ['idle', 'walk', 'run']) expect(loops(figure, motion), motion).toBe(true);
     for (const motion of ['hit', 'float', 'stand']) expect(ends(figure, motion), motion).toBe(true);
-    expect(texts(figures[figure]!.motions.hit!)).toContain('checkPause');
+    // The hit-stop catches whoever is struck in the widest pose, never upright.
+    for (const motion of ['hit', 'float', 'dead', 'death'].flatMap((name) => figures[figure]!.motions[name] ?? [])) {
+      const stop = motion.events?.find(([, text]) => text === 'checkPause')?.[0];
+      expect(Object.keys(motion.keys!).map(Number)).toContain(stop);
+    }
     // Being thrown back takes as long as the flight.
     expect(figures[figure]!.motions.float!.length).toBeCloseTo(0.6);
   });
@@ -132,6 +143,83 @@ describe('attacks', () => {
     const events = texts(figures.test_hero_1!.motions[row.attackAnim]!);
     expect(events.filter((text) => text.startsWith('onAttackEffect|')).length).toBeGreaterThan(0);
     expect(events).not.toContain('onAttack');
+  });
+});
+
+describe('foes say what they will do', () => {
+  // The huge boar stands in a room of dummies alone.
+  const rows = foes
+    .filter(({ scale }) => scale < 2)
+    .flatMap((foe) => skillsOf(foe).map((id) => ({ ...skillOf(id), figure: foe.figure, scale: foe.scale })));
+  const skills = [...new Map(rows.map((row) => [row.id, row])).values()];
+
+  /** How far the motion has carried its figure along by then, in units of the figure's own size. */
+  const wayUntil = (motion: Motion, scale: number, now: number) =>
+    motion.events!.reduce((way, [at, text]) => {
+      const [operation, time, far] = text.split('|');
+      if (operation !== 'moveCharacter' && operation !== 'skillDash') return way;
+      const isDash = operation === 'skillDash';
+      const share = Math.min(1, Math.max(0, (now - at) / (Number(time) / (isDash ? 1 : 1000))));
+      return way + share * (Number(far) / (isDash ? scale : 1));
+    }, 0);
+
+  const holds = ({ shape, x: left, y: low, radius = 0, width = 0, height = 0 }: Range, x: number, y: number) =>
+    shape === 'circle'
+      ? Math.hypot(x - left, y - low) <= radius
+      : x >= left && x <= left + width && y >= low && y <= low + height;
+
+  /** Which share of the blow's floor lies in the mark, when the attacker has gone so far since he raised it. */
+  function shareShown(mark: Range, blow: Range, way: number): number {
+    let [inside, all] = [0, 0];
+    for (let x = -597.5; x < 600; x += 5) {
+      for (let y = -197.5; y < 200; y += 5) {
+        if (!holds(blow, x, y)) continue;
+        all++;
+        if (holds(mark, x + way, y)) inside++;
+      }
+    }
+    return inside / all;
+  }
+
+  const rimmed = (mark: Range): Range => {
+    if (mark.shape === 'circle') return mark;
+    const { x, y, width = 0, height = 0 } = mark;
+    const rim = rimOf(width, height);
+    return { ...mark, x: x - rim, y: y - rim, width: width + 2 * rim, height: height + 2 * rim };
+  };
+
+  it.each(skills)('$id', ({ figure, skillAnim, attackEffect, scale }) => {
+    const motion = figures[figure]!.motions[skillAnim]!;
+    const events = motion.events!;
+    expect(Math.min(...Object.keys(motion.keys!).map(Number)), 'drawn back').toBeLessThanOrEqual(0.16);
+    expect(events.find(([, text]) => /sound\|/i.test(text))![0], 'voice').toBeLessThanOrEqual(0.1);
+    const effects = attackEffect.split('|').map((id) => tables.DamageEffectConfig[id]);
+    // What is thrown shows by itself where it comes down.
+    if (!effects[0]) return;
+    const hits = events.filter(([, text]) => text === 'onAttack').map(([at]) => at);
+    for (const [i, at] of hits.entries()) {
+      const blow = parseRange((effects[i] ?? effects[0]).range)!;
+      const [raised, tip] = events.findLast(([then, text]) => then < at && text.startsWith('addRangeTip|'))!;
+      const mark = rimmed(parseRange(tables.RangeTipConfig[tip.split('|')[1]!]!.range)!);
+      const way = wayUntil(motion, scale, at) - wayUntil(motion, scale, raised);
+      expect(shareShown(mark, blow, way), `marked floor at ${at}`).toBeGreaterThanOrEqual(0.9);
+      // Who stands in its middle sees the mark, needs 0.3 seconds to think, and walks out.
+      const depth = (blow.radius ?? blow.height! / 2) * scale + 21;
+      expect(at - raised, `time before ${at}`).toBeGreaterThanOrEqual(0.3 + depth / 300);
+    }
+  });
+
+  it('and stand open afterwards', () => {
+    const lastOfSeries = foes.flatMap(({ figure, skillSerieses }) =>
+      (skillSerieses?.split('|') ?? []).map((id) => ({
+        figure,
+        id: tables.SkillSeriesConfig[id]!.skills.split('|').at(-1)!,
+      })),
+    );
+    for (const { figure, id } of [...lastOfSeries, ...skills.filter(({ figure }) => !figure.startsWith('boss_'))]) {
+      const { length, events } = figures[figure]!.motions[skillOf(id).skillAnim]!;
+      expect(length - events!.findLast(([, text]) => text === 'onAttack')![0], id).toBeGreaterThanOrEqual(0.3);
+    }
   });
 });
 

@@ -8,6 +8,10 @@ import { Sprite } from '../../../engine/visuals/Sprite';
 /** Seconds of one sweep. */
 const ROUND = 0.7;
 
+/** Lanes are run down by kings, who are broader than the lane: a pale rim shows how far they reach. */
+const RIM = 40;
+export const rimOf = (width: number, height: number): number => (width >= height * 5 ? RIM : 0);
+
 export interface TipLook {
   shape: 'circle' | 'rect';
   /** `plain` takes its colour from the game; `sweep` fills up again and again, `arrows` run along besides. */
@@ -39,8 +43,14 @@ export function rangeTip({ shape, kind, arrows = 4 }: TipLook): Prefab {
       spriteNode.attach(arrow);
       return arrow;
     });
-    if (round) spriteNode.add(ClosingIn, { sweep, marks });
-    else spriteNode.add(RunningOn, { sweep, marks });
+    if (round) {
+      spriteNode.add(ClosingIn, { sweep, marks });
+      return root;
+    }
+    const rim = new Node('rim');
+    rim.add(Sprite, { picture: picture('battleScene', 'tip/rim'), mode: 'sliced' });
+    spriteNode.attach(rim);
+    spriteNode.add(RunningOn, { sweep, marks, rim });
     return root;
   });
 }
@@ -65,9 +75,16 @@ abstract class Running extends Component {
 }
 
 class RunningOn extends Running {
+  rim!: Need<Node>;
+
   protected place(way: number): void {
-    const { sweep, marks } = this;
+    const { sweep, marks, rim } = this;
     const { width, height } = this.node;
+    const wider = rimOf(width, height);
+    rim.active = wider > 0;
+    rim.x = width / 2;
+    rim.y = height / 2;
+    rim.setSize(width + 2 * wider, height + 2 * wider);
     sweep.setSize(width * Math.min(1, way * 1.4), height);
     sweep.opacity = 255 * Math.min(1, (1 - way) * 3);
     marks.forEach((mark, i) => {

@@ -1,5 +1,5 @@
 import { figure } from '../../../engine/figure/FigureData';
-import { blow, type Pose, shadow } from '../rigs/common';
+import { blow, crying, type Pose, shadow } from '../rigs/common';
 import { fourLegged } from '../rigs/fourLegged';
 
 const legs = (front: number, back: number): Pose => ({
@@ -86,28 +86,29 @@ export default figure({
     { name: 'crown', picture: 'crow/crown' },
   ],
   motions: {
+    hit: crying(fourLegged.motions!.hit!, 'tryRoarSound|20|boss_hit'),
     // throws his tusks up
     attack_1: blow({
-      length: 1.25,
-      at: 0.66,
-      tip: 'boss_titan_attack_2_tip',
-      sound: 'boss_sound_3',
-      more: [[0.58, 'moveCharacter|100|50']],
-      keys: { 0.2: bracing, 0.4: bracing, 0.6: tense, 0.66: toss, 0.88: { ...toss, head: 24 } },
+      length: 1.33,
+      at: 0.75,
+      tip: 'boss_ceo_attack_1_tip',
+      voice: 'playSound|boss_sound_1',
+      more: [[0.64, 'moveCharacter|100|80']],
+      keys: { 0.16: bracing, 0.46: bracing, 0.67: tense, 0.75: toss, 0.96: { ...toss, head: 24 } },
     }),
     // runs down the whole lane
     attack_2: blow({
       length: 1.9,
       at: [1, 1.32],
       tip: 'enemy_ram_attack_1_tip',
-      sound: 'boss_sound_4',
+      voice: 'playSound|boss_sound_2',
       more: [
         [0.84, 'skillDash|0.56|620'],
         [0.84, 'playSound|boss_jump'],
       ],
       keys: {
-        0.2: scrape,
-        0.36: bracing,
+        0.16: scrape,
+        0.34: bracing,
         0.52: scrape,
         0.68: bracing,
         0.82: tense,
@@ -118,55 +119,59 @@ export default figure({
     // a short run, again and again: these four follow each other without a pause
     attack_3_1: blow({
       length: 0.95,
-      at: 0.74,
+      at: 0.75,
       tip: 'enemy_club_elite_1_attack_skill_3_tip',
-      sound: 'boss_sound_4',
+      voice: 'playSound|boss_sound_2',
       more: [[0.5, 'skillDash|0.36|460']],
-      keys: { 0.18: scrape, 0.34: bracing, 0.49: tense, ...charging(0.56, 4) },
+      keys: { 0.16: scrape, 0.34: bracing, 0.49: tense, ...charging(0.56, 4) },
     }),
     attack_3_1_2: blow({
-      length: 0.72,
-      at: 0.5,
+      length: 0.95,
+      at: 0.75,
       tip: 'enemy_club_elite_1_attack_skill_3_tip',
-      sound: 'boss_sound_4',
-      more: [[0.26, 'skillDash|0.36|460']],
-      keys: { 0.2: tense, ...charging(0.32, 4) },
+      voice: 'playSound|boss_sound_1',
+      more: [[0.5, 'skillDash|0.36|460']],
+      keys: { 0.16: bracing, 0.49: tense, ...charging(0.56, 4) },
     }),
     // skids round in a cloud of dust
     attack_3_2: blow({
-      length: 0.5,
-      at: 0.2,
+      length: 1.04,
+      at: 0.75,
+      tip: 'skilleffect_dynamite_tip',
+      voice: 'playSound|boss_sound_1',
       sound: 'boss_chadi',
       keys: {
-        0.1: { root: { x: 16 }, torso: { angle: 10, y: -8 }, head: 14, ...legs(44, 20) },
-        0.2: { root: { x: 24 }, torso: { angle: 14, y: -10 }, head: 24, ...legs(50, 26), tail: 40 },
-        0.36: { root: { x: 8 }, torso: { angle: 2, y: -6 }, head: -6 },
+        0.16: bracing,
+        0.6: tense,
+        0.67: { root: { x: 16, sx: 1, sy: 1 }, torso: { angle: 10, y: -8 }, head: 14, ...legs(44, 20) },
+        0.75: { root: { x: 24 }, torso: { angle: 14, y: -10 }, head: 24, ...legs(50, 26), tail: 40 },
+        0.9: { root: { x: 8 }, torso: { angle: 2, y: -6 }, head: -6 },
       },
     }),
     attack_3_3: blow({
-      length: 1.1,
-      at: 0.48,
-      tip: 'boss_titan_attack_2_tip',
-      sound: 'boss_sound_5',
+      length: 1.36,
+      at: 0.75,
+      tip: 'boss_ceo_attack_1_tip',
+      voice: 'playSound|boss_sound_1',
       more: [
-        [0.4, 'moveCharacter|120|90'],
-        [0.48, 'shakeScreen|-10'],
+        [0.62, 'moveCharacter|120|130'],
+        [0.75, 'shakeScreen|-10'],
       ],
-      keys: { 0.2: bracing, 0.42: tense, 0.48: toss, 0.7: { ...toss, head: 24 } },
+      keys: { 0.16: bracing, 0.67: tense, 0.75: toss, 0.96: { ...toss, head: 24 } },
     }),
     // rears up and comes down with all his weight
     attack_4: blow({
       length: 1.5,
       at: 0.86,
-      tip: 'boss_titan_attack_1_tip',
+      tip: 'skilleffect_dynamite_tip',
+      voice: 'playSound|boss_sound_3',
       sound: 'boss_zadi',
       more: [
-        [0.34, 'playSound|boss_sound_6'],
         [0.86, 'shakeScreen|-20'],
         [0.86, 'addBattleEffect|battle_effect_zadi|110|0|1.6'],
       ],
       keys: {
-        0.2: tense,
+        0.16: tense,
         0.48: reared,
         0.78: { ...reared, torso: { angle: 52, y: 48 } },
         0.86: slam,

@@ -1,6 +1,6 @@
 import { figure } from '../../../engine/figure/FigureData';
 import { bird } from '../rigs/bird';
-import { blow, type Pose, shadow } from '../rigs/common';
+import { blow, crying, type Pose, shadow } from '../rigs/common';
 
 /** Wings lifted by so much, and as long as that. */
 const spread = (angle: number, sx: number): Pose => ({
@@ -28,14 +28,15 @@ export default figure({
   },
   slots: [shadow, 'tail', 'wing-far', 'leg-far', 'leg-near', 'torso', 'wing-near', 'head', 'jaw', 'beak', 'crown'],
   motions: {
+    hit: crying(bird.motions!.hit!, 'tryRoarSound|0|boss_sound_7'),
     // gargles, and spits poison at the hero's feet
     attack_1: blow({
       length: 1.4,
       at: 0.84,
-      sound: 'boss_sound_1',
+      voice: 'playSound|boss_sound_8',
       more: [[0.2, 'playSound|ui_bubbles']],
       keys: {
-        0.2: { ...gulp, head: { angle: 24, y: 4 }, jaw: -6 },
+        0.16: { ...gulp, head: { angle: 24, y: 4 }, jaw: -6 },
         0.34: { ...gulp, head: { angle: 36, y: 10 }, jaw: -24 },
         0.46: { ...gulp, head: { angle: 28, y: 6 }, jaw: -8 },
         0.58: { ...gulp, head: { angle: 38, y: 12 }, jaw: -26, crown: 6 },
@@ -69,14 +70,14 @@ export default figure({
     attack_2: blow({
       length: 1.7,
       at: 1.06,
-      sound: 'boss_sound_2',
+      voice: 'playSound|boss_sound_9',
       more: [
         [0.3, 'playSound|enemy_base_whistling'],
         [0.68, 'playSound|enemy_base_whistling'],
         [1.06, 'shakeScreen|-8'],
       ],
       keys: {
-        0.18: { root: { sx: 1.1, sy: 0.88 }, body: { y: -6 }, ...spread(-14, 1), head: -10 },
+        0.16: { root: { sx: 1.1, sy: 0.88 }, body: { y: -6 }, ...spread(-14, 1), head: -10 },
         0.36: { ...beat(34), ...spread(86, 1.45), ground: { scale: 0.9 } },
         0.52: { ...beat(66), ...spread(-20, 1.1), ground: { scale: 0.8 } },
         0.72: { ...beat(62), ...spread(90, 1.5), head: 16 },

@@ -11,8 +11,8 @@ const shaken: Motion = {
   length: 0.34,
   fade: 0,
   events: [
-    [0.03, 'checkPause'],
     [0.03, 'playSound|hit_stick'],
+    [0.06, 'checkPause'],
   ],
   keys: {
     0.06: { cage: { angle: 7, x: -5 }, hip: { y: 10 }, 'arm-near': 130, 'arm-far': 60 },
@@ -93,7 +93,7 @@ export default figure({
       length: 0.9,
       fade: 0,
       events: [
-        [0.03, 'checkPause'],
+        [0.08, 'checkPause'],
         [0.08, 'playSound|battlebox_break'],
       ],
       keys: {

@@ -1,5 +1,5 @@
 import { figure } from '../../../engine/figure/FigureData';
-import { blow, type Pose, shadow } from '../rigs/common';
+import { blow, crying, type Pose, shadow } from '../rigs/common';
 import { fourLegged } from '../rigs/fourLegged';
 
 /** Drawn back over the hind legs, the head low. */
@@ -67,12 +67,13 @@ export default figure({
     'head',
   ],
   motions: {
+    hit: crying(fourLegged.motions!.hit!, 'tryRoarSound|40|enemy_dog_attack_2'),
     // paws the ground, then rams with lowered head and throws it up
     attack_1: blow({
       length: 1.1,
       at: 0.6,
       tip: 'enemy_club_attack_5_tip',
-      sound: 'enemy_dog_attack_1',
+      voice: 'playSound|enemy_dog_attack_1',
       more: [[0.52, 'moveCharacter|130|90']],
       keys: {
         0.14: scrape,

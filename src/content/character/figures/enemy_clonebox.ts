@@ -11,7 +11,7 @@ export default figure({
     hit: {
       length: 0.34,
       fade: 0,
-      events: [[0.03, 'checkPause']],
+      events: [[0.06, 'checkPause']],
       keys: {
         0.06: { box: { sx: 1.12, sy: 0.84, angle: 5 }, 'box-lid': { y: 16, angle: 12 } },
         0.18: { box: { sx: 0.95, sy: 1.06, angle: -3 } },

@@ -1,5 +1,5 @@
 import { type FigureSource, figure } from '../../../engine/figure/FigureData';
-import { blow, type Pose, shadow } from '../rigs/common';
+import { blow, crying, FOLK_CALLS, FOLK_HURT, type Pose, shadow } from '../rigs/common';
 import { gait, twoLegged } from '../rigs/twoLegged';
 
 /** The near fist far behind, the other one aiming. */
@@ -76,16 +76,18 @@ export default figure({
   ],
   motions: {
     walk: gait({ length: 0.46, stride: 1.2, lean: 8, bounce: 6 }, bones),
+    hit: crying(twoLegged.motions!.hit!, FOLK_HURT),
     attack_1: blow({
       length: 0.95,
-      at: 0.5,
-      tip: 'enemy_dao_1_attack_1_tip',
-      more: [[0.45, 'moveCharacter|90|30']],
+      at: 0.51,
+      tip: 'enemy_club_attack_5_tip',
+      voice: FOLK_CALLS,
+      more: [[0.46, 'moveCharacter|90|30']],
       keys: {
         0.16: back,
         0.34: { ...back, root: { x: -14, sx: 1.08, sy: 0.9 }, torso: 27 },
-        0.45: { ...back, root: { x: -17, sx: 1.1, sy: 0.88 }, torso: 30, 'hand-near': { scale: 1.35 } },
-        0.5: { ...punch, thrust: { x: 30 } },
+        0.46: { ...back, root: { x: -17, sx: 1.1, sy: 0.88 }, torso: 30, 'hand-near': { scale: 1.35 } },
+        0.51: { ...punch, thrust: { x: 30 } },
         0.58: { ...spent, thrust: { x: 54 } },
         0.68: spent,
         0.8: { torso: 4, 'arm-near': { angle: 60, x: 4, sy: 1 }, 'fore-near': { angle: -10, sy: 1 } },
@@ -93,7 +95,7 @@ export default figure({
       slots: {
         thrust: [
           [0.47, 0],
-          [0.5, 1],
+          [0.51, 1],
           [0.6, 0],
         ],
       },

@@ -1,5 +1,5 @@
 import { figure } from '../../../engine/figure/FigureData';
-import { blow, shadow } from '../rigs/common';
+import { blow, crying, FOLK_CALLS, shadow } from '../rigs/common';
 import { falls, twoLegged } from '../rigs/twoLegged';
 
 export default figure({
@@ -69,15 +69,16 @@ export default figure({
         },
       },
     },
+    hit: crying(twoLegged.motions!.hit!, 'tryRoarSound|60|voice_hit_enemy_1_2'),
     // jumps up and brings the acorn down on a head
     attack_1: blow({
-      length: 0.85,
-      at: 0.46,
-      tip: 'enemy_dao_1_attack_1_tip',
-      sound: 'enemy_base_wield',
-      more: [[0.3, 'moveCharacter|160|36']],
+      length: 0.9,
+      at: 0.51,
+      tip: 'enemy_club_attack_5_tip',
+      voice: FOLK_CALLS,
+      more: [[0.35, 'moveCharacter|160|36']],
       keys: {
-        0.18: {
+        0.16: {
           root: { y: 0, sx: 1.12, sy: 0.84 },
           hip: { y: -4, angle: 8 },
           head: -10,
@@ -86,7 +87,7 @@ export default figure({
           tail: 20,
           weapon: { scale: 1.15 },
         },
-        0.34: {
+        0.38: {
           root: { y: 66, sx: 0.94, sy: 1.08 },
           hip: 26,
           head: -18,
@@ -98,8 +99,8 @@ export default figure({
           weapon: { scale: 1.4 },
           ground: { scale: 0.65 },
         },
-        0.41: { root: { y: 62, sx: 0.94, sy: 1.08 }, hip: 30, 'arm-near': -26 },
-        0.46: {
+        0.46: { root: { y: 62, sx: 0.94, sy: 1.08 }, hip: 30, 'arm-near': -26 },
+        0.51: {
           root: { x: 20, y: 0, sx: 1.16, sy: 0.84 },
           hip: -28,
           head: 16,
@@ -111,7 +112,7 @@ export default figure({
           weapon: { scale: 1.6 },
           ground: { scale: 1 },
         },
-        0.53: {
+        0.58: {
           root: { x: 20, y: 0, sx: 1, sy: 1 },
           hip: -24,
           head: 12,
@@ -121,7 +122,7 @@ export default figure({
           'arm-far': -40,
           weapon: { scale: 1.25 },
         },
-        0.63: { root: { x: 18 }, hip: -20, 'arm-near': -134, weapon: { scale: 1.15 } },
+        0.68: { root: { x: 18 }, hip: -20, 'arm-near': -134, weapon: { scale: 1.15 } },
       },
     }),
   },

@@ -1,5 +1,5 @@
 import { type FigureSource, figure } from '../../../engine/figure/FigureData';
-import { blow, type Pose, shadow } from '../rigs/common';
+import { blow, crying, FOLK_HURT, type Pose, shadow } from '../rigs/common';
 import { gait, twoLegged } from '../rigs/twoLegged';
 
 const scoop: Pose = {
@@ -53,12 +53,13 @@ export default figure({
     'head',
   ],
   motions: {
+    hit: crying(twoLegged.motions!.hit!, FOLK_HURT),
     walk: gait({ length: 0.8, stride: 0.85, lean: 12 }, bones),
     // stirs, lets the brew swell, and flings it
     attack_1: blow({
       length: 1.15,
       at: 0.58,
-      sound: 'enemy_base_whistling',
+      voice: 'playSound|enemy_base_whistling',
       more: [[0.1, 'playSound|ui_bubbles']],
       keys: {
         0.16: { ...scoop, ladle: 24, brew: { scale: 1.15 } },

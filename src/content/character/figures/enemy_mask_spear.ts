@@ -1,5 +1,5 @@
 import { type FigureSource, figure } from '../../../engine/figure/FigureData';
-import { blow, type Pose, shadow } from '../rigs/common';
+import { blow, crying, FOLK_CALLS, FOLK_HURT, type Pose, shadow } from '../rigs/common';
 import { gait, twoLegged } from '../rigs/twoLegged';
 
 const back: Pose = {
@@ -63,22 +63,24 @@ export default figure({
   ],
   motions: {
     walk: gait({ length: 0.52 }, bones),
+    hit: crying(twoLegged.motions!.hit!, FOLK_HURT),
     // a thrust
     attack_1: blow({
       length: 0.95,
-      at: 0.5,
+      at: 0.51,
       tip: 'enemy_club_attack_5_tip',
+      voice: FOLK_CALLS,
       keys: {
-        0.18: { ...back, 'arm-near': 20, weapon: 0 },
-        0.45: { ...back, root: { x: -16, sx: 1.08, sy: 0.9 }, 'arm-near': 30, weapon: -8 },
-        0.5: { ...thrust, thrust: { x: 30 } },
+        0.16: { ...back, 'arm-near': 20, weapon: 0 },
+        0.46: { ...back, root: { x: -16, sx: 1.08, sy: 0.9 }, 'arm-near': 30, weapon: -8 },
+        0.51: { ...thrust, thrust: { x: 30 } },
         0.58: { ...spent, thrust: { x: 54 } },
         0.7: spent,
       },
       slots: {
         thrust: [
           [0.46, 0],
-          [0.5, 1],
+          [0.51, 1],
           [0.62, 0],
         ],
       },
@@ -88,10 +90,10 @@ export default figure({
       length: 1.35,
       at: 0.78,
       tip: 'enemy_club_attack_7_tip',
-      sound: 'enemy_base_whistling',
-      more: [[0.56, 'skillDash|0.26|320']],
+      voice: 'playSound|enemy_base_whistling',
+      more: [[0.56, 'skillDash|0.26|155']],
       keys: {
-        0.24: { ...back, hip: { y: -8 }, 'arm-near': 30, weapon: -12 },
+        0.16: { ...back, hip: { y: -8 }, 'arm-near': 30, weapon: -12 },
         0.54: { ...back, root: { x: -18, sx: 1.1, sy: 0.88 }, hip: { y: -9 }, 'arm-near': 34, weapon: -16 },
         0.6: { ...thrust, thrust: { x: 20 } },
         0.68: { ...thrust, 'leg-near': 20, 'leg-far': -30 },

@@ -1,5 +1,5 @@
 import { type FigureSource, figure } from '../../../engine/figure/FigureData';
-import { blow, type Pose, shadow } from '../rigs/common';
+import { blow, crying, FOLK_HURT, type Pose, shadow } from '../rigs/common';
 import { gait, twoLegged } from '../rigs/twoLegged';
 
 /** On his toes under the rock, bent far back. */
@@ -55,12 +55,13 @@ export default figure({
     'head',
   ],
   motions: {
+    hit: crying(twoLegged.motions!.hit!, FOLK_HURT),
     walk: gait({ length: 0.64, bounce: 5 }, bones),
     // heaves the rock up with both hands and hurls it; the next one is picked up from behind
     attack_1: blow({
       length: 1.15,
       at: 0.56,
-      sound: 'enemy_base_whistling',
+      voice: 'playSound|enemy_base_whistling',
       keys: {
         0.12: { hip: { y: -8 }, torso: -10, 'arm-near': 14, 'arm-far': 40 },
         0.3: { ...lift, rock: { scale: 1.15 } },

@@ -1,6 +1,6 @@
 import { figure } from '../../../engine/figure/FigureData';
 import { blob } from '../rigs/blob';
-import { blow, shadow, together } from '../rigs/common';
+import { blow, crying, shadow, together } from '../rigs/common';
 
 const { idle, walk, hit, float } = blob.motions!;
 const hurt = { slots: { face: [[0, 'face-hurt']] } } as const;
@@ -19,31 +19,32 @@ export default figure({
   motions: {
     idle: { ...idle!, keys: together(idle!.keys!, { 0.3: { 'tentacle-far': -7 }, 0.6: { 'tentacle-near': 8 } }) },
     walk: { ...walk!, keys: together(walk!.keys!, { 0.3: { 'tentacle-far': 16, 'tentacle-near': -16 } }) },
-    hit: { ...hit!, ...hurt },
+    hit: { ...crying(hit!, 'tryRoarSound|60|voice_hit_enemy_1_3'), ...hurt },
     float: { ...float!, ...hurt },
     // swings the front tentacle back and slaps it down ahead
     attack_1: blow({
-      length: 1,
-      at: 0.52,
-      tip: 'enemy_dao_1_attack_1_tip',
+      length: 1.03,
+      at: 0.55,
+      tip: 'enemy_club_attack_5_tip',
+      voice: 'playSound|ui_bubbles',
       keys: {
-        0.24: {
+        0.16: {
           body: { sx: 1.1, sy: 0.88, angle: 6 },
           'tentacle-far': { angle: 34, scale: 1.1 },
           'tentacle-near': -14,
         },
-        0.44: {
+        0.47: {
           body: { sx: 0.88, sy: 1.14, angle: 10 },
           'tentacle-far': { angle: 46, scale: 1.3 },
           'tentacle-near': -20,
         },
-        0.52: {
+        0.55: {
           root: { x: 14 },
           body: { sx: 1.12, sy: 0.86, angle: -10 },
           'tentacle-far': { angle: -52, scale: 1.75 },
           'tentacle-near': 26,
         },
-        0.66: {
+        0.69: {
           root: { x: 12 },
           body: { sx: 1.06, sy: 0.92, angle: -8 },
           'tentacle-far': { angle: -56, scale: 1.6 },

@@ -12,8 +12,8 @@ export default figure({
       length: 0.3,
       fade: 0,
       events: [
-        [0.03, 'checkPause'],
         [0.03, 'playSound|enemy_shield_hit'],
+        [0.05, 'checkPause'],
       ],
       keys: {
         0.05: { statue: { x: -4, angle: 1.5 } },

@@ -6,7 +6,7 @@ function swing(length: number, far: number): Motion {
   return {
     length,
     fade: 0,
-    events: [[0.04, 'checkPause']],
+    events: [[0.06, 'checkPause']],
     keys: {
       0.06: { straw: far, sack: far * 0.6 },
       [length * 0.45]: { straw: -far * 0.6, sack: -far * 0.6 },

@@ -1,6 +1,6 @@
 // Birds that stand on two feet: the body bobs over the legs, wings hang from the shoulders.
 import type { FigureSource, Motion } from '../../../engine/figure/FigureData';
-import { entrances, landing, type Pose } from './common';
+import { entrances, hitStop, landing, type Pose, struck } from './common';
 
 const wings = (angle: number): Pose => ({ 'wing-near': -angle, 'wing-far': angle });
 
@@ -15,6 +15,8 @@ const lying: Pose = {
   'wing-far': 30,
   ground: { sx: 1.3 },
 };
+
+const reeling: Pose = { root: { x: -10 }, body: 10, head: 26, ...wings(44) };
 
 function walk(length: number, angle: number): Motion {
   return {
@@ -60,21 +62,21 @@ export const bird: FigureSource = {
     hit: {
       length: 0.3,
       fade: 0,
-      events: [[0.04, 'checkPause']],
+      events: [hitStop],
       keys: {
-        0.05: { root: { x: -8 }, body: 8, head: 20, ...wings(26) },
+        ...struck(reeling),
         0.16: { root: { x: -6 }, body: 4, head: 8, ...wings(10) },
       },
     },
     float: {
       length: 0.6,
-      fade: 0.04,
-      events: [
-        [0.03, 'checkPause'],
-        [0.44, 'playSound|bodyfall'],
-      ],
+      fade: 0,
+      events: [hitStop, [0.44, 'playSound|bodyfall']],
       keys: {
+        ...struck(reeling),
         0.2: {
+          root: { x: 0 },
+          head: 0,
           body: { angle: 40, y: 90 },
           'leg-near': 30,
           'leg-far': 44,
@@ -97,14 +99,11 @@ export const bird: FigureSource = {
     },
     dead: {
       length: 1.3,
-      events: [
-        [0.03, 'checkPause'],
-        [0.1, 'playSound|boss_dead'],
-        [1.05, 'playSound|bodyfall'],
-      ],
+      fade: 0,
+      events: [hitStop, [0.1, 'playSound|boss_dead'], [1.05, 'playSound|bodyfall']],
       keys: {
-        0.1: { root: { x: -10 }, body: 10, head: 26, ...wings(60) },
-        0.34: { body: { y: 34, angle: 6 }, head: 10, ...wings(-10), ground: { scale: 0.85 } },
+        ...struck(reeling),
+        0.34: { root: { x: 0 }, body: { y: 34, angle: 6 }, head: 10, ...wings(-10), ground: { scale: 0.85 } },
         0.56: { body: { y: 30, angle: -4 }, head: 30, ...wings(66) },
         0.78: { body: { y: 10, angle: 12 }, head: -16, ...wings(0) },
         1.05: lying,

@@ -1,8 +1,10 @@
 // Everybody without legs: the body itself hops, spreads and draws together.
 import type { FigureSource, Motion } from '../../../engine/figure/FigureData';
-import { entrances, landing, paced } from './common';
+import { entrances, hitStop, landing, type Pose, paced, struck } from './common';
 
 const flat = { body: { sx: 1.35, sy: 0.42 }, ground: { sx: 1.3 } };
+
+const dented: Pose = { root: { x: -8 }, body: { sx: 0.78, sy: 1.14, angle: 12 } };
 
 const walk: Motion = {
   length: 0.62,
@@ -30,22 +32,20 @@ export const blob: FigureSource = {
     hit: {
       length: 0.32,
       fade: 0,
-      events: [[0.04, 'checkPause']],
+      events: [hitStop],
       keys: {
-        0.05: { root: { x: -8 }, body: { sx: 0.78, sy: 1.14, angle: 12 } },
+        ...struck(dented),
         0.15: { root: { x: -4 }, body: { sx: 1.12, sy: 0.88, angle: -4 } },
         0.24: { body: { sx: 0.95, sy: 1.06 } },
       },
     },
     float: {
       length: 0.6,
-      fade: 0.04,
-      events: [
-        [0.03, 'checkPause'],
-        [0.44, 'playSound|bodyfall'],
-      ],
+      fade: 0,
+      events: [hitStop, [0.44, 'playSound|bodyfall']],
       keys: {
-        0.2: { root: { y: 88, angle: 30 }, body: { sx: 0.84, sy: 1.18 }, ground: { scale: 0.6 } },
+        ...struck(dented),
+        0.2: { root: { x: 0, y: 88, angle: 30 }, body: { sx: 0.84, sy: 1.18, angle: 0 }, ground: { scale: 0.6 } },
         ...landing('root', 88, 0.2, 0.42),
         0.42: { root: { y: 0, angle: 0 }, body: { sx: 0.9, sy: 1.1 } },
         0.5: { body: { sx: 1.5, sy: 0.3 }, ground: { sx: 1.4 } },

@@ -12,7 +12,7 @@ const open: Motion = {
   length: 1.1,
   fade: 0,
   events: [
-    [0.02, 'checkPause'],
+    [0.1, 'checkPause'],
     [0.1, 'playSound|battlebox_break'],
     [0.26, 'playSound|ui_box_open'],
   ],
@@ -82,7 +82,7 @@ export function chest(kind: 'small' | 'big' | 'boss', scale: number): FigureData
       hit: {
         length: 0.36,
         fade: 0,
-        events: [[0.03, 'checkPause']],
+        events: [[0.06, 'checkPause']],
         keys: {
           0.06: { ...bounce(0.12), root: { x: -4 } },
           0.16: { ...bounce(-0.08), root: { x: 2 } },

@@ -14,6 +14,14 @@ export function landing(bone: string, height: number, from: number, to: number, 
   return { [to - blink]: { [bone]: { y: ground + (2 * (height - ground) * blink) / (to - from) } } };
 }
 
+/**
+ * How somebody is struck: at once into his widest pose, in which the hit-stop catches him. He stays in it for a blink,
+ * since no frame comes exactly then.
+ */
+export const STRUCK = 0.05;
+export const struck = (pose: Pose): Keys => ({ [STRUCK]: pose, [STRUCK + 0.02]: pose });
+export const hitStop = [STRUCK, 'checkPause'] as const;
+
 const squash: Pose = { root: { sx: 1.14, sy: 0.82 } };
 const small: Pose = { ground: { scale: 0.55 } };
 
@@ -103,15 +111,29 @@ interface Blow {
   slots?: Motion['slots'];
   /** The floor that it will sweep, shown while it is drawn back. */
   tip?: string;
+  /** Warns at the beginning: "playSound|boss_wei". */
+  voice?: string;
+  /** Of the blow itself. */
   sound?: string;
   more?: readonly (readonly [number, string])[];
 }
 
+/** The same motion with a voice at its beginning. */
+export const crying = (motion: Motion, voice: string): Motion => ({
+  ...motion,
+  events: [[0.01, voice], ...(motion.events ?? [])],
+});
+
+/** Not every time, or a crowd would shout all at once. */
+export const FOLK_CALLS = 'tryRoarSound|60|enemy_base_wei';
+export const FOLK_HURT = 'tryRoarSound|60|voice_hit_enemy_1_1';
+
 /** An attack that one sees coming, feels land, and can answer while the attacker finds his feet again. */
-export function blow({ length, at, keys, slots, tip, sound = 'enemy_base_wield', more = [] }: Blow): Motion {
+export function blow({ length, at, keys, slots, tip, voice, sound = 'enemy_base_wield', more = [] }: Blow): Motion {
   const hits = typeof at === 'number' ? [at] : at;
   const last = hits.at(-1)!;
   const events: (readonly [number, string])[] = [[0.01, 'attackStart'], ...more];
+  if (voice) events.push([0.05, voice]);
   if (tip) events.push([0.04, `addRangeTip|${tip}`], [last, 'removeRangeTip']);
   for (const hit of hits) events.push([hit - 0.04, `playSound|${sound}`], [hit, 'onAttack']);
   events.push([hits[0]!, 'onExtraAttack|attack'], [Math.min(last + 0.12, length), 'attackEnd']);

@@ -1,6 +1,6 @@
 // Everybody who walks on four legs. The legs hang from the body, so a beast that rears takes them along.
 import type { FigureSource, Motion } from '../../../engine/figure/FigureData';
-import { entrances, landing, type Pose } from './common';
+import { entrances, hitStop, landing, type Pose, struck } from './common';
 
 const step = (angle: number): Pose => ({
   'leg-front-near': angle,
@@ -29,6 +29,16 @@ function walk(length: number, stride: number, bounce: number): Motion {
 /** On its back, legs in the air. */
 export const lying: Pose = { torso: { angle: 172, y: -6 }, ...step(10), head: 12, ground: { sx: 1.1 } };
 
+const reeling: Pose = {
+  root: { x: -12, sx: 0.88, sy: 1.07 },
+  torso: { angle: 11, y: 3 },
+  head: 22,
+  tail: 30,
+  'leg-front-near': 18,
+  'leg-front-far': 24,
+};
+const straight: Pose = { root: { x: 0, sx: 1, sy: 1 }, head: 0, tail: 0 };
+
 export const fourLegged: FigureSource = {
   bones: {
     ground: [null, 0, 0],
@@ -47,28 +57,19 @@ export const fourLegged: FigureSource = {
     hit: {
       length: 0.3,
       fade: 0,
-      events: [[0.04, 'checkPause']],
+      events: [hitStop],
       keys: {
-        0.05: {
-          root: { x: -12, sx: 0.88, sy: 1.07 },
-          torso: { angle: 11, y: 3 },
-          head: 22,
-          tail: 30,
-          'leg-front-near': 18,
-          'leg-front-far': 24,
-        },
+        ...struck(reeling),
         0.16: { root: { x: -8, sx: 1.05, sy: 0.95 }, torso: 4, head: 10 },
       },
     },
     float: {
       length: 0.6,
-      fade: 0.04,
-      events: [
-        [0.03, 'checkPause'],
-        [0.44, 'playSound|bodyfall'],
-      ],
+      fade: 0,
+      events: [hitStop, [0.44, 'playSound|bodyfall']],
       keys: {
-        0.2: { torso: { angle: 80, y: 76 }, ...step(28), ground: { scale: 0.65 } },
+        ...struck(reeling),
+        0.2: { ...straight, torso: { angle: 80, y: 76 }, ...step(28), ground: { scale: 0.65 } },
         ...landing('torso', 76, 0.2, 0.44, -6),
         0.44: { ...lying, head: -8 },
         0.52: { torso: { angle: 176, y: 8 } },
@@ -78,13 +79,11 @@ export const fourLegged: FigureSource = {
     // the legs give way, it rolls over
     death: {
       length: 1.2,
-      events: [
-        [0.03, 'checkPause'],
-        [0.95, 'playSound|bodyfall'],
-      ],
+      fade: 0,
+      events: [hitStop, [0.95, 'playSound|bodyfall']],
       keys: {
-        0.08: { root: { x: -10 }, torso: { angle: 12, y: 4 }, head: 26, tail: 30 },
-        0.4: { torso: { angle: -8, y: -14 }, head: -20, ...step(34) },
+        ...struck(reeling),
+        0.4: { ...straight, torso: { angle: -8, y: -14 }, head: -20, ...step(34) },
         0.62: { torso: { angle: 30, y: 10 }, head: 10, ...step(10) },
         0.95: lying,
         1.04: { torso: { angle: 178, y: 6 } },

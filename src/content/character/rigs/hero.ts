@@ -1,6 +1,6 @@
 // The hero and whoever fights like him. The sword lies in the far hand, so that nothing hides his face.
 import type { FigureSource, Motion, Slot } from '../../../engine/figure/FigureData';
-import { type Keys, type Motions, shadow, together } from './common';
+import { crying, type Keys, type Motions, shadow, together } from './common';
 import {
   type Cut,
   coiled,
@@ -48,7 +48,7 @@ function strike({ length, sound, cut: { at, from, to }, step, more = [], keys }:
       [at, 'onAttack'],
       [at, 'onExtraAttack|attack'],
       ...more,
-      [at + 0.08, 'attackEnd'],
+      [at + 0.02, 'attackEnd'],
     ],
     keys: together(keys, white.keys),
     slots: { face: fierce, slash: white.slash },
@@ -143,53 +143,54 @@ const heroMotions: Motions = {
 /** Two quick cuts, a turn and a blow from the air. */
 function attack3(): Motion {
   const white = traces([
-    { at: 0.11, from: 4, to: -40 },
-    { at: 0.23, from: 20, to: 80 },
-    { at: 0.38, from: 4, to: -40 },
-    { at: 0.62, from: -4, to: -40 },
+    { at: 0.09, from: 4, to: -40 },
+    { at: 0.18, from: 20, to: 80 },
+    { at: 0.3, from: 4, to: -40 },
+    { at: 0.46, from: -4, to: -40 },
   ]);
   return {
-    length: 0.95,
+    length: 0.76,
     fade: 0.04,
     events: [
       [0.01, 'attackStart'],
-      [0.06, 'moveCharacter|80|24'],
-      [0.07, 'playSound|sword_attack_3'],
-      [0.11, 'onAttack'],
-      [0.11, 'onExtraAttack|attack'],
-      [0.18, 'moveCharacter|80|24'],
-      [0.23, 'onAttack'],
-      [0.33, 'playSound|sword_attack_3_2'],
-      [0.38, 'onAttack'],
-      [0.5, 'moveCharacter|120|50'],
-      [0.56, 'playSound|sword_attack_4'],
-      [0.62, 'onAttack'],
-      [0.62, `addBattleEffect|${DUST}|90|0|0.8`],
-      [0.76, 'attackEnd'],
+      [0.04, 'moveCharacter|80|24'],
+      [0.05, 'playSound|sword_attack_3'],
+      [0.09, 'onAttack'],
+      [0.09, 'onExtraAttack|attack'],
+      [0.13, 'moveCharacter|80|24'],
+      [0.18, 'onAttack'],
+      [0.26, 'playSound|sword_attack_3_2'],
+      [0.3, 'onAttack'],
+      [0.35, 'moveCharacter|110|50'],
+      [0.36, 'playRandomSound|hero_longsword_voice_1|hero_longsword_voice_2|hero_longsword_voice_3'],
+      [0.42, 'playSound|sword_attack_4'],
+      [0.46, 'onAttack'],
+      [0.46, `addBattleEffect|${DUST}|90|0|0.8`],
+      [0.48, 'attackEnd'],
     ],
     keys: together(
       {
-        0.06: drawn,
-        0.11: cut,
-        0.17: coiled,
-        0.23: scooped,
-        0.27: risen,
-        0.33: drawn,
-        0.38: cut,
-        0.44: coiled,
-        0.52: leap,
-        0.57: leap,
-        0.62: smash,
-        0.69: smashed,
-        0.78: smashed,
+        0.05: drawn,
+        0.09: cut,
+        0.135: coiled,
+        0.18: scooped,
+        0.21: risen,
+        0.26: drawn,
+        0.3: cut,
+        0.345: coiled,
+        0.39: leap,
+        0.42: leap,
+        0.46: smash,
+        0.52: smashed,
+        0.61: smashed,
       },
-      turns(0.285, 0.335),
+      turns(0.225, 0.275),
       white.keys,
     ),
     slots: {
       face: fierce,
       slash: white.slash,
-      ...ring([0, 0], [0.26, 0], [0.29, 0.9], [0.36, 0.8], [0.42, 0]),
+      ...ring([0, 0], [0.2, 0], [0.225, 0.9], [0.285, 0.8], [0.34, 0]),
     },
   };
 }
@@ -271,10 +272,13 @@ export const hero: FigureSource = {
         0.3: { cape: -44, 'hair-back': -14 },
       }),
     },
-    hit: { ...hit!, slots: { face: hurt } },
-    float: { ...float!, slots: { face: hurt } },
+    hit: {
+      ...crying(hit!, 'playRandomSound|voice_hit_1_1|voice_hit_1_2|voice_hit_1_3'),
+      slots: { face: hurt },
+    },
+    float: { ...crying(float!, 'playSound|hero_longsword_hit_1'), slots: { face: hurt } },
     dead: {
-      ...dead!,
+      ...crying(dead!, 'playSound|hero_longsword_dead'),
       slots: {
         face: [
           [0, 'hero/face-hurt'],

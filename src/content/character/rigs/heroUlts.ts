@@ -44,7 +44,6 @@ export function demonCuts(): Motion {
       [0.9, 'playSound|sword_attack_5'],
       [1, 'onAttackEffect|test_hero_1_attack_ult_1_2_damage'],
       [1, `addBattleEffect|${DUST}|90|0|1.2`],
-      [1, 'shakeScreen|12'],
       [1.05, 'endGhost'],
     ],
     keys: together(
@@ -94,7 +93,6 @@ export function whirlwind(): Motion {
       [1.06, 'playSound|sword_attack_5_2'],
       [1.12, 'onAttackEffect|test_hero_1_attack_ult_2_2_damage'],
       [1.12, 'addBattleEffect|battle_effect_wave'],
-      [1.12, 'shakeScreen|15'],
       [1.2, 'endGhost'],
     ],
     keys: together(
@@ -180,7 +178,6 @@ export function unknownCut(): Motion {
       [0.9, 'endGhost'],
       [1.1, 'onAttackEffect|test_hero_1_attack_ult_2_2_damage'],
       [1.1, 'playSound|hit_skill_cut_1'],
-      [1.1, 'shakeScreen|15'],
     ],
     keys: together(
       {

@@ -1,7 +1,7 @@
 // Everybody who walks on two legs. Far limbs lie behind the body; positive angles swing a hanging limb forward
 // and lean the body back.
 import type { FigureSource, Motion } from '../../../engine/figure/FigureData';
-import { entrances, landing, type Motions, type Pose } from './common';
+import { entrances, hitStop, landing, type Motions, type Pose, struck } from './common';
 
 type Bones = NonNullable<FigureSource['bones']>;
 
@@ -62,6 +62,19 @@ export function gait({ length, stride = 1, lean = 6, bounce = 4 }: Gait, own: Bo
   };
 }
 
+/** Thrown back from the hips up. */
+const reeling: Pose = {
+  root: { x: -9, sx: 0.92, sy: 1.05 },
+  hip: { y: -4 },
+  torso: 27,
+  head: 20,
+  'arm-near': 46,
+  'arm-far': 40,
+  'leg-near': 16,
+  'leg-far': 20,
+};
+const straight: Pose = { root: { x: 0, sx: 1, sy: 1 }, torso: 0, head: 0 };
+
 /**
  * Falls, and how one gets up again. `y` lifts the hip of a stout figure that lies on its back; `more` puts away what
  * would lie in the ground then.
@@ -81,13 +94,12 @@ export function falls(y = 0, more: Pose = {}): Motions {
     // up into the air, down on the back, a small bounce; whoever lies there may stand up or never again
     float: {
       length: 0.6,
-      fade: 0.04,
-      events: [
-        [0.03, 'checkPause'],
-        [0.44, 'playSound|bodyfall'],
-      ],
+      fade: 0,
+      events: [hitStop, [0.44, 'playSound|bodyfall']],
       keys: {
+        ...struck(reeling),
         0.2: {
+          ...straight,
           hip: { angle: 40, y: 74 },
           'leg-near': 40,
           'leg-far': 60,
@@ -111,13 +123,12 @@ export function falls(y = 0, more: Pose = {}): Motions {
     },
     dead: {
       length: 0.85,
-      events: [
-        [0.03, 'checkPause'],
-        [0.62, 'playSound|bodyfall'],
-      ],
+      fade: 0,
+      events: [hitStop, [0.62, 'playSound|bodyfall']],
       keys: {
-        0.1: { root: { x: -6 }, torso: 26, head: 18, 'arm-near': 50, 'arm-far': 46, 'leg-far': 18 },
+        ...struck(reeling),
         0.34: {
+          ...straight,
           hip: { y: -10, angle: 8 },
           torso: -6,
           head: -26,
@@ -151,18 +162,9 @@ export const twoLegged: FigureSource = {
     hit: {
       length: 0.3,
       fade: 0,
-      events: [[0.04, 'checkPause']],
+      events: [hitStop],
       keys: {
-        0.05: {
-          root: { x: -9, sx: 0.92, sy: 1.05 },
-          hip: { y: -4 },
-          torso: 27,
-          head: 20,
-          'arm-near': 46,
-          'arm-far': 40,
-          'leg-near': 16,
-          'leg-far': 20,
-        },
+        ...struck(reeling),
         0.16: { root: { x: -6, sx: 1.05, sy: 0.96 }, torso: 14, head: 6 },
       },
     },
