@@ -182,6 +182,22 @@ test('rewards of a kind lie together; only the button confirms, once the panel i
   expect(play.texts()).toEqual(['材料返还']);
 });
 
+test.each<[how: string, leave: () => unknown]>([
+  ['is closed', () => play.tap('BtnClose')],
+  ['goes with its scene', () => director.root.find('CommonRewardPanel')!.destroy()],
+])('a reward that was confirmed comes, also when the panel %s while its icons fly', async (_, leave) => {
+  let confirmed = 0;
+  const reward = { itemList: [{ id: 'coin', quantity: 100 }], needClaim: true, rewardConfig: 'coin;100' };
+  UiMgr.openPanel('CommonRewardPanel', { ...reward, isPlayFlyAnim: true, confirmCallback: () => confirmed++ });
+  await settled();
+  await play.tap('确定');
+  await play.seconds(0.3);
+  await leave();
+  await play.seconds(2);
+  expect([granted.length, confirmed]).toEqual([1, 1]);
+  expect(play.errors()).toEqual([]);
+});
+
 test('a second reward takes one video at a time, and a failed one may be tried again', async () => {
   let rewards = 0;
   const offer = { itemList: [{ id: 'gem', quantity: 5 }], rewardScene: 'double_daily_sign' };

@@ -82,17 +82,32 @@ export class CommonRewardPanel extends UiComponent {
   }
 
   _confirm(): void {
-    const { needClaim, rewardConfig, confirmCallback } = this.params;
-    if (needClaim && rewardConfig) addItems(parseItems(rewardConfig));
-    this.chosenCallback = confirmCallback;
+    this.claim();
     this.closePanel();
   }
 
   override onClosed(): void {
+    this.itemRow.clear();
+    this.keepPromise();
+  }
+
+  /** The scene has ended under it. */
+  override onDestroy(): void {
+    this.keepPromise();
+  }
+
+  private claim(): void {
+    const { needClaim, rewardConfig, confirmCallback } = this.params;
+    if (needClaim && rewardConfig) addItems(parseItems(rewardConfig));
+    this.chosenCallback = confirmCallback;
+  }
+
+  /** What was confirmed comes, also when the panel went while its icons were flying. */
+  private keepPromise(): void {
+    if (this.flying.length > 0) this.claim();
+    this.endFlight();
     const { chosenCallback } = this;
     this.chosenCallback = undefined;
-    this.itemRow.clear();
-    this.endFlight();
     chosenCallback?.();
   }
 
