@@ -5,6 +5,7 @@ import { director } from '../src/engine/director';
 import { log } from '../src/engine/log';
 import { named } from '../src/engine/names';
 import { Node } from '../src/engine/node';
+import { UiMgr } from '../src/ui/UiMgr';
 import { startHeadless } from './driver/headless';
 import { playInBrowser, testInBrowser } from './inBrowser';
 import firstStart from './scripts/firstStart';
@@ -61,6 +62,18 @@ describe('from the first picture into the game', () => {
     await enter(play, 'battle');
     expect(heard).toEqual([expected]);
     expect(play.errors()).toEqual([]);
+  });
+
+  it('says that there is no video when the ad service has failed, and lets the player ask again', async () => {
+    const play = await start({ storage: { ...returning }, answers: { init: 'error' } });
+    await enter(play, 'main');
+    UiMgr.openPanel('DoubleRewardPanel', { itemList: [{ id: 'coin', quantity: 5 }], rewardScene: 'x' });
+    await play.seconds(1);
+    for (let tries = 0; tries < 2; tries++) {
+      await play.tap('领 取');
+      await play.until(() => play.sees('暂无视频'), 3);
+      await play.until(() => !play.sees('暂无视频'), 5);
+    }
   });
 
   it('tells the same story after every restart', async () => {

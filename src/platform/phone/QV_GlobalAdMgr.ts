@@ -145,7 +145,9 @@ class AdFacade {
       if (success) attempt(success);
       this.whenAdClick();
     };
-    this.manager?.showRewardVideos(onWatched, cancel, fail);
+    const { manager } = this;
+    if (manager) manager.showRewardVideos(onWatched, cancel, fail);
+    else fail?.();
   }
 
   showFloatIcon(...ends: ThreeEnds): void {

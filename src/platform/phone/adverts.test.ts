@@ -122,8 +122,8 @@ test('the start waits for the opening advert once, and never longer than the ad 
   begin();
   setPhone(undefined);
   QV_GlobalAdMgr.initCheckAndShowSplash(tell('at a desk'));
-  QV_GlobalAdMgr.showRewardVideos(tell('never'), tell('never'), tell('never'));
-  expect(told).toEqual(['at a desk 0']);
+  QV_GlobalAdMgr.showRewardVideos(tell('never'), tell('never'), tell('none to be had'));
+  expect(told).toEqual(['at a desk 0', 'none to be had 0']);
   expect(log.lines.at(-1)!.text).toBe('激励广告不存在');
 });
 

@@ -1,5 +1,5 @@
 // The ad manager of one platform. A subclass starts the platform's own ad service in `init` and fills the slots of the
-// kinds that there are; a request for any other kind is only logged.
+// kinds that there are; a request for any other kind is logged, and fails where somebody waits for its end.
 import { log } from '../../../engine/log';
 import type {
   Advert,
@@ -72,8 +72,9 @@ export class BaseAdMgr {
     show(this.customAd, MISSING.custom, ends);
   }
 
+  /** Whoever asked waits for an answer. */
   showRewardVideos(...ends: ThreeEnds): void {
-    show(this.rewardVideoAd, MISSING.reward, ends);
+    if (!show(this.rewardVideoAd, MISSING.reward, ends)) ends[2]?.();
   }
 
   showBanner(...ends: TwoEnds): void {
