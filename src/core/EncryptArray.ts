@@ -49,6 +49,10 @@ export class EncryptArray<H extends EncryptData<any>> extends EncryptData<ValueO
     return this.dataList.map((item) => item.getSaveData());
   }
 
+  override copyAdded(other: EncryptArray<H>): void {
+    for (const [i, item] of other.dataList.entries()) this.dataList[i]?.copyAdded(item);
+  }
+
   push(value?: ValueOf<H>): H {
     const item = this.placeNew(this.length);
     item.initData(value);
@@ -122,14 +126,14 @@ export class EncryptArray<H extends EncryptData<any>> extends EncryptData<ValueO
   fastRemoveAt(index: number): void {
     if (index < 0) return;
     const last = this.dataList.at(-1);
-    if (index < this.length - 1) this.dataList[index]!.setValue(last!.getValue());
+    if (index < this.length - 1) this.dataList[index]!.copyFrom(last!);
     this.dataList.pop();
   }
 
   /** Keeps the order. */
   removeAt(index: number): void {
     if (index < 0) return;
-    for (let i = index; i < this.length - 1; i++) this.dataList[i]!.setValue(this.dataList[i + 1]!.getValue());
+    for (let i = index; i < this.length - 1; i++) this.dataList[i]!.copyFrom(this.dataList[i + 1]!);
     this.dataList.pop();
   }
 

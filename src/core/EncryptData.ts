@@ -22,6 +22,15 @@ export abstract class EncryptData<V = unknown> {
   abstract setValue(value: V): void;
   abstract getSaveData(): unknown;
 
+  /** Becomes what the other is, a holder of the same kind in another place. */
+  copyFrom(other: EncryptData<V>): void {
+    this.setValue(other.getValue());
+    this.copyAdded(other);
+  }
+
+  /** What a later program has added goes along with the values. */
+  copyAdded(_other: EncryptData<V>): void {}
+
   /** Lists and records answer for what they hold. */
   getEncryptKey(_child?: EncryptData<any>): number | undefined {
     return undefined;

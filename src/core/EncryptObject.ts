@@ -1,10 +1,12 @@
 // A record of named holders, saved as a list by position: the order in which a record declares its fields is its file
-// format, so new fields go to the end. A record class declares them in its constructor and needs nothing else.
+// format, so new fields go to the end. A record class declares them in its constructor and needs nothing else. Fields
+// that only a later program knows are kept as they are.
 import { Define } from './Define';
 import { EncryptArray } from './EncryptArray';
 import { EncryptData, type KeyOwner } from './EncryptData';
 import { EncryptInt } from './EncryptInt';
 import { EncryptString } from './EncryptString';
+import { EncryptUtils } from './EncryptUtils';
 import { NormalInt } from './NormalInt';
 import { NormalString } from './NormalString';
 
@@ -14,6 +16,7 @@ export class EncryptObject<R extends object = Record<string, any>> extends Encry
   readonly propertyList: string[] = [];
   private readonly indexList = new Map<string, number>();
   private readonly dataList: EncryptData<any>[] = [];
+  private added: unknown[] = [];
 
   addDataKey(name: string): number {
     const known = this.indexList.get(name);
@@ -86,10 +89,17 @@ export class EncryptObject<R extends object = Record<string, any>> extends Encry
   loadData(saved: unknown): void {
     if (!Array.isArray(saved)) return;
     for (let i = 0; i < saved.length && i < this.dataList.length; i++) this.dataList[i]?.loadData(saved[i]);
+    this.added = saved.slice(this.propertyList.length);
   }
 
   getSaveData(): unknown[] {
-    return Array.from(this.propertyList, (_, i) => this.dataList[i]?.getSaveData() ?? null);
+    return [...this.propertyList.map((_, i) => this.dataList[i]?.getSaveData() ?? null), ...this.added];
+  }
+
+  override copyAdded(other: EncryptObject<R>): void {
+    for (const [i, holder] of other.dataList.entries()) this.dataList[i]?.copyAdded(holder);
+    const first = this.propertyList.length;
+    this.added = bendAnew(other.added, other.selfKey + first, this.selfKey + first) as unknown[];
   }
 
   override getEncryptKey(child?: EncryptData<any>): number {
@@ -100,4 +110,10 @@ export class EncryptObject<R extends object = Record<string, any>> extends Encry
     this.addDataKey(name);
     this.setDataObj(name, new type(name, this));
   }
+}
+
+/** For another place. The key of a list's entry is that of the list and its place in it. */
+function bendAnew(saved: unknown, oldKey: number, key: number): unknown {
+  if (Array.isArray(saved)) return saved.map((entry, i) => bendAnew(entry, oldKey + i, key + i));
+  return typeof saved === 'number' ? EncryptUtils.encodeInt(EncryptUtils.decodeInt(saved, oldKey), key) : saved;
 }

@@ -8,7 +8,7 @@ import { Node } from '../engine/node';
 import { BaseModule } from './BaseModule';
 import { Define } from './Define';
 import type { EncryptArray } from './EncryptArray';
-import type { EncryptData } from './EncryptData';
+import type { EncryptData, KeyOwner } from './EncryptData';
 import { EncryptInt } from './EncryptInt';
 import { EncryptObject } from './EncryptObject';
 import { EncryptString } from './EncryptString';
@@ -109,6 +109,37 @@ test('lists of records: every removal leaves the others readable, also after a r
     reloaded.loadData(JSON.parse(JSON.stringify(list.getSaveData())));
     expect(ids(reloaded)).toBe(left);
   }
+});
+
+test('what a later program has added stays with its record, whatever this one removes', () => {
+  class LaterTask extends EncryptObject {
+    constructor(name: string, itsOwner: KeyOwner) {
+      super(name, itsOwner);
+      this.addStringDataKey('id');
+      this.addArrayDataKey('steps', NormalInt);
+      this.addIntDataKey('pay');
+      this.addArrayDataKey('helpers', LaterTask);
+    }
+  }
+  const plans = (task: typeof Task | typeof LaterTask) =>
+    class extends EncryptObject {
+      constructor(name: string, itsOwner: KeyOwner) {
+        super(name, itsOwner);
+        this.addArrayDataKey('tasks', task);
+      }
+    };
+  const later = Utils.newEncryptArray('plans', owner, plans(LaterTask));
+  const taskOf = (id: string, pay: number) => ({ id, steps: [pay], pay, helpers: [] as unknown[] });
+  const planOf = (pay: number) => ({
+    tasks: [taskOf('a', pay), { ...taskOf('b', 0), helpers: [taskOf('c', pay + 1)] }],
+  });
+  later.setValue([10, 20, 30, 40].map(planOf));
+  const list = Utils.newEncryptArray('plans', owner, plans(Task));
+  list.loadData(later.getSaveData());
+  list.removeAt(0);
+  list.fastRemoveAt(0);
+  later.loadData(list.getSaveData());
+  expect(later.getValue()).toEqual([planOf(40), planOf(30)]);
 });
 
 test('a key is the sum of the places on the way down', () => {

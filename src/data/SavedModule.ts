@@ -116,7 +116,7 @@ export abstract class SavedModule<R extends object = object> extends BaseModule 
     const current = this.getModuleVersion();
     const moduleVersion = this.getDataByKey(CommonDataKey.ModuleVersion, current);
     if (moduleVersion === current) return;
-    // Written by a newer program: this one would drop what that has added.
+    // Written by a newer program, to which some fields mean something else.
     if (moduleVersion > current) this.DataMgr.keepOldText(this.moduleName, `module${moduleVersion}`);
     this.onModuleVersionChanged(moduleVersion, current);
   }

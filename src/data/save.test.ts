@@ -228,6 +228,15 @@ describe('a saved game is never lost', () => {
     expect(notices()).toEqual([]);
   });
 
+  test('fields that a later program has added outlive this one', async () => {
+    const { storage, id } = await playedGame();
+    storage[`${id}_Tree`] = storage[`${id}_Tree`]!.replace(/]$/, ',"added later"]');
+    const game = await start(storage);
+    tree().setDataByKey('age', 13, true);
+    await game.frames(1);
+    expect(storage[`${id}_Tree`]).toMatch(/,"added later"]$/);
+  });
+
   test('a save of a newer program stays as it is, to the letter', async () => {
     const { storage, id } = await playedGame(LAYOUT + 1);
     storage[`${id}_Tree`] = storage[`${id}_Tree`]!.replace(/]$/, ',"new field"]');
