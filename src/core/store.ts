@@ -3,6 +3,11 @@ import { host } from '../engine/host/host';
 import { log } from '../engine/log';
 
 export const store = {
+  /** Whatever is written is gone when the page closes. */
+  get forgets(): boolean {
+    return host().store.forgets ?? false;
+  },
+
   /** Null when there is no such entry; undefined when it can't be read now, so that nothing may be written over it. */
   read(key: string): string | null | undefined {
     try {

@@ -30,6 +30,7 @@ declare module '../core/events' {
 }
 
 const DEFAULT_SAVE_KEY = 87;
+const HAS_TOLD_FORGETS = 'hasToldForgets';
 /** Seconds until a text that the device refused is offered again. */
 const WRITE_AGAIN_AFTER = 10;
 
@@ -37,6 +38,7 @@ const TEXTS = {
   newer: '存档版本高于客户端版本！\n请把游戏更新到最新版本。',
   broken: '部分存档已损坏，无法读取。\n原存档已保留，这部分进度将重新开始。',
   unread: '部分存档暂时无法读取。\n原存档仍在，请重新打开游戏！\n在此之前，这部分进度不会保存。',
+  forgets: '当前浏览器不允许保存数据，\n关闭页面后进度将会丢失！\n请退出无痕模式后再玩。',
   full: '设备存储空间不足，\n最近的进度还没有保存！\n请清理空间后继续游戏。',
   elsewhere: '游戏已在另一个窗口中打开，\n本窗口的进度不再保存。',
 };
@@ -250,6 +252,11 @@ export class DataMgr extends BaseModule {
     this.emit('PLAYER_DATA_LOADED');
     if (this.hasBrokenEntry) this.tell(TEXTS.broken);
     if (this.unreadModules.size > 0) this.tell(TEXTS.unread);
+    if (store.forgets && !store.read(HAS_TOLD_FORGETS)) {
+      this.tell(TEXTS.forgets);
+      // Once, not after every restart: the store lasts as long as the page.
+      store.write(HAS_TOLD_FORGETS, 'true');
+    }
   }
 
   /** Whether the save comes from a newer program. To be asked while the modules restore themselves. */

@@ -4,6 +4,7 @@ import { GlobalEvent } from '../core/GlobalEvent';
 import { NormalInt } from '../core/NormalInt';
 import { ui } from '../core/ui';
 import { director } from '../engine/director';
+import { browserStore } from '../engine/host/browserStore';
 import { MemoryStore } from '../engine/host/MemoryStore';
 import { log } from '../engine/log';
 import { page } from '../engine/page';
@@ -391,6 +392,21 @@ describe('a saved game is never lost', () => {
     tree().setDataByKey('age', 1, true);
     await game.frames(2);
     expect([storage[`${id}_Tree`], notices()]).toEqual([old, [expect.stringContaining('暂时无法读取')]]);
+  });
+
+  test('a browser that keeps nothing: the player is told, once', async () => {
+    const game = await start();
+    const denied = () => {
+      throw new Error('denied');
+    };
+    vi.stubGlobal('window', Object.defineProperty({}, 'localStorage', { get: denied }));
+    Object.assign(game.host, { store: browserStore() });
+    vi.unstubAllGlobals();
+    for (let i = 0; i < 2; i++) {
+      GlobalEvent.emit('RESTART_GAME');
+      await game.frames(3);
+    }
+    expect(notices()).toEqual([expect.stringContaining('不允许保存')]);
   });
 
   test('the clock is set back: the game goes on, and the save still counts as newer than before', async () => {

@@ -10,7 +10,7 @@ export function browserStore(): Store {
     storage.getItem('');
   } catch {
     log.warn('This browser keeps nothing: progress will be lost when the page closes');
-    return new MemoryStore();
+    return Object.assign(new MemoryStore(), { forgets: true });
   }
   return {
     get: (key) => storage.getItem(key),

@@ -29,6 +29,8 @@ export interface Store {
   set(key: string, text: string): void;
   remove(key: string): void;
   keys(): string[];
+  /** Nothing outlives the page: the device lets the game keep no texts. */
+  readonly forgets?: boolean;
 }
 
 export interface Host {
