@@ -30,6 +30,8 @@ declare module '../core/events' {
 }
 
 const DEFAULT_SAVE_KEY = 87;
+/** Stands in place of the account id after clearing, or an older save would be taken for a lost one. */
+export const CLEARED = 'cleared';
 const HAS_TOLD_FORGETS = 'hasToldForgets';
 /** Seconds until a text that the device refused is offered again. */
 const WRITE_AGAIN_AFTER = 10;
@@ -160,8 +162,11 @@ export class DataMgr extends BaseModule {
 
   loadAccount(): void {
     const account = store.read(this.PlatformUtils.getAccountSaveKey()) ?? '';
-    if (AccountHelper.isAccount(account)) this.account = account;
-    else this.findLostAccount();
+    if (account === CLEARED) return;
+    const isAccount = AccountHelper.isAccount(account);
+    // Every account has entries from its first moment on: without any, a letter of the id is wrong.
+    if (!isAccount || !store.keys().some((key) => key.startsWith(account))) this.findLostAccount();
+    if (!this.account && isAccount) this.account = account;
   }
 
   /** The id is damaged or gone, but the save under it may still be there. */
@@ -402,7 +407,7 @@ export class DataMgr extends BaseModule {
     for (const name of this.moduleNameList) store.remove(this.getModuleSaveKey(name));
     store.remove(this.getDataVersionKey());
     store.remove(this.getSessionKey());
-    store.remove(this.PlatformUtils.getAccountSaveKey());
+    store.write(this.PlatformUtils.getAccountSaveKey(), CLEARED);
   }
 
   onGameHide(): void {

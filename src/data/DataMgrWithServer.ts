@@ -6,7 +6,7 @@ import { LogicTimer } from '../core/LogicTimer';
 import { store } from '../core/store';
 import { Utils } from '../core/Utils';
 import { type QuestionParams, ui } from '../core/ui';
-import { DataMgr } from './DataMgr';
+import { CLEARED, DataMgr } from './DataMgr';
 import { type Answer, NetworkUtils } from './NetworkUtils';
 
 declare module '../core/events' {
@@ -77,7 +77,8 @@ export class DataMgrWithServer extends DataMgr {
 
   override loadAccount(): void {
     this.isGuestAccount = Utils.parseIntParams(store.read(GUEST_KEY)) ?? 1;
-    this.account = store.read(this.PlatformUtils.getAccountSaveKey()) ?? '';
+    const account = store.read(this.PlatformUtils.getAccountSaveKey()) ?? '';
+    this.account = account === CLEARED ? '' : account;
   }
 
   /** A new player always gets an account: without the server's it is one of our own making. */

@@ -457,9 +457,22 @@ describe('a saved game is never lost', () => {
 
   test('a damaged account id: the save under it is found again', async () => {
     const { storage, id } = await playedGame();
-    // Another moment, so that a new account would have another id.
-    const game = await start({ ...storage, miniAccount: id.slice(0, 7) }, Date.UTC(2026, 6, 1));
-    expect([purse(game).coin, game.storage.miniAccount]).toEqual([777, id]);
+    const wrongLetter = id.slice(0, -1) + (id.endsWith('a') ? 'b' : 'a');
+    for (const miniAccount of [id.slice(0, 7), '', wrongLetter]) {
+      // Another moment, so that a new account would have another id.
+      const game = await start({ ...storage, miniAccount }, Date.UTC(2026, 6, 1));
+      expect([purse(game).coin, game.storage.miniAccount]).toEqual([777, id]);
+    }
+  });
+
+  test('after clearing comes a new player, though an older save lies on the device', async () => {
+    const { storage, id } = await playedGame();
+    const other = await start({}, Date.UTC(2026, 6, 1));
+    const game = await start({ ...storage, ...other.storage }, Date.UTC(2026, 6, 2));
+    GlobalEvent.emit('CLEAR_SAVE_DATA');
+    GlobalEvent.emit('RESTART_GAME');
+    await game.frames(3);
+    expect([purse(game).coin, game.storage.miniAccount === id]).toEqual([200, false]);
   });
 
   test('whatever stands in the entries, the game starts and can be played', async () => {
