@@ -14,6 +14,7 @@ import { browserStore } from './browserStore';
 import { fitScreen } from './browserWindow';
 import type { EditOptions, Host, HttpAnswer, HttpRequest } from './host';
 import { offerRestart } from './offerRestart';
+import { Pace } from './Pace';
 
 /** A longer frame counts as this long, so that nothing jumps after a hitch. */
 const LONGEST_FRAME = 0.1;
@@ -26,9 +27,9 @@ export class BrowserHost implements Host {
   readonly language = navigator.language.replace('-', '_');
   readonly renderer: Renderer;
   private ended = false;
-  /** When the last frame was, and when the next one is due; none after the page was hidden. */
+  private readonly pace = new Pace();
+  /** When the last frame was; none after the page was hidden. */
   private last: number | undefined;
-  private due = 0;
 
   constructor(private readonly canvas: HTMLCanvasElement) {
     this.renderer = new Renderer(canvas);
@@ -49,10 +50,7 @@ export class BrowserHost implements Host {
   private frame(now: number): void {
     if (this.ended) return;
     requestAnimationFrame((next) => this.frame(next));
-    const interval = 1000 / director.frameRate;
-    // Screens never keep exactly to their rate: a frame that is nearly due is due.
-    if (now < this.due - interval / 4) return;
-    this.due = Math.max(this.due + interval, now);
+    if (!this.pace.isDue(now, director.frameRate)) return;
     const seconds = this.last === undefined ? 0 : (now - this.last) / 1000;
     this.last = now;
     attempt(() => director.frame(Math.min(seconds, LONGEST_FRAME)));
