@@ -1,15 +1,14 @@
-// Whoever fights: the hero, his summons, enemies, and also chests and cages, which can be struck. It holds the numbers, the
-// body and the wishes ("run there", "strike"); its components carry them out.
+// Whoever fights: the hero, his summons, enemies, and also chests and cages, which can be struck. To its body and its life it
+// adds what it can be asked for ("run there", "strike"); its components carry that out.
 import type { BattleBarrierMgr } from '../../battle/spawn/BattleBarrierMgr';
-import type { FieldShape, SpawnRecord, StageRunner } from '../../battle/types';
+import type { SpawnRecord, StageRunner } from '../../battle/types';
 import { Define } from '../../core/Define';
 import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import type { Component } from '../../engine/component';
 import type { Point } from '../../engine/node';
-import { stopTweens } from '../../engine/tween';
-import { Properties } from './Properties';
-import { Role } from './Role';
+import { Living } from './Living';
+import type { Role } from './Role';
 
 const { ATTACK_STAGE } = Define;
 
@@ -20,14 +19,6 @@ const PROPERTIES = [
 ]
   .join(' ')
   .split(' ') as (keyof SpawnRecord & string)[];
-
-const UNTOUCHABLE: ReadonlySet<string> = new Set([
-  CharacterState.COME_OUT,
-  CharacterState.SLIDE,
-  CharacterState.PURSUE,
-  CharacterState.ULT,
-  CharacterState.DEAD,
-]);
 
 const MOVING: ReadonlySet<string> = new Set([CharacterState.RUN, CharacterState.WALK, CharacterState.BACK_AWAY]);
 
@@ -40,15 +31,9 @@ interface OwnedTip extends Component {
   remove(): void;
 }
 
-export class Character extends Role {
+export class Character extends Living {
   // Set by the prefab
 
-  /** On the field, before its scale. */
-  bodyRadius = 30;
-  /** As drawn, before its scale. */
-  bodyHeight = 80;
-  /** Beside a usual body: effects on it grow with this. */
-  bodySize = 1;
   runAnim = 'run';
   idleAnim = 'idle';
   walkAnim = 'walk';
@@ -60,10 +45,6 @@ export class Character extends Role {
   fFloatAnim = 'float_f';
   pursueAnim = 'pursue';
   comeOutAnim = '';
-
-  realBodyRadius = 0;
-  realBodyHeight = 0;
-  realBodySize = 0;
 
   level = 1;
   /** 'hero', 'normal', 'elite' or 'boss'. */
@@ -77,21 +58,6 @@ export class Character extends Role {
   skillList: readonly string[] = [];
   skillTarget: Character | undefined;
   aiComponent: Component | undefined;
-  lastAttacker: Role | undefined;
-
-  invincibleTime = 0;
-  superArmorTime = 0;
-  cantBeTargetTime = 0;
-  cantBeTarget = 0;
-  lifeTime = 0;
-
-  buffFlag: Record<string, number> = {};
-  private readonly properties = new Properties();
-  /** Attack tag -> further tags, each with how many buffs add it. */
-  private buffDamageTagList: Record<string, Record<string, number>> = {};
-  private attackEffectChangeList = new Map<string, string>();
-  private health = 0;
-  private nowState: CharacterState | undefined;
   private stage: number = ATTACK_STAGE.BEFORE;
   private aim: Point | undefined;
   private rangeTip: OwnedTip | undefined;
@@ -112,7 +78,9 @@ export class Character extends Role {
     this.level = record.level ?? 1;
     this.type = record.type ?? '';
     this.category = record.category ?? '';
-    this.properties.clear();
+    this.resetLife();
+    this.resetBody();
+    this.skillTarget = undefined;
     for (const name of PROPERTIES) this.properties.setBase(name, Number(record[name] ?? 0));
     const walk = record.walkVelocity ?? 0;
     this.standardVelocity = record.standardVelocity ?? walk;
@@ -125,29 +93,12 @@ export class Character extends Role {
     this.spawnTriggerId = record.spawnTriggerId;
     this.skillList = record.skillList ?? [];
     this.buffFlag = { ...record.buffFlag };
-    this.reset();
     if (this.isInBattle) this.initAiComponent(record.aiInfo ?? '');
     const { x, y } = record.position ?? this.getLogicPosition();
     this.setLogicPosition(x, y);
     this.initBuffComponent(record.buffList ?? []);
     // Last: buffs may have raised the most that it can have.
     this.initHp();
-  }
-
-  private reset(): void {
-    this.realBodyRadius = this.bodyRadius * this.modelScale;
-    this.realBodyHeight = this.bodyHeight * this.rootNode.scale;
-    this.realBodySize = this.bodySize * this.modelScale;
-    this.invincibleTime = 0;
-    this.superArmorTime = 0;
-    this.cantBeTargetTime = 0;
-    this.cantBeTarget = 0;
-    this.attackEffectChangeList.clear();
-    this.buffDamageTagList = {};
-    this.skillTarget = undefined;
-    this.lastAttacker = undefined;
-    stopTweens(this.spriteNode);
-    this.spriteNode.opacity = 255;
   }
 
   /** `AIBoss|200|300`: the class that decides for it, then its settings. */
@@ -180,200 +131,7 @@ export class Character extends Role {
     this.idle();
   }
 
-  // Numbers
-
-  override getProperty(name: string, fallback = 0): number {
-    return this.properties.get(name, fallback);
-  }
-
-  /** What it has without buffs. */
-  addBaseProperty(name: string, value: number): void {
-    this.changeProperty(name, () => this.properties.setBase(name, this.properties.getBase(name) + value));
-  }
-
-  reduceBaseProperty(name: string, value: number): void {
-    this.addBaseProperty(name, -value);
-  }
-
-  addBuffProperty(name: string, percent = 0, offset = 0, times = 1): void {
-    const now = this.properties.getModifier(name) ?? { percent: 0, offset: 0 };
-    this.setBuffProperty(name, { percent: now.percent + percent * times, offset: now.offset + offset * times });
-  }
-
-  reduceBuffProperty(name: string, percent = 0, offset = 0, times = 1): void {
-    if (this.properties.getModifier(name)) this.addBuffProperty(name, percent, offset, -times);
-  }
-
-  setBuffProperty(name: string, modifier: { percent: number; offset: number }): void {
-    this.changeProperty(name, () => this.properties.setModifier(name, modifier));
-  }
-
-  private changeProperty(name: string, change: () => void): void {
-    const old = this.getProperty(name);
-    change();
-    this.onPropertyChanged(name, old, this.getProperty(name));
-  }
-
-  protected onPropertyChanged(name: string, old: number, now: number): void {
-    if (name === 'maxHp') this.onMaxHpChanged(old, now);
-    else if (name === 'superArmor') this.emitMessage('ON_SUPER_ARMOR_CHANGED', old, now);
-    else if (name === 'inFire') this.emitMessage('ON_FIRE_STATE_CHANGED', old, now);
-  }
-
-  /** Who is given more life has it at once; who lies at 0 stays there. */
-  private onMaxHpChanged(old: number, now: number): void {
-    if (this.hp > 0 && now > old) this.hp += now - old;
-    else if (this.hp > now) this.hp = now;
-    this.emitMessage('ON_MAX_HP_CHANGED');
-  }
-
-  get hp(): number {
-    return this.health;
-  }
-
-  set hp(hp: number) {
-    const old = this.health;
-    this.health = Utils.clamp(Math.round(hp), 0, this.getProperty('maxHp'));
-    this.emitMessage('ON_HP_CHANGED', this.health - old);
-  }
-
-  initHp(percent = 100): void {
-    this.hp = (this.getProperty('maxHp') * percent) / 100;
-    this.emitMessage('ON_HP_INITED');
-  }
-
-  getHpPercent(): number {
-    return this.hp / this.getProperty('maxHp', 1);
-  }
-
-  override isDead(): boolean {
-    return this.hp <= 0;
-  }
-
-  // Buffs, and what they leave with it
-
-  addBuff(buffId: string, count?: number): void {
-    this.emitMessage('ADD_BUFF', buffId, count);
-  }
-
-  removeBuff(buffId: string, count?: number): void {
-    this.emitMessage('REMOVE_BUFF', buffId, count);
-  }
-
-  addBuffFlag(name: string, count = 1): void {
-    this.buffFlag[name] = (this.buffFlag[name] ?? 0) + count;
-  }
-
-  /** 0 changes nothing. */
-  setBuffFlag(name: string, count: number): void {
-    if (count) this.buffFlag[name] = count;
-  }
-
-  getBuffFlag(name: string): number | undefined {
-    return this.buffFlag[name];
-  }
-
-  /** From now on what it strikes with one tag counts for another one too. */
-  addBuffDamageTag(tag: string, extraTag: string, count = 1): void {
-    this.buffDamageTagList[tag] ??= {};
-    const extra = this.buffDamageTagList[tag];
-    extra[extraTag] = (extra[extraTag] ?? 0) + count;
-  }
-
-  reduceBuffDamageTag(tag: string, extraTag: string, count = 1): void {
-    const extra = this.buffDamageTagList[tag];
-    if (!extra?.[extraTag]) return;
-    extra[extraTag] -= count;
-    if (extra[extraTag] <= 0) delete extra[extraTag];
-  }
-
-  getBuffDamageTag(tag: string): Readonly<Record<string, number>> | undefined {
-    return this.buffDamageTagList[tag];
-  }
-
-  addChangedAttackEffect(id: string, replacement: string): void {
-    this.attackEffectChangeList.set(id, replacement);
-  }
-
-  getChangedAttackEffect(id: string): string | undefined {
-    return this.attackEffectChangeList.get(id);
-  }
-
-  removeChangedAttackEffect(id: string): void {
-    this.attackEffectChangeList.delete(id);
-  }
-
-  override onAttackEffect(effectId: string): void {
-    super.onAttackEffect(this.getChangedAttackEffect(effectId) || effectId);
-  }
-
-  // Times of protection
-
-  /** Replaces what is left. */
-  addInvincibleTime(seconds: number): void {
-    this.invincibleTime = seconds;
-  }
-
-  addSuperArmorTime(seconds: number): void {
-    this.superArmorTime = seconds;
-    this.emitMessage('SUPER_ARMOR_TIME_CHANGED');
-  }
-
-  /** The same by another name, which some motions use. */
-  setSuperArmorTime(seconds: number): void {
-    this.addSuperArmorTime(seconds);
-  }
-
-  addCantBeTargetTime(seconds: number): void {
-    this.cantBeTargetTime += seconds;
-  }
-
-  isInvincible(): boolean {
-    return this.getProperty('invincible') > 0 || this.invincibleTime > 0;
-  }
-
-  isSuperArmorEffect(): boolean {
-    return this.getProperty('superArmor') > 0 || this.superArmorTime > 0;
-  }
-
-  isCantBeTarget(): boolean {
-    return UNTOUCHABLE.has(this.state ?? '') || this.cantBeTarget > 0 || this.cantBeTargetTime > 0;
-  }
-
-  /** Also while it stands frozen. */
-  protected override _update(dt: number): void {
-    if (this.invincibleTime > 0) {
-      this.invincibleTime = Math.max(0, this.invincibleTime - dt);
-      if (this.invincibleTime === 0) this.emitMessage('ON_INVINCIBLE_OVER');
-    }
-    if (this.superArmorTime > 0) {
-      this.superArmorTime = Math.max(0, this.superArmorTime - dt);
-      if (this.superArmorTime === 0) this.emitMessage('SUPER_ARMOR_TIME_CHANGED');
-    }
-    if (this.cantBeTargetTime > 0) {
-      this.cantBeTargetTime = Math.max(0, this.cantBeTargetTime - dt);
-      if (this.cantBeTargetTime === 0) this.emitMessage('ON_CAN_NOT_BE_TARGET_OVER');
-    }
-    if (this.lifeTime > 0) this.decreaseLifeTime(dt);
-  }
-
-  protected decreaseLifeTime(dt: number): void {
-    this.lifeTime = Math.max(0, this.lifeTime - dt);
-    if (this.lifeTime === 0) this.emitMessage('ON_LIFE_TIME_OVER');
-  }
-
-  // States: others only wish for one, the state component decides
-
-  get state(): CharacterState | undefined {
-    return this.nowState;
-  }
-
-  set state(state: CharacterState) {
-    const old = this.nowState;
-    if (state === old) return;
-    this.nowState = state;
-    this.emitMessage('ON_STATE_CHANGED', old, state);
-  }
+  // Wishes for a state, which the table of states may refuse
 
   canChangeState(state: CharacterState): boolean {
     return !!Utils.getRootModel('ConfigMgr')?.canChangeCharacterState(this.state ?? '', state);
@@ -392,6 +150,7 @@ export class Character extends Role {
   }
 
   idle(): void {
+    this.stopBodyShake();
     this.emitMessage('CHANGE_STATE', CharacterState.IDLE);
     this.emitMessage('ON_IDLE');
   }
@@ -532,20 +291,6 @@ export class Character extends Role {
     if (target.node.x !== this.node.x) {
       this.dir = target.node.x < this.node.x ? Utils.getLeftDir() : Utils.getRightDir();
     }
-  }
-
-  // The body
-
-  override getBodyShape(position = this.getLogicPosition()): FieldShape {
-    return { shape: 'circle', circle: { position, radius: this.realBodyRadius } };
-  }
-
-  getBodyRadius(): number {
-    return this.realBodyRadius;
-  }
-
-  getCenterWorldPosition(): Point {
-    return this.node.toWorld({ x: 0, y: this.realBodyHeight / 2 });
   }
 
   checkCollideBarrier(x: number, y: number): boolean {

@@ -1,0 +1,75 @@
+// For tests: a battle without screens and without the way to it. The hero stands in the first room of a stage, and
+// whoever else is wanted is placed beside him.
+import '../boot/bundles';
+import './battle.names';
+import '../character/character.names';
+import type { Character } from '../character/role/Character';
+import { Define } from '../core/Define';
+import type { StageType } from '../core/GameEnum';
+import { GlobalEvent } from '../core/GlobalEvent';
+import { startTestGame, type TestGame } from '../data/testGame';
+import { isBundleReady, loadBundle } from '../engine/bundles';
+import { director } from '../engine/director';
+import type { HeadlessOptions } from '../engine/host/headless';
+import type { Point } from '../engine/node';
+import type { BattleMgr } from './run/BattleMgr';
+import type { RoomMgr } from './run/RoomMgr';
+import { loadFieldPrefab } from './spawn/fieldPrefabs';
+import type { SpawnRecord } from './types';
+
+const BUNDLES = ['start', 'character', 'battleScene'];
+const FRAMES_A_SECOND = 60;
+
+export interface TestBattle extends TestGame {
+  manager: BattleMgr;
+  rooms: RoomMgr;
+  hero: Character;
+  seconds(seconds: number): Promise<void>;
+  until(test: () => unknown, seconds?: number): Promise<void>;
+  /** An enemy of the tables, with values of its own; nobody counts it. */
+  place(id: string, position: Point, more?: Partial<SpawnRecord>): Promise<Character>;
+}
+
+interface Start extends HeadlessOptions {
+  stage?: number;
+  type?: StageType;
+  /** Place of the first room in the stage's list. */
+  room?: number;
+}
+
+export async function startTestBattle({ stage = 1, type = 'main', room = 0, ...machine }: Start = {}) {
+  const game = await startTestGame(machine);
+  const until = async (test: () => unknown, seconds = 10) => {
+    for (let frame = 0; !test(); frame++) {
+      if (frame > seconds * FRAMES_A_SECOND) throw new Error(`Not within ${seconds} s: ${test}`);
+      await game.frames(1);
+    }
+  };
+  for (const bundle of BUNDLES) loadBundle(bundle, () => {});
+  await until(() => BUNDLES.every(isBundleReady));
+  let ready = false;
+  const onReady = () => {
+    ready = true;
+  };
+  director.loadScene('battle', () => {
+    GlobalEvent.once('BATTLE_ROOM_INITED', onReady, game);
+    GlobalEvent.emit('START_BATTLE', stage, type, room);
+  });
+  await until(() => ready);
+  const manager = director.root.find('BattleField')!.get('BattleMgr')!;
+  const rooms = manager.RoomMgr as RoomMgr;
+
+  const place: TestBattle['place'] = async (id, position, more) => {
+    const record = game.get('ConfigMgr').getCharacterProperties(id)!;
+    let character: Character | undefined;
+    loadFieldPrefab(manager, 'character', record.prefab, (make) => {
+      character = make!().get('Character')!;
+      character.init({ ...record, aiInfo: '', group: Define.ROLE_GROUP.ENEMY, position, ...more });
+      rooms.currRoom!.addRoleToRoom(character);
+    });
+    await until(() => character);
+    return character!;
+  };
+  const seconds = (time: number) => game.frames(Math.ceil(time * FRAMES_A_SECOND));
+  return { ...game, manager, rooms, hero: rooms.hero!, seconds, until, place } satisfies TestBattle;
+}
