@@ -1,5 +1,6 @@
 // What goes across the whole screen for a moment: announcements, and a storm. It stands in the screen's middle,
 // whatever its size.
+import { SoundHelper } from '../../../boot/SoundHelper';
 import { type Prefab, prefab } from '../../../engine/bundles';
 import { DESIGN_WIDTH, screenBox } from '../../../engine/screen';
 import { backOut, easeOut } from '../../../engine/tween';
@@ -15,6 +16,7 @@ export const WHOLE = { width: DESIGN_WIDTH + 40, height: 2560 };
 export function overlay({ length, parts, events = [] }: Omit<EffectLook, 'loops'>): Prefab {
   return prefab(() => {
     const { root, spriteNode, animation } = actor('overlay', {}, {});
+    spriteNode.add(SoundHelper);
     const middle = screenBox('middle');
     spriteNode.attach(middle);
     animation.clips = { play: { length, events, tracks: below('middle', build(middle, parts)) } };
@@ -35,11 +37,12 @@ export interface BannerLook {
   mark: string;
   /** Leaves and stars fly. */
   cheer?: boolean;
+  sound?: string;
   /** How often the edges of the screen light up in warning. */
   alarm?: number;
 }
 
-export function banner({ text, length, tones: [light, middle, deep], mark, cheer, alarm }: BannerLook): Prefab {
+export function banner({ text, length, tones: [light, middle, deep], mark, cheer, sound, alarm }: BannerLook): Prefab {
   const out = length - 0.18;
   const width = text.length * 66 + 60;
   const parts: Record<string, Part> = {};
@@ -135,5 +138,5 @@ export function banner({ text, length, tones: [light, middle, deep], mark, cheer
       opacity: seen(0, length, 0.14),
     },
   };
-  return overlay({ length, parts });
+  return overlay({ length, parts, events: sound ? [[0, `playSound|${sound}`]] : [] });
 }

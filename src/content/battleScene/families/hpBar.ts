@@ -1,6 +1,10 @@
 // Bars of hit points: `hpBar` shows them, `hpBgBar` follows more slowly and shows what the last blow has taken.
+import { SoundHelper } from '../../../boot/SoundHelper';
 import { type Prefab, picture, prefab } from '../../../engine/bundles';
+import type { Clip } from '../../../engine/clip';
 import { Node } from '../../../engine/node';
+import { backOut } from '../../../engine/tween';
+import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { ProgressBar } from '../../../engine/widgets/ProgressBar';
 import { kitPicture, put, sprite, text } from '../../../ui/kit';
 
@@ -33,12 +37,29 @@ export function hpBar({ width, fill, number }: HpBarLook): Prefab {
 /** The layers of a boss's bar, from the last one up; after them the first comes again. */
 export const LAYERS = [0xee5f4c, 0xff9d3b, 0xffc440, 0x84c850, 0x66b6ea, 0xb288ec];
 
+/** Comes with its boss, from above, while he calls. */
+const DROP: Clip = {
+  length: 0.3,
+  events: [[0, 'playSound|boss_wei']],
+  tracks: {
+    drop: {
+      y: [
+        [0, 190, backOut],
+        [0.3, 0],
+      ],
+    },
+  },
+};
+
 /** Hangs in the list at the top of the screen. */
 export function bossHpBar(): Prefab {
   return prefab(() => {
     const root = new Node('BossHpBar', { width: 560, height: 104 });
+    root.add(ClipPlayer, { clips: { come: DROP }, playOnLoad: true });
+    root.add(SoundHelper);
+    const drop = put(root, new Node('drop'));
     const width = 440;
-    const bar = put(root, new Node('bar', { width, height: 44 }), { x: 26, y: -6 });
+    const bar = put(drop, new Node('bar', { width, height: 44 }), { x: 26, y: -6 });
     sprite(bar, kitPicture('bar/track'), { width, height: 44 });
     const full = width - 2 * EDGE;
     const white = picture('battleScene', 'hud/bar');
@@ -48,11 +69,11 @@ export function bossHpBar(): Prefab {
     const front = sprite(bar, white, { name: 'frontBarNode', width: full, height: 36 }).node;
     front.color = LAYERS[0]!;
     share(bar, 'hpBar', front, full);
-    const medal = sprite(root, kitPicture('battle/boss'), { x: -222, y: -2 }).node;
+    const medal = sprite(drop, kitPicture('battle/boss'), { x: -222, y: -2 }).node;
     sprite(medal, picture('battleScene', 'hud/foes'), { width: 64, height: 64, y: -2 });
-    const count = sprite(root, kitPicture('battle/boss-layers'), { x: 240, y: -6 }).node;
+    const count = sprite(drop, kitPicture('battle/boss-layers'), { x: 240, y: -6 }).node;
     text(count, 'count', '', { name: 'countLabel' });
-    text(root, 'wallet', '', { name: 'nameLabel', x: 20, y: 36 });
+    text(drop, 'wallet', '', { name: 'nameLabel', x: 20, y: 36 });
     return root;
   });
 }

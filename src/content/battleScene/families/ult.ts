@@ -1,4 +1,5 @@
 // The cut-in of the hero's ultimate skill: a card with its name over him, and a backdrop behind him that hides the room.
+import { SoundHelper } from '../../../boot/SoundHelper';
 import { type Prefab, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { screenBox } from '../../../engine/screen';
@@ -11,7 +12,7 @@ import { build } from './parts';
 import { flash, glimmer, seen, turn } from './tracks';
 
 /** The battle stands still for as long as the card plays. */
-const CARD = 1.1;
+const CARD = 0.8;
 
 export function ultCard([light, middle, deep]: Tones): Prefab {
   return prefab(() => {
@@ -74,7 +75,9 @@ export function ultCard([light, middle, deep]: Tones): Prefab {
         },
       },
     });
-    root.add(ClipPlayer, { bundle: 'battleScene', clips: { play: { length: CARD, tracks } } });
+    const events = [[0.08, 'playSound|skilleffect_radio_3']] as const;
+    root.add(ClipPlayer, { bundle: 'battleScene', clips: { play: { length: CARD, events, tracks } } });
+    root.add(SoundHelper);
     return root;
   });
 }
@@ -108,6 +111,10 @@ export function ultBackdrop({ clip, tones: [light, middle, deep] }: BackdropLook
         parts: ringOf(9, 0, (angle) => ({ picture: 'light/beam', angle, scaleX: 3.4, scaleY: 5, color: middle })),
         track: {
           ...turn(24, 0, 1.2),
+          scale: [
+            [0, 1],
+            [1.2, 1.08],
+          ],
           opacity: [
             [0, 0],
             [0.12, 150],

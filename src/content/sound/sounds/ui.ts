@@ -62,13 +62,8 @@ export const interfaceSounds: Record<string, Sound> = {
     0.32,
     run('g4 b4', 0.08, (note) => string(note, 0.28)),
   ),
-  ui_error_tip: ui(
-    'Not possible',
-    0.3,
-    knock(BLOCK, 260, 0.12),
-    at(0.12, knock(BLOCK, 200, 0.16)),
-    thump(0.1, 200, 120, 0.3),
-  ),
+  // Heard with every line of news, good or bad.
+  ui_error_tip: ui('A word to the player', 0.18, knock(BLOCK, 440, 0.16)),
   ui_bubbles: ui('Bubbles', 0.24, bubble(420), at(0.06, bubble(610, 0.06, 0.8)), at(0.12, bubble(860, 0.05, 0.7))),
   ui_ding: reward('Find falls out', 0.7, bell('b5', 0.6), at(0.05, bell('e6', 0.6, 0.6))),
   ui_pick_item: reward('Picked up', 0.22, bubble(500, 0.06), at(0.05, marimba('e6', 0.16))),

@@ -1,4 +1,12 @@
 import { banner } from '../../families/banner';
 import { GOLD } from '../../families/colors';
 
-export default banner({ text: '清理完毕', length: 1.4, tones: GOLD, mark: 'fx/star', cheer: true });
+// Everybody waits for its end before the way goes on, so it is short.
+export default banner({
+  text: '清理完毕',
+  length: 0.9,
+  tones: GOLD,
+  mark: 'fx/star',
+  cheer: true,
+  sound: 'ui_talent_upgrade',
+});

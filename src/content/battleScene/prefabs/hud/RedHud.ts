@@ -1,4 +1,5 @@
-// The edges of the screen flash red when the hero takes a heavy blow.
+// The edges of the screen are red when the hero has taken a heavy blow. They stay so for long enough that quick blows
+// give a steady light and no flicker.
 import { prefab } from '../../../../engine/bundles';
 import { screenBox } from '../../../../engine/screen';
 import { ClipPlayer } from '../../../../engine/widgets/ClipPlayer';
@@ -24,9 +25,9 @@ export default prefab(() => {
         top: edge(0, 790, 7, 2),
         bottom: edge(0, -790, 7, 2),
       },
-      track: { opacity: seen(0, 0.45, 0.36) },
+      track: { opacity: seen(0, 0.64, 0.3) },
     },
   });
-  root.add(ClipPlayer, { clips: { play: { length: 0.45, tracks } } });
+  root.add(ClipPlayer, { clips: { play: { length: 0.64, tracks } } });
   return root;
 });
