@@ -4,7 +4,7 @@ import figure from '../../../figures/test_hero_1';
 export default fighter({
   figure,
   scale: 0.7,
-  height: 150,
+  height: 165,
   motions: {
     runAnim: 'walk',
     hitAnim: 'hit',
