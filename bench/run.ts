@@ -1,7 +1,9 @@
-// `npm run bench`: how much script a frame costs, how fast the game runs without pictures, how long sheets take.
+// `npm run bench`: how much script a frame costs, how fast the game runs without pictures, how long sheets take, and how
+// many frames a second are left when the processor has to draw all pixels too.
 import { openBrowser, type ScreenSize } from '../tools/browser.ts';
 import { headlessSpeed } from './headless.ts';
 import type { Measure } from './measure.ts';
+import type {} from './page.ts';
 
 /** What is measured is script, and drawing a large window without a graphics card takes minutes. */
 const SMALL = { width: 180, height: 390, sharpness: 1 };
@@ -31,6 +33,29 @@ async function ask<K extends keyof Measure>(what: K, size: ScreenSize): Promise<
   }
 }
 
+async function framesOfFight(sharpness: number): Promise<string> {
+  const { page, url, close } = await openBrowser({ ...PHONE, sharpness });
+  try {
+    await page.goto(`${url}bench/?scene=rooms&fight`);
+    await page.waitForFunction(() => window.game?.ready);
+    // A device that cannot keep up draws fewer pixels after some seconds.
+    await page.waitForTimeout(8000);
+    const look = () =>
+      page.evaluate(() => ({
+        frames: window.game.director.frames,
+        time: performance.now(),
+        sharpness: window.game.host.renderer.canvas.width / innerWidth,
+      }));
+    const before = await look();
+    await page.waitForTimeout(5000);
+    const after = await look();
+    const rate = ((after.frames - before.frames) * 1000) / (after.time - before.time);
+    return `${rate.toFixed(1)} frames a second, drawn at ${after.sharpness.toFixed(1)}`;
+  } finally {
+    await close();
+  }
+}
+
 const { ours, bare, stats } = await ask('scripts', SMALL);
 console.log('Script a frame: 20 figures of 14 parts, 200 flying pictures, 60 numbers that change');
 console.log(`  our engine   ${show(ours, 3, 'ms')}, ${stats.drawCalls} draw call(s)`);
@@ -38,3 +63,5 @@ console.log(`  bare PixiJS  ${show(bare, 3, 'ms')}`);
 console.log(`  ratio        ${(median(ours) / median(bare)).toFixed(2)} (goal: at most 1.5)`);
 console.log(`The same without pictures: ${show(await headlessSpeed(), 0, 'times real time')} (goal: at least 200)`);
 console.log(`Drawing the characters' sheets: ${show(await ask('sheets', PHONE), 0, 'ms')}`);
+console.log(`Sample fight without a graphics card, ${PHONE.width} x ${PHONE.height}`);
+for (const sharpness of [1, 2, 3]) console.log(`  sharpness ${sharpness}: ${await framesOfFight(sharpness)}`);

@@ -1,4 +1,5 @@
 // The machine of the player: a web page that is all game.
+import { pendingLoads } from '../bundles';
 import { director } from '../director';
 import { flushInput } from '../input';
 import { attempt, log } from '../log';
@@ -15,6 +16,7 @@ import { fitScreen } from './browserWindow';
 import type { EditOptions, Host, HttpAnswer, HttpRequest } from './host';
 import { offerRestart } from './offerRestart';
 import { Pace } from './Pace';
+import { Strain } from './Strain';
 
 /** A longer frame counts as this long, so that nothing jumps after a hitch. */
 const LONGEST_FRAME = 0.1;
@@ -28,12 +30,15 @@ export class BrowserHost implements Host {
   readonly renderer: Renderer;
   private ended = false;
   private readonly pace = new Pace();
+  private readonly strain = new Strain();
+  /** Draws fewer pixels; for weak devices, and once: to and fro would draw all letters anew each time. */
+  private soften: (() => void) | undefined;
   /** When the last frame was; none after the page was hidden. */
   private last: number | undefined;
 
   constructor(private readonly canvas: HTMLCanvasElement) {
     this.renderer = new Renderer(canvas);
-    fitScreen(canvas);
+    this.soften = fitScreen(canvas);
     listenTo(canvas);
     // Phones open keyboards, other pages and the clipboard only within the event of a lifted finger, not in a later frame.
     for (const lifted of ['mouseup', 'touchend']) window.addEventListener(lifted, () => this.ended || flushInput());
@@ -53,10 +58,19 @@ export class BrowserHost implements Host {
     if (!this.pace.isDue(now, director.frameRate)) return;
     const seconds = this.last === undefined ? 0 : (now - this.last) / 1000;
     this.last = now;
+    this.keepUp(seconds);
     attempt(() => director.frame(Math.min(seconds, LONGEST_FRAME)));
     attempt(() => this.renderer.draw(director.root));
     // For whoever looks at the page from outside.
     if (this.canvas.dataset.scene !== director.scene) this.canvas.dataset.scene = director.scene;
+  }
+
+  private keepUp(seconds: number): void {
+    if (pendingLoads().size > 0) this.strain.forget();
+    else if (this.strain.isTooMuch(seconds, director.frameRate)) {
+      this.soften?.();
+      this.soften = undefined;
+    }
   }
 
   private hidden = false;

@@ -1,15 +1,19 @@
 // Fits the game into the window. Where the window is wider than the design, the game stands in its middle.
 import { DESIGN_HEIGHT, DESIGN_WIDTH, type Edges, screen } from '../screen';
 
-/** More pixels than this cost more than the eye gets from them. */
-const SHARPEST = 3;
+/** Device pixels a CSS pixel. More cost more than the eye gets from them: weak phones are slow because of pixels. */
+const SHARPEST = 2;
+/** For those that are slow all the same. */
+const SOFTER = 1.5;
 
-export function fitScreen(canvas: HTMLCanvasElement): void {
+/** Returns what makes do with fewer pixels from then on. */
+export function fitScreen(canvas: HTMLCanvasElement): () => void {
   const probe = document.createElement('div');
   const edge = (side: string) => `env(safe-area-inset-${side}, 0px)`;
   probe.style.cssText = `position:fixed;visibility:hidden;padding:${['top', 'right', 'bottom', 'left'].map(edge).join(' ')}`;
   document.body.append(probe);
 
+  let sharpest = SHARPEST;
   let fitted = 0;
   const fitNow = () => {
     const { innerWidth, innerHeight, devicePixelRatio } = window;
@@ -18,7 +22,7 @@ export function fitScreen(canvas: HTMLCanvasElement): void {
     if (innerWidth === fitted && document.activeElement instanceof HTMLInputElement) return;
     fitted = innerWidth;
     const width = Math.min(innerWidth, (innerHeight * DESIGN_WIDTH) / DESIGN_HEIGHT);
-    const sharp = Math.min(devicePixelRatio, SHARPEST);
+    const sharp = Math.min(devicePixelRatio, sharpest);
     canvas.width = Math.round(width * sharp);
     canvas.height = Math.round(innerHeight * sharp);
     // On whole pixels, or everything would blur.
@@ -33,6 +37,10 @@ export function fitScreen(canvas: HTMLCanvasElement): void {
   };
   window.addEventListener('resize', fitNow);
   fitNow();
+  return () => {
+    sharpest = SOFTER;
+    fitNow();
+  };
 }
 
 /** Bars at the sides of the game take the covered parts there first. */

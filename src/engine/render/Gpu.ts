@@ -92,7 +92,9 @@ export class Gpu {
   private depth = 0;
 
   constructor(readonly canvas: HTMLCanvasElement) {
-    const gl = canvas.getContext('webgl2', { alpha: false, antialias: true, depth: false, stencil: false });
+    // Where pixels are this small, smoothing costs more than it shows.
+    const antialias = devicePixelRatio < 2;
+    const gl = canvas.getContext('webgl2', { alpha: false, antialias, depth: false, stencil: false });
     if (!gl) throw new Error('This device cannot draw the game: it has no WebGL 2');
     this.gl = gl;
     this.begin();
@@ -164,7 +166,7 @@ export class Gpu {
   /** Puts an image on a texture in place of what was there. */
   upload(texture: Texture, image: TexImageSource, width: number, height: number): void {
     const { gl } = this;
-    this.make(texture, width, height, gl.LINEAR_MIPMAP_LINEAR);
+    this.make(texture, width, height, true);
     gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA, gl.RGBA, gl.UNSIGNED_BYTE, image);
     gl.generateMipmap(gl.TEXTURE_2D);
   }
@@ -172,7 +174,7 @@ export class Gpu {
   /** An empty texture that is filled bit by bit. */
   blank(texture: Texture, width: number, height: number): void {
     const { gl } = this;
-    this.make(texture, width, height, gl.LINEAR);
+    this.make(texture, width, height, false);
     gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA, width, height, 0, gl.RGBA, gl.UNSIGNED_BYTE, null);
   }
 
@@ -190,20 +192,21 @@ export class Gpu {
     this.gl.deleteTexture(texture.handle);
     texture.handle = undefined;
     this.textures--;
-    this.memory -= texture.width * texture.height * 4;
+    this.memory -= texture.bytes;
   }
 
-  private make(texture: Texture, width: number, height: number, smaller: number): void {
+  private make(texture: Texture, width: number, height: number, withSmaller: boolean): void {
     const { gl } = this;
     this.release(texture);
     texture.handle = gl.createTexture();
     texture.width = width;
     texture.height = height;
     this.textures++;
-    this.memory += width * height * 4;
+    texture.bytes = width * height * 4 * (withSmaller ? 4 / 3 : 1);
+    this.memory += texture.bytes;
     gl.activeTexture(gl.TEXTURE0);
     gl.bindTexture(gl.TEXTURE_2D, texture.handle);
-    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MIN_FILTER, smaller);
+    gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MIN_FILTER, withSmaller ? gl.LINEAR_MIPMAP_LINEAR : gl.LINEAR);
     gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_S, gl.CLAMP_TO_EDGE);
     gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_T, gl.CLAMP_TO_EDGE);
   }

@@ -5,6 +5,8 @@ export class Texture {
   /** In pixels. */
   width = 0;
   height = 0;
+  /** On the graphics card, with the smaller copies that far pictures are drawn from. */
+  bytes = 0;
   /** The frame in which it was last drawn from. */
   used = 0;
   /** The batch that has it bound, and where. */
