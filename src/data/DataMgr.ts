@@ -75,6 +75,7 @@ export class DataMgr extends BaseModule {
   protected readonly unreadModules = new Set<string>();
   private hasStarted = false;
   private hasBrokenEntry = false;
+  private hasToldBroken = false;
   private hasToldFull = false;
 
   override onLoad(): void {
@@ -217,7 +218,11 @@ export class DataMgr extends BaseModule {
     let record: unknown = null;
     if (text === undefined) this.unreadModules.add(name);
     try {
-      if (typeof text === 'string') EncryptUtils.decodeSaveData(text, this.encodeKey, (read) => (record = read));
+      if (typeof text === 'string') {
+        EncryptUtils.decodeSaveData(text, this.encodeKey, (read) => (record = read));
+        // Damage can give two fields one name, and only the last of them is read.
+        EncryptUtils.encodeSaveData(record, this.encodeKey, (again) => again !== text && this.keepOldText(name));
+      }
     } catch (error) {
       log.error('Saved entry of', name, 'cannot be read:', error);
       this.keepOldText(name);
@@ -255,7 +260,7 @@ export class DataMgr extends BaseModule {
     this.on('ON_GAME_HIDE', this.onGameHide);
     this.on('ON_GAME_SHOW', this.onGameShow);
     this.emit('PLAYER_DATA_LOADED');
-    if (this.hasBrokenEntry) this.tell(TEXTS.broken);
+    this.tellBroken();
     if (this.unreadModules.size > 0) this.tell(TEXTS.unread);
     if (store.forgets && !store.read(HAS_TOLD_FORGETS)) {
       this.tell(TEXTS.forgets);
@@ -353,6 +358,7 @@ export class DataMgr extends BaseModule {
   keepOldText(name: string, mark?: string): void {
     if (mark === undefined || !this.textsToKeep.has(name)) this.textsToKeep.set(name, mark);
     this.hasBrokenEntry ||= mark === undefined;
+    if (this.canWrite) this.tellBroken();
   }
 
   private putOldTextAside(name: string): boolean {
@@ -442,6 +448,11 @@ export class DataMgr extends BaseModule {
   setResourceVersion(version: string): void {
     this.resourceVersion = version;
     this.resourceVersionTime = 10 * (Utils.parseIntParams(version.split('.').at(-1)) ?? 0);
+  }
+
+  private tellBroken(): void {
+    if (this.hasBrokenEntry && !this.hasToldBroken) this.tell(TEXTS.broken);
+    this.hasToldBroken = this.hasBrokenEntry;
   }
 
   private tellFull(): void {

@@ -14,6 +14,7 @@ export abstract class DataModule<R extends object = object> extends SavedModule<
   keyList: string[] = [];
   dataKey: Record<string, number> = {};
   encodeKey = 0;
+  private hasGivenUp = false;
 
   override onLoad(): void {
     this.initDataKey();
@@ -37,6 +38,7 @@ export abstract class DataModule<R extends object = object> extends SavedModule<
   protected startRecord(): void {
     this.encodeKey = this.DataMgr.getEncodeKey() + this.moduleEncodeKey;
     this._data = {};
+    this.hasGivenUp = false;
   }
 
   protected takeRecord(saved: unknown): boolean {
@@ -66,6 +68,7 @@ export abstract class DataModule<R extends object = object> extends SavedModule<
     const value = this._data[position];
     if (!Utils.isNull(value) && (Utils.isNull(fallback) || shapeOf(value) === shapeOf(fallback)))
       return value as Saved<R, K>;
+    this.giveUp(name, value);
     // A copy, so that two players never share one list.
     this._data[position] = structuredClone(fallback);
     return this._data[position] as Saved<R, K>;
@@ -76,6 +79,17 @@ export abstract class DataModule<R extends object = object> extends SavedModule<
     if (position === undefined) return;
     this._data[position] = value;
     if (save) this.save();
+  }
+
+  /**
+   * Something else takes the place of what can't be this field's value. Told once, or a mistake in the code would fill
+   * the device with kept texts.
+   */
+  private giveUp(name: string, value: unknown): void {
+    if (!value || this.hasGivenUp) return;
+    this.hasGivenUp = true;
+    log.error('Saved entry of', this.moduleName, 'cannot be read:', name, 'is', value);
+    this.DataMgr.keepOldText(this.moduleName);
   }
 
   private slotOf(name: string): number | undefined {
@@ -108,7 +122,9 @@ export abstract class DataModule<R extends object = object> extends SavedModule<
 
   initIntData(name: IntFieldOf<R>, value: number): void {
     const position = this.slotOf(name);
-    if (position !== undefined) this._data[position] = this.encodeIntData(value, this.getEncodeKey(position));
+    if (position === undefined) return;
+    if (!Array.isArray(this._data[position])) this.giveUp(name, this._data[position]);
+    this._data[position] = this.encodeIntData(value, this.getEncodeKey(position));
   }
 
   setIntData(name: IntFieldOf<R>, value: number, save = false): void {

@@ -76,7 +76,7 @@ export abstract class SavedModule<R extends object = object> extends BaseModule 
       this.DataMgr.keepOldText(this.moduleName);
       this.startRecord();
       this.startAnew();
-    }
+    } else if (!holds(this.getSaveData(), saved)) this.DataMgr.keepOldText(this.moduleName);
     // Whatever these throw is our mistake: it costs nobody his record.
     this.tryHook(this.checkVersions);
     this.tryHook(this.onDataLoaded);
@@ -191,4 +191,11 @@ export abstract class SavedModule<R extends object = object> extends BaseModule 
   hasNewFlag(): boolean {
     return false;
   }
+}
+
+/** Whether all that was saved is in the record too. What is empty or 0 may have any form. */
+function holds(record: unknown, saved: unknown): boolean {
+  if (!saved || typeof saved !== 'object') return !saved || record === saved;
+  const found = Object(record) as Record<string, unknown>;
+  return Object.entries(saved).every(([place, value]) => holds(found[place], value));
 }

@@ -58,6 +58,7 @@ async function playedGame(layout = LAYOUT): Promise<{ storage: Record<string, st
   Define.PLAYER_DATA_VERSION = layout;
   const game = await start();
   purse(game).coin = 777;
+  purse(game).setDataByKey('bag', { moss: 3000, stones: [1200, 3400] });
   tree().setDataByKey('age', 12);
   tree().setDataByKey('leaves', [5, 6, 7], true);
   game.get('RandomMgr').random('bTco', 9);
@@ -201,6 +202,24 @@ describe('a saved game is never lost', () => {
     expect(notices()).toEqual([expect.stringContaining('原存档已保留')]);
     expect(game.storage[`${id}_Purse-kept`]).toBe(cut);
     expect(JSON.parse(game.storage[`${id}_Purse`]!)).toHaveProperty('0', 3);
+  });
+
+  test.each([
+    ['two fields of one name', 'Purse', (text: string) => text.replace('"4":', '"5":')],
+    ['a map where a number was', 'Purse', (text: string) => text.replace(/"4":.*?"5":/, '"4":')],
+    ['a list where a number was', 'Tree', (text: string) => text.replace(/,(\d+),\[/, '$1,[')],
+  ])('an entry that can be read but is damaged is kept, and the player is told: %s', async (_, name, damage) => {
+    const { storage, id } = await playedGame();
+    const damaged = damage(storage[`${id}_${name}`]!);
+    const game = await start({ ...storage, [`${id}_${name}`]: damaged });
+    purse(game).coin++;
+    tree().save();
+    await game.frames(1);
+    purse(game).coin++;
+    await game.frames(1);
+    const kept = Object.entries(game.storage).filter(([key]) => key.includes('-kept'));
+    expect(kept).toEqual([[`${id}_${name}-kept`, damaged]]);
+    expect(notices()).toEqual([expect.stringContaining('原存档已保留')]);
   });
 
   test('entries of each other are told apart', async () => {
@@ -495,7 +514,14 @@ describe('a saved game is never lost', () => {
       return copy;
     };
     const spoilText = (text: string) => (/^[[{]/.test(text) ? JSON.stringify(spoil(JSON.parse(text))) : text);
+    const cutOut = (text: string) => {
+      const at = draw(text.length);
+      return text.slice(0, at) + text.slice(at + 1 + draw(20));
+    };
     const damage: ((text: string) => string)[] = [
+      cutOut,
+      cutOut,
+      cutOut,
       (text) => text.slice(0, draw(text.length)),
       (text) => text.slice(draw(text.length)),
       () => storage[pick(keys)]!,
@@ -505,13 +531,34 @@ describe('a saved game is never lost', () => {
       spoilText,
       spoilText,
     ];
+    /** All that stands in a record, as it is written there; what is short could stand elsewhere by chance. */
+    const partsOf = (value: unknown): string[] => {
+      const inside = typeof value === 'object' ? Object.values(Object(value)).flatMap(partsOf) : [];
+      return [JSON.stringify(value), ...inside].filter((text) => text.length > 3);
+    };
+    const parts = keys
+      .filter((key) => /^[[{]/.test(storage[key]!))
+      .map((key) => ({ key, texts: partsOf(JSON.parse(storage[key]!)) }));
+    // Counted anew from the days.
+    const dayCount = '1788';
+    /** What stood intact in a damaged text, but neither in the new one nor in a kept copy. */
+    const findLost = (damaged: Record<string, string>, now: Record<string, string>) =>
+      parts.flatMap(({ key, texts }) => {
+        const all = Object.entries(now).flatMap(([name, text]) => (name.startsWith(key) ? text : []));
+        return texts.filter(
+          (text) => text !== dayCount && damaged[key]!.includes(text) && !all.some((one) => one.includes(text)),
+        );
+      });
     for (let round = 0; round < 500; round++) {
       const damaged = { ...storage };
       for (let i = draw(4); i >= 0; i--) {
         const key = pick(keys);
         damaged[key] = pick(damage)(storage[key]!);
       }
-      const game = await start(damaged);
+      const game = await start({ ...damaged });
+      purse(game).getDataByKey('bag', {});
+      game.get('DataMgr').saveAllModuleData();
+      expect({ damaged, lost: findLost(damaged, game.storage) }).toEqual({ damaged, lost: [] });
       const isRefused = notices().some((text) => text.includes('存档版本高于'));
       vi.mocked(ui.openDialogTip).mockClear();
       const [player, random] = [game.get('PlayerMgr'), game.get('RandomMgr')];
