@@ -6,6 +6,7 @@ import { director } from '../../engine/director';
 import { log } from '../../engine/log';
 import { setPhone } from '../phone/common/phone';
 import { QV_GlobalAdMgr } from '../phone/QV_GlobalAdMgr';
+import { Advert } from '../pretend/Advert';
 
 const AGREE = '同意并继续使用';
 const POLICY = '《用户隐私政策》';
@@ -96,6 +97,18 @@ test.each([
   await play.seconds(0.6);
   expect([told, director.speed]).toEqual([[outcome], 1]);
   expect(director.root.find('VideoAdvert')).toBeUndefined();
+});
+
+test('two reward videos at once leave the game running', async () => {
+  const answers = { splash: 'finish', rewardVideo: 'player' } as const;
+  const play = await startAt({ storage: { yinsi_agree: 'true' }, answers });
+  await play.until(isAtLogin, 10);
+  for (let i = 0; i < 2; i++) QV_GlobalAdMgr.showRewardVideos();
+  const [first, second] = director.root.getAllBelow(Advert);
+  first!.end('finish');
+  expect(director.speed).toBe(0);
+  second!.end('finish');
+  expect(director.speed).toBe(1);
 });
 
 test('after a restart the phone, its adverts and the way in are there again', async () => {

@@ -1,8 +1,18 @@
 // Puts an advert over everything, the game's input mask included, until it ends.
 import { getAsset } from '../../engine/bundles';
 import { director } from '../../engine/director';
+import { eachRun } from '../../engine/run';
 import { TOP_ZINDEX } from '../../ui/layers';
 import { Advert, type Ending } from './Advert';
+
+/** Two may lie on each other. */
+let open = 0;
+/** The game's own, for when the last has ended. */
+let speed = 1;
+
+eachRun(() => {
+  open = 0;
+});
 
 export function showAdvert(name: 'SplashAdvert' | 'VideoAdvert', onEnd: (ending: Ending | 'error') => void): void {
   const advert = getAsset('start', `prefabs/${name}`, 'prefab')?.().get(Advert);
@@ -12,10 +22,10 @@ export function showAdvert(name: 'SplashAdvert' | 'VideoAdvert', onEnd: (ending:
   }
   const { node } = advert;
   // A phone leaves the game standing still behind it.
-  const { speed } = director;
+  if (open++ === 0) speed = director.speed;
   director.speed = 0;
   advert.end = (ending) => {
-    director.speed = speed;
+    if (--open === 0) director.speed = speed;
     node.destroy();
     onEnd(ending);
   };
