@@ -42,14 +42,16 @@ export class LoadWithBlackMask extends BaseModule {
 
   private onBlack(): void {
     const { scene, inCallback, loadedCallback, fadeOutEvent } = this.options;
+    const awaited = scene ? undefined : fadeOutEvent;
+    // First, since it may come at once.
+    if (awaited) GlobalEvent.onText(awaited, this.fadeOut, this);
     if (inCallback) attempt(inCallback);
     if (scene) {
       director.loadScene(scene, (error) => {
         if (loadedCallback && !error) attempt(loadedCallback);
         this.fadeOut();
       });
-    } else if (fadeOutEvent) GlobalEvent.onText(fadeOutEvent, this.fadeOut, this);
-    else this.fadeOut();
+    } else if (!awaited) this.fadeOut();
   }
 
   private fadeOut(): void {

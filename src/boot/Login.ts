@@ -61,11 +61,18 @@ export class Login extends BaseModule {
   private openScene(scene: SceneName, entered: () => void): void {
     this.offAll();
     this.emit('SHOW_MASK_ALL');
-    Utils.loadSceneWithTransform(scene, 'login', () => {
-      GlobalEvent.emit('HIDE_MASK_ALL');
+    let hasMask = true;
+    const releaseMask = () => {
+      if (hasMask) GlobalEvent.emit('HIDE_MASK_ALL');
+      hasMask = false;
+    };
+    const launched = () => {
+      releaseMask();
       GlobalEvent.emit('LOGIN_OVER', scene);
       entered();
-    });
+    };
+    // Also when the scene did not come.
+    Utils.loadSceneWithTransform(scene, 'login', launched, releaseMask);
   }
 
   openRepairDialog(): void {

@@ -1,5 +1,5 @@
 // The loading screen between two scenes. It covers the old one, changes the scene, and goes when the new one says that
-// it is ready.
+// it is ready, or when it does not come.
 import { BaseModule } from '../core/BaseModule';
 import { Define } from '../core/Define';
 import { SceneName } from '../core/GameEnum';
@@ -38,6 +38,8 @@ export class TransformScene extends BaseModule {
   registedOutEvent = false;
   totalTaskCount = 2;
   finishTaskCount = 0;
+  /** The new scene is there, and not ready. */
+  private isWaiting = false;
   private loadCallback: (() => void) | undefined;
   private finishCallback: (() => void) | undefined;
 
@@ -74,7 +76,11 @@ export class TransformScene extends BaseModule {
     }
     this.emit('READY_TO_TRANSFORM_SCENE', sceneName);
     director.loadScene(sceneName, (error) => {
-      if (error) return;
+      if (error) {
+        this.open();
+        return;
+      }
+      this.isWaiting = true;
       attempt(() => this.loadCallback?.());
       if (!this.registedOutEvent) this.finishTaskCount++;
       this.finishTask();
@@ -83,14 +89,24 @@ export class TransformScene extends BaseModule {
 
   private finishTask(): void {
     this.finishTaskCount++;
-    if (this.finishTaskCount < this.totalTaskCount) return;
+    if (this.finishTaskCount >= this.totalTaskCount) this.open();
+  }
+
+  /** Another scene may take the place of one that is not ready yet. */
+  override update(): void {
+    if (this.isWaiting && director.scene !== this.sceneName) this.open();
+  }
+
+  private open(): void {
+    this.isWaiting = false;
+    this.offAll();
     this.tip.active = false;
     this.animation.play(this.outAnim);
   }
 
   private finish(): void {
     attempt(() => this.finishCallback?.());
-    this.emit(`SCENE_OPENED_${this.sceneName}`);
+    if (director.scene === this.sceneName) this.emit(`SCENE_OPENED_${this.sceneName}`);
     director.release(this.node);
     this.node.destroy();
   }

@@ -2,7 +2,9 @@ import { expect, test } from 'vitest';
 import { BaseModule } from '../core/BaseModule';
 import { GlobalEvent } from '../core/GlobalEvent';
 import { startTestGame } from '../data/testGame';
+import { loadBundle, registerBundle } from '../engine/bundles';
 import { director } from '../engine/director';
+import { log } from '../engine/log';
 import { named } from '../engine/names';
 import { Node } from '../engine/node';
 import { Label } from '../engine/visuals/Label';
@@ -35,6 +37,25 @@ test.each([
     return changes;
   });
   expect(seen).toEqual(expected);
+});
+
+test('the screen can be touched again when the scene does not come', async () => {
+  registerBundle('start', () => import('../content/start'));
+  registerBundle('ui', () => import('../content/ui'));
+  const game = await startTestGame();
+  for (const bundle of ['start', 'ui']) loadBundle(bundle, () => {});
+  await game.frames(2);
+  let masks = 0;
+  GlobalEvent.on('SHOW_MASK_ALL', () => masks++, {});
+  GlobalEvent.on('HIDE_MASK_ALL', () => masks--, {});
+  director.root.attach(new Node('Login')).add(Login);
+  data();
+  necessary();
+  expect(masks).toBe(1);
+  await game.frames(240);
+  expect([masks, director.root.find('TransformScene')]).toEqual([0, undefined]);
+  expect(log.lines.some(({ text }) => text.includes('There is no scene main'))).toBe(true);
+  log.clear();
 });
 
 test('the bar goes at most its length a second and stops short of the end; words come at once', async () => {

@@ -3,6 +3,7 @@ import { GlobalEvent } from '../core/GlobalEvent';
 import { startTestGame, type TestGame } from '../data/testGame';
 import { loadBundle, registerBundle } from '../engine/bundles';
 import { director } from '../engine/director';
+import { log } from '../engine/log';
 import { Node } from '../engine/node';
 import { ClipPlayer } from '../engine/widgets/ClipPlayer';
 import './boot.names';
@@ -86,4 +87,30 @@ test.each([
   GlobalEvent.emit('BATTLE_ROOM_INITED');
   await game.frames(15);
   expect([heard, node.valid]).toEqual([['black', 'gone'], false]);
+});
+
+test('the black mask goes when its event comes while the screen turns black', async () => {
+  const mask = director.root.attach(new Node('LoadWithBlackMask')).add(LoadWithBlackMask);
+  mask.init({ fadeOutEvent: 'BATTLE_ROOM_INITED', inCallback: () => GlobalEvent.emit('BATTLE_ROOM_INITED') });
+  await game.frames(120);
+  expect(mask.valid).toBe(false);
+});
+
+test('two scene changes at once, or a scene that is not there, end with an open screen', async () => {
+  hear('SCENE_OPENED_main', 'SCENE_OPENED_other', 'SCENE_OPENED_nowhere');
+  const ready = () => GlobalEvent.emit('MAIN_SCENE_READY');
+  const screens = [change('other'), change('main', ready)];
+  await game.frames(120);
+  expect(heard.filter((word) => word.startsWith('SCENE'))).toEqual(['SCENE_OPENED_main']);
+  // The second comes while the first waits for its scene to be ready.
+  screens.push(change('main'));
+  await game.frames(30);
+  screens.push(change('other'));
+  await game.frames(120);
+  screens.push(change('nowhere'));
+  await game.frames(120);
+  expect(screens.map((node) => node.valid)).toEqual(Array(5).fill(false));
+  expect(heard.filter((word) => word === 'finished')).toHaveLength(5);
+  expect(heard).not.toContain('SCENE_OPENED_nowhere');
+  log.clear();
 });

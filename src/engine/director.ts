@@ -62,9 +62,17 @@ export const director = {
     callAll('animate', dt);
   },
 
-  /** At the next frame: the old scene ends, the new one loads, `launched` runs, then the new scene starts. */
+  /**
+   * At the next frame: the old scene ends, the new one loads, `launched` runs, then the new scene starts. Of two requests
+   * the later one counts; the other hears of an error.
+   */
   loadScene(name: string, launched?: (error?: Error) => void): void {
+    const replaced = change;
     change = { name, launched };
+    if (!replaced) return;
+    const error = new Error(`Scene ${replaced.name} gives way to ${name}`);
+    log.warn(error.message);
+    if (replaced.launched) attempt(() => replaced.launched!(error));
   },
 
   /** Keeps a child of the root through scene changes; it is drawn above the new scene's own nodes of the same order. */
