@@ -2,12 +2,15 @@
 import { host, type PlayingSound, SILENCE } from './host/host';
 import { attempt, log } from './log';
 import { eachRun } from './run';
+import { Mixer } from './sound/Mixer';
 import type { Sound } from './sound/sound';
 
 export interface SoundOptions {
   loop?: boolean;
   /** 0 to 1. */
   volume?: number;
+  /** 2 is an octave higher. */
+  rate?: number;
   /** Called at its natural end, never when it was stopped. */
   ended?: () => void;
 }
@@ -22,6 +25,7 @@ interface Playing {
   paused: boolean;
 }
 
+const mixer = new Mixer();
 const playing = new Map<number, Playing>();
 let nextId = 1;
 
@@ -36,9 +40,9 @@ function count(id: number, sound: Playing): void {
 }
 
 /** A sound that cannot be made still takes its time. */
-function sounding(sound: Sound, loop: boolean, volume: number): PlayingSound {
+function sounding(sound: Sound, loop: boolean, volume: number, rate: number): PlayingSound {
   try {
-    return host().sound.play(sound, { loop, volume });
+    return loop ? host().sound.play(sound, { loop, volume, rate }) : mixer.play(sound, volume, rate);
   } catch (error) {
     log.error('A sound cannot be played:', error);
     return SILENCE;
@@ -47,12 +51,12 @@ function sounding(sound: Sound, loop: boolean, volume: number): PlayingSound {
 
 export const audio = {
   /** Answers a number by which this one can be paused and stopped. */
-  play(sound: Sound, { loop = false, volume = 1, ended }: SoundOptions = {}): number {
+  play(sound: Sound, { loop = false, volume = 1, rate = 1, ended }: SoundOptions = {}): number {
     const id = nextId++;
     const one: Playing = {
-      output: sounding(sound, loop, volume),
+      output: sounding(sound, loop, volume, rate),
       ended,
-      left: loop ? undefined : sound.length * 1000,
+      left: loop ? undefined : (sound.length * 1000) / rate,
       since: 0,
       cancel: undefined,
       paused: false,
@@ -113,4 +117,7 @@ export const audio = {
   },
 };
 
-eachRun(() => audio.stopAll());
+eachRun(() => {
+  audio.stopAll();
+  mixer.clear();
+});

@@ -1,8 +1,10 @@
 // What this world sounds like: wood, skins, blades, leaves, bubbles. Tones of the interface and of rewards come from
 // one scale of five (g a b d e), which also fits the music of base and fight.
+import { type MakeEffect, effects as makeEffects } from '../../engine/sound/effect';
 import { hzOf, pitchOf } from '../../engine/sound/notation';
 import { at, type Curve, type Part, together } from '../../engine/sound/part';
 import { plucked } from '../../engine/sound/plucked';
+import type { Sound } from '../../engine/sound/sound';
 import { BAR, BELL, type Material, SKIN, STONE, struck } from '../../engine/sound/struck';
 import { noise, tone } from '../../engine/sound/tone';
 import { SOFT } from '../../engine/sound/wave';
@@ -77,7 +79,18 @@ export const pipe = (note: string, length: number, level = 0.7): Part =>
 export const run = (notes: string, step: number, play: (note: string) => Part): Part =>
   together(...notes.split(' ').map((note, i) => at(i * step, play(note))));
 
-export { effects } from '../../engine/sound/effect';
+/** What is left out first in a crowd, and how far its pitch strays. Rewards and the interface are always heard, as composed. */
+const MANNERS: Record<string, Pick<Sound, 'rank' | 'stray'>> = {
+  Steps: { rank: 1, stray: 0.06 },
+  Blade: { rank: 2, stray: 0.03 },
+  Foes: { rank: 3, stray: 0.02 },
+  Voices: { rank: 3, stray: 0.02 },
+  Hits: { rank: 4, stray: 0.04 },
+  Skills: { rank: 4, stray: 0.04 },
+  Bosses: { rank: 4, stray: 0.04 },
+};
+export const effects = (group: string, loud: number): MakeEffect => makeEffects(group, loud, MANNERS[group]);
+
 export { at, louder, repeat, together } from '../../engine/sound/part';
 export { inRoom } from '../../engine/sound/room';
 export type { Sound } from '../../engine/sound/sound';

@@ -1,4 +1,6 @@
-import { expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
+import { listen, mixed } from '../../../test/driver/listen';
+import { audio } from '../../engine/audio';
 import { allAssets, getAsset, isBundleReady, loadBundle, registerBundle } from '../../engine/bundles';
 import { HeadlessHost } from '../../engine/host/headless';
 import { setHost } from '../../engine/host/host';
@@ -24,14 +26,17 @@ const LOUD: Record<string, readonly [number, number]> = {
   Music: [-26, -18],
 };
 
-test('every row of the table has a sound, and all sounds are clean and evenly loud', async () => {
-  const host = new HeadlessHost();
+const host = new HeadlessHost();
+
+beforeAll(async () => {
   setHost(host);
   registerBundle('sound', () => import('./index'));
   registerBundle('bgm', () => import('../bgm/index'));
   for (const name of ['sound', 'bgm']) loadBundle(name, () => {});
   while (!isBundleReady('sound') || !isBundleReady('bgm')) await host.frame();
+});
 
+test('every row of the table has a sound, and all sounds are clean and evenly loud', () => {
   for (const [key, { url, loop }] of Object.entries(SoundConfig)) {
     expect(getAsset(loop ? 'bgm' : 'sound', `sounds/${url}`, 'sound'), key).toBeDefined();
   }
@@ -61,3 +66,21 @@ test('every row of the table has a sound, and all sounds are clean and evenly lo
   }
   expect(faults).toEqual([]);
 }, 30_000);
+
+test('fifteen foes that are struck and fall together are a fall, and no crackle', async () => {
+  const heard = listen(host);
+  const play = (key: string) => {
+    const { url, volume } = SoundConfig[key]!;
+    audio.play(getAsset('sound', `sounds/${url}`, 'sound')!, { volume });
+  };
+  for (const keys of [['hit_cut_mid_1', 'voice_hit_enemy_1_1'], ['hero_walk'], ['bodyfall', 'hit_cut_heavy_1']]) {
+    for (let i = 0; i < 15; i++) for (const key of keys) play(key);
+    await host.frame();
+  }
+  const begun = heard.map(({ sound, from }) => [sound.name, from] as const);
+  for (const [name, from] of begun) {
+    expect(begun.filter(([other, then]) => other === name && Math.abs(then - from) < 70)).toHaveLength(1);
+  }
+  const loudest = mixed(heard).reduce((most, sample) => Math.max(most, Math.abs(sample)), 0);
+  expect(loudest).toBeLessThan(1);
+});

@@ -1,5 +1,6 @@
 // The loudspeaker. Browsers keep it still until the player touches the page: loops asked for before that begin then,
 // and single sounds are left out instead of all coming at once.
+import { limit } from '../sound/finish';
 import type { Sound } from '../sound/sound';
 import { type PlayingSound, SILENCE, type SoundOutput } from './host';
 
@@ -7,9 +8,12 @@ import { type PlayingSound, SILENCE, type SoundOutput } from './host';
 const RATE = 32000;
 /** Seconds from which a sound takes so long to render that a frame would notice. */
 const LONG = 10;
+/** How many times full level all sounds may add up to before they clip. */
+const MOST = 4;
 
 export class BrowserSound implements SoundOutput {
   private made: AudioContext | undefined;
+  private entrance: AudioNode | undefined;
   private readonly buffers = new WeakMap<Sound, AudioBuffer | Promise<AudioBuffer>>();
   private asleep = false;
   /** Renders long sounds beside the game: gets their name and the rate, answers the samples of each channel. */
@@ -28,9 +32,10 @@ export class BrowserSound implements SoundOutput {
     return this.made;
   }
 
-  play(sound: Sound, { loop, volume }: { loop: boolean; volume: number }): PlayingSound {
-    if (!loop && this.made?.state !== 'running') return SILENCE;
-    return new Playing(this.speaker, this.bufferOf(sound), loop, volume);
+  play(sound: Sound, options: { loop: boolean; volume: number; rate: number }): PlayingSound {
+    if (!options.loop && this.made?.state !== 'running') return SILENCE;
+    this.entrance ??= limiter(this.speaker);
+    return new Playing(this.entrance, this.bufferOf(sound), options);
   }
 
   sleep(): void {
@@ -63,6 +68,17 @@ export class BrowserSound implements SoundOutput {
   }
 }
 
+/** Where all sounds go: lets them through as they are, and presses together what would clip. */
+function limiter(speaker: AudioContext): AudioNode {
+  const entrance = speaker.createGain();
+  const press = speaker.createWaveShaper();
+  const half = 1024 * MOST;
+  entrance.gain.value = 1 / MOST;
+  press.curve = Float32Array.from({ length: 2 * half + 1 }, (_, i) => limit(MOST * (i / half - 1)));
+  entrance.connect(press).connect(speaker.destination);
+  return entrance;
+}
+
 function renderBeside(worker: Worker, sound: Sound): Promise<Float32Array[]> {
   return new Promise((resolve) => {
     const finish = (channels: Float32Array[]) => {
@@ -76,6 +92,7 @@ function renderBeside(worker: Worker, sound: Sound): Promise<Float32Array[]> {
 }
 
 class Playing implements PlayingSound {
+  private readonly speaker: BaseAudioContext;
   private readonly volume: GainNode;
   private source: AudioBufferSourceNode | undefined;
   /** Seconds into the sound at which it goes on, and the speaker's time when it did. */
@@ -85,14 +102,14 @@ class Playing implements PlayingSound {
   private wanted = true;
 
   constructor(
-    private readonly speaker: AudioContext,
+    exit: AudioNode,
     sound: AudioBuffer | Promise<AudioBuffer>,
-    private readonly loop: boolean,
-    volume: number,
+    private readonly options: { loop: boolean; volume: number; rate: number },
   ) {
-    this.volume = speaker.createGain();
-    this.volume.gain.value = volume;
-    this.volume.connect(speaker.destination);
+    this.speaker = exit.context;
+    this.volume = this.speaker.createGain();
+    this.volume.gain.value = options.volume;
+    this.volume.connect(exit);
     if (sound instanceof AudioBuffer) this.begin(sound);
     else void sound.then((buffer) => this.begin(buffer));
   }
@@ -109,7 +126,7 @@ class Playing implements PlayingSound {
   pause(): void {
     this.wanted = false;
     if (!this.source || !this.buffer) return;
-    this.at = (this.at + this.speaker.currentTime - this.since) % this.buffer.duration;
+    this.at = (this.at + (this.speaker.currentTime - this.since) * this.options.rate) % this.buffer.duration;
     this.source.stop();
     this.source.disconnect();
     this.source = undefined;
@@ -120,7 +137,8 @@ class Playing implements PlayingSound {
     if (this.source || !this.buffer) return;
     this.source = this.speaker.createBufferSource();
     this.source.buffer = this.buffer;
-    this.source.loop = this.loop;
+    this.source.loop = this.options.loop;
+    this.source.playbackRate.value = this.options.rate;
     this.source.connect(this.volume);
     this.source.start(0, this.at);
     this.since = this.speaker.currentTime;

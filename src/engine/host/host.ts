@@ -64,7 +64,8 @@ export interface Host {
 
 /** What makes the noise; when a sound ends is counted by the engine, in both hosts alike. */
 export interface SoundOutput {
-  play(sound: Sound, options: { loop: boolean; volume: number }): PlayingSound;
+  /** `rate`: 2 is an octave higher and half as long. */
+  play(sound: Sound, options: { loop: boolean; volume: number; rate: number }): PlayingSound;
 }
 
 export interface PlayingSound {

@@ -7,10 +7,11 @@ import type { Sound } from './sound';
 export type MakeEffect = (name: string, length: number, ...parts: readonly Part[]) => Sound;
 
 /** `loud`: decibels below full level. */
-export function effects(group: string, loud: number): MakeEffect {
+export function effects(group: string, loud: number, manner: Pick<Sound, 'rank' | 'stray'> = {}): MakeEffect {
   return (name, length, ...parts) => ({
     name,
     group,
+    ...manner,
     length,
     render(rate) {
       seedNoise(length * 1e4);

@@ -34,7 +34,8 @@ export function loudness(channels: readonly Float32Array[], rate: number, averag
   return 10 * Math.log10(power + 1e-12);
 }
 
-function limit(x: number): number {
+/** Presses together what is beyond full level. */
+export function limit(x: number): number {
   const over = Math.abs(x) - FREE;
   if (over <= 0) return x;
   return Math.sign(x) * (FREE + (TOP - FREE) * (over / (over + TOP - FREE)));

@@ -1,0 +1,107 @@
+// Decides what is heard when much wants to sound at once: the same sound never begins twice within a moment, repeats
+// are softer, and what matters least gives way. Without it, a crowd that falls together is one long crackle.
+import { host, type PlayingSound, SILENCE } from '../host/host';
+import { run } from '../run';
+import type { Sound } from './sound';
+
+/** Milliseconds between two beginnings of one sound. */
+const APART = 70;
+const OF_A_KIND = 3;
+const IN_A_FRAME = 3;
+const AT_ONCE = 10;
+
+const decibels = (by: number) => 10 ** (by / 20);
+/** Room for the music, and for ten at once. */
+const ALL = decibels(-4);
+const REPEATED = decibels(-2);
+
+/** Steps through 0 to 1 so that neighbours always differ; chance belongs to the game. */
+const STEP = 0.618;
+
+export class Mixer {
+  private voices: Voice[] = [];
+  private turn = 0;
+
+  play(sound: Sound, volume: number, rate: number): PlayingSound {
+    const now = host().now();
+    this.voices = this.voices.filter((voice) => !voice.over && voice.until > now);
+    const same = this.voices.filter((voice) => voice.sound === sound);
+    const last = same.at(-1);
+    if (last && now - last.since < APART) return last.stay() ? last : SILENCE;
+    const isNew = this.voices.filter(({ frame }) => frame === run.frame);
+    if (same.length >= OF_A_KIND || !makeRoom(isNew, IN_A_FRAME, sound)) return SILENCE;
+    if (!makeRoom(this.voices, AT_ONCE, sound)) return SILENCE;
+
+    this.turn = (this.turn + STEP) % 1;
+    const pitch = rate * (1 + (sound.stray ?? 0) * (2 * this.turn - 1));
+    const gain = ALL * REPEATED ** same.length;
+    const output = host().sound.play(sound, { loop: false, volume: volume * gain, rate: pitch });
+    const voice = new Voice(sound, output, gain, now);
+    this.voices.push(voice);
+    return voice;
+  }
+
+  clear(): void {
+    this.voices = [];
+  }
+}
+
+const rankOf = ({ rank = Number.POSITIVE_INFINITY }: Sound) => rank;
+
+/** False when all that sounds matters as much as the new one. */
+function makeRoom(voices: readonly Voice[], most: number, sound: Sound): boolean {
+  const sounding = voices.filter(({ over }) => !over);
+  if (sounding.length < most) return true;
+  const least = sounding.reduce((a, b) => (rankOf(b.sound) < rankOf(a.sound) ? b : a));
+  if (rankOf(least.sound) < rankOf(sound)) least.end();
+  else if (sound.rank !== undefined) return false;
+  return true;
+}
+
+class Voice implements PlayingSound {
+  readonly frame = run.frame;
+  readonly until: number;
+  over = false;
+  private cancelEnd: (() => void) | undefined;
+
+  constructor(
+    readonly sound: Sound,
+    private readonly output: PlayingSound,
+    private readonly gain: number,
+    readonly since: number,
+  ) {
+    this.until = since + sound.length * 1000;
+  }
+
+  setVolume(volume: number): void {
+    this.output.setVolume(volume * this.gain);
+  }
+
+  pause(): void {
+    this.output.pause();
+  }
+
+  resume(): void {
+    this.output.resume();
+  }
+
+  /** One that has only just begun waits until the end of the frame: it may have been stopped to begin anew. */
+  stop(): void {
+    if (host().now() - this.since < APART) this.cancelEnd = host().after(0, () => this.end());
+    else this.end();
+  }
+
+  /** Whether it was about to stop, and now goes on. */
+  stay(): boolean {
+    const { cancelEnd } = this;
+    this.cancelEnd = undefined;
+    cancelEnd?.();
+    return cancelEnd !== undefined;
+  }
+
+  end(): void {
+    if (this.over) return;
+    this.over = true;
+    this.output.stop();
+  }
+}

@@ -1,0 +1,55 @@
+import { beforeEach, expect, test } from 'vitest';
+import { listen, mostAtOnce } from '../../../test/driver/listen';
+import { audio } from '../audio';
+import { HeadlessHost } from '../host/headless';
+import { setHost } from '../host/host';
+import type { Sound } from './sound';
+
+const sound = (name: string, rank?: number): Sound => ({ name, length: 1, render: () => [], ...(rank && { rank }) });
+
+let host: HeadlessHost;
+let heard: ReturnType<typeof listen>;
+const names = () => heard.filter(({ to }) => to > host.now()).map((one) => one.sound.name);
+
+beforeEach(() => {
+  host = new HeadlessHost();
+  setHost(host);
+  audio.stopAll();
+  heard = listen(host);
+});
+
+test('three new sounds a frame and ten in all: what matters least gives way, and a reward is always heard', async () => {
+  for (let i = 0; i < 4; i++) audio.play(sound(`step ${i}`, 1));
+  audio.play(sound('hit', 4));
+  expect(names()).toEqual(['step 1', 'step 2', 'hit']);
+  for (let i = 0; i < 12; i++) {
+    await host.frame();
+    audio.play(sound(`foe ${i}`, 3));
+  }
+  expect([names().length, names().filter((name) => name!.startsWith('step'))]).toEqual([10, []]);
+  await host.frame();
+  audio.play(sound('coin'));
+  expect([names().at(-1), mostAtOnce(heard)]).toEqual(['coin', 10]);
+});
+
+test('one sound again and again: apart, softer, and no more than three', async () => {
+  const fall = sound('fall', 2);
+  for (let frame = 0; frame < 30; frame++) {
+    audio.play(fall);
+    await host.frame();
+  }
+  const [first, second, third] = heard.map(({ volume }) => volume);
+  expect(heard).toHaveLength(3);
+  expect([second! / first!, third! / second!]).toEqual([expect.closeTo(0.794), expect.closeTo(0.794)]);
+});
+
+test('a sound that is stopped to begin anew in the same moment goes on', async () => {
+  const fall = sound('fall', 2);
+  audio.stop(audio.play(fall));
+  const last = audio.play(fall);
+  await host.frame();
+  expect(names()).toEqual(['fall']);
+  audio.stop(last);
+  await host.frame();
+  expect(names()).toEqual([]);
+});
