@@ -17,11 +17,18 @@ const CANNOT_DRAW = '这台设备的浏览器无法显示游戏画面（需要 W
 
 log.sink = ({ level }, parts) => console[level](...parts);
 
-/** Letters are drawn once and kept, so they must have come before the first text is shown. */
+/** Milliseconds that the first picture waits for the font alone. */
+const LONGEST_FOR_LETTERS = 3000;
+
+/** Texts that were shown before get them too. */
 async function loadLetters(): Promise<void> {
   const face = new FontFace(font.family, `url(${font.url})`, { weight: '100 900' });
-  document.fonts.add(face);
-  await face.load().catch((error: unknown) => log.warn('The font did not load:', error));
+  try {
+    document.fonts.add(await face.load());
+    host.renderer.drawLettersAnew();
+  } catch (error) {
+    log.warn('The font did not load:', error);
+  }
 }
 
 function openHost(canvas: HTMLCanvasElement): BrowserHost {
@@ -39,7 +46,9 @@ setHost(host);
 host.sound.musician = () => new Worker(new URL('./content/bgm/worker.ts', import.meta.url), { type: 'module' });
 usePhoneOfAddress(location.search);
 // Pictures are drawn while the letters travel.
-await Promise.allSettled([loadLetters(), ...FIRST_BUNDLES.map(prepareBundle)]);
+const letters = loadLetters();
+await Promise.allSettled(FIRST_BUNDLES.map(prepareBundle));
+await Promise.race([letters, new Promise((go) => setTimeout(go, LONGEST_FOR_LETTERS))]);
 director.run(() =>
   startGame(() => {
     canvas.hidden = false;

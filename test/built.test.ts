@@ -1,11 +1,11 @@
 // The game as players get it: built, served as files, and opened by somebody who has never seen it.
-import { rm } from 'node:fs/promises';
+import { readdir, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { chromium, type Page, type Response } from 'playwright-core';
 import { build, preview } from 'vite';
-import { expect } from 'vitest';
+import { afterAll, expect } from 'vitest';
 import { screen } from '../src/engine/screen';
 import { findChromium } from '../tools/chromium.ts';
 import { testInBrowser } from './inBrowser';
@@ -27,10 +27,14 @@ async function placeOf(words: string): Promise<{ x: number; y: number }> {
 const arrive = (page: Page, scene: string) =>
   page.waitForFunction((name) => document.querySelector('canvas')?.dataset.scene === name, scene, { timeout: 60_000 });
 
+const outDir = join(tmpdir(), `built-${process.pid}`);
+let built: Promise<unknown> | undefined;
+afterAll(() => rm(outDir, { recursive: true, force: true }));
+
 /** Each player has a phone that has never seen the game. */
 async function withBuiltGame(play: (newPlayer: () => Promise<Page>) => Promise<void>): Promise<void> {
-  const outDir = join(tmpdir(), `built-${process.pid}`);
-  await build({ logLevel: 'error', build: { outDir, emptyOutDir: true } });
+  built ??= build({ logLevel: 'error', build: { outDir, emptyOutDir: true } });
+  await built;
   const server = await preview({ logLevel: 'error', build: { outDir }, preview: { port: 0 } });
   const browser = await chromium.launch({
     executablePath: findChromium()!,
@@ -41,7 +45,6 @@ async function withBuiltGame(play: (newPlayer: () => Promise<Page>) => Promise<v
   } finally {
     await browser.close();
     await server.close();
-    await rm(outDir, { recursive: true, force: true });
   }
 }
 
@@ -108,6 +111,57 @@ testInBrowser(
       expect(await page.locator('body').innerText()).toContain('重新');
       await Promise.all([page.waitForEvent('load'), page.touchscreen.tap(100, 100)]);
       await arrive(page, 'yinsistart_shu');
+    }),
+  120_000,
+);
+
+/** How often a file is missing; Infinity: for good. "hangs": it is never answered. */
+type Fault = number | 'hangs';
+
+/** How a start ends without one of its files: at home, with a line that offers to start anew, or dead. */
+async function startWithout(page: Page, file: string, fault: Fault): Promise<string> {
+  let times = 0;
+  await page.addInitScript(() => localStorage.setItem('yinsi_agree', 'true'));
+  await page.route(
+    ({ pathname }) => pathname === file,
+    (route) => {
+      if (fault !== 'hangs') return times++ < fault ? route.abort() : route.continue();
+    },
+  );
+  await page.goto('/?phone=off', { waitUntil: 'commit' });
+  const end = await page
+    .waitForFunction(
+      () =>
+        (document.querySelector('canvas')?.dataset.scene === 'main' && 'home') ||
+        (document.querySelector('.offer') && 'line'),
+      undefined,
+      { timeout: 25_000 },
+    )
+    .then((found) => found.jsonValue())
+    .catch(() => 'dead');
+  await page.close();
+  return String(end);
+}
+
+// With every file of the build in place of these it takes some minutes.
+testInBrowser(
+  'a missing file leads home, or to a line that says what to do',
+  () =>
+    withBuiltGame(async (newPlayer) => {
+      const files = (await readdir(join(outDir, 'assets'))).map((file) => `/assets/${file}`);
+      const ends = await Promise.all(
+        (
+          [
+            ['index-', 1, 'line'],
+            ['ui-', Number.POSITIVE_INFINITY, 'line'],
+            ['.woff2', 'hangs', 'home'],
+          ] as const
+        ).map(async ([name, fault, end]) => {
+          const file = files.find((path) => path.includes(name))!;
+          return [name, await startWithout(await newPlayer(), file, fault), end];
+        }),
+      );
+      for (const [name, end, expected] of ends) expect(end, name).toBe(expected);
     }),
   120_000,
 );

@@ -13,12 +13,17 @@ import { scheduleOnce } from '../engine/scheduler';
 import type { Sprite } from '../engine/visuals/Sprite';
 import { UiMgr } from '../ui/UiMgr';
 
+/** Seconds until a bundle that could not be fetched is asked for again. */
+const TRY_AGAIN_AFTER = 1;
+
 type Done<T> = (error: Error | undefined, asset?: T) => void;
 
 export class AssetMgr extends BaseModule {
   /** Both lists hold at least one name: each is complete when the last of its own has come. */
   nessaseryBundleList!: Need<readonly string[]>;
   delayLoadBundleList!: Need<readonly string[]>;
+  /** Come beside the delayed ones, and nobody waits for them. */
+  soundBundleList: readonly string[] = [];
   loadedBundleList: Record<string, true> = {};
   private isNessaseryOver = false;
   private isDelayedOver = false;
@@ -37,7 +42,7 @@ export class AssetMgr extends BaseModule {
       if (!error) this.onBundleLoaded(name, over);
       else {
         log.error('loadMainSceneBundle error', error);
-        this.loadBundle(name, over);
+        this.scheduleOnce(() => this.loadBundle(name, over), TRY_AGAIN_AFTER);
       }
     };
     loadBundle(name, done, this);
@@ -59,6 +64,7 @@ export class AssetMgr extends BaseModule {
     this.isNessaseryOver = true;
     this.emit('NESSASERY_BUNDLES_LOADED');
     for (const name of this.delayLoadBundleList) this.loadBundle(name, this.checkDelayedBundles);
+    for (const name of this.soundBundleList) this.loadBundle(name, () => {});
   }
 
   private checkDelayedBundles(): void {
@@ -85,7 +91,9 @@ export class AssetMgr extends BaseModule {
 
   static getBundleCount(): number {
     const { instance } = AssetMgr;
-    return instance ? instance.nessaseryBundleList.length + instance.delayLoadBundleList.length : 0;
+    if (!instance) return 0;
+    const { nessaseryBundleList, delayLoadBundleList, soundBundleList } = instance;
+    return nessaseryBundleList.length + delayLoadBundleList.length + soundBundleList.length;
   }
 
   static loadPrefab(bundle: string, path: string, done?: Done<Kinds['prefab']>): void {

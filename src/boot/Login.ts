@@ -6,6 +6,7 @@ import { SceneName, StageType } from '../core/GameEnum';
 import { GlobalEvent } from '../core/GlobalEvent';
 import { Utils } from '../core/Utils';
 import { ui } from '../core/ui';
+import { host } from '../engine/host/host';
 import { input } from '../engine/input';
 import { log } from '../engine/log';
 import { guideMgr, stageMgr } from './neighbours';
@@ -15,6 +16,7 @@ export class Login extends BaseModule {
   nessaseryBundlesReady = false;
   allBundleReady = false;
   isRepairing = false;
+  private bundlesCame: (() => void) | undefined;
 
   override onLoad(): void {
     // For the whole game: one finger at a time.
@@ -43,7 +45,9 @@ export class Login extends BaseModule {
 
   /** Asked at every change. A battle needs all bundles, and the last of them asks again. */
   startGame(): void {
-    if (!this.isDataLoaded || !this.nessaseryBundlesReady || this.isRepairing) return;
+    if (!this.isDataLoaded || this.isRepairing) return;
+    this.bundlesCame ??= host().waitForFiles();
+    if (!this.nessaseryBundlesReady) return;
     const record = stageMgr()?.getStageTempData();
     const guide = guideMgr();
     if (record) {
@@ -60,6 +64,7 @@ export class Login extends BaseModule {
 
   private openScene(scene: SceneName, entered: () => void): void {
     this.offAll();
+    this.endWaiting();
     this.emit('SHOW_MASK_ALL');
     let hasMask = true;
     const releaseMask = () => {
@@ -75,8 +80,19 @@ export class Login extends BaseModule {
     Utils.loadSceneWithTransform(scene, 'login', launched, releaseMask);
   }
 
+  private endWaiting(): void {
+    this.bundlesCame?.();
+    this.bundlesCame = undefined;
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    this.endWaiting();
+  }
+
   openRepairDialog(): void {
     this.isRepairing = true;
+    this.endWaiting();
     ui.openDialog({
       content: '此操作会删除缓存的更新文件并重新下载，是否继续？',
       zIndex: Define.UI_MAX_ZINDEX + 1,

@@ -13,11 +13,12 @@ const empty: BundleContent = { modules: {} };
 class Assets extends AssetMgr {
   override nessaseryBundleList = ['ui', 'mainScene'];
   override delayLoadBundleList = ['character', 'battleScene'];
+  override soundBundleList = ['bgm'];
 }
 
 /** `failures` is how often a bundle cannot be fetched at first. */
 async function load(failures: Record<string, number> = {}) {
-  for (const name of ['ui', 'mainScene', 'character', 'battleScene']) {
+  for (const name of ['ui', 'mainScene', 'character', 'battleScene', 'bgm']) {
     let left = failures[name] ?? 0;
     registerBundle(name, async () => {
       if (left-- > 0) throw new Error('no network');
@@ -32,9 +33,9 @@ async function load(failures: Record<string, number> = {}) {
   return { game, heard };
 }
 
-test('bundles come in two lists, as often as it takes, and each list is announced once', async () => {
-  const { game, heard } = await load({ mainScene: 2, battleScene: 1 });
-  await game.frames(30);
+test('bundles come in two lists, tried again each second, and each list is announced once; music holds up none', async () => {
+  const { game, heard } = await load({ mainScene: 2, battleScene: 1, bgm: Number.POSITIVE_INFINITY });
+  await game.frames(40, 0.1);
   expect(heard).toEqual([
     'ui',
     'mainScene',
@@ -43,8 +44,8 @@ test('bundles come in two lists, as often as it takes, and each list is announce
     'battleScene',
     'ALL_BUNDLES_LOADED',
   ]);
-  expect(log.lines.filter((line) => line.text.startsWith('loadMainSceneBundle error'))).toHaveLength(3);
-  expect(AssetMgr.getBundleCount()).toBe(4);
+  expect(log.lines.filter((line) => line.text.startsWith('loadMainSceneBundle error')).length).toBeLessThan(9);
+  expect(AssetMgr.getBundleCount()).toBe(5);
 });
 
 test('a battle is ready a frame before its last bundle is announced', async () => {

@@ -28,7 +28,7 @@ test.each([
   ['home, with the data last', {}, [necessary, data, data], [0, 1, 1]],
   ['back into a run that was left', { StageMgr }, [data, necessary, all, all], [0, 0, 1, 1]],
 ])('the way is chosen once, as soon as what it needs is there: %s', async (_, managers, steps, expected) => {
-  await startTestGame({}, managers);
+  const { host } = await startTestGame({}, managers);
   director.root.attach(new Node('Login')).add(Login);
   let changes = 0;
   GlobalEvent.on('SHOW_MASK_ALL', () => changes++, {});
@@ -37,6 +37,7 @@ test.each([
     return changes;
   });
   expect(seen).toEqual(expected);
+  expect(host.requests).toEqual(['wait for files', 'files came']);
 });
 
 test('the screen can be touched again when the scene does not come', async () => {

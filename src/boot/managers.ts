@@ -9,8 +9,9 @@ import { PlatformModule } from '../platform/game/PlatformModule';
 export const managers = (): Node[] => [
   manager('GameMgr'),
   manager('AssetMgr', {
-    nessaseryBundleList: [BundleName.UI, BundleName.MAIN_SCENE, BundleName.SOUND, BundleName.BGM],
+    nessaseryBundleList: [BundleName.UI, BundleName.MAIN_SCENE],
     delayLoadBundleList: [BundleName.CHARACTER, BundleName.BATTLE_SCENE],
+    soundBundleList: [BundleName.SOUND, BundleName.BGM],
   }),
   manager('Login'),
   manager('ConfigMgr'),

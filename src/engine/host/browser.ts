@@ -121,6 +121,10 @@ export class BrowserHost implements Host {
     };
   }
 
+  waitForFiles(): () => void {
+    return window.waitForFiles?.() ?? (() => {});
+  }
+
   prepare(group: PictureGroup): Promise<void> {
     return this.renderer.prepare(group);
   }

@@ -25,7 +25,7 @@ export class HeadlessHost implements Host {
   readonly language: string;
   readonly store: MemoryStore;
   readonly sound: SoundOutput = { play: () => SILENCE };
-  /** What the game asked the machine to do: "open https://…", "show https://…", "copy …", "save …", "end". */
+  /** What the game asked the machine to do: "open https://…", "copy …", "wait for files", "end" and the like. */
   readonly requests: string[] = [];
   ended = false;
 
@@ -71,6 +71,11 @@ export class HeadlessHost implements Host {
     return () => {
       live = false;
     };
+  }
+
+  waitForFiles(): () => void {
+    this.requests.push('wait for files');
+    return () => this.requests.push('files came');
   }
 
   async prepare(): Promise<void> {}

@@ -46,6 +46,8 @@ export interface Host {
   http(request: HttpRequest, done: HttpAnswer): () => void;
   /** "zh_CN" and the like. */
   readonly language: string;
+  /** Without what has yet to travel the player can do nothing: should it take long, he is told. Returns what ends that. */
+  waitForFiles(): () => void;
   /** Draws sheets so that their pictures can be shown; headless there is nothing to do. */
   prepare(group: PictureGroup): Promise<void>;
   /** A picture from elsewhere. */

@@ -3,6 +3,8 @@
 declare global {
   interface Window {
     offerRestart?: (why: string) => () => void;
+    /** Offers it by itself when no new file has come for long; returns what ends the waiting. */
+    waitForFiles?: () => () => void;
   }
 }
 

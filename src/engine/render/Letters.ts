@@ -60,7 +60,8 @@ export class Letters {
     this.forget();
   }
 
-  private forget(): void {
+  /** Those in use are drawn again in the next frame. */
+  forget(): void {
     this.faces = new Map();
     // Never filled again: what is left of old letters would show as thin lines round the new ones.
     for (const { texture } of this.pages.splice(0)) this.gpu.release(texture);

@@ -64,6 +64,11 @@ export class Renderer {
     return this.sheets.prepare(group);
   }
 
+  /** The font has come after the first texts were drawn. */
+  drawLettersAnew(): void {
+    this.letters.forget();
+  }
+
   draw(root: Node): void {
     const { gpu, quads, stats } = this;
     if (gpu.gl.isContextLost()) return;
