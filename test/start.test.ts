@@ -1,10 +1,9 @@
-import { describe, expect, it } from 'vitest';
-import { BaseModule } from '../src/core/BaseModule';
+import { describe, expect, it, onTestFinished } from 'vitest';
+import { firstBattle } from '../src/boot/neighbours';
 import { GlobalEvent } from '../src/core/GlobalEvent';
+import { Utils } from '../src/core/Utils';
 import { director } from '../src/engine/director';
 import { log } from '../src/engine/log';
-import { named } from '../src/engine/names';
-import { Node } from '../src/engine/node';
 import { UiMgr } from '../src/ui/UiMgr';
 import { startHeadless } from './driver/headless';
 import { playInBrowser, testInBrowser } from './inBrowser';
@@ -14,23 +13,14 @@ import { enter, start } from './start';
 const AGREE = '同意并继续使用';
 const returning = { yinsi_agree: 'true' };
 
-/** Stands in for the managers that tell where the player left off. */
-class LeftRun extends BaseModule {
-  getStageTempData = () => '{"stage":3}';
-}
-class FirstGuide extends BaseModule {
-  main_step = 'new_guide_start_battle_skill_1';
-  currGuideId = undefined;
-}
-
-async function startWith(name: string, manager: new () => BaseModule) {
-  named({ [name]: manager });
-  const play = await start({ storage: { ...returning } });
-  await play.until(() => director.scene === 'login');
-  const node = new Node(name);
-  node.add(manager);
-  director.persist(director.root.attach(node));
-  return play;
+/** What the event says on the way into the battle. */
+async function hearInBattle(event: string, storage: Record<string, string>): Promise<unknown[][]> {
+  const play = await start({ storage });
+  const heard: unknown[][] = [];
+  GlobalEvent.onText(event, (...args) => heard.push(args), play);
+  await enter(play, 'battle');
+  expect(play.errors()).toEqual([]);
+  return heard;
 }
 
 describe('from the first picture into the game', () => {
@@ -52,16 +42,21 @@ describe('from the first picture into the game', () => {
 
   it('leads a new player home by the test helper alone', async () => enter(await start(), 'main'));
 
-  it.each([
-    ['StageMgr', LeftRun, 'START_BATTLE_WITH_TEMP_DATA', ['{"stage":3}']],
-    ['GuideMgr', FirstGuide, 'START_BATTLE', [1, 'main']],
-  ])('leads into a battle when %s says so', async (name, manager, event, expected) => {
-    const play = await startWith(name, manager);
-    const heard: unknown[][] = [];
-    GlobalEvent.onText(event, (...args) => heard.push(args), play);
-    await enter(play, 'battle');
-    expect(heard).toEqual([expected]);
-    expect(play.errors()).toEqual([]);
+  it('goes on with a run that was left', async () => {
+    const play = await start({ storage: { ...returning } });
+    await enter(play, 'main');
+    Utils.getRootModel('StageMgr')!.setStageTempData('{"stage":3}');
+    await play.frames(2);
+    const { entries } = play.machine.host.store;
+    expect(await hearInBattle('START_BATTLE_WITH_TEMP_DATA', entries)).toEqual([['{"stage":3}']]);
+  });
+
+  it('leads a new player into the first battle', async () => {
+    firstBattle.isPlayable = true;
+    onTestFinished(() => {
+      firstBattle.isPlayable = false;
+    });
+    expect(await hearInBattle('START_BATTLE', { ...returning })).toEqual([[1, 'main']]);
   });
 
   it('says that there is no video when the ad service has failed, and lets the player ask again', async () => {

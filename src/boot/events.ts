@@ -28,7 +28,7 @@ declare module '../core/events' {
     BATTLE_ROOM_INITED: [];
 
     LANGUAGE_CHANGED: [language: string];
-    VIDEO_AD_START: [];
+    VIDEO_AD_START: [rewardScene?: string];
     VIDEO_AD_CLOSE: [rewardScene?: string, result?: unknown];
     ON_AUDIO_INTERUPTION_END: [];
   }

@@ -24,12 +24,42 @@ export const managers = (): Node[] => [
   ofPlatform('PlatformUtils'),
   ofPlatform('DataMgr'),
 
+  // Saved managers restore themselves in this order: the wallet, the guide and the goals before the village, and the village
+  // before those that read its buildings. 'ItemMgr' with its handlers comes before them all once it grants; until then, the
+  // interface describes items by their tables.
   manager('TimeMgr'),
   manager('RandomMgr'),
   manager('RedeemCodeMgr'),
+  manager('ExtraRewardMgr'),
+  manager('TreasureBoxMgr'),
+  manager('HeroMgr'),
+  manager('Economic'),
   manager('PlayerMgr'),
+  manager('AdventureMgr'),
+  manager('StageMgr'),
+  manager('TCOMgr'),
+  manager('Energy'),
+  manager('GuideMgr'),
+  manager('DailySigninMgr'),
   manager('PlayerSetting'),
   manager('IconHelper'),
+  manager('ManualCollectionMgr'),
+  manager('EquipmentGemMgr'),
+  manager('EquipmentMgr'),
+  manager('StoryMgr'),
+  manager('GameConditionMgr'),
+  manager('UiUnlockMgr'),
+  manager('ULTSkillMgr'),
+  manager('ShopMgr'),
+  manager('DailyTaskMgr'),
+  manager('WarehouseMgr'),
+  manager('ItemSynthesisMgr'),
+  manager('GrowAimMgr'),
+  manager('NewUnitMgr'),
+  manager('UnitCollectMgr'),
+  manager('NewTechnologyMgr'),
+  manager('NewWorkShopBuildMgr'),
+  manager('MiningBuildMgr'),
 ];
 
 type ManagerName = { [K in keyof Classes]: Classes[K] extends Component ? K : never }[keyof Classes];

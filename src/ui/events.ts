@@ -1,6 +1,7 @@
 // What the interface says on the bus, in the order in which one panel's life sends it. The guide waits for most of these.
 // Names follow the panel: `UI_PANEL_OPENED_CommonDialog`.
-import type { ItemRecord } from '../core/helpers/lists';
+
+export {};
 
 declare module '../core/events' {
   interface GameEvents {
@@ -18,10 +19,6 @@ declare module '../core/events' {
 
     /** A button that offers something for a video is on the screen; with the name of the offer. */
     ON_VIDEO_BTN_SHOW: [rewardScene: string];
-
-    /** Said by the item manager after every grant and every spend. */
-    ITEM_ADD: [item: ItemRecord];
-    ITEM_DEDUCT: [item: ItemRecord];
 
     /** Every panel that is fully open closes. */
     HIDE_ALL_UI_PANEL: [];

@@ -1,4 +1,5 @@
 // The managers of other folders that the interface asks for something. They may be missing, as in a test of one part.
+import type { ExtraRewards } from '../activities/types';
 import type { IconType } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';
 import { Utils } from '../core/Utils';
@@ -38,27 +39,11 @@ export interface EquipmentMgr {
   getPropertyDataByEquipmentId(id: string, level: number): string;
 }
 
-interface ExtraRewardMgr {
-  getExtraReward(request: {
-    /** Which offer asks, and whether for a video or a share. */
-    rewardScene: string;
-    rewardMode: number;
-    success: () => void;
-    fail: (message: string) => void;
-  }): void;
-}
-
-/** Plays a video and counts nothing. */
-const plainVideo: ExtraRewardMgr = {
-  getExtraReward: ({ rewardScene, success, fail }) =>
-    Utils.getRootModel('Ads')?.showVideoAd({ success, fail }, rewardScene),
-};
-
 export const audioMgr = () => Utils.getRootModel('AudioMgr');
 /** Until these managers are there, less stands in for them: what the tables tell, without the player's own things. */
 export const itemMgr = () => Utils.findManager<ItemMgr>('ItemMgr') ?? itemsOfTables;
 export const equipmentMgr = () => Utils.findManager<EquipmentMgr>('EquipmentMgr') ?? equipmentOfTables;
-export const extraRewardMgr = () => Utils.findManager<ExtraRewardMgr>('ExtraRewardMgr') ?? plainVideo;
+export const extraRewardMgr = () => Utils.findManager<ExtraRewards>('ExtraRewardMgr');
 
 /** Through the audio manager, which knows the player's switches. A sound that fails stops nothing else. */
 export function playEffect(key: string): void {

@@ -17,11 +17,6 @@ import { withManager } from './managers';
 declare module '../../core/events' {
   interface GameEvents {
     GM_SHOW_INPUT_AREA: [];
-    /** A part of the main scene's display: "top", "down", "left", "right" or "frEffect". */
-    GM_HUD_SHOW: [part: string];
-    /** Every building unlocks itself. */
-    GM_ALL_UNIT_UNLOCK: [];
-    UPDATE_ECONOMIC_VALUE: [];
   }
 }
 

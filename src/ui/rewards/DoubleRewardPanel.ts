@@ -54,7 +54,7 @@ export class DoubleRewardPanel extends UiComponent {
     if (this.isAsking) return;
     this.isAsking = true;
     const { params } = this;
-    extraRewardMgr().getExtraReward({
+    extraRewardMgr()?.getExtraReward({
       rewardScene: params.rewardScene ?? '',
       rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
       success: () => {

@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import { startTestGame } from '../../data/testGame';
+import { named } from '../../engine/names';
+import { Ads } from '../../platform/game/Ads';
+import type { RewardCallbacks } from '../../platform/game/RewardCallbacks';
+import { classesOfActivities } from '../activities.names';
+
+test('a video watched to the end is counted, rewarded and told, in this order; one left early only told', async () => {
+  let video: RewardCallbacks = {};
+  class Phone extends Ads {
+    override showVideoAd(callbacks: RewardCallbacks): void {
+      video = callbacks;
+    }
+  }
+  const { ExtraRewardMgr } = classesOfActivities;
+  const game = await startTestGame({}, { ExtraRewardMgr, ...named({ Ads: Phone }) });
+  const rewards = game.get('ExtraRewardMgr');
+  const said: unknown[] = [];
+  for (const event of ['ON_VIDEO_AD_SHOW', 'ON_WATCH_VIDEO_SUCCESS', 'ON_WATCH_VIDEO_FAIL'] as const) {
+    GlobalEvent.on(event, (scene) => said.push([event, scene]), rewards);
+  }
+  const ask = () =>
+    rewards.getExtraReward({
+      rewardScene: 'free_energy',
+      success: () => said.push(rewards.video_reward_times),
+      fail: (reason) => said.push(reason),
+    });
+
+  ask();
+  video.success!();
+  ask();
+  video.fail!('视频未播放完成');
+  expect(said).toEqual([
+    ['ON_VIDEO_AD_SHOW', 'free_energy'],
+    1,
+    ['ON_WATCH_VIDEO_SUCCESS', 'free_energy'],
+    ['ON_VIDEO_AD_SHOW', 'free_energy'],
+    '视频未播放完成',
+    ['ON_WATCH_VIDEO_FAIL', 'free_energy'],
+  ]);
+
+  GlobalEvent.emit('DAILY_RESET');
+  expect([rewards.video_reward_times, rewards.video_total_times]).toEqual([0, 1]);
+});

@@ -1,0 +1,93 @@
+// The market: gems for videos, six goods that change, and coins for a video when they run short.
+import { EncryptUtils } from '../../core/EncryptUtils';
+import { DataModule } from '../../data/DataModule';
+
+/** By the id of an offer. */
+type ByOffer = Record<string, number>;
+
+interface ShopRecord {
+  /** Videos watched towards each offer's next reward. */
+  videoTimes: ByOffer;
+  /** Videos watched today, anywhere in the game. This and the hour are bent twice. */
+  daily_video_times: number;
+  /** Rewards taken today. */
+  video_Rewarded_Times: ByOffer;
+  /** The goods bought since they last changed, by slot. */
+  purchasedRecord: Record<number, 1>;
+  /** The hour of the day in which the goods last changed. */
+  last_Refresh_Time_Index: number;
+  /** In the server's seconds. */
+  last_reward_time: ByOffer;
+  exchange_coin_num: number;
+  /** When coins were last offered, in the server's seconds. */
+  exchange_coin_time: number;
+  /** From it the same goods are rolled again; 0: none yet. */
+  shop_random_seed: number;
+}
+
+export class ShopMgr extends DataModule<ShopRecord> {
+  override moduleEncodeKey = 79;
+  override initLock = true;
+
+  override getModuleVersion(): number {
+    return 4;
+  }
+
+  override initDataKey(): void {
+    super.initDataKey();
+    this.addDataKey('videoTimes');
+    this.addDataKey('daily_video_times');
+    this.addDataKey('video_Rewarded_Times');
+    this.addDataKey('purchasedRecord');
+    this.addDataKey('last_Refresh_Time_Index');
+    this.addDataKey('last_reward_time');
+    this.addDataKey('exchange_coin_num');
+    this.addDataKey('exchange_coin_time');
+    this.addDataKey('shop_random_seed');
+  }
+
+  override initData(): void {
+    super.initData();
+    this.setDataByKey('videoTimes', {});
+    this.initIntData('daily_video_times', 0);
+    this.setDataByKey('video_Rewarded_Times', {});
+    this.setDataByKey('purchasedRecord', {});
+    this.initIntData('last_Refresh_Time_Index', 0);
+    this.setDataByKey('last_reward_time', {});
+    this.initIntData('exchange_coin_num', 0);
+    this.initIntData('exchange_coin_time', 0);
+    this.initIntData('shop_random_seed', 0);
+  }
+
+  getVideoTimesById(offer: string): number {
+    return this.getDataByKey('videoTimes', {})[offer] ?? 0;
+  }
+
+  getRewardTimesById(offer: string): number {
+    return this.getDataByKey('video_Rewarded_Times', {})[offer] ?? 0;
+  }
+
+  getDailyVideoTimes(): number {
+    return EncryptUtils.quickDecodeInt(this.getIntData('daily_video_times'));
+  }
+
+  getLastRefreshTimeIndex(): number {
+    return EncryptUtils.quickDecodeInt(this.getIntData('last_Refresh_Time_Index'));
+  }
+
+  isItemPurchased(slot: number): number {
+    return this.getDataByKey('purchasedRecord', {})[slot] ?? 0;
+  }
+
+  getExchangeCoinTimes(): number {
+    return this.getIntData('exchange_coin_num');
+  }
+
+  getExchangeCoinTime(): number {
+    return this.getIntData('exchange_coin_time');
+  }
+
+  setExchangeCoinTime(time: number): void {
+    this.setIntData('exchange_coin_time', time, true);
+  }
+}

@@ -1,0 +1,29 @@
+// The run that was left in the middle, as one text, so that the next start goes on with it.
+import { DataModule } from '../data/DataModule';
+import type { LeftRun } from './types';
+
+export class StageMgr extends DataModule<{ stage_temp_data: string | null }> implements LeftRun {
+  override moduleEncodeKey = 101;
+
+  override initDataKey(): void {
+    super.initDataKey();
+    this.addDataKey('stage_temp_data');
+  }
+
+  override initData(): void {
+    super.initData();
+    this.setDataByKey('stage_temp_data', null);
+  }
+
+  getStageTempData(): string | null {
+    return this.getDataByKey('stage_temp_data', null);
+  }
+
+  setStageTempData(record: string): void {
+    this.setDataByKey('stage_temp_data', record, true);
+  }
+
+  clearStageTempData(): void {
+    this.setDataByKey('stage_temp_data', null, true);
+  }
+}

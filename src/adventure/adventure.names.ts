@@ -1,0 +1,11 @@
+// The managers of the stages, as everybody finds them.
+import { type Instances, named } from '../engine/names';
+import { AdventureMgr } from './AdventureMgr';
+import { StageMgr } from './StageMgr';
+import { TCOMgr } from './TCOMgr';
+
+export const classesOfAdventure = named({ AdventureMgr, StageMgr, TCOMgr });
+
+declare module '../engine/names' {
+  interface Classes extends Instances<typeof classesOfAdventure> {}
+}

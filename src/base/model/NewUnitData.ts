@@ -1,0 +1,25 @@
+// The saved state of one building.
+import type { KeyOwner } from '../../core/EncryptData';
+import { EncryptObject } from '../../core/EncryptObject';
+import type { UnitState } from '../../core/GameEnum';
+
+export interface UnitRecord {
+  index: string;
+  unit_id: string;
+  /** Of the work on it, in the server's milliseconds; 0 when there is none. */
+  start_time: number;
+  /** 0 before it is built. */
+  level: number;
+  state: UnitState;
+}
+
+export class NewUnitData extends EncryptObject<UnitRecord> {
+  constructor(name: string, owner: KeyOwner) {
+    super(name, owner);
+    this.addStringDataKey('index');
+    this.addStringDataKey('unit_id');
+    this.addIntDataKey('start_time');
+    this.addIntDataKey('level');
+    this.addIntDataKey('state');
+  }
+}

@@ -1,0 +1,93 @@
+// What owning an item of one type means. Each type is one handler on the item manager's node, which speaks to whatever keeps
+// that kind of value; a handler overrides only what differs from here. Parameters arrive as the item manager completed them.
+import { BaseModule } from '../core/BaseModule';
+import type { IconType, ItemType } from '../core/GameEnum';
+import type { ItemRecord } from '../core/helpers/lists';
+import { Utils } from '../core/Utils';
+import type { ItemRow } from '../tables/items/ItemConfig';
+import type { ItemIcon } from '../ui/neighbours';
+import { ItemMgr } from './ItemMgr';
+
+export abstract class GameItem extends BaseModule {
+  abstract readonly type: ItemType;
+
+  override onLoad(): void {
+    this.node.need(ItemMgr).addItemClass(this.type, this);
+  }
+
+  canAdd(_id: string, quantity: number, _params?: string): boolean {
+    return quantity !== 0;
+  }
+
+  /** Returns what the player really got. */
+  onAdd(id: string, quantity: number, params?: string, _obtainWay?: string): ItemRecord[] {
+    return [{ id, quantity, params }];
+  }
+
+  getFinalItem(id: string, quantity: number, params?: string): ItemRecord[] {
+    return [{ id, quantity, params }];
+  }
+
+  /** How many the player owns. */
+  getQuantity(_id: string, _params?: string): number {
+    return 0;
+  }
+
+  getIcon(id: string, _params?: string): string | undefined {
+    return this.row(id)?.icon;
+  }
+
+  getIconBg(id: string, _params?: string): string | undefined {
+    return this.row(id)?.iconBg;
+  }
+
+  getQuality(id: string, _params?: string): string | undefined {
+    return this.row(id)?.quality;
+  }
+
+  getName(id: string, _params?: string): string | undefined {
+    return this.row(id)?.name;
+  }
+
+  /** Names the kind of thing. */
+  getTid(id: string, params?: string): string {
+    return params ? `${id}|${params}` : id;
+  }
+
+  /** Tells two things of a kind apart. */
+  getUid(id: string, params?: string): string {
+    return params ? `${id}|${params}` : id;
+  }
+
+  getDesc(id: string, quantity?: number, params?: string): string {
+    const name = this.getName(id, params) ?? '';
+    return this.row(id)?.desc || (quantity ? `${name} * ${quantity}` : name);
+  }
+
+  generateIcon(
+    id: string,
+    quantity: number,
+    type: IconType,
+    params?: string,
+    pressedCallback?: (item: ItemRecord) => void,
+    options?: object,
+  ): ItemIcon | undefined {
+    return Utils.getRootModel('IconHelper')?.getIcon(type, { id, quantity, params, pressedCallback }, options);
+  }
+
+  getSortWeight(id: string, _params?: string): number {
+    return this.row(id)?.weight ?? 0;
+  }
+
+  canDeduct(_id: string, _quantity: number, _params?: string): boolean {
+    return true;
+  }
+
+  onDeduct(_id: string, _quantity: number, _params?: string, _consumeWay?: string): boolean {
+    return true;
+  }
+
+  protected row(id: string): ItemRow | undefined {
+    return Utils.getRootModel('ConfigMgr')?.getItemConfig(id);
+  }
+}
