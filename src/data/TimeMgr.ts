@@ -11,6 +11,8 @@ interface TimeRecord {
   last_server_time: number;
 }
 
+const A_DAY = 24 * 3600;
+
 export class TimeMgr extends NewDataModule<TimeRecord> {
   override moduleEncodeKey = Define.MODULE_ENCRYPT_KEY.TimeMgr;
 
@@ -37,16 +39,31 @@ export class TimeMgr extends NewDataModule<TimeRecord> {
     return this.getDataObj('date_list')!;
   }
 
+  private get lastDate(): number {
+    return this.dateList.getLastValue() ?? 0;
+  }
+
   /** Also a second after every midnight. Days without play count for nothing. */
   checkNewDay(): void {
     LogicTimer.cancelTimer(this.checkNewDay, this);
     LogicTimer.startTimer(this.checkNewDay, this, this.PlatformUtils.getTodayLeftTime() + 1);
     const today = this.PlatformUtils.getDateNumber();
-    if (today <= (this.dateList.getLastValue() ?? 0)) return;
-    this.dateList.push(today);
+    const wasFarAhead = this.dropDaysFarAhead();
+    const isLater = today > this.lastDate;
+    if (!isLater && !wasFarAhead) return;
+    if (isLater) this.dateList.push(today);
     this.setDataByKey('day_count', this.dateList.length);
-    this.dailyReset();
+    // The day that never was has had today's reset.
+    if (!wasFarAhead) this.dailyReset();
     this.save();
+  }
+
+  /** Written while the clock stood years ahead, say: no new day would begin until then. */
+  private dropDaysFarAhead(): boolean {
+    const { length } = this.dateList;
+    // Asked this way round, since a damaged number is no date at all.
+    while (!(this.PlatformUtils.getDateDisTime(this.lastDate) <= A_DAY)) this.dateList.pop();
+    return this.dateList.length < length;
   }
 
   dailyReset(): void {

@@ -36,6 +36,16 @@ test.each([
   expect(game.get('TimeMgr').getPlayDayCount()).toBe(1 + resets);
 });
 
+test('a clock that once stood ten years ahead holds up no day', async () => {
+  const { storage } = await startTestGame({ now: at(5) });
+  await startTestGame({ now: at(5) + 3650 * 86_400_000, storage });
+  const game = await startTestGame({ now: at(5), storage });
+  const resets = countResets();
+  await game.frames(72, 3600);
+  expect(resets.count).toBe(3);
+  expect(game.get('TimeMgr').getPlayDateList()).toEqual([20260105, 20260106, 20260107, 20260108]);
+});
+
 test('dates', async () => {
   const platform = (await startTestGame({ now: at(5, 23, 59, 59) })).get('PlatformUtils');
   expect(platform.getTodayLeftTime()).toBe(1);
