@@ -4,7 +4,7 @@
 import { BaseModule } from '../core/BaseModule';
 import { Define } from '../core/Define';
 import { EncryptUtils } from '../core/EncryptUtils';
-import { SceneName } from '../core/GameEnum';
+import { CommonDataKey, SceneName } from '../core/GameEnum';
 import { GlobalEvent } from '../core/GlobalEvent';
 import { LogicTimer } from '../core/LogicTimer';
 import { store } from '../core/store';
@@ -250,12 +250,15 @@ export class DataMgr extends BaseModule {
   loadAllModuleData(): void {
     this.isDataLoaded = false;
     this.emit('LOAD_ALL_MODULE_DATA');
-    if (Utils.getRootModel('PlayerMgr')?.checkDataVersion() === false) {
+    const newer = this.getNewerModules();
+    if (newer.length > 1 && Utils.getRootModel('PlayerMgr')?.checkDataVersion() === false) {
       this.refuseNewerData();
       return;
     }
     this.dataCache = {};
     this.canWrite = true;
+    // One alone is a damaged number. Left as it is, a second one would lock the player out.
+    for (const module of newer) module.setDataByKey(CommonDataKey.DataVersion, Define.PLAYER_DATA_VERSION, true);
     this.off('ON_SERVER_TIME_LOADED', this.onServerTimeLoaded);
     this.on('ON_GAME_HIDE', this.onGameHide);
     this.on('ON_GAME_SHOW', this.onGameShow);
@@ -273,6 +276,12 @@ export class DataMgr extends BaseModule {
   isDataNewer(): boolean {
     const player = this.dataCache.PlayerMgr as Record<number, unknown> | null | undefined;
     return Number(player?.[0]) > Define.PLAYER_DATA_VERSION;
+  }
+
+  private getNewerModules(): SavedModule[] {
+    return Object.values(this.moduleList).filter(
+      (module) => module.getDataByKey(CommonDataKey.DataVersion) > Define.PLAYER_DATA_VERSION,
+    );
   }
 
   /** The modules have restored themselves by now, but none of them may write what it didn't understand. */
@@ -302,9 +311,13 @@ export class DataMgr extends BaseModule {
 
   private writeModule(name: string): boolean {
     let isWritten = false;
-    EncryptUtils.encodeSaveData(this.getModuleSaveData(name), this.encodeKey, (text) => {
-      isWritten = store.write(this.getModuleSaveKey(name), text);
-    });
+    try {
+      EncryptUtils.encodeSaveData(this.getModuleSaveData(name), this.encodeKey, (text) => {
+        isWritten = store.write(this.getModuleSaveKey(name), text);
+      });
+    } catch (error) {
+      log.caught(`The record of ${name} cannot become text:`, error);
+    }
     return isWritten;
   }
 
@@ -394,10 +407,25 @@ export class DataMgr extends BaseModule {
   protected ownsSave(): boolean {
     if (!this.canWrite || !this.account) return false;
     const owner = this.session && store.read(this.getSessionKey());
-    if (!owner || owner === this.session) return true;
+    if (owner === undefined || owner === this.session) return true;
+    const account = store.read(this.PlatformUtils.getAccountSaveKey()) || this.account;
+    if (!owner && account === this.account) {
+      this.writeAnew();
+      return true;
+    }
     this.canWrite = false;
     this.tell(TEXTS.elsewhere, () => this.restartGame(), '在此继续');
     return false;
+  }
+
+  /** Somebody has cleared the browser's data while the game is open: the save stands here alone. */
+  private writeAnew(): void {
+    const session = this.session;
+    // Until all is written nobody asks whose save it is.
+    this.session = '';
+    this.setAccount(this.account);
+    this.saveAllModuleData();
+    if (store.write(this.getSessionKey(), session)) this.session = session;
   }
 
   // Clearing, background and restart
@@ -425,8 +453,9 @@ export class DataMgr extends BaseModule {
     this.backgroundStartTime = 0;
     if (director.scene === SceneName.LOGIN) return;
     const away = this.PlatformUtils.getServerTime() - since;
+    // Before a restart too: if the browser's data was cleared meanwhile, the save stands here alone.
+    this.ownsSave();
     if (since && away >= Define.BACKGROUND_RESTART_INTERVAL) this.restartGame();
-    else this.ownsSave();
   }
 
   checkBindAccountTip(callback: () => void): void {

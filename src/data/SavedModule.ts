@@ -109,8 +109,9 @@ export abstract class SavedModule<R extends object = object> extends BaseModule 
   private checkVersions(): void {
     const dataVersion = this.getDataByKey(CommonDataKey.DataVersion, Define.PLAYER_DATA_VERSION);
     if (dataVersion !== Define.PLAYER_DATA_VERSION) {
-      // No record was ever written with version 0.
-      this.DataMgr.keepOldText(this.moduleName, dataVersion === 0 ? undefined : `data${dataVersion}`);
+      // No record was ever written with version 0, or with one that isn't whole.
+      const isVersion = dataVersion > 0 && Number.isInteger(dataVersion);
+      this.DataMgr.keepOldText(this.moduleName, isVersion ? `data${dataVersion}` : undefined);
       this.onDataVersionChanged(dataVersion, Define.PLAYER_DATA_VERSION);
     }
     const current = this.getModuleVersion();

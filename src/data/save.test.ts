@@ -384,6 +384,59 @@ describe('a saved game is never lost', () => {
     expect(purse(game).coin).toBe(900);
   });
 
+  test.each([
+    ['after the next change', 5, 0],
+    ['after a long absence', 777, 700_000],
+  ])('site data cleared while the game is open: %s all modules are there again', async (_, coin, away) => {
+    const game = await start((await playedGame()).storage);
+    director.scene = 'main';
+    page.emit('hide');
+    for (const key of Object.keys(game.storage)) delete game.storage[key];
+    if (away === 0) purse(game).coin = coin;
+    else {
+      game.host.setNow(game.host.now() + away);
+      page.emit('show');
+    }
+    await game.frames(3);
+    await start({ ...game.storage });
+    expect([purse(game).coin, tree().getDataByKey('age')]).toEqual([coin, 12]);
+  });
+
+  test('cleared in another window: this one writes nothing back', async () => {
+    const { storage } = await playedGame();
+    const cleared = { ...(await start({}, Date.UTC(2026, 6, 1))).storage };
+    const game = await start(storage);
+    for (const key of Object.keys(storage)) delete storage[key];
+    Object.assign(storage, cleared);
+    purse(game).coin = 5;
+    await game.frames(2);
+    expect([storage, notices()]).toEqual([cleared, [expect.stringContaining('另一个窗口')]]);
+  });
+
+  test('one damaged version number locks nobody out and costs nothing', async () => {
+    const { storage, id } = await playedGame();
+    const damaged = { ...storage, [`${id}_PlayerMgr`]: storage[`${id}_PlayerMgr`]!.replace('"0":3', '"0":7') };
+    const game = await start(damaged);
+    await game.frames(1);
+    expect([purse(game).coin, game.get('PlayerMgr').level, notices()]).toEqual([777, 3, []]);
+    expect(JSON.parse(game.storage[`${id}_PlayerMgr`]!)['0']).toBe(LAYOUT);
+  });
+
+  test('a record that cannot become text counts as refused', async () => {
+    const game = await start((await playedGame()).storage);
+    const bag: Record<string, unknown> = {};
+    bag.bag = bag;
+    purse(game).setDataByKey('bag', bag, true);
+    tree().setDataByKey('age', 13, true);
+    await game.frames(2);
+    log.clear();
+    expect(notices()).toHaveLength(1);
+    GlobalEvent.emit('RESTART_GAME');
+    await game.frames(3);
+    log.clear();
+    expect([purse(game).getDataByKey('bag'), tree().getDataByKey('age')]).toEqual([bag, 13]);
+  });
+
   test('the page is closed right after a change, or after one that came while it was out of sight', async () => {
     const game = await start((await playedGame()).storage);
     const time = game.get('TimeMgr');
