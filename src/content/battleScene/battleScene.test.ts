@@ -129,6 +129,23 @@ describe('battle effects', () => {
   });
 });
 
+test('in a crowd the newest number over a head can be read, and hits are only strokes', () => {
+  const at = (prefab: string, x: number): Node => {
+    const node = director.root.attach(make(Define.EFFECT_PREFAB_PATH + prefab));
+    node.x = x;
+    node.getAllBelow(ClipPlayer)[0]!.play();
+    director.frame(1 / 60);
+    director.frame(1 / 60);
+    return node;
+  };
+  const numbers = [0, 0, 300].map((x) => at('DamageNum', x));
+  for (let i = 0; i < 12; i++) director.frame(1 / 60);
+  expect(numbers.map((node) => node.findDeep('whole')!.opacity)).toEqual([0, 255, 255]);
+  const hits = Array.from({ length: 9 }, () => at('battle_effect_hit_1', 0));
+  expect(hits.map((node) => node.findDeep('sparks')!.active)).toEqual([...Array(8).fill(true), false]);
+  for (const node of [...numbers, ...hits]) node.destroy();
+});
+
 describe('magic units', () => {
   /** These strike by a clock of their own, or not at all. */
   const silent = ['skilleffect_fire', 'enemy_magicunittip_1'];

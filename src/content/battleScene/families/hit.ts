@@ -1,7 +1,9 @@
 // What flashes up where a blow lands: a stroke along the blow's way, or the star and ring of a thud.
-import type { Prefab } from '../../../engine/bundles';
+import { type Prefab, prefab } from '../../../engine/bundles';
+import { Component, type Need } from '../../../engine/component';
+import type { Node } from '../../../engine/node';
+import { actor } from './actor';
 import { type Tones, WHITE } from './colors';
-import { effect } from './effect';
 import type { Parts } from './parts';
 import { flash, seen, spread } from './tracks';
 
@@ -48,7 +50,42 @@ export function hit({ kind, tones = WHITE, size = 1 }: HitLook): Prefab {
       sparks: { sparks: sparks(8, [220, 460], [0, 360]) },
     },
   };
-  return effect({ length: kind === 'slash' ? 0.32 : 0.26, parts: { all: { scale: size, parts: strokes[kind] } } });
+  const length = kind === 'slash' ? 0.32 : 0.26;
+  // Each in a group of its own, since the clip itself switches sparks on.
+  const parts = Object.fromEntries(
+    Object.entries(strokes[kind]).map(([name, part]) => [name, GLITTER.includes(name) ? { parts: { part } } : part]),
+  );
+  return prefab(() => {
+    const all = { scale: size, parts };
+    const { root, spriteNode } = actor('effect', { all }, { play: { length, events: [[0, 'makeRoom']] } });
+    const glitter = GLITTER.flatMap((name) => spriteNode.find(`all/${name}`) ?? []);
+    spriteNode.add(HitCrowd, { glitter });
+    return root;
+  });
+}
+
+/** What a hit can do without. */
+const GLITTER = ['glow', 'ring', 'rays', 'sparks'];
+/** So many are seen whole. */
+const MANY = 8;
+
+/** All hits that are seen now. In a crowd only the strokes are left, so that the foes can still be seen. */
+class HitCrowd extends Component {
+  private static readonly all = new Set<HitCrowd>();
+  glitter!: Need<readonly Node[]>;
+
+  override onEnable(): void {
+    HitCrowd.all.add(this);
+  }
+
+  override onDisable(): void {
+    HitCrowd.all.delete(this);
+  }
+
+  /** Called by the clip as it begins. */
+  makeRoom(): void {
+    for (const node of this.glitter) node.active = HitCrowd.all.size <= MANY;
+  }
 }
 
 /** Drawn in a flash from end to end, then closing. */

@@ -1,12 +1,14 @@
-// A number that jumps out over a head: damage, healing. Its colour tells the kind.
+// A number that jumps out over a head: damage, healing. Its colour tells the kind, and so does its sign.
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { ClipTrack } from '../../../engine/clip';
+import { Component, type Need } from '../../../engine/component';
+import type { Node } from '../../../engine/node';
 import { easeOut, quadOut } from '../../../engine/tween';
 import { actor } from './actor';
 import type { Part } from './parts';
 import { flash, seen } from './tracks';
 
-/** Signs of the elements, and how large they are over a number. */
+/** Signs over a number, and how large they are. */
 const MARKS = {
   'fx/flame': 0.32,
   'fx/drop': 0.75,
@@ -15,6 +17,7 @@ const MARKS = {
   'fx/leaf': 0.7,
   'fx/thorn': 0.36,
   'fx/plus': 0.6,
+  'fx/heart': 0.5,
 };
 
 export interface NumberLook {
@@ -22,7 +25,7 @@ export interface NumberLook {
   size?: number;
   /** Larger, tilted, and with a star behind it. */
   crit?: boolean;
-  /** A small sign of the element over the number. */
+  /** A small sign over the number. */
   mark?: keyof typeof MARKS;
 }
 
@@ -35,7 +38,53 @@ export function numberTip({ color, size = 40, crit, mark }: NumberLook): Prefab 
   };
   if (mark) inner.mark = { picture: mark, y: size * 0.86, scale: MARKS[mark], color };
   parts.tip = { parts: inner, track: rise(crit ? 64 : 54, length, crit ? 1.7 : 1.4) };
-  return prefab(() => actor('numberTip', parts, { play: { length } }).root);
+  return prefab(() => {
+    const whole = { parts };
+    const { root, spriteNode } = actor('numberTip', { whole }, { play: { length, events: [[0, 'makeRoom']] } });
+    spriteNode.add(NumberCrowd, { whole: spriteNode.find('whole')! });
+    return root;
+  });
+}
+
+/** Numbers that stand closer cover each other. */
+const NEAR = { x: 50, y: 60 };
+/** Seconds in which one leaves for a newer one. */
+const LEAVE = 0.15;
+/** So many can be read; further ones are small. */
+const MANY = 12;
+
+/** All numbers that are seen now. Where one comes, older ones leave: in a quick series only the last can be read. */
+class NumberCrowd extends Component {
+  private static readonly all = new Set<NumberCrowd>();
+  whole!: Need<Node>;
+  private isLeaving = false;
+
+  override onEnable(): void {
+    NumberCrowd.all.add(this);
+    this.isLeaving = false;
+    this.whole.opacity = 255;
+  }
+
+  override onDisable(): void {
+    NumberCrowd.all.delete(this);
+  }
+
+  /** Called by the clip as it begins: only then the number has its place. */
+  makeRoom(): void {
+    const here = this.node.toWorld();
+    let others = 0;
+    for (const other of NumberCrowd.all) {
+      if (other === this || other.isLeaving) continue;
+      const there = other.node.toWorld();
+      other.isLeaving = Math.abs(there.x - here.x) < NEAR.x && Math.abs(there.y - here.y) < NEAR.y;
+      if (!other.isLeaving) others++;
+    }
+    this.whole.scale = others < MANY ? 1 : 0.6;
+  }
+
+  override animate(dt: number): void {
+    if (this.isLeaving) this.whole.opacity = Math.max(0, this.whole.opacity - (255 * dt) / LEAVE);
+  }
 }
 
 /** Large at once, then up, slower and slower. */

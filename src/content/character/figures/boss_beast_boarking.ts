@@ -1,5 +1,5 @@
 import { figure } from '../../../engine/figure/FigureData';
-import { blow, crying, type Pose, shadow } from '../rigs/common';
+import { beginning, blow, KING_FALLS, type Pose, shadow } from '../rigs/common';
 import { fourLegged } from '../rigs/fourLegged';
 
 const legs = (front: number, back: number): Pose => ({
@@ -86,7 +86,8 @@ export default figure({
     { name: 'crown', picture: 'crow/crown' },
   ],
   motions: {
-    hit: crying(fourLegged.motions!.hit!, 'tryRoarSound|20|boss_hit'),
+    hit: beginning(fourLegged.motions!.hit!, 'tryRoarSound|20|boss_hit'),
+    death: beginning(fourLegged.motions!.death!, ...KING_FALLS),
     // throws his tusks up
     attack_1: blow({
       length: 1.33,

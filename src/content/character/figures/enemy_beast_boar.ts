@@ -1,5 +1,5 @@
 import { figure } from '../../../engine/figure/FigureData';
-import { blow, crying, type Pose, shadow } from '../rigs/common';
+import { beginning, blow, type Pose, shadow } from '../rigs/common';
 import { fourLegged } from '../rigs/fourLegged';
 
 /** Drawn back over the hind legs, the head low. */
@@ -67,7 +67,7 @@ export default figure({
     'head',
   ],
   motions: {
-    hit: crying(fourLegged.motions!.hit!, 'tryRoarSound|40|enemy_dog_attack_2'),
+    hit: beginning(fourLegged.motions!.hit!, 'tryRoarSound|40|enemy_dog_attack_2'),
     // paws the ground, then rams with lowered head and throws it up
     attack_1: blow({
       length: 1.1,

@@ -1,5 +1,5 @@
 import { type FigureSource, figure } from '../../../engine/figure/FigureData';
-import { blow, crying, FOLK_CALLS, FOLK_HURT, type Pose, shadow } from '../rigs/common';
+import { beginning, blow, FOLK_CALLS, FOLK_HURT, type Pose, shadow } from '../rigs/common';
 import { gait, twoLegged } from '../rigs/twoLegged';
 
 /** The near fist far behind, the other one aiming. */
@@ -76,7 +76,7 @@ export default figure({
   ],
   motions: {
     walk: gait({ length: 0.46, stride: 1.2, lean: 8, bounce: 6 }, bones),
-    hit: crying(twoLegged.motions!.hit!, FOLK_HURT),
+    hit: beginning(twoLegged.motions!.hit!, FOLK_HURT),
     attack_1: blow({
       length: 0.95,
       at: 0.51,

@@ -1,5 +1,5 @@
 import { figure } from '../../../engine/figure/FigureData';
-import { blow, crying, FOLK_CALLS, shadow } from '../rigs/common';
+import { beginning, blow, FOLK_CALLS, shadow } from '../rigs/common';
 import { falls, twoLegged } from '../rigs/twoLegged';
 
 export default figure({
@@ -69,7 +69,7 @@ export default figure({
         },
       },
     },
-    hit: crying(twoLegged.motions!.hit!, 'tryRoarSound|60|voice_hit_enemy_1_2'),
+    hit: beginning(twoLegged.motions!.hit!, 'tryRoarSound|60|voice_hit_enemy_1_2'),
     // jumps up and brings the acorn down on a head
     attack_1: blow({
       length: 0.9,

@@ -1,5 +1,5 @@
 import { type FigureSource, figure } from '../../../engine/figure/FigureData';
-import { blow, crying, FOLK_HURT, type Pose, shadow } from '../rigs/common';
+import { beginning, blow, FOLK_HURT, type Pose, shadow } from '../rigs/common';
 import { gait, twoLegged } from '../rigs/twoLegged';
 
 const scoop: Pose = {
@@ -53,7 +53,7 @@ export default figure({
     'head',
   ],
   motions: {
-    hit: crying(twoLegged.motions!.hit!, FOLK_HURT),
+    hit: beginning(twoLegged.motions!.hit!, FOLK_HURT),
     walk: gait({ length: 0.8, stride: 0.85, lean: 12 }, bones),
     // stirs, lets the brew swell, and flings it
     attack_1: blow({

@@ -1,5 +1,5 @@
 import { type FigureSource, figure } from '../../../engine/figure/FigureData';
-import { blow, crying, FOLK_CALLS, FOLK_HURT, type Pose, shadow } from '../rigs/common';
+import { beginning, blow, FOLK_CALLS, FOLK_HURT, type Pose, shadow } from '../rigs/common';
 import { gait, twoLegged } from '../rigs/twoLegged';
 
 const back: Pose = {
@@ -63,7 +63,7 @@ export default figure({
   ],
   motions: {
     walk: gait({ length: 0.52 }, bones),
-    hit: crying(twoLegged.motions!.hit!, FOLK_HURT),
+    hit: beginning(twoLegged.motions!.hit!, FOLK_HURT),
     // a thrust
     attack_1: blow({
       length: 0.95,

@@ -1,5 +1,5 @@
 import { type FigureSource, figure } from '../../../engine/figure/FigureData';
-import { blow, crying, FOLK_HURT, type Pose, shadow } from '../rigs/common';
+import { beginning, blow, FOLK_HURT, type Pose, shadow } from '../rigs/common';
 import { gait, twoLegged } from '../rigs/twoLegged';
 
 /** On his toes under the rock, bent far back. */
@@ -55,7 +55,7 @@ export default figure({
     'head',
   ],
   motions: {
-    hit: crying(twoLegged.motions!.hit!, FOLK_HURT),
+    hit: beginning(twoLegged.motions!.hit!, FOLK_HURT),
     walk: gait({ length: 0.64, bounce: 5 }, bones),
     // heaves the rock up with both hands and hurls it; the next one is picked up from behind
     attack_1: blow({

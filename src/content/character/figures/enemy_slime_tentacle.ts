@@ -1,6 +1,6 @@
 import { figure } from '../../../engine/figure/FigureData';
 import { blob } from '../rigs/blob';
-import { blow, crying, shadow, together } from '../rigs/common';
+import { beginning, blow, shadow, together } from '../rigs/common';
 
 const { idle, walk, hit, float } = blob.motions!;
 const hurt = { slots: { face: [[0, 'face-hurt']] } } as const;
@@ -19,7 +19,7 @@ export default figure({
   motions: {
     idle: { ...idle!, keys: together(idle!.keys!, { 0.3: { 'tentacle-far': -7 }, 0.6: { 'tentacle-near': 8 } }) },
     walk: { ...walk!, keys: together(walk!.keys!, { 0.3: { 'tentacle-far': 16, 'tentacle-near': -16 } }) },
-    hit: { ...crying(hit!, 'tryRoarSound|60|voice_hit_enemy_1_3'), ...hurt },
+    hit: { ...beginning(hit!, 'tryRoarSound|60|voice_hit_enemy_1_3'), ...hurt },
     float: { ...float!, ...hurt },
     // swings the front tentacle back and slaps it down ahead
     attack_1: blow({

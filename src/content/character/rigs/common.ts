@@ -118,11 +118,14 @@ interface Blow {
   more?: readonly (readonly [number, string])[];
 }
 
-/** The same motion with a voice at its beginning. */
-export const crying = (motion: Motion, voice: string): Motion => ({
+/** The same motion with further events at its beginning. */
+export const beginning = (motion: Motion, ...texts: string[]): Motion => ({
   ...motion,
-  events: [[0.01, voice], ...(motion.events ?? [])],
+  events: [...texts.map((text) => [0.01, text] as const), ...(motion.events ?? [])],
 });
+
+/** A king's fall is seen slowly. */
+export const KING_FALLS = ['setTimeScale|0.3|0.12', 'playSound|boss_dead'];
 
 /** Not every time, or a crowd would shout all at once. */
 export const FOLK_CALLS = 'tryRoarSound|60|enemy_base_wei';

@@ -1,6 +1,6 @@
 // The hero and whoever fights like him. The sword lies in the far hand, so that nothing hides his face.
 import type { FigureSource, Motion, Slot } from '../../../engine/figure/FigureData';
-import { crying, type Keys, type Motions, shadow, together } from './common';
+import { beginning, type Keys, type Motions, shadow, together } from './common';
 import {
   type Cut,
   coiled,
@@ -273,12 +273,12 @@ export const hero: FigureSource = {
       }),
     },
     hit: {
-      ...crying(hit!, 'playRandomSound|voice_hit_1_1|voice_hit_1_2|voice_hit_1_3'),
+      ...beginning(hit!, 'playRandomSound|voice_hit_1_1|voice_hit_1_2|voice_hit_1_3'),
       slots: { face: hurt },
     },
-    float: { ...crying(float!, 'playSound|hero_longsword_hit_1'), slots: { face: hurt } },
+    float: { ...beginning(float!, 'playSound|hero_longsword_hit_1'), slots: { face: hurt } },
     dead: {
-      ...crying(dead!, 'playSound|hero_longsword_dead'),
+      ...beginning(dead!, 'playSound|hero_longsword_dead'),
       slots: {
         face: [
           [0, 'hero/face-hurt'],
