@@ -10,6 +10,8 @@ import { BulletMgr } from './spawn/BulletMgr';
 import { GhostMgr } from './spawn/GhostMgr';
 import { MagicUnitMgr } from './spawn/MagicUnitMgr';
 import { RangeTipMgr } from './spawn/RangeTipMgr';
+import { BattleCamera } from './view/BattleCamera';
+import { CtrlPanel } from './view/CtrlPanel';
 
 export const classesOfBattle = named({
   BattleMgr,
@@ -22,6 +24,8 @@ export const classesOfBattle = named({
   GhostMgr,
   MagicUnitMgr,
   RangeTipMgr,
+  BattleCamera,
+  CtrlPanel,
 });
 
 declare module '../engine/names' {

@@ -114,6 +114,7 @@ eachRun(() => {
   moves = undefined;
   touches = new Map();
   keys = new Set();
+  input.events.clear();
   input.multiTouch = true;
 });
 

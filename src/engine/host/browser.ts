@@ -27,6 +27,7 @@ export class BrowserHost implements Host {
   readonly store = browserStore();
   readonly sound = new BrowserSound();
   readonly language = navigator.language.replace('-', '_');
+  readonly userAgent = navigator.userAgent;
   readonly renderer: Renderer;
   private ended = false;
   private readonly pace = new Pace();

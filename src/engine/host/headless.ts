@@ -16,6 +16,7 @@ export interface HeadlessOptions {
   random?: () => number;
   http?: (request: HttpRequest) => { status: number; text: string } | Error | Promise<{ status: number; text: string }>;
   language?: string;
+  userAgent?: string;
 }
 
 export const FRAME = 1 / 60;
@@ -23,6 +24,7 @@ export const FRAME = 1 / 60;
 export class HeadlessHost implements Host {
   readonly kind = 'headless';
   readonly language: string;
+  readonly userAgent: string;
   readonly store: MemoryStore;
   readonly sound: SoundOutput = { play: () => SILENCE };
   /** What the game asked the machine to do: "open https://…", "copy …", "wait for files", "end" and the like. */
@@ -36,6 +38,7 @@ export class HeadlessHost implements Host {
     this.store = new MemoryStore(options.storage);
     this.clock = new SteppedClock(options.now);
     this.language = options.language ?? 'zh_CN';
+    this.userAgent = options.userAgent ?? '';
   }
 
   now(): number {

@@ -48,6 +48,8 @@ export interface Host {
   readonly language: string;
   /** Without what has yet to travel the player can do nothing: should it take long, he is told. Returns what ends that. */
   waitForFiles(): () => void;
+  /** How the browser introduces itself; it tells phones from desks. */
+  readonly userAgent: string;
   /** Draws sheets so that their pictures can be shown; headless there is nothing to do. */
   prepare(group: PictureGroup): Promise<void>;
   /** A picture from elsewhere. */

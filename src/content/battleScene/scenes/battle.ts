@@ -8,15 +8,40 @@ import { BulletMgr } from '../../../battle/spawn/BulletMgr';
 import { GhostMgr } from '../../../battle/spawn/GhostMgr';
 import { MagicUnitMgr } from '../../../battle/spawn/MagicUnitMgr';
 import { RangeTipMgr } from '../../../battle/spawn/RangeTipMgr';
+import { BattleCamera } from '../../../battle/view/BattleCamera';
+import { BattleRender } from '../../../battle/view/BattleRender';
+import { CtrlPanel } from '../../../battle/view/CtrlPanel';
+import { JoyStick } from '../../../battle/view/JoyStick';
+import { KeyboardCtrl } from '../../../battle/view/KeyboardCtrl';
 import { Node } from '../../../engine/node';
 import { screenBox } from '../../../engine/screen';
+import battleHud from '../prefabs/hud/BattleHud';
+import joyStick from '../prefabs/hud/JoyStick';
+import redHud from '../prefabs/hud/RedHud';
 
 const ON_THE_FIELD = [BattleBarrierMgr, BattleEffectMgr, BulletMgr, GhostMgr, MagicUnitMgr, RangeTipMgr];
 
+/** So that the view moves little while he fights, and is back soon after he has dashed. */
+const FOLLOWING = { cameraFollowRange: 60, followVelocity: 900 };
+
+/** The whole screen: what lies on it takes its touches first. */
+function controls(): Node {
+  const panel = screenBox('CtrlPanel');
+  const stick = panel.attach(joyStick());
+  panel.add(CtrlPanel, { joyStick: stick.need(JoyStick), keyboardCtrl: panel.add(KeyboardCtrl) });
+  return panel;
+}
+
 export default () => {
   const field = new Node('BattleField');
-  field.add(BattleMgr);
+  const manager = field.add(BattleMgr);
   field.add(BattleTimer);
   for (const type of ON_THE_FIELD) field.add<InstanceType<typeof type>>(type, {});
-  return [field, screenBox('Canvas')];
+  const eye = new Node('BattleCamera');
+  manager.battleCamera = eye.add(BattleCamera, { field, ...FOLLOWING });
+  const render = new Node('BattleRender');
+  render.add(BattleRender, { field });
+  const hud = battleHud();
+  manager.uiRootNodes = [hud];
+  return [field, controls(), eye, render, redHud(), hud, screenBox('Canvas')];
 };

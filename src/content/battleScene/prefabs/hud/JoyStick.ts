@@ -1,4 +1,5 @@
 // Comes up under the thumb. Half its width is how far the knob goes.
+import { JoyStick } from '../../../../battle/view/JoyStick';
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { kitPicture, put, sprite } from '../../../../ui/kit';
@@ -8,7 +9,8 @@ export default prefab(() => {
   const root = new Node('JoyStick', { width: 208, height: 208 });
   sprite(root, kitPicture('battle/stick'));
   const stick = put(root, new Node('Stick'));
-  sprite(stick, hudPicture('arrow'), { name: 'Arrow', y: 68 });
+  const arrow = sprite(stick, hudPicture('arrow'), { name: 'Arrow', y: 68 }).node;
   sprite(stick, kitPicture('battle/stick-knob'));
+  root.add(JoyStick, { stick, arrow });
   return root;
 });

@@ -1,5 +1,6 @@
 // The edges of the screen are red when the hero has taken a heavy blow. They stay so for long enough that quick blows
 // give a steady light and no flicker.
+import { RedHud } from '../../../../battle/view/RedHud';
 import { prefab } from '../../../../engine/bundles';
 import { screenBox } from '../../../../engine/screen';
 import { ClipPlayer } from '../../../../engine/widgets/ClipPlayer';
@@ -28,6 +29,7 @@ export default prefab(() => {
       track: { opacity: seen(0, 0.64, 0.3) },
     },
   });
-  root.add(ClipPlayer, { clips: { play: { length: 0.64, tracks } } });
+  const player = root.add(ClipPlayer, { clips: { play: { length: 0.64, tracks } } });
+  root.add(RedHud, { flash: root.find('flash')!, player });
   return root;
 });

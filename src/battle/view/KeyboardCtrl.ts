@@ -1,0 +1,64 @@
+// Walks and strikes with the keys: W, A, S, D, and J, K, L under the other hand.
+import { BaseModule } from '../../core/BaseModule';
+import { Utils } from '../../core/Utils';
+import { host } from '../../engine/host/host';
+import { input } from '../../engine/input';
+import type { Point } from '../../engine/node';
+
+type Direction = 'left' | 'right' | 'up' | 'down';
+
+const DIRECTIONS: Record<string, Direction> = { KeyA: 'left', KeyD: 'right', KeyW: 'up', KeyS: 'down' };
+const PHONES = /Android|webOS|iPhone|iPod|BlackBerry/i;
+/** As long as a stick that is pushed to its rim. */
+const LENGTH = 100;
+
+export class KeyboardCtrl extends BaseModule {
+  canCtrl = false;
+  /** Held keys, the first pressed first: of two opposite ones it wins. */
+  private dirList: Direction[] = [];
+
+  override onLoad(): void {
+    input.events.on('keyDown', this.onKeyDown, this);
+    input.events.on('keyUp', this.onKeyUp, this);
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    input.events.offOwner(this);
+  }
+
+  /** Phones have no keys. */
+  enableCtrl(): void {
+    this.canCtrl = !PHONES.test(host().userAgent);
+  }
+
+  disableCtrl(): void {
+    this.canCtrl = false;
+    this.dirList = [];
+  }
+
+  getCtrlDir(): Point {
+    if (!this.canCtrl) return { x: 0, y: 0 };
+    return { x: this.along('left', 'right'), y: this.along('down', 'up') };
+  }
+
+  private along(back: Direction, ahead: Direction): number {
+    const first = this.dirList.find((dir) => dir === back || dir === ahead);
+    if (!first) return 0;
+    return first === back ? -LENGTH : LENGTH;
+  }
+
+  private onKeyDown(key: string): void {
+    const dir = DIRECTIONS[key];
+    if (dir && !this.dirList.includes(dir)) this.dirList.push(dir);
+    // Behind an open choice nobody strikes.
+    if (!this.canCtrl || Utils.getRootModel('BattleField', 'BattleMgr')?.isPause) return;
+    if (key === 'KeyJ') this.emit('ON_PRESSED_ATTACK');
+    else if (key === 'KeyK') this.emit('PLAYER_CTRL_SLIDE', this.getCtrlDir());
+    else if (key === 'KeyL') this.emit('ON_PRESSED_ULT_SKILL_BTN');
+  }
+
+  private onKeyUp(key: string): void {
+    this.dirList = this.dirList.filter((dir) => dir !== DIRECTIONS[key]);
+  }
+}

@@ -1,0 +1,27 @@
+// How a shaken camera swings: to one side and back, again and again, less each time.
+
+/** Seconds of one move to the side, or back. */
+const MOVE = 0.03;
+const LESS = 3;
+
+export class Shake {
+  private readonly amplitudes: number[];
+  private time = 0;
+
+  /** Above 0 sideways, below 0 up and down. */
+  constructor(private readonly strength: number) {
+    const most = Math.abs(strength);
+    this.amplitudes = [most, most / 2];
+    for (let rest = most / 2 - LESS; rest > 0; rest -= LESS) this.amplitudes.push(rest);
+  }
+
+  /** How far the camera is off its place now; nothing when the shake is over. */
+  next(dt: number): { x: number; y: number } | undefined {
+    this.time += dt;
+    const moves = this.time / MOVE;
+    const amplitude = this.amplitudes[Math.floor(moves / 2)];
+    if (amplitude === undefined) return undefined;
+    const off = amplitude * (1 - Math.abs((moves % 2) - 1));
+    return this.strength > 0 ? { x: off, y: 0 } : { x: 0, y: off };
+  }
+}

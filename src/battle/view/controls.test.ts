@@ -1,0 +1,101 @@
+import { expect, test } from 'vitest';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import { director } from '../../engine/director';
+import { input, type TouchPhase } from '../../engine/input';
+import { startTestBattle } from '../testBattle';
+
+async function startControls(userAgent = '') {
+  const battle = await startTestBattle({ userAgent });
+  const panel = director.root.find('CtrlPanel')!.get('CtrlPanel')!;
+  GlobalEvent.emit('ENABLE_CTRL');
+  const heard: unknown[] = [];
+  GlobalEvent.on('ON_PRESSED_ATTACK', () => heard.push('strike'), heard);
+  GlobalEvent.on('PLAYER_CTRL_SLIDE', (dir) => heard.push(dir), heard);
+  return {
+    ...battle,
+    panel,
+    /** What was heard since the last time. */
+    heard: () => heard.splice(0),
+    async finger(phase: TouchPhase, x = 300, y = 600, id = 1, frames = 1) {
+      input.report(phase, [{ id, x, y }]);
+      await battle.frames(frames);
+    },
+    async key(name: string, down: boolean) {
+      input.reportKey(`Key${name}`, down);
+      await battle.frames(1);
+    },
+  };
+}
+
+test('a tap and a hold strike once, a drag walks, and a second finger strikes meanwhile', async () => {
+  const { panel, heard, finger, frames } = await startControls();
+  const stick = panel.joyStick.node;
+  await finger('begin', 300, 600, 1, 8);
+  await finger('move', 306, 608);
+  expect([heard(), stick.active]).toEqual([[], false]);
+  await finger('end');
+  expect(heard()).toEqual(['strike']);
+
+  await finger('begin');
+  await frames(20);
+  expect(heard()).toEqual(['strike']);
+  await finger('end');
+  expect(heard()).toEqual([]);
+
+  await finger('begin');
+  await finger('move', 320, 600);
+  expect([stick.active, panel.getCtrlDir()]).toEqual([true, { x: 0, y: 0 }]);
+  await finger('move', 320, 900);
+  expect(panel.getCtrlDir().x).toBeCloseTo(0);
+  expect(panel.getCtrlDir().y).toBeCloseTo(104);
+  await finger('begin', 600, 700, 2);
+  await finger('move', 100, 700, 2);
+  await finger('end', 100, 700, 2);
+  expect(heard()).toEqual(['strike']);
+  expect(panel.getCtrlDir().y).toBeCloseTo(104);
+  await finger('move', 300, 600);
+  await finger('end');
+  expect([heard(), stick.active, panel.getCtrlDir()]).toEqual([[], false, { x: 0, y: 0 }]);
+});
+
+test('of two opposite keys the one pressed first wins; phones have none', async () => {
+  const { panel, heard, key } = await startControls();
+  await key('A', true);
+  await key('D', true);
+  await key('W', true);
+  expect(panel.getCtrlDir()).toEqual({ x: -100, y: 100 });
+  await key('A', false);
+  expect(panel.getCtrlDir()).toEqual({ x: 100, y: 100 });
+  await key('J', true);
+  await key('K', true);
+  expect(heard()).toEqual(['strike', { x: 100, y: 100 }]);
+
+  const phone = await startControls('Mozilla/5.0 (Linux; Android 14)');
+  await phone.key('A', true);
+  await phone.key('J', true);
+  expect([phone.panel.getCtrlDir(), phone.heard()]).toEqual([{ x: 0, y: 0 }, []]);
+});
+
+test('without control, and behind an open choice, nobody walks or strikes', async () => {
+  const { panel, heard, finger, key, frames } = await startControls();
+  await finger('begin');
+  await finger('move', 360, 600);
+  GlobalEvent.emit('PAUSE_BATTLE');
+  await finger('begin', 600, 700, 2);
+  await finger('end', 600, 700, 2);
+  await key('J', true);
+  await key('K', true);
+  await finger('end', 360, 600);
+  expect([heard(), panel.getCtrlDir(), panel.joyStick.node.active]).toEqual([[], { x: 0, y: 0 }, false]);
+  GlobalEvent.emit('RESUME_BATTLE');
+
+  GlobalEvent.emit('DISABLE_CTRL');
+  await key('A', true);
+  await finger('begin');
+  await frames(12);
+  expect([heard(), panel.getCtrlDir()]).toEqual([[], { x: 0, y: 0 }]);
+  GlobalEvent.emit('ENABLE_CTRL');
+  // Held since before, it steers no one until it is put down again.
+  await finger('end');
+  expect(heard()).toEqual([]);
+});
