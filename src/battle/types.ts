@@ -55,7 +55,9 @@ export interface SpawnRecord extends RoleRecord, CharacterCells {
   /** What a chest holds. */
   boxId?: string;
   skinId?: string;
-  weapon?: Weapon | string;
+  /** The one piece that the player wears, by its name, or a weapon of its own. */
+  weapon?: Weapon | string | undefined;
+  ultSkill?: string;
 }
 
 /** One firing of an attack effect, shared by all it reaches: nobody changes it. Absent multipliers are 1. */
@@ -282,6 +284,10 @@ export interface RunHero extends Character {
 /** The one who runs a stage, as `BattleMgr` and the characters know him; he is found by the stage's type. */
 export interface StageRunner extends Component {
   readonly hero: RunHero | undefined;
+  readonly stageType: StageType;
+  readonly stageIndex: number;
+  /** Normal rooms that were finished. */
+  readonly stageRecord: number;
   /** The hero may leave through the right edge. */
   readonly canGotoNextRoom: boolean;
   initStageData(index: number, type: StageType, firstRoom?: number, params?: Record<string, unknown>): void;

@@ -12,6 +12,8 @@ export interface OpenParams {
   openCallback?: () => void;
   /** However it was closed. */
   closeCallback?: () => void;
+  /** There is no such panel: whoever waits for its answer goes on. */
+  failCallback?: () => void;
   isForce?: boolean;
   do_not_cache?: boolean;
   [field: string]: unknown;
@@ -41,7 +43,10 @@ export interface Ui {
 
 export const ui: Ui = {
   showTip: (text) => log.info('Tip:', text),
-  openPanel: (name) => log.info('Panel:', name),
+  openPanel: (name, params) => {
+    log.info('Panel:', name);
+    params?.failCallback?.();
+  },
   openDialog: ({ content }) => log.info('Question:', content),
   openDialogTip: ({ content }) => log.info('Notice:', content),
   clearUI() {},

@@ -59,6 +59,7 @@ class PanelManager {
       if (error || !made) {
         GlobalEvent.emit('HIDE_MASK_ALL');
         this.clearFromOpenedList(name);
+        params.failCallback?.();
         return;
       }
       if (!params.do_not_cache) this.uiList.set(name, made);
@@ -132,6 +133,7 @@ class PanelManager {
       log.error(`Panel ${node.name} has no UiPanel`);
       GlobalEvent.emit('HIDE_MASK_ALL');
       this.clearFromOpenedList(node.name);
+      params.failCallback?.();
       return;
     }
     if (params.justLoad && panel.panel) panel.panel.scale = 0;

@@ -1,5 +1,9 @@
 // Whoever fights: a figure with a class that decides what it is, and the behaviours that all of them have.
+import { AnimationComponent } from '../../../character/components/AnimationComponent';
+import { MoveComponent } from '../../../character/components/MoveComponent';
+import { StateComponent } from '../../../character/components/StateComponent';
 import { Character } from '../../../character/role/Character';
+import { CharacterAnimEvent } from '../../../character/role/CharacterAnimEvent';
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { FigureData } from '../../../engine/figure/FigureData';
 import { Node } from '../../../engine/node';
@@ -51,6 +55,10 @@ export function fighter({ figure, motions, scale, height, radius = 30, type = Ch
     const spriteNode = rootNode.attach(new Node('spriteNode'));
     const shown = spriteNode.add(Figure, { data: figure });
     root.add(type, { rootNode, spriteNode, figureScale: scale, bodyHeight: height, bodyRadius: radius, ...motions });
+    root.add(AnimationComponent, { armatureDisplay: shown, animationEvent: root.add(CharacterAnimEvent) });
+    // In this order they act in each frame; whoever decides for the fighter comes last, when it is initialised.
+    root.add(StateComponent, {});
+    root.add(MoveComponent, {});
     shown.play(motions.idleAnim ?? 'idle');
     return root;
   });

@@ -1,0 +1,104 @@
+import { expect, onTestFinished, test } from 'vitest';
+import { startTestBattle } from '../../battle/testBattle';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import { provideUi, ui } from '../../core/ui';
+import { Component } from '../../engine/component';
+import { director } from '../../engine/director';
+import { named } from '../../engine/names';
+import { Node, type Point } from '../../engine/node';
+import { calcFightPoint } from '../../items/hero/calcFightPoint';
+import type { Hero } from './Hero';
+
+class Stick extends Component {
+  canCtrl = true;
+  dir: Point = { x: 0, y: 0 };
+
+  getCtrlDir(): Point {
+    return this.dir;
+  }
+}
+
+test('the stick sends him any way at full speed, and he stands when it is let go', async () => {
+  named({ CtrlPanel: Stick });
+  const { hero, seconds } = await startTestBattle();
+  hero.stopMove();
+  hero.setLogicPosition(600, 1300);
+  const panel = new Node('CtrlPanel');
+  const stick = panel.add(Stick);
+  director.root.attach(panel);
+  stick.dir = { x: -3, y: 4 };
+  await seconds(0.1);
+  const way = hero.getProperty('runVelocity') * 0.1;
+  expect([hero.state, hero.dir.x]).toEqual(['run', -1]);
+  expect(hero.node.x).toBeCloseTo(600 - way * 0.6);
+  expect(hero.logicPosY).toBeCloseTo(1300 + way * 0.8);
+  stick.dir = { x: 0, y: 1 };
+  await seconds(0.1);
+  expect(hero.state).toBe('idle');
+});
+
+test('a slide costs all its energy, which is back a moment later', async () => {
+  const { hero, seconds } = await startTestBattle();
+  hero.stopMove();
+  hero.setLogicPosition(600, 1300);
+  await seconds(0.5);
+  GlobalEvent.emit('PLAYER_CTRL_SLIDE', { x: 0, y: 0 });
+  expect([hero.state, (hero as Hero).slideEnergy]).toEqual(['slide', 0]);
+  await seconds(0.15);
+  expect(hero.node.x).toBeCloseTo(800);
+  hero.idle();
+  GlobalEvent.emit('PLAYER_CTRL_SLIDE', { x: -1, y: 0 });
+  expect(hero.state).toBe('idle');
+  await seconds(0.1);
+  GlobalEvent.emit('PLAYER_CTRL_SLIDE', { x: -1, y: 0 });
+  expect(hero.state).toBe('slide');
+});
+
+test('he may come back; when nobody can be asked, he has lost', async () => {
+  const { hero, manager, place, seconds } = await startTestBattle();
+  const foe = await place('enemy_mask_boxing', { x: 900, y: 1300 });
+  const said: string[] = [];
+  for (const name of ['ON_HERO_HP_OVER', 'ON_HERO_REVIVE', 'HERO_DEAD'] as const) {
+    GlobalEvent.on(name, () => said.push(name), said);
+  }
+  const { openPanel } = ui;
+  const answer = (which: string) => provideUi({ openPanel: (_, params) => (params![which] as () => void)() });
+  onTestFinished(() => provideUi({ openPanel }));
+  const die = async () => {
+    hero.idle();
+    hero.invincibleTime = 0;
+    hero.receiveDamage(foe, { damage: 99999 });
+    expect(hero.checkDead()).toBe(true);
+    await seconds(1.2);
+  };
+  answer('reviveCallback');
+  await die();
+  expect(said).toEqual(['ON_HERO_HP_OVER', 'ON_HERO_REVIVE']);
+  expect([hero.getHpPercent(), hero.isInvincible(), manager.isPause]).toEqual([1, true, false]);
+  await seconds(1);
+  answer('failCallback');
+  await die();
+  expect(said.slice(2)).toEqual(['ON_HERO_HP_OVER', 'HERO_DEAD']);
+  expect(manager.isPause).toBe(false);
+});
+
+test.each([
+  [{ attack: 50, crit: 1, maxHp: 360, defence: 1 }, [], 625],
+  [{ maxHp: 100, damageReduction: 50 }, [], 200],
+  [{ maxHp: 100, dodge: 90 }, [], 1000],
+  [{ maxHp: 100, mgcDamageReduction: 60 }, [], 325],
+  [{ maxHp: 100, runVelocity: 450 }, [], 110],
+  [{ attack: 100, fireDamageMulti: 20, mgcDamageMulti: 10 }, [], 5 * (100 + 0.75 * 50)],
+  [
+    { attack: 100, maxHp: 100 },
+    [
+      { fightPoint: 'attack|3', count: 2 },
+      { fightPoint: 'hp|5', count: 1 },
+      { fightPoint: undefined, count: 9 },
+    ],
+    105 + 5 * 106,
+  ],
+])('the fight point of %j with %j is %s', (own, buffs, expected) => {
+  const properties: Record<string, number> = { runVelocity: 300, ...own };
+  expect(calcFightPoint((name) => properties[name] ?? 0, 300, buffs)).toBeCloseTo(expected);
+});

@@ -1,0 +1,25 @@
+// The managers of other folders that characters ask for something. They may be missing, as in a test of one part.
+import { Utils } from '../core/Utils';
+import type { Point } from '../engine/node';
+import type { Equipment } from '../items/types';
+
+interface CtrlPanel {
+  canCtrl: boolean;
+  /** Where the stick or the keys point; only its direction counts. */
+  getCtrlDir(): Point;
+}
+
+interface BattleStatistics {
+  getReviveTimes(): number;
+}
+
+interface RoomEventExecutor {
+  addTrigger(triggerId: string, x: number, y: number): void;
+}
+
+const ofField = <M>(name: string) => Utils.getRootModel('BattleField', 'BattleMgr')?.node.get(name) as M | undefined;
+
+export const ctrlPanel = () => Utils.findManager<CtrlPanel>('CtrlPanel');
+export const equipmentMgr = () => Utils.findManager<Equipment>('EquipmentMgr');
+export const battleStatistics = () => ofField<BattleStatistics>('BattleStatistics');
+export const roomEventExecutor = () => ofField<RoomEventExecutor>('RoomEventExecutor');

@@ -1,0 +1,12 @@
+// Lies on the ground before the hero's feet and points where he is sent.
+import { picture, prefab } from '../../../../engine/bundles';
+import { Node } from '../../../../engine/node';
+import { Sprite } from '../../../../engine/visuals/Sprite';
+
+export default prefab(() => {
+  const node = new Node('dirFlag');
+  node.zIndex = -1;
+  node.opacity = 200;
+  node.add(Sprite, { picture: picture('character', 'dirFlag') });
+  return node;
+});
