@@ -100,7 +100,7 @@ export const bird: FigureSource = {
     dead: {
       length: 1.3,
       fade: 0,
-      events: [hitStop, [0.1, 'playSound|boss_dead'], [1.05, 'playSound|bodyfall']],
+      events: [hitStop, [1.05, 'playSound|bodyfall']],
       keys: {
         ...struck(reeling),
         0.34: { root: { x: 0 }, body: { y: 34, angle: 6 }, head: 10, ...wings(-10), ground: { scale: 0.85 } },

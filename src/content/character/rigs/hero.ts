@@ -30,19 +30,24 @@ interface Strike {
   length: number;
   sound: string;
   cut: Cut;
+  voice?: string;
   /** Units that he gains on the way. */
   step: number;
   more?: readonly (readonly [number, string])[];
   keys: Keys;
 }
 
-function strike({ length, sound, cut: { at, from, to }, step, more = [], keys }: Strike): Motion {
+/** One for each heavy blow; the quick ones are many. */
+const SHOUT = `playRandomSound|${[1, 2, 3, 4, 5].map((n) => `voice_attack_1_${n}`).join('|')}`;
+
+function strike({ length, sound, cut: { at, from, to }, voice, step, more = [], keys }: Strike): Motion {
   const white = traces([{ at, from, to }]);
   return {
     length,
     fade: 0.04,
     events: [
       [0.01, 'attackStart'],
+      ...(voice ? [[0.02, voice] as const] : []),
       [at - 0.05, `moveCharacter|90|${step}`],
       [at - 0.04, `playSound|${sound}`],
       [at, 'onAttack'],
@@ -104,6 +109,7 @@ const heroMotions: Motions = {
     sound: 'sword_attack_4',
     cut: { at: 0.3, from: -4, to: -40 },
     step: 60,
+    voice: SHOUT,
     more: [[0.3, `addBattleEffect|${DUST}|90|0|0.6`]],
     keys: { 0.06: coiled, 0.17: leap, 0.24: leap, 0.3: smash, 0.37: smashed, 0.46: smashed },
   }),

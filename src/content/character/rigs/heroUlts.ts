@@ -22,6 +22,8 @@ import {
   turns,
 } from './heroPoses';
 
+const LONG_SHOUT = 'playSound|voice_attack_long_1_1';
+
 /** Flashes to the target, cuts four times from all sides and once with all his weight. */
 export function demonCuts(): Motion {
   const cuts: readonly Cut[] = [
@@ -41,6 +43,7 @@ export function demonCuts(): Motion {
         [at - 0.03, 'playSound|sword_attack_2'],
         [at, 'onAttackEffect|test_hero_1_attack_ult_1_1_damage'],
       ]),
+      [0.8, LONG_SHOUT],
       [0.9, 'playSound|sword_attack_5'],
       [1, 'onAttackEffect|test_hero_1_attack_ult_1_2_damage'],
       [1, `addBattleEffect|${DUST}|90|0|1.2`],
@@ -90,6 +93,7 @@ export function whirlwind(): Motion {
         [at - 0.03, 'playSound|sword_attack_3'],
         [at, 'onAttackEffect|test_hero_1_attack_ult_2_1_damage'],
       ]),
+      [1, LONG_SHOUT],
       [1.06, 'playSound|sword_attack_5_2'],
       [1.12, 'onAttackEffect|test_hero_1_attack_ult_2_2_damage'],
       [1.12, 'addBattleEffect|battle_effect_wave'],
@@ -116,6 +120,7 @@ export function giantBlade(): Motion {
     events: [
       [0.1, 'playSound|effect_powerup'],
       [0.2, 'onAttackEffect|test_hero_1_attack_ult_3_2_damage'],
+      [0.7, LONG_SHOUT],
       [0.78, 'playSound|sword_attack_5'],
       [0.88, 'onAttackEffect|test_hero_1_attack_ult_3_1_damage'],
       [0.88, `addBattleEffect|${DUST}|260|0|2`],
