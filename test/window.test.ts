@@ -45,14 +45,28 @@ testInBrowser(
       });
       expect(heard).toEqual(['hide', 'show', 'full', '12']);
 
-      await page.evaluate(async () => {
-        const gl = window.game.host.renderer.canvas.getContext('webgl2')!;
-        const card = gl.getExtension('WEBGL_lose_context')!;
+      const standstill = await page.evaluate(async () => {
+        const { host, director } = window.game;
+        const card = host.renderer.canvas.getContext('webgl2')!.getExtension('WEBGL_lose_context')!;
+        const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
+        const offers: string[] = [];
+        window.offerRestart = () => {
+          offers.push('come');
+          return () => offers.push('gone');
+        };
         card.loseContext();
-        await new Promise((done) => setTimeout(done, 100));
+        await wait(200);
+        const before = director.frames;
+        await wait(1500);
+        const early = offers.length;
+        while (offers.length === 0) await wait(50);
+        const played = director.frames - before;
         card.restoreContext();
+        while (director.frames === before) await wait(10);
+        return { early, played, offers };
       });
-      await expect.poll(seeFlag, { timeout: 20_000 }).toBe(true);
+      expect(standstill).toEqual({ early: 0, played: 0, offers: ['come', 'gone'] });
+      expect(await seeFlag(), 'with the very first frame').toBe(true);
     } finally {
       await close();
     }

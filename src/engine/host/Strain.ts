@@ -22,7 +22,7 @@ export class Strain {
     return tooMuch;
   }
 
-  /** Begins to look anew: loading makes frames late on any device. */
+  /** Begins to look anew: drawing sheets makes frames late on any device. */
   forget(): void {
     this.time = 0;
     this.frames = 0;

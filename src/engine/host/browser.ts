@@ -1,5 +1,4 @@
 // The machine of the player: a web page that is all game.
-import { pendingLoads } from '../bundles';
 import { director } from '../director';
 import { flushInput } from '../input';
 import { attempt, log } from '../log';
@@ -7,6 +6,7 @@ import type { Node } from '../node';
 import { page } from '../page';
 import type { PictureGroup } from '../pictures';
 import { Renderer } from '../render/Renderer';
+import { Blackout } from './Blackout';
 import { typeOver } from './browserEdit';
 import { listenTo } from './browserInput';
 import { pageOver } from './browserPage';
@@ -30,15 +30,17 @@ export class BrowserHost implements Host {
   readonly userAgent = navigator.userAgent;
   readonly renderer: Renderer;
   private ended = false;
+  private readonly blackout: Blackout;
   private readonly pace = new Pace();
   private readonly strain = new Strain();
   /** Draws fewer pixels; for weak devices, and once: to and fro would draw all letters anew each time. */
   private soften: (() => void) | undefined;
-  /** When the last frame was; none after the page was hidden. */
+  /** When the last frame was; none after a time in which the game stood still. */
   private last: number | undefined;
 
   constructor(private readonly canvas: HTMLCanvasElement) {
     this.renderer = new Renderer(canvas);
+    this.blackout = new Blackout(canvas);
     this.soften = fitScreen(canvas);
     listenTo(canvas);
     // Phones open keyboards, other pages and the clipboard only within the event of a lifted finger, not in a later frame.
@@ -56,6 +58,10 @@ export class BrowserHost implements Host {
   private frame(now: number): void {
     if (this.ended) return;
     requestAnimationFrame((next) => this.frame(next));
+    if (this.blackout.lasts(this.renderer.away, now)) {
+      this.last = undefined;
+      return;
+    }
     if (!this.pace.isDue(now, director.frameRate)) return;
     const seconds = this.last === undefined ? 0 : (now - this.last) / 1000;
     this.last = now;
@@ -67,7 +73,7 @@ export class BrowserHost implements Host {
   }
 
   private keepUp(seconds: number): void {
-    if (pendingLoads().size > 0) this.strain.forget();
+    if (this.renderer.isPreparing) this.strain.forget();
     else if (this.strain.isTooMuch(seconds, director.frameRate)) {
       this.soften?.();
       this.soften = undefined;

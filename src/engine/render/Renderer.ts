@@ -34,6 +34,8 @@ const DRAW: Readonly<Record<string, Draw>> = {
 export class Renderer {
   /** Of the last frame; `memory` in bytes. */
   readonly stats = { drawCalls: 0, views: 0, textures: 0, memory: 0 };
+  /** From the moment in which the device takes the graphics away until all pictures in sight are back. */
+  away = false;
   private readonly gpu: Gpu;
   private readonly quads: Quads;
   private readonly sheets: Sheets;
@@ -51,11 +53,15 @@ export class Renderer {
     this.sheets = new Sheets(this.gpu);
     this.letters = new Letters(this.gpu);
     this.pen = new Pen(this.quads, this.sheets, this.letters);
-    canvas.addEventListener('webglcontextlost', (event) => event.preventDefault());
-    canvas.addEventListener('webglcontextrestored', () => {
+    canvas.addEventListener('webglcontextlost', (event) => {
+      event.preventDefault();
+      this.away = true;
+    });
+    canvas.addEventListener('webglcontextrestored', async () => {
       this.gpu.begin();
-      this.sheets.lost();
       this.letters.lost();
+      await this.sheets.lost();
+      this.away = this.gpu.gl.isContextLost();
     });
   }
 
@@ -67,6 +73,11 @@ export class Renderer {
   /** The font has come after the first texts were drawn. */
   drawLettersAnew(): void {
     this.letters.forget();
+  }
+
+  /** While it draws sheets, frames come late on any device. */
+  get isPreparing(): boolean {
+    return this.sheets.isDrawing;
   }
 
   draw(root: Node): void {

@@ -59,7 +59,7 @@ export class Sheets {
       if (drawing || frame < triedAt + RETRY) continue;
       const wanted = texture.used > frame - 2;
       if (!wanted || (texture.handle && scaleOf(drawn.sheet) <= drawn.scale * SHARPER)) continue;
-      this.draw(drawn).catch((error: Error) => log.warn(`Sheet ${drawn.sheet.url} was not drawn:`, error.message));
+      void this.drawAgain(drawn);
     }
     for (const texture of this.images) {
       if (texture.used > frame - OLD) continue;
@@ -69,11 +69,28 @@ export class Sheets {
     if (this.gpu.memory > MEMORY) this.releaseOldest();
   }
 
-  /** The device has taken all textures away. */
-  lost(): void {
-    for (const { texture } of this.sheets.values()) texture.handle = undefined;
+  get isDrawing(): boolean {
+    for (const { drawing } of this.sheets.values()) if (drawing) return true;
+    return false;
+  }
+
+  /** The device has taken all textures away. Answers when those in sight are there again, or cannot be drawn. */
+  async lost(): Promise<void> {
     for (const texture of this.images) texture.handle = undefined;
     this.images.clear();
+    const inSight: Promise<void>[] = [];
+    for (const drawn of this.sheets.values()) {
+      drawn.texture.handle = undefined;
+      drawn.triedAt = -RETRY;
+      if (drawn.texture.used > this.frame - 2) inSight.push(this.drawAgain(drawn));
+    }
+    await Promise.all(inSight);
+  }
+
+  private drawAgain(drawn: Drawn): Promise<void> {
+    return this.draw(drawn).catch((error: Error) => {
+      log.warn(`Sheet ${drawn.sheet.url} was not drawn:`, error.message);
+    });
   }
 
   private releaseOldest(): void {
