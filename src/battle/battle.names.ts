@@ -1,5 +1,6 @@
 // The managers of a fight, which its parts find by name, and what the stage table and the room's script ask for.
 import { type Instances, named } from '../engine/names';
+import { AttackMgr } from './combat/AttackMgr';
 import { BattleMgr } from './run/BattleMgr';
 import { BattleTimer } from './run/BattleTimer';
 import { Room } from './run/Room';
@@ -7,13 +8,16 @@ import { RoomMgr } from './run/RoomMgr';
 import { BattleBarrierMgr } from './spawn/BattleBarrierMgr';
 import { BattleEffectMgr } from './spawn/BattleEffectMgr';
 import { BulletMgr } from './spawn/BulletMgr';
+import { EnemyMgr } from './spawn/EnemyMgr';
 import { GhostMgr } from './spawn/GhostMgr';
 import { MagicUnitMgr } from './spawn/MagicUnitMgr';
 import { RangeTipMgr } from './spawn/RangeTipMgr';
+import { RoleDataHelper } from './spawn/RoleDataHelper';
 import { BattleCamera } from './view/BattleCamera';
 import { CtrlPanel } from './view/CtrlPanel';
 
 export const classesOfBattle = named({
+  AttackMgr,
   BattleMgr,
   BattleTimer,
   Room,
@@ -21,11 +25,13 @@ export const classesOfBattle = named({
   BattleBarrierMgr,
   BattleEffectMgr,
   BulletMgr,
+  EnemyMgr,
   GhostMgr,
   MagicUnitMgr,
   RangeTipMgr,
   BattleCamera,
   CtrlPanel,
+  RoleDataHelper,
 });
 
 declare module '../engine/names' {

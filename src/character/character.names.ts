@@ -1,5 +1,7 @@
 // Roles and their behaviours, which tables, prefabs and managers name by text.
 import { type Instances, named } from '../engine/names';
+import { ExecuteEffectComponent } from './attack/ExecuteEffectComponent';
+import { SkillComponent } from './attack/SkillComponent';
 import { AltitudeComponent } from './components/AltitudeComponent';
 import { AnimationComponent } from './components/AnimationComponent';
 import { MoveComponent } from './components/MoveComponent';
@@ -11,6 +13,7 @@ import { HeroSlideComponent } from './hero/HeroSlideComponent';
 import { Character } from './role/Character';
 import { CharacterAnimEvent } from './role/CharacterAnimEvent';
 import { Role } from './role/Role';
+import { BattleEffect } from './visuals/BattleEffect';
 
 export const classesOfCharacter = named({
   Role,
@@ -24,6 +27,9 @@ export const classesOfCharacter = named({
   Hero,
   HeroCtrlComponent,
   HeroSlideComponent,
+  SkillComponent,
+  ExecuteEffectComponent,
+  BattleEffect,
 });
 
 declare module '../engine/names' {

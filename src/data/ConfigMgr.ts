@@ -36,7 +36,10 @@ import * as cells from './cells';
 import type { RandomMgr } from './RandomMgr';
 
 /** Any blow, buff or summoning: they share their ids. */
-export type AttackEffectRow = (DamageEffectRow | BuffEffectRow | SummonEffectRow) & { tags?: string };
+export type AttackEffectRow = (DamageEffectRow | BuffEffectRow | SummonEffectRow) & {
+  tags?: string;
+  soundEffect?: string;
+};
 
 interface BoxPool {
   type: string;
@@ -320,6 +323,11 @@ export class ConfigMgr extends Component {
   }
 
   readonly getAttackTagList = once((row: AttackEffectRow) => cells.parseNames(row.tags));
+  readonly getAttackRangeInfo = once((row: AttackEffectRow) => cells.parseRange(row.range));
+  readonly getSummonRangeList = once((row: SummonEffectRow) =>
+    row.summonRange.split('&').flatMap((range) => cells.parseRange(range) ?? []),
+  );
+  readonly getAttackSoundList = once((row: AttackEffectRow) => cells.parseNames(row.soundEffect));
 
   getSkillRangeInfo(id: string): cells.Range | undefined {
     const row = this.getSkillConfig(id);

@@ -20,8 +20,10 @@ export class SpriteFramsAnimation extends RoleComponent {
     this.onMessage('ON_RESUME', this.onResume);
   }
 
-  private playAnimation(name = '', options: AnimationOptions = {}): void {
+  /** Without a name its first clip. */
+  private playAnimation(wanted?: string, options: AnimationOptions = {}): void {
     const { animation } = this;
+    const name = wanted || animation.first || Object.keys(animation.clips)[0] || '';
     animation.stop();
     if (name in animation.clips) animation.play(name, { speed: speedOf(animation.lengthOf(name), options) });
   }

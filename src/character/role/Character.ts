@@ -56,6 +56,8 @@ export class Character extends Living {
   pauseTime = 0;
   spawnTriggerId: string | number | undefined;
   skillList: readonly string[] = [];
+  /** The last one stays when it has ended. */
+  currSkillId = '';
   skillTarget: Character | undefined;
   aiComponent: Component | undefined;
   private stage: number = ATTACK_STAGE.BEFORE;

@@ -147,7 +147,7 @@ export function intersectLinePolygon([a, b]: Line, polygon: Polygon): boolean {
   return polygon.some(crossed) || intersectPointPolygon(a, polygon);
 }
 
-function cornersOf({ x, y, xMax, yMax }: Rect): Polygon {
+export function cornersOf({ x, y, xMax, yMax }: Rect): Polygon {
   return [
     { x, y },
     { x, y: yMax },

@@ -6,7 +6,7 @@ import { DESIGN_WIDTH, screenBox } from '../../../engine/screen';
 import { backOut, easeOut } from '../../../engine/tween';
 import { actor } from './actor';
 import type { Tones } from './colors';
-import type { EffectLook } from './effect';
+import { type EffectLook, shown } from './effect';
 import { build, type Part } from './parts';
 import { flash, seen } from './tracks';
 
@@ -15,12 +15,13 @@ export const WHOLE = { width: DESIGN_WIDTH + 40, height: 2560 };
 
 export function overlay({ length, parts, events = [] }: Omit<EffectLook, 'loops'>): Prefab {
   return prefab(() => {
-    const { root, spriteNode, animation } = actor('overlay', {}, {});
+    const overlay = actor('overlay', {}, {});
+    const { spriteNode, animation } = overlay;
     spriteNode.add(SoundHelper);
     const middle = screenBox('middle');
     spriteNode.attach(middle);
     animation.clips = { play: { length, events, tracks: below('middle', build(middle, parts)) } };
-    return root;
+    return shown(overlay);
   });
 }
 

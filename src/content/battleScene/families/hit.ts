@@ -4,6 +4,7 @@ import { Component, type Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 import { actor } from './actor';
 import { type Tones, WHITE } from './colors';
+import { shown } from './effect';
 import type { Parts } from './parts';
 import { flash, seen, spread } from './tracks';
 
@@ -57,10 +58,10 @@ export function hit({ kind, tones = WHITE, size = 1 }: HitLook): Prefab {
   );
   return prefab(() => {
     const all = { scale: size, parts };
-    const { root, spriteNode } = actor('effect', { all }, { play: { length, events: [[0, 'makeRoom']] } });
-    const glitter = GLITTER.flatMap((name) => spriteNode.find(`all/${name}`) ?? []);
-    spriteNode.add(HitCrowd, { glitter });
-    return root;
+    const spark = actor('effect', { all }, { play: { length, events: [[0, 'makeRoom']] } });
+    const glitter = GLITTER.flatMap((name) => spark.spriteNode.find(`all/${name}`) ?? []);
+    spark.spriteNode.add(HitCrowd, { glitter });
+    return shown(spark);
   });
 }
 

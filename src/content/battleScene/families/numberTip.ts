@@ -1,9 +1,12 @@
 // A number that jumps out over a head: damage, healing. Its colour tells the kind, and so does its sign.
+import { SpriteFramsAnimation } from '../../../character/components/SpriteFramsAnimation';
+import { BattleNumTip } from '../../../character/visuals/BattleNumTip';
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { ClipTrack } from '../../../engine/clip';
 import { Component, type Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 import { easeOut, quadOut } from '../../../engine/tween';
+import { Label } from '../../../engine/visuals/Label';
 import { actor } from './actor';
 import type { Part } from './parts';
 import { flash, seen } from './tracks';
@@ -40,8 +43,11 @@ export function numberTip({ color, size = 40, crit, mark }: NumberLook): Prefab 
   parts.tip = { parts: inner, track: rise(crit ? 64 : 54, length, crit ? 1.7 : 1.4) };
   return prefab(() => {
     const whole = { parts };
-    const { root, spriteNode } = actor('numberTip', { whole }, { play: { length, events: [[0, 'makeRoom']] } });
+    const clips = { play: { length, events: [[0, 'makeRoom'] as const] } };
+    const { root, rootNode, spriteNode, animation } = actor('numberTip', { whole }, clips);
     spriteNode.add(NumberCrowd, { whole: spriteNode.find('whole')! });
+    root.add(BattleNumTip, { rootNode, spriteNode, numLabel: spriteNode.findDeep('number')!.need(Label) });
+    root.add(SpriteFramsAnimation, { animation });
     return root;
   });
 }

@@ -1,10 +1,12 @@
 // The scene of a fight. Its parts find each other by the names of these nodes and their components. The field comes before
 // the eye that follows it, the screen's own things after both.
+import { AttackMgr } from '../../../battle/combat/AttackMgr';
 import { BattleMgr } from '../../../battle/run/BattleMgr';
 import { BattleTimer } from '../../../battle/run/BattleTimer';
 import { BattleBarrierMgr } from '../../../battle/spawn/BattleBarrierMgr';
 import { BattleEffectMgr } from '../../../battle/spawn/BattleEffectMgr';
 import { BulletMgr } from '../../../battle/spawn/BulletMgr';
+import { EnemyMgr } from '../../../battle/spawn/EnemyMgr';
 import { GhostMgr } from '../../../battle/spawn/GhostMgr';
 import { MagicUnitMgr } from '../../../battle/spawn/MagicUnitMgr';
 import { RangeTipMgr } from '../../../battle/spawn/RangeTipMgr';
@@ -19,7 +21,16 @@ import battleHud from '../prefabs/hud/BattleHud';
 import joyStick from '../prefabs/hud/JoyStick';
 import redHud from '../prefabs/hud/RedHud';
 
-const ON_THE_FIELD = [BattleBarrierMgr, BattleEffectMgr, BulletMgr, GhostMgr, MagicUnitMgr, RangeTipMgr];
+const ON_THE_FIELD = [
+  AttackMgr,
+  EnemyMgr,
+  BattleBarrierMgr,
+  BattleEffectMgr,
+  BulletMgr,
+  GhostMgr,
+  MagicUnitMgr,
+  RangeTipMgr,
+];
 
 /** So that the view moves little while he fights, and is back soon after he has dashed. */
 const FOLLOWING = { cameraFollowRange: 60, followVelocity: 900 };

@@ -1,4 +1,6 @@
 // Whoever fights: a figure with a class that decides what it is, and the behaviours that all of them have.
+import { ExecuteEffectComponent } from '../../../character/attack/ExecuteEffectComponent';
+import { SkillComponent } from '../../../character/attack/SkillComponent';
 import { AnimationComponent } from '../../../character/components/AnimationComponent';
 import { MoveComponent } from '../../../character/components/MoveComponent';
 import { StateComponent } from '../../../character/components/StateComponent';
@@ -59,6 +61,8 @@ export function fighter({ figure, motions, scale, height, radius = 30, type = Ch
     // In this order they act in each frame; whoever decides for the fighter comes last, when it is initialised.
     root.add(StateComponent, {});
     root.add(MoveComponent, {});
+    root.add(SkillComponent, {});
+    root.add(ExecuteEffectComponent, {});
     shown.play(motions.idleAnim ?? 'idle');
     return root;
   });
