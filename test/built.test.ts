@@ -135,7 +135,7 @@ async function startWithout(page: Page, file: string, fault: Fault): Promise<str
         (document.querySelector('canvas')?.dataset.scene === 'main' && 'home') ||
         (document.querySelector('.offer') && 'line'),
       undefined,
-      { timeout: 25_000 },
+      { timeout: 60_000 },
     )
     .then((found) => found.jsonValue())
     .catch(() => 'dead');

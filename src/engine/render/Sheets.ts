@@ -115,28 +115,36 @@ export class Sheets {
     if (texture.handle && scaleOf(sheet) <= drawn.scale * SHARPER) return Promise.resolve();
     if (drawn.drawing) return drawn.drawing;
     drawn.triedAt = this.frame;
-    const svg = fetchText(sheet.url);
-    // One after the other, so that the loading screen keeps moving between them.
-    const done = this.queue.then(async () => {
-      const scale = scaleOf(sheet);
-      const width = Math.round(sheet.width * scale);
-      const height = Math.round(sheet.height * scale);
-      const image = await toImage(await svg, width, height);
-      const canvas = Object.assign(document.createElement('canvas'), { width, height });
-      // Drawn by the processor: a weak graphics card takes seconds for so many curves.
-      canvas.getContext('2d', { willReadFrequently: true })!.drawImage(image, 0, 0, width, height);
-      this.gpu.upload(texture, canvas, width, height);
-      // Phones allow only so much canvas at a time, and are slow to collect what nobody uses.
-      canvas.width = 0;
-      texture.used = this.frame;
-      drawn.scale = scale;
-      await new Promise((go) => setTimeout(go));
-    });
-    this.queue = done.catch(() => {});
+    // A file that hangs holds up none of the others.
+    const done = fetchText(sheet.url).then((svg) => this.inTurn(() => this.paint(drawn, svg)));
     drawn.drawing = done.finally(() => {
       drawn.drawing = undefined;
     });
     return drawn.drawing;
+  }
+
+  /** One after the other, so that the loading screen keeps moving between them. */
+  private inTurn(paint: () => Promise<void>): Promise<void> {
+    const done = this.queue.then(paint);
+    this.queue = done.catch(() => {});
+    return done;
+  }
+
+  private async paint(drawn: Drawn, svg: string): Promise<void> {
+    const { sheet, texture } = drawn;
+    const scale = scaleOf(sheet);
+    const width = Math.round(sheet.width * scale);
+    const height = Math.round(sheet.height * scale);
+    const image = await toImage(svg, width, height);
+    const canvas = Object.assign(document.createElement('canvas'), { width, height });
+    // Drawn by the processor: a weak graphics card takes seconds for so many curves.
+    canvas.getContext('2d', { willReadFrequently: true })!.drawImage(image, 0, 0, width, height);
+    this.gpu.upload(texture, canvas, width, height);
+    // Phones allow only so much canvas at a time, and are slow to collect what nobody uses.
+    canvas.width = 0;
+    texture.used = this.frame;
+    drawn.scale = scale;
+    await new Promise((go) => setTimeout(go));
   }
 
   private cutOf(picture: Picture): Cut {
