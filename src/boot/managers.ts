@@ -4,6 +4,7 @@ import { BundleName } from '../core/GameEnum';
 import type { Component, Props } from '../engine/component';
 import { type Classes, classOf } from '../engine/names';
 import { Node } from '../engine/node';
+import { itemHandlers } from '../items/handlers';
 import { PlatformModule } from '../platform/game/PlatformModule';
 
 export const managers = (): Node[] => [
@@ -24,9 +25,10 @@ export const managers = (): Node[] => [
   ofPlatform('PlatformUtils'),
   ofPlatform('DataMgr'),
 
+  withItemHandlers(manager('ItemMgr')),
+
   // Saved managers restore themselves in this order: the wallet, the guide and the goals before the village, and the village
-  // before those that read its buildings. 'ItemMgr' with its handlers comes before them all once it grants; until then, the
-  // interface describes items by their tables.
+  // before those that read its buildings.
   manager('TimeMgr'),
   manager('RandomMgr'),
   manager('RedeemCodeMgr'),
@@ -68,6 +70,11 @@ type ManagerName = { [K in keyof Classes]: Classes[K] extends Component ? K : ne
 function manager<K extends ManagerName>(name: K, props?: Partial<Props<Classes[K]>>): Node {
   const node = new Node(name);
   node.add(classOf(name) as new () => Component, props ?? {});
+  return node;
+}
+
+function withItemHandlers(node: Node): Node {
+  for (const handler of itemHandlers) node.add(handler);
   return node;
 }
 

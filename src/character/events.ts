@@ -81,7 +81,7 @@ declare module '../core/events' {
     ON_HERO_REVIVE: [];
     ON_BATTLE_REVIVE: [record: { method: string; stageType: StageType; stageIndex: number; stageRecord: number }];
     HERO_ADD_BUFF: [buffId: string, count?: number];
-    HERO_REMOVE_BUFF: [buffId: string, count?: number];
+    HERO_REMOVE_BUFF: [buffId: string, count?: number, again?: string];
     HERO_STOP_MOVE: [];
     /** A weapon on trial; without one he gets his own back. */
     HERO_EXPERIENCE_SKIN: [skinId: string, weapon: Weapon | undefined, effect: string];

@@ -1,14 +1,11 @@
 // The few managers of other folders that saved data asks for something. They may be missing, as in a test of one part.
 import type { ItemRecord } from '../core/helpers/lists';
 import { Utils } from '../core/Utils';
+import type { Items } from '../items/types';
 
-interface ItemGiver {
-  /** Returns what the player really got. */
-  addItems(items: readonly ItemRecord[], obtainWay?: string): ItemRecord[];
-}
-
+/** Returns what the player really got. */
 export function addItems(items: readonly ItemRecord[], obtainWay?: string): ItemRecord[] {
-  return Utils.findManager<ItemGiver>('ItemMgr')?.addItems(items, obtainWay) ?? [];
+  return Utils.findManager<Items>('ItemMgr')?.addItems(items, obtainWay) ?? [];
 }
 
 /** The highest main stage that the player may enter. */

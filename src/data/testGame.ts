@@ -9,7 +9,8 @@ import { Node } from '../engine/node';
 import { page } from '../engine/page';
 import { classesOfData } from './data.names';
 
-type Managers = Record<string, new () => Component>;
+type Manager = new () => Component;
+type Managers = Record<string, Manager | readonly Manager[]>;
 
 const { GameMgr, ConfigMgr, CommonUtils, CommonDataMgr, TimeMgr, RandomMgr, RedeemCodeMgr, PlayerMgr, PlayerSetting } =
   classesOfData;
@@ -23,7 +24,7 @@ export interface TestGame {
   get<K extends keyof Classes & string>(name: K): Classes[K];
 }
 
-/** Each manager hangs on a node of its name; `managers` adds some or puts others in their places. */
+/** Each manager hangs on a node of its name; `managers` adds some, also several to a node, or puts others in their places. */
 export async function startTestGame(options: HeadlessOptions = {}, managers: Managers = {}): Promise<TestGame> {
   const host = new HeadlessHost(options);
   setHost(host);
@@ -33,7 +34,7 @@ export async function startTestGame(options: HeadlessOptions = {}, managers: Man
   director.run(() => {
     for (const [name, type] of Object.entries({ ...COMMON, ...SAVED, ...managers })) {
       const node = new Node(name);
-      node.add(type);
+      for (const component of [type].flat()) node.add(component);
       director.root.attach(node);
     }
   });

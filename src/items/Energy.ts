@@ -1,6 +1,12 @@
 // Stamina: what a stage costs to enter. It grows back by the server's clock, also while the game is closed.
+import type { ExtraRewards } from '../activities/types';
 import { Define } from '../core/Define';
+import { EncryptUtils } from '../core/EncryptUtils';
+import { ItemId } from '../core/GameEnum';
+import type { ItemRecord } from '../core/helpers/lists';
+import { Utils } from '../core/Utils';
 import { DataModule } from '../data/DataModule';
+import type { Stamina } from './types';
 
 interface EnergyRecord {
   energy: number;
@@ -11,8 +17,19 @@ interface EnergyRecord {
   daily_exchange_times_video: number;
 }
 
-export class Energy extends DataModule<EnergyRecord> {
+type Refill = keyof typeof Define.DAILY_EXCHANGE_ENERGY_TIMES;
+type Refilled = (items: ItemRecord[]) => void;
+
+const SECONDS_A_POINT = EncryptUtils.quickDecodeInt(Define.ENERGY_AUTO_INCREASE_TIME);
+
+export class Energy extends DataModule<EnergyRecord> implements Stamina {
   override moduleEncodeKey = 17;
+  private countdown = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on('DAILY_RESET', this.onDailyReset);
+  }
 
   override getModuleVersion(): number {
     return 3;
@@ -34,7 +51,153 @@ export class Energy extends DataModule<EnergyRecord> {
     this.setDataByKey('daily_exchange_times_video', 0);
   }
 
+  override onModuleVersionChanged(saved: number, current: number): void {
+    super.onModuleVersionChanged(saved, current);
+    if (saved < current) this.setEnergy(Define.DEFAULT_PLAY_POINT);
+  }
+
+  override onDataLoaded(): void {
+    this.on('ON_GAME_SHOW', this.checkEnergy);
+    this.checkEnergy();
+  }
+
   get energy(): number {
     return this.getIntData('energy', 1);
+  }
+
+  set energy(amount: number) {
+    this.setEnergy(amount);
+  }
+
+  /** Up to here it grows by itself; refills may lift it higher. */
+  get max_energy(): number {
+    return EncryptUtils.quickDecodeInt(Define.DEFAULT_MAX_PLAY_POINT);
+  }
+
+  isEnergyFull(): boolean {
+    return this.energy >= this.max_energy;
+  }
+
+  setEnergy(amount: number): void {
+    const before = this.energy;
+    const now = Math.min(Math.max(amount, 0), Define.MAX_PLAY_POINT);
+    if (now >= this.max_energy) this.timer_start_time = 0;
+    else if (before >= this.max_energy) this.timer_start_time = this.PlatformUtils.getServerTime();
+    this.setIntData('energy', now, true);
+    this.emit('PLAY_POINT_CHANGED', now, before);
+    this.checkEnergy();
+  }
+
+  addEnergy(amount: number): void {
+    this.setEnergy(this.energy + amount);
+  }
+
+  decreaseEnergy(cost: number): 0 | 1 {
+    if (cost > this.energy) return 0;
+    this.setEnergy(this.energy - cost);
+    return 1;
+  }
+
+  consumEnergy(cost: number): 0 | 1 {
+    return this.decreaseEnergy(cost);
+  }
+
+  // Growing back
+
+  get timer_start_time(): number {
+    return this.getDataByKey('timer_start_time', 0);
+  }
+
+  set timer_start_time(time: number) {
+    this.setDataByKey('timer_start_time', time, true);
+  }
+
+  getTimerStartTime(): number {
+    return this.timer_start_time;
+  }
+
+  /** Seconds until the next point; 0 while nothing grows. */
+  getNextEnergyTime(): number {
+    const start = this.timer_start_time;
+    return start ? SECONDS_A_POINT - (this.PlatformUtils.getServerTime() - start) : 0;
+  }
+
+  /** Adds what has grown since it was last looked at. */
+  checkEnergy(): void {
+    this.countdown = 0;
+    if (this.isEnergyFull()) return;
+    const now = this.PlatformUtils.getServerTime();
+    const start = this.timer_start_time;
+    // The clock may have been set back since.
+    if (!start || start > now) this.timer_start_time = now;
+    const elapsed = now - this.timer_start_time;
+    const grown = Math.floor(elapsed / SECONDS_A_POINT);
+    if (grown > 0) {
+      this.timer_start_time = now - (elapsed % SECONDS_A_POINT);
+      this.setEnergy(Math.min(this.max_energy, this.energy + grown));
+    } else this.countdown = this.getNextEnergyTime();
+  }
+
+  /** Only decides when to look again; the server's clock decides what has grown. */
+  override update(seconds: number): void {
+    if (this.countdown <= 0) return;
+    this.countdown -= seconds;
+    if (this.countdown <= 0) this.checkEnergy();
+  }
+
+  // Refills
+
+  get daily_exchange_times_gem(): number {
+    return this.getDataByKey('daily_exchange_times_gem', 0);
+  }
+
+  get daily_exchange_times_video(): number {
+    return this.getDataByKey('daily_exchange_times_video', 0);
+  }
+
+  canExchangeEnergy(kind: Refill): boolean {
+    return this.getDataByKey(`daily_exchange_times_${kind}`, 0) < Define.DAILY_EXCHANGE_ENERGY_TIMES[kind];
+  }
+
+  exchangeEnergyByGem(callback?: Refilled): void {
+    if (this.isRefusedToday('gem')) return;
+    const cost = { id: ItemId.GEM, quantity: EncryptUtils.quickDecodeInt(Define.EXCHANGE_ENERGY_COST_GEM) };
+    const success = () =>
+      callback?.(this.exchangeEnergy(EncryptUtils.quickDecodeInt(Define.EXCHANGE_ENERGY_QUANTITY), 'gem'));
+    const callbacks = { success, fail: (reason: string) => Utils.showTip(reason) };
+    Utils.getRootModel('ItemMgr')?.deductItems([cost], callbacks, Define.ITEM_CONSUME_WAY.EXCHANGE_ENERGY);
+  }
+
+  exchangeEnergyByVideo(callback?: Refilled): void {
+    if (this.isRefusedToday('video')) return;
+    Utils.findManager<ExtraRewards>('ExtraRewardMgr')?.getExtraReward({
+      rewardScene: Define.EXTRA_REWARD_SCENE.FREE_ENERGY,
+      rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
+      success: () =>
+        callback?.(this.exchangeEnergy(EncryptUtils.quickDecodeInt(Define.EXCHANGE_ENERGY_QUANTITY_VIDEO), 'video')),
+      fail: (reason) => Utils.showTip(reason),
+    });
+  }
+
+  exchangeEnergy(quantity: number, kind: Refill): ItemRecord[] {
+    this.addEnergy(quantity);
+    this.countRefills(kind, this.getDataByKey(`daily_exchange_times_${kind}`, 0) + 1);
+    return [{ id: ItemId.ENERGY, quantity }];
+  }
+
+  private isRefusedToday(kind: Refill): boolean {
+    if (this.canExchangeEnergy(kind)) return false;
+    Utils.showTip('每日兑换次数达到上限');
+    return true;
+  }
+
+  private countRefills(kind: Refill, count: number): void {
+    this.setDataByKey(`daily_exchange_times_${kind}`, count, true);
+    this.emit('ENERGY_EXCHANGE_TIMES_CHANGED', count);
+  }
+
+  private onDailyReset(): void {
+    this.countRefills('gem', 0);
+    this.countRefills('video', 0);
   }
 }

@@ -10,6 +10,8 @@ import { ItemMgr } from './ItemMgr';
 
 export abstract class GameItem extends BaseModule {
   abstract readonly type: ItemType;
+  /** Once spent it can't be given back: whoever spends several things makes sure of all first. */
+  readonly isLostWhenSpent: boolean = false;
 
   override onLoad(): void {
     this.node.need(ItemMgr).addItemClass(this.type, this);
@@ -86,6 +88,9 @@ export abstract class GameItem extends BaseModule {
   onDeduct(_id: string, _quantity: number, _params?: string, _consumeWay?: string): boolean {
     return true;
   }
+
+  /** Undoes `onDeduct`, which takes nothing here. */
+  onGiveBack(_id: string, _quantity: number, _params?: string): void {}
 
   protected row(id: string): ItemRow | undefined {
     return Utils.getRootModel('ConfigMgr')?.getItemConfig(id);

@@ -14,4 +14,22 @@ export class WarehouseItemData extends EncryptObject<ItemRecord> {
   isSameItem(id: string, params?: string): boolean {
     return this.getDataValue('id') === id && (this.getDataValue('params') || '') === (params || '');
   }
+
+  add(quantity: number): void {
+    if (quantity > 0) this.setDataValue('quantity', this.getDataValue('quantity') + quantity);
+  }
+
+  canDeduct(quantity: number): boolean {
+    return quantity > 0 && quantity <= this.getDataValue('quantity');
+  }
+
+  deduct(quantity: number): boolean {
+    if (!this.canDeduct(quantity)) return false;
+    this.setDataValue('quantity', this.getDataValue('quantity') - quantity);
+    return true;
+  }
+
+  isNeedRemove(): boolean {
+    return this.getDataValue('quantity') <= 0;
+  }
 }

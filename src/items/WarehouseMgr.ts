@@ -25,6 +25,29 @@ export class WarehouseMgr extends NewDataModule<{ item_list: ItemRecord[] }> {
     return this.getItemObj(id, params)?.getDataValue('quantity') ?? 0;
   }
 
+  addItem(id: string, quantity: number, params?: string): void {
+    const stack = this.getItemObj(id, params);
+    if (stack) stack.add(quantity);
+    else this.item_list.push({ id, quantity, params });
+    this.save();
+  }
+
+  canDeduct(id: string, quantity: number, params?: string): boolean {
+    return this.getItemObj(id, params)?.canDeduct(quantity) ?? false;
+  }
+
+  deductItem(id: string, quantity: number, params?: string): boolean {
+    const stack = this.getItemObj(id, params);
+    if (!stack?.deduct(quantity)) return false;
+    if (stack.isNeedRemove()) this.removeItemObj(stack);
+    this.save();
+    return true;
+  }
+
+  removeItemObj(stack: WarehouseItemData): void {
+    this.item_list.removeByObj(stack);
+  }
+
   getItemList(): ItemRecord[] {
     return this.item_list.getValue();
   }

@@ -96,6 +96,8 @@ export interface Equipment {
   getEquipmentConfigId(piece: string): string | undefined;
   getEquipmentLevel(piece: string): number;
   getPropertyByEquipmentId(id: string, level: number): { properties: Record<string, number>; buffList: string[] };
+  /** The same in words, a line for each property and each buff. */
+  getPropertyDataByEquipmentId(id: string, level: number): string;
   /** How many pieces of a type and a kind are owned; "*" stands for any kind. */
   getHasEquip(type: string, id: string): number;
 }

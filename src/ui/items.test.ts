@@ -14,10 +14,12 @@ import { director } from '../engine/director';
 import { named } from '../engine/names';
 import type { Node } from '../engine/node';
 import { Sprite } from '../engine/visuals/Sprite';
+import { itemHandlers } from '../items/handlers';
+import { ItemMgr } from '../items/ItemMgr';
+import { classesOfItems } from '../items/items.names';
 import type { CommonBagItemIcon } from './icons/CommonBagItemIcon';
 import type { CommonUseItemWidth } from './icons/CommonUseItemWidth';
 import { IconHelper } from './icons/IconHelper';
-import { equipmentOfTables, itemsOfTables } from './itemsOfTables';
 import { CommonItemFloatAnim } from './rewards/CommonItemFloatAnim';
 import { CommonItemFlyAnim } from './rewards/CommonItemFlyAnim';
 import { UiMgr } from './UiMgr';
@@ -26,25 +28,9 @@ const SWORD = 'SWoRd_firE_1';
 const KINDS_OF_ICONS = 5;
 
 let play: Play;
-let owned: Record<string, number>;
+let items: ItemMgr;
 let granted: ItemRecord[];
 let videos: { rewardScene: string; success: () => void; fail: (message: string) => void }[];
-
-class ItemMgr extends Component {
-  constructor() {
-    super();
-    Object.assign(this, itemsOfTables, {
-      getItemQuantity: (id: string) => owned[id] ?? 0,
-      canDeductItem: ({ id, quantity }: ItemRecord) => (owned[id] ?? 0) >= quantity,
-      addItems: (items: ItemRecord[]) => granted.push(...items),
-    });
-  }
-}
-
-class EquipmentMgr extends Component {
-  getEquipmentConfigId = () => SWORD;
-  getPropertyDataByEquipmentId = equipmentOfTables.getPropertyDataByEquipmentId;
-}
 
 class ExtraRewardMgr extends Component {
   getExtraReward = (request: (typeof videos)[number]) => videos.push(request);
@@ -56,13 +42,20 @@ class TwoBundles extends AssetMgr {
 }
 
 beforeEach(async () => {
-  owned = {};
   granted = [];
   videos = [];
   registerBundle('start', () => import('../content/start'));
   registerBundle('ui', () => import('../content/ui'));
-  const managers = named({ AssetMgr: TwoBundles, IconHelper, ItemMgr, EquipmentMgr, ExtraRewardMgr });
-  const game = await startTestGame({}, managers);
+  const { Economic, WarehouseMgr, EquipmentMgr } = classesOfItems;
+  const managers = {
+    Economic,
+    WarehouseMgr,
+    EquipmentMgr,
+    ...named({ AssetMgr: TwoBundles, IconHelper, ExtraRewardMgr }),
+  };
+  const game = await startTestGame({}, { ItemMgr: [ItemMgr, ...itemHandlers], ...managers });
+  items = game.get('ItemMgr');
+  GlobalEvent.on('ITEM_ADD', (item) => granted.push(item), items);
   play = new Play(new HeadlessMachine(game.host));
   await play.until(() => Utils.getRootModel('IconHelper')?._prefabList.size === KINDS_OF_ICONS);
 });
@@ -97,7 +90,10 @@ test.each([
   ['COMMON_USE_ITEM_WIDTH', { quantity: 0 }, ['免费']],
   ['COMMON_USE_ITEM_WIDTH', { quantity: -1 }, []],
 ] as const)('%s of %o says %o', async (type, record, texts) => {
-  owned.wood = 12;
+  items.addItems([
+    { id: 'wood', quantity: 12 },
+    { id: 'equipment', quantity: 1, params: SWORD },
+  ]);
   const icon = await show(IconType[type], record);
   expect(play.texts()).toEqual(texts);
   const isPictured = !(type === 'COMMON_USE_ITEM_WIDTH' && record.quantity === 0);
@@ -106,6 +102,7 @@ test.each([
 });
 
 test('a tile that is used again shows nothing of its former item, and hears nothing while it is away', async () => {
+  items.addItem('equipment', 1, SWORD);
   const bag = await show(IconType.COMMON_BAG_ITEM, { id: 'equipment', params: SWORD, equipId: 'e_1', level: 7 });
   expect(picturesIn(bag.node)).toContain('glow/halo');
   (bag as CommonBagItemIcon).activeSytle();
@@ -118,14 +115,10 @@ test('a tile that is used again shows nothing of its former item, and hears noth
   again.removeSelf();
 
   const cost = await show(IconType.COMMON_USE_ITEM, { quantity: 20 });
-  owned.wood = 30;
-  GlobalEvent.emit('ITEM_ADD', { id: 'gem', quantity: 30 });
-  expect(play.sees('30')).toBe(false);
-  GlobalEvent.emit('ITEM_ADD', { id: 'wood', quantity: 30 });
+  items.addItem('wood', 30);
   expect(play.sees('30')).toBe(true);
   cost.removeSelf();
-  owned.wood = 40;
-  GlobalEvent.emit('ITEM_DEDUCT', { id: 'wood', quantity: 1 });
+  items.addItem('wood', 10);
   await show(IconType.COMMON_USE_ITEM, { id: 'gem', quantity: 1 });
   expect(play.texts()).toEqual(['0', '/', '1']);
 

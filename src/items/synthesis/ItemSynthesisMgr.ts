@@ -2,6 +2,7 @@
 import { Define } from '../../core/Define';
 import type { EncryptArray } from '../../core/EncryptArray';
 import { EncryptString } from '../../core/EncryptString';
+import type { ItemRecord } from '../../core/helpers/lists';
 import { NewDataModule } from '../../data/NewDataModule';
 
 export class ItemSynthesisMgr extends NewDataModule<{ fomula_list: string[] }> {
@@ -31,5 +32,10 @@ export class ItemSynthesisMgr extends NewDataModule<{ fomula_list: string[] }> {
     this.formulas.push(id);
     this.save();
     return true;
+  }
+
+  getFomulaResultItem(id: string): ItemRecord | undefined {
+    const [made, params] = this.ConfigMgr.getSynthesisFomulaConfig(id)?.result.split('|') ?? [];
+    return made ? { id: made, quantity: 1, params } : undefined;
   }
 }

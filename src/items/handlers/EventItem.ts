@@ -1,0 +1,21 @@
+// Something that happens: its parameters name an event of the game and what goes along with it, "ON_PARDON|once".
+import { ItemType } from '../../core/GameEnum';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import type { ItemRecord } from '../../core/helpers/lists';
+import { log } from '../../engine/log';
+import { GameItem } from '../GameItem';
+
+export class EventItem extends GameItem {
+  readonly type = ItemType.EVENT_ITEM;
+
+  /** Once, however many there are. */
+  override onAdd(id: string, quantity: number, params?: string): ItemRecord[] {
+    if (!params) {
+      log.error('event item no params:', id);
+      return [];
+    }
+    const [event = '', ...args] = params.split('|');
+    GlobalEvent.emitText(event, ...args);
+    return [{ id, quantity, params }];
+  }
+}

@@ -1,0 +1,30 @@
+// Room for more folk in the village. Spending it puts folk to work.
+import type { Village } from '../../base/types';
+import { ItemType } from '../../core/GameEnum';
+import type { ItemRecord } from '../../core/helpers/lists';
+import { Utils } from '../../core/Utils';
+import { GameItem } from '../GameItem';
+
+const village = () => Utils.findManager<Village>('NewUnitMgr');
+
+export class PopulItem extends GameItem {
+  readonly type = ItemType.POPUL_ITEM;
+
+  override onAdd(id: string, quantity: number, params?: string): ItemRecord[] {
+    village()?.addMaxPopul(quantity);
+    return [{ id, quantity, params }];
+  }
+
+  override canDeduct(_id: string, quantity: number): boolean {
+    return village()?.canDeductPopul(quantity) ?? false;
+  }
+
+  override onDeduct(_id: string, quantity: number): boolean {
+    return village()?.dedulPopul(quantity) ?? false;
+  }
+
+  /** They stop working; the village has room for as many as before. */
+  override onGiveBack(_id: string, quantity: number): void {
+    village()?.dedulPopul(-quantity);
+  }
+}

@@ -1,0 +1,20 @@
+// A skill drawn by chance. Nobody keeps such skills, so it is never granted.
+import { ItemType } from '../../core/GameEnum';
+import type { ItemRecord } from '../../core/helpers/lists';
+import { GameItem } from '../GameItem';
+
+export class SkillItem extends GameItem {
+  readonly type = ItemType.SKILL_ITEM;
+
+  override canAdd(): boolean {
+    return false;
+  }
+
+  override onAdd(): ItemRecord[] {
+    return [];
+  }
+
+  override canDeduct(): boolean {
+    return false;
+  }
+}
