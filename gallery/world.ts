@@ -1,10 +1,9 @@
 // The game's managers and content without its way through the scenes: here every panel and figure can be shown at once.
 // Nothing is saved, so that the player's own game on this machine stays as it is.
 import font from 'virtual:font';
-import '../src/boot/boot.names';
 import '../src/boot/bundles';
+import '../src/boot/everyName';
 import { managers } from '../src/boot/managers';
-import '../src/data/data.names';
 import { loadBundle, pendingLoads } from '../src/engine/bundles';
 import { director } from '../src/engine/director';
 import { BrowserHost } from '../src/engine/host/browser';
@@ -13,9 +12,7 @@ import { MemoryStore } from '../src/engine/host/MemoryStore';
 import { log } from '../src/engine/log';
 import type { Node } from '../src/engine/node';
 import { setFont } from '../src/engine/text/font';
-import '../src/platform/platform.names';
 import { usePretendPhone } from '../src/platform/pretend/usePretendPhone';
-import '../src/ui/ui.names';
 
 const BUNDLES = Object.keys(import.meta.glob('../src/content/*/index.ts')).map((path) => path.split('/').at(-2)!);
 /** Would lead the player into a scene. */

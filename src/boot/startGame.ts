@@ -5,16 +5,7 @@ import { loadBundle } from '../engine/bundles';
 import { director } from '../engine/director';
 import { host } from '../engine/host/host';
 import { setFont } from '../engine/text/font';
-import '../battle/battle.names';
-import '../character/character.names';
-import '../activities/activities.names';
-import '../adventure/adventure.names';
-import '../base/base.names';
-import '../data/data.names';
-import '../items/items.names';
-import '../platform/platform.names';
-import '../ui/ui.names';
-import './boot.names';
+import './everyName';
 import { FIRST_BUNDLES } from './bundles';
 
 const FIRST_SCENE = 'yinsistart_shu';

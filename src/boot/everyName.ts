@@ -1,0 +1,11 @@
+// Makes every class that is found by text known, from all rooms of the game.
+import '../activities/activities.names';
+import '../adventure/adventure.names';
+import '../base/base.names';
+import '../battle/battle.names';
+import '../character/character.names';
+import '../data/data.names';
+import '../items/items.names';
+import '../platform/platform.names';
+import '../ui/ui.names';
+import './boot.names';
