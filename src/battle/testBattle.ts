@@ -26,7 +26,7 @@ export interface TestBattle extends TestGame {
   hero: Character;
   seconds(seconds: number): Promise<void>;
   until(test: () => unknown, seconds?: number): Promise<void>;
-  /** An enemy of the tables, with values of its own; nobody counts it. */
+  /** An enemy of the tables, with values of its own: it stands ready, and nobody counts it. */
   place(id: string, position: Point, more?: Partial<SpawnRecord>): Promise<Character>;
 }
 
@@ -66,6 +66,7 @@ export async function startTestBattle({ stage = 1, type = 'main', room = 0, ...m
       character = make!().get('Character')!;
       character.init({ ...record, aiInfo: '', group: Define.ROLE_GROUP.ENEMY, position, ...more });
       rooms.currRoom!.addRoleToRoom(character);
+      character.idle();
     });
     await until(() => character);
     return character!;

@@ -4,12 +4,25 @@ import { ExecuteEffectComponent } from './attack/ExecuteEffectComponent';
 import { SkillComponent } from './attack/SkillComponent';
 import { AltitudeComponent } from './components/AltitudeComponent';
 import { AnimationComponent } from './components/AnimationComponent';
+import { MaterialComponent } from './components/MaterialComponent';
 import { MoveComponent } from './components/MoveComponent';
+import { SkinComponent } from './components/SkinComponent';
 import { SpriteFramsAnimation } from './components/SpriteFramsAnimation';
 import { StateComponent } from './components/StateComponent';
+import { WeaponChangeComponent } from './components/WeaponChangeComponent';
+import { BattleBox } from './enemy/BattleBox';
+import { Enemy } from './enemy/Enemy';
+import { Prisoner } from './enemy/Prisoner';
+import { SpecialEventCat } from './enemy/SpecialEventCat';
+import { StoryNpc } from './enemy/StoryNpc';
 import { Hero } from './hero/Hero';
 import { HeroCtrlComponent } from './hero/HeroCtrlComponent';
 import { HeroSlideComponent } from './hero/HeroSlideComponent';
+import { HeroSummon } from './hero/HeroSummon';
+import { BossHpBar } from './hpBar/BossHpBar';
+import { HeroHpBarComponent } from './hpBar/HeroHpBarComponent';
+import { HpBar } from './hpBar/HpBar';
+import { HpBarComponent } from './hpBar/HpBarComponent';
 import { Character } from './role/Character';
 import { CharacterAnimEvent } from './role/CharacterAnimEvent';
 import { Role } from './role/Role';
@@ -30,6 +43,19 @@ export const classesOfCharacter = named({
   SkillComponent,
   ExecuteEffectComponent,
   BattleEffect,
+  HeroSummon,
+  Enemy,
+  BattleBox,
+  Prisoner,
+  StoryNpc,
+  SpecialEventCat,
+  HpBar,
+  BossHpBar,
+  HpBarComponent,
+  HeroHpBarComponent,
+  MaterialComponent,
+  SkinComponent,
+  WeaponChangeComponent,
 });
 
 declare module '../engine/names' {

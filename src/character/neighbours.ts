@@ -1,4 +1,5 @@
 // The managers of other folders that characters ask for something. They may be missing, as in a test of one part.
+import type { ItemRecord } from '../core/helpers/lists';
 import { Utils } from '../core/Utils';
 import type { Point } from '../engine/node';
 import type { Equipment } from '../items/types';
@@ -7,6 +8,15 @@ interface CtrlPanel {
   canCtrl: boolean;
   /** Where the stick or the keys point; only its direction counts. */
   getCtrlDir(): Point;
+}
+
+interface BattleBoxMgr {
+  /** What is in it this time. */
+  openBattleBox(boxId: string): ItemRecord[];
+}
+
+interface ItemDropMgr {
+  addDropItems(items: readonly ItemRecord[]): void;
 }
 
 interface BattleStatistics {
@@ -20,6 +30,8 @@ interface RoomEventExecutor {
 const ofField = <M>(name: string) => Utils.getRootModel('BattleField', 'BattleMgr')?.node.get(name) as M | undefined;
 
 export const ctrlPanel = () => Utils.findManager<CtrlPanel>('CtrlPanel');
+export const battleBoxMgr = () => Utils.findManager<BattleBoxMgr>('BattleBoxMgr');
+export const itemDropMgr = () => Utils.findManager<ItemDropMgr>('ItemDropMgr');
 export const equipmentMgr = () => Utils.findManager<Equipment>('EquipmentMgr');
 export const battleStatistics = () => ofField<BattleStatistics>('BattleStatistics');
 export const roomEventExecutor = () => ofField<RoomEventExecutor>('RoomEventExecutor');

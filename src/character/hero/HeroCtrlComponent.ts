@@ -1,8 +1,9 @@
 // Moves the hero by the player's stick or keys, and shows on the ground which way they point.
+
+import { loadFieldPrefab } from '../../battle/spawn/fieldPrefabs';
 import { Define } from '../../core/Define';
-import { BundleName, CharacterState } from '../../core/GameEnum';
+import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
-import { load } from '../../engine/bundles';
 import type { Node, Point } from '../../engine/node';
 import { ctrlPanel } from '../neighbours';
 import type { Character } from '../role/Character';
@@ -17,7 +18,7 @@ export class HeroCtrlComponent extends RoleComponent<Character> {
   private dirTip: Node | undefined;
 
   override onLoad(): void {
-    load(this, BundleName.CHARACTER, `${Define.CHARACTER_PREFAB_PATH}dirFlag`, 'prefab', (_, make) => {
+    loadFieldPrefab(this, 'character', 'dirFlag', (make) => {
       if (!make) return;
       this.dirTip = make();
       this.dirTip.active = false;

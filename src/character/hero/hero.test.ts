@@ -2,37 +2,23 @@ import { expect, onTestFinished, test } from 'vitest';
 import { startTestBattle } from '../../battle/testBattle';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { provideUi, ui } from '../../core/ui';
-import { Component } from '../../engine/component';
-import { director } from '../../engine/director';
-import { named } from '../../engine/names';
-import { Node, type Point } from '../../engine/node';
+import { input } from '../../engine/input';
 import { calcFightPoint } from '../../items/hero/calcFightPoint';
 import type { Hero } from './Hero';
 
-class Stick extends Component {
-  canCtrl = true;
-  dir: Point = { x: 0, y: 0 };
-
-  getCtrlDir(): Point {
-    return this.dir;
-  }
-}
-
-test('the stick sends him any way at full speed, and he stands when it is let go', async () => {
-  named({ CtrlPanel: Stick });
+test('the keys send him any way at full speed, and he stands when they are let go', async () => {
   const { hero, seconds } = await startTestBattle();
   hero.stopMove();
   hero.setLogicPosition(600, 1300);
-  const panel = new Node('CtrlPanel');
-  const stick = panel.add(Stick);
-  director.root.attach(panel);
-  stick.dir = { x: -3, y: 4 };
+  input.reportKey('KeyA', true);
+  input.reportKey('KeyW', true);
   await seconds(0.1);
-  const way = hero.getProperty('runVelocity') * 0.1;
+  const way = hero.getProperty('runVelocity') * 0.1 * Math.SQRT1_2;
   expect([hero.state, hero.dir.x]).toEqual(['run', -1]);
-  expect(hero.node.x).toBeCloseTo(600 - way * 0.6);
-  expect(hero.logicPosY).toBeCloseTo(1300 + way * 0.8);
-  stick.dir = { x: 0, y: 1 };
+  expect(hero.node.x).toBeCloseTo(600 - way);
+  expect(hero.logicPosY).toBeCloseTo(1300 + way);
+  input.reportKey('KeyA', false);
+  input.reportKey('KeyW', false);
   await seconds(0.1);
   expect(hero.state).toBe('idle');
 });

@@ -46,12 +46,16 @@ export class Character extends Living {
   pursueAnim = 'pursue';
   comeOutAnim = '';
 
+  /** As the player reads it. */
+  name = '';
   level = 1;
   /** 'hero', 'normal', 'elite' or 'boss'. */
   type = '';
   category = '';
   standardVelocity = 0;
   downTime = 0;
+  /** Bars of a boss. */
+  hpBarCount = 0;
   /** Seconds by which it lengthens the freeze of a blow that meets it. */
   pauseTime = 0;
   spawnTriggerId: string | number | undefined;
@@ -77,6 +81,7 @@ export class Character extends Living {
 
   override init(record: SpawnRecord): void {
     super.init(record);
+    this.name = record.name ?? '';
     this.level = record.level ?? 1;
     this.type = record.type ?? '';
     this.category = record.category ?? '';
@@ -90,6 +95,7 @@ export class Character extends Living {
     this.properties.setBase('attackSpeed', record.attackSpeed ?? 100);
     this.downTime = record.downTime ?? 0.5;
     this.pauseTime = record.pauseTime ?? 0;
+    this.hpBarCount = record.hpBarCount ?? 0;
     this.lifeTime = record.lifeTime ?? 0;
     this.comeOutAnim = record.comeOutAnim ?? '';
     this.spawnTriggerId = record.spawnTriggerId;
@@ -131,6 +137,18 @@ export class Character extends Living {
   protected initState(): void {
     this.state = CharacterState.COME_OUT;
     this.idle();
+  }
+
+  /** With its entrance, if it has one; then its mind wakes. */
+  protected enterWithComeOut(): void {
+    this.checkBarrierCollided();
+    if (this.comeOutAnim) {
+      this.state = CharacterState.IDLE;
+      this.comeOut();
+    } else {
+      this.state = CharacterState.COME_OUT;
+      this.emitMessage('ON_COME_OUT');
+    }
   }
 
   // Wishes for a state, which the table of states may refuse

@@ -163,7 +163,7 @@ test('who has died fades, leaves once, and is told to whoever killed it', async 
   const { hero, place, seconds } = await startTestBattle();
   const foe = await place('enemy_mask_boxing', PLACE);
   const over: Role[] = [];
-  GlobalEvent.onText('CHARACTER_OVER', (role: Role) => over.push(role), over);
+  GlobalEvent.on('ENEMY_OVER', (role) => over.push(role), over);
   foe.receiveDamage(hero, { damage: 9999 });
   const said = listen({ hero });
   foe.onDead();

@@ -1,19 +1,10 @@
 // One number for how strong a hero is. The fight and the hero's panel both ask here, so that they show the same.
+import { calcRedction } from '../../battle/combat/damage';
 
 /** A buff that he holds: its row's cell, "attack|3" or "hp|5", and how many of it. */
 export interface RatedBuff {
   fightPoint: string | undefined;
   count: number;
-}
-
-/** The share of a blow that passes a protection. Highly protected heroes gain more by each further point. */
-export function calcRedction(value: number): number {
-  if (value <= 50) return 50 / (50 + value);
-  if (value <= 60) return 20 / (value - 10);
-  if (value <= 70) return 12 / (value - 30);
-  if (value <= 80) return 6 / (value - 50);
-  if (value <= 90) return 2 / (value - 70);
-  return 5 / (value - 40);
 }
 
 const PROTECTIONS = [

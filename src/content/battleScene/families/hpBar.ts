@@ -1,5 +1,7 @@
 // Bars of hit points: `hpBar` shows them, `hpBgBar` follows more slowly and shows what the last blow has taken.
 import { SoundHelper } from '../../../boot/SoundHelper';
+import { BossHpBar } from '../../../character/hpBar/BossHpBar';
+import { HpBar } from '../../../character/hpBar/HpBar';
 import { type Prefab, picture, prefab } from '../../../engine/bundles';
 import type { Clip } from '../../../engine/clip';
 import { Node } from '../../../engine/node';
@@ -21,15 +23,16 @@ export function hpBar({ width, fill, number }: HpBarLook): Prefab {
   return prefab(() => {
     const root = new Node('HpBar', { width, height: 20 });
     sprite(root, kitPicture('mini-bar/track'), { width, height: 20 });
-    for (const [name, look] of [
-      ['hpBgBar', 'tail'],
-      ['hpBar', fill],
-    ] as const) {
-      const full = width - 2 * EDGE;
-      const inner = sprite(root, kitPicture(`mini-bar/${look}`), { width: full, height: 12 }).node;
-      share(root, name, inner, full);
-    }
-    if (number) text(root, 'count', '', { name: 'hpLabel', y: 20 });
+    const full = width - 2 * EDGE;
+    const bar = (name: string, look: 'tail' | HpBarLook['fill']) =>
+      share(root, name, sprite(root, kitPicture(`mini-bar/${look}`), { width: full, height: 12 }).node, full);
+    const hpBgBar = bar('hpBgBar', 'tail');
+    const hpBar = bar('hpBar', fill);
+    root.add(HpBar, {
+      hpBar,
+      hpBgBar,
+      hpLabel: number ? text(root, 'count', '', { name: 'hpLabel', y: 20 }) : undefined,
+    });
     return root;
   });
 }
@@ -65,21 +68,29 @@ export function bossHpBar(): Prefab {
     const white = picture('battleScene', 'hud/bar');
     const below = sprite(bar, white, { name: 'bgBarNode', width: full, height: 36 }).node;
     below.color = LAYERS[1]!;
-    share(bar, 'hpBgBar', sprite(bar, kitPicture('bar/tail'), { width: full, height: 36 }).node, full);
+    const hpBgBar = share(bar, 'hpBgBar', sprite(bar, kitPicture('bar/tail'), { width: full, height: 36 }).node, full);
     const front = sprite(bar, white, { name: 'frontBarNode', width: full, height: 36 }).node;
     front.color = LAYERS[0]!;
-    share(bar, 'hpBar', front, full);
+    const hpBar = share(bar, 'hpBar', front, full);
     const medal = sprite(drop, kitPicture('battle/boss'), { x: -222, y: -2 }).node;
     sprite(medal, picture('battleScene', 'hud/foes'), { width: 64, height: 64, y: -2 });
-    const count = sprite(drop, kitPicture('battle/boss-layers'), { x: 240, y: -6 }).node;
-    text(count, 'count', '', { name: 'countLabel' });
-    text(drop, 'wallet', '', { name: 'nameLabel', x: 20, y: 36 });
+    const countNode = sprite(drop, kitPicture('battle/boss-layers'), { x: 240, y: -6 }).node;
+    root.add(BossHpBar, {
+      hpBar,
+      hpBgBar,
+      bgBarNode: below,
+      frontBarNode: front,
+      hpColorList: LAYERS,
+      countNode,
+      countLabel: text(countNode, 'count', '', { name: 'countLabel' }),
+      nameLabel: text(drop, 'wallet', '', { name: 'nameLabel', x: 20, y: 36 }),
+    });
     return root;
   });
 }
 
-function share(parent: Node, name: string, bar: Node, full: number): void {
+function share(parent: Node, name: string, bar: Node, full: number): ProgressBar {
   bar.anchorX = 0;
   bar.x = -full / 2;
-  put(parent, new Node(name)).add(ProgressBar, { bar, full });
+  return put(parent, new Node(name)).add(ProgressBar, { bar, full });
 }

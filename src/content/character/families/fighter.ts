@@ -1,15 +1,23 @@
-// Whoever fights: a figure with a class that decides what it is, and the behaviours that all of them have.
+// Whoever can be struck: a figure, a class that decides what it is, and the behaviours that all of its kind have. In the order
+// in which they are added they act in each frame; whoever decides for the fighter comes last, when it is initialised.
 import { ExecuteEffectComponent } from '../../../character/attack/ExecuteEffectComponent';
 import { SkillComponent } from '../../../character/attack/SkillComponent';
 import { AnimationComponent } from '../../../character/components/AnimationComponent';
+import { MaterialComponent } from '../../../character/components/MaterialComponent';
 import { MoveComponent } from '../../../character/components/MoveComponent';
+import { SkinComponent } from '../../../character/components/SkinComponent';
 import { StateComponent } from '../../../character/components/StateComponent';
-import { Character } from '../../../character/role/Character';
+import { WeaponChangeComponent } from '../../../character/components/WeaponChangeComponent';
+import { Enemy } from '../../../character/enemy/Enemy';
+import { HeroHpBarComponent } from '../../../character/hpBar/HeroHpBarComponent';
+import { HpBarComponent } from '../../../character/hpBar/HpBarComponent';
+import type { Character } from '../../../character/role/Character';
 import { CharacterAnimEvent } from '../../../character/role/CharacterAnimEvent';
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { FigureData } from '../../../engine/figure/FigureData';
 import { Node } from '../../../engine/node';
 import { Figure } from '../../../engine/visuals/Figure';
+import weapons from '../figures/weapons';
 
 type Motions = Partial<
   Pick<
@@ -27,21 +35,52 @@ type Motions = Partial<
   >
 >;
 
-export interface FighterLook {
+interface Look {
   figure: FigureData;
   /** Names of its motions by what it does. */
-  motions: Motions;
+  motions?: Motions;
   /** The scale that its usual table row has: in that it is drawn. */
   scale: number;
   /** As drawn. */
   height: number;
   /** On the field, before the scale. */
   radius?: number;
-  type?: new () => Character;
+}
+
+interface Body {
+  root: Node;
+  armatureDisplay: Figure;
+  hpBarPositionNode: Node;
+}
+
+/** Between the head and the bar over it. */
+const ABOVE_HEAD = 16;
+
+function body({ figure, motions = {}, scale, height, radius = 30 }: Look, type: new () => Character): Body {
+  const root = new Node('fighter');
+  const rootNode = root.attach(new Node('rootNode'));
+  const spriteNode = rootNode.attach(new Node('spriteNode'));
+  const hpBarPositionNode = rootNode.attach(new Node('hpBarPositionNode'));
+  hpBarPositionNode.y = height + ABOVE_HEAD;
+  const armatureDisplay = spriteNode.add(Figure, { data: figure });
+  root.add(type, { rootNode, spriteNode, figureScale: scale, bodyHeight: height, bodyRadius: radius, ...motions });
+  root.add(AnimationComponent, { armatureDisplay, animationEvent: root.add(CharacterAnimEvent) });
+  root.add(StateComponent, {});
+  root.add(ExecuteEffectComponent, {});
+  armatureDisplay.play(motions.idleAnim ?? 'idle');
+  return { root, armatureDisplay, hpBarPositionNode };
+}
+
+/** Nothing throws it up; should something try, it shakes. */
+export const SOLID_MOTIONS: Motions = { hitAnim: 'hit', gFloatAnim: 'hit', fFloatAnim: 'hit', standUpAnim: 'hit' };
+
+/** Stands where it was put until it is broken. */
+export function thing(look: Look, type: new () => Character): Prefab {
+  return prefab(() => body(look, type).root);
 }
 
 /** How all enemies with legs name their motions; who dies falls over. */
-export const FOE_MOTIONS: Motions = {
+const FOE_MOTIONS: Motions = {
   runAnim: 'walk',
   hitAnim: 'hit',
   deadAnim: 'float',
@@ -50,20 +89,38 @@ export const FOE_MOTIONS: Motions = {
   fFloatAnim: 'float',
 };
 
-export function fighter({ figure, motions, scale, height, radius = 30, type = Character }: FighterLook): Prefab {
+export function foe(look: Look): Prefab {
   return prefab(() => {
-    const root = new Node('fighter');
-    const rootNode = root.attach(new Node('rootNode'));
-    const spriteNode = rootNode.attach(new Node('spriteNode'));
-    const shown = spriteNode.add(Figure, { data: figure });
-    root.add(type, { rootNode, spriteNode, figureScale: scale, bodyHeight: height, bodyRadius: radius, ...motions });
-    root.add(AnimationComponent, { armatureDisplay: shown, animationEvent: root.add(CharacterAnimEvent) });
-    // In this order they act in each frame; whoever decides for the fighter comes last, when it is initialised.
-    root.add(StateComponent, {});
+    const { root, armatureDisplay, hpBarPositionNode } = body(
+      { ...look, motions: { ...FOE_MOTIONS, ...look.motions } },
+      Enemy,
+    );
     root.add(MoveComponent, {});
     root.add(SkillComponent, {});
-    root.add(ExecuteEffectComponent, {});
-    shown.play(motions.idleAnim ?? 'idle');
+    root.add(HpBarComponent, { hpBarPositionNode });
+    root.add(MaterialComponent, { armatureDisplay });
     return root;
   });
 }
+
+/** The hero and whoever looks like him: with a weapon in his hand. */
+export function champion(look: Look, type: new () => Character, hpBarPrefab: string): Prefab {
+  return prefab(() => {
+    const { root, armatureDisplay, hpBarPositionNode } = body(look, type);
+    root.add(MoveComponent, {});
+    root.add(SkillComponent, {});
+    root.add(HeroHpBarComponent, { hpBarPositionNode, hpBarPrefab });
+    root.add(SkinComponent, { armatureDisplay });
+    root.add(MaterialComponent, { armatureDisplay });
+    root.add(WeaponChangeComponent, { armatureDisplay, weaponDisplay: weapons });
+    return root;
+  });
+}
+
+export const HERO_MOTIONS: Motions = {
+  runAnim: 'walk',
+  hitAnim: 'hit',
+  gFloatAnim: 'float',
+  fFloatAnim: 'float',
+  pursueAnim: 'slide',
+};

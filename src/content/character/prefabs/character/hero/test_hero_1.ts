@@ -1,18 +1,9 @@
 import { Hero } from '../../../../../character/hero/Hero';
-import { fighter } from '../../../families/fighter';
+import { champion, HERO_MOTIONS } from '../../../families/fighter';
 import figure from '../../../figures/test_hero_1';
 
-export default fighter({
-  figure,
-  scale: 0.7,
-  height: 165,
-  type: Hero,
-  motions: {
-    runAnim: 'walk',
-    hitAnim: 'hit',
-    standUpAnim: 'stand',
-    gFloatAnim: 'float',
-    fFloatAnim: 'float',
-    pursueAnim: 'slide',
-  },
-});
+export default champion(
+  { figure, scale: 0.7, height: 165, motions: { ...HERO_MOTIONS, standUpAnim: 'stand' } },
+  Hero,
+  'hero',
+);

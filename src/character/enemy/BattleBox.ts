@@ -1,0 +1,41 @@
+// The chest at the end of a room: the last blow opens it, and what it holds flies out.
+import type { SpawnRecord } from '../../battle/types';
+import type { ItemRecord } from '../../core/helpers/lists';
+import { battleBoxMgr, itemDropMgr } from '../neighbours';
+import { Breakable } from './Breakable';
+import { getDropOffsetList } from './dropOffsets';
+
+export class BattleBox extends Breakable {
+  boxId = '';
+
+  override init(record: SpawnRecord): void {
+    this.boxId = record.boxId ?? '';
+    super.init(record);
+  }
+
+  protected override onHpOver(): void {
+    super.onHpOver();
+    this.openBox();
+  }
+
+  /** The player owns it at once, wherever it still lies. */
+  private openBox(): void {
+    if (!this.boxId) return;
+    const items = battleBoxMgr()?.openBattleBox(this.boxId) ?? [];
+    itemDropMgr()?.addDropItems(items);
+    this.dropItems(items);
+  }
+
+  private dropItems(items: readonly ItemRecord[]): void {
+    const { x, y } = this.node;
+    const offsets = getDropOffsetList(items.length);
+    for (const [i, itemData] of items.entries()) {
+      this.emit('NEW_DROP_ITEM', { prefab: 'DropItem', itemData, position: { x, y }, dropOffset: offsets[i]! });
+    }
+  }
+
+  protected override onOver(): void {
+    this.removeSelf();
+    this.emit('BATTLE_BOX_OPENED', this);
+  }
+}

@@ -1,0 +1,59 @@
+// A bar of hit points. What a blow has taken stays pale for a moment before it goes too.
+import { Component, type Need } from '../../engine/component';
+import type { Label } from '../../engine/visuals/Label';
+import type { ProgressBar } from '../../engine/widgets/ProgressBar';
+
+const WAIT = 0.2;
+/** Of the whole bar, a second. */
+const FALL = 0.8;
+
+export class HpBar extends Component {
+  hpBar!: Need<ProgressBar>;
+  hpBgBar: ProgressBar | undefined;
+  levelLabel: Label | undefined;
+  nameLabel: Label | undefined;
+  hpLabel: Label | undefined;
+  /** Where the pale part is on its way to. */
+  private bgAimPercent: number | undefined;
+  private readonly losses: { wait: number; percent: number }[] = [];
+
+  updateHpBar(percent: number, hp?: number): void {
+    this.setHpBarPercent(percent);
+    if (this.hpLabel && hp !== undefined) this.hpLabel.text = String(Math.floor(hp));
+  }
+
+  setHpBarPercent(percent: number): void {
+    this.hpBar.progress = percent;
+    if (this.hpBgBar) this.losses.push({ wait: WAIT, percent });
+  }
+
+  setHpBgBar(percent: number): void {
+    if (this.hpBgBar) this.hpBgBar.progress = percent;
+  }
+
+  setLevel(level: number): void {
+    if (this.levelLabel) this.levelLabel.text = String(level);
+  }
+
+  setName(name: string): void {
+    if (this.nameLabel) this.nameLabel.text = name;
+  }
+
+  show(): void {
+    this.node.active = true;
+  }
+
+  hide(): void {
+    this.node.active = false;
+  }
+
+  override update(dt: number): void {
+    const { losses, hpBgBar } = this;
+    for (const loss of losses) loss.wait -= dt;
+    while (losses[0] && losses[0].wait <= 0) this.bgAimPercent = losses.shift()!.percent;
+    const aim = this.bgAimPercent;
+    if (!hpBgBar || aim === undefined) return;
+    hpBgBar.progress = Math.max(aim, hpBgBar.progress - FALL * dt);
+    if (hpBgBar.progress <= aim) this.bgAimPercent = undefined;
+  }
+}

@@ -1,0 +1,13 @@
+import { Prisoner } from '../../../../../character/enemy/Prisoner';
+import { thing } from '../../../families/fighter';
+import figure from '../../../figures/enemy_battle_cage_1';
+
+export default thing(
+  {
+    figure,
+    scale: 0.5,
+    height: 150,
+    motions: { idleAnim: 'prison_on', hitAnim: 'prison_hit', deadAnim: 'prison_out' },
+  },
+  Prisoner,
+);
