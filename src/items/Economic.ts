@@ -21,9 +21,14 @@ export class Economic extends DataModule<Record<EconomicType, number>> implement
     for (const id of CURRENCIES) this.addDataKey(id);
   }
 
+  /** Nothing has ever come in or gone out: a new player's. */
+  get isUntouched(): boolean {
+    return CURRENCIES.every((id) => this._data[this.getDataKey(id)!] === undefined);
+  }
+
   /** Nothing else is kept here, whatever it is called. */
   getResource(id: string): number {
-    return isCurrency(id) ? this.getIntData(id) : 0;
+    return isCurrency(id) && !this.isUntouched ? this.getIntData(id) : 0;
   }
 
   /** False for what is not kept here. */

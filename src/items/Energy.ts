@@ -118,8 +118,12 @@ export class Energy extends DataModule<EnergyRecord> implements Stamina {
 
   /** Seconds until the next point; 0 while nothing grows. */
   getNextEnergyTime(): number {
-    const start = this.timer_start_time;
-    return start ? SECONDS_A_POINT - (this.PlatformUtils.getServerTime() - start) : 0;
+    return this.timer_start_time ? SECONDS_A_POINT - this.getElapsed() : 0;
+  }
+
+  /** The clock may have been set back since. */
+  private getElapsed(): number {
+    return Math.max(0, this.PlatformUtils.getServerTime() - this.timer_start_time);
   }
 
   /** Adds what has grown since it was last looked at. */
@@ -128,9 +132,8 @@ export class Energy extends DataModule<EnergyRecord> implements Stamina {
     if (this.isEnergyFull()) return;
     const now = this.PlatformUtils.getServerTime();
     const start = this.timer_start_time;
-    // The clock may have been set back since.
     if (!start || start > now) this.timer_start_time = now;
-    const elapsed = now - this.timer_start_time;
+    const elapsed = this.getElapsed();
     const grown = Math.floor(elapsed / SECONDS_A_POINT);
     if (grown > 0) {
       this.timer_start_time = now - (elapsed % SECONDS_A_POINT);

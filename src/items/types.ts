@@ -53,6 +53,8 @@ export interface Items {
 
 /** `Economic`: coins and gems. Costs go through `Items`. */
 export interface Wallet {
+  /** Only then does a new village bring its first coins and gems. */
+  readonly isUntouched: boolean;
   getResource(id: string): number;
 }
 

@@ -55,7 +55,7 @@ export class CommonUseItemIcon extends AmountIcon {
     if (this.data) this.pressedCallback?.(this.data, this);
   }
 
-  private onItemChanged({ id, params }: ItemRecord): void {
-    if (id === this.data?.id && (params || '') === (this.data.params || '')) this.updateOwned();
+  private onItemChanged(item: ItemRecord): void {
+    if (this.data && itemMgr().isSameItem(item, this.data)) this.updateOwned();
   }
 }
