@@ -5,10 +5,13 @@ import { BattleMgr } from './run/BattleMgr';
 import { BattleTimer } from './run/BattleTimer';
 import { Room } from './run/Room';
 import { RoomMgr } from './run/RoomMgr';
+import { RoomEventExecutor } from './script/RoomEventExecutor';
+import { TriggerMgr } from './script/TriggerMgr';
 import { BattleBarrierMgr } from './spawn/BattleBarrierMgr';
 import { BattleEffectMgr } from './spawn/BattleEffectMgr';
 import { BulletMgr } from './spawn/BulletMgr';
 import { EnemyMgr } from './spawn/EnemyMgr';
+import { EnemyWaveMgr } from './spawn/EnemyWaveMgr';
 import { GhostMgr } from './spawn/GhostMgr';
 import { MagicUnitMgr } from './spawn/MagicUnitMgr';
 import { RangeTipMgr } from './spawn/RangeTipMgr';
@@ -32,6 +35,9 @@ export const classesOfBattle = named({
   BattleCamera,
   CtrlPanel,
   RoleDataHelper,
+  EnemyWaveMgr,
+  RoomEventExecutor,
+  TriggerMgr,
 });
 
 declare module '../engine/names' {

@@ -34,12 +34,14 @@ declare module '../core/events' {
     SET_BATTLE_CAMERA_AREA: [minX: number, maxX: number];
     ROOM_PREPARED: [];
     START_INIT_ROOM: [room: RoomRow];
-    DEFAULT_TRIGGER: [request: TriggerRequest, done?: (trigger: Component) => void];
+    /** Without a trigger when it cannot be loaded. */
+    DEFAULT_TRIGGER: [request: TriggerRequest, done?: (trigger?: Component) => void];
     BATTLE_START_ROOM: [type: StageType, stageIndex: number, room: string, isContinue: 0 | 1];
     ON_ROOM_START: [];
     ON_FIGHT_START: [];
     ON_ROOM_OVER: [];
     ON_ROOM_FINISHED: [type: StageType, stageIndex: number, room: string];
+    UPDATE_STAGE_RECORED: [stageIndex: number, type: StageType, rooms: number];
     SHOW_GO_TIP: [];
     HIDE_GO_TIP: [];
     OPEN_ROOM_DOOR: [];
@@ -109,7 +111,7 @@ declare module '../core/events' {
     [reducedTo: `ON_ENEMY_COUNT_REDUCE_${number}`]: [];
     ON_ENEMY_COUNT_EMPTY: [];
     ON_ENEMY_CLEAR: [];
-    NEW_TRIGGER: [request: TriggerRequest, done?: (trigger: Component) => void];
+    NEW_TRIGGER: [request: TriggerRequest, done?: (trigger?: Component) => void];
     ON_TRIGGER_CLEAR: [];
     ROOM_EVENT_EXECUTOR_LOCK_OVER: [];
     /** Bounds that are left out are the room's own. */

@@ -1,5 +1,7 @@
 // The managers of other folders that a fight asks for something. They may be missing, as in a test of one part.
 import { Utils } from '../core/Utils';
+import type { Component } from '../engine/component';
+import { director } from '../engine/director';
 import type { Heroes } from '../items/types';
 import type { SpawnRecord } from './types';
 
@@ -7,4 +9,33 @@ import type { SpawnRecord } from './types';
 export function heroProperties(heroId: string): SpawnRecord {
   const own = Utils.findManager<Heroes>('HeroMgr')?.getHeroProperties(heroId);
   return own ?? Utils.getRootModel('ConfigMgr')?.getCharacterProperties(heroId) ?? {};
+}
+
+interface AICommander extends Component {
+  /** Segments of the room's configuration, each split into its fields. */
+  init(segments: string[][]): void;
+  uninit(): void;
+}
+
+/** Gives the enemies of a room their posts. */
+export function aiCommander(): AICommander | undefined {
+  return director.root.find('BattleField')?.get('AICommander') as AICommander | undefined;
+}
+
+/** No chest is waiting. */
+export function isAllOpened(): boolean {
+  return Utils.findManager<{ isAllOpened(): boolean }>('BattleBoxMgr')?.isAllOpened() ?? true;
+}
+
+export function isAllRescued(): boolean {
+  return Utils.findManager<{ isAllRescued(): boolean }>('BattleRescueMgr')?.isAllRescued() ?? true;
+}
+
+interface SpecialEventMgr extends Component {
+  canStartSpeicalEvent(eventId: string): boolean;
+}
+
+export function canStartSpeicalEvent(eventId: string): boolean {
+  const manager = director.root.find('BattleField')?.get('SpecialEventMgr') as SpecialEventMgr | undefined;
+  return manager?.canStartSpeicalEvent(eventId) ?? false;
 }

@@ -1,5 +1,6 @@
 // For tests: a battle without screens and without the way to it. The hero stands in the first room of a stage, and
 // whoever else is wanted is placed beside him.
+import '../boot/boot.names';
 import '../boot/bundles';
 import './battle.names';
 import '../character/character.names';
@@ -15,9 +16,9 @@ import type { Point } from '../engine/node';
 import type { BattleMgr } from './run/BattleMgr';
 import type { RoomMgr } from './run/RoomMgr';
 import { loadFieldPrefab } from './spawn/fieldPrefabs';
-import type { SpawnRecord } from './types';
+import type { SpawnRecord, TriggerRequest } from './types';
 
-const BUNDLES = ['start', 'character', 'battleScene'];
+const BUNDLES = ['start', 'ui', 'character', 'battleScene'];
 const FRAMES_A_SECOND = 60;
 
 export interface TestBattle extends TestGame {
@@ -35,9 +36,11 @@ interface Start extends HeadlessOptions {
   type?: StageType;
   /** Place of the first room in the stage's list. */
   room?: number;
+  /** The room plays its script; else nobody comes, and it does not end. */
+  plays?: boolean;
 }
 
-export async function startTestBattle({ stage = 1, type = 'main', room = 0, ...machine }: Start = {}) {
+export async function startTestBattle({ stage = 1, type = 'main', room = 0, plays = false, ...machine }: Start = {}) {
   const game = await startTestGame(machine);
   const until = async (test: () => unknown, seconds = 10) => {
     for (let frame = 0; !test(); frame++) {
@@ -52,12 +55,14 @@ export async function startTestBattle({ stage = 1, type = 'main', room = 0, ...m
     ready = true;
   };
   director.loadScene('battle', () => {
+    if (!plays) keepQuiet(game);
     GlobalEvent.once('BATTLE_ROOM_INITED', onReady, game);
     GlobalEvent.emit('START_BATTLE', stage, type, room);
   });
   await until(() => ready);
   const manager = director.root.find('BattleField')!.get('BattleMgr')!;
   const rooms = manager.RoomMgr as RoomMgr;
+  if (!plays) await until(() => rooms.state === 'running');
 
   const place: TestBattle['place'] = async (id, position, more) => {
     const record = game.get('ConfigMgr').getCharacterProperties(id)!;
@@ -73,4 +78,13 @@ export async function startTestBattle({ stage = 1, type = 'main', room = 0, ...m
   };
   const seconds = (time: number) => game.frames(Math.ceil(time * FRAMES_A_SECOND));
   return { ...game, manager, rooms, hero: rooms.hero!, seconds, until, place } satisfies TestBattle;
+}
+
+function keepQuiet(owner: object): void {
+  GlobalEvent.offName('DEFAULT_TRIGGER');
+  const holdOpen = (_script: TriggerRequest, done?: () => void) => {
+    director.root.find('BattleField')!.get('TriggerMgr')!.blockTriggerCount++;
+    done?.();
+  };
+  GlobalEvent.on('DEFAULT_TRIGGER', holdOpen, owner);
 }

@@ -279,6 +279,8 @@ export interface RunHero extends Character {
   skillTimes?: number;
   /** With `stored` the number worked out before, if there is one. */
   calcFightPoint?(stored?: boolean): number;
+  /** Runs there; without a depth he keeps his own. */
+  moveToPosition?(x: number, y?: number): void;
 }
 
 /** The one who runs a stage, as `BattleMgr` and the characters know him; he is found by the stage's type. */
@@ -290,6 +292,8 @@ export interface StageRunner extends Component {
   readonly stageRecord: number;
   /** The hero may leave through the right edge. */
   readonly canGotoNextRoom: boolean;
+  /** From it everything random in the room of now is drawn. */
+  readonly randomSeed: number;
   initStageData(index: number, type: StageType, firstRoom?: number, params?: Record<string, unknown>): void;
   initStageWithData(record: RunRecord): void;
   getHero(): RunHero | undefined;
@@ -301,6 +305,9 @@ export interface StageRunner extends Component {
   getCharacterMinY(): number;
   getCharacterMaxY(): number;
   getRoomCharcterMaxX(): number;
+  /** Choices: the battle stands still until `done`. */
+  startTco(done?: () => void, rarePermille?: number): void;
+  startSkillTco(done: () => void): void;
 }
 
 /** The eye of the fight, as `BattleMgr` knows it. */

@@ -26,6 +26,7 @@ import { HpBarComponent } from './hpBar/HpBarComponent';
 import { Character } from './role/Character';
 import { CharacterAnimEvent } from './role/CharacterAnimEvent';
 import { Role } from './role/Role';
+import { Trigger } from './triggers/Trigger';
 import { BattleEffect } from './visuals/BattleEffect';
 
 export const classesOfCharacter = named({
@@ -56,6 +57,7 @@ export const classesOfCharacter = named({
   MaterialComponent,
   SkinComponent,
   WeaponChangeComponent,
+  Trigger,
 });
 
 declare module '../engine/names' {

@@ -103,7 +103,7 @@ declare module '../core/events' {
 
     // Triggers of a room's script
 
-    EXECUTE_TRIGGER: [request: TriggerRequest, done?: (trigger: Component) => void];
+    EXECUTE_TRIGGER: [request: TriggerRequest, done?: (trigger?: Component) => void];
     TRIGGER_OVER: [trigger: Component];
     ON_TRIGGER_FINISHED: [];
     START_SPECIAL_EVENT: [eventId: string, done?: () => void];

@@ -1,41 +1,57 @@
 // From room to room: how a room is loaded, filled and started, and where its characters may go.
-import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
+import type { StageType } from '../../core/GameEnum';
+import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
+import { parseNames } from '../../data/cells';
 import { log } from '../../engine/log';
-import type { Point } from '../../engine/node';
 import type { RandomRoomGroupRow } from '../../tables/stage/RandomRoomGroupConfig';
 import type { RoomRow } from '../../tables/stage/RoomConfig';
+import { aiCommander, isAllOpened, isAllRescued } from '../neighbours';
 import { loadFieldPrefab } from '../spawn/fieldPrefabs';
 import type { RunHero } from '../types';
-import type { BattleMgr } from './BattleMgr';
 import { Room } from './Room';
+import { RoomArea } from './RoomArea';
 
 type RoomParam = Pick<RoomRow, 'prefab' | 'barriers' | 'defaultTrigger' | 'bgm' | 'AICommanderConfig'>;
 
 const PARAMS = ['prefab', 'barriers', 'defaultTrigger', 'bgm', 'AICommanderConfig'] as const;
-/** The way out begins this far beyond the room's right edge. */
-const WAY_OUT = 300;
+/** Everybody sees that the room is won before it goes on. */
+const FINISH_DELAY = 1;
+const WALK_OUT_TIME = 0.5;
+/** Whatever still burns on the ground must not kill him on his way out. */
+const SAFE_TIME = 2;
+const CHECK_DEAD_DELAY = 0.2;
 
-export abstract class RoomFlow extends BaseModule {
+export abstract class RoomFlow extends RoomArea {
   hero: RunHero | undefined;
-  currRoom: Room | undefined;
   currRoomId = '';
-  canGotoNextRoom = false;
   state: 'init' | 'running' | 'over' | 'finished' = 'init';
   /** What the room of now was built from. */
   protected randomParam: RoomParam | undefined;
-  private range = { minX: 0, maxX: 0, minY: 0, maxY: 0 };
 
-  abstract get randomSeed(): number;
+  roomList: string[] = [];
+  currRoomIndex = 0;
+  /** Normal rooms that were finished. */
+  stageRecord = 0;
+  stageIndex = 1;
 
-  protected get BattleMgr(): BattleMgr {
-    return this.node.get('BattleMgr')!;
-  }
+  abstract randomSeed: number;
+  abstract stageType: StageType;
+  /** The last room is finished. */
+  protected abstract onStageOver(): void;
 
   override onLoad(): void {
-    this.on('SET_CHARACTER_RANGE', this.setCharacterRange);
-    this.on('RESET_CHARACTER_RANGE', this.resetCharacterRange);
+    super.onLoad();
+    this.on('START_ROOM_TCO', this.startTco);
+    this.on('ON_TRIGGER_CLEAR', this.checkRoomOver);
+    this.on('ROOM_EVENT_EXECUTOR_LOCK_OVER', this.checkRoomOver);
+    this.on('ON_ENEMY_CLEAR', this.onEnemyClear);
+    this.on('ON_TRIGGER_FINISHED', this.onEnemyClear);
+    this.on('ON_ADD_ENEMY', this.hideGoTip);
+    this.on('BATTLE_BOX_OPEN_OVER', this.checkRoomFinished);
+    this.on('BATTLE_RESCUE_OVER', this.checkRoomFinished);
+    this.on('ON_HERO_REVIVE', this.checkRoomFinished);
   }
 
   // Into a room
@@ -49,6 +65,7 @@ export abstract class RoomFlow extends BaseModule {
     this.currRoomId = id;
     this.randomParam = this.drawParam(row);
     this.emit('CURR_ROOM_CHANGED', row);
+    aiCommander()?.init(Utils.parseSegments(parseNames(this.randomParam.AICommanderConfig)));
     this.canGotoNextRoom = false;
     this.state = 'init';
     loadFieldPrefab(this, 'room', this.randomParam.prefab, (make) => {
@@ -86,7 +103,7 @@ export abstract class RoomFlow extends BaseModule {
 
   private placeHero(room: Room): void {
     if (!this.hero) return;
-    this.hero.setLogicPosition(0, (this.range.minY + this.range.maxY) / 2);
+    this.hero.setLogicPosition(0, this.middleY);
     room.addRoleToRoom(this.hero);
     this.BattleMgr.resetBattleCamera();
     this.emit('ROOM_PREPARED');
@@ -105,65 +122,173 @@ export abstract class RoomFlow extends BaseModule {
     this.emit('DEFAULT_TRIGGER', request, done);
   }
 
+  /** The land is seen: music, and the choice of an upgrade where there is one. */
+  onRoomReady(): void {
+    if (this.randomParam?.bgm) Utils.getRootModel('AudioMgr')?.playBGM(this.randomParam.bgm);
+    this.checkStartTco(() => this.startRoom());
+  }
+
   startRoom(): void {
     this.state = 'running';
     this.emit('ON_ROOM_START');
     this.emit('ENABLE_CTRL');
     this.hero?.runToAimPostion({ x: Define.GOTO_NEXT_ROOM_DISTANCE, y: this.hero.logicPosY });
+    this.scheduleOnce(this.checkHeroDead, CHECK_DEAD_DELAY);
     this.emit('ON_FIGHT_START');
+    // Its script may have ended before.
+    this.onEnemyClear();
   }
 
-  // Where characters may go
-
-  /** The whole room, and the way out of it once that is free. */
-  resetCharacterRange(): void {
-    const room = this.currRoom;
-    if (!room) return;
-    const { characterMinX: minX, characterMinY: minY, characterMaxY: maxY } = room;
-    this.range = { minX, maxX: this.getRoomCharcterMaxX(), minY, maxY };
-    this.emit('SET_BATTLE_CAMERA_AREA', room.cameraMinX, this.getRoomCameraMaxX());
+  /** Who lost his last hit point while nobody looked falls now. */
+  private checkHeroDead(): boolean {
+    const { hero } = this;
+    if (!hero?.isDead()) return false;
+    if (!hero.isDeadState()) hero.checkDead();
+    return true;
   }
 
-  /** What is left out is as the room has it. */
-  setCharacterRange(minX?: number, maxX?: number, minY?: number, maxY?: number): void {
-    const room = this.currRoom;
-    if (!room) return;
-    this.range = {
-      minX: Math.max(0, minX ?? room.characterMinX),
-      maxX: Math.min(this.getRoomCharcterMaxX(), maxX ?? Number.POSITIVE_INFINITY),
-      minY: Math.max(0, minY ?? room.characterMinY),
-      maxY: Math.min(room.characterMaxY, maxY ?? Number.POSITIVE_INFINITY),
+  // Choices
+
+  private checkStartTco(done: () => void): void {
+    if (this.getCurrRoomConfig()?.hasTco) this.scheduleOnce(() => this.startTco(done));
+    else done();
+  }
+
+  startTco(done?: () => void, rarePermille?: number): void {
+    const row = this.getCurrRoomConfig();
+    const chance = (rarePermille ?? row?.rareTcoProbability ?? 0) + (this.hero?.getProperty('rareTcoRate') ?? 0);
+    this.choose('START_TCO', row?.tcoPool, done, chance);
+  }
+
+  startSkillTco(done: () => void): void {
+    this.choose('START_SKILL_TCO', this.getCurrRoomConfig()?.skillPool, done);
+  }
+
+  /** The battle stands still until the choice is made; where nobody offers one, it goes on. */
+  private choose(offer: 'START_TCO' | 'START_SKILL_TCO', pool: string | undefined, done?: () => void, chance?: number) {
+    if (!GlobalEvent.has(offer)) {
+      done?.();
+      return;
+    }
+    this.emit('PAUSE_BATTLE');
+    const onChosen = () => {
+      this.emit('RESUME_BATTLE');
+      done?.();
     };
-    this.emit('SET_BATTLE_CAMERA_AREA', this.range.minX, this.range.maxX);
+    GlobalEvent.emitText(offer, pool ? parseNames(pool) : undefined, onChosen, chance);
   }
 
-  getCharacterMinX(): number {
-    return this.range.minX;
+  // The end of a room
+
+  /** Asked whenever one of those who hold it open lets go. */
+  checkRoomOver(): boolean {
+    const isOver =
+      !this.BattleMgr.isOver &&
+      this.state === 'running' &&
+      this.node.get('RoomEventExecutor')!.isExeOver() &&
+      this.node.get('EnemyMgr')!.isEnemyClear() &&
+      this.node.get('TriggerMgr')!.isAllTriggered() &&
+      Utils.getRootModel('EnemyWaveMgr')!.isAllWaveOver();
+    if (isOver) this.onRoomOver();
+    return isOver;
   }
 
-  getCharacterMaxX(): number {
-    return this.range.maxX;
+  private onEnemyClear(): void {
+    if (this.checkRoomOver() || !this.node.get('EnemyMgr')!.isEnemyClear()) return;
+    this.BattleMgr.startTimer(this.showGoTip, Define.SHOW_GO_TIP_TIME, this);
   }
 
-  getCharacterMinY(): number {
-    return this.range.minY;
+  private showGoTip(): void {
+    this.BattleMgr.cancelTimer(this.showGoTip, this);
+    this.emit('SHOW_GO_TIP');
   }
 
-  getCharacterMaxY(): number {
-    return this.range.maxY;
+  private hideGoTip(): void {
+    this.BattleMgr.cancelTimer(this.showGoTip, this);
+    this.emit('HIDE_GO_TIP');
   }
 
-  getRoomCharcterMaxX(): number {
-    return (this.currRoom?.characterMaxX ?? 0) + (this.canGotoNextRoom ? WAY_OUT : 0);
+  private onRoomOver(): void {
+    this.state = 'over';
+    // Chests and prisoners come now.
+    this.emit('ON_ROOM_OVER');
+    this.checkRoomFinished();
   }
 
-  getRoomCameraMaxX(): number {
-    return (this.currRoom?.cameraMaxX ?? 0) + (this.canGotoNextRoom ? WAY_OUT : 0);
+  private checkRoomFinished(): void {
+    if (this.state === 'over' && isAllOpened() && isAllRescued()) this.scheduleOnce(this.onRoomFinish, FINISH_DELAY);
   }
 
-  getScreenCenter(): Point {
-    const x = this.BattleMgr.getBattleCameraOffset().x + Define.SCREEN_WIDTH / 2;
-    return { x, y: (this.range.minY + this.range.maxY) / 2 };
+  private onRoomFinish(): void {
+    // A run has one end. Who falls now may be revived, and then this is asked again.
+    if (this.BattleMgr.isOver || this.checkHeroDead()) return;
+    this.state = 'finished';
+    this.emit('DISABLE_CTRL');
+    this.emit('HERO_STOP_MOVE');
+    this.emit('ON_ROOM_FINISHED', this.stageType, this.stageIndex, this.currRoomId);
+    const isNormal = this.getCurrRoomConfig()?.roomType === 'normal';
+    if (isNormal) {
+      this.stageRecord++;
+      this.emit('UPDATE_STAGE_RECORED', this.stageIndex, this.stageType, this.stageRecord);
+    }
+    aiCommander()?.uninit();
+    if (this.checkStageOver()) this.onStageOver();
+    else if (isNormal) this.showBanner('RoomOver', () => this.leaveRoom());
+    else this.leaveRoom();
+  }
+
+  private showBanner(id: string, removeCallback: () => void): void {
+    const zIndex = Define.UI_PANEL_ZINDEX - 1;
+    this.emit('NEW_BATTLE_EFFECT', { roleId: id, templateId: id, position: { x: 0, y: 0 }, zIndex, removeCallback });
+  }
+
+  // On to the next one
+
+  checkStageOver(): boolean {
+    return !this.BattleMgr.isOver && !this.getNextRoom();
+  }
+
+  getNextRoom(): string | undefined {
+    return this.roomList[this.currRoomIndex + 1];
+  }
+
+  private leaveRoom(): void {
+    if (this.BattleMgr.isOver) return;
+    this.hideGoTip();
+    this.emit('CAMERA_STOP_FOLLOW');
+    this.gotoNextRoom();
+  }
+
+  gotoNextRoom(): void {
+    this.emit('SHOW_MASK_ALL');
+    this.canGotoNextRoom = true;
+    this.resetCharacterRange();
+    this.showGoTip();
+    const { hero } = this;
+    hero?.addInvincibleTime(SAFE_TIME);
+    hero?.runToAimPostion({ x: hero.node.x + Define.SCREEN_WIDTH, y: this.middleY });
+    this.BattleMgr.startTimer(this.changeRoom, WALK_OUT_TIME, this);
+    this.randomSeed = Utils.getRootModel('PlatformUtils')?.getServerTime() ?? 0;
+  }
+
+  private changeRoom(): void {
+    const next = this.getNextRoom();
+    if (!next) return;
+    Utils.loadWithBlackMask({
+      fadeOutEvent: 'BATTLE_ROOM_INITED',
+      inCallback: () => {
+        this.currRoomIndex++;
+        this.gotoRoom(next, () => {
+          this.onRoomReady();
+          this.emit('BATTLE_START_ROOM', this.stageType, this.stageIndex, next, 0);
+        });
+      },
+      outCallback: () => {
+        this.emit('CAMERA_START_FOLLOW');
+        this.emit('ENABLE_CTRL');
+        this.emit('HIDE_MASK_ALL');
+      },
+    });
   }
 
   getCurrRoomConfig(): RoomRow | undefined {

@@ -13,11 +13,6 @@ import { RoomFlow } from './RoomFlow';
 const HERO_PLACE: Point = { x: 0, y: 1300 };
 
 export class RoomMgr extends RoomFlow implements StageRunner {
-  stageIndex = 1;
-  roomList: string[] = [];
-  currRoomIndex = 0;
-  /** Normal rooms that were finished. */
-  stageRecord = 0;
   stageParams: Record<string, unknown> = {};
   isContinue: 0 | 1 = 0;
   heroId = '';
@@ -84,9 +79,14 @@ export class RoomMgr extends RoomFlow implements StageRunner {
     const room = this.roomList[this.currRoomIndex]!;
     this.gotoRoom(room, () => {
       this.emit('ON_BATTLE_READY');
-      this.startRoom();
+      this.onRoomReady();
       this.emit('BATTLE_START_ROOM', this.stageType, this.stageIndex, room, this.isContinue);
     });
+  }
+
+  protected override onStageOver(): void {
+    this.emit('ON_BATTLE_STAGE_OVER');
+    this.BattleMgr.isOver = true;
   }
 
   private initHero(record: SpawnRecord, done: (hero: RunHero) => void): void {

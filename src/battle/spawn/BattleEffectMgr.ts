@@ -23,7 +23,9 @@ export class BattleEffectMgr extends ObjPool {
   private addBattleEffect(request: EffectRequest): void {
     const row = Utils.getRootModel('ConfigMgr')?.getBattleEffectConfig(request.templateId);
     if (!row || !(row.isUi || request.launcher?.valid)) return;
-    this.getObj(row.prefab, (node) => this.show(node, { ...request, prefab: row.prefab }, row));
+    // Somebody may wait for its end, also when it cannot be shown.
+    const failed = () => request.removeCallback?.();
+    this.getObj(row.prefab, (node) => this.show(node, { ...request, prefab: row.prefab }, row), failed);
   }
 
   private show(node: Node, request: EffectRequest, row: BattleEffectRow): void {
@@ -31,6 +33,7 @@ export class BattleEffectMgr extends ObjPool {
     // While it was loading its launcher may have gone.
     if (!effect || !(row.isUi || request.launcher?.valid)) {
       node.destroy();
+      request.removeCallback?.();
       return;
     }
     this.place(effect, request, row);

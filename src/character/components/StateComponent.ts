@@ -97,8 +97,9 @@ export class StateComponent extends RoleComponent<Character> {
     const old = role.state;
     if (!this.enter(IDLE)) return;
     this.play(role.idleAnim);
-    // Nobody may die while he slides or pursues, so he does now. Who comes into a room falls once the fight has begun.
-    if (old !== COME_OUT && role.isDead()) role.checkDead();
+    // Nobody may die while he slides, pursues or comes out, so he does now; a hero falls once the room's fight has begun.
+    const waits = old === COME_OUT && role.group === Define.ROLE_GROUP.HERO;
+    if (!waits && role.isDead()) role.checkDead();
   }
 
   private move(state: CharacterState, animation: string, speed = 1): void {

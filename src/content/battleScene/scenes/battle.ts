@@ -3,18 +3,23 @@
 import { AttackMgr } from '../../../battle/combat/AttackMgr';
 import { BattleMgr } from '../../../battle/run/BattleMgr';
 import { BattleTimer } from '../../../battle/run/BattleTimer';
+import { RoomEventExecutor } from '../../../battle/script/RoomEventExecutor';
+import { TriggerMgr } from '../../../battle/script/TriggerMgr';
 import { BattleBarrierMgr } from '../../../battle/spawn/BattleBarrierMgr';
 import { BattleEffectMgr } from '../../../battle/spawn/BattleEffectMgr';
 import { BulletMgr } from '../../../battle/spawn/BulletMgr';
 import { EnemyMgr } from '../../../battle/spawn/EnemyMgr';
+import { EnemyWaveMgr } from '../../../battle/spawn/EnemyWaveMgr';
 import { GhostMgr } from '../../../battle/spawn/GhostMgr';
 import { MagicUnitMgr } from '../../../battle/spawn/MagicUnitMgr';
 import { RangeTipMgr } from '../../../battle/spawn/RangeTipMgr';
+import { RoleDataHelper } from '../../../battle/spawn/RoleDataHelper';
 import { BattleCamera } from '../../../battle/view/BattleCamera';
 import { BattleRender } from '../../../battle/view/BattleRender';
 import { CtrlPanel } from '../../../battle/view/CtrlPanel';
 import { JoyStick } from '../../../battle/view/JoyStick';
 import { KeyboardCtrl } from '../../../battle/view/KeyboardCtrl';
+import type { BaseModule } from '../../../core/BaseModule';
 import { Node } from '../../../engine/node';
 import { screenBox } from '../../../engine/screen';
 import battleHud from '../prefabs/hud/BattleHud';
@@ -24,6 +29,8 @@ import redHud from '../prefabs/hud/RedHud';
 const ON_THE_FIELD = [
   AttackMgr,
   EnemyMgr,
+  TriggerMgr,
+  RoomEventExecutor,
   BattleBarrierMgr,
   BattleEffectMgr,
   BulletMgr,
@@ -31,6 +38,9 @@ const ON_THE_FIELD = [
   MagicUnitMgr,
   RangeTipMgr,
 ];
+
+/** Each on a node of its own, which bears its name. */
+const BESIDE_IT = { RoleDataHelper, EnemyWaveMgr };
 
 /** So that the view moves little while he fights, and is back soon after he has dashed. */
 const FOLLOWING = { cameraFollowRange: 60, followVelocity: 900 };
@@ -48,11 +58,16 @@ export default () => {
   const manager = field.add(BattleMgr);
   field.add(BattleTimer);
   for (const type of ON_THE_FIELD) field.add<InstanceType<typeof type>>(type, {});
+  const others = Object.entries(BESIDE_IT).map(([name, type]) => {
+    const node = new Node(name);
+    node.add<BaseModule>(type, {});
+    return node;
+  });
   const eye = new Node('BattleCamera');
   manager.battleCamera = eye.add(BattleCamera, { field, ...FOLLOWING });
   const render = new Node('BattleRender');
   render.add(BattleRender, { field });
   const hud = battleHud();
   manager.uiRootNodes = [hud];
-  return [field, controls(), eye, render, redHud(), hud, screenBox('Canvas')];
+  return [field, ...others, controls(), eye, render, redHud(), hud, screenBox('Canvas')];
 };

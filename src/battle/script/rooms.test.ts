@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest';
+import { SkillTcoTrigger } from '../../character/triggers/SkillTcoTrigger';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import { startTestBattle } from '../testBattle';
+
+const STAGES = Array.from({ length: 24 }, (_, i) => i + 1);
+/** As long as a step of a script may be. */
+const FRAME = 0.05;
+const MOST_FRAMES = 20 * 60 * 10;
+
+/** Whoever comes falls at once, and the hero stands wherever he is awaited. */
+async function playStage(stage: number): Promise<string[]> {
+  const { manager, rooms, hero, frames } = await startTestBattle({ stage, plays: true });
+  const enemies = manager.node.get('EnemyMgr')!;
+  const finished: string[] = [];
+  GlobalEvent.on('ON_ROOM_FINISHED', (_type, _index, room) => finished.push(room), finished);
+  for (let frame = 0; frame < MOST_FRAMES && !manager.isOver; frame++) {
+    await frames(1, FRAME);
+    for (const enemy of [...enemies.enemyList]) {
+      if (enemy.state === 'come_out') enemy.idle();
+      else if (!enemy.isDead()) enemy.receiveDamage(hero, { damage: 1e12 });
+      if (!enemy.isDeadState()) enemy.checkDead();
+    }
+    const altar = rooms.currRoom!.charaterLayer.getAllBelow(SkillTcoTrigger)[0];
+    if (altar) hero.setLogicPosition(altar.node.x, altar.logicPosY);
+  }
+  expect(finished).toEqual(rooms.roomList);
+  return finished;
+}
+
+test('every room of the 24 stages ends when its enemies have fallen, and leads to the next', async () => {
+  const rooms = [];
+  for (const stage of STAGES) rooms.push(...(await playStage(stage)));
+  expect(new Set(rooms).size).toBeGreaterThan(200);
+}, 120_000);

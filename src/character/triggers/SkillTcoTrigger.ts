@@ -1,0 +1,28 @@
+// The cat at the altar: who comes to her chooses a skill, once.
+import { Utils } from '../../core/Utils';
+import { Trigger } from './Trigger';
+
+/** The hero stops before the cards come. */
+const DELAY = 0.1;
+
+export class SkillTcoTrigger extends Trigger {
+  override onTriggered(): void {
+    if (this.isTriggered) return;
+    this.isTriggered = true;
+    this.emit('HIDE_GO_TIP');
+    this.emit('HERO_STOP_MOVE');
+    this.emit('DISABLE_CTRL');
+    this.scheduleOnce(this.startChoice, DELAY);
+  }
+
+  override onNotTrigger(): void {}
+
+  private startChoice(): void {
+    Utils.getRootModel('BattleField', 'BattleMgr')
+      ?.getRoomMgr()
+      ?.startSkillTco(() => {
+        this.emit('ENABLE_CTRL');
+        this.onTriggerOver();
+      });
+  }
+}
