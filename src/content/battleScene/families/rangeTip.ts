@@ -1,5 +1,8 @@
 // The mark on the ground that shows where a blow is about to land. The game gives `spriteNode` the size of the blow and
 // turns the whole mark, so a rectangle begins at the lower left of its picture.
+import { CircleRangeTip } from '../../../character/visuals/CircleRangeTip';
+import type { RangeTip } from '../../../character/visuals/RangeTip';
+import { RectRangeTip } from '../../../character/visuals/RectRangeTip';
 import { type Prefab, picture, prefab } from '../../../engine/bundles';
 import { Component, type Need } from '../../../engine/component';
 import { Node } from '../../../engine/node';
@@ -27,6 +30,7 @@ export function rangeTip({ shape, kind, arrows = 4 }: TipLook): Prefab {
     const root = new Node('rangeTip');
     const spriteNode = new Node('spriteNode', { anchorX: round ? 0.5 : 0, anchorY: round ? 0.5 : 0 });
     root.attach(spriteNode);
+    root.add<RangeTip>(round ? CircleRangeTip : RectRangeTip, { spriteNode });
     const shown = picture('battleScene', round ? `tip/${plain ? 'disc' : 'circle'}` : `tip/${plain ? 'box' : 'strip'}`);
     spriteNode.add(Sprite, { picture: shown, mode: round ? 'simple' : 'sliced' });
     if (plain) return root;

@@ -13,6 +13,7 @@ import { HeroHpBarComponent } from '../../../character/hpBar/HeroHpBarComponent'
 import { HpBarComponent } from '../../../character/hpBar/HpBarComponent';
 import type { Character } from '../../../character/role/Character';
 import { CharacterAnimEvent } from '../../../character/role/CharacterAnimEvent';
+import { RangeTipComponent } from '../../../character/visuals/RangeTipComponent';
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { FigureData } from '../../../engine/figure/FigureData';
 import { Node } from '../../../engine/node';
@@ -97,30 +98,4 @@ export function foe(look: Look): Prefab {
     );
     root.add(MoveComponent, {});
     root.add(SkillComponent, {});
-    root.add(HpBarComponent, { hpBarPositionNode });
-    root.add(MaterialComponent, { armatureDisplay });
-    return root;
-  });
-}
-
-/** The hero and whoever looks like him: with a weapon in his hand. */
-export function champion(look: Look, type: new () => Character, hpBarPrefab: string): Prefab {
-  return prefab(() => {
-    const { root, armatureDisplay, hpBarPositionNode } = body(look, type);
-    root.add(MoveComponent, {});
-    root.add(SkillComponent, {});
-    root.add(HeroHpBarComponent, { hpBarPositionNode, hpBarPrefab });
-    root.add(SkinComponent, { armatureDisplay });
-    root.add(MaterialComponent, { armatureDisplay });
-    root.add(WeaponChangeComponent, { armatureDisplay, weaponDisplay: weapons });
-    return root;
-  });
-}
-
-export const HERO_MOTIONS: Motions = {
-  runAnim: 'walk',
-  hitAnim: 'hit',
-  gFloatAnim: 'float',
-  fFloatAnim: 'float',
-  pursueAnim: 'slide',
-};
+    root.add(RangeTipComponent, {});
