@@ -2,6 +2,7 @@
 import { type Instances, named } from '../engine/names';
 import { ExecuteEffectComponent } from './attack/ExecuteEffectComponent';
 import { SkillComponent } from './attack/SkillComponent';
+import { BuffComponent } from './buffs/BuffComponent';
 import { AltitudeComponent } from './components/AltitudeComponent';
 import { AnimationComponent } from './components/AnimationComponent';
 import { MaterialComponent } from './components/MaterialComponent';
@@ -28,6 +29,7 @@ import { CharacterAnimEvent } from './role/CharacterAnimEvent';
 import { Role } from './role/Role';
 import { Trigger } from './triggers/Trigger';
 import { BattleEffect } from './visuals/BattleEffect';
+import { RangeTip } from './visuals/RangeTip';
 
 export const classesOfCharacter = named({
   Role,
@@ -43,6 +45,7 @@ export const classesOfCharacter = named({
   HeroSlideComponent,
   SkillComponent,
   ExecuteEffectComponent,
+  BuffComponent,
   BattleEffect,
   HeroSummon,
   Enemy,
@@ -58,6 +61,7 @@ export const classesOfCharacter = named({
   SkinComponent,
   WeaponChangeComponent,
   Trigger,
+  RangeTip,
 });
 
 declare module '../engine/names' {

@@ -2,7 +2,7 @@
 import type { ItemRecord } from '../core/helpers/lists';
 import { Utils } from '../core/Utils';
 import type { Point } from '../engine/node';
-import type { Equipment } from '../items/types';
+import type { Equipment, Items } from '../items/types';
 
 interface CtrlPanel {
   canCtrl: boolean;
@@ -19,6 +19,10 @@ interface ItemDropMgr {
   addDropItems(items: readonly ItemRecord[]): void;
 }
 
+interface ActiveSkillMgr {
+  readonly skillPoint: number;
+}
+
 interface BattleStatistics {
   getReviveTimes(): number;
 }
@@ -32,6 +36,8 @@ const ofField = <M>(name: string) => Utils.getRootModel('BattleField', 'BattleMg
 export const ctrlPanel = () => Utils.findManager<CtrlPanel>('CtrlPanel');
 export const battleBoxMgr = () => Utils.findManager<BattleBoxMgr>('BattleBoxMgr');
 export const itemDropMgr = () => Utils.findManager<ItemDropMgr>('ItemDropMgr');
+export const itemMgr = () => Utils.findManager<Items>('ItemMgr');
+export const activeSkillMgr = () => Utils.findManager<ActiveSkillMgr>('ActiveSkillMgr');
 export const equipmentMgr = () => Utils.findManager<Equipment>('EquipmentMgr');
 export const battleStatistics = () => ofField<BattleStatistics>('BattleStatistics');
 export const roomEventExecutor = () => ofField<RoomEventExecutor>('RoomEventExecutor');

@@ -39,6 +39,8 @@ test.each<[string, Numbers, Numbers, Partial<AttackParams>, string, [number, num
     'physic',
     [2, 2],
   ],
+  ['of magic is resisted without its tag', { attack: 8 }, { mgcDamageReduction: 50 }, {}, 'magic', [4, 4]],
+  ['of magic is resisted once', { attack: 8 }, { mgcDamageReduction: 50 }, { tagList: ['mgc'] }, 'magic', [4, 4]],
   ['is deepened', { attack: 8, allDamageMulti: 100 }, { damageDeepen: 50 }, {}, 'physic', [24, 24]],
   ['has a part that nothing reduces', ATTACK, { defence: 80 }, { realDamageMulti: 0.5 }, 'physic', [26, 26]],
 ])('damage %s', (_, attacker, target, params, type, expected) => {

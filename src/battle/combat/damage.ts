@@ -9,6 +9,7 @@ import type { AttackParams, DamageResult } from '../types';
 
 /** Blows with this tag are never dodged. */
 export const ULT_TAG = 'super';
+const MAGIC_TAG = 'mgc';
 
 /** What a protection of so many points lets through: less and less, but never nothing. */
 export function calcRedction(rating: number): number {
@@ -49,7 +50,7 @@ export function calcDamage(attacker: Role, target: Role, damageType: string, par
     damage *= Define.CRIT_DAMAGE_MULTI + attacker.getProperty('critDamageMulti') / 100;
     damage += attacker.getProperty('critDamageOffset');
   }
-  damage = Math.round(damage * amplified(attacker, target, tagList) * reduced(target, tagList));
+  damage = Math.round(damage * amplified(attacker, target, tagList) * reduced(target, damageType, tagList));
   return { damage: Math.max(Define.ATTACK_MIN_DAMAGE, damage + realDamageMulti * attack), isCrit: crit };
 }
 
@@ -72,8 +73,12 @@ function amplified(attacker: Role, target: Role, tagList: readonly string[]): nu
   return factor;
 }
 
-function reduced(target: Role, tagList: readonly string[]): number {
+function reduced(target: Role, damageType: string, tagList: readonly string[]): number {
   let factor = calcRedction(target.getProperty('damageReduction'));
+  // Who resists magic does so also when a blow of that type lacks its tag, as those of foes do.
+  if (damageType === DamageType.Magic && !tagList.includes(MAGIC_TAG)) {
+    factor *= calcRedction(target.getProperty(`${MAGIC_TAG}DamageReduction`));
+  }
   for (const tag of tagList) factor *= calcRedction(target.getProperty(`${tag}DamageReduction`));
   return factor;
 }

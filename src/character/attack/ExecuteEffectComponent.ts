@@ -148,10 +148,10 @@ export class ExecuteEffectComponent extends RoleComponent {
 
   private summonCharacters(launcher: Role, row: SummonEffectRow, id: string, places: Point[]): void {
     const buffs = parseNames(row.buffList);
-    const records = Utils.getRootModel('RoleDataHelper')!;
+    const records = Utils.getRootModel('RoleDataHelper');
     if (launcher.group === Define.ROLE_GROUP.ENEMY) {
       for (const { x, y } of places) {
-        const record = records.getEnemyData(id, x, y, row.comeOutAnim, buffs);
+        const record = records?.getEnemyData(id, x, y, row.comeOutAnim, buffs);
         if (record) Utils.getRootModel('BattleField', 'EnemyMgr')?.addEnemy(record);
       }
     } else if (launcher.group === Define.ROLE_GROUP.HERO) {
@@ -159,7 +159,7 @@ export class ExecuteEffectComponent extends RoleComponent {
       const stats = { ...this.calcSummonProperty(launcher, HERO_STATS, row), weapon, skinId };
       for (const { x, y } of places) {
         const own = row.lifeTime ? { ...stats, lifeTime: row.lifeTime } : stats;
-        const record = records.getHeroSummonData(id, x, y, row.comeOutAnim, own, buffs);
+        const record = records?.getHeroSummonData(id, x, y, row.comeOutAnim, own, buffs);
         if (record) this.addSummonHero(record);
       }
     }

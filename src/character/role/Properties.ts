@@ -5,6 +5,8 @@ interface Modifier {
   offset: number;
 }
 
+const NONE: Modifier = { percent: 0, offset: 0 };
+
 export class Properties {
   private readonly base = new Map<string, number>();
   private readonly modifiers = new Map<string, Modifier>();
@@ -40,9 +42,13 @@ export class Properties {
     this.update(name);
   }
 
+  /** What the modifier of a name makes of any value. */
+  modify(name: string, value: number): number {
+    const { percent, offset } = this.modifiers.get(name) ?? NONE;
+    return value * (1 + percent / 100) + offset;
+  }
+
   private update(name: string): void {
-    const modifier = this.modifiers.get(name);
-    if (!modifier) return;
-    this.real.set(name, Math.round(this.getBase(name) * (1 + modifier.percent / 100) + modifier.offset));
+    if (this.modifiers.has(name)) this.real.set(name, Math.round(this.modify(name, this.getBase(name))));
   }
 }

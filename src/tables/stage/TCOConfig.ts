@@ -43,7 +43,7 @@ const upgrades = (): [Cell[], Level][] => [
   [['tco_skill_DefenceUp', '攻击抵抗', 'buff/Tco_DefenceUp', 'blue', 'property', null, null, null, 1, 500, 180, 3, 2], stacks('Wbuff_DmgReduction_5', (n) => `获得${5 * n}%伤害减免`)],
   [['tco_skill_DodgeUp', '躲闪', 'buff/Tco_DodgeUp', 'green', 'property', null, null, null, 1, 500, 180, 3, 8], stacks('Wbuff_Dodge_5', (n) => `获得${5 * n}%闪避概率`)],
   [['tco_skill_HealthUp', '体质', 'buff/Tco_HealthUp', 'green', 'property', null, null, null, 1, 500, 180, 10, 9], stacks('Wbuff_MaxHp_10', (n) => `获得${10 * n}%最大生命提升`)],
-  [['tco_skill_MoveSpeedUp', '移动速度', 'buff/Tco_MoveSpeedUp', 'purple', 'property', null, null, null, 1, 500, 180, 3, 12], stacks('Wbuff_AtkSpeed_20', (n) => `获得${20 * n}%移动速度提升`)],
+  [['tco_skill_MoveSpeedUp', '移动速度', 'buff/Tco_MoveSpeedUp', 'purple', 'property', null, null, null, 1, 500, 180, 3, 12], stacks('Wbuff_Speed_20', (n) => `获得${20 * n}%移动速度提升`)],
   [['tco_skill_CritDamageUp', '暴击伤害', 'buff/Tco_CritDamageUp', 'red', 'property', 1, null, null, 1, 500, 180, 10, 21], stacks('Wbuff_CritDamage_10', (n) => `获得${10 * n}%暴击伤害提升`)],
   [['tco_skill_MgcDefenseUp', '法术抵抗', 'buff/Tco_MgcDefenseUp', 'blue', 'property', 1, null, null, 1, 500, 180, 10, 22], stacks('Wbuff_MgcDefense_5', (n) => `获得${5 * n}%魔法抵抗提升`)],
   [['tco_skill_ElecDamageUp', '雷系掌握', 'buff/Tco_ElecDamageUp', 'purple', 'property', null, 1, 'electric', 1, 500, 180, 10, 23], stacks('Wbuff_ElecDamage_10', (n) => `获得${10 * n}%雷电伤害提升`)],

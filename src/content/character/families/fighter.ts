@@ -99,3 +99,30 @@ export function foe(look: Look): Prefab {
     root.add(MoveComponent, {});
     root.add(SkillComponent, {});
     root.add(RangeTipComponent, {});
+    root.add(HpBarComponent, { hpBarPositionNode });
+    root.add(MaterialComponent, { armatureDisplay });
+    return root;
+  });
+}
+
+/** The hero and whoever looks like him: with a weapon in his hand. */
+export function champion(look: Look, type: new () => Character, hpBarPrefab: string): Prefab {
+  return prefab(() => {
+    const { root, armatureDisplay, hpBarPositionNode } = body(look, type);
+    root.add(MoveComponent, {});
+    root.add(SkillComponent, {});
+    root.add(HeroHpBarComponent, { hpBarPositionNode, hpBarPrefab });
+    root.add(SkinComponent, { armatureDisplay });
+    root.add(MaterialComponent, { armatureDisplay });
+    root.add(WeaponChangeComponent, { armatureDisplay, weaponDisplay: weapons });
+    return root;
+  });
+}
+
+export const HERO_MOTIONS: Motions = {
+  runAnim: 'walk',
+  hitAnim: 'hit',
+  gFloatAnim: 'float',
+  fFloatAnim: 'float',
+  pursueAnim: 'slide',
+};

@@ -1,0 +1,82 @@
+// Gives its holder further buffs whenever he says something that its row names: "ON_HIT_TARGET_OVER|addCrit05|20|1", at most
+// twenty times, and taken back in the end.
+import { Utils } from '../../core/Utils';
+import { parseIds } from '../../data/cells';
+import { BuffWithCd } from './BuffWithCd';
+import { type BuffCount, numberOf, parseBuffCounts } from './params';
+
+interface Gifts {
+  triggerEvent: string;
+  buffList: BuffCount[];
+  /** 0: no limit. */
+  maxCount: number;
+  removeBuffOnRemove: number;
+  cd: number;
+  /** Percent. */
+  rate: number;
+  finishCdEvents: string[];
+}
+
+export class AddBuffOnEvent extends BuffWithCd<Gifts> {
+  /** How often it has given them in this run, if its row names a flag for that. */
+  protected effectCount = 0;
+
+  protected parseParamList([triggerEvent, buffList, ...more]: readonly string[]): Gifts | undefined {
+    if (!triggerEvent || !buffList) return undefined;
+    const [maxCount, removeBuffOnRemove, cd, rate, finishCdEvents] = more;
+    return {
+      triggerEvent,
+      buffList: parseBuffCounts(buffList),
+      maxCount: numberOf(maxCount),
+      removeBuffOnRemove: numberOf(removeBuffOnRemove),
+      cd: numberOf(cd),
+      rate: numberOf(rate, 100),
+      finishCdEvents: parseIds(finishCdEvents),
+    };
+  }
+
+  protected override onInit(): void {
+    const { triggerEvent, finishCdEvents } = this.params;
+    this.effectCount = this.role.getBuffFlag(this.config.overFlag ?? '') ?? 0;
+    for (const message of finishCdEvents) this.listen(message, this.finishCdImmediately);
+    this.listen(triggerEvent, this.onTrigger);
+  }
+
+  protected override onAdd(): void {
+    this.checkLimit();
+  }
+
+  private get isUsedUp(): boolean {
+    const { maxCount } = this.params;
+    return maxCount > 0 && this.effectCount >= maxCount;
+  }
+
+  protected checkLimit(): void {
+    if (this.isUsedUp) this.removeSelf();
+  }
+
+  private onTrigger(): void {
+    if (this.count <= 0 || !this.isReady || this.isUsedUp || Utils.random(100) > this.params.rate) return;
+    this.addBuffList();
+  }
+
+  protected addBuffList(): void {
+    this.giveBuffs();
+    this.effectCount++;
+    if (this.config.overFlag) this.role.addBuffFlag(this.config.overFlag);
+    this.checkLimit();
+  }
+
+  protected giveBuffs(): void {
+    this.resetCd();
+    for (const { id, count } of this.params.buffList) this.role.addBuff(id, count);
+  }
+
+  protected override onEnd(): void {
+    const { removeBuffOnRemove, buffList } = this.params;
+    const times = this.effectCount;
+    if (!removeBuffOnRemove || times <= 0) return;
+    this.effectCount = 0;
+    for (const { id, count } of buffList) this.role.removeBuff(id, count * times);
+  }
+}

@@ -1,0 +1,27 @@
+// Casts one attack effect after another one: "blow|echoOfTheBlow".
+import { BuffBase } from './BuffBase';
+
+interface Pair {
+  triggerAttackEffect: string;
+  attackEffectId: string;
+}
+
+export class AttackEffectOnAttackEffect extends BuffBase<Pair> {
+  private isCasting = false;
+
+  protected parseParamList([triggerAttackEffect, attackEffectId]: readonly string[]): Pair | undefined {
+    return triggerAttackEffect && attackEffectId ? { triggerAttackEffect, attackEffectId } : undefined;
+  }
+
+  protected override onInit(): void {
+    this.onMessage('ON_ROLE_ATTACK_EFFECT', this.onAttackEffect);
+  }
+
+  /** It doesn't answer itself, nor others that answer it. */
+  private onAttackEffect(effectId: string): void {
+    if (effectId !== this.params.triggerAttackEffect || this.isCasting) return;
+    this.isCasting = true;
+    this.role.onAttackEffect(this.params.attackEffectId);
+    this.isCasting = false;
+  }
+}

@@ -1,0 +1,22 @@
+// Lets its holder's blows of one kind count for another too: "normal|fire".
+import { BuffOncePerRun } from './BuffOncePerRun';
+
+interface Tags {
+  tag: string;
+  extraTag: string;
+}
+
+export class BuffDamageTag extends BuffOncePerRun<Tags> {
+  protected parseParamList([tag = '', extraTag = '']: readonly string[]): Tags {
+    return { tag, extraTag };
+  }
+
+  protected override onAdd(): void {
+    this.role.addBuffDamageTag(this.params.tag, this.params.extraTag);
+  }
+
+  protected override onRemove(count: number): void {
+    this.role.reduceBuffDamageTag(this.params.tag, this.params.extraTag);
+    super.onRemove(count);
+  }
+}

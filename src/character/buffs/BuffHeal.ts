@@ -1,0 +1,20 @@
+// Heals once, when it is given: "10|5" gives 10 % of all life and 5.
+import { BuffBase } from './BuffBase';
+import { numberOf } from './params';
+
+interface Healing {
+  healPercent: number;
+  healValue: number;
+}
+
+export class BuffHeal extends BuffBase<Healing> {
+  protected parseParamList([percent, value]: readonly string[]): Healing {
+    return { healPercent: numberOf(percent), healValue: numberOf(value) };
+  }
+
+  protected override onAdd(count: number): void {
+    const { healPercent, healValue } = this.params;
+    const share = Math.round((this.role.getProperty('maxHp') * healPercent) / 100);
+    this.role.healByValue((share + healValue) * count);
+  }
+}

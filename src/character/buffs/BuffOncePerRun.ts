@@ -1,0 +1,13 @@
+// The base of buffs that cannot be had again in the same run once they were lost, if their row names a flag for that.
+import { BuffBase } from './BuffBase';
+
+export abstract class BuffOncePerRun<P extends object> extends BuffBase<P> {
+  protected override getCanAddCount(wanted: number): number {
+    const { overFlag } = this.config;
+    return overFlag && this.role.getBuffFlag(overFlag) ? 0 : super.getCanAddCount(wanted);
+  }
+
+  protected override onRemove(count: number): void {
+    if (this.config.overFlag) this.role.addBuffFlag(this.config.overFlag, count);
+  }
+}

@@ -1,0 +1,37 @@
+// Every ten hits of a combo bring further buffs, more and more of them, and they stay.
+import { parseIds } from '../../data/cells';
+import { BuffBase } from './BuffBase';
+
+interface Gifts {
+  buffList: string[];
+}
+
+const HITS_A_TIER = 10;
+const MOST = 20;
+
+export class HolySword extends BuffBase<Gifts> {
+  /** Tiers of the combo of now that were paid. */
+  private tier = 0;
+
+  protected parseParamList([buffList]: readonly string[]): Gifts | undefined {
+    return buffList ? { buffList: parseIds(buffList) } : undefined;
+  }
+
+  protected override onInit(): void {
+    this.onMessage('HIT_COMBO_CHANGED', this.onCombo);
+    this.give(this.role.getBuffFlag(this.config.overFlag ?? '') ?? 0);
+  }
+
+  private onCombo(combo: number): void {
+    if (combo <= 0) this.tier = 0;
+    let count = 0;
+    for (; this.tier < Math.floor(combo / HITS_A_TIER); this.tier++) {
+      count += Math.min(MOST, 5 + Math.floor(this.tier / 5));
+    }
+    this.give(count);
+  }
+
+  private give(count: number): void {
+    if (count > 0) for (const id of this.params.buffList) this.role.addBuff(id, count);
+  }
+}
