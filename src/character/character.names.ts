@@ -1,5 +1,10 @@
 // Roles and their behaviours, which tables, prefabs and managers name by text.
 import { type Instances, named } from '../engine/names';
+import { AIBase } from './ai/AIBase';
+import { AICommander } from './ai/AICommander';
+import { AIWeedEnemy } from './ai/AIWeedEnemy';
+import { AIWood } from './ai/AIWood';
+import { HeroAi } from './ai/HeroAi';
 import { ExecuteEffectComponent } from './attack/ExecuteEffectComponent';
 import { SkillComponent } from './attack/SkillComponent';
 import { BuffComponent } from './buffs/BuffComponent';
@@ -32,6 +37,11 @@ import { BattleEffect } from './visuals/BattleEffect';
 import { RangeTip } from './visuals/RangeTip';
 
 export const classesOfCharacter = named({
+  AIBase,
+  AICommander,
+  AIWeedEnemy,
+  AIWood,
+  HeroAi,
   Role,
   Character,
   CharacterAnimEvent,

@@ -15,6 +15,7 @@ import type { ItemRecord } from '../core/helpers/lists';
 import type { Range } from '../data/cells';
 import type { Component } from '../engine/component';
 import type { Node, Point } from '../engine/node';
+import type { AIEnemy } from './ai/AIEnemy';
 import type { Character } from './role/Character';
 import type { Role } from './role/Role';
 
@@ -98,8 +99,8 @@ declare module '../core/events' {
 
     // Minds
 
-    ENEMY_AI_ADD: [ai: Component];
-    ENEMY_AI_REMOVE: [ai: Component];
+    ENEMY_AI_ADD: [ai: AIEnemy];
+    ENEMY_AI_REMOVE: [ai: AIEnemy];
 
     // Triggers of a room's script
 

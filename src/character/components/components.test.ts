@@ -9,7 +9,9 @@ import type { Character } from '../role/Character';
 const PLACE = { x: 600, y: 1300 };
 const WATCHED = /INTERRUPT|_OVER$|_START$|_END$|_FAILED$|_OUT$|DOWN|STAND|FLY|^ON_DEAD$|^ON_IDLE$/;
 
+/** To what its body says by itself: nobody decides for it. */
 function listen(role: Character): string[] {
+  role.aiComponent?.destroy();
   const said: string[] = [];
   const emit = role.messages.emit.bind(role.messages);
   role.messages.emit = (name, ...args) => {

@@ -19,6 +19,7 @@ import { BattleRender } from '../../../battle/view/BattleRender';
 import { CtrlPanel } from '../../../battle/view/CtrlPanel';
 import { JoyStick } from '../../../battle/view/JoyStick';
 import { KeyboardCtrl } from '../../../battle/view/KeyboardCtrl';
+import { AICommander } from '../../../character/ai/AICommander';
 import type { BaseModule } from '../../../core/BaseModule';
 import { Node } from '../../../engine/node';
 import { screenBox } from '../../../engine/screen';
@@ -37,6 +38,7 @@ const ON_THE_FIELD = [
   GhostMgr,
   MagicUnitMgr,
   RangeTipMgr,
+  AICommander,
 ];
 
 /** Each on a node of its own, which bears its name. */

@@ -1,0 +1,68 @@
+// The common enemy. It strolls about the hero and strikes when he comes near; whoever holds one of the room's places to
+// attack goes for him.
+import { Utils } from '../../core/Utils';
+import { AIEnemy } from './AIEnemy';
+
+const WORKING_RATE = 400;
+
+export class AIWeedEnemy extends AIEnemy {
+  /** How far it strays from its place in a team. */
+  RANDOM_POS_X = 30;
+  RANDOM_POS_Y = 50;
+  /** The beat after which it strolls on. */
+  next_refresh_frame = 0;
+
+  override initProperties(settings: readonly string[]): void {
+    super.initProperties(settings);
+    this.ATTACK_RATE = Number.parseInt(settings[2] ?? '', 10) || 50;
+  }
+
+  protected override initSkill(): void {
+    super.initSkill();
+    this.addAttackId(this.role.skillList[1]);
+  }
+
+  override startWork(slot: number): void {
+    this.cmdPool.setFixedCmd('Attack', slot);
+    this.ATTACK_RATE += WORKING_RATE;
+  }
+
+  override endWork(): void {
+    this.cmdPool.clearFixedCmd();
+    this.ATTACK_RATE -= WORKING_RATE;
+  }
+
+  /** It only comes near: the blow follows on a later beat, and ends this command. */
+  override cmdAttack(slot: number | undefined): void {
+    const skillId = this.getAttackSkillId();
+    const { target } = this;
+    if (skillId && target) this.safeMoveToPosition(target, this.getFixedAttackPositionByIndex(skillId, target, slot));
+  }
+
+  protected override selfAction(tick: number): void {
+    if (this.commander_list.team) {
+      this.refreshTeamPosition(this.RANDOM_POS_X, this.RANDOM_POS_Y);
+      this.next_refresh_frame = tick + Utils.random(2, 7);
+    } else if (tick > this.next_refresh_frame) {
+      this.disguiseWander(this.target!, 250, 200, 100);
+      this.next_refresh_frame = tick + Utils.random(3, 7);
+    }
+  }
+
+  override enterTeam(): void {
+    const { team } = this.commander_list;
+    const place = team && this.getTeamPosition(team, this.RANDOM_POS_X, this.RANDOM_POS_Y);
+    if (place) this.smartMoveToPosition(place);
+  }
+
+  /** Somebody else may attack in the meantime. */
+  protected override onBeStrikeFly(): void {
+    super.onBeStrikeFly();
+    this.commander_list.attack?.unRegist(this);
+  }
+
+  protected override onStandUp(): void {
+    super.onStandUp();
+    this.commander_list.attack?.regist(this);
+  }
+}
