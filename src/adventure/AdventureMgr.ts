@@ -1,9 +1,20 @@
-// How far the player has come on the map of main stages.
+// How far the player has come on the map of main stages, what he did best in each, and the way into a fight.
+import type { StageEndRecord } from '../battle/types';
+import { AssetMgr } from '../boot/AssetMgr';
 import { Define } from '../core/Define';
 import type { EncryptArray } from '../core/EncryptArray';
-import { StageType } from '../core/GameEnum';
+import { ItemId, SceneName, StageType } from '../core/GameEnum';
+import { GlobalEvent } from '../core/GlobalEvent';
+import type { ItemRecord } from '../core/helpers/lists';
+import { Utils } from '../core/Utils';
+import { ui } from '../core/ui';
+import { parseNames } from '../data/cells';
 import { NewDataModule } from '../data/NewDataModule';
+import type { Callbacks } from '../items/types';
+import { SoundDefine } from '../tables/common/SoundDefine';
 import { AdventureStageData, type StageRecord } from './AdventureStageData';
+import { conditions, itemMgr, stamina, unlocks } from './neighbours';
+import type { Adventure, HeroInfo, StageParams } from './types';
 
 interface AdventureRecord {
   curr_stage: number;
@@ -13,10 +24,25 @@ interface AdventureRecord {
 }
 
 const NOTHING_YET: StageRecord = { record: 0, sweeping_start_time: 0, star: 0, reward_state: 0, rescue_count: 0 };
+const USUAL_COST = 5;
+const REWARD = { open: 0, claimed: 1, extraClaimed: 2 };
+const FEATURE = 'adventure';
 
-export class AdventureMgr extends NewDataModule<AdventureRecord> {
+export class AdventureMgr extends NewDataModule<AdventureRecord> implements Adventure {
   override moduleEncodeKey = Define.MODULE_ENCRYPT_KEY.AdventureMgr;
   override initLock = true;
+  private startStageIndex = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on('PLAYER_DATA_LOADED', this.checkUnlock);
+    this.on('STAGE_PASS', this.onStagePass);
+    this.on('ON_STAGE_END', this.onStageOver);
+    this.on('HERO_DEAD', () => this.SubExperienceCd(Define.EXPERIENCE_HERO_DEAD));
+    this.on('DAILY_RESET', () => {
+      this.experience_cd = 0;
+    });
+  }
 
   override initDataKey(): void {
     super.initDataKey();
@@ -32,6 +58,19 @@ export class AdventureMgr extends NewDataModule<AdventureRecord> {
     this.initDataByKey('main_stage_data', NOTHING_YET);
   }
 
+  private checkUnlock(): void {
+    if (this.isUnlock()) return;
+    if (unlocks()?.checkUnlock?.(FEATURE) ?? true) {
+      this.emit('UI_MODULE_UNLOCK', FEATURE);
+      this.unlock();
+      return;
+    }
+    const event = unlocks()?.getLockOnEvent?.(FEATURE);
+    if (event) GlobalEvent.onText(event, this.checkUnlock, this);
+  }
+
+  // The map
+
   /** The first main stage that is not yet won. */
   get curr_stage(): number {
     return this.getDataByKey('curr_stage', 1);
@@ -41,22 +80,18 @@ export class AdventureMgr extends NewDataModule<AdventureRecord> {
     this.setDataByKey('curr_stage', index, true);
   }
 
-  GetExperienceCd(): number {
-    return this.getDataByKey('experience_cd', 0);
+  getCurrStage(): number {
+    return this.curr_stage;
   }
 
-  /** Only main stages have a record, from the first run on. */
-  getStageDataObj(type: StageType, index: number): AdventureStageData | undefined {
-    if (type !== StageType.MAIN) return undefined;
-    return this.getDataObj<EncryptArray<AdventureStageData>>('main_stage_data')?.getItemByIndex(index);
+  isStageUnlocked(type: StageType, index: number): number {
+    const row = this.ConfigMgr.getStageConfig(index, type);
+    if (!row) return 0;
+    return row.unlockConditions ? (conditions()?.checkConditions?.(row.unlockConditions) ?? 1) : 1;
   }
 
-  getStageRecord(type: StageType, index: number): number {
-    return this.getStageDataObj(type, index)?.getDataValue('record') ?? 0;
-  }
-
-  getStageStarCount(type: StageType, index: number): number {
-    return this.getStageDataObj(type, index)?.getDataValue('star') ?? 0;
+  isMainStageUnlocked(index: number): number {
+    return index > this.curr_stage ? 0 : this.isStageUnlocked(StageType.MAIN, index);
   }
 
   isStagePassed(type: StageType, index: number): number {
@@ -67,5 +102,210 @@ export class AdventureMgr extends NewDataModule<AdventureRecord> {
   isRoomPassed(type: StageType, index: number, room: number): number {
     if (type !== StageType.MAIN || index > this.curr_stage) return 0;
     return index < this.curr_stage || this.getStageRecord(type, index) >= room ? 1 : 0;
+  }
+
+  /** Those whom the fight still puts into cages there. */
+  getWaitRescuePolletCount(type: StageType, index: number): number {
+    const rooms = this.ConfigMgr.getStageRoomList(index, type).map((id) => this.ConfigMgr.getRoomConfig(id));
+    return rooms
+      .filter((room) => room?.roomType === 'normal')
+      .reduce((sum, room, i) => {
+        return this.isRoomPassed(type, index, i + 1) ? sum : sum + parseNames(room?.rescueInfo).length;
+      }, 0);
+  }
+
+  // Into a fight
+
+  startBattle(type: StageType, index: number): void {
+    if (!AssetMgr.isBattleReady()) {
+      ui.showTip('资源加载中，请稍后重试');
+      return;
+    }
+    if (!this.isStageUnlocked(type, index)) {
+      ui.showTip('关卡尚未解锁！');
+      return;
+    }
+    const cost = this.ConfigMgr.getStageConfig(index, type)?.costEnergy || USUAL_COST;
+    if (!stamina()?.decreaseEnergy(cost)) {
+      ui.showTip('体力不足！');
+      const zIndex = Define.UI_POP_PANEL_ZINDEX + 1;
+      if (stamina()?.canExchangeEnergy('video')) ui.openPanel('ExchangeEnergyPanel', { zIndex });
+      return;
+    }
+    Utils.getRootModel('AudioMgr')?.playEffect(SoundDefine.ENTER_BATTLE);
+    this.emit('SHOW_MASK_ALL');
+    this.emit('BEFORE_GOTO_BATTLE', index, type);
+    this.loadBattle(type, index, cost);
+    this.startStageIndex = index;
+    this.SubExperienceCd(1);
+  }
+
+  private loadBattle(type: StageType, index: number, cost: number): void {
+    let hasCome = false;
+    const launched = () => {
+      hasCome = true;
+      GlobalEvent.emit('HIDE_MASK_ALL');
+      GlobalEvent.emit('START_BATTLE', index, type);
+    };
+    const gone = () => {
+      if (hasCome) return;
+      // He stays where he was, with what he paid.
+      GlobalEvent.emit('HIDE_MASK_ALL');
+      itemMgr()?.addItem(ItemId.ENERGY, cost);
+    };
+    Utils.loadSceneWithTransform(SceneName.BATTLE, 'battle', launched, gone);
+  }
+
+  /** The one entered last. */
+  getStartStageIndex(): number {
+    return this.startStageIndex;
+  }
+
+  // Out of it
+
+  private onStagePass(index: number, type: StageType, params: StageParams, hero: HeroInfo): void {
+    if (type !== StageType.MAIN || index !== this.curr_stage) return;
+    this.curr_stage = index + 1;
+    this.emit('ON_STAGE_FIRST_PASS', type, index, params, hero);
+  }
+
+  private onStageOver({ stageType, stageIndex, starList, stageRecord, rescueCount }: StageEndRecord): void {
+    this.startStageIndex = stageIndex;
+    this.updateStageStarCount(stageType, stageIndex, starList);
+    this.updateStageRecord(stageType, stageIndex, stageRecord);
+    this.addRescueCount(stageType, stageIndex, rescueCount);
+  }
+
+  // The best of each main stage
+
+  /** Only main stages have a record, from the first run on. */
+  getStageDataObj(type: StageType, index: number, creates = false): AdventureStageData | undefined {
+    if (type !== StageType.MAIN) return undefined;
+    const list = this.getDataObj<EncryptArray<AdventureStageData>>('main_stage_data');
+    // Stages may have been skipped.
+    while (creates && list && list.length <= index) list.push(NOTHING_YET);
+    return list?.getItemByIndex(index);
+  }
+
+  getAllMainStageData(): StageRecord[] {
+    return this.getDataByKey('main_stage_data', []);
+  }
+
+  getStageRecord(type: StageType, index: number): number {
+    return this.getStageDataObj(type, index)?.getDataValue('record') ?? 0;
+  }
+
+  getStageStarCount(type: StageType, index: number): number {
+    return this.getStageDataObj(type, index)?.getDataValue('star') ?? 0;
+  }
+
+  updateStageRecord(type: StageType, index: number, rooms: number): void {
+    this.raise(type, index, 'record', rooms);
+  }
+
+  updateStageStarCount(type: StageType, index: number, stars: readonly number[] = []): void {
+    this.raise(type, index, 'star', stars.filter(Boolean).length);
+  }
+
+  /** A worse run takes nothing away. */
+  private raise(type: StageType, index: number, field: 'record' | 'star', value: number): void {
+    const data = this.getStageDataObj(type, index, true);
+    if (data) this.change(data, field, Math.max(data.getDataValue(field), value));
+  }
+
+  addRescueCount(type: StageType, index: number, count: number): void {
+    const data = count > 0 ? this.getStageDataObj(type, index, true) : undefined;
+    if (data) this.change(data, 'rescue_count', data.getDataValue('rescue_count') + count);
+  }
+
+  private change(data: AdventureStageData, field: keyof StageRecord, value: number): void {
+    data.setDataValue(field, value);
+    this.save();
+  }
+
+  // What a stage pays once it is won
+
+  getStagePassReward(type: StageType, index: number): ItemRecord[] {
+    return this.ConfigMgr.parseRewardConfig(this.ConfigMgr.getStageConfig(index, type)?.passReward);
+  }
+
+  getStageExtraReward(type: StageType, index: number): ItemRecord[] | undefined {
+    const row = this.ConfigMgr.getStageConfig(index, type);
+    return row && this.ConfigMgr.parseRewardConfig(row.extraReward);
+  }
+
+  /** What may drop there. */
+  getStageShowRewardList(type: StageType, index: number): ItemRecord[] {
+    return this.ConfigMgr.parseRewardConfig(this.ConfigMgr.getStageConfig(index, type)?.dropRewardDisplay);
+  }
+
+  getStageRewardState(type: StageType, index: number): number {
+    return this.getStageDataObj(type, index)?.getDataValue('reward_state') ?? REWARD.open;
+  }
+
+  claimStageReward(type: StageType, index: number, callbacks: Callbacks<ItemRecord[]> = {}): void {
+    const granted = this.claim(type, index, REWARD.claimed, this.getStagePassReward(type, index), callbacks);
+    if (granted) this.emit('ADVENTURE_STAGE_REWARD_CLAIMED', type, index, granted);
+  }
+
+  claimStageExtraReward(type: StageType, index: number, callbacks: Callbacks<ItemRecord[]> = {}): void {
+    const items = this.getStageExtraReward(type, index) ?? [];
+    const granted = this.claim(type, index, REWARD.extraClaimed, items, callbacks);
+    if (granted) this.emit('ADVENTURE_STAGE_EXTRA_REWARD_CLAIMED', type, index, granted);
+  }
+
+  /** One after the other: the extra reward follows the first. */
+  private claim(
+    type: StageType,
+    index: number,
+    next: number,
+    items: readonly ItemRecord[],
+    { success, fail }: Callbacks<ItemRecord[]>,
+  ): ItemRecord[] | undefined {
+    if (!this.isStagePassed(type, index)) {
+      fail?.('尚未通关关卡');
+      return undefined;
+    }
+    if (this.getStageRewardState(type, index) !== next - 1) {
+      fail?.('已领取过奖励');
+      return undefined;
+    }
+    this.change(this.getStageDataObj(type, index, true)!, 'reward_state', next);
+    const granted = itemMgr()?.addItems(items) ?? [];
+    success?.(granted);
+    return granted;
+  }
+
+  /** Won stages that still have something to give. */
+  getCanClaimRewardStageCount(): number {
+    let count = 0;
+    for (let index = 1; index < this.curr_stage; index++) {
+      const state = this.getStageRewardState(StageType.MAIN, index);
+      const hasExtra = Boolean(this.getStageExtraReward(StageType.MAIN, index)?.length);
+      if (state === REWARD.open || (state === REWARD.claimed && hasExtra)) count++;
+    }
+    return count;
+  }
+
+  // Until a weapon may be tried again
+
+  get experience_cd(): number {
+    return this.getDataByKey('experience_cd', 0);
+  }
+
+  set experience_cd(count: number) {
+    this.setDataByKey('experience_cd', count, true);
+  }
+
+  GetExperienceCd(): number {
+    return this.experience_cd;
+  }
+
+  SubExperienceCd(amount: number): void {
+    this.experience_cd = Math.max(0, this.experience_cd - (amount || 1));
+  }
+
+  ResetExperienceCd(): void {
+    this.experience_cd = Define.EXPERIENCE_CD;
   }
 }

@@ -1,7 +1,12 @@
 // The managers of a fight, which its parts find by name, and what the stage table and the room's script ask for.
 import { type Instances, named } from '../engine/names';
 import { AttackMgr } from './combat/AttackMgr';
+import { BattleBoxMgr } from './reward/BattleBoxMgr';
+import { BattleRescueMgr } from './reward/BattleRescueMgr';
+import { BattleStatistics } from './reward/BattleStatistics';
+import { ItemDropMgr } from './reward/ItemDropMgr';
 import { BattleMgr } from './run/BattleMgr';
+import { BattleStoryHelper } from './run/BattleStoryHelper';
 import { BattleTimer } from './run/BattleTimer';
 import { Room } from './run/Room';
 import { RoomMgr } from './run/RoomMgr';
@@ -21,7 +26,12 @@ import { CtrlPanel } from './view/CtrlPanel';
 
 export const classesOfBattle = named({
   AttackMgr,
+  BattleBoxMgr,
   BattleMgr,
+  BattleRescueMgr,
+  BattleStatistics,
+  BattleStoryHelper,
+  ItemDropMgr,
   BattleTimer,
   Room,
   RoomMgr,

@@ -1,9 +1,16 @@
 // The managers of other folders that a fight asks for something. They may be missing, as in a test of one part.
+import type { Stories } from '../activities/types';
+import type { Adventure, LeftRun } from '../adventure/types';
 import { Utils } from '../core/Utils';
 import type { Component } from '../engine/component';
 import { director } from '../engine/director';
-import type { Heroes } from '../items/types';
+import type { Heroes, Items } from '../items/types';
 import type { SpawnRecord } from './types';
+
+export const adventure = () => Utils.findManager<Adventure>('AdventureMgr');
+export const itemMgr = () => Utils.findManager<Items>('ItemMgr');
+export const leftRun = () => Utils.findManager<LeftRun>('StageMgr');
+export const stories = () => Utils.findManager<Stories>('StoryMgr');
 
 /** As the player has raised and dressed him; without a manager, as the tables have him. */
 export function heroProperties(heroId: string): SpawnRecord {

@@ -8,14 +8,12 @@ import type { Point } from '../../engine/node';
 import { heroProperties } from '../neighbours';
 import { loadFieldPrefab } from '../spawn/fieldPrefabs';
 import type { RunHero, RunRecord, SpawnRecord, StageRunner } from '../types';
-import { RoomFlow } from './RoomFlow';
+import { StageEnd } from './StageEnd';
 
 const HERO_PLACE: Point = { x: 0, y: 1300 };
 
-export class RoomMgr extends RoomFlow implements StageRunner {
-  stageParams: Record<string, unknown> = {};
+export class RoomMgr extends StageEnd implements StageRunner {
   isContinue: 0 | 1 = 0;
-  heroId = '';
   private type: StageType = StageType.MAIN;
   private seed = 0;
 
@@ -82,11 +80,6 @@ export class RoomMgr extends RoomFlow implements StageRunner {
       this.onRoomReady();
       this.emit('BATTLE_START_ROOM', this.stageType, this.stageIndex, room, this.isContinue);
     });
-  }
-
-  protected override onStageOver(): void {
-    this.emit('ON_BATTLE_STAGE_OVER');
-    this.BattleMgr.isOver = true;
   }
 
   private initHero(record: SpawnRecord, done: (hero: RunHero) => void): void {

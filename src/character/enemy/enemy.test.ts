@@ -1,10 +1,6 @@
 import { expect, test } from 'vitest';
 import { startTestBattle } from '../../battle/testBattle';
 import { GlobalEvent } from '../../core/GlobalEvent';
-import { Component } from '../../engine/component';
-import { director } from '../../engine/director';
-import { named } from '../../engine/names';
-import { Node } from '../../engine/node';
 import { HpBar } from '../hpBar/HpBar';
 import { getDropOffsetList } from './dropOffsets';
 
@@ -23,33 +19,20 @@ test.each([
   expect([offsets[0], offsets.at(-1)]).toEqual([first, last]);
 });
 
-class Boxes extends Component {
-  openBattleBox(id: string) {
-    return [
-      { id: 'coin', quantity: 60 },
-      { id: 'gem', quantity: 1, params: id },
-    ];
-  }
-}
-
 test('the third blow opens a chest, however hard each is, and what it holds flies out once', async () => {
-  named({ BattleBoxMgr: Boxes });
   const { hero, place, seconds } = await startTestBattle();
-  const boxes = new Node('BattleBoxMgr');
-  boxes.add(Boxes);
-  director.root.attach(boxes);
-  const box = await place('enemy_battle_chest_1', PLACE, { maxHp: 3, boxId: 'small' });
+  const box = await place('enemy_battle_chest_1', PLACE, { maxHp: 3, boxId: 's1_small' });
   await seconds(1);
   const said: unknown[] = [];
   GlobalEvent.on('NEW_DROP_ITEM', ({ itemData, dropOffset }) => said.push([itemData.id, dropOffset?.x]), said);
   GlobalEvent.on('BATTLE_BOX_OPENED', () => said.push('opened'), said);
   GlobalEvent.on('ENEMY_HP_OVER', () => said.push('over'), said);
   for (let i = 0; i < 5; i++) box.receiveDamage(hero, { damage: 500, isCrit: true });
-  expect(said).toEqual(['over', ['coin', -30], ['gem', 30]]);
+  expect(said).toEqual(['over', ['coin', -30], ['coin', 30], ['coin', -30]]);
   box.idle();
   box.checkDead();
   await seconds(2);
-  expect(said.slice(3)).toEqual(['opened']);
+  expect(said.slice(4)).toEqual(['opened']);
 });
 
 test('who is freed from a cage stays in the room', async () => {

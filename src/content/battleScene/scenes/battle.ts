@@ -1,7 +1,12 @@
 // The scene of a fight. Its parts find each other by the names of these nodes and their components. The field comes before
 // the eye that follows it, the screen's own things after both.
 import { AttackMgr } from '../../../battle/combat/AttackMgr';
+import { BattleBoxMgr } from '../../../battle/reward/BattleBoxMgr';
+import { BattleRescueMgr } from '../../../battle/reward/BattleRescueMgr';
+import { BattleStatistics } from '../../../battle/reward/BattleStatistics';
+import { ItemDropMgr } from '../../../battle/reward/ItemDropMgr';
 import { BattleMgr } from '../../../battle/run/BattleMgr';
+import { BattleStoryHelper } from '../../../battle/run/BattleStoryHelper';
 import { BattleTimer } from '../../../battle/run/BattleTimer';
 import { RoomEventExecutor } from '../../../battle/script/RoomEventExecutor';
 import { TriggerMgr } from '../../../battle/script/TriggerMgr';
@@ -26,12 +31,14 @@ import { screenBox } from '../../../engine/screen';
 import battleHud from '../prefabs/hud/BattleHud';
 import joyStick from '../prefabs/hud/JoyStick';
 import redHud from '../prefabs/hud/RedHud';
+import rescueTipPrefab from '../prefabs/hud/RescueTip';
 
 const ON_THE_FIELD = [
   AttackMgr,
   EnemyMgr,
   TriggerMgr,
   RoomEventExecutor,
+  BattleStatistics,
   BattleBarrierMgr,
   BattleEffectMgr,
   BulletMgr,
@@ -42,7 +49,7 @@ const ON_THE_FIELD = [
 ];
 
 /** Each on a node of its own, which bears its name. */
-const BESIDE_IT = { RoleDataHelper, EnemyWaveMgr };
+const BESIDE_IT = { RoleDataHelper, EnemyWaveMgr, ItemDropMgr, BattleBoxMgr, BattleStoryHelper };
 
 /** So that the view moves little while he fights, and is back soon after he has dashed. */
 const FOLLOWING = { cameraFollowRange: 60, followVelocity: 900 };
@@ -65,11 +72,13 @@ export default () => {
     node.add<BaseModule>(type, {});
     return node;
   });
+  const rescue = new Node('BattleRescueMgr');
+  rescue.add(BattleRescueMgr, { rescueTipPrefab });
   const eye = new Node('BattleCamera');
   manager.battleCamera = eye.add(BattleCamera, { field, ...FOLLOWING });
   const render = new Node('BattleRender');
   render.add(BattleRender, { field });
   const hud = battleHud();
   manager.uiRootNodes = [hud];
-  return [field, ...others, controls(), eye, render, redHud(), hud, screenBox('Canvas')];
+  return [field, ...others, rescue, controls(), eye, render, redHud(), hud, screenBox('Canvas')];
 };

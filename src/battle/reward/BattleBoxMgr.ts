@@ -1,0 +1,107 @@
+// The chest that waits at the end of a room. Which one comes and what is in it is drawn from the room's seed: whoever
+// plays a room again after a break finds the same.
+import { BaseModule } from '../../core/BaseModule';
+import { Define } from '../../core/Define';
+import { RandomKey } from '../../core/GameEnum';
+import type { ItemRecord } from '../../core/helpers/lists';
+import { Utils } from '../../core/Utils';
+import { parseNames } from '../../data/cells';
+
+const KEY = RandomKey.BattleBox;
+/** How far from the hero it may come down, each way. */
+const SPREAD = 100;
+const BLOWS = 3;
+const MOST_POOLS = 10;
+/** Chances count in ten-thousandths. */
+const SURE = 10000;
+
+export class BattleBoxMgr extends BaseModule {
+  /** Of this room, and not yet open. */
+  waitOpenBox = 0;
+
+  override onLoad(): void {
+    this.on('ON_ROOM_OVER', this.onRoomOver);
+    this.on('BATTLE_BOX_OPENED', () => this.onBoxesLeft(this.waitOpenBox - 1));
+    this.on('ON_ENEMY_CLEAR', this.onEnemyClear);
+    this.on('BATTLE_RANDOM_SEED_CHANGED', (seed) => Utils.getRootModel('RandomMgr')?.setSeedByKey(KEY, seed));
+  }
+
+  isAllOpened(): boolean {
+    return this.waitOpenBox <= 0;
+  }
+
+  private onRoomOver(): void {
+    this.waitOpenBox = 0;
+    this.checkBattleBox();
+  }
+
+  private onBoxesLeft(count: number): void {
+    this.waitOpenBox = count;
+    if (this.isAllOpened()) this.emit('BATTLE_BOX_OPEN_OVER');
+  }
+
+  /** A chest stands among the enemies: on an empty field nobody may wait for one that could not be made. */
+  private onEnemyClear(): void {
+    if (this.waitOpenBox > 0) this.onBoxesLeft(0);
+  }
+
+  /** "s5_big;20|s5_small;80": one of them, by its chance. */
+  checkBattleBox(): void {
+    const { boxInfo } = Utils.getRootModel('BattleField', 'BattleMgr')?.getRoomMgr()?.getCurrRoomConfig() ?? {};
+    const boxes = parseNames(boxInfo).map((entry) => {
+      const [id = '', percent] = entry.split(';');
+      return { id, weight: Math.trunc(100 * (Number(percent) || 0)) };
+    });
+    const drawn = boxes[Utils.getRootModel('RandomMgr')?.getRandomIndexByWeight(KEY, boxes) ?? 0];
+    if (drawn) this.addBattleBox(drawn.id);
+  }
+
+  addBattleBox(boxId: string): void {
+    const config = Utils.getRootModel('ConfigMgr');
+    const record = config?.getCharacterProperties(config.getBattleBoxConfig(boxId)?.templateId ?? '');
+    const run = Utils.getRootModel('BattleField', 'BattleMgr')?.getRoomMgr();
+    const hero = run?.getHero();
+    if (!record || !run || !hero) return;
+    const near = (place: number, least: number, most: number) =>
+      Math.min(Math.max(place + SPREAD - Utils.random(1, 2 * SPREAD), least), most);
+    const { x, y } = hero.getLogicPosition();
+    this.waitOpenBox++;
+    Utils.getRootModel('BattleField', 'EnemyMgr')?.addEnemy({
+      ...record,
+      boxId,
+      comeOutAnim: record.comeOutAnim || 'come_out',
+      position: {
+        x: near(x, run.getCharacterMinX(), run.getCharacterMaxX()),
+        y: near(y, run.getCharacterMinY(), run.getCharacterMaxY()),
+      },
+      dir: Utils.getLeftDir(),
+      group: Define.ROLE_GROUP.ENEMY,
+      attack: 0,
+      defence: 0,
+      maxHp: BLOWS,
+    });
+  }
+
+  /** What is in it. */
+  openBattleBox(boxId: string): ItemRecord[] {
+    const config = Utils.getRootModel('ConfigMgr');
+    const row = config?.getBattleBoxConfig(boxId);
+    const items: ItemRecord[] = [];
+    for (let n = 1; n <= MOST_POOLS; n++) {
+      const pool = row?.[`pool${n}`];
+      if (!pool) break;
+      const chance = Math.round(100 * (row[`rate${n}`] ?? 0));
+      for (let i = 0; i < (row[`count${n}`] ?? 0); i++) {
+        for (let rest = chance; rest > 0; rest -= SURE) {
+          const item = this.isLucky(rest) ? config?.randomPoolResult(pool, KEY) : undefined;
+          if (item) items.push(item);
+        }
+      }
+    }
+    return items;
+  }
+
+  private isLucky(chance: number): boolean {
+    return chance >= SURE || (Utils.getRootModel('RandomMgr')?.random(KEY, 0, SURE) ?? SURE) < chance;
+  }
+}

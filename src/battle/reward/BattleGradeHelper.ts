@@ -1,0 +1,51 @@
+// The stars of a run. A condition is a cell of the stage table: "pass", "time:5" (minutes), "revive:1" (fewer than that).
+import { BattleResult } from '../../core/GameEnum';
+
+export interface Outcome {
+  result: BattleResult;
+  /** Seconds. */
+  totalTime: number;
+  reviveTimes: number;
+}
+
+interface Condition {
+  holds(outcome: Outcome, limit: number): boolean;
+  tell(limit: number): string;
+}
+
+const CONDITIONS = new Map<string, Condition>([
+  ['pass', { holds: () => true, tell: () => '通关关卡' }],
+  [
+    'time',
+    {
+      holds: ({ totalTime }, minutes) => totalTime > 0 && totalTime <= minutes * 60,
+      tell: (minutes) => `${minutes}分钟内通关`,
+    },
+  ],
+  ['revive', { holds: ({ reviveTimes }, limit) => reviveTimes < limit, tell: (limit) => `复活次数小于${limit}` }],
+]);
+
+function read(text: string | undefined): [condition: Condition | undefined, limit: number] {
+  const [name = '', limit = ''] = (text ?? '').split(':');
+  return [CONDITIONS.get(name), Number.parseInt(limit, 10)];
+}
+
+/** A star without a condition is given for every run. */
+export function checkStarCondition(text: string | undefined, outcome: Outcome): boolean {
+  if (!text) return true;
+  const [condition, limit] = read(text);
+  return outcome.result === BattleResult.SUCCESS && (condition?.holds(outcome, limit) ?? false);
+}
+
+export function getBattleGrade(conditions: readonly (string | undefined)[], outcome: Outcome): number[] {
+  return conditions.map((text) => (checkStarCondition(text, outcome) ? 1 : 0));
+}
+
+export function getStarConditionDesc(text: string | undefined): string {
+  const [condition, limit] = read(text);
+  return condition?.tell(limit) ?? '';
+}
+
+export function getStarConditionDescs(conditions: readonly (string | undefined)[]): string[] {
+  return conditions.map(getStarConditionDesc);
+}
