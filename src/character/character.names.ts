@@ -1,10 +1,20 @@
 // Roles and their behaviours, which tables, prefabs and managers name by text.
 import { type Instances, named } from '../engine/names';
 import { AIBase } from './ai/AIBase';
-import { AICommander } from './ai/AICommander';
-import { AIWeedEnemy } from './ai/AIWeedEnemy';
 import { AIWood } from './ai/AIWood';
-import { HeroAi } from './ai/HeroAi';
+import { AIBoss } from './ai/enemy/AIBoss';
+import { AIChargeAttackEnemy } from './ai/enemy/AIChargeAttackEnemy';
+import { AIEnemyNearAttack } from './ai/enemy/AIEnemyNearAttack';
+import { AIGuideEnemy } from './ai/enemy/AIGuideEnemy';
+import { AIHealRobot } from './ai/enemy/AIHealRobot';
+import { AIJumpAttackEnemy } from './ai/enemy/AIJumpAttackEnemy';
+import { AITest } from './ai/enemy/AITest';
+import { AIThrowEnemy } from './ai/enemy/AIThrowEnemy';
+import { AIWeedEnemy } from './ai/enemy/AIWeedEnemy';
+import { Boss1 } from './ai/enemy/Boss1';
+import { HeroAi } from './ai/hero/HeroAi';
+import { HeroSummonAi } from './ai/hero/HeroSummonAi';
+import { AICommander } from './ai/teams/AICommander';
 import { ExecuteEffectComponent } from './attack/ExecuteEffectComponent';
 import { SkillComponent } from './attack/SkillComponent';
 import { BuffComponent } from './buffs/BuffComponent';
@@ -38,10 +48,20 @@ import { RangeTip } from './visuals/RangeTip';
 
 export const classesOfCharacter = named({
   AIBase,
+  AIBoss,
+  AIChargeAttackEnemy,
   AICommander,
+  AIEnemyNearAttack,
+  AIGuideEnemy,
+  AIHealRobot,
+  AIJumpAttackEnemy,
+  AITest,
+  AIThrowEnemy,
   AIWeedEnemy,
   AIWood,
+  Boss1,
   HeroAi,
+  HeroSummonAi,
   Role,
   Character,
   CharacterAnimEvent,

@@ -15,7 +15,7 @@ import type { ItemRecord } from '../core/helpers/lists';
 import type { Range } from '../data/cells';
 import type { Component } from '../engine/component';
 import type { Node, Point } from '../engine/node';
-import type { AIEnemy } from './ai/AIEnemy';
+import type { AIEnemy } from './ai/enemy/AIEnemy';
 import type { Character } from './role/Character';
 import type { Role } from './role/Role';
 

@@ -27,6 +27,7 @@ import type { HeroLevelRow } from '../tables/items/hero_1_level_config';
 import type { PlayerLevelRow } from '../tables/items/PlayerLevelConfig';
 import type { DropGroupRow } from '../tables/stage/DropGroupConfig';
 import type { SkillRow } from '../tables/stage/SkillConfig';
+import type { SkillSeriesRow } from '../tables/stage/SkillSeriesConfig';
 import type { SpecialEventsRow } from '../tables/stage/SpecialEventsConfig';
 import type { StageRow } from '../tables/stage/StageConfig';
 import type { SummonEffectRow } from '../tables/stage/SummonEffectConfig';
@@ -334,6 +335,9 @@ export class ConfigMgr extends Component {
     if (!row) log.error('No skill config: ', id);
     return row && skillRange(row);
   }
+
+  readonly getSeriesRangeInfo = once((row: SkillSeriesRow) => cells.parseRange(row.range));
+  readonly getSeriesSkillList = once((row: SkillSeriesRow) => cells.parseNames(row.skills));
 
   parseRangeInfo(text: string): cells.Range | undefined {
     return cells.parseRange(text);

@@ -1,10 +1,12 @@
 // The parts of a mind by themselves: its beat, its waits, its orders, and who may attack.
 import { expect, test } from 'vitest';
-import type { AIEnemy } from './AIEnemy';
 import { Breather } from './Breather';
-import { CommandPool } from './CommandPool';
+import type { AIEnemy } from './enemy/AIEnemy';
+import { CommandPool } from './enemy/CommandPool';
 import { TimeWaiter } from './TimeWaiter';
-import { WorkerQueue } from './WorkerQueue';
+import { ArrowTeam } from './teams/ArrowTeam';
+import { SquareTeam } from './teams/SquareTeam';
+import { WorkerQueue } from './teams/WorkerQueue';
 
 test('the first frame is a beat, and beats that a long frame has missed follow', () => {
   const breather = new Breather(0.2);
@@ -57,4 +59,27 @@ test('only so many may attack; whoever came last takes the place of one who leav
   expect(most.workingCount).toBe(8);
   const none = new WorkerQueue(Number.NaN);
   expect([none.regist(a), none.workingCount]).toEqual([true, 0]);
+});
+
+test('a team fills from the front and the middle, and closes up when somebody falls', () => {
+  const team = new SquareTeam({ x: 0, y: 0, cell_width: 100, cell_height: 100, row_count: 20, half_column_count: 3 });
+  const mind = (logicPosY: number) => ({ role: { logicPosY }, endWork() {}, enterTeam() {} }) as unknown as AIEnemy;
+  const minds = [1, 1, -1, 1, -1, 1].map(mind);
+  for (const ai of minds) expect(team.regist(ai)).toBe(true);
+  const places = () => minds.map((ai) => team.getTeamPos(ai)).map((at) => at && [at.x, at.y]);
+  // The sixth opens a second row, which now stands at the point itself.
+  expect(places()).toEqual([
+    [-100, 0],
+    [-100, 100],
+    [-100, -100],
+    [-100, 200],
+    [-100, -200],
+    [0, 0],
+  ]);
+  expect([team.unRegist(minds[0]!), team.unRegist(minds[0]!)]).toEqual([true, false]);
+  expect(places()).toEqual([undefined, [0, 100], [0, -100], [0, 200], [0, -200], [0, 0]]);
+  const arrow = new ArrowTeam();
+  const wedge = [1400, 1400, 1400, 1200].map(mind);
+  for (const ai of wedge) arrow.regist(ai);
+  expect(wedge.map((ai) => arrow.getTeamPos(ai)!.y)).toEqual([1300, 1300, 1450, 1150]);
 });

@@ -24,7 +24,7 @@ import { BattleRender } from '../../../battle/view/BattleRender';
 import { CtrlPanel } from '../../../battle/view/CtrlPanel';
 import { JoyStick } from '../../../battle/view/JoyStick';
 import { KeyboardCtrl } from '../../../battle/view/KeyboardCtrl';
-import { AICommander } from '../../../character/ai/AICommander';
+import { AICommander } from '../../../character/ai/teams/AICommander';
 import type { BaseModule } from '../../../core/BaseModule';
 import { Node } from '../../../engine/node';
 import { screenBox } from '../../../engine/screen';

@@ -1,14 +1,14 @@
 // What the minds of the hero and of his images share: the chain of their strokes, whom they could strike, and how they carry
 // on after a dash, a slide or a fall.
-import type { FieldShape } from '../../battle/types';
-import { Define } from '../../core/Define';
-import { CharacterState, RoleType } from '../../core/GameEnum';
-import { Utils } from '../../core/Utils';
-import type { Point } from '../../engine/node';
-import type { Hero } from '../hero/Hero';
-import type { Character } from '../role/Character';
-import type { Role } from '../role/Role';
-import { AICharacter } from './AICharacter';
+import type { FieldShape } from '../../../battle/types';
+import { Define } from '../../../core/Define';
+import { CharacterState, RoleType } from '../../../core/GameEnum';
+import { Utils } from '../../../core/Utils';
+import type { Point } from '../../../engine/node';
+import type { Hero } from '../../hero/Hero';
+import type { Character } from '../../role/Character';
+import type { Role } from '../../role/Role';
+import { AICharacter } from '../AICharacter';
 import { BUCKET, LAST_BUCKETS, OTHER_BUCKETS, type StrategyPos, StrategyPosEnum, type TargetList } from './heroTargets';
 
 const STAND_UP_BLINKS = 3;

@@ -1,10 +1,10 @@
 // How an enemy gets about the hero: he is walked around, not through, and always looked at.
-import { Define } from '../../core/Define';
-import { CharacterState } from '../../core/GameEnum';
-import { Utils } from '../../core/Utils';
-import type { Point } from '../../engine/node';
-import type { Character } from '../role/Character';
-import { AICharacter } from './AICharacter';
+import { Define } from '../../../core/Define';
+import { CharacterState } from '../../../core/GameEnum';
+import { Utils } from '../../../core/Utils';
+import type { Point } from '../../../engine/node';
+import type { Character } from '../../role/Character';
+import { AICharacter } from '../AICharacter';
 
 /** Whoever is farther off runs; who runs already goes on until he is nearer still. */
 const RUN_DISTANCE = 250;

@@ -1,10 +1,10 @@
 // Enemies in a real fight: how they come near, take turns and strike.
 import { expect, test } from 'vitest';
-import { startTestBattle } from '../../battle/testBattle';
-import type { SpawnRecord } from '../../battle/types';
-import type { Character } from '../role/Character';
-import type { AICommander } from './AICommander';
-import type { WorkerQueue } from './WorkerQueue';
+import { startTestBattle } from '../../../battle/testBattle';
+import type { SpawnRecord } from '../../../battle/types';
+import type { Character } from '../../role/Character';
+import type { AICommander } from '../teams/AICommander';
+import type { WorkerQueue } from '../teams/WorkerQueue';
 
 const CROWD = ['enemy_mask_boxing', 'enemy_beast_boar', 'enemy_mask_spear', 'enemy_mask_stone', 'enemy_mask_poison'];
 
@@ -44,3 +44,19 @@ test('fifteen around a hero who stands: all kinds strike, and never more press o
   expect(Math.max(...held)).toBe(queue.MAX_NUMBER);
   expect(hero.hp).toBeLessThan(1e9);
 });
+
+test.each(['boss_beast_boarking', 'boss_beast_poisoncrow', 'boss_beast_chimpanzee'])(
+  '%s keeps his distance, rests after each series and uses them all',
+  async (id) => {
+    const { get, hero, send, seconds } = await start();
+    const boss = await send(id, 1000);
+    const config = get('ConfigMgr');
+    const series = config.getCharacterConfig(id)!.skillSerieses!.split('|');
+    const begun = new Map<string, number>();
+    boss.onMessage('ON_CAST_SKILL', (skill) => begun.set(skill, (begun.get(skill) ?? 0) + 1), begun);
+    await seconds(150);
+    const all = series.flatMap((name) => config.getSkillSeriesConfig(name)!.skills.split('|'));
+    expect([...begun.keys()].sort()).toEqual([...new Set(all)].sort());
+    expect(boss.isInited && Math.abs(boss.node.x - hero.node.x)).toBeLessThan(700);
+  },
+);

@@ -1,9 +1,9 @@
 // The mind of an enemy. On each beat it does the first of three things that it can: strike, follow the next command, or what
 // its kind does of itself. Commanders of the room give it commands; it tells them when it has come and when it falls.
-import { Utils } from '../../core/Utils';
-import type { Point } from '../../engine/node';
-import type { Character } from '../role/Character';
-import type { Commander, Formation } from './Commander';
+import { Utils } from '../../../core/Utils';
+import type { Point } from '../../../engine/node';
+import type { Character } from '../../role/Character';
+import type { Commander, Formation } from '../teams/Commander';
 import { type CommandKind, type CommandParams, CommandPool } from './CommandPool';
 import { EnemySteps } from './EnemySteps';
 

@@ -1,8 +1,8 @@
 // The hero's mind in a real fight: what a press does, and how he fights by himself.
 import { expect, test } from 'vitest';
-import { startTestBattle } from '../../battle/testBattle';
-import { GlobalEvent } from '../../core/GlobalEvent';
-import type { Character } from '../role/Character';
+import { startTestBattle } from '../../../battle/testBattle';
+import { GlobalEvent } from '../../../core/GlobalEvent';
+import type { Character } from '../../role/Character';
 
 async function start() {
   const battle = await startTestBattle({ room: 1 });
@@ -54,4 +54,37 @@ test('a press takes whom he can reach: before him, a dash away, then behind', as
   expect(hero.state).toBe('pursue');
   await seconds(1);
   expect(struck).toEqual([before]);
+});
+
+test('by himself he goes for foes until none is left, stops under a finger and is back soon after it', async () => {
+  const { manager, skills, foeAt, seconds, until } = await start();
+  const far = await foeAt(1300, 1450);
+  await seconds(1);
+  expect(skills).toEqual([]);
+  manager.autoAttack = 1;
+  await until(() => far.hp < 1e6, 4);
+  GlobalEvent.emit('ON_SCREEN_TOUCH_BEGIN', []);
+  await seconds(1);
+  skills.length = 0;
+  await seconds(1);
+  expect(skills).toEqual([]);
+  GlobalEvent.emit('ON_SCREEN_TOUCH_END', []);
+  await seconds(0.42);
+  expect(skills.length).toBeGreaterThan(0);
+  far.hp = 1;
+  const next = await foeAt(400, 1100);
+  await until(() => !far.isInited, 10);
+  await until(() => next.hp < 1e6, 10);
+});
+
+test('after a drag he strikes whom he reaches, but walks nowhere by himself for two seconds', async () => {
+  const { hero, manager, foeAt, seconds } = await start();
+  manager.autoAttack = 1;
+  await seconds(1);
+  GlobalEvent.emit('PLAYER_TOUCH_MOVE');
+  await foeAt(1300);
+  await seconds(1.7);
+  expect([hero.state, hero.node.x]).toEqual(['idle', 700]);
+  await seconds(0.6);
+  expect(hero.state).toBe('run');
 });

@@ -1,11 +1,11 @@
 // The common enemy. It strolls about the hero and strikes when he comes near; whoever holds one of the room's places to
 // attack goes for him.
-import { Utils } from '../../core/Utils';
-import { AIEnemy } from './AIEnemy';
+import { Utils } from '../../../core/Utils';
+import { AIWorker } from './AIWorker';
 
 const WORKING_RATE = 400;
 
-export class AIWeedEnemy extends AIEnemy {
+export class AIWeedEnemy extends AIWorker {
   /** How far it strays from its place in a team. */
   RANDOM_POS_X = 30;
   RANDOM_POS_Y = 50;
@@ -23,12 +23,12 @@ export class AIWeedEnemy extends AIEnemy {
   }
 
   override startWork(slot: number): void {
-    this.cmdPool.setFixedCmd('Attack', slot);
+    super.startWork(slot);
     this.ATTACK_RATE += WORKING_RATE;
   }
 
   override endWork(): void {
-    this.cmdPool.clearFixedCmd();
+    super.endWork();
     this.ATTACK_RATE -= WORKING_RATE;
   }
 
@@ -53,16 +53,5 @@ export class AIWeedEnemy extends AIEnemy {
     const { team } = this.commander_list;
     const place = team && this.getTeamPosition(team, this.RANDOM_POS_X, this.RANDOM_POS_Y);
     if (place) this.smartMoveToPosition(place);
-  }
-
-  /** Somebody else may attack in the meantime. */
-  protected override onBeStrikeFly(): void {
-    super.onBeStrikeFly();
-    this.commander_list.attack?.unRegist(this);
-  }
-
-  protected override onStandUp(): void {
-    super.onStandUp();
-    this.commander_list.attack?.regist(this);
   }
 }

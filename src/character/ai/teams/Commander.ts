@@ -1,7 +1,7 @@
 // Whoever tells the minds of a room what to do together: who may attack, and where they stand.
-import type { Point } from '../../engine/node';
-import type { Character } from '../role/Character';
-import type { AIEnemy } from './AIEnemy';
+import type { Point } from '../../../engine/node';
+import type { Character } from '../../role/Character';
+import type { AIEnemy } from '../enemy/AIEnemy';
 
 export interface Commander {
   /** True when it is new here. */

@@ -1,6 +1,6 @@
 // Lets only so many enemies of a kind go for the hero at once. The others wait; when one leaves, the last who came takes its
 // place.
-import type { AIEnemy } from './AIEnemy';
+import type { AIEnemy } from '../enemy/AIEnemy';
 import type { Commander } from './Commander';
 
 const MOST_SLOTS = 8;

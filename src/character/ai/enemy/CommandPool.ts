@@ -1,5 +1,5 @@
 // What a mind has been told to do: one thing after the other, and a standing order for when nothing else is left.
-import type { Point } from '../../engine/node';
+import type { Point } from '../../../engine/node';
 
 /** Each kind of command with what it needs to know. */
 export interface CommandParams {

@@ -1,9 +1,10 @@
 // The hero's mind. It aims the strokes for which the player presses, finds somebody for his ults, and fights by itself while
 // the switch is on and no finger rests on the screen.
-import { Define } from '../../core/Define';
-import { Utils } from '../../core/Utils';
-import type { Character } from '../role/Character';
-import type { Role } from '../role/Role';
+import { Define } from '../../../core/Define';
+import { ScreenTouchHelper } from '../../../core/ScreenTouchHelper';
+import { Utils } from '../../../core/Utils';
+import type { Character } from '../../role/Character';
+import type { Role } from '../../role/Role';
 import { ComboAi } from './ComboAi';
 import {
   A_DASH_AWAY,
@@ -73,7 +74,7 @@ export class HeroAi extends ComboAi {
   }
 
   private onTouchEnd(): void {
-    this.isPauseAutoAttack = false;
+    this.isPauseAutoAttack = ScreenTouchHelper.getTouchCount() > 0;
     this.timeWaiter.wait(BEATS_AFTER_TOUCH);
   }
 

@@ -1,13 +1,21 @@
 // Knows who leads the enemies of the room: it sets up the commanders that the room's row names, and hands each mind to the one
 // who lets it attack and the one who gives it a place.
-import { BaseModule } from '../../core/BaseModule';
-import type { Character } from '../role/Character';
-import type { AIEnemy } from './AIEnemy';
+import { BaseModule } from '../../../core/BaseModule';
+import type { Character } from '../../role/Character';
+import type { AIEnemy } from '../enemy/AIEnemy';
+import { ArrowTeam } from './ArrowTeam';
 import type { Commander, Formation } from './Commander';
+import { SquareTeam } from './SquareTeam';
 import { WorkerQueue } from './WorkerQueue';
+
+/** Where a team gathers at first. */
+const CENTER = { x: 1300, y: 1300 };
 
 const KINDS: Record<string, (...settings: number[]) => Commander> = {
   WorkerQueue: (capacity = 0) => new WorkerQueue(capacity),
+  SquareTeam: (cell_width = 0, cell_height = 0, row_count = 0, half_column_count = 1) =>
+    new SquareTeam({ ...CENTER, cell_width, cell_height, row_count, half_column_count }),
+  ArrowTeam: () => new ArrowTeam(),
 };
 
 export class AICommander extends BaseModule {

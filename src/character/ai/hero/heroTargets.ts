@@ -1,5 +1,5 @@
 // How the hero's mind sorts those whom he could strike, and in which order it looks through them.
-import type { Role } from '../role/Role';
+import type { Role } from '../../role/Role';
 
 /** Where somebody stands to the hero: in reach, a dash away, or farther; before him or behind. */
 export const StrategyPosEnum = {

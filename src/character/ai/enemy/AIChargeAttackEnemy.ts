@@ -1,0 +1,29 @@
+// Runs into the hero from farther off, and steps back for the next run.
+import { CharacterState } from '../../../core/GameEnum';
+import { Utils } from '../../../core/Utils';
+import { AISpecialist } from './AISpecialist';
+
+const RUN_UP = [200, 20] as const;
+/** It looks for a chance to charge on each third beat. */
+const CHANCE = 3;
+
+export class AIChargeAttackEnemy extends AISpecialist {
+  override cmdAttack(slot: number | undefined): void {
+    if (this.TryCastSkill(this.getAttackSkillId(), this.target)) return;
+    if (this.frameIndex % CHANCE === 0 && this.tryOwnSkill()) {
+      this.cmdPool.pushCmd('StepBack', RUN_UP);
+      this.cmdPool.pushCmd('Unregist', 'attack');
+    } else if (this.role.state !== CharacterState.RUN) this.comeNear(slot);
+  }
+
+  private comeNear(index: number | undefined): void {
+    const { target } = this;
+    if (target) this.safeMoveToPosition(target, this.getNearlyAttackPositionByIndex(this.ownSkill, target, index));
+  }
+
+  protected override selfAction(tick: number): void {
+    if (!this.isIdle || this.registForAttack()) return;
+    if (this.isAttack(tick) && this.tryOwnSkill()) this.cmdPool.pushCmd('StepBack', RUN_UP);
+    else this.comeNear(Utils.random(1, 3));
+  }
+}

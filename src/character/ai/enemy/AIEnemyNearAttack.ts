@@ -1,0 +1,36 @@
+// Goes for the hero and strikes as soon as it can; without a place to attack it strolls about him now and then.
+import { CharacterState } from '../../../core/GameEnum';
+import { AIWorker } from './AIWorker';
+
+const REST = 15;
+
+export class AIEnemyNearAttack extends AIWorker {
+  private wanderRate = 400;
+
+  override initProperties(settings: readonly string[]): void {
+    super.initProperties(settings);
+    this.wanderRate = Number.parseInt(settings[3] ?? '', 10) || 400;
+  }
+
+  protected override initSkill(): void {
+    super.initSkill();
+    this.addAttackId(this.role.skillList[1]);
+  }
+
+  override cmdAttack(slot: number | undefined): void {
+    const skillId = this.getAttackSkillId();
+    const { target } = this;
+    if (!skillId || !target || this.TryCastSkill(skillId, target)) return;
+    this.safeMoveToPosition(target, this.getFixedAttackPositionByIndex(skillId, target, slot));
+  }
+
+  protected override selfAction(): void {
+    if (this.role.state !== CharacterState.IDLE || !this.roll(1000, this.wanderRate)) return;
+    this.disguiseWander(this.target!, 200, 300, 200);
+    this.cmdPool.pushCmd('Wait', REST);
+  }
+
+  override enterTeam(): void {
+    this.refreshTeamPosition(20, 20);
+  }
+}

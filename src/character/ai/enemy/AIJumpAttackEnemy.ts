@@ -1,0 +1,37 @@
+// Jumps at the hero, and steps back again.
+import { AISpecialist } from './AISpecialist';
+
+const NEAR = { x: 200, y: 150 };
+
+export class AIJumpAttackEnemy extends AISpecialist {
+  override cmdAttack(): void {
+    if (!this.tryOwnSkill()) this.comeNear();
+  }
+
+  private comeNear(): void {
+    const { target } = this;
+    if (target) this.safeMoveToPosition(target, this.getNearlyAttackPosition(this.ownSkill, target));
+  }
+
+  protected override selfAction(tick: number): void {
+    if (!this.isIdle || this.registForAttack()) return;
+    if (this.isHeroNear()) this.goBack();
+    else if (!this.isAttack(tick) || !this.tryOwnSkill()) this.comeNear();
+  }
+
+  private isHeroNear(): boolean {
+    const own = this.role.getLogicPosition();
+    const hero = this.target!.getLogicPosition();
+    return Math.abs(hero.x - own.x) < NEAR.x && Math.abs(hero.y - own.y) < NEAR.y;
+  }
+
+  private goBack(): void {
+    this.stepback(200, 50);
+  }
+
+  protected override onSkillEnd(skillId: string): void {
+    super.onSkillEnd(skillId);
+    this.leaveAttack();
+    if (this.target && !this.target.isDead()) this.goBack();
+  }
+}

@@ -1,0 +1,32 @@
+// What all enemies who compete for a place to attack have in common: while one holds it, it is told to attack again and again.
+// Thrown into the air it leaves its place to somebody else.
+import { AIEnemy } from './AIEnemy';
+
+export abstract class AIWorker extends AIEnemy {
+  override startWork(slot: number): void {
+    this.cmdPool.setFixedCmd('Attack', slot);
+  }
+
+  override endWork(): void {
+    this.cmdPool.clearFixedCmd();
+  }
+
+  /** True when it had none and was let in, be it to wait. */
+  protected registForAttack(): boolean {
+    return !!this.commander_list.attack?.regist(this);
+  }
+
+  protected leaveAttack(): void {
+    this.commander_list.attack?.unRegist(this);
+  }
+
+  protected override onBeStrikeFly(): void {
+    super.onBeStrikeFly();
+    this.leaveAttack();
+  }
+
+  protected override onStandUp(): void {
+    super.onStandUp();
+    this.registForAttack();
+  }
+}
