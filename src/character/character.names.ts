@@ -44,6 +44,7 @@ import { CharacterAnimEvent } from './role/CharacterAnimEvent';
 import { Role } from './role/Role';
 import { Trigger } from './triggers/Trigger';
 import { BattleEffect } from './visuals/BattleEffect';
+import { Ghost } from './visuals/Ghost';
 import { RangeTip } from './visuals/RangeTip';
 
 export const classesOfCharacter = named({
@@ -92,6 +93,7 @@ export const classesOfCharacter = named({
   WeaponChangeComponent,
   Trigger,
   RangeTip,
+  Ghost,
 });
 
 declare module '../engine/names' {

@@ -22,6 +22,11 @@ export interface Look {
   add: readonly boolean[];
 }
 
+/** A single picture as a figure would show it. */
+export function lookOf(picture: string): Look {
+  return { parts: new Float32Array([1, 0, 0, 1, 0, 0, 1, 0xffffff, 0]), pictures: [picture], add: [false] };
+}
+
 interface Guest {
   slot: number;
   player: FigurePlayer;

@@ -1,0 +1,11 @@
+// The trail of who is drawn as a figure.
+import type { GhostRequest } from '../../battle/types';
+import { Figure } from '../../engine/visuals/Figure';
+import { GhostComponent } from './GhostComponent';
+
+export class DragonBoneGhost extends GhostComponent {
+  protected override getGhostTexture(): GhostRequest['texture'] | undefined {
+    const figure = this.role.spriteNode.get(Figure);
+    return figure?.player && { bundle: figure.bundle, look: figure.player.freeze() };
+  }
+}

@@ -1,0 +1,85 @@
+import { expect, test } from 'vitest';
+import { startTestBattle } from '../../battle/testBattle';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import type { BattleEffect } from './BattleEffect';
+import { DragonBoneGhost } from './DragonBoneGhost';
+import { Ghost } from './Ghost';
+import { RangeTip } from './RangeTip';
+
+const PLACE = { x: 300, y: 1300 };
+
+test('a mark lies where the blow will land, and goes when it is broken off or another one comes', async () => {
+  const { place, rooms, seconds, manager } = await startTestBattle();
+  const foe = await place('enemy_mask_boxing', PLACE, { scale: 2, dir: { x: -1, y: 0 } });
+  const marks = () => rooms.currRoom!.groundLayer.getAllBelow(RangeTip);
+  foe.addRangeTip('enemy_cycle_attack_1_tip');
+  foe.addRangeTip('test_enemy_4_attack_1_rangetip');
+  await seconds(0.1);
+  expect(marks().map(({ tipId }) => tipId)).toEqual(['test_enemy_4_attack_1_rangetip']);
+  foe.addRangeTip('enemy_cycle_attack_1_tip');
+  await seconds(0.1);
+  const [mark, ...others] = marks();
+  expect(others).toEqual([]);
+  // "rect|-50|-60|800|120", twice as large, turned to the left and seen from the side.
+  const corners = [mark!.spriteNode.toWorld(), mark!.spriteNode.toWorld({ x: 800, y: 120 })];
+  expect(corners.map(({ x, y }) => [Math.round(x), Math.round(y)])).toEqual([
+    [400, 710],
+    [-1200, 590],
+  ]);
+  foe.beStiff(foe, undefined, 1);
+  expect(marks()).toEqual([]);
+  // It comes when nobody wants it any more.
+  foe.addRangeTip('enemy_throw_attack_2_tip');
+  foe.removeRangeTip();
+  await seconds(0.1);
+  expect([marks(), manager.isPause]).toEqual([[], false]);
+});
+
+test('an effect keeps its place beside its owner, and lasts as long as the battle goes on', async () => {
+  const { hero, rooms, seconds, manager } = await startTestBattle();
+  hero.stopMove();
+  hero.setLogicPosition(200, 1300);
+  const shown: BattleEffect[] = [];
+  let ends = 0;
+  const show = (templateId: string, more: object) =>
+    hero.showBattleEffect(templateId, { ...more, initCallback: (effect) => shown.push(effect as BattleEffect) });
+  show('battle_effect_uavmedic', { position: { x: 50, y: 0 }, duration: 1.5, removeCallback: () => ends++ });
+  hero.dir = { x: -1, y: 0 };
+  show('battle_effect_wave', { position: { x: 50, y: 0 }, dir: hero.getDir() });
+  await seconds(0.1);
+  const [drone, wave] = shown;
+  expect([drone!.node.x, wave!.node.x]).toEqual([250, 150]);
+  expect(drone!.node.parent).toBe(rooms.currRoom!.groundLayer);
+  hero.setLogicPosition(300, 1300);
+  await seconds(0.1);
+  expect(drone!.node.x).toBe(350);
+  manager.pause();
+  await seconds(3);
+  expect(ends).toBe(0);
+  manager.resume();
+  await seconds(1.5);
+  expect([ends, drone!.valid]).toEqual([1, false]);
+});
+
+test('a trail runs until the last one who asked for it has had enough', async () => {
+  const { hero, rooms, seconds } = await startTestBattle();
+  hero.node.add(DragonBoneGhost, {}).initRole(hero);
+  const images = () => rooms.currRoom!.charaterLayer.getAllBelow(Ghost).length;
+  let made = 0;
+  GlobalEvent.on('NEW_GHOST', () => made++, {});
+  hero.startGhost();
+  hero.startGhost();
+  hero.endGhost();
+  await seconds(1);
+  expect(made).toBeGreaterThan(45);
+  expect(images()).toBeGreaterThan(5);
+  expect(images()).toBeLessThan(12);
+  hero.endGhost();
+  await seconds(0.3);
+  expect(images()).toBe(0);
+  made = 0;
+  hero.endGhost();
+  hero.startGhost();
+  await seconds(0.1);
+  expect(made).toBe(0);
+});
