@@ -23,6 +23,8 @@ import { RangeTipMgr } from './spawn/RangeTipMgr';
 import { RoleDataHelper } from './spawn/RoleDataHelper';
 import { BattleCamera } from './view/BattleCamera';
 import { CtrlPanel } from './view/CtrlPanel';
+import { UltEffect } from './view/UltEffect';
+import { UltEffectPanel } from './view/UltEffectPanel';
 
 export const classesOfBattle = named({
   AttackMgr,
@@ -44,6 +46,8 @@ export const classesOfBattle = named({
   RangeTipMgr,
   BattleCamera,
   CtrlPanel,
+  UltEffect,
+  UltEffectPanel,
   RoleDataHelper,
   EnemyWaveMgr,
   RoomEventExecutor,

@@ -21,6 +21,7 @@ declare module '../core/events' {
     BATTLE_RANDOM_SEED_CHANGED: [seed: number];
     ON_BATTLE_READY: [];
     PLAYER_SURRENDER: [];
+    START_ROOM_COUNT_DOWN: [seconds: number];
     ON_ROOM_TIME_OUT: [];
     ON_BATTLE_STAGE_OVER: [];
     /** The run is lost. */

@@ -1,16 +1,18 @@
 // The managers of other folders that a fight asks for something. They may be missing, as in a test of one part.
 import type { Stories } from '../activities/types';
-import type { Adventure, LeftRun } from '../adventure/types';
+import type { Adventure, LeftRun, Upgrades } from '../adventure/types';
 import { Utils } from '../core/Utils';
 import type { Component } from '../engine/component';
 import { director } from '../engine/director';
 import type { Heroes, Items } from '../items/types';
-import type { SpawnRecord } from './types';
+import type { ActiveSkills, SpawnRecord } from './types';
 
+export const activeSkills = () => Utils.findManager<ActiveSkills>('ActiveSkillMgr');
 export const adventure = () => Utils.findManager<Adventure>('AdventureMgr');
 export const itemMgr = () => Utils.findManager<Items>('ItemMgr');
 export const leftRun = () => Utils.findManager<LeftRun>('StageMgr');
 export const stories = () => Utils.findManager<Stories>('StoryMgr');
+export const upgrades = () => Utils.findManager<Upgrades>('TCOMgr');
 
 /** As the player has raised and dressed him; without a manager, as the tables have him. */
 export function heroProperties(heroId: string): SpawnRecord {

@@ -283,6 +283,18 @@ export interface RunHero extends Character {
   moveToPosition?(x: number, y?: number): void;
 }
 
+/** `ActiveSkillMgr`, as the buttons know him: points, and skills that are paid with them. */
+export interface ActiveSkills {
+  readonly skillPoint: number;
+  isSkillPointFull(): boolean;
+  /** How near the next point is, 0 to 1. */
+  getEnergyProgress(): number;
+  canCastActiveSkill(cost: number): unknown;
+  castActiveSkill(skillId: string, cost: number): unknown;
+  canCastUltSkill(cost: number): unknown;
+  castUltSkill(cost: number): unknown;
+}
+
 /** The one who runs a stage, as `BattleMgr` and the characters know him; he is found by the stage's type. */
 export interface StageRunner extends Component {
   readonly hero: RunHero | undefined;
@@ -308,6 +320,9 @@ export interface StageRunner extends Component {
   /** Choices: the battle stands still until `done`. */
   startTco(done?: () => void, rarePermille?: number): void;
   startSkillTco(done: () => void): void;
+  /** Normal rooms count, from 1 on. */
+  getCurrentRoomIndex(): number;
+  getNormalRoomCount(): number;
 }
 
 /** The eye of the fight, as `BattleMgr` knows it. */

@@ -1,5 +1,5 @@
 // The picture of an item, which comes a moment later. Asked again for the same sprite, only the last answer counts.
-import { AssetMgr } from '../boot/AssetMgr';
+import { load } from '../engine/bundles';
 import type { Sprite } from '../engine/visuals/Sprite';
 import { itemMgr } from './neighbours';
 
@@ -15,8 +15,8 @@ export function showIcon(sprite: Sprite, box: number, name?: string): void {
   sprite.picture = undefined;
   sprite.node.active = !!name;
   if (!name) return;
-  AssetMgr.loadSpriteFrame('ui', `icon/${name}`, (_, picture) => {
-    if (!sprite.valid || wanted.get(sprite) !== name) return;
+  load(sprite, 'ui', `icon/${name}`, 'picture', (_, picture) => {
+    if (wanted.get(sprite) !== name) return;
     sprite.picture = picture;
     sprite.fit(box, box);
   });

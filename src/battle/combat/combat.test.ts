@@ -40,7 +40,7 @@ function listen(roles: Record<string, Role>): string[] {
 }
 
 const BEFORE = ['hero CAST_SKILL', 'hero ON_STATE_CHANGED skill', 'hero ON_CAST_SKILL', 'foe BE_ATTACK_EFFECT'];
-const AFTER = ['foe ON_BE_HIT', 'hero ON_HIT_TARGET_OVER', 'hero ON_ROLE_ATTACK_EFFECT'];
+const AFTER = ['foe ON_BE_HIT', 'hero ON_HIT_TARGET_OVER', 'hero HIT_COMBO_CHANGED', 'hero ON_ROLE_ATTACK_EFFECT'];
 
 test.each([
   [

@@ -97,6 +97,15 @@ export class RoomMgr extends StageEnd implements StageRunner {
     return Utils.getRootModel('ConfigMgr')?.getStageRoomList(this.stageIndex, this.stageType) ?? [];
   }
 
+  getCurrentRoomIndex(): number {
+    return this.stageRecord + 1;
+  }
+
+  getNormalRoomCount(): number {
+    const config = Utils.getRootModel('ConfigMgr');
+    return this.roomList.filter((room) => config?.getRoomConfig(room)?.roomType === 'normal').length;
+  }
+
   getHero(): RunHero | undefined {
     return this.hero;
   }

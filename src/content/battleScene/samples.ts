@@ -1,4 +1,5 @@
 // How the gallery fills the battle's screen, which is empty until a fight begins.
+import { GlobalEvent } from '../../core/GlobalEvent';
 import { parseRange } from '../../data/cells';
 import { getAsset, picture } from '../../engine/bundles';
 import type { Node } from '../../engine/node';
@@ -62,21 +63,20 @@ function battleHud(node: Node): void {
   meadow.zIndex = -1;
   meadow.add(Fill);
   node.attach(meadow);
-  const add = (list: string, ...names: string[]) => {
-    for (const name of names) {
-      const part = getAsset('battleScene', `prefabs/${name}`, 'prefab')!();
-      node.findDeep(list)!.attach(part);
-      parts[name]?.(part);
-    }
-  };
-  fill({ texts: { RoomName: '苔藓森林 1-3', countLabel: 12 } })(node);
-  add('DropItemList', 'hud/DropItemIcon', 'hud/DropItemIcon');
-  add('HpBarList', 'hpBar/boss');
-  add('BuffCountList', 'hud/BuffIconCount', 'hud/BuffIconDuration');
-  add('BuffCdList', 'hud/BuffIconCd');
-  add('chosenListPanel', 'hud/TcoChosenItem', 'hud/TcoChosenItem');
-  add('buttons', 'hud/ActiveSkill', 'hud/ActiveSkill', 'hud/ActiveSkill', 'hud/UltSkillBtn');
-  for (const name of ['hud/ComboHit', 'hud/ActiveSkillPoint']) parts[name]!(node);
+  const boss = getAsset('battleScene', 'prefabs/hpBar/boss', 'prefab')!();
+  parts['hpBar/boss']!(boss);
+  GlobalEvent.emit('ADD_BOSS_HP_BAR', boss);
+  GlobalEvent.emit('DROP_ITEM_UPDATE_QUANTITY', { id: 'coin', quantity: 540 });
+  GlobalEvent.emit('DROP_ITEM_UPDATE_QUANTITY', { id: 'gem', quantity: 1 });
+  GlobalEvent.emit('BATTLE_ENEMY_TOTAL_CHANGED', 12);
+  GlobalEvent.emit('ON_SHOWN_BUFF_COUNT_CHANGED', 'addAttack1', 3);
+  GlobalEvent.emit('ADD_HIT_COMBO', 37);
+  for (const skill of ['act_skill_MeteoriteRain', 'act_skill_BoneNail', 'act_skill_LightningStorm'])
+    GlobalEvent.emit('ACTIVE_SKILL_ADDED', skill, 1);
+  GlobalEvent.emit('ON_SET_ULT_SKILL', 'hero_ultskill_a1', 1);
+  GlobalEvent.emit('ON_SHOWN_BUFF_DURATION_CHANGED', 'food_2_buff', 3);
+  fill({ texts: { RoomName: '关卡进度：8/8' } })(node);
+  parts['hud/ActiveSkillPoint']!(node);
 }
 
 /** Marks as large as the first row of the table that shows them. */

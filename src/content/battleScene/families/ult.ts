@@ -1,9 +1,11 @@
 // The cut-in of the hero's ultimate skill: a card with its name over him, and a backdrop behind him that hides the room.
+import { UltEffect } from '../../../battle/view/UltEffect';
+import { UltEffectPanel } from '../../../battle/view/UltEffectPanel';
 import { SoundHelper } from '../../../boot/SoundHelper';
 import { type Prefab, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
-import { screenBox } from '../../../engine/screen';
 import { backOut } from '../../../engine/tween';
+import { Label } from '../../../engine/visuals/Label';
 import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { ringOf } from './auras';
 import { below, WHOLE } from './banner';
@@ -76,8 +78,12 @@ export function ultCard([light, middle, deep]: Tones): Prefab {
       },
     });
     const events = [[0.08, 'playSound|skilleffect_radio_3']] as const;
-    root.add(ClipPlayer, { bundle: 'battleScene', clips: { play: { length: CARD, events, tracks } } });
+    const animation = root.add(ClipPlayer, {
+      bundle: 'battleScene',
+      clips: { play: { length: CARD, events, tracks } },
+    });
     root.add(SoundHelper);
+    root.add(UltEffect, { animation, nameLabel: root.find('name/nameLabel')!.need(Label) });
     return root;
   });
 }
@@ -91,10 +97,7 @@ export interface BackdropLook {
 export function ultBackdrop({ clip, tones: [light, middle, deep] }: BackdropLook): Prefab {
   return prefab(() => {
     const root = new Node('UltEffectPanel');
-    const middleNode = screenBox('middle');
-    const spriteNode = new Node('spriteNode');
-    root.attach(middleNode);
-    middleNode.attach(spriteNode);
+    const spriteNode = root.attach(new Node('spriteNode'));
     const tracks = build(spriteNode, {
       dark: {
         fill: { color: deep, ...WHOLE },
@@ -141,10 +144,11 @@ export function ultBackdrop({ clip, tones: [light, middle, deep] }: BackdropLook
         },
       },
     });
-    root.add(ClipPlayer, {
+    const animation = root.add(ClipPlayer, {
       bundle: 'battleScene',
-      clips: { [clip]: { length: 1.2, tracks: below('middle/spriteNode', tracks) } },
+      clips: { [clip]: { length: 1.2, tracks: below('spriteNode', tracks) } },
     });
+    root.add(UltEffectPanel, { animation, spriteNode, animationName: clip });
     return root;
   });
 }

@@ -29,6 +29,7 @@ import type { BaseModule } from '../../../core/BaseModule';
 import { Node } from '../../../engine/node';
 import { screenBox } from '../../../engine/screen';
 import battleHud from '../prefabs/hud/BattleHud';
+import battleTcoList from '../prefabs/hud/BattleTcoList';
 import joyStick from '../prefabs/hud/JoyStick';
 import redHud from '../prefabs/hud/RedHud';
 import rescueTipPrefab from '../prefabs/hud/RescueTip';
@@ -79,6 +80,7 @@ export default () => {
   const render = new Node('BattleRender');
   render.add(BattleRender, { field });
   const hud = battleHud();
-  manager.uiRootNodes = [hud];
-  return [field, ...others, rescue, controls(), eye, render, redHud(), hud, screenBox('Canvas')];
+  const held = battleTcoList();
+  manager.uiRootNodes = [hud, held];
+  return [field, ...others, rescue, controls(), eye, render, redHud(), hud, held, screenBox('Canvas')];
 };

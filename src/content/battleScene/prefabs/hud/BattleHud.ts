@@ -1,66 +1,85 @@
-// What lies over a fight: its name and the way out at the top, what the hero has gathered at the sides, and his skills
-// under the thumbs.
+// What lies over a fight. At the top: what has dropped, how far the hero has come, the way out; below that his strengths
+// and his combo; under the right thumb his skills round the sword. The middle belongs to the fight.
+import { ActiveSkillList } from '../../../../battle/hud/ActiveSkillList';
+import { BattleUi } from '../../../../battle/hud/BattleUi';
+import { BoosHpBarMgr } from '../../../../battle/hud/BoosHpBarMgr';
+import { BuffStatusInfoPanel } from '../../../../battle/hud/BuffStatusInfoPanel';
+import { DropItemList } from '../../../../battle/hud/DropItemList';
+import { EnemyCountPanel } from '../../../../battle/hud/EnemyCountPanel';
 import { prefab } from '../../../../engine/bundles';
-import { Component } from '../../../../engine/component';
 import { Node } from '../../../../engine/node';
-import { pin, screen, screenBox } from '../../../../engine/screen';
-import { column, grid, iconButton, put, row, sprite, text } from '../../../../ui/kit';
+import { type Edges, pin, screenBox } from '../../../../engine/screen';
+import { column, icon, iconButton, kitPicture, put, row, sprite, text } from '../../../../ui/kit';
 import { hudPicture } from '../../families/hud';
+import activeSkill from './ActiveSkill';
 import activeSkillPoint from './ActiveSkillPoint';
 import autoAttackSwitch from './AutoAttackSwitch';
+import buffIconCd from './BuffIconCd';
+import buffIconCount from './BuffIconCount';
+import buffIconDuration from './BuffIconDuration';
 import comboHit from './ComboHit';
+import dropItemIcon from './DropItemIcon';
+import goTip from './GoTip';
+import ultSkillBtn from './UltSkillBtn';
 
-/** Dropped items fly to this panel by its x and y, so it hangs where the field's own origin is. */
-class AtTop extends Component {
-  override onLoad(): void {
-    screen.events.on('RESIZED', this.place, this);
-    this.place();
-  }
-
-  override onDestroy(): void {
-    screen.events.offOwner(this);
-  }
-
-  private place(): void {
-    this.node.x = screen.safe.left + 28;
-    this.node.y = screen.height - screen.safe.top - 24;
-  }
-}
+/** From the lower right corner. */
+const SWORD = { x: -122, y: 188 };
+const ULT = { x: -80, y: 460 };
 
 export default prefab(() => {
-  const root = new Node('BattleHud');
-  const canvas = screenBox('HudCanvas');
-  const leftPanel = new Node('LeftPanel');
-  root.attachAll([canvas, leftPanel]);
-  leftPanel.add(AtTop);
-  const drops = row(leftPanel, { name: 'DropItemList', gap: 10, y: -36 });
-  drops.anchorX = 0;
-
-  const add = <N extends Node>(node: N, edges: Parameters<typeof pin>[1]): N => pin(put(canvas, node), edges);
-  const battleUi = add(new Node('BattleUi', { width: 400, height: 60 }), { top: 96 });
-  text(battleUi, 'wallet', '', { name: 'RoomName' });
-  const pause = iconButton(canvas, hudPicture('pause')!, { name: 'BtnPause' });
-  pin(pause.node, { top: 16, right: 20 });
-  add(new Node('BossHpBarMgr', { width: 560, height: 110 }), { top: 160 }).attach(
-    column(new Node(), { name: 'HpBarList' }),
-  );
-
-  const enemies = add(new Node('EnemyCount', { width: 120, height: 48 }), { top: 104, left: 28 });
-  sprite(enemies, hudPicture('count'), { width: 112, height: 40 });
-  sprite(enemies, hudPicture('foes'), { x: -32 });
-  text(enemies, 'wallet', '0', { name: 'countLabel', x: 18 });
-
-  const buffs = add(new Node('BuffStatusInfoPanel', { width: 64, height: 420 }), { top: 290, left: 24 });
-  column(buffs, { name: 'BuffCountList', gap: 8, top: 0 }).anchorY = 1;
-  column(buffs, { name: 'BuffCdList', gap: 8, x: 64, top: 0 }).anchorY = 1;
-
-  const upgrades = add(new Node('BattleTcoList', { width: 72, height: 420 }), { top: 290, right: 24 });
-  column(upgrades, { name: 'chosenListPanel', gap: 8, top: 0 }).anchorY = 1;
-  add(comboHit(), { top: 286, right: 110 });
-
-  const skills = add(new Node('ActiveSkillList', { width: 440, height: 300 }), { bottom: 150, right: 20 });
-  grid(skills, { name: 'buttons', width: 440, align: 'end', bottom: 0 }).anchorY = 0;
-  add(activeSkillPoint(), { bottom: 44, right: 24 });
-  add(autoAttackSwitch(), { bottom: 40, left: 24 });
+  const root = screenBox('BattleHud');
+  const add = <N extends Node>(node: N, edges: Partial<Edges>): N => pin(put(root, node), edges);
+  // So that white letters are read before any sky; wider than the screen, since a stretched picture fades at its sides.
+  add(sprite(root, hudPicture('dusk-above'), { width: 840, height: 260 }).node, { top: -60 });
+  put(root, goTip());
+  top(add);
+  below(add);
+  thumbs(add);
   return root;
 });
+
+type Add = <N extends Node>(node: N, edges: Partial<Edges>) => N;
+
+function top(add: Add): void {
+  const drops = add(new Node('LeftPanel', { height: 52 }), { top: 14, left: 26 });
+  const list = row(drops, { name: 'DropItemList', gap: 10, left: 0 });
+  list.add(DropItemList, { itemPrefab: dropItemIcon });
+
+  const way = add(new Node('BattleUi', { width: 228, height: 44 }), { top: 22, left: 276 });
+  sprite(way, hudPicture('count'), { width: way.width, height: way.height });
+  const roomNameLabel = text(way, 'wallet', '', { name: 'RoomName', width: 208, height: 40 });
+  const pause = iconButton(way, hudPicture('pause')!, { name: 'BtnPause', x: 274, y: -12 });
+  const battleUi = way.add(BattleUi, { roomNameLabel, pauseBtn: pause.node });
+  pause.press = () => battleUi.onPressedPause();
+
+  const enemies = add(new Node('EnemyCount', { width: 90, height: 44 }), { top: 22, left: 512 });
+  sprite(enemies, hudPicture('count'), { width: enemies.width, height: enemies.height });
+  sprite(enemies, hudPicture('foes'), { x: -23 });
+  enemies.add(EnemyCountPanel, { countLabel: text(enemies, 'wallet', '0', { name: 'countLabel', x: 18 }) });
+
+  const bosses = add(new Node('BossHpBarMgr', { width: 560, height: 104 }), { top: 158 });
+  bosses.add(BoosHpBarMgr, { listPanel: column(bosses, { name: 'HpBarList', gap: 0, top: 0 }) });
+}
+
+function below(add: Add): void {
+  const buffs = add(new Node('BuffStatusInfoPanel', { height: 56 }), { top: 272, left: 28 });
+  const icons = row(buffs, { gap: 10, left: 0 });
+  buffs.add(BuffStatusInfoPanel, {
+    countListPanel: row(icons, { name: 'BuffCountList', gap: 10 }),
+    cdListPanel: row(icons, { name: 'BuffCdList', gap: 10 }),
+    countPrefab: buffIconCount,
+    durationPrefab: buffIconDuration,
+    cdPrefab: buffIconCd,
+  });
+  add(comboHit(), { top: 237, right: 24 });
+}
+
+function thumbs(add: Add): void {
+  const skills = add(new Node('ActiveSkillList'), { bottom: 0, right: 0 });
+  // Only a picture: a tap anywhere strikes, and this is where the thumb is at home.
+  const sword = sprite(skills, kitPicture('battle/attack'), SWORD).node;
+  icon(sword, 'sword', 132, { x: 2, y: 6 });
+  skills.add(ActiveSkillList, { skillBtnPrefab: activeSkill, ultBtnPrefab: ultSkillBtn, middle: SWORD, ultPlace: ULT });
+  add(activeSkillPoint(), { bottom: 18, right: 24 });
+  add(autoAttackSwitch(), { bottom: 8, left: 28 });
+}

@@ -1,3 +1,8 @@
+import { BuffIconCd } from '../../../../battle/hud/BuffIconCd';
 import { buffIcon } from '../../families/buffIcon';
+import { clock, hudPicture } from '../../families/hud';
 
-export default buffIcon({ name: 'BuffIconCd', progress: 'cdProgress' });
+export default buffIcon('BuffIconCd', (root, iconSprite) => {
+  const cdProgress = clock(root, 'cdProgress', hudPicture('plate-shade'));
+  return root.add(BuffIconCd, { iconSprite, cdProgress });
+});

@@ -1,3 +1,8 @@
+import { BuffIconCount } from '../../../../battle/hud/BuffIconCount';
+import { text } from '../../../../ui/kit';
 import { buffIcon } from '../../families/buffIcon';
 
-export default buffIcon({ name: 'BuffIconCount', label: 'countLabel' });
+export default buffIcon('BuffIconCount', (root, iconSprite) => {
+  const countLabel = text(root, 'count', '', { name: 'countLabel', size: 20, x: 14, y: -20 });
+  return root.add(BuffIconCount, { iconSprite, countLabel });
+});

@@ -1,3 +1,8 @@
+import { BuffIconDuration } from '../../../../battle/hud/BuffIconDuration';
+import { text } from '../../../../ui/kit';
 import { buffIcon } from '../../families/buffIcon';
 
-export default buffIcon({ name: 'BuffIconDuration', label: 'durationLabel' });
+export default buffIcon('BuffIconDuration', (root, iconSprite) => {
+  const durationLabel = text(root, 'count', '', { name: 'durationLabel', size: 20, x: 14, y: -20 });
+  return root.add(BuffIconDuration, { iconSprite, durationLabel });
+});

@@ -1,4 +1,5 @@
 // How many blows have landed without a pause; the bar below shows how much time the next one has.
+import { ComboHit } from '../../../../battle/hud/ComboHit';
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { ClipPlayer } from '../../../../engine/widgets/ClipPlayer';
@@ -8,12 +9,13 @@ export default prefab(() => {
   const root = new Node('ComboHit', { width: 180, height: 130 });
   const shown = put(root, new Node('shown'));
   shown.opacity = 0;
-  text(shown, 'critical', '0', { name: 'combonum', size: 72, x: -22, y: 8 }).node.angle = 6;
+  const hitLabel = text(shown, 'critical', '0', { name: 'combonum', size: 72, x: -22, y: 8 });
+  hitLabel.node.angle = 6;
   text(shown, 'wallet', '连击', { x: 62, y: -8 });
   sprite(shown, kitPicture('mini-bar/track'), { width: 150, height: 20, y: -48 });
-  const left = sprite(shown, kitPicture('mini-bar/honey'), { name: 'progress', width: 142, height: 12, y: -48 });
-  left.mode = 'filled';
-  root.add(ClipPlayer, {
+  const progress = sprite(shown, kitPicture('mini-bar/honey'), { name: 'progress', width: 142, height: 12, y: -48 });
+  progress.mode = 'filled';
+  const comboAim = root.add(ClipPlayer, {
     clips: {
       ComboHit: {
         length: 0.22,
@@ -45,5 +47,6 @@ export default prefab(() => {
       },
     },
   });
+  root.add(ComboHit, { hitLabel, progress, comboAim });
   return root;
 });

@@ -1,13 +1,16 @@
 // An item that has dropped in this run, and how many.
+import { DropItemIcon } from '../../../../battle/hud/DropItemIcon';
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { text } from '../../../../ui/kit';
 import { place } from '../../families/hud';
 
 export default prefab(() => {
-  const root = new Node('DropItemIcon', { width: 64, height: 64 });
-  place(root, 'iconSprite');
-  place(place(root, 'iconFrameSprite').node, 'iconFrameIconSprite');
-  text(root, 'count', '0', { name: 'quantityLabel', y: -26 });
+  const root = new Node('DropItemIcon', { width: 52, height: 52 });
+  const iconSprite = place(root, 'iconSprite');
+  const iconFrameSprite = place(root, 'iconFrameSprite');
+  const iconFrameIconSprite = place(root, 'iconFrameIconSprite');
+  const quantityLabel = text(root, 'count', '0', { name: 'quantityLabel', size: 22, y: -28 });
+  root.add(DropItemIcon, { iconSprite, iconFrameSprite, iconFrameIconSprite, quantityLabel });
   return root;
 });

@@ -2,7 +2,7 @@
 import { prefab } from '../../../../engine/bundles';
 import type { Clip } from '../../../../engine/clip';
 import { Node } from '../../../../engine/node';
-import { screenBox } from '../../../../engine/screen';
+import { pin, screenBox } from '../../../../engine/screen';
 import { ClipPlayer } from '../../../../engine/widgets/ClipPlayer';
 import { put, sprite, text } from '../../../../ui/kit';
 import { hudPicture } from '../../families/hud';
@@ -26,7 +26,7 @@ const nudge = (shown: string, hidden: string, way: number): Clip => ({
 export default prefab(() => {
   const root = screenBox('RescueTip');
   for (const side of [-1, 1]) {
-    const node = put(root, new Node(side < 0 ? 'left' : 'right'), { x: side * 284, y: 60 });
+    const node = pin(put(root, new Node(side < 0 ? 'left' : 'right'), { x: side * 284 }), { bottom: 700 });
     sprite(node, hudPicture('rescue')).node.scaleX = side;
     text(node, 'wallet', '救命！', { y: 58 });
   }

@@ -1,0 +1,123 @@
+// The button of a skill: it costs points, and then needs a while.
+import { BaseModule } from '../../core/BaseModule';
+import { EncryptUtils } from '../../core/EncryptUtils';
+import { Utils } from '../../core/Utils';
+import type { Need } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import { tween } from '../../engine/tween';
+import type { Label } from '../../engine/visuals/Label';
+import type { Sprite } from '../../engine/visuals/Sprite';
+import type { ProgressBar } from '../../engine/widgets/ProgressBar';
+import { showIcon } from '../../ui/itemPicture';
+import { playEffect } from '../../ui/neighbours';
+import { activeSkills } from '../neighbours';
+
+export interface SkillButtonRow {
+  cd: number;
+  costPoint: number;
+  icon: string;
+  color?: string;
+}
+
+export class ActiveSkill extends BaseModule {
+  cdProgress!: Need<ProgressBar>;
+  costLabel!: Need<Label>;
+  levelLabel!: Need<Label>;
+  iconSprite!: Need<Sprite>;
+  bgSprite!: Need<Sprite>;
+  /** Shown while there are too few points. */
+  blackMask!: Need<Node>;
+  /** Shown while it can be cast. */
+  effectNode!: Need<Node>;
+  iconSize = 66;
+  reachPointColor = 0xffffff;
+  lackPointColor = 0xffa48f;
+  skillId = '';
+  cd = 0;
+  private timer = 0;
+  private cost = 0;
+
+  override onLoad(): void {
+    this.on('ACTIVE_SKILL_POINT_CHANGED', this.updateCostState);
+    this.on('ACTIVE_SKILL_LEVEL_CHANGED', (id, level) => {
+      if (id === this.skillId) this.updateLevel(level);
+    });
+    this.on('ACTIVE_SKILL_GUIDE', this.endCd);
+  }
+
+  init(skillId: string, level: number, row: SkillButtonRow): void {
+    this.skillId = skillId;
+    this.cd = row.cd;
+    this.cost = EncryptUtils.quickEncodeInt(row.costPoint);
+    this.costLabel.text = String(row.costPoint);
+    this.updateLevel(level);
+    showIcon(this.iconSprite, this.iconSize, row.icon);
+    this.updateBgSprite(row);
+    this.endCd();
+  }
+
+  get costPoint(): number {
+    return EncryptUtils.quickDecodeInt(this.cost);
+  }
+
+  get cdTimer(): number {
+    return this.timer;
+  }
+
+  set cdTimer(seconds: number) {
+    this.timer = Math.max(0, seconds);
+    this.cdProgress.progress = this.cd > 0 ? this.timer / this.cd : 0;
+  }
+
+  override update(dt: number): void {
+    if (this.timer <= 0 || Utils.getRootModel('BattleField', 'BattleMgr')?.isPause) return;
+    this.cdTimer = this.timer - dt;
+    if (this.timer === 0) this.updateCostState();
+  }
+
+  onClickBtn(): void {
+    if (this.canCastSkill() && this.castSkill()) this.resetCd();
+    else this.refuse();
+  }
+
+  canCastSkill(): boolean {
+    return this.timer === 0 && !!activeSkills()?.canCastActiveSkill(this.costPoint);
+  }
+
+  /** Whether he does. */
+  castSkill(): boolean {
+    return !!activeSkills()?.castActiveSkill(this.skillId, this.costPoint);
+  }
+
+  resetCd(): void {
+    this.cdTimer = this.cd;
+    this.updateCostState();
+  }
+
+  updateLevel(level: number): void {
+    this.levelLabel.text = `lv.${level}`;
+  }
+
+  updateBgSprite({ color }: SkillButtonRow): void {
+    showIcon(this.bgSprite, this.node.width, `skill/skill_${color}`);
+  }
+
+  updateCostState(): void {
+    const isCovered = (activeSkills()?.skillPoint ?? 0) >= this.costPoint;
+    this.costLabel.node.color = isCovered ? this.reachPointColor : this.lackPointColor;
+    this.blackMask.active = !isCovered;
+    this.effectNode.active = isCovered && this.timer === 0;
+  }
+
+  private endCd(): void {
+    this.cdTimer = 0;
+    this.updateCostState();
+  }
+
+  /** The price blinks once. */
+  private refuse(): void {
+    playEffect('noammo');
+    const { node } = this.costLabel;
+    tween(node).to(0.08, { scale: 1.5 }).to(0.16, { scale: 1 }).start();
+  }
+}

@@ -1,0 +1,54 @@
+// The skills round the thumb: a button for each that the hero has learned, on arcs round the sword, and his great one above.
+import { BaseModule } from '../../core/BaseModule';
+import { Utils } from '../../core/Utils';
+import type { Prefab } from '../../engine/bundles';
+import type { Need } from '../../engine/component';
+import type { Node, Point } from '../../engine/node';
+import { ActiveSkill, type SkillButtonRow } from './ActiveSkill';
+
+/** From the sword, at its left and then upwards. */
+const ARCS = [
+  { radius: 170, places: 3, from: 184, step: -39 },
+  { radius: 290, places: 4, from: 180, step: -23 },
+];
+
+export class ActiveSkillList extends BaseModule {
+  skillBtnPrefab!: Need<Prefab>;
+  ultBtnPrefab!: Need<Prefab>;
+  /** The sword's and the great skill's places. */
+  middle: Point = { x: 0, y: 0 };
+  ultPlace: Point = { x: 0, y: 0 };
+  private buttons = 0;
+  private ultBtn: Node | undefined;
+
+  override onLoad(): void {
+    this.on('ACTIVE_SKILL_ADDED', (id, level) => {
+      const row = Utils.getRootModel('ConfigMgr')?.getActiveSkillConfig(id);
+      if (row) this.addButton(this.skillBtnPrefab, this.nextPlace(), id, level, row);
+    });
+    this.on('ON_SET_ULT_SKILL', (id, level) => {
+      const row = Utils.getRootModel('ConfigMgr')?.getUltSkillConfig(id);
+      if (!row) return;
+      this.ultBtn?.destroy();
+      this.ultBtn = this.addButton(this.ultBtnPrefab, this.ultPlace, id, level, row);
+    });
+  }
+
+  private addButton(make: Prefab, place: Point, id: string, level: number, row: SkillButtonRow): Node {
+    const button = make();
+    Object.assign(button, place);
+    // The lower ones in front, or their levels would be hidden.
+    button.zIndex = -Math.round(place.y);
+    this.node.attach(button);
+    button.need(ActiveSkill).init(id, level, row);
+    return button;
+  }
+
+  private nextPlace(): Point {
+    let place = this.buttons++;
+    const arc = place < ARCS[0]!.places ? ARCS[0]! : ARCS[1]!;
+    if (arc === ARCS[1]) place -= ARCS[0]!.places;
+    const angle = Utils.getRadianByAngle(arc.from + (place % arc.places) * arc.step);
+    return { x: this.middle.x + arc.radius * Math.cos(angle), y: this.middle.y + arc.radius * Math.sin(angle) };
+  }
+}

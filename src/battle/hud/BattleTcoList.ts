@@ -1,0 +1,61 @@
+// The upgrades that the hero holds, in a row above the fight. They stay bright over the choice of another one and over the
+// pause, with a button that shows them large.
+import { BaseModule } from '../../core/BaseModule';
+import { Define } from '../../core/Define';
+import type { Prefab } from '../../engine/bundles';
+import type { Need } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import { UiMgr } from '../../ui/UiMgr';
+import { upgrades } from '../neighbours';
+import { closeUp } from './closeUp';
+import { TcoChosenItem } from './TcoChosenItem';
+
+const SHOWN_OVER = ['BattlePausePanel', 'BattleTcoPanel'];
+const GAP = 8;
+const MOST_WIDTH = 496;
+
+export class BattleTcoList extends BaseModule {
+  chosenListPanel!: Need<Node>;
+  chosenItemPrefab!: Need<Prefab>;
+  showListBtn!: Need<Node>;
+  chosenListItems: Node[] = [];
+
+  override onLoad(): void {
+    this.node.zIndex = Define.UI_MAX_ZINDEX - 1;
+    this.showListBtn.active = false;
+    this.on('TCO_CHOSEN_LIST_CHANGED', this.updateChosenList);
+    this.on('UI_PANEL_OPENED', (name = '') => this.onPanel(name, true));
+    this.on('UI_PANEL_CLOSED', (name = '') => this.onPanel(name, false));
+    this.on('EXIT_BATTLE', () => {
+      this.node.active = false;
+    });
+  }
+
+  openBattleTcoHavePanel(): void {
+    const tcoList = upgrades()?.tcoChosenList ?? [];
+    if (tcoList.length === 0) return;
+    const show = () => {
+      if (this.valid) this.node.active = true;
+    };
+    this.node.active = false;
+    UiMgr.openPanel('BattleTcoListPanel', { tcoList, closeCallback: show, failCallback: show });
+  }
+
+  private updateChosenList(): void {
+    const chosen = upgrades()?.tcoChosenList ?? [];
+    while (this.chosenListItems.length < chosen.length) {
+      this.chosenListItems.push(this.chosenListPanel.attach(this.chosenItemPrefab()));
+    }
+    this.chosenListItems.forEach((item, i) => {
+      const id = chosen[i];
+      item.active = id !== undefined;
+      if (id) item.need(TcoChosenItem).init(id, upgrades()!.getTcoLevel(id));
+    });
+    closeUp(this.chosenListPanel, GAP, MOST_WIDTH);
+  }
+
+  private onPanel(name: string, isOpen: boolean): void {
+    if (SHOWN_OVER.includes(name)) this.showListBtn.active = isOpen;
+    else this.chosenListPanel.active = !isOpen;
+  }
+}

@@ -1,0 +1,50 @@
+// The way out of a fight: where the hero is in the stage, the pause, and back to the main scene.
+import { BaseModule } from '../../core/BaseModule';
+import { Define } from '../../core/Define';
+import { BattleResult, StageType } from '../../core/GameEnum';
+import { Utils } from '../../core/Utils';
+import type { Need } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import type { Label } from '../../engine/visuals/Label';
+import type { RoomRow } from '../../tables/stage/RoomConfig';
+import { UiMgr } from '../../ui/UiMgr';
+
+export class BattleUi extends BaseModule {
+  roomNameLabel!: Need<Label>;
+  pauseBtn!: Need<Node>;
+
+  override onLoad(): void {
+    this.pauseBtn.active = false;
+    this.on('CURR_ROOM_CHANGED', this.onRoomChanged);
+    this.on('ON_ROOM_OVER', () => {
+      this.pauseBtn.active = false;
+    });
+    this.on('EXIT_BATTLE', this.onExitBattle);
+  }
+
+  onPressedPause(): void {
+    const manager = Utils.getRootModel('BattleField', 'BattleMgr');
+    if (!manager) return;
+    const goOn = () => manager.resume();
+    manager.pause();
+    UiMgr.openPanel('BattlePausePanel', {
+      continueCallback: goOn,
+      exitCallback: () => this.emit('PLAYER_SURRENDER'),
+      failCallback: goOn,
+    });
+  }
+
+  private onRoomChanged({ roomType, name }: RoomRow): void {
+    this.pauseBtn.active = roomType !== 'guide';
+    const run = Utils.getRootModel('BattleField', 'BattleMgr')?.getRoomMgr();
+    this.roomNameLabel.text = name || `关卡进度：${run?.getCurrentRoomIndex()}/${run?.getNormalRoomCount()}`;
+  }
+
+  private onExitBattle(index: number, type: StageType, result: BattleResult): void {
+    Utils.loadSceneWithTransform('main', result === BattleResult.SUCCESS ? 'win' : 'lose', () => {
+      // The scene of this fight is gone by now, and what is said here is still heard.
+      this.emit('BACK_FROM_BATTLE', index, type, result);
+      if (type === StageType.MAIN) UiMgr.openPanel('AdventurePanel', { zIndex: Define.UI_MAX_ZINDEX });
+    });
+  }
+}

@@ -1,0 +1,12 @@
+// How soon it works again.
+import type { Need } from '../../engine/component';
+import type { ProgressBar } from '../../engine/widgets/ProgressBar';
+import { BuffIcon } from './BuffIcon';
+
+export class BuffIconCd extends BuffIcon {
+  cdProgress!: Need<ProgressBar>;
+
+  override updateValue(share: number): void {
+    this.cdProgress.progress = share;
+  }
+}

@@ -1,0 +1,48 @@
+// What has dropped in this run. Loot flies here and is counted when it arrives.
+import { BaseModule } from '../../core/BaseModule';
+import type { ItemRecord } from '../../core/helpers/lists';
+import type { Prefab } from '../../engine/bundles';
+import type { Need } from '../../engine/component';
+import type { Point } from '../../engine/node';
+import { itemMgr } from '../../ui/neighbours';
+import { closeUp } from './closeUp';
+import { DropItemIcon } from './DropItemIcon';
+
+const GAP = 10;
+const MOST_WIDTH = 244;
+/** From the row's end to the middle of the next thing in it. */
+const NEXT = 40;
+
+export class DropItemList extends BaseModule {
+  itemPrefab!: Need<Prefab>;
+  private readonly itemList = new Map<string, DropItemIcon>();
+
+  override onLoad(): void {
+    this.on('DROP_ITEM_UPDATE_QUANTITY', (item) => {
+      const icon = this.iconOf(item);
+      if (icon) icon.onQuantityChanged(item);
+      else this.addItem(item);
+    });
+  }
+
+  /** Where an item lands, on the screen: its slot, or the end of the row. */
+  getItemPosition(item: ItemRecord): Point {
+    const slot = this.iconOf(item)?.node;
+    return slot ? slot.toScreen() : this.node.toScreen({ x: this.node.width + NEXT, y: 0 });
+  }
+
+  addItem(item: ItemRecord): void {
+    const icon = this.node.attach(this.itemPrefab()).need(DropItemIcon);
+    icon.init(item);
+    this.itemList.set(this.tidOf(item), icon);
+    closeUp(this.node, GAP, MOST_WIDTH);
+  }
+
+  private iconOf(item: ItemRecord): DropItemIcon | undefined {
+    return this.itemList.get(this.tidOf(item));
+  }
+
+  private tidOf({ id, params }: ItemRecord): string {
+    return itemMgr().getItemTid(id, params);
+  }
+}

@@ -1,0 +1,15 @@
+// How many enemies are still to beat.
+import { BaseModule } from '../../core/BaseModule';
+import type { Need } from '../../engine/component';
+import type { Label } from '../../engine/visuals/Label';
+
+export class EnemyCountPanel extends BaseModule {
+  countLabel!: Need<Label>;
+
+  override onLoad(): void {
+    this.countLabel.text = '0';
+    this.on('BATTLE_ENEMY_TOTAL_CHANGED', (total) => {
+      this.countLabel.text = String(total);
+    });
+  }
+}

@@ -1,0 +1,71 @@
+// Shows where to go when there is nobody to fight: down onto whoever waits for the hero, or to the side where the way on
+// is free. While only the next wave is awaited it stays away.
+import type { Trigger } from '../../character/triggers/Trigger';
+import { BaseModule } from '../../core/BaseModule';
+import { Utils } from '../../core/Utils';
+import type { Need } from '../../engine/component';
+import type { Node, Point } from '../../engine/node';
+import { screen } from '../../engine/screen';
+import type { RoomMgr } from '../run/RoomMgr';
+
+/** Of the arrow's tip over the floor, and over the head of somebody who stands there. */
+const OVER_FLOOR = 10;
+const OVER_HEAD = 160;
+/** Of an arrow at the edge: from the side of the screen, and over its lower edge. */
+const EDGE = 76;
+const HEIGHT = 700;
+
+export class GoTip extends BaseModule {
+  down!: Need<Node>;
+  aside!: Need<Node>;
+  private isWanted = false;
+
+  override onLoad(): void {
+    this.on('SHOW_GO_TIP', () => {
+      this.isWanted = true;
+    });
+    this.on('HIDE_GO_TIP', () => {
+      this.isWanted = false;
+    });
+    this.show();
+  }
+
+  /** After the eye has moved. */
+  override lateUpdate(): void {
+    const run = this.isWanted ? Utils.getRootModel('BattleField', 'RoomMgr') : undefined;
+    const waiting = run && findWaiting(run);
+    if (waiting) this.pointAt(waiting);
+    else if (run?.canGotoNextRoom) this.pointAside(1);
+    else this.show();
+  }
+
+  private pointAt({ node, DBanimation }: Trigger): void {
+    const tip = node.toScreen({ x: 0, y: DBanimation ? OVER_HEAD : OVER_FLOOR });
+    if (tip.x < 0 || tip.x > screen.width) this.pointAside(tip.x < 0 ? -1 : 1);
+    else this.show(this.down, tip);
+  }
+
+  private pointAside(way: 1 | -1): void {
+    this.aside.scaleX = way;
+    this.show(this.aside, { x: way > 0 ? screen.width - EDGE : EDGE, y: HEIGHT });
+  }
+
+  /** One of the two, at a place on the screen, or none. */
+  private show(arrow?: Node, place?: Point): void {
+    this.down.active = arrow === this.down;
+    this.aside.active = arrow === this.aside;
+    if (arrow && place) Object.assign(arrow, this.node.fromScreen(place));
+  }
+}
+
+/** The first one that holds the room open until the hero comes to it. */
+function findWaiting({ currRoom }: RoomMgr): Trigger | undefined {
+  for (const layer of [currRoom?.charaterLayer, currRoom?.groundLayer]) {
+    for (const node of layer?.children ?? []) {
+      const trigger = node.get('Trigger');
+      if (!trigger || trigger.isTriggered || trigger.isTriggerOver || trigger.config.notBlockRoom) continue;
+      if (trigger.config.conditions?.includes('range')) return trigger;
+    }
+  }
+  return undefined;
+}

@@ -1,0 +1,18 @@
+// The button of the hero's great skill.
+import { activeSkills } from '../neighbours';
+import { ActiveSkill } from './ActiveSkill';
+
+export class UltSkillBtn extends ActiveSkill {
+  override iconSize = 84;
+
+  override canCastSkill(): boolean {
+    return this.cdTimer === 0 && !!activeSkills()?.canCastUltSkill(this.costPoint);
+  }
+
+  override castSkill(): boolean {
+    return !!activeSkills()?.castUltSkill(this.costPoint);
+  }
+
+  /** It has one of its own. */
+  override updateBgSprite(): void {}
+}

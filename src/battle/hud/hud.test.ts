@@ -1,0 +1,71 @@
+import { expect, test } from 'vitest';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import { director } from '../../engine/director';
+import { Label } from '../../engine/visuals/Label';
+import { ProgressBar } from '../../engine/widgets/ProgressBar';
+import { startTestBattle } from '../testBattle';
+
+async function startHud(room = 0, plays = false) {
+  const battle = await startTestBattle({ room, plays });
+  const hud = director.root.find('BattleHud')!;
+  const find = (name: string) => hud.findDeep(name);
+  return { ...battle, hud, find, text: (name: string) => find(name)?.need(Label).text };
+}
+
+test('a combo lasts while something is hit every two seconds of the fight', async () => {
+  const { text, seconds } = await startHud();
+  const heard: number[] = [];
+  GlobalEvent.on('HIT_COMBO_CHANGED', (count) => heard.push(count), heard);
+  for (const targets of [3, 0, 2]) GlobalEvent.emit('ADD_HIT_COMBO', targets);
+  expect([heard, text('combonum')]).toEqual([[3, 5], '5']);
+  await seconds(1.9);
+  GlobalEvent.emit('PAUSE_BATTLE');
+  await seconds(10);
+  GlobalEvent.emit('RESUME_BATTLE');
+  expect(heard).toEqual([3, 5]);
+  await seconds(0.2);
+  expect(heard).toEqual([3, 5, 0]);
+});
+
+test('each buff that wants to be seen has one icon, until it ends', async () => {
+  const { find, text } = await startHud();
+  GlobalEvent.emit('ON_SHOWN_BUFF_COUNT_CHANGED', 'addAttack1', 1);
+  expect(text('countLabel')).toBe('0');
+  const counted = find('BuffCountList')!;
+  expect(counted.children[0]!.findDeep('countLabel')!.need(Label).text).toBe('');
+  GlobalEvent.emit('ON_SHOWN_BUFF_COUNT_CHANGED', 'addAttack1', 2);
+  expect(counted.children[0]!.findDeep('countLabel')!.need(Label).text).toBe('2');
+  GlobalEvent.emit('ON_SHOWN_BUFF_DURATION_CHANGED', 'food_2_buff', 0.2);
+  expect(text('durationLabel')).toBe('1s');
+  GlobalEvent.emit('ON_SHOWN_BUFF_CD_CHANGED', 'tcoSkillCirculation_buff', 0.5);
+  expect(find('cdProgress')!.need(ProgressBar).progress).toBe(0.5);
+  expect([counted.children.length, find('BuffCdList')!.children.length]).toEqual([2, 1]);
+  GlobalEvent.emit('ON_BUFF_REMOVED', 'addAttack1');
+  GlobalEvent.emit('ON_BUFF_REMOVED', 'unknown');
+  expect(counted.children.map(({ name }) => name)).toEqual(['BuffIconDuration']);
+});
+
+test('an arrow shows the way where somebody waits or the way on is free, and never to the next wave', async () => {
+  const { find, rooms, until, frames } = await startHud(0, true);
+  const arrows = () => ['down', 'aside'].filter((name) => find('GoTip')!.find(name)!.active);
+  await until(() => arrows().length > 0, 6);
+  expect(arrows()).toEqual(['down']);
+  GlobalEvent.emit('HIDE_GO_TIP');
+  await frames(1);
+  expect(arrows()).toEqual([]);
+
+  for (const node of rooms.currRoom!.charaterLayer.children) if (node.get('Trigger')) node.destroy();
+  GlobalEvent.emit('SHOW_GO_TIP');
+  await frames(1);
+  expect(arrows()).toEqual([]);
+  rooms.canGotoNextRoom = true;
+  await frames(1);
+  expect(arrows()).toEqual(['aside']);
+});
+
+test('the pause button is there while a room runs, with how far the hero has come', async () => {
+  const { find, text } = await startHud(1);
+  expect([text('RoomName'), find('BtnPause')!.active]).toEqual(['关卡进度：1/3', true]);
+  GlobalEvent.emit('ON_ROOM_OVER');
+  expect(find('BtnPause')!.active).toBe(false);
+});

@@ -1,0 +1,19 @@
+// The upgrades that the hero holds. A layer of its own, since it stays in sight over the choice of another one.
+import { BattleTcoList } from '../../../../battle/hud/BattleTcoList';
+import { prefab } from '../../../../engine/bundles';
+import { Node } from '../../../../engine/node';
+import { pin, screenBox } from '../../../../engine/screen';
+import { pressable, put, row, sprite } from '../../../../ui/kit';
+import { hudPicture } from '../../families/hud';
+import tcoChosenItem from './TcoChosenItem';
+
+export default prefab(() => {
+  const root = screenBox('BattleTcoList');
+  const line = pin(row(root, { gap: 0 }), { top: 72 });
+  const chosenListPanel = row(line, { name: 'chosenListPanel', gap: 8 });
+  const showListBtn = put(line, new Node('showListBtn'));
+  sprite(showListBtn, hudPicture('lens'));
+  const list = root.add(BattleTcoList, { chosenListPanel, showListBtn, chosenItemPrefab: tcoChosenItem });
+  pressable(showListBtn, () => list.openBattleTcoHavePanel());
+  return root;
+});
