@@ -34,6 +34,8 @@ export interface Ui {
   /** A line that goes away by itself. */
   showTip(text: string): void;
   openPanel(name: string, params?: OpenParams): void;
+  /** From the request until it has closed. */
+  isUiOpened(name: string): boolean;
   openDialog(params: QuestionParams): void;
   openDialogTip(params: DialogParams): void;
   /** Forgets every panel and tip, before the game starts anew. */
@@ -47,6 +49,7 @@ export const ui: Ui = {
     log.info('Panel:', name);
     params?.failCallback?.();
   },
+  isUiOpened: () => false,
   openDialog: ({ content }) => log.info('Question:', content),
   openDialogTip: ({ content }) => log.info('Notice:', content),
   clearUI() {},

@@ -50,6 +50,18 @@ export function parseItems(cell: Cell, separator: ';' | ':' = ';'): ItemRecord[]
   return parseNames(cell).map((entry) => toItem(entry.split(separator)));
 }
 
+/** "id;params": one of a kind. */
+export function parseKind(cell: Cell, separator: ';' | '|'): ItemRecord | undefined {
+  const [id, params] = (cell ?? '').split(separator);
+  return id ? { id, quantity: 1, params } : undefined;
+}
+
+/** The number that stands first under a name in entries like "UpgradeWorth;100". */
+export function findNumber(entries: readonly string[], name: string): number | undefined {
+  const entry = entries.find((text) => text.startsWith(`${name};`));
+  return parseFloatParams(entry?.slice(name.length + 1));
+}
+
 const MOST_COLUMNS = 98;
 
 /** Cells `name1`, `name2` … up to the first empty one. */

@@ -221,6 +221,7 @@ eachRun(() => UiMgr.init());
 provideUi({
   showTip: (text) => UiMgr.showTip(text),
   openPanel: (name, params) => UiMgr.openPanel(name, params),
+  isUiOpened: (name) => UiMgr.isUiOpened(name),
   openDialog: (params) => UiMgr.openDialog(params),
   openDialogTip: (params) => UiMgr.openDialogTip(params),
   clearUI: () => UiMgr.clearUI(),

@@ -1,6 +1,90 @@
 // Judges the conditions that tables state. It saves nothing of its own: every answer comes from whoever owns the fact.
+import type { Adventure, LeftRun } from '../../adventure/types';
+import type { Technology, Village } from '../../base/types';
+import { StageType } from '../../core/GameEnum';
+import { Utils } from '../../core/Utils';
+import { ui } from '../../core/ui';
+import { parseNames } from '../../data/cells';
 import { DataModule } from '../../data/DataModule';
+import { director } from '../../engine/director';
+import type { Equipment, Heroes, Wallet } from '../../items/types';
+import type { Conditions } from '../types';
 
-export class GameConditionMgr extends DataModule {
+/** One condition: "buildLevel:kindWood-3:2" asks for two huts of level 3. */
+export interface ConditionInfo {
+  type: string;
+  params: string;
+  aimCount: number;
+}
+
+const heroes = () => Utils.findManager<Heroes>('HeroMgr');
+const village = () => Utils.findManager<Village>('NewUnitMgr');
+const technology = () => Utils.findManager<Technology>('NewTechnologyMgr');
+const guide = () => Utils.getRootModel('GuideMgr');
+const goals = () => Utils.getRootModel('GrowAimMgr');
+
+type Count = number | boolean | undefined;
+
+/** What each type counts, by the parts of its parameters; a fact without an owner counts nothing. */
+const COUNTS: Record<string, (a: string, b: string, c: string) => Count> = {
+  buildLevel: (unitClass, level) => village()?.getUnitNum(unitClass, Number(level)),
+  maxBuildLevel: (unitClass) => village()?.getUnitMaxLevel(unitClass),
+  buildLevelLess: (unitClass, level) => (village()?.getUnitMaxLevel(unitClass) ?? 0) < Number(level),
+  unitLevel: (index, level) => village()?.isUnitTargetLevel(index, Number(level)),
+  techLevel: (unitClass, id) => technology()?.getTechnologyLv(unitClass, id),
+  techLevelLess: (unitClass, id, level) => (technology()?.getTechnologyLv(unitClass, id) ?? 0) < Number(level),
+  tecUnitLv: () => technology()?.getTechnologyUnitLevel(),
+  mainStagePass: (stage, room) =>
+    Utils.findManager<Adventure>('AdventureMgr')?.isRoomPassed(StageType.MAIN, Number(stage), Number(room)),
+  uiOpened: (panel) => ui.isUiOpened(panel),
+  resource: (id) => Utils.findManager<Wallet>('Economic')?.getResource(id),
+  heroLevel: (hero) => heroes()?.getHeroLevel(hero),
+  /** Nothing is ever that splendid. */
+  fanRong: () => 0,
+  guide: (step) => guide()?.isCurrGuide(step),
+  guideEnd: (flag) => guide()?.getFlag(flag),
+  target: (goal) => goals()?.isGrowAimComplete(goal),
+  targetCanReward: (goal) => goals()?.getGrowAimRewardState(goal),
+  antitarget: (goal) => !goals()?.getGrowAimRewardState(goal),
+  currScene: (scene) => director.scene === scene,
+  moduleUnlock: (name) => Utils.getRootModel('DataMgr')?.getModule(name)?.isUnlock(),
+  hasEquip: (type, id) => Utils.findManager<Equipment>('EquipmentMgr')?.getHasEquip(type, id),
+  equipEquipment: (box) => heroes()?.getEquipEquipment(box),
+  unequipEquipment: (box) => heroes()?.getUnEquipEquipment(box),
+  isInBattle: (answer) => {
+    const isLeft = Boolean(Utils.findManager<LeftRun>('StageMgr')?.getStageTempData());
+    return answer === (isLeft ? 'yes' : 'no');
+  },
+};
+
+export class GameConditionMgr extends DataModule implements Conditions {
   override moduleEncodeKey = 67;
+
+  checkConditions(conditions: string | undefined): number {
+    return parseNames(conditions).every((condition) => this.checkCondition(condition)) ? 1 : 0;
+  }
+
+  checkCondition(condition: string | undefined): number {
+    if (!condition) return 1;
+    return this.getConditionCompleteCount(condition) >= this.parseConditionInfo(condition).aimCount ? 1 : 0;
+  }
+
+  getConditionCompleteCount(condition: string): number {
+    const { type, params, aimCount } = this.parseConditionInfo(condition);
+    const [a = '', b = '', c = ''] = params.split('-');
+    return Math.min(Number(COUNTS[type]?.(a, b, c) ?? 0), aimCount);
+  }
+
+  getConditionsAimCount(conditions: string | undefined): number {
+    return parseNames(conditions).reduce((sum, condition) => sum + this.parseConditionInfo(condition).aimCount, 0);
+  }
+
+  getConditionTotalCompleteCount(conditions: string | undefined): number {
+    return parseNames(conditions).reduce((sum, condition) => sum + this.getConditionCompleteCount(condition), 0);
+  }
+
+  parseConditionInfo(condition: string): ConditionInfo {
+    const [type = '', params = '', aim] = condition.split(':');
+    return { type, params, aimCount: Utils.parseIntParams(aim) || 1 };
+  }
 }

@@ -1,12 +1,36 @@
-// Which parts of the game are open, by the table of unlocks. It saves nothing of its own.
+// Which parts of the game are open, by the table of unlocks, and the one who opens those that have a manager of their own:
+// when the game starts, and after the event that the table names. It saves nothing; each manager keeps its own lock.
+
+import { GlobalEvent } from '../../core/GlobalEvent';
+import { Utils } from '../../core/Utils';
 import { DataModule } from '../../data/DataModule';
 import type { UiUnlockRow } from '../../tables/activities/UiUnlockConfig';
+import type { Unlocks } from '../types';
 
-export class UiUnlockMgr extends DataModule {
+const MANAGERS = {
+  adventure: 'AdventureMgr',
+  growAim: 'GrowAimMgr',
+  manualCollection: 'ManualCollectionMgr',
+  shop: 'ShopMgr',
+  treasureBox: 'TreasureBoxMgr',
+};
+
+export class UiUnlockMgr extends DataModule implements Unlocks {
   override moduleEncodeKey = 71;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on('PLAYER_DATA_LOADED', this.openParts);
+  }
 
   getConfigById(tag: string): UiUnlockRow | undefined {
     return this.ConfigMgr.getUiUnlockConfigById(tag);
+  }
+
+  /** What the table doesn't name is open. */
+  checkUnlock(tag: string): boolean {
+    const row = this.getConfigById(tag);
+    return !row || Utils.getRootModel('GameConditionMgr')?.checkConditions(row.unlockCondition) === 1;
   }
 
   getLockTip(tag: string): string {
@@ -15,5 +39,20 @@ export class UiUnlockMgr extends DataModule {
 
   getLockOnEvent(tag: string): string | undefined {
     return this.getConfigById(tag)?.lockOnEvent;
+  }
+
+  private openParts(): void {
+    for (const [tag, name] of Object.entries(MANAGERS)) {
+      const manager = this.DataMgr.getModule(name);
+      if (!manager || manager.isUnlock()) continue;
+      if (this.checkUnlock(tag)) {
+        if (tag === 'manualCollection') this.emit('MANUAL_COLLECTION_BTN_UNLOCK');
+        else this.emit('UI_MODULE_UNLOCK', tag);
+        manager.unlock();
+      } else {
+        const event = this.getLockOnEvent(tag);
+        if (event) GlobalEvent.onText(event, this.openParts, this);
+      }
+    }
   }
 }

@@ -1,6 +1,7 @@
 // Goals that lead the player through the game, one at a time: the last of the list is the current one.
 import { Define } from '../../core/Define';
 import type { EncryptArray } from '../../core/EncryptArray';
+import { Utils } from '../../core/Utils';
 import { NewDataModule } from '../../data/NewDataModule';
 import { GrowAimData, type GrowAimRecord } from './GrowAimData';
 
@@ -37,6 +38,17 @@ export class GrowAimMgr extends NewDataModule<{ aim_list: GrowAimRecord[] }> {
 
   getGrowAimProgress(id: string): number {
     return this.getGrowAimDataObj(id)?.getDataValue('progress') ?? 0;
+  }
+
+  /** 0 for a goal that no table knows. */
+  getGrowAimAimCount(id: string): number {
+    return Utils.getRootModel('GameConditionMgr')?.getConditionsAimCount(this.ConfigMgr.getGrowAimConfig(id)?.aim) ?? 0;
+  }
+
+  /** 1 once it has come and is reached. */
+  isGrowAimComplete(id: string): number {
+    const aim = this.getGrowAimAimCount(id);
+    return aim > 0 && this.getGrowAimProgress(id) >= aim ? 1 : 0;
   }
 
   getGrowAimRewardState(id: string): number {

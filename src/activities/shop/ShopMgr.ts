@@ -1,5 +1,8 @@
 // The market: gems for videos, six goods that change, and coins for a video when they run short.
+import type { Village } from '../../base/types';
+import { Define } from '../../core/Define';
 import { EncryptUtils } from '../../core/EncryptUtils';
+import { Utils } from '../../core/Utils';
 import { DataModule } from '../../data/DataModule';
 
 /** By the id of an offer. */
@@ -77,6 +80,19 @@ export class ShopMgr extends DataModule<ShopRecord> {
 
   isItemPurchased(slot: number): number {
     return this.getDataByKey('purchasedRecord', {})[slot] ?? 0;
+  }
+
+  /** Coins for a video, to a village that is neither new nor rich, and not twice in a row. */
+  canExchangeCoin(): boolean {
+    const mainLevel = Utils.findManager<Village>('NewUnitMgr')?.getUnitMaxLevel('main') ?? 0;
+    return (
+      Define.EXCHANGE_COIN_OPEN !== 0 &&
+      (Utils.getRootModel('ExtraRewardMgr')?.video_reward_times ?? 0) < Define.EXCHANGE_COIN_VIDEO_TODAY_LIMT &&
+      mainLevel >= Define.EXCHANGE_COIN_UNIT_LIMIT_MIN &&
+      mainLevel <= Define.EXCHANGE_COIN_UNIT_LIMIT_MAX &&
+      Math.abs(this.PlatformUtils.getServerTime() - this.getExchangeCoinTime()) >= Define.EXCHANGE_COIN_CD &&
+      Utils.random(100) <= Define.EXCHANGE_COIN_PROBABILITY
+    );
   }
 
   getExchangeCoinTimes(): number {

@@ -1,8 +1,10 @@
 // The village: which room the player is in, and each room's folk and buildings.
 import { Define } from '../../core/Define';
 import type { EncryptArray } from '../../core/EncryptArray';
+import { UnitState } from '../../core/GameEnum';
 import { NewDataModule } from '../../data/NewDataModule';
 import { NewRoomData, type RoomRecord } from './NewRoomData';
+import type { UnitRecord } from './NewUnitData';
 
 interface VillageRecord {
   curr_index: number;
@@ -31,6 +33,31 @@ export class NewUnitMgr extends NewDataModule<VillageRecord> {
   getRoomData(id: number): NewRoomData | undefined {
     const rooms = this.getDataObj<EncryptArray<NewRoomData>>('room_data');
     return rooms?.getItemByFunc((room) => room.getDataValue('room_id') === String(id));
+  }
+
+  // Buildings that work: those that are being raised too, at the level that they still have
+
+  private getWorking(): UnitRecord[] {
+    const units = this.room?.getDataValue('units') ?? [];
+    return units.filter(({ state }) => state === UnitState.idle || state === UnitState.upgrade);
+  }
+
+  private getLevels(unitClass: string): number[] {
+    const isOfClass = ({ unit_id }: UnitRecord) =>
+      this.ConfigMgr.getBuildUnitConfigById(unit_id)?.unitClass === unitClass;
+    return this.getWorking().flatMap((unit) => (isOfClass(unit) ? [unit.level] : []));
+  }
+
+  isUnitTargetLevel(index: string, level: number): number {
+    return this.getWorking().some((unit) => unit.index === index && unit.level >= level) ? 1 : 0;
+  }
+
+  getUnitNum(unitClass: string, level: number): number {
+    return this.getLevels(unitClass).filter((own) => own >= level).length;
+  }
+
+  getUnitMaxLevel(unitClass: string): number {
+    return Math.max(0, ...this.getLevels(unitClass));
   }
 
   // Folk: some are at work, and the village has room for so many

@@ -1,9 +1,14 @@
 // The pieces of equipment that the player owns. Each has an id of its own ("e_3"), which is never given twice.
 import { Define } from '../../core/Define';
+import { ItemId } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
-import { numberedCells, parseItems, parseNames } from '../../data/cells';
+import { ui } from '../../core/ui';
+import { findNumber, numberedCells, parseItems, parseNames } from '../../data/cells';
 import { DataModule } from '../../data/DataModule';
+import type { EquipmentRow } from '../../tables/items/EquipmentNewConfig';
+import type { EquipmentLevelRow } from '../../tables/items/equipmentLevels';
+import type { Equipment } from '../types';
 
 /** Saved as it stands. */
 export interface EquipmentData {
@@ -11,6 +16,19 @@ export interface EquipmentData {
   level: number;
   /** Towards the next level. */
   exp: number;
+}
+
+/** One of them as an item, with its level for who shows it. */
+export interface PieceItem extends ItemRecord {
+  level: number;
+}
+
+/** In the list from which the hero is dressed. */
+export interface UnwornPiece {
+  id: string;
+  equipmentId: string;
+  level: number;
+  weight: number;
 }
 
 interface EquipmentRecord {
@@ -22,8 +40,15 @@ interface EquipmentRecord {
 const PROPERTIES: Record<string, string> = { attack: '攻击力 ', defence: '防御 ', maxHp: '生命值 ' };
 const PIECE = 'e_';
 
-export class EquipmentMgr extends DataModule<EquipmentRecord> {
+export class EquipmentMgr extends DataModule<EquipmentRecord> implements Equipment {
   override moduleEncodeKey = Define.MODULE_ENCRYPT_KEY.EquipmentMgr;
+  /** What the last used piece gave back, until it is shown. */
+  private refund: ItemRecord[] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on('CHECK_RETURN_EQUIP_RESOURCE', this.showRefund);
+  }
 
   override initDataKey(): void {
     super.initDataKey();
@@ -49,6 +74,7 @@ export class EquipmentMgr extends DataModule<EquipmentRecord> {
     const piece = `${PIECE}${number}`;
     this.setDataByKey('unique_id', number);
     this.pieces[piece] = { equipmentId, level: 1, exp: 0 };
+    Utils.getRootModel('EquipmentGemMgr')?.addEquipmentGem(piece);
     this.save();
     this.emit('ON_EQUIPMENT_ADD', equipmentId);
     return piece;
@@ -58,8 +84,11 @@ export class EquipmentMgr extends DataModule<EquipmentRecord> {
   removeEquipment(piece: string): boolean {
     const data = this.getEquipmentData(piece);
     if (!data) return false;
-    Utils.getRootModel('ItemMgr')?.addItems(this.getRefund(data));
     delete this.pieces[piece];
+    if (data.level > 1) {
+      this.refund = this.getRefund(data);
+      this.items.addItems(this.refund);
+    }
     this.emit('REMOVE_EQUIPMENT', piece);
     this.save();
     return true;
@@ -67,8 +96,7 @@ export class EquipmentMgr extends DataModule<EquipmentRecord> {
 
   /** In the largest minerals that fit; a rest below the smallest one is lost. */
   private getRefund({ equipmentId, level, exp }: EquipmentData): ItemRecord[] {
-    if (level < 2) return [];
-    const spent = parseItems(this.ConfigMgr.getEquipmentLevelConfig(equipmentId)?.[level - 1]?.returnResource);
+    const spent = parseItems(this.levelRow(equipmentId, level)?.returnResource);
     let worth = spent.reduce((sum, { quantity }) => sum + quantity, exp);
     return Define.ORE_WORTH.toReversed().flatMap(({ id, UpgradeWorth }) => {
       const quantity = Math.floor(worth / UpgradeWorth);
@@ -76,6 +104,19 @@ export class EquipmentMgr extends DataModule<EquipmentRecord> {
       return quantity > 0 ? [{ id, quantity }] : [];
     });
   }
+
+  private showRefund(): void {
+    const itemList = this.refund;
+    this.refund = [];
+    if (itemList.length === 0) return;
+    ui.openPanel('CommonRewardPanel', { titleLabel: '材料返还', itemList, zIndex: Define.UI_POP_PANEL_ZINDEX + 1 });
+  }
+
+  private get items() {
+    return Utils.getRootModel('ItemMgr')!;
+  }
+
+  // One piece
 
   isEquipmentOwnd(piece: string): boolean {
     return this.getEquipmentData(piece) !== null;
@@ -97,22 +138,149 @@ export class EquipmentMgr extends DataModule<EquipmentRecord> {
     return this.getEquipmentData(piece)?.exp ?? 0;
   }
 
-  /** What a kind of equipment gives at a level; past its last level, what that one gives. */
+  getMaxLevel(piece: string): number {
+    return this.rowOf(piece)?.maxLevel ?? 0;
+  }
+
+  isEquipmentLevelMax(piece: string): boolean {
+    return this.isEquipmentOwnd(piece) && !this.hasNextLevel(piece);
+  }
+
+  hasNextLevel(piece: string): boolean {
+    return this.getEquipmentLevel(piece) < this.getMaxLevel(piece);
+  }
+
+  private rowOf(piece: string): EquipmentRow | undefined {
+    return this.ConfigMgr.getEquipmentConfig(this.getEquipmentConfigId(piece) ?? '');
+  }
+
+  // Raising one
+
+  canUpgradeEquipment(piece: string): boolean {
+    const data = this.getEquipmentData(piece);
+    const price = data && this.levelRow(data.equipmentId, data.level)?.upgradeExp;
+    return !!price && this.hasNextLevel(piece) && data.exp >= price;
+  }
+
+  canAddEquipmentXp(piece: string, items: readonly ItemRecord[] = []): boolean {
+    return items.length > 0 && this.hasNextLevel(piece);
+  }
+
+  /** Spends the items on it. True when they were taken. */
+  addEquipmentXp(piece: string, items: readonly ItemRecord[]): boolean {
+    if (!this.canAddEquipmentXp(piece, items)) return false;
+    if (!this.items.deductItems(items, { fail: Utils.showTip })) return false;
+    const data = this.getEquipmentData(piece)!;
+    for (const { id, quantity } of items) data.exp += this.getExpValue(id) * quantity;
+    this.save();
+    if (this.canUpgradeEquipment(piece)) this.upgradeEquipment(piece);
+    else this.emit('UPDATE_HERO_EQUIPMENT', piece);
+    return true;
+  }
+
+  /** As far as its experience goes. What is left over at the last level comes back with the piece. */
+  upgradeEquipment(piece: string): void {
+    if (!this.canUpgradeEquipment(piece)) return;
+    const data = this.getEquipmentData(piece)!;
+    while (this.canUpgradeEquipment(piece)) {
+      data.exp -= this.levelRow(data.equipmentId, data.level)!.upgradeExp;
+      data.level++;
+    }
+    this.save();
+    this.emit('ON_EQUIPMENT_LEVEL_UP', piece);
+    this.emit('UPDATE_HERO_EQUIPMENT');
+  }
+
+  /** What one of an item is worth to a piece. */
+  getExpValue(itemId: string): number {
+    return findNumber(parseNames(this.ConfigMgr.getItemConfig(itemId)?.params), 'UpgradeWorth') ?? 0;
+  }
+
+  // All of them
+
+  /** Those that the hero doesn't wear, the best first. */
+  getEquipmentList(hero: string): UnwornPiece[] {
+    const heroes = Utils.getRootModel('HeroMgr');
+    const unworn = hero ? Object.entries(this.pieces).filter(([id]) => !heroes?.isEquipmentEquip(id, hero)) : [];
+    return unworn
+      .map(([id, { equipmentId, level }]) => {
+        return { id, equipmentId, level, weight: this.getEquipmentSortWeight(equipmentId, level) };
+      })
+      .sort((a, b) => b.weight - a.weight);
+  }
+
+  /** Raised ones first, then by quality, type and kind. */
+  getEquipmentSortWeight(equipmentId: string, level: number): number {
+    const { quality = '', type = '', sortWeight } = this.ConfigMgr.getEquipmentConfig(equipmentId) ?? {};
+    const ofQuality = 100_000 * (Define.ITEM_QUALITY_SORT_WEIGHT[quality] ?? 0);
+    const ofType = 10_000 * (Define.EQUIPMENT_SORT_WEIGHT[type] ?? 0);
+    return (level > 1 ? 1_000_000 : 0) + ofQuality + ofType + 100 * (sortWeight || 1) + level;
+  }
+
+  /** Each as the piece that it is, for who spends it. */
+  getOwnedEquipmentItemList(): PieceItem[] {
+    return Object.entries(this.pieces).map(([params, { level }]) => {
+      return { id: ItemId.OWNED_EQUIPMENT, quantity: 1, params, level };
+    });
+  }
+
+  /** Each as one of its kind, for who looks at it. */
+  getEquipmentItemList(): (PieceItem & { equipId: string })[] {
+    return Object.entries(this.pieces).map(([equipId, { equipmentId, level }]) => {
+      return { id: ItemId.EQUIPMENT, quantity: 1, params: equipmentId, level, equipId };
+    });
+  }
+
+  getHasEquip(type: string, id: string): number {
+    if (!type || !id) return 0;
+    const isWanted = ({ equipmentId }: EquipmentData) =>
+      (id === '*' || id === equipmentId) && this.ConfigMgr.getEquipmentConfig(equipmentId)?.type === type;
+    return Object.values(this.pieces).filter(isWanted).length;
+  }
+
+  // What a kind gives at a level
+
+  /** Past the last level, that one. */
+  private levelRow(equipmentId: string, level: number): EquipmentLevelRow | undefined {
+    const levels = this.ConfigMgr.getEquipmentLevelConfig(equipmentId) ?? [];
+    return levels[Math.min(level, levels.length) - 1];
+  }
+
+  /** Cells like "attack;30". The first level has index 0. */
+  getEquipmentOptions(equipmentId: string, index: number): string[] {
+    return numberedCells(this.levelRow(equipmentId, index + 1) ?? {}, 'options_');
+  }
+
   getPropertyByEquipmentId(id: string, level: number): { properties: Record<string, number>; buffList: string[] } {
-    const levels = this.ConfigMgr.getEquipmentLevelConfig(id) ?? [];
-    const row = levels[Math.min(level, levels.length) - 1];
-    const options = (row ? numberedCells(row, 'options_') : []).map((cell) => cell.split(';'));
+    const options = this.getEquipmentOptions(id, level - 1).map((cell) => cell.split(';'));
     return {
       properties: Object.fromEntries(options.map(([name = '', value]) => [name, Number(value) || 0])),
       buffList: parseNames(this.ConfigMgr.getEquipmentConfig(id)?.buffList),
     };
   }
 
-  /** The same in words, a line for each property and each buff. */
+  /** The buffs that come with a piece. */
+  getEquipmentGemBuffs(piece: string): string[] {
+    return parseNames(this.rowOf(piece)?.buffList);
+  }
+
   getPropertyDataByEquipmentId(id: string, level: number): string {
     const { properties, buffList } = this.getPropertyByEquipmentId(id, level);
-    const known = Object.entries(properties).filter(([name]) => PROPERTIES[name]);
+    const known = Object.entries(properties).filter(([name]) => this.analysisProperties(name));
     const buffs = buffList.map((buff) => this.ConfigMgr.getBuffDesc(buff) ?? '');
-    return [...known.map(([name, value]) => `${PROPERTIES[name]}${value}`), ...buffs.filter(Boolean)].join('\n');
+    return [...known.map(([name, value]) => `${this.analysisProperties(name)}${value}`), ...buffs.filter(Boolean)].join(
+      '\n',
+    );
+  }
+
+  getEquipmentItemDesc(piece: string, equipmentId: string): string {
+    return this.isEquipmentOwnd(piece)
+      ? this.getPropertyDataByEquipmentId(equipmentId, this.getEquipmentLevel(piece))
+      : '';
+  }
+
+  /** What a property is called. */
+  analysisProperties(name: string): string {
+    return PROPERTIES[name] ?? '';
   }
 }

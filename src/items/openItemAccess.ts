@@ -1,0 +1,14 @@
+// What a player sees who can't pay: coins for a video where the market offers them now, else the places where the thing is
+// got.
+import type { Shop } from '../activities/types';
+import { Define } from '../core/Define';
+import { ItemId } from '../core/GameEnum';
+import type { ItemRecord } from '../core/helpers/lists';
+import { Utils } from '../core/Utils';
+import { ui } from '../core/ui';
+
+export function openItemAccess(item: ItemRecord): void {
+  const isOffered = item.id === ItemId.COIN && Utils.findManager<Shop>('ShopMgr')?.canExchangeCoin();
+  if (isOffered) ui.openPanel('ExchangeCoinPanel', { zIndex: Define.UI_TIP_ZINDEX + 1 });
+  else ui.openPanel('ItemAccessPanel', { ...item, zIndex: Define.UI_POP_PANEL_ZINDEX });
+}
