@@ -165,8 +165,7 @@ export class Energy extends DataModule<EnergyRecord> implements Stamina {
   exchangeEnergyByGem(callback?: Refilled): void {
     if (this.isRefusedToday('gem')) return;
     const cost = { id: ItemId.GEM, quantity: EncryptUtils.quickDecodeInt(Define.EXCHANGE_ENERGY_COST_GEM) };
-    const success = () =>
-      callback?.(this.exchangeEnergy(EncryptUtils.quickDecodeInt(Define.EXCHANGE_ENERGY_QUANTITY), 'gem'));
+    const success = () => this.refill(Define.EXCHANGE_ENERGY_QUANTITY, 'gem', callback);
     const callbacks = { success, fail: (reason: string) => Utils.showTip(reason) };
     Utils.getRootModel('ItemMgr')?.deductItems([cost], callbacks, Define.ITEM_CONSUME_WAY.EXCHANGE_ENERGY);
   }
@@ -176,10 +175,14 @@ export class Energy extends DataModule<EnergyRecord> implements Stamina {
     Utils.findManager<ExtraRewards>('ExtraRewardMgr')?.getExtraReward({
       rewardScene: Define.EXTRA_REWARD_SCENE.FREE_ENERGY,
       rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
-      success: () =>
-        callback?.(this.exchangeEnergy(EncryptUtils.quickDecodeInt(Define.EXCHANGE_ENERGY_QUANTITY_VIDEO), 'video')),
+      success: () => this.refill(Define.EXCHANGE_ENERGY_QUANTITY_VIDEO, 'video', callback),
       fail: (reason) => Utils.showTip(reason),
     });
+  }
+
+  private refill(bentQuantity: number, kind: Refill, callback?: Refilled): void {
+    const granted = this.exchangeEnergy(EncryptUtils.quickDecodeInt(bentQuantity), kind);
+    callback?.(granted);
   }
 
   exchangeEnergy(quantity: number, kind: Refill): ItemRecord[] {

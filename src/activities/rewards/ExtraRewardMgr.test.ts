@@ -6,7 +6,7 @@ import { Ads } from '../../platform/game/Ads';
 import type { RewardCallbacks } from '../../platform/game/RewardCallbacks';
 import { classesOfActivities } from '../activities.names';
 
-test('a video watched to the end is counted, rewarded and told, in this order; one left early only told', async () => {
+test('a video watched to the end is counted, rewarded and told once, in this order; one left early only told', async () => {
   let video: RewardCallbacks = {};
   class Phone extends Ads {
     override showVideoAd(callbacks: RewardCallbacks): void {
@@ -29,6 +29,8 @@ test('a video watched to the end is counted, rewarded and told, in this order; o
 
   ask();
   video.success!();
+  video.success!();
+  video.fail!('暂无视频');
   ask();
   video.fail!('视频未播放完成');
   expect(said).toEqual([

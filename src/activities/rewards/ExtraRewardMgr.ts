@@ -53,13 +53,22 @@ export class ExtraRewardMgr extends NewDataModule<ExtraRewardRecord> implements 
 
   getExtraRewardByVideo({ rewardScene, success, fail }: ExtraRewardRequest): void {
     this.emit('ON_VIDEO_AD_SHOW', rewardScene);
+    let isAnswered = false;
+    // Some platforms tell the end of a video twice. However late it comes, it counts.
+    const isFirstAnswer = () => {
+      const isFirst = !isAnswered;
+      isAnswered = true;
+      return isFirst;
+    };
     const watched = () => {
+      if (!isFirstAnswer()) return;
       this.count('video_reward_times');
       this.count('video_total_times');
       success?.();
       this.emit('ON_WATCH_VIDEO_SUCCESS', rewardScene);
     };
     const failed = (reason = '') => {
+      if (!isFirstAnswer()) return;
       fail?.(reason);
       this.emit('ON_WATCH_VIDEO_FAIL', rewardScene);
     };

@@ -68,6 +68,17 @@ test('he may come back; when nobody can be asked, he has lost', async () => {
   expect(manager.isPause).toBe(false);
 });
 
+test('shown in a panel he is as strong as in a fight, however often he is set up', async () => {
+  const { get, hero, place } = await startTestBattle();
+  const shown = { group: 'hero', isInBattle: false };
+  const figure = (await place('test_hero_1', { x: 0, y: 1300 }, shown)) as Hero;
+  const record = get('ConfigMgr').getCharacterProperties('test_hero_1')!;
+  for (let i = 0; i < 3; i++) {
+    expect(figure.calcFightPoint()).toBe((hero as Hero).calcFightPoint());
+    figure.init({ ...record, ...shown, position: { x: 0, y: 1300 } });
+  }
+});
+
 test.each([
   [{ attack: 50, crit: 1, maxHp: 360, defence: 1 }, [], 625],
   [{ maxHp: 100, damageReduction: 50 }, [], 200],

@@ -1,4 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import { provideUi, ui } from '../../core/ui';
 import { startTestGame } from '../../data/testGame';
 import { itemHandlers } from '../handlers';
 import { classesOfItems } from '../items.names';
@@ -24,4 +26,34 @@ test('each piece gets a number of its own, and gives back as minerals what was p
     { id: 'mineral2', quantity: 1 },
     { id: 'mineral1', quantity: 5 },
   ]);
+
+  const { openPanel } = ui;
+  onTestFinished(() => provideUi({ openPanel }));
+  const shown: unknown[] = [];
+  provideUi({ openPanel: (name, params) => void shown.push(name, (params!.itemList as unknown[]).length) });
+  for (let i = 0; i < 2; i++) GlobalEvent.emit('CHECK_RETURN_EQUIP_RESOURCE');
+  expect(shown).toEqual(['CommonRewardPanel', 4]);
+});
+
+test('minerals raise a piece as far as they go, and never past its last level', async () => {
+  const { ItemMgr, WarehouseMgr, EquipmentMgr } = classesOfItems;
+  const game = await startTestGame({}, { ItemMgr: [ItemMgr, ...itemHandlers], WarehouseMgr, EquipmentMgr });
+  const equipment = game.get('EquipmentMgr');
+  const said: string[] = [];
+  for (const event of ['ON_EQUIPMENT_LEVEL_UP', 'UPDATE_HERO_EQUIPMENT'] as const) {
+    GlobalEvent.on(event, (...[piece]) => void said.push(`${event} ${piece ?? ''}`), said);
+  }
+  const piece = equipment.addEquipment('swoRD_IROn_1');
+  const feed = (id: string, quantity: number) => {
+    said.length = 0;
+    const isTaken = equipment.addEquipmentXp(piece, [{ id, quantity }]);
+    return [isTaken, equipment.getEquipmentLevel(piece), equipment.getEquipmentExp(piece), said.join()];
+  };
+  expect(feed('mineral2', 1)).toEqual([false, 1, 0, '']);
+  for (const id of ['mineral1', 'mineral2', 'mineral5']) game.get('ItemMgr').addItem(id, 3);
+  const risen = `ON_EQUIPMENT_LEVEL_UP ${piece},UPDATE_HERO_EQUIPMENT `;
+  expect(feed('mineral2', 1)).toEqual([true, 5, 0, risen]);
+  expect(feed('mineral1', 2)).toEqual([true, 5, 20, `UPDATE_HERO_EQUIPMENT ${piece}`]);
+  expect(feed('mineral5', 1)).toEqual([true, 20, 10_120 - 1900, risen]);
+  expect(feed('mineral5', 1)).toEqual([false, 20, 10_120 - 1900, '']);
 });

@@ -1,11 +1,25 @@
-import { expect, test } from 'vitest';
-import { startTestGame } from '../../data/testGame';
+import { beforeEach, expect, onTestFinished, test } from 'vitest';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import { provideUi, ui } from '../../core/ui';
+import { startTestGame, type TestGame } from '../../data/testGame';
+import { itemHandlers } from '../handlers';
 import { classesOfItems } from '../items.names';
+import type { HeroMgr } from './HeroMgr';
 
-test('the hero goes into a fight with his level and with all that he wears', async () => {
-  const { HeroMgr, EquipmentMgr } = classesOfItems;
-  const game = await startTestGame({}, { HeroMgr, EquipmentMgr });
-  const [heroes, equipment] = [game.get('HeroMgr'), game.get('EquipmentMgr')];
+const HERO = 'test_hero_1';
+const SWORD = 'swoRD_IROn_1';
+
+let game: TestGame;
+let heroes: HeroMgr;
+
+beforeEach(async () => {
+  const { ItemMgr, ...keepers } = classesOfItems;
+  game = await startTestGame({}, { ItemMgr: [ItemMgr, ...itemHandlers], ...keepers });
+  heroes = game.get('HeroMgr');
+});
+
+test('the hero goes into a fight with his level and with all that he wears, until it is gone', () => {
+  const equipment = game.get('EquipmentMgr');
   const strength = () => {
     const { attack, defence, maxHp, weapon, ultSkill } = heroes.getCurrHeroProperties();
     return { attack, defence, maxHp, weapon, ultSkill };
@@ -13,14 +27,46 @@ test('the hero goes into a fight with his level and with all that he wears', asy
   const ultSkill = 'hero_ultskill_a2';
   expect(strength()).toEqual({ attack: 50, defence: 10, maxHp: 400, weapon: undefined, ultSkill });
 
-  equipment.setDataByKey('equipment_list', { e_1: { equipmentId: 'swoRD_IROn_1', level: 3, exp: 0 } });
-  const { properties } = equipment.getPropertyByEquipmentId('swoRD_IROn_1', 3);
+  equipment.addEquipment(SWORD);
+  equipment.getEquipmentData('e_1')!.level = 3;
+  const { properties } = equipment.getPropertyByEquipmentId(SWORD, 3);
   expect(properties.attack).toBeGreaterThan(0);
   // The shield is gone, and the figure of the second degree was never drawn.
-  Object.assign(heroes.getHeroData('test_hero_1')!, {
-    level: 10,
-    degreeLevel: 2,
-    equipments: { weapon: 'e_1', shild: 'e_9' },
-  });
-  expect(strength()).toEqual({ attack: 140 + properties.attack!, defence: 10, maxHp: 1300, weapon: 'e_1', ultSkill });
+  Object.assign(heroes.getHeroData(HERO)!, { level: 10, degreeLevel: 2, equipments: { shild: 'e_9' } });
+  heroes.setHeroEquipment(HERO, 'weapon', 'e_1');
+  const armed = { attack: 140 + properties.attack!, defence: 10, maxHp: 1300, weapon: 'e_1', ultSkill };
+  expect(strength()).toEqual(armed);
+
+  equipment.removeEquipment('e_1');
+  expect(strength()).toEqual({ ...armed, attack: 140, weapon: undefined });
+  expect(heroes.getUnEquipEquipment('weapon')).toBe(1);
+});
+
+test('a level is paid whole and may bring a great skill; who can not pay is told where to get more', () => {
+  const asked: unknown[] = [];
+  const { showTip, openPanel } = ui;
+  onTestFinished(() => provideUi({ showTip, openPanel }));
+  const note = (what: string, params?: { id?: unknown }) => void asked.push(params?.id ? `${what} ${params.id}` : what);
+  provideUi({ showTip: note, openPanel: note });
+
+  const raiseFrom = (level: number, coins: number) => {
+    heroes.getHeroData(HERO)!.level = level;
+    game.get('Economic').setResource('coin', coins);
+    heroes.upgradeHero(HERO);
+    return [heroes.getCurrHeroLevel(), game.get('Economic').getResource('coin')];
+  };
+  expect(raiseFrom(1, 0)).toEqual([2, 0]);
+  expect(heroes.getHeroULTSkillUnlock(HERO, 'hero_ultskill_a1')).toBe(false);
+  expect(raiseFrom(29, 39001)).toEqual([30, 1]);
+  expect(heroes.getHeroULTSkillUnlock(HERO, 'hero_ultskill_a1')).toBe(true);
+  expect(heroes.getHeroULTSkill(HERO, 'hero_ultskill_a1')).toBe(30);
+  expect(asked).toEqual([]);
+  expect(raiseFrom(2, 99)).toEqual([2, 99]);
+  expect(raiseFrom(240, 1e9)).toEqual([240, 1e9]);
+  expect(asked).toEqual(['ItemAccessPanel coin', '英雄等级已满级']);
+});
+
+test('his greatest strength is remembered', () => {
+  for (const fightPoint of [905.7, 1455.2, 1455.9, 1000]) GlobalEvent.emit('UPDATE_FIGHT_POINT', fightPoint);
+  expect(heroes.getMaxFightPoint()).toBe(1455);
 });
