@@ -1,8 +1,10 @@
 // Enemies in a real fight: how they come near, take turns and strike.
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { startTestBattle } from '../../../battle/testBattle';
 import type { SpawnRecord } from '../../../battle/types';
+import { tables } from '../../../tables';
 import type { Character } from '../../role/Character';
+import type { Role } from '../../role/Role';
 import type { AICommander } from '../teams/AICommander';
 import type { WorkerQueue } from '../teams/WorkerQueue';
 
@@ -29,10 +31,22 @@ async function start() {
 test('fifteen around a hero who stands: all kinds strike, and never more press on than may', async () => {
   const { hero, send, seconds, commander } = await start();
   const strikes = new Map<string, number>();
+  const open: number[] = [];
+  let now = 0;
+  hero.onMessage('ON_UPDATE', (dt) => (now += dt), open);
   for (let i = 0; i < 15; i++) {
     const id = CROWD[i % CROWD.length]!;
     const foe = await send(id, 400 + 60 * i, 1050 + 35 * i);
-    foe.onMessage('ON_CAST_SKILL', () => strikes.set(id, (strikes.get(id) ?? 0) + 1), {});
+    let landed = Number.NEGATIVE_INFINITY;
+    foe.onMessage('ON_ATTACK', () => (landed = now), foe.node);
+    foe.onMessage(
+      'ON_CAST_SKILL',
+      () => {
+        strikes.set(id, (strikes.get(id) ?? 0) + 1);
+        open.push(now - landed);
+      },
+      foe.node,
+    );
   }
   const queue = commander.getCommander('NearAttack') as WorkerQueue;
   const held = new Set<number>();
@@ -43,6 +57,8 @@ test('fifteen around a hero who stands: all kinds strike, and never more press o
   expect(Object.fromEntries(strikes)).toEqual(Object.fromEntries(CROWD.map((id) => [id, expect.any(Number)])));
   expect(Math.max(...held)).toBe(queue.MAX_NUMBER);
   expect(hero.hp).toBeLessThan(1e9);
+  // Long enough for an answer.
+  expect(Math.min(...open)).toBeGreaterThanOrEqual(0.3);
 });
 
 test.each(['boss_beast_boarking', 'boss_beast_poisoncrow', 'boss_beast_chimpanzee'])(
@@ -60,3 +76,60 @@ test.each(['boss_beast_boarking', 'boss_beast_poisoncrow', 'boss_beast_chimpanze
     expect(boss.isInited && Math.abs(boss.node.x - hero.node.x)).toBeLessThan(700);
   },
 );
+
+test.each([
+  'AIEnemyNearAttack|NearAttack|Free|500',
+  'AIEnemyNearAttack|NearAttack|Block|500',
+  'AIJumpAttackEnemy|JumpAttack|Free|500',
+  'AIThrowEnemy|JumpAttack|Free|500',
+  'AIChargeAttackEnemy|NearAttack|Free|300',
+  'AIGuideEnemy|NearAttack|Free|500',
+  'AIWeedEnemy|NearAttack|Block|500',
+  'Boss1|5|10',
+])('%s strikes the hero again and again', async (aiInfo) => {
+  const { hero, send, seconds, commander } = await start();
+  commander.init([
+    ['NearAttack', 'WorkerQueue', '6'],
+    ['JumpAttack', 'WorkerQueue', '2'],
+    ['Block', 'SquareTeam', '100', '100', '20', '3'],
+  ]);
+  const hits: Role[] = [];
+  hero.onMessage('ON_RECEIVE_DAMAGE', (_lost, _params, attacker) => hits.push(attacker), hits);
+  const skills = ['enemy_mask_spear_attack_1', 'enemy_mask_spear_attack_2'];
+  const foes = [await send('enemy_mask_spear', 300, 1300, { aiInfo, skillList: [...skills, ...skills, ...skills] })];
+  foes.push(await send('enemy_mask_spear', 1100, 1500, { aiInfo, skillList: [...skills, ...skills, ...skills] }));
+  await seconds(30);
+  for (const foe of foes) expect(hits.filter((attacker) => attacker === foe).length).toBeGreaterThan(2);
+});
+
+test('a healer turns to whoever is worst off, but to no other healer', async () => {
+  const { send, seconds } = await start();
+  tables.SkillConfig.test_heal = {
+    ...tables.SkillConfig.enemy_mask_boxing_attack_1!,
+    targetType: 'ally',
+    effectType: 'buff',
+  };
+  onTestFinished(() => {
+    delete tables.SkillConfig.test_heal;
+  });
+  const healthy = { aiInfo: 'AIWood', maxHp: 100 };
+  const healer = await send('enemy_mask_boxing', 900, 1300, {
+    ...healthy,
+    aiInfo: 'AIHealRobot|0.5',
+    type: 'healer',
+    skillList: ['test_heal'],
+  });
+  const [worse, worst] = [
+    await send('enemy_mask_boxing', 880, 1300, healthy),
+    await send('enemy_mask_boxing', 870, 1300, healthy),
+  ];
+  const healed: unknown[] = [];
+  healer.onMessage('CAST_SKILL', (_skill, target) => healed.push(target), healed);
+  healer.hp = 10;
+  await seconds(2);
+  expect(healed).toEqual([]);
+  worse.hp = 60;
+  worst.hp = 50;
+  await seconds(2);
+  expect(new Set(healed)).toEqual(new Set([worst]));
+});

@@ -131,6 +131,9 @@ export const KING_FALLS = ['setTimeScale|0.3|0.12', 'playSound|boss_dead'];
 export const FOLK_CALLS = 'tryRoarSound|60|enemy_base_wei';
 export const FOLK_HURT = 'tryRoarSound|60|voice_hit_enemy_1_1';
 
+/** After its last blow a foe neither walks nor strikes for so long. */
+const STANDS_OPEN = 0.3;
+
 /** An attack that one sees coming, feels land, and can answer while the attacker finds his feet again. */
 export function blow({ length, at, keys, slots, tip, voice, sound = 'enemy_base_wield', more = [] }: Blow): Motion {
   const hits = typeof at === 'number' ? [at] : at;
@@ -139,7 +142,7 @@ export function blow({ length, at, keys, slots, tip, voice, sound = 'enemy_base_
   if (voice) events.push([0.05, voice]);
   if (tip) events.push([0.04, `addRangeTip|${tip}`], [last, 'removeRangeTip']);
   for (const hit of hits) events.push([hit - 0.04, `playSound|${sound}`], [hit, 'onAttack']);
-  events.push([hits[0]!, 'onExtraAttack|attack'], [Math.min(last + 0.12, length), 'attackEnd']);
+  events.push([hits[0]!, 'onExtraAttack|attack'], [Math.min(last + STANDS_OPEN, length), 'attackEnd']);
   events.sort((a, b) => a[0] - b[0]);
   return { length, events, keys, slots };
 }
