@@ -1,6 +1,5 @@
 // One run through a stage: its rooms in order, its hero, and the seed from which everything random in a room is drawn, so
 // that a run that is gone on with finds the same room again.
-import type { Character } from '../../character/role/Character';
 import { Define } from '../../core/Define';
 import { StageType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
@@ -85,9 +84,10 @@ export class RoomMgr extends StageEnd implements StageRunner {
   private initHero(record: SpawnRecord, done: (hero: RunHero) => void): void {
     loadFieldPrefab(this, 'character', record.prefab ?? '', (make) => {
       if (!make) return;
-      const hero = make().get('Character') as Character;
+      const hero = make().get('Hero')!;
       this.hero = hero;
       hero.init({ ...record, group: Define.ROLE_GROUP.HERO, position: { ...HERO_PLACE } });
+      this.heroFightPoint = hero.calcFightPoint();
       this.BattleMgr.setBattleCameraFollow(hero);
       done(hero);
     });

@@ -2,8 +2,11 @@ import { expect, onTestFinished, test } from 'vitest';
 import { startTestBattle } from '../../battle/testBattle';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { provideUi, ui } from '../../core/ui';
+import { startTestGame } from '../../data/testGame';
 import { input } from '../../engine/input';
 import { calcFightPoint } from '../../items/hero/calcFightPoint';
+import { classesOfItems } from '../../items/items.names';
+import { fightPointOf } from './fightPointOf';
 import type { Hero } from './Hero';
 
 test('the keys send him any way at full speed, and he stands when they are let go', async () => {
@@ -98,4 +101,24 @@ test.each([
 ])('the fight point of %j with %j is %s', (own, buffs, expected) => {
   const properties: Record<string, number> = { runVelocity: 300, ...own };
   expect(calcFightPoint((name) => properties[name] ?? 0, 300, buffs)).toBeCloseTo(expected);
+});
+
+test('a hero is as strong in a panel as in a fight, and asking leaves nothing behind', async () => {
+  const { HeroMgr, EquipmentMgr } = classesOfItems;
+  const game = await startTestGame({}, { HeroMgr, EquipmentMgr });
+  const [heroes, equipment] = [game.get('HeroMgr'), game.get('EquipmentMgr')];
+  const data = heroes.getHeroData('test_hero_1')!;
+  const said: number[] = [];
+  GlobalEvent.on('UPDATE_FIGHT_POINT', (fightPoint) => said.push(fightPoint), said);
+  const listeners = GlobalEvent.count;
+  const strength = (level: number) => {
+    data.level = level;
+    return fightPointOf(heroes.getCurrHeroProperties());
+  };
+  expect([strength(1), strength(2)]).toEqual([755, 905]);
+  equipment.setDataByKey('equipment_list', { e_1: { equipmentId: 'swoRD_IROn_1', level: 1, exp: 0 } });
+  data.equipments.weapon = 'e_1';
+  expect([strength(2), strength(5)]).toEqual([1020, 1475]);
+  expect(said).toEqual([755, 905, 1020, 1475]);
+  expect(GlobalEvent.count).toBe(listeners);
 });
