@@ -12,6 +12,7 @@ import { Room } from './run/Room';
 import { RoomMgr } from './run/RoomMgr';
 import { RoomEventExecutor } from './script/RoomEventExecutor';
 import { TriggerMgr } from './script/TriggerMgr';
+import { ActiveSkillMgr } from './skills/ActiveSkillMgr';
 import { BattleBarrierMgr } from './spawn/BattleBarrierMgr';
 import { BattleEffectMgr } from './spawn/BattleEffectMgr';
 import { BulletMgr } from './spawn/BulletMgr';
@@ -27,6 +28,7 @@ import { UltEffect } from './view/UltEffect';
 import { UltEffectPanel } from './view/UltEffectPanel';
 
 export const classesOfBattle = named({
+  ActiveSkillMgr,
   AttackMgr,
   BattleBoxMgr,
   BattleMgr,

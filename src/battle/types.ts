@@ -281,9 +281,15 @@ export interface RunHero extends Character {
   calcFightPoint?(stored?: boolean): number;
   /** Runs there; without a depth he keeps his own. */
   moveToPosition?(x: number, y?: number): void;
+  addActiveSkill(skillId: string, level: number): void;
+  onActiveSkillLevelChanged(skillId: string, level: number): void;
+  canCastActiveSkill(): 0 | 1;
+  castActiveSkill(skillId: string): 0 | 1;
+  canCastUltSkill(): 0 | 1;
+  castUltSkill(): 0 | 1;
 }
 
-/** `ActiveSkillMgr`, as the buttons know him: points, and skills that are paid with them. */
+/** `ActiveSkillMgr`, as buttons, panels and the run know him: points, and skills that are paid with them. */
 export interface ActiveSkills {
   readonly skillPoint: number;
   isSkillPointFull(): boolean;
@@ -293,6 +299,13 @@ export interface ActiveSkills {
   castActiveSkill(skillId: string, cost: number): unknown;
   canCastUltSkill(cost: number): unknown;
   castUltSkill(cost: number): unknown;
+  /** 0: not learned. */
+  getSkillLevel(skillId: string): number;
+  /** Other skills for the offer that stands open. */
+  refreshChoices(): readonly string[];
+  onChosenActiveSkill(skillId: string): void;
+  init(record?: ActiveSkillData): void;
+  getSaveData(): ActiveSkillData;
 }
 
 /** The one who runs a stage, as `BattleMgr` and the characters know him; he is found by the stage's type. */

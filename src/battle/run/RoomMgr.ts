@@ -4,7 +4,7 @@ import { Define } from '../../core/Define';
 import { StageType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import type { Point } from '../../engine/node';
-import { heroProperties } from '../neighbours';
+import { activeSkills, heroProperties } from '../neighbours';
 import { loadFieldPrefab } from '../spawn/fieldPrefabs';
 import type { RunHero, RunRecord, SpawnRecord, StageRunner } from '../types';
 import { StageEnd } from './StageEnd';
@@ -53,7 +53,10 @@ export class RoomMgr extends StageEnd implements StageRunner {
     this.roomList = this.getStageRoomList();
     this.heroId = Define.DEFAULT_HERO;
     this.randomSeed = Utils.getRootModel('PlatformUtils')?.getServerTime() ?? 0;
-    this.initHero(heroProperties(this.heroId), () => this.enterFirstRoom());
+    this.initHero(heroProperties(this.heroId), () => {
+      activeSkills()?.init({ skillPoint: Define.ACTIVE_SKILL_ENERGY_POINT });
+      this.enterFirstRoom();
+    });
   }
 
   initStageWithData(record: Partial<RunRecord>): void {
@@ -68,6 +71,7 @@ export class RoomMgr extends StageEnd implements StageRunner {
     this.heroId = record.heroId || Define.DEFAULT_HERO;
     this.initHero({ ...heroProperties(this.heroId), buffFlag: record.buffFlag ?? {} }, (hero) => {
       hero.hp = record.heroHp ?? hero.hp;
+      activeSkills()?.init(record.activeSkill);
       this.enterFirstRoom();
     });
   }

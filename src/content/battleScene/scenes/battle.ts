@@ -10,6 +10,7 @@ import { BattleStoryHelper } from '../../../battle/run/BattleStoryHelper';
 import { BattleTimer } from '../../../battle/run/BattleTimer';
 import { RoomEventExecutor } from '../../../battle/script/RoomEventExecutor';
 import { TriggerMgr } from '../../../battle/script/TriggerMgr';
+import { ActiveSkillMgr } from '../../../battle/skills/ActiveSkillMgr';
 import { BattleBarrierMgr } from '../../../battle/spawn/BattleBarrierMgr';
 import { BattleEffectMgr } from '../../../battle/spawn/BattleEffectMgr';
 import { BulletMgr } from '../../../battle/spawn/BulletMgr';
@@ -50,7 +51,7 @@ const ON_THE_FIELD = [
 ];
 
 /** Each on a node of its own, which bears its name. */
-const BESIDE_IT = { RoleDataHelper, EnemyWaveMgr, ItemDropMgr, BattleBoxMgr, BattleStoryHelper };
+const BESIDE_IT = { ActiveSkillMgr, RoleDataHelper, EnemyWaveMgr, ItemDropMgr, BattleBoxMgr, BattleStoryHelper };
 
 /** So that the view moves little while he fights, and is back soon after he has dashed. */
 const FOLLOWING = { cameraFollowRange: 60, followVelocity: 900 };
