@@ -90,7 +90,7 @@ export class ExecuteEffectComponent extends RoleComponent {
   protected showOnBody(effectId: string, angle = 0, dir?: Point): void {
     const role = this.role as Character;
     const y = (role.realBodyHeight / 2) * (role.state === CharacterState.FLOAT ? 2 : 1);
-    role.showBattleEffect(effectId, { position: { x: 0, y }, zIndex: role.node.zIndex, angle, dir });
+    role.showBattleEffect(effectId, { position: { x: 0, y }, zIndex: role.node.zIndex, angle, dir, useCache: true });
   }
 
   /** Thrown up, pushed away, killed or staggered. */

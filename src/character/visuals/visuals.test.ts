@@ -1,7 +1,12 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { startTestBattle } from '../../battle/testBattle';
 import { GlobalEvent } from '../../core/GlobalEvent';
+import { getAsset, loadBundle, registerBundle } from '../../engine/bundles';
+import { Node } from '../../engine/node';
+import { Figure } from '../../engine/visuals/Figure';
 import type { BattleEffect } from './BattleEffect';
+import { BladeEffect } from './BladeEffect';
+import { BladeEffectComponent } from './BladeEffectComponent';
 import { DragonBoneGhost } from './DragonBoneGhost';
 import { Ghost } from './Ghost';
 import { RangeTip } from './RangeTip';
@@ -82,4 +87,33 @@ test('a trail runs until the last one who asked for it has had enough', async ()
   hero.startGhost();
   await seconds(0.1);
   expect(made).toBe(0);
+});
+
+test('a blade draws its light where its owner stands, and only while he strikes', async () => {
+  const { hero, rooms, seconds } = await startTestBattle();
+  const data = getAsset('character', 'figures/test_hero_1', 'figure')!;
+  const blade = () => {
+    const root = new Node('blade');
+    const rootNode = root.attach(new Node('rootNode'));
+    const spriteNode = rootNode.attach(new Node('spriteNode'));
+    const armatureDisplay = spriteNode.add(Figure, { data });
+    root.add(BladeEffect, { rootNode, spriteNode, armatureDisplay });
+    return root;
+  };
+  const modules = { './prefabs/character/hero/Blade.ts': blade };
+  registerBundle('character', async () => ({ default: { modules } }));
+  onTestFinished(() => registerBundle('character', () => import('../../content/character')));
+  loadBundle('character', () => {});
+  hero.node.add(BladeEffectComponent, {}).initRole(hero);
+  await seconds(0.1);
+  hero.emitMessage('INIT_BLADE_EFFECT', 'Blade');
+  await seconds(0.1);
+  const [effect] = rooms.currRoom!.topEffectLayer.getAllBelow(BladeEffect);
+  expect([effect!.node.active, effect!.node.x]).toEqual([false, hero.node.x]);
+  hero.emitMessage('PLAY_BLADE_EFFCT', 'idle');
+  expect(effect!.node.active).toBe(true);
+  hero.emitMessage('ON_SKILL_INTERRUPT');
+  expect(effect!.node.active).toBe(false);
+  hero.emitMessage('INIT_BLADE_EFFECT', '');
+  expect(effect!.valid).toBe(false);
 });
