@@ -1,0 +1,15 @@
+import { expect, test } from 'vitest';
+import { GlobalEvent } from '../../src/core/GlobalEvent';
+import { Utils } from '../../src/core/Utils';
+import { director } from '../../src/engine/director';
+import { enter, start } from '../start';
+import { Fighter } from './Fighter';
+
+test('a person wins the first stage by hand', async () => {
+  const play = await start({ storage: { yinsi_agree: 'true' } });
+  await enter(play, 'main');
+  Utils.loadSceneWithTransform('battle', 'battle', () => GlobalEvent.emit('START_BATTLE', 1, 'main'));
+  await play.until(() => director.scene === 'battle', 20);
+  const line = await new Fighter(play).fight();
+  expect(line.rooms).toBe(4);
+}, 300_000);
