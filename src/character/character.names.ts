@@ -43,6 +43,10 @@ import { Character } from './role/Character';
 import { CharacterAnimEvent } from './role/CharacterAnimEvent';
 import { Role } from './role/Role';
 import { Trigger } from './triggers/Trigger';
+import { FireUnit } from './units/FireUnit';
+import { MagicTornado } from './units/MagicTornado';
+import { MagicUnit } from './units/MagicUnit';
+import { TriggerUnit } from './units/TriggerUnit';
 import { BattleEffect } from './visuals/BattleEffect';
 import { Ghost } from './visuals/Ghost';
 import { RangeTip } from './visuals/RangeTip';
@@ -93,6 +97,10 @@ export const classesOfCharacter = named({
   WeaponChangeComponent,
   Trigger,
   RangeTip,
+  MagicUnit,
+  FireUnit,
+  TriggerUnit,
+  MagicTornado,
   Ghost,
 });
 

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { director } from '../../engine/director';
+import { ActiveSkillConfig } from '../../tables/battle/ActiveSkillConfig';
 import { startTestBattle } from '../testBattle';
 
 async function startSkills() {
@@ -48,4 +49,27 @@ test('a skill is learned once and then rises; it costs points, and a run that go
   expect(skills.getSkillLevel(id)).toBe(0);
   skills.init(saved);
   expect([skills.getSkillLevel(id), skills.skillPoint]).toEqual([2, 1]);
+});
+
+const skillIds = Object.entries(ActiveSkillConfig).flatMap(([id, { valid }]) => (valid ? [id] : []));
+
+test.each(skillIds)('%s reaches whoever stands in front, at each level, and leaves nothing behind', async (id) => {
+  const { skills, hero, rooms, manager, place, seconds, until } = await startSkills();
+  hero.stopMove();
+  hero.setLogicPosition(600, 1300);
+  const foe = await place('enemy_beast_boar', { x: 720, y: 1300 }, { maxHp: 1e9, antiRepel: 1e9, antiStrike: 1e9 });
+  manager.node.get('EnemyMgr')!.addExistEnemy(foe);
+  const protects = id === 'act_skill_Invincible';
+  const layers = () => rooms.currRoom!.node.children.map(({ children }) => children.map(({ name }) => name));
+  await seconds(1);
+  const before = layers();
+  for (const level of [1, 2, 3]) {
+    skills.addActiveSkill(id);
+    skills.addSkillPoint(1);
+    foe.hp = 1e9;
+    expect([skills.getSkillLevel(id), skills.castActiveSkill(id, 1)]).toEqual([level, 1]);
+    await until(() => (protects ? hero.isInvincible() : foe.hp < 1e9), 6);
+    await seconds(8);
+    expect(layers()).toEqual(before);
+  }
 });

@@ -7,6 +7,7 @@ import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import type { Component } from '../../engine/component';
 import type { Point } from '../../engine/node';
+import { HeldRangeTip, type OwnedTip } from './HeldRangeTip';
 import { Living } from './Living';
 import type { Role } from './Role';
 
@@ -24,12 +25,6 @@ const MOVING: ReadonlySet<string> = new Set([CharacterState.RUN, CharacterState.
 
 /** Barriers may push one into the next; two that push against each other must not hold the game. */
 const MOST_PUSHES = 16;
-
-/** A range tip on the ground, as its owner knows it. */
-interface OwnedTip extends Component {
-  tipId: string;
-  remove(): void;
-}
 
 export class Character extends Living {
   // Set by the prefab
@@ -66,8 +61,7 @@ export class Character extends Living {
   aiComponent: Component | undefined;
   private stage: number = ATTACK_STAGE.BEFORE;
   private aim: Point | undefined;
-  private rangeTip: OwnedTip | undefined;
-  private canAddRangeTip: string | undefined;
+  private readonly rangeTip = new HeldRangeTip(this);
   private BattleBarrierMgr: BattleBarrierMgr | undefined;
 
   get RoomMgr(): StageRunner | undefined {
@@ -349,32 +343,22 @@ export class Character extends Living {
   }
 
   addRangeTip(tipId: string, dir: Point = this.dir): void {
-    this.canAddRangeTip = tipId;
-    this.emit('NEW_RANGE_TIP', { tipId, launcher: this, dir });
+    this.rangeTip.add(tipId, dir);
   }
 
-  /** One that comes too late goes again at once. */
   setRangeTip(tip: OwnedTip): void {
-    if (tip.tipId !== this.canAddRangeTip) {
-      tip.remove();
-      return;
-    }
-    this.rangeTip?.remove();
-    this.rangeTip = tip;
+    this.rangeTip.set(tip);
   }
 
   showRangeTip(): void {
-    if (this.rangeTip) this.rangeTip.node.active = true;
+    this.rangeTip.show();
   }
 
   hideRangeTip(): void {
-    if (this.rangeTip) this.rangeTip.node.active = false;
+    this.rangeTip.hide();
   }
 
   removeRangeTip(): void {
-    this.canAddRangeTip = undefined;
-    const tip = this.rangeTip;
-    this.rangeTip = undefined;
-    tip?.remove();
+    this.rangeTip.remove();
   }
 }

@@ -1,4 +1,7 @@
 // A magic unit: what a spell puts on the field. Its clips strike by calling `onAttack`, and the end of a clip ends it.
+import { ExecuteEffectComponent } from '../../../character/attack/ExecuteEffectComponent';
+import { SpriteFramsAnimation } from '../../../character/components/SpriteFramsAnimation';
+import { MagicUnit } from '../../../character/units/MagicUnit';
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { Clip, ClipTrack } from '../../../engine/clip';
 import { linear, quadIn, quadOut } from '../../../engine/tween';
@@ -18,11 +21,22 @@ export interface UnitLook {
   parts?: Parts;
   /** Further clips, with tracks by path. */
   clips?: Readonly<Record<string, Clip>>;
+  /** One that does more than its clips say. */
+  type?: new () => MagicUnit;
+  settings?: Readonly<Record<string, string | number>>;
 }
 
-export function magicUnit({ clip = 'play', length, loops, events = [], parts = {}, clips }: UnitLook): Prefab {
+export function magicUnit(look: UnitLook): Prefab {
+  const { clip = 'play', length, loops, events = [], parts = {}, clips, type = MagicUnit, settings } = look;
   const first: Clip = { length, plays: loops ? 0 : 1, events: [...events].sort(([a], [b]) => a - b) };
-  return prefab(() => actor('magicUnit', parts, { [clip]: first, ...clips }).root);
+  return prefab(() => {
+    const { root, rootNode, spriteNode, animation } = actor('magicUnit', parts, { [clip]: first, ...clips });
+    animation.receiver = root.add<MagicUnit>(type, { rootNode, spriteNode, ...settings });
+    root.add(SpriteFramsAnimation, { animation });
+    // What it summons gathers round it.
+    root.add(ExecuteEffectComponent);
+    return root;
+  });
 }
 
 /** Unseen: each of its strikes makes other units round it. */

@@ -1,8 +1,11 @@
 // Burns on until its time is over; strikes by its own clock.
+import { FireUnit } from '../../../../character/units/FireUnit';
 import { FIRE } from '../../families/colors';
 import { flames, magicUnit } from '../../families/magicUnit';
 
 export default magicUnit({
+  type: FireUnit,
+  settings: { effectAnim: 'skilleffect_fire', outAnim: 'skilleffect_fire_end' },
   clip: 'skilleffect_fire',
   length: 0.7,
   loops: true,

@@ -1,10 +1,17 @@
 // Lies in wait, and bursts when somebody comes near.
+import { TriggerUnit } from '../../../../character/units/TriggerUnit';
 import { blast } from '../../families/blast';
 import { SPARK } from '../../families/colors';
 import { magicUnit } from '../../families/magicUnit';
 import { glimmer, seen } from '../../families/tracks';
 
 export default magicUnit({
+  type: TriggerUnit,
+  settings: {
+    idleAnim: 'skilleffect_lightball_idle',
+    triggerAnim: 'skilleffect_lightball_bomb',
+    triggerRange: 'circle|0|0|100',
+  },
   clip: 'skilleffect_lightball_idle',
   length: 1,
   loops: true,

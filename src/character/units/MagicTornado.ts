@@ -1,0 +1,30 @@
+// A whirl that draws foes near, and holds them off its own middle.
+import { Utils } from '../../core/Utils';
+import { MagicUnit } from './MagicUnit';
+
+export class MagicTornado extends MagicUnit {
+  effectRadius = 300;
+  minRadius = 150;
+  pushRadius = 100;
+  velocity = 300;
+
+  protected override _update(dt: number): void {
+    super._update(dt);
+    const { launcher } = this;
+    if (!this.isInited || this.isPause || !launcher) return;
+    const from = this.getLogicPosition();
+    // Walls stay where they block the way.
+    for (const foe of Utils.getRootModel('BattleField', 'AttackMgr')?.getTargetList(launcher, 'enemy', 1) ?? []) {
+      const { x, y } = foe.getLogicPosition();
+      const far = Math.hypot(x - from.x, y - from.y);
+      const step = (this.wayAt(far / this.modelScale) * this.velocity * dt) / (far || 1);
+      if (step) foe.setLogicPosition(x + (x - from.x) * step, y + (y - from.y) * step);
+    }
+  }
+
+  /** 1: away, -1: near, 0: it stays. */
+  private wayAt(distance: number): -1 | 0 | 1 {
+    if (distance < this.pushRadius) return 1;
+    return distance > this.minRadius && distance <= this.effectRadius ? -1 : 0;
+  }
+}
