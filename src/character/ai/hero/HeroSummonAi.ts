@@ -15,9 +15,9 @@ export class HeroSummonAi extends ComboAi {
   /** 0: never attacks by itself, 1: whom it reaches, 2: also a dash away, 3: everybody. */
   autoBattleLevel = 0;
 
-  override onLoad(): void {
-    super.onLoad();
+  override initProperties([level = '']: readonly string[]): void {
     this.breather.setInterval(BEAT);
+    this.autoBattleLevel = Number.parseInt(level, 10) || 0;
   }
 
   protected override registMessage(): void {

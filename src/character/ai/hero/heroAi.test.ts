@@ -88,3 +88,24 @@ test('after a drag he strikes whom he reaches, but walks nowhere by himself for 
   await seconds(0.6);
   expect(hero.state).toBe('run');
 });
+
+test.each([
+  [0, [false, false, false]],
+  [1, [true, false, false]],
+  [2, [true, true, false]],
+  [3, [true, true, true]],
+])('a helper of level %i strikes whom he reaches, whom a dash reaches, everybody: %j', async (level, expected) => {
+  const { hero, place, foeAt, seconds } = await start();
+  const more = { aiInfo: `HeroSummonAi|${level}`, group: 'hero', lifeTime: 99 };
+  const helper = await place('summon_hero_1', { x: 700, y: 1300 }, more);
+  hero.setLogicPosition(50, 1050);
+  const struck: boolean[] = [];
+  for (const x of [780, 1000, 1350]) {
+    helper.setLogicPosition(700, 1300);
+    const foe = await foeAt(x);
+    await seconds(5);
+    struck.push(foe.hp < 1e6);
+    foe.removeSelf();
+  }
+  expect(struck).toEqual(expected);
+});
