@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { director } from '../../engine/director';
+import { nodeAt } from '../../engine/input';
 import { Label } from '../../engine/visuals/Label';
 import { ProgressBar } from '../../engine/widgets/ProgressBar';
 import { startTestBattle } from '../testBattle';
@@ -68,4 +69,14 @@ test('the pause button is there while a room runs, with how far the hero has com
   expect([text('RoomName'), find('BtnPause')!.active]).toEqual(['关卡进度：1/3', true]);
   GlobalEvent.emit('ON_ROOM_OVER');
   expect(find('BtnPause')!.active).toBe(false);
+});
+
+test('nothing on the screen takes a touch from the fight in its middle', async () => {
+  await startHud();
+  GlobalEvent.emit('ACTIVE_SKILL_ADDED', 'act_skill_BoneNail', 1);
+  const taken = new Set<string>();
+  for (let x = 10; x < 720; x += 20) {
+    for (let y = 550; y < 850; y += 20) taken.add(nodeAt({ x, y })?.name ?? 'nobody');
+  }
+  expect([...taken]).toEqual(['CtrlPanel']);
 });

@@ -1,4 +1,6 @@
 // How the gallery fills the battle's screen, which is empty until a fight begins.
+import { ActiveSkill } from '../../battle/hud/ActiveSkill';
+import { TcoChosenItem } from '../../battle/hud/TcoChosenItem';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { parseRange } from '../../data/cells';
 import { getAsset, picture } from '../../engine/bundles';
@@ -45,7 +47,8 @@ const parts: Record<string, (node: Node) => void> = {
   'hud/BuffIconCount': buff('Tco_CritUp', { texts: { countLabel: 3 } }),
   'hud/BuffIconDuration': buff('Tco_MoveSpeedUp', { texts: { durationLabel: 8 } }),
   'hud/DropItemIcon': fill({ icons: { iconSprite: ['common/gold', 56] }, texts: { quantityLabel: 120 } }),
-  'hud/TcoChosenItem': fill({ icons: { iconSprite: ['buff/Tco_HealthUp', 52] }, texts: { levelLabel: 'Lv.2' } }),
+  'hud/TcoChosenItem': (node) => node.need(TcoChosenItem).init('tco_skill_HealthUp', 2),
+  'hud/RedHud': () => GlobalEvent.emit('SHOW_RED_HUD'),
   'hud/ComboHit': fill({ texts: { combonum: 37 } }),
   'hpBar/boss': fill({ texts: { nameLabel: '野猪王', countLabel: 'x8' }, bars: { hpBar: 0.6, hpBgBar: 0.72 } }),
   'hpBar/enemy': hpBar,
@@ -74,6 +77,7 @@ function battleHud(node: Node): void {
   for (const skill of ['act_skill_MeteoriteRain', 'act_skill_BoneNail', 'act_skill_LightningStorm'])
     GlobalEvent.emit('ACTIVE_SKILL_ADDED', skill, 1);
   GlobalEvent.emit('ON_SET_ULT_SKILL', 'hero_ultskill_a1', 1);
+  for (const { blackMask } of node.getAllBelow(ActiveSkill)) blackMask.active = false;
   GlobalEvent.emit('ON_SHOWN_BUFF_DURATION_CHANGED', 'food_2_buff', 3);
   fill({ texts: { RoomName: '关卡进度：8/8' } })(node);
   parts['hud/ActiveSkillPoint']!(node);

@@ -26,7 +26,7 @@ export default prefab(() => {
         top: edge(0, 790, 7, 2),
         bottom: edge(0, -790, 7, 2),
       },
-      track: { opacity: seen(0, 0.64, 0.3) },
+      track: { opacity: seen(0, 0.64, 0.3, 170) },
     },
   });
   const player = root.add(ClipPlayer, { clips: { play: { length: 0.64, tracks } } });
