@@ -43,6 +43,7 @@ import { Character } from './role/Character';
 import { CharacterAnimEvent } from './role/CharacterAnimEvent';
 import { Role } from './role/Role';
 import { Trigger } from './triggers/Trigger';
+import { UltSkill01 } from './ults/UltSkill01';
 import { FireUnit } from './units/FireUnit';
 import { MagicTornado } from './units/MagicTornado';
 import { MagicUnit } from './units/MagicUnit';
@@ -97,6 +98,7 @@ export const classesOfCharacter = named({
   WeaponChangeComponent,
   Trigger,
   RangeTip,
+  UltSkill01,
   MagicUnit,
   FireUnit,
   TriggerUnit,

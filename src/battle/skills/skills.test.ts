@@ -1,13 +1,25 @@
 import { expect, test } from 'vitest';
+import type { GameEvents } from '../../core/events';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { director } from '../../engine/director';
 import { ActiveSkillConfig } from '../../tables/battle/ActiveSkillConfig';
+import { UltSkillConfig } from '../../tables/stage/UltSkillConfig';
+import type { RoomMgr } from '../run/RoomMgr';
 import { startTestBattle } from '../testBattle';
 
 async function startSkills() {
   const battle = await startTestBattle({ room: 1 });
   const skills = director.root.find('ActiveSkillMgr')!.get('ActiveSkillMgr')!;
   return { ...battle, skills };
+}
+
+const layersOf = ({ currRoom }: RoomMgr) =>
+  currRoom!.node.children.map(({ children }) => children.map(({ name }) => name));
+
+function listen(names: readonly (keyof GameEvents & string)[]): string[] {
+  const heard: string[] = [];
+  for (const name of names) GlobalEvent.on(name, () => heard.push(name), heard);
+  return heard;
 }
 
 test('blows and wounds fill up energy, and energy makes points, up to the most that he may hold', async () => {
@@ -60,9 +72,8 @@ test.each(skillIds)('%s reaches whoever stands in front, at each level, and leav
   const foe = await place('enemy_beast_boar', { x: 720, y: 1300 }, { maxHp: 1e9, antiRepel: 1e9, antiStrike: 1e9 });
   manager.node.get('EnemyMgr')!.addExistEnemy(foe);
   const protects = id === 'act_skill_Invincible';
-  const layers = () => rooms.currRoom!.node.children.map(({ children }) => children.map(({ name }) => name));
   await seconds(1);
-  const before = layers();
+  const before = layersOf(rooms);
   for (const level of [1, 2, 3]) {
     skills.addActiveSkill(id);
     skills.addSkillPoint(1);
@@ -70,6 +81,42 @@ test.each(skillIds)('%s reaches whoever stands in front, at each level, and leav
     expect([skills.getSkillLevel(id), skills.castActiveSkill(id, 1)]).toEqual([level, 1]);
     await until(() => (protects ? hero.isInvincible() : foe.hp < 1e9), 6);
     await seconds(8);
-    expect(layers()).toEqual(before);
+    expect(layersOf(rooms)).toEqual(before);
   }
+});
+
+test.each(Object.keys(UltSkillConfig))(
+  '%s holds the fight during its cut-in only, and strikes whoever is near',
+  async (id) => {
+    const { skills, hero, rooms, manager, place, seconds, until } = await startSkills();
+    hero.stopMove();
+    hero.setLogicPosition(300, 1300);
+    hero.ultSkill = id;
+    const foe = await place('enemy_beast_boar', { x: 800, y: 1300 }, { maxHp: 1e9, antiRepel: 1e9, antiStrike: 1e9 });
+    manager.node.get('EnemyMgr')!.addExistEnemy(foe);
+    await seconds(1);
+    const before = layersOf(rooms);
+    const heard = listen(['DISABLE_CTRL', 'ON_BATTLE_PAUSE', 'ON_BATTLE_RESUME', 'ULT_SKILL_END', 'ENABLE_CTRL']);
+    expect([skills.castUltSkill(2), skills.skillPoint]).toEqual([1, 0]);
+    await until(() => hero.state === 'idle' && heard.includes('ULT_SKILL_END'), 8);
+    expect(heard).toEqual(['DISABLE_CTRL', 'ON_BATTLE_PAUSE', 'ON_BATTLE_RESUME', 'ULT_SKILL_END', 'ENABLE_CTRL']);
+    expect(foe.hp).toBeLessThan(1e9);
+    await seconds(3);
+    expect(layersOf(rooms)).toEqual(before);
+  },
+);
+
+test('who falls during his great skill has control again once he is revived, and nothing stands still', async () => {
+  const { skills, hero, manager, seconds } = await startSkills();
+  const heard = listen(['DISABLE_CTRL', 'ULT_SKILL_END', 'ENABLE_CTRL']);
+  hero.ultSkill = 'hero_ultskill_a1';
+  skills.castUltSkill(2);
+  await seconds(0.1);
+  hero.hp = 0;
+  hero.dead();
+  await seconds(0.1);
+  expect(heard).toEqual(['DISABLE_CTRL', 'ULT_SKILL_END', 'ENABLE_CTRL']);
+  hero.revive();
+  await seconds(4);
+  expect([hero.state, manager.isPause, heard.length]).toEqual(['idle', false, 3]);
 });
