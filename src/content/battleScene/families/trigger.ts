@@ -1,20 +1,28 @@
-// What waits in a room for the hero: most triggers are unseen, some are a cat.
+// What waits in a room for the hero. Most triggers are unseen until their row calls a cat; some have a body of their own.
 
 import type { Trigger } from '../../../character/triggers/Trigger';
+import { TriggerAnimationEvents } from '../../../character/triggers/TriggerAnimationEvents';
 import type { BaseModule } from '../../../core/BaseModule';
 import { load, type Prefab, prefab } from '../../../engine/bundles';
+import type { Clip } from '../../../engine/clip';
+import type { Props } from '../../../engine/component';
 import { Node } from '../../../engine/node';
 import { Figure } from '../../../engine/visuals/Figure';
+import { actor } from './actor';
+import type { Parts } from './parts';
 
-export interface TriggerLook {
-  type: new () => Trigger;
+interface TriggerLook<T extends Trigger> {
+  type: new () => T;
   /** The verbs that its script knows besides those of every room, and the timeline of a timed one. */
   with?: readonly (new () => BaseModule)[];
-  /** The cat is there at once, with this motion; else the trigger's row calls her. */
+}
+
+interface CatLook extends TriggerLook<Trigger> {
+  /** She is there at once, with this motion. */
   cat?: string;
 }
 
-export function trigger({ type, with: others = [], cat }: TriggerLook): Prefab {
+export function trigger({ type, with: others = [], cat }: CatLook): Prefab {
   return prefab(() => {
     const root = new Node('trigger');
     const body = root.attach(new Node('body', { active: cat !== undefined }));
@@ -25,6 +33,26 @@ export function trigger({ type, with: others = [], cat }: TriggerLook): Prefab {
     if (cat) figure.play(cat);
     for (const other of others) root.add<BaseModule>(other, {});
     root.add<Trigger>(type, { DBanimation: figure });
+    return root;
+  });
+}
+
+interface BodyLook<T extends Trigger> extends TriggerLook<T> {
+  parts: Parts;
+  /** The first one plays until the script or the row asks for another. */
+  clips: Readonly<Record<string, Clip>>;
+  /** What else the trigger knows of its body. */
+  props?: (body: Node) => Partial<Props<T>>;
+}
+
+export function triggerWithBody<T extends Trigger>(look: BodyLook<T>): Prefab {
+  return prefab(() => {
+    const { root, spriteNode, animation } = actor('trigger', look.parts, look.clips);
+    animation.playOnLoad = true;
+    for (const other of look.with ?? []) root.add<BaseModule>(other, {});
+    const verbs = root.get(TriggerAnimationEvents);
+    if (verbs) verbs.animation = animation;
+    Object.assign(root.add<Trigger>(look.type, { animation }), look.props?.(spriteNode));
     return root;
   });
 }

@@ -1,0 +1,14 @@
+// A verb for triggers that move: the body shows what the script says.
+import type { Figure } from '../../engine/visuals/Figure';
+import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
+import { TriggerEventsExecutor } from './TriggerEventsExecutor';
+
+export class TriggerAnimationEvents extends TriggerEventsExecutor {
+  animation: ClipPlayer | undefined;
+  DBanimation: Figure | undefined;
+
+  _tPlayAnimation(name = ''): void {
+    this.animation?.play(name);
+    this.DBanimation?.play(name);
+  }
+}
