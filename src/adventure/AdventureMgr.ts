@@ -13,7 +13,7 @@ import { NewDataModule } from '../data/NewDataModule';
 import type { Callbacks } from '../items/types';
 import { SoundDefine } from '../tables/common/SoundDefine';
 import { AdventureStageData, type StageRecord } from './AdventureStageData';
-import { conditions, itemMgr, stamina, unlocks } from './neighbours';
+import { conditions, itemMgr, leftRun, stamina, unlocks } from './neighbours';
 import type { Adventure, HeroInfo, StageParams } from './types';
 
 interface AdventureRecord {
@@ -60,12 +60,12 @@ export class AdventureMgr extends NewDataModule<AdventureRecord> implements Adve
 
   private checkUnlock(): void {
     if (this.isUnlock()) return;
-    if (unlocks()?.checkUnlock?.(FEATURE) ?? true) {
+    if (unlocks()?.checkUnlock(FEATURE) ?? true) {
       this.emit('UI_MODULE_UNLOCK', FEATURE);
       this.unlock();
       return;
     }
-    const event = unlocks()?.getLockOnEvent?.(FEATURE);
+    const event = unlocks()?.getLockOnEvent(FEATURE);
     if (event) GlobalEvent.onText(event, this.checkUnlock, this);
   }
 
@@ -87,7 +87,7 @@ export class AdventureMgr extends NewDataModule<AdventureRecord> implements Adve
   isStageUnlocked(type: StageType, index: number): number {
     const row = this.ConfigMgr.getStageConfig(index, type);
     if (!row) return 0;
-    return row.unlockConditions ? (conditions()?.checkConditions?.(row.unlockConditions) ?? 1) : 1;
+    return row.unlockConditions ? (conditions()?.checkConditions(row.unlockConditions) ?? 1) : 1;
   }
 
   isMainStageUnlocked(index: number): number {
@@ -132,6 +132,8 @@ export class AdventureMgr extends NewDataModule<AdventureRecord> implements Adve
       if (stamina()?.canExchangeEnergy('video')) ui.openPanel('ExchangeEnergyPanel', { zIndex });
       return;
     }
+    // Paid: from now on there is a run to go on with, even if the game is closed before its first room is there.
+    if (type !== StageType.TEST) leftRun()?.setStageTempData(JSON.stringify({ stageIndex: index, stageType: type }));
     Utils.getRootModel('AudioMgr')?.playEffect(SoundDefine.ENTER_BATTLE);
     this.emit('SHOW_MASK_ALL');
     this.emit('BEFORE_GOTO_BATTLE', index, type);
@@ -151,6 +153,7 @@ export class AdventureMgr extends NewDataModule<AdventureRecord> implements Adve
       if (hasCome) return;
       // He stays where he was, with what he paid.
       GlobalEvent.emit('HIDE_MASK_ALL');
+      leftRun()?.clearStageTempData();
       itemMgr()?.addItem(ItemId.ENERGY, cost);
     };
     Utils.loadSceneWithTransform(SceneName.BATTLE, 'battle', launched, gone);

@@ -1,5 +1,21 @@
-// The upgrades that a fight offers. Only what outlives a run is saved here; the run's own upgrades lie in its record.
+// The upgrades of a run: what is offered, what was taken, and the buffs that each level gives. Only what outlives a run is
+// saved here; the run's own upgrades lie in its record.
+import type { StageEndRecord } from '../battle/types';
+import { EncryptUtils } from '../core/EncryptUtils';
+import { RandomKey, StageType } from '../core/GameEnum';
+import { Utils } from '../core/Utils';
+import { ui } from '../core/ui';
+import { parseNames } from '../data/cells';
 import { DataModule } from '../data/DataModule';
+import { log } from '../engine/log';
+import type { TCORow } from '../tables/stage/TCOConfig';
+import { activeSkills } from './neighbours';
+import { CARDS, type Dice, drawAgain, drawOffer } from './tcoOffer';
+import type { UpgradeChoice, Upgrades } from './types';
+
+const { quickDecodeInt, quickEncodeInt } = EncryptUtils;
+const KEY = RandomKey.BattleTco;
+const USUAL_WEIGHT = 100;
 
 interface OfferRecord {
   /** Runs since each upgrade was last taken. */
@@ -8,8 +24,26 @@ interface OfferRecord {
   stage_free_times: number;
 }
 
-export class TCOMgr extends DataModule<OfferRecord> {
+export class TCOMgr extends DataModule<OfferRecord> implements Upgrades {
   override moduleEncodeKey = 103;
+  allOptionsList: string[] = [];
+  tcoChosenList: string[] = [];
+  tcoLevelList: Record<string, number> = {};
+  /** Of the offer that stands open. */
+  private currOptions: UpgradeChoice[] | undefined;
+  private currChoices: UpgradeChoice[] | undefined;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on('START_TCO', this.startTCO);
+    this.on('PLAYER_CHOSEN_TCO_ITEM', this.onChosenTcoItem);
+    this.on('PLAYER_DATA_LOADED', () => {
+      this.allOptionsList = this.getTcoOptionList();
+    });
+    this.on('ON_STAGE_END', this.onStageOver);
+    // Whoever plays a room again after a break is offered the same.
+    this.on('BATTLE_RANDOM_SEED_CHANGED', (seed) => Utils.getRootModel('RandomMgr')?.setSeedByKey(KEY, seed));
+  }
 
   override initDataKey(): void {
     super.initDataKey();
@@ -23,11 +57,179 @@ export class TCOMgr extends DataModule<OfferRecord> {
     this.initIntData('stage_free_times', 0);
   }
 
+  override onModuleVersionChanged(saved: number, current: number): void {
+    super.onModuleVersionChanged(saved, current);
+    this.initData();
+  }
+
   get stage_free_times(): number {
     return this.getIntData('stage_free_times');
   }
 
   set stage_free_times(times: number) {
     this.setIntData('stage_free_times', times, true);
+  }
+
+  addStageFreeTimes(): void {
+    this.stage_free_times++;
+  }
+
+  /** New offers always cost a video. */
+  checkIsTcoFree(): boolean {
+    return false;
+  }
+
+  // What its row tells
+
+  private row(id: string): TCORow | undefined {
+    return this.ConfigMgr.getTcoConfig(id);
+  }
+
+  getTcoName(id: string): string {
+    return this.row(id)?.name ?? '';
+  }
+
+  getTcoDesc(id: string, level: number): string {
+    return this.row(id)?.[`desc${level}`] ?? '';
+  }
+
+  getTcoLevel(id: string): number {
+    return quickDecodeInt(this.tcoLevelList[id]);
+  }
+
+  // What may be offered
+
+  getTcoOptionList(): string[] {
+    return Object.values(this.ConfigMgr.getAllTcoOptions())
+      .filter(({ unlockStage }) => unlockStage && unlockStage <= 1)
+      .map(({ id }) => id);
+  }
+
+  canShowTcoOptions(id: string): boolean {
+    const { maxLevel, battleInterval } = this.row(id) ?? {};
+    const level = this.getTcoLevel(id);
+    if (level > 0) return !maxLevel || level < maxLevel;
+    if (battleInterval && (this.getDataByKey('interval_list', {})[id] ?? 0) < battleInterval) return false;
+    const groups = this.ConfigMgr.getTcoConditionList(id) ?? [];
+    return !groups.length || groups.some((group) => group.every((need) => this.getTcoLevel(need.id) >= need.level));
+  }
+
+  getCanChooseOptions(ids: readonly string[]): UpgradeChoice[] {
+    return ids.flatMap((id) => {
+      const row = this.row(id);
+      if (!row) log.error('未发现三选一选项', id);
+      if (!row || !this.canShowTcoOptions(id)) return [];
+      const { weight, isRare, isVideo, damageTags } = row;
+      return [{ id, weight: weight || USUAL_WEIGHT, isRare: Boolean(isRare), isVideo: Boolean(isVideo), damageTags }];
+    });
+  }
+
+  // An offer
+
+  startTCO(pool: readonly string[] | undefined, done: () => void, rareChance?: number): void {
+    const options = this.getCanChooseOptions(this.allOptionsList);
+    if (options.length < CARDS) {
+      done();
+      return;
+    }
+    this.emit('DISABLE_CTRL');
+    this.emit('HERO_STOP_MOVE');
+    this.currOptions = options;
+    const wish = { pool: pool && this.getCanChooseOptions(pool), rareChance, suits: this.suitsHisSkill() };
+    this.currChoices = drawOffer(options, wish, this.dice);
+    const over = () => {
+      this.emit('BATTLE_TCO_OVER');
+      done();
+    };
+    ui.openPanel('BattleTcoPanel', {
+      content: '选一个吧，喵喵',
+      dialog: '请从中挑选一项能力',
+      choices: this.currChoices,
+      tcoChosenList: this.tcoChosenList,
+      canRefresh: options.length > CARDS,
+      closeCallback: over,
+      failCallback: () => {
+        this.emit('ENABLE_CTRL');
+        over();
+      },
+    });
+  }
+
+  refreshChoices(): UpgradeChoice[] | undefined {
+    const { currOptions } = this;
+    if (!currOptions) return undefined;
+    const everything = this.getCanChooseOptions(this.allOptionsList);
+    return drawAgain(currOptions, everything, { suits: this.suitsHisSkill() }, this.dice, Utils.random);
+  }
+
+  private get dice(): Dice {
+    const random = Utils.getRootModel('RandomMgr')!;
+    return {
+      some: (list, count) => random.getRandomListWithWeight(KEY, list, count),
+      roll: (least, most) => random.random(KEY, least, most),
+    };
+  }
+
+  /** A card for a video strengthens the kind of skill that he learned first. */
+  private suitsHisSkill(): ((choice: UpgradeChoice) => boolean) | undefined {
+    const skill = activeSkills()?.getActiveSkillListByZero();
+    if (!skill) return undefined;
+    const row = this.ConfigMgr.getActiveSkillConfig(skill);
+    return ({ damageTags }) => !row || damageTags === row.damageTags;
+  }
+
+  // What was taken
+
+  private onChosenTcoItem(id: string): void {
+    this.addTcoItem(id, 1);
+    this.currOptions = undefined;
+    if (this.currChoices) this.emit('ON_CHOSEN_TCO_ITEM', this.currChoices, id);
+    this.emit('ON_TCO_ITEM_CHOSEN', id);
+  }
+
+  addTcoItem(id: string, levels: number): void {
+    const row = this.row(id);
+    if (!row) return;
+    if (row.notRecord) {
+      this.changeBuffs(id, levels, 'HERO_ADD_BUFF');
+      return;
+    }
+    const level = this.getTcoLevel(id);
+    const next = Math.min(level + levels, row.maxLevel || Number.POSITIVE_INFINITY);
+    if (next <= level) return;
+    this.changeBuffs(id, level, 'HERO_REMOVE_BUFF');
+    if (!this.tcoChosenList.includes(id)) this.tcoChosenList.push(id);
+    this.tcoLevelList[id] = quickEncodeInt(next);
+    this.changeBuffs(id, next, 'HERO_ADD_BUFF');
+    this.emit('TCO_CHOSEN_LIST_CHANGED');
+  }
+
+  /** "buff:count|buff": all that this level gives, not what it adds to the one before. */
+  private changeBuffs(id: string, level: number, change: 'HERO_ADD_BUFF' | 'HERO_REMOVE_BUFF'): void {
+    for (const entry of parseNames(this.row(id)?.[`level${level}`])) {
+      const [buff = '', count] = entry.split(':');
+      if (buff) this.emit(change, buff, Number(count) || 1);
+    }
+  }
+
+  setTcoInfo(chosen: readonly string[] = [], levels: Readonly<Record<string, number>> = {}): void {
+    this.tcoChosenList = [...chosen];
+    this.tcoLevelList = { ...levels };
+    for (const id of Object.keys(levels)) this.changeBuffs(id, this.getTcoLevel(id), 'HERO_ADD_BUFF');
+    this.emit('TCO_CHOSEN_LIST_CHANGED');
+  }
+
+  private onStageOver({ stageType }: StageEndRecord): void {
+    if (stageType === StageType.MAIN || stageType === StageType.GUIDE) this.countRuns();
+    this.tcoChosenList = [];
+    this.tcoLevelList = {};
+    this.currOptions = undefined;
+    this.currChoices = undefined;
+    this.stage_free_times = 0;
+  }
+
+  private countRuns(): void {
+    const runs = this.getDataByKey('interval_list', {});
+    for (const id of this.allOptionsList) runs[id] = this.getTcoLevel(id) > 0 ? 0 : (runs[id] ?? 0) + 1;
   }
 }

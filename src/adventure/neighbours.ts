@@ -2,9 +2,18 @@
 import type { Conditions, Unlocks } from '../activities/types';
 import { Utils } from '../core/Utils';
 import type { Items, Stamina } from '../items/types';
+import type { LeftRun } from './types';
 
 export const itemMgr = () => Utils.findManager<Items>('ItemMgr');
+export const leftRun = () => Utils.findManager<LeftRun>('StageMgr');
 export const stamina = () => Utils.findManager<Stamina>('Energy');
-/** Until they judge anything, everything is open. */
-export const conditions = () => Utils.findManager<Partial<Conditions>>('GameConditionMgr');
-export const unlocks = () => Utils.findManager<Partial<Unlocks>>('UiUnlockMgr');
+export const conditions = () => Utils.findManager<Conditions>('GameConditionMgr');
+export const unlocks = () => Utils.findManager<Unlocks>('UiUnlockMgr');
+
+interface ActiveSkills {
+  /** The skill learned first in this run; empty without one. */
+  getActiveSkillListByZero(): string;
+}
+
+/** Only in a fight. */
+export const activeSkills = () => Utils.findManager<ActiveSkills>('ActiveSkillMgr');

@@ -5,7 +5,7 @@ import { Utils } from '../core/Utils';
 import type { Component } from '../engine/component';
 import { director } from '../engine/director';
 import type { Heroes, Items } from '../items/types';
-import type { ActiveSkills, SpawnRecord } from './types';
+import type { ActiveSkills, SpawnRecord, SpecialEventData } from './types';
 
 export const activeSkills = () => Utils.findManager<ActiveSkills>('ActiveSkillMgr');
 export const adventure = () => Utils.findManager<Adventure>('AdventureMgr');
@@ -41,10 +41,15 @@ export function isAllRescued(): boolean {
 }
 
 interface SpecialEventMgr extends Component {
+  /** What the run has met so far. */
+  readonly data: SpecialEventData;
+  setSpecialEventData(saved: SpecialEventData): void;
   canStartSpeicalEvent(eventId: string): boolean;
 }
 
+export const specialEventMgr = () =>
+  director.root.find('BattleField')?.get('SpecialEventMgr') as SpecialEventMgr | undefined;
+
 export function canStartSpeicalEvent(eventId: string): boolean {
-  const manager = director.root.find('BattleField')?.get('SpecialEventMgr') as SpecialEventMgr | undefined;
-  return manager?.canStartSpeicalEvent(eventId) ?? false;
+  return specialEventMgr()?.canStartSpeicalEvent(eventId) ?? false;
 }

@@ -240,10 +240,11 @@ export interface RunRecord {
   skillTimes: number;
   buffFlag: Record<string, number>;
   tcoChosenList: string[];
-  tcoLevelList: Record<string, unknown>;
-  dropBuffList: unknown[];
-  dropItemList: unknown[];
-  specialEventData?: SpecialEventData;
+  tcoLevelList: Record<string, number>;
+  /** Quantities are held bent. */
+  dropBuffList: ItemRecord[];
+  dropItemList: ItemRecord[];
+  specialEventData: SpecialEventData | undefined;
   params: Record<string, unknown>;
   activeSkill: ActiveSkillData;
   rescueData: unknown;
@@ -320,7 +321,7 @@ export interface StageRunner extends Component {
   /** From it everything random in the room of now is drawn. */
   readonly randomSeed: number;
   initStageData(index: number, type: StageType, firstRoom?: number, params?: Record<string, unknown>): void;
-  initStageWithData(record: RunRecord): void;
+  initStageWithData(record: Partial<RunRecord>): void;
   getHero(): RunHero | undefined;
   getHeroPosX(): number;
   getCurrRoomConfig(): RoomRow | undefined;

@@ -3,14 +3,18 @@ import type { Role } from '../../character/role/Role';
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { StageType } from '../../core/GameEnum';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import { Utils } from '../../core/Utils';
 import type { Component } from '../../engine/component';
 import { director } from '../../engine/director';
 import { input } from '../../engine/input';
 import { log } from '../../engine/log';
 import { classOf } from '../../engine/names';
 import type { Node, Point } from '../../engine/node';
+import { leftRun } from '../neighbours';
 import type { FollowingCamera, RunHero, RunRecord, StageRunner } from '../types';
 import { BattleTimer } from './BattleTimer';
+import { readRun } from './RunRecord';
 
 const DEBUG_SPEED = 0.2;
 
@@ -58,8 +62,18 @@ export class BattleMgr extends BaseModule {
   }
 
   startBattleWithTempData(record: string | RunRecord): void {
-    const run: RunRecord = typeof record === 'string' ? JSON.parse(record) : record;
-    this.addRoomMgr(run.stageType || StageType.MAIN)?.initStageWithData(run);
+    const run = typeof record === 'string' ? readRun(record) : record;
+    const { stageIndex = 1, stageType = StageType.MAIN } = run ?? {};
+    const hasRooms = Utils.getRootModel('ConfigMgr')?.getStageRoomList(stageIndex, stageType).length;
+    const runner = run && hasRooms ? this.addRoomMgr(stageType) : undefined;
+    if (runner) runner.initStageWithData(run!);
+    else this.leaveBrokenRun();
+  }
+
+  /** Home, and it never comes back. */
+  leaveBrokenRun(): void {
+    leftRun()?.clearStageTempData();
+    Utils.loadSceneWithTransform('main', 'login', () => GlobalEvent.emit('ON_ENTER_GAME'));
   }
 
   private addRoomMgr(type: StageType): StageRunner | undefined {

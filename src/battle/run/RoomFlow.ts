@@ -40,6 +40,8 @@ export abstract class RoomFlow extends RoomArea {
   abstract stageType: StageType;
   /** The last room is finished. */
   protected abstract onStageOver(): void;
+  /** From now on a run that is left goes on with the next room. */
+  protected abstract saveStageTempDataToNextRoom(): void;
 
   override onLoad(): void {
     super.onLoad();
@@ -52,6 +54,7 @@ export abstract class RoomFlow extends RoomArea {
     this.on('BATTLE_BOX_OPEN_OVER', this.checkRoomFinished);
     this.on('BATTLE_RESCUE_OVER', this.checkRoomFinished);
     this.on('ON_HERO_REVIVE', this.checkRoomFinished);
+    this.on('ON_BATTLE_RESUME', this.checkRoomFinished);
   }
 
   // Into a room
@@ -220,8 +223,8 @@ export abstract class RoomFlow extends RoomArea {
   }
 
   private onRoomFinish(): void {
-    // A run has one end. Who falls now may be revived, and then this is asked again.
-    if (this.BattleMgr.isOver || this.checkHeroDead()) return;
+    // A run has one end. Who falls now may be revived, and a pause may end in a surrender: then this is asked again.
+    if (this.BattleMgr.isOver || this.BattleMgr.isPause || this.checkHeroDead()) return;
     this.state = 'finished';
     this.emit('DISABLE_CTRL');
     this.emit('HERO_STOP_MOVE');
@@ -269,6 +272,7 @@ export abstract class RoomFlow extends RoomArea {
     hero?.runToAimPostion({ x: hero.node.x + Define.SCREEN_WIDTH, y: this.middleY });
     this.BattleMgr.startTimer(this.changeRoom, WALK_OUT_TIME, this);
     this.randomSeed = Utils.getRootModel('PlatformUtils')?.getServerTime() ?? 0;
+    this.saveStageTempDataToNextRoom();
   }
 
   private changeRoom(): void {

@@ -3,23 +3,30 @@
 import { Define } from '../../core/Define';
 import { StageType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
+import { ui } from '../../core/ui';
+import { log } from '../../engine/log';
 import type { Point } from '../../engine/node';
-import { activeSkills, heroProperties } from '../neighbours';
+import { activeSkills, heroProperties, leftRun, specialEventMgr, upgrades } from '../neighbours';
 import { loadFieldPrefab } from '../spawn/fieldPrefabs';
-import type { RunHero, RunRecord, SpawnRecord, StageRunner } from '../types';
+import type { RunHero, RunRecord, SpawnRecord, StageRunner, StatisticsData } from '../types';
+import { readRun } from './RunRecord';
 import { StageEnd } from './StageEnd';
 
 const HERO_PLACE: Point = { x: 0, y: 1300 };
 
 export class RoomMgr extends StageEnd implements StageRunner {
   isContinue: 0 | 1 = 0;
+  skipInitRoom = 0;
   private type: StageType = StageType.MAIN;
   private seed = 0;
 
   override onLoad(): void {
     super.onLoad();
     this.randomSeed = 0;
+    Utils.getRootModel('BattleStoryHelper')?.init(this);
     this.emit('ROOM_MGR_INITED', this);
+    this.on('ON_HERO_HP_OVER', this.onHeroFell);
+    this.on('ON_HERO_REVIVE', this.onHeroRevived);
   }
 
   override onDestroy(): void {
@@ -45,45 +52,157 @@ export class RoomMgr extends StageEnd implements StageRunner {
     this.emit('BATTLE_RANDOM_SEED_CHANGED', seed);
   }
 
+  // A new run
+
   initStageData(index: number, type: StageType, firstRoom = 0, params: Record<string, unknown> = {}): void {
     this.stageIndex = index;
     this.stageType = type;
     this.currRoomIndex = firstRoom;
     this.stageParams = params;
-    this.roomList = this.getStageRoomList();
-    this.heroId = Define.DEFAULT_HERO;
+    this.initStage(this.getCurrStageConfig()?.hero);
     this.randomSeed = Utils.getRootModel('PlatformUtils')?.getServerTime() ?? 0;
-    this.initHero(heroProperties(this.heroId), () => {
+    this.initHero(heroProperties(this.heroId), (hero) => {
+      this.heroFightPoint = hero.calcFightPoint?.() ?? 0;
       activeSkills()?.init({ skillPoint: Define.ACTIVE_SKILL_ENERGY_POINT });
-      this.enterFirstRoom();
+      this.gotoFirstRoom((room) => {
+        this.saveStageTempData();
+        this.emit('ON_BATTLE_READY');
+        this.startFirstRoom(room);
+      });
     });
+    this.onStageStart();
   }
+
+  private initStage(heroId: string | undefined): void {
+    Utils.getRootModel('ItemDropMgr')?.init(this.stageIndex, this.stageType);
+    this.roomList = this.getStageRoomList();
+    this.heroId = heroId || Define.DEFAULT_HERO;
+  }
+
+  protected onStageStart(): void {
+    const { stageType, stageIndex, stageRecord, isContinue, heroId } = this;
+    const heroFightPoint = isContinue ? this.heroFightPoint : undefined;
+    this.emit('ON_STAGE_START', { stageType, stageIndex, stageRecord, isContinue, heroId, heroFightPoint });
+  }
+
+  private gotoFirstRoom(done: (room: string) => void): void {
+    const room = this.roomList[this.currRoomIndex]!;
+    this.gotoRoom(room, () => done(room));
+  }
+
+  private startFirstRoom(room: string): void {
+    this.onRoomReady();
+    this.emit('BATTLE_START_ROOM', this.stageType, this.stageIndex, room, this.isContinue);
+  }
+
+  // A run that was left: it begins the room again in which it was
 
   initStageWithData(record: Partial<RunRecord>): void {
     this.stageIndex = record.stageIndex ?? 1;
     this.stageType = record.stageType || StageType.MAIN;
     this.stageRecord = record.stageRecord ?? 0;
-    this.randomSeed = record.randomSeed ?? 0;
+    this.randomSeed = record.randomSeed ?? Utils.getRootModel('PlatformUtils')?.getServerTime() ?? 0;
+    this.node.get('BattleStatistics')?.initData(record.statisticsData);
+    Utils.getRootModel('BattleRescueMgr')?.setData(record.rescueData);
     this.stageParams = record.params ?? {};
+    this.skipInitRoom = record.skipInitRoom ?? 0;
+    this.heroFightPoint = record.heroFightPoint ?? 0;
     this.isContinue = 1;
-    this.roomList = this.getStageRoomList();
+    this.initStage(record.heroId);
     this.currRoomIndex = Math.min(record.currRoomIndex ?? 0, this.roomList.length - 1);
-    this.heroId = record.heroId || Define.DEFAULT_HERO;
     this.initHero({ ...heroProperties(this.heroId), buffFlag: record.buffFlag ?? {} }, (hero) => {
-      hero.hp = record.heroHp ?? hero.hp;
-      activeSkills()?.init(record.activeSkill);
-      this.enterFirstRoom();
+      try {
+        this.restoreHero(hero, record);
+      } catch (error) {
+        log.error('The run that was left cannot be restored:', error);
+        this.BattleMgr.leaveBrokenRun();
+        return;
+      }
+      this.gotoFirstRoom((room) => {
+        this.emit('ON_BATTLE_READY');
+        this.tellContinued(() => this.startFirstRoom(room));
+      });
     });
+    this.onStageStart();
   }
 
-  private enterFirstRoom(): void {
-    const room = this.roomList[this.currRoomIndex]!;
-    this.gotoRoom(room, () => {
-      this.emit('ON_BATTLE_READY');
-      this.onRoomReady();
-      this.emit('BATTLE_START_ROOM', this.stageType, this.stageIndex, room, this.isContinue);
-    });
+  /** Upgrades first: what they give once is overwritten by what he had. */
+  private restoreHero(hero: RunHero, record: Partial<RunRecord>): void {
+    hero.skillTimes = record.skillTimes ?? 0;
+    this.heroFightPoint ||= hero.calcFightPoint?.() ?? 0;
+    upgrades()?.setTcoInfo(record.tcoChosenList ?? [], record.tcoLevelList ?? {});
+    Utils.getRootModel('ItemDropMgr')?.setDropData(record.dropItemList, record.dropBuffList);
+    if (record.specialEventData) specialEventMgr()?.setSpecialEventData(record.specialEventData);
+    hero.hp = record.heroHp ?? hero.hp;
+    activeSkills()?.init(record.activeSkill ?? { skillPoint: Define.ACTIVE_SKILL_ENERGY_POINT });
   }
+
+  private tellContinued(closed: () => void): void {
+    this.BattleMgr.pause();
+    const goOn = () => {
+      this.BattleMgr.resume();
+      closed();
+    };
+    const content = '上次战斗未完成，\n已重新回到战斗';
+    ui.openDialogTip({ content, closeCallback: goOn, failCallback: goOn });
+  }
+
+  // Saving: at the door of each room, never inside it
+
+  saveStageTempData(room = this.currRoomIndex): void {
+    const isTrial = this.stageType === StageType.TEST || this.getCurrRoomConfig()?.roomType === 'guide';
+    if (!isTrial && !this.BattleMgr.isOver) leftRun()?.setStageTempData(JSON.stringify(this.getRunRecord(room)));
+  }
+
+  protected override saveStageTempDataToNextRoom(): void {
+    this.saveStageTempData(this.currRoomIndex + 1);
+  }
+
+  private getRunRecord(currRoomIndex: number): RunRecord {
+    const { hero } = this;
+    const drops = Utils.getRootModel('ItemDropMgr');
+    return {
+      stageIndex: this.stageIndex,
+      stageType: this.stageType,
+      stageRecord: this.stageRecord,
+      currRoomIndex,
+      randomSeed: this.randomSeed,
+      heroHp: hero?.hp ?? 0,
+      heroId: this.heroId,
+      skillTimes: hero?.skillTimes ?? 0,
+      buffFlag: hero?.buffFlag ?? {},
+      tcoChosenList: [...(upgrades()?.tcoChosenList ?? [])],
+      tcoLevelList: { ...upgrades()?.tcoLevelList },
+      dropBuffList: drops?.dropBuffList ?? [],
+      dropItemList: drops?.dropItemList ?? [],
+      specialEventData: specialEventMgr()?.data,
+      params: this.stageParams,
+      activeSkill: activeSkills()?.getSaveData() ?? {},
+      rescueData: Utils.getRootModel('BattleRescueMgr')?.getSaveData(),
+      statisticsData: this.node.get('BattleStatistics')!.getStatisticsData(),
+      skipInitRoom: this.skipInitRoom,
+      heroFightPoint: this.heroFightPoint,
+    };
+  }
+
+  /** Neither a death nor a paid revival is undone by leaving. */
+  private onHeroFell(): void {
+    this.changeSavedRun({ heroHp: 0 });
+  }
+
+  private onHeroRevived(): void {
+    const reviveTimes = this.node.get('BattleStatistics')!.getReviveTimes();
+    this.changeSavedRun({ heroHp: this.hero?.hp ?? 0 }, { reviveTimes });
+  }
+
+  private changeSavedRun(change: Partial<RunRecord>, statistics?: Partial<StatisticsData>): void {
+    const run = readRun(leftRun()?.getStageTempData());
+    if (!run) return;
+    const statisticsData = { ...run.statisticsData, ...statistics };
+    leftRun()?.setStageTempData(JSON.stringify({ ...run, ...change, statisticsData }));
+  }
+
+  // The hero
 
   private initHero(record: SpawnRecord, done: (hero: RunHero) => void): void {
     loadFieldPrefab(this, 'character', record.prefab ?? '', (make) => {
@@ -106,8 +225,7 @@ export class RoomMgr extends StageEnd implements StageRunner {
   }
 
   getNormalRoomCount(): number {
-    const config = Utils.getRootModel('ConfigMgr');
-    return this.roomList.filter((room) => config?.getRoomConfig(room)?.roomType === 'normal').length;
+    return this.countNormal(this.roomList);
   }
 
   getHero(): RunHero | undefined {

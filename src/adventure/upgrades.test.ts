@@ -1,0 +1,108 @@
+import { expect, test } from 'vitest';
+import { GlobalEvent } from '../core/GlobalEvent';
+import { provideUi } from '../core/ui';
+import { startTestGame } from '../data/testGame';
+import { log } from '../engine/log';
+import './adventure.names';
+import { TCOMgr } from './TCOMgr';
+import { type Dice, drawAgain, drawOffer } from './tcoOffer';
+import type { UpgradeChoice } from './types';
+
+const choice = (id: string, kind: '' | 'rare' | 'video' = '', damageTags?: string): UpgradeChoice => ({
+  id,
+  weight: 1,
+  isRare: kind === 'rare',
+  isVideo: kind === 'video',
+  damageTags,
+});
+
+/** Takes the first of a list, and rolls what it is told. */
+const dice = (...rolls: number[]): Dice => ({
+  some: (list, count) => list.slice(0, count),
+  roll: () => rolls.shift()!,
+});
+
+const OPTIONS = [
+  ...['a', 'b', 'c', 'd'].map((id) => choice(id)),
+  choice('R', 'rare'),
+  choice('ice', 'video', 'ice'),
+  choice('fire', 'video', 'fire'),
+];
+const fire = ({ damageTags }: UpgradeChoice) => damageTags === 'fire';
+
+test.each([
+  ['three normal cards', {}, dice(), 'a b c'],
+  ['a rare one when the roll is low enough', { rareChance: 200 }, dice(200, 2), 'a b R'],
+  ['none when it is higher', { rareChance: 200 }, dice(201), 'a b c'],
+  ['one for a video, which suits the skill', { suits: fire }, dice(), 'a fire c'],
+  ['those of the room first, and none for a video', { pool: [choice('x')], suits: fire }, dice(), 'x b c'],
+])('an offer has %s', (_, wish, dice, expected) => {
+  expect(
+    drawOffer(OPTIONS, wish, dice)
+      .map(({ id }) => id)
+      .join(' '),
+  ).toBe(expected);
+});
+
+test('another offer always has a rare card, and is filled up when there are too few', () => {
+  const ids = (options: UpgradeChoice[]) => {
+    const weights = [3, 1, 2];
+    return drawAgain(options, OPTIONS, {}, dice(), () => weights.shift()!).map(({ id }) => id);
+  };
+  expect(ids(OPTIONS)).toEqual(['a', 'b', 'R']);
+  expect(ids([choice('z')])).toEqual(['a', 'b', 'z']);
+});
+
+async function startUpgrades() {
+  const game = await startTestGame({}, { TCOMgr });
+  const upgrades = game.get('TCOMgr');
+  const buffs: string[] = [];
+  GlobalEvent.on('HERO_ADD_BUFF', (id, count) => buffs.push(`+${id}:${count}`), buffs);
+  GlobalEvent.on('HERO_REMOVE_BUFF', (id, count) => buffs.push(`-${id}:${count}`), buffs);
+  GlobalEvent.emit('LOAD_ALL_MODULE_DATA');
+  GlobalEvent.emit('PLAYER_DATA_LOADED');
+  return { game, upgrades, buffs };
+}
+
+test('a level replaces the one before, up to the highest, and a run that goes on has the same buffs', async () => {
+  const { upgrades, buffs } = await startUpgrades();
+  const take = (id: string) => GlobalEvent.emit('PLAYER_CHOSEN_TCO_ITEM', id);
+  take('tco_skill_AttackUp');
+  take('tco_skill_AttackUp');
+  expect(buffs.splice(0)).toEqual(['+Wbuff_Damage_5:1', '-Wbuff_Damage_5:1', '+Wbuff_Damage_5:2']);
+  take('tco_skill_AddHp');
+  take('tco_skill_AddHp');
+  expect(buffs.splice(0)).toEqual(['+Wbuff_AddHp_20:1']);
+  expect(upgrades.canShowTcoOptions('tco_skill_AddHp')).toBe(false);
+
+  const { tcoChosenList, tcoLevelList } = structuredClone({
+    tcoChosenList: upgrades.tcoChosenList,
+    tcoLevelList: upgrades.tcoLevelList,
+  });
+  expect(tcoLevelList.tco_skill_AttackUp).not.toBe(2);
+  upgrades.setTcoInfo(tcoChosenList, tcoLevelList);
+  expect(buffs).toEqual(['+Wbuff_Damage_5:2', '+Wbuff_AddHp_20:1']);
+});
+
+test('the same seed offers the same cards; where nothing can be offered or shown, the fight goes on', async () => {
+  const { upgrades } = await startUpgrades();
+  const offers: unknown[] = [];
+  let done = 0;
+  provideUi({
+    openPanel: (_, params) => {
+      offers.push((params!.choices as UpgradeChoice[]).map(({ id }) => id));
+      params!.failCallback!();
+    },
+  });
+  const offer = () => GlobalEvent.emit('START_TCO', undefined, () => done++, 500);
+  for (let i = 0; i < 2; i++) {
+    GlobalEvent.emit('BATTLE_RANDOM_SEED_CHANGED', 1767585600);
+    offer();
+  }
+  expect(offers[1]).toEqual(offers[0]);
+  expect(offers[0]).toHaveLength(3);
+  upgrades.allOptionsList = ['tco_skill_AttackUp', 'gone'];
+  offer();
+  expect([offers.length, done]).toEqual([2, 3]);
+  log.clear();
+});
