@@ -31,6 +31,11 @@ interface RoomEventExecutor {
   addTrigger(triggerId: string, x: number, y: number): void;
 }
 
+/** The developer's overlay. */
+interface BattleHelper {
+  onHPCost(amount: number): void;
+}
+
 const ofField = <M>(name: string) => Utils.getRootModel('BattleField', 'BattleMgr')?.node.get(name) as M | undefined;
 
 export const ctrlPanel = () => Utils.findManager<CtrlPanel>('CtrlPanel');
@@ -41,3 +46,4 @@ export const activeSkillMgr = () => Utils.findManager<ActiveSkillMgr>('ActiveSki
 export const equipmentMgr = () => Utils.findManager<Equipment>('EquipmentMgr');
 export const battleStatistics = () => ofField<BattleStatistics>('BattleStatistics');
 export const roomEventExecutor = () => ofField<RoomEventExecutor>('RoomEventExecutor');
+export const battleHelper = () => Utils.findManager<BattleHelper>('BattleHelper');

@@ -3,6 +3,7 @@
 import { Define } from '../../../core/Define';
 import { ScreenTouchHelper } from '../../../core/ScreenTouchHelper';
 import { Utils } from '../../../core/Utils';
+import { battleHelper } from '../../neighbours';
 import type { Character } from '../../role/Character';
 import type { Role } from '../../role/Role';
 import { ComboAi } from './ComboAi';
@@ -210,9 +211,11 @@ export class HeroAi extends ComboAi {
     this.aiMoveCallback = undefined;
   }
 
-  // Each new way and slide
-
   protected override onSlideStart(): void {
     this.timeWaiter.wait(BEATS_AFTER_TOUCH);
+  }
+
+  protected override onHpChanged(change: number): void {
+    if (Define.DEBUG_BATTLE_HELPER && change < 0) battleHelper()?.onHPCost(-change);
   }
 }
