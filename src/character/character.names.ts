@@ -24,6 +24,8 @@ import { MaterialComponent } from './components/MaterialComponent';
 import { MoveComponent } from './components/MoveComponent';
 import { SkinComponent } from './components/SkinComponent';
 import { SpriteFramsAnimation } from './components/SpriteFramsAnimation';
+import { SpriteSkinComponent } from './components/SpriteSkinComponent';
+import { SpriteWeaponComponent } from './components/SpriteWeaponComponent';
 import { StateComponent } from './components/StateComponent';
 import { WeaponChangeComponent } from './components/WeaponChangeComponent';
 import { BattleBox } from './enemy/BattleBox';
@@ -96,6 +98,8 @@ export const classesOfCharacter = named({
   MaterialComponent,
   SkinComponent,
   WeaponChangeComponent,
+  SpriteWeaponComponent,
+  SpriteSkinComponent,
   Trigger,
   RangeTip,
   UltSkill01,
