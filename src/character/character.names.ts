@@ -17,6 +17,7 @@ import { HeroSummonAi } from './ai/hero/HeroSummonAi';
 import { AICommander } from './ai/teams/AICommander';
 import { ExecuteEffectComponent } from './attack/ExecuteEffectComponent';
 import { SkillComponent } from './attack/SkillComponent';
+import { BattleBarrier } from './barriers/BattleBarrier';
 import { BuffComponent } from './buffs/BuffComponent';
 import { AltitudeComponent } from './components/AltitudeComponent';
 import { AnimationComponent } from './components/AnimationComponent';
@@ -103,6 +104,7 @@ export const classesOfCharacter = named({
   Trigger,
   RangeTip,
   UltSkill01,
+  BattleBarrier,
   MagicUnit,
   FireUnit,
   TriggerUnit,
