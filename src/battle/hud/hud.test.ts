@@ -5,6 +5,7 @@ import { nodeAt } from '../../engine/input';
 import { Label } from '../../engine/visuals/Label';
 import { ProgressBar } from '../../engine/widgets/ProgressBar';
 import { startTestBattle } from '../testBattle';
+import { ActiveSkill } from './ActiveSkill';
 
 async function startHud(room = 0, plays = false) {
   const battle = await startTestBattle({ room, plays });
@@ -69,6 +70,34 @@ test('the pause button is there while a room runs, with how far the hero has com
   expect([text('RoomName'), find('BtnPause')!.active]).toEqual(['关卡进度：1/3', true]);
   GlobalEvent.emit('ON_ROOM_OVER');
   expect(find('BtnPause')!.active).toBe(false);
+});
+
+test('a skill button casts when it is paid and has rested, and says so', async () => {
+  const { find, text, seconds, frames, until } = await startHud();
+  const skills = director.root.find('ActiveSkillMgr')!.get('ActiveSkillMgr')!;
+  skills.init({ skillPoint: 2 });
+  skills.addActiveSkill('act_skill_BoneNail');
+  const button = find('ActiveSkill')!.need(ActiveSkill);
+  const state = () => [text('pointLabel'), button.effectNode.active, button.blackMask.active, button.cdTimer > 0];
+  expect(state()).toEqual(['2', true, false, false]);
+  await frames(1);
+  button.onClickBtn();
+  expect(state()).toEqual(['1', false, false, true]);
+  button.onClickBtn();
+  expect(text('pointLabel')).toBe('1');
+
+  skills.skillPoint = 0;
+  GlobalEvent.emit('PAUSE_BATTLE');
+  const { cdTimer } = button;
+  await seconds(1);
+  expect(button.cdTimer).toBe(cdTimer);
+  GlobalEvent.emit('RESUME_BATTLE');
+  await until(() => button.cdTimer === 0, 60);
+  expect(state()).toEqual(['0', false, true, false]);
+  skills.addSkillPoint(1);
+  expect(state()).toEqual(['1', true, false, false]);
+  skills.addActiveSkill('act_skill_BoneNail');
+  expect(button.levelLabel.text).toBe('lv.2');
 });
 
 test('nothing on the screen takes a touch from the fight in its middle', async () => {

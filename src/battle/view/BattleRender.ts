@@ -8,6 +8,8 @@ const STEP = 0.01;
 const FADE_IN = 3;
 const FADE_OUT = 50;
 const STRENGTH = 0.1;
+/** How far the picture is really drawn out: foes and numbers must stay readable through a row of heavy blows. */
+const SHOWN = 0.35;
 
 export class BattleRender extends BaseModule {
   field!: Need<Node>;
@@ -52,7 +54,7 @@ export class BattleRender extends BaseModule {
   private showBlur(): void {
     const done = this.blur_frame_index / this.fadein_count;
     const left = (this.blur_frame_count - this.blur_frame_index) / this.fadeout_count;
-    const strength = this.max_strength * Math.min(1, done, left);
+    const strength = SHOWN * this.max_strength * Math.min(1, done, left);
     this.field.effect = { kind: 'radialBlur', strength, center: this.center };
   }
 

@@ -9,7 +9,7 @@ export default prefab(() => {
   const root = new Node('ComboHit', { width: 180, height: 130 });
   const shown = put(root, new Node('shown'));
   shown.opacity = 0;
-  const hitLabel = text(shown, 'critical', '0', { name: 'combonum', size: 72, x: -22, y: 8 });
+  const hitLabel = text(shown, 'critical', '0', { name: 'combonum', size: 68, right: -28, y: 8 });
   hitLabel.node.angle = 6;
   text(shown, 'wallet', '连击', { x: 62, y: -8 });
   sprite(shown, kitPicture('mini-bar/track'), { width: 150, height: 20, y: -48 });
