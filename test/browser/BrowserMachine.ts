@@ -9,6 +9,13 @@ import type { Point } from '../../src/engine/node';
 import { screen } from '../../src/engine/screen';
 import type { Machine } from '../driver/Play';
 
+declare global {
+  interface Window {
+    /** Set by whoever films the page; the game waits for it. */
+    onPicture?: (scene: string) => Promise<void>;
+  }
+}
+
 const POINTER = { begin: 'pointerdown', move: 'pointermove', end: 'pointerup', cancel: 'pointercancel' } as const;
 
 class SteppedBrowserHost extends BrowserHost {
@@ -26,6 +33,10 @@ class SteppedBrowserHost extends BrowserHost {
 export class BrowserMachine implements Machine {
   readonly host: SteppedBrowserHost;
 
+  /** Draws only every n-th frame, and tells who films the page. */
+  drawEvery = 1;
+  private frames = 0;
+
   constructor(private readonly canvas: HTMLCanvasElement) {
     this.host = new SteppedBrowserHost(canvas);
     // Events made by a script have no finger that could be captured.
@@ -35,7 +46,10 @@ export class BrowserMachine implements Machine {
   async frame(seconds = FRAME): Promise<void> {
     this.host.clock.step(seconds);
     director.frame(seconds);
-    this.host.renderer.draw(director.root);
+    if (this.frames++ % this.drawEvery === 0) {
+      this.host.renderer.draw(director.root);
+      await window.onPicture?.(director.scene);
+    }
     const loads = pendingLoads();
     if (loads.size > 0) await Promise.all(loads);
     await new Promise((done) => setTimeout(done));

@@ -1,4 +1,5 @@
 // Runs one of the test scripts in this page: /test/browser/?script=smallScene
+import font from 'virtual:font';
 import { director } from '../../src/engine/director';
 import { setHost } from '../../src/engine/host/host';
 import { Play } from '../driver/Play';
@@ -7,16 +8,20 @@ import { BrowserMachine } from './BrowserMachine';
 
 const scripts = import.meta.glob<Script>('../scripts/*.ts', { import: 'default' });
 
+const address = new URLSearchParams(location.search);
+
 async function run(name: string): Promise<unknown> {
   const script = await scripts[`../scripts/${name}.ts`]!();
   const machine = new BrowserMachine(document.querySelector('canvas')!);
+  machine.drawEvery = Number(address.get('drawEvery') ?? 1);
   setHost(machine.host);
   globalThis.measureMemory = async () => {
     const { textures, memory, views } = machine.host.renderer.stats;
     return { textures, memory, views };
   };
+  document.fonts.add(await new FontFace(font.family, `url(${font.url})`, { weight: '100 900' }).load());
   director.run(script.begin);
   return script.play(new Play(machine));
 }
 
-Object.assign(window, { result: run(new URLSearchParams(location.search).get('script')!) });
+Object.assign(window, { result: run(address.get('script')!) });
