@@ -17,6 +17,7 @@ import { HeroSummonAi } from './ai/hero/HeroSummonAi';
 import { AICommander } from './ai/teams/AICommander';
 import { ExecuteEffectComponent } from './attack/ExecuteEffectComponent';
 import { SkillComponent } from './attack/SkillComponent';
+import { BattleBarrier } from './barriers/BattleBarrier';
 import { BuffComponent } from './buffs/BuffComponent';
 import { AltitudeComponent } from './components/AltitudeComponent';
 import { AnimationComponent } from './components/AnimationComponent';
@@ -24,6 +25,8 @@ import { MaterialComponent } from './components/MaterialComponent';
 import { MoveComponent } from './components/MoveComponent';
 import { SkinComponent } from './components/SkinComponent';
 import { SpriteFramsAnimation } from './components/SpriteFramsAnimation';
+import { SpriteSkinComponent } from './components/SpriteSkinComponent';
+import { SpriteWeaponComponent } from './components/SpriteWeaponComponent';
 import { StateComponent } from './components/StateComponent';
 import { WeaponChangeComponent } from './components/WeaponChangeComponent';
 import { BattleBox } from './enemy/BattleBox';
@@ -96,9 +99,12 @@ export const classesOfCharacter = named({
   MaterialComponent,
   SkinComponent,
   WeaponChangeComponent,
+  SpriteWeaponComponent,
+  SpriteSkinComponent,
   Trigger,
   RangeTip,
   UltSkill01,
+  BattleBarrier,
   MagicUnit,
   FireUnit,
   TriggerUnit,

@@ -237,13 +237,36 @@ test('an echo of a blow does not echo itself', async () => {
 });
 
 test('the cards of speed, flames and magic do what they say', async () => {
-  const { hero } = await start();
-  const buffsOf = (id: string) => tables.TCOConfig[id]!.level1!.split('|');
+  const { hero, place, seconds } = await start();
+  const take = (id: string, times = 1) => {
+    for (const buff of tables.TCOConfig[id]!.level1!.split('|')) hero.addBuff(buff, times);
+  };
   const velocity = hero.getProperty('runVelocity');
-  for (const id of ['tco_skill_MoveSpeedUp', 'tco_skill_FireDurationUp', 'tco_skill_MgcDefenseUp']) {
-    for (const buff of buffsOf(id)) hero.addBuff(buff.split(';')[0]!);
-  }
+  take('tco_skill_MoveSpeedUp');
   expect(hero.getProperty('runVelocity')).toBe(Math.round(velocity * 1.2));
-  expect(hero.modify('fireDuration', 2)).toBeCloseTo(2.2);
-  expect(hero.getProperty('mgcDamageReduction')).toBe(5);
+
+  let burns = 0;
+  GlobalEvent.on('ON_ROLE_ATTACK_EFFECT', (_, id) => id === 'skilleffect_fire_damage' && burns++, {});
+  const burn = async () => {
+    burns = 0;
+    hero.onAttackEffect('summon_skilleffect_fire');
+    await seconds(5);
+    return burns;
+  };
+  expect(await burn()).toBe(4);
+  take('tco_skill_FireDurationUp', 10);
+  expect(await burn()).toBe(8);
+
+  const foe = await place('enemy_mask_poison', PLACE, { attack: 500 });
+  foe.dir = { x: -1, y: 0 };
+  hero.setBaseProperty('maxHp', 9999);
+  const poison = () => {
+    hero.initHp();
+    foe.onAttackEffect('enemy_poisonmire_magicunit_damage');
+    return 9999 - hero.hp;
+  };
+  foe.setLogicPosition(0, 1300);
+  expect(poison()).toBeGreaterThan(46);
+  take('tco_skill_MgcDefenseUp', 10);
+  expect(poison()).toBeLessThan(28);
 });

@@ -250,12 +250,13 @@ export class Hero extends Character implements RunHero {
 
   // Death and revival
 
+  /** Where he may not die yet, he does once he has landed. */
   override dead(): void {
-    super.dead();
-    // Where he may not die yet he does once he has landed.
-    if (!this.isDeadState()) return;
+    if (!this.canChangeState(CharacterState.DEAD)) return;
+    // First: who lies on the ground is dead at once, and may be back before the next line.
     this.emit('ON_HERO_HP_OVER');
     this.emit('CAMERA_GRAY');
+    super.dead();
   }
 
   override onDead(): void {

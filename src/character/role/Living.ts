@@ -79,8 +79,7 @@ export abstract class Living extends Body {
     return this.properties.get(name, fallback);
   }
 
-  /** For what has a value of its own: a flame burns for 2 s, and for longer when its owner's buffs feed it. */
-  modify(name: string, value: number): number {
+  override modify(name: string, value: number): number {
     return this.properties.modify(name, value);
   }
 

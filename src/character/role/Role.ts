@@ -229,6 +229,11 @@ export class Role extends BaseModule {
     return fallback;
   }
 
+  /** What its buffs make of a value that something of its own has, as the time that a flame burns. */
+  modify(_name: string, value: number): number {
+    return value;
+  }
+
   getBodyShape(): FieldShape | undefined {
     return undefined;
   }

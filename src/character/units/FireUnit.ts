@@ -18,7 +18,7 @@ export class FireUnit extends MagicUnit {
   protected override onInit(): void {
     const [interval, duration, immuneBuff = ''] = (this.config?.params ?? '').split('|');
     this.interval = Utils.parseFloatParams(interval) ?? 1;
-    this.duration = (Utils.parseFloatParams(duration) ?? 1) + this.launcher!.getProperty('fireDuration');
+    this.duration = this.launcher!.modify('fireDuration', Utils.parseFloatParams(duration) ?? 1);
     this.immuneBuff = immuneBuff;
     this.cd = 0;
     this.isBurning = true;

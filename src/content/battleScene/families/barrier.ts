@@ -1,5 +1,8 @@
 // What stands in the way on a battlefield, drawn to fit the outline that blocks: its lower left corner is the place of
 // the barrier, and depth is drawn half as high. Walls are thickets, as long and deep as they have to be.
+import { BarrierEffectComponent } from '../../../character/barriers/BarrierEffectComponent';
+import { BattleBarrier } from '../../../character/barriers/BattleBarrier';
+import { SpriteFramsAnimation } from '../../../character/components/SpriteFramsAnimation';
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { Clip } from '../../../engine/clip';
 import { actor } from './actor';
@@ -12,8 +15,11 @@ const NIGHT_COLOR = 0x8f9ed6;
 
 export function barrier(parts: Parts = {}, clips: Readonly<Record<string, Clip>> = {}): Prefab {
   return prefab(() => {
-    const { root, animation } = actor('barrier', parts, clips);
+    const { root, rootNode, spriteNode, animation } = actor('barrier', parts, clips);
     animation.playOnLoad = 'idle' in clips;
+    root.add(BattleBarrier, { rootNode, spriteNode });
+    root.add(BarrierEffectComponent);
+    animation.receiver = root.add(SpriteFramsAnimation, { animation });
     return root;
   });
 }
