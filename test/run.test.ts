@@ -1,5 +1,6 @@
 // How runs begin, are left and end, played with the whole game: whoever stands against the hero falls at once.
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { pickCard } from '../src/battle/testBattle';
 import type { StageEndRecord } from '../src/battle/types';
 import { SkillTcoTrigger } from '../src/character/triggers/SkillTcoTrigger';
 import { GlobalEvent } from '../src/core/GlobalEvent';
@@ -33,7 +34,10 @@ async function startHome(storage: Record<string, string> = AGREED) {
 async function startLastRoom() {
   const home = await startHome();
   director.loadScene('battle', () => GlobalEvent.emit('START_BATTLE', 1, 'main', LAST_ROOM));
-  await home.play.until(() => run()?.state === 'running', 20);
+  await home.play.until(() => {
+    pickCard();
+    return run()?.state === 'running';
+  }, 20);
   return home;
 }
 
@@ -49,8 +53,9 @@ async function fight(play: Play, until: () => unknown, eachFrame = () => {}) {
   );
 }
 
-/** And the hero stands before the altar where there is one. */
+/** And the hero stands before the altar where there is one, and picks what he is offered. */
 function strikeAll(): void {
+  pickCard();
   const hero = run()?.hero;
   if (!hero || run()!.state === 'init') return;
   for (const enemy of [...field()!.get('EnemyMgr')!.enemyList]) {

@@ -62,6 +62,9 @@ export interface Upgrades {
   getTcoName(id: string): string;
   getTcoDesc(id: string, level: number): string;
   refreshChoices(): UpgradeChoice[] | undefined;
+  /** Whether other cards can be had without a video. */
+  checkIsTcoFree(): boolean;
+  addStageFreeTimes(): void;
   /** Goes on with a run that was left. */
   setTcoInfo(chosen: readonly string[], levels: Readonly<Record<string, number>>): void;
 }

@@ -13,6 +13,7 @@ import { isBundleReady, loadBundle } from '../engine/bundles';
 import { director } from '../engine/director';
 import type { HeadlessOptions } from '../engine/host/headless';
 import type { Point } from '../engine/node';
+import { ChoiceCard } from './panels/ChoiceCard';
 import type { BattleMgr } from './run/BattleMgr';
 import type { RoomMgr } from './run/RoomMgr';
 import { loadFieldPrefab } from './spawn/fieldPrefabs';
@@ -78,6 +79,12 @@ export async function startTestBattle({ stage = 1, type = 'main', room = 0, play
   };
   const seconds = (time: number) => game.frames(Math.ceil(time * FRAMES_A_SECOND));
   return { ...game, manager, rooms, hero: rooms.hero!, seconds, until, place } satisfies TestBattle;
+}
+
+/** Picks one when the fight offers a choice: the last, which never takes a video. */
+export function pickCard(): void {
+  const cards = director.root.getAllBelow(ChoiceCard).filter(({ node }) => node.running);
+  cards.at(-1)?.onClickItem();
 }
 
 function keepQuiet(owner: object): void {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { SkillTcoTrigger } from '../../character/triggers/SkillTcoTrigger';
 import { GlobalEvent } from '../../core/GlobalEvent';
-import { startTestBattle } from '../testBattle';
+import { pickCard, startTestBattle } from '../testBattle';
 
 const STAGES = Array.from({ length: 24 }, (_, i) => i + 1);
 /** As long as a step of a script may be. */
@@ -29,6 +29,7 @@ async function playStage(stage: number, played: Set<string>): Promise<void> {
     }
     const altar = rooms.currRoom!.charaterLayer.getAllBelow(SkillTcoTrigger)[0];
     if (altar) hero.setLogicPosition(altar.node.x, altar.logicPosY);
+    pickCard();
   }
   expect(finished).toEqual(rooms.roomList);
 }

@@ -20,6 +20,8 @@ const rewards = [
 const icon = (type: IconType, record: Partial<IconRecord>) => (node: Node) =>
   node.need(IconBase).init(type, { id: 'wood', quantity: 120, ...record });
 
+const choice = (id: string) => ({ id, weight: 500, isRare: false, isVideo: false });
+
 export default {
   'prefabs/CommonDialog': { content: '此操作会删除缓存的更新文件并重新下载，是否继续？' },
   'prefabs/CommonDialogTip': { content: '离线期间，苔苔们为您收集了一些资源！', rewardList: rewards.slice(2) },
@@ -47,6 +49,17 @@ export default {
   'prefabs/icon/CommonBagItemIcon': icon(IconType.COMMON_BAG_ITEM, { id: 'm_horn_2' }),
   'prefabs/icon/CommonUseItemIcon': icon(IconType.COMMON_USE_ITEM, { id: 'mineral3' }),
   'prefabs/icon/CommonUseItemWidth': icon(IconType.COMMON_USE_ITEM_WIDTH, {}),
+  'prefabs/BattleTcoPanel': {
+    content: '选一个吧，喵喵',
+    dialog: '请从中挑选一项能力',
+    choices: ['tco_skill_DefenceUp', 'tco_skill_FireDamageUp', 'tco_skill_Circulation'].map(choice),
+    canRefresh: true,
+  },
+  'prefabs/SkillTcoPanel': {
+    content: '选择一项技能，喵喵喵喵',
+    choices: ['act_skill_MeteoriteRain', 'act_skill_BoneNail', 'act_skill_WheelBlade'],
+    canRefresh: true,
+  },
   'prefabs/VideoAdSimulator': {},
   'prefabs/LoadWithBlackMask': (node: Node) => {
     node.opacity = 160;

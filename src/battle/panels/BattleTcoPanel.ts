@@ -1,0 +1,91 @@
+// The cat offers upgrades, one to pick. The fight goes on with it in force.
+
+import type { UpgradeChoice } from '../../adventure/types';
+import { Define } from '../../core/Define';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import type { Need } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import type { Label } from '../../engine/visuals/Label';
+import { upgrades } from '../neighbours';
+import { BattleTcoItem } from './BattleTcoItem';
+import { ChoicePanel, type ChoiceParams } from './ChoicePanel';
+
+interface UpgradeParams extends ChoiceParams<UpgradeChoice> {
+  /** The second line. */
+  dialog?: string;
+}
+
+export class BattleTcoPanel extends ChoicePanel<UpgradeChoice> {
+  /** Shows that it is the player's turn. */
+  tipNode!: Need<Node>;
+  dialogTip!: Need<Label>;
+  videoIcon!: Need<Node>;
+  /** What is said about the held upgrades, which stay in sight. */
+  heldTip!: Need<Node>;
+  isGuide = false;
+  protected readonly rewardScene = Define.EXTRA_REWARD_SCENE.REFRESH_TCO;
+
+  override onInit(params: UpgradeParams): void {
+    this.isGuide = false;
+    this.tipNode.active = false;
+    this.videoIcon.active = !upgrades()?.checkIsTcoFree();
+    this.heldTip.active = (upgrades()?.tcoChosenList.length ?? 0) > 0;
+    this.dialogTip.text = params.dialog ?? '';
+    this.dialogTip.node.active = !!params.dialog;
+    super.onInit(params);
+    GlobalEvent.on('GUIDE_FREE_TCO', this.onGuideFree, this);
+  }
+
+  override onPressedRefresh(): void {
+    if (!upgrades()?.checkIsTcoFree()) {
+      super.onPressedRefresh();
+      return;
+    }
+    if (!this.canRefresh || !this.canChoose) return;
+    upgrades()?.addStageFreeTimes();
+    this.videoIcon.active = !upgrades()?.checkIsTcoFree();
+    this.refreshChoices();
+  }
+
+  override refreshChoices(): void {
+    this.tipNode.active = false;
+    super.refreshChoices();
+  }
+
+  override onClosed(): void {
+    GlobalEvent.offOwner(this);
+    super.onClosed();
+  }
+
+  override onDestroy(): void {
+    GlobalEvent.offOwner(this);
+    super.onDestroy();
+  }
+
+  protected override onReady(): void {
+    this.tipNode.active = true;
+    super.onReady();
+  }
+
+  protected initCard(card: Node, { id }: UpgradeChoice, index: number): void {
+    card.need(BattleTcoItem).init(id, index, this.isGuide);
+  }
+
+  protected getNewChoices(): readonly UpgradeChoice[] | undefined {
+    return upgrades()?.refreshChoices();
+  }
+
+  protected onChosen(): void {
+    this.tipNode.active = false;
+    GlobalEvent.emit('BATTLE_TCO_ITEM_CHOSEN');
+  }
+
+  protected onPicked(id: string): void {
+    GlobalEvent.emit('PLAYER_CHOSEN_TCO_ITEM', id);
+  }
+
+  private onGuideFree(): void {
+    this.isGuide = true;
+    for (const card of this.cards) card.checkOpenPanel(true);
+  }
+}

@@ -1,0 +1,157 @@
+// One card of a choice: it comes in, can be picked, perhaps for a video, and goes. What is on it is up to its kind.
+import { Define } from '../../core/Define';
+import { ui } from '../../core/ui';
+import { picture } from '../../engine/bundles';
+import { Component, type Need } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import type { Label } from '../../engine/visuals/Label';
+import type { Sprite } from '../../engine/visuals/Sprite';
+import type { Button } from '../../engine/widgets/Button';
+import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
+import { SoundDefine } from '../../tables/common/SoundDefine';
+import { showIcon } from '../../ui/itemPicture';
+import { extraRewardMgr, playEffect } from '../../ui/neighbours';
+
+declare module '../../engine/node' {
+  interface NodeEvents {
+    /** A card was picked; with what it stands for. */
+    ON_CHOOSE_ITEM: string;
+  }
+}
+
+/** What a card tells; the level is the one that picking it gives. */
+interface CardText {
+  name: string;
+  desc: string;
+  level: number;
+  maxLevel: number;
+}
+
+const APART = 0.1;
+
+export abstract class ChoiceCard extends Component {
+  button!: Need<Button>;
+  infoPanel!: Need<Node>;
+  iconSprite!: Need<Sprite>;
+  bgSprite!: Need<Sprite>;
+  nameLabel!: Need<Label>;
+  descLabel!: Need<Label>;
+  animation!: Need<ClipPlayer>;
+  levelNode!: Need<Node>;
+  oldLevel!: Need<Label>;
+  newLevel!: Need<Label>;
+  tagListPanel!: Need<Node>;
+  /** Makes the place for one more mark of a kind of damage. */
+  tagTempNode!: Need<(parent: Node) => Sprite>;
+  videoNode!: Need<Node>;
+  videoSprite!: Need<Sprite>;
+  iconBox = 140;
+  /** How far the description sinks when no levels stand below it. */
+  freeSpace = 18;
+  inAnimName = 'BattleTcoPanel_skillcard_in';
+  outAnimName = 'BattleTcoPanel_skillcard_close';
+  clickAnimName = 'BattleTcoPanel_skillcard_click';
+
+  index = 0;
+  isChosen = false;
+  /** The guide gives for nothing what else takes a video. */
+  isGuide = false;
+  private id = '';
+  private isVideo = false;
+
+  override onLoad(): void {
+    this.button.press = () => this.onClickItem();
+  }
+
+  /** Nothing of the last offer stays. */
+  protected reset(id: string, index: number): void {
+    this.id = id;
+    this.index = index;
+    this.isChosen = false;
+    this.isGuide = false;
+    this.isVideo = false;
+    this.unschedule(this.comeIn);
+    this.animation.stop();
+    Object.assign(this.node, { active: true, opacity: 0, scale: 1, angle: 0 });
+    this.infoPanel.active = true;
+    this.button.interactable = false;
+  }
+
+  protected showTags(tags = ''): void {
+    for (const mark of [...this.tagListPanel.children]) mark.destroy();
+    for (const tag of tags.split('|').filter(Boolean)) {
+      const icon = Define.TCO_TAG_ICON[tag];
+      showIcon(this.tagTempNode(this.tagListPanel), 42, icon && `skill/${icon}`);
+    }
+  }
+
+  protected showText({ name, desc, level, maxLevel }: CardText, isHeld = false): void {
+    this.nameLabel.text = name;
+    this.descLabel.text = desc;
+    const hadLevel = this.levelNode.active;
+    this.levelNode.active = !isHeld && level > 1;
+    this.descLabel.node.y += this.freeSpace * (Number(this.levelNode.active) - Number(hadLevel));
+    this.oldLevel.text = `等级${level - 1}`;
+    const isLast = level >= maxLevel;
+    this.newLevel.text = isLast ? '满级' : `等级${level}`;
+    this.newLevel.node.color = isLast ? 0xd2691f : 0x3f8a35;
+  }
+
+  protected showPictures(icon: string, background: string): void {
+    showIcon(this.iconSprite, this.iconBox, icon);
+    this.bgSprite.picture = picture('ui', background);
+  }
+
+  protected showVideo(isVideo: boolean): void {
+    this.isVideo = isVideo;
+    this.videoNode.active = isVideo;
+    this.checkOpenPanel(false);
+  }
+
+  /** Whether its video is given for nothing now. */
+  checkOpenPanel(isGuide: boolean): void {
+    if (!this.isVideo) return;
+    this.isGuide = isGuide;
+    this.videoSprite.picture = picture('ui', isGuide ? 'card/free' : 'card/video');
+  }
+
+  /** One after the other, each with its sound. */
+  protected comeInLater(): void {
+    this.scheduleOnce(this.comeIn, APART * this.index);
+  }
+
+  private comeIn(): void {
+    this.node.opacity = 255;
+    this.button.interactable = true;
+    this.animation.play(this.inAnimName);
+    playEffect(SoundDefine.TCO_APPEAR);
+  }
+
+  onClickItem(): void {
+    if (!this.isVideo || this.isGuide) {
+      this.choose();
+      return;
+    }
+    extraRewardMgr()?.getExtraReward({
+      rewardScene: Define.EXTRA_REWARD_SCENE.REFRESH_SKILL_TCO,
+      rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
+      success: () => this.choose(),
+      fail: (reason) => {
+        this.isChosen = false;
+        ui.showTip(reason);
+      },
+    });
+  }
+
+  onOver(): void {
+    if (!this.node.active) return;
+    this.unschedule(this.comeIn);
+    this.button.interactable = false;
+    this.animation.play(this.isChosen ? this.clickAnimName : this.outAnimName);
+  }
+
+  private choose(): void {
+    this.isChosen = true;
+    this.node.dispatch('ON_CHOOSE_ITEM', this.id);
+  }
+}

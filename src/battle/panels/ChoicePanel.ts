@@ -1,0 +1,178 @@
+// A choice in the middle of a fight, which stands still meanwhile: cards come in, one is picked, and perhaps a video
+// brings others. The two kinds, upgrades and skills, say what is on the cards and who hears of the pick.
+import { Define } from '../../core/Define';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import { type OpenParams, ui } from '../../core/ui';
+import type { Prefab } from '../../engine/bundles';
+import type { Need } from '../../engine/component';
+import { input } from '../../engine/input';
+import type { Node, NodeEvent } from '../../engine/node';
+import type { Label } from '../../engine/visuals/Label';
+import { SoundDefine } from '../../tables/common/SoundDefine';
+import { extraRewardMgr, playEffect } from '../../ui/neighbours';
+import { UiComponent } from '../../ui/UiComponent';
+import { ChoiceCard } from './ChoiceCard';
+
+export interface ChoiceParams<Choice> extends OpenParams {
+  /** What the cat says. */
+  content?: string;
+  choices?: readonly Choice[];
+  canRefresh?: boolean;
+}
+
+/** From a new offer until its cards can be picked, and from a pick until the cards are gone. */
+const COME_IN = 0.8;
+const GO = 0.6;
+const BETWEEN_CARDS = 226;
+
+export abstract class ChoicePanel<Choice> extends UiComponent {
+  itemListPanel!: Need<Node>;
+  itemPrefab!: Need<Prefab>;
+  contentNode!: Need<Node>;
+  contentLabel!: Need<Label>;
+  btnRefresh!: Need<Node>;
+  /** How much higher the middle one of three stands. */
+  middleLift = 10;
+  mostRefreshes: number = Define.TCO_REFRESH_MAX_TIMES;
+
+  chosenItem: string | undefined;
+  canChoose = false;
+  canRefresh = false;
+  /** New offers since the panel was opened. */
+  refreshTimes = 0;
+  private choices: readonly Choice[] = [];
+  private isFirstOffer = true;
+  private hasMask = false;
+
+  protected abstract readonly rewardScene: string;
+  protected abstract initCard(card: Node, choice: Choice, index: number): void;
+  protected abstract getNewChoices(): readonly Choice[] | undefined;
+  /** A card was just picked, and the others go. */
+  protected abstract onChosen(): void;
+  /** The panel has gone: tells the fight what was picked. */
+  protected abstract onPicked(id: string): void;
+
+  override onLoad(): void {
+    this.node.on('ON_CHOOSE_ITEM', this.onChosenItem, this);
+  }
+
+  override onInit({ content = '', choices = [], canRefresh = false }: ChoiceParams<Choice>): void {
+    this.unscheduleAll();
+    this.chosenItem = undefined;
+    this.canChoose = false;
+    this.canRefresh = canRefresh;
+    this.refreshTimes = 0;
+    this.isFirstOffer = true;
+    this.btnRefresh.active = false;
+    this.contentNode.active = content !== '';
+    this.contentLabel.text = content;
+    input.multiTouch = false;
+    this.updateChoiceItems(choices);
+    this.setMask(true);
+    this.scheduleOnce(this.onReady, COME_IN);
+  }
+
+  /** Nobody waits for a pick that cannot be made. */
+  override onOpened(): void {
+    if (this.choices.length === 0) this.closePanel();
+  }
+
+  protected get cards(): ChoiceCard[] {
+    return this.itemListPanel.getAllBelow(ChoiceCard);
+  }
+
+  updateChoiceItems(choices: readonly Choice[]): void {
+    this.choices = choices;
+    const { itemListPanel } = this;
+    while (itemListPanel.children.length < choices.length) itemListPanel.attach(this.itemPrefab());
+    itemListPanel.children.forEach((card, i) => {
+      card.active = i < choices.length;
+      if (!card.active) return;
+      card.x = (i - (choices.length - 1) / 2) * BETWEEN_CARDS;
+      card.y = choices.length === 3 && i === 1 ? this.middleLift : 0;
+      this.initCard(card, choices[i]!, i);
+    });
+  }
+
+  protected onReady(): void {
+    this.canChoose = true;
+    this.checkRefreshState();
+    this.setMask(false);
+    if (this.isFirstOffer) GlobalEvent.emit('BATTLE_TCO_PANEL_OPENED');
+    this.isFirstOffer = false;
+  }
+
+  checkRefreshState(): void {
+    this.btnRefresh.active = this.canRefresh && this.refreshTimes < this.mostRefreshes;
+    if (this.btnRefresh.active) GlobalEvent.emit('ON_VIDEO_BTN_SHOW', this.rewardScene);
+  }
+
+  onChosenItem(event: NodeEvent<string>): void {
+    event.stop();
+    if (!this.canChoose) return;
+    this.chosenItem = event.detail;
+    this.canChoose = false;
+    this.canRefresh = false;
+    this.btnRefresh.active = false;
+    playEffect(SoundDefine.TCO_PICK);
+    for (const card of this.cards) {
+      card.isChosen = card.node === event.target;
+      card.onOver();
+    }
+    this.onChosen();
+    this.scheduleOnce(this.closePanel, GO);
+  }
+
+  onPressedRefresh(): void {
+    if (!this.canRefresh || !this.canChoose) return;
+    this.canChoose = false;
+    this.btnRefresh.active = false;
+    extraRewardMgr()?.getExtraReward({
+      rewardScene: this.rewardScene,
+      rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
+      success: () => this.refreshChoices(),
+      fail: (reason) => {
+        ui.showTip(reason);
+        this.canChoose = true;
+        this.checkRefreshState();
+      },
+    });
+  }
+
+  refreshChoices(): void {
+    const choices = this.getNewChoices() ?? this.choices;
+    this.canChoose = false;
+    this.btnRefresh.active = false;
+    this.refreshTimes++;
+    this.setMask(true);
+    playEffect(SoundDefine.TCO_PICK);
+    for (const card of this.cards) card.onOver();
+    this.choices = choices;
+    this.scheduleOnce(this.showNewChoices, GO);
+  }
+
+  override onClosed(): void {
+    this.unscheduleAll();
+    this.setMask(false);
+    input.multiTouch = true;
+    GlobalEvent.emit('ENABLE_CTRL');
+    if (this.chosenItem !== undefined) this.onPicked(this.chosenItem);
+  }
+
+  /** The scene has ended under it. */
+  override onDestroy(): void {
+    this.setMask(false);
+  }
+
+  private showNewChoices(): void {
+    this.updateChoiceItems(this.choices);
+    this.scheduleOnce(this.onReady, COME_IN);
+  }
+
+  /** Only what this panel has raised is taken away. */
+  private setMask(on: boolean): void {
+    if (on === this.hasMask) return;
+    this.hasMask = on;
+    GlobalEvent.emit(on ? 'SHOW_MASK_ALL' : 'HIDE_MASK_ALL');
+  }
+}

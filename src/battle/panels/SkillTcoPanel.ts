@@ -1,0 +1,28 @@
+// The altar offers skills, one to learn or to know better.
+import { Define } from '../../core/Define';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import type { Node } from '../../engine/node';
+import { activeSkills } from '../neighbours';
+import { ChoicePanel } from './ChoicePanel';
+import { SkillTcoItem } from './SkillTcoItem';
+
+export class SkillTcoPanel extends ChoicePanel<string> {
+  override mostRefreshes = Number.POSITIVE_INFINITY;
+  protected readonly rewardScene = Define.EXTRA_REWARD_SCENE.REFRESH_SKILL_TCO;
+
+  protected initCard(card: Node, skillId: string, index: number): void {
+    card.need(SkillTcoItem).init(skillId, index);
+  }
+
+  protected getNewChoices(): readonly string[] | undefined {
+    return activeSkills()?.refreshChoices();
+  }
+
+  protected onChosen(): void {
+    GlobalEvent.emit('SKILL_TCO_ITEM_CHOSEN');
+  }
+
+  protected onPicked(id: string): void {
+    activeSkills()?.onChosenActiveSkill(id);
+  }
+}

@@ -1,0 +1,12 @@
+// A card is read in a second when its number stands out.
+const COLORS: Readonly<Record<string, string>> = {
+  red: 'd23c35',
+  blue: '2f7fc4',
+  green: '43882f',
+  purple: '7f57c4',
+  brown: 'a5683a',
+};
+
+export function markFigures(words: string, color: string): string {
+  return words.replace(/\d+(\.\d+)?%?/g, `<size=32><color=#${COLORS[color] ?? COLORS.red}>$&</c></size>`);
+}

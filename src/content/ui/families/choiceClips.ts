@@ -1,0 +1,72 @@
+// Cards of a choice come up from below, a little tilted; the picked one flashes and flies to the held ones, the others sink.
+import { clip } from '../../../engine/clip';
+import { backOut, quadIn, quadOut } from '../../../engine/tween';
+
+export const cardIn = clip({
+  length: 0.35,
+  tracks: {
+    '': {
+      y: [
+        [0, -500, backOut],
+        [0.35, 0],
+      ],
+      angle: [
+        [0, 8, quadOut],
+        [0.35, 0],
+      ],
+      scale: [
+        [0, 0.9, quadOut],
+        [0.22, 1.06, quadOut],
+        [0.35, 1],
+      ],
+    },
+  },
+});
+
+export const cardOut = clip({
+  length: 0.25,
+  tracks: {
+    '': {
+      y: [
+        [0, 0, quadIn],
+        [0.25, -80],
+      ],
+      opacity: [
+        [0, 255],
+        [0.25, 0],
+      ],
+    },
+  },
+});
+
+/** How far above the cards the held upgrades stand. */
+const TO_HELD = 620;
+
+export const cardPicked = clip({
+  length: 0.6,
+  tracks: {
+    flash: {
+      opacity: [
+        [0, 230],
+        [0.22, 0],
+      ],
+    },
+    '': {
+      scale: [
+        [0, 1, quadOut],
+        [0.1, 1.12],
+        [0.26, 1.12, quadIn],
+        [0.55, 0.16],
+      ],
+      y: [
+        [0.26, 0, quadIn],
+        [0.55, TO_HELD],
+      ],
+      opacity: [
+        [0, 255],
+        [0.5, 255],
+        [0.6, 0],
+      ],
+    },
+  },
+});

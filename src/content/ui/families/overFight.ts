@@ -1,0 +1,101 @@
+// What the panels of a fight share: the dark over the field, light from above, and pieces that stand on their own origin.
+import { getAsset, loadBundle, picture } from '../../../engine/bundles';
+import { BlockTouches } from '../../../engine/input';
+import { Node } from '../../../engine/node';
+import { pin, screen, screenBox } from '../../../engine/screen';
+import { tween } from '../../../engine/tween';
+import { Figure } from '../../../engine/visuals/Figure';
+import { Fill } from '../../../engine/visuals/Shape';
+import type { Sprite } from '../../../engine/visuals/Sprite';
+import { cover, Ink, type Place, put, sprite } from '../../../ui/kit';
+import { PanelAnim, UiPanel } from '../../../ui/UiPanel';
+
+/** Wider than any screen, since a stretched picture fades out at its edges. */
+const WIDE = 1600;
+
+interface Dark {
+  color?: number;
+  /** How dark, 0 to 1. */
+  strength?: number;
+}
+
+/** A panel as large as the screen. Its parts count from the middle of the 720 x 1280 that every phone shows. */
+export function fullPanel(dark: Dark = {}): Node {
+  const root = screenBox('panel');
+  root.add(UiPanel, { openAnim: PanelAnim.Fade, closeAnim: PanelAnim.Fade });
+  darken(root, dark);
+  return root;
+}
+
+/** Both ends are darker, so that the fight's buttons do not shine through. */
+export function darken(root: Node, { color = Ink.dim, strength = 0.7 }: Dark = {}): void {
+  const dark = cover(root, new Node('dark'));
+  dark.color = color;
+  dark.opacity = 255 * strength;
+  dark.add(Fill);
+  dark.add(BlockTouches);
+  shade(root, 'bottom', 720, color);
+  shade(root, 'top', 170, color);
+}
+
+export function shade(root: Node, edge: 'top' | 'bottom', height: number, color: number = Ink.dim): void {
+  const { node } = sprite(root, picture('ui', 'shade/low'), { width: WIDE, height });
+  node.color = color;
+  if (edge === 'top') node.scaleY = -1;
+  pin(node, edge === 'top' ? { top: -screen.safe.top } : { bottom: -screen.safe.bottom });
+}
+
+/** Falls from the upper edge onto what matters. */
+export function beam(root: Node, height = 2.44): void {
+  const light = piece(root, 'card/beam', { name: 'beam' });
+  Object.assign(light.node, { scaleX: 1.9, scaleY: height });
+  const top = new Node('sky');
+  root.attach(top).attach(light.node);
+  pin(top, { top: -screen.safe.top });
+}
+
+/** A picture that stands with its own origin on its place. */
+export function piece(parent: Node, name: string, { scale = 1, ...at }: Place & { scale?: number } = {}): Sprite {
+  const shown = picture('ui', name);
+  const made = sprite(parent, shown, at);
+  const { node } = made;
+  if (shown) Object.assign(node, { anchorX: shown.anchorX, anchorY: shown.anchorY });
+  node.scale = scale;
+  return made;
+}
+
+/** Light that turns behind something rare. */
+export function rays(parent: Node, { size, seconds = 8, ...at }: Place & { size: number; seconds?: number }): Node {
+  const { node } = sprite(parent, picture('ui', 'glow/rays'), at);
+  node.scale = size;
+  // An eighth of a turn looks the same as none.
+  tween(node)
+    .by(seconds / 8, { angle: -45 })
+    .forever()
+    .start();
+  return node;
+}
+
+interface Part {
+  /** A motion of the figure. */
+  plays: string;
+  scale?: number;
+  weapon?: string;
+}
+
+/** One of the fight's figures, who only looks on here. He comes a moment later if his pictures are still on the way. */
+export function actor(parent: Node, name: string, { plays, scale = 1, weapon, ...at }: Place & Part): Figure {
+  const node = put(parent, new Node(name), at);
+  node.scale = scale;
+  const figure = node.add(Figure);
+  figure.play(plays, { times: 0 });
+  loadBundle(
+    'character',
+    () => {
+      figure.data = getAsset('character', `figures/${name}`, 'figure');
+      if (weapon) figure.player?.attach('weapon1', getAsset('character', 'figures/weapons', 'figure'), weapon);
+    },
+    figure,
+  );
+  return figure;
+}

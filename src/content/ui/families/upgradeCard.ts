@@ -1,0 +1,83 @@
+// The card of an upgrade, 212 x 440: its picture on the colour of its kind, then its name and what it gives.
+import { BattleTcoItem } from '../../../battle/panels/BattleTcoItem';
+import { prefab } from '../../../engine/bundles';
+import { Node } from '../../../engine/node';
+import { Fill } from '../../../engine/visuals/Shape';
+import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
+import { put, SoundButton, sprite, text } from '../../../ui/kit';
+import { cardIn, cardOut, cardPicked } from './choiceClips';
+import { piece, rays } from './overFight';
+
+const DISC = 0x54404d;
+
+export const upgradeCard = prefab(() => {
+  const root = new Node('BattleTcoItem', { width: 212, height: 440 });
+  const light = rays(root, { size: 3.1, y: 70 });
+  light.opacity = 150;
+  const infoPanel = put(root, new Node('info'));
+  const bgSprite = piece(infoPanel, 'card/red');
+  const rare = piece(infoPanel, 'card/rare').node;
+  const iconSprite = sprite(infoPanel, undefined, { y: 114 });
+  const nameLabel = text(infoPanel, 'heading', '', { width: 186, height: 46, y: 0, color: 0xffffff });
+  nameLabel.outline = { color: 0x3a2a35, width: 4 };
+  const descLabel = text(infoPanel, 'body', '', { width: 164, y: -88, size: 25, rich: true });
+  const level = levelStrip(infoPanel, -158);
+  const tagListPanel = put(infoPanel, new Node('tags'), { x: 70, y: 182 });
+  const video = piece(infoPanel, 'card/video', { y: -214 });
+  const flash = put(root, new Node('flash', { width: 203, height: 428 }));
+  flash.opacity = 0;
+  flash.add(Fill, { radius: 30 });
+
+  const button = root.add(SoundButton, {
+    sound: '',
+    look: ({ pressed }) => {
+      infoPanel.scale = pressed ? 0.96 : 1;
+    },
+  });
+  const animation = root.add(ClipPlayer, {
+    clips: {
+      BattleTcoPanel_skillcard_in: cardIn,
+      BattleTcoPanel_skillcard_close: cardOut,
+      BattleTcoPanel_skillcard_click: cardPicked,
+    },
+  });
+  root.add(BattleTcoItem, {
+    button,
+    infoPanel,
+    iconSprite,
+    bgSprite,
+    nameLabel,
+    descLabel,
+    animation,
+    ...level,
+    tagListPanel,
+    tagTempNode: damageMark,
+    rareEffects: [light, rare],
+    videoNode: video.node,
+    videoSprite: video,
+  });
+  return root;
+});
+
+/** "等级1 → 等级2" */
+export function levelStrip(parent: Node, y: number) {
+  const levelNode = put(parent, new Node('level', { width: 160, height: 36 }), { y });
+  levelNode.color = 0xf2e2c0;
+  levelNode.add(Fill, { radius: 18 });
+  piece(levelNode, 'card/arrow', { x: 2, scale: 0.8 });
+  const oldLevel = text(levelNode, 'note', '', { x: -46 });
+  const newLevel = text(levelNode, 'note', '', { x: 47 });
+  newLevel.bold = true;
+  return { levelNode, oldLevel, newLevel };
+}
+
+/** A dark disc with the kind of damage that a card is about. */
+export function damageMark(parent: Node) {
+  const disc = put(parent, new Node('tag', { width: 60, height: 60 }));
+  disc.color = 0x3a2a35;
+  disc.add(Fill, { radius: 30 });
+  const well = put(disc, new Node('well', { width: 52, height: 52 }));
+  well.color = DISC;
+  well.add(Fill, { radius: 26 });
+  return sprite(disc);
+}

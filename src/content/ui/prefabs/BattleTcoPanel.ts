@@ -1,0 +1,50 @@
+import { BattleTcoPanel } from '../../../battle/panels/BattleTcoPanel';
+import { prefab } from '../../../engine/bundles';
+import { Node } from '../../../engine/node';
+import { pin } from '../../../engine/screen';
+import { quadInOut, tween } from '../../../engine/tween';
+import { kitPicture, put, ribbon, row, sprite, text, textButton } from '../../../ui/kit';
+import { beam, fullPanel, piece, shade } from '../families/overFight';
+import { upgradeCard } from '../families/upgradeCard';
+
+export default prefab(() => {
+  const root = fullPanel();
+  beam(root);
+  shade(root, 'bottom', 480);
+
+  const heldTip = pin(row(root, { name: 'heldTip', gap: 4 }), { top: 168 });
+  text(heldTip, 'wallet', '当前持有能力', { size: 25 });
+  text(heldTip, 'wallet', '（点击可放大查看）', { size: 22, color: 0xc9d8e8 });
+
+  const cat = { x: -212, y: 340 };
+  sprite(root, kitPicture('cat'), cat).node.scale = 1.16;
+  const contentNode = sprite(root, kitPicture('bubble'), { x: 112, y: 360, width: 430, height: 130 }).node;
+  const said = put(contentNode, new Node('said'), { x: 10, y: 6 });
+  const contentLabel = text(said, 'heading', '', { y: 20 });
+  const dialogTip = text(said, 'note', '', { y: -24, size: 25 });
+  const title = ribbon(root, '猫的祝福').node.parent!;
+  Object.assign(title, { y: 222, scale: 1.2 });
+  sprite(root, kitPicture('cat-paws'), cat).node.scale = 1.16;
+
+  const itemListPanel = put(root, new Node('cards'), { y: -104 });
+  const refresh = textButton(root, '换一批', { glaze: 'violet', y: -457, press: () => logic.onPressedRefresh() });
+  text(refresh.node, 'wallet', '（一定包含稀有能力）', { size: 25, color: 0xffe9a8, y: -80 });
+
+  const tipNode = pin(put(root, new Node('paw'), { x: 270 }), { bottom: 240 });
+  const paw = piece(tipNode, 'card/paw').node;
+  paw.angle = 8;
+  tween(paw).by(0.45, { y: 14 }, quadInOut).by(0.45, { y: -14 }, quadInOut).forever().start();
+
+  const logic = root.add(BattleTcoPanel, {
+    itemListPanel,
+    itemPrefab: upgradeCard,
+    contentNode,
+    contentLabel,
+    btnRefresh: refresh.node,
+    tipNode,
+    dialogTip,
+    videoIcon: refresh.iconSprite.node,
+    heldTip,
+  });
+  return root;
+});

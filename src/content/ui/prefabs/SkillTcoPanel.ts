@@ -1,0 +1,58 @@
+import { SkillTcoPanel } from '../../../battle/panels/SkillTcoPanel';
+import { prefab } from '../../../engine/bundles';
+import { Node } from '../../../engine/node';
+import { tween } from '../../../engine/tween';
+import { kitPicture, put, sprite, text, textButton } from '../../../ui/kit';
+import { actor, fullPanel, piece } from '../families/overFight';
+import { skillStone } from '../families/skillStone';
+
+const NIGHT = 0x141b3c;
+const CRYSTALS = { '-294': 0xffc440, '294': 0xb288ec };
+const SPARKS = [
+  { x: -300, y: 268, scale: 0.34 },
+  { x: -114, y: -244, scale: 0.4 },
+  { x: 110, y: -216, scale: 0.3 },
+  { x: 304, y: 248, scale: 0.4 },
+  { x: -60, y: -290, scale: 0.24 },
+  { x: 68, y: -284, scale: 0.34 },
+  { x: -112, y: 250, scale: 0.24 },
+  { x: 116, y: 268, scale: 0.3 },
+];
+
+export default prefab(() => {
+  const root = fullPanel({ color: NIGHT, strength: 0.8 });
+  for (const [x, color] of Object.entries(CRYSTALS)) {
+    const column = piece(root, 'altar/column', { x: Number(x), y: -510 }).node;
+    const halo = piece(column, 'glow/halo', { y: 207, scale: 1.4 }).node;
+    halo.opacity = 150;
+    for (const node of [halo, piece(column, 'altar/crystal', { y: 177 }).node]) node.color = color;
+  }
+  const altar = put(root, new Node('altar'), { y: -344 });
+  piece(altar, 'altar/floor');
+  piece(altar, 'altar/carving', { name: 'carving' });
+  piece(altar, 'altar/light', { name: 'light' });
+  for (const at of SPARKS) twinkle(piece(root, 'card/sparks', at).node);
+
+  actor(root, 'cat', { plays: 'idle', x: -222, y: 306, scale: 1.4 });
+  const contentNode = sprite(root, kitPicture('bubble'), { x: 118, y: 392, width: 434, height: 116 }).node;
+  const contentLabel = text(contentNode, 'body', '', { size: 30, x: 10, y: 6 });
+  actor(root, 'test_hero_1', { plays: 'idle', x: -180, y: -484, scale: 0.96, weapon: 'weapon1' });
+
+  const itemListPanel = put(root, new Node('stones'), { y: 8 });
+  const refresh = textButton(root, '换一批', { glaze: 'violet', y: -541, press: () => logic.onPressedRefresh() });
+  const logic = root.add(SkillTcoPanel, {
+    itemListPanel,
+    itemPrefab: skillStone,
+    middleLift: 20,
+    contentNode,
+    contentLabel,
+    btnRefresh: refresh.node,
+  });
+  return root;
+});
+
+/** Each in its own time. */
+function twinkle(node: Node): void {
+  const seconds = 1.1 + (node.x % 7) / 10;
+  tween(node).to(seconds, { opacity: 60 }).to(seconds, { opacity: 240 }).forever().start();
+}
