@@ -83,6 +83,20 @@ test('shown in a panel he is as strong as in a fight, however often he is set up
 });
 
 test.each([
+  [2, 0.5, ['over']],
+  [0, 1, []],
+])('a helper of %s s shows the time that he has left, and goes with it', async (lifeTime, left, expected) => {
+  const { place, seconds } = await startTestBattle();
+  const helper = await place('summon_hero_1', { x: 300, y: 1300 }, { lifeTime, group: 'hero' });
+  const said: string[] = [];
+  GlobalEvent.on('HERO_SUMMON_OVER', () => said.push('over'), said);
+  await seconds(1);
+  expect(helper.getHpPercent()).toBeCloseTo(left, 1);
+  await seconds(1.1);
+  expect([said, helper.node.valid]).toEqual([expected, !lifeTime]);
+});
+
+test.each([
   [{ attack: 50, crit: 1, maxHp: 360, defence: 1 }, [], 625],
   [{ maxHp: 100, damageReduction: 50 }, [], 200],
   [{ maxHp: 100, dodge: 90 }, [], 1000],
