@@ -4,6 +4,8 @@ import { AttackMgr } from './combat/AttackMgr';
 import { BattleBoxMgr } from './reward/BattleBoxMgr';
 import { BattleRescueMgr } from './reward/BattleRescueMgr';
 import { BattleStatistics } from './reward/BattleStatistics';
+import { DropItem } from './reward/DropItem';
+import { DropItemMgr } from './reward/DropItemMgr';
 import { ItemDropMgr } from './reward/ItemDropMgr';
 import { BattleMgr } from './run/BattleMgr';
 import { BattleStoryHelper } from './run/BattleStoryHelper';
@@ -35,6 +37,8 @@ export const classesOfBattle = named({
   BattleRescueMgr,
   BattleStatistics,
   BattleStoryHelper,
+  DropItem,
+  DropItemMgr,
   ItemDropMgr,
   BattleTimer,
   Room,

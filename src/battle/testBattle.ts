@@ -14,6 +14,8 @@ import { director } from '../engine/director';
 import type { HeadlessOptions } from '../engine/host/headless';
 import type { Point } from '../engine/node';
 import { ChoiceCard } from './panels/ChoiceCard';
+import { itemHandlers } from '../items/handlers';
+import { classesOfItems } from '../items/items.names';
 import type { BattleMgr } from './run/BattleMgr';
 import type { RoomMgr } from './run/RoomMgr';
 import { loadFieldPrefab } from './spawn/fieldPrefabs';
@@ -42,7 +44,7 @@ interface Start extends HeadlessOptions {
 }
 
 export async function startTestBattle({ stage = 1, type = 'main', room = 0, plays = false, ...machine }: Start = {}) {
-  const game = await startTestGame(machine);
+  const game = await startTestGame(machine, { ItemMgr: [classesOfItems.ItemMgr, ...itemHandlers] });
   const until = async (test: () => unknown, seconds = 10) => {
     for (let frame = 0; !test(); frame++) {
       if (frame > seconds * FRAMES_A_SECOND) throw new Error(`Not within ${seconds} s: ${test}`);

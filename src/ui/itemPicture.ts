@@ -1,4 +1,6 @@
 // The picture of an item, which comes a moment later. Asked again for the same sprite, only the last answer counts.
+
+import type { ItemRecord } from '../core/helpers/lists';
 import { load } from '../engine/bundles';
 import type { Sprite } from '../engine/visuals/Sprite';
 import { itemMgr } from './neighbours';
@@ -20,4 +22,21 @@ export function showIcon(sprite: Sprite, box: number, name?: string): void {
     sprite.picture = picture;
     sprite.fit(box, box);
   });
+}
+
+export interface FramedIcon {
+  iconSprite: Sprite;
+  /** For things that lie on a tile of their own, as equipment. */
+  iconFrameSprite: Sprite;
+  iconFrameIconSprite: Sprite;
+}
+
+const ON_ITS_TILE = 0.7;
+
+export function showFramedIcon(icon: FramedIcon, box: number, { id, params }: ItemRecord): void {
+  const picture = itemMgr().getItemIcon(id, params);
+  const tile = itemMgr().getItemIconBg(id, params);
+  showIcon(icon.iconSprite, box, tile ? undefined : picture);
+  showIcon(icon.iconFrameSprite, box, tile);
+  showIcon(icon.iconFrameIconSprite, box * ON_ITS_TILE, tile && picture);
 }

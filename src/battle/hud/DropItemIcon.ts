@@ -4,14 +4,10 @@ import { Component, type Need } from '../../engine/component';
 import { tween } from '../../engine/tween';
 import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
-import { showIcon } from '../../ui/itemPicture';
-import { itemMgr } from '../../ui/neighbours';
+import { type FramedIcon, showFramedIcon } from '../../ui/itemPicture';
 
-const FRAMED = 0.7;
-
-export class DropItemIcon extends Component {
+export class DropItemIcon extends Component implements FramedIcon {
   iconSprite!: Need<Sprite>;
-  /** For things that lie on a tile of their own, as equipment. */
   iconFrameSprite!: Need<Sprite>;
   iconFrameIconSprite!: Need<Sprite>;
   quantityLabel!: Need<Label>;
@@ -19,17 +15,13 @@ export class DropItemIcon extends Component {
   params: string | undefined;
   quantity = 0;
 
-  init({ id, params, quantity = 1 }: ItemRecord): void {
+  init(item: ItemRecord): void {
+    const { id, params, quantity = 1 } = item;
     this.id = id;
     this.params = params;
     this.quantity = quantity;
     this.quantityLabel.text = String(quantity);
-    const size = this.node.width;
-    const icon = itemMgr().getItemIcon(id, params);
-    const frame = itemMgr().getItemIconBg(id, params);
-    showIcon(this.iconSprite, size, frame ? undefined : icon);
-    showIcon(this.iconFrameSprite, size, frame);
-    showIcon(this.iconFrameIconSprite, size * FRAMED, frame && icon);
+    showFramedIcon(this, this.node.width, item);
   }
 
   onQuantityChanged({ quantity = 1 }: ItemRecord): void {

@@ -1,7 +1,9 @@
 // An item on the ground: it pops out, lands, and waits with a glimmer for the hero.
+import { DropItem } from '../../../battle/reward/DropItem';
 import { type Prefab, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { quadIn, quadOut } from '../../../engine/tween';
+import { Sprite } from '../../../engine/visuals/Sprite';
 import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { GOLD } from './colors';
 import { build } from './parts';
@@ -24,7 +26,7 @@ export function dropItem(): Prefab {
         },
       },
     });
-    root.add(ClipPlayer, {
+    const animation = root.add(ClipPlayer, {
       bundle: 'battleScene',
       clips: {
         drop_item: {
@@ -74,6 +76,17 @@ export function dropItem(): Prefab {
             'spriteNode/star': glimmer(0, 255, 1.2),
           },
         },
+      },
+    });
+    const sprite = (name: string) => root.findDeep(name)!.need(Sprite);
+    root.add(DropItem, {
+      animation,
+      spriteNode: root.find('spriteNode')!,
+      shadowNode: root.find('shadowNode')!,
+      icon: {
+        iconSprite: sprite('iconSprite'),
+        iconFrameSprite: sprite('iconFrameSprite'),
+        iconFrameIconSprite: sprite('iconFrameIconSprite'),
       },
     });
     return root;

@@ -1,9 +1,11 @@
 // The scene of a fight. Its parts find each other by the names of these nodes and their components. The field comes before
 // the eye that follows it, the screen's own things after both.
 import { AttackMgr } from '../../../battle/combat/AttackMgr';
+import { DropItemList } from '../../../battle/hud/DropItemList';
 import { BattleBoxMgr } from '../../../battle/reward/BattleBoxMgr';
 import { BattleRescueMgr } from '../../../battle/reward/BattleRescueMgr';
 import { BattleStatistics } from '../../../battle/reward/BattleStatistics';
+import { DropItemMgr } from '../../../battle/reward/DropItemMgr';
 import { ItemDropMgr } from '../../../battle/reward/ItemDropMgr';
 import { BattleMgr } from '../../../battle/run/BattleMgr';
 import { BattleStoryHelper } from '../../../battle/run/BattleStoryHelper';
@@ -46,6 +48,7 @@ const ON_THE_FIELD = [
   BulletMgr,
   GhostMgr,
   MagicUnitMgr,
+  DropItemMgr,
   RangeTipMgr,
   AICommander,
 ];
@@ -81,6 +84,7 @@ export default () => {
   const render = new Node('BattleRender');
   render.add(BattleRender, { field });
   const hud = battleHud();
+  field.need(DropItemMgr).dropItemList = hud.getAllBelow(DropItemList)[0];
   const held = battleTcoList();
   manager.uiRootNodes = [hud, held];
   return [field, ...others, rescue, controls(), eye, render, redHud(), hud, held, screenBox('Canvas')];
