@@ -24,6 +24,10 @@ import type { SpawnRecord, TriggerRequest } from './types';
 const BUNDLES = ['start', 'ui', 'character', 'battleScene'];
 const FRAMES_A_SECOND = 60;
 
+const { ItemMgr, Economic, WarehouseMgr } = classesOfItems;
+/** For what drops. */
+const OWNED = { ItemMgr: [ItemMgr, ...itemHandlers], Economic, WarehouseMgr };
+
 export interface TestBattle extends TestGame {
   manager: BattleMgr;
   rooms: RoomMgr;
@@ -44,7 +48,7 @@ interface Start extends HeadlessOptions {
 }
 
 export async function startTestBattle({ stage = 1, type = 'main', room = 0, plays = false, ...machine }: Start = {}) {
-  const game = await startTestGame(machine, { ItemMgr: [classesOfItems.ItemMgr, ...itemHandlers] });
+  const game = await startTestGame(machine, OWNED);
   const until = async (test: () => unknown, seconds = 10) => {
     for (let frame = 0; !test(); frame++) {
       if (frame > seconds * FRAMES_A_SECOND) throw new Error(`Not within ${seconds} s: ${test}`);

@@ -14,7 +14,7 @@ import { RangeTip } from './RangeTip';
 const PLACE = { x: 300, y: 1300 };
 
 test('a mark lies where the blow will land, and goes when it is broken off or another one comes', async () => {
-  const { place, rooms, seconds, manager } = await startTestBattle();
+  const { place, rooms, seconds, manager } = await startTestBattle({ room: 1 });
   const foe = await place('enemy_mask_boxing', PLACE, { scale: 2, dir: { x: -1, y: 0 } });
   const marks = () => rooms.currRoom!.groundLayer.getAllBelow(RangeTip);
   foe.addRangeTip('enemy_cycle_attack_1_tip');
