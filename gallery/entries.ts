@@ -12,11 +12,15 @@ export interface Entry {
   bundle: string;
   /** As code loads it from the bundle. */
   path: string;
+  /** One of the states in which it is shown, when there are several. */
+  sample?: string;
 }
 
 /** How long a thing's address is, and what a list calls it. */
-export const addressOf = ({ kind, bundle, path }: Entry): string => `?${kind}=${bundle}/${path}`;
-export const labelOf = ({ path }: Entry): string => path.slice(path.indexOf('/') + 1);
+export const addressOf = ({ kind, bundle, path, sample }: Entry): string =>
+  `?${kind}=${bundle}/${path}${sample ? `&sample=${sample}` : ''}`;
+export const labelOf = ({ path, sample }: Entry): string =>
+  path.slice(path.indexOf('/') + 1) + (sample ? ` (${sample})` : '');
 
 export function allEntries(): Entry[] {
   const assets = ASSETS.flatMap((kind) =>

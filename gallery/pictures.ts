@@ -27,7 +27,8 @@ const { positionals, values } = parseArgs({
   allowPositionals: true,
   options: { size: { type: 'string', multiple: true, default: SIZES } },
 });
-const addressOf = ({ kind, bundle, path }: Entry) => `?${kind}=${bundle}/${path}`;
+const addressOf = ({ kind, bundle, path, sample }: Entry) =>
+  `?${kind}=${bundle}/${path}${sample ? `&sample=${sample}` : ''}`;
 const isWanted = (entry: Entry) =>
   entry.kind !== 'sound' &&
   (positionals.length === 0 || positionals.some((word) => addressOf(entry).toLowerCase().includes(word.toLowerCase())));
@@ -43,14 +44,15 @@ try {
     const [width, height] = size.split('x').map(Number) as [number, number];
     await page.setViewportSize({ width, height });
     for (const entry of entries) {
-      const file = join(FOLDER, size, entry.kind, entry.bundle, `${entry.path}.png`);
+      const name = entry.sample ? `${entry.path}-${entry.sample}` : entry.path;
+      const file = join(FOLDER, size, entry.kind, entry.bundle, `${name}.png`);
       const errors = await page.evaluate((address) => window.stage!.pose(address), addressOf(entry));
       for (const error of errors) console.log(`${addressOf(entry)}: ${error.split('\n')[0]}`);
       await drawn(page);
       mkdirSync(dirname(file), { recursive: true });
       await page.screenshot({ path: file });
       const sheet = `${entry.kind}-${size}`;
-      taken.set(sheet, [...(taken.get(sheet) ?? []), { name: entry.path, file }]);
+      taken.set(sheet, [...(taken.get(sheet) ?? []), { name, file }]);
     }
   }
   for (const [name, pictures] of taken) {

@@ -18,8 +18,12 @@ import { sheets, showFrames, TOGETHER } from './sheets';
 import { sizeOf, spreadOf } from './sizeOf';
 import { world } from './world';
 
-/** By path in its bundle: what a panel is opened with, or what to do with the node of any other prefab. */
-type Samples = Record<string, object | ((node: Node) => void)>;
+/**
+ * By path in its bundle: what a panel is opened with, or what to do with the node of any other prefab. More states of one
+ * thing stand behind its path: 'prefabs/WishPanel?empty'.
+ */
+type Samples = Record<string, Sample>;
+type Sample = object | (() => object) | ((node: Node) => void);
 
 const samples = import.meta.glob<Samples>('../src/content/*/samples.ts', { eager: true, import: 'default' });
 
@@ -39,10 +43,21 @@ const LARGEST = 2.5;
 /** Panels are fully open by then. */
 const SETTLED = 0.7;
 
+const samplesOf = (bundle: string): Samples => samples[`../src/content/${bundle}/samples.ts`] ?? {};
+
+export function shownEntries(): Entry[] {
+  return allEntries().flatMap((entry) => {
+    const states = Object.keys(samplesOf(entry.bundle)).filter((name) => name.startsWith(`${entry.path}?`));
+    return [entry, ...states.map((name) => ({ ...entry, sample: name.slice(entry.path.length + 1) }))];
+  });
+}
+
 export function show(search: string): Shown | undefined {
   const address = new URLSearchParams(search);
-  const entry = findEntry(address);
-  if (!entry) return undefined;
+  const found = findEntry(address);
+  if (!found) return undefined;
+  const sample = address.get('sample');
+  const entry = sample ? { ...found, sample } : found;
   world.clear();
   audio.stopAll();
   const backdrop = screenBox('backdrop');
@@ -121,10 +136,10 @@ function write(text: string, x: number, y: number, width: number): void {
 
 function showPrefab(entry: Entry, clip?: string): Shown {
   const { bundle, path } = entry;
+  const sample = samplesOf(bundle)[entry.sample ? `${path}?${entry.sample}` : path];
   const node = getAsset(bundle, path, 'prefab')!();
-  const sample = samples[`../src/content/${bundle}/samples.ts`]?.[path];
   if (node.get(UiPanel)) {
-    openPanel(entry, node, typeof sample === 'object' ? sample : {});
+    openPanel(entry, node, typeof sample === 'function' ? ((sample as () => object)() ?? {}) : (sample ?? {}));
     return { entry, parts: clipsOf(entry, node), bestAt: SETTLED };
   }
   director.root.attach(node);

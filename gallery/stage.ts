@@ -1,12 +1,11 @@
 // The part of the gallery that shows things, as large as its window. The list beside it and the command that takes
 // pictures tell it what to show.
 import { log } from '../src/engine/log';
-import { allEntries } from './entries';
-import { type Shown, show } from './show';
+import { type Shown, show, shownEntries } from './show';
 import { world } from './world';
 
 const stage = {
-  entries: allEntries,
+  entries: shownEntries,
 
   show(address: string): Shown | undefined {
     world.isStill = false;

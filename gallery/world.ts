@@ -4,7 +4,7 @@ import font from 'virtual:font';
 import '../src/boot/bundles';
 import '../src/boot/everyName';
 import { managers } from '../src/boot/managers';
-import { Utils } from '../src/core/Utils';
+import { become } from '../src/content/ui/samplePlayer';
 import { loadBundle, pendingLoads } from '../src/engine/bundles';
 import { director } from '../src/engine/director';
 import { BrowserHost } from '../src/engine/host/browser';
@@ -16,12 +16,6 @@ import { setFont } from '../src/engine/text/font';
 import { usePretendPhone } from '../src/platform/pretend/usePretendPhone';
 
 const BUNDLES = Object.keys(import.meta.glob('../src/content/*/index.ts')).map((path) => path.split('/').at(-2)!);
-/** So that prices can be paid. */
-const PURSE = [
-  { id: 'coin', quantity: 25000 },
-  { id: 'gem', quantity: 300 },
-  { id: 'wood', quantity: 500 },
-];
 /** Would lead the player into a scene. */
 const LEFT_OUT = ['Login'];
 const LONGEST_FRAME = 0.1;
@@ -60,7 +54,6 @@ export const world = {
     director.root.attachAll(staff);
     await Promise.all(BUNDLES.map(load));
     await world.pass(0.2);
-    Utils.getRootModel('ItemMgr')?.addItems(PURSE);
     world.isStill = false;
   },
 
@@ -73,9 +66,10 @@ export const world = {
     }
   },
 
-  /** Takes away what was shown, and nothing of the game's own. */
+  /** Takes away what was shown, and nothing of the game's own. The next one can pay usual prices. */
   clear(): void {
     for (const node of [...director.root.children]) if (!staff.includes(node)) node.destroy();
+    become();
   },
 };
 

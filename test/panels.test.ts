@@ -13,7 +13,7 @@ import { UiPanel } from '../src/ui/UiPanel';
 import type { Play } from './driver/Play';
 import { enter, start } from './start';
 
-const samples = import.meta.glob<Record<string, object>>('../src/content/ui/samples.ts', {
+const samples = import.meta.glob<Record<string, object | (() => object)>>('../src/content/ui/samples.ts', {
   eager: true,
   import: 'default',
 })['../src/content/ui/samples.ts']!;
@@ -104,14 +104,17 @@ test.each(Object.entries(SCREENS))('all panels fit a %s screen', async (_, [widt
   const faults: Record<string, string[]> = {};
   for (const name of names) {
     expect(samples, 'what the gallery shows').toHaveProperty([`prefabs/${name}`]);
-    UiMgr.openPanel(name, { ...samples[`prefabs/${name}`] });
-    await play.seconds(0.6);
-    const panel = UiMgr.getUIPanel(name)!;
-    const found = faultsOf(panel);
-    if (found.length > 0) faults[name] = found;
-    panel.need(UiPanel).close();
-    await play.seconds(0.4);
-    expect(director.root.find(name), name).toBeUndefined();
+    const states = Object.entries(samples).filter(([path]) => path.split('?')[0] === `prefabs/${name}`);
+    for (const [path, sample] of states) {
+      UiMgr.openPanel(name, { ...(typeof sample === 'function' ? sample() : sample) });
+      await play.seconds(0.6);
+      const panel = UiMgr.getUIPanel(name)!;
+      const found = faultsOf(panel);
+      if (found.length > 0) faults[path] = found;
+      panel.need(UiPanel).close();
+      await play.seconds(0.4);
+      expect(director.root.find(name), path).toBeUndefined();
+    }
   }
   expect(faults).toEqual({});
   expect(play.errors()).toEqual([]);

@@ -1,0 +1,51 @@
+// Whoever looks at a panel in the gallery: what he owns and wears, in place of all that was there before.
+import { Define } from '../../core/Define';
+import { type EquipmentBoxType, ItemId } from '../../core/GameEnum';
+import { Utils } from '../../core/Utils';
+
+/** A kind of equipment and its level. */
+type Piece = readonly [kind: string, level: number];
+
+interface Player {
+  /** Amounts by item; also coins and gems. */
+  items?: Readonly<Record<string, number>>;
+  level?: number;
+  skills?: readonly string[];
+  /** Pieces are called e_1, e_2 and so on: first what he wears, then what he carries. */
+  wears?: Partial<Record<EquipmentBoxType, Piece>>;
+  carries?: readonly Piece[];
+}
+
+const RICH = { coin: 25000, gem: 300, wood: 500 };
+
+export function become({ items = RICH, level = 1, skills = [], wears = {}, carries = [] }: Player = {}): void {
+  const heroes = Utils.getRootModel('HeroMgr')!;
+  const equipment = Utils.getRootModel('EquipmentMgr')!;
+  const ownedSkills = Utils.getRootModel('ULTSkillMgr')!;
+  const wallet = Utils.getRootModel('Economic')!;
+  for (const keeper of [heroes, equipment, ownedSkills, Utils.getRootModel('WarehouseMgr')!]) keeper.initData();
+  for (const id of [ItemId.COIN, ItemId.GEM]) wallet.setResource(id, items[id] ?? 0);
+  for (const [id, quantity] of Object.entries(items)) {
+    if (id !== ItemId.COIN && id !== ItemId.GEM) Utils.getRootModel('ItemMgr')!.addItem(id, quantity);
+  }
+  const make = ([kind, pieceLevel]: Piece) => {
+    const piece = equipment.addEquipment(kind);
+    equipment.getEquipmentData(piece)!.level = pieceLevel;
+    return piece;
+  };
+  const boxes = Object.entries(wears) as [EquipmentBoxType, Piece][];
+  const hero = heroes.getHeroData(Define.DEFAULT_HERO)!;
+  Object.assign(hero, { level, equipments: Object.fromEntries(boxes.map(([box, piece]) => [box, make(piece)])) });
+  carries.forEach(make);
+  skills.forEach((skill) => {
+    ownedSkills.addULTSkill(skill);
+  });
+}
+
+/** A panel's sample: opened by this player, with these parameters. */
+export const by =
+  (player: Player, params: object = {}) =>
+  (): object => {
+    become(player);
+    return params;
+  };
