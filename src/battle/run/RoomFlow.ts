@@ -63,6 +63,7 @@ export abstract class RoomFlow extends RoomArea {
     const row = Utils.getRootModel('ConfigMgr')?.getRoomConfig(id);
     if (!row) {
       log.error('No room config!', id);
+      this.giveUp();
       return;
     }
     this.currRoomId = id;
@@ -73,7 +74,14 @@ export abstract class RoomFlow extends RoomArea {
     this.state = 'init';
     loadFieldPrefab(this, 'room', this.randomParam.prefab, (make) => {
       if (make) this.enterRoom(make().need(Room), row, done);
+      else this.giveUp();
     });
+  }
+
+  /** Something is missing without which the run cannot go on: the player gets what he has won, and home. */
+  protected giveUp(): void {
+    this.emit('BATTLE_ROOM_INITED');
+    this.emit('PLAYER_SURRENDER');
   }
 
   /** The row itself, with what a member of its group has in place of it. */

@@ -206,7 +206,10 @@ export class RoomMgr extends StageEnd implements StageRunner {
 
   private initHero(record: SpawnRecord, done: (hero: RunHero) => void): void {
     loadFieldPrefab(this, 'character', record.prefab ?? '', (make) => {
-      if (!make) return;
+      if (!make) {
+        this.giveUp();
+        return;
+      }
       const hero = make().get('Hero')!;
       this.hero = hero;
       hero.init({ ...record, group: Define.ROLE_GROUP.HERO, position: { ...HERO_PLACE } });

@@ -1,0 +1,55 @@
+// What must not keep a run from going on, or end it twice.
+import { expect, onTestFinished, test } from 'vitest';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import { provideUi, ui } from '../../core/ui';
+import { startTestBattle } from '../testBattle';
+
+async function start(events: string) {
+  const battle = await startTestBattle({ plays: true });
+  const { manager, rooms, until } = battle;
+  await until(() => rooms.state === 'running');
+  const heard: string[] = [];
+  for (const name of ['ON_ROOM_OVER', 'ON_ROOM_FINISHED', 'ON_STAGE_END'] as const) {
+    GlobalEvent.on(name, () => heard.push(name), heard);
+  }
+  manager.node.get('TriggerMgr')!.resetData();
+  GlobalEvent.emit('DEFAULT_TRIGGER', { position: { x: 0, y: 0 }, config: { prefab: 'TriggerWithTimeLine', events } });
+  return { ...battle, heard };
+}
+
+test.each([
+  ['without a script', ''],
+  ['with a wave of somebody unknown', '0;addEnemyWave;wave_3_line_r_walk;nobody'],
+  ['with an unknown wave, trigger and verb', '0;addEnemyWave;none;enemy_beast_boar|0;addTrigger;none|0;none'],
+])('a room %s ends', async (_, events) => {
+  const { heard, until } = await start(events);
+  await until(() => heard.length === 2, 3);
+  expect(heard).toEqual(['ON_ROOM_OVER', 'ON_ROOM_FINISHED']);
+});
+
+test('the room of a fallen hero is not finished until he is back', async () => {
+  const { openPanel } = ui;
+  onTestFinished(() => provideUi({ openPanel }));
+  let revive: (() => void) | undefined;
+  provideUi({
+    openPanel: (_, params) => {
+      revive = params!.reviveCallback as () => void;
+    },
+  });
+  const { heard, hero, until, seconds } = await start('');
+  await until(() => heard.length === 1);
+  hero.hp = 0;
+  await until(() => revive);
+  await seconds(2);
+  expect(heard).toEqual(['ON_ROOM_OVER']);
+  revive!();
+  await seconds(2);
+  expect(heard).toEqual(['ON_ROOM_OVER', 'ON_ROOM_FINISHED']);
+});
+
+test('a room that is missing ends the run, with what was won', async () => {
+  const { heard, rooms, until } = await start('');
+  rooms.roomList[1] = 'none';
+  await until(() => heard.includes('ON_STAGE_END'));
+  expect(heard).toEqual(['ON_ROOM_OVER', 'ON_ROOM_FINISHED', 'ON_STAGE_END']);
+});
