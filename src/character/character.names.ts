@@ -47,6 +47,7 @@ import { CharacterAnimEvent } from './role/CharacterAnimEvent';
 import { Role } from './role/Role';
 import { Trigger } from './triggers/Trigger';
 import { UltSkill01 } from './ults/UltSkill01';
+import { Bullet } from './units/Bullet';
 import { FireUnit } from './units/FireUnit';
 import { MagicTornado } from './units/MagicTornado';
 import { MagicUnit } from './units/MagicUnit';
@@ -105,6 +106,7 @@ export const classesOfCharacter = named({
   RangeTip,
   UltSkill01,
   BattleBarrier,
+  Bullet,
   MagicUnit,
   FireUnit,
   TriggerUnit,

@@ -9,12 +9,14 @@ import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import { director } from '../../engine/director';
 import type { Point } from '../../engine/node';
+import { screen } from '../../engine/screen';
 import type { UltSkillRow } from '../../tables/stage/UltSkillConfig';
 import type { Hero } from '../hero/Hero';
 import type { Role } from '../role/Role';
 import { RoleComponent } from '../role/RoleComponent';
 
 const { ATTACK_STAGE } = Define;
+const HALF_CARD = 250;
 const STATS = ['attack', 'defence', 'repel', 'crit', 'strike', 'stiff'] as const;
 
 export abstract class UltSkillComponent extends RoleComponent<Hero> {
@@ -145,12 +147,13 @@ export abstract class UltSkillComponent extends RoleComponent<Hero> {
     this.emit('SHOW_ALL_BATTLE_BARRIER');
   }
 
-  /** Over the hero, as he is seen. */
+  /** Over the hero, as he is seen; at the edge of the screen its name can still be read. */
   private getUltEffectPosition(): Point | undefined {
     const { ultEffectPosX = 0, ultEffectPosY = 0 } = this.config ?? {};
     if (!ultEffectPosX && !ultEffectPosY) return undefined;
     const { node, dir, modelScale } = this.role;
-    return node.toScreen({ x: ultEffectPosX * dir.x * modelScale, y: ultEffectPosY * modelScale });
+    const { x, y } = node.toScreen({ x: ultEffectPosX * dir.x * modelScale, y: ultEffectPosY * modelScale });
+    return { x: Utils.clamp(x, HALF_CARD, screen.width - HALF_CARD), y };
   }
 
   // What fights along with him

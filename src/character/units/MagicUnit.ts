@@ -1,5 +1,5 @@
-// What a spell leaves on the field for a moment: a falling stone, a wave of a sword, a ring of blades. It cannot be hurt. Its
-// clips say when it strikes, moves and ends, by calling its operations; it fights with the numbers that it was sent out with.
+// What a spell leaves on the field for a moment: a falling stone, a wave of a sword, a ring of blades. Its clips say when it
+// strikes, moves and ends, by calling its operations.
 import type { AttackParams, DamageResult, UnitRequest } from '../../battle/types';
 import { RoleType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
@@ -9,26 +9,22 @@ import type { Point } from '../../engine/node';
 import type { MagicUnitRow } from '../../tables/stage/MagicUnitConfig';
 import type { Character } from '../role/Character';
 import { HeldRangeTip, type OwnedTip } from '../role/HeldRangeTip';
-import { Role } from '../role/Role';
-
-const STATS = ['attack', 'defence', 'repel', 'crit', 'strike', 'stiff'] as const;
+import type { Role } from '../role/Role';
+import { Unit } from './Unit';
 
 /** Clips hand over texts. */
 type Value = string | number | undefined;
 
 const numberOf = (value: Value, fallback = 0): number => Utils.parseFloatParams(value) ?? fallback;
 
-export class MagicUnit extends Role {
+export class MagicUnit extends Unit {
   config: MagicUnitRow | undefined;
-  /** Seconds; 0: until its clip ends. */
-  lifeTime = 0;
   /** One step for each time it strikes; the last one repeats. */
   attackEffectList: string[][] = [];
   attackEffectIndex = 0;
   forceMoveTime = 0;
   forceMoveVelocityX = 0;
   forceMoveVelocityY = 0;
-  private stats = new Map<string, number>();
   private readonly rangeTip = new HeldRangeTip(this);
 
   override getRoleType(): string {
@@ -37,15 +33,8 @@ export class MagicUnit extends Role {
 
   override init(request: UnitRequest, row?: MagicUnitRow): void {
     super.init(request);
-    const { templateId, launcher, position, lifeTime = 0 } = request;
-    this.roleId = templateId;
     this.config = row;
-    this.launcher = launcher;
-    this.group = launcher.group;
-    this.lifeTime = lifeTime;
-    this.stats = new Map(STATS.flatMap((name) => (request[name] === undefined ? [] : [[name, request[name]]])));
     this.stopForceMove();
-    this.setLogicPosition(position.x, position.y);
     this.attackEffectIndex = 0;
     this.attackEffectList = parseNames(row?.attackEffectList).map((step) => step.split('&'));
     this.checkAttackEffectReplace();
@@ -105,12 +94,6 @@ export class MagicUnit extends Role {
     else this.checkFollowLauncher();
   }
 
-  private decreaseLifeTime(dt: number): void {
-    if (this.lifeTime <= 0) return;
-    this.lifeTime -= dt;
-    if (this.lifeTime <= 0) this.removeSelf();
-  }
-
   private checkFollowLauncher(): void {
     const { launcher } = this;
     if (this.isFollowing && launcher) this.setLogicPosition(launcher.node.x, launcher.logicPosY + 1);
@@ -126,12 +109,6 @@ export class MagicUnit extends Role {
   }
 
   // Its blows
-
-  /** Its own numbers, then those of whoever sent it out. */
-  override getProperty(name: string, fallback = 0): number {
-    const { launcher } = this;
-    return this.stats.get(name) ?? (launcher?.valid ? launcher.getProperty(name, fallback) : fallback);
-  }
 
   /** Only what it makes itself can gather round it. */
   override canBeTarget(effectType?: string): boolean {
@@ -151,10 +128,6 @@ export class MagicUnit extends Role {
 
   override onHitTarget(target: Role, result: DamageResult, params: AttackParams): void {
     this.launcher?.onHitTarget(target, result, params);
-  }
-
-  override onKillTarget(target: Role): void {
-    this.launcher?.onKillTarget(target);
   }
 
   // Its ways; times in milliseconds
@@ -199,7 +172,7 @@ export class MagicUnit extends Role {
     this.forceMoveTime = 0;
   }
 
-  // What is seen and heard
+  // What is seen
 
   addBattleEffect(templateId: string, x?: Value, y?: Value, scale?: Value, _unused?: Value, zIndex?: Value): void {
     this.emit('NEW_BATTLE_EFFECT', {
@@ -210,10 +183,6 @@ export class MagicUnit extends Role {
       scale: numberOf(scale, 1),
       zIndex: numberOf(zIndex, this.node.zIndex + 1),
     });
-  }
-
-  playSound(key: string): void {
-    Utils.getRootModel('AudioMgr')?.playEffect(key);
   }
 
   addRangeTip(tipId: string, dir: Point = this.dir): void {
