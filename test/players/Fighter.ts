@@ -1,6 +1,7 @@
 // A person who fights: sees what stands on the screen, walks with one thumb, strikes and casts with the other, and takes
 // the first card of every choice. He reads the game only to see; whatever he does goes through touches. When nothing
 // moves on for a while he says what everybody waits for.
+import { ActiveSkill } from '../../src/battle/hud/ActiveSkill';
 import type { BattleMgr } from '../../src/battle/run/BattleMgr';
 import type { RoomMgr } from '../../src/battle/run/RoomMgr';
 import { Enemy } from '../../src/character/enemy/Enemy';
@@ -39,6 +40,7 @@ export class Fighter {
   private thumb: Point | undefined;
   private seen = '';
   private idleFrames = 0;
+  private casts = 0;
 
   constructor(
     readonly play: Play,
@@ -98,17 +100,21 @@ export class Fighter {
     if (!isNear) await this.walk(way);
     else if (this.thumb) await this.letGo();
     if (isNear && !this.habits.auto) {
-      await this.castWhatIsLit();
+      await this.castInTurn();
       await this.tap({ x: screen.width * 0.83, y: screen.height * 0.12 });
+      // Five strokes a second are as many as a thumb likes.
+      await this.play.frames(THINK / 2);
     }
     await this.play.frames(THINK);
   }
 
-  private async castWhatIsLit(): Promise<void> {
-    for (const name of ['ActiveSkill', 'UltSkillBtn']) {
-      const button = director.root.findDeep(name);
-      if (button?.running) await this.tap(button.toScreen());
-    }
+  /** His skills one after the other: he saves his points for the next one until its button shines. */
+  private async castInTurn(): Promise<void> {
+    const buttons = director.root.getAllBelow(ActiveSkill);
+    const next = buttons[this.casts % buttons.length];
+    if (!next?.effectNode.running) return;
+    this.casts++;
+    await this.tap(next.node.toScreen());
   }
 
   /** Altars, cats and the like that wait for him, else along the arrow. */

@@ -58,7 +58,7 @@ export function hit({ kind, tones = WHITE, size = 1 }: HitLook): Prefab {
   );
   return prefab(() => {
     const all = { scale: size, parts };
-    const spark = actor('effect', { all }, { play: { length, events: [[0, 'makeRoom']] } });
+    const spark = actor('effect', { all }, { play: { length, events: [] } });
     const glitter = GLITTER.flatMap((name) => spark.spriteNode.find(`all/${name}`) ?? []);
     spark.spriteNode.add(HitCrowd, { glitter });
     return shown(spark);
@@ -71,21 +71,21 @@ const GLITTER = ['glow', 'ring', 'rays', 'sparks'];
 const MANY = 8;
 
 /** All hits that are seen now. In a crowd only the strokes are left, so that the foes can still be seen. */
-class HitCrowd extends Component {
+export class HitCrowd extends Component {
   private static readonly all = new Set<HitCrowd>();
   glitter!: Need<readonly Node[]>;
 
+  get isWhole(): boolean {
+    return this.glitter.some((node) => node.running);
+  }
+
   override onEnable(): void {
     HitCrowd.all.add(this);
+    for (const node of this.glitter) node.active = HitCrowd.all.size <= MANY;
   }
 
   override onDisable(): void {
     HitCrowd.all.delete(this);
-  }
-
-  /** Called by the clip as it begins. */
-  makeRoom(): void {
-    for (const node of this.glitter) node.active = HitCrowd.all.size <= MANY;
   }
 }
 

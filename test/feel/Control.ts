@@ -1,0 +1,81 @@
+// Whether the hero does what he is told: presses that he answers, and how long he answers none.
+import type { HeroAi } from '../../src/character/ai/hero/HeroAi';
+import { Measure, type Measured } from './Measure';
+
+/** Frames in which a press must be answered. */
+const AT_ONCE = 2;
+
+export class Control extends Measure {
+  private presses = 0;
+  private taken = 0;
+  private open = 0;
+  private answered = 0;
+  /** When the press was made that still waits for an answer. */
+  private asked: number | undefined;
+  private strokeSince: number | undefined;
+  private ultSince: number | undefined;
+  private longestStroke = 0;
+  private longestUlt = 0;
+
+  override onLoad(): void {
+    // Before the hero is there, so that the press is heard before he acts on it.
+    this.on('ON_PRESSED_ATTACK', this.onPressed);
+    this.on('ROOM_PREPARED', this.listen);
+    this.on('ON_CAST_ULT_SKILL', () => {
+      this.ultSince = this.now;
+    });
+    this.on('ULT_SKILL_END', () => {
+      if (this.ultSince !== undefined) this.longestUlt = Math.max(this.longestUlt, this.now - this.ultSince);
+      this.ultSince = undefined;
+    });
+  }
+
+  private listen(): void {
+    const { hero } = this;
+    hero?.onMessage('ON_CAST_SKILL', this.onStroke, this);
+    hero?.onMessage('ON_PURSUE_START', this.onAnswer, this);
+    hero?.onMessage('ON_ATTACK_END', this.onOpen, this);
+    hero?.onMessage('ON_SKILL_OVER', this.onOpen, this);
+  }
+
+  private onPressed(): void {
+    if (this.battle?.isPause || this.ultSince !== undefined) return;
+    this.presses++;
+    if (!(this.hero?.aiComponent as HeroAi | undefined)?.canCastSkill()) return;
+    this.open++;
+    this.asked = this.now;
+  }
+
+  private onStroke(): void {
+    this.strokeSince = this.now;
+    this.onAnswer();
+  }
+
+  /** A stroke, or the dash to whom it is meant for. */
+  private onAnswer(): void {
+    if (this.asked === undefined) return;
+    this.taken++;
+    if (this.now - this.asked <= AT_ONCE / 60) this.answered++;
+    this.asked = undefined;
+  }
+
+  private onOpen(): void {
+    if (this.strokeSince !== undefined) this.longestStroke = Math.max(this.longestStroke, this.now - this.strokeSince);
+    this.strokeSince = undefined;
+  }
+
+  results(): Measured[] {
+    return [
+      {
+        what: 'presses answered at once',
+        value: (100 * this.answered) / this.open,
+        unit: '%',
+        limit: 100,
+        least: true,
+      },
+      { what: 'presses taken', value: (100 * this.taken) / this.presses, unit: '%', limit: 40, least: true },
+      { what: 'longest stroke without control', value: this.longestStroke, unit: 's', limit: 1.25 },
+      { what: 'longest great skill without control', value: this.longestUlt, unit: 's', limit: 3.9 },
+    ];
+  }
+}

@@ -1,0 +1,76 @@
+// What the eyes have to bear: shakes, a view that creeps, flashes, and a crowd of numbers and sparks.
+import type { BattleCamera } from '../../src/battle/view/BattleCamera';
+import { BattleNumTip } from '../../src/character/visuals/BattleNumTip';
+import { HitCrowd } from '../../src/content/battleScene/families/hit';
+import { director } from '../../src/engine/director';
+import { Measure, type Measured, mostInASecond } from './Measure';
+
+const HARD = 10;
+/** Of a light that covers the screen: so much more, from 0 to 255, is a flash. */
+const BRIGHTER = 60;
+
+export class Eyes extends Measure {
+  private readonly shakes: number[] = [];
+  private readonly ultShakes: number[] = [];
+  private readonly flashes: number[] = [];
+  private isUlt = false;
+  private numbers = 0;
+  private hits = 0;
+  private crept = 0;
+  private darkest = 0;
+
+  override onLoad(): void {
+    this.on('SHAKE_SCREEN', (strength) => {
+      if (Math.abs(strength) >= HARD) (this.isUlt ? this.ultShakes : this.shakes).push(this.now);
+    });
+    this.on('ON_CAST_ULT_SKILL', () => {
+      this.isUlt = true;
+    });
+    this.on('ULT_SKILL_END', () => {
+      this.isUlt = false;
+    });
+  }
+
+  override animate(): void {
+    const field = director.root.find('BattleField');
+    if (!field) return;
+    this.numbers = Math.max(this.numbers, field.getAllBelow(BattleNumTip).filter(({ node }) => node.running).length);
+    const hits = field.getAllBelow(HitCrowd).filter(({ node, isWhole }) => node.running && isWhole);
+    this.hits = Math.max(this.hits, hits.length);
+    this.watchView();
+    this.watchLight();
+  }
+
+  /** The hero stands where he is kept, unless the view has come to the end of the room. */
+  private watchView(): void {
+    const eye = director.root.find('BattleCamera')?.get('BattleCamera') as BattleCamera | undefined;
+    const { hero } = this;
+    if (!eye?.canFollow || hero?.state !== 'idle' || this.now - (this.shakes.at(-1) ?? 0) < 2) return;
+    const { cameraFollowRange: range, cameraMinX, cameraMaxX } = eye;
+    const kept = hero.node.x - eye.followOffset;
+    const least = Math.min(Math.max(kept - range, cameraMinX), cameraMaxX);
+    const most = Math.max(Math.min(kept + range, cameraMaxX), cameraMinX);
+    this.crept = Math.max(least - eye.node.x, eye.node.x - most, 0);
+  }
+
+  private watchLight(): void {
+    const red = director.root.find('RedHud/flash');
+    const light = red?.running ? red.opacity : 0;
+    if (light > this.darkest + BRIGHTER) {
+      this.flashes.push(this.now);
+      this.darkest = 255;
+    }
+    this.darkest = Math.min(this.darkest, light);
+  }
+
+  results(): Measured[] {
+    return [
+      { what: 'hard shakes in the worst second', value: mostInASecond(this.shakes), unit: '', limit: 6 },
+      { what: 'the same in a great skill', value: mostInASecond(this.ultShakes), unit: '', limit: 8 },
+      { what: 'how far shakes have moved the view', value: this.crept, unit: '', limit: 0 },
+      { what: 'numbers at once', value: this.numbers, unit: '', limit: 45 },
+      { what: 'whole sparks of blows at once', value: this.hits, unit: '', limit: 8 },
+      { what: 'flashes of the screen in the worst second', value: mostInASecond(this.flashes), unit: '', limit: 3 },
+    ];
+  }
+}

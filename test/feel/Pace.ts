@@ -1,0 +1,50 @@
+// Whether there is always something to do: foes near the hero, and soon another choice when the last one has fallen.
+import { Enemy } from '../../src/character/enemy/Enemy';
+import { Utils } from '../../src/core/Utils';
+import { Measure, type Measured } from './Measure';
+
+const NEAR = 300;
+
+export class Pace extends Measure {
+  /** Since when nobody has been near, while there is somebody to come. */
+  private aloneSince: number | undefined;
+  private longestAlone = 0;
+  private lastFall: number | undefined;
+  private longestWait = 0;
+
+  override onLoad(): void {
+    this.on('ON_ENEMY_CLEAR', () => {
+      this.aloneSince = undefined;
+    });
+    this.on('ENEMY_HP_OVER', () => {
+      this.lastFall = this.now;
+    });
+    this.on('ON_FIGHT_START', () => {
+      this.aloneSince = this.now;
+      this.onChoice();
+    });
+    this.on('BATTLE_TCO_PANEL_OPENED', this.onChoice);
+  }
+
+  private onChoice(): void {
+    if (this.lastFall !== undefined) this.longestWait = Math.max(this.longestWait, this.now - this.lastFall);
+    this.lastFall = undefined;
+  }
+
+  override animate(): void {
+    const { hero, rooms } = this;
+    if (!hero || !rooms?.currRoom) return;
+    const place = hero.getLogicPosition();
+    const foes = rooms.currRoom.node.getAllBelow(Enemy).filter((foe) => foe.node.running && !foe.isDead());
+    if (!foes.some((foe) => Utils.getDistance(foe.getLogicPosition(), place) < NEAR)) return;
+    if (this.aloneSince !== undefined) this.longestAlone = Math.max(this.longestAlone, this.now - this.aloneSince);
+    this.aloneSince = this.now;
+  }
+
+  results(): Measured[] {
+    return [
+      { what: 'longest time without a foe near', value: this.longestAlone, unit: 's', limit: 3 },
+      { what: 'from the last fall to the next choice', value: this.longestWait, unit: 's', limit: 5.2 },
+    ];
+  }
+}

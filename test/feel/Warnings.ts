@@ -1,0 +1,69 @@
+// Whether foes are fair: the hero stood on the mark of each blow that met him, for long enough to walk out of it.
+import { isInReach, placeRange } from '../../src/battle/combat/targeting';
+import type { FieldShape, RangeTipRequest } from '../../src/battle/types';
+import type { Role } from '../../src/character/role/Role';
+import { Utils } from '../../src/core/Utils';
+import { parseRange, type Range } from '../../src/data/cells';
+import { Measure, type Measured } from './Measure';
+
+/** Seconds until a player moves, and how fast and how broad the hero is then. */
+const NOTICE = 0.3;
+const SPEED = 300;
+const BODY = 21;
+const A_FRAME = 1 / 60;
+
+interface Mark {
+  since: number;
+  shape: FieldShape | undefined;
+}
+
+export class Warnings extends Measure {
+  private readonly marks = new WeakMap<Role, Mark>();
+  private lastEffect = '';
+  private blows = 0;
+  private fair = 0;
+  /** What was unfair about whose blows, and how often. */
+  readonly faults = new Map<string, number>();
+
+  override onLoad(): void {
+    this.on('NEW_RANGE_TIP', this.onMark);
+    this.on('ON_ROLE_ATTACK_EFFECT', (_, effectId) => {
+      this.lastEffect = effectId;
+    });
+    this.on('ROOM_PREPARED', () => this.hero?.onMessage('ON_RECEIVE_DAMAGE', this.onBlow, this));
+  }
+
+  private onMark({ tipId = '', launcher, dir }: RangeTipRequest): void {
+    const range = parseRange(Utils.getRootModel('ConfigMgr')!.getRangeTipConfig(tipId)?.range);
+    this.marks.set(launcher, { since: this.now, shape: range && placeRange(range, launcher, dir) });
+  }
+
+  private onBlow(_lost: number, _params: unknown, attacker: Role): void {
+    this.blows++;
+    const fault = this.faultOf(attacker);
+    if (fault) this.faults.set(fault, (this.faults.get(fault) ?? 0) + 1);
+    else this.fair++;
+  }
+
+  private faultOf(attacker: Role): string | undefined {
+    const name = `${attacker.templateId} ${this.lastEffect}`;
+    const mark = this.marks.get(attacker) ?? this.marks.get(attacker.getLauncher());
+    const config = Utils.getRootModel('ConfigMgr')!;
+    const row = config.getAttackEffectConfig(this.lastEffect);
+    const depth = halfDepth(row && config.getAttackRangeInfo(row)) * attacker.modelScale;
+    const needed = NOTICE + (depth + BODY) / SPEED;
+    if (!mark || this.now - mark.since > 2) return `${name}: no mark`;
+    const shown = this.now - mark.since;
+    if (shown < needed - A_FRAME) return `${name}: ${shown.toFixed(2)} s of ${needed.toFixed(2)}`;
+    const body = this.hero!.getBodyShape();
+    return mark.shape && body && isInReach(body, mark.shape) ? undefined : `${name}: beside its mark`;
+  }
+
+  results(): Measured[] {
+    return [
+      { what: 'blows taken on a fair mark', value: (100 * this.fair) / this.blows, unit: '%', limit: 95, least: true },
+    ];
+  }
+}
+
+const halfDepth = (range?: Range): number => range?.radius ?? (range?.height ?? 0) / 2;

@@ -1,0 +1,35 @@
+// Plays a stage beside all measures.
+import { GlobalEvent } from '../../src/core/GlobalEvent';
+import { Utils } from '../../src/core/Utils';
+import { director } from '../../src/engine/director';
+import { Node } from '../../src/engine/node';
+import { Fighter, type FightLine } from '../players/Fighter';
+import { enter, start } from '../start';
+import { Control } from './Control';
+import { Ears } from './Ears';
+import { Eyes } from './Eyes';
+import type { Measured } from './Measure';
+import { Pace } from './Pace';
+import { Warnings } from './Warnings';
+
+export interface Feel {
+  fight: FightLine;
+  results: Measured[];
+  /** What was unfair about whose blows, and how often. */
+  unfair: Map<string, number>;
+}
+
+export async function measureFeel(stage = 1): Promise<Feel> {
+  const play = await start({ storage: { yinsi_agree: 'true' } });
+  await enter(play, 'main');
+  const ears = new Ears(play.machine.host);
+  const node = director.root.attach(new Node('measures'));
+  director.persist(node);
+  const measures = [node.add(Control), node.add(Eyes), node.add(Pace)];
+  const warnings = node.add(Warnings);
+  Utils.loadSceneWithTransform('battle', 'battle', () => GlobalEvent.emit('START_BATTLE', stage, 'main'));
+  await play.until(() => director.scene === 'battle', 20);
+  const fight = await new Fighter(play).fight();
+  const results = [...measures, warnings, ears].flatMap((one) => one.results());
+  return { fight, results, unfair: warnings.faults };
+}
