@@ -197,3 +197,20 @@ test.each(['{"stageIndex":', '[]', '{"stageIndex":99}', '{"tcoLevelList":{"a":1}
     log.clear();
   },
 );
+
+test('a fight that cannot be loaded costs nothing, and without stamina there is none', async () => {
+  const { play } = await startHome();
+  const stamina = Utils.getRootModel('Energy')!;
+  const before = stamina.energy;
+  const load = vi.spyOn(director, 'loadScene').mockImplementation((_, done) => done?.(new Error('no such scene')));
+  onTestFinished(() => load.mockRestore());
+  const enterStage = () => Utils.getRootModel('AdventureMgr')!.startBattle('main', 1);
+  enterStage();
+  expect(stamina.energy).toBe(before - 5);
+  await play.until(() => stamina.energy === before);
+  expect(leftRun()).toBe(null);
+  stamina.energy = 4;
+  enterStage();
+  await play.until(() => play.sees('体力不足！'));
+  expect([stamina.energy, load.mock.calls.length]).toEqual([4, 1]);
+});

@@ -4,7 +4,7 @@ import type { Adventure, LeftRun, Upgrades } from '../adventure/types';
 import { Utils } from '../core/Utils';
 import type { Component } from '../engine/component';
 import { director } from '../engine/director';
-import type { Heroes, Items } from '../items/types';
+import type { Heroes, Items, Wallet } from '../items/types';
 import type { ActiveSkills, SpawnRecord, SpecialEventData } from './types';
 
 export const activeSkills = () => Utils.findManager<ActiveSkills>('ActiveSkillMgr');
@@ -12,6 +12,7 @@ export const adventure = () => Utils.findManager<Adventure>('AdventureMgr');
 export const itemMgr = () => Utils.findManager<Items>('ItemMgr');
 export const leftRun = () => Utils.findManager<LeftRun>('StageMgr');
 export const stories = () => Utils.findManager<Stories>('StoryMgr');
+export const wallet = () => Utils.findManager<Wallet>('Economic');
 export const upgrades = () => Utils.findManager<Upgrades>('TCOMgr');
 
 /** As the player has raised and dressed him; without a manager, as the tables have him. */

@@ -3,33 +3,48 @@
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { EncryptUtils } from '../../core/EncryptUtils';
-import { ItemId, type StageType } from '../../core/GameEnum';
+import { ItemId, RandomKey, type StageType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
-import { itemMgr } from '../neighbours';
+import type { DropGroup } from '../../data/ConfigMgr';
+import { itemMgr, wallet } from '../neighbours';
 
 const { quickDecodeInt, quickEncodeInt } = EncryptUtils;
+const SURE = 100000;
+
+interface RunningGroup extends DropGroup {
+  /** What it has given in this run. */
+  count: number;
+}
 
 export class ItemDropMgr extends BaseModule {
   /** Quantities are held bent, here and in the saved run. */
   dropItemList: ItemRecord[] = [];
   dropBuffList: ItemRecord[] = [];
   readonly coinType = ItemId.COIN;
+  /** By the tag that names the item. */
+  dropInfoList = new Map<string, RunningGroup>();
 
   override onLoad(): void {
     this.on('DROP_PLAYER_EXP', (quantity) => this.addDropItem({ id: Define.ITEM_ID.EXP, quantity }));
   }
 
-  init(_stageIndex: number, _stageType: StageType): void {
+  init(stageIndex: number, stageType: StageType): void {
     this.dropItemList = [];
     this.dropBuffList = [];
+    const groups = Utils.getRootModel('ConfigMgr')?.getStageDropList(stageType, stageIndex) ?? {};
+    this.dropInfoList = new Map(Object.entries(groups).map(([tag, group]) => [tag, { ...group, count: 0 }]));
     this.emit('UPDATE_ITEM_DROP_COIN', this.coinType);
   }
 
   /** Goes on with the ledger of a run that was left. */
   setDropData(items: readonly ItemRecord[] = [], buffs: readonly ItemRecord[] = []): void {
     this.dropItemList = [...items];
-    for (const item of this.getDropItemList()) this.emit('DROP_ITEM_UPDATE_QUANTITY', item);
+    for (const item of this.getDropItemList()) {
+      const group = this.dropInfoList.get(item.id);
+      if (group) group.count += item.quantity;
+      this.emit('DROP_ITEM_UPDATE_QUANTITY', item);
+    }
     this.dropBuffList = [...buffs];
     itemMgr()?.addItems(buffs.map(plain));
   }
@@ -72,6 +87,43 @@ export class ItemDropMgr extends BaseModule {
 
   getDropItemQuantity(id: string, params?: string): number {
     return quickDecodeInt(this.find({ id, quantity: 1, params })?.quantity);
+  }
+
+  // What a foe leaves behind. In the stages of now nobody leaves anything: all they pay lies in their chests
+
+  dropItems(dropTag: string, dropMulti: number | undefined, coin: number | undefined, coinCount = 0): ItemRecord[] {
+    const luck = this.heroProperty('dropExtraCoin');
+    const coins = coinCount > 0 && luck > 0 && Utils.random(1, 100) <= luck ? 2 * coinCount : coinCount;
+    const items = Array.from({ length: coins }, () => this.rollCoin(coin));
+    const today = Utils.getRootModel('PlatformUtils')?.getDateNumber() ?? 0;
+    for (const [tag, group] of this.dropInfoList) {
+      const { typeList, startDate, endDate, loopCount } = group;
+      if (!typeList.has(dropTag) || (startDate && today < startDate) || (endDate && today >= endDate)) continue;
+      for (let i = 0; i < loopCount; i++) {
+        const item = this.dropItem(tag, group, dropMulti);
+        if (item) group.count++;
+        items.push(item);
+      }
+    }
+    const found = items.filter((item) => item !== undefined);
+    this.addDropItems(found);
+    return found;
+  }
+
+  private rollCoin(coin = 0): ItemRecord | undefined {
+    if (coin <= 0) return undefined;
+    const amount = Math.round(coin * (1 + this.heroProperty('dropCoinMulti') / 100));
+    const spread = Math.round(amount * Define.DROP_COIN_RANDOM_RANGE);
+    return { id: this.coinType, quantity: amount + (spread && Utils.random(0, 2 * spread) - spread) };
+  }
+
+  dropItem(tag: string, group: RunningGroup, dropMulti = 1): ItemRecord | undefined {
+    if ((group.maxCount && group.count >= group.maxCount) || dropMulti <= 0) return undefined;
+    if (tag === Define.ITEM_ID.TICKET && (wallet()?.getResource(tag) ?? 0) >= Define.MAX_TICKET) return undefined;
+    const bonus = (this.heroProperty('allDropOffset') + this.heroProperty(`${tag}DropOffset`)) / 100;
+    const chance = Math.ceil(group.dropRate * (dropMulti + bonus));
+    if (chance <= 0 || Utils.random(1, SURE) > chance) return undefined;
+    return Utils.getRootModel('ConfigMgr')?.randomPoolResult(group.dropPool, RandomKey.DropItems);
   }
 
   private find(item: ItemRecord): ItemRecord | undefined {
