@@ -18,6 +18,10 @@ const COINS_OF_ITS_CHEST = 180;
 const field = () => director.root.find('BattleField');
 const run = () => field()?.get('RoomMgr');
 const coins = () => Utils.getRootModel('Economic')!.getResource('coin');
+const coinsOfRun = () =>
+  Utils.getRootModel('ItemDropMgr')!
+    .getDropItemList(true)
+    .find(({ id }) => id === 'coin')?.quantity ?? 0;
 const leftRun = () => Utils.getRootModel('StageMgr')!.getStageTempData();
 
 async function startHome(storage: Record<string, string> = AGREED) {
@@ -67,11 +71,24 @@ function strikeAll(): void {
   if (altar) hero.setLogicPosition(altar.node.x, altar.logicPosY);
 }
 
+/** Past the settlement, without the video that it offers for coins. */
+async function leave(play: Play) {
+  await play.until(() => play.find('BattleSettlePanel'));
+  await play.seconds(0.5);
+  await play.tap('结束');
+  if (coinsOfRun() > 0) {
+    await play.until(() => play.find('BattleSettleExtraReward'));
+    await play.seconds(0.5);
+    await play.tap('放 弃');
+  }
+  await play.until(() => director.scene === 'main' && !director.root.find('TransformScene'));
+}
+
 test('a won run opens the next stage and pays what its chest held and who was freed, once', async () => {
   const { play, ends, exits } = await startLastRoom();
   const before = coins();
   await fight(play, () => ends.length);
-  await play.until(() => director.scene === 'main' && !director.root.find('TransformScene'));
+  await leave(play);
   expect(ends).toMatchObject([{ result: 1, stageRecord: 1, starList: [1, 1, 1], rescueCount: 1 }]);
   expect(exits).toEqual([[1, 'main', 1]]);
   expect(coins() - before).toBe(COINS_OF_ITS_CHEST);
@@ -86,7 +103,7 @@ test('who gives up after the last blow has given up: there is one end, and no ot
   GlobalEvent.emit('PAUSE_BATTLE');
   GlobalEvent.emit('PLAYER_SURRENDER');
   GlobalEvent.emit('HERO_DEAD');
-  await play.seconds(5);
+  await leave(play);
   expect(ends).toMatchObject([{ result: 2, starList: [0, 0, 0], rescueCount: 1 }]);
   expect(exits).toEqual([[1, 'main', 2]]);
   expect([Utils.getRootModel('AdventureMgr')!.curr_stage, leftRun()]).toEqual([1, null]);

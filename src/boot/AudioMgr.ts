@@ -108,7 +108,8 @@ export class AudioMgr extends BaseModule {
 
   // Effects
 
-  playEffect(key: string): void {
+  /** At rate 2 it sounds an octave higher. */
+  playEffect(key: string, rate = 1): void {
     if (this.isMute || !this.effectSwitch || !AssetMgr.isBundleLoaded(BundleName.SOUND)) return;
     const row = this.getSoundConfig(key);
     if (!row) {
@@ -119,7 +120,7 @@ export class AudioMgr extends BaseModule {
     this.withClip(BundleName.SOUND, key, row, (clip) => {
       if (this.isMute || !this.effectSwitch) return;
       const ended = () => this.forget(id);
-      const id = audio.play(clip, { loop: row.loop === 1, volume: row.volume, ended });
+      const id = audio.play(clip, { loop: row.loop === 1, volume: row.volume, rate, ended });
       this.playingEffects.push({ id, key });
     });
   }

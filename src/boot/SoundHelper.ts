@@ -3,9 +3,9 @@ import { Component } from '../engine/component';
 import { AudioMgr } from './AudioMgr';
 
 export class SoundHelper extends Component {
-  /** For events of clips: "playSound|ui_ding". */
-  playSound(key: string): void {
-    AudioMgr.getInstance()?.playEffect(key);
+  /** For events of clips: "playSound|ui_ding", or a third higher: "playSound|ui_ding|1.26". */
+  playSound(key: string, rate: string | number = 1): void {
+    AudioMgr.getInstance()?.playEffect(key, Number(rate));
   }
 
   /** For a button whose value is the key. */

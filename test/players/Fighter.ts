@@ -216,5 +216,6 @@ const ANSWERS = [
   { sign: 'BattleTcoPanel', tap: 'BattleTcoItem' },
   { sign: 'SkillTcoPanel', tap: 'SkillTcoItem' },
   { sign: 'BattleRevivePanel', tap: 'BtnClose' },
-  { sign: 'BattleSettlePanel', tap: '结 束' },
+  { sign: 'BattleSettleExtraReward', tap: '放 弃' },
+  { sign: 'BattleSettlePanel', tap: '结束' },
 ];

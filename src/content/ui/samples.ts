@@ -1,6 +1,6 @@
 // What the gallery opens each panel with, and how it fills the other prefabs.
 import { TransformScene } from '../../boot/TransformScene';
-import { IconType } from '../../core/GameEnum';
+import { BattleResult, IconType } from '../../core/GameEnum';
 import { FORCE_LOGOUT_TEXT } from '../../data/PlatformUtils';
 import type { Node } from '../../engine/node';
 import privacyPage from '../../platform/opening/pages/privacy.html?url&no-inline';
@@ -15,6 +15,13 @@ const rewards = [
   { id: 'm_scale_2', quantity: 3 },
   { id: 'equipment', quantity: 1, params: 'SWoRd_hEll_DRAgON_1' },
   { id: 'wood4', quantity: 2 },
+];
+
+const drops = [
+  { id: 'coin', quantity: 900 },
+  { id: 'm_star_4', quantity: 2 },
+  { id: 'm_horn_2', quantity: 1 },
+  { id: 'm_scale_2', quantity: 1 },
 ];
 
 const icon = (type: IconType, record: Partial<IconRecord>) => (node: Node) =>
@@ -60,6 +67,27 @@ export default {
     choices: ['act_skill_MeteoriteRain', 'act_skill_BoneNail', 'act_skill_WheelBlade'],
     canRefresh: true,
   },
+  'prefabs/BattleSettlePanel': {
+    result: BattleResult.SUCCESS,
+    starConditions: ['通关关卡', '5分钟内通关', '复活次数小于1'],
+    starList: [1, 1, 1],
+    rescueCount: 1,
+    dropItemList: drops,
+  },
+  'prefabs/BattleSettleExtraReward': {
+    content: '恭喜获得<size=46><color=#AA2200>30倍</c></size>金币奖励福利！',
+    coinCount: 900,
+  },
+  'prefabs/BattleHurtStatisticsPanel': {
+    statisticsList: [
+      { damageTag: '普通攻击', realDamage: 214_000 },
+      { damageTag: '陨石雨', realDamage: 127_000 },
+      { damageTag: '鬼人斩', realDamage: 62_000 },
+      { damageTag: '雷电风暴', realDamage: 2_800 },
+    ],
+  },
+  'prefabs/BattlePausePanel': {},
+  'prefabs/BattleRevivePanel': {},
   'prefabs/VideoAdSimulator': {},
   'prefabs/LoadWithBlackMask': (node: Node) => {
     node.opacity = 160;

@@ -32,6 +32,8 @@ export function switchButton(parent: Node, { on = false, change, ...at }: Switch
 }
 
 export interface ChoiceOptions extends Place {
+  /** Of the letters. */
+  size?: number;
   group?: ToggleGroup;
   value?: string;
   on?: boolean;
@@ -40,10 +42,10 @@ export interface ChoiceOptions extends Place {
 
 /** A box with a tick and words beside it; in a group one is ticked. */
 export function checkbox(parent: Node, words: string, options: ChoiceOptions = {}): Toggle {
-  const { group, value = '', on = false, change, ...at } = options;
+  const { group, value = '', on = false, change, size = 30, ...at } = options;
   const node = new Node('checkbox', { height: LEAST_TOUCH });
   const box = sprite(node, kitPicture('check/off'));
-  const label = text(node, 'body', words, { size: 30 });
+  const label = text(node, 'body', words, { size });
   node.width = box.node.width + 12 + label.node.width;
   put(node, box.node, { left: 0 });
   put(node, label.node, { right: 0 });

@@ -7,7 +7,7 @@ import { tween } from '../../../engine/tween';
 import { Figure } from '../../../engine/visuals/Figure';
 import { Fill } from '../../../engine/visuals/Shape';
 import type { Sprite } from '../../../engine/visuals/Sprite';
-import { cover, Ink, type Place, put, sprite } from '../../../ui/kit';
+import { cover, Ink, type Place, type Popup, type PopupOptions, popup, put, sprite } from '../../../ui/kit';
 import { PanelAnim, UiPanel } from '../../../ui/UiPanel';
 
 /** Wider than any screen, since a stretched picture fades out at its edges. */
@@ -38,20 +38,20 @@ export function darken(root: Node, { color = Ink.dim, strength = 0.7 }: Dark = {
   shade(root, 'top', 170, color);
 }
 
-export function shade(root: Node, edge: 'top' | 'bottom', height: number, color: number = Ink.dim): void {
+export function shade(root: Node, edge: 'top' | 'bottom', height: number, color: number = Ink.dim): Node {
   const { node } = sprite(root, picture('ui', 'shade/low'), { width: WIDE, height });
   node.color = color;
   if (edge === 'top') node.scaleY = -1;
-  pin(node, edge === 'top' ? { top: -screen.safe.top } : { bottom: -screen.safe.bottom });
+  return pin(node, edge === 'top' ? { top: -screen.safe.top } : { bottom: -screen.safe.bottom });
 }
 
 /** Falls from the upper edge onto what matters. */
-export function beam(root: Node, height = 2.44): void {
+export function beam(root: Node, height = 2.44): Node {
   const light = piece(root, 'card/beam', { name: 'beam' });
   Object.assign(light.node, { scaleX: 1.9, scaleY: height });
   const top = new Node('sky');
   root.attach(top).attach(light.node);
-  pin(top, { top: -screen.safe.top });
+  return pin(top, { top: -screen.safe.top });
 }
 
 /** A picture that stands with its own origin on its place. */
@@ -76,24 +76,58 @@ export function rays(parent: Node, { size, seconds = 8, ...at }: Place & { size:
   return node;
 }
 
+export interface Standing extends Popup {
+  /** Stands on the frame's upper edge, and is drawn behind it. */
+  behind: Node;
+}
+
+/**
+ * A wooden frame whose lower edge stays above the thumbs, however high it grows. Its panel fades in; the frame may come by
+ * a clip of its own.
+ */
+export function standingPopup(options: PopupOptions, bottom: number): Standing {
+  const made = popup({ ...options, panel: { openAnim: PanelAnim.Fade, closeAnim: PanelAnim.Fade, ...options.panel } });
+  const { root, frame, panel } = made;
+  panel.panel = undefined;
+  root.find('dim')!.zIndex = -3;
+  for (const edge of ['top', 'bottom'] as const) shade(root, edge, edge === 'top' ? 420 : 720).zIndex = -2;
+  const behind = put(root, new Node('behind', { zIndex: -1 }));
+  // By differences, since a clip may be moving the frame.
+  let height = 0;
+  const stand = () => {
+    frame.y += (frame.height - height) / 2;
+    behind.y = bottom + frame.height;
+    height = frame.height;
+  };
+  frame.y = bottom;
+  frame.on('SIZE_CHANGED', stand, behind);
+  stand();
+  return { ...made, behind };
+}
+
 interface Part {
   /** A motion of the figure. */
   plays: string;
   scale?: number;
   weapon?: string;
+  /** Holds the motion at this second. */
+  still?: number;
 }
 
 /** One of the fight's figures, who only looks on here. He comes a moment later if his pictures are still on the way. */
-export function actor(parent: Node, name: string, { plays, scale = 1, weapon, ...at }: Place & Part): Figure {
+export function actor(parent: Node, name: string, { plays, scale = 1, weapon, still, ...at }: Place & Part): Figure {
   const node = put(parent, new Node(name), at);
   node.scale = scale;
   const figure = node.add(Figure);
-  figure.play(plays, { times: 0 });
+  figure.play(plays);
   loadBundle(
     'character',
     () => {
       figure.data = getAsset('character', `figures/${name}`, 'figure');
       if (weapon) figure.player?.attach('weapon1', getAsset('character', 'figures/weapons', 'figure'), weapon);
+      if (still === undefined) return;
+      figure.player?.advance(still);
+      figure.timeScale = 0;
     },
     figure,
   );

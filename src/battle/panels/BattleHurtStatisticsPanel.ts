@@ -1,0 +1,23 @@
+// What has dealt the run's damage, the strongest first.
+import type { OpenParams } from '../../core/ui';
+import type { Need } from '../../engine/component';
+import type { ScrollList } from '../../ui/kit';
+import { UiComponent } from '../../ui/UiComponent';
+import type { DamageRecord } from '../types';
+
+interface StatisticsParams extends OpenParams {
+  statisticsList?: DamageRecord[];
+}
+
+const LEAST_SCALE = 10_000;
+
+export class BattleHurtStatisticsPanel extends UiComponent {
+  list!: Need<ScrollList>;
+
+  override onInit({ statisticsList = [] }: StatisticsParams): void {
+    statisticsList.sort((a, b) => b.realDamage - a.realDamage);
+    const maxShowHurtLengthNum = Math.max(LEAST_SCALE, statisticsList[0]?.realDamage ?? 0);
+    this.list.adapter.setDataSet(statisticsList.map((record) => ({ ...record, maxShowHurtLengthNum })));
+    this.list.view.setAdapter(this.list.adapter);
+  }
+}

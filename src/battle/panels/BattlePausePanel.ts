@@ -1,0 +1,59 @@
+// The fight stands still: what has been won so far, the player's settings, and the two ways on.
+
+import { Utils } from '../../core/Utils';
+import type { OpenParams } from '../../core/ui';
+import type { Need } from '../../engine/component';
+import { input } from '../../engine/input';
+import type { Toggle } from '../../engine/widgets/Toggle';
+import type { ItemRow } from '../../ui/rewards/ItemRow';
+import { SettingPanel } from '../../ui/settings/SettingPanel';
+
+interface PauseParams extends OpenParams {
+  continueCallback?: () => void;
+  exitCallback?: () => void;
+}
+
+export class BattlePausePanel extends SettingPanel {
+  dropItemPanel!: Need<ItemRow>;
+  damageNumToggle!: Need<Toggle>;
+  private continueCallback: (() => void) | undefined;
+  private exitCallback: (() => void) | undefined;
+  /** Run when the panel has gone; however else it is closed, the fight goes on. */
+  private chosen: (() => void) | undefined;
+
+  override onInit(params: PauseParams): void {
+    super.onInit(params);
+    this.continueCallback = params.continueCallback;
+    this.exitCallback = params.exitCallback;
+    this.chosen = params.continueCallback;
+    this.updateDropItemList();
+    input.multiTouch = false;
+    this.damageNumToggle.checked = !!Utils.getRootModel('PlayerSetting')?.hide_damage_num;
+  }
+
+  updateDropItemList(): void {
+    const items = Utils.getRootModel('ItemDropMgr')?.getDropItemList() ?? [];
+    this.dropItemPanel.show(items.filter(({ id }) => id !== 'exp'));
+  }
+
+  onSetDamageNum(): void {
+    const setting = Utils.getRootModel('PlayerSetting');
+    if (setting) setting.hide_damage_num = this.damageNumToggle.checked ? 1 : 0;
+  }
+
+  onPressedExit(): void {
+    this.chosen = this.exitCallback;
+    this.closePanel();
+  }
+
+  onPressedContinue(): void {
+    this.chosen = this.continueCallback;
+    this.closePanel();
+  }
+
+  override onClosed(): void {
+    input.multiTouch = true;
+    this.dropItemPanel.clear();
+    this.chosen?.();
+  }
+}

@@ -1,0 +1,115 @@
+// The hero has fallen, and a heart runs empty: a video or gems bring him back, once. It takes one answer only.
+import { Define } from '../../core/Define';
+import { EncryptUtils } from '../../core/EncryptUtils';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import { type OpenParams, ui } from '../../core/ui';
+import type { Need } from '../../engine/component';
+import type { Label } from '../../engine/visuals/Label';
+import type { ProgressBar } from '../../engine/widgets/ProgressBar';
+import { extraRewardMgr, itemMgr } from '../../ui/neighbours';
+import { UiComponent } from '../../ui/UiComponent';
+
+interface ReviveParams extends OpenParams {
+  reviveCallback?: () => void;
+  giveUpCallback?: () => void;
+}
+
+const SECONDS = Define.REVIVE_COUNT_DOWN_TIME;
+const SCENE = Define.EXTRA_REWARD_SCENE.BATTLE_REVIVE;
+const FUNCTION = 'BattleRevive';
+
+export class BattleRevivePanel extends UiComponent {
+  countLabel!: Need<Label>;
+  countBar!: Need<ProgressBar>;
+  isCounting = false;
+  private secondsLeft = SECONDS;
+  private reviveCallback: (() => void) | undefined;
+  private giveUpCallback: (() => void) | undefined;
+  private chosen: (() => void) | undefined;
+  private isAnswered = false;
+
+  get closeCount(): number {
+    return this.secondsLeft;
+  }
+
+  set closeCount(seconds: number) {
+    this.secondsLeft = seconds;
+    this.countLabel.text = String(Math.max(0, Math.floor(seconds)));
+    this.countBar.progress = 1 - seconds / SECONDS;
+  }
+
+  override onInit({ reviveCallback, giveUpCallback }: ReviveParams): void {
+    this.isCounting = false;
+    this.isAnswered = false;
+    this.reviveCallback = reviveCallback;
+    this.giveUpCallback = giveUpCallback;
+    this.chosen = giveUpCallback;
+    this.closeCount = SECONDS;
+  }
+
+  override onOpened(): void {
+    this.isCounting = true;
+    GlobalEvent.emit('ON_VIDEO_BTN_SHOW', SCENE);
+    GlobalEvent.emit('FUNCTION_BTN_SHOW', FUNCTION);
+  }
+
+  override update(dt: number): void {
+    if (!this.isCounting) return;
+    this.closeCount -= dt;
+    if (this.closeCount <= 0) this.onPressedGiveUp();
+  }
+
+  onPressedReviveFree(): void {
+    if (!this.isCounting) return;
+    this.isCounting = false;
+    extraRewardMgr()?.getExtraReward({
+      rewardScene: SCENE,
+      rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
+      success: () => this.onRevive(),
+      fail: (reason) => this.goOn(reason),
+    });
+    GlobalEvent.emit('FUNCTION_BTN_CLICK', FUNCTION);
+  }
+
+  onPressedReviveByCost(): void {
+    if (!this.isCounting) return;
+    this.isCounting = false;
+    const prices = Define.BATTLE_REVIVE_COST.map(({ id, quantity }) => ({
+      id,
+      quantity: EncryptUtils.quickDecodeInt(quantity),
+    }));
+    const price = prices.find(({ id, quantity }) => itemMgr().getItemQuantity(id) >= quantity) ?? prices.at(-1)!;
+    itemMgr().deductItems(
+      [price],
+      { success: () => this.onRevive(), fail: (reason) => this.goOn(reason) },
+      Define.ITEM_CONSUME_WAY.BATTLE_REVIVE,
+    );
+  }
+
+  onRevive(): void {
+    this.answer(this.reviveCallback);
+  }
+
+  /** Only the empty heart does. */
+  onPressedGiveUp(): void {
+    this.answer(this.giveUpCallback);
+  }
+
+  override onClosed(): void {
+    this.isCounting = false;
+    this.chosen?.();
+  }
+
+  private goOn(reason: string): void {
+    ui.showTip(reason);
+    this.isCounting = !this.isAnswered;
+  }
+
+  private answer(chosen: (() => void) | undefined): void {
+    if (this.isAnswered) return;
+    this.isAnswered = true;
+    this.isCounting = false;
+    this.chosen = chosen;
+    this.closePanel();
+  }
+}

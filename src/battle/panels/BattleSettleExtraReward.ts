@@ -1,0 +1,62 @@
+// On leaving a run: the coins that it brought, thirty times over, for a video.
+import { Define } from '../../core/Define';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import { Utils } from '../../core/Utils';
+import { type OpenParams, ui } from '../../core/ui';
+import type { Need } from '../../engine/component';
+import type { Label } from '../../engine/visuals/Label';
+import { extraRewardMgr } from '../../ui/neighbours';
+import { UiComponent } from '../../ui/UiComponent';
+
+interface ExtraRewardParams extends OpenParams {
+  content?: string;
+  coinCount?: number;
+  confirmCallback?: () => void;
+  cancelCallback?: () => void;
+}
+
+const SCENE = Define.EXTRA_REWARD_SCENE.BATTLE_SETTLE_EXTRA;
+
+export class BattleSettleExtraReward extends UiComponent {
+  content!: Need<Label>;
+  coinCountLabel!: Need<Label>;
+  private confirmCallback: (() => void) | undefined;
+  private cancelCallback: (() => void) | undefined;
+  /** Chosen once; run when the panel has gone. */
+  private chosen: (() => void) | undefined;
+  private isAsking = false;
+
+  override onInit({ content = '', coinCount = 0, confirmCallback, cancelCallback }: ExtraRewardParams): void {
+    Object.assign(this, { confirmCallback, cancelCallback, chosen: cancelCallback, isAsking: false });
+    this.content.text = content;
+    this.coinCountLabel.text = Utils.getNumStrWithUnit(coinCount * Define.BATTLE_SETTLE_EXTRA_REWARD_MULTI);
+    GlobalEvent.emit('ON_VIDEO_BTN_SHOW', SCENE);
+  }
+
+  onConfirm(): void {
+    if (this.isAsking) return;
+    this.isAsking = true;
+    extraRewardMgr()?.getExtraReward({
+      rewardScene: SCENE,
+      rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
+      success: () => {
+        this.chosen = this.confirmCallback;
+        this.closePanel();
+      },
+      fail: (reason) => {
+        this.isAsking = false;
+        ui.showTip(reason);
+      },
+    });
+  }
+
+  onCancel(): void {
+    if (this.isAsking) return;
+    this.chosen = this.cancelCallback;
+    this.closePanel();
+  }
+
+  override onClosed(): void {
+    this.chosen?.();
+  }
+}

@@ -1,0 +1,19 @@
+// One of the three stars of a won run. Its clip brings light and sound, so that one that was not won stays silent.
+import { Component, type Need } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
+
+export class BattleSettleStar extends Component {
+  yellowStar!: Need<Node>;
+  animation!: Need<ClipPlayer>;
+
+  init(): void {
+    this.animation.stop();
+    this.yellowStar.active = false;
+  }
+
+  playAnim(): void {
+    this.yellowStar.active = true;
+    this.animation.play();
+  }
+}

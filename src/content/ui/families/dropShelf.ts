@@ -1,0 +1,20 @@
+// The things that a run has brought, side by side on a card; more than four are scrolled.
+import type { Node } from '../../../engine/node';
+import { card, type Place, row, scrollArea } from '../../../ui/kit';
+import { ItemRow } from '../../../ui/rewards/ItemRow';
+
+export function dropShelf(parent: Node, panel: Node): ItemRow {
+  return dropRow(card(parent, { width: 552, height: 148 }), panel, { y: 3 });
+}
+
+export function dropRow(parent: Node, panel: Node, at: Place): ItemRow {
+  const { content } = scrollArea(parent, { width: 528, height: 132, horizontal: true, ...at });
+  const icons = row(content, { gap: 12 });
+  const follow = () => {
+    content.width = Math.max(528, icons.width);
+    icons.x = content.width / 2;
+  };
+  icons.on('SIZE_CHANGED', follow, content);
+  follow();
+  return icons.add(ItemRow, { panel });
+}
