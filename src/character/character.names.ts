@@ -47,6 +47,13 @@ import { CharacterAnimEvent } from './role/CharacterAnimEvent';
 import { Role } from './role/Role';
 import { Trigger } from './triggers/Trigger';
 import { UltSkill01 } from './ults/UltSkill01';
+import { UltSkill02 } from './ults/UltSkill02';
+import { UltSkill03 } from './ults/UltSkill03';
+import { UltSkill04 } from './ults/UltSkill04';
+import { UltSkill05 } from './ults/UltSkill05';
+import { UltSkill07 } from './ults/UltSkill07';
+import { UltSkill08 } from './ults/UltSkill08';
+import { UltSkill15 } from './ults/UltSkill15';
 import { Bullet } from './units/Bullet';
 import { FireUnit } from './units/FireUnit';
 import { MagicTornado } from './units/MagicTornado';
@@ -105,6 +112,13 @@ export const classesOfCharacter = named({
   Trigger,
   RangeTip,
   UltSkill01,
+  UltSkill02,
+  UltSkill03,
+  UltSkill04,
+  UltSkill05,
+  UltSkill07,
+  UltSkill08,
+  UltSkill15,
   BattleBarrier,
   Bullet,
   MagicUnit,

@@ -24,6 +24,8 @@ export abstract class UltSkillComponent extends RoleComponent<Hero> {
   config: UltSkillRow | undefined;
   /** From the cast to the end. */
   protected isCasting = false;
+  /** His blows are over. */
+  private isEnding = false;
   protected magicUnit: Role | undefined;
   private cutIn: UltEffect | undefined;
 
@@ -63,6 +65,7 @@ export abstract class UltSkillComponent extends RoleComponent<Hero> {
     role.stopRepel();
     role.stopForceMove();
     this.isCasting = true;
+    this.isEnding = false;
     role.state = CharacterState.ULT;
     role.attackStage = ATTACK_STAGE.BEFORE;
     this.emitMessage('ON_CAST_ULT_SKILL');
@@ -71,10 +74,10 @@ export abstract class UltSkillComponent extends RoleComponent<Hero> {
     this.emit('DISABLE_CTRL');
   }
 
-  /** The opening and the end may be the same motion: then it counts as the opening. */
+  /** The opening and the end may be the same motion. */
   private onAnimFinished(name: string): void {
     const { beforeAnim, attackAnim, afterAnim } = this.config ?? {};
-    if (name === beforeAnim) this.onUltAttackStart();
+    if (name === beforeAnim && !this.isEnding) this.onUltAttackStart();
     else if (name === attackAnim) this.onUltAttackOver();
     else if (name === afterAnim) this.onUltSkillEnd();
   }
@@ -93,6 +96,7 @@ export abstract class UltSkillComponent extends RoleComponent<Hero> {
   }
 
   protected onUltAttackOver(): void {
+    this.isEnding = true;
     this.role.attackStage = ATTACK_STAGE.AFTER;
     this.emitMessage('PLAY_ANIMATION', this.config?.afterAnim);
   }
@@ -109,7 +113,7 @@ export abstract class UltSkillComponent extends RoleComponent<Hero> {
   }
 
   /** Somebody else has changed his state, as death does. */
-  protected override _update(): void {
+  protected override _update(_dt: number): void {
     if (!this.isCasting || this.role.state === CharacterState.ULT) return;
     this.onBrokenOff();
   }

@@ -1,0 +1,83 @@
+// He vanishes, and flashes from foe to foe while everybody else stands still.
+import { CharacterState } from '../../core/GameEnum';
+import { Utils } from '../../core/Utils';
+import { UltSkillComponent } from './UltSkillComponent';
+
+const TIMES = 10;
+const INTERVAL = 0.15;
+const BLESSING = 'zhuGuangBless';
+
+export class UltSkill02 extends UltSkillComponent {
+  private timesLeft = 0;
+  /** Foes and the room's script wait for him. */
+  private holdsOthers = false;
+
+  protected override castUltSkill(): void {
+    super.castUltSkill();
+    const { BattleMgr } = this.role;
+    this.holdsOthers = true;
+    this.emit('PAUSE_EVENT_TIME_LINE');
+    this.emit('ENEMY_STOP_MOVE');
+    BattleMgr?.pauseAi();
+    BattleMgr?.pause();
+    this.showUltEffectPanel(() => BattleMgr?.resume());
+  }
+
+  protected override onUltAttackStart(): void {
+    this.startAttack();
+  }
+
+  protected override startAttack(): void {
+    super.startAttack();
+    this.setSeen(false);
+    this.hideUltEffectPanel();
+    this.timesLeft = TIMES + this.role.getProperty('ultAttackTimes02');
+    this.strike();
+  }
+
+  private strike(): void {
+    const { role, config } = this;
+    if (role.state !== CharacterState.ULT) return;
+    const attacks = Utils.getRootModel('BattleField', 'AttackMgr');
+    const effectId = config?.ultAttackEffect ?? '';
+    const row = Utils.getRootModel('ConfigMgr')?.getAttackEffectConfig(effectId);
+    const targets = row && attacks ? attacks.getCanAttackTargetList(role, { ...row, ignoreBarrier: 1 }) : [];
+    const target = targets[Utils.random(targets.length) - 1];
+    if (this.timesLeft <= 0 || !target) {
+      this.onUltAttackOver();
+      return;
+    }
+    this.timesLeft--;
+    role.setLogicPosition(target.node.x, target.logicPosY);
+    const dir = this.timesLeft % 2 === 0 ? Utils.getLeftDir() : Utils.getRightDir();
+    target.beAttackEffect(role, effectId, attacks!.getAttackEffectParams(role, row!, [target], dir));
+    this.emit('ADD_HIT_COMBO', 1);
+    role.startTimer(this.strike, INTERVAL, this);
+  }
+
+  protected override onUltAttackOver(): void {
+    this.letGo();
+    this.role.addBuff(BLESSING);
+    super.onUltAttackOver();
+  }
+
+  protected override onBrokenOff(): void {
+    this.letGo();
+    super.onBrokenOff();
+  }
+
+  private letGo(): void {
+    this.timesLeft = 0;
+    this.role.cancelTimer(this.strike, this);
+    this.setSeen(true);
+    if (!this.holdsOthers) return;
+    this.holdsOthers = false;
+    this.emit('RESUME_EVENT_TIME_LINE');
+    this.role.BattleMgr?.resumeAi();
+  }
+
+  private setSeen(isSeen: boolean): void {
+    this.role.spriteNode.active = isSeen;
+    this.emitMessage(isSeen ? 'SHOW_HP_BAR' : 'HIDE_HP_BAR');
+  }
+}

@@ -1,0 +1,21 @@
+// He strikes before the backdrop of his cut-in, together with what he has sent out.
+import { UltSkillComponent } from './UltSkillComponent';
+
+export class UltSkill05 extends UltSkillComponent {
+  protected override startAttack(): void {
+    super.startAttack();
+    this.emitMessage('PLAY_ANIMATION', this.config?.attackAnim);
+    this.addMagicUnit();
+  }
+
+  protected override onUltAttackOver(): void {
+    this.hideUltEffectPanel();
+    this.removeMagicUnit();
+    super.onUltAttackOver();
+  }
+
+  protected override onBrokenOff(): void {
+    this.hideUltEffectPanel();
+    super.onBrokenOff();
+  }
+}

@@ -1,0 +1,12 @@
+// One great blow with the force of his spell.
+import { UltSkillComponent } from './UltSkillComponent';
+
+const FORCE = 'summon_skilleffect_Ult_bigskill_force_1';
+
+export class UltSkill07 extends UltSkillComponent {
+  protected override startAttack(): void {
+    this.hideUltEffectPanel();
+    this.role.onAttackEffect(FORCE);
+    this.onUltSkillEnd();
+  }
+}

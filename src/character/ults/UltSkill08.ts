@@ -1,0 +1,7 @@
+// For a while the force of the first stone is with him.
+import { TimedUltSkill } from './TimedUltSkill';
+
+export class UltSkill08 extends TimedUltSkill {
+  protected readonly buffs = ['wYuanshiBuff2_1'];
+  protected readonly extraTime = 'ultDuration08';
+}
