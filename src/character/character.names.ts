@@ -58,6 +58,7 @@ import { Bullet } from './units/Bullet';
 import { FireUnit } from './units/FireUnit';
 import { MagicTornado } from './units/MagicTornado';
 import { MagicUnit } from './units/MagicUnit';
+import { MagicUnitAnimComp } from './units/MagicUnitAnimComp';
 import { TriggerUnit } from './units/TriggerUnit';
 import { BattleEffect } from './visuals/BattleEffect';
 import { Ghost } from './visuals/Ghost';
@@ -125,6 +126,7 @@ export const classesOfCharacter = named({
   FireUnit,
   TriggerUnit,
   MagicTornado,
+  MagicUnitAnimComp,
   Ghost,
 });
 

@@ -65,7 +65,7 @@ export class AnimationComponent extends RoleComponent<Character> {
     if (this.timeLeft <= 0) this.finish(this.armatureDisplay.current);
   }
 
-  private frameEventHandler(text: string): void {
+  protected frameEventHandler(text: string): void {
     callByText(text, this.animationEvent);
   }
 

@@ -2,10 +2,13 @@ import { expect, test } from 'vitest';
 import { startTestBattle } from '../../battle/testBattle';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Node } from '../../engine/node';
+import { Figure } from '../../engine/visuals/Figure';
 import { MagicUnitConfig } from '../../tables/stage/MagicUnitConfig';
 import type { Character } from '../role/Character';
 import { Bullet } from './Bullet';
 import { MagicTornado } from './MagicTornado';
+import { MagicUnit } from './MagicUnit';
+import { MagicUnitAnimComp } from './MagicUnitAnimComp';
 
 const PLACE = { x: 600, y: 1300 };
 const FIRM = { maxHp: 1e9, antiRepel: 1e9, antiStrike: 1e9 };
@@ -51,6 +54,23 @@ test('strikes step by step, and repeats the last', async () => {
   for (let blow = 1; blow <= 5; blow++) unit.onAttack();
   const wave = 'skilleffect_MeteoriteStele_wave_damage';
   expect(cast).toEqual(['skilleffect_MeteoriteStele_damage', 'summon_skilleffect_fire_piece', wave, wave, wave]);
+});
+
+test('one that is drawn as a figure strikes when its motion says so, and goes with its end', async () => {
+  const { hero, foe, rooms, seconds } = await start();
+  const node = new Node('figure');
+  const [rootNode, spriteNode] = [node.attach(new Node('root')), node.attach(new Node('sprite'))];
+  const armatureDisplay = spriteNode.add(Figure, { data: foe.node.getAllBelow(Figure)[0]!.data });
+  const unit = node.add(MagicUnit, { rootNode, spriteNode });
+  node.add(MagicUnitAnimComp, { armatureDisplay });
+  const row = { id: 'figure', modelScale: 1, prefab: '', attackEffectList: 'summon_lighting_damage' };
+  unit.init(
+    { templateId: 'figure', launcher: hero, position: PLACE, attack: 50 },
+    { ...row, animationName: 'attack_1' },
+  );
+  rooms.currRoom!.addRoleToRoom(unit);
+  await seconds(3);
+  expect([foe.hp < 1e9, node.valid]).toEqual([true, false]);
 });
 
 test('a whirl draws foes near and keeps them off its middle', async () => {
