@@ -69,7 +69,8 @@ export async function startTestBattle({ stage = 1, type = 'main', room = 0, play
   await until(() => ready);
   const manager = director.root.find('BattleField')!.get('BattleMgr')!;
   const rooms = manager.RoomMgr as RoomMgr;
-  if (!plays) await until(() => rooms.state === 'running');
+  // He has walked in, however long the loading took.
+  if (!plays) await until(() => rooms.state === 'running' && !rooms.hero!.aimPosition);
 
   const place: TestBattle['place'] = async (id, position, more) => {
     const record = game.get('ConfigMgr').getCharacterProperties(id)!;

@@ -11,7 +11,8 @@ import { DragonBoneGhost } from './DragonBoneGhost';
 import { Ghost } from './Ghost';
 import { RangeTip } from './RangeTip';
 
-const PLACE = { x: 300, y: 1300 };
+/** Ahead of the hero, who has walked in. */
+const PLACE = { x: 600, y: 1300 };
 
 test('a mark lies where the blow will land, and goes when it is broken off or another one comes', async () => {
   const { place, rooms, seconds, manager } = await startTestBattle({ room: 1 });
@@ -28,8 +29,8 @@ test('a mark lies where the blow will land, and goes when it is broken off or an
   // "rect|-50|-60|800|120", twice as large, turned to the left and seen from the side.
   const corners = [mark!.spriteNode.toWorld(), mark!.spriteNode.toWorld({ x: 800, y: 120 })];
   expect(corners.map(({ x, y }) => [Math.round(x), Math.round(y)])).toEqual([
-    [400, 710],
-    [-1200, 590],
+    [700, 710],
+    [-900, 590],
   ]);
   foe.beStiff(foe, undefined, 1);
   expect(marks()).toEqual([]);
