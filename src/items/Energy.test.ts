@@ -64,6 +64,7 @@ test('a clock that is set back or far ahead gives no more than a full bar, and s
 
 test('so many refills a day, for gems or for a video', () => {
   const tips = vi.spyOn(ui, 'showTip').mockImplementation(() => {});
+  const panels = vi.spyOn(ui, 'openPanel').mockImplementation(() => {});
   const granted = vi.fn();
   energy.exchangeEnergyByGem(granted);
   expect([tips.mock.lastCall, energy.energy, granted.mock.calls.length]).toEqual([['钻石不足！'], 40, 0]);
@@ -74,9 +75,13 @@ test('so many refills a day, for gems or for a video', () => {
   expect(game.get('Economic').getResource('gem')).toBe(600);
   expect(granted).toHaveBeenLastCalledWith([{ id: 'energy', quantity: 5 }]);
   expect(tips.mock.calls.slice(1)).toEqual([['每日兑换次数达到上限'], ['每日兑换次数达到上限']]);
+  GlobalEvent.emit('OPEN_EXCHANGE_ENERGY_PANEL');
+  expect(panels).not.toHaveBeenCalled();
   GlobalEvent.emit('DAILY_RESET');
+  GlobalEvent.emit('OPEN_EXCHANGE_ENERGY_PANEL');
+  expect(panels.mock.lastCall?.[0]).toBe('ExchangeEnergyPanel');
   expect([energy.canExchangeEnergy('gem'), energy.canExchangeEnergy('video')]).toEqual([true, true]);
   energy.addEnergy(1000);
   expect(energy.energy).toBe(200);
-  tips.mockRestore();
+  vi.restoreAllMocks();
 });

@@ -5,6 +5,7 @@ import { EncryptUtils } from '../core/EncryptUtils';
 import { ItemId } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';
 import { Utils } from '../core/Utils';
+import { ui } from '../core/ui';
 import { DataModule } from '../data/DataModule';
 import type { Stamina } from './types';
 
@@ -29,6 +30,7 @@ export class Energy extends DataModule<EnergyRecord> implements Stamina {
   override onLoad(): void {
     super.onLoad();
     this.on('DAILY_RESET', this.onDailyReset);
+    this.on('OPEN_EXCHANGE_ENERGY_PANEL', this.offerRefill);
   }
 
   override getModuleVersion(): number {
@@ -170,14 +172,26 @@ export class Energy extends DataModule<EnergyRecord> implements Stamina {
     Utils.getRootModel('ItemMgr')?.deductItems([cost], callbacks, Define.ITEM_CONSUME_WAY.EXCHANGE_ENERGY);
   }
 
-  exchangeEnergyByVideo(callback?: Refilled): void {
-    if (this.isRefusedToday('video')) return;
+  exchangeEnergyByVideo(callback?: Refilled, refused?: () => void): void {
+    if (this.isRefusedToday('video')) {
+      refused?.();
+      return;
+    }
     Utils.findManager<ExtraRewards>('ExtraRewardMgr')?.getExtraReward({
       rewardScene: Define.EXTRA_REWARD_SCENE.FREE_ENERGY,
       rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
       success: () => this.refill(Define.EXCHANGE_ENERGY_QUANTITY_VIDEO, 'video', callback),
-      fail: (reason) => Utils.showTip(reason),
+      fail: (reason) => {
+        Utils.showTip(reason);
+        refused?.();
+      },
     });
+  }
+
+  /** While there is something to offer. */
+  private offerRefill(): void {
+    if (this.canExchangeEnergy('video'))
+      ui.openPanel('ExchangeEnergyPanel', { zIndex: Define.UI_POP_PANEL_ZINDEX + 1 });
   }
 
   private refill(bentQuantity: number, kind: Refill, callback?: Refilled): void {

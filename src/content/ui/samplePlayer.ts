@@ -14,11 +14,20 @@ interface Player {
   /** Pieces are called e_1, e_2 and so on: first what he wears, then what he carries. */
   wears?: Partial<Record<EquipmentBoxType, Piece>>;
   carries?: readonly Piece[];
+  /** Of stamina, today. */
+  refills?: number;
 }
 
 const RICH = { coin: 25000, gem: 300, wood: 500 };
 
-export function become({ items = RICH, level = 1, skills = [], wears = {}, carries = [] }: Player = {}): void {
+export function become({
+  items = RICH,
+  level = 1,
+  skills = [],
+  wears = {},
+  carries = [],
+  refills = 0,
+}: Player = {}): void {
   const heroes = Utils.getRootModel('HeroMgr')!;
   const equipment = Utils.getRootModel('EquipmentMgr')!;
   const ownedSkills = Utils.getRootModel('ULTSkillMgr')!;
@@ -37,6 +46,7 @@ export function become({ items = RICH, level = 1, skills = [], wears = {}, carri
   const hero = heroes.getHeroData(Define.DEFAULT_HERO)!;
   Object.assign(hero, { level, equipments: Object.fromEntries(boxes.map(([box, piece]) => [box, make(piece)])) });
   carries.forEach(make);
+  Utils.getRootModel('Energy')!.setDataByKey('daily_exchange_times_video', refills);
   skills.forEach((skill) => {
     ownedSkills.addULTSkill(skill);
   });

@@ -8,6 +8,7 @@ import { CommonTip } from '../../ui/dialogs/CommonTip';
 import { IconBase, type IconRecord } from '../../ui/icons/IconBase';
 import { CommonItemFloatAnim } from '../../ui/rewards/CommonItemFloatAnim';
 import { CommonItemFlyAnim } from '../../ui/rewards/CommonItemFlyAnim';
+import { by } from './samplePlayer';
 
 const rewards = [
   { id: 'coin', quantity: 12000 },
@@ -47,6 +48,8 @@ export default {
     rewardScene: 'double_daily_sign',
     tip: '(当日内可随时在签到页面来进行额外领取)',
   },
+  'prefabs/ExchangeEnergyPanel': by({ refills: 3 }),
+  'prefabs/ExchangeEnergyPanel?empty': by({ refills: 10 }),
   'prefabs/ItemInfoPanel': { iconData: { id: 'equipment', params: 'SWoRd_hEll_DRAgON_1' } },
   'prefabs/CommonItemFloatAnim': (node: Node) =>
     node.need(CommonItemFloatAnim).init({ id: 'wood', quantity: 25, isOutline: true }),

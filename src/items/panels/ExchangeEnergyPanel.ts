@@ -1,0 +1,80 @@
+// Stamina for a video, some times a day.
+import { Define } from '../../core/Define';
+import { EncryptUtils } from '../../core/EncryptUtils';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import type { ItemRecord } from '../../core/helpers/lists';
+import { Utils } from '../../core/Utils';
+import type { Need } from '../../engine/component';
+import type { Label } from '../../engine/visuals/Label';
+import type { TextButton } from '../../ui/kit';
+import { OneVideo } from '../../ui/rewards/OneVideo';
+import { UiComponent } from '../../ui/UiComponent';
+import { UiMgr } from '../../ui/UiMgr';
+
+const Color = { left: 0x515151, usedUp: 0xff6f6f };
+
+export class ExchangeEnergyPanel extends UiComponent {
+  quantityLabel!: Need<Label>;
+  leftLabel!: Need<Label>;
+  claimButton!: Need<TextButton>;
+  private readonly video = new OneVideo();
+
+  override onEnable(): void {
+    GlobalEvent.on('ENERGY_EXCHANGE_TIMES_CHANGED', this.updateLeft, this);
+  }
+
+  override onDisable(): void {
+    GlobalEvent.offOwner(this);
+  }
+
+  override onInit(): void {
+    this.video.forget();
+    this.quantityLabel.text = String(EncryptUtils.quickDecodeInt(Define.EXCHANGE_ENERGY_QUANTITY_VIDEO));
+    this.updateLeft();
+    this.updateButton();
+  }
+
+  override onOpened(): void {
+    GlobalEvent.emit('ON_VIDEO_BTN_SHOW', Define.EXTRA_REWARD_SCENE.FREE_ENERGY);
+  }
+
+  /** It answers also when the day's refills are used up, and says so. */
+  onPressedExchange(): void {
+    const answered = this.video.ask();
+    if (!answered) return;
+    const refilled = (items: readonly ItemRecord[]) => {
+      answered();
+      GlobalEvent.emit('BUY_ENERGY', { taskEventType: 'energyAdd', num: 1 });
+      // Who has left meanwhile has his stamina all the same.
+      if (this.running) this.showRefill(items);
+    };
+    this.energy.exchangeEnergyByVideo(refilled, answered);
+  }
+
+  private showRefill(itemList: readonly ItemRecord[]): void {
+    UiMgr.openPanel('CommonRewardPanel', {
+      titleLabel: '兑换成功',
+      itemList,
+      zIndex: this.node.zIndex + 1,
+      closeCallback: () => {
+        if (!this.running) return;
+        this.updateButton();
+        this.closePanel();
+      },
+    });
+  }
+
+  private updateLeft(): void {
+    const left = Define.DAILY_EXCHANGE_ENERGY_TIMES.video - this.energy.daily_exchange_times_video;
+    this.leftLabel.text = left > 0 ? `免费领取剩余：${left}次` : '今日免费体力已领完';
+    this.leftLabel.node.color = left > 0 ? Color.left : Color.usedUp;
+  }
+
+  private updateButton(): void {
+    this.claimButton.disabled = !this.energy.canExchangeEnergy('video');
+  }
+
+  private get energy() {
+    return Utils.getRootModel('Energy')!;
+  }
+}
