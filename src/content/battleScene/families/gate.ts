@@ -9,7 +9,6 @@ export const GATE: Parts = {
     scaleY: 0.5,
     parts: { rune: { picture: 'fx/rune', color: HEAL[0], track: turn(60, 0, 4) } },
   },
-  light: { picture: 'light/beam', color: HEAL[0], scaleX: 2, opacity: 120 },
 };
 
 export const GATE_CLIPS: Readonly<Record<string, Clip>> = {

@@ -10,7 +10,7 @@ export default triggerWithBody({
   type: TriggerWithWeapon,
   with: [EventTimeLine, TriggerCommonEvents, TriggerEnemyEvents],
   parts: {
-    beam: { picture: 'light/beam', scaleX: 1.8, opacity: 170 },
+    floor: { picture: 'light/glow', scaleX: 1.1, scaleY: 0.4 },
     glow: { picture: 'light/glow', y: 120, scale: 1.3 },
     weapon: { empty: true, y: 120 },
   },
@@ -65,7 +65,7 @@ export default triggerWithBody({
   },
   props: (body) => ({
     weaponIcon: body.find('weapon')!.need(Sprite),
-    lightNode: body.find('beam')!,
+    lightNode: body.find('floor')!,
     lightNode2: body.find('glow')!,
   }),
 });
