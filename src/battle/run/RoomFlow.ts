@@ -3,6 +3,7 @@ import { Define } from '../../core/Define';
 import type { StageType } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
+import { ui } from '../../core/ui';
 import { parseNames } from '../../data/cells';
 import { log } from '../../engine/log';
 import type { RandomRoomGroupRow } from '../../tables/stage/RandomRoomGroupConfig';
@@ -251,6 +252,20 @@ export abstract class RoomFlow extends RoomArea {
   private showBanner(id: string, removeCallback: () => void): void {
     const zIndex = Define.UI_PANEL_ZINDEX - 1;
     this.emit('NEW_BATTLE_EFFECT', { roleId: id, templateId: id, position: { x: 0, y: 0 }, zIndex, removeCallback });
+  }
+
+  /** Tells what strengthens the enemies of this room. */
+  openEnemyBattleBuffPanel(buffList: readonly string[]): void {
+    if (buffList.length === 0) return;
+    this.showBanner('BossBuffTip', () => {
+      this.emit('DISABLE_CTRL');
+      this.emit('PAUSE_BATTLE');
+      const goOn = () => {
+        this.emit('ENABLE_CTRL');
+        this.emit('RESUME_BATTLE');
+      };
+      ui.openPanel('EnemyBattleBuffPanel', { buffList, closeCallback: goOn, failCallback: goOn });
+    });
   }
 
   // On to the next one
