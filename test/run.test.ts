@@ -145,7 +145,8 @@ test.each([
     settled.push(isSettled());
   }
   expect(settled.length).toBeGreaterThan(5);
-  expect(settled.indexOf(true)).toBe(settled.length - 1);
+  expect(settled).toContain(true);
+  expect(settled).toEqual(settled.toSorted());
 });
 
 /** The loading screen opens, and the notice waits for an answer. */

@@ -300,6 +300,8 @@ export interface ActiveSkills {
   castActiveSkill(skillId: string, cost: number): unknown;
   canCastUltSkill(cost: number): unknown;
   castUltSkill(cost: number): unknown;
+  /** Whether the hero stands and has learned one. */
+  hasSkill(): boolean;
   /** 0: not learned. */
   getSkillLevel(skillId: string): number;
   /** Other skills for the offer that stands open. */

@@ -100,9 +100,6 @@ type Table<R> = Record<string, R>;
 /** Without names of its own: a damaged save may ask for "constructor". */
 const emptyTable = <R>(): Table<R> => Object.create(null);
 
-type GuideTable = typeof tables extends { GuideConfig: infer T } ? T : Table<object>;
-const guides = (tables as { GuideConfig?: GuideTable }).GuideConfig ?? (emptyTable() as GuideTable);
-
 const rowOf =
   <R>(table: Table<R>) =>
   (id: string): R | undefined =>
@@ -448,7 +445,7 @@ export class ConfigMgr extends Component {
 
   // Activities and shop
 
-  readonly getGuideConfig = rowOf(guides);
+  readonly getGuideConfig = rowOf(tables.GuideConfig);
   readonly getNpcDialogConfig = rowOf(tables.NpcDialogConfig);
   readonly getDailyTaskConfig = rowOf(tables.DailyTaskConfig);
   readonly getGrowAimConfig = rowOf(tables.GrowAimConfig);

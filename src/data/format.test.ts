@@ -133,8 +133,8 @@ const ROOMS: Record<string, [record: Record<string, unknown>, text: string]> = {
     '[2129,2123,12373101324,2132,[["21",12373101068,"pickaxe2","pickaxe1"]]]',
   ],
   GuideMgr: [
-    { main_step: 'new_guide_tech_1', flag_list: { new_guide_battle: 1 } },
-    '{"0":3,"1":1,"2":1767585600,"3":0,"4":"new_guide_tech_1","5":{"new_guide_battle":1}}',
+    { main_step: 'new_guide_tech_6', flag_list: { new_guide_battle: 1 } },
+    '{"0":3,"1":1,"2":1767585600,"3":0,"4":"new_guide_tech_6","5":{"new_guide_battle":1}}',
   ],
   GrowAimMgr: [
     {

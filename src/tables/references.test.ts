@@ -42,6 +42,8 @@ test.each<[string, object, string[], exceptions?: string[]]>([
   ['rewards of every day', things, named([...cells(tables.DailySignInConfig, 'reward1'), ...cells(tables.DailyTaskConfig, 'reward1', 'reward2')].map(parseItem))],
   ['rewards of goals', things, named(cells(tables.GrowAimConfig, 'reward', 'extraReward').flatMap((cell) => parseItems(cell)))],
   ['goals after goals', tables.GrowAimConfig, cells(tables.GrowAimConfig, 'next')],
+  ['steps of the guide after steps', tables.GuideConfig, [...cells(tables.GuideConfig, 'nextStep', 'startStep'), 'new_guide_equip_weapon_1']],
+  ['rewards of the guide', things, named(family(tables.GuideConfig, 'reward').map(parseItem))],
   ['rewards of stages', things, named(cells(tables.StageConfig, 'passReward', 'extraReward').flatMap((cell) => parseItems(cell)))],
   ['rewards of sweeps', things, named(cells(tables.ChapterSweepConfig, 'reward').map(parseItem)), ['bianpao']],
   ['materials and results of formulas', things, named([...family(tables.ItemSynthesisConfig, 'material'), ...cells(tables.ItemSynthesisConfig, 'result')].map(parseItem))],

@@ -1,6 +1,18 @@
-// The guide's place in its table, and the flags that it leaves behind for other tables to ask for.
+// Leads a new player through the game, step by step along its table. A step waits for a moment in the game, shows what to
+// do, and ends when it is done. Ended lessons leave flags behind, for which other tables ask.
+import type { Adventure } from '../../adventure/types';
 import { Define } from '../../core/Define';
+import { StageType } from '../../core/GameEnum';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import type { ItemRecord } from '../../core/helpers/lists';
+import { Utils } from '../../core/Utils';
+import { ui } from '../../core/ui';
+import { numberedCells, parseItem, parseNames } from '../../data/cells';
 import { DataModule } from '../../data/DataModule';
+import { log } from '../../engine/log';
+import type { Items } from '../../items/types';
+import type { GuideRow } from '../../tables/activities/GuideConfig';
+import type { Conditions, Guide, Stories } from '../types';
 
 interface GuideRecord {
   /** The step that is running or comes next; when its row is missing, the guide is over. */
@@ -8,10 +20,24 @@ interface GuideRecord {
   flag_list: Record<string, number>;
 }
 
-export class GuideMgr extends DataModule<GuideRecord> {
+const FIRST_STAGE = 1;
+const FIRST_VICTORY = { step: 'new_guide_start_battle_4', flag: 'new_guide_battle' };
+/** Leads from home into the first stage. */
+const TRY_AGAIN = 'new_guide_start_battle_4_pre_1';
+const RATED = 'five_star';
+
+export class GuideMgr extends DataModule<GuideRecord> implements Guide {
   override moduleEncodeKey = 61;
   /** The step that is running. */
   currGuideId: string | undefined;
+  /** Of a lesson beside the way, armed or running. */
+  branchGuideStep: string | undefined;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on('PLAYER_DATA_LOADED', this.onPlayerDataLoaded);
+    this.on('SCENE_OPENED_main', this.onHome);
+  }
 
   override initDataKey(): void {
     super.initDataKey();
@@ -25,13 +51,29 @@ export class GuideMgr extends DataModule<GuideRecord> {
     this.setDataByKey('flag_list', {});
   }
 
+  private onPlayerDataLoaded(): void {
+    if (Define.BRANCH_GUIDE_LIST.some((id) => !this.isGuideOver(id))) {
+      this.on('AFTER_MAIN_SCENE_OPEN', this.checkBranchGuide);
+    }
+    this.resume();
+    if (!this.getFlag(RATED)) this.on('PLAYER_GIVEN_FIVE_STAR', this.onRated);
+  }
+
+  private onRated(): void {
+    this.setFlag(RATED, 1);
+  }
+
+  // What others ask
+
   get main_step(): string {
     return this.getDataByKey('main_step', Define.MAIN_GUIDE_START_STEP);
   }
 
   set main_step(step: string) {
+    this.ignore(this.getGuideConfig(this.main_step)?.triggerEvents, this.startMainStep);
     this.setDataByKey('main_step', step, true);
     this.emit('GUIDE_STEP_CHANGED', step);
+    this.prepareMainStep();
   }
 
   /** 1 once it is set. */
@@ -45,6 +87,19 @@ export class GuideMgr extends DataModule<GuideRecord> {
     this.save();
   }
 
+  getGuideConfig(step: string): GuideRow | undefined {
+    return this.ConfigMgr.getGuideConfig(step);
+  }
+
+  getGuideRewardConfig(step: string): ItemRecord[] {
+    return numberedCells(this.getGuideConfig(step) ?? {}, 'reward').map(parseItem);
+  }
+
+  isGuideOver(step: string): boolean {
+    const flag = this.getGuideConfig(step)?.finishFlag;
+    return Boolean(flag && this.getFlag(flag));
+  }
+
   checkIsGuideNow(): boolean {
     return Boolean(this.currGuideId);
   }
@@ -52,4 +107,173 @@ export class GuideMgr extends DataModule<GuideRecord> {
   isCurrGuide(step: string): number {
     return step && step === this.currGuideId ? 1 : 0;
   }
+
+  finishCurrGuide(): void {
+    if (this.currGuideId) this.finish(this.currGuideId);
+  }
+
+  // Breaks
+
+  /** An unfinished lesson begins again. */
+  private resume(): void {
+    const step = this.main_step;
+    const start = this.getGuideConfig(step)?.startStep;
+    if (start && !this.isGuideOver(step)) this.main_step = start;
+    else this.prepareMainStep();
+  }
+
+  /** The scene in which a step was running has gone, and its overlay with it; and a first fight may have been lost. */
+  private onHome(): void {
+    this.dropCurrGuide();
+    if (this.getFlag(FIRST_VICTORY.flag)) this.resume();
+    else if (Utils.findManager<Adventure>('AdventureMgr')?.isStagePassed(StageType.MAIN, FIRST_STAGE)) {
+      this.finish(FIRST_VICTORY.step, true);
+    } else this.main_step = TRY_AGAIN;
+  }
+
+  /** Whatever it has stopped goes on. */
+  private dropCurrGuide(): void {
+    const row = this.getGuideConfig(this.currGuideId ?? '');
+    this.currGuideId = undefined;
+    this.branchGuideStep = undefined;
+    this.ignore(row?.finishEvents, this.finishCurrGuide);
+    this.tell(row?.onCloseEvents);
+  }
+
+  // One step
+
+  /** It waits, starts, or is passed by. */
+  private prepareMainStep(): void {
+    const step = this.main_step;
+    const row = this.getGuideConfig(step);
+    if (!row) return;
+    if (this.isGuideOver(step)) this.gotoNextStep(row);
+    else if (!this.holds(row.startConditions)) this.finish(step, true);
+    else if (row.triggerEvents) this.listen(row.triggerEvents, this.startMainStep);
+    else this.startStep(step);
+  }
+
+  private startMainStep(): void {
+    this.startStep(this.main_step);
+  }
+
+  private startStep(step: string): void {
+    const row = this.getGuideConfig(step);
+    if (!row || step === this.currGuideId || !this.holds(row.triggerConditions)) return;
+    this.ignore(row.triggerEvents, isBranch(row) ? this.startBranchStep : this.startMainStep);
+    if (!this.holds(row.startConditions)) {
+      this.finish(step, true);
+      return;
+    }
+    this.currGuideId = step;
+    this.tell(row.onShowEvents);
+    if (row.storyId) {
+      this.playStory(step, row.storyId);
+      return;
+    }
+    this.listen(row.finishEvents, this.finishCurrGuide);
+    if (row.guidePanel) this.goOnWithoutOverlay(row);
+  }
+
+  private playStory(step: string, story: string): void {
+    const onMissing = () => log.error('Story', story, 'of the guide step', step, 'cannot be played');
+    Utils.findManager<Stories>('StoryMgr')?.playStory(story, () => this.finishCurrGuide(), onMissing);
+  }
+
+  /**
+   * There are no overlays yet. Nobody can tap one away, nor know why the fight stands still, so both go on at once.
+   * Whoever draws them opens `guidePanel` here instead, with the step as `guideId`, at `UI_GUIDE_INDEX` + 1.
+   */
+  private goOnWithoutOverlay({ finishEvents, onCloseEvents }: GuideRow): void {
+    if (finishEvents === 'ON_PRESSED_GUIDE_MASK') this.finishCurrGuide();
+    else this.tell(onCloseEvents);
+  }
+
+  /** One that is passed by leaves its flag, and no reward. */
+  private finish(step: string, isPassedBy = false): void {
+    const row = this.getGuideConfig(step);
+    if (!row || !this.holds(row.finishConditions)) return;
+    this.ignore(row.finishEvents, this.finishCurrGuide);
+    if (row.analyticsGuideName) this.emit('ON_GUIDE_ANALITICS', row.analyticsGuideName);
+    if (row.finishFlag) this.setFlag(row.finishFlag, 1);
+    this.emit('ON_GUIDE_FINISHED', step);
+    this.tell(row.onCloseEvents);
+    if (!isPassedBy) this.giveReward(step);
+    this.currGuideId = undefined;
+    this.branchGuideStep = undefined;
+    this.gotoNextStep(row);
+  }
+
+  private giveReward(step: string): void {
+    const reward = this.getGuideRewardConfig(step);
+    if (reward.length > 0) {
+      const itemList = Utils.findManager<Items>('ItemMgr')?.addItems(reward, Define.ITEM_OBTAIN_WAY.GUIDE_REWARD);
+      ui.openPanel('CommonRewardPanel', { itemList, zIndex: Define.UI_GUIDE_INDEX });
+    }
+    this.emit('GET_CAT_TIP_REWARD');
+  }
+
+  private gotoNextStep(row: GuideRow): void {
+    if (!row.nextStep) return;
+    if (isBranch(row)) this.prepareBranchStep(row.nextStep);
+    else {
+      this.main_step = row.nextStep;
+      // Steps that were passed by may have led further.
+      if (row.isForceNext && this.getGuideConfig(this.main_step)?.triggerEvents) this.startMainStep();
+    }
+    this.emit('GUIDE_GOTO_NEXT_STEP');
+  }
+
+  // Lessons beside the way
+
+  private checkBranchGuide(): void {
+    if (this.checkIsGuideNow()) return;
+    for (const id of Define.BRANCH_GUIDE_LIST) {
+      const row = this.getGuideConfig(id);
+      if (!row || this.isGuideOver(id)) continue;
+      if (!this.holds(row.startConditions)) this.finish(id);
+      else if (this.holds(row.triggerConditions)) {
+        this.prepareBranchStep(row.startStep ?? id);
+        return;
+      }
+    }
+  }
+
+  private prepareBranchStep(step: string): void {
+    const row = this.getGuideConfig(step);
+    if (!row) return;
+    this.branchGuideStep = step;
+    if (this.isGuideOver(step)) this.gotoNextStep(row);
+    else if (!this.holds(row.startConditions)) this.finish(step);
+    else if (row.triggerEvents) this.listen(row.triggerEvents, this.startBranchStep);
+    else this.startStep(step);
+  }
+
+  private startBranchStep(): void {
+    if (this.branchGuideStep) this.startStep(this.branchGuideStep);
+  }
+
+  // Cells
+
+  private holds(conditions: string | undefined): boolean {
+    return Boolean(Utils.findManager<Conditions>('GameConditionMgr')?.checkConditions(conditions) ?? 1);
+  }
+
+  private listen(events: string | undefined, handler: () => void): void {
+    for (const name of parseNames(events)) GlobalEvent.onText(name, handler, this);
+  }
+
+  private ignore(events: string | undefined, handler: () => void): void {
+    for (const name of parseNames(events)) GlobalEvent.off(name, handler, this);
+  }
+
+  /** "HIDE_ALL_UI_PANEL|MAIN_CAMEA_LOOK;0:175:1.5" */
+  private tell(events: string | undefined): void {
+    for (const event of parseNames(events)) {
+      const [name, argument] = event.split(';');
+      if (name) GlobalEvent.emitText(name, ...(argument ? [argument] : []));
+    }
+  }
 }
+
+const isBranch = (row: GuideRow): boolean => row.type === Define.GUIDE_TYPE.BRANCH;

@@ -139,6 +139,10 @@ export class ActiveSkillMgr extends BaseModule implements ActiveSkills {
 
   // Learning
 
+  hasSkill(): boolean {
+    return this.skillList.length > 0 && this.hero?.isDead() === false;
+  }
+
   getSkillLevel(skillId: string): number {
     return quickDecodeInt(this.skillList.find(({ id }) => id === skillId)?.level);
   }

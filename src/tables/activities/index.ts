@@ -5,6 +5,7 @@ import { ClimbTowerShopConfig } from './ClimbTowerShopConfig';
 import { DailySignInConfig } from './DailySignInConfig';
 import { DailyTaskConfig } from './DailyTaskConfig';
 import { GrowAimConfig } from './GrowAimConfig';
+import { GuideConfig } from './GuideConfig';
 import { ManualCollectionConfig } from './ManualCollectionConfig';
 import { NpcDialogConfig } from './NpcDialogConfig';
 import { ShopBoxConfig } from './ShopBoxConfig';
@@ -15,6 +16,7 @@ import { TreasureBoxConfig } from './TreasureBoxConfig';
 import { UiUnlockConfig } from './UiUnlockConfig';
 
 export const activitiesTables = {
+  GuideConfig,
   StoryConfig,
   NpcDialogConfig,
   GrowAimConfig,
