@@ -5,11 +5,14 @@ import { director } from '../../src/engine/director';
 import { enter, start } from '../start';
 import { Fighter } from './Fighter';
 
-test('a person wins the first stage by hand', async () => {
+test.each([
+  ['by hand', {}],
+  ['with the switch', { auto: true }],
+])('a person wins the first stage %s', async (_, habits) => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
   Utils.loadSceneWithTransform('battle', 'battle', () => GlobalEvent.emit('START_BATTLE', 1, 'main'));
   await play.until(() => director.scene === 'battle', 20);
-  const line = await new Fighter(play).fight();
-  expect(line.rooms).toBe(4);
-}, 300_000);
+  const line = await new Fighter(play, habits).fight();
+  expect(line).toMatchObject({ result: 'won', rooms: 4 });
+});
