@@ -2,7 +2,9 @@
 // leaves the screen, on a short phone and on a long one.
 import { beforeAll, expect, test } from 'vitest';
 import { allAssets, getAsset } from '../src/engine/bundles';
+import type { Component } from '../src/engine/component';
 import { director } from '../src/engine/director';
+import { BlockTouches } from '../src/engine/input';
 import type { Node } from '../src/engine/node';
 import { screen } from '../src/engine/screen';
 import { Label } from '../src/engine/visuals/Label';
@@ -64,15 +66,30 @@ function overlap(a: Box, b: Box): boolean {
   );
 }
 
+/** What stands before the last dark that covers the whole panel; the rest cannot be used now. */
+function inFront(panel: Node): (component: Component) => boolean {
+  const order = new Map<Node, number>();
+  const number = (node: Node) => {
+    order.set(node, order.size);
+    node.children.forEach(number);
+  };
+  number(panel);
+  const covers = panel.getAllBelow(BlockTouches).filter(({ node }) => node.running && node.width >= panel.width);
+  const first = Math.max(...covers.map(({ node }) => order.get(node)!));
+  return ({ node }) => order.get(node)! >= first;
+}
+
 function faultsOf(panel: Node): string[] {
   const whole = boxOf(panel, 'screen');
+  const isInFront = inFront(panel);
   const buttons = panel
     .getAllBelow(Button)
+    .filter(isInFront)
     .map(({ node }) => boxOf(node, `button ${node.getAllBelow(Label)[0]?.text || node.name}`))
     .filter((box) => isSeen(box) && box.right - box.left < whole.right - whole.left);
   const texts = panel
     .getAllBelow(Label)
-    .filter(({ text }) => text !== '')
+    .filter((label) => label.text !== '' && isInFront(label))
     .map(({ node, text }) => boxOf(node, `text ${text}`))
     .filter(isSeen);
   const all = [...buttons, ...texts];

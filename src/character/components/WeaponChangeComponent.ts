@@ -1,12 +1,11 @@
 // Puts the weapon into the hand of whoever carries one.
 import type { Weapon } from '../../battle/types';
-import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { FigureData } from '../../engine/figure/FigureData';
 import type { Figure } from '../../engine/visuals/Figure';
-import { equipmentMgr } from '../neighbours';
 import type { Character } from '../role/Character';
 import { RoleComponent } from '../role/RoleComponent';
+import { weaponSkin } from './weaponSkin';
 
 const SLOT = 'weapon1';
 
@@ -27,16 +26,7 @@ export class WeaponChangeComponent extends RoleComponent<Armed> {
   }
 
   private changeWeapon(id = this.role.weapon?.id): void {
-    this.armatureDisplay.player?.attach(SLOT, this.weaponDisplay, this.skinOf(id));
-  }
-
-  /** The id may be that of a kind or of one owned piece. Without a weapon it is the one that the character comes with. */
-  private skinOf(id: string | undefined): string {
-    const config = Utils.getRootModel('ConfigMgr');
-    const own = config?.getCharacterConfig(this.role.templateId)?.weaponBone ?? '';
-    if (!id) return own;
-    const kinds = [equipmentMgr()?.getEquipmentConfigId(id), id, this.role.weapon?.id];
-    const rows = kinds.map((kind) => (kind ? config?.getEquipmentConfig(kind) : undefined));
-    return rows.find((row) => row)?.boneName || own;
+    const skin = weaponSkin(this.role.templateId, id, this.role.weapon?.id);
+    this.armatureDisplay.player?.attach(SLOT, this.weaponDisplay, skin);
   }
 }

@@ -6,8 +6,8 @@ import { startTestGame } from '../../data/testGame';
 import { input } from '../../engine/input';
 import { calcFightPoint } from '../../items/hero/calcFightPoint';
 import { classesOfItems } from '../../items/items.names';
-import { fightPointOf } from './fightPointOf';
 import type { Hero } from './Hero';
+import { strengthOf } from './strengthOf';
 
 test('the keys send him any way at full speed, and he stands when they are let go', async () => {
   const { hero, seconds } = await startTestBattle();
@@ -127,7 +127,7 @@ test('a hero is as strong in a panel as in a fight, and asking leaves nothing be
   const listeners = GlobalEvent.count;
   const strength = (level: number) => {
     data.level = level;
-    return fightPointOf(heroes.getCurrHeroProperties());
+    return strengthOf(heroes.getCurrHeroProperties()).fightPoint;
   };
   expect([strength(1), strength(2)]).toEqual([755, 905]);
   equipment.setDataByKey('equipment_list', { e_1: { equipmentId: 'swoRD_IROn_1', level: 1, exp: 0 } });

@@ -1,4 +1,5 @@
 // Whoever looks at a panel in the gallery: what he owns and wears, in place of all that was there before.
+import { strengthOf } from '../../character/hero/strengthOf';
 import { Define } from '../../core/Define';
 import { type EquipmentBoxType, ItemId } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
@@ -47,6 +48,8 @@ export function become({
   Object.assign(hero, { level, equipments: Object.fromEntries(boxes.map(([box, piece]) => [box, make(piece)])) });
   carries.forEach(make);
   Utils.getRootModel('Energy')!.setDataByKey('daily_exchange_times_video', refills);
+  // Working it out tells the hero's manager.
+  strengthOf(heroes.getCurrHeroProperties());
   skills.forEach((skill) => {
     ownedSkills.addULTSkill(skill);
   });

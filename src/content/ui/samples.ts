@@ -1,8 +1,10 @@
 // What the gallery opens each panel with, and how it fills the other prefabs.
 import { TransformScene } from '../../boot/TransformScene';
 import { BattleResult, IconType } from '../../core/GameEnum';
+import { GlobalEvent } from '../../core/GlobalEvent';
 import { FORCE_LOGOUT_TEXT } from '../../data/PlatformUtils';
 import type { Node } from '../../engine/node';
+import { DegreeSkillItem } from '../../items/hero/panels/DegreeSkillItem';
 import privacyPage from '../../platform/opening/pages/privacy.html?url&no-inline';
 import { CommonTip } from '../../ui/dialogs/CommonTip';
 import { IconBase, type IconRecord } from '../../ui/icons/IconBase';
@@ -29,6 +31,30 @@ const icon = (type: IconType, record: Partial<IconRecord>) => (node: Node) =>
   node.need(IconBase).init(type, { id: 'wood', quantity: 120, ...record });
 
 const choice = (id: string) => ({ id, weight: 500, isRare: false, isVideo: false });
+
+const fighter = {
+  level: 12,
+  wears: {
+    weapon: ['SWoRd_firE_1', 14],
+    shild: ['ARmor_Linjia_1', 9],
+    ornament_1: ['orNAMENT_huoyanjiezHi_1', 5],
+    ornament_2: ['OrnamEnt_hanBInGXiAnGLIaN_1', 3],
+  },
+  carries: [
+    ['sWorD_rED_1', 6],
+    ['SWORd_stEEl_1', 4],
+    ['swOrD_SOLdiER_1', 8],
+    ['aRMOr_zhAnDOUKaIJIA_1', 5],
+    ['Armor_FAsHIchAnGpaO_1', 2],
+    ['ORNamenT_LeidiANjieZHi_1', 3],
+    ['swoRD_IROn_1', 7],
+    ['aRmor_mAopIyIfU_1', 3],
+    ['ORNaMenT_TiEXIaNGLIAN_1', 2],
+    ['oRNAmEnT_zHaNShihuizhaNg_1', 1],
+    ['aRmor_JIANyIKaiJIa_1', 1],
+    ['oRNamENt_tIejiezHi_1', 1],
+  ],
+} as const;
 
 export default {
   'prefabs/CommonDialog': { content: '此操作会删除缓存的更新文件并重新下载，是否继续？' },
@@ -91,6 +117,25 @@ export default {
   },
   'prefabs/BattlePausePanel': {},
   'prefabs/BattleRevivePanel': {},
+  'prefabs/HeroInfoPanel': by(fighter),
+  'prefabs/HeroInfoPanel?empty': by({}),
+  'prefabs/HeroInfoPanel?choose': by(
+    {
+      ...fighter,
+      wears: {
+        ...fighter.wears,
+        ornament_3: ['oRNAmEnT_zHaNShihuizhaNg_1', 2],
+        ornament_4: ['ORNaMenT_TiEXIaNGLIAN_1', 1],
+      },
+    },
+    { openCallback: () => GlobalEvent.emit('EQUIPMENT_SET_POSITION', 'e_12', 'ornament') },
+  ),
+  'prefabs/HeroDescPanel': by(fighter),
+  'prefabs/HeroUpgradePanel': by({ ...fighter, items: { coin: 50000 } }),
+  'prefabs/HeroUpgradePanel?too-dear': by({ ...fighter, items: { coin: 300 } }),
+  'prefabs/HeroUpgradePanel?highest': by({ ...fighter, level: 240 }),
+  'prefabs/HeroSkillPanel': by({ level: 30, skills: ['hero_ultskill_a1'] }),
+  'prefabs/DegreeSkillItem': (node: Node) => node.need(DegreeSkillItem).init('hero_ultskill_a1'),
   'prefabs/VideoAdSimulator': {},
   'prefabs/LoadWithBlackMask': (node: Node) => {
     node.opacity = 160;

@@ -70,9 +70,10 @@ function glazedButton(parent: Node, words: string, size: ButtonSize, options: Bu
 }
 
 /** Shows a price, or that there is none: its owner emits "initBtn" on its node as often as that changes. */
-export function priceButton(parent: Node, at: Place & { width?: number } = {}): Btn {
-  const button = glazedButton(parent, '', 'button', { glaze: 'leaf', ...at });
-  const numLabel = text(button.content, 'button', '', { outline: glazes.leaf });
+export function priceButton(parent: Node, options: Omit<ButtonOptions, 'press' | 'value' | 'icon'> = {}): Btn {
+  const { glaze = 'leaf', ...rest } = options;
+  const button = glazedButton(parent, '', 'button', { glaze, ...rest });
+  const numLabel = text(button.content, 'button', '', { outline: glazes[glaze] });
   button.content.attach(button.label.node);
   return button.node.add(Btn, { button, numLabel });
 }

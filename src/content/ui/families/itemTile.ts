@@ -27,15 +27,21 @@ export interface Tile {
   };
 }
 
+/** The well in the colour of a quality, the picture in it, and light behind that. */
+export function well(face: Node) {
+  const qualitySprite = sprite(face, undefined, { name: 'Quality', width: SIZE, height: 132 });
+  const inside = put(qualitySprite.node, new Node('light', { width: WELL.width, height: WELL.height }), { y: WELL.y });
+  inside.add(RectMask);
+  const glow = inside.add(EquipGlow);
+  const iconSprite = sprite(face, undefined, { name: 'icon', y: 2 });
+  return { qualitySprite, iconSprite, glow };
+}
+
 /** `press` is asked for late: the icon itself is added last. */
 export function itemTile(name: string, icon: () => IconBase): Tile {
   const root = new Node(name, { width: SIZE, height: SIZE });
   const face = root.attach(new Node('face', { width: SIZE, height: SIZE }));
-  const qualitySprite = sprite(face, undefined, { name: 'Quality', width: SIZE, height: 132 });
-  const well = put(qualitySprite.node, new Node('light', { width: WELL.width, height: WELL.height }), { y: WELL.y });
-  well.add(RectMask);
-  const glow = well.add(EquipGlow);
-  const iconSprite = sprite(face, undefined, { name: 'icon', y: 2 });
+  const pictures = well(face);
   const iconFrameSprite = sprite(face, undefined, { name: 'frame', y: 2 });
   const iconFrameIconSprite = sprite(face, undefined, { name: 'framed', y: 2 });
   root.add(SoundButton, {
@@ -44,7 +50,7 @@ export function itemTile(name: string, icon: () => IconBase): Tile {
       face.scale = pressed ? 0.92 : 1;
     },
   });
-  return { root, face, parts: { qualitySprite, iconSprite, iconFrameSprite, iconFrameIconSprite, glow } };
+  return { root, face, parts: { ...pictures, iconFrameSprite, iconFrameIconSprite } };
 }
 
 export interface AmountParts {
@@ -53,16 +59,22 @@ export interface AmountParts {
   tagLabel: Label;
 }
 
-/** A dark pill in the lower right corner, as wide as what it says, and a word across the upper edge. */
-export function amountOf({ face }: Tile): AmountParts {
+/** A dark pill in the lower right corner, as wide as what it says. */
+export function pill(face: Node): Pick<AmountParts, 'amountBg' | 'amountLabel'> {
   const amountBg = new Node('amount', { anchorX: 1, height: 30 });
   amountBg.color = AMOUNT_COLOR;
   amountBg.add(Fill, { radius: 12 });
   const amountLabel = text(amountBg, 'count');
   amountBg.add(Layout, { padX: 8 });
   put(face, amountBg, { x: SIZE / 2 - 8, y: -SIZE / 2 + 20 });
+  return { amountBg, amountLabel };
+}
+
+/** The pill, and a word across the upper edge. */
+export function amountOf({ face }: Tile): AmountParts {
+  const amount = pill(face);
   const tagLabel = text(face, 'count', '', { x: -14, y: SIZE / 2 - 10, size: 26 });
   tagLabel.outline = { color: 0xb93c3c, width: 7 };
   tagLabel.node.angle = 8;
-  return { amountBg, amountLabel, tagLabel };
+  return { ...amount, tagLabel };
 }

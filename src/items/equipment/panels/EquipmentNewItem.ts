@@ -1,0 +1,47 @@
+// A piece that could go into the empty box. One of them is chosen at a time.
+import type { Need } from '../../../engine/component';
+import type { Node } from '../../../engine/node';
+import { stopTweens, tween } from '../../../engine/tween';
+import { ListItem } from '../../../ui/ListItem';
+import type { UnwornPiece } from '../EquipmentMgr';
+import type { PieceTile } from './PieceTile';
+
+declare module '../../../engine/node' {
+  interface NodeEvents {
+    /** With the piece that was pressed. */
+    select_equipment_item: string;
+  }
+}
+
+export class EquipmentNewItem extends ListItem<UnwornPiece> {
+  tile!: Need<PieceTile>;
+  selectTipNode!: Need<Node>;
+  piece = '';
+
+  override setData(entry: UnwornPiece): void {
+    this.init(entry.id, entry);
+  }
+
+  init(piece: string, { equipmentId, level }: Pick<UnwornPiece, 'equipmentId' | 'level'>): void {
+    this.piece = piece;
+    this.unActive();
+    this.tile.show(equipmentId, `Lv ${level}`);
+  }
+
+  onClick(): void {
+    this.node.dispatch('select_equipment_item', this.piece);
+  }
+
+  onActive(): void {
+    const { selectTipNode } = this;
+    if (selectTipNode.active) return;
+    stopTweens(selectTipNode);
+    selectTipNode.active = true;
+    selectTipNode.scale = 1.1;
+    tween(selectTipNode).to(0.1, { scaleX: 1, scaleY: 1 }).start();
+  }
+
+  unActive(): void {
+    this.selectTipNode.active = false;
+  }
+}

@@ -1,0 +1,66 @@
+// One of the hero's boxes: the piece that he wears there, or a plus. Pressed, it tells about the piece or offers others.
+import { BaseModule } from '../../../core/BaseModule';
+import type { EquipmentBoxType, EquipmentType } from '../../../core/GameEnum';
+import { Utils } from '../../../core/Utils';
+import type { Need } from '../../../engine/component';
+import type { Node } from '../../../engine/node';
+import { openAbove } from '../../../ui/openAbove';
+import type { PieceTile } from '../../equipment/panels/PieceTile';
+
+/** The plus is drawn small. */
+const SCALE = { empty: 2, filled: 1 };
+
+export class HeroInfoEquipmentBtn extends BaseModule {
+  equipmentType: EquipmentType = 'weapon';
+  equipmentBoxType: EquipmentBoxType = 'weapon';
+  tile!: Need<PieceTile>;
+  /** Holds the plus and the picture of the piece. */
+  iconNode!: Need<Node>;
+  defaultIcon!: Need<Node>;
+  upgradeMark!: Need<Node>;
+  private piece: string | undefined;
+
+  override onLoad(): void {
+    this.on('UPDATE_HERO_EQUIPMENT', this.refresh);
+    this.on('EQUIPED_EQUIPMENT_REMOVE', this.onRemoved);
+  }
+
+  override onEnable(): void {
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const heroes = Utils.getRootModel('HeroMgr')!;
+    this.show(heroes.getHeroData(heroes.curr_hero)?.equipments[this.equipmentBoxType] ?? undefined);
+  }
+
+  private onRemoved(piece: string): void {
+    if (piece === this.piece) this.show(undefined);
+  }
+
+  private show(piece: string | undefined): void {
+    const equipment = Utils.getRootModel('EquipmentMgr')!;
+    const data = piece ? equipment.getEquipmentData(piece) : null;
+    this.piece = data ? piece : undefined;
+    this.tile.show(data?.equipmentId, data ? `Lv. ${data.level}` : '');
+    this.defaultIcon.active = !data;
+    this.iconNode.scale = data ? SCALE.filled : SCALE.empty;
+    this.upgradeMark.active = !!this.piece && equipment.canUpgradeEquipment(this.piece);
+  }
+
+  onOpenWeaponUpgradePanel(): void {
+    const { piece, equipmentType, equipmentBoxType } = this;
+    if (piece) {
+      openAbove(this.node, 'EquipmentInfoPanel', {
+        equipmentId: piece,
+        equiepmentType: equipmentType,
+        equipmentBoxType,
+      });
+    } else this.onOpenWeapnChangePanel();
+  }
+
+  onOpenWeapnChangePanel(): void {
+    const { equipmentType, equipmentBoxType } = this;
+    openAbove(this.node, 'EquipmentChangePanel', { equiepmentType: equipmentType, equipmentBoxType });
+  }
+}

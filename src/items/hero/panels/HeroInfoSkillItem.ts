@@ -1,0 +1,52 @@
+// A great skill: in use, ready to be chosen, or still locked.
+import { BaseModule } from '../../../core/BaseModule';
+import { Define } from '../../../core/Define';
+import { Utils } from '../../../core/Utils';
+import type { Need } from '../../../engine/component';
+import type { Node } from '../../../engine/node';
+import type { Label } from '../../../engine/visuals/Label';
+import type { SkillCard } from './SkillCard';
+
+export class HeroInfoSkillItem extends BaseModule {
+  card!: Need<SkillCard>;
+  nameLabel!: Need<Label>;
+  typeLabel!: Need<Label>;
+  descLabel!: Need<Label>;
+  /** In use. */
+  tipNode!: Need<Node>;
+  /** Covers what is locked. */
+  maskNode!: Need<Node>;
+  unlockTipLabel!: Need<Label>;
+  btnActive!: Need<Node>;
+  private skill = '';
+
+  override onLoad(): void {
+    this.on('HERO_ULT_SKILL_SELECT', this.setState);
+  }
+
+  init(skill: string = Define.DEFAULT_ULT_SKILL): void {
+    this.skill = skill || Define.DEFAULT_ULT_SKILL;
+    const row = this.card.show(this.skill);
+    this.nameLabel.text = row?.name ?? '';
+    this.typeLabel.text = row?.typeDesc ?? '';
+    this.descLabel.text = row?.desc ?? '';
+    this.setState();
+  }
+
+  private setState(): void {
+    const { skill } = this;
+    const heroes = Utils.getRootModel('HeroMgr')!;
+    const hero = heroes.curr_hero;
+    const isOwned = heroes.getHeroULTSkillUnlock(hero, skill);
+    const isUsed = isOwned && heroes.getHeroULTSkillIsActive(hero, skill);
+    this.tipNode.active = isUsed;
+    this.btnActive.active = isOwned && !isUsed;
+    this.maskNode.active = !isOwned;
+    this.unlockTipLabel.text = isOwned ? '' : `${heroes.getHeroULTSkill(hero, skill)}级解锁`;
+  }
+
+  onActive(): void {
+    const heroes = Utils.getRootModel('HeroMgr')!;
+    heroes.setHeroULTSkill(heroes.curr_hero, this.skill);
+  }
+}

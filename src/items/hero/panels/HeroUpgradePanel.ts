@@ -1,0 +1,92 @@
+// Raises the hero's level: what he gains and what it costs. Who can't pay is shown where to get more.
+import { IconType } from '../../../core/GameEnum';
+import { GlobalEvent } from '../../../core/GlobalEvent';
+import { Utils } from '../../../core/Utils';
+import type { Need } from '../../../engine/component';
+import type { Node } from '../../../engine/node';
+import type { Label } from '../../../engine/visuals/Label';
+import type { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
+import type { ItemIcon } from '../../../ui/neighbours';
+import { UiComponent } from '../../../ui/UiComponent';
+import type { Btn } from '../../../ui/widgets/Btn';
+
+export class HeroUpgradePanel extends UiComponent {
+  level!: Need<Label>;
+  attack!: Need<Label>;
+  maxHp!: Need<Label>;
+  addAttack!: Need<Label>;
+  addMaxHp!: Need<Label>;
+  /** Costs and button; at the last level a line in their place. */
+  upgradeBlock!: Need<Node>;
+  maxTip!: Need<Node>;
+  costs!: Need<Node>;
+  button!: Need<Btn>;
+  animation!: Need<ClipPlayer>;
+  private icons: ItemIcon[] = [];
+
+  override onLoad(): void {
+    GlobalEvent.on('HERO_LEVEL_UP', this.onLevelUp, this);
+  }
+
+  override onDestroy(): void {
+    GlobalEvent.offOwner(this);
+  }
+
+  override onInit(): void {
+    this.animation.stop();
+    this.refresh();
+  }
+
+  override onClosed(): void {
+    this.clearCosts();
+  }
+
+  private onLevelUp(): void {
+    if (!this.node.running) return;
+    this.refresh();
+    this.animation.play();
+  }
+
+  private refresh(): void {
+    const heroes = Utils.getRootModel('HeroMgr')!;
+    const config = Utils.getRootModel('ConfigMgr')!;
+    const hero = heroes.curr_hero;
+    const { level, attack, maxHp } = heroes.getHeroProperties(hero);
+    const now = config.getHeroLevelConfig(hero, level);
+    const next = config.getHeroLevelConfig(hero, level + 1);
+    this.level.text = `等级 ${level}`;
+    this.attack.text = String(attack);
+    this.maxHp.text = String(maxHp);
+    this.addAttack.text = now && next ? `+${next.attack - now.attack}` : '';
+    this.addMaxHp.text = now && next ? `+${next.maxHp - now.maxHp}` : '';
+    this.upgradeBlock.active = !!next;
+    this.maxTip.active = !next;
+    this.showCosts(next ? level + 1 : undefined);
+  }
+
+  private showCosts(level: number | undefined): void {
+    this.clearCosts();
+    if (level === undefined) return;
+    const heroes = Utils.getRootModel('HeroMgr')!;
+    const items = Utils.getRootModel('ItemMgr')!;
+    const hero = heroes.curr_hero;
+    const columns = ['upgradeUseResource', 'upgradeUseMaterial'] as const;
+    const costs = columns.flatMap((column) => heroes.getUpgradeItem(hero, level, column) ?? []);
+    for (const cost of costs) {
+      const icon = items.generateItemIcon(cost, undefined, IconType.COMMON_USE_ITEM_WIDTH);
+      if (!icon) continue;
+      this.icons.push(icon);
+      this.costs.attach(icon.node);
+    }
+    this.button.node.emit('initBtn', {
+      text: '升 级',
+      notEnable: !items.canDeductItems(costs),
+      pressCallback: () => heroes.upgradeHero(hero),
+    });
+  }
+
+  private clearCosts(): void {
+    for (const icon of this.icons) icon.removeSelf();
+    this.icons = [];
+  }
+}

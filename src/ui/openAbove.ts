@@ -1,0 +1,13 @@
+// Opens a panel from a part of another one: a layer above it, or it would come up unseen behind it.
+import { Define } from '../core/Define';
+import type { OpenParams } from '../core/ui';
+import type { Node } from '../engine/node';
+import { UiMgr } from './UiMgr';
+import { UiPanel } from './UiPanel';
+
+export function openAbove(part: Node, name: string, params: OpenParams = {}): void {
+  let opener: Node | undefined = part;
+  while (opener && !opener.get(UiPanel)) opener = opener.parent;
+  const lowest = opener ? opener.zIndex + 1 : Define.UI_PANEL_ZINDEX;
+  UiMgr.openPanel(name, { ...params, zIndex: Math.max(lowest, params.zIndex ?? 0) });
+}
