@@ -60,7 +60,7 @@ async function openConsent(page: Page): Promise<void> {
 }
 
 testInBrowser(
-  'a new player gets home with one tap and less than 0.8 MB; the second start asks nothing',
+  'a new player is in his first fight with one tap and less than 0.8 MB; the second start asks nothing',
   () =>
     withBuiltGame(async (newPlayer) => {
       const page = await newPlayer();
@@ -75,14 +75,14 @@ testInBrowser(
 
       await openConsent(page);
       await tap(page, '同意并继续使用');
-      await arrive(page, 'main');
+      await arrive(page, 'battle');
       page.off('response', weigh);
       const bytes = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
       expect(bytes).toBeGreaterThan(100_000);
       expect(bytes).toBeLessThan(MOST_BYTES);
 
       await page.reload();
-      await arrive(page, 'main');
+      await arrive(page, 'battle');
       expect(errors).toEqual([]);
     }),
   180_000,
@@ -118,7 +118,7 @@ testInBrowser(
 /** How often a file is missing; Infinity: for good. "hangs": it is never answered. */
 type Fault = number | 'hangs';
 
-/** How a start ends without one of its files: at home, with a line that offers to start anew, or dead. */
+/** How a start ends without one of its files: in the first fight, with a line that offers to start anew, or dead. */
 async function startWithout(page: Page, file: string, fault: Fault): Promise<string> {
   let times = 0;
   await page.addInitScript(() => localStorage.setItem('yinsi_agree', 'true'));
@@ -132,7 +132,7 @@ async function startWithout(page: Page, file: string, fault: Fault): Promise<str
   const end = await page
     .waitForFunction(
       () =>
-        (document.querySelector('canvas')?.dataset.scene === 'main' && 'home') ||
+        (document.querySelector('canvas')?.dataset.scene === 'battle' && 'fight') ||
         (document.querySelector('.offer') && 'line'),
       undefined,
       { timeout: 60_000 },
@@ -145,7 +145,7 @@ async function startWithout(page: Page, file: string, fault: Fault): Promise<str
 
 // With every file of the build in place of these it takes some minutes.
 testInBrowser(
-  'a missing file leads home, or to a line that says what to do',
+  'a missing file leads into the game, or to a line that says what to do',
   () =>
     withBuiltGame(async (newPlayer) => {
       const files = (await readdir(join(outDir, 'assets'))).map((file) => `/assets/${file}`);
@@ -154,7 +154,7 @@ testInBrowser(
           [
             ['index-', 1, 'line'],
             ['ui-', Number.POSITIVE_INFINITY, 'line'],
-            ['.woff2', 'hangs', 'home'],
+            ['.woff2', 'hangs', 'fight'],
           ] as const
         ).map(async ([name, fault, end]) => {
           const file = files.find((path) => path.includes(name))!;

@@ -9,7 +9,7 @@ import { director } from '../src/engine/director';
 import { log } from '../src/engine/log';
 import { UiMgr } from '../src/ui/UiMgr';
 import type { Play } from './driver/Play';
-import { start } from './start';
+import { needNoGuide, start } from './start';
 
 const AGREED = { yinsi_agree: 'true' };
 const LAST_ROOM = 3;
@@ -30,7 +30,10 @@ async function startHome(storage: Record<string, string> = AGREED) {
   const exits: unknown[][] = [];
   GlobalEvent.on('ON_STAGE_END', (record) => ends.push(record), play);
   GlobalEvent.on('EXIT_BATTLE', (...exit) => exits.push(exit), play);
-  await play.until(() => director.scene === 'main' || run()?.state === 'init', 30);
+  await play.until(() => {
+    needNoGuide();
+    return director.scene === 'main' || run()?.state === 'init';
+  }, 30);
   await play.until(() => Utils.getRootModel('AssetMgr')!.loadedBundleList.battleScene);
   return { play, ends, exits };
 }
@@ -231,4 +234,25 @@ test('a fight that cannot be loaded costs nothing, and without stamina there is 
   enterStage();
   await play.until(() => play.sees('体力不足！'));
   expect([stamina.energy, load.mock.calls.length]).toEqual([4, 1]);
+});
+
+test('a new player begins in the fight, until he has chosen a skill; then home is there for him', async () => {
+  const begin = async (storage: Record<string, string>) => {
+    const play = await start({ storage: { ...storage } });
+    await play.until(() => director.scene !== 'login' && (director.scene === 'main' || run()?.currRoom), 30);
+    return play;
+  };
+  const play = await begin(AGREED);
+  expect(director.scene).toBe('battle');
+  const { entries } = play.machine.host.store;
+  const early = { ...entries };
+  await fight(play, () => Utils.getRootModel('ActiveSkillMgr')!.skillList.length > 0);
+  await play.seconds(1);
+  GlobalEvent.emit('PLAYER_SURRENDER');
+  await leave(play);
+  const late = { ...entries };
+  await begin(early);
+  expect(director.scene).toBe('battle');
+  await begin(late);
+  expect(director.scene).toBe('main');
 });

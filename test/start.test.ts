@@ -1,5 +1,4 @@
-import { describe, expect, it, onTestFinished } from 'vitest';
-import { firstBattle } from '../src/boot/neighbours';
+import { describe, expect, it } from 'vitest';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
 import { director } from '../src/engine/director';
@@ -24,23 +23,23 @@ async function hearInBattle(event: string, storage: Record<string, string>): Pro
 }
 
 describe('from the first picture into the game', () => {
-  it('leads a new player home by what the screen offers, and asks for consent only once', async () => {
+  it('leads a new player into his first fight by what the screen offers, and asks for consent only once', async () => {
     const play = await start({ answers: { splash: 'player' } });
     await play.tap(AGREE);
     await play.until(() => play.sees('跳过'));
     await play.until(() => play.sees('健康游戏忠告'));
     await play.until(() => play.sees('正在载入游戏...'));
-    await enter(play, 'main');
+    await enter(play, 'battle');
 
     const again = await start({ storage: play.machine.host.store.entries });
     await again.until(() => {
       expect(again.sees(AGREE)).toBe(false);
-      return director.scene === 'main';
+      return director.scene === 'battle';
     }, 20);
     expect(play.errors()).toEqual([]);
   }, 30_000);
 
-  it('leads a new player home by the test helper alone', async () => enter(await start(), 'main'));
+  it('leads home whoever needs no guide', async () => enter(await start(), 'main'));
 
   it('goes on with a run that was left', async () => {
     const play = await start({ storage: { ...returning } });
@@ -52,10 +51,6 @@ describe('from the first picture into the game', () => {
   });
 
   it('leads a new player into the first battle', async () => {
-    firstBattle.isPlayable = true;
-    onTestFinished(() => {
-      firstBattle.isPlayable = false;
-    });
     expect(await hearInBattle('START_BATTLE', { ...returning })).toEqual([[1, 'main']]);
   });
 

@@ -9,7 +9,7 @@ import { ui } from '../core/ui';
 import { host } from '../engine/host/host';
 import { input } from '../engine/input';
 import { log } from '../engine/log';
-import { firstBattle, guideMgr, stageMgr } from './neighbours';
+import { guideMgr, stageMgr } from './neighbours';
 
 export class Login extends BaseModule {
   isDataLoaded = false;
@@ -54,7 +54,7 @@ export class Login extends BaseModule {
       if (this.allBundleReady) {
         this.openScene(SceneName.BATTLE, () => GlobalEvent.emit('START_BATTLE_WITH_TEMP_DATA', record));
       }
-    } else if (guide?.main_step === Define.MAIN_GUIDE_START_STEP && firstBattle.isPlayable) {
+    } else if (guide?.main_step === Define.MAIN_GUIDE_START_STEP) {
       log.info('currGuideId', guide.currGuideId);
       if (this.allBundleReady) {
         this.openScene(SceneName.BATTLE, () => GlobalEvent.emit('START_BATTLE', 1, StageType.MAIN));

@@ -11,8 +11,5 @@ interface GuideMgr {
   currGuideId: string | undefined;
 }
 
-/** A new player goes home until the first battle can be played: whoever makes it so takes this away, here and in `Login`. */
-export const firstBattle = { isPlayable: false };
-
 export const stageMgr = () => Utils.findManager<StageMgr>('StageMgr');
 export const guideMgr = () => Utils.findManager<GuideMgr>('GuideMgr');

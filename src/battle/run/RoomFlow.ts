@@ -136,6 +136,7 @@ export abstract class RoomFlow extends RoomArea {
 
   /** The land is seen: music, and the choice of an upgrade where there is one. */
   onRoomReady(): void {
+    if (this.BattleMgr.isOver) return;
     if (this.randomParam?.bgm) Utils.getRootModel('AudioMgr')?.playBGM(this.randomParam.bgm);
     this.checkStartTco(() => this.startRoom());
   }
@@ -300,7 +301,10 @@ export abstract class RoomFlow extends RoomArea {
 
   private changeRoom(): void {
     const next = this.getNextRoom();
-    if (!next) return;
+    if (!next || this.BattleMgr.isOver) {
+      this.emit('HIDE_MASK_ALL');
+      return;
+    }
     Utils.loadWithBlackMask({
       fadeOutEvent: 'BATTLE_ROOM_INITED',
       inCallback: () => {
