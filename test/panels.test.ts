@@ -9,6 +9,7 @@ import type { Node } from '../src/engine/node';
 import { screen } from '../src/engine/screen';
 import { Label } from '../src/engine/visuals/Label';
 import { Button } from '../src/engine/widgets/Button';
+import { ScrollView } from '../src/engine/widgets/ScrollView';
 import { LEAST_TOUCH } from '../src/ui/kit';
 import { UiMgr } from '../src/ui/UiMgr';
 import { UiPanel } from '../src/ui/UiPanel';
@@ -58,8 +59,15 @@ function isSeen({ node, left, right, low, high }: Box): boolean {
   return true;
 }
 
+/** The map it lies on, which fills the screen and may be moved under whatever stands above it. */
+function mapOf(node: Node): Node | undefined {
+  let at: Node | undefined = node;
+  while (at && !(at.get(ScrollView) && at.width >= screen.width)) at = at.parent;
+  return at;
+}
+
 function overlap(a: Box, b: Box): boolean {
-  if (a.node.isBelow(b.node) || b.node.isBelow(a.node)) return false;
+  if (a.node.isBelow(b.node) || b.node.isBelow(a.node) || mapOf(a.node) !== mapOf(b.node)) return false;
   return (
     Math.min(a.right, b.right) - Math.max(a.left, b.left) > SLACK &&
     Math.min(a.high, b.high) - Math.max(a.low, b.low) > SLACK

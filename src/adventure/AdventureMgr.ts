@@ -32,10 +32,12 @@ export class AdventureMgr extends NewDataModule<AdventureRecord> implements Adve
   override moduleEncodeKey = Define.MODULE_ENCRYPT_KEY.AdventureMgr;
   override initLock = true;
   private startStageIndex = 0;
+  private lastPolletCount = 0;
 
   override onLoad(): void {
     super.onLoad();
     this.on('PLAYER_DATA_LOADED', this.checkUnlock);
+    this.on('PLAYER_DATA_LOADED', () => this.setLastPolletCount(this.getRescuedPolletTotalCount()));
     this.on('STAGE_PASS', this.onStagePass);
     this.on('ON_STAGE_END', this.onStageOver);
     this.on('HERO_DEAD', () => this.SubExperienceCd(Define.EXPERIENCE_HERO_DEAD));
@@ -162,6 +164,21 @@ export class AdventureMgr extends NewDataModule<AdventureRecord> implements Adve
   /** The one entered last. */
   getStartStageIndex(): number {
     return this.startStageIndex;
+  }
+
+  // Folk who fly to their counter on the map, once
+
+  getRescuedPolletTotalCount(): number {
+    return this.getAllMainStageData().reduce((sum, { rescue_count }) => sum + rescue_count, 0);
+  }
+
+  /** Those whom the player has seen arrive; after a start of the game, all. */
+  getLastPolletCount(): number {
+    return this.lastPolletCount;
+  }
+
+  setLastPolletCount(count: number): void {
+    this.lastPolletCount = count;
   }
 
   // Out of it

@@ -115,6 +115,7 @@ export default {
       { damageTag: '雷电风暴', realDamage: 2_800 },
     ],
   },
+  'prefabs/AdventurePanel': {},
   'prefabs/BattlePausePanel': {},
   'prefabs/BattleRevivePanel': {},
   'prefabs/HeroInfoPanel': by(fighter),

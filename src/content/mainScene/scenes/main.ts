@@ -5,6 +5,7 @@ import { pin, screenBox } from '../../../engine/screen';
 import { quadIn, quadOut, sineInOut, tween } from '../../../engine/tween';
 import { put, sprite } from '../../../ui/kit';
 import { MainScene } from '../MainScene';
+import btnAdventure from '../prefabs/BtnAdventure';
 
 /** Places count from the middle of the screen; who stands lower is drawn in front. */
 const THINGS: readonly [name: string, x: number, y: number, scale: number][] = [
@@ -58,6 +59,7 @@ export default () => {
   for (const [name, x, y, scale] of THINGS) place(ground, name, x, y).scale = scale;
   for (const one of FOLK) walker(ground, one);
   pin(sprite(canvas, art('near')).node, { bottom: 0 });
+  pin(put(canvas, btnAdventure()), { right: 24, bottom: 124 });
   return [canvas];
 };
 

@@ -1,0 +1,199 @@
+// The map of the stages: a tap on one shows what waits there, and from there the hero sets out. Folk that a run has freed
+// fly to their counter when the player comes back.
+import { AssetMgr } from '../../boot/AssetMgr';
+import { Define } from '../../core/Define';
+import { BundleName, StageType } from '../../core/GameEnum';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import { Utils } from '../../core/Utils';
+import type { Prefab } from '../../engine/bundles';
+import type { Need } from '../../engine/component';
+import type { Node, NodeEvent } from '../../engine/node';
+import { screen } from '../../engine/screen';
+import { stopTweens, tween } from '../../engine/tween';
+import type { ScrollView } from '../../engine/widgets/ScrollView';
+import { audioMgr, playEffect } from '../../ui/neighbours';
+import { CommonItemFloatAnim } from '../../ui/rewards/CommonItemFloatAnim';
+import { CommonItemFlyAnim } from '../../ui/rewards/CommonItemFlyAnim';
+import { UiComponent } from '../../ui/UiComponent';
+import { UiMgr } from '../../ui/UiMgr';
+import type { DragonboneAnimation } from '../../ui/visual/DragonboneAnimation';
+import type { ChangeNumLabel } from '../../ui/widgets/ChangeNumLabel';
+import { village } from '../neighbours';
+import { heightOfMap, placeOfStage } from './places';
+import { StageInfoPanel } from './StageInfoPanel';
+import { StageItem } from './StageItem';
+
+const { UI_MAX_ZINDEX, UI_POP_PANEL_ZINDEX } = Define;
+const WORK_SOUNDS = 'worker';
+const SCROLL_SECONDS = 0.5;
+const POP_SECONDS = 0.1;
+const GAIN = { fontSize: 34, fontColor: 0x65ffd6, enableBold: true, isShadow: true };
+
+export class AdventurePanel extends UiComponent {
+  stageContent!: Need<Node>;
+  scrollView!: Need<ScrollView>;
+  infoPanelPrefab!: Need<Prefab>;
+  flyPrefab!: Need<Prefab>;
+  floatPrefab: Prefab | undefined;
+  polletNode!: Need<Node>;
+  polletCount!: Need<ChangeNumLabel>;
+  animNode!: Need<Node>;
+  selectEffect!: Need<DragonboneAnimation>;
+  /** By place on the map; they come in any order. */
+  private readonly stages: (StageItem | undefined)[] = [];
+  private stageCount = 0;
+  private info: StageInfoPanel | undefined;
+  private selected: StageItem | undefined;
+  private isChecked = false;
+  private isPause = false;
+
+  override onLoad(): void {
+    this.stageContent.on('ON_SELECT_STAGE', this.onSelectStage, this);
+    this.buildMap();
+    this.info = this.stageContent.attach(this.infoPanelPrefab()).need(StageInfoPanel);
+    Object.assign(this.info.node, { active: false, zIndex: UI_MAX_ZINDEX });
+    Object.assign(this.selectEffect.node, { active: false, zIndex: UI_MAX_ZINDEX + 1 });
+    this.selectEffect.init(this);
+  }
+
+  private buildMap(): void {
+    const rows = Utils.getRootModel('ConfigMgr')?.getAllMainStageConfig() ?? [];
+    const stages = rows.filter(Boolean);
+    this.stageCount = stages.length;
+    this.stageContent.height = heightOfMap(stages.length);
+    for (const [itemIndex, config] of stages.entries()) {
+      const { index: stageIndex, prefab = 'StageItem1' } = config;
+      AssetMgr.loadPrefab(BundleName.UI, `prefabs/adventure/${prefab}`, (_, make) => {
+        if (!make || !this.valid) return;
+        const node = make();
+        Object.assign(node, { ...placeOfStage(itemIndex), zIndex: itemIndex });
+        const item = this.stageContent.attach(node).need(StageItem);
+        this.stages[itemIndex] = item;
+        const showRoad = config !== rows.at(-1);
+        const stageType = StageType.MAIN;
+        item.init({ stageType, stageIndex, itemIndex, prefab, config, isSelected: false, showRoad });
+      });
+    }
+  }
+
+  override onInit(): void {
+    this.node.zIndex = UI_POP_PANEL_ZINDEX;
+    this.isChecked = false;
+    for (const flying of [...this.animNode.children]) flying.destroy();
+    GlobalEvent.on('DISABLE_ADVENTER_PANEL_SCROLL', this.disableScroll, this);
+    GlobalEvent.on('ENABLE_ADVENTER_PANEL_SCROLL', this.enableScroll, this);
+    this.scrollView.events.on('SCROLL_ENDED', this.checkShowPolletFlyAnim, this);
+    this.enableScroll();
+    const current = (Utils.getRootModel('AdventureMgr')?.getCurrStage() ?? 1) - 1;
+    if (current < this.stageCount) this.scrollTo(placeOfStage(current).y);
+    for (const stage of this.stages) stage?.checkUnlockState();
+    this.updatePolletCount();
+  }
+
+  override onOpened(): void {
+    if (this.isPause) return;
+    this.isPause = true;
+    audioMgr()?.pauseEffectByTag(WORK_SOUNDS);
+  }
+
+  override onClosed(): void {
+    this.selected?.onUnselected();
+    this.selected = undefined;
+    if (this.info) this.info.node.active = false;
+    this.selectEffect.node.active = false;
+    this.release();
+  }
+
+  override onDestroy(): void {
+    this.release();
+  }
+
+  onExchangeEnergyPanel(): void {
+    UiMgr.openPanel('ExchangeEnergyPanel', { zIndex: this.node.zIndex + 1 });
+  }
+
+  // A stage is chosen
+
+  onSelectStage(event: NodeEvent<StageItem>): void {
+    event.stop();
+    this.selected?.onUnselected();
+    this.selected = event.detail;
+    this.showStageInfo(event.detail);
+  }
+
+  private showStageInfo(item: StageItem): void {
+    const { info, selectEffect } = this;
+    if (!item.data || !info) return;
+    const { stageType, stageIndex, config } = item.data;
+    GlobalEvent.emit('START_OPEN_STAGE_INFO', stageType, stageIndex);
+    this.scrollTo(item.node.y, SCROLL_SECONDS);
+    info.init({ stageType, stageIndex, config });
+    info.tip.x = item.node.x;
+    stopTweens(info.node);
+    Object.assign(info.node, { x: 0, y: item.getInfoPos().y, active: true, scale: 0 });
+    tween(info.node)
+      .to(POP_SECONDS, { scaleX: 1, scaleY: 1 })
+      .call(() => GlobalEvent.emit('STAGE_INFO_OPENED', stageType, stageIndex))
+      .start();
+    Object.assign(selectEffect.node, { ...item.getEffectPos(), active: true });
+    selectEffect.play('shot');
+  }
+
+  /** The hero has landed, and stands. */
+  onAnimFinished(): void {
+    this.selectEffect.play('idle');
+  }
+
+  /** Brings a height of the map into the middle of the screen, as far as its ends allow. */
+  private scrollTo(y: number, seconds = 0): void {
+    this.scrollView.scrollTo({ y: this.stageContent.height - y - screen.height / 2 }, seconds);
+  }
+
+  private disableScroll(): void {
+    this.scrollView.touchable = false;
+  }
+
+  private enableScroll(): void {
+    this.scrollView.touchable = true;
+  }
+
+  private release(): void {
+    GlobalEvent.offOwner(this);
+    this.scrollView.events.offOwner(this);
+    if (this.isPause) audioMgr()?.resumeEffectByTag(WORK_SOUNDS);
+    this.isPause = false;
+  }
+
+  // Folk who were freed
+
+  private updatePolletCount(): void {
+    this.polletCount.setTargetNum(village()?.getPopul() ?? 0, village()?.getMaxPopul() ?? 0);
+  }
+
+  checkShowPolletFlyAnim(): void {
+    const manager = Utils.getRootModel('AdventureMgr');
+    if (this.isChecked || !manager) return;
+    this.isChecked = true;
+    const total = manager.getRescuedPolletTotalCount();
+    const count = total - manager.getLastPolletCount();
+    if (count <= 0) return;
+    manager.setLastPolletCount(total);
+    this.flyFrom(manager.getStartStageIndex() - 1, count);
+  }
+
+  private flyFrom(itemIndex: number, count: number): void {
+    const { animNode } = this;
+    const startPosition = animNode.fromWorld(this.stageContent.toWorld(placeOfStage(itemIndex)));
+    const endPosition = animNode.fromWorld(this.polletNode.toWorld());
+    const closeCallback = () => this.updatePolletCount();
+    playEffect('ui_cleantip');
+    for (let i = 0; i < count; i++) {
+      const icon = animNode.attach(this.flyPrefab()).need(CommonItemFlyAnim);
+      icon.init({ startPosition, endPosition, iconPath: 'icon/common/popul', closeCallback });
+    }
+    if (!this.floatPrefab) return;
+    const gain = animNode.attach(this.floatPrefab());
+    Object.assign(gain, startPosition);
+    gain.need(CommonItemFloatAnim).init({ quantity: count, ...GAIN });
+  }
+}

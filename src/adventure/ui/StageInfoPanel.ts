@@ -1,0 +1,59 @@
+// What waits in the chosen stage, and the way into it.
+import { Define } from '../../core/Define';
+import type { StageType } from '../../core/GameEnum';
+import type { ItemRecord } from '../../core/helpers/lists';
+import { Utils } from '../../core/Utils';
+import { Component, type Need } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import type { Label } from '../../engine/visuals/Label';
+import type { StageRow } from '../../tables/stage/StageConfig';
+import { type ItemIcon, itemMgr } from '../../ui/neighbours';
+import { UiMgr } from '../../ui/UiMgr';
+
+const USUAL_COST = 5;
+
+export interface StageInfo {
+  stageType: StageType;
+  stageIndex: number;
+  config: StageRow;
+}
+
+export class StageInfoPanel extends Component {
+  /** Points at the stage. */
+  tip!: Need<Node>;
+  startEnergyLabel!: Need<Label>;
+  polletPanel!: Need<Node>;
+  polletCount!: Need<Label>;
+  rewardListPanel!: Need<Node>;
+  /** How large its tiles are. */
+  iconScale = 0.7;
+  private info: StageInfo | undefined;
+  private icons: ItemIcon[] = [];
+
+  init(info: StageInfo): void {
+    const { stageType, stageIndex, config } = info;
+    const adventure = Utils.getRootModel('AdventureMgr');
+    this.info = info;
+    this.startEnergyLabel.text = `-${config.costEnergy || USUAL_COST}`;
+    this.polletPanel.active = !adventure?.isStagePassed(stageType, stageIndex);
+    this.polletCount.text = `× ${adventure?.getWaitRescuePolletCount(stageType, stageIndex) ?? 0}`;
+    this.showDrops(adventure?.getStageShowRewardList(stageType, stageIndex) ?? []);
+  }
+
+  onPressedStartBtn(): void {
+    if (this.info) Utils.getRootModel('AdventureMgr')?.startBattle(this.info.stageType, this.info.stageIndex);
+  }
+
+  private showDrops(items: readonly ItemRecord[]): void {
+    for (const icon of this.icons.splice(0)) icon.removeSelf();
+    for (const item of items) {
+      const icon = itemMgr().generateItemIcon(item, ({ id, params }) => {
+        UiMgr.openPanel('ItemInfoPanel', { iconData: { id, params }, zIndex: Define.UI_POP_PANEL_ZINDEX + 1 });
+      });
+      if (!icon) continue;
+      icon.node.scale = this.iconScale;
+      this.rewardListPanel.attach(icon.node);
+      this.icons.push(icon);
+    }
+  }
+}

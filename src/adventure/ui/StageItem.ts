@@ -1,0 +1,119 @@
+// One stage on the map. What it shows is of the moment when the map was built; only its lock is looked at again.
+import type { StageType } from '../../core/GameEnum';
+import { Utils } from '../../core/Utils';
+import { ui } from '../../core/ui';
+import { Component, type Need } from '../../engine/component';
+import type { Node, Point } from '../../engine/node';
+import type { Picture } from '../../engine/pictures';
+import type { Label } from '../../engine/visuals/Label';
+import type { Sprite } from '../../engine/visuals/Sprite';
+import type { StageRow } from '../../tables/stage/StageConfig';
+import type { SwitchMaterial } from '../../ui/visual/SwitchMaterial';
+
+declare module '../../engine/node' {
+  interface NodeEvents {
+    /** The player wants to see more of this stage. */
+    ON_SELECT_STAGE: StageItem;
+  }
+}
+
+export interface StageItemData {
+  stageType: StageType;
+  stageIndex: number;
+  /** Place on the map, from 0. */
+  itemIndex: number;
+  prefab: string;
+  config: StageRow;
+  isSelected: boolean;
+  showRoad: boolean;
+}
+
+const adventure = () => Utils.getRootModel('AdventureMgr');
+
+export class StageItem extends Component {
+  road!: Need<Node>;
+  light!: Need<Node>;
+  nameLabel!: Need<Label>;
+  fightPointLabel!: Need<Label>;
+  lockMask!: Need<Node>;
+  lock!: Need<Node>;
+  /** Where the hero lands, and where the stage's details open. */
+  effectNode!: Need<Node>;
+  infoNode!: Need<Node>;
+  /** The alternate look is that of a star still to win. */
+  scoreList!: Need<readonly SwitchMaterial[]>;
+  /** Lairs of bosses look the same, whoever waits there. */
+  iconSprite: Sprite | undefined;
+  rescueSpriteFrame: Picture | undefined;
+  normalSpriteFrame: Picture | undefined;
+  data: StageItemData | undefined;
+  isUnlock = false;
+  private selected = false;
+
+  get isSelected(): boolean {
+    return this.selected;
+  }
+
+  set isSelected(selected: boolean) {
+    this.selected = selected;
+    this.light.active = selected;
+  }
+
+  init(data: StageItemData): void {
+    const { stageType, stageIndex, itemIndex, config } = data;
+    this.data = data;
+    this.isUnlock = false;
+    this.isSelected = data.isSelected;
+    this.nameLabel.text = config.title ?? '';
+    this.fightPointLabel.text = config.fightPoint ?? '';
+    this.road.active = data.showRoad;
+    this.road.scaleX = itemIndex % 2 === 0 ? 1 : -1;
+    this.checkUnlockState();
+    const stars = adventure()?.getStageStarCount(stageType, stageIndex) ?? 0;
+    for (const [i, star] of this.scoreList.entries()) {
+      star.node.active = this.isUnlock;
+      star.setSwitchMaterial(i < stars);
+    }
+    const isWaiting = (adventure()?.getWaitRescuePolletCount(stageType, stageIndex) ?? 0) > 0;
+    const shown = (isWaiting && this.rescueSpriteFrame) || this.normalSpriteFrame;
+    if (this.iconSprite && shown) this.iconSprite.picture = shown;
+  }
+
+  /** Once it is open it stays so. */
+  checkUnlockState(): void {
+    if (this.isUnlock || !this.data) return;
+    this.isUnlock = !!adventure()?.isMainStageUnlocked(this.data.stageIndex);
+    this.lockMask.active = !this.isUnlock;
+    this.lock.active = !this.isUnlock;
+  }
+
+  onPressedItem(): void {
+    if (this.isSelected || !this.data) return;
+    if (!adventure()?.isMainStageUnlocked(this.data.stageIndex)) {
+      ui.showTip('尚未解锁');
+      return;
+    }
+    this.node.dispatch('ON_SELECT_STAGE', this);
+    this.onSelected();
+  }
+
+  onSelected(): void {
+    this.isSelected = true;
+  }
+
+  onUnselected(): void {
+    this.isSelected = false;
+  }
+
+  getEffectPos(): Point {
+    return this.onMap(this.effectNode);
+  }
+
+  getInfoPos(): Point {
+    return this.onMap(this.infoNode);
+  }
+
+  private onMap({ x, y }: Node): Point {
+    return { x: this.node.x + x, y: this.node.y + y };
+  }
+}

@@ -1,0 +1,26 @@
+// The way from the village to the stages; there once they are open.
+import type { Adventure } from '../../../adventure/types';
+import { Define } from '../../../core/Define';
+import { GlobalEvent } from '../../../core/GlobalEvent';
+import { Utils } from '../../../core/Utils';
+import { Component } from '../../../engine/component';
+import { UiMgr } from '../../../ui/UiMgr';
+
+export class BtnAdventure extends Component {
+  override onLoad(): void {
+    GlobalEvent.on('UI_MODULE_UNLOCK', this.onUnlock, this);
+    this.node.active = !!Utils.findManager<Adventure>('AdventureMgr')?.isUnlock();
+  }
+
+  override onDestroy(): void {
+    GlobalEvent.offOwner(this);
+  }
+
+  openAdventureMap(): void {
+    UiMgr.openPanel('AdventurePanel', { zIndex: Define.UI_POP_PANEL_ZINDEX });
+  }
+
+  private onUnlock(tag: string): void {
+    if (tag === 'adventure') this.node.active = true;
+  }
+}

@@ -1,0 +1,3 @@
+import { stageNode } from '../../families/stageNode';
+
+export default stageNode(false);
