@@ -1,10 +1,12 @@
 // How runs begin, are left and end, played with the whole game: whoever stands against the hero falls at once.
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { BattleTcoItem } from '../src/battle/panels/BattleTcoItem';
 import { pickCard } from '../src/battle/testBattle';
 import type { StageEndRecord } from '../src/battle/types';
 import { SkillTcoTrigger } from '../src/character/triggers/SkillTcoTrigger';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
+import type { OpenParams } from '../src/core/ui';
 import { director } from '../src/engine/director';
 import { log } from '../src/engine/log';
 import { UiMgr } from '../src/ui/UiMgr';
@@ -180,12 +182,21 @@ test('a run that is left at every door ends as if it had never been left', async
   expect(coins() - before).toBe(COINS_OF_ITS_CHEST);
 });
 
+/** In place of the panel: returns what it was opened with, once it was. */
+function catchRevivePanel() {
+  const { openPanel } = UiMgr;
+  let asked: OpenParams | undefined;
+  const open = vi.spyOn(UiMgr, 'openPanel').mockImplementation((name, params) => {
+    if (name === 'BattleRevivePanel') asked = params;
+    else openPanel.call(UiMgr, name, params);
+  });
+  onTestFinished(() => open.mockRestore());
+  return () => asked;
+}
+
 test('a revival that was paid outlasts leaving, and there is no second one', async () => {
   const { play } = await startHome();
-  const open = vi.spyOn(UiMgr, 'openPanel');
-  onTestFinished(() => open.mockRestore());
-  const asked = () => open.mock.calls.findLast(([name]) => name === 'BattleRevivePanel')?.[1];
-  open.mockImplementation(() => {});
+  const asked = catchRevivePanel();
   Utils.getRootModel('AdventureMgr')!.startBattle('main', 1);
   await play.until(() => run()?.state === 'running');
   run()!.hero!.hp = 0;
@@ -194,8 +205,6 @@ test('a revival that was paid outlasts leaving, and there is no second one', asy
   expect(JSON.parse(leftRun()!).heroHp).toBe(0);
   (asked()!.reviveCallback as () => void)();
   await play.frames(2);
-  open.mockRestore();
-
   const again = await startHome(play.machine.host.store.entries);
   await goOn(again.play);
   expect(run()!.hero!.hp).toBe(run()!.hero!.getProperty('maxHp'));
@@ -204,6 +213,40 @@ test('a revival that was paid outlasts leaving, and there is no second one', asy
   run()!.hero!.checkDead();
   await again.play.until(() => again.ends.length);
   expect(again.ends).toMatchObject([{ result: 0 }]);
+});
+
+test('who falls after the last blow and is revived still wins, once', async () => {
+  const { play, ends } = await startLastRoom();
+  await fight(play, () => run()!.state === 'over' && Utils.getRootModel('BattleRescueMgr')!.isAllRescued());
+  await play.seconds(0.5);
+  const asked = catchRevivePanel();
+  run()!.hero!.hp = 0;
+  run()!.hero!.checkDead();
+  await play.until(asked);
+  await play.seconds(3);
+  expect(ends).toEqual([]);
+  (asked()!.reviveCallback as () => void)();
+  await play.seconds(3);
+  expect(ends).toMatchObject([{ result: 1, starList: [1, 1, 0] }]);
+});
+
+test('however often a room is begun again, it offers the same cards', async () => {
+  const { play } = await startHome();
+  Utils.getRootModel('AdventureMgr')!.startBattle('main', 1);
+  await play.until(() => run()?.hero);
+  await fight(play, () => JSON.parse(leftRun()!).currRoomIndex === 1);
+  await play.frames(2);
+  const save = { ...play.machine.host.store.entries };
+  const offers: unknown[] = [];
+  for (let i = 0; i < 2; i++) {
+    const again = await startHome(save);
+    await goOn(again.play);
+    const cards = () => director.root.getAllBelow(BattleTcoItem).map(({ tcoId }) => tcoId);
+    await again.play.until(() => cards().length);
+    offers.push(cards());
+  }
+  expect(offers[0]).toHaveLength(3);
+  expect(offers[1]).toEqual(offers[0]);
 });
 
 test.each(['{"stageIndex":', '[]', '{"stageIndex":99}', '{"tcoLevelList":{"a":1},"dropItemList":[null]}'])(
