@@ -1,6 +1,7 @@
 // The managers of a fight, which its parts find by name, and what the stage table and the room's script ask for.
 import { type Instances, named } from '../engine/names';
 import { AttackMgr } from './combat/AttackMgr';
+import { SpecialEventMgr } from './offers/SpecialEventMgr';
 import { BattleBoxMgr } from './reward/BattleBoxMgr';
 import { BattleRescueMgr } from './reward/BattleRescueMgr';
 import { BattleStatistics } from './reward/BattleStatistics';
@@ -43,6 +44,7 @@ export const classesOfBattle = named({
   BattleTimer,
   Room,
   RoomMgr,
+  SpecialEventMgr,
   BattleBarrierMgr,
   BattleEffectMgr,
   BulletMgr,

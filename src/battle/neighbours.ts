@@ -5,10 +5,11 @@ import { Utils } from '../core/Utils';
 import type { Component } from '../engine/component';
 import { director } from '../engine/director';
 import type { Heroes, Items, Wallet } from '../items/types';
-import type { ActiveSkills, SpawnRecord, SpecialEventData } from './types';
+import type { ActiveSkills, SpawnRecord } from './types';
 
 export const activeSkills = () => Utils.findManager<ActiveSkills>('ActiveSkillMgr');
 export const adventure = () => Utils.findManager<Adventure>('AdventureMgr');
+export const heroes = () => Utils.findManager<Heroes>('HeroMgr');
 export const itemMgr = () => Utils.findManager<Items>('ItemMgr');
 export const leftRun = () => Utils.findManager<LeftRun>('StageMgr');
 export const stories = () => Utils.findManager<Stories>('StoryMgr');
@@ -17,7 +18,7 @@ export const upgrades = () => Utils.findManager<Upgrades>('TCOMgr');
 
 /** As the player has raised and dressed him; without a manager, as the tables have him. */
 export function heroProperties(heroId: string): SpawnRecord {
-  const own = Utils.findManager<Heroes>('HeroMgr')?.getHeroProperties(heroId);
+  const own = heroes()?.getHeroProperties(heroId);
   return own ?? Utils.getRootModel('ConfigMgr')?.getCharacterProperties(heroId) ?? {};
 }
 
@@ -41,15 +42,7 @@ export function isAllRescued(): boolean {
   return Utils.findManager<{ isAllRescued(): boolean }>('BattleRescueMgr')?.isAllRescued() ?? true;
 }
 
-interface SpecialEventMgr extends Component {
-  /** What the run has met so far. */
-  readonly data: SpecialEventData;
-  setSpecialEventData(saved: SpecialEventData): void;
-  canStartSpeicalEvent(eventId: string): boolean;
-}
-
-export const specialEventMgr = () =>
-  director.root.find('BattleField')?.get('SpecialEventMgr') as SpecialEventMgr | undefined;
+export const specialEventMgr = () => Utils.getRootModel('BattleField', 'SpecialEventMgr');
 
 export function canStartSpeicalEvent(eventId: string): boolean {
   return specialEventMgr()?.canStartSpeicalEvent(eventId) ?? false;

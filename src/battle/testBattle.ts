@@ -16,6 +16,7 @@ import type { Point } from '../engine/node';
 import { itemHandlers } from '../items/handlers';
 import { classesOfItems } from '../items/items.names';
 import { ChoiceCard } from './panels/ChoiceCard';
+import { OfferPanel } from './panels/OfferPanel';
 import type { BattleMgr } from './run/BattleMgr';
 import type { RoomMgr } from './run/RoomMgr';
 import { loadFieldPrefab } from './spawn/fieldPrefabs';
@@ -88,8 +89,11 @@ export async function startTestBattle({ stage = 1, type = 'main', room = 0, play
   return { ...game, manager, rooms, hero: rooms.hero!, seconds, until, place } satisfies TestBattle;
 }
 
-/** Picks one when the fight offers a choice: the last, which never takes a video. */
+/** Picks one when the fight offers a choice: the last, which never takes a video. Whatever else does is left. */
 export function pickCard(): void {
+  const offer = director.root.getAllBelow(OfferPanel).find(({ node }) => node.running);
+  if (offer?.isForVideo) offer.closePanel();
+  else offer?.onPressedConfirm();
   const cards = director.root.getAllBelow(ChoiceCard).filter(({ node }) => node.running);
   cards.at(-1)?.onClickItem();
 }

@@ -228,6 +228,9 @@ export interface SpecialEventData {
   experienceData?: { skin: string; weapon: Weapon; canUseCount: number };
 }
 
+/** A field of the wheel; the heavier, the more often it wins. */
+export type WheelEntry = ItemRecord & { weight: number };
+
 /** A run that can be gone on with, as it is saved: the order of the keys is part of the format. */
 export interface RunRecord {
   stageIndex: number;
@@ -339,6 +342,7 @@ export interface StageRunner extends Component {
   /** Normal rooms count, from 1 on. */
   getCurrentRoomIndex(): number;
   getNormalRoomCount(): number;
+  isCurrStagePassed(): boolean;
 }
 
 /** The eye of the fight, as `BattleMgr` knows it. */

@@ -75,11 +75,11 @@ export class Fighter {
   }
 
   private async answerPanel(): Promise<boolean> {
-    for (const { panel, tap } of ANSWERS) {
+    for (const { panel, taps } of ANSWERS) {
       if (!this.play.find(panel)?.running) continue;
       await this.thumbs.letGo();
       await this.play.seconds(0.3);
-      const target = tap && this.play.find(tap);
+      const target = taps.map((tap) => this.play.find(tap)).find(Boolean);
       // It may be on its way in or out.
       if (target) await this.play.tap(target).catch(() => {});
       await this.play.frames(THINK);
@@ -147,12 +147,13 @@ export class Fighter {
   }
 }
 
-/** What he taps in which panel: the first card, no for videos, and on from the settlement. */
+/** What he taps in which panel, the first that there is: the first card, no for videos, and on from the settlement. */
 const ANSWERS = [
-  { panel: 'BattleTcoPanel', tap: 'BattleTcoItem' },
-  { panel: 'SkillTcoPanel', tap: 'SkillTcoItem' },
-  { panel: 'BattleRevivePanel' },
-  { panel: 'CommonDialogTip', tap: '确定' },
-  { panel: 'BattleSettleExtraReward', tap: '放 弃' },
-  { panel: 'BattleSettlePanel', tap: '结束' },
+  { panel: 'BattleTcoPanel', taps: ['BattleTcoItem'] },
+  { panel: 'SkillTcoPanel', taps: ['SkillTcoItem'] },
+  { panel: 'SpecialEventsExperience', taps: ['放弃', '试 用'] },
+  { panel: 'BattleRevivePanel', taps: [] },
+  { panel: 'CommonDialogTip', taps: ['确定'] },
+  { panel: 'BattleSettleExtraReward', taps: ['放 弃'] },
+  { panel: 'BattleSettlePanel', taps: ['结束'] },
 ];

@@ -59,7 +59,7 @@ export class GoTip extends BaseModule {
 }
 
 /** The first one that holds the room open until the hero comes to it. */
-function findWaiting({ currRoom }: RoomMgr): Trigger | undefined {
+export function findWaiting({ currRoom }: RoomMgr): Trigger | undefined {
   for (const layer of [currRoom?.charaterLayer, currRoom?.groundLayer]) {
     for (const node of layer?.children ?? []) {
       const trigger = node.get('Trigger');

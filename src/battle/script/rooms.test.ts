@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { SkillTcoTrigger } from '../../character/triggers/SkillTcoTrigger';
 import { GlobalEvent } from '../../core/GlobalEvent';
+import { findWaiting } from '../hud/GoTip';
 import { pickCard, startTestBattle } from '../testBattle';
 
 const STAGES = Array.from({ length: 24 }, (_, i) => i + 1);
@@ -27,8 +27,8 @@ async function playStage(stage: number, played: Set<string>): Promise<void> {
       else if (!enemy.isDead()) enemy.receiveDamage(hero, { damage: 1e12 });
       if (!enemy.isDeadState()) enemy.checkDead();
     }
-    const altar = rooms.currRoom!.charaterLayer.getAllBelow(SkillTcoTrigger)[0];
-    if (altar) hero.setLogicPosition(altar.node.x, altar.logicPosY);
+    const waiting = findWaiting(rooms);
+    if (waiting) hero.setLogicPosition(waiting.node.x, waiting.logicPosY);
     pickCard();
   }
   expect(finished).toEqual(rooms.roomList);

@@ -10,6 +10,7 @@ import { CommonTip } from '../../ui/dialogs/CommonTip';
 import { IconBase, type IconRecord } from '../../ui/icons/IconBase';
 import { CommonItemFloatAnim } from '../../ui/rewards/CommonItemFloatAnim';
 import { CommonItemFlyAnim } from '../../ui/rewards/CommonItemFlyAnim';
+import { offers } from './offerSamples';
 import { by } from './samplePlayer';
 
 const rewards = [
@@ -57,6 +58,7 @@ const fighter = {
 } as const;
 
 export default {
+  ...offers,
   'prefabs/CommonDialog': { content: '此操作会删除缓存的更新文件并重新下载，是否继续？' },
   'prefabs/CommonDialogTip': { content: '离线期间，苔苔们为您收集了一些资源！', rewardList: rewards.slice(2) },
   'prefabs/CommonTip': (node: Node) => node.need(CommonTip).init('金币不足！'),

@@ -2,6 +2,7 @@
 // the eye that follows it, the screen's own things after both.
 import { AttackMgr } from '../../../battle/combat/AttackMgr';
 import { DropItemList } from '../../../battle/hud/DropItemList';
+import { SpecialEventMgr } from '../../../battle/offers/SpecialEventMgr';
 import { BattleBoxMgr } from '../../../battle/reward/BattleBoxMgr';
 import { BattleRescueMgr } from '../../../battle/reward/BattleRescueMgr';
 import { BattleStatistics } from '../../../battle/reward/BattleStatistics';
@@ -42,6 +43,7 @@ const ON_THE_FIELD = [
   EnemyMgr,
   TriggerMgr,
   RoomEventExecutor,
+  SpecialEventMgr,
   BattleStatistics,
   BattleBarrierMgr,
   BattleEffectMgr,

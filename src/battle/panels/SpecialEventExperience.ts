@@ -1,0 +1,41 @@
+// The cat lends a weapon for some rooms.
+import { Define } from '../../core/Define';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import { Utils } from '../../core/Utils';
+import type { Need } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import type { Label } from '../../engine/visuals/Label';
+import type { Weapon } from '../types';
+import { markFigures } from './markFigures';
+import { OfferPanel, type OfferParams } from './OfferPanel';
+
+interface ExperienceParams extends OfferParams {
+  skinId?: string;
+  weaponInfo?: Weapon;
+  /** Rooms. */
+  effectCount?: number;
+}
+
+export class SpecialEventExperience extends OfferPanel {
+  tipLabel!: Need<Label>;
+  flames!: Need<Node>;
+  private skinId = '';
+  private weaponInfo: Weapon = { id: '', level: 1 };
+  private effectCount = 1;
+
+  override onInit(params: ExperienceParams): void {
+    super.onInit({ ...params, videoPosition: Define.EXTRA_REWARD_SCENE.EXPERIENCE_EQUIPMENT });
+    this.skinId = params.skinId ?? '';
+    this.weaponInfo = params.weaponInfo ?? this.weaponInfo;
+    this.effectCount = params.effectCount ?? 1;
+    this.tipLabel.text = markFigures(`体验效果可持续${this.effectCount}关`, 'red');
+    const tables = Utils.getRootModel('ConfigMgr');
+    const row = tables?.getEquipmentConfig(this.weaponInfo.id);
+    if (row) this.showOffered(row, tables?.getQualityBg(row.quality));
+    this.flames.active = /Fire/.test(row?.buffList ?? '');
+  }
+
+  protected onChosen(): void {
+    GlobalEvent.emit('ON_CHOSEN_EXPERIENCE_ITEM', this.skinId, this.weaponInfo, this.effectCount);
+  }
+}

@@ -1,0 +1,14 @@
+import { SpecialEventExperience } from '../../../battle/panels/SpecialEventExperience';
+import { prefab } from '../../../engine/bundles';
+import { row, text } from '../../../ui/kit';
+import { catOffer, latePiece } from '../families/catOffer';
+
+export default prefab(() => {
+  const { root, paper, light, parts } = catOffer({ confirm: '试 用', press: () => logic.onPressedConfirm() });
+  const flames = latePiece(light, 'flames', { y: -164 }).node;
+  const tip = row(paper, { y: -42 });
+  const tipLabel = text(tip, 'body', '', { size: 27, rich: true });
+  text(tip, 'note', '（仅本场战斗有效）');
+  const logic = root.add(SpecialEventExperience, { ...parts, tipLabel, flames });
+  return root;
+});
