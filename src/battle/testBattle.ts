@@ -44,12 +44,20 @@ interface Start extends HeadlessOptions {
   type?: StageType;
   /** Place of the first room in the stage's list. */
   room?: number;
+  managers?: Parameters<typeof startTestGame>[1];
   /** The room plays its script; else nobody comes, and it does not end. */
   plays?: boolean;
 }
 
-export async function startTestBattle({ stage = 1, type = 'main', room = 0, plays = false, ...machine }: Start = {}) {
-  const game = await startTestGame(machine, OWNED);
+export async function startTestBattle({
+  stage = 1,
+  type = 'main',
+  room = 0,
+  plays = false,
+  managers,
+  ...machine
+}: Start = {}) {
+  const game = await startTestGame(machine, { ...OWNED, ...managers });
   const until = async (test: () => unknown, seconds = 10) => {
     for (let frame = 0; !test(); frame++) {
       if (frame > seconds * FRAMES_A_SECOND) throw new Error(`Not within ${seconds} s: ${test}`);

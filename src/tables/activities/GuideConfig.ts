@@ -79,7 +79,9 @@ const AT_HOME = 'isInBattle:no:1';
 /** Until the player has taken the reward of a goal. */
 const before = (goal: string) => `antitarget:${goal}:1`;
 const HUT_GOAL = before('upgrade_1_kindWood_2');
+const HUT_SMALL = `${HUT_GOAL}|buildLevelLess:kindWood-3:1`;
 const BLESS_GOAL = before('bless_20');
+const NO_TECHNOLOGY = `${BLESS_GOAL}|buildLevelLess:technology-1:1`;
 const HERO_GOAL = before('upgrade_hero_5');
 const MINE_GOAL = before('collect_mineral');
 const UNWORN = 'unequipEquipment:weapon:1';
@@ -92,7 +94,7 @@ const START_UP: Record<string, GuideRow> = {
   enter_game: { analyticsGuideId: 4 },
 };
 
-/** Nothing leads to these any more, but older saves may stand there, and they lead on. */
+/** An earlier beginning: nothing leads to it, but it leads on. */
 const EARLIER: Record<string, GuideRow> = {
   guide_battle: { finishEvents: any('ON_BATTLE_READY'), nextStep: 'guide_move', isForceNext: 1 },
   guide_move: { finishEvents: any('GUIDE_MOVE_COMPLETE'), nextStep: 'new_guide_start', startStep: 'guide_battle' },
@@ -139,29 +141,29 @@ const VILLAGE: Record<string, GuideRow> = {
   new_guide_start_work_1: { ...NEW, ...CATCHES_ALL, ...cat('看，苔苔开工了！等他砍完这一趟木头。'), triggerEvents: HOME, finishEvents: any('POLLET_FINISH_WORK'), startConditions: TREE_SMALL, nextStep: 'new_guide_introduce_reward_1', isForceNext: 1, onShowEvents: all(HUT, CLEAR), analyticsGuideId: 20 },
   new_guide_introduce_reward_1: { ...NEW, ...cat('木头砍好了！点一下小屋，把金币收走。'), triggerEvents: HOME, finishEvents: any('COLLECT_RESOURCE_SUCCESS'), startConditions: TREE_SMALL, nextStep: 'new_guide_claim_reward_1', isForceNext: 1, onShowEvents: all(HUT, CLEAR), analyticsGuideId: 21 },
 
-  new_guide_claim_reward_1: { ...OLD, ...cat('第一个目标完成了，点这里去领奖励吧！'), triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: HUT_GOAL, nextStep: 'new_guide_claim_reward_2', onShowEvents: CLEAR, analyticsGuideId: 22 },
-  new_guide_claim_reward_2: { ...OLD, triggerEvents: any('UI_PANEL_OPENED_GrowAimPanel'), finishEvents: any('GROW_AIM_REWARD_CLAIMED'), startConditions: HUT_GOAL, nextStep: 'new_guide_claim_reward_3', startStep: 'new_guide_claim_reward_1', analyticsGuideId: 23 },
+  new_guide_claim_reward_1: { ...OLD, ...cat('第一个目标完成了，点这里去领奖励吧！'), triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: `${before('collect_coin')}|${HUT_GOAL}`, nextStep: 'new_guide_claim_reward_2', onShowEvents: CLEAR, analyticsGuideId: 22 },
+  new_guide_claim_reward_2: { ...OLD, triggerEvents: any('UI_PANEL_OPENED_GrowAimPanel'), finishEvents: any('GROW_AIM_REWARD_CLAIMED'), startConditions: `${before('collect_coin')}|${HUT_GOAL}`, nextStep: 'new_guide_claim_reward_3', startStep: 'new_guide_claim_reward_1', analyticsGuideId: 23 },
   new_guide_claim_reward_3: { finishEvents: any('UI_PANEL_CLOSED_CommonRewardPanel'), startConditions: HUT_GOAL, nextStep: 'new_guide_upgrade_wood_room_1', startStep: 'new_guide_claim_reward_4_pre', isForceNext: 1, analyticsGuideId: 24 },
   new_guide_claim_reward_4_pre: { ...OLD, triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: HUT_GOAL, nextStep: 'new_guide_upgrade_wood_room_1', onShowEvents: CLEAR },
 
-  new_guide_upgrade_wood_room_0: { ...OLD, triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: HUT_GOAL, nextStep: 'new_guide_upgrade_wood_room_1', onShowEvents: CLEAR },
+  new_guide_upgrade_wood_room_0: { ...OLD, triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: HUT_SMALL, nextStep: 'new_guide_upgrade_wood_room_1', onShowEvents: CLEAR },
   new_guide_upgrade_wood_room_1: {
     ...OLD,
     ...cat('新目标来了：把小木屋升到三级，点前往！'),
     triggerEvents: any('UI_PANEL_OPENED_GrowAimPanel'),
     finishEvents: any('UI_PANEL_START_CLOSE_GrowAimPanel'),
-    startConditions: HUT_GOAL,
+    startConditions: HUT_SMALL,
     nextStep: 'new_guide_upgrade_wood_room_3',
     startStep: 'new_guide_upgrade_wood_room_0',
     analyticsGuideId: 25,
   },
-  new_guide_upgrade_wood_room_3: { ...NEW, triggerEvents: any('UI_PANEL_OPENED_UnitSmallDetailsPanel'), finishEvents: any('GROW_AIM_COMPLETE'), startConditions: HUT_GOAL, nextStep: 'new_guide_claim_upgrade_wood_1', startStep: 'new_guide_upgrade_wood_room_0', isForceNext: 1, analyticsGuideId: 26 },
-  new_guide_claim_upgrade_wood_1: { ...OLD, triggerEvents: HOME, triggerConditions: 'target:upgrade_1_kindWood_2', finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: BLESS_GOAL, nextStep: 'new_guide_claim_upgrade_wood_2', onShowEvents: CLEAR, analyticsGuideId: 27 },
-  new_guide_claim_upgrade_wood_2: { ...OLD, triggerEvents: any('UI_PANEL_OPENED_GrowAimPanel'), finishEvents: any('GROW_AIM_REWARD_CLAIMED'), startConditions: BLESS_GOAL, nextStep: 'new_guide_claim_upgrade_wood_3', startStep: 'new_guide_claim_upgrade_wood_1', isForceNext: 1, analyticsGuideId: 28 },
+  new_guide_upgrade_wood_room_3: { ...NEW, triggerEvents: any('UI_PANEL_OPENED_UnitSmallDetailsPanel'), finishEvents: any('GROW_AIM_COMPLETE'), startConditions: HUT_SMALL, nextStep: 'new_guide_claim_upgrade_wood_1', startStep: 'new_guide_upgrade_wood_room_0', isForceNext: 1, analyticsGuideId: 26 },
+  new_guide_claim_upgrade_wood_1: { ...OLD, triggerEvents: HOME, triggerConditions: 'target:upgrade_1_kindWood_2', finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: `${HUT_GOAL}|${BLESS_GOAL}`, nextStep: 'new_guide_claim_upgrade_wood_2', onShowEvents: CLEAR, analyticsGuideId: 27 },
+  new_guide_claim_upgrade_wood_2: { ...OLD, triggerEvents: any('UI_PANEL_OPENED_GrowAimPanel'), finishEvents: any('GROW_AIM_REWARD_CLAIMED'), startConditions: `${HUT_GOAL}|${BLESS_GOAL}`, nextStep: 'new_guide_claim_upgrade_wood_3', startStep: 'new_guide_claim_upgrade_wood_1', isForceNext: 1, analyticsGuideId: 28 },
   new_guide_claim_upgrade_wood_3: { finishEvents: any('UI_PANEL_CLOSED_CommonRewardPanel'), startConditions: BLESS_GOAL, nextStep: 'new_guide_build_tech_1', startStep: 'new_guide_build_tech_1', isForceNext: 1 },
 
-  new_guide_build_tech_1: { ...NEW, ...cat('有了木屋，再盖一座研究所来学本领吧！'), triggerEvents: HOME, finishEvents: any('START_OPEN_UI_UnitSmallBuildPanel'), startConditions: BLESS_GOAL, nextStep: 'new_guide_build_tech_2', onShowEvents: all(CLEAR, TECHNOLOGY), analyticsGuideId: 29 },
-  new_guide_build_tech_2: { ...NEW, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: BLESS_GOAL, nextStep: 'new_guide_tech_1', startStep: 'new_guide_build_tech_1', isForceNext: 1, analyticsGuideId: 30 },
+  new_guide_build_tech_1: { ...NEW, ...cat('有了木屋，再盖一座研究所来学本领吧！'), triggerEvents: HOME, finishEvents: any('START_OPEN_UI_UnitSmallBuildPanel'), startConditions: NO_TECHNOLOGY, nextStep: 'new_guide_build_tech_2', onShowEvents: all(CLEAR, TECHNOLOGY), analyticsGuideId: 29 },
+  new_guide_build_tech_2: { ...NEW, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_TECHNOLOGY, nextStep: 'new_guide_tech_1', startStep: 'new_guide_build_tech_1', isForceNext: 1, analyticsGuideId: 30 },
   new_guide_tech_1: {
     ...NEW,
     ...cat('研究所盖好了，快进去看看能学什么！'),

@@ -1,0 +1,99 @@
+import { expect, onTestFinished, test } from 'vitest';
+import { Define } from '../../core/Define';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import { startTestGame } from '../../data/testGame';
+import { tables } from '../../tables';
+import type { GuideRow } from '../../tables/activities/GuideConfig';
+import { FirstHour, type Habits, managers } from './testFirstHour';
+
+const FLAGS = Object.values(tables.GuideConfig).flatMap(({ finishFlag }) => finishFlag ?? []);
+const MOST_DEEDS = 600;
+
+/**
+ * Lives on until the guide has left all its flags, or until he stands where somebody stood who came that far, and is no
+ * poorer. Returns what was on the device after each deed.
+ */
+async function live(hour: FirstHour, purses = new Map<string, number>()): Promise<Record<string, string>[]> {
+  const saves: Record<string, string>[] = [];
+  const way: [place: string, coins: number][] = [];
+  const isKnown = () => hour.place !== undefined && hour.coins >= (purses.get(hour.place) ?? Number.POSITIVE_INFINITY);
+  while (!isKnown() && FLAGS.some((flag) => !hour.getFlags().includes(flag))) {
+    if (saves.length > MOST_DEEDS) throw new Error(`He is stuck: ${hour.describe()}`);
+    if (hour.place) way.push([hour.place, hour.coins]);
+    await hour.act();
+    saves.push({ ...hour.game.storage });
+  }
+  for (const [place, coins] of way) purses.set(place, Math.min(coins, purses.get(place) ?? coins));
+  return saves;
+}
+
+test.each<[string, Habits]>([
+  ['does what the guide asks', {}],
+  ['is ahead of it', { isAhead: true }],
+  ['loses his first fights', { falls: [0, 2, 3, 1] }],
+])('who %s leaves no lesson out, wherever the game is closed', async (_, habits) => {
+  const purses = new Map<string, number>();
+  const saves = await live(await FirstHour.start({}, habits), purses);
+  const different = new Map(saves.map((save) => [JSON.stringify(save), save]));
+  expect(different.size).toBeGreaterThan(FLAGS.length);
+  for (const save of different.values()) await live(await FirstHour.start(save, habits), purses);
+});
+
+test('every lesson can be paid with what those before it brought', async () => {
+  const hour = await FirstHour.start();
+  await live(hour);
+  expect(new Set(hour.shortages)).toEqual(new Set(['new_guide_craft_1']));
+});
+
+test('a lesson ends, pays and leads on in this order; one that is passed by pays nothing', async () => {
+  const game = await startTestGame({}, managers);
+  const guide = game.get('GuideMgr');
+  const heard: string[] = [];
+  const hear = (name: string) => GlobalEvent.onText(name, (step = '') => heard.push(`${name} ${step}`.trim()), {});
+  for (const name of ['GUIDE_STEP_CHANGED', 'ON_GUIDE_FINISHED', 'GET_CAT_TIP_REWARD', 'GUIDE_GOTO_NEXT_STEP'])
+    hear(name);
+  GlobalEvent.on('ON_GUIDE_FINISHED', (step) => expect(guide.isCurrGuide(step)).toBe(1), heard);
+  guide.main_step = 'new_guide_tech_3';
+  GlobalEvent.emit('ON_PRESSED_GUIDE_MASK');
+  expect(heard).toEqual([
+    'GUIDE_STEP_CHANGED new_guide_tech_3',
+    'ON_GUIDE_FINISHED new_guide_tech_3',
+    'GET_CAT_TIP_REWARD',
+    'GUIDE_STEP_CHANGED new_guide_tech_4',
+    'GUIDE_GOTO_NEXT_STEP',
+  ]);
+  GlobalEvent.offOwner(heard);
+
+  const tech = { tech_id: 'main-bless', level: 1, start_time: 0 };
+  game.get('NewTechnologyMgr').setDataByKey('tech', [{ room_id: '1', tech_arr: [tech] }]);
+  guide.main_step = 'new_guide_tech_3';
+  expect([guide.main_step, guide.getFlag('tech_upgrade')]).toEqual(['new_guide_tech_6', 1]);
+  expect(game.get('ItemMgr').getItemQuantity('stone_tech')).toBe(1);
+  expect(heard.filter((line) => line === 'GET_CAT_TIP_REWARD')).toHaveLength(1);
+});
+
+test('a lesson beside the way waits for its moment at home, and leaves the way as it is', async () => {
+  const rows: Record<string, GuideRow> = {
+    bag_1: { type: 'branch', triggerEvents: 'BAG', finishEvents: 'OPENED', nextStep: 'bag_2', finishFlag: 'bag_1' },
+    bag_2: { type: 'branch', finishEvents: 'CLOSED', finishFlag: 'bag_2', reward1: 'gem|5' },
+  };
+  Object.assign(tables.GuideConfig, rows);
+  Define.BRANCH_GUIDE_LIST.push('bag_1');
+  onTestFinished(() => {
+    Define.BRANCH_GUIDE_LIST.length = 0;
+    for (const id in rows) delete tables.GuideConfig[id];
+  });
+  const game = await startTestGame({}, managers);
+  const guide = game.get('GuideMgr');
+  const steps = ['BAG', 'AFTER_MAIN_SCENE_OPEN', 'BAG', 'OPENED', 'CLOSED'].map((event) => {
+    GlobalEvent.emitText(event);
+    return guide.currGuideId;
+  });
+  expect(steps).toEqual([undefined, undefined, 'bag_1', 'bag_2', undefined]);
+  expect([guide.isGuideOver('bag_1'), guide.isGuideOver('bag_2'), guide.main_step]).toEqual([
+    true,
+    true,
+    Define.MAIN_GUIDE_START_STEP,
+  ]);
+  expect(game.get('ItemMgr').getItemQuantity('gem')).toBe(5);
+});
