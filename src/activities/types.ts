@@ -52,7 +52,8 @@ export interface Goto {
 /** `StoryMgr`. */
 export interface Stories {
   playStory(id: string, onEnd?: () => void, onMissing?: () => void): void;
-  playCartoonStory(prefab: string, canSkip: boolean, onLoaded?: () => void, onClose?: () => void): void;
+  /** Missing as long as nobody tells stories. */
+  playCartoonStory?(prefab: string, canSkip: boolean, onLoaded?: () => void, onClose?: () => void): void;
 }
 
 /** `ShopMgr`. */

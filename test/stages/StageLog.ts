@@ -1,0 +1,72 @@
+// Writes down what a run is like: what hurt whom, how often he cast, what it paid.
+import { BaseModule } from '../../src/core/BaseModule';
+import { Utils } from '../../src/core/Utils';
+import { FightView } from '../players/FightView';
+
+export class StageLog extends BaseModule {
+  readonly line = {
+    strength: 0,
+    /** Seconds of fighting, after each room too. */
+    time: 0,
+    pace: [] as number[],
+    stars: 0,
+    /** In the run's ledger when it ended. */
+    coins: 0,
+    /** By its source. */
+    damage: {} as Record<string, number>,
+    revivals: 0,
+    /** That hit the hero, and what they took in all. */
+    blows: 0,
+    lost: 0,
+    combo: 0,
+    skills: 0,
+    ults: 0,
+  };
+  private readonly view = new FightView();
+  private heard: object | undefined;
+
+  override onLoad(): void {
+    const { line } = this;
+    this.on('ROOM_PREPARED', this.listen);
+    this.on('ON_ROOM_OVER', () => line.pace.push(Math.round(this.statistics?.totalTime ?? 0)));
+    this.on('ON_HERO_REVIVE', () => line.revivals++);
+    this.on('HIT_COMBO_CHANGED', (count) => {
+      line.combo = Math.max(line.combo, count);
+    });
+    this.on('ON_STAGE_END', ({ heroFightPoint, totalTime, starList }) => {
+      line.strength = heroFightPoint;
+      line.time = totalTime;
+      line.stars = starList.filter(Boolean).length;
+      for (const { damageTag, realDamage } of this.statistics?.getDamageList() ?? [])
+        line.damage[damageTag] = realDamage;
+      const drops = Utils.getRootModel('ItemDropMgr')?.getDropItemList(true) ?? [];
+      line.coins = drops.find(({ id }) => id === 'coin')?.quantity ?? 0;
+    });
+  }
+
+  private get statistics() {
+    return Utils.getRootModel('BattleField', 'BattleStatistics');
+  }
+
+  private listen(): void {
+    const { hero } = this.view;
+    if (!hero || hero === this.heard) return;
+    this.heard = hero;
+    hero.onMessage('ON_RECEIVE_DAMAGE', this.onHurt, this);
+    hero.onMessage('ON_CAST_ACTIVE_SKILL', this.onSkill, this);
+    hero.onMessage('ON_CAST_ULT_SKILL', this.onUlt, this);
+  }
+
+  private onHurt(lost: number): void {
+    this.line.blows++;
+    this.line.lost += lost;
+  }
+
+  private onSkill(): void {
+    this.line.skills++;
+  }
+
+  private onUlt(): void {
+    this.line.ults++;
+  }
+}

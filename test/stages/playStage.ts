@@ -1,0 +1,104 @@
+// One stage, played by a simulated person who is as strong as the stage recommends.
+import { Define } from '../../src/core/Define';
+import { GlobalEvent } from '../../src/core/GlobalEvent';
+import { Utils } from '../../src/core/Utils';
+import { Component } from '../../src/engine/component';
+import { director } from '../../src/engine/director';
+import { Node } from '../../src/engine/node';
+import type { Machine, Play } from '../driver/Play';
+import { Fighter, type FightLine } from '../players/Fighter';
+import { enter, start } from '../start';
+import { StageLog } from './StageLog';
+
+/** Of the hero, stage by stage: the lowest that reaches the recommended strength without equipment. */
+const LEVELS = [1, 3, 4, 7, 10, 13, 18, 24, 30, 35, 40, 45, 56, 65, 73, 83, 93, 103, 116, 129, 141, 155, 240, 240];
+
+/** Seconds. */
+const LONGEST = 1800;
+
+export interface StageTask {
+  stage: number;
+  how: 'hand' | 'auto';
+}
+
+export interface StageLine extends StageTask, Partial<FightLine>, Partial<StageLog['line']> {
+  /** Paid to the player, beside what the run's ledger held. */
+  paid?: number;
+  /** Milliseconds. */
+  slowestFrame?: number;
+  /** How many more there are at home after the fight than before. */
+  components?: number;
+  listeners?: number;
+  /** Why it did not end. */
+  failure?: string;
+  errors: string[];
+}
+
+export async function playStage({ stage, how }: StageTask): Promise<StageLine> {
+  const play = await start({ storage: { yinsi_agree: 'true' } });
+  await enter(play, 'main');
+  raiseHero(LEVELS[stage - 1]!);
+  const log = director.root.attach(new Node('stageLog')).add(StageLog);
+  director.persist(log.node);
+  const slowest = timeFrames(play.machine);
+  const before = count();
+  try {
+    const fight = await fightStage(play, stage, how);
+    await play.seconds(1);
+    const after = count();
+    return {
+      stage,
+      how,
+      ...fight,
+      ...log.line,
+      paid: after.coins - before.coins,
+      slowestFrame: slowest(),
+      components: after.components - before.components,
+      listeners: after.listeners - before.listeners,
+      errors: play.errors(),
+    };
+  } catch (error) {
+    return { stage, how, failure: (error as Error).message, errors: play.errors() };
+  }
+}
+
+async function fightStage(play: Play, stage: number, how: StageTask['how']): Promise<FightLine> {
+  Utils.loadSceneWithTransform('battle', 'battle', () => GlobalEvent.emit('START_BATTLE', stage, 'main'));
+  await play.until(() => director.scene === 'battle', 20);
+  const fight = await new Fighter(play, { auto: how === 'auto' }).fight(LONGEST);
+  await play.until(() => !director.root.find('TransformScene'));
+  return fight;
+}
+
+/** Level by level, with the price of each in his purse. */
+function raiseHero(level: number): void {
+  const heroes = Utils.getRootModel('HeroMgr')!;
+  const items = Utils.getRootModel('ItemMgr')!;
+  const hero = Define.DEFAULT_HERO;
+  for (let next = 2; next <= level; next++) {
+    for (const column of ['upgradeUseResource', 'upgradeUseMaterial'] as const) {
+      items.addItems(heroes.getUpgradeItem(hero, next, column) ?? []);
+    }
+    heroes.upgradeHero(hero);
+  }
+  if (heroes.getHeroLevel(hero) !== level) throw new Error(`The hero stays at level ${heroes.getHeroLevel(hero)}`);
+}
+
+function count() {
+  return {
+    coins: Utils.getRootModel('Economic')!.getResource('coin'),
+    components: director.root.getAllBelow(Component).length,
+    listeners: GlobalEvent.count,
+  };
+}
+
+function timeFrames(machine: Machine): () => number {
+  let slowest = 0;
+  const frame = machine.frame.bind(machine);
+  machine.frame = async (seconds) => {
+    const from = performance.now();
+    await frame(seconds);
+    slowest = Math.max(slowest, performance.now() - from);
+  };
+  return () => slowest;
+}

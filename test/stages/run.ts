@@ -1,0 +1,78 @@
+// `npm run stages`: a simulated person plays the main stages, by hand and with auto-battle, and each run is a line. Words name
+// single stages, ranges and one of the two: npm run stages -- 4 13-16 auto
+import { type ChildProcess, fork } from 'node:child_process';
+import { join } from 'node:path';
+import { build } from 'vite';
+import type { StageLine, StageTask } from './playStage.ts';
+
+const MOST_AT_ONCE = 3;
+const STAGES = 24;
+
+const words = process.argv.slice(2);
+const ranges = words.filter((word) => /^\d/.test(word)).map((word) => word.split('-').map(Number));
+const isWanted = (stage: number) => ranges.length === 0 || ranges.some(([a = 0, b = a]) => stage >= a && stage <= b);
+const hows = (['hand', 'auto'] as const).filter((how) => words.includes(how) || !/hand|auto/.test(words.join()));
+const tasks: StageTask[] = hows.flatMap((how) =>
+  Array.from({ length: STAGES }, (_, i) => i + 1)
+    .filter(isWanted)
+    .map((stage) => ({ stage, how })),
+);
+
+const outDir = join(import.meta.dirname, '../../.cache/stages');
+await build({
+  logLevel: 'error',
+  build: {
+    ssr: 'test/stages/worker.ts',
+    outDir,
+    rollupOptions: { output: { entryFileNames: 'worker.js' } },
+    sourcemap: true,
+  },
+});
+
+const lines = new Map<StageTask, StageLine>();
+let shown = 0;
+let next = 0;
+
+/** In order, however long each takes. */
+function show(): void {
+  for (let line = lines.get(tasks[shown]!); line; line = lines.get(tasks[++shown]!)) console.log(describe(line));
+}
+
+async function work(worker: ChildProcess): Promise<void> {
+  for (let task = tasks[next++]; task; task = tasks[next++]) {
+    const answer = new Promise<StageLine>((done) => worker.once('message', (line) => done(line as StageLine)));
+    worker.send(task);
+    lines.set(task, await answer);
+    show();
+  }
+  worker.kill();
+}
+
+function describe(line: StageLine): string {
+  const head = `${String(line.stage).padStart(2)} ${line.how}`;
+  const errors = [...new Set(line.errors)].map((error) => `\n     ! ${error}`).join('');
+  if (line.failure) return `${head} ${line.failure.replaceAll('\n', '\n     ')}${errors}`;
+  const { time = 0, damage = {}, pace = [] } = line;
+  const dealt = Object.values(damage).reduce((sum, one) => sum + one, 0);
+  const shares = Object.entries(damage)
+    .sort(([, a], [, b]) => b - a)
+    .map(([source, one]) => `${source} ${Math.round((one / dealt) * 100)} %`);
+  return [
+    `${head} ${line.result === 'won' ? `won ${'*'.repeat(line.stars ?? 0).padEnd(3)}` : 'LOST   '}`,
+    `${String(line.strength).padStart(6)}`,
+    `${time.toFixed(0).padStart(4)} s of ${line.seconds?.toFixed(0)} (${pace.join(' ')})`,
+    `deaths ${line.deaths}`,
+    `deals ${Math.round(dealt / time)}/s: ${shares.join(', ')}`,
+    `takes ${line.blows} blows, ${line.lost}`,
+    `combo ${line.combo}`,
+    `skills ${line.skills} + ${line.ults}`,
+    `coins ${line.coins}${line.paid === line.coins ? '' : `, but paid ${line.paid}`}`,
+    `slowest ${line.slowestFrame?.toFixed(0)} ms`,
+    `left ${line.components} components, ${line.listeners} listeners${errors}`,
+  ].join('  ');
+}
+
+const workers = Math.min(MOST_AT_ONCE, tasks.length);
+await Promise.all(
+  Array.from({ length: workers }, () => work(fork(join(outDir, 'worker.js'), { execArgv: ['--enable-source-maps'] }))),
+);
