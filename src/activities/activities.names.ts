@@ -7,6 +7,7 @@ import { UiUnlockMgr } from './conditions/UiUnlockMgr';
 import { DailySigninMgr } from './daily/DailySigninMgr';
 import { DailyTaskMgr } from './daily/DailyTaskMgr';
 import { GrowAimMgr } from './goals/GrowAimMgr';
+import { GotoMgr } from './guide/GotoMgr';
 import { GuideMgr } from './guide/GuideMgr';
 import { ExtraRewardMgr } from './rewards/ExtraRewardMgr';
 import { ShopMgr } from './shop/ShopMgr';
@@ -16,6 +17,7 @@ export const classesOfActivities = named({
   GameConditionMgr,
   UiUnlockMgr,
   GuideMgr,
+  GotoMgr,
   GrowAimMgr,
   DailySigninMgr,
   DailyTaskMgr,

@@ -53,6 +53,7 @@ export const managers = (): Node[] => [
   manager('UiUnlockMgr'),
   manager('ULTSkillMgr'),
   manager('ShopMgr'),
+  manager('GotoMgr'),
   manager('DailyTaskMgr'),
   manager('WarehouseMgr'),
   manager('ItemSynthesisMgr'),

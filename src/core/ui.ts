@@ -36,6 +36,8 @@ export interface Ui {
   openPanel(name: string, params?: OpenParams): void;
   /** From the request until it has closed. */
   isUiOpened(name: string): boolean;
+  /** The layer of the highest open panel; 0 when there is none. */
+  topZIndex(): number;
   openDialog(params: QuestionParams): void;
   openDialogTip(params: DialogParams): void;
   /** Forgets every panel and tip, before the game starts anew. */
@@ -50,6 +52,7 @@ export const ui: Ui = {
     params?.failCallback?.();
   },
   isUiOpened: () => false,
+  topZIndex: () => 0,
   openDialog: ({ content }) => log.info('Question:', content),
   openDialogTip: ({ content }) => log.info('Notice:', content),
   clearUI() {},

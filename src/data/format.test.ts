@@ -20,7 +20,8 @@ const [BENT_1, BENT_2, BENT_3] = [6379, 2373, 2117];
 
 /** All that save, outside this folder. */
 const { ItemMgr: _, ...items } = classesOfItems;
-const managers = { ...items, ...classesOfBase, ...classesOfActivities, ...classesOfAdventure };
+const { GotoMgr: __, ...activities } = classesOfActivities;
+const managers = { ...items, ...classesOfBase, ...activities, ...classesOfAdventure };
 
 const MODULES = {
   TimeMgr: '[1794,1788,12373100892,1700,[141822443],1723,1724]',

@@ -10,5 +10,8 @@ import { ui } from '../core/ui';
 export function openItemAccess(item: ItemRecord): void {
   const isOffered = item.id === ItemId.COIN && Utils.findManager<Shop>('ShopMgr')?.canExchangeCoin();
   if (isOffered) ui.openPanel('ExchangeCoinPanel', { zIndex: Define.UI_TIP_ZINDEX + 1 });
-  else ui.openPanel('ItemAccessPanel', { ...item, zIndex: Define.UI_POP_PANEL_ZINDEX });
+  else {
+    const zIndex = Math.max(Define.UI_POP_PANEL_ZINDEX, ui.topZIndex() + 1);
+    ui.openPanel('ItemAccessPanel', { ...item, zIndex });
+  }
 }

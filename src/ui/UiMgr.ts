@@ -89,6 +89,10 @@ class PanelManager {
     return this.currOpenedUiList.has(name);
   }
 
+  topZIndex(): number {
+    return Math.max(0, ...[...this.currOpenedUiList].map((name) => this.getUIPanel(name)?.zIndex ?? 0));
+  }
+
   hideAllUI(): void {
     for (const name of [...this.currOpenedUiList]) {
       const panel = this.getUIPanel(name)?.get(UiPanel);
@@ -171,7 +175,8 @@ class PanelManager {
         scheduleOnce(this, this.checkShowUiTip);
         return;
       }
-      node.zIndex = Define.UI_TIP_ZINDEX;
+      // Above every panel, or it could not be read; only the guide lies higher.
+      node.zIndex = Define.UI_GUIDE_INDEX - 1;
       director.root.attach(node);
       node.need(CommonTip).init(text);
     });
@@ -222,6 +227,7 @@ provideUi({
   showTip: (text) => UiMgr.showTip(text),
   openPanel: (name, params) => UiMgr.openPanel(name, params),
   isUiOpened: (name) => UiMgr.isUiOpened(name),
+  topZIndex: () => UiMgr.topZIndex(),
   openDialog: (params) => UiMgr.openDialog(params),
   openDialogTip: (params) => UiMgr.openDialogTip(params),
   clearUI: () => UiMgr.clearUI(),

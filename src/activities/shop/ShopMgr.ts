@@ -1,9 +1,12 @@
 // The market: gems for videos, six goods that change, and coins for a video when they run short.
-import type { Village } from '../../base/types';
+import type { Collecting, Village } from '../../base/types';
 import { Define } from '../../core/Define';
 import { EncryptUtils } from '../../core/EncryptUtils';
+import { ItemId } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import { DataModule } from '../../data/DataModule';
+import type { Callbacks } from '../../items/types';
+import type { ExtraRewards } from '../types';
 
 /** By the id of an offer. */
 type ByOffer = Record<string, number>;
@@ -95,8 +98,32 @@ export class ShopMgr extends DataModule<ShopRecord> {
     );
   }
 
+  /** What the huts earn in half an hour, in whole thousands. */
+  getExchangeCoinAmount(): number {
+    const aMinute = Utils.findManager<Partial<Collecting>>('UnitCollectMgr')?.getAllUnitCollectVelocity?.() ?? 0;
+    return 1000 * Math.floor((aMinute * Define.EXCHANGE_COIN_RATE) / 1000);
+  }
+
+  /** It is granted here, since the panel may have gone when the video ends. */
+  exchangeCoinByVideo(callbacks: Callbacks): void {
+    Utils.findManager<ExtraRewards>('ExtraRewardMgr')?.getExtraReward({
+      rewardScene: Define.EXTRA_REWARD_SCENE.EXCHANGE_COIN,
+      rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
+      success: () => {
+        Utils.getRootModel('ItemMgr')?.addItem(ItemId.COIN, this.getExchangeCoinAmount());
+        this.setExchangeCoinTimes(this.getExchangeCoinTimes() + 1);
+        callbacks.success?.();
+      },
+      fail: callbacks.fail,
+    });
+  }
+
   getExchangeCoinTimes(): number {
     return this.getIntData('exchange_coin_num');
+  }
+
+  setExchangeCoinTimes(times: number): void {
+    this.setIntData('exchange_coin_num', times, true);
   }
 
   getExchangeCoinTime(): number {

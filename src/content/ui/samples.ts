@@ -78,6 +78,10 @@ export default {
   },
   'prefabs/ExchangeEnergyPanel': by({ refills: 3 }),
   'prefabs/ExchangeEnergyPanel?empty': by({ refills: 10 }),
+  'prefabs/ExchangeCoinPanel': {},
+  'prefabs/ItemAccessPanel': { id: 'stone_tech', quantity: 3 },
+  'prefabs/ItemAccessPanel?one': { id: 'coin', quantity: 300 },
+  'prefabs/ItemAccessPanel?empty': { id: 'm_star_4', quantity: 1 },
   'prefabs/ItemInfoPanel': { iconData: { id: 'equipment', params: 'SWoRd_hEll_DRAgON_1' } },
   'prefabs/CommonItemFloatAnim': (node: Node) =>
     node.need(CommonItemFloatAnim).init({ id: 'wood', quantity: 25, isOutline: true }),

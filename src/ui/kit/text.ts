@@ -3,6 +3,7 @@ import { Node } from '../../engine/node';
 import type { Align } from '../../engine/text/layout';
 import { Label } from '../../engine/visuals/Label';
 import { RichText } from '../../engine/visuals/RichText';
+import { ChangeNumLabel } from '../widgets/ChangeNumLabel';
 import { type TextStyle, type TextStyleName, textStyles } from './look';
 import { type Place, put } from './place';
 
@@ -22,7 +23,22 @@ export interface TextOptions extends Place {
 
 /** A text keeps its place when it changes: at the edge it was placed from, or in its middle. */
 export function text(parent: Node, style: TextStyleName, words = '', options: TextOptions = {}): Label {
-  const { width, height, color, size, rich, outline, ...at } = options;
+  return write(parent, options.rich ? RichText : Label, style, words, options);
+}
+
+/** An amount that rolls to its next value: `.setTargetNum(5)`. */
+export function rollingNumber(parent: Node, style: TextStyleName, options: TextOptions = {}): ChangeNumLabel {
+  return write(parent, ChangeNumLabel, style, '', options);
+}
+
+function write<L extends Label>(
+  parent: Node,
+  type: new () => L,
+  style: TextStyleName,
+  words: string,
+  options: TextOptions,
+): L {
+  const { width, height, color, size, outline, rich: _, ...at } = options;
   const look: TextStyle = textStyles[style];
   const node = new Node('text', { width: width ?? 0, height: height ?? 0 });
   const align = options.align ?? (at.left !== undefined ? 'left' : at.right !== undefined ? 'right' : 'center');
@@ -30,7 +46,7 @@ export function text(parent: Node, style: TextStyleName, words = '', options: Te
   if (at.top !== undefined) node.anchorY = 1;
   else if (at.bottom !== undefined) node.anchorY = 0;
   node.color = color ?? look.color;
-  const label = node.add(rich ? RichText : Label, {
+  const label = node.add<Label>(type, {
     // First: a text that grows would take the node's width away.
     fit: width === undefined ? 'grow' : height === undefined ? 'wrap' : 'shrink',
     size: size ?? look.size,
@@ -41,7 +57,7 @@ export function text(parent: Node, style: TextStyleName, words = '', options: Te
     text: words,
   });
   put(parent, node, at);
-  return label;
+  return label as L;
 }
 
 const ANCHOR = { left: 0, center: 0.5, right: 1 };

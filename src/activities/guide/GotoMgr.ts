@@ -1,0 +1,64 @@
+// Links of tables that take the player to where something is got or done: a panel, a building, a row of research, or a spot
+// of the screen with a ring around it.
+import type { Village } from '../../base/types';
+import { BaseModule } from '../../core/BaseModule';
+import { Define } from '../../core/Define';
+import { Utils } from '../../core/Utils';
+import { ui } from '../../core/ui';
+import { director } from '../../engine/director';
+import { log } from '../../engine/log';
+import type { Goto } from '../types';
+
+export class GotoMgr extends BaseModule implements Goto {
+  override onLoad(): void {
+    director.persist(this.node);
+    this.on('OPEN_PANEL_ADVENTURE', this.openAdventureMap);
+    this.on('OPEN_PANEL_TECH', this.gotoTechnologyPanel);
+    this.on('ACHIEVEMENT_OPEN_PANEL', this.gotoTargetPanel);
+    this.on('OPEN_PANEL_UNIT', this.gotoUnit);
+    this.on('FOCUS_UI', this.FocusUi);
+  }
+
+  /** Of another kind than these it does nothing, and no panel closes. */
+  goto(link?: string): void {
+    const [kind, target = ''] = (link ?? '').split('|');
+    if (kind === 'closePanel') this.hidePanels();
+    else if (kind === 'openPanel') {
+      this.hidePanels();
+      this.gotoTargetPanel(target);
+    } else if (kind === 'openUnitPanel') this.gotoUnit(target);
+    else if (kind === 'FocusUI') this.FocusUi(target);
+  }
+
+  gotoTargetPanel(name: string): void {
+    if (name) ui.openPanel(name);
+    else log.error('错误的面板事件');
+  }
+
+  openAdventureMap(): void {
+    this.hidePanels();
+    ui.openPanel('AdventurePanel', { zIndex: Define.UI_POP_PANEL_ZINDEX });
+  }
+
+  /** "kindWood:auto_cut" */
+  gotoTechnologyPanel(link: string): void {
+    const [techClass, techId] = (link ?? '').split(':');
+    if (techClass) ui.openPanel('TechnologyUpgradePanel', { techClass, techId });
+    else log.error('错误的跳转参数[OPEN_PANEL_TECH]:', link);
+  }
+
+  gotoUnit(selector: string): void {
+    this.hidePanels();
+    Utils.findManager<Village>('NewUnitMgr')?.onClikUnit(selector);
+  }
+
+  /** "bottom:360:170:1": the last field closes all panels first. */
+  FocusUi(spot: string): void {
+    if ((spot ?? '').split(':')[3] === '1') this.hidePanels();
+    ui.openPanel('FcocusUiPanel', { param: spot, zIndex: Define.UI_TIP_ZINDEX });
+  }
+
+  private hidePanels(): void {
+    this.emit('HIDE_ALL_UI_PANEL');
+  }
+}

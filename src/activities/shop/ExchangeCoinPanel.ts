@@ -1,0 +1,44 @@
+// Coins for a video, to who is short of them.
+import { Define } from '../../core/Define';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import { Utils } from '../../core/Utils';
+import type { Need } from '../../engine/component';
+import { OneVideo } from '../../ui/rewards/OneVideo';
+import { UiComponent } from '../../ui/UiComponent';
+import type { ChangeNumLabel } from '../../ui/widgets/ChangeNumLabel';
+
+export class ExchangeCoinPanel extends UiComponent {
+  videoExchangeQuantityLabel!: Need<ChangeNumLabel>;
+  private readonly video = new OneVideo();
+
+  override onInit(): void {
+    this.video.forget();
+    this.videoExchangeQuantityLabel._setTargetNum(0);
+    this.videoExchangeQuantityLabel.setTargetNum(this.shop.getExchangeCoinAmount());
+  }
+
+  /** Seen once, it is not offered again at once. */
+  override onOpened(): void {
+    GlobalEvent.emit('ON_VIDEO_BTN_SHOW', Define.EXTRA_REWARD_SCENE.EXCHANGE_COIN);
+    this.shop.setExchangeCoinTime(Utils.getRootModel('PlatformUtils')!.getServerTime());
+  }
+
+  onPressedExchangeFree(): void {
+    const answered = this.video.ask();
+    if (!answered) return;
+    this.shop.exchangeCoinByVideo({
+      success: () => {
+        answered();
+        if (this.running) this.closePanel();
+      },
+      fail: (reason) => {
+        answered();
+        Utils.showTip(reason);
+      },
+    });
+  }
+
+  private get shop() {
+    return Utils.getRootModel('ShopMgr')!;
+  }
+}

@@ -1,0 +1,23 @@
+// Folk who lean over the frame of a panel, behind it or standing on its edge.
+import { Node } from '../../../engine/node';
+import { type Popup, put } from '../../../ui/kit';
+import { Onlooker } from '../../../ui/visual/Onlooker';
+import { piece } from './overFight';
+
+interface Place {
+  x: number;
+  /** His feet, above the frame's upper edge. */
+  up: number;
+  scale?: number;
+  /** On the edge, not behind it. */
+  isInFront?: boolean;
+}
+
+/** Returns him, so that he may carry something. */
+export function onlooker({ root, frame }: Popup, name: string, { x, up, scale = 1, isInFront }: Place): Node {
+  const place = put(frame, new Node('onlooker', { zIndex: isInFront ? 0 : -1 }), { x });
+  const figure = place.attach(new Node('figure'));
+  piece(figure, name, { scale });
+  root.add(Onlooker, { figure, place, up });
+  return figure;
+}

@@ -1,0 +1,59 @@
+// What is short, and the places where it is got, each with the way there.
+import type { Goto, Unlocks } from '../../activities/types';
+import { IconType } from '../../core/GameEnum';
+import type { ItemRecord } from '../../core/helpers/lists';
+import { Utils } from '../../core/Utils';
+import type { OpenParams } from '../../core/ui';
+import { parseNames } from '../../data/cells';
+import type { Need } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import { type ItemIcon, itemMgr } from '../../ui/neighbours';
+import { UiComponent } from '../../ui/UiComponent';
+import { UiMgr } from '../../ui/UiMgr';
+import { AccessItem } from './AccessItem';
+
+/** The small tile of a cost, without amounts. */
+const PICTURE_ONLY = -1;
+
+export class ItemAccessPanel extends UiComponent {
+  iconHolder!: Need<Node>;
+  layout!: Need<Node>;
+  /** Makes a row. */
+  accessItem!: Need<() => Node>;
+  private icon: ItemIcon | undefined;
+
+  override onInit({ id = '', params }: OpenParams & Partial<ItemRecord>): void {
+    this.showIcon({ id, quantity: PICTURE_ONLY, params });
+    this.showPlaces(itemMgr().getItemConfig(id)?.giveAccess);
+  }
+
+  override onClosed(): void {
+    this.icon?.removeSelf();
+    this.icon = undefined;
+  }
+
+  private showIcon(item: ItemRecord): void {
+    this.icon?.removeSelf();
+    const tell = ({ id, params }: ItemRecord) =>
+      UiMgr.openPanel('ItemInfoPanel', { iconData: { id, params }, zIndex: this.node.zIndex + 1 });
+    this.icon = itemMgr().generateItemIcon(item, tell, IconType.COMMON_USE_ITEM_WIDTH);
+    if (this.icon) this.iconHolder.attach(this.icon.node);
+  }
+
+  /** "openPanel;ShopPanel;集市购买;treasureBox|…": the last names the part of the game that has to be open. */
+  private showPlaces(cell: string | undefined): void {
+    for (const row of [...this.layout.children]) row.destroy();
+    for (const entry of parseNames(cell)) {
+      const [kind, target = '', text = '', unlock] = entry.split(';');
+      if (!entry || (unlock && !Utils.findManager<Unlocks>('UiUnlockMgr')?.checkUnlock(unlock))) continue;
+      const row = this.layout.attach(this.accessItem());
+      row.need(AccessItem).init(text, kind ? () => this.go(`${kind}|${target}`) : undefined);
+    }
+    this.layout.active = this.layout.children.length > 0;
+  }
+
+  private go(link: string): void {
+    Utils.findManager<Goto>('GotoMgr')?.goto(link);
+    this.closePanel();
+  }
+}
