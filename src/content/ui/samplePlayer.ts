@@ -33,7 +33,9 @@ export function become({
   const equipment = Utils.getRootModel('EquipmentMgr')!;
   const ownedSkills = Utils.getRootModel('ULTSkillMgr')!;
   const wallet = Utils.getRootModel('Economic')!;
-  for (const keeper of [heroes, equipment, ownedSkills, Utils.getRootModel('WarehouseMgr')!]) keeper.initData();
+  const warehouse = Utils.getRootModel('WarehouseMgr')!;
+  for (const keeper of [heroes, equipment, ownedSkills]) keeper.initData();
+  for (const { id, quantity, params } of warehouse.getItemList()) warehouse.deductItem(id, quantity, params);
   for (const id of [ItemId.COIN, ItemId.GEM]) wallet.setResource(id, items[id] ?? 0);
   for (const [id, quantity] of Object.entries(items)) {
     if (id !== ItemId.COIN && id !== ItemId.GEM) Utils.getRootModel('ItemMgr')!.addItem(id, quantity);

@@ -4,12 +4,14 @@ import { BattleResult, IconType } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { FORCE_LOGOUT_TEXT } from '../../data/PlatformUtils';
 import type { Node } from '../../engine/node';
+import { EquipXpItem } from '../../items/equipment/panels/EquipXpItem';
 import { DegreeSkillItem } from '../../items/hero/panels/DegreeSkillItem';
 import privacyPage from '../../platform/opening/pages/privacy.html?url&no-inline';
 import { CommonTip } from '../../ui/dialogs/CommonTip';
 import { IconBase, type IconRecord } from '../../ui/icons/IconBase';
 import { CommonItemFloatAnim } from '../../ui/rewards/CommonItemFloatAnim';
 import { CommonItemFlyAnim } from '../../ui/rewards/CommonItemFlyAnim';
+import { UiMgr } from '../../ui/UiMgr';
 import { offers } from './offerSamples';
 import { by } from './samplePlayer';
 
@@ -142,6 +144,29 @@ export default {
   'prefabs/HeroUpgradePanel?too-dear': by({ ...fighter, items: { coin: 300 } }),
   'prefabs/HeroUpgradePanel?highest': by({ ...fighter, level: 240 }),
   'prefabs/HeroSkillPanel': by({ level: 30, skills: ['hero_ultskill_a1'] }),
+  'prefabs/EquipmentInfoPanel': by(fighter, { equipmentId: 'e_1' }),
+  'prefabs/EquipmentInfoPanel?unworn': by(fighter, { equipmentId: 'e_9' }),
+  'prefabs/EquipmentInfoPanel?full': by(
+    { wears: { shild: ['ArMOR_YONGHEnGJIngUangsHEnGkAi_1', 60] } },
+    { equipmentId: 'e_1' },
+  ),
+  'prefabs/EquipmentChangePanel': by(fighter, { equiepmentType: 'weapon', equipmentBoxType: 'weapon' }),
+  'prefabs/EquipmentChangePanel?empty': by({}, { equiepmentType: 'ornament', equipmentBoxType: 'ornament_1' }),
+  'prefabs/EquipmentNewUpgradePanel': by(
+    { ...fighter, items: { mineral1: 46, mineral2: 12, mineral3: 7, mineral4: 4, mineral5: 1 } },
+    { equipmentId: 'e_1' },
+  ),
+  'prefabs/EquipmentNewUpgradePanel?picked': by(
+    { ...fighter, items: { mineral1: 46, mineral2: 12, mineral3: 7, mineral4: 4 } },
+    {
+      equipmentId: 'e_1',
+      openCallback: () => {
+        const [, second, , fourth] = UiMgr.getUIPanel('EquipmentNewUpgradePanel')!.getAllBelow(EquipXpItem);
+        for (const item of [second!, second!, fourth!, fourth!]) item.onClickAddItemNum();
+      },
+    },
+  ),
+  'prefabs/EquipmentNewUpgradePanel?no-crystals': by(fighter, { equipmentId: 'e_1' }),
   'prefabs/DegreeSkillItem': (node: Node) => node.need(DegreeSkillItem).init('hero_ultskill_a1'),
   'prefabs/VideoAdSimulator': {},
   'prefabs/LoadWithBlackMask': (node: Node) => {

@@ -37,6 +37,15 @@ export class TextButton extends SoundButton {
     this.label.node.active = text !== '';
   }
 
+  get width(): number {
+    return this.node.width;
+  }
+
+  set width(width: number) {
+    this.node.width = width;
+    this.face.node.width = width;
+  }
+
   get glaze(): Glaze {
     return this.ownGlaze;
   }

@@ -1,9 +1,10 @@
-// A piece that could go into the empty box. One of them is chosen at a time.
+// A piece that could go into a box of the hero. One of them is chosen at a time.
 import type { Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 import { stopTweens, tween } from '../../../engine/tween';
 import { ListItem } from '../../../ui/ListItem';
 import type { UnwornPiece } from '../EquipmentMgr';
+import type { PieceChoice } from './EquipmentChangePanel';
 import type { PieceTile } from './PieceTile';
 
 declare module '../../../engine/node' {
@@ -13,17 +14,21 @@ declare module '../../../engine/node' {
   }
 }
 
-export class EquipmentNewItem extends ListItem<UnwornPiece> {
+export class EquipmentNewItem extends ListItem<PieceChoice> {
   tile!: Need<PieceTile>;
   selectTipNode!: Need<Node>;
-  piece = '';
+  private piece = '';
+  private level = 0;
 
-  override setData(entry: UnwornPiece): void {
-    this.init(entry.id, entry);
+  override setData(choice: PieceChoice): void {
+    if (choice.id !== this.piece || choice.level !== this.level) this.init(choice.id, choice);
+    if (choice.isChosen) this.onActive();
+    else this.unActive();
   }
 
   init(piece: string, { equipmentId, level }: Pick<UnwornPiece, 'equipmentId' | 'level'>): void {
     this.piece = piece;
+    this.level = level;
     this.unActive();
     this.tile.show(equipmentId, `Lv ${level}`);
   }

@@ -1,0 +1,31 @@
+// One thing that a piece of equipment gives, and how much the next level adds to it.
+import { Utils } from '../../../core/Utils';
+import { Component, type Need } from '../../../engine/component';
+import type { Label } from '../../../engine/visuals/Label';
+import type { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
+
+/** A property and its value, as in the tables; or "buff" and which. */
+export type Attribute = readonly [name: string, value: string];
+
+const PROPERTIES: Record<string, string> = { attack: '攻击力', defence: '防御力', maxHp: '生命' };
+
+export class EquipmentAttributeItem extends Component {
+  baseAttributeLabel!: Need<Label>;
+  addAttribute!: Need<Label>;
+  anim: ClipPlayer | undefined;
+
+  init([name, value]: Attribute, [, next]: Attribute, animate = false, delay = 0): void {
+    const property = PROPERTIES[name];
+    this.baseAttributeLabel.text = property
+      ? `${property} +${value}`
+      : name === 'buff'
+        ? (Utils.getRootModel('ConfigMgr')!.getBuffDesc(value) ?? '')
+        : '';
+    this.addAttribute.text = property && next !== value ? `+${Number(next) - Number(value)}` : '';
+    if (animate) this.scheduleOnce(this.appear, delay);
+  }
+
+  private appear(): void {
+    this.anim?.play();
+  }
+}

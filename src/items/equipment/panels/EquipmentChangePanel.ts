@@ -1,0 +1,67 @@
+// What could go into one of the hero's boxes. The player picks a piece and puts it on.
+import { Define } from '../../../core/Define';
+import type { EquipmentBoxType, EquipmentType } from '../../../core/GameEnum';
+import { GlobalEvent } from '../../../core/GlobalEvent';
+import { Utils } from '../../../core/Utils';
+import type { Need } from '../../../engine/component';
+import type { NodeEvent } from '../../../engine/node';
+import type { Label } from '../../../engine/visuals/Label';
+import type { ScrollList } from '../../../ui/kit';
+import { UiComponent } from '../../../ui/UiComponent';
+import type { UnwornPiece } from '../EquipmentMgr';
+import type { PieceParams } from './EquipmentInfoPanel';
+
+/** What a cell of the list shows. */
+export interface PieceChoice extends UnwornPiece {
+  isChosen: boolean;
+}
+
+export class EquipmentChangePanel extends UiComponent {
+  titleLabel!: Need<Label>;
+  list!: Need<ScrollList>;
+  private type: EquipmentType | undefined;
+  private box: EquipmentBoxType | undefined;
+  private selection: string | undefined;
+  private pieces: readonly UnwornPiece[] = [];
+
+  override onLoad(): void {
+    this.node.on('select_equipment_item', this.onSelected, this);
+  }
+
+  override onInit({ equiepmentType, equipmentBoxType }: PieceParams): void {
+    const heroes = Utils.getRootModel('HeroMgr')!;
+    const config = Utils.getRootModel('ConfigMgr')!;
+    const hero = heroes.curr_hero;
+    const name = Define.EQUIPMENT_TYPE_NAME[equiepmentType ?? ''];
+    this.type = equiepmentType;
+    this.box = equipmentBoxType;
+    this.titleLabel.text = name ? `${name} 选 择` : '装备选择';
+    this.selection = (this.box && heroes.getHeroData(hero)?.equipments[this.box]) ?? undefined;
+    this.pieces = Utils.getRootModel('EquipmentMgr')!
+      .getEquipmentList(hero)
+      .filter(({ equipmentId }) => config.getEquipmentConfig(equipmentId)?.type === this.type);
+    this.list.adapter.setDataSet(this.choices);
+    this.list.view.setAdapter(this.list.adapter);
+  }
+
+  private get choices(): PieceChoice[] {
+    return this.pieces.map((piece) => ({ ...piece, isChosen: piece.id === this.selection }));
+  }
+
+  private onSelected(event: NodeEvent<string>): void {
+    event.stop();
+    if (!event.detail) return;
+    this.selection = event.detail;
+    this.list.adapter.setDataSet(this.choices);
+    this.pieces.forEach((_, index) => {
+      this.list.view.updateItem(index);
+    });
+    GlobalEvent.emit('SELECT_CHANGE_EQUIPMENT', event.detail);
+  }
+
+  clickEquipment(): void {
+    const heroes = Utils.getRootModel('HeroMgr')!;
+    if (this.box) heroes.setHeroEquipment(heroes.curr_hero, this.box, this.selection);
+    this.closePanel();
+  }
+}

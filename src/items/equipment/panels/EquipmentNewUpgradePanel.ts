@@ -1,0 +1,177 @@
+// Raises a piece of equipment with crystals of the mine. Picking them shows what they would do; only the button spends them.
+import type { Village } from '../../../base/types';
+import { GlobalEvent } from '../../../core/GlobalEvent';
+import { Utils } from '../../../core/Utils';
+import type { Need } from '../../../engine/component';
+import type { Node, NodeEvent } from '../../../engine/node';
+import type { Label } from '../../../engine/visuals/Label';
+import type { Sprite } from '../../../engine/visuals/Sprite';
+import type { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
+import type { ScrollView } from '../../../engine/widgets/ScrollView';
+import { showIcon } from '../../../ui/itemPicture';
+import { UiComponent } from '../../../ui/UiComponent';
+import type { EquipmentAttributeList } from './EquipmentAttributeList';
+import type { PieceParams } from './EquipmentInfoPanel';
+import { EquipXpItem } from './EquipXpItem';
+import type { EquipXpProgressBar } from './EquipXpProgressBar';
+
+const MINERAL = 'mineral';
+const MINE = 'ore';
+const ICON_BOX = 156;
+
+export class EquipmentNewUpgradePanel extends UiComponent {
+  /** The piece on the anvil. */
+  iconSprite!: Need<Sprite>;
+  levelLabel!: Need<Label>;
+  /** What the picked crystals are worth. */
+  addXpLabel!: Need<Label>;
+  xpLabel!: Need<Label>;
+  EquipXpBar!: Need<EquipXpProgressBar>;
+  attributes!: Need<EquipmentAttributeList>;
+  scrollView!: Need<ScrollView>;
+  /** Makes a crystal's tile. */
+  EquipXpItem!: Need<() => Node>;
+  /** The crystals; without any, the way to the mine. */
+  itemNode!: Need<Node>;
+  gotoOreTip!: Need<Node>;
+  /** The smith at work. */
+  animation!: Need<ClipPlayer>;
+  private piece = '';
+  private items: EquipXpItem[] = [];
+
+  // Where the piece would be with the picked crystals
+  private cacheEquipLevel = 1;
+  private cacheEquipXp = 0;
+  private addedXp = 0;
+
+  override onLoad(): void {
+    this.node.on('addExp', this.onAdd, this);
+    this.node.on('subExp', this.onSub, this);
+  }
+
+  override onDestroy(): void {
+    GlobalEvent.offOwner(this);
+  }
+
+  override onInit({ equipmentId = '' }: PieceParams): void {
+    this.piece = equipmentId;
+    this.fill();
+  }
+
+  override onOpened(): void {
+    GlobalEvent.on('UPDATE_HERO_EQUIPMENT', this.fill, this);
+    GlobalEvent.on('ON_WAREHOUSE_ITEM_ADD', this.fill, this);
+  }
+
+  override onClosed(): void {
+    GlobalEvent.offOwner(this);
+  }
+
+  private get equipment() {
+    return Utils.getRootModel('EquipmentMgr')!;
+  }
+
+  /** Also forgets what was picked. */
+  private fill(): void {
+    const { content } = this.scrollView;
+    for (const tile of [...content.children]) tile.destroy();
+    const minerals = Utils.getRootModel('WarehouseMgr')!.getItemListByTag(MINERAL);
+    this.items = minerals
+      .filter(({ id }) => Utils.getRootModel('ItemMgr')!.getItemQuantity(id) > 0)
+      .map((mineral) => {
+        const item = content.attach(this.EquipXpItem()).need(EquipXpItem);
+        item.init(mineral);
+        return item;
+      });
+    this.scrollView.scrollTo({ x: 0 });
+    this.itemNode.active = this.items.length > 0;
+    this.gotoOreTip.active = this.items.length === 0;
+    const row = Utils.getRootModel('ConfigMgr')!.getEquipmentConfig(
+      this.equipment.getEquipmentConfigId(this.piece) ?? '',
+    );
+    showIcon(this.iconSprite, ICON_BOX, row?.icon);
+    this.attributes.show(this.piece);
+    this.startPreview();
+  }
+
+  private startPreview(): void {
+    const data = this.equipment.getEquipmentData(this.piece);
+    if (!data) return;
+    this.cacheEquipLevel = data.level;
+    this.cacheEquipXp = data.exp;
+    this.addedXp = 0;
+    this.EquipXpBar.progressValue = data.exp / this.xpOf(data.level);
+    this.showPreview();
+  }
+
+  /** What leads from this level to the next one. */
+  private xpOf(level: number): number {
+    const id = this.equipment.getEquipmentConfigId(this.piece) ?? '';
+    const levels = Utils.getRootModel('ConfigMgr')!.getEquipmentLevelConfig(id) ?? [];
+    return levels[Math.min(level, levels.length) - 1]?.upgradeExp ?? 0;
+  }
+
+  private onAdd(event: NodeEvent<number>): void {
+    event.stop();
+    this.addXp(event.detail);
+  }
+
+  private onSub(event: NodeEvent<number>): void {
+    event.stop();
+    this.addXp(-event.detail);
+  }
+
+  /** What is too much for the last level is remembered, so that taking crystals back leads exactly to where it was. */
+  private addXp(worth: number): void {
+    const lowest = this.equipment.getEquipmentLevel(this.piece);
+    const highest = this.equipment.getMaxLevel(this.piece);
+    this.addedXp += worth;
+    this.cacheEquipXp += worth;
+    while (this.cacheEquipLevel < highest && this.cacheEquipXp >= this.xpOf(this.cacheEquipLevel)) {
+      this.cacheEquipXp -= this.xpOf(this.cacheEquipLevel);
+      this.cacheEquipLevel++;
+    }
+    while (this.cacheEquipLevel > lowest && this.cacheEquipXp < 0) {
+      this.cacheEquipLevel--;
+      this.cacheEquipXp += this.xpOf(this.cacheEquipLevel);
+    }
+    this.showPreview();
+  }
+
+  private showPreview(): void {
+    const { cacheEquipLevel: level, cacheEquipXp: xp } = this;
+    const isHighest = level >= this.equipment.getMaxLevel(this.piece);
+    const needed = this.xpOf(level);
+    this.levelLabel.text = `等级：${level}`;
+    this.addXpLabel.text = this.addedXp > 0 ? `+${this.addedXp}` : '';
+    this.xpLabel.text = isHighest ? '满级' : `(${xp}/${needed})`;
+    this.EquipXpBar.progressCacheValue = isHighest ? 1 : xp / needed;
+    for (const item of this.items) {
+      if (isHighest) item.notAddExp();
+      else item.canAddExp();
+    }
+  }
+
+  onSubmitExpItem(): void {
+    const picked = this.items.filter((item) => item.getQuantity() > 0);
+    const items = picked.map((item) => ({ id: item.getItemId(), quantity: item.getQuantity() }));
+    if (this.equipment.addEquipmentXp(this.piece, items)) this.animation.play();
+    GlobalEvent.emit('EQUIPMENT_SUBMIT_EXP_ITEM');
+  }
+
+  onResetExpItem(): void {
+    for (const item of this.items) item.reset();
+    this.startPreview();
+  }
+
+  onGoto(): void {
+    const village = Utils.findManager<Village>('NewUnitMgr');
+    const mine = village?.getUnitMaxLevel(MINE) ? village.getUnitsByClass(MINE)[0] : undefined;
+    if (!mine) {
+      Utils.showTip('矿场未建设');
+      return;
+    }
+    GlobalEvent.emit('HIDE_ALL_UI_PANEL');
+    GlobalEvent.emit('ON_CLICK_UNIT', mine.getIndex());
+  }
+}
