@@ -36,6 +36,7 @@ import { SpecialEventCat } from './enemy/SpecialEventCat';
 import { StoryNpc } from './enemy/StoryNpc';
 import { Hero } from './hero/Hero';
 import { HeroCtrlComponent } from './hero/HeroCtrlComponent';
+import { HeroGlimpse } from './hero/HeroGlimpse';
 import { HeroSlideComponent } from './hero/HeroSlideComponent';
 import { HeroSummon } from './hero/HeroSummon';
 import { BossHpBar } from './hpBar/BossHpBar';
@@ -90,6 +91,7 @@ export const classesOfCharacter = named({
   AltitudeComponent,
   Hero,
   HeroCtrlComponent,
+  HeroGlimpse,
   HeroSlideComponent,
   SkillComponent,
   ExecuteEffectComponent,

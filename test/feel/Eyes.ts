@@ -1,7 +1,7 @@
 // What the eyes have to bear: shakes, a view that creeps, flashes, and a crowd of numbers and sparks.
 import type { BattleCamera } from '../../src/battle/view/BattleCamera';
-import { BattleNumTip } from '../../src/character/visuals/BattleNumTip';
 import { HitCrowd } from '../../src/content/battleScene/families/hit';
+import { NumberCrowd } from '../../src/content/battleScene/families/numberTip';
 import { director } from '../../src/engine/director';
 import { Measure, type Measured, mostInASecond } from './Measure';
 
@@ -34,9 +34,15 @@ export class Eyes extends Measure {
   override animate(): void {
     const field = director.root.find('BattleField');
     if (!field) return;
-    this.numbers = Math.max(this.numbers, field.getAllBelow(BattleNumTip).filter(({ node }) => node.running).length);
-    const hits = field.getAllBelow(HitCrowd).filter(({ node, isWhole }) => node.running && isWhole);
-    this.hits = Math.max(this.hits, hits.length);
+    const count = <T>(all: readonly T[], isSeen: (one: T) => boolean) => all.filter(isSeen).length;
+    this.numbers = Math.max(
+      this.numbers,
+      count(field.getAllBelow(NumberCrowd), ({ isSeen }) => isSeen),
+    );
+    this.hits = Math.max(
+      this.hits,
+      count(field.getAllBelow(HitCrowd), ({ isWhole }) => isWhole),
+    );
     this.watchView();
     this.watchLight();
   }

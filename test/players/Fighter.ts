@@ -110,6 +110,8 @@ export class Fighter {
     await this.thumbs.letGo();
     await this.castInTurn();
     await this.thumbs.tap({ x: screen.width * SWORD.x, y: screen.height * SWORD.y });
+    // Five strokes a second are as many as a thumb likes.
+    await this.play.frames(THINK / 2);
   }
 
   /** One skill after the other: he saves his points for the next one until its button shines. */

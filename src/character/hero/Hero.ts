@@ -54,6 +54,7 @@ export class Hero extends Character implements RunHero {
       this.onMessage('ON_PURSUE_START', this.onPursueStart);
       this.onMessage('ON_PURSUE_OVER', this.onPursueOver);
       this.addRoleComponent('HeroCtrlComponent');
+      this.addRoleComponent('HeroGlimpse');
     }
     this.ultSkill = record.ultSkill ?? '';
     this.skillTimes = 0;

@@ -3,6 +3,7 @@ import { startTestBattle } from '../../battle/testBattle';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { provideUi, ui } from '../../core/ui';
 import { startTestGame } from '../../data/testGame';
+import { director } from '../../engine/director';
 import { input } from '../../engine/input';
 import { calcFightPoint } from '../../items/hero/calcFightPoint';
 import { classesOfItems } from '../../items/items.names';
@@ -41,6 +42,20 @@ test('a slide costs all its energy, which is back a moment later', async () => {
   await seconds(0.1);
   GlobalEvent.emit('PLAYER_CTRL_SLIDE', { x: -1, y: 0 });
   expect(hero.state).toBe('slide');
+});
+
+test('where a foe stands before him he is seen all the same', async () => {
+  const { hero, manager, place, seconds } = await startTestBattle();
+  hero.stopMove();
+  const glimpse = director.root.findDeep('heroGlimpse')!;
+  const foe = await place('enemy_beast_boar', { x: hero.node.x, y: hero.logicPosY - 40 });
+  manager.node.get('EnemyMgr')!.addExistEnemy(foe);
+  await seconds(0.3);
+  expect(glimpse.opacity).toBeGreaterThan(200);
+  expect(glimpse.toScreen()).toEqual(hero.spriteNode.toScreen());
+  foe.setLogicPosition(hero.node.x, hero.logicPosY + 40);
+  await seconds(0.3);
+  expect(glimpse.opacity).toBe(0);
 });
 
 test('he may come back; when nobody can be asked, he has lost', async () => {

@@ -342,6 +342,10 @@ export class Character extends Living {
     this.emitMessage('HIDE_HP_BAR');
   }
 
+  get hasRangeTip(): boolean {
+    return this.rangeTip.isHeld;
+  }
+
   addRangeTip(tipId: string, dir: Point = this.dir): void {
     this.rangeTip.add(tipId, dir);
   }

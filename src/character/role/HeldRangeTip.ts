@@ -17,7 +17,7 @@ export class HeldRangeTip {
   constructor(private readonly owner: Role) {}
 
   add(tipId: string, dir: Point): void {
-    this.wanted = tipId;
+    this.want(tipId);
     GlobalEvent.emit('NEW_RANGE_TIP', { tipId, launcher: this.owner, dir });
   }
 
@@ -31,6 +31,17 @@ export class HeldRangeTip {
     this.tip = tip;
   }
 
+  /** From the moment in which it was asked for. */
+  get isHeld(): boolean {
+    return this.wanted !== undefined;
+  }
+
+  private want(tipId: string | undefined): void {
+    if (tipId === this.wanted) return;
+    this.wanted = tipId;
+    this.owner.emitMessage('ON_RANGE_TIP_CHANGED');
+  }
+
   show(): void {
     if (this.tip) this.tip.node.active = true;
   }
@@ -40,7 +51,7 @@ export class HeldRangeTip {
   }
 
   remove(): void {
-    this.wanted = undefined;
+    this.want(undefined);
     const { tip } = this;
     this.tip = undefined;
     tip?.remove();

@@ -123,6 +123,8 @@ export interface RoleMessages {
   FLY_TO_HEIGHT: [height: number];
   ON_INVINCIBLE_OVER: [];
   SUPER_ARMOR_TIME_CHANGED: [];
+  /** The mark of its next blow has come or gone. */
+  ON_RANGE_TIP_CHANGED: [];
   ON_SUPER_ARMOR_CHANGED: [old: number, now: number];
   ON_FIRE_STATE_CHANGED: [old: number, now: number];
   ON_CAN_NOT_BE_TARGET_OVER: [];

@@ -5,12 +5,12 @@ import type { Look } from '../figure/FigurePlayer';
 import { PART } from '../figure/pose';
 import { ALPHA, PICTURE, TINT } from '../figure/tracks';
 import type { Node } from '../node';
-import type { Afterimage, Figure } from '../visuals/Figure';
+import type { Afterimage, Figure, FigureTwin } from '../visuals/Figure';
 import type { Pen } from './Pen';
 import { newPlace, placeIn } from './Quads';
 import type { Cut } from './Texture';
 
-export function drawFigure(figure: Figure, node: Node, pen: Pen): void {
+export function drawFigure(figure: Figure | FigureTwin, node: Node, pen: Pen): void {
   const look = figure.player?.look();
   if (!look) return;
   pen.quads.light(figure.glow, figure.glowing * pen.opacity, pen.grey);

@@ -1,5 +1,5 @@
 // A skeletal figure on a node. Time, ends and frame events run with and without pictures.
-import { Component } from '../component';
+import { Component, type Need } from '../component';
 import type { FigureData } from '../figure/FigureData';
 import { FigurePlayer, type Look, type PlayOptions } from '../figure/FigurePlayer';
 import { log } from '../log';
@@ -94,6 +94,32 @@ export class Figure extends Component implements Visual {
 
   private readonly onEvent = (text: string): void => this.events.emit('EVENT', text);
   private readonly onEnd = (name: string, over: boolean): void => this.events.emit('END', name, over);
+}
+
+/** Shows a figure once more, at another place of the tree. */
+export class FigureTwin extends Component implements Visual {
+  readonly visualKind = 'figure';
+  figure!: Need<Figure>;
+
+  get bundle(): string {
+    return this.figure.bundle;
+  }
+
+  get player(): FigurePlayer | undefined {
+    return this.figure.player;
+  }
+
+  get glow(): number {
+    return this.figure.glow;
+  }
+
+  get glowing(): number {
+    return this.figure.glowing;
+  }
+
+  override onLoad(): void {
+    this.node.visual = this;
+  }
 }
 
 /** A figure as it stood at one moment, fading away behind a fast one. */

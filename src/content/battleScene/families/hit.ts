@@ -75,6 +75,7 @@ export class HitCrowd extends Component {
   private static readonly all = new Set<HitCrowd>();
   glitter!: Need<readonly Node[]>;
 
+  /** With all its sparks. */
   get isWhole(): boolean {
     return this.glitter.some((node) => node.running);
   }

@@ -60,10 +60,14 @@ const LEAVE = 0.15;
 const MANY = 12;
 
 /** All numbers that are seen now. Where one comes, older ones leave: in a quick series only the last can be read. */
-class NumberCrowd extends Component {
+export class NumberCrowd extends Component {
   private static readonly all = new Set<NumberCrowd>();
   whole!: Need<Node>;
   private isLeaving = false;
+
+  get isSeen(): boolean {
+    return this.node.running && this.whole.opacity > 0;
+  }
 
   override onEnable(): void {
     NumberCrowd.all.add(this);
