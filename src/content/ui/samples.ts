@@ -6,6 +6,7 @@ import { FORCE_LOGOUT_TEXT } from '../../data/PlatformUtils';
 import type { Node } from '../../engine/node';
 import { EquipXpItem } from '../../items/equipment/panels/EquipXpItem';
 import { DegreeSkillItem } from '../../items/hero/panels/DegreeSkillItem';
+import { PlayerBagPanel } from '../../items/panels/PlayerBagPanel';
 import privacyPage from '../../platform/opening/pages/privacy.html?url&no-inline';
 import { CommonTip } from '../../ui/dialogs/CommonTip';
 import { IconBase, type IconRecord } from '../../ui/icons/IconBase';
@@ -29,6 +30,28 @@ const drops = [
   { id: 'm_horn_2', quantity: 1 },
   { id: 'm_scale_2', quantity: 1 },
 ];
+
+const belongings = {
+  coin: 12000,
+  gem: 86,
+  stone_tech: 86,
+  boxKey: 12,
+  mineral1: 46,
+  mineral2: 12,
+  mineral4: 4,
+  mineral5: 1,
+  wood: 1280,
+  pickaxe1: 3,
+  m_stone_red: 3,
+  m_stone_yellow: 2,
+  m_stone_blue: 5,
+  m_iron_1: 2,
+  m_skin_1: 8,
+  m_scale_1: 4,
+  m_horn_1: 2,
+  m_bone_1: 6,
+  m_gold_2: 3,
+};
 
 const icon = (type: IconType, record: Partial<IconRecord>) => (node: Node) =>
   node.need(IconBase).init(type, { id: 'wood', quantity: 120, ...record });
@@ -78,6 +101,12 @@ export default {
     rewardScene: 'double_daily_sign',
     tip: '(当日内可随时在签到页面来进行额外领取)',
   },
+  'prefabs/PlayerBagPanel': by({ ...fighter, items: belongings }),
+  'prefabs/PlayerBagPanel?goods': by(
+    { ...fighter, items: belongings },
+    { openCallback: () => UiMgr.getUIPanel('PlayerBagPanel')!.need(PlayerBagPanel).selectMatrialShow() },
+  ),
+  'prefabs/PlayerBagPanel?empty': by({ items: {} }),
   'prefabs/ExchangeEnergyPanel': by({ refills: 3 }),
   'prefabs/ExchangeEnergyPanel?empty': by({ refills: 10 }),
   'prefabs/ExchangeCoinPanel': {},

@@ -5,6 +5,7 @@ import { Toggle, ToggleGroup } from '../../engine/widgets/Toggle';
 import { SoundDefine } from '../../tables/common/SoundDefine';
 import { badge } from './buttons';
 import { Ink, LEAST_TOUCH } from './look';
+import { row } from './parts';
 import { icon, kitPicture, sprite } from './pictures';
 import { type Place, put } from './place';
 import { SoundButton } from './SoundButton';
@@ -74,6 +75,8 @@ export interface TabsOptions extends Place {
   width?: number;
   chosen?: string;
   change?: (value: string) => void;
+  /** A sound's key; empty: silent. */
+  sound?: string;
 }
 
 export interface Tabs {
@@ -90,17 +93,18 @@ const ON_PAGE = 8;
 
 /** Give the page as the parent: they stand on its upper edge. */
 export function tabs(page: Node, list: readonly Tab[], options: TabsOptions = {}): Tabs {
-  const { width = 176, chosen = list[0]?.value, change, ...at } = options;
+  const { width = 176, chosen = list[0]?.value, change, sound = SoundDefine.EQUIP_TAB_CHANGE, ...at } = options;
   const node = new Node('tabs', { width: width * list.length, height: TAB_HEIGHT });
   const made: Tabs = { node, group: new ToggleGroup(), badges: new Map(), toggles: new Map() };
   put(page, node, { left: 24, top: ON_PAGE - TAB_HEIGHT, ...at });
   list.forEach(({ value, words, icon: shown }, i) => {
     const tab = put(node, new Node(value, { width, height: TAB_HEIGHT }), { left: i * width });
     const back = sprite(tab, kitPicture('tab/off'), { width: width - 8, height: TAB_HEIGHT });
-    if (shown) icon(tab, shown, 56, { left: 18 });
-    const label = text(tab, 'body', words, { x: shown ? 28 : 0, size: 28 });
+    const face = row(tab, { gap: 8 });
+    if (shown) icon(face, shown, 56);
+    const label = text(face, 'body', words, { size: 28 });
     made.badges.set(value, badge(tab));
-    tab.add(SoundButton, { sound: SoundDefine.EQUIP_TAB_CHANGE });
+    tab.add(SoundButton, { sound });
     const toggle = tab.add(Toggle, {
       group: made.group,
       value,

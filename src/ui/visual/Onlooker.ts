@@ -1,7 +1,8 @@
 // Somebody who leans over a panel's frame. He keeps to its upper edge, however high the panel is, and comes up a moment
-// after it.
+// after it. Where there is too little room above, he ducks.
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
+import { screen } from '../../engine/screen';
 import { backOut, stopTweens, tween } from '../../engine/tween';
 import { UiComponent } from '../UiComponent';
 
@@ -12,10 +13,20 @@ export class Onlooker extends UiComponent {
   /** Holds him at the edge, and so high above it. */
   place!: Need<Node>;
   up = 0;
+  /** From his feet to the top of what he has on his head. */
+  tall = 0;
 
   override onLoad(): void {
     this.place.parent!.on('SIZE_CHANGED', this.follow, this);
+  }
+
+  override onEnable(): void {
+    screen.events.on('RESIZED', this.follow, this);
     this.follow();
+  }
+
+  override onDisable(): void {
+    screen.events.offOwner(this);
   }
 
   override onInit(): void {
@@ -26,6 +37,7 @@ export class Onlooker extends UiComponent {
   }
 
   private follow(): void {
-    this.place.y = this.place.parent!.height / 2 + this.up;
+    const { up, tall } = this;
+    this.place.y = Math.min(this.place.parent!.height / 2 + up, screen.height / 2 - screen.safe.top - tall);
   }
 }

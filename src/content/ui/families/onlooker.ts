@@ -9,15 +9,17 @@ interface Place {
   /** His feet, above the frame's upper edge. */
   up: number;
   scale?: number;
+  /** With what he has on his head, when that is more than himself. */
+  tall?: number;
   /** On the edge, not behind it. */
   isInFront?: boolean;
 }
 
 /** Returns him, so that he may carry something. */
-export function onlooker({ root, frame }: Popup, name: string, { x, up, scale = 1, isInFront }: Place): Node {
+export function onlooker({ root, frame }: Popup, name: string, { x, up, scale = 1, tall, isInFront }: Place): Node {
   const place = put(frame, new Node('onlooker', { zIndex: isInFront ? 0 : -1 }), { x });
   const figure = place.attach(new Node('figure'));
-  piece(figure, name, { scale });
-  root.add(Onlooker, { figure, place, up });
+  const { node } = piece(figure, name, { scale });
+  root.add(Onlooker, { figure, place, up, tall: tall ?? node.height * (1 - node.anchorY) * scale });
   return figure;
 }

@@ -1,0 +1,161 @@
+// All that the player owns: his equipment on one page, his goods on the other, and what the last one that he pressed is for.
+// It only shows: nothing is used or sold from here.
+import { Define } from '../../core/Define';
+import { IconType } from '../../core/GameEnum';
+import type { ItemRecord } from '../../core/helpers/lists';
+import { Utils } from '../../core/Utils';
+import type { Need } from '../../engine/component';
+import type { Node, NodeEvent } from '../../engine/node';
+import type { Label } from '../../engine/visuals/Label';
+import type { ScrollView } from '../../engine/widgets/ScrollView';
+import type { Toggle } from '../../engine/widgets/Toggle';
+import { CommonBagItemIcon } from '../../ui/icons/CommonBagItemIcon';
+import type { IconRecord } from '../../ui/icons/IconBase';
+import { type ItemIcon, playEffect } from '../../ui/neighbours';
+import { UiComponent } from '../../ui/UiComponent';
+import { UiMgr } from '../../ui/UiMgr';
+
+declare module '../../engine/node' {
+  interface NodeEvents {
+    /** Its place in the list that it was made from. */
+    select_bag_Item: number;
+  }
+}
+
+type Page = 'equip' | 'matrial';
+
+const SCROLL_SECONDS = 0.2;
+
+export class PlayerBagPanel extends UiComponent {
+  detail!: Need<Node>;
+  iconHolder!: Need<Node>;
+  title!: Need<Label>;
+  desc!: Need<Label>;
+  descScroll!: Need<ScrollView>;
+  list!: Need<ScrollView>;
+  /** Shown in place of a list with nothing in it. */
+  emptyMark!: Need<Node>;
+  tabs!: Need<ReadonlyMap<string, Toggle>>;
+  isPanelSound = true;
+  clickSound = 'ui_tag_change';
+
+  private page: Page = 'equip';
+  private readonly icons = new Map<number, ItemIcon>();
+  private shown: ItemIcon | undefined;
+
+  override onLoad(): void {
+    this.node.on('select_bag_Item', this.updateBagItemSelect, this);
+  }
+
+  override onInit(): void {
+    this.page = 'equip';
+    this.selectEquipShow();
+    // Nothing has been pressed yet: the first thing is as good as any.
+    const [first] = this.icons.keys();
+    if (first !== undefined) this.select(first);
+    this.detail.active = first !== undefined;
+  }
+
+  override onClosed(): void {
+    this.clearList();
+    this.shown?.removeSelf();
+    this.shown = undefined;
+  }
+
+  selectEquipShow(): void {
+    this.turnTo('equip');
+    this.initEquipList();
+  }
+
+  selectMatrialShow(): void {
+    this.turnTo('matrial');
+    this.initItemList();
+  }
+
+  updateBagItemSelect({ detail: index }: NodeEvent<number>): void {
+    this.select(index);
+  }
+
+  initItemList(): void {
+    const goods = Utils.getRootModel('WarehouseMgr')!.getItemList();
+    this.fill(goods, (item, press) => {
+      return item.quantity > 0 ? this.items.generateItemIcon(item, press, IconType.COMMON_BAG_ITEM) : undefined;
+    });
+  }
+
+  initEquipList(): void {
+    this.fill(this.equipment.getEquipmentItemList(), (piece, pressedCallback) => {
+      return this.iconHelper.getIcon(IconType.COMMON_BAG_ITEM, { ...piece, pressedCallback });
+    });
+  }
+
+  private turnTo(page: Page): void {
+    if (page !== this.page && this.isPanelSound) playEffect(this.clickSound);
+    this.page = page;
+    this.tabs.get(page)!.checked = true;
+  }
+
+  private fill<T extends ItemRecord>(
+    records: readonly T[],
+    make: (record: T, press: () => void) => ItemIcon | undefined,
+  ): void {
+    this.clearList();
+    records.forEach((record, index) => {
+      const icon = make(record, () => icon?.node.dispatch('select_bag_Item', index));
+      if (!icon) return;
+      this.icons.set(index, icon);
+      this.list.content.attach(icon.node);
+    });
+    this.emptyMark.active = this.icons.size === 0;
+    this.list.scrollToTop(SCROLL_SECONDS);
+  }
+
+  private clearList(): void {
+    for (const icon of this.icons.values()) icon.removeSelf();
+    this.icons.clear();
+  }
+
+  private select(index: number): void {
+    for (const [at, { node }] of this.icons) {
+      const icon = node.need(CommonBagItemIcon);
+      if (at === index) icon.activeSytle();
+      else icon.unactiveSytle();
+    }
+    const record = this.icons.get(index)?.node.need(CommonBagItemIcon).data;
+    if (record) this.tell(record);
+  }
+
+  private tell(record: IconRecord): void {
+    const { id, params, level, equipId } = record;
+    const isPiece = equipId !== undefined;
+    this.detail.active = true;
+    this.shown?.removeSelf();
+    this.shown = isPiece
+      ? this.iconHelper.getIcon(IconType.COMMON_BAG_ITEM, {
+          ...record,
+          pressedCallback: () => this.openInfo({ id, params, level }),
+        })
+      : this.items.generateItemIcon(record, () => this.openInfo({ id, params }));
+    if (this.shown) this.iconHolder.attach(this.shown.node);
+    this.title.text = this.items.getItemName(id, params);
+    this.title.node.color = Define.ITEM_QUALITY_COLOR[this.items.getItemQuality(id, params)] ?? 0;
+    this.desc.text = isPiece ? this.equipment.getEquipmentItemDesc(equipId, params ?? '') : this.items.getItemDesc(id);
+    this.descScroll.scrollToTop();
+  }
+
+  private openInfo(iconData: object): void {
+    UiMgr.openPanel('ItemInfoPanel', { iconData, zIndex: this.node.zIndex + 1 });
+  }
+
+  private get items() {
+    return Utils.getRootModel('ItemMgr')!;
+  }
+
+  private get equipment() {
+    return Utils.getRootModel('EquipmentMgr')!;
+  }
+
+  private get iconHelper() {
+    return Utils.getRootModel('IconHelper')!;
+  }
+}
