@@ -154,6 +154,11 @@ export default {
   },
   'prefabs/AdventurePanel': {},
   'prefabs/BattlePausePanel': {},
+  'prefabs/BattleTcoListPanel': {
+    tcoList: ['AttackUp', 'Circulation', 'CritUp', 'DefenceUp', 'MoveSpeedUp'].map((name) => `tco_skill_${name}`),
+  },
+  'prefabs/EnemyBattleBuffPanel': { buffList: ['Wbuff_Damage_5', 'Wbuff_Speed_20', 'Wbuff_MaxHp_10'] },
+  'prefabs/BuffShowPanel': { buffInfo: { id: 'buff', quantity: 1, params: 'tcoSkillCirculation' } },
   'prefabs/BattleRevivePanel': {},
   'prefabs/HeroInfoPanel': by(fighter),
   'prefabs/HeroInfoPanel?empty': by({}),

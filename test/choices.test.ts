@@ -1,0 +1,110 @@
+// What the fight asks the player while it stands still: every question is answered once, and nothing stays locked.
+import { beforeEach, expect, test } from 'vitest';
+import { BattleTcoItem } from '../src/battle/panels/BattleTcoItem';
+import { GlobalEvent } from '../src/core/GlobalEvent';
+import { Utils } from '../src/core/Utils';
+import type { OpenParams } from '../src/core/ui';
+import { director } from '../src/engine/director';
+import type { PhoneAnswers } from '../src/platform/pretend/PhoneAnswers';
+import { TopMask } from '../src/ui/TopMask';
+import { UiMgr } from '../src/ui/UiMgr';
+import type { Play } from './driver/Play';
+import { enter, start } from './start';
+
+let play: Play;
+let told: string[];
+
+async function begin(rewardVideo: PhoneAnswers['rewardVideo'] = 'finish') {
+  play = await start({ storage: { yinsi_agree: 'true' }, answers: { rewardVideo } });
+  await enter(play, 'main');
+}
+
+const tell = (what: string) => () => {
+  told.push(what);
+};
+
+async function open(name: string, params: OpenParams) {
+  UiMgr.openPanel(name, params);
+  await play.until(() => play.find(name));
+  await play.seconds(1.3);
+}
+
+const masks = () => director.root.getAllBelow(TopMask).map(({ maskCount }) => maskCount);
+
+beforeEach(() => {
+  told = [];
+});
+
+test('other cards for a video, then a pick: the upgrade is in force before the fight goes on, and no mask is left', async () => {
+  await begin(['error', 'finish']);
+  const upgrades = Utils.getRootModel('TCOMgr')!;
+  GlobalEvent.emit('START_TCO', undefined, tell('goes on'));
+  GlobalEvent.on('ON_TCO_ITEM_CHOSEN', (id) => told.push(id), told);
+  await play.until(() => play.find('BattleTcoPanel'));
+  await play.seconds(1.3);
+  // The first video fails: the same cards can still be picked.
+  await play.tap('换一批');
+  await play.seconds(1);
+  await play.tap('换一批');
+  await play.seconds(2.5);
+  const card = play.find('BattleTcoItem')!;
+  const { tcoId } = card.need(BattleTcoItem);
+  await play.tap(card);
+  await play.seconds(1.2);
+  expect(told).toEqual([tcoId, 'goes on']);
+  expect([upgrades.getTcoLevel(tcoId), masks()]).toEqual([1, [0]]);
+});
+
+test('an offer without cards holds up nobody', async () => {
+  await begin();
+  await open('SkillTcoPanel', { choices: [], closeCallback: tell('goes on') });
+  expect([told, masks()]).toEqual([['goes on'], [0]]);
+});
+
+test('a failed video gives the heart back what was left of it; a revival is paid once, however often it is asked for', async () => {
+  await begin(['cancel', 'finish']);
+  Utils.getRootModel('ItemMgr')!.addItem('gem', 100);
+  const gems = () => Utils.getRootModel('Economic')!.getResource('gem');
+  const before = gems();
+  const answers = { reviveCallback: tell('revived'), giveUpCallback: tell('given up') };
+  await open('BattleRevivePanel', answers);
+  await play.tap('免费复活');
+  await play.seconds(1);
+  expect([told, play.sees('复活')]).toEqual([[], true]);
+  const pay = play.find('50')!;
+  await Promise.all([play.tap(pay), play.tap(pay)]);
+  await play.seconds(8);
+  expect([told, before - gems()]).toEqual([['revived'], 50]);
+
+  await open('BattleRevivePanel', answers);
+  await play.seconds(6);
+  expect(told).toEqual(['revived', 'given up']);
+});
+
+test('stars light up from the left; leaving is asked once and pays thirty times the coins for a video', async () => {
+  await begin();
+  const coins = () => Utils.getRootModel('Economic')!.getResource('coin');
+  const before = coins();
+  await open('BattleSettlePanel', {
+    result: 1,
+    starList: [1, 0, 1],
+    starConditions: ['a', 'b', 'c'],
+    dropItemList: [{ id: 'coin', quantity: 10 }],
+    closeCallback: tell('left'),
+  });
+  await play.seconds(1);
+  const stars = play
+    .find('BattleSettlePanel')!
+    .findDeep('banner')!
+    .children.filter(({ name }) => name === 'star');
+  expect(stars.map((star) => star.find('yellow')!.active)).toEqual([true, true, false]);
+  await play.tap('结束');
+  await play.seconds(0.5);
+  await play.tap('收 下');
+  await play.until(() => play.find('CommonRewardPanel'));
+  await play.seconds(0.5);
+  expect([coins() - before, told]).toEqual([300, []]);
+  await play.tap('确定');
+  await play.seconds(1);
+  expect(told).toEqual(['left']);
+});
