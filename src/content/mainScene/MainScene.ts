@@ -1,10 +1,22 @@
-// Starts the music of the base. Everything stands in its place from the start, so the loading screen may go at once.
+// The village's music, and an end to the wait for it: it opens a second after its start, whatever has not come by then.
 import { AudioMgr } from '../../boot/AudioMgr';
 import { BaseModule } from '../../core/BaseModule';
+import { LogicTimer } from '../../core/LogicTimer';
+
+const LONGEST_WAIT = 1;
 
 export class MainScene extends BaseModule {
   override start(): void {
     AudioMgr.getInstance()?.playBGM('main_bgm');
+    LogicTimer.startTimer(this.onTime, this, LONGEST_WAIT);
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    LogicTimer.cancelTimer(this.onTime, this);
+  }
+
+  private onTime(): void {
     this.emit('MAIN_SCENE_READY');
   }
 }

@@ -1,0 +1,233 @@
+// The eye over the village. A finger drags the land, which glides on when it is let go; the wheel comes nearer, and
+// whoever wants the player to see something sends it there. It never leaves the room.
+import { BaseModule } from '../../../core/BaseModule';
+import { ScreenTouchHelper } from '../../../core/ScreenTouchHelper';
+import { Camera } from '../../../engine/camera';
+import type { Need } from '../../../engine/component';
+import type { Touch, Wheel } from '../../../engine/input';
+import { log } from '../../../engine/log';
+import type { Node, NodeEvent, Point } from '../../../engine/node';
+import { screen } from '../../../engine/screen';
+import { quadOut, stopTweens, tween } from '../../../engine/tween';
+
+/** Seconds of holding still after which a swipe no longer counts. */
+const SWIPE_MEMORY = 0.3;
+/** Share of its speed at which a glide ends, or it would crawl for ever. */
+const SLOWEST_GLIDE = 0.01;
+/** Seconds that a look takes. */
+const LOOK_TIME = 0.2;
+const OVERLAYS = ['GuideMaskPanel', 'GuideMaskPanelOld'];
+
+export class MainSceneCamera extends BaseModule {
+  /** What is seen through it. */
+  scene!: Need<Node>;
+  /** Catches the wheel. */
+  inputArea!: Need<Node>;
+  defaultZoomRatio = 1;
+  minZoomRatio = 1;
+  maxZoomRatio = 2;
+  scrollYInterval = 0.1;
+  isInertialBool = true;
+  /** About as fast at first as the finger was. */
+  inertialTime = 0.3;
+
+  nowZoomRatio = 1;
+  /** Over the village: as long as there are any, a finger does not move it. The side bar has no name. */
+  private readonly panels = new Set<string>();
+  /** The guide's overlay stands there and lets everything be touched. */
+  private isOverlayOpen = false;
+  private camera!: Camera;
+  /** The room, which bounds the view. */
+  private sceneBox: Node | undefined;
+  private limit: Point = { x: 0, y: 0 };
+  private isHeld = false;
+  private pinchAnchor: Point | undefined;
+  private swipe: Point = { x: 0, y: 0 };
+  private swipeAge = 0;
+  private glide: { from: Point; to: Point; time: number } | undefined;
+
+  override onLoad(): void {
+    this.camera = new Camera(this.scene, this.node, { x: 0.5, y: 0.5 });
+    screen.events.on('RESIZED', this.onResized, this);
+  }
+
+  override start(): void {
+    this.on('ON_SCREEN_TOUCH_BEGIN', this.onTouchEnter);
+    this.on('ON_SCREEN_TOUCH_MOVE', this.onTouchMove);
+    this.on('ON_SCREEN_TOUCH_END', this.onTouchEnd);
+    this.on('ON_SCREEN_TOUCH_CANCEL', this.onTouchEnd);
+    this.on('MAIN_CAMEA_LOOK', this.onLookForPosition);
+    this.on('MAIN_SCANE_CAMERA_LOOK_POSITION', ({ x, y }) => this.look({ x, y }, this.maxZoomRatio, 1));
+    this.on('UI_PANEL_OPENED', this.showUiPanel);
+    this.on('UI_PANEL_CLOSED', this.hideUiPanel);
+    this.on('ENABLE_CAMERA_MOVE', this.onOverlayOpen);
+    this.inputArea.on('MOUSE_WHEEL', this.onMouseWheel, this);
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    screen.events.offOwner(this);
+    this.camera.release();
+  }
+
+  init({ roomScene }: { roomScene: Node }): void {
+    this.sceneBox = roomScene;
+    this.pinchAnchor = undefined;
+    this.setCameraZoomRatio(this.defaultZoomRatio);
+    this.setCameraPosition(roomScene);
+  }
+
+  private onResized(): void {
+    this.checkAreaLimit();
+    this.setCameraPosition(this.node);
+  }
+
+  // Where it may be
+
+  private checkAreaLimit(): void {
+    if (!this.sceneBox) return;
+    const { width, height } = this.sceneBox;
+    const { zoom } = this.camera;
+    this.limit = { x: (width - screen.width / zoom) / 2, y: (height - screen.height / zoom) / 2 };
+  }
+
+  private clamp({ x, y }: Point): Point {
+    const within = (value: number, most: number) => Math.max(Math.min(value, most), -most);
+    return { x: within(x, this.limit.x), y: within(y, this.limit.y) };
+  }
+
+  setCameraPosition(at: Point): void {
+    Object.assign(this.node, this.clamp(at));
+  }
+
+  setCameraZoomRatio(zoom: number): void {
+    this.nowZoomRatio = Math.max(Math.min(zoom, this.maxZoomRatio), this.minZoomRatio);
+    this.camera.zoom = this.nowZoomRatio;
+    this.checkAreaLimit();
+  }
+
+  // Fingers
+
+  private onTouchEnter(): void {
+    this.isHeld = true;
+    this.forgetSwipe();
+  }
+
+  private forgetSwipe(): void {
+    this.swipe = { x: 0, y: 0 };
+    this.swipeAge = 0;
+  }
+
+  private onTouchMove(touches: Touch[]): void {
+    if (ScreenTouchHelper.getTouchCount() === 0 || this.panels.size > 0) return;
+    const [first, second] = touches;
+    if (first && second) this.pinch(first, second);
+    else if (first) this.drag(first);
+  }
+
+  private drag({ x, y, previousX, previousY }: Touch): void {
+    const { zoom } = this.camera;
+    const by = { x: (x - previousX) / zoom, y: (y - previousY) / zoom };
+    this.setCameraPosition({ x: this.node.x - by.x, y: this.node.y - by.y });
+    this.swipe = { x: this.swipe.x - by.x, y: this.swipe.y - by.y };
+  }
+
+  /** What lay between the fingers stays there. */
+  private pinch(one: Touch, other: Touch): void {
+    const before = { x: (one.previousX + other.previousX) / 2, y: (one.previousY + other.previousY) / 2 };
+    const now = { x: (one.x + other.x) / 2, y: (one.y + other.y) / 2 };
+    const wide = { now: Math.abs(one.x - other.x), before: Math.abs(one.previousX - other.previousX) };
+    const high = { now: Math.abs(one.y - other.y), before: Math.abs(one.previousY - other.previousY) };
+    const apart = wide.now > high.now ? wide : high;
+    this.pinchAnchor ??= this.camera.fromScreen(before);
+    // Two fingers on one spot say nothing about how near it is to be.
+    if (apart.now > 0 && apart.before > 0) this.setCameraZoomRatio((this.camera.zoom * apart.now) / apart.before);
+    const between = this.camera.fromScreen(now);
+    this.setCameraPosition({
+      x: this.node.x + this.pinchAnchor.x - between.x,
+      y: this.node.y + this.pinchAnchor.y - between.y,
+    });
+  }
+
+  private onTouchEnd(): void {
+    this.pinchAnchor = undefined;
+    if (ScreenTouchHelper.getTouchCount() === 0) this.isHeld = false;
+    const { x, y } = this.node;
+    if (this.swipe.x === 0 && this.swipe.y === 0) return;
+    this.glide = { from: { x, y }, to: { x: x + this.swipe.x, y: y + this.swipe.y }, time: 0 };
+  }
+
+  override update(dt: number): void {
+    if (!this.isInertialBool) return;
+    if (this.isHeld) {
+      this.swipeAge += dt;
+      if (this.swipeAge <= SWIPE_MEMORY) return;
+      this.forgetSwipe();
+      this.glide = undefined;
+    } else if (this.glide) this.glideOn(this.glide, dt);
+  }
+
+  private glideOn(glide: NonNullable<typeof this.glide>, dt: number): void {
+    const { from, to } = glide;
+    const share = glide.time / this.inertialTime;
+    glide.time += dt * Math.max(1 - share, SLOWEST_GLIDE);
+    if (share <= 1) {
+      this.setCameraPosition({ x: from.x + (to.x - from.x) * share, y: from.y + (to.y - from.y) * share });
+      return;
+    }
+    this.setCameraPosition(to);
+    this.stopGlide();
+  }
+
+  private stopGlide(): void {
+    this.glide = undefined;
+    this.forgetSwipe();
+  }
+
+  private onMouseWheel({ detail }: NodeEvent<Wheel>): void {
+    const step = Math.sign(detail.amount) * this.scrollYInterval;
+    if (step !== 0) this.setCameraZoomRatio(this.nowZoomRatio + step);
+  }
+
+  private showUiPanel(name = ''): void {
+    this.isHeld = false;
+    if (!this.isOverlayOpen || !OVERLAYS.includes(name)) this.panels.add(name);
+  }
+
+  private hideUiPanel(name = ''): void {
+    this.panels.delete(name);
+    if (OVERLAYS.includes(name)) this.isOverlayOpen = false;
+  }
+
+  /** Before or after it says that it has opened. */
+  private onOverlayOpen(): void {
+    this.isOverlayOpen = true;
+    for (const name of OVERLAYS) this.panels.delete(name);
+  }
+
+  // Looks
+
+  /** "x:y:zoom:factor"; without a zoom it goes as near as it can. */
+  private onLookForPosition(place: string): void {
+    if (!place) return;
+    const [x = 0, y = 0, zoom, factor] = place.split(':').map(Number);
+    log.info(`look position: ( ${x} ${y} )`);
+    this.look({ x, y }, zoom || this.maxZoomRatio, factor || 1);
+    this.stopGlide();
+  }
+
+  private look(at: Point, zoom: number, factor: number): void {
+    const before = this.camera.zoom;
+    this.setCameraZoomRatio(zoom);
+    const aim = this.clamp(at);
+    stopTweens(this.node);
+    stopTweens(this.camera);
+    tween(this.node)
+      .to(LOOK_TIME * factor, aim, quadOut)
+      .start();
+    this.camera.zoom = before;
+    tween(this.camera)
+      .to(LOOK_TIME * factor, { zoom: this.nowZoomRatio }, quadOut)
+      .start();
+  }
+}

@@ -1,0 +1,29 @@
+// Coins, gems and folk, as they change.
+import { BaseModule } from '../../../core/BaseModule';
+import { ItemId } from '../../../core/GameEnum';
+import { Utils } from '../../../core/Utils';
+import type { Need } from '../../../engine/component';
+import type { ChangeNumLabel } from '../../../ui/widgets/ChangeNumLabel';
+import type { Village } from '../../types';
+
+export class EconomicPanel extends BaseModule {
+  coinNumLabel!: Need<ChangeNumLabel>;
+  gemNumLabel!: Need<ChangeNumLabel>;
+  populNumLabel!: Need<ChangeNumLabel>;
+
+  override onLoad(): void {
+    this.on('UPDATE_ECONOMIC_VALUE', this.updateValue);
+    this.updateValue();
+  }
+
+  private updateValue(id?: string, value = 0): void {
+    const wallet = Utils.getRootModel('Economic');
+    if (!id && wallet) {
+      this.coinNumLabel.setTargetNum(wallet.getResource(ItemId.COIN));
+      this.gemNumLabel.setTargetNum(wallet.getResource(ItemId.GEM));
+    } else if (id === ItemId.COIN) this.coinNumLabel.setTargetNum(value);
+    else if (id === ItemId.GEM) this.gemNumLabel.setTargetNum(value);
+    const village = Utils.findManager<Village>('NewUnitMgr');
+    if (village) this.populNumLabel.setTargetNum(village.getPopul(), village.getMaxPopul());
+  }
+}

@@ -1,0 +1,69 @@
+// The bar at the left edge that slides out with what is needed now and then.
+import type { DailySignin } from '../../../activities/types';
+import { BaseModule } from '../../../core/BaseModule';
+import { Utils } from '../../../core/Utils';
+import type { Need } from '../../../engine/component';
+import type { Node } from '../../../engine/node';
+import { quadOut, stopTweens, tween } from '../../../engine/tween';
+import { playEffect } from '../../../ui/neighbours';
+
+export class mainSideBar extends BaseModule {
+  sideNodes!: Need<readonly Node[]>;
+  /** Darkens the village meanwhile; a tap on it sends the bar back. */
+  bgEvent!: Need<Node>;
+  redPoint!: Need<Node>;
+  signinRedPoint!: Need<Node>;
+  minDistance = 540;
+  moveTime = 0.3;
+  maskOpactiy = 187;
+  maskChangeTime = 0.3;
+  openSound = 'ui_panel_open';
+  closeSound = 'ui_panel_close';
+
+  private isOpen = false;
+  private rest: number[] = [];
+
+  override start(): void {
+    this.rest = this.sideNodes.map(({ x }) => x);
+    this.bgEvent.active = false;
+    this.on('DAILYSIGN_REWARDED_CHANGED', this.checkRedPoint);
+    this.on('DAILYTASK_ITEM_REWARDED_CHANGED', this.checkRedPoint);
+    this.checkRedPoint();
+  }
+
+  onClickSideBtn(): void {
+    this.isOpen = !this.isOpen;
+    playEffect(this.isOpen ? this.openSound : this.closeSound);
+    for (const [i, node] of this.sideNodes.entries()) {
+      const x = this.rest[i]! + (this.isOpen ? this.minDistance : 0);
+      stopTweens(node);
+      tween(node).to(this.moveTime, { x }, quadOut).start();
+    }
+    this.fadeMask();
+    this.emit(this.isOpen ? 'UI_PANEL_OPENED' : 'UI_PANEL_CLOSED');
+  }
+
+  onClickSideMask(): void {
+    if (this.isOpen) this.onClickSideBtn();
+  }
+
+  private fadeMask(): void {
+    const { bgEvent: mask, isOpen } = this;
+    stopTweens(mask);
+    if (isOpen && !mask.active) mask.opacity = 0;
+    mask.active = true;
+    tween(mask)
+      .to(this.maskChangeTime, { opacity: isOpen ? this.maskOpactiy : 0 }, quadOut)
+      .call(() => {
+        mask.active = isOpen;
+      })
+      .start();
+  }
+
+  private checkRedPoint(): void {
+    const calendar = Utils.findManager<DailySignin & { isCanDailySignIn(): boolean }>('DailySigninMgr');
+    const waits = !!calendar?.isUnlock() && !calendar.isDailySignIn() && !calendar.isCanDailySignIn();
+    this.signinRedPoint.active = waits;
+    this.redPoint.active = waits;
+  }
+}

@@ -1,0 +1,29 @@
+// How a building looks as it grows: the village changes before the player's eyes, not only in numbers.
+import { Component, type Need } from '../../../engine/component';
+import type { Figure } from '../../../engine/visuals/Figure';
+import type { Building } from '../../types';
+
+export interface GrowthStage {
+  /** The level from which on it looks so. */
+  from: number;
+  /** Skins of the figure: neighbours take turns, so that a street is no row of copies. */
+  skins: readonly string[];
+  /** Pictures are drawn at different sizes. */
+  scale: number;
+}
+
+export class UnitGrowth extends Component {
+  figure!: Need<Figure>;
+  /** Lowest level first. */
+  stages!: Need<readonly GrowthStage[]>;
+  /** Buildings of a single level grow with the tree. */
+  withTree = false;
+
+  show(building: Building | undefined, treeLevel: number): void {
+    const level = this.withTree ? treeLevel : (building?.getLevel() ?? 0);
+    const stage = this.stages.findLast(({ from }) => from <= level) ?? this.stages[0]!;
+    const { skins, scale } = stage;
+    this.figure.player?.skin(skins[Number(building?.getIndex() ?? 0) % skins.length]!);
+    this.figure.node.scale = scale;
+  }
+}

@@ -1,0 +1,4 @@
+// The workshop.
+import { buildingFigure } from '../families/building';
+
+export default buildingFigure('smithy', { skins: { up: { house: 'smithy-up' } } });

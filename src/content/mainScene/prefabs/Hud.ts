@@ -1,0 +1,107 @@
+// What lies over the village: what the player owns above, the ways to everything else where his thumb is.
+import { EconomicPanel } from '../../../base/scene/hud/EconomicPanel';
+import { EnergyPanel } from '../../../base/scene/hud/EnergyPanel';
+import { EnergyTime } from '../../../base/scene/hud/EnergyTime';
+import { MainUi } from '../../../base/scene/hud/MainUi';
+import { mainSideBar } from '../../../base/scene/hud/mainSideBar';
+import { shopListen } from '../../../base/scene/hud/shopListen';
+import { UIBtnMgr } from '../../../base/scene/hud/UIBtnMgr';
+import { prefab } from '../../../engine/bundles';
+import { BlockTouches } from '../../../engine/input';
+import { Node } from '../../../engine/node';
+import { pin, screenBox } from '../../../engine/screen';
+import { Fill } from '../../../engine/visuals/Shape';
+import { Layout } from '../../../engine/widgets/Layout';
+import { badge, cover, Ink, icon, kitPicture, pressable, put, sprite, text } from '../../../ui/kit';
+import { UiMgr } from '../../../ui/UiMgr';
+import { TimerLabel } from '../../../ui/widgets/TimerLabel';
+import { hudPicture, pill, roundButton, toolButton, toolIcon } from '../families/hudParts';
+import btnAdventure from './BtnAdventure';
+
+/** Wider than the screen, since a stretched picture fades out at its edges. */
+const SHADE_WIDTH = 760;
+const SIDE_BAR = { width: 540, height: 136 };
+
+export default prefab(() => {
+  const root = screenBox('HUD');
+  const ui = root.add(MainUi);
+  pin(sprite(root, hudPicture('shade'), { width: SHADE_WIDTH, height: 210 }).node, { top: 0 });
+
+  const top = pin(put(root, new Node('top', { width: 720, height: 260 })), { top: 0 });
+  const face = new Node('BtnHeroInfo', { width: 124, height: 124 });
+  sprite(face, hudPicture('portrait'));
+  pressable(face, () => UiMgr.openPanel('HeroInfoPanel'));
+  put(top, face, { x: 74 - 360, y: 130 - 78 });
+  const coins = pill(top, 'coin', 138, 204, 52, () => UiMgr.openPanel('ExchangeCoinPanel'));
+  coins.amount.isTransKMG = true;
+  const gems = pill(top, 'gem', 348, 146, 52);
+  const folk = pill(top, 'moss', 500, 138, 52);
+  top.add(EconomicPanel, { coinNumLabel: coins.amount, gemNumLabel: gems.amount, populNumLabel: folk.amount });
+  const stamina = pill(top, 'energy', 138, 168, 116);
+  top.add(EnergyPanel, { valueLabel: stamina.amount });
+  const energyTimer = sprite(top, kitPicture('mini-bar/track'), { x: 356 - 360, y: 14, width: 96, height: 36 }).node;
+  const time = text(energyTimer, 'wallet', '', { size: 23 });
+  top.add(EnergyTime, { energyTimer, timerLabel: time.node.add(TimerLabel, { timerLabel: time }) });
+
+  const setting = new Node('setting', { width: 88, height: 88 });
+  icon(setting, kitPicture('round'), 80);
+  icon(setting, hudPicture('cog'), 48, { y: 3 });
+  pressable(setting, () => ui.openSettingPanel());
+  put(top, setting, { x: 676 - 360, y: 130 - 54 });
+  const shop = roundButton(top, 'BtnShop', 'stall', 568, 144, () => ui.onPressedShopBtn());
+  shop.node.add(shopListen, { redPoint: shop.redPoint });
+  const chest = roundButton(top, 'BtnChest', 'chest-mini', 666, 144, () => ui.openBoxPanel());
+
+  const shelf = pin(put(root, new Node('down', { width: 720, height: 116 })), { bottom: 0 });
+  sprite(shelf, hudPicture('bar-shelf'), { width: SHADE_WIDTH });
+  const bar = put(shelf, new Node('bar', { width: 720, height: 112 }), { y: 4 });
+  bar.add(Layout, { kind: 'row', gapX: 22 });
+  const opens = (panel: string) => () => UiMgr.openPanel(panel);
+  const hero = toolButton('BtnHero', toolIcon('sword'), '英雄', opens('HeroInfoPanel'));
+  const bird = toolButton('BtnBoid', toolIcon(hudPicture('bird')), '合成', opens('ItemSynthesisPanel'));
+  const tech = toolButton('BtnTech', toolIcon('potion'), '研究', opens('TechnologyUpgradePanel'));
+  const bag = toolButton('BtnBag', toolIcon('bag'), '背包', opens('PlayerBagPanel'));
+  const list = toolButton('BtnShowUnitList', toolIcon(hudPicture('hut')), '总览', opens('ShowUnitListPanel'));
+  bar.attachAll([hero, bird, tech, bag, list]);
+  root.add(UIBtnMgr, {
+    btnListenList: [
+      { btnNode: chest.node, btnListenTag: 'treasureBox', moduleName: 'TreasureBoxMgr' },
+      { btnNode: list, btnListenTag: 'unitNumScratch' },
+      { btnNode: bag, btnListenTag: 'bagCondition' },
+      { btnNode: shop.node, btnListenTag: 'shop', moduleName: 'ShopMgr' },
+      { btnNode: hero, btnListenTag: 'heroAfterRepair' },
+      { btnNode: bird, btnListenTag: 'brodRepair' },
+      { btnNode: tech, btnListenTag: 'techRepair' },
+    ],
+  });
+  pin(put(root, btnAdventure()), { right: 24, bottom: 124 });
+  sideBar(root, ui);
+  return root;
+});
+
+/** Hidden beyond the left edge, all but its tab. */
+function sideBar(root: Node, ui: MainUi): void {
+  const mask = cover(root, new Node('mask'));
+  mask.color = Ink.dim;
+  mask.add(Fill);
+  mask.add(BlockTouches);
+  const bar = pin(put(root, new Node('side', { ...SIDE_BAR, anchorX: 1 })), { left: -SIDE_BAR.width, top: 136 });
+  sprite(bar, kitPicture('button/stone'), { ...SIDE_BAR, x: -SIDE_BAR.width / 2 });
+  const tab = new Node('btn', { width: 64, height: 104 });
+  sprite(tab, hudPicture('side-tab'));
+  const redPoint = badge(tab);
+  put(bar, tab, { x: 32 });
+  const row = put(bar, new Node('row', { ...SIDE_BAR }), { x: -SIDE_BAR.width / 2, y: 4 });
+  row.add(Layout, { kind: 'row', gapX: 8 });
+  const signed = toolButton('signed', toolIcon(hudPicture('gift')), '签到', () => ui.onPressedSignInBtn());
+  const task = toolButton('task', toolIcon(hudPicture('scroll')), '任务', () => UiMgr.openPanel('DailyTaskPanel'));
+  row.attachAll([signed, task]);
+  const logic = bar.add(mainSideBar, {
+    sideNodes: [bar],
+    bgEvent: mask,
+    redPoint,
+    signinRedPoint: badge(signed),
+  });
+  pressable(tab, () => logic.onClickSideBtn());
+  mask.on('TOUCH_END', logic.onClickSideMask, logic);
+}

@@ -1,0 +1,15 @@
+import { prefab } from '../../../../../../engine/bundles';
+import { building } from '../../../../families/building';
+import data from '../../../../figures/unit_cgz';
+
+export default prefab(() =>
+  building('unit_cgz', {
+    data,
+    tableScale: 0.55,
+    ruin: 'cabin-worn',
+    stages: [
+      { from: 0, skins: [''] },
+      { from: 20, skins: ['up', 'up-b'] },
+    ],
+  }),
+);

@@ -1,0 +1,16 @@
+import { prefab } from '../../../../../../engine/bundles';
+import { building } from '../../../../families/building';
+import data from '../../../../figures/unit_ds';
+
+export default prefab(() =>
+  building('unit_ds', {
+    data,
+    tableScale: 0.75,
+    ruin: 'tree-worn',
+    stages: [
+      { from: 0, skins: [''], size: 1 },
+      { from: 2, skins: ['2'], size: 0.645 },
+      { from: 3, skins: ['3'], size: 0.645 },
+    ],
+  }),
+);

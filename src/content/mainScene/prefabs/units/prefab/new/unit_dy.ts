@@ -1,0 +1,15 @@
+import { prefab } from '../../../../../../engine/bundles';
+import { building } from '../../../../families/building';
+import data from '../../../../figures/unit_dy';
+
+export default prefab(() =>
+  building('unit_dy', {
+    data,
+    tableScale: 0.55,
+    ruin: 'fisher-worn',
+    stages: [
+      { from: 0, skins: [''] },
+      { from: 20, skins: ['up'] },
+    ],
+  }),
+);

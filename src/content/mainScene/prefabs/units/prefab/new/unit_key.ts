@@ -1,0 +1,16 @@
+import { prefab } from '../../../../../../engine/bundles';
+import { building } from '../../../../families/building';
+import data from '../../../../figures/unit_key';
+
+export default prefab(() =>
+  building('unit_key', {
+    data,
+    tableScale: 0.55,
+    ruin: 'smithy-worn',
+    stages: [
+      { from: 0, skins: [''] },
+      { from: 5, skins: ['up'] },
+    ],
+    withTree: true,
+  }),
+);

@@ -1,0 +1,16 @@
+import { prefab } from '../../../../../../engine/bundles';
+import { building } from '../../../../families/building';
+import data from '../../../../figures/unit_ore';
+
+export default prefab(() =>
+  building('unit_ore', {
+    data,
+    tableScale: 0.55,
+    ruin: 'mine-worn',
+    stages: [
+      { from: 0, skins: [''] },
+      { from: 5, skins: ['up'] },
+    ],
+    withTree: true,
+  }),
+);

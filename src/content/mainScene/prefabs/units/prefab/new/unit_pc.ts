@@ -1,0 +1,15 @@
+import { prefab } from '../../../../../../engine/bundles';
+import { building } from '../../../../families/building';
+import data from '../../../../figures/unit_pc';
+
+export default prefab(() =>
+  building('unit_pc', {
+    data,
+    tableScale: 0.55,
+    ruin: 'hut-worn',
+    stages: [
+      { from: 0, skins: [''] },
+      { from: 20, skins: ['up', 'up-b', 'up-c'] },
+    ],
+  }),
+);
