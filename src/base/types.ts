@@ -47,8 +47,8 @@ export interface Building {
   getCollectStartTime(): number;
   getCollectTotalTime(): number;
   canCollect(): boolean;
-  /** 1 when it has paid. */
-  onCollect(): number;
+  /** 1 when it has paid, and `success` hears what: only then should coins fly. */
+  onCollect(callbacks?: Callbacks<readonly ItemRecord[]>): number;
 }
 
 /** `NewUnitMgr`. */
@@ -62,6 +62,8 @@ export interface Village {
   /** How many of a class work at this level or a higher one. */
   getUnitNum(unitClass: string, level: number): number;
   getUnitMaxLevel(unitClass: string): number;
+  /** Classes of buildings in the order in which lists show them. */
+  getUnitClassList(): { id: string; sortWeight: number }[];
   /** "kindWood;<:5" opens the first hut below level 5. */
   onClikUnit(selector: string): void;
 
@@ -71,12 +73,28 @@ export interface Village {
   canDeductPopul(count: number): boolean;
   /** Puts so many folk to work, or none. */
   dedulPopul(count: number): boolean;
+
+  /** Seconds away that are not paid yet, and how many of them can be paid. */
+  getOfflineTime(): number;
+  getOfflineMaxTime(): number;
 }
 
 /** `UnitCollectMgr`. */
 export interface Collecting {
   /** Coins a minute from all huts. */
   getAllUnitCollectVelocity(): number;
+  /** Nothing after a moment away, or as long as no hut collects by itself. */
+  getOfflineReward(): TimeAway | undefined;
+}
+
+/** What the huts have earned while nobody was there; it stays owed until it is paid. */
+export interface TimeAway {
+  readonly items: readonly ItemRecord[];
+  /**
+   * Grants it so many times over, less what was granted before, and returns what came now. A panel pays once at its
+   * closing, however it closes, and three times after a video, however late that ends.
+   */
+  pay(times: 1 | 3): ItemRecord[];
 }
 
 /** `NewTechnologyMgr`. */

@@ -46,6 +46,7 @@ beforeEach(async () => {
   const folk = { popul: 8, max_popul: 10 };
   const room = { room_id: '1', create_time: 0, online_time: 0, offline_time: 0, units: [], ...folk };
   game.get('NewUnitMgr').setDataByKey('room_data', [room]);
+  game.get('Economic').clearAll();
   game.get('Energy').setEnergy(20);
   items.addItem('equipment', 1, SWORD);
   told = [];

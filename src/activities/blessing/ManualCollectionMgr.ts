@@ -1,9 +1,30 @@
-// Blessings: each tap draws from a pool that fills up again while the player rests.
+// Blessings: each tap draws from a pool and pays coins. The pool fills up again while the player rests; whoever shows the
+// button says when.
+import type { Technology } from '../../base/types';
+import { Define } from '../../core/Define';
+import { ItemId, UnitClass } from '../../core/GameEnum';
+import type { ItemRecord } from '../../core/helpers/lists';
+import { Utils } from '../../core/Utils';
 import { DataModule } from '../../data/DataModule';
+import type { Items } from '../../items/types';
+import type { ManualCollectionRow } from '../../tables/activities/ManualCollectionConfig';
+
+export interface Blessing {
+  state: 'success' | 'failed';
+  /** 1: a surprise, which pays more. */
+  isCrit: 0 | 1;
+  /** What it has paid, if it has. */
+  reward?: ItemRecord[];
+}
+
+/** Technologies of the tree of life raise what a blessing pays; its row never changes. */
+const LEVEL = 1;
 
 export class ManualCollectionMgr extends DataModule<{ consumeTotalCount: number }> {
   override moduleEncodeKey = 97;
   override initLock = true;
+  /** Drawn towards the next reward. */
+  private collectionCount = 0;
 
   override getModuleVersion(): number {
     return 3;
@@ -19,8 +40,60 @@ export class ManualCollectionMgr extends DataModule<{ consumeTotalCount: number 
     this.initIntData('consumeTotalCount', 0);
   }
 
+  /** Blessings were counted in another way then. */
+  override onModuleVersionChanged(saved: number, current: number): void {
+    if (saved >= current) return;
+    this.initData();
+    this.save();
+  }
+
+  getCollectionConfigByLevel(level: number): ManualCollectionRow {
+    return this.ConfigMgr.getManualCollectionConfig(level)!;
+  }
+
   /** Drawn from the pool and not yet filled up again. */
   getConsumeTotalCount(): number {
     return this.getIntData('consumeTotalCount');
+  }
+
+  getCurrCollectionCount(): number {
+    return this.collectionCount;
+  }
+
+  private getPower(key: string): number | undefined {
+    return Utils.findManager<Technology>('NewTechnologyMgr')?.checkTechnologyPower(UnitClass.MAIN, key);
+  }
+
+  onPressedCollectionBtn(): Blessing {
+    const row = this.getCollectionConfigByLevel(LEVEL);
+    const drawn = this.getConsumeTotalCount() + row.consumeCount;
+    if (drawn > row.TotalCount) {
+      Utils.showTip('消耗不足！');
+      return { state: 'failed', isCrit: 0 };
+    }
+    this.setIntData('consumeTotalCount', drawn, true);
+    this.collectionCount += row.consumeCount;
+    if (this.collectionCount < row.collectionTotalCount) return { state: 'success', isCrit: 0 };
+    this.collectionCount = 0;
+    const coins = this.getPower('addHandCollectNum');
+    const isCrit = coins && Utils.random(100) < (this.getPower('addHandCrit') ?? 0) ? 1 : 0;
+    const quantity = isCrit ? (coins! * (this.getPower('addHandCritDamage') ?? 200)) / 100 : coins;
+    const reward = this.ConfigMgr.getRewardListFromConfig(row).map((item) =>
+      quantity && item.id === ItemId.COIN ? { ...item, quantity } : item,
+    );
+    const obtainWay = Define.ITEM_OBTAIN_WAY.MANUAL_COLLECTION_REWARD;
+    const granted = Utils.findManager<Items>('ItemMgr')?.addItems(reward, obtainWay) ?? [];
+    this.emit('BLESS_SUCCESS');
+    return { state: 'success', isCrit, reward: granted };
+  }
+
+  /** One tick of rest; false once the pool is full. */
+  recoveryTotalProgress(): boolean {
+    const drawn = this.getConsumeTotalCount();
+    if (drawn <= 0) return false;
+    const { recoverCount } = this.getCollectionConfigByLevel(LEVEL);
+    const filled = Math.floor(recoverCount * (1 + (this.getPower('addHandCollectRecive') ?? 0) / 100));
+    this.setIntData('consumeTotalCount', Math.max(0, drawn - filled), true);
+    return true;
   }
 }

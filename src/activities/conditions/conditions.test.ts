@@ -55,6 +55,7 @@ function grow(): void {
   game
     .get('GrowAimMgr')
     .setDataByKey('aim_list', [{ id: 'collect_coin', progress: 99, reward_state: 1, is_tipped: 0 }]);
+  game.get('Economic').clearAll();
   game.get('ItemMgr').addItems([
     { id: 'coin', quantity: 40 },
     { id: 'equipment', quantity: 2, params: 'swoRD_IROn_1' },

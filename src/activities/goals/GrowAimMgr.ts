@@ -1,13 +1,40 @@
-// Goals that lead the player through the game, one at a time: the last of the list is the current one.
+// Goals that lead the player through the game, one at a time: the last of the list is the current one. It comes closer with
+// the events of the game, and once its reward is claimed, the next one follows.
 import { Define } from '../../core/Define';
 import type { EncryptArray } from '../../core/EncryptArray';
+import { GrowAimType } from '../../core/GameEnum';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { NewDataModule } from '../../data/NewDataModule';
+import type { Items } from '../../items/types';
+import type { GrowAimRow } from '../../tables/activities/GrowAimConfig';
 import { GrowAimData, type GrowAimRecord } from './GrowAimData';
+
+/** After which event a goal of that kind may have come closer. */
+const EVENTS: Record<string, string> = {
+  buildLevel: 'UPDATE_BUILD_LEVEL',
+  maxBuildLevel: 'UPDATE_BUILD_LEVEL',
+  collectCoin: 'COLLECT_RESOURCE_SUCCESS',
+  blessCount: 'BLESS_SUCCESS',
+  miningOver: 'MINING_OVER',
+  makePickaxe: 'WORK_SHOP_OVER_MAKE',
+  mainStagePass: 'ON_STAGE_END',
+  heroLevel: 'HERO_LEVEL_UP',
+  guideEnd: 'ON_GUIDE_FINISHED',
+  techLevel: 'UPGRADE_TECHNOLOGY_OVER',
+};
+
+const REWARD = { open: 0, claimed: 1, extraClaimed: 2 };
 
 export class GrowAimMgr extends NewDataModule<{ aim_list: GrowAimRecord[] }> {
   override moduleEncodeKey = Define.MODULE_ENCRYPT_KEY.GrowAimMgr;
   override initLock = true;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on('PLAYER_DATA_LOADED', this.checkCurrGrowAimProgress);
+  }
 
   override initDataKey(): void {
     super.initDataKey();
@@ -16,20 +43,31 @@ export class GrowAimMgr extends NewDataModule<{ aim_list: GrowAimRecord[] }> {
 
   override initData(): void {
     super.initData();
-    this.initDataByKey('aim_list', { id: Define.FIRST_DEFAULT_ID, progress: 0, reward_state: 0, is_tipped: 0 });
+    this.initDataByKey('aim_list');
+    this.newGrowAim(Define.FIRST_DEFAULT_ID);
+  }
+
+  override onDataLoaded(): void {
+    this.listen();
   }
 
   private get aims(): EncryptArray<GrowAimData> {
     return this.getDataObj('aim_list')!;
   }
 
+  private getConfig(id: string | undefined): GrowAimRow | undefined {
+    return this.ConfigMgr.getGrowAimConfig(id ?? '');
+  }
+
+  private get conditions() {
+    return Utils.getRootModel('GameConditionMgr');
+  }
+
+  // Any goal
+
   /** Oldest first. */
   getAllGrowAimList(): GrowAimRecord[] {
     return this.aims.getValue();
-  }
-
-  getCurrGrowAimDataObj(): GrowAimData | undefined {
-    return this.aims.getLastItem();
   }
 
   getGrowAimDataObj(id: string): GrowAimData | undefined {
@@ -42,7 +80,7 @@ export class GrowAimMgr extends NewDataModule<{ aim_list: GrowAimRecord[] }> {
 
   /** 0 for a goal that no table knows. */
   getGrowAimAimCount(id: string): number {
-    return Utils.getRootModel('GameConditionMgr')?.getConditionsAimCount(this.ConfigMgr.getGrowAimConfig(id)?.aim) ?? 0;
+    return this.conditions?.getConditionsAimCount(this.getConfig(id)?.aim) ?? 0;
   }
 
   /** 1 once it has come and is reached. */
@@ -51,7 +89,146 @@ export class GrowAimMgr extends NewDataModule<{ aim_list: GrowAimRecord[] }> {
     return aim > 0 && this.getGrowAimProgress(id) >= aim ? 1 : 0;
   }
 
+  /** Whether the player sees it yet; it comes closer all the same. */
+  isGrowAimUnlocked(id: string): number {
+    const row = this.getConfig(id);
+    return row ? (this.conditions?.checkConditions(row.condition) ?? 1) : 0;
+  }
+
+  /** 1: reward claimed; 2: the extra one as well. */
   getGrowAimRewardState(id: string): number {
-    return this.getGrowAimDataObj(id)?.getDataValue('reward_state') ?? 0;
+    return this.getGrowAimDataObj(id)?.getDataValue('reward_state') ?? REWARD.open;
+  }
+
+  getGrowAimRewardList(id: string): ItemRecord[] {
+    return this.ConfigMgr.parseRewardConfig(this.getConfig(id)?.reward);
+  }
+
+  getGrowAimExtraReward(id: string): ItemRecord[] {
+    return this.ConfigMgr.parseRewardConfig(this.getConfig(id)?.extraReward);
+  }
+
+  // The current one
+
+  getCurrGrowAimDataObj(): GrowAimData | undefined {
+    return this.aims.getLastItem();
+  }
+
+  getCurrGrowAimId(): string {
+    return this.getCurrGrowAimDataObj()?.getDataValue('id') ?? '';
+  }
+
+  getCurrGrowAimConfig(): GrowAimRow | undefined {
+    return this.getConfig(this.getCurrGrowAimId());
+  }
+
+  getCurrGrowAimAimCount(): number {
+    return this.getGrowAimAimCount(this.getCurrGrowAimId());
+  }
+
+  getCurrGrowAimProgress(): number {
+    return this.getGrowAimProgress(this.getCurrGrowAimId());
+  }
+
+  isCurrGrowAimComplete(): number {
+    return this.isGrowAimComplete(this.getCurrGrowAimId());
+  }
+
+  isCurrGrowAimUnlocked(): number {
+    return this.isGrowAimUnlocked(this.getCurrGrowAimId());
+  }
+
+  /** Above 0 when there is no goal left. */
+  isCurrGrowAimRewarded(): number {
+    return this.getCurrGrowAimDataObj()?.getDataValue('reward_state') ?? REWARD.claimed;
+  }
+
+  canClaimCurrGrowAimReward(): number {
+    return this.isCurrGrowAimComplete() && !this.isCurrGrowAimRewarded() ? 1 : 0;
+  }
+
+  /** Whether the player was told that it is complete. */
+  isCurrTipped(): number {
+    return this.getCurrGrowAimDataObj()?.getDataValue('is_tipped') ?? 0;
+  }
+
+  setCurrTipped(): void {
+    this.getCurrGrowAimDataObj()?.setDataValue('is_tipped', 1);
+    this.save();
+  }
+
+  // Coming closer
+
+  private newGrowAim(id: string | undefined): void {
+    const row = this.getConfig(id);
+    if (!id || !row) return;
+    this.aims.push({ id, progress: 0, reward_state: REWARD.open, is_tipped: 0 });
+    this.save();
+    this.checkCurrGrowAimProgress();
+    this.listen();
+    this.emit('NEW_GROW_AIM_ADDED', id);
+  }
+
+  private listen(): void {
+    const event = this.getEvent(this.getCurrGrowAimConfig());
+    if (event) GlobalEvent.onText(event, this.onProgress, this);
+  }
+
+  private getEvent(row: GrowAimRow | undefined): string | undefined {
+    return EVENTS[row?.aim.split(':')[0] ?? ''];
+  }
+
+  private onProgress(): void {
+    if (this.getCurrGrowAimConfig()?.type !== GrowAimType.Count) this.checkCurrGrowAimProgress();
+    else if (!this.isCurrGrowAimRewarded()) this.setProgress(this.getCurrGrowAimProgress() + 1);
+  }
+
+  /** Of a goal that is measured. Also finds the goal after one that was the last when it was claimed. */
+  private checkCurrGrowAimProgress(): void {
+    const row = this.getCurrGrowAimConfig();
+    if (this.isCurrGrowAimRewarded()) this.newGrowAim(row?.next);
+    else if (row?.type === GrowAimType.Statistics) {
+      const measured = this.conditions?.getConditionCompleteCount(row.aim) ?? 0;
+      if (measured > this.getCurrGrowAimProgress()) this.setProgress(measured);
+    }
+  }
+
+  private setProgress(progress: number): void {
+    const id = this.getCurrGrowAimId();
+    this.getCurrGrowAimDataObj()!.setDataValue('progress', progress);
+    this.save();
+    this.emit('GROW_AIM_PROGRESS_CHANGED', id);
+    if (this.isGrowAimComplete(id)) this.emit('GROW_AIM_COMPLETE', id);
+  }
+
+  // Rewards
+
+  /** Nothing when there is nothing to claim. */
+  claimGrowAimReward(id: string): ItemRecord[] | undefined {
+    const row = this.getConfig(id);
+    if (!row || !this.isGrowAimComplete(id) || this.getGrowAimRewardState(id) !== REWARD.open) return undefined;
+    const granted = this.grant(id, REWARD.claimed, this.getGrowAimRewardList(id));
+    this.emit('GROW_AIM_REWARD_CLAIMED', id, row);
+    GlobalEvent.off(this.getEvent(row) ?? '', this.onProgress, this);
+    this.newGrowAim(row.next);
+    return granted;
+  }
+
+  canClaimGrowAimExtraReward(id: string): number {
+    return this.getConfig(id) && this.getGrowAimRewardState(id) === REWARD.claimed ? 1 : 0;
+  }
+
+  /** After a video. 0 when there is nothing to claim. */
+  claimGrowAimExtraReward(id: string): ItemRecord[] | 0 {
+    if (!this.canClaimGrowAimExtraReward(id)) return 0;
+    const granted = this.grant(id, REWARD.extraClaimed, this.getGrowAimExtraReward(id));
+    this.emit('GROW_AIM_DOUBLE_REWARD_CLAIMED', id);
+    return granted;
+  }
+
+  private grant(id: string, state: number, reward: readonly ItemRecord[]): ItemRecord[] {
+    this.getGrowAimDataObj(id)!.setDataValue('reward_state', state);
+    this.save();
+    return Utils.findManager<Items>('ItemMgr')?.addItems(reward) ?? [];
   }
 }

@@ -95,5 +95,5 @@ test('a lesson beside the way waits for its moment at home, and leaves the way a
     true,
     Define.MAIN_GUIDE_START_STEP,
   ]);
-  expect(game.get('ItemMgr').getItemQuantity('gem')).toBe(5);
+  expect(game.get('ItemMgr').getItemQuantity('gem')).toBe(Define.DEFAULT_RESCOUCE_GEM + 5);
 });

@@ -1,21 +1,19 @@
 // For tests: the first hour of a player who does what the guide waits for, and else what is missing for it. The managers
-// are the game's own; what happens in fights and in the village is only said on the bus, in its order and at its price.
+// are the game's own; what happens in fights and on the screen is only said on the bus, in its order.
 import { classesOfAdventure } from '../../adventure/adventure.names';
 import { classesOfBase } from '../../base/base.names';
 import '../../battle/battle.names';
-import type { UnitRecord } from '../../base/model/NewUnitData';
-import { NewUnitMgr } from '../../base/model/NewUnitMgr';
 import { ActiveSkillMgr } from '../../battle/skills/ActiveSkillMgr';
 import { Define } from '../../core/Define';
-import { UnitState } from '../../core/GameEnum';
+import { BattleResult, StageType, UnitState } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
+import type { ItemRecord } from '../../core/helpers/lists';
 import { provideUi } from '../../core/ui';
 import { parseItems, parseNames } from '../../data/cells';
 import { startTestGame, type TestGame } from '../../data/testGame';
 import { itemHandlers } from '../../items/handlers';
 import { classesOfItems } from '../../items/items.names';
 import { namedTables, tables } from '../../tables';
-import type { BuildingLevelRow } from '../../tables/base/BuildingLevelRow';
 import { classesOfActivities } from '../activities.names';
 
 const [TREE, HERO_HOUSE, HUT, MINE, WORKSHOP, STATUE, TECHNOLOGY] = ['0', '1', '2', '21', '22', '23', '24'] as const;
@@ -31,6 +29,18 @@ const SEATS: Record<string, [x: number, y: number]> = {
 };
 /** What the chests of a won run hold, by stage. */
 const SPOILS = [0, 180, 360, 600, 900];
+const RUN = {
+  result: BattleResult.SUCCESS,
+  stageType: StageType.MAIN,
+  stageRecord: 0,
+  heroId: '',
+  heroFightPoint: 0,
+  skillTimes: 0,
+  totalTime: 0,
+  killCount: 0,
+  starList: [],
+  rescueCount: 0,
+};
 const LAST_ROOM = 3;
 const ROOM_OF_THE_SKILL_LESSON = 2;
 /** In fights; all others let touches through in one place only. */
@@ -38,47 +48,12 @@ const LESSON_WITHOUT_MASK = 'new_guide_start_battle_4';
 const HOME = 'MAIN_SCENE_OPEN_OVER';
 /** They lie over everything until they are closed. */
 const ON_TOP = ['CommonRewardPanel', 'UpMainUnlockTipPanel', 'ItemAccessPanel'];
-/** Goals that count deeds, by what they call them. */
-type Deed = 'collectCoin' | 'blessCount' | 'miningOver';
+const GLOVES = 'pickaxe0';
+/** Seconds until he opens the game again: whatever was under way is done by then. */
+const AWAY = 30;
 
 const places = namedTables.room_1_unit_config;
 const kindOf = (index: string) => tables.MainSceneUnitConfig[places[index]!.unitId]!;
-
-class TestVillage extends NewUnitMgr {
-  getUnits(): UnitRecord[] {
-    return this.getRoomData(1)!.getDataValue('units');
-  }
-
-  getUnit(index: string): UnitRecord | undefined {
-    return this.getUnits().find((unit) => unit.index === index);
-  }
-
-  setUnit(index: string, level: number, state: UnitState): void {
-    const others = this.getUnits().filter((unit) => unit.index !== index);
-    const unit = { index, unit_id: places[index]!.unitId, start_time: 0, level, state };
-    this.getRoomData(1)!.setDataValue('units', [...others, unit]);
-    this.save();
-  }
-
-  override initData(): void {
-    super.initData();
-    const max_popul = Define.DEFAULT_POPULE_NUM;
-    const room = { room_id: '1', create_time: 0, online_time: 0, offline_time: 0, units: [], popul: 0, max_popul };
-    this.setDataByKey('room_data', [room]);
-    this.setUnit(TREE, 1, UnitState.worn);
-  }
-
-  /** Work goes on while the game is closed, and nobody hears of its end. */
-  override onDataLoaded(): void {
-    for (const { index } of this.getUnits()) this.endWork(index);
-  }
-
-  endWork(index: string): void {
-    const { state, level } = this.getUnit(index)!;
-    if (state === UnitState.build || state === UnitState.upgrade) this.setUnit(index, level + 1, UnitState.idle);
-    if (state === UnitState.repair) this.setUnit(index, level, UnitState.idle);
-  }
-}
 
 /** As in a fight after the altar. */
 class LearnedSkills extends ActiveSkillMgr {
@@ -96,7 +71,6 @@ export const managers = {
   ...classesOfBase,
   ...classesOfAdventure,
   ...classesOfActivities,
-  NewUnitMgr: TestVillage,
   ActiveSkillMgr: LearnedSkills,
 };
 
@@ -118,7 +92,6 @@ export class FirstHour {
   private readonly soon: (() => void)[] = [];
   /** The building that the camera showed last. */
   private shown: string = TREE;
-  private completedGoal = '';
 
   private constructor(
     readonly game: TestGame,
@@ -127,6 +100,7 @@ export class FirstHour {
     this.falls = [...(habits.falls ?? [])];
     GlobalEvent.on('HIDE_ALL_UI_PANEL', this.closeAll, this);
     GlobalEvent.on('MAIN_CAMEA_LOOK', this.look, this);
+    GlobalEvent.on('UPDATE_BUILD_LEVEL', (index) => index === TREE && this.open('UpMainUnlockTipPanel'), this);
     GlobalEvent.on('PAUSE_BATTLE', () => this.pauses++, this);
     GlobalEvent.on('RESUME_BATTLE', () => (this.pauses = Math.max(0, this.pauses - 1)), this);
     provideUi({ openPanel: (name) => this.open(name) });
@@ -134,7 +108,9 @@ export class FirstHour {
   }
 
   static async start(storage: Record<string, string> = {}, habits: Habits = {}): Promise<FirstHour> {
-    return new FirstHour(await startTestGame({ storage: { ...storage } }, managers), habits);
+    const closed = Object.entries(storage).find(([key]) => key.endsWith('-dataVersion'))?.[1];
+    const now = closed && { now: (Number(closed) + AWAY) * 1000 };
+    return new FirstHour(await startTestGame({ storage: { ...storage }, ...now }, managers), habits);
   }
 
   /** One thing happens, or he does one. */
@@ -142,7 +118,6 @@ export class FirstHour {
     const next = this.soon.shift();
     if (next) next();
     else if (!this.closeTopPanel() && !(this.habits.isAhead && this.goAhead())) this.follow();
-    this.checkGoal();
     await this.game.frames(1);
   }
 
@@ -157,7 +132,8 @@ export class FirstHour {
 
   describe(): string {
     const { currGuideId, main_step } = this.guide;
-    const buildings = this.village.getUnits().map(({ index, level, state }) => `${index} at ${level}, ${state}`);
+    const units = this.village.getRoomData(1)!.getDataValue('units');
+    const buildings = units.map(({ index, level, state }) => `${index} at ${level}, ${state}`);
     const { id, progress } = this.goal.getValue();
     const goal = `${id} at ${progress}`;
     const parts = [currGuideId ? 'runs' : 'waits for', main_step, goal, ...buildings.sort(), ...this.panels];
@@ -177,7 +153,11 @@ export class FirstHour {
   }
 
   private get village() {
-    return this.game.get('NewUnitMgr') as TestVillage;
+    return this.game.get('NewUnitMgr');
+  }
+
+  private getBuilding(index: string) {
+    return this.village.getLogicUnit(index)!;
   }
 
   private get goal() {
@@ -191,8 +171,6 @@ export class FirstHour {
   // From the login on
 
   private enter(): void {
-    const wallet = this.game.get('Economic');
-    if (wallet.isUntouched) wallet.setResource('coin', Define.DEFAULT_RESCOUCE_COIN);
     const run = this.game.get('StageMgr').getStageTempData();
     if (run) this.enterRoom(...(JSON.parse(run) as [number, number]));
     else if (this.guide.main_step === Define.MAIN_GUIDE_START_STEP) this.enterRoom(1, 0);
@@ -242,6 +220,7 @@ export class FirstHour {
     if (stage === this.game.get('AdventureMgr').curr_stage) this.items.addItem('popul', 1);
     GlobalEvent.emit('STAGE_PASS', stage, 'main', {}, { heroId: '', heroFightPoint: 0 });
     this.items.addItem('coin', SPOILS[stage]!);
+    GlobalEvent.emit('ON_STAGE_END', { ...RUN, stageIndex: stage });
     this.leaveFight();
   }
 
@@ -341,7 +320,7 @@ export class FirstHour {
     HERO_LEVEL_UP: () => this.game.get('HeroMgr').upgradeHero(Define.DEFAULT_HERO),
     ON_ITEM_SYNTHESIS_SUCCESS: () => this.makeSword(),
     CHANGE_HERO_EQUIPMENT: () => this.wearSword(),
-    UNIT_MINING_START_WORK: () => this.say('UNIT_MINING_START_WORK'),
+    UNIT_MINING_START_WORK: () => this.dig(),
   };
 
   /** "buildLevel:main-2:1" */
@@ -353,7 +332,7 @@ export class FirstHour {
     else if (type === 'collectCoin') this.collect();
     else if (type === 'blessCount') this.bless();
     else if (type === 'mainStagePass') this.fight();
-    else if (type === 'miningOver') this.count('miningOver');
+    else if (type === 'miningOver') this.dig();
     else if (type === 'buildLevel' || type === 'maxBuildLevel') {
       this.improve(unitClass, Number(level || count), Number(level ? count : 1));
     } else throw new Error(`Nobody knows how to reach ${condition}`);
@@ -365,9 +344,9 @@ export class FirstHour {
 
   private improve(unitClass: string, level: number, count: number): void {
     const indices = Object.keys(places).filter((index) => kindOf(index).unitClass === unitClass);
-    const next = indices.slice(0, count).find((index) => (this.village.getUnit(index)?.level ?? 0) < level);
+    const next = indices.slice(0, count).find((index) => this.getBuilding(index).getLevel() < level);
     if (!next) throw new Error(`There are ${count} of ${unitClass} at ${level}`);
-    if (this.village.getUnit(next)) this.raise(next);
+    if (this.getBuilding(next).getLevel() > 0) this.raise(next);
     else this.build(next);
   }
 
@@ -387,78 +366,72 @@ export class FirstHour {
   }
 
   private isFree(index: string): boolean {
-    return !this.village.getUnit(index) && this.holds(places[index]!.unlockCondition);
+    return this.getBuilding(index).getState() === UnitState.none && this.holds(places[index]!.unlockCondition);
   }
 
   private canRaiseHut(): boolean {
-    const { level = 0, state } = this.village.getUnit(HUT) ?? {};
-    return state === UnitState.idle && level < 3 && this.coins >= priceOf(HUT, level);
+    return this.getBuilding(HUT).getLevel() < 3 && this.getBuilding(HUT).canUpgrade();
   }
 
   // What it does, and what it costs
 
-  /** Else he is shown where to get more, and earns it. */
-  private pay(price: string | undefined): boolean {
-    const items = parseItems(price);
-    if (this.items.deductItems(items)) return true;
-    this.shortages.push(this.guide.main_step);
-    this.open('ItemAccessPanel');
-    this.soon.push(() => this.collect(items[0]!.quantity));
-    return false;
+  private readonly offers = {
+    /** Who is short of something is shown where to get more, and earns it. */
+    failGoto: ({ id, quantity }: ItemRecord) => {
+      this.shortages.push(this.guide.main_step);
+      this.open('ItemAccessPanel');
+      this.soon.push(() => (id === 'coin' ? this.collect(quantity) : this.fight()));
+    },
+  };
+
+  private wait(seconds: number): void {
+    this.game.host.setNow(this.game.host.now() + seconds * 1000);
   }
 
   private repairTree(): void {
-    if (!this.pay(levelsOf(TREE)[0]!.repairUseResource)) return;
-    this.work(TREE, 1, UnitState.repair, 'UNIT_REPAIR');
+    const tree = this.getBuilding(TREE);
+    if (tree.repair(this.offers)) this.soon.push(() => this.wait(tree.getReapirTime()));
   }
 
   private build(index: string): void {
-    const { unlockCondition, unlockResoure, unlockPopul } = places[index]!;
-    if (!this.holds(unlockCondition)) {
-      this.striveFor(parseNames(unlockCondition).find((condition) => !this.holds(condition))!);
-    } else if (!this.village.canDeductPopul(unlockPopul)) this.fight();
-    else if (this.pay(unlockResoure)) {
-      this.village.dedulPopul(unlockPopul);
-      this.work(index, 0, UnitState.build, 'UNIT_BUILD');
-    }
+    const building = this.getBuilding(index);
+    const missing = parseNames(places[index]!.unlockCondition).find((condition) => !this.holds(condition));
+    if (missing) this.striveFor(missing);
+    else if (building.build(this.offers)) this.soon.push(() => this.wait(building.getBuildTime()));
   }
 
   private raise(index: string): void {
-    const { level } = this.village.getUnit(index)!;
-    const { upgradeCondition, upgradeUseResource } = levelsOf(index)[level - 1]!;
+    const building = this.getBuilding(index);
+    const { upgradeCondition } = building.getLevelConfig()[building.getLevel() - 1]!;
     const missing = parseNames(upgradeCondition).find((condition) => !this.holds(condition));
     if (missing) this.striveFor(missing);
-    else if (this.pay(upgradeUseResource)) this.work(index, level, UnitState.upgrade, 'UNIT_UPGRADE');
+    else if (building.upgrade(this.offers)) this.soon.push(() => this.wait(building.getUpgradeTime()));
   }
 
-  private work(index: string, level: number, state: UnitState, event: string): void {
-    this.village.setUnit(index, level, state);
-    GlobalEvent.emitText(`${event}_START`);
-    this.soon.push(() => {
-      this.village.endWork(index);
-      GlobalEvent.emitText(`${event}_OVER`);
-      if (index === TREE) this.open('UpMainUnlockTipPanel');
-    });
-  }
-
-  private collect(coins = 5): void {
+  /** So many coins are there after many rounds; the last of them is played. */
+  private collect(coins = 0): void {
     this.items.addItem('coin', coins);
-    this.count('collectCoin');
-    GlobalEvent.emit('COLLECT_RESOURCE_SUCCESS');
+    this.wait(this.getBuilding(HUT).getCollectTotalTime());
+    this.getBuilding(HUT).onCollect();
   }
 
   private bless(): void {
     if (!this.guide.getFlag('tech_upgrade')) throw new Error(`There is no blessing yet: ${this.describe()}`);
-    this.items.addItem('coin', 1);
-    this.count('blessCount');
-    GlobalEvent.emit('BLESS_SUCCESS');
+    this.game.get('ManualCollectionMgr').onPressedCollectionBtn();
   }
 
   private research(): void {
-    if (!this.pay('stone_tech;1')) return;
-    const tech = { tech_id: 'main-bless', level: 1, start_time: 0 };
-    this.game.get('NewTechnologyMgr').setDataByKey('tech', [{ room_id: '1', tech_arr: [tech] }], true);
-    GlobalEvent.emitText('UPGRADE_TECHNOLOGY_OVER', 'main-bless', 'main', 1);
+    this.game.get('NewTechnologyMgr').onTechnologyUpgrade('main', 'bless', this.offers);
+  }
+
+  private dig(): void {
+    const mines = this.game.get('MiningBuildMgr');
+    if (mines.startMining(GLOVES, MINE)) this.say('UNIT_MINING_START_WORK');
+    else {
+      this.wait(mines.getPickaxeMiningTime(GLOVES));
+      mines.rewardMine(MINE);
+      this.say('UNIT_MINING_CLAIM_WORK');
+    }
   }
 
   private makeSword(): void {
@@ -474,50 +447,18 @@ export class FirstHour {
 
   // Goals
 
-  private count(deed: Deed): void {
-    const { aim } = this.game.get('ConfigMgr').getGrowAimConfig(this.goal.getDataValue('id'))!;
-    if (aim.startsWith(deed)) this.goal.setDataValue('progress', this.goal.getDataValue('progress') + 1);
-  }
-
   private isComplete(id: string): boolean {
     return this.game.get('GrowAimMgr').isGrowAimComplete(id) === 1;
   }
 
-  private checkGoal(): void {
-    const id = this.goal.getDataValue('id');
-    const { type, aim } = this.game.get('ConfigMgr').getGrowAimConfig(id)!;
-    if (type === 'statistics') {
-      this.goal.setDataValue('progress', this.game.get('GameConditionMgr').getConditionCompleteCount(aim));
-    }
-    this.game.get('GrowAimMgr').save();
-    if (!this.isComplete(id) || this.completedGoal === id) return;
-    this.completedGoal = id;
-    GlobalEvent.emit('GROW_AIM_COMPLETE', id);
-  }
-
   private claim(): void {
-    const id = this.goal.getDataValue('id');
-    if (!this.isComplete(id)) {
-      this.striveForGoal();
-      return;
-    }
-    const row = this.game.get('ConfigMgr').getGrowAimConfig(id)!;
-    this.goal.setDataValue('reward_state', 1);
     const goals = this.game.get('GrowAimMgr');
-    const next = { id: row.next!, progress: 0, reward_state: 0, is_tipped: 0 };
-    goals.setDataByKey('aim_list', [...goals.getAllGrowAimList(), next], true);
-    this.items.addItems(parseItems(row.reward));
-    GlobalEvent.emit('GROW_AIM_REWARD_CLAIMED', id, row);
-    this.open('CommonRewardPanel');
+    if (goals.claimGrowAimReward(goals.getCurrGrowAimId())) this.open('CommonRewardPanel');
+    else this.striveForGoal();
   }
 }
 
-function levelsOf(index: string): readonly BuildingLevelRow[] {
-  return namedTables[kindOf(index).configName as 'main_building_cost_1'];
-}
-
-/** In coins: of building it, or of its next level. */
-function priceOf(index: string, level = 0): number {
-  const price = level > 0 ? levelsOf(index)[level - 1]!.upgradeUseResource : places[index]!.unlockResoure;
-  return parseItems(price)[0]!.quantity;
+/** Of building it, in coins. */
+function priceOf(index: string): number {
+  return parseItems(places[index]!.unlockResoure)[0]!.quantity;
 }

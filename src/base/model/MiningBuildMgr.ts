@@ -1,7 +1,18 @@
-// The mines, where pickaxes turn into minerals.
+// The mines, where pickaxes turn into minerals. A dig goes on while the game is closed, and its find waits to be claimed.
+import { Define } from '../../core/Define';
 import type { EncryptArray } from '../../core/EncryptArray';
+import { ItemId } from '../../core/GameEnum';
+import { addItemToItemList, type ItemRecord } from '../../core/helpers/lists';
+import { Utils } from '../../core/Utils';
 import { NewDataModule } from '../../data/NewDataModule';
+import type { PickaxeRow } from '../../tables/base/PickaxeConfig';
+import { extraRewards, guide, itemMgr } from '../neighbours';
+import { getElapsed } from './getElapsed';
+import { getGemPrice } from './getGemPrice';
 import { MiningData, type MiningRecord } from './MiningData';
+
+/** Of the extra find, whose chance the table gives in ten-thousandths. */
+const WHOLE_CHANCE = 10000;
 
 export class MiningBuildMgr extends NewDataModule<{ mining_list: MiningRecord[] }> {
   override moduleEncodeKey = 59;
@@ -11,12 +22,167 @@ export class MiningBuildMgr extends NewDataModule<{ mining_list: MiningRecord[] 
     this.addArrayDataKey('mining_list', MiningData);
   }
 
-  getMining(index: string): MiningData | undefined {
-    const mines = this.getDataObj<EncryptArray<MiningData>>('mining_list');
-    return mines?.getItemByFunc((mine) => mine.getDataValue('mining_id') === index);
+  private get mines(): EncryptArray<MiningData> | undefined {
+    return this.getDataObj('mining_list');
   }
 
+  getMining(index: string): MiningData | undefined {
+    return this.mines?.getItemByFunc((mine) => mine.getDataValue('mining_id') === index);
+  }
+
+  /** Of the dig that runs or waits to be claimed. */
   getMiningPickaxeId(index: string): string | null {
     return this.getMining(index)?.getDataValue('mining_pickaxe_id') ?? null;
   }
+
+  getPreviouPickaxeId(index: string): string | null {
+    return this.getMining(index)?.getDataValue('previous_pickaxe_id') ?? null;
+  }
+
+  // Pickaxes
+
+  /** All that can be dug with now: the gloves always, the others if there are any. */
+  getPickaxeList(): ItemRecord[] {
+    return Object.entries(this.ConfigMgr.getPickaxeConfig()).flatMap(([id, { isInfinite }]) => {
+      if (isInfinite) return [{ id, quantity: 1, params: 'isInfinite;1' }];
+      const quantity = itemMgr()?.getItemQuantity(id) ?? 0;
+      return quantity > 0 ? [{ id, quantity }] : [];
+    });
+  }
+
+  private getPickaxe(id: string): PickaxeRow | undefined {
+    return this.ConfigMgr.getPickaxeConfig()[id];
+  }
+
+  private getPower(key: string): number {
+    return Utils.getRootModel('NewTechnologyMgr')?.checkTechnologyPower('ore', key) ?? 0;
+  }
+
+  /** In seconds. */
+  getPickaxeMiningTime(id: string): number {
+    return (this.getPickaxe(id)?.completeTime ?? 0) * (1 - this.getPower('subPickTime') / 100);
+  }
+
+  // Digging
+
+  /** 0 when there is no such pickaxe, or while a dig runs or waits to be claimed. */
+  startMining(pickaxe: string, index: string): 0 | 1 {
+    if (!this.getPickaxe(pickaxe) || this.getMiningPickaxeId(index)) return 0;
+    if (!this.getPickaxe(pickaxe)!.isInfinite && !itemMgr()?.deductItem(pickaxe, 1)) {
+      Utils.showTip('镐子不足！');
+      return 0;
+    }
+    const mine = this.getMining(index) ?? this.addMine(index);
+    mine.setValue({ mining_pickaxe_id: pickaxe, mining_start_time: this.PlatformUtils.getServerTime() });
+    if (!this.getPreviouPickaxeId(index)) mine.setDataValue('previous_pickaxe_id', pickaxe);
+    this.save();
+    this.emit('START_MINING', pickaxe, index);
+    return 1;
+  }
+
+  private addMine(mining_id: string): MiningData {
+    return this.mines!.push({
+      mining_id,
+      mining_start_time: 0,
+      mining_pickaxe_id: null,
+      previous_pickaxe_id: null,
+    });
+  }
+
+  /** In seconds, below 0 when it is overdue; nothing when nobody digs. */
+  getCompleteLeftTime(index: string): number | undefined {
+    const pickaxe = this.getMiningPickaxeId(index);
+    if (!pickaxe) return undefined;
+    return this.getPickaxeMiningTime(pickaxe) - getElapsed(this, this.getMining(index)!, 'mining_start_time');
+  }
+
+  private finishMining(index: string): void {
+    const mine = this.getMining(index)!;
+    const time = Math.ceil(this.getPickaxeMiningTime(this.getMiningPickaxeId(index)!));
+    mine.setDataValue('mining_start_time', mine.getDataValue('mining_start_time') - time);
+    this.save();
+  }
+
+  getFinishGem(index: string): number {
+    return getGemPrice(this.getCompleteLeftTime(index) ?? 0);
+  }
+
+  gemMining(index: string, done?: () => void): 0 | 1 {
+    if (!this.getMiningPickaxeId(index)) return 0;
+    const price = { id: ItemId.GEM, quantity: this.getFinishGem(index) };
+    if (price.quantity > 0) {
+      if (!itemMgr()?.deductItems([price], { fail: (reason) => Utils.showTip(reason) })) return 0;
+      this.finishMining(index);
+    }
+    done?.();
+    return 1;
+  }
+
+  /** The first one is free: the guide has not yet spoken of videos. One that ends after its dig changes nothing. */
+  videoMining(index: string, done?: () => void): 0 | 1 {
+    if (!this.getMiningPickaxeId(index)) return 0;
+    const begun = this.getMining(index)!.getDataValue('mining_start_time');
+    const success = () => {
+      if (this.getMining(index)!.getDataValue('mining_start_time') === begun) this.finishMining(index);
+      done?.();
+    };
+    if (guide()?.getFlag('guide_speedup')) {
+      extraRewards()?.getExtraReward({
+        rewardScene: Define.EXTRA_REWARD_SCENE.COMPLETE_MINE,
+        rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
+        success,
+        fail: (reason) => Utils.showTip(reason),
+      });
+    } else success();
+    return 1;
+  }
+
+  // What it has brought
+
+  /** Returns what the player got; 0 while the dig runs, nothing when nobody has dug. */
+  rewardMine(index: string): ItemRecord[] | 0 | undefined {
+    const pickaxe = this.getMiningPickaxeId(index);
+    if (!pickaxe) return undefined;
+    if (this.getCompleteLeftTime(index)! > 0) {
+      Utils.showTip('挖矿未完成！');
+      return 0;
+    }
+    const granted = itemMgr()?.addItems(this.rollReward(pickaxe)) ?? [];
+    this.getMining(index)!.setValue({
+      mining_start_time: 0,
+      mining_pickaxe_id: null,
+      previous_pickaxe_id: pickaxe,
+    });
+    this.save();
+    this.emit('MINING_OVER', index);
+    return granted;
+  }
+
+  private rollReward(pickaxe: string): ItemRecord[] {
+    const row = this.getPickaxe(pickaxe);
+    if (!row) return [];
+    const worth = row.pickaxeWorth * (1 + this.getPower('addPickaxeWorth') / 100);
+    const [low = 0, high = 0] = row.randomWorth.split(';').map((percent) => (worth * Number(percent)) / 100);
+    const reward = toMinerals(Utils.random(Math.max(1, Math.floor(low)), Math.max(1, Math.ceil(high))));
+    const [id = '', chance] = row.extraReward.split(';');
+    const base = Math.floor((Define.ORE_EXTRA_BASE_VALUE * (100 + this.getPower('addOreExtraWorth'))) / 100);
+    const quantity = rollFraction((base * Number(chance)) / WHOLE_CHANCE);
+    if (quantity > 0) addItemToItemList(reward, { id, quantity });
+    return reward;
+  }
+}
+
+/** In as few pieces as possible, the dearest first. */
+function toMinerals(worth: number): ItemRecord[] {
+  return Define.ORE_WORTH.toReversed().flatMap(({ id, MineWorth }) => {
+    const quantity = Math.floor(worth / MineWorth);
+    worth -= quantity * MineWorth;
+    return quantity > 0 ? [{ id, quantity }] : [];
+  });
+}
+
+/** 1.23 is 1, and one more about every fourth time. */
+function rollFraction(value: number): number {
+  const whole = Math.floor(value);
+  return whole + (Utils.random(100) < 100 * (value - whole) ? 1 : 0);
 }

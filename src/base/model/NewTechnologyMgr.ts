@@ -1,44 +1,250 @@
-// Research: what each class of buildings has learnt.
+// Research: what each class of buildings has learnt, and what that changes.
 import { Define } from '../../core/Define';
 import type { EncryptArray } from '../../core/EncryptArray';
+import { ItemId } from '../../core/GameEnum';
+import type { ItemRecord } from '../../core/helpers/lists';
+import { LogicTimer } from '../../core/LogicTimer';
 import { Utils } from '../../core/Utils';
-import { findNumber, numberedCells, parseIds } from '../../data/cells';
+import { findNumber, numberedCells, parseIds, parseItems } from '../../data/cells';
 import { NewDataModule } from '../../data/NewDataModule';
+import type { Callbacks } from '../../items/types';
+import type { TechnologyLevelRow } from '../../tables/base/technologyLevels';
+import { conditions, extraRewards, itemMgr } from '../neighbours';
 import type { Technology } from '../types';
+import { getElapsed } from './getElapsed';
+import { getGemPrice } from './getGemPrice';
 import { RoomTechnologyData, type RoomTechnologyRecord } from './RoomTechnologyData';
+import type { TechnologyData, TechnologyRecord } from './TechnologyData';
 
 export class NewTechnologyMgr extends NewDataModule<{ tech: RoomTechnologyRecord[] }> implements Technology {
   override moduleEncodeKey = Define.MODULE_ENCRYPT_KEY.NewTechnologyMgr;
+  private technologies: Map<string, string[]> | undefined;
+  private readonly levels = new Map<string, readonly TechnologyLevelRow[]>();
 
   override initDataKey(): void {
     super.initDataKey();
     this.addArrayDataKey('tech', RoomTechnologyData);
   }
 
+  override onDataLoaded(): void {
+    this.checkAllTechnologyTime();
+  }
+
+  // What there is to learn
+
+  /** By class, in the order of the table. */
+  getTechnologies(): ReadonlyMap<string, readonly string[]> {
+    if (this.technologies) return this.technologies;
+    this.technologies = new Map();
+    for (const [id, row] of Object.entries(this.ConfigMgr.getUnitTechnologyConfig())) {
+      if (row.roomId !== this.roomId) continue;
+      for (const unitClass of parseIds(row.unitClass)) {
+        this.technologies.set(unitClass, [...(this.technologies.get(unitClass) ?? []), id]);
+      }
+    }
+    return this.technologies;
+  }
+
+  /** The classes that can learn, in the order in which lists show them. */
+  getTechTagList(): { id: string; sortWeight: number }[] {
+    const rows = this.ConfigMgr.getUnitRoomUiConfig(this.roomId);
+    const classes = [...this.getTechnologies().keys()];
+    return classes
+      .map((id) => ({ id, sortWeight: rows?.[id]?.sortWeight ?? 0 }))
+      .sort((a, b) => a.sortWeight - b.sortWeight);
+  }
+
+  isRoomHasTechnology(unitClass: string, id: string): boolean {
+    return this.getTechnologies().get(unitClass)?.includes(id) ?? false;
+  }
+
+  /** From level 1 on. */
+  getTechnologyLvList(id: string): readonly TechnologyLevelRow[] {
+    if (!this.levels.has(id)) {
+      const tag = this.ConfigMgr.getUnitTechnologyConfig()[id]?.publicTag;
+      const rows = this.ConfigMgr.getUnitTechnologyLevelConfig(id) ?? [];
+      this.levels.set(
+        id,
+        rows.filter(({ publicTag }) => publicTag === tag),
+      );
+    }
+    return this.levels.get(id)!;
+  }
+
+  private getLevelRow(id: string, level: number): TechnologyLevelRow | undefined {
+    return this.getTechnologyLvList(id)[level - 1];
+  }
+
+  isHasNextTechnology(unitClass: string, id: string): boolean {
+    return this.getLevelRow(id, this.getTechnologyLv(unitClass, id) + 1) !== undefined;
+  }
+
+  getTechnologyUpgradeItem(id: string, level: number): ItemRecord[] {
+    return parseItems(this.getLevelRow(id, level)?.upgradeUseResource);
+  }
+
+  getTechnologyUpgradeCondition(id: string, level: number): string {
+    return this.getLevelRow(id, level)?.unlockCondition ?? '';
+  }
+
+  /** In seconds. Without the technology that shortens it, a hundredth is spared all the same. */
+  getTechnologyUpgradeTime(id: string, level: number): number {
+    const spared = Math.min(this.checkTechnologyPower('technology', 'technologySubTime') || 1, 100);
+    return ((this.getLevelRow(id, level)?.upgradeTime ?? 0) * (100 - spared)) / 100;
+  }
+
+  // What has been learnt
+
   private get roomId(): string {
     return String(Utils.getRootModel('NewUnitMgr')?.getRoomIndex() ?? 1);
   }
 
-  /** 0 before it is researched. */
-  getTechnologyLv(unitClass: string, id: string): number {
+  private get entries(): EncryptArray<TechnologyData> | undefined {
     const rooms = this.getDataObj<EncryptArray<RoomTechnologyData>>('tech');
     const room = rooms?.getItemByFunc((data) => data.getDataValue('room_id') === this.roomId);
-    return room?.getDataValue('tech_arr').find(({ tech_id }) => tech_id === `${unitClass}-${id}`)?.level ?? 0;
+    return room?.getDataObj('tech_arr') as EncryptArray<TechnologyData> | undefined;
   }
+
+  private getEntry(unitClass: string, id: string): TechnologyData | undefined {
+    return this.entries?.getItemByFunc((entry) => entry.getDataValue('tech_id') === `${unitClass}-${id}`);
+  }
+
+  getRoomTech(): TechnologyRecord[] {
+    return this.entries?.getValue() ?? [];
+  }
+
+  /** 0 before it is researched. */
+  getTechnologyLv(unitClass: string, id: string): number {
+    return this.getEntry(unitClass, id)?.getDataValue('level') ?? 0;
+  }
+
+  /** When the research for the next level began, in the server's seconds; 0 when there is none. */
+  getTechnologyUpgradeState(unitClass: string, id: string): number {
+    return this.getEntry(unitClass, id)?.getDataValue('start_time') ?? 0;
+  }
+
+  private updateTechnology(unitClass: string, id: string, level: number, start_time: number): void {
+    const tech_id = `${unitClass}-${id}`;
+    const entry = this.getEntry(unitClass, id);
+    if (entry) entry.setValue({ level, start_time });
+    else if (this.entries) this.entries.push({ tech_id, level, start_time });
+    else {
+      const rooms = this.getDataObj<EncryptArray<RoomTechnologyData>>('tech')!;
+      rooms.push({ room_id: this.roomId, tech_arr: [{ tech_id, level, start_time }] });
+    }
+    this.save();
+  }
+
+  // Research
+
+  canTechnologyUpgrade(
+    unitClass: string,
+    id: string,
+    callbacks?: Callbacks<readonly ItemRecord[]>,
+    showsTip = false,
+  ): boolean {
+    const reason = this.findObstacle(unitClass, id, showsTip);
+    if (reason) {
+      callbacks?.fail?.(reason);
+      return false;
+    }
+    const costs = this.getTechnologyUpgradeItem(id, this.getTechnologyLv(unitClass, id) + 1);
+    if (!itemMgr()?.canDeductItems(costs, { failGoto: callbacks?.failGoto })) return false;
+    callbacks?.success?.(costs);
+    return true;
+  }
+
+  private findObstacle(unitClass: string, id: string, showsTip: boolean): string | undefined {
+    if (!id) return '未知插件Id';
+    if (this.getTechnologyUpgradeState(unitClass, id)) return '插件升级中';
+    if (!this.isRoomHasTechnology(unitClass, id)) return '插件不存在';
+    if (!this.isHasNextTechnology(unitClass, id)) return '当前等级已经达到最大';
+    const condition = this.getTechnologyUpgradeCondition(id, this.getTechnologyLv(unitClass, id) + 1);
+    if (conditions()?.checkConditions(condition) !== 0) return undefined;
+    const rank = Number(condition.split(':')[2] ?? 0);
+    const reason = `需要研究等级到达${rank - 1}级`;
+    if (showsTip && rank > 0) Utils.showTip(reason);
+    return reason;
+  }
+
+  onTechnologyUpgrade(unitClass: string, id: string, callbacks: Callbacks = {}, showsTip = false): boolean {
+    const { success, fail, failGoto } = callbacks;
+    if (!this.canTechnologyUpgrade(unitClass, id, { fail, failGoto }, showsTip)) return false;
+    const level = this.getTechnologyLv(unitClass, id);
+    if (!itemMgr()!.deductItems(this.getTechnologyUpgradeItem(id, level + 1), { fail })) return false;
+    this.updateTechnology(unitClass, id, level, this.PlatformUtils.getServerTime());
+    success?.();
+    this.checkAllTechnologyTime();
+    return true;
+  }
+
+  /** In seconds, below 0 when it is overdue; nothing while it is not being researched. */
+  getTechnologyLeftTime(unitClass: string, id: string): number | undefined {
+    const entry = this.getEntry(unitClass, id);
+    if (!entry?.getDataValue('start_time')) return undefined;
+    return this.getTechnologyUpgradeTime(id, entry.getDataValue('level') + 1) - getElapsed(this, entry, 'start_time');
+  }
+
+  /** Ends what is due, and waits for the next. */
+  checkAllTechnologyTime(): void {
+    LogicTimer.cancelTimer(this.checkAllTechnologyTime, this);
+    const running = this.getRoomTech().filter(({ start_time }) => start_time);
+    const waits = running.flatMap(({ tech_id }) => {
+      const [unitClass = '', id = ''] = tech_id.split('-');
+      this.checkTechnologyUpgradeProgress(unitClass, id);
+      return this.getTechnologyLeftTime(unitClass, id) ?? [];
+    });
+    if (waits.length > 0) LogicTimer.startTimer(this.checkAllTechnologyTime, this, Math.ceil(Math.min(...waits)));
+  }
+
+  checkTechnologyUpgradeProgress(unitClass: string, id: string): void {
+    const left = this.getTechnologyLeftTime(unitClass, id);
+    if (left !== undefined && left <= 0) this.onTechnologyUpgradeOver(unitClass, id);
+  }
+
+  private onTechnologyUpgradeOver(unitClass: string, id: string): void {
+    const level = this.getTechnologyLv(unitClass, id) + 1;
+    this.updateTechnology(unitClass, id, level, 0);
+    this.emit('UPGRADE_TECHNOLOGY_OVER', id, unitClass, level, this.ConfigMgr.getUnitTechnologyConfig()[id]!);
+  }
+
+  /** The video may end when this research is over and the next one runs: that one is not meant. */
+  ontechnologyUpgradeAddSpeed(unitClass: string, id: string): void {
+    const begun = this.getTechnologyUpgradeState(unitClass, id);
+    extraRewards()?.getExtraReward({
+      rewardScene: Define.EXTRA_REWARD_SCENE.TECHNOLOGY_UPGRADE_ADD_SPEED,
+      rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
+      success: () => {
+        if (begun && this.getTechnologyUpgradeState(unitClass, id) === begun) {
+          this.onTechnologyUpgradeOver(unitClass, id);
+        }
+      },
+      fail: (reason) => Utils.showTip(reason),
+    });
+  }
+
+  /** 0 when it has not ended by this. */
+  ontechnologyUpgradeAddSpeedGem(unitClass: string, id: string): 0 | 1 {
+    const left = this.getTechnologyLeftTime(unitClass, id);
+    if (left === undefined) return 0;
+    const price = { id: ItemId.GEM, quantity: getGemPrice(left) };
+    if (price.quantity > 0 && !itemMgr()?.deductItems([price], { fail: (reason) => Utils.showTip(reason) })) return 0;
+    this.onTechnologyUpgradeOver(unitClass, id);
+    return 1;
+  }
+
+  // What it changes
 
   /** Cells like "technologyLevel;2": all that it gives at a level; past the last level, what that one gives. */
   getTechnologyPowerList(id: string, level: number): string[] {
-    const tag = this.ConfigMgr.getUnitTechnologyConfig()[id]?.publicTag;
-    const rows = this.ConfigMgr.getUnitTechnologyLevelConfig(id)?.filter(({ publicTag }) => publicTag === tag) ?? [];
+    const rows = this.getTechnologyLvList(id);
     return numberedCells(rows[Math.min(level, rows.length) - 1] ?? {}, 'options_');
   }
 
   /** Of all that the class has learnt. */
   getTechnologyAllPowerList(unitClass: string): string[] {
-    const isTaught = ([, row]: [string, { unitClass: string; roomId: string }]) =>
-      row.roomId === this.roomId && parseIds(row.unitClass).includes(unitClass);
-    const own = Object.entries(this.ConfigMgr.getUnitTechnologyConfig()).filter(isTaught);
-    return own.flatMap(([id]) => this.getTechnologyPowerList(id, this.getTechnologyLv(unitClass, id)));
+    const ids = this.getTechnologies().get(unitClass) ?? [];
+    return ids.flatMap((id) => this.getTechnologyPowerList(id, this.getTechnologyLv(unitClass, id)));
   }
 
   checkTechnologyPower(unitClass: string, key: string): number | undefined {

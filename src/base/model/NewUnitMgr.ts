@@ -1,18 +1,37 @@
-// The village: which room the player is in, and each room's folk and buildings.
+// The village: which room the player is in, and each room's folk, buildings and hours.
 import { Define } from '../../core/Define';
 import type { EncryptArray } from '../../core/EncryptArray';
-import { UnitState } from '../../core/GameEnum';
+import { ItemId, UnitState } from '../../core/GameEnum';
+import { Utils } from '../../core/Utils';
 import { NewDataModule } from '../../data/NewDataModule';
+import { itemMgr, wallet } from '../neighbours';
+import type { Village } from '../types';
+import { LogicUnit } from './LogicUnit';
 import { NewRoomData, type RoomRecord } from './NewRoomData';
-import type { UnitRecord } from './NewUnitData';
+import type { NewUnitData, UnitRecord } from './NewUnitData';
 
 interface VillageRecord {
   curr_index: number;
   room_data: RoomRecord[];
 }
 
-export class NewUnitMgr extends NewDataModule<VillageRecord> {
+const FIRST_ROOM = 1;
+/** Seconds between two looks at the clock. */
+const LOOK_INTERVAL = 20;
+
+export class NewUnitMgr extends NewDataModule<VillageRecord> implements Village {
   override moduleEncodeKey = Define.MODULE_ENCRYPT_KEY.NewUnitMgr;
+  /** By seat, from the first one on. */
+  private buildings: readonly LogicUnit[] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on('GM_ALL_UNIT_UNLOCK', () => {
+      for (const building of this.buildings) building.unlock();
+    });
+    this.on('ON_GAME_HIDE', this.updateRoom);
+    this.on('ON_GAME_SHOW', this.updateRoom);
+  }
 
   override initDataKey(): void {
     super.initDataKey();
@@ -22,17 +41,102 @@ export class NewUnitMgr extends NewDataModule<VillageRecord> {
 
   override initData(): void {
     super.initData();
-    this.initDataByKey('curr_index', 1);
+    this.initDataByKey('curr_index', FIRST_ROOM);
     this.initDataByKey('room_data');
+    // Not to a player whose village was lost: he has his purse.
+    if (!wallet()?.isUntouched) return;
+    itemMgr()?.addItem(ItemId.COIN, Define.DEFAULT_RESCOUCE_COIN);
+    itemMgr()?.addItem(ItemId.GEM, Define.DEFAULT_RESCOUCE_GEM);
   }
 
+  /** What was under way when the game was closed, and is due, is done now. */
+  override onDataLoaded(): void {
+    if (!this.ConfigMgr.getBuildRoomConfig(String(this.getRoomIndex()))) this.setDataByKey('curr_index', FIRST_ROOM);
+    if (!this.room) this.initRoom(String(this.getRoomIndex()));
+    const places = this.ConfigMgr.getBuildUnitRoomUnlockConfig(String(this.getRoomIndex()))!;
+    this.buildings = Object.entries(places).map(([index, place]) => new LogicUnit(this, index, place));
+    this.updateRoom();
+    this.schedule(this.updateRoom, LOOK_INTERVAL);
+  }
+
+  // Rooms
+
   getRoomIndex(): number {
-    return this.getDataByKey('curr_index', 1);
+    return this.getDataByKey('curr_index', FIRST_ROOM);
   }
 
   getRoomData(id: number): NewRoomData | undefined {
     const rooms = this.getDataObj<EncryptArray<NewRoomData>>('room_data');
     return rooms?.getItemByFunc((room) => room.getDataValue('room_id') === String(id));
+  }
+
+  private get room(): NewRoomData | undefined {
+    return this.getRoomData(this.getRoomIndex());
+  }
+
+  /** In a new one stands only what has stood there for ages. */
+  private initRoom(id: string): void {
+    const ruins = Object.entries(this.ConfigMgr.getBuildUnitRoomUnlockConfig(id)!).filter(([, row]) => row.isRepair);
+    const units = ruins.map(([index, { unitId: unit_id, level = 1 }]) => {
+      return { index, unit_id, start_time: 0, level, state: UnitState.worn };
+    });
+    const now = this.PlatformUtils.getServerTime();
+    this.getDataObj<EncryptArray<NewRoomData>>('room_data')!.push({
+      room_id: id,
+      create_time: now,
+      popul: 0,
+      max_popul: this.ConfigMgr.getBuildRoomConfig(id)!.defaultPopul,
+      online_time: now,
+      offline_time: 0,
+      units,
+    });
+    this.save();
+  }
+
+  // Buildings
+
+  getLogicUnit(index: string): LogicUnit | null {
+    return this.buildings.find((building) => building.getIndex() === index) ?? null;
+  }
+
+  getAllLogicUnit(): readonly LogicUnit[] {
+    return this.buildings;
+  }
+
+  getUnitsByClass(unitClass: string): readonly LogicUnit[] {
+    return this.buildings.filter((building) => building.getUnitClass() === unitClass);
+  }
+
+  /** Classes of buildings in the order in which lists show them. */
+  getUnitClassList(): { id: string; sortWeight: number }[] {
+    const classes = Object.entries(this.ConfigMgr.getUnitRoomUiConfig(String(this.getRoomIndex())) ?? {});
+    return classes.map(([id, { sortWeight }]) => ({ id, sortWeight })).sort((a, b) => a.sortWeight - b.sortWeight);
+  }
+
+  private get units(): EncryptArray<NewUnitData> | undefined {
+    return this.room?.getDataObj('units') as EncryptArray<NewUnitData> | undefined;
+  }
+
+  /** Nothing for a building that nobody has touched yet. */
+  getUnit(index: string): NewUnitData | undefined {
+    return this.units?.getItemByFunc((unit) => unit.getDataValue('index') === index);
+  }
+
+  updateUnit(index: string, values: Pick<UnitRecord, 'unit_id'> & Partial<UnitRecord>): void {
+    const unit = this.getUnit(index);
+    if (unit) unit.setValue(values);
+    else this.units?.push({ index, start_time: 0, level: 0, state: UnitState.none, ...values });
+    this.save();
+  }
+
+  onClikUnit(selector: string): void {
+    const [unitClass, filter = ''] = selector.split(';');
+    const [operator = '', level] = filter.split(':');
+    const found = this.buildings.find((building) => {
+      if (building.getUnitClass() !== unitClass || !(building.getLevel() > 0 || building.getUnitUnlock())) return false;
+      return !operator || COMPARISONS[operator]?.(building.getLevel(), Number(level));
+    });
+    if (found) this.emit('ON_CLICK_UNIT', found.getIndex());
   }
 
   // Buildings that work: those that are being raised too, at the level that they still have
@@ -62,10 +166,6 @@ export class NewUnitMgr extends NewDataModule<VillageRecord> {
 
   // Folk: some are at work, and the village has room for so many
 
-  private get room(): NewRoomData | undefined {
-    return this.getRoomData(this.getRoomIndex());
-  }
-
   getPopul(): number {
     return this.room?.getDataValue('popul') ?? 0;
   }
@@ -94,4 +194,50 @@ export class NewUnitMgr extends NewDataModule<VillageRecord> {
     this.emit('UPDATE_ECONOMIC_VALUE');
     return true;
   }
+
+  // Time away
+
+  /**
+   * Every few seconds of play, and before and after the game is out of sight. If much more has passed since the last look,
+   * the player was away, whatever kept him: it is written down until it is paid.
+   */
+  updateRoom(): void {
+    const { room } = this;
+    if (!room) return;
+    const now = this.PlatformUtils.getServerTime();
+    const away = now - room.getDataValue('online_time');
+    if (away >= Define.OFF_LINE_LIMIT) room.setDataValue('offline_time', this.getOfflineTime() + away);
+    room.setDataValue('online_time', now);
+    this.save();
+    // Timers may have slept, and the clock may have been moved.
+    for (const building of this.buildings) building.checkStateTime();
+  }
+
+  getOfflineTime(): number {
+    return this.room?.getDataValue('offline_time') ?? 0;
+  }
+
+  getOfflineMaxTime(): number {
+    const minutes = Utils.getRootModel('NewTechnologyMgr')?.checkTechnologyPower('main', 'addOfflineTime');
+    return minutes ? minutes * 60 : Define.OFF_LINE_MAX_LIMIT;
+  }
+
+  resetDotOfflineTime(): void {
+    this.takeOfflineTime(this.getOfflineTime());
+  }
+
+  /** False when so much is no longer there, because it has been paid. */
+  takeOfflineTime(seconds: number): boolean {
+    const rest = this.getOfflineTime() - seconds;
+    if (rest < 0) return false;
+    this.room?.setDataValue('offline_time', rest);
+    this.save();
+    return true;
+  }
 }
+
+const COMPARISONS: Record<string, (level: number, aim: number) => boolean> = {
+  '<': (level, aim) => level < aim,
+  '>': (level, aim) => level > aim,
+  '=': (level, aim) => level === aim,
+};
