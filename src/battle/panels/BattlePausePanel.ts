@@ -4,6 +4,7 @@ import { Utils } from '../../core/Utils';
 import type { OpenParams } from '../../core/ui';
 import type { Need } from '../../engine/component';
 import { input } from '../../engine/input';
+import type { Node } from '../../engine/node';
 import type { Toggle } from '../../engine/widgets/Toggle';
 import type { ItemRow } from '../../ui/rewards/ItemRow';
 import { SettingPanel } from '../../ui/settings/SettingPanel';
@@ -15,6 +16,8 @@ interface PauseParams extends OpenParams {
 
 export class BattlePausePanel extends SettingPanel {
   dropItemPanel!: Need<ItemRow>;
+  /** The sheet of paper with what was won. */
+  shelf!: Need<Node>;
   damageNumToggle!: Need<Toggle>;
   private continueCallback: (() => void) | undefined;
   private exitCallback: (() => void) | undefined;
@@ -33,7 +36,9 @@ export class BattlePausePanel extends SettingPanel {
 
   updateDropItemList(): void {
     const items = Utils.getRootModel('ItemDropMgr')?.getDropItemList() ?? [];
-    this.dropItemPanel.show(items.filter(({ id }) => id !== 'exp'));
+    const shown = items.filter(({ id }) => id !== 'exp');
+    this.dropItemPanel.show(shown);
+    this.shelf.active = shown.length > 0;
   }
 
   onSetDamageNum(): void {

@@ -4,6 +4,7 @@ import { EncryptUtils } from '../../core/EncryptUtils';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { type OpenParams, ui } from '../../core/ui';
 import type { Need } from '../../engine/component';
+import { quadOut, stopTweens, tween } from '../../engine/tween';
 import type { Label } from '../../engine/visuals/Label';
 import type { ProgressBar } from '../../engine/widgets/ProgressBar';
 import { extraRewardMgr, itemMgr } from '../../ui/neighbours';
@@ -34,7 +35,9 @@ export class BattleRevivePanel extends UiComponent {
 
   set closeCount(seconds: number) {
     this.secondsLeft = seconds;
-    this.countLabel.text = String(Math.max(0, Math.floor(seconds)));
+    const shown = String(Math.max(0, Math.floor(seconds)));
+    if (shown !== this.countLabel.text) this.beat();
+    this.countLabel.text = shown;
     this.countBar.progress = 1 - seconds / SECONDS;
   }
 
@@ -98,6 +101,13 @@ export class BattleRevivePanel extends UiComponent {
   override onClosed(): void {
     this.isCounting = false;
     this.chosen?.();
+  }
+
+  private beat(): void {
+    const { node } = this.countLabel;
+    stopTweens(node);
+    node.scale = 1.25;
+    tween(node).to(0.3, { scaleX: 1, scaleY: 1 }, quadOut).start();
   }
 
   private goOn(reason: string): void {

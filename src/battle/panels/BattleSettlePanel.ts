@@ -35,6 +35,8 @@ export class BattleSettlePanel extends UiComponent {
   winAnim = 'BattleWin';
   loseAnim = 'BattleLose';
   itemListPanel!: Need<ItemRow>;
+  /** The sheet of paper with what was won. */
+  shelf!: Need<Node>;
   rescueCountLabel!: Need<Label>;
   spendTimeLabel!: Need<Label>;
   hurtStatisticsBtn!: Need<Node>;
@@ -73,6 +75,7 @@ export class BattleSettlePanel extends UiComponent {
 
   updateItemList(items: readonly ItemRecord[]): void {
     this.itemListPanel.show(items);
+    this.shelf.active = items.length > 0;
   }
 
   updateStars(stars: readonly number[], conditions: readonly string[]): void {

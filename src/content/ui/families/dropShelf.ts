@@ -1,11 +1,7 @@
-// The things that a run has brought, side by side on a card; more than four are scrolled.
+// The things that a run has brought, side by side; more than four are scrolled.
 import type { Node } from '../../../engine/node';
-import { card, type Place, row, scrollArea } from '../../../ui/kit';
+import { type Place, row, scrollArea } from '../../../ui/kit';
 import { ItemRow } from '../../../ui/rewards/ItemRow';
-
-export function dropShelf(parent: Node, panel: Node): ItemRow {
-  return dropRow(card(parent, { width: 552, height: 148 }), panel, { y: 3 });
-}
 
 export function dropRow(parent: Node, panel: Node, at: Place): ItemRow {
   const { content } = scrollArea(parent, { width: 528, height: 132, horizontal: true, ...at });

@@ -50,7 +50,13 @@ export default prefab(() => {
   textButton(buttons, '继续游戏', { width: 284, right: 0, sprout: true, press: () => logic.onPressedContinue() });
   body.need(Layout).refresh();
 
-  const logic = root.add(BattlePausePanel, { bgmToggle, soundEffectToggle, damageNumToggle, dropItemPanel });
+  const logic = root.add(BattlePausePanel, {
+    bgmToggle,
+    soundEffectToggle,
+    damageNumToggle,
+    dropItemPanel,
+    shelf: drops,
+  });
   return root;
 });
 

@@ -7,7 +7,7 @@ import { Node } from '../../../engine/node';
 import { Particles } from '../../../engine/visuals/Particles';
 import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { card, icon, kitPicture, put, sprite, text, textButton } from '../../../ui/kit';
-import { dropShelf } from '../families/dropShelf';
+import { dropRow } from '../families/dropShelf';
 import { actor, piece, rays, standingPopup } from '../families/overFight';
 import { battleLose, battleWin, starFalls } from '../families/settlement';
 
@@ -54,7 +54,8 @@ export default prefab(() => {
   icon(rescueCountLabel.node.parent!, 'moss', 74, { left: 20, y: 4 });
   const spendTimeLabel = fact(facts, 141, '战斗耗时：');
   piece(spendTimeLabel.node.parent!, 'end/clock', { x: -81, y: 2 });
-  const itemListPanel = dropShelf(body, root);
+  const shelf = card(body, { width: 552, height: 148 });
+  const itemListPanel = dropRow(shelf, root, { y: 3 });
 
   const buttons = put(body, new Node('buttons', { width: 552, height: 104 }));
   const hurt = textButton(buttons, '伤害统计', {
@@ -76,6 +77,7 @@ export default prefab(() => {
   const logic = root.add(BattleSettlePanel, {
     animation,
     itemListPanel,
+    shelf,
     rescueCountLabel,
     spendTimeLabel,
     hurtStatisticsBtn: hurt.node,

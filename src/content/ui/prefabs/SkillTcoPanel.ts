@@ -1,8 +1,10 @@
 import { SkillTcoPanel } from '../../../battle/panels/SkillTcoPanel';
 import { prefab } from '../../../engine/bundles';
+import type { Need } from '../../../engine/component';
 import { Node } from '../../../engine/node';
-import { tween } from '../../../engine/tween';
+import { quadOut, stopTweens, tween } from '../../../engine/tween';
 import { kitPicture, put, sprite, text, textButton } from '../../../ui/kit';
+import { UiComponent } from '../../../ui/UiComponent';
 import { actor, fullPanel, piece } from '../families/overFight';
 import { skillStone } from '../families/skillStone';
 
@@ -31,6 +33,7 @@ export default prefab(() => {
   piece(altar, 'altar/floor');
   piece(altar, 'altar/carving', { name: 'carving' });
   piece(altar, 'altar/light', { name: 'light' });
+  root.add(AltarLight, { altar });
   for (const at of SPARKS) twinkle(piece(root, 'card/sparks', at).node);
 
   actor(root, 'cat', { plays: 'idle', x: -222, y: 306, scale: 1.4 });
@@ -50,6 +53,20 @@ export default prefab(() => {
   });
   return root;
 });
+
+/** The carving lights up and the light rises when the stones come in. */
+class AltarLight extends UiComponent {
+  altar!: Need<Node>;
+
+  override onInit(): void {
+    const [carving, light] = ['carving', 'light'].map((name) => this.altar.find(name)!);
+    for (const node of [carving!, light!]) stopTweens(node);
+    Object.assign(carving!, { opacity: 0, scale: 0.4 });
+    Object.assign(light!, { opacity: 0, scaleY: 0.2 });
+    tween(carving!).delay(0.15).to(0.4, { opacity: 255, scaleX: 1, scaleY: 1 }, quadOut).start();
+    tween(light!).delay(0.3).to(0.5, { opacity: 255, scaleY: 1 }, quadOut).start();
+  }
+}
 
 /** Each in its own time. */
 function twinkle(node: Node): void {
