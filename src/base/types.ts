@@ -38,6 +38,9 @@ export interface Building {
   getBuildTime(): number;
   getUpgradeTime(): number;
   getReapirTime(): number;
+  /** Of the work that goes on, and what is left of it; nothing is left while nobody works on it. */
+  getWorkTime(): number;
+  getLeftTime(): number | undefined;
   /** One cell of a table as a list of costs. */
   getNeedItemList(table: object, row: string | number, column: string): ItemRecord[];
   /** Folk that the upgrade from this row on takes. */

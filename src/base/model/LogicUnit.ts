@@ -213,12 +213,15 @@ export class LogicUnit implements Building {
     return Number(this.levelRow?.repairTime ?? 0);
   }
 
-  /** In seconds, below 0 when it is overdue; nothing while nobody works on it. */
-  private getLeftTime(): number | undefined {
+  getWorkTime(): number {
     const state = this.getState();
-    if (!isWork(state)) return undefined;
+    return isWork(state) ? WORKS[state].seconds(this) : 0;
+  }
+
+  getLeftTime(): number | undefined {
+    if (!isWork(this.getState())) return undefined;
     const elapsed = getElapsed(this.village, this.village.getUnit(this.index)!, 'start_time', this.now);
-    return WORKS[state].seconds(this) - elapsed / 1000;
+    return this.getWorkTime() - elapsed / 1000;
   }
 
   /** Ends the work on it if it is due, else waits for that. */

@@ -20,6 +20,7 @@ export class NewTechnologyMgr extends NewDataModule<{ tech: RoomTechnologyRecord
   override moduleEncodeKey = Define.MODULE_ENCRYPT_KEY.NewTechnologyMgr;
   private technologies: Map<string, string[]> | undefined;
   private readonly levels = new Map<string, readonly TechnologyLevelRow[]>();
+  private readonly sources = new Map<string, readonly string[]>();
 
   override initDataKey(): void {
     super.initDataKey();
@@ -241,14 +242,25 @@ export class NewTechnologyMgr extends NewDataModule<{ tech: RoomTechnologyRecord
     return numberedCells(rows[Math.min(level, rows.length) - 1] ?? {}, 'options_');
   }
 
-  /** Of all that the class has learnt. */
-  getTechnologyAllPowerList(unitClass: string): string[] {
-    const ids = this.getTechnologies().get(unitClass) ?? [];
-    return ids.flatMap((id) => this.getTechnologyPowerList(id, this.getTechnologyLv(unitClass, id)));
+  /** The first that the class has learnt with this key. */
+  checkTechnologyPower(unitClass: string, key: string): number | undefined {
+    for (const id of this.getSources(unitClass, key)) {
+      const power = findNumber(this.getTechnologyPowerList(id, this.getTechnologyLv(unitClass, id)), key);
+      if (power !== undefined) return power;
+    }
+    return undefined;
   }
 
-  checkTechnologyPower(unitClass: string, key: string): number | undefined {
-    return findNumber(this.getTechnologyAllPowerList(unitClass), key);
+  /** Which technologies can give it. Every building asks many times a second, and the tables stay as they are. */
+  private getSources(unitClass: string, key: string): readonly string[] {
+    const name = `${unitClass}:${key}`;
+    let ids = this.sources.get(name);
+    if (!ids) {
+      const all = this.getTechnologies().get(unitClass) ?? [];
+      ids = all.filter((id) => findNumber(this.getTechnologyPowerList(id, 1), key) !== undefined);
+      this.sources.set(name, ids);
+    }
+    return ids;
   }
 
   getTechnologyUnitLevel(): number {

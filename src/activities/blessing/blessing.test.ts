@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { startVillage } from '../../base/model/testVillage';
+import { GlobalEvent } from '../../core/GlobalEvent';
+
+test('a full pool pays six hundred blessings; rest fills it up again, and research raises what it pays', async () => {
+  const game = await startVillage();
+  const blessings = game.get('ManualCollectionMgr');
+  let heard = 0;
+  GlobalEvent.on('BLESS_SUCCESS', () => heard++, blessings);
+  const bless = () => blessings.onPressedCollectionBtn();
+  const learn = (levels: Record<string, number>) => {
+    const tech_arr = Object.entries(levels).map(([id, level]) => ({ tech_id: `main-${id}`, level, start_time: 0 }));
+    game.get('NewTechnologyMgr').setDataByKey('tech', [{ room_id: '1', tech_arr }]);
+  };
+  expect(blessings.recoveryTotalProgress()).toBe(false);
+  const coins = game.get('ItemMgr').getItemQuantity('coin');
+  for (let i = 0; i < 600; i++) expect(bless().state).toBe('success');
+  expect([game.get('ItemMgr').getItemQuantity('coin') - coins, heard]).toEqual([600, 600]);
+  expect([bless(), heard]).toEqual([{ state: 'failed', isCrit: 0 }, 600]);
+
+  for (let i = 0; i < 3; i++) blessings.recoveryTotalProgress();
+  learn({ bless: 5 });
+  expect(bless()).toEqual({ state: 'success', isCrit: 0, reward: [{ id: 'coin', quantity: 5 }] });
+  learn({ bless: 5, bless_cecive: 10, bless_crit: 10 });
+  blessings.recoveryTotalProgress();
+  expect(blessings.getConsumeTotalCount()).toBe(9000 - 15);
+
+  while (blessings.recoveryTotalProgress());
+  const paid = Array.from({ length: 300 }, bless).map(({ isCrit, reward }) => `${isCrit} ${reward![0]!.quantity}`);
+  expect(new Set(paid)).toEqual(new Set(['0 5', '1 10']));
+});

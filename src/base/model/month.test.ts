@@ -1,0 +1,197 @@
+// A month in the village, three visits a day. Beside the player somebody keeps a book of the purse, and after each deed
+// everything still adds up, however the game was left in between.
+import { expect, test } from 'vitest';
+import { BattleResult, StageType, UnitState } from '../../core/GameEnum';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import type { TestGame } from '../../data/testGame';
+import { log } from '../../engine/log';
+import { namedTables } from '../../tables';
+import { endGuide, pass, startVillage, videos } from './testVillage';
+
+const DAYS = 30;
+const DEEDS_A_VISIT = 80;
+const HOUR = 3600;
+const MINE = '21';
+const WORKSHOP = '22';
+const places = namedTables.room_1_unit_config;
+
+class Villager {
+  readonly done: Record<string, number> = {};
+  private readonly purse: Record<string, number> = {};
+  private chance = 1;
+
+  constructor(public game: TestGame) {
+    this.openBook();
+  }
+
+  private openBook(): void {
+    for (const id of ['coin', 'gem']) this.purse[id] = this.game.get('Economic').getResource(id);
+    GlobalEvent.on('ON_RESOURCE_OBTAIN', (id, amount) => (this.purse[id]! += amount), this);
+    GlobalEvent.on('ON_RESOURCE_CONSUME', (id, amount) => (this.purse[id]! -= amount), this);
+  }
+
+  private below(end: number): number {
+    this.chance = (this.chance * 48271) % 2147483647;
+    return this.chance % end;
+  }
+
+  private pick<T>(list: readonly T[]): T | undefined {
+    return list[this.below(list.length || 1)];
+  }
+
+  private get buildings() {
+    return this.game.get('NewUnitMgr').getAllLogicUnit();
+  }
+
+  /** Each says whether it was done. */
+  readonly deeds: Record<string, () => boolean> = {
+    build: () => this.pick(this.buildings.filter((unit) => unit.canBuild()))?.build({}) ?? false,
+    upgrade: () => this.pick(this.buildings.filter((unit) => unit.canUpgrade()))?.upgrade({}) ?? false,
+    repair: () => this.buildings.some((unit) => unit.repair({})),
+    hurry: () => {
+      const [mines, workshop] = [this.game.get('MiningBuildMgr'), this.game.get('NewWorkShopBuildMgr')];
+      const making = workshop.getRewardList(WORKSHOP).length;
+      workshop.accelerateByGem(WORKSHOP, {});
+      const isBuilt = this.buildings.some((unit) => unit.stateAddSpeed({}));
+      return mines.gemMining(MINE) === 1 || isBuilt || workshop.getRewardList(WORKSHOP).length > making;
+    },
+    collect: () => this.buildings.filter((unit) => unit.onCollect() === 1).length > 0,
+    bless: () => this.game.get('ManualCollectionMgr').onPressedCollectionBtn().state === 'success',
+    rest: () => this.game.get('ManualCollectionMgr').recoveryTotalProgress(),
+    research: () => {
+      const technology = this.game.get('NewTechnologyMgr');
+      const all = [...technology.getTechnologies()].flatMap(([unitClass, ids]) =>
+        ids.map((id) => [unitClass, id] as const),
+      );
+      const next = this.pick(all.filter(([unitClass, id]) => technology.canTechnologyUpgrade(unitClass, id)));
+      return next !== undefined && technology.onTechnologyUpgrade(...next);
+    },
+    make: () => {
+      const workshop = this.game.get('NewWorkShopBuildMgr');
+      const isThere = this.game.get('NewUnitMgr').isUnitTargetLevel(WORKSHOP, 1) === 1;
+      return isThere && workshop.startMaking(WORKSHOP, this.pick(workshop.getPickaxeDrawingList())!.id) >= 0;
+    },
+    fetch: () => this.game.get('NewWorkShopBuildMgr').rewardPickaxe(WORKSHOP).length > 0,
+    dig: () => {
+      const mines = this.game.get('MiningBuildMgr');
+      const isThere = this.game.get('NewUnitMgr').isUnitTargetLevel(MINE, 1) === 1;
+      return isThere && mines.startMining(this.pick(mines.getPickaxeList())!.id, MINE) === 1;
+    },
+    claimDig: () => Boolean(this.game.get('MiningBuildMgr').rewardMine(MINE)),
+    claimGoal: () => {
+      const goals = this.game.get('GrowAimMgr');
+      const id = goals.getCurrGrowAimId();
+      return goals.claimGrowAimReward(id) !== undefined && goals.claimGrowAimExtraReward(id) !== 0;
+    },
+    train: () => {
+      const heroes = this.game.get('HeroMgr');
+      const level = heroes.getCurrHeroLevel();
+      heroes.upgradeHero(heroes.curr_hero);
+      return heroes.getCurrHeroLevel() > level;
+    },
+  };
+
+  async visit(): Promise<void> {
+    const reward = this.game.get('UnitCollectMgr').getOfflineReward();
+    if (reward?.pay(1).length) this.count('offline');
+    this.check('offline');
+    for (let i = 0; i < DEEDS_A_VISIT; i++) {
+      const name = this.pick(Object.keys(this.deeds))!;
+      if (this.deeds[name]!()) this.count(name);
+      this.check(name);
+      await pass(this.game, this.below(20));
+    }
+    this.check('a while');
+  }
+
+  private count(deed: string): void {
+    this.done[deed] = (this.done[deed] ?? 0) + 1;
+  }
+
+  /** One more stage is won, and pays. */
+  fight(stage: number): void {
+    const items = this.game.get('ItemMgr');
+    items.addItem('popul', 1);
+    items.addItem('coin', 150 * stage);
+    items.addItem('stone_tech', 20 * stage);
+    GlobalEvent.emit('STAGE_PASS', stage, StageType.MAIN, {}, { heroId: '', heroFightPoint: 0 });
+    const run = {
+      heroId: '',
+      heroFightPoint: 0,
+      skillTimes: 0,
+      totalTime: 0,
+      killCount: 0,
+      starList: [],
+      rescueCount: 0,
+    };
+    const won = { result: BattleResult.SUCCESS, stageType: StageType.MAIN, stageIndex: stage, stageRecord: 10 };
+    GlobalEvent.emit('ON_STAGE_END', { ...won, ...run });
+  }
+
+  private check(after: string): void {
+    const village = this.game.get('NewUnitMgr');
+    const wallet = this.game.get('Economic');
+    const balance = { coin: wallet.getResource('coin'), gem: wallet.getResource('gem') };
+    expect([after, balance]).toEqual([after, this.purse]);
+    expect(Math.min(...Object.values(balance))).toBeGreaterThanOrEqual(0);
+
+    const housed = this.buildings.filter((unit) => unit.getState() !== UnitState.none);
+    const folk = housed.reduce((sum, unit) => sum + places[unit.getIndex()]!.unlockPopul, 0);
+    expect([after, village.getPopul()]).toEqual([after, folk]);
+    expect(folk).toBeLessThanOrEqual(village.getMaxPopul());
+    expect(log.lines.filter(({ level }) => level === 'error')).toEqual([]);
+  }
+
+  /** Everything is in the save: who opens the game at the same moment finds the same. */
+  async checkSave(): Promise<void> {
+    const find = () => [
+      this.game.get('NewUnitMgr').getDataByKey('room_data'),
+      this.game.get('UnitCollectMgr').getDataByKey('collect_data'),
+      this.game.get('NewTechnologyMgr').getDataByKey('tech'),
+      this.game.get('NewWorkShopBuildMgr').getDataByKey('work_shop_list'),
+      this.game.get('MiningBuildMgr').getDataByKey('mining_list'),
+      this.game.get('GrowAimMgr').getDataByKey('aim_list'),
+    ];
+    this.game.host.setNow(1000 * Math.ceil(this.game.host.now() / 1000));
+    this.game.host.hide();
+    const left = find();
+    this.game = await startVillage(this.game.storage, this.game.host.now());
+    expect(find()).toEqual(left);
+  }
+
+  async leave(how: 'close' | 'kill' | 'hide', seconds: number): Promise<void> {
+    const { host } = this.game;
+    const later = host.now() + seconds * 1000;
+    if (how !== 'kill') host.hide();
+    if (how === 'hide') {
+      host.setNow(later);
+      host.show();
+      // After a long time it starts anew by itself.
+      await this.game.frames(4);
+    } else this.game = await startVillage(this.game.storage, later);
+    GlobalEvent.offOwner(this);
+    this.openBook();
+  }
+}
+
+test('a month in the village: everything adds up after each deed, and nothing is lost between visits', async () => {
+  const villager = new Villager(await startVillage());
+  endGuide(villager.game);
+  await villager.game.frames(1);
+  let stage = 0;
+  for (let day = 1; day <= DAYS; day++) {
+    if (day <= 24) villager.fight(++stage);
+    for (const how of ['hide', 'kill', 'close'] as const) {
+      await villager.visit();
+      await villager.checkSave();
+      while (videos.length > 0) videos.pop()!.success();
+      await villager.leave(how, how === 'hide' ? 200 : 8 * HOUR);
+    }
+  }
+  // He has done all there is to do, and got somewhere by it.
+  const { repair, build, ...often } = villager.done;
+  expect([repair, build]).toEqual([1, 15]);
+  expect(Object.keys(often).length).toBe(Object.keys(villager.deeds).length - 1);
+  expect(Math.min(...Object.values(often))).toBeGreaterThan(30);
+  expect(villager.game.get('NewUnitMgr').getUnitMaxLevel('main')).toBeGreaterThanOrEqual(5);
+});

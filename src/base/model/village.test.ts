@@ -1,0 +1,250 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Define } from '../../core/Define';
+import { UnitState } from '../../core/GameEnum';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import type { TestGame } from '../../data/testGame';
+import { endGuide, pass, startVillage } from './testVillage';
+
+const [TREE, HUT, NEXT_HUT, MINE] = ['0', '2', '3', '21'];
+const DAY = 24 * 3600;
+
+let game: TestGame;
+const village = () => game.get('NewUnitMgr');
+const building = (index: string) => village().getLogicUnit(index)!;
+const items = () => game.get('ItemMgr');
+const coins = () => items().getItemQuantity('coin');
+
+/** Stands there at this level. */
+function place(index: string, level: number): void {
+  village().updateUnit(index, { unit_id: building(index).getUnitId(), level, state: UnitState.idle });
+  game.get('UnitCollectMgr').checkAddCollectItem(building(index));
+}
+
+function learn(tech_id: string, level = 1): void {
+  const technology = game.get('NewTechnologyMgr');
+  const tech_arr = [...technology.getRoomTech(), { tech_id, level, start_time: 0 }];
+  technology.setDataByKey('tech', [{ room_id: '1', tech_arr }], true);
+}
+
+beforeEach(async () => {
+  game = await startVillage();
+});
+
+test('a new village is a worn tree, room for four and a little money; a lost one brings no money again', async () => {
+  const look = () => [
+    village().getAllLogicUnit().length,
+    [building(TREE).getState(), building(TREE).getLevel(), building(HUT).getState()],
+    [village().getPopul(), village().getMaxPopul()],
+    [coins(), items().getItemQuantity('gem')],
+  ];
+  expect(look()).toEqual([25, [UnitState.worn, 1, UnitState.none], [0, 4], [200, 10]]);
+
+  items().deductItem('coin', 50);
+  await game.frames(1);
+  const [key] = Object.keys(game.storage).filter((name) => name.endsWith('_NewUnitMgr'));
+  game = await startVillage({ ...game.storage, [key!]: 'torn' });
+  expect([village().getMaxPopul(), coins()]).toEqual([4, 150]);
+
+  // All records of an older layout start anew, the purse too.
+  const layout = Define.PLAYER_DATA_VERSION;
+  Define.PLAYER_DATA_VERSION = layout + 1;
+  game = await startVillage(game.storage);
+  Define.PLAYER_DATA_VERSION = layout;
+  expect(coins()).toBe(200);
+});
+
+test('work is refused with its reason, paid once, and told from its beginning to its end', async () => {
+  const told: unknown[] = [];
+  const callbacks = {
+    success: () => told.push('paid'),
+    fail: (reason: string) => told.push(reason),
+    failGoto: ({ id }: { id: string }) => told.push(id),
+  };
+  for (const event of ['UNIT_BUILD', 'UNIT_UPGRADE', 'UNIT_REPAIR', 'ADD_BUILD_UNIT'] as const) {
+    GlobalEvent.onText(`${event}_START`, () => told.push(`${event}_START`), told);
+    GlobalEvent.onText(`${event}_OVER`, () => told.push(`${event}_OVER`), told);
+  }
+  GlobalEvent.on('UPDATE_BUILD_LEVEL', (index, _, level) => told.push(`${index} at ${level}`), told);
+  const tell = () => told.splice(0);
+
+  building(TREE).repair(callbacks);
+  endGuide(game);
+  building(TREE).upgrade(callbacks);
+  building(TREE).repair(callbacks);
+  building(TREE).repair(callbacks);
+  expect(tell()).toEqual(['建筑还未解锁', '当前状态不可升级', 'paid', 'UNIT_REPAIR_START', '建筑正在修复']);
+  await pass(game, 2.5);
+  expect(tell()).toEqual([]);
+  await pass(game, 0.5);
+  expect(tell()).toEqual(['0 at 1', 'UNIT_REPAIR_OVER']);
+
+  building(TREE).upgrade(callbacks);
+  items().deductItem('coin', 50);
+  village().dedulPopul(4);
+  // Asked in passing, folk come first; who wants to build hears of the goods.
+  building(HUT).canBuild(callbacks);
+  building(HUT).build(callbacks);
+  expect(tell()).toEqual(['当前条件不满足', '人口不足！', 'popul', '金币不足！', 'coin']);
+  village().dedulPopul(-4);
+  items().addItem('coin', 450);
+  expect([building(HUT).build(callbacks), building(HUT).build(callbacks)]).toEqual([true, false]);
+  await pass(game, 1);
+  expect(tell()).toEqual(['paid', 'UNIT_BUILD_START', '建筑正在建造', '2 at 1', 'UNIT_BUILD_OVER']);
+
+  // Takes no time.
+  building(HUT).upgrade(callbacks);
+  building(HUT).upgrade(callbacks);
+  building(HUT).upgrade(callbacks);
+  const raised = (level: number) => [`2 at ${level}`, 'UNIT_UPGRADE_OVER', 'paid', 'UNIT_UPGRADE_START'];
+  expect(tell()).toEqual([...raised(2), ...raised(3), '大树等级2级后解锁']);
+  expect([coins(), village().getPopul()]).toEqual([500 - 100 - 20 - 50, 1]);
+});
+
+test('work can be ended for a gem a minute, and for nothing when it is due', async () => {
+  endGuide(game);
+  place(TREE, 10);
+  village().updateUnit(TREE, { unit_id: 'mainBuilding1', state: UnitState.upgrade, start_time: game.host.now() });
+  const tree = building(TREE);
+  const prices = [0, 3541, 3600].map((seconds) => {
+    village().updateUnit(TREE, { unit_id: 'mainBuilding1', start_time: game.host.now() - 1000 * seconds });
+    return tree.getAddSpeedGem();
+  });
+  expect(prices).toEqual([60, 1, 0]);
+  expect([tree.stateAddSpeed({}), tree.getLevel(), items().getItemQuantity('gem')]).toEqual([true, 11, 10]);
+  const fail = vi.fn();
+  expect([tree.getAddSpeedGem(), tree.stateAddSpeed({ fail }), fail.mock.lastCall]).toEqual([
+    -1,
+    false,
+    ['当前状态不可加速'],
+  ]);
+});
+
+test('a hut pays at the end of each round, once, and more with what it has learnt', async () => {
+  place(HUT, 1);
+  place('12', 1);
+  const paid = vi.fn();
+  const collect = (index: string) => building(index).onCollect({ success: paid });
+  expect([building(HUT).getCollectTotalTime(), building('12').getCollectTotalTime()]).toEqual([6, 20]);
+  expect([collect(HUT), building(TREE).onCollect()]).toEqual([-1, -1]);
+  await pass(game, 5);
+  expect(building(HUT).canCollect()).toBe(false);
+  expect([collect(HUT), collect(HUT), paid.mock.calls]).toEqual([1, -1, [[[{ id: 'coin', quantity: 5 }]]]]);
+
+  learn('kindWood-collect_num_up', 10);
+  learn('kindWood-cut_wood_power_up', 3);
+  learn('room-collect_num_up', 10);
+  expect(building(HUT).getCollectTotalTime()).toBe(3);
+  const yields = [HUT, '12'].map((index) => game.get('UnitCollectMgr').getCollectVelocity(index)[0]!.quantity);
+  expect(yields).toEqual([6, 55]);
+  expect(game.get('UnitCollectMgr').getAllUnitCollectVelocity()).toBe(60 * 2 + 55 * 3);
+
+  // Nobody looks at it, as in a fight; it has learnt to do without.
+  learn('kindWood-auto_cut');
+  const before = coins();
+  await game.frames(30, 1);
+  expect(coins() - before).toBeGreaterThanOrEqual(6 * 7);
+  game.get('UnitCollectMgr').addActionCollect(HUT);
+  const seen = coins();
+  await game.frames(30, 1);
+  expect(coins()).toBe(seen);
+});
+
+/** How somebody may leave, and come back so many seconds later. */
+const ABSENCES: Record<string, (seconds: number) => Promise<void>> = {
+  async 'the game was closed'(seconds) {
+    game.host.hide();
+    game = await startVillage(game.storage, game.host.now() + 1000 * seconds);
+  },
+  async 'the game was killed'(seconds) {
+    game = await startVillage(game.storage, game.host.now() + 1000 * seconds);
+  },
+  async 'the game was out of sight'(seconds) {
+    game.host.hide();
+    await pass(game, seconds);
+    game.host.show();
+    await game.frames(4);
+  },
+  async 'the device slept'(seconds) {
+    await pass(game, seconds);
+    await game.frames(25, 1);
+  },
+  async 'the clock was moved back and set right'(seconds) {
+    game.host.hide();
+    game = await startVillage(game.storage, game.host.now() - 1000 * DAY);
+    game.host.hide();
+    game = await startVillage(game.storage, game.host.now() + 1000 * (DAY + seconds));
+  },
+};
+
+test.each(Object.entries(ABSENCES))(
+  'what was earned while %s is paid once, and what was being built stands there',
+  async (_, leave) => {
+    for (const seconds of [400, 4000]) {
+      game = await startVillage();
+      endGuide(game);
+      place(MINE, 1);
+      place(HUT, 1);
+      learn('kindWood-auto_cut');
+      game.get('UnitCollectMgr').addActionCollect(HUT);
+      building(NEXT_HUT).build({});
+      await game.frames(2);
+      await leave(seconds);
+      expect([building(NEXT_HUT).getState(), building(NEXT_HUT).getLevel()]).toEqual([UnitState.idle, 1]);
+
+      const before = coins();
+      const reward = game.get('UnitCollectMgr').getOfflineReward()!;
+      reward.pay(1);
+      const paid = coins() - before;
+      // At most ten minutes count, at 0.303 of the yield of each hut.
+      const most = 2 * Math.floor(100 * 5 * 0.303);
+      expect(paid).toBeGreaterThanOrEqual(seconds === 4000 ? most : 2 * 99);
+      expect(paid).toBeLessThanOrEqual(most);
+      reward.pay(1);
+      expect([coins() - before, game.get('UnitCollectMgr').getOfflineReward()]).toEqual([paid, undefined]);
+      await ABSENCES['the game was closed']!(5);
+      expect(game.get('UnitCollectMgr').getOfflineReward()).toBeUndefined();
+    }
+  },
+);
+
+test('time away stays owed until it is paid, and a video pays the rest however late it ends', async () => {
+  place(HUT, 1);
+  await ABSENCES['the game was closed']!(600);
+  // No hut collects by itself: there is nothing to wait for.
+  expect([game.get('UnitCollectMgr').getOfflineReward(), village().getOfflineTime()]).toEqual([undefined, 0]);
+
+  learn('kindWood-auto_cut');
+  await game.frames(1);
+  await ABSENCES['the game was closed']!(300);
+  await ABSENCES['the game was closed']!(300);
+  const offer = () => game.get('UnitCollectMgr').getOfflineReward()!;
+  const [lost, seen] = [offer(), offer()];
+  const before = coins();
+  const gains = [seen.pay(1), lost.pay(3), seen.pay(3), seen.pay(3), seen.pay(1)].map(([item]) => item?.quantity ?? 0);
+  expect([gains, coins() - before]).toEqual([[151, 0, 302, 0, 0], 453]);
+});
+
+test('work and rounds that began in a future that never came begin anew', async () => {
+  endGuide(game);
+  place(HUT, 1);
+  game.host.setNow(game.host.now() + 3650 * DAY * 1000);
+  building(TREE).repair({});
+  await game.frames(1);
+  game.host.hide();
+  game = await startVillage(game.storage, game.host.now() - 3650 * DAY * 1000);
+  await pass(game, 6);
+  expect([building(TREE).getState(), building(HUT).canCollect()]).toEqual([UnitState.idle, true]);
+});
+
+test('links open the first building that fits', () => {
+  endGuide(game);
+  const opened: string[] = [];
+  GlobalEvent.on('ON_CLICK_UNIT', (index) => opened.push(index), opened);
+  place(HUT, 7);
+  place(NEXT_HUT, 3);
+  place('4', 2);
+  for (const link of ['kindWood;<:5', 'kindWood;', 'kindWood;=:2', 'kindWood;>:7', 'fish;', 'nothing;', '']) {
+    village().onClikUnit(link);
+  }
+  expect(opened).toEqual([NEXT_HUT, HUT, '4']);
+});
