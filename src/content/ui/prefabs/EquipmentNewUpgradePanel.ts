@@ -63,6 +63,8 @@ const crystal = () => {
   const minus = put(activeSprite, new Node('minus'), { x: 50, y: 48 });
   piece(minus, 'mark/minus');
   pressable(minus, () => item.onClickSubItemNum());
+  // Or the tile around it would take the press too, and pick one again.
+  minus.on('TOUCH_START', (event) => event.stop(), minus);
   const chip = sprite(activeSprite, picture('ui', 'hero/leaf'), { width: 80, height: 52, y: -98 }).node;
   const numLabel = text(chip, 'smallButton', '', { y: 2, size: 28, outline: 0x2f6335 });
   const item = root.add(EquipXpItem, {
