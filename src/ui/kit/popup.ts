@@ -47,6 +47,8 @@ export interface Popup {
 
 /** From the frame's edges to the free paper. */
 const EDGE = { top: 44, topWithRibbon: 70, side: 44, bottom: 64 };
+/** So far from the middle the close button may go, or it would leave the screen. */
+const CLOSE = 312;
 
 export function popup(options: PopupOptions = {}): Popup {
   const { width = 640, height, gap = Gap.groups, close = true, moss = true } = options;
@@ -71,7 +73,7 @@ export function popup(options: PopupOptions = {}): Popup {
     if (height !== undefined) body.height = frame.height - top - EDGE.bottom;
     body.y = (EDGE.bottom - top) / 2;
     if (title) title.node.parent!.y = frame.height / 2 - 7;
-    if (button) Object.assign(button.node, { x: frame.width / 2 - 24, y: frame.height / 2 - 24 });
+    if (button) Object.assign(button.node, { x: Math.min(frame.width / 2 - 24, CLOSE), y: frame.height / 2 - 24 });
     corners.forEach(({ node }, i) => {
       const side = i === 0 ? -1 : 1;
       Object.assign(node, { x: (side * frame.width) / 2, y: (-side * frame.height) / 2, angle: i * 180 });
