@@ -136,7 +136,8 @@ export class PlayerBagPanel extends UiComponent {
           pressedCallback: () => this.openInfo({ id, params, level }),
         })
       : this.items.generateItemIcon(record, () => this.openInfo({ id, params }));
-    if (this.shown) this.iconHolder.attach(this.shown.node);
+    // One that has been used before still stands where it last lay.
+    if (this.shown) this.iconHolder.attach(Object.assign(this.shown.node, { x: 0, y: 0 }));
     this.title.text = this.items.getItemName(id, params);
     this.title.node.color = Define.ITEM_QUALITY_COLOR[this.items.getItemQuality(id, params)] ?? 0;
     this.desc.text = isPiece ? this.equipment.getEquipmentItemDesc(equipId, params ?? '') : this.items.getItemDesc(id);
