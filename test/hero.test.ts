@@ -49,7 +49,7 @@ const says = (inside: Node, words: string) =>
 
 test('a sword from the empty box, a level, and what is too dear leads to where there is more', async () => {
   become({ items: { coin: 250 }, carries: [[SWORD, 1]] });
-  await play.tap('BtnHero');
+  await play.tap('BtnHeroInfo');
   const home = await panel('HeroInfoPanel');
   expect(['战力: 755', '等级: 1', '400'].filter((words) => !says(home, words))).toEqual([]);
 
@@ -88,7 +88,7 @@ test('a fifth ornament asks which one gives way; none is ever lost', async () =>
     await play.until(() => play.sees('点击装备'));
     await play.seconds(0.3);
   };
-  await play.tap('BtnHero');
+  await play.tap('BtnHeroInfo');
   const home = await panel('HeroInfoPanel');
   await putOn(home);
   await play.tap('cancel');
@@ -115,7 +115,7 @@ test('a fifth ornament asks which one gives way; none is ever lost', async () =>
 
 test('crystals are only spent by the button, and picking shows exactly what they will do', async () => {
   become({ items: { mineral1: 2, mineral4: 3 }, wears: { weapon: [FIRE, 1] } });
-  await play.tap('BtnHero');
+  await play.tap('BtnHeroInfo');
   await play.tap((await panel('HeroInfoPanel')).findDeep('weapon')!);
   const open = async () => {
     await play.tap(button(await panel('EquipmentInfoPanel'), '强 化'));
@@ -154,7 +154,7 @@ test('crystals are only spent by the button, and picking shows exactly what they
 
 test('a great skill is chosen among those that the hero has learnt', async () => {
   become({ level: 29, items: { coin: 1_000_000 } });
-  await play.tap('BtnHero');
+  await play.tap('BtnHeroInfo');
   const home = await panel('HeroInfoPanel');
   await play.tap(button(home, '技 能'));
   const skills = await panel('HeroSkillPanel');
