@@ -71,7 +71,8 @@ describe('from the first picture into the game', () => {
     const stories: string[][] = [];
     for (let run = 0; run < 3; run++) {
       await enter(play, 'main');
-      stories.push(log.lines.map((line) => line.text));
+      // What the clock says is another story.
+      stories.push(log.lines.map((line) => line.text).filter((text) => !text.startsWith('当前时间')));
       log.clear();
       director.restart();
       await play.frames(1);
