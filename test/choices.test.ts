@@ -1,5 +1,6 @@
 // What the fight asks the player while it stands still: every question is answered once, and nothing stays locked.
 import { beforeEach, expect, test } from 'vitest';
+import { BtnStageReward } from '../src/adventure/ui/BtnStageReward';
 import { BattleTcoItem } from '../src/battle/panels/BattleTcoItem';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
@@ -107,4 +108,27 @@ test('stars light up from the left; leaving is asked once and pays thirty times 
   await play.tap('确定');
   await play.seconds(1);
   expect(told).toEqual(['left']);
+});
+
+test('a won stage pays its reward, then one more for a video, and the map says how many are left', async () => {
+  await begin();
+  const adventure = Utils.getRootModel('AdventureMgr')!;
+  const stones = () => Utils.getRootModel('ItemMgr')!.getItemQuantity('stone_tech');
+  const before = stones();
+  adventure.curr_stage = 2;
+  await open('AdventurePanel', {});
+  const left = () => play.find('BtnStageReward')!.need(BtnStageReward);
+  expect([left().countLabel.text, left().countNode.active]).toEqual(['1', true]);
+  await play.tap('BtnStageReward');
+  await play.seconds(0.5);
+  await play.tap('领 取');
+  await play.seconds(0.5);
+  expect(stones() - before).toBe(2);
+  await play.tap('确定');
+  // The offer of more opens by itself.
+  await play.until(() => play.find('DoubleRewardPanel'));
+  await play.seconds(0.5);
+  await play.tap('领 取');
+  await play.seconds(1);
+  expect([stones() - before, left().countNode.active]).toEqual([12, false]);
 });

@@ -17,6 +17,8 @@ interface Player {
   carries?: readonly Piece[];
   /** Of stamina, today. */
   refills?: number;
+  /** Of the stages that he has won with all stars, in their order: how many rewards he has claimed. */
+  stages?: readonly (0 | 1 | 2)[];
 }
 
 const RICH = { coin: 25000, gem: 300, wood: 500 };
@@ -28,6 +30,7 @@ export function become({
   wears = {},
   carries = [],
   refills = 0,
+  stages = [],
 }: Player = {}): void {
   const heroes = Utils.getRootModel('HeroMgr')!;
   const equipment = Utils.getRootModel('EquipmentMgr')!;
@@ -50,6 +53,14 @@ export function become({
   Object.assign(hero, { level, equipments: Object.fromEntries(boxes.map(([box, piece]) => [box, make(piece)])) });
   carries.forEach(make);
   Utils.getRootModel('Energy')!.setDataByKey('daily_exchange_times_video', refills);
+  const adventure = Utils.getRootModel('AdventureMgr')!;
+  adventure.initData();
+  adventure.curr_stage = stages.length + 1;
+  for (const [i, claimed] of stages.entries()) {
+    const stage = adventure.getStageDataObj('main', i + 1, true)!;
+    stage.setDataValue('star', 3);
+    stage.setDataValue('reward_state', claimed);
+  }
   // Working it out tells the hero's manager.
   strengthOf(heroes.getCurrHeroProperties());
   skills.forEach((skill) => {

@@ -152,7 +152,9 @@ export default {
       { damageTag: '雷电风暴', realDamage: 2_800 },
     ],
   },
-  'prefabs/AdventurePanel': {},
+  'prefabs/AdventurePanel': by({}),
+  'prefabs/AdventurePanel?won': by({ stages: [2, 1, 0] }),
+  'prefabs/StageRewardPanel': by({ stages: [2, 1, 0] }),
   'prefabs/BattlePausePanel': {},
   'prefabs/BattleTcoListPanel': {
     tcoList: ['AttackUp', 'Circulation', 'CritUp', 'DefenceUp', 'MoveSpeedUp'].map((name) => `tco_skill_${name}`),

@@ -1,4 +1,5 @@
 import { AdventurePanel } from '../../../adventure/ui/AdventurePanel';
+import { BtnStageReward } from '../../../adventure/ui/BtnStageReward';
 import { EnergyPanel } from '../../../base/scene/hud/EnergyPanel';
 import { EnergyTime } from '../../../base/scene/hud/EnergyTime';
 import { prefab } from '../../../engine/bundles';
@@ -9,13 +10,13 @@ import type { Label } from '../../../engine/visuals/Label';
 import { RectMask } from '../../../engine/visuals/RectMask';
 import { Fill } from '../../../engine/visuals/Shape';
 import { ScrollView } from '../../../engine/widgets/ScrollView';
-import { closeButton, cover, icon, kitPicture, put, sprite, text, walletPill } from '../../../ui/kit';
+import { closeButton, cover, icon, kitPicture, pressable, put, sprite, text, walletPill } from '../../../ui/kit';
 import { PanelAnim, UiPanel } from '../../../ui/UiPanel';
 import { DragonboneAnimation } from '../../../ui/visual/DragonboneAnimation';
 import { ChangeNumLabel } from '../../../ui/widgets/ChangeNumLabel';
 import { TimerLabel } from '../../../ui/widgets/TimerLabel';
 import { MapLand } from '../families/MapLand';
-import { actor, shade } from '../families/overFight';
+import { actor, piece, rays, shade } from '../families/overFight';
 import infoPanelPrefab from './adventure/StageInfoPanel';
 import floatPrefab from './CommonItemFloatAnim';
 import flyPrefab from './CommonItemFlyAnim';
@@ -59,6 +60,7 @@ export default prefab(() => {
   const time = text(energyTimer, 'wallet', '', { size: 23 });
   topBar.add(EnergyTime, { energyTimer, timerLabel: time.node.add(TimerLabel, { timerLabel: time }) });
   closeButton(topBar, { right: 8, top: 8 });
+  pin(put(root, rewardButton()), { top: 122, right: 8 });
 
   const logic = root.add(AdventurePanel, {
     stageContent,
@@ -73,6 +75,18 @@ export default prefab(() => {
   });
   return root;
 });
+
+/** A chest for what won stages still have to give. */
+function rewardButton(): Node {
+  const root = new Node('BtnStageReward', { width: 96, height: 96 });
+  const lightNode = rays(root, { size: 1.35 });
+  piece(root, 'map/chest-button', { scale: 0.9 });
+  const countNode = sprite(root, kitPicture('badge'), { x: 30, y: 34 }).node;
+  const countLabel = text(countNode, 'count', '', { size: 24, y: 1 });
+  const logic = root.add(BtnStageReward, { lightNode, countNode, countLabel });
+  pressable(root, () => logic.openStageRewardPanel());
+  return root;
+}
 
 /** The same text, but its number rolls. */
 function rolling(label: Label): ChangeNumLabel {
