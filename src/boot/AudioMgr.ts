@@ -161,8 +161,8 @@ export class AudioMgr extends BaseModule {
   }
 
   /** Groups that are paused start nothing new; what sounds already goes on. */
-  playEffectByTag(key: string, tag: string): void {
-    if ((this.playingEffectTags[tag] ?? 0) <= 0) this.playEffect(key);
+  playEffectByTag(key: string, tag: string, rate = 1): void {
+    if ((this.playingEffectTags[tag] ?? 0) <= 0) this.playEffect(key, rate);
   }
 
   pauseEffectByTag(tag: string): void {

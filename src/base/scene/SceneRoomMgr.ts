@@ -1,5 +1,7 @@
 // A room of the village: puts a view on the seat of each building, and tells all of them what happens to any.
+import type { Guide } from '../../activities/types';
 import { BaseModule } from '../../core/BaseModule';
+import { Define } from '../../core/Define';
 import { BundleName } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import { load } from '../../engine/bundles';
@@ -8,27 +10,80 @@ import { log } from '../../engine/log';
 import type { Node, Point } from '../../engine/node';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import type { RoomUnitRow } from '../../tables/base/RoomUnitRow';
+import { UiMgr } from '../../ui/UiMgr';
+import type { Collecting } from '../types';
 import { Unit } from './view/Unit';
+
+/** Whatever may change what a building shows. */
+const CHANGES = [
+  'UNIT_BUILD_START',
+  'UNIT_BUILD_OVER',
+  'UNIT_UPGRADE_START',
+  'UNIT_UPGRADE_OVER',
+  'UNIT_REPAIR_START',
+  'UNIT_REPAIR_OVER',
+  'GROW_AIM_REWARD_CLAIMED',
+  'WORK_SHOP_START_MAKE',
+  'WORK_SHOP_OVER_MAKE',
+  'UNIT_MINING_START_WORK',
+  'UNIT_MINING_CLAIM_WORK',
+  'UPDATE_ECONOMIC_VALUE',
+  'ON_GUIDE_FINISHED',
+] as const;
 
 export class SceneRoomMgr extends BaseModule {
   /** The land's large pictures, drawn when the room comes up: by their names in the room's folder. */
   layers!: Need<Readonly<Record<string, Sprite>>>;
   unitsNode!: Need<Node>;
+  /** Above all houses, so that no bubble is hidden by the next one. */
+  tipsNode!: Need<Node>;
   /** A node for each seat, named as the tables do. */
   seats!: Need<Node>;
   /** By the building's index. */
   readonly units = new Map<string, Unit>();
   private roomId = '';
   private loading = 0;
+  private isChanged = false;
 
   init(id: string): void {
     this.roomId = id;
     this.initRoom();
+    for (const event of CHANGES) this.on(event, this.checkAllUnitState);
+    this.on('UPGRADE_TECHNOLOGY_OVER', (id, unitClass) =>
+      this.forEachUnit((unit) => unit.checkTechUpgrade(id, unitClass)),
+    );
+    this.on('ON_CLICK_UNIT', (index) => this.forEachUnit((unit) => unit.onListerClickUnit(index)));
+    this.on('UPDATE_BUILD_LEVEL', (index) => this.forEachUnit((unit) => unit.onLevelUp(index)));
+    this.on('CHECK_ONFFLINE_REWARD', this.checkOfflineReward);
+  }
+
+  private forEachUnit(tell: (unit: Unit) => void): void {
+    for (const unit of this.units.values()) tell(unit);
+  }
+
+  /** However much happens in a frame, they look at themselves once, at its end. */
+  private checkAllUnitState(): void {
+    this.isChanged = true;
+  }
+
+  override lateUpdate(): void {
+    if (!this.isChanged) return;
+    this.isChanged = false;
+    this.forEachUnit((unit) => unit.checkAllState());
+  }
+
+  /** While the guide speaks it stays owed. */
+  private checkOfflineReward(): void {
+    const reward = Utils.findManager<Collecting>('UnitCollectMgr')?.getOfflineReward();
+    if (!reward || Utils.findManager<Guide>('GuideMgr')?.checkIsGuideNow()) return;
+    UiMgr.openPanel('OfflineCollectPanel', {
+      collectData: reward.items,
+      reward,
+      zIndex: Define.UI_TIP_ZINDEX + 10,
+    });
   }
 
   private initRoom(): void {
-    this.unitsNode.destroyChildren();
-    this.units.clear();
     const ConfigMgr = Utils.getRootModel('ConfigMgr');
     const rows = Object.values(ConfigMgr?.getBuildUnitRoomUnlockConfig(this.roomId) ?? {});
     const places = rows.flatMap((row) => {
@@ -61,6 +116,8 @@ export class SceneRoomMgr extends BaseModule {
       const unit = this.unitsNode.attach(node).need(Unit);
       unit.init(index);
       this.units.set(index, unit);
+      const tips = this.tipsNode.attach(unit.tips.node);
+      Object.assign(tips, { x, y, zIndex: -y });
       this.checkAllUnitInit();
     });
   }

@@ -1,61 +1,102 @@
 // What stands in the village for one building. It owns nothing of it: all that it shows it asks of the building itself.
 import { BaseModule } from '../../../core/BaseModule';
-import { UnitClass, UnitState } from '../../../core/GameEnum';
+import { Define } from '../../../core/Define';
+import { BundleName, UnitClass, UnitState } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';
+import { load, type Prefab } from '../../../engine/bundles';
 import type { Need } from '../../../engine/component';
+import { log } from '../../../engine/log';
 import type { Node } from '../../../engine/node';
+import { quadOut, stopTweens, tween } from '../../../engine/tween';
 import type { Figure } from '../../../engine/visuals/Figure';
 import type { MainSceneUnitRow } from '../../../tables/base/MainSceneUnitConfig';
-import type { Building, Village } from '../../types';
+import { playEffect } from '../../../ui/neighbours';
+import { CommonItemFloatAnim } from '../../../ui/rewards/CommonItemFloatAnim';
+import { UiMgr } from '../../../ui/UiMgr';
+import type { Building } from '../../types';
+import { UnitWork } from '../work/UnitWork';
+import { AnimState } from './AnimState';
+import { playCollectSound } from './collectSound';
 import type { UnitGrowth } from './UnitGrowth';
+import { putAt, type TipState, type UnitTips } from './UnitTips';
 
 /** The tree grows by so much a level. */
 const GROWTH = 0.1;
 const NO_ANIM = 'none';
-
-export const AnimState = { none: 0, idle: 1, build: 2, upgrade: 3, worn: 4, repair: 5, work: 6 } as const;
-export type AnimState = (typeof AnimState)[keyof typeof AnimState];
+/** "+16" begins so high over the building's foot. */
+const GAIN_HEIGHT = 60;
+const GAIN_COLOR = 0xffe066;
+const BUSY: readonly UnitState[] = [UnitState.build, UnitState.repair, UnitState.upgrade];
 
 export class Unit extends BaseModule {
+  /** All that is seen of the house; it jumps when the house changes. */
+  body!: Need<Node>;
   /** What the table's scale applies to; the figure below it has the size of its pictures. */
   armature!: Need<Node>;
   anim!: Need<Figure>;
   growth!: Need<UnitGrowth>;
   /** Stands there while the building has no figure to show: a ruin, as long as nobody has built. */
   noneNode!: Need<Node>;
+  tips!: Need<UnitTips>;
+  tipBuildPopulPrefab!: Need<Prefab>;
+  upLevelEffectPrefab!: Need<Prefab>;
   idleAnim = 'idle';
   buildAnim = 'build';
   upgradeAnim = 'idle';
   repairAnim = 'build';
   wornAnim = 'worn';
+  buildPanel = 'UnitSmallBuildPanel';
+  detailPanel = 'UnitSmallDetailsPanel';
+  repairPanel = 'UnitSmallRepairPanel';
 
   private unitIndex = '';
+  private work: UnitWork | undefined;
   private animState: AnimState | undefined;
+  /** A bubble says that the worker is done, or the building is about to collect by itself. */
+  private hasCollectTip = false;
+  private builders: Node | undefined;
 
   init(index: string): void {
     this.unitIndex = index;
+    if (!this.getLogicUnit()) log.error('找不到建筑,', index);
+    this.work = this.node.get(UnitWork);
+    this.work?.init(this);
     this.node.zIndex = -this.node.y;
     this.checkAllState();
+    this.collecting?.addActionCollect(index);
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    this.collecting?.delActionCollect(this.unitIndex);
+  }
+
+  private get village() {
+    return Utils.getRootModel('NewUnitMgr');
+  }
+
+  private get collecting() {
+    return Utils.getRootModel('UnitCollectMgr');
   }
 
   getUnitIndex(): string {
     return this.unitIndex;
   }
 
-  private get village(): Partial<Village> | undefined {
-    return Utils.findManager<Village>('NewUnitMgr');
-  }
-
   getLogicUnit(): Building | undefined {
-    return this.village?.getLogicUnit?.(this.unitIndex) ?? undefined;
+    return this.village?.getLogicUnit(this.unitIndex) ?? undefined;
   }
 
   private get row(): MainSceneUnitRow | undefined {
-    const id = this.getLogicUnit()?.getUnitId();
-    return id ? Utils.getRootModel('ConfigMgr')?.getBuildUnitConfigById(id) : undefined;
+    return Utils.getRootModel('ConfigMgr')?.getBuildUnitConfigById(this.getLogicUnit()?.getUnitId() ?? '');
+  }
+
+  getAnimState(): AnimState | undefined {
+    return this.animState;
   }
 
   checkAllState(): void {
+    this.checkTipState();
     this.checkAnimState();
     this.checkScale();
   }
@@ -64,44 +105,40 @@ export class Unit extends BaseModule {
     const building = this.getLogicUnit();
     const { row } = this;
     if (!building || !row) return;
-    const grown = row.unitClass === UnitClass.MAIN ? GROWTH * (Math.max(building.getLevel(), 1) - 1) : 0;
-    this.armature.scale = row.scale + grown;
-    this.noneNode.scale = row.scale + grown;
-    this.growth.show(building, this.village?.getUnitMaxLevel?.(UnitClass.MAIN) ?? 0);
+    const scale = row.scale + this.getGrowth(building);
+    this.armature.scale = scale;
+    this.noneNode.scale = scale;
+    this.growth.show(building, this.village?.getUnitMaxLevel(UnitClass.MAIN) ?? 0);
+  }
+
+  private getGrowth(building: Building): number {
+    return building.getUnitClass() === UnitClass.MAIN ? GROWTH * Math.max(building.getLevel() - 1, 0) : 0;
   }
 
   // Its figure
 
   checkAnimState(): void {
     const building = this.getLogicUnit();
-    if (!building?.getUnitUnlock()) {
+    if (!building) return;
+    if (!building.getUnitUnlock()) {
       this.armature.active = false;
-      this.noneNode.active = !building || building.getUnitClass() === UnitClass.SYNTHESIS;
+      this.noneNode.active = building.getUnitClass() === UnitClass.SYNTHESIS;
       return;
     }
-    switch (building.getState()) {
-      case UnitState.idle:
-        this.show(AnimState.idle, this.idleAnim);
-        break;
-      case UnitState.build:
-        this.show(AnimState.build, this.buildAnim, building.getBuildTime());
-        break;
-      case UnitState.upgrade:
-        this.show(
-          AnimState.upgrade,
-          this.upgradeAnim,
-          this.upgradeAnim === this.idleAnim ? undefined : building.getUpgradeTime(),
-        );
-        break;
-      case UnitState.worn:
-        this.show(AnimState.worn, this.wornAnim);
-        break;
-      case UnitState.repair:
-        this.show(AnimState.repair, this.repairAnim, building.getReapirTime());
-        break;
-      default:
-        this.show(AnimState.none, NO_ANIM);
-    }
+    const state = building.getState();
+    const isUsable = state === UnitState.idle || state === UnitState.upgrade;
+    if (this.work && isUsable && building.getUnitType() !== 'none') {
+      this.armature.active = true;
+      this.noneNode.active = false;
+      if (this.animState === AnimState.work) return;
+      this.animState = AnimState.work;
+      this.work.onStartWork();
+    } else if (state === UnitState.idle) this.show(AnimState.idle, this.idleAnim);
+    else if (state === UnitState.build) this.show(AnimState.build, this.buildAnim, building.getBuildTime());
+    else if (state === UnitState.worn) this.show(AnimState.worn, this.wornAnim);
+    else if (state === UnitState.repair) this.show(AnimState.repair, this.repairAnim, building.getReapirTime());
+    else if (state === UnitState.upgrade) this.show(AnimState.upgrade, this.upgradeAnim);
+    else this.show(AnimState.none, NO_ANIM);
   }
 
   /** One round of the motion takes so many seconds, if any are given. */
@@ -114,5 +151,173 @@ export class Unit extends BaseModule {
       this.anim.timeScale = seconds ? this.anim.lengthOf(motion) / seconds : 1;
     }
     this.animState = state;
+  }
+
+  /** Its worker begins anew with the next look at its state. */
+  onMake(): void {
+    this.animState = AnimState.idle;
+  }
+
+  private jump(from: number): void {
+    const { body } = this;
+    stopTweens(body);
+    Object.assign(body, { scaleX: 2 - from, scaleY: from });
+    tween(body).to(0.2, { scaleX: 0.95, scaleY: 1.08 }, quadOut).to(0.15, { scaleX: 1, scaleY: 1 }, quadOut).start();
+  }
+
+  // What floats over it
+
+  checkTipState(): void {
+    const building = this.getLogicUnit();
+    const { row } = this;
+    if (!row || !building?.getUnitUnlock()) return;
+    this.checkCollectTip(building, row);
+    const state = building.getState();
+    const isSite = state === UnitState.build || state === UnitState.repair;
+    if (!isSite) {
+      this.builders?.destroy();
+      this.builders = undefined;
+    } else if (building.getUnitClass() !== UnitClass.MAIN) {
+      this.builders ??= putAt(this.node, this.tipBuildPopulPrefab(), row.buildPopulPos, 1);
+    }
+    this.tips.show(this.getTip(building, state), row, building, () => this.onClickUnit());
+  }
+
+  private getTip(building: Building, state: UnitState): TipState | undefined {
+    if (BUSY.includes(state)) return 'progress';
+    if (state === UnitState.worn) return building.canRepair() ? 'repair' : undefined;
+    if (state === UnitState.none) return building.canBuild() ? 'build' : undefined;
+    return building.canUpgrade() ? 'upgrade' : undefined;
+  }
+
+  private checkCollectTip(building: Building, row: MainSceneUnitRow): void {
+    const { work } = this;
+    if (!work?.canCollect()) {
+      this.hasCollectTip = false;
+      this.tips.hideCollect();
+      return;
+    }
+    if (this.hasCollectTip || building.getLevel() < 1) return;
+    this.hasCollectTip = true;
+    if (this.getAutoMode()) this.scheduleOnce(this.autoTipAnim, work.getWaitTime());
+    else this.tips.showCollect(row, () => (row.unitType === 'collect' ? this.collect(true) : this.onClickUnit()));
+  }
+
+  // Collecting
+
+  /** Whether it collects by itself. */
+  getAutoMode(): boolean {
+    return this.collecting?.getAutoMode(this.unitIndex) ?? false;
+  }
+
+  private autoTipAnim(): void {
+    this.collect(false);
+  }
+
+  onCollect(): void {
+    this.collect(true);
+  }
+
+  /** Coins are seen and heard only when some have come in. */
+  private collect(isTapped: boolean): void {
+    const building = this.getLogicUnit();
+    if (!building || building.getUnitType() === 'make') return;
+    building.onCollect({
+      success: ([first]) => {
+        if (!first) return;
+        playCollectSound(isTapped);
+        this.fly(first.id, first.quantity);
+      },
+    });
+    this.work?.onStartWork();
+    this.hasCollectTip = false;
+    this.checkTipState();
+  }
+
+  private fly(id: string, quantity: number): void {
+    load(this, BundleName.UI, 'prefabs/CommonItemFloatAnim', 'prefab', (_, prefab) => {
+      if (!prefab || !this.row) return;
+      const [x = 0, y = 0] = this.row.colPos.split('|').map(Number);
+      const node = this.tips.node.attach(prefab());
+      Object.assign(node, { x: x * this.armature.scale, y: y * this.armature.scale + GAIN_HEIGHT });
+      node.need(CommonItemFloatAnim).init({ id, quantity, isOutline: true, enableBold: true, fontColor: GAIN_COLOR });
+    });
+  }
+
+  checkTechUpgrade(_id: string, unitClass: string): void {
+    if (unitClass === this.getLogicUnit()?.getUnitClass() && this.getAutoMode()) this.collect(false);
+  }
+
+  // Taps
+
+  onClickUnit(): void {
+    const building = this.getLogicUnit();
+    if (!building?.getUnitUnlock()) return;
+    if (this.hasCollectTip && !this.getAutoMode()) {
+      if (building.getUnitType() === 'collect' && this.tips.pressCollect()) return;
+      this.hasCollectTip = false;
+    }
+    this.openPanel(building);
+    this.lookAt();
+  }
+
+  /** Somebody wants the player to see it. */
+  onListerClickUnit(index: string): void {
+    const building = this.getLogicUnit();
+    if (!building || index !== this.unitIndex) return;
+    const state = building.getState();
+    if (state === UnitState.idle || state === UnitState.upgrade || state === UnitState.none) this.openPanel(building);
+    this.lookAt();
+  }
+
+  private openPanel(building: Building): void {
+    const state = building.getState();
+    const unitIndex = this.unitIndex;
+    if (state === UnitState.idle || state === UnitState.upgrade) {
+      UiMgr.openPanel(this.detailPanel, { unitIndex });
+      return;
+    }
+    this.tips.hide(true);
+    const isRuin = state === UnitState.worn || state === UnitState.repair;
+    UiMgr.openPanel(isRuin ? this.repairPanel : this.buildPanel, {
+      unitIndex,
+      closeCallback: () => this.valid && this.tips.hide(false),
+    });
+  }
+
+  private lookAt(): void {
+    const [x = 0, y = 0] = (this.row?.panelAnchorPos ?? '').split('|').map(Number);
+    this.emit('MAIN_CAMEA_LOOK', `${this.node.x + x}:${this.node.y + y}:${Define.BUILDING_ZOOM_RATE}:1`);
+  }
+
+  // Growth
+
+  onLevelUp(index: string): void {
+    const building = this.getLogicUnit();
+    const { row } = this;
+    if (!building || !row || index !== this.unitIndex) return;
+    const level = building.getLevel();
+    if (building.getUnitClass() === UnitClass.MAIN) this.tellUnlocked(building, level);
+    else if (level > 1) Utils.showTip(`${row.name}升级成功`);
+    this.checkAnimState();
+    this.checkScale();
+    if (level === 1) {
+      playEffect('upgrade');
+      this.jump(0.6);
+      return;
+    }
+    this.jump(0.7);
+    const effect = putAt(this.node, this.upLevelEffectPrefab(), row.upOverEffect, 1);
+    effect.scale += this.getGrowth(building);
+  }
+
+  /** What the village has gained with the tree's new level. */
+  private tellUnlocked(building: Building, level: number): void {
+    const rows = Utils.getRootModel('ConfigMgr')?.getMainSceneRoomUnlockTipConfig(
+      String(this.village?.getRoomIndex() ?? 1),
+    );
+    if (building.getState() === UnitState.idle && rows?.[level - 1]) {
+      UiMgr.openPanel('UpMainUnlockTipPanel', { level: level - 1 });
+    }
   }
 }

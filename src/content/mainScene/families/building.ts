@@ -1,34 +1,29 @@
 // The buildings of the village: a figure each, whose pictures are drawn at one size for all, and what the village puts
 // round it.
+import { TagBonesSoundControl } from '../../../base/scene/view/TagBonesSoundControl';
 import { Unit } from '../../../base/scene/view/Unit';
 import { type GrowthStage, UnitGrowth } from '../../../base/scene/view/UnitGrowth';
-import { picture } from '../../../engine/bundles';
+import { UnitInputArea } from '../../../base/scene/view/UnitInputArea';
+import { UnitTips } from '../../../base/scene/view/UnitTips';
+import type { UnitWork } from '../../../base/scene/work/UnitWork';
+import type { Prefab } from '../../../engine/bundles';
 import type { Props } from '../../../engine/component';
-import { type FigureData, type FigureSource, figure } from '../../../engine/figure/FigureData';
+import type { FigureData } from '../../../engine/figure/FigureData';
 import { Node } from '../../../engine/node';
 import { Figure } from '../../../engine/visuals/Figure';
-import { Sprite } from '../../../engine/visuals/Sprite';
 import { put } from '../../../ui/kit';
+import builders from '../prefabs/units/tips/builders';
+import tipCanBuild from '../prefabs/units/tips/tipCanBuild';
+import tipCanUpgrade from '../prefabs/units/tips/tipCanUpgrade';
+import tipCollect from '../prefabs/units/tips/tipCollect';
+import tipPreccess from '../prefabs/units/tips/tipPreccess';
+import unitLvupEffect from '../prefabs/units/tips/unitLvupEffect';
+import { standing } from './tip';
 
 /** At which the houses stand in the village. */
 const SIZE = 0.82;
-
-/** Its pictures are `unit/hut`, `unit/hut-worn` and `unit/hut-site`. */
-export function buildingFigure(look: string, more: Omit<FigureSource, 'pictures'> = {}): FigureData {
-  const standing = (shown: string) => ({ length: 1, plays: 0, slots: { house: [[0, shown]] as const } });
-  return figure({
-    pictures: 'unit',
-    bones: { house: [null, 0, 0], ...more.bones },
-    slots: more.slots ?? [{ name: 'house', picture: look }],
-    skins: more.skins ?? {},
-    motions: {
-      idle: { length: 1, plays: 0 },
-      build: standing(`${look}-site`),
-      worn: standing(`${look}-worn`),
-      ...more.motions,
-    },
-  });
-}
+/** The part of its picture that takes a tap: what lies round a house belongs to the land. */
+const TOUCHED = 0.85;
 
 export interface BuildingLook {
   data: FigureData;
@@ -39,30 +34,51 @@ export interface BuildingLook {
   /** From which level on it wears which skins; the size is that of all houses unless something else is said. */
   stages?: readonly (Omit<GrowthStage, 'scale'> & { size?: number })[];
   withTree?: boolean;
+  work?: new () => UnitWork;
+  tipCollect?: Prefab;
 }
 
-type UnitSettings = Omit<Props<Unit>, 'armature' | 'anim' | 'growth' | 'noneNode'>;
+type UnitSettings = Partial<Pick<Props<Unit>, 'upgradeAnim' | 'detailPanel'>>;
 
 export function building(name: string, look: BuildingLook, settings: UnitSettings = {}): Node {
-  const root = new Node(name);
-  const armature = put(root, new Node('anim'));
-  const shown = put(armature, new Node('figure'));
-  const anim = shown.add(Figure, { bundle: 'mainScene', data: look.data });
+  const { data, tableScale, ruin, work, withTree = false } = look;
   const stages = (look.stages ?? [{ from: 0, skins: [''] }]).map(({ from, skins, size = SIZE }) => ({
     from,
     skins,
-    scale: size / look.tableScale,
+    scale: size / tableScale,
   }));
-  shown.scale = stages[0]!.scale;
-  armature.scale = look.tableScale;
-  const growth = shown.add(UnitGrowth, { figure: anim, stages, withTree: look.withTree ?? false });
-  const noneNode = put(root, new Node('none'));
-  noneNode.scale = look.tableScale;
-  const ruin = put(noneNode, new Node('ruin'));
-  const drawn = picture('mainScene', `unit/${look.ruin}`);
-  ruin.add(Sprite, { picture: drawn });
-  Object.assign(ruin, { anchorX: drawn?.anchorX ?? 0.5, anchorY: drawn?.anchorY ?? 0 });
-  ruin.scale = stages[0]!.scale;
-  root.add(Unit, { ...settings, armature, anim, growth, noneNode });
+  const root = new Node(name);
+  const body = put(root, new Node('body'));
+  const armature = put(body, new Node('anim'));
+  const shown = put(armature, new Node('figure'));
+  const anim = shown.add(Figure, { bundle: 'mainScene', data });
+  const growth = shown.add(UnitGrowth, { figure: anim, stages, withTree });
+  const noneNode = put(body, new Node('none'));
+  const drawn = standing(noneNode, 'ruin', `unit/${ruin}`);
+  const size = { width: drawn.width * SIZE * TOUCHED, height: drawn.height * SIZE * TOUCHED };
+  for (const node of [shown, drawn]) node.scale = stages[0]!.scale;
+  for (const node of [armature, noneNode]) node.scale = tableScale;
+
+  const tips = put(root, new Node('tips')).add(UnitTips, {
+    tipPreccess,
+    tipBuild: tipCanBuild,
+    tipUpgrade: tipCanUpgrade,
+    tipCollect: look.tipCollect ?? tipCollect,
+  });
+  if (work) root.add<UnitWork>(work, { anim });
+  root.add(TagBonesSoundControl, { myBones: anim });
+  const unit = root.add(Unit, {
+    body,
+    armature,
+    anim,
+    growth,
+    noneNode,
+    tips,
+    tipBuildPopulPrefab: builders,
+    upLevelEffectPrefab: unitLvupEffect,
+    ...settings,
+  });
+  const area = put(root, new Node('InputArea', { ...size, anchorY: 0 }));
+  area.add(UnitInputArea, { press: () => unit.onClickUnit() });
   return root;
 }

@@ -1,6 +1,57 @@
-// A hut, where the folk cut wood.
-import { buildingFigure } from '../families/building';
+// A hut of the moss folk, who cut wood before it.
+import { buildingFigure, FOLK, flash, seen } from '../families/buildingFigure';
+
+/** From the block to the pile. */
+const WAY = -147;
+const yard = { pile: seen(), block: seen() };
 
 export default buildingFigure('hut', {
+  bones: {
+    pile: [null, -86, -2],
+    block: [null, 92, -8],
+    chips: [null, 100, 30],
+    yard: [null, 54, -12, 0, FOLK],
+    folk: ['yard', 0, 0],
+  },
+  slots: [
+    { name: 'pile', picture: 'work/woodpile', hidden: true },
+    { name: 'block', picture: 'work/block', hidden: true },
+    { name: 'folk', picture: 'folk/folk', hidden: true },
+    { name: 'chips', picture: 'work/chips', hidden: true },
+  ],
   skins: { up: { house: 'hut-up' }, 'up-b': { house: 'hut-up-b' }, 'up-c': { house: 'hut-up-c' } },
+  motions: {
+    wood_idle: {
+      length: 1.6,
+      plays: 0,
+      keys: { 0: { folk: { x: WAY } }, 0.8: { folk: { x: WAY, y: 8, sy: 1.04 } } },
+      slots: { ...yard, folk: seen('folk/folk-glad') },
+    },
+    wood_farm: {
+      length: 1,
+      plays: 0,
+      events: [[0.5, 'playSound|wood_cut']],
+      keys: {
+        0: { folk: 0, chips: 0 },
+        0.36: { folk: 16 },
+        0.5: { folk: -12, block: 0 },
+        0.55: { block: { sy: 0.9 } },
+        0.7: { folk: -10, block: 0 },
+        0.8: { chips: { y: 22 } },
+      },
+      slots: { ...yard, folk: seen('folk/folk-chop'), chips: flash(0.5, 0.8) },
+    },
+    wood_finish: {
+      length: 1,
+      plays: 0,
+      keys: {
+        0: { folk: 0 },
+        0.25: { folk: { x: WAY / 4, y: 6 } },
+        0.5: { folk: { x: WAY / 2 } },
+        0.75: { folk: { x: (WAY * 3) / 4, y: 6 } },
+        1: { folk: { x: WAY } },
+      },
+      slots: { ...yard, folk: seen('folk/folk-carry') },
+    },
+  },
 });

@@ -1,4 +1,4 @@
 // The hero's house.
-import { buildingFigure } from '../families/building';
+import { buildingFigure } from '../families/buildingFigure';
 
 export default buildingFigure('hall', { skins: { up: { house: 'hall-up' } } });

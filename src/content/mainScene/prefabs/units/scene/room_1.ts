@@ -1,9 +1,11 @@
 // The first village: steps of land between the tree of life and a lake. The guide points at the tree, the first hut, the
 // research place and the hero's house by numbers, so these seats stay where they are.
 import { SceneRoomMgr } from '../../../../../base/scene/SceneRoomMgr';
+import { RoomFolk } from '../../../../../base/scene/view/RoomFolk';
 import { prefab } from '../../../../../engine/bundles';
 import { Node } from '../../../../../engine/node';
 import { put, sprite } from '../../../../../ui/kit';
+import { standing } from '../../../families/tip';
 
 const SEATS: Record<string, readonly [x: number, y: number]> = {
   seat_tree: [0, 275],
@@ -33,16 +35,121 @@ const SEATS: Record<string, readonly [x: number, y: number]> = {
   seat_fish_3: [190, -890],
 };
 
+/** Along the paths, where the folk walk. */
+const WAYS = [
+  [
+    [0, 220],
+    [2, 150],
+    [96, 100],
+    [92, 44],
+    [-2, 0],
+  ],
+  [
+    [-64, -190],
+    [-88, -290],
+    [-88, -390],
+    [-76, -510],
+  ],
+  [
+    [-30, -70],
+    [-110, -10],
+    [-186, 24],
+  ],
+  [
+    [0, -10],
+    [120, -46],
+    [200, -36],
+  ],
+  [
+    [-60, -200],
+    [40, -260],
+    [110, -260],
+  ],
+  [
+    [-76, -550],
+    [-60, -670],
+    [-44, -810],
+  ],
+  [
+    [0, 220],
+    [-100, 270],
+    [-210, 320],
+  ],
+  [
+    [-68, -180],
+    [-140, -164],
+    [-170, -156],
+  ],
+  [
+    [-76, -450],
+    [40, -426],
+    [100, -470],
+    [180, -476],
+  ],
+  [
+    [0, 220],
+    [120, 270],
+    [210, 310],
+  ],
+  [
+    [-90, -300],
+    [-170, -336],
+    [-200, -330],
+  ],
+  [
+    [-2, 10],
+    [-30, -80],
+    [-64, -190],
+  ],
+  [
+    [-70, -590],
+    [-200, -636],
+    [-300, -614],
+  ],
+  [
+    [238, -40],
+    [290, -100],
+    [330, -130],
+  ],
+  [
+    [-76, -510],
+    [-140, -516],
+    [-160, -506],
+  ],
+].map((way) => way.map(([x = 0, y = 0]) => ({ x, y })));
+
+const POSTS = [
+  [110, 100],
+  [-120, 90],
+  [-106, -200],
+  [-34, -280],
+  [-116, -570],
+  [-10, -650],
+] as const;
+
 /** On the highest phone the camera must still reach what the guide points at. */
 const SIZE = { width: 1000, height: 2100 };
+
+function walker(): Node {
+  const root = new Node('folk');
+  standing(root, 'figure', 'folk/folk');
+  root.scale = 0.6;
+  return root;
+}
 
 export default prefab(() => {
   const root = new Node('room_1', SIZE);
   const ground = sprite(root, undefined, { ...SIZE, name: 'ground' });
   const unitsNode = put(root, new Node('units'));
   const near = sprite(root, undefined, { width: 1000, height: 160, bottom: 0, name: 'near' });
+  const tipsNode = put(root, new Node('tips'));
   const seats = put(root, new Node('seats'));
   for (const [name, [x, y]] of Object.entries(SEATS)) put(seats, new Node(name), { x, y });
-  root.add(SceneRoomMgr, { layers: { ground, near }, unitsNode, seats });
+  const posts = POSTS.map(([x, y]) => {
+    const post = standing(unitsNode, 'post', 'tip/post');
+    return Object.assign(post, { x, y, zIndex: -y, scale: 0.9 });
+  });
+  unitsNode.add(RoomFolk, { folkPrefab: walker, ways: WAYS, posts });
+  root.add(SceneRoomMgr, { layers: { ground, near }, unitsNode, tipsNode, seats });
   return root;
 });

@@ -1,3 +1,4 @@
+import { UnitWorkPick } from '../../../../../../base/scene/work/UnitWorkPick';
 import { prefab } from '../../../../../../engine/bundles';
 import { building } from '../../../../families/building';
 import data from '../../../../figures/unit_cgz';
@@ -11,5 +12,6 @@ export default prefab(() =>
       { from: 0, skins: [''] },
       { from: 20, skins: ['up', 'up-b'] },
     ],
+    work: UnitWorkPick,
   }),
 );

@@ -3,14 +3,18 @@ import { building } from '../../../../families/building';
 import data from '../../../../figures/unit_ds';
 
 export default prefab(() =>
-  building('unit_ds', {
-    data,
-    tableScale: 0.75,
-    ruin: 'tree-worn',
-    stages: [
-      { from: 0, skins: [''], size: 1 },
-      { from: 2, skins: ['2'], size: 0.645 },
-      { from: 3, skins: ['3'], size: 0.645 },
-    ],
-  }),
+  building(
+    'unit_ds',
+    {
+      data,
+      tableScale: 0.75,
+      ruin: 'tree-worn',
+      stages: [
+        { from: 0, skins: [''], size: 1 },
+        { from: 2, skins: ['2'], size: 0.645 },
+        { from: 3, skins: ['3'], size: 0.645 },
+      ],
+    },
+    { upgradeAnim: 'upgrade', detailPanel: 'UnitSmallDetails2Panel' },
+  ),
 );

@@ -1,3 +1,4 @@
+import { UnitWorkFish } from '../../../../../../base/scene/work/UnitWorkFish';
 import { prefab } from '../../../../../../engine/bundles';
 import { building } from '../../../../families/building';
 import data from '../../../../figures/unit_dy';
@@ -11,5 +12,6 @@ export default prefab(() =>
       { from: 0, skins: [''] },
       { from: 20, skins: ['up'] },
     ],
+    work: UnitWorkFish,
   }),
 );

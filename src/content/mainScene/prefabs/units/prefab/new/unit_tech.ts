@@ -3,14 +3,18 @@ import { building } from '../../../../families/building';
 import data from '../../../../figures/unit_tech';
 
 export default prefab(() =>
-  building('unit_tech', {
-    data,
-    tableScale: 0.75,
-    ruin: 'tech-worn',
-    stages: [
-      { from: 0, skins: [''] },
-      { from: 5, skins: ['up'] },
-    ],
-    withTree: true,
-  }),
+  building(
+    'unit_tech',
+    {
+      data,
+      tableScale: 0.75,
+      ruin: 'tech-worn',
+      stages: [
+        { from: 0, skins: [''] },
+        { from: 5, skins: ['up'] },
+      ],
+      withTree: true,
+    },
+    { detailPanel: 'TechnologyUpgradePanel' },
+  ),
 );

@@ -3,14 +3,18 @@ import { building } from '../../../../families/building';
 import data from '../../../../figures/unit_xls';
 
 export default prefab(() =>
-  building('unit_xls', {
-    data,
-    tableScale: 1,
-    ruin: 'hall-worn',
-    stages: [
-      { from: 0, skins: [''] },
-      { from: 5, skins: ['up'] },
-    ],
-    withTree: true,
-  }),
+  building(
+    'unit_xls',
+    {
+      data,
+      tableScale: 1,
+      ruin: 'hall-worn',
+      stages: [
+        { from: 0, skins: [''] },
+        { from: 5, skins: ['up'] },
+      ],
+      withTree: true,
+    },
+    { detailPanel: 'HeroInfoPanel' },
+  ),
 );

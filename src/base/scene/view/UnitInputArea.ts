@@ -1,0 +1,30 @@
+// Something in the village to tap. Whoever drags the land begins on a house as often as not: that is no tap.
+import { Component, type Need } from '../../../engine/component';
+import type { Touch } from '../../../engine/input';
+import type { NodeEvent } from '../../../engine/node';
+
+/** How far a finger may stray in all. */
+const STILL = 20;
+
+export class UnitInputArea extends Component {
+  press!: Need<() => void>;
+  private way = 0;
+
+  override onLoad(): void {
+    this.node.on('TOUCH_START', this.onBegin, this);
+    this.node.on('TOUCH_MOVE', this.onMove, this);
+    this.node.on('TOUCH_END', this.onEnd, this);
+  }
+
+  private onBegin(): void {
+    this.way = 0;
+  }
+
+  private onMove({ detail: { x, y, previousX, previousY } }: NodeEvent<Touch>): void {
+    this.way += Math.hypot(x - previousX, y - previousY);
+  }
+
+  private onEnd(): void {
+    if (this.way <= STILL) this.press();
+  }
+}

@@ -1,0 +1,29 @@
+// The bubble over a worker who is done: one tap, and it bursts.
+import { Component, type Need } from '../../../engine/component';
+import type { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
+
+export class UnitTipAnimBtn extends Component {
+  anim!: Need<ClipPlayer>;
+  idleAnim = '';
+  /** Without one it is gone at once. */
+  clickAnim = '';
+  private clickCallback: (() => void) | undefined;
+  isClicked = false;
+
+  init({ clickCallback }: { clickCallback: () => void }): void {
+    this.clickCallback = clickCallback;
+    if (this.idleAnim) this.anim.play(this.idleAnim);
+  }
+
+  onclickBtn(): void {
+    if (this.isClicked) return;
+    this.isClicked = true;
+    this.clickCallback?.();
+    if (!this.clickAnim) {
+      this.node.destroy();
+      return;
+    }
+    this.anim.events.on('END', () => this.node.destroy(), this);
+    this.anim.play(this.clickAnim);
+  }
+}

@@ -1,0 +1,27 @@
+// Coins taken quickly one after the other sound like a run on a xylophone, up and down again.
+import { AUDIO_EFFECT_TAG } from '../../../core/GameEnum';
+import { host } from '../../../engine/host/host';
+import { eachRun } from '../../../engine/run';
+import { audioMgr } from '../../../ui/neighbours';
+
+/** In half tones, so that they stay in the game's scale. */
+const STEPS = [0, 3, 5, 10, 12, 10, 5, 3];
+const MOST_APART = 1000;
+
+let step = 0;
+let last = 0;
+
+eachRun(() => {
+  step = 0;
+  last = 0;
+});
+
+/** Those that come by themselves are no run. */
+export function playCollectSound(isTapped: boolean): void {
+  const now = host().now();
+  if (isTapped) {
+    step = now - last <= MOST_APART ? (step + 1) % STEPS.length : 0;
+    last = now;
+  }
+  audioMgr()?.playEffectByTag('coin', AUDIO_EFFECT_TAG.Worker, isTapped ? 2 ** (STEPS[step]! / 12) : 1);
+}

@@ -1,0 +1,113 @@
+// A worker who goes through the same round again and again, one part of it several times, and then waits until his
+// building is collected.
+import { Utils } from '../../../core/Utils';
+import { parseIds } from '../../../data/cells';
+import type { MainSceneUnitCollectRow } from '../../../tables/base/MainSceneUnitCollectConfig';
+import type { Building, Technology } from '../../types';
+import type { Unit } from '../view/Unit';
+import { UnitWork } from './UnitWork';
+
+export interface Phase {
+  motion: string;
+  /** Column that holds the seconds of one round of it. */
+  time: 'goTime' | 'farmTime' | 'backTime' | 'sleepTime';
+}
+
+/** It is played as often as the table and what has been researched say. */
+const REPEATED = 'farmTime';
+
+export abstract class UnitWorkCollect extends UnitWork {
+  idleAnim = 'idle';
+  protected abstract readonly phases: readonly Phase[];
+  private row: MainSceneUnitCollectRow | undefined;
+  /** Index of the phase that comes next; past the last one he is done, and before he was placed there is none. */
+  private phase = -1;
+  private rounds = 0;
+  /** The bubbles have been looked at since he is done. */
+  private hasTold = false;
+
+  override init(unit: Unit): void {
+    super.init(unit);
+    const ConfigMgr = Utils.getRootModel('ConfigMgr');
+    const tag = ConfigMgr?.getBuildUnitConfigById(this.building?.getUnitId() ?? '')?.collectTag;
+    this.row = tag ? ConfigMgr?.getUnitCollectConfig(tag) : undefined;
+    this.anim.events.on('END', this.checkAnim, this);
+    // Meanwhile his round has gone on.
+    this.on('ON_GAME_SHOW', this.onGameShow);
+  }
+
+  protected get building(): Building | undefined {
+    return this.unit.getLogicUnit();
+  }
+
+  private get isDone(): boolean {
+    return this.phase === this.phases.length;
+  }
+
+  private get farmTimes(): number {
+    const { row } = this;
+    if (!row) return 1;
+    const technology = Utils.findManager<Technology>('NewTechnologyMgr');
+    const less = technology?.checkTechnologyPower(this.building?.getUnitClass() ?? '', row.farmTimesTag ?? '') ?? 0;
+    return Math.max(1, row.farmTimes - less);
+  }
+
+  override onStartWork(): void {
+    this.place();
+    this.checkAnim();
+  }
+
+  private onGameShow(): void {
+    if (this.phase >= 0) this.onStartWork();
+  }
+
+  private place(): void {
+    const now = Utils.getRootModel('PlatformUtils')?.getServerTime() ?? 0;
+    let left = now - (this.building?.getCollectStartTime() ?? now);
+    this.rounds = 0;
+    this.hasTold = false;
+    if (left >= (this.building?.getCollectTotalTime() ?? 0)) {
+      this.phase = this.phases.length;
+      return;
+    }
+    // Past all phases he is on the last one: the round of the building can be longer than what is shown of it.
+    this.phase = this.phases.length - 1;
+    for (const [i, { time }] of this.phases.entries()) {
+      const seconds = this.row?.[time] ?? 0;
+      const times = time === REPEATED ? this.farmTimes : 1;
+      if (left <= seconds * times) {
+        this.phase = i;
+        if (time === REPEATED) this.rounds = Math.max(0, Math.ceil(left / Math.max(seconds, 1)) - 1);
+        return;
+      }
+      left -= seconds * times;
+    }
+  }
+
+  /** At the end of every round of his figure. */
+  private checkAnim(): void {
+    if (this.phase < 0) return;
+    if (this.isDone) {
+      this.play(this.idleAnim);
+      this.emit('POLLET_FINISH_WORK');
+      if (this.hasTold || !this.canCollect()) return;
+      this.hasTold = true;
+      this.unit.checkTipState();
+      return;
+    }
+    const { motion, time } = this.phases[this.phase]!;
+    this.play(motion, this.row?.[time]);
+    if (time === REPEATED && ++this.rounds < this.farmTimes) return;
+    this.rounds = 0;
+    this.phase++;
+  }
+
+  override canCollect(): boolean {
+    return this.isDone && !!this.building?.canCollect();
+  }
+
+  override getWaitTime(): number {
+    const [least = 0, most = least] = parseIds(this.row?.waitTime).map(Number);
+    return Utils.random(10 * least, 10 * most) / 10;
+  }
+}

@@ -1,0 +1,8 @@
+// Sits on the jetty until a fish has bitten.
+import { UnitWorkKindWood } from './UnitWorkKindWood';
+
+export class UnitWorkFish extends UnitWorkKindWood {
+  override idleAnim = 'fishing_idle';
+  override fishAnim = 'fishing_fishing';
+  override fishOverAnim = 'fishing_fish';
+}

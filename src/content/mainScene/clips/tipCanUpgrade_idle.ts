@@ -1,0 +1,17 @@
+// An arrow that points up.
+import { clip } from '../../../engine/clip';
+import { sineInOut } from '../../../engine/tween';
+
+export default clip({
+  length: 0.9,
+  plays: 0,
+  tracks: {
+    shown: {
+      y: [
+        [0, 0, sineInOut],
+        [0.45, 10, sineInOut],
+        [0.9, 0],
+      ],
+    },
+  },
+});

@@ -1,0 +1,30 @@
+// A bubble that stands with its tail on a point of a building.
+import { UnitInputArea } from '../../../base/scene/view/UnitInputArea';
+import { picture } from '../../../engine/bundles';
+import type { Clip } from '../../../engine/clip';
+import { Node } from '../../../engine/node';
+import { Sprite } from '../../../engine/visuals/Sprite';
+import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
+import { put } from '../../../ui/kit';
+
+export interface Tip {
+  root: Node;
+  anim: ClipPlayer;
+}
+
+export function tip(name: string, look: string, clips: Readonly<Record<string, Clip>>, press: () => void): Tip {
+  // A little more than what is drawn, for a thumb.
+  const root = new Node(name, { width: 110, height: 125, anchorY: 0 });
+  standing(root, 'shown', `tip/${look}`);
+  root.add(UnitInputArea, { press });
+  return { root, anim: root.add(ClipPlayer, { clips, playOnLoad: true }) };
+}
+
+/** A picture with its own foot on its node's place. */
+export function standing(parent: Node, name: string, path: string): Node {
+  const shown = picture('mainScene', path);
+  const node = new Node(name);
+  node.add(Sprite, { picture: shown });
+  Object.assign(node, { anchorX: shown?.anchorX ?? 0.5, anchorY: shown?.anchorY ?? 0 });
+  return put(parent, node);
+}
