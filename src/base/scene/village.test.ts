@@ -1,0 +1,133 @@
+// The village as a player meets it: the game from its login on, without pictures.
+import { expect, it } from 'vitest';
+import type { Play } from '../../../test/driver/Play';
+import { enter, start } from '../../../test/start';
+import { UnitState } from '../../core/GameEnum';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import { Utils } from '../../core/Utils';
+import { director } from '../../engine/director';
+import type { Node } from '../../engine/node';
+import { screen } from '../../engine/screen';
+import { UiMgr } from '../../ui/UiMgr';
+import { SceneRoomMgr } from './SceneRoomMgr';
+import type { Unit } from './view/Unit';
+
+const HUT = '2';
+
+const village = () => Utils.getRootModel('NewUnitMgr')!;
+const coins = () => Utils.getRootModel('ItemMgr')!.getItemQuantity('coin');
+const unitAt = (index: string): Unit => director.root.getAllBelow(SceneRoomMgr)[0]!.units.get(index)!;
+const eye = () => director.root.find('MainSceneCamera')!;
+const area = (index: string): Node => unitAt(index).node.find('InputArea')!;
+
+async function startVillage(): Promise<Play> {
+  const play = await start({ storage: { yinsi_agree: 'true' } });
+  await enter(play, 'main');
+  return play;
+}
+
+/** Its round begins now. */
+async function stand(play: Play, index: string, level = 1): Promise<void> {
+  const building = village().getLogicUnit(index)!;
+  building.unlock();
+  village().updateUnit(index, { unit_id: building.getUnitId(), level, state: UnitState.idle });
+  Utils.getRootModel('UnitCollectMgr')!.checkAddCollectItem(building);
+  GlobalEvent.emit('UPDATE_ECONOMIC_VALUE');
+  await play.frames(2);
+}
+
+it('opens in its order once everything stands, each time that the player comes home', async () => {
+  const heard: string[] = [];
+  const play = await start({ storage: { yinsi_agree: 'true' } });
+  const order = [
+    'SCENE_OPENED_main',
+    'MAIN_SCENE_OPEN_OVER',
+    'AFTER_MAIN_SCENE_OPEN',
+    'CHECK_ACTIVITY_AUTO_OPEN',
+    'CHECK_ONFFLINE_REWARD',
+  ];
+  for (const name of order) GlobalEvent.onText(name, () => heard.push(name), heard);
+  await enter(play, 'main');
+  expect(heard).toEqual(order);
+  expect(director.root.getAllBelow(SceneRoomMgr)[0]!.units.size).toBe(25);
+  Utils.loadSceneWithTransform('main', 'main');
+  await play.until(() => heard.length === 2 * order.length, 10);
+  expect(heard.slice(order.length)).toEqual(order);
+});
+
+it('pays once for a round, however often the hut is tapped, and only when it is over', async () => {
+  const play = await startVillage();
+  await stand(play, HUT);
+  await play.seconds(3);
+  expect(unitAt(HUT).tips.node.find('tipCollect')).toBeUndefined();
+  await play.until(() => unitAt(HUT).tips.node.find('tipCollect'), 5);
+  const before = coins();
+  unitAt(HUT).onClickUnit();
+  unitAt(HUT).onClickUnit();
+  expect(coins()).toBe(before + 5);
+  await play.seconds(0.5);
+  expect(unitAt(HUT).tips.node.find('tipCollect')).toBeUndefined();
+  expect(unitAt(HUT).tips.node.children.filter(({ name }) => name === 'gain')).toHaveLength(1);
+  await play.until(() => unitAt(HUT).tips.node.find('tipCollect'), 8);
+  // Wherever the finger lands, on the house or on one of its bubbles.
+  await play.tap(area(HUT).toScreen({ x: 0, y: 50 }));
+  expect(coins()).toBe(before + 10);
+});
+
+it('moves under a finger, which then opens nothing, and goes to the house that is tapped', async () => {
+  const play = await startVillage();
+  await stand(play, '24');
+  const opened: string[] = [];
+  const { openPanel } = UiMgr;
+  UiMgr.openPanel = (name) => void opened.push(name);
+  const { y } = eye();
+  await play.drag(area('24'), { x: 0, y: 60 });
+  expect(eye().y).toBeLessThan(y - 55);
+  expect(opened).toEqual([]);
+  await play.seconds(2);
+  await play.tap(area('24'));
+  await play.seconds(0.5);
+  expect(opened).toEqual(['TechnologyUpgradePanel']);
+  expect(eye()).toMatchObject({ x: 155, y: -305 });
+  UiMgr.openPanel = openPanel;
+});
+
+it.each([
+  ['9:16', 720, 1280],
+  ['9:20', 720, 1600],
+])('shows in the middle whatever the guide points at, on a screen of %s', async (_, width, height) => {
+  const play = await startVillage();
+  screen.fit(width, height);
+  // Tree, hero's house, first hut, research, statue, mine, workshop.
+  for (const index of ['0', '1', HUT, '24', '23', '21', '22']) {
+    const { row } = unitAt(index) as unknown as { row: { panelAnchorPos: string } };
+    const [x = 0, y = 0] = row.panelAnchorPos.split('|').map(Number);
+    const { node } = unitAt(index);
+    GlobalEvent.emit('MAIN_CAMEA_LOOK', `${node.x + x}:${node.y + y}:1.5:1`);
+    await play.seconds(0.4);
+    expect(node.toScreen().x).toBeCloseTo(width / 2, 0);
+    expect(node.toScreen().y).toBeCloseTo(height / 2 - 1.5 * y, 0);
+  }
+});
+
+it('stands still under panels, and moves again once the guide lets it', async () => {
+  const play = await startVillage();
+  const moves = async () => {
+    const { y } = eye();
+    await play.drag({ x: 360, y: 700 }, { x: 0, y: 40 });
+    await play.seconds(2);
+    const hasMoved = eye().y !== y;
+    eye().y = 0;
+    return hasMoved;
+  };
+  const say = (event: 'UI_PANEL_OPENED' | 'UI_PANEL_CLOSED', name?: string) => GlobalEvent.emit(event, name);
+  say('UI_PANEL_OPENED', 'HeroInfoPanel');
+  expect(await moves()).toBe(false);
+  // An overlay without a hole lets go of the room, and says so once more when it closes.
+  GlobalEvent.emit('ENABLE_CAMERA_MOVE');
+  say('UI_PANEL_OPENED', 'GuideMaskPanel');
+  say('UI_PANEL_CLOSED', 'GuideMaskPanel');
+  expect(await moves()).toBe(false);
+  say('UI_PANEL_CLOSED', 'HeroInfoPanel');
+  expect(await moves()).toBe(true);
+});
