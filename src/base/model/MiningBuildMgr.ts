@@ -147,13 +147,10 @@ export class MiningBuildMgr extends NewDataModule<{ mining_list: MiningRecord[] 
       Utils.showTip('挖矿未完成！');
       return 0;
     }
-    const granted = itemMgr()?.addItems(this.rollReward(pickaxe)) ?? [];
-    this.getMining(index)!.setValue({
-      mining_start_time: 0,
-      mining_pickaxe_id: null,
-      previous_pickaxe_id: pickaxe,
-    });
+    const mine = this.getMining(index)!;
+    mine.setValue({ mining_start_time: 0, mining_pickaxe_id: null, previous_pickaxe_id: pickaxe });
     this.save();
+    const granted = itemMgr()?.addItems(this.rollReward(pickaxe)) ?? [];
     this.emit('MINING_OVER', index);
     return granted;
   }

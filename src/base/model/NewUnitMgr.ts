@@ -2,6 +2,7 @@
 import { Define } from '../../core/Define';
 import type { EncryptArray } from '../../core/EncryptArray';
 import { ItemId, UnitState } from '../../core/GameEnum';
+import { LogicTimer } from '../../core/LogicTimer';
 import { Utils } from '../../core/Utils';
 import { NewDataModule } from '../../data/NewDataModule';
 import { itemMgr, wallet } from '../neighbours';
@@ -210,6 +211,7 @@ export class NewUnitMgr extends NewDataModule<VillageRecord> implements Village 
     room.setDataValue('online_time', now);
     this.save();
     // Timers may have slept, and the clock may have been moved.
+    LogicTimer.checkTimers();
     for (const building of this.buildings) building.checkStateTime();
   }
 

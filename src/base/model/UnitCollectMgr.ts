@@ -31,8 +31,8 @@ export class UnitCollectMgr extends NewDataModule<{ collect_data: CollectRecord[
 
   /** Buildings may have been finished before anybody was listening. */
   override onDataLoaded(): void {
-    for (const building of this.village.getAllLogicUnit())
-      if (building.getLevel() > 0) this.checkAddCollectItem(building);
+    const standing = this.village.getAllLogicUnit().filter((building) => building.getLevel() > 0);
+    for (const building of standing) this.checkAddCollectItem(building);
     this.on('UNIT_BUILD_OVER', this.checkAddCollectItem);
     this.schedule(this.checkActionCollect, LOOK_INTERVAL);
   }
@@ -95,9 +95,10 @@ export class UnitCollectMgr extends NewDataModule<{ collect_data: CollectRecord[
   /** 1: paid, and the next round begins; -1: too early. `success` hears what came in. */
   onCollect(index: string, callbacks?: Callbacks<readonly ItemRecord[]>): number {
     if (this.getOverdue(index) < -TOLERANCE) return -1;
-    const granted = itemMgr()?.addItems(this.getCollectVelocity(index)) ?? [];
+    // Before it pays: whoever hears of the coins may want to collect at once.
     this.getRecord(index)!.setDataValue('start_time', this.PlatformUtils.getServerTime());
     this.save();
+    const granted = itemMgr()?.addItems(this.getCollectVelocity(index)) ?? [];
     callbacks?.success?.(granted);
     return 1;
   }

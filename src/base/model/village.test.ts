@@ -124,6 +124,8 @@ test('a hut pays at the end of each round, once, and more with what it has learn
   place('12', 1);
   const paid = vi.fn();
   const collect = (index: string) => building(index).onCollect({ success: paid });
+  // As a view that collects by itself, whenever anything changes.
+  GlobalEvent.on('UPDATE_ECONOMIC_VALUE', () => building(HUT).onCollect(), paid);
   expect([building(HUT).getCollectTotalTime(), building('12').getCollectTotalTime()]).toEqual([6, 20]);
   expect([collect(HUT), building(TREE).onCollect()]).toEqual([-1, -1]);
   await pass(game, 5);
