@@ -2,6 +2,7 @@ import { picture, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { EquipmentChangePanel } from '../../../items/equipment/panels/EquipmentChangePanel';
 import { EquipmentNewItem } from '../../../items/equipment/panels/EquipmentNewItem';
+import { SoundDefine } from '../../../tables/common/SoundDefine';
 import { popup, put, scrollList, sprite, textButton } from '../../../ui/kit';
 import { piece } from '../families/overFight';
 import { pieceTile } from '../families/pieceTile';
@@ -47,7 +48,12 @@ export default prefab(() => {
   };
   list.content.on('SIZE_CHANGED', follow, planks.node);
   follow();
-  textButton(frame, '装 备', { sprout: true, y: -201, press: () => panel.clickEquipment() });
+  textButton(frame, '装 备', {
+    sprout: true,
+    sound: SoundDefine.EQUIP_EQUIP,
+    y: -201,
+    press: () => panel.clickEquipment(),
+  });
   const panel = root.add(EquipmentChangePanel, { titleLabel: title!, list });
   return root;
 });

@@ -3,6 +3,7 @@ import { Node } from '../../../engine/node';
 import { Fill } from '../../../engine/visuals/Shape';
 import { Layout } from '../../../engine/widgets/Layout';
 import { EquipmentInfoPanel } from '../../../items/equipment/panels/EquipmentInfoPanel';
+import { SoundDefine } from '../../../tables/common/SoundDefine';
 import { card, popup, put, row, sprite, text, textButton } from '../../../ui/kit';
 import { attributeList } from '../families/attributes';
 import { rays } from '../families/overFight';
@@ -30,8 +31,16 @@ export default prefab(() => {
 
   const attributes = attributeList(card(frame, { width: WIDTH, height: 260, y: -32 }));
   const buttons = row(frame, { y: -252 });
-  const btnEquip = textButton(buttons, '装 备', { glaze: 'sky', press: () => panel.onEquipment() });
-  const btnUnequip = textButton(buttons, '卸 下', { glaze: 'sky', press: () => panel.unEquipment() });
+  const btnEquip = textButton(buttons, '装 备', {
+    glaze: 'sky',
+    sound: SoundDefine.EQUIP_EQUIP,
+    press: () => panel.onEquipment(),
+  });
+  const btnUnequip = textButton(buttons, '卸 下', {
+    glaze: 'sky',
+    sound: SoundDefine.EQUIP_UNEQUIP,
+    press: () => panel.unEquipment(),
+  });
   const btnUpgrade = textButton(buttons, '强 化', { sprout: true, width: 326, press: () => panel.openUpgradePanel() });
   const panel = root.add(EquipmentInfoPanel, {
     panelTitel: title!,

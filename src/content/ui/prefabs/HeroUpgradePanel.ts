@@ -95,7 +95,7 @@ const FOLK = [
 export default prefab(() => {
   const { root, frame } = popup({ title: '升 级', height: 600 });
   const light = rays(frame, { size: 14, y: 60, seconds: 20 });
-  frame.attach(Object.assign(light, { name: 'light', opacity: 0 }), 0);
+  frame.attach(Object.assign(light, { name: 'light', color: 0xffe9a0, opacity: 0 }), 0);
 
   piece(frame, 'hero/hills', { y: 96 });
   const level = text(frame, 'wallet', '', { name: 'level', x: 110, y: 184, size: 42 });

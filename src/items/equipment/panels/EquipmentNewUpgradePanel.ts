@@ -8,7 +8,9 @@ import type { Label } from '../../../engine/visuals/Label';
 import type { Sprite } from '../../../engine/visuals/Sprite';
 import type { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import type { ScrollView } from '../../../engine/widgets/ScrollView';
+import { SoundDefine } from '../../../tables/common/SoundDefine';
 import { showIcon } from '../../../ui/itemPicture';
+import { playEffect } from '../../../ui/neighbours';
 import { UiComponent } from '../../../ui/UiComponent';
 import type { EquipmentAttributeList } from './EquipmentAttributeList';
 import type { PieceParams } from './EquipmentInfoPanel';
@@ -155,7 +157,10 @@ export class EquipmentNewUpgradePanel extends UiComponent {
   onSubmitExpItem(): void {
     const picked = this.items.filter((item) => item.getQuantity() > 0);
     const items = picked.map((item) => ({ id: item.getItemId(), quantity: item.getQuantity() }));
-    if (this.equipment.addEquipmentXp(this.piece, items)) this.animation.play();
+    if (this.equipment.addEquipmentXp(this.piece, items)) {
+      this.animation.play();
+      playEffect(SoundDefine.EQUIP_UPGRADE);
+    }
     GlobalEvent.emit('EQUIPMENT_SUBMIT_EXP_ITEM');
   }
 
@@ -165,9 +170,8 @@ export class EquipmentNewUpgradePanel extends UiComponent {
   }
 
   onGoto(): void {
-    const village = Utils.findManager<Village>('NewUnitMgr');
-    const mine = village?.getUnitMaxLevel(MINE) ? village.getUnitsByClass(MINE)[0] : undefined;
-    if (!mine) {
+    const mine = Utils.findManager<Village>('NewUnitMgr')?.getUnitsByClass(MINE)[0];
+    if (!mine || mine.getLevel() <= 0) {
       Utils.showTip('矿场未建设');
       return;
     }

@@ -4,6 +4,7 @@ import type { EquipmentBoxType, EquipmentType } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';
 import type { Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
+import { backOut, stopTweens, tween } from '../../../engine/tween';
 import { openAbove } from '../../../ui/openAbove';
 import type { PieceTile } from '../../equipment/panels/PieceTile';
 
@@ -21,12 +22,26 @@ export class HeroInfoEquipmentBtn extends BaseModule {
   private piece: string | undefined;
 
   override onLoad(): void {
-    this.on('UPDATE_HERO_EQUIPMENT', this.refresh);
+    this.on('UPDATE_HERO_EQUIPMENT', this.onChanged);
     this.on('EQUIPED_EQUIPMENT_REMOVE', this.onRemoved);
   }
 
   override onEnable(): void {
     this.refresh();
+  }
+
+  private onChanged(): void {
+    const before = this.piece;
+    this.refresh();
+    if (this.piece && this.piece !== before) this.land();
+  }
+
+  /** What was just put on drops into its box. */
+  private land(): void {
+    const { node } = this;
+    stopTweens(node);
+    node.scale = 1.4;
+    tween(node).to(0.25, { scaleX: 1, scaleY: 1 }, backOut).start();
   }
 
   private refresh(): void {

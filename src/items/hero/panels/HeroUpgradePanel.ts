@@ -6,7 +6,8 @@ import type { Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/visuals/Label';
 import type { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
-import type { ItemIcon } from '../../../ui/neighbours';
+import { SoundDefine } from '../../../tables/common/SoundDefine';
+import { type ItemIcon, playEffect } from '../../../ui/neighbours';
 import { UiComponent } from '../../../ui/UiComponent';
 import type { Btn } from '../../../ui/widgets/Btn';
 
@@ -45,6 +46,7 @@ export class HeroUpgradePanel extends UiComponent {
     if (!this.node.running) return;
     this.refresh();
     this.animation.play();
+    playEffect(SoundDefine.ROLE_LEVEL_UP);
   }
 
   private refresh(): void {
