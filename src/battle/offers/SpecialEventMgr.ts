@@ -12,14 +12,13 @@ import type { SpecialEventsRow } from '../../tables/stage/SpecialEventsConfig';
 import { extraRewardMgr } from '../../ui/neighbours';
 import { adventure, heroes, itemMgr } from '../neighbours';
 import type { SpecialEventData, Weapon, WheelEntry } from '../types';
+import { isCoinBag } from './coinBags';
 
 type Finish = () => void;
 
 const OPTIONS = ['option1', 'option2', 'option3', 'option4', 'option5', 'option6'] as const;
 const LENT_WEAPON_EFFECT = 'battle_effect_skillRedGhost';
 const { ITEM_ID, ITEM_OBTAIN_WAY } = Define;
-/** Paid with what the stage drops. */
-const COIN_BAGS: readonly string[] = [ITEM_ID.COINBAG_2, ITEM_ID.COINBAG_3, ITEM_ID.COINBAG_4];
 
 export class SpecialEventMgr extends BaseModule {
   /** Saved with the run. */
@@ -196,7 +195,7 @@ export class SpecialEventMgr extends BaseModule {
       return;
     }
     const { id, quantity, params } = item;
-    if (COIN_BAGS.includes(id)) Utils.getRootModel('ItemDropMgr')?.addDropItem({ id: ITEM_ID.COIN, quantity });
+    if (isCoinBag(id)) Utils.getRootModel('ItemDropMgr')?.addDropItem({ id: ITEM_ID.COIN, quantity });
     else itemMgr()?.addItems([{ id, quantity, params }], ITEM_OBTAIN_WAY.TURNTABLE_ITEM);
     done(item);
   }

@@ -3,48 +3,158 @@ import { expect, test } from 'vitest';
 import type { Hero } from '../../character/hero/Hero';
 import { StageType } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
+import { Component } from '../../engine/component';
 import { director } from '../../engine/director';
+import { named } from '../../engine/names';
+import { Node } from '../../engine/node';
+import type { Callbacks } from '../../items/types';
+import type { SpecialEventsRow } from '../../tables/stage/SpecialEventsConfig';
+import { UiPanel } from '../../ui/UiPanel';
 import { OfferPanel } from '../panels/OfferPanel';
+import { SpecialEventDialogItem } from '../panels/SpecialEventDialogItem';
+import { SpecialEventsClimbTowerPassRoom } from '../panels/SpecialEventsClimbTowerPassRoom';
+import { TurntablePanel } from '../panels/TurntablePanel';
 import { startTestBattle } from '../testBattle';
 
 const LENT = 'sword_EXDragonkiIler_1';
 
-async function start() {
-  const battle = await startTestBattle();
-  const { manager, until, frames } = battle;
-  const events = manager.node.get('SpecialEventMgr')!;
-  const heard: string[] = [];
-  for (const name of ['ENABLE_CTRL', 'DISABLE_CTRL', 'SPECIAL_EVENTS_END'] as const) {
-    GlobalEvent.on(name, () => heard.push(name), heard);
+let isWatched = true;
+class TestVideos extends Component {
+  video_reward_times = 0;
+
+  getExtraReward({ success, fail }: Callbacks): void {
+    if (isWatched) success?.();
+    else fail?.('视频未播放完成');
   }
+}
+named({ ExtraRewardMgr: TestVideos });
+
+async function start(rows: Record<string, Partial<SpecialEventsRow>> = {}) {
+  const battle = await startTestBattle();
+  const { manager, until, frames, get } = battle;
+  director.root.attach(new Node('ExtraRewardMgr')).add(TestVideos);
+  const config = get('ConfigMgr');
+  const ofTable = config.getSpecialEventsConfig.bind(config);
+  config.getSpecialEventsConfig = (id) => (rows[id] as SpecialEventsRow) ?? ofTable(id);
+  isWatched = true;
+
+  const controls = director.root.find('CtrlPanel')!.get('CtrlPanel')!;
+  const state = () => ({ isPause: manager.isPause, canCtrl: controls.canCtrl });
+  const shown = () => director.root.getAllBelow(UiPanel).find(({ running, isOpening }) => running && !isOpening);
   let over = 0;
-  /** Whether it stands still now. */
-  const meet = (eventId: string) => {
-    GlobalEvent.emit('START_SPECIAL_EVENT', eventId, () => over++);
-    return manager.isPause;
+  GlobalEvent.on('SPECIAL_EVENTS_END', () => over++, battle);
+  /** Answers whatever the cat asks, and tells how often the event has ended. */
+  const meet = async (eventId: string, ...answers: ((panel: Node) => void)[]) => {
+    over = 0;
+    let done = 0;
+    GlobalEvent.emit('START_SPECIAL_EVENT', eventId, () => done++);
+    for (const answer of answers) {
+      await until(shown);
+      expect(state()).toEqual({ isPause: true, canCtrl: false });
+      answer(shown()!.node);
+      await until(() => !shown());
+    }
+    await frames(30);
+    expect(state()).toEqual({ isPause: false, canCtrl: true });
+    return [done, over];
   };
-  const panel = () => director.root.getAllBelow(OfferPanel).find(({ node }) => node.running);
-  /** It has come, and is answered. */
-  const answer = async (how: (panel: OfferPanel) => void) => {
-    await until(panel);
-    how(panel()!);
-    await until(() => !manager.isPause);
-    await frames(1);
-  };
-  const state = () => [manager.isPause, heard.at(-2), heard.at(-1), over];
-  return { ...battle, events, heard, meet, answer, state };
+  const heard: unknown[] = [];
+  GlobalEvent.on('HERO_ADD_BUFF', (id) => heard.push(id), heard);
+  GlobalEvent.on('CLIMB_TOWER_SKIP_ROOM', (...answer) => heard.push(answer), heard);
+  return { ...battle, events: manager.node.get('SpecialEventMgr')!, hero: battle.hero as Hero, meet, heard };
 }
 
-test('a weapon is lent for some rooms, and the hero has his own again', async () => {
-  const { hero, events, meet, answer, state, rooms } = await start();
-  const held = () => (hero as Hero).weapon?.id;
-  expect(meet('WeaponTrial_free')).toBe(true);
-  await answer((panel) => panel.onPressedConfirm());
-  expect(state()).toEqual([false, 'ENABLE_CTRL', 'SPECIAL_EVENTS_END', 1]);
-  const finishRoom = () => {
-    GlobalEvent.emit('ON_ROOM_FINISHED', StageType.MAIN, 1, rooms.currRoomId);
-    return held();
-  };
-  expect([held(), finishRoom(), finishRoom(), finishRoom()]).toEqual([LENT, LENT, LENT, undefined]);
+const leave = (panel: Node) => panel.need(UiPanel).close();
+const accept = (panel: Node) => panel.getAllBelow(OfferPanel)[0]!.onPressedConfirm();
+const pick = (place: number) => (panel: Node) => panel.getAllBelow(SpecialEventDialogItem)[place]!.onPressedItem();
+const turn = (panel: Node) => panel.need(TurntablePanel).onPressedStart();
+
+test('a weapon is lent for some rooms, also in a run that is gone on with; then the hero has his own', async () => {
+  const { hero, events, meet, rooms } = await start();
+  await meet('WeaponTrial', leave);
   expect(events.data.experienceData).toBeUndefined();
+  await meet('WeaponTrial', accept);
+  const finishRoom = () => GlobalEvent.emit('ON_ROOM_FINISHED', StageType.MAIN, 1, rooms.currRoomId);
+  finishRoom();
+  const saved = JSON.parse(JSON.stringify(events.data));
+  hero.setSkinAndWeapon(undefined, undefined);
+  events.setSpecialEventData(saved);
+  const held = [hero.weapon?.id];
+  for (let i = 0; i < 2; i++) {
+    finishRoom();
+    held.push(hero.weapon?.id);
+  }
+  expect(held).toEqual([LENT, LENT, undefined]);
+});
+
+test('whatever the player answers, the fight goes on once, and he gets what he took', async () => {
+  const { events, meet, heard } = await start();
+  expect(await meet('luckyChose', pick(0))).toEqual([1, 1]);
+  expect(await meet('catAngelFree', accept)).toEqual([1, 1]);
+  expect(heard).toEqual(['healByPercent30', 'videoCure']);
+  expect(events.data.chosenBuffList.map(({ params }) => params)).toEqual(heard);
+  // Nothing of the last time is left.
+  expect(await meet('luckyChose', leave)).toEqual([1, 1]);
+  expect(await meet('catAngel', leave)).toEqual([1, 1]);
+  expect(heard).toHaveLength(2);
+  const refuse = (panel: Node) => panel.need(SpecialEventsClimbTowerPassRoom).onPressedCancleBtn();
+  expect(await meet('climbTowerPassRoom', refuse)).toEqual([1, 1]);
+  expect(heard.at(-1)).toEqual([false, undefined]);
+});
+
+test('who does not watch the video to its end gets nothing, and may try again', async () => {
+  const { meet, heard } = await start();
+  const tryTwice = (panel: Node) => {
+    isWatched = false;
+    accept(panel);
+    expect(panel.need(UiPanel).isClosing).toBe(false);
+    isWatched = true;
+    accept(panel);
+  };
+  expect(await meet('catAngel', tryTwice)).toEqual([1, 1]);
+  expect(heard).toEqual(['videoCure']);
+});
+
+test('an offer that cannot be made holds up nobody', async () => {
+  const { meet } = await start({
+    nothing: { type: 'dialog', option1: 'no such pool' },
+    noBlessing: { type: 'buff' },
+    noWheel: { type: 'wheelSurf', option1: 'no such pool' },
+    unknown: { type: 'song' as 'buff' },
+  });
+  for (const event of ['nothing', 'noBlessing', 'noWheel', 'unknown']) expect(await meet(event)).toEqual([1, 1]);
+  expect(await meet('no such event')).toEqual([1, 0]);
+});
+
+test('the wheel pays its coins with the stage, and a greater one may follow', async () => {
+  const { meet, get } = await start({
+    wheel: { type: 'wheelSurf', option1: 'poolWheelStage2', option2: 'great' },
+    great: { type: 'wheelSurf', option1: 'poolWheelSurfGemStage2', option2: 'wheel' },
+  });
+  const { host } = await import('../../engine/host/host');
+  const random = host().random;
+  host().random = () => 0.999;
+  expect(await meet('wheel', turn, turn)).toEqual([1, 1]);
+  host().random = random;
+  expect(get('ItemDropMgr').getDropItemQuantity('coin')).toBe(2930 + 11720);
+});
+
+test('a cat comes only when her conditions hold', async () => {
+  const { events, hero } = await start();
+  events.data.eventInterval.met = 5;
+  hero.hp = 0.6 * hero.getProperty('maxHp');
+  const holds = (condition: string) => events.checkConditions(condition.split('|'));
+  const cases: [string, boolean][] = [
+    ['', true],
+    ['hpLower:60', true],
+    ['hpLower:59', false],
+    ['eventInterval:met:4|eventInterval:never:99', true],
+    ['eventInterval:met:5', false],
+    ['videoTimesLess:1', true],
+    ['videoTimesLess:0', false],
+    ['stagePassed:0', true],
+    ['stagePassed:1', false],
+    ['stagePassed:0|noSuchCondition:1', false],
+  ];
+  expect(cases.map(([condition]) => [condition, holds(condition)])).toEqual(cases);
 });

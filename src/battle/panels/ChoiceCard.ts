@@ -1,5 +1,6 @@
 // One card of a choice: it comes in, can be picked, perhaps for a video, and goes. What is on it is up to its kind.
 import { Define } from '../../core/Define';
+import type { ItemRecord } from '../../core/helpers/lists';
 import { ui } from '../../core/ui';
 import { picture } from '../../engine/bundles';
 import { Component, type Need } from '../../engine/component';
@@ -15,7 +16,7 @@ import { extraRewardMgr, playEffect } from '../../ui/neighbours';
 declare module '../../engine/node' {
   interface NodeEvents {
     /** A card was picked; with what it stands for. */
-    ON_CHOOSE_ITEM: string;
+    ON_CHOOSE_ITEM: string | ItemRecord;
   }
 }
 

@@ -107,10 +107,10 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
     if (this.btnRefresh.active) GlobalEvent.emit('ON_VIDEO_BTN_SHOW', this.rewardScene);
   }
 
-  onChosenItem(event: NodeEvent<string>): void {
+  onChosenItem(event: NodeEvent<unknown>): void {
     event.stop();
     if (!this.canChoose) return;
-    this.chosenItem = event.detail;
+    this.chosenItem = event.detail as string;
     this.canChoose = false;
     this.canRefresh = false;
     this.btnRefresh.active = false;

@@ -8,6 +8,7 @@ import type { Sprite } from '../../engine/visuals/Sprite';
 import { showIcon } from '../../ui/itemPicture';
 import { UiComponent } from '../../ui/UiComponent';
 import { afterVideo } from './afterVideo';
+import type { OfferCat } from './OfferCat';
 
 export interface OfferParams extends OpenParams {
   /** What she says. */
@@ -25,6 +26,7 @@ interface Offered {
 }
 
 export abstract class OfferPanel extends UiComponent {
+  cat!: Need<OfferCat>;
   contentLabel!: Need<Label>;
   nameLabel!: Need<Label>;
   descLabel!: Need<Label>;
@@ -42,19 +44,21 @@ export abstract class OfferPanel extends UiComponent {
   /** It was taken, and the panel has gone. */
   protected abstract onChosen(): void;
 
-  override onInit({ content = '', needWatchVideo, videoPosition }: OfferParams): void {
+  override onInit({ content = '', catIcon, needWatchVideo, videoPosition }: OfferParams): void {
     this.isChosen = false;
     this.isForVideo = !!needWatchVideo;
     this.rewardScene = videoPosition;
+    this.cat.show(catIcon);
     this.contentLabel.text = content;
     for (const node of this.videoNodes) node.active = this.isForVideo;
     for (const node of this.freeNodes) node.active = !this.isForVideo;
     input.multiTouch = false;
   }
 
-  protected showOffered({ name, desc, icon }: Offered, background: string | undefined): void {
-    this.nameLabel.text = name;
-    this.descLabel.text = desc;
+  /** Nothing when no table knows it. */
+  protected showOffered({ name, desc, icon }: Partial<Offered> = {}, background?: string): void {
+    this.nameLabel.text = name ?? '';
+    this.descLabel.text = desc ?? '';
     showIcon(this.iconSprite, this.iconBox, icon);
     showIcon(this.bgSprite, this.bgBox, background);
   }

@@ -24,14 +24,15 @@ export class SpecialEventExperience extends OfferPanel {
   private effectCount = 1;
 
   override onInit(params: ExperienceParams): void {
-    super.onInit({ ...params, videoPosition: Define.EXTRA_REWARD_SCENE.EXPERIENCE_EQUIPMENT });
+    const videoPosition = Define.EXTRA_REWARD_SCENE.EXPERIENCE_EQUIPMENT;
+    super.onInit({ ...params, catIcon: 'head/cat_angel', videoPosition });
     this.skinId = params.skinId ?? '';
     this.weaponInfo = params.weaponInfo ?? this.weaponInfo;
     this.effectCount = params.effectCount ?? 1;
     this.tipLabel.text = markFigures(`体验效果可持续${this.effectCount}关`, 'red');
     const tables = Utils.getRootModel('ConfigMgr');
     const row = tables?.getEquipmentConfig(this.weaponInfo.id);
-    if (row) this.showOffered(row, tables?.getQualityBg(row.quality));
+    this.showOffered(row, row && tables?.getQualityBg(row.quality));
     this.flames.active = /Fire/.test(row?.buffList ?? '');
   }
 

@@ -1,13 +1,13 @@
-// A cat's offer over the field: she says it, the thing floats in her light, and the frame below tells what it is.
+// A cat's offer over the field: she says what it is about, and stands in a light from above with what she has.
+import { OfferCat } from '../../../battle/panels/OfferCat';
 import { load } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { sineInOut, tween } from '../../../engine/tween';
-import type { Label } from '../../../engine/visuals/Label';
 import type { Sprite } from '../../../engine/visuals/Sprite';
-import { card, kitPicture, type Place, put, row, sprite, text, textButton } from '../../../ui/kit';
-import { actor, beam, rays, standingPopup } from './overFight';
+import { card, kitPicture, type Place, type PopupOptions, put, row, sprite, text, textButton } from '../../../ui/kit';
+import { actor, beam, rays, type Standing, standingPopup } from './overFight';
 
-/** Above the frame's edge. */
+/** What floats over the frame's edge. */
 const FLOATS_AT = 264;
 
 interface OfferLook {
@@ -15,14 +15,10 @@ interface OfferLook {
   press: () => void;
 }
 
+/** One thing to take or to leave; the frame tells about it. */
 export function catOffer({ confirm, press }: OfferLook) {
-  const panel = standingPopup({ title: ' ', width: 648, gap: 12, close: false }, -516);
-  const { root, body, behind } = panel;
-  beam(root, 1.97).zIndex = -2;
-  const contentLabel = catSays(root, 'idle_tianshi');
-
-  rays(behind, { size: 5.4, y: FLOATS_AT }).opacity = 150;
-  latePiece(behind, 'pedestal', { y: 74 });
+  const stage = offerStage({ title: ' ', close: false });
+  const { root, body, behind, panel, title } = stage;
   const light = put(behind, new Node('light'), { y: FLOATS_AT });
   const thing = put(behind, new Node('thing'), { y: FLOATS_AT });
   const bgSprite = sprite(thing);
@@ -31,14 +27,14 @@ export function catOffer({ confirm, press }: OfferLook) {
   tween(thing).by(1.2, { y: 12 }, sineInOut).by(1.2, { y: -12 }, sineInOut).forever().start();
 
   const paper = card(body, { width: 552, height: 152 });
-  const descLabel = text(paper, 'body', '', { width: 440, height: 76, y: 30 });
+  const descLabel = text(paper, 'body', '', { width: 510 });
   const buttons = row(body, { gap: 14 });
-  const exit = textButton(buttons, '放弃', { glaze: 'sky', width: 252, press: () => panel.panel.close() });
+  const exit = textButton(buttons, '放弃', { glaze: 'sky', width: 252, press: () => panel.close() });
   const forVideo = textButton(buttons, confirm, { glaze: 'violet', width: 286, press });
   const forNothing = textButton(buttons, confirm, { width: 320, sprout: true, press });
   const parts = {
-    contentLabel,
-    nameLabel: panel.title!,
+    ...stage.said,
+    nameLabel: title!,
     descLabel,
     iconSprite,
     bgSprite,
@@ -50,11 +46,26 @@ export function catOffer({ confirm, press }: OfferLook) {
   return { root, paper, light, parts };
 }
 
+/** A pedestal in the light, over the frame for what the player answers. */
+export function offerStage(options: PopupOptions = {}): Standing & { said: ReturnType<typeof catSays> } {
+  const stage = standingPopup({ width: 648, gap: 12, ...options }, -516);
+  beam(stage.root, 1.97).zIndex = -2;
+  rays(stage.behind, { size: 5.4, y: FLOATS_AT }).opacity = 150;
+  latePiece(stage.behind, 'pedestal', { y: 74 });
+  return { ...stage, said: catSays(stage.root) };
+}
+
 /** She sits at the left, her words beside her. */
-export function catSays(root: Node, plays: string): Label {
-  actor(root, 'cat', { plays, x: -236, y: 330, scale: 1.4 });
+export function catSays(root: Node) {
+  const cat = offerCat(root, { x: -236, y: 330, scale: 1.4 });
   const bubble = sprite(root, kitPicture('bubble'), { x: 104, y: 436, width: 430, height: 116 }).node;
-  return text(bubble, 'body', '', { x: 10, y: 6, width: 370, height: 80, size: 31 });
+  const contentLabel = text(bubble, 'body', '', { x: 10, y: 6, width: 380, size: 30 });
+  return { cat, contentLabel };
+}
+
+export function offerCat(parent: Node, at: Place & { scale: number }): OfferCat {
+  const figure = actor(parent, 'cat', { plays: 'idle', ...at });
+  return figure.node.add(OfferCat, { figure });
 }
 
 /** A large picture that is fetched and drawn only when a cat has come with an offer. */

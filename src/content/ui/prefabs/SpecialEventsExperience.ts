@@ -6,6 +6,7 @@ import { catOffer, latePiece } from '../families/catOffer';
 export default prefab(() => {
   const { root, paper, light, parts } = catOffer({ confirm: '试 用', press: () => logic.onPressedConfirm() });
   const flames = latePiece(light, 'flames', { y: -164 }).node;
+  parts.descLabel.node.y = 30;
   const tip = row(paper, { y: -42 });
   const tipLabel = text(tip, 'body', '', { size: 27, rich: true });
   text(tip, 'note', '（仅本场战斗有效）');

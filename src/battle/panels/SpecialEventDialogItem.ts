@@ -1,0 +1,36 @@
+// One of the cat's presents, and what is in it.
+import { GlobalEvent } from '../../core/GlobalEvent';
+import type { ItemRecord } from '../../core/helpers/lists';
+import { Component, type Need } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import type { Label } from '../../engine/visuals/Label';
+import type { Sprite } from '../../engine/visuals/Sprite';
+import { showItemPicture } from '../../ui/itemPicture';
+import { itemMgr } from '../../ui/neighbours';
+import { afterVideo } from './afterVideo';
+import { markFigures } from './markFigures';
+
+export class SpecialEventDialogItem extends Component {
+  iconSprite!: Need<Sprite>;
+  descLabel!: Need<Label>;
+  videoNode!: Need<Node>;
+  iconBox = 0;
+  private item: ItemRecord = { id: '', quantity: 0 };
+  private isForVideo = false;
+  private rewardScene = '';
+
+  init(item: ItemRecord, isForVideo: boolean, rewardScene = ''): void {
+    const { id, quantity, params } = item;
+    this.item = item;
+    this.isForVideo = isForVideo;
+    this.rewardScene = rewardScene;
+    showItemPicture(this.iconSprite, this.iconBox, id, params);
+    this.descLabel.text = markFigures(itemMgr().getItemDesc(id, quantity, params), 'red');
+    this.videoNode.active = isForVideo;
+    if (isForVideo) GlobalEvent.emit('ON_VIDEO_BTN_SHOW', rewardScene);
+  }
+
+  onPressedItem(): void {
+    afterVideo(this.isForVideo, this.rewardScene, () => this.node.dispatch('ON_CHOOSE_ITEM', this.item));
+  }
+}

@@ -1,0 +1,47 @@
+// A field of the wheel with its prize, in a pile that is higher from field to field.
+import { Utils } from '../../core/Utils';
+import { picture } from '../../engine/bundles';
+import { Component, type Need } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import { stopTweens, tween } from '../../engine/tween';
+import type { Label } from '../../engine/visuals/Label';
+import type { Sprite } from '../../engine/visuals/Sprite';
+import { showItemPicture } from '../../ui/itemPicture';
+import { itemMgr } from '../../ui/neighbours';
+import { isCoinBag } from '../offers/coinBags';
+import type { WheelEntry } from '../types';
+
+export class TurntableField extends Component {
+  /** The first of them stands alone when there is no more than one. */
+  pile!: Need<readonly Sprite[]>;
+  amountLabel!: Need<Label>;
+  glow!: Need<Node>;
+  iconBox = 0;
+
+  init({ id, quantity, params }: WheelEntry, height: number): void {
+    const isMoney = isCoinBag(id);
+    this.pile.forEach((sprite, i) => {
+      sprite.node.active = i === 0 || (isMoney && i < height);
+      if (isMoney) {
+        sprite.picture = picture('start', 'icon/coin');
+        sprite.fit(this.iconBox, this.iconBox);
+      } else if (i === 0) showItemPicture(sprite, this.iconBox, id, params);
+    });
+    const [share] = /\d+%/.exec(params ? itemMgr().getItemDesc(id, quantity, params) : '') ?? [];
+    this.amountLabel.text = share ?? Utils.getNumStrWithUnit(quantity);
+    stopTweens(this.glow);
+    this.glow.opacity = 0;
+  }
+
+  /** It has won. */
+  flash(): void {
+    const { glow } = this;
+    for (let i = 0; i < 3; i++) {
+      tween(glow)
+        .delay(i * 0.3)
+        .to(0.1, { opacity: 255 })
+        .to(0.2, { opacity: i === 2 ? 120 : 0 })
+        .start();
+    }
+  }
+}

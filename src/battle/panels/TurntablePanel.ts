@@ -1,0 +1,101 @@
+// The cat's wheel of fortune, to turn once. What it will stop at is granted before it moves.
+import type { Need } from '../../engine/component';
+import { input } from '../../engine/input';
+import type { Node } from '../../engine/node';
+import { easeOut, stopTweens, tween } from '../../engine/tween';
+import type { Label } from '../../engine/visuals/Label';
+import { SoundDefine } from '../../tables/common/SoundDefine';
+import { playEffect } from '../../ui/neighbours';
+import { UiComponent } from '../../ui/UiComponent';
+import type { WheelEntry } from '../types';
+import { afterVideo } from './afterVideo';
+import type { OfferParams } from './OfferPanel';
+import type { TurntableField } from './TurntableField';
+
+interface TurntableParams extends OfferParams {
+  itemList?: readonly WheelEntry[];
+  startCallback?: (stopsAt: (index: number) => void) => void;
+  finnishCallback?: (granted: (item: WheelEntry) => void) => void;
+}
+
+const TURNS = 4;
+const SECONDS = 3.2;
+/** The prize is seen. */
+const REST = 1.3;
+
+export class TurntablePanel extends UiComponent {
+  contentLabel!: Need<Label>;
+  wheel!: Need<Node>;
+  /** Points up; each field that goes by bends it. */
+  hub!: Need<Node>;
+  fieldList!: Need<readonly TurntableField[]>;
+  videoNodes!: Need<readonly Node[]>;
+  freeNodes!: Need<readonly Node[]>;
+  isTurned = false;
+  private params: TurntableParams = {};
+  private passed = 0;
+
+  private get fieldAngle(): number {
+    return 360 / this.fieldList.length;
+  }
+
+  override onInit(params: TurntableParams): void {
+    const { content = '', itemList = [] } = params;
+    this.params = params;
+    this.unscheduleAll();
+    stopTweens(this.wheel);
+    this.isTurned = false;
+    this.passed = 0;
+    this.wheel.angle = 0;
+    this.contentLabel.text = content;
+    this.fieldList.forEach((field, i) => {
+      const item = itemList[i];
+      field.node.active = !!item;
+      if (item) field.init(item, i);
+    });
+    this.showButtons(true);
+    input.multiTouch = false;
+  }
+
+  private showButtons(isShown: boolean): void {
+    const isForVideo = !!this.params.needWatchVideo;
+    for (const node of this.videoNodes) node.active = isShown && isForVideo;
+    for (const node of this.freeNodes) node.active = isShown && !isForVideo;
+  }
+
+  onPressedStart(): void {
+    const { needWatchVideo, videoPosition, startCallback } = this.params;
+    afterVideo(!!needWatchVideo, videoPosition, () => {
+      if (!this.isTurned) startCallback?.((index) => this.turnTo(index));
+    });
+  }
+
+  private turnTo(index: number): void {
+    this.isTurned = true;
+    this.showButtons(false);
+    this.params.finnishCallback?.(() => {});
+    tween(this.wheel)
+      .to(SECONDS, { angle: index * this.fieldAngle - 360 * TURNS }, easeOut(2.4))
+      .call(() => this.onStopped(index))
+      .start();
+  }
+
+  override update(): void {
+    const passed = Math.round(this.wheel.angle / this.fieldAngle);
+    if (passed === this.passed) return;
+    this.passed = passed;
+    playEffect(SoundDefine.EQUIP_TAB_CHANGE);
+    stopTweens(this.hub);
+    tween(this.hub).set({ angle: 12 }).to(0.1, { angle: 0 }).start();
+  }
+
+  private onStopped(index: number): void {
+    this.fieldList[index]?.flash();
+    playEffect(SoundDefine.DROP_MONEY);
+    this.scheduleOnce(this.closePanel, REST);
+  }
+
+  override onClosed(): void {
+    input.multiTouch = true;
+  }
+}
