@@ -1,6 +1,7 @@
 // The managers of a fight, which its parts find by name, and what the stage table and the room's script ask for.
 import { type Instances, named } from '../engine/names';
 import { AttackMgr } from './combat/AttackMgr';
+import { BattleHelper } from './hud/BattleHelper';
 import { SpecialEventMgr } from './offers/SpecialEventMgr';
 import { BattleBoxMgr } from './reward/BattleBoxMgr';
 import { BattleRescueMgr } from './reward/BattleRescueMgr';
@@ -19,6 +20,8 @@ import { ActiveSkillMgr } from './skills/ActiveSkillMgr';
 import { BattleBarrierMgr } from './spawn/BattleBarrierMgr';
 import { BattleEffectMgr } from './spawn/BattleEffectMgr';
 import { BulletMgr } from './spawn/BulletMgr';
+import { CampMgr } from './spawn/CampMgr';
+import { EnemyBuffMgr } from './spawn/EnemyBuffMgr';
 import { EnemyMgr } from './spawn/EnemyMgr';
 import { EnemyWaveMgr } from './spawn/EnemyWaveMgr';
 import { GhostMgr } from './spawn/GhostMgr';
@@ -34,7 +37,10 @@ export const classesOfBattle = named({
   ActiveSkillMgr,
   AttackMgr,
   BattleBoxMgr,
+  BattleHelper,
   BattleMgr,
+  CampMgr,
+  EnemyBuffMgr,
   BattleRescueMgr,
   BattleStatistics,
   BattleStoryHelper,

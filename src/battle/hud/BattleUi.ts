@@ -1,9 +1,11 @@
 // The way out of a fight: where the hero is in the stage, the pause, and back to the main scene.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
-import { BattleResult, StageType } from '../../core/GameEnum';
+import { BattleResult, BundleName, StageType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
+import { load } from '../../engine/bundles';
 import type { Need } from '../../engine/component';
+import { director } from '../../engine/director';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import type { RoomRow } from '../../tables/stage/RoomConfig';
@@ -20,6 +22,16 @@ export class BattleUi extends BaseModule {
       this.pauseBtn.active = false;
     });
     this.on('EXIT_BATTLE', this.onExitBattle);
+    if (Define.SHOW_BATTLE_DEBUG_FUNCTION) this.loadTool('BattleDebugSwitchPanel');
+  }
+
+  /** What the developer sees of the battle, if he has switched it on. */
+  loadBattleHelper(): void {
+    this.loadTool('BattleHelper');
+  }
+
+  private loadTool(name: string): void {
+    load(this, BundleName.BATTLE_SCENE, `prefabs/${name}`, 'prefab', (_, make) => make && director.root.attach(make()));
   }
 
   onPressedPause(): void {

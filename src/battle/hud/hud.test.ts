@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { director } from '../../engine/director';
 import { nodeAt } from '../../engine/input';
@@ -6,6 +7,9 @@ import { Label } from '../../engine/visuals/Label';
 import { ProgressBar } from '../../engine/widgets/ProgressBar';
 import { startTestBattle } from '../testBattle';
 import { ActiveSkill } from './ActiveSkill';
+import { BattleUi } from './BattleUi';
+import { EnemyBattleBuffList } from './EnemyBattleBuffList';
+import { EnemyBuffShowItem } from './EnemyBuffShowItem';
 
 async function startHud(room = 0, plays = false) {
   const battle = await startTestBattle({ room, plays });
@@ -108,4 +112,38 @@ test('nothing on the screen takes a touch from the fight in its middle', async (
     for (let y = 550; y < 850; y += 20) taken.add(nodeAt({ x, y })?.name ?? 'nobody');
   }
   expect([...taken]).toEqual(['CtrlPanel']);
+});
+
+test('what makes enemies stronger is told until the next room', async () => {
+  const { hud, rooms } = await startHud();
+  const list = hud.getAllBelow(EnemyBattleBuffList)[0]!.node;
+  GlobalEvent.emit('ON_BATTLE_ENEMY_BUFF_CHANGED', ['addAttack1']);
+  GlobalEvent.emit('ON_BATTLE_ENEMY_BUFF_CHANGED', ['food_2_buff', 'addAttack1']);
+  expect(list.getAllBelow(EnemyBuffShowItem).map(({ buffId }) => buffId)).toEqual(['food_2_buff', 'addAttack1']);
+  GlobalEvent.emit('START_INIT_ROOM', rooms.getCurrRoomConfig()!);
+  expect(list.children).toEqual([]);
+});
+
+test("a developer's board counts what happens in the room and in the battle", async () => {
+  Define.DEBUG_BATTLE_HELPER = true;
+  try {
+    const { hud, rooms, hero, place, until, seconds, manager } = await startHud();
+    hud.getAllBelow(BattleUi)[0]!.loadBattleHelper();
+    await until(() => director.root.find('BattleHelper'));
+    const board = director.root.find('BattleHelper')!;
+    const read = (...names: string[]) => names.map((name) => board.findDeep(name)!.need(Label).text);
+    const foe = await place('enemy_beast_boar', { x: 300, y: 1300 }, { dropTag: 'elite' });
+    GlobalEvent.emit('ENEMY_HP_OVER', foe);
+    await seconds(1.05);
+    manager.pause();
+    await seconds(2);
+    manager.resume();
+    expect(read('killLabel', 'eliteCountLabel', 'coinCountLabel', 'timerLabel')).toEqual(['1', '1', '0', '00:01']);
+    const attack = hero.getProperty('attack');
+    expect(read('attackLabel', 'dodgeLabel')).toEqual([`${attack}(${attack})`, '0']);
+    GlobalEvent.emit('START_INIT_ROOM', rooms.getCurrRoomConfig()!);
+    expect(read('killLabel', 'totalKillLabel', 'timerLabel', 'totalTimerLabel')).toEqual(['0', '1', '00:00', '00:01']);
+  } finally {
+    Define.DEBUG_BATTLE_HELPER = false;
+  }
 });

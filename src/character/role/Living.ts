@@ -84,6 +84,10 @@ export abstract class Living extends Body {
   }
 
   /** What it has without buffs. */
+  getBaseProperty(name: string): number {
+    return this.properties.getBase(name);
+  }
+
   setBaseProperty(name: string, value: number): void {
     this.changeProperty(name, () => this.properties.setBase(name, value));
   }

@@ -74,6 +74,7 @@ function battleHud(node: Node): void {
   GlobalEvent.emit('BATTLE_ENEMY_TOTAL_CHANGED', 12);
   GlobalEvent.emit('ON_SHOWN_BUFF_COUNT_CHANGED', 'addAttack1', 3);
   GlobalEvent.emit('ADD_HIT_COMBO', 37);
+  GlobalEvent.emit('ON_BATTLE_ENEMY_BUFF_CHANGED', ['addAttack1', 'tcoAddMaxHp5']);
   for (const skill of ['act_skill_MeteoriteRain', 'act_skill_BoneNail', 'act_skill_LightningStorm'])
     GlobalEvent.emit('ACTIVE_SKILL_ADDED', skill, 1);
   GlobalEvent.emit('ON_SET_ULT_SKILL', 'hero_ultskill_a1', 1);
@@ -97,6 +98,7 @@ export default {
   ...Object.fromEntries(Object.entries(parts).map(([name, sample]) => [`prefabs/${name}`, sample])),
   'prefabs/hud/BattleHud': battleHud,
   'prefabs/BattleHelper': (node: Node) => {
+    node.active = true;
     for (const label of node.getAllBelow(Label)) if (label.text === '') label.text = '128';
   },
 };

@@ -1,7 +1,9 @@
 // For developers: the hero's values and the counts of the battle, line by line.
+import { BattleHelper } from '../../../battle/hud/BattleHelper';
 import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { screenBox } from '../../../engine/screen';
+import type { Label } from '../../../engine/visuals/Label';
 import { Fill } from '../../../engine/visuals/Shape';
 import { put, text } from '../../../ui/kit';
 
@@ -41,12 +43,14 @@ export default prefab(() => {
   board.color = 0x14243a;
   board.opacity = 200;
   board.add(Fill, { radius: 12 });
+  const shown: Record<string, Label> = {};
   LINES.forEach(([caption, ...labels], i) => {
     const top = 8 + i * HEIGHT;
     text(board, 'count', caption, { left: 12, top, size: 18 });
     labels.forEach((name, column) => {
-      text(board, 'count', '', { name, left: 120 + column * 70, top, size: 18 });
+      shown[name] = text(board, 'count', '', { name, left: 120 + column * 70, top, size: 18 });
     });
   });
+  root.add(BattleHelper, { labels: shown });
   return root;
 });

@@ -17,6 +17,7 @@ import { ActiveSkillMgr } from '../../../battle/skills/ActiveSkillMgr';
 import { BattleBarrierMgr } from '../../../battle/spawn/BattleBarrierMgr';
 import { BattleEffectMgr } from '../../../battle/spawn/BattleEffectMgr';
 import { BulletMgr } from '../../../battle/spawn/BulletMgr';
+import { EnemyBuffMgr } from '../../../battle/spawn/EnemyBuffMgr';
 import { EnemyMgr } from '../../../battle/spawn/EnemyMgr';
 import { EnemyWaveMgr } from '../../../battle/spawn/EnemyWaveMgr';
 import { GhostMgr } from '../../../battle/spawn/GhostMgr';
@@ -56,7 +57,15 @@ const ON_THE_FIELD = [
 ];
 
 /** Each on a node of its own, which bears its name. */
-const BESIDE_IT = { ActiveSkillMgr, RoleDataHelper, EnemyWaveMgr, ItemDropMgr, BattleBoxMgr, BattleStoryHelper };
+const BESIDE_IT = {
+  ActiveSkillMgr,
+  RoleDataHelper,
+  EnemyWaveMgr,
+  EnemyBuffMgr,
+  ItemDropMgr,
+  BattleBoxMgr,
+  BattleStoryHelper,
+};
 
 /** So that the view moves little while he fights, and is back soon after he has dashed. */
 const FOLLOWING = { cameraFollowRange: 60, followVelocity: 900 };

@@ -5,6 +5,7 @@ import { BattleUi } from '../../../../battle/hud/BattleUi';
 import { BoosHpBarMgr } from '../../../../battle/hud/BoosHpBarMgr';
 import { BuffStatusInfoPanel } from '../../../../battle/hud/BuffStatusInfoPanel';
 import { DropItemList } from '../../../../battle/hud/DropItemList';
+import { EnemyBattleBuffList } from '../../../../battle/hud/EnemyBattleBuffList';
 import { EnemyCountPanel } from '../../../../battle/hud/EnemyCountPanel';
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
@@ -19,6 +20,7 @@ import buffIconCount from './BuffIconCount';
 import buffIconDuration from './BuffIconDuration';
 import comboHit from './ComboHit';
 import dropItemIcon from './DropItemIcon';
+import enemyBuffShowItem from './EnemyBuffShowItem';
 import goTip from './GoTip';
 import ultSkillBtn from './UltSkillBtn';
 
@@ -71,6 +73,9 @@ function below(add: Add): void {
     durationPrefab: buffIconDuration,
     cdPrefab: buffIconCd,
   });
+  const ofEnemies = add(new Node('EnemyBuffs', { height: 44 }), { top: 338, left: 28 });
+  const list = row(ofEnemies, { name: 'EnemyBattleBuffList', gap: 8, left: 0 });
+  list.add(EnemyBattleBuffList, { buffShowItem: enemyBuffShowItem });
   add(comboHit(), { top: 237, right: 24 });
 }
 
