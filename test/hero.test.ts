@@ -9,6 +9,8 @@ import { Label } from '../src/engine/visuals/Label';
 import { EquipItem } from '../src/items/equipment/panels/EquipItem';
 import { EquipmentNewItem } from '../src/items/equipment/panels/EquipmentNewItem';
 import { EquipXpItem } from '../src/items/equipment/panels/EquipXpItem';
+import { HeroFigure } from '../src/items/hero/panels/HeroFigure';
+import { StarNode } from '../src/items/hero/panels/StarNode';
 import { SoundButton, TextButton } from '../src/ui/kit';
 import { UiMgr } from '../src/ui/UiMgr';
 import { UiPanel } from '../src/ui/UiPanel';
@@ -150,6 +152,26 @@ test('crystals are only spent by the button, and picking shows exactly what they
   expect([level(), xp()]).toEqual(preview);
   expect([count('mineral1'), count('mineral4')]).toEqual([0, 1]);
   expect(level()).toBe(`等级：${pieces().getEquipmentLevel('e_1')}`);
+
+  // With the last crystal gone there is only the way to the mine, which does not stand yet.
+  await pick('mineral4');
+  await play.tap(button(forge, '确 认'));
+  await play.tap(button(forge, '前 往'));
+  await play.until(() => play.sees('矿场未建设'));
+});
+
+test('a hero of a degree that nobody drew keeps his looks, plays dead when poked, and gets up again', async () => {
+  become({});
+  heroes().getHeroData(HERO)!.degreeLevel = 3;
+  await play.tap('BtnHeroInfo');
+  const home = await panel('HeroInfoPanel');
+  expect(home.getAllBelow(StarNode)[0]!.node.children).toHaveLength(3);
+  const figure = home.getAllBelow(HeroFigure)[0]!.figure;
+  const does = () => figure.player!.current;
+  await play.tap(home.findDeep('hero')!);
+  expect(does()).toBe('dead');
+  await play.seconds(5.1);
+  expect(does()).toBe('idle');
 });
 
 test('a great skill is chosen among those that the hero has learnt', async () => {

@@ -1,4 +1,5 @@
-// What the panels of a fight share: the dark over the field, light from above, and pieces that stand on their own origin.
+// What panels with scenes of their own share, most of all those over a fight: the dark behind them, light from above, and pieces
+// that stand on their own origin.
 import { getAsset, loadBundle, picture } from '../../../engine/bundles';
 import { BlockTouches } from '../../../engine/input';
 import { Node } from '../../../engine/node';

@@ -96,9 +96,12 @@ export class EquipmentInfoPanel extends UiComponent {
 
   onEquipment(): void {
     const { boxes, piece } = this;
-    const box = boxes.length === 1 ? boxes[0] : boxes.find((one) => !this.wornIn(one));
-    if (box) this.heroes.setHeroEquipment(this.heroes.curr_hero, box, piece);
-    else if (this.type) GlobalEvent.emit('EQUIPMENT_SET_POSITION', piece, this.type);
+    // Two fingers must not put it into two boxes.
+    if (!boxes.some((one) => this.wornIn(one) === piece)) {
+      const box = boxes.length === 1 ? boxes[0] : boxes.find((one) => !this.wornIn(one));
+      if (box) this.heroes.setHeroEquipment(this.heroes.curr_hero, box, piece);
+      else if (this.type) GlobalEvent.emit('EQUIPMENT_SET_POSITION', piece, this.type);
+    }
     this.closePanel();
   }
 
