@@ -132,3 +132,31 @@ test('a won stage pays its reward, then one more for a video, and the map says h
   await play.seconds(1);
   expect([stones() - before, left().countNode.active]).toEqual([12, false]);
 });
+
+test('a stage won with all stars is swept for stamina while the game is closed, and pays once', async () => {
+  await begin();
+  const stamina = Utils.getRootModel('Energy')!;
+  const adventure = Utils.getRootModel('AdventureMgr')!;
+  await open('AdventurePanel', {});
+  adventure.updateStageStarCount('main', 1, [1, 1]);
+  await play.tap('森林-1');
+  await play.seconds(1);
+  // Two stars are too few.
+  await play.tap('扫 荡');
+  expect([stamina.energy, play.find('ChapterSweepConfirmPanel')]).toEqual([40, undefined]);
+  adventure.updateStageStarCount('main', 1, [1, 1, 1]);
+  GlobalEvent.emit('ON_GAME_SHOW');
+  await play.tap('扫 荡');
+  await play.seconds(0.5);
+  await play.tap('确定');
+  await play.seconds(0.5);
+  expect([stamina.energy, play.sees('立即完成')]).toEqual([35, true]);
+  expect(adventure.claimStageSweepingReward('main', 1)).toBe(undefined);
+  await play.later(600);
+  GlobalEvent.emit('ON_GAME_SHOW');
+  await play.frames(2);
+  await play.tap('领取奖励');
+  await play.until(() => play.find('CommonRewardPanel'));
+  expect(adventure.getStageStartSweepingTime('main', 1)).toBe(0);
+  expect(adventure.claimStageSweeping3XReward('main', 1)).toBe(undefined);
+});

@@ -9,26 +9,19 @@ import type { ItemRecord } from '../core/helpers/lists';
 import { Utils } from '../core/Utils';
 import { ui } from '../core/ui';
 import { parseNames } from '../data/cells';
-import { NewDataModule } from '../data/NewDataModule';
 import type { Callbacks } from '../items/types';
 import { SoundDefine } from '../tables/common/SoundDefine';
 import { AdventureStageData, type StageRecord } from './AdventureStageData';
 import { conditions, itemMgr, leftRun, stamina, unlocks } from './neighbours';
+import { StageSweeper } from './StageSweeper';
 import type { Adventure, HeroInfo, StageParams } from './types';
-
-interface AdventureRecord {
-  curr_stage: number;
-  experience_cd: number;
-  /** By the stage's index; 0 stands for none. */
-  main_stage_data: StageRecord[];
-}
 
 const NOTHING_YET: StageRecord = { record: 0, sweeping_start_time: 0, star: 0, reward_state: 0, rescue_count: 0 };
 const USUAL_COST = 5;
 const REWARD = { open: 0, claimed: 1, extraClaimed: 2 };
 const FEATURE = 'adventure';
 
-export class AdventureMgr extends NewDataModule<AdventureRecord> implements Adventure {
+export class AdventureMgr extends StageSweeper implements Adventure {
   override moduleEncodeKey = Define.MODULE_ENCRYPT_KEY.AdventureMgr;
   override initLock = true;
   private startStageIndex = 0;
@@ -238,7 +231,7 @@ export class AdventureMgr extends NewDataModule<AdventureRecord> implements Adve
     if (data) this.change(data, 'rescue_count', data.getDataValue('rescue_count') + count);
   }
 
-  private change(data: AdventureStageData, field: keyof StageRecord, value: number): void {
+  protected change(data: AdventureStageData, field: keyof StageRecord, value: number): void {
     data.setDataValue(field, value);
     this.save();
   }

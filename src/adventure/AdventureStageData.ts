@@ -14,6 +14,14 @@ export interface StageRecord {
   rescue_count: number;
 }
 
+/** What is saved of the stages. */
+export interface AdventureRecord {
+  curr_stage: number;
+  experience_cd: number;
+  /** By the stage's index; 0 stands for none. */
+  main_stage_data: StageRecord[];
+}
+
 export class AdventureStageData extends EncryptObject<StageRecord> {
   constructor(name: string, owner: KeyOwner) {
     super(name, owner);

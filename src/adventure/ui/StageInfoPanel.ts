@@ -9,6 +9,7 @@ import type { Label } from '../../engine/visuals/Label';
 import type { StageRow } from '../../tables/stage/StageConfig';
 import { type ItemIcon, itemMgr } from '../../ui/neighbours';
 import { UiMgr } from '../../ui/UiMgr';
+import type { ChapterSweepItem } from './ChapterSweepItem';
 
 const USUAL_COST = 5;
 
@@ -21,6 +22,7 @@ export interface StageInfo {
 export class StageInfoPanel extends Component {
   /** Points at the stage. */
   tip!: Need<Node>;
+  sweepPanel!: Need<ChapterSweepItem>;
   startEnergyLabel!: Need<Label>;
   polletPanel!: Need<Node>;
   polletCount!: Need<Label>;
@@ -37,6 +39,7 @@ export class StageInfoPanel extends Component {
     this.startEnergyLabel.text = `-${config.costEnergy || USUAL_COST}`;
     this.polletPanel.active = !adventure?.isStagePassed(stageType, stageIndex);
     this.polletCount.text = `× ${adventure?.getWaitRescuePolletCount(stageType, stageIndex) ?? 0}`;
+    this.sweepPanel.init(config);
     this.showDrops(adventure?.getStageShowRewardList(stageType, stageIndex) ?? []);
   }
 

@@ -154,6 +154,7 @@ export default {
   },
   'prefabs/AdventurePanel': by({}),
   'prefabs/AdventurePanel?won': by({ stages: [2, 1, 0] }),
+  'prefabs/ChapterSweepConfirmPanel': { totalTime: 600 },
   'prefabs/StageRewardPanel': by({ stages: [2, 1, 0] }),
   'prefabs/BattlePausePanel': {},
   'prefabs/BattleTcoListPanel': {

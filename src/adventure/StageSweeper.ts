@@ -1,0 +1,104 @@
+// Stages won with all stars pay again without a fight: for stamina, after some time, or at once for a video. Time runs on
+// the server's clock, also while the game is closed.
+import type { StageType } from '../core/GameEnum';
+import type { ItemRecord } from '../core/helpers/lists';
+import { ui } from '../core/ui';
+import { NewDataModule } from '../data/NewDataModule';
+import type { AdventureRecord, AdventureStageData, StageRecord } from './AdventureStageData';
+import { itemMgr, stamina } from './neighbours';
+
+const ALL_STARS = 3;
+const USUAL_COST = 5;
+/** A start so long ago that the sweep is over. */
+const ENDED_EARLY = 1;
+
+export abstract class StageSweeper extends NewDataModule<AdventureRecord> {
+  abstract getStageDataObj(type: StageType, index: number, creates?: boolean): AdventureStageData | undefined;
+  abstract getStageStarCount(type: StageType, index: number): number;
+  protected abstract change(data: AdventureStageData, field: keyof StageRecord, value: number): void;
+
+  canSweepStage(type: StageType, index: number): boolean {
+    return this.getStageStarCount(type, index) >= ALL_STARS;
+  }
+
+  /** In seconds. */
+  getStageSweepingTotalTime(type: StageType, index: number): number {
+    return this.ConfigMgr.getStageConfig(index, type)?.sweepTime ?? 0;
+  }
+
+  /** 0 while none runs. */
+  getStageStartSweepingTime(type: StageType, index: number): number {
+    return this.getStageDataObj(type, index)?.getDataValue('sweeping_start_time') ?? 0;
+  }
+
+  /** Below 0 once it has been over for a while. */
+  getStageSweepingLeftTime(type: StageType, index: number): number {
+    const total = this.getStageSweepingTotalTime(type, index);
+    const start = this.getStageStartSweepingTime(type, index);
+    return start ? total - (this.PlatformUtils.getServerTime() - start) : total;
+  }
+
+  isStageSweepingOver(type: StageType, index: number): boolean {
+    return this.getStageSweepingLeftTime(type, index) <= 0;
+  }
+
+  startSweeping(type: StageType, index: number): boolean {
+    if (this.getStageStartSweepingTime(type, index)) {
+      ui.showTip('正在扫荡中！');
+      return false;
+    }
+    if (!this.canSweepStage(type, index)) {
+      ui.showTip('尚未三星通关');
+      return false;
+    }
+    if (!stamina()?.decreaseEnergy(this.ConfigMgr.getStageConfig(index, type)?.costEnergy || USUAL_COST)) {
+      ui.showTip('体力不足！');
+      this.emit('OPEN_EXCHANGE_ENERGY_PANEL');
+      return false;
+    }
+    this.setSweepingStartTime(type, index, this.PlatformUtils.getServerTime());
+    this.emit('START_CHAPTER_SWEEPING', { taskEventType: 'chapterSweep' });
+    return true;
+  }
+
+  setSweepingStartTime(type: StageType, index: number, time: number): void {
+    const data = this.getStageDataObj(type, index, true);
+    if (data) this.change(data, 'sweeping_start_time', time);
+  }
+
+  /** Whoever calls it has shown the video. */
+  quickFinishSweeping(type: StageType, index: number): void {
+    if (this.getStageStartSweepingTime(type, index) <= 0) ui.showTip('尚未开始扫荡');
+    else this.setSweepingStartTime(type, index, ENDED_EARLY);
+  }
+
+  /** Drawn anew each time, from what is open on this day. */
+  getSweepingReward(type: StageType, index: number): ItemRecord[] {
+    return this.ConfigMgr.getSweepRewardList(type, index, this.PlatformUtils.getDateNumber());
+  }
+
+  /** What was granted; nothing when there is none to claim. */
+  claimStageSweepingReward(type: StageType, index: number): ItemRecord[] | undefined {
+    return this.claimSweep(type, index, 1);
+  }
+
+  claimStageSweeping3XReward(type: StageType, index: number): ItemRecord[] | undefined {
+    return this.claimSweep(type, index, 3);
+  }
+
+  private claimSweep(type: StageType, index: number, times: number): ItemRecord[] | undefined {
+    if (this.getStageStartSweepingTime(type, index) <= 0) {
+      ui.showTip('尚未开始扫荡');
+      return undefined;
+    }
+    if (!this.isStageSweepingOver(type, index)) {
+      ui.showTip('扫荡未完成');
+      return undefined;
+    }
+    this.setSweepingStartTime(type, index, 0);
+    const drawn = this.getSweepingReward(type, index);
+    const granted = itemMgr()?.addItems(drawn.map((item) => ({ ...item, quantity: item.quantity * times }))) ?? [];
+    this.emit('ADVENTURE_STAGE_SWEEPING_OVER', type, index);
+    return granted;
+  }
+}

@@ -1,0 +1,39 @@
+// What a sweep costs, before it begins.
+import type { StageType } from '../../core/GameEnum';
+import { Utils } from '../../core/Utils';
+import type { OpenParams } from '../../core/ui';
+import type { Need } from '../../engine/component';
+import type { Label } from '../../engine/visuals/Label';
+import type { StageRow } from '../../tables/stage/StageConfig';
+import { UiComponent } from '../../ui/UiComponent';
+import { durationText } from './ChapterSweepItem';
+
+interface SweepParams extends OpenParams {
+  config?: StageRow;
+  stageType?: StageType;
+  stageIndex?: number;
+  /** In seconds. */
+  totalTime?: number;
+  startCallback?: () => void;
+}
+
+const USUAL_COST = 5;
+
+export class ChapterSweepConfirmPanel extends UiComponent {
+  costEnergyLabel!: Need<Label>;
+  costTimeLabel!: Need<Label>;
+  private params: SweepParams = {};
+
+  override onInit(params: SweepParams): void {
+    this.params = params;
+    this.costEnergyLabel.text = String(params.config?.costEnergy || USUAL_COST);
+    this.costTimeLabel.text = durationText(params.totalTime ?? 0);
+  }
+
+  onPressedConfirmBtn(): void {
+    const { stageType = 'main', stageIndex = 0, startCallback } = this.params;
+    if (!Utils.getRootModel('AdventureMgr')?.startSweeping(stageType, stageIndex)) return;
+    startCallback?.();
+    this.closePanel();
+  }
+}
