@@ -25,7 +25,7 @@ import { CommonItemFlyAnim } from './rewards/CommonItemFlyAnim';
 import { UiMgr } from './UiMgr';
 
 const SWORD = 'SWoRd_firE_1';
-const KINDS_OF_ICONS = 5;
+const KINDS_OF_ICONS = 6;
 
 let play: Play;
 let items: ItemMgr;

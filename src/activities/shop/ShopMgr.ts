@@ -100,7 +100,7 @@ export class ShopMgr extends DataModule<ShopRecord> {
 
   /** What the huts earn in half an hour, in whole thousands. */
   getExchangeCoinAmount(): number {
-    const aMinute = Utils.findManager<Partial<Collecting>>('UnitCollectMgr')?.getAllUnitCollectVelocity?.() ?? 0;
+    const aMinute = Utils.findManager<Collecting>('UnitCollectMgr')?.getAllUnitCollectVelocity() ?? 0;
     return 1000 * Math.floor((aMinute * Define.EXCHANGE_COIN_RATE) / 1000);
   }
 

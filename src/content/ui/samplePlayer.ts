@@ -15,6 +15,8 @@ interface Player {
   /** Pieces are called e_1, e_2 and so on: first what he wears, then what he carries. */
   wears?: Partial<Record<EquipmentBoxType, Piece>>;
   carries?: readonly Piece[];
+  /** How many he knows. */
+  formulas?: number;
   /** Of stamina, today. */
   refills?: number;
   /** Of the stages that he has won with all stars, in their order: how many rewards he has claimed. */
@@ -29,6 +31,7 @@ export function become({
   skills = [],
   wears = {},
   carries = [],
+  formulas = 0,
   refills = 0,
   stages = [],
 }: Player = {}): void {
@@ -36,6 +39,10 @@ export function become({
   const equipment = Utils.getRootModel('EquipmentMgr')!;
   const ownedSkills = Utils.getRootModel('ULTSkillMgr')!;
   const wallet = Utils.getRootModel('Economic')!;
+  const synthesis = Utils.getRootModel('ItemSynthesisMgr')!;
+  synthesis.setDataByKey('fomula_list', []);
+  synthesis.onDataLoaded();
+  for (const { id } of synthesis.getAllFomulaList().slice(0, formulas)) synthesis.checkUnlockFormula(id);
   const warehouse = Utils.getRootModel('WarehouseMgr')!;
   for (const keeper of [heroes, equipment, ownedSkills]) keeper.initData();
   for (const { id, quantity, params } of warehouse.getItemList()) warehouse.deductItem(id, quantity, params);

@@ -2,6 +2,7 @@
 import { TransformScene } from '../../boot/TransformScene';
 import { BattleResult, IconType } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
+import { Utils } from '../../core/Utils';
 import { FORCE_LOGOUT_TEXT } from '../../data/PlatformUtils';
 import type { Node } from '../../engine/node';
 import { EquipXpItem } from '../../items/equipment/panels/EquipXpItem';
@@ -107,9 +108,20 @@ export default {
     { openCallback: () => UiMgr.getUIPanel('PlayerBagPanel')!.need(PlayerBagPanel).selectMatrialShow() },
   ),
   'prefabs/PlayerBagPanel?empty': by({ items: {} }),
+  'prefabs/ItemSynthesisPanel': by({ ...fighter, items: belongings }),
+  'prefabs/ItemSynthesisPanel?empty': by({ items: {} }),
+  'prefabs/SynthesisResultPanel': { itemData: { id: 'equipment', quantity: 1, params: 'swoRD_IROn_1' } },
+  'prefabs/SynthesisFailDialog': {},
+  'prefabs/SynthesisFomulaListPanel': by({ formulas: 9 }),
+  'prefabs/SynthesisFomulaListPanel?empty': by({}),
+  'prefabs/SynthesisFomulaListPanel?full': by({ formulas: 999 }),
+  'prefabs/SynthesisFomulaInfoPanel': { fomulaId: 'SWORd_stEEl_1_8' },
   'prefabs/ExchangeEnergyPanel': by({ refills: 3 }),
   'prefabs/ExchangeEnergyPanel?empty': by({ refills: 10 }),
-  'prefabs/ExchangeCoinPanel': {},
+  'prefabs/ExchangeCoinPanel': () => {
+    Object.assign(Utils.getRootModel('UnitCollectMgr')!, { getAllUnitCollectVelocity: () => 420 });
+    return {};
+  },
   'prefabs/ItemAccessPanel': { id: 'stone_tech', quantity: 3 },
   'prefabs/ItemAccessPanel?one': { id: 'coin', quantity: 300 },
   'prefabs/ItemAccessPanel?empty': { id: 'm_star_4', quantity: 1 },
@@ -121,6 +133,7 @@ export default {
   'prefabs/icon/CommonItemIcon': icon(IconType.COMMON_ITEM, { tag: 'limit' }),
   'prefabs/icon/CommonBagItemIcon': icon(IconType.COMMON_BAG_ITEM, { id: 'm_horn_2' }),
   'prefabs/icon/CommonUseItemIcon': icon(IconType.COMMON_USE_ITEM, { id: 'mineral3' }),
+  'prefabs/icon/SynthesisItemIcon': icon(IconType.SYNTHESIS_ITEM, { id: 'm_iron_1', quantity: 3 }),
   'prefabs/icon/CommonUseItemWidth': icon(IconType.COMMON_USE_ITEM_WIDTH, {}),
   'prefabs/BattleTcoPanel': {
     content: '选一个吧，喵喵',

@@ -16,19 +16,28 @@ beforeEach(async () => {
 
 interface Offer {
   panel: string;
+  button: string;
   /** What the player has of it. */
   count(): number;
   gain: number;
 }
 
+const formulas = () => game.get('ItemSynthesisMgr').getFormulaList().length;
+
 const offers: Offer[] = [
-  { panel: 'ExchangeEnergyPanel', count: () => game.get('Energy').energy, gain: 5 },
-  { panel: 'ExchangeCoinPanel', count: () => game.get('Economic').getResource('coin'), gain: 12000 },
+  { panel: 'ExchangeEnergyPanel', button: '领 取', count: () => game.get('Energy').energy, gain: 5 },
+  {
+    panel: 'ExchangeCoinPanel',
+    button: '领 取',
+    count: () => game.get('Economic').getResource('coin'),
+    gain: 12000,
+  },
+  { panel: 'SynthesisFailDialog', button: '获得线索', count: formulas, gain: 1 },
+  { panel: 'SynthesisFomulaListPanel', button: '获得线索', count: formulas, gain: 1 },
 ];
 
-test.each(offers)('$panel gives what was watched for, once', async ({ panel, count, gain }) => {
+test.each(offers)('$panel gives what was watched for, once', async ({ panel, button, count, gain }) => {
   const { play, videos, open, close, top } = game;
-  const button = '领 取';
   let owned = count();
   await open(panel);
   await play.tap(button);

@@ -1,4 +1,5 @@
 // Makes one thing out of three by a formula, and knows which formulas the player has found.
+import type { ExtraRewards } from '../../activities/types';
 import { Define } from '../../core/Define';
 import type { EncryptArray } from '../../core/EncryptArray';
 import { EncryptString } from '../../core/EncryptString';
@@ -7,6 +8,7 @@ import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { parseKind } from '../../data/cells';
 import { NewDataModule } from '../../data/NewDataModule';
+import type { Callbacks } from '../types';
 
 /** In the book of formulas. */
 export interface FormulaEntry {
@@ -131,6 +133,22 @@ export class ItemSynthesisMgr extends NewDataModule<{ fomula_list: string[] }> {
     const id = formulas[Utils.random(0, formulas.length - 1)];
     if (id) this.checkUnlockFormula(id);
     return id;
+  }
+
+  /**
+   * Reveals one of these for a video. Should they all be known by the time it ends, another one takes their place: nobody
+   * watches for nothing.
+   */
+  unlockFomulaByVideo(formulas: readonly string[], { success, fail }: Callbacks<string | undefined>): void {
+    Utils.findManager<ExtraRewards>('ExtraRewardMgr')?.getExtraReward({
+      rewardScene: Define.EXTRA_REWARD_SCENE.UNLOCK_FOMULA,
+      rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
+      success: () => {
+        const locked = formulas.filter((id) => !this.unlockedFomulas.has(id));
+        success?.(this.unlockRandomFomula(locked.length > 0 ? locked : this.getCanUnlockFomulaList()));
+      },
+      fail,
+    });
   }
 
   getAllFomulaList(): FormulaEntry[] {

@@ -17,6 +17,7 @@ const PREFABS: Partial<Record<IconType, string>> = {
   [IconType.COMMON_USE_ITEM]: 'CommonUseItemIcon',
   [IconType.COMMON_USE_ITEM_WIDTH]: 'CommonUseItemWidth',
   [IconType.BASE]: 'BaseIcon',
+  [IconType.SYNTHESIS_ITEM]: 'SynthesisItemIcon',
 };
 
 export class IconHelper extends BaseModule {

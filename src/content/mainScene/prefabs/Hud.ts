@@ -70,7 +70,7 @@ export default prefab(() => {
       { btnNode: bag, btnListenTag: 'bagCondition' },
       { btnNode: shop.node, btnListenTag: 'shop', moduleName: 'ShopMgr' },
       { btnNode: hero, btnListenTag: 'heroAfterRepair' },
-      { btnNode: bird, btnListenTag: 'brodRepair' },
+      // The bird comes with his statue, tag "brodRepair", as soon as that can be built.
       { btnNode: tech, btnListenTag: 'techRepair' },
     ],
   });

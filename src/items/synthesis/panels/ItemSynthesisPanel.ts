@@ -1,0 +1,275 @@
+// The bench: three things go into the bowls, a bird swallows them and brings up what they make. Things are spent and the new
+// one is owned before the bird begins, so that nothing depends on how the show ends.
+import { Define } from '../../../core/Define';
+import { IconType, ItemTag } from '../../../core/GameEnum';
+import { GlobalEvent } from '../../../core/GlobalEvent';
+import type { ItemRecord } from '../../../core/helpers/lists';
+import { Utils } from '../../../core/Utils';
+import type { Need } from '../../../engine/component';
+import type { Node } from '../../../engine/node';
+import type { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
+import type { ScrollView } from '../../../engine/widgets/ScrollView';
+import { UiComponent } from '../../../ui/UiComponent';
+import { UiMgr } from '../../../ui/UiMgr';
+import type { DragonboneAnimation } from '../../../ui/visual/DragonboneAnimation';
+import type { SynthesisSlot } from './SynthesisSlot';
+import { SynthieseItemIcon } from './SynthieseItemIcon';
+
+const START = 'ItemSynthesisPanel_bird_start';
+const END = 'ItemSynthesisPanel_bird_end';
+const Slots = { init: 'SynthesisSlots@init', drawIn: 'SynthesisSlots@xi', spitOut: 'SynthesisSlots@tu' };
+const SAD = 'sad';
+/** The result comes so long after the bird should have brought it, should he have missed it. */
+const PATIENCE = 0.5;
+
+export class ItemSynthesisPanel extends UiComponent {
+  /** Hidden while the bird works. */
+  uiList!: Need<readonly Node[]>;
+  panelAnim!: Need<ClipPlayer>;
+  birdAnimNode!: Need<DragonboneAnimation>;
+  slotsAnim!: Need<ClipPlayer>;
+  slotList!: Need<readonly SynthesisSlot[]>;
+  listPanel!: Need<ScrollView>;
+  synthesisAnim = 'work';
+  successAnim = 'succeed';
+  idleAnim = 'idle';
+
+  private itemList: SynthieseItemIcon[] = [];
+  private readonly itemUidList = new Map<string, SynthieseItemIcon>();
+  private selectedItemList: ItemRecord[] = [];
+  private synthesisSlotItems: (SynthieseItemIcon | undefined)[] = [];
+  /** Until it is shown. */
+  private resultItem: ItemRecord | undefined;
+  private isWorking = false;
+
+  override onLoad(): void {
+    this.birdAnimNode.init(this);
+  }
+
+  override onEnable(): void {
+    GlobalEvent.on('ON_WAREHOUSE_ITEM_ADD', this.onGoodsChanged, this);
+    GlobalEvent.on('ON_WAREHOUSE_ITEM_DEDUCT', this.onGoodsChanged, this);
+    GlobalEvent.on('ON_EQUIPMENT_ADDED', this.onPiecesAdded, this);
+    GlobalEvent.on('ON_EQUIPMENT_REMOVE', this.onPieceRemoved, this);
+  }
+
+  override onDisable(): void {
+    GlobalEvent.offOwner(this);
+  }
+
+  override onInit(): void {
+    this.node.zIndex = Math.max(this.node.zIndex, Define.UI_POP_PANEL_ZINDEX);
+    this.isWorking = false;
+    this.resetBench();
+    this.showUi();
+    this.initList();
+  }
+
+  override onClosed(): void {
+    this.endWork();
+    this.clearSelection();
+    for (const icon of this.itemList.splice(0)) icon.removeSelf();
+    this.itemUidList.clear();
+  }
+
+  // The list of all that could go into a bowl
+
+  private initList(): void {
+    const weightOf = ({ id, params }: ItemRecord) => this.items.getItemSortWeight(id, params);
+    const records = this.synthesisMgr.getCanSynthesisItemList().sort((a, b) => weightOf(a) - weightOf(b));
+    records.forEach((record, i) => {
+      this.addIcon(record, i);
+    });
+    this.listPanel.scrollToTop();
+  }
+
+  private addIcon(record: ItemRecord, at: number): void {
+    const icon = this.makeIcon(record, () => this.onPressedItem(icon));
+    this.itemUidList.set(icon.uid, icon);
+    this.itemList.splice(at, 0, icon);
+    this.listPanel.content.attach(icon.node, at);
+  }
+
+  private makeIcon(record: ItemRecord, pressed: () => void, options?: object): SynthieseItemIcon {
+    const { node } = this.items.generateItemIcon(record, pressed, IconType.SYNTHESIS_ITEM, options)!;
+    return node.need(SynthieseItemIcon);
+  }
+
+  /** What lies in the bowls is owned still, and can't be chosen again. */
+  private updateItem({ id, params }: ItemRecord): void {
+    const uid = this.items.getItemUid(id, params);
+    const icon = this.itemUidList.get(uid);
+    const owned = this.items.getItemQuantity(id, params);
+    const picked = this.selectedItemList.filter((item) => this.items.isSameItem(item, { id, quantity: 1, params }));
+    const quantity = owned - picked.length;
+    if (owned > 0 && icon) icon.reset(quantity);
+    else if (owned > 0) this.addIcon({ id, quantity, params }, 0);
+    else if (icon) {
+      this.itemUidList.delete(uid);
+      this.itemList.splice(this.itemList.indexOf(icon), 1);
+      icon.removeSelf();
+    }
+  }
+
+  private onGoodsChanged(id: string, quantity: number, params?: string): void {
+    if (this.items.getItemTag(id) === ItemTag.MATERIAL) this.updateItem({ id, quantity, params });
+  }
+
+  private onPiecesAdded(pieces: readonly ItemRecord[]): void {
+    for (const piece of pieces) this.updateItem(piece);
+  }
+
+  private onPieceRemoved(id: string, quantity: number, params: string): void {
+    this.updateItem({ id, quantity, params });
+  }
+
+  // Into the bowls and out of them
+
+  private onPressedItem(icon: SynthieseItemIcon): void {
+    if (this.isWorking || icon.getQuantity() <= 0) return;
+    const slot = this.slotList.findIndex((_, i) => !this.synthesisSlotItems[i]);
+    if (slot < 0) {
+      Utils.showTip('材料个数已满！');
+      return;
+    }
+    const { id, params } = icon.data!;
+    const item = { id, quantity: 1, params };
+    this.selectedItemList.push(item);
+    this.fillSlot(slot, item);
+    this.updateLights();
+    icon.minusQuantity(1);
+  }
+
+  private fillSlot(index: number, item: ItemRecord): void {
+    const icon = this.makeIcon(item, () => this.removeItem(item), { hideQuantity: true });
+    this.synthesisSlotItems[index] = icon;
+    this.slotList[index]!.holder.attach(icon.node);
+    icon.float();
+    this.slotList[index]!.onAdd();
+    this.birdAnimNode.play(`look_${index}`);
+    GlobalEvent.emit('SYNTHESIS_ITEM_ADD', index);
+  }
+
+  private removeItem(item: ItemRecord): void {
+    const isSame = (other?: ItemRecord) => other !== undefined && this.items.isSameItem(other, item);
+    const index = this.synthesisSlotItems.findIndex((icon) => isSame(icon?.data));
+    if (this.isWorking || index < 0) return;
+    this.selectedItemList.splice(this.selectedItemList.findIndex(isSame), 1);
+    this.updateLights();
+    this.emptySlot(index);
+    GlobalEvent.emit('SYNTHESIS_ITEM_REMOVE', index);
+    this.itemList.find(({ data }) => isSame(data))?.addQuantity(1);
+  }
+
+  private emptySlot(index: number): void {
+    this.synthesisSlotItems[index]?.removeSelf();
+    this.synthesisSlotItems[index] = undefined;
+    this.slotList[index]!.onRemove();
+  }
+
+  private clearSelection(): void {
+    this.selectedItemList = [];
+    for (const index of this.slotList.keys()) this.emptySlot(index);
+  }
+
+  private updateLights(): void {
+    const tids = this.synthesisMgr.getCanSynthesisItems(this.selectedItemList);
+    for (const icon of this.itemList) icon.checkShowLight(tids);
+  }
+
+  // Making
+
+  onPressedSynthesis(): void {
+    if (this.isWorking) return;
+    const chosen = this.selectedItemList;
+    if (chosen.length < Define.SYNTHSYNTHESIS_NEED_MATERAIL_MIN) {
+      Utils.showTip('缺少合成材料');
+      return;
+    }
+    // From here on they are no longer his to choose from, as the list hears of each that is spent.
+    this.selectedItemList = [];
+    const granted = this.synthesisMgr.synthesis(chosen);
+    if (!granted) this.refuse(chosen);
+    else if (granted[0]) this.startWork(granted[0]);
+    else this.clearSelection();
+  }
+
+  private refuse(chosen: ItemRecord[]): void {
+    this.selectedItemList = chosen;
+    for (const item of chosen) this.updateItem(item);
+    this.updateLights();
+    Utils.showTip('无法合成');
+    this.birdAnimNode.play(SAD);
+    const fomulaList = this.synthesisMgr.getCanUnlockFomulaList(chosen);
+    if (fomulaList.length > 0) this.openAbove('SynthesisFailDialog', { fomulaList });
+  }
+
+  private startWork(made: ItemRecord): void {
+    this.resultItem = made;
+    this.isWorking = true;
+    for (const icon of this.synthesisSlotItems) icon?.stop();
+    for (const slot of this.slotList) slot.init();
+    for (const node of this.uiList) node.active = false;
+    this.panelAnim.play(START);
+    this.birdAnimNode.play(this.synthesisAnim);
+    this.slotsAnim.play(Slots.drawIn);
+    const { armatureDisplay: bird } = this.birdAnimNode;
+    const show = bird.lengthOf(this.synthesisAnim) + bird.lengthOf(this.successAnim);
+    this.scheduleOnce(this.onSynthesisEnd, show + PATIENCE);
+  }
+
+  /** Called by the bird. */
+  onAnimFinished(name: string): void {
+    if (name === SAD) this.birdAnimNode.play(this.idleAnim);
+    if (name !== this.synthesisAnim || !this.isWorking) return;
+    this.clearSelection();
+    this.slotsAnim.play(Slots.spitOut);
+    this.birdAnimNode.play(this.successAnim);
+  }
+
+  /** Called by the bird, too. */
+  onSynthesisEnd(): void {
+    const itemData = this.resultItem;
+    this.resultItem = undefined;
+    const end = () => this.endWork();
+    if (itemData) this.openAbove('SynthesisResultPanel', { itemData, closeCallback: end, failCallback: end });
+  }
+
+  /** However it has ended. */
+  private endWork(): void {
+    if (!this.isWorking) return;
+    this.isWorking = false;
+    this.resultItem = undefined;
+    this.unschedule(this.onSynthesisEnd);
+    this.resetBench();
+    this.showUi();
+    GlobalEvent.emit('CHECK_RETURN_EQUIP_RESOURCE');
+  }
+
+  private resetBench(): void {
+    this.birdAnimNode.play(this.idleAnim);
+    this.clearSelection();
+    this.slotsAnim.play(Slots.init);
+  }
+
+  private showUi(): void {
+    for (const node of this.uiList) node.active = true;
+    this.panelAnim.play(END);
+  }
+
+  openFormulaListPanel(): void {
+    if (!this.isWorking) this.openAbove('SynthesisFomulaListPanel');
+  }
+
+  private openAbove(panel: string, params: object = {}): void {
+    UiMgr.openPanel(panel, { ...params, zIndex: this.node.zIndex + 1 });
+  }
+
+  private get items() {
+    return Utils.getRootModel('ItemMgr')!;
+  }
+
+  private get synthesisMgr() {
+    return Utils.getRootModel('ItemSynthesisMgr')!;
+  }
+}

@@ -1,0 +1,46 @@
+// One formula: what goes in, and what comes out.
+import { IconType } from '../../../core/GameEnum';
+import type { ItemRecord } from '../../../core/helpers/lists';
+import { Utils } from '../../../core/Utils';
+import type { OpenParams } from '../../../core/ui';
+import { parseKind } from '../../../data/cells';
+import type { Need } from '../../../engine/component';
+import type { Node } from '../../../engine/node';
+import type { Label } from '../../../engine/visuals/Label';
+import type { IconBase } from '../../../ui/icons/IconBase';
+import { itemMgr } from '../../../ui/neighbours';
+import { UiComponent } from '../../../ui/UiComponent';
+import { UiMgr } from '../../../ui/UiMgr';
+
+export class SynthesisFomulaInfoPanel extends UiComponent {
+  nameLabel!: Need<Label>;
+  descLabel!: Need<Label>;
+  /** By column of the table; an empty one leaves no gap. */
+  materialNodeList!: Need<readonly Node[]>;
+  materialIconList!: Need<readonly IconBase[]>;
+  resultIcon!: Need<IconBase>;
+  fomulaId = '';
+
+  override onInit({ fomulaId = '' }: OpenParams & { fomulaId?: string }): void {
+    this.fomulaId = fomulaId;
+    const row = Utils.getRootModel('ConfigMgr')?.getSynthesisFomulaConfig(fomulaId);
+    const materials = [row?.material1, row?.material2, row?.material3];
+    this.materialNodeList.forEach((node, i) => {
+      const item = parseKind(materials[i], '|');
+      node.active = item !== undefined;
+      if (item) this.showIcon(this.materialIconList[i]!, item);
+    });
+    const made = parseKind(row?.result, '|');
+    if (!made) return;
+    this.showIcon(this.resultIcon, made);
+    this.nameLabel.text = itemMgr().getItemName(made.id, made.params);
+    this.descLabel.text = itemMgr().getItemDesc(made.id, 1, made.params);
+  }
+
+  private showIcon(icon: IconBase, item: ItemRecord): void {
+    const { id, params } = item;
+    const pressedCallback = () =>
+      UiMgr.openPanel('ItemInfoPanel', { iconData: { id, params }, zIndex: this.node.zIndex + 1 });
+    icon.init(IconType.BASE, { ...item, pressedCallback });
+  }
+}

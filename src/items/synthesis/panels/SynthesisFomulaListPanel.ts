@@ -1,0 +1,64 @@
+// The book of formulas: what the player has found, and how many are still to find.
+import { Define } from '../../../core/Define';
+import { GlobalEvent } from '../../../core/GlobalEvent';
+import { Utils } from '../../../core/Utils';
+import type { Need } from '../../../engine/component';
+import type { Node } from '../../../engine/node';
+import type { ListAdapter } from '../../../ui/ListAdapter';
+import type { ListView } from '../../../ui/ListView';
+import { OneVideo } from '../../../ui/rewards/OneVideo';
+import { UiComponent } from '../../../ui/UiComponent';
+import { UiMgr } from '../../../ui/UiMgr';
+import type { FormulaEntry } from '../ItemSynthesisMgr';
+
+/** Before all others until the book is opened again. */
+const JUST_FOUND = 10_000;
+
+export class SynthesisFomulaListPanel extends UiComponent {
+  btnUnlock!: Need<Node>;
+  listView!: Need<ListView>;
+  listAdapter!: Need<ListAdapter<FormulaEntry>>;
+  fomulaDataList: FormulaEntry[] = [];
+  private readonly video = new OneVideo();
+
+  override onInit(): void {
+    this.video.forget();
+    this.fomulaDataList = this.manager.getAllFomulaList();
+    this.showList();
+  }
+
+  onPressedRandomUnlock(): void {
+    const fomulas = this.manager.getCanUnlockFomulaList();
+    const answered = fomulas.length > 0 ? this.video.ask() : undefined;
+    if (!answered) return;
+    this.manager.unlockFomulaByVideo(fomulas, {
+      success: (fomulaId) => {
+        answered();
+        if (fomulaId && this.running) this.reveal(fomulaId);
+      },
+      fail: (reason) => {
+        answered();
+        Utils.showTip(reason);
+      },
+    });
+  }
+
+  private reveal(fomulaId: string): void {
+    const entry = this.fomulaDataList.find(({ id, isUnlocked }) => id === fomulaId && !isUnlocked);
+    if (entry) Object.assign(entry, { isUnlocked: true, weight: entry.weight + JUST_FOUND });
+    this.showList();
+    UiMgr.openPanel('SynthesisFomulaInfoPanel', { fomulaId, zIndex: this.node.zIndex + 1 });
+  }
+
+  private showList(): void {
+    this.fomulaDataList.sort((a, b) => b.weight - a.weight);
+    this.listAdapter.setDataSet(this.fomulaDataList);
+    this.listView.setAdapter(this.listAdapter);
+    this.btnUnlock.active = this.manager.getLockedFomulaCount() > 0;
+    if (this.btnUnlock.active) GlobalEvent.emit('ON_VIDEO_BTN_SHOW', Define.EXTRA_REWARD_SCENE.UNLOCK_FOMULA);
+  }
+
+  private get manager() {
+    return Utils.getRootModel('ItemSynthesisMgr')!;
+  }
+}

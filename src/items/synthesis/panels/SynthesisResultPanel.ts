@@ -1,0 +1,25 @@
+// What the bird has brought up.
+import { IconType } from '../../../core/GameEnum';
+import type { ItemRecord } from '../../../core/helpers/lists';
+import type { OpenParams } from '../../../core/ui';
+import type { Need } from '../../../engine/component';
+import type { Label } from '../../../engine/visuals/Label';
+import type { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
+import type { IconBase } from '../../../ui/icons/IconBase';
+import { itemMgr } from '../../../ui/neighbours';
+import { UiComponent } from '../../../ui/UiComponent';
+
+export class SynthesisResultPanel extends UiComponent {
+  nameLabel!: Need<Label>;
+  descLabel!: Need<Label>;
+  resultIcon!: Need<IconBase>;
+  panelAnim!: Need<ClipPlayer>;
+
+  override onInit({ itemData }: OpenParams & { itemData?: ItemRecord }): void {
+    const { id, params } = itemData!;
+    this.resultIcon.init(IconType.BASE, itemData!);
+    this.nameLabel.text = itemMgr().getItemName(id, params);
+    this.descLabel.text = itemMgr().getItemDesc(id, 1, params);
+    this.panelAnim.play();
+  }
+}

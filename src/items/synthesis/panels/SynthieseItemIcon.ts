@@ -1,0 +1,94 @@
+// A thing on the bench: in the list with how many are left, or in a bowl, where only its picture floats.
+import type { IconType } from '../../../core/GameEnum';
+import { Utils } from '../../../core/Utils';
+import type { Need } from '../../../engine/component';
+import type { Node } from '../../../engine/node';
+import type { Label } from '../../../engine/visuals/Label';
+import type { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
+import { IconBase, type IconOptions, type IconRecord } from '../../../ui/icons/IconBase';
+import { equipmentMgr, itemMgr } from '../../../ui/neighbours';
+
+const SHORT_FROM = 1000;
+
+interface BenchOptions {
+  /** In a bowl. */
+  hideQuantity?: boolean;
+}
+
+export class SynthieseItemIcon extends IconBase {
+  quantityNode!: Need<Node>;
+  quantityLabel!: Need<Label>;
+  /** Over what there is none left of. */
+  mask!: Need<Node>;
+  /** Around what would complete a formula. */
+  light!: Need<Node>;
+  animation!: Need<ClipPlayer>;
+  initAnim = 'SynthieseItem@init';
+  floatAnim = 'SynthieseItem@float';
+  /** Its kind, and which one of its kind. */
+  tid = '';
+  uid = '';
+
+  override init(iconType: IconType, data: IconRecord, options?: IconOptions): void {
+    super.init(iconType, { ...data }, options);
+    const { id, params } = data;
+    this.tid = itemMgr().getItemTid(id, params);
+    this.uid = itemMgr().getItemUid(id, params);
+    this.qualitySprite!.node.active = !this.isInBowl;
+    this.glow?.show(params && !this.isInBowl ? equipmentMgr().getEquipmentConfigId(params) : undefined);
+    this.hideLight();
+    this.updateQuantity();
+    this.stop();
+  }
+
+  updateQuantity(): void {
+    const { level } = this.data!;
+    const quantity = this.getQuantity();
+    const amount = quantity > 1 ? Utils.getNumStrWithUnit(quantity, 1, SHORT_FROM) : '';
+    this.quantityLabel.text = level ? `${level}级` : amount;
+    this.quantityNode.active = !this.isInBowl && this.quantityLabel.text !== '';
+    this.mask.active = !this.isInBowl && quantity <= 0;
+  }
+
+  getQuantity(): number {
+    return this.data!.quantity;
+  }
+
+  setQuantity(quantity: number): void {
+    this.data!.quantity = Math.max(0, quantity);
+    this.updateQuantity();
+  }
+
+  addQuantity(quantity: number): void {
+    this.setQuantity(this.getQuantity() + quantity);
+  }
+
+  minusQuantity(quantity: number): void {
+    this.setQuantity(this.getQuantity() - quantity);
+  }
+
+  reset(quantity: number): void {
+    this.setQuantity(quantity);
+    this.hideLight();
+  }
+
+  float(): void {
+    this.animation.play(this.floatAnim);
+  }
+
+  stop(): void {
+    this.animation.play(this.initAnim);
+  }
+
+  checkShowLight(tids: ReadonlySet<string>): void {
+    this.light.active = tids.has(this.tid);
+  }
+
+  hideLight(): void {
+    this.light.active = false;
+  }
+
+  private get isInBowl(): boolean {
+    return (this.options as BenchOptions | undefined)?.hideQuantity === true;
+  }
+}
