@@ -13,6 +13,11 @@ export class mainSideBar extends BaseModule {
   bgEvent!: Need<Node>;
   redPoint!: Need<Node>;
   signinRedPoint!: Need<Node>;
+  dailyRedPoint!: Need<Node>;
+  /** Only where the platform has them. */
+  btnJoinGroup!: Need<Node>;
+  btnPrivacy!: Need<Node>;
+  btnRedeemCode!: Need<Node>;
   minDistance = 540;
   moveTime = 0.3;
   maskOpactiy = 187;
@@ -26,6 +31,10 @@ export class mainSideBar extends BaseModule {
   override start(): void {
     this.rest = this.sideNodes.map(({ x }) => x);
     this.bgEvent.active = false;
+    const platform = Utils.getRootModel('PlatformUtils');
+    this.btnJoinGroup.active = !!platform?.isSupportJoinGroup();
+    this.btnPrivacy.active = !!platform?.isSupportPrivacy();
+    this.btnRedeemCode.active = !!platform?.isSupportRedeemCode();
     this.on('DAILYSIGN_REWARDED_CHANGED', this.checkRedPoint);
     this.on('DAILYTASK_ITEM_REWARDED_CHANGED', this.checkRedPoint);
     this.checkRedPoint();
@@ -63,7 +72,9 @@ export class mainSideBar extends BaseModule {
   private checkRedPoint(): void {
     const calendar = Utils.findManager<DailySignin & { isCanDailySignIn(): boolean }>('DailySigninMgr');
     const waits = !!calendar?.isUnlock() && !calendar.isDailySignIn() && !calendar.isCanDailySignIn();
+    const isTaskDone = !!Utils.getRootModel('DailyTaskMgr')?.hasRedPoint();
     this.signinRedPoint.active = waits;
-    this.redPoint.active = waits;
+    this.dailyRedPoint.active = isTaskDone;
+    this.redPoint.active = waits || isTaskDone;
   }
 }

@@ -17,6 +17,8 @@ import { UiMgr } from '../../../ui/UiMgr';
 import { TimerLabel } from '../../../ui/widgets/TimerLabel';
 import { hudPicture, pill, roundButton, toolButton, toolIcon } from '../families/hudParts';
 import btnAdventure from './BtnAdventure';
+import btnGrowAim from './BtnGrowAim';
+import btnManualCollection from './BtnManualCollection';
 
 /** Wider than the screen, since a stretched picture fades out at its edges. */
 const SHADE_WIDTH = 760;
@@ -74,6 +76,9 @@ export default prefab(() => {
       { btnNode: tech, btnListenTag: 'techRepair' },
     ],
   });
+  pin(put(root, btnGrowAim()), { left: 18, bottom: 116 });
+  // The guide points at it by this place.
+  pin(put(root, btnManualCollection()), { bottom: 100 });
   pin(put(root, btnAdventure()), { right: 24, bottom: 124 });
   sideBar(root, ui);
   return root;
@@ -86,7 +91,7 @@ function sideBar(root: Node, ui: MainUi): void {
   mask.add(Fill);
   mask.add(BlockTouches);
   const bar = pin(put(root, new Node('side', { ...SIDE_BAR, anchorX: 1 })), { left: -SIDE_BAR.width, top: 136 });
-  sprite(bar, kitPicture('button/stone'), { ...SIDE_BAR, x: -SIDE_BAR.width / 2 });
+  sprite(bar, hudPicture('side'), { x: -SIDE_BAR.width / 2 });
   const tab = new Node('btn', { width: 64, height: 104 });
   sprite(tab, hudPicture('side-tab'));
   const redPoint = badge(tab);
@@ -95,12 +100,21 @@ function sideBar(root: Node, ui: MainUi): void {
   row.add(Layout, { kind: 'row', gapX: 8 });
   const signed = toolButton('signed', toolIcon(hudPicture('gift')), '签到', () => ui.onPressedSignInBtn());
   const task = toolButton('task', toolIcon(hudPicture('scroll')), '任务', () => UiMgr.openPanel('DailyTaskPanel'));
-  row.attachAll([signed, task]);
+  const joinGroup = toolButton('joinQQ', toolIcon('moss'), '玩家群', () => ui.joinGroup());
+  const gift = toolButton('gameGift', toolIcon('bag'), '礼包', () => UiMgr.openPanel('ExchangeGameGiftPanel'));
+  const privacy = toolButton('privacy', toolIcon('key'), '隐私', () => UiMgr.openPanel('PrivacySettingPanel'));
+  const tools = [signed, task, joinGroup, gift, privacy];
+  for (const tool of tools) tool.scale = 0.84;
+  row.attachAll(tools);
   const logic = bar.add(mainSideBar, {
     sideNodes: [bar],
     bgEvent: mask,
     redPoint,
     signinRedPoint: badge(signed),
+    dailyRedPoint: badge(task),
+    btnJoinGroup: joinGroup,
+    btnPrivacy: privacy,
+    btnRedeemCode: gift,
   });
   pressable(tab, () => logic.onClickSideBtn());
   mask.on('TOUCH_END', logic.onClickSideMask, logic);
