@@ -25,6 +25,7 @@ export default prefab(() => {
   bud(complete, 0.66, 0, -18);
   for (const x of [-48, 48]) sprite(complete, picture('mainScene', 'tip/spark'), { x, y: -16 });
   sprite(none, hudPicture('goal'));
+  sprite(none, picture('mainScene', 'folk/folk-sleep'), { y: -18 }).node.scale = 0.56;
   const titleLabel = text(body, 'smallButton', '', { width: 232, height: 36, y: 24, size: 26, color: 0x6b4a3a });
   titleLabel.outline = undefined;
   const logic = root.add(BtnGrowAim, {

@@ -10,7 +10,7 @@ const PRESSED = 0.92;
 export default prefab(() => {
   const root = new Node('BtnManualCollection', { width: 140, height: 140 });
   const body = put(root, new Node('body'));
-  sprite(body, hudPicture('bless-btn'));
+  sprite(body, hudPicture('bless-btn'), { y: -4.5 });
   const pool = sprite(body, hudPicture('bless-pool'));
   const way = sprite(body, hudPicture('bless-way'));
   for (const ring of [pool, way]) Object.assign(ring, { mode: 'filled', fill: 'clock' });
