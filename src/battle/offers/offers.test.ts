@@ -1,8 +1,9 @@
 // What the cats of a run offer, and that the fight goes on whatever the player answers.
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import type { Hero } from '../../character/hero/Hero';
 import { StageType } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
+import { provideUi, ui } from '../../core/ui';
 import { Component } from '../../engine/component';
 import { director } from '../../engine/director';
 import { named } from '../../engine/names';
@@ -124,6 +125,10 @@ test('an offer that cannot be made holds up nobody', async () => {
   });
   for (const event of ['nothing', 'noBlessing', 'noWheel', 'unknown']) expect(await meet(event)).toEqual([1, 1]);
   expect(await meet('no such event')).toEqual([1, 0]);
+  const { openPanel } = ui;
+  onTestFinished(() => provideUi({ openPanel }));
+  provideUi({ openPanel: (_, params) => params?.failCallback?.() });
+  for (const event of ['WeaponTrial', 'luckyChose', 'wheelStage2']) expect(await meet(event)).toEqual([1, 1]);
 });
 
 test('the wheel pays its coins with the stage, and a greater one may follow', async () => {

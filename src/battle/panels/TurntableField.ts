@@ -35,13 +35,13 @@ export class TurntableField extends Component {
 
   /** It has won. */
   flash(): void {
-    const { glow } = this;
-    for (let i = 0; i < 3; i++) {
-      tween(glow)
-        .delay(i * 0.3)
-        .to(0.1, { opacity: 255 })
-        .to(0.2, { opacity: i === 2 ? 120 : 0 })
-        .start();
+    for (const [node, key, high, low] of [
+      [this.glow, 'opacity', 255, 0],
+      [this.amountLabel.node, 'scale', 1.35, 1],
+    ] as const) {
+      const pulse = tween(node);
+      for (let i = 0; i < 3; i++) pulse.to(0.1, { [key]: high }).to(0.2, { [key]: low });
+      pulse.start();
     }
   }
 }

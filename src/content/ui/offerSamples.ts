@@ -24,6 +24,7 @@ const gifts = {
 };
 const coins = [590, 1170, 1760, 2340, 2930].map((quantity) => ({ id: 'coinBag_3', quantity, weight: 1 }));
 const wheel = {
+  startCallback: (stopsAt: (index: number) => void) => stopsAt(4),
   content: '快来试试运气吧！喵~',
   itemList: [{ id: 'buff', quantity: 1, params: 'wheelHealByPercent20', weight: 1 }, ...coins],
 };

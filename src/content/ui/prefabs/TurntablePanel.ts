@@ -55,7 +55,7 @@ export default prefab(() => {
 function field(wheel: Node, place: number): TurntableField {
   const root = put(wheel, new Node('field'));
   root.angle = (-360 / FIELDS) * place;
-  const glow = piece(root, 'glow/halo', { y: 130, scale: 1.8 }).node;
+  const glow = piece(root, 'glow/halo', { y: 140, scale: 2.6 }).node;
   const pile = PILE.map((at) => sprite(root, undefined, at));
   const isGreat = place === FIELDS - 1;
   const amountLabel = text(root, isGreat ? 'critical' : 'hit', '', { y: 188, size: isGreat ? 42 : 36 });
