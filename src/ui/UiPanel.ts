@@ -5,19 +5,20 @@ import type { OpenParams } from '../core/ui';
 import { Component } from '../engine/component';
 import { attempt } from '../engine/log';
 import type { Node, NodeEvent, Point } from '../engine/node';
-import { stopTweens, tween } from '../engine/tween';
+import { backOut, type Easing, quadIn, stopTweens, tween } from '../engine/tween';
 import { SoundDefine } from '../tables/common/SoundDefine';
 import { playEffect } from './neighbours';
 import { type CloseOptions, UiComponent } from './UiComponent';
 import { UiMgr } from './UiMgr';
 
-/** How a panel comes and goes: out of a point and back, by fading, or at once. */
-export const PanelAnim = { Scale: 0, Fade: 1, Direct: 2 } as const;
+/** How a panel comes and goes: out of a point and back, by fading, at once, or over the screen's lower edge. */
+export const PanelAnim = { Scale: 0, Fade: 1, Direct: 2, Rise: 3 } as const;
 export type PanelAnim = (typeof PanelAnim)[keyof typeof PanelAnim];
 
 const POP_SCALE = 1.1;
 const LONG = 0.15;
 const SHORT = 0.05;
+const RISE = { in: 0.24, out: 0.16 };
 
 export class UiPanel extends Component {
   openAnim: PanelAnim = PanelAnim.Scale;
@@ -106,6 +107,7 @@ export class UiPanel extends Component {
   runOpenAction(done: () => void): void {
     if (this.openAnim === PanelAnim.Scale) this.scaleOpen(done);
     else if (this.openAnim === PanelAnim.Fade) this.fadeOpen(done);
+    else if (this.openAnim === PanelAnim.Rise) this.rise(done);
     else this.directOpen(done);
   }
 
@@ -139,6 +141,7 @@ export class UiPanel extends Component {
   runCloseAction(done: () => void): void {
     if (this.closeAnim === PanelAnim.Scale) this.scaleClose(done);
     else if (this.closeAnim === PanelAnim.Fade) this.fadeClose(done);
+    else if (this.closeAnim === PanelAnim.Rise) this.sink(done);
     else this.directClose(done);
   }
 
@@ -162,6 +165,30 @@ export class UiPanel extends Component {
 
   directClose(done: () => void): void {
     done.call(this);
+  }
+
+  private rise(done: () => void): void {
+    this.resetPanel();
+    this.slide({ from: -this.depth, to: 0, seconds: RISE.in, easing: backOut }, done);
+  }
+
+  private sink(done: () => void): void {
+    this.slide({ from: 0, to: -this.depth, seconds: RISE.out, easing: quadIn }, done);
+  }
+
+  /** So far below its place it is out of sight, with whoever leans over its edge. */
+  private get depth(): number {
+    return (this.panel?.height ?? 0) * 1.5;
+  }
+
+  private slide(way: { from: number; to: number; seconds: number; easing: Easing }, done: () => void): void {
+    const panel = this.panel ?? this.node;
+    stopTweens(panel);
+    panel.y = way.from;
+    tween(panel)
+      .to(way.seconds, { y: way.to }, way.easing)
+      .call(() => done.call(this))
+      .start();
   }
 
   onOpened(): void {

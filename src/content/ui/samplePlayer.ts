@@ -1,7 +1,9 @@
 // Whoever looks at a panel in the gallery: what he owns and wears, in place of all that was there before.
+
+import type { UnitRecord } from '../../base/model/NewUnitData';
 import { strengthOf } from '../../character/hero/strengthOf';
 import { Define } from '../../core/Define';
-import { type EquipmentBoxType, ItemId } from '../../core/GameEnum';
+import { type EquipmentBoxType, ItemId, UnitState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 
 /** A kind of equipment and its level. */
@@ -21,6 +23,9 @@ interface Player {
   refills?: number;
   /** Of the stages that he has won with all stars, in their order: how many rewards he has claimed. */
   stages?: readonly (0 | 1 | 2)[];
+  /** What stands in his village, by seat; folk who have no work yet, too. */
+  village?: Readonly<Record<string, Partial<UnitRecord>>>;
+  folk?: number;
 }
 
 const RICH = { coin: 25000, gem: 300, wood: 500 };
@@ -34,6 +39,8 @@ export function become({
   formulas = 0,
   refills = 0,
   stages = [],
+  village = {},
+  folk = 5,
 }: Player = {}): void {
   const heroes = Utils.getRootModel('HeroMgr')!;
   const equipment = Utils.getRootModel('EquipmentMgr')!;
@@ -68,11 +75,29 @@ export function become({
     stage.setDataValue('star', 3);
     stage.setDataValue('reward_state', claimed);
   }
+  settle(village, folk);
   // Working it out tells the hero's manager.
   strengthOf(heroes.getCurrHeroProperties());
   skills.forEach((skill) => {
     ownedSkills.addULTSkill(skill);
   });
+}
+
+/** The tree is there in any case. */
+function settle(village: Player['village'], folk: number): void {
+  const units = Utils.getRootModel('NewUnitMgr')!;
+  units.initData();
+  units.onDataLoaded();
+  units.addMaxPopul(folk - units.getMaxPopul());
+  for (const [index, values] of Object.entries({ 0: { level: 1 }, ...village })) {
+    const unit_id = units.getLogicUnit(index)!.getUnitId();
+    units.updateUnit(index, {
+      unit_id,
+      state: UnitState.idle,
+      start_time: Utils.getRootModel('PlatformUtils')!.getServerHighPrecisionTime(),
+      ...values,
+    });
+  }
 }
 
 /** A panel's sample: opened by this player, with these parameters. */

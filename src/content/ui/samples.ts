@@ -16,6 +16,7 @@ import { CommonItemFlyAnim } from '../../ui/rewards/CommonItemFlyAnim';
 import { UiMgr } from '../../ui/UiMgr';
 import { offers } from './offerSamples';
 import { by } from './samplePlayer';
+import { villageSamples } from './villageSamples';
 
 const rewards = [
   { id: 'coin', quantity: 12000 },
@@ -85,6 +86,7 @@ const fighter = {
 
 export default {
   ...offers,
+  ...villageSamples,
   'prefabs/CommonDialog': { content: '此操作会删除缓存的更新文件并重新下载，是否继续？' },
   'prefabs/CommonDialogTip': { content: '离线期间，苔苔们为您收集了一些资源！', rewardList: rewards.slice(2) },
   'prefabs/CommonTip': (node: Node) => node.need(CommonTip).init('金币不足！'),

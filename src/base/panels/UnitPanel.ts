@@ -1,0 +1,81 @@
+// What the panels of a building share: its name, and what the next step costs. Who can't pay is led to where he can get more.
+import { IconType } from '../../core/GameEnum';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import type { ItemRecord } from '../../core/helpers/lists';
+import { Utils } from '../../core/Utils';
+import type { OpenParams } from '../../core/ui';
+import type { Need } from '../../engine/component';
+import { log } from '../../engine/log';
+import type { Node } from '../../engine/node';
+import type { Label } from '../../engine/visuals/Label';
+import { openItemAccess } from '../../items/openItemAccess';
+import { type ItemIcon, itemMgr } from '../../ui/neighbours';
+import { openAbove } from '../../ui/openAbove';
+import { UiComponent } from '../../ui/UiComponent';
+import type { Building } from '../types';
+
+const TILE_SCALE = 0.7;
+
+export interface UnitParams extends OpenParams {
+  unitIndex?: string;
+}
+
+export abstract class UnitPanel extends UiComponent {
+  title!: Need<Label>;
+  itemLayout!: Need<Node>;
+  lgUnit!: Building;
+  /** With what the player owns of each, or without. */
+  protected readonly costIcon: IconType = IconType.COMMON_ITEM;
+  private icons: ItemIcon[] = [];
+
+  override onInit({ unitIndex = '' }: UnitParams): void {
+    const building = Utils.getRootModel('NewUnitMgr')?.getLogicUnit(unitIndex);
+    if (!building) {
+      log.error('错误的建筑索引', unitIndex);
+      return;
+    }
+    this.lgUnit = building;
+    this.updatePanel();
+  }
+
+  override onOpened(): void {
+    GlobalEvent.on('UNIT_UPGRADE_OVER', this.updatePanel, this);
+    GlobalEvent.on('UPDATE_ECONOMIC_VALUE', this.updatePanel, this);
+  }
+
+  override onClosed(): void {
+    GlobalEvent.offOwner(this);
+    this.clearCosts();
+  }
+
+  override onDestroy(): void {
+    GlobalEvent.offOwner(this);
+  }
+
+  updatePanel(): void {
+    this.title.text = this.lgUnit.getUnitName();
+    this.showCosts(this.getCosts());
+  }
+
+  protected abstract getCosts(): readonly ItemRecord[];
+
+  private showCosts(costs: readonly ItemRecord[]): void {
+    this.clearCosts();
+    const tell = ({ id, params }: ItemRecord) => openAbove(this.node, 'ItemInfoPanel', { iconData: { id, params } });
+    for (const cost of costs) {
+      const icon = itemMgr().generateItemIcon(cost, tell, this.costIcon);
+      if (!icon) continue;
+      this.icons.push(icon);
+      icon.node.scale = TILE_SCALE;
+      this.itemLayout.attach(icon.node);
+    }
+  }
+
+  private clearCosts(): void {
+    for (const icon of this.icons) icon.removeSelf();
+    this.icons = [];
+  }
+
+  /** The panel stays open below. */
+  protected readonly failGoto = (missing: ItemRecord): void => openItemAccess(missing);
+}

@@ -1,0 +1,79 @@
+// A building's panel that turns to a countdown while somebody works on it. Gems end the work at once.
+import type { UnitState } from '../../core/GameEnum';
+import { Utils } from '../../core/Utils';
+import type { Need } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import type { Label } from '../../engine/visuals/Label';
+import type { ProgressBar } from '../../engine/widgets/ProgressBar';
+import { UnitPanel, type UnitParams } from './UnitPanel';
+
+export abstract class UnitWorkPanel extends UnitPanel {
+  /** What is seen before the work, and during it. */
+  idleNode!: Need<Node>;
+  workingNode!: Need<Node>;
+  progressBar!: Need<ProgressBar>;
+  timeTipLabel!: Need<Label>;
+  btnAddGem!: Need<Label>;
+  /** Seconds that have passed, of so many; 0 when nothing is counted. */
+  tempTime = 0;
+  endTime = 0;
+  protected abstract readonly workState: UnitState;
+
+  override onInit(params: UnitParams): void {
+    this.endTime = 0;
+    super.onInit(params);
+  }
+
+  override onClosed(): void {
+    super.onClosed();
+    this.endTime = 0;
+  }
+
+  protected get isWorking(): boolean {
+    return this.lgUnit.getState() === this.workState;
+  }
+
+  override updatePanel(): void {
+    super.updatePanel();
+    this.checkState();
+  }
+
+  protected checkState(): void {
+    const { isWorking } = this;
+    this.idleNode.active = !isWorking;
+    this.workingNode.active = isWorking;
+    if (!isWorking) return;
+    this.endTime = this.lgUnit.getWorkTime();
+    this.count(0);
+  }
+
+  override update(dt: number): void {
+    if (this.endTime > 0) this.count(dt);
+  }
+
+  /** Goes on after the work has been paid off, and closes the panel when it would have ended. */
+  private count(dt: number): void {
+    const left = this.isWorking ? this.lgUnit.getLeftTime() : undefined;
+    this.tempTime = left === undefined ? this.tempTime + dt : this.endTime - left;
+    const { tempTime, endTime } = this;
+    this.progressBar.progress = tempTime / endTime;
+    if (tempTime >= endTime) {
+      this.timeTipLabel.text = '剩余时间：0';
+      this.endTime = 0;
+      this.closePanel();
+      return;
+    }
+    this.timeTipLabel.text = `剩余时间：${Utils.getTimerStr(Math.floor(endTime - tempTime + 1))}`;
+    this.btnAddGem.text = String(Math.max(this.lgUnit.getAddSpeedGem(), 0));
+  }
+
+  onClickAddSpeed(): void {
+    this.lgUnit.stateAddSpeed({
+      success: () => this.onSpedUp(),
+      fail: (reason) => Utils.showTip(reason),
+      failGoto: this.failGoto,
+    });
+  }
+
+  protected abstract onSpedUp(): void;
+}

@@ -1,0 +1,19 @@
+// The panels of the village, in the gallery.
+import { UnitState } from '../../core/GameEnum';
+import { by } from './samplePlayer';
+
+const hut = { 2: { level: 1 } };
+const huts = { 0: { level: 3 }, 2: { level: 5 }, 3: { level: 4 }, 21: { level: 1 } };
+
+export const villageSamples = {
+  'prefabs/UnitSmallRepairPanel': by({ village: { 0: { level: 1, state: UnitState.worn } } }, { unitIndex: '0' }),
+  'prefabs/UnitSmallBuildPanel': by({}, { unitIndex: '2' }),
+  'prefabs/UnitSmallBuildPanel?too-dear': by({ items: { coin: 30 }, folk: 0 }, { unitIndex: '2' }),
+  'prefabs/UnitSmallBuildPanel?building': by(
+    { village: { 2: { level: 0, state: UnitState.build } } },
+    { unitIndex: '2' },
+  ),
+  'prefabs/UnitSmallDetailsPanel': by({ village: huts }, { unitIndex: '2' }),
+  'prefabs/UnitSmallDetailsPanel?too-dear': by({ items: { coin: 3 }, village: hut }, { unitIndex: '2' }),
+  'prefabs/UnitSmallDetailsPanel?highest': by({ village: { 0: { level: 11 }, 2: { level: 300 } } }, { unitIndex: '2' }),
+};
