@@ -14,7 +14,8 @@ import { openAbove } from '../../ui/openAbove';
 import { UiComponent } from '../../ui/UiComponent';
 import type { Building } from '../types';
 
-const TILE_SCALE = 0.7;
+/** Small, and still large enough for a finger. */
+const TILE_SCALE = 0.74;
 
 export interface UnitParams extends OpenParams {
   unitIndex?: string;

@@ -12,7 +12,7 @@ export default prefab(() => {
   const costs = costCard(idleNode);
   const itemLayout = row(costs);
   const folk = itemSlot(costs, { quality: 'green', icon: 'moss' });
-  folk.node.scale = 0.7;
+  folk.node.scale = 0.74;
   const btnBuild = mainButton(idleNode, '建 造', () => panel.onClickUpgrade());
   const panel: UnitSmallBuildPanel = root.add(UnitSmallBuildPanel, {
     title,
