@@ -7,6 +7,7 @@ import { Label } from '../../engine/visuals/Label';
 import { ProgressBar } from '../../engine/widgets/ProgressBar';
 import { startTestBattle } from '../testBattle';
 import { ActiveSkill } from './ActiveSkill';
+import { BattleDebugSwitchPanel } from './BattleDebugSwitchPanel';
 import { BattleUi } from './BattleUi';
 import { EnemyBattleBuffList } from './EnemyBattleBuffList';
 import { EnemyBuffShowItem } from './EnemyBuffShowItem';
@@ -145,5 +146,21 @@ test("a developer's board counts what happens in the room and in the battle", as
     expect(read('killLabel', 'totalKillLabel', 'timerLabel', 'totalTimerLabel')).toEqual(['0', '1', '00:00', '00:01']);
   } finally {
     Define.DEBUG_BATTLE_HELPER = false;
+  }
+});
+
+test('a developer who wants to can slow the battle down', async () => {
+  Define.SHOW_BATTLE_DEBUG_FUNCTION = true;
+  try {
+    const { until } = await startHud();
+    await until(() => director.root.find('BattleDebugSwitchPanel'));
+    const { debugSlowlyAction } = director.root.getAllBelow(BattleDebugSwitchPanel)[0]!;
+    const speeds = [true, false].map((on) => {
+      debugSlowlyAction.check(on);
+      return director.speed;
+    });
+    expect(speeds).toEqual([0.2, 1]);
+  } finally {
+    Define.SHOW_BATTLE_DEBUG_FUNCTION = false;
   }
 });
