@@ -221,4 +221,14 @@ export class GMPanel extends UiComponent {
     UiMgr.openPanel('ItemSynthesisPanel');
     this.closePanel();
   }
+
+  openRecyclePanel(): void {
+    UiMgr.openPanel('RecyclePanel');
+    this.closePanel();
+  }
+
+  openTestPanel(): void {
+    UiMgr.openPanel('TestPanel');
+    this.closePanel();
+  }
 }

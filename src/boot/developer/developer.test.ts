@@ -63,3 +63,18 @@ test('clearing the save asks first, and then the game begins anew', async () => 
   await enter(play, 'main');
   expect(play.machine.host.store.entries.miniAccount).not.toBe(account);
 }, 30_000);
+
+test('every piece of equipment and every upgrade leaves the hero as he was once it is taken off', async () => {
+  const play = await start({ storage: { yinsi_agree: 'true' } });
+  await enter(play, 'main');
+  await play.until(AssetMgr.isBattleReady);
+  UiMgr.openPanel('TestPanel');
+  await play.until(() => director.root.find('TestPanel/frame')?.findDeep('hero')?.children.length);
+  await play.seconds(0.5);
+  for (const kind of ['装 备', '能 力']) {
+    await play.tap(kind);
+    await play.until(() => play.sees('请查看打印'));
+    expect([play.sees('测试完毕'), play.errors()]).toEqual([true, []]);
+    await play.seconds(3);
+  }
+}, 30_000);

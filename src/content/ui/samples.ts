@@ -8,6 +8,7 @@ import type { Node } from '../../engine/node';
 import { EquipXpItem } from '../../items/equipment/panels/EquipXpItem';
 import { DegreeSkillItem } from '../../items/hero/panels/DegreeSkillItem';
 import { PlayerBagPanel } from '../../items/panels/PlayerBagPanel';
+import { RecyclePanel } from '../../items/panels/RecyclePanel';
 import privacyPage from '../../platform/opening/pages/privacy.html?url&no-inline';
 import { CommonTip } from '../../ui/dialogs/CommonTip';
 import { IconBase, type IconRecord } from '../../ui/icons/IconBase';
@@ -127,6 +128,12 @@ export default {
   'prefabs/ItemAccessPanel': { id: 'stone_tech', quantity: 3 },
   'prefabs/ItemAccessPanel?one': { id: 'coin', quantity: 300 },
   'prefabs/ItemAccessPanel?empty': { id: 'm_star_4', quantity: 1 },
+  'prefabs/RecyclePanel': by(
+    { ...fighter, items: belongings },
+    { openCallback: () => UiMgr.getUIPanel('RecyclePanel')!.need(RecyclePanel).showPage('equipment') },
+  ),
+  'prefabs/RecyclePanel?empty': by({ items: belongings }),
+  'prefabs/TestPanel': by(fighter),
   'prefabs/ItemInfoPanel': { iconData: { id: 'equipment', params: 'SWoRd_hEll_DRAgON_1' } },
   'prefabs/CommonItemFloatAnim': (node: Node) =>
     node.need(CommonItemFloatAnim).init({ id: 'wood', quantity: 25, isOutline: true }),

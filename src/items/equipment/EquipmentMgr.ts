@@ -84,14 +84,21 @@ export class EquipmentMgr extends DataModule<EquipmentRecord> implements Equipme
   removeEquipment(piece: string): boolean {
     const data = this.getEquipmentData(piece);
     if (!data) return false;
+    const refund = this.getReturnItems(piece);
     delete this.pieces[piece];
-    if (data.level > 1) {
-      this.refund = this.getRefund(data);
-      this.items.addItems(this.refund);
+    if (refund.length > 0) {
+      this.refund.push(...refund);
+      this.items.addItems(refund);
     }
     this.emit('REMOVE_EQUIPMENT', piece);
     this.save();
     return true;
+  }
+
+  /** What comes back for a piece; nothing for one that was never raised. */
+  getReturnItems(piece: string): ItemRecord[] {
+    const data = this.getEquipmentData(piece);
+    return data && data.level > 1 ? this.getRefund(data) : [];
   }
 
   /** In the largest minerals that fit; a rest below the smallest one is lost. */

@@ -30,6 +30,8 @@ const BUTTONS: readonly [words: string, press: (panel: GMPanel) => void][] = [
   ['每日重置', (panel) => panel.dailyReset()],
   ['打开矿场', (panel) => panel.openMinePanel()],
   ['打开合成', (panel) => panel.openSynthesisPanel()],
+  ['打开回收', (panel) => panel.openRecyclePanel()],
+  ['打开测试', (panel) => panel.openTestPanel()],
   ['增加1人口', (panel) => panel.addPopulNum('1')],
   ['增加5人口', (panel) => panel.addPopulNum('5')],
   ['增加10人口', (panel) => panel.addPopulNum('10')],
