@@ -62,9 +62,17 @@ export function callAll(hook: Hook, dt: number): void {
   }
 }
 
+/** By their own names, not by one that differs from call to call: engines find these methods faster. */
+const HOOKS: Record<Hook | 'start', (component: Component, dt: number) => void> = {
+  start: (component) => component.start!(),
+  update: (component, dt) => component.update!(dt),
+  lateUpdate: (component, dt) => component.lateUpdate!(dt),
+  animate: (component, dt) => component.animate!(dt),
+};
+
 function call(component: Component, hook: Hook | 'start', dt: number): void {
   try {
-    component[hook]!(dt);
+    HOOKS[hook](component, dt);
   } catch (error) {
     log.caught(`${hook} of ${component.constructor.name} on ${component.node.path} failed:`, error);
   }

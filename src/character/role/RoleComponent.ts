@@ -16,7 +16,7 @@ export abstract class RoleComponent<R extends Role = Role> extends BaseModule {
     this.onInitRole();
     this.offAllMessage();
     this.registMessage();
-    this.onMessage('ON_UPDATE', this._update);
+    if (this._update) this.onMessage('ON_UPDATE', this._update);
     this.onMessage('ON_REMOVE', this.offAllMessage);
   }
 
@@ -26,7 +26,7 @@ export abstract class RoleComponent<R extends Role = Role> extends BaseModule {
   protected registMessage(): void {}
 
   /** Each frame in which the battle runs; a role that is frozen says so by `isPause`. */
-  protected _update(_dt: number): void {}
+  protected _update?(dt: number): void;
 
   onMessage<K extends MessageName>(name: K, fn: (this: this, ...args: EventArgs<RoleMessages, K>) => void): void {
     this.role.onMessage(name, fn, this);

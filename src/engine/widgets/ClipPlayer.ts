@@ -25,17 +25,66 @@ export interface ClipOptions {
 interface Target {
   node: Node;
   track: ClipTrack;
+  changes: readonly Change[];
   /** How far the clip has moved the node from its place. */
   movedX: number;
   movedY: number;
   /** Where the node stood when the clip ended. */
-  left?: Point;
+  left?: Point | undefined;
 }
 
 const STATES = ['scaleX', 'scaleY', 'angle', 'opacity', 'width', 'height', 'color', 'active'] as const;
 type State = Partial<Pick<Node, (typeof STATES)[number]>>;
 
-const PLAIN = ['scale', 'scaleX', 'scaleY', 'angle', 'opacity', 'width', 'height', 'color'] as const;
+/** What a track does to its node besides moving it and showing pictures. */
+interface Change {
+  keys: ClipKeys;
+  valueAt: (keys: ClipKeys, time: number) => number;
+  set: (node: Node, value: number) => void;
+}
+
+const SETTERS: { [K in keyof ClipTrack]?: Change['set'] } = {
+  scale(node, scale) {
+    node.scaleX = scale;
+    node.scaleY = scale;
+  },
+  scaleX(node, scale) {
+    node.scaleX = scale;
+  },
+  scaleY(node, scale) {
+    node.scaleY = scale;
+  },
+  angle(node, angle) {
+    node.angle = angle;
+  },
+  opacity(node, opacity) {
+    node.opacity = opacity;
+  },
+  width(node, width) {
+    node.width = width;
+  },
+  height(node, height) {
+    node.height = height;
+  },
+  color(node, color) {
+    node.color = color;
+  },
+};
+
+const changesOf = new WeakMap<ClipTrack, readonly Change[]>();
+
+/** Worked out once a track: clips play in crowds. */
+function findChanges(track: ClipTrack): readonly Change[] {
+  let changes = changesOf.get(track);
+  if (!changes) {
+    changes = Object.entries(SETTERS).flatMap(([name, set]) => {
+      const keys = track[name as keyof ClipTrack] as ClipKeys | undefined;
+      return keys ? [{ keys, valueAt: name === 'color' ? colorAt : valueAt, set }] : [];
+    });
+    changesOf.set(track, changes);
+  }
+  return changes;
+}
 
 export class ClipPlayer extends Component {
   clips: Readonly<Record<string, Clip>> = {};
@@ -60,7 +109,9 @@ export class ClipPlayer extends Component {
   private turn = 0;
   /** The frame in which it was started. */
   private since = -1;
-  private targets: Target[] = [];
+  private targets: readonly Target[] = [];
+  /** Of each clip that it has played: most play again and again. */
+  private readonly known = new Map<Clip, readonly Target[]>();
   /** How nodes were before a clip first changed them. */
   private readonly origins = new Map<Node, State>();
   /** The last life of its node in which it has come into the scene. */
@@ -134,7 +185,7 @@ export class ClipPlayer extends Component {
         if (clip.length === 0) break;
       } else break;
     }
-    if (turn === this.turn) this.show();
+    if (turn === this.turn) this.show(false);
   }
 
   override onPooled(): void {
@@ -150,15 +201,28 @@ export class ClipPlayer extends Component {
     this.events.clear();
   }
 
-  private findTargets({ tracks = {} }: Clip): Target[] {
+  private findTargets(clip: Clip): readonly Target[] {
+    const known = this.known.get(clip);
+    if (!known?.every(({ node }) => node.valid)) return this.searchTargets(clip);
+    for (const target of known) {
+      target.movedX = 0;
+      target.movedY = 0;
+      target.left = undefined;
+    }
+    return known;
+  }
+
+  private searchTargets(clip: Clip): readonly Target[] {
+    const paths = Object.entries(clip.tracks ?? {});
     const found: Target[] = [];
-    for (const [path, track] of Object.entries(tracks)) {
+    for (const [path, track] of paths) {
       const node = path === '' ? this.node : this.node.find(path);
       if (node) {
-        found.push({ node, track, movedX: 0, movedY: 0 });
+        found.push({ node, track, changes: findChanges(track), movedX: 0, movedY: 0 });
         this.remember(node, track);
       } else log.warn(`Clip ${this.current} finds no node ${path} below ${this.node.path}`);
     }
+    if (found.length === paths.length) this.known.set(clip, found);
     return found;
   }
 
@@ -171,11 +235,12 @@ export class ClipPlayer extends Component {
     this.origins.set(node, state);
   }
 
-  private show(): void {
+  /** What cannot be seen is left out, except when the clip begins and ends: it may be shown afterwards. */
+  private show(whole = true): void {
     const { time } = this;
     for (const target of this.targets) {
       const { node, track } = target;
-      if (!node.valid) continue;
+      if (!node.valid || !(whole || node.parent?.running)) continue;
       if (track.x) {
         const x = valueAt(track.x, time);
         node.x += x - target.movedX;
@@ -186,10 +251,7 @@ export class ClipPlayer extends Component {
         node.y += y - target.movedY;
         target.movedY = y;
       }
-      for (const key of PLAIN) {
-        const keys = track[key];
-        if (keys) node[key] = key === 'color' ? colorAt(keys, time) : valueAt(keys, time);
-      }
+      for (const { keys, valueAt, set } of target.changes) set(node, valueAt(keys, time));
       if (track.active) node.active = stepAt(track.active, time);
       if (track.picture) this.showPicture(node, stepAt(track.picture, time));
     }
