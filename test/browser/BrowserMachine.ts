@@ -35,6 +35,8 @@ export class BrowserMachine implements Machine {
 
   /** Draws only every n-th frame, and tells who films the page. */
   drawEvery = 1;
+  /** Milliseconds of script that the last frame took. */
+  script = 0;
   private frames = 0;
 
   constructor(private readonly canvas: HTMLCanvasElement) {
@@ -45,11 +47,12 @@ export class BrowserMachine implements Machine {
 
   async frame(seconds = FRAME): Promise<void> {
     this.host.clock.step(seconds);
+    const start = performance.now();
     director.frame(seconds);
-    if (this.frames++ % this.drawEvery === 0) {
-      this.host.renderer.draw(director.root);
-      await window.onPicture?.(director.scene);
-    }
+    const isDrawn = this.frames++ % this.drawEvery === 0;
+    if (isDrawn) this.host.renderer.draw(director.root);
+    this.script = performance.now() - start;
+    if (isDrawn) await window.onPicture?.(director.scene);
     const loads = pendingLoads();
     if (loads.size > 0) await Promise.all(loads);
     await new Promise((done) => setTimeout(done));

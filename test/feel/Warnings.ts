@@ -60,9 +60,8 @@ export class Warnings extends Measure {
   }
 
   results(): Measured[] {
-    return [
-      { what: 'blows taken on a fair mark', value: (100 * this.fair) / this.blows, unit: '%', limit: 95, least: true },
-    ];
+    const share = this.blows > 0 ? this.fair / this.blows : 1;
+    return [{ what: 'blows taken on a fair mark', value: 100 * share, unit: '%', limit: 95, least: true }];
   }
 }
 

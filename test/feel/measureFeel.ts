@@ -2,8 +2,11 @@
 import { GlobalEvent } from '../../src/core/GlobalEvent';
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
+import { FRAME } from '../../src/engine/host/headless';
 import { Node } from '../../src/engine/node';
+import { startHeadless } from '../driver/headless';
 import { Fighter, type FightLine } from '../players/Fighter';
+import crowdedFight from '../scripts/crowdedFight';
 import { enter, start } from '../start';
 import { Control } from './Control';
 import { Ears } from './Ears';
@@ -32,4 +35,16 @@ export async function measureFeel(stage = 1): Promise<Feel> {
   const fight = await new Fighter(play).fight();
   const results = [...measures, warnings, ears].flatMap((one) => one.results());
   return { fight, results, unfair: warnings.faults };
+}
+
+/** How many times faster than real time a crowded fight runs when nobody looks. */
+export async function measureSpeed(): Promise<number> {
+  let since = process.cpuUsage();
+  globalThis.lastFrameCost = () => {
+    const last = since;
+    since = process.cpuUsage();
+    return { script: (since.user - last.user + since.system - last.system) / 1000, drawCalls: 0 };
+  };
+  const costs = await crowdedFight.play(startHeadless(crowdedFight.begin, { storage: { yinsi_agree: 'true' } }));
+  return (1000 * FRAME * costs.length) / costs.reduce((sum, { script }) => sum + script, 0);
 }
