@@ -13,6 +13,8 @@ export class HpBar extends Component {
   levelLabel: Label | undefined;
   nameLabel: Label | undefined;
   hpLabel: Label | undefined;
+  /** Of the bar while nothing is missing: in a crowd the wounded stand out. */
+  fullOpacity = 255;
   /** Where the pale part is on its way to. */
   private bgAimPercent: number | undefined;
   private readonly losses: { wait: number; percent: number }[] = [];
@@ -24,6 +26,7 @@ export class HpBar extends Component {
 
   setHpBarPercent(percent: number): void {
     this.hpBar.progress = percent;
+    this.node.opacity = percent < 1 ? 255 : this.fullOpacity;
     if (this.hpBgBar) this.losses.push({ wait: WAIT, percent });
   }
 

@@ -142,7 +142,10 @@ test('in a crowd the newest number over a head can be read, and hits are only st
   for (let i = 0; i < 12; i++) director.frame(1 / 60);
   expect(numbers.map((node) => node.findDeep('whole')!.opacity)).toEqual([0, 255, 255]);
   const hits = Array.from({ length: 9 }, () => at('battle_effect_hit_1', 0));
-  expect(hits.map((node) => node.findDeep('sparks')!.active)).toEqual([...Array(8).fill(true), false]);
+  expect(hits.map((node) => node.findDeep('sparks')!.active)).toEqual([
+    ...Array(5).fill(true),
+    ...Array(4).fill(false),
+  ]);
   for (const node of [...numbers, ...hits]) node.destroy();
 });
 

@@ -68,7 +68,7 @@ export function hit({ kind, tones = WHITE, size = 1 }: HitLook): Prefab {
 /** What a hit can do without. */
 const GLITTER = ['glow', 'ring', 'rays', 'sparks'];
 /** So many are seen whole. */
-const MANY = 8;
+const MANY = 5;
 
 /** All hits that are seen now. In a crowd only the strokes are left, so that the foes can still be seen. */
 export class HitCrowd extends Component {

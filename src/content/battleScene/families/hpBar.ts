@@ -15,11 +15,14 @@ export interface HpBarLook {
   fill: 'berry' | 'leaf' | 'sky' | 'honey';
   /** With the number over it. */
   number?: boolean;
+  /** Pale while nothing is missing. */
+  pale?: boolean;
 }
 
+const PALE = 120;
 const EDGE = 4;
 
-export function hpBar({ width, fill, number }: HpBarLook): Prefab {
+export function hpBar({ width, fill, number, pale }: HpBarLook): Prefab {
   return prefab(() => {
     const root = new Node('HpBar', { width, height: 20 });
     sprite(root, kitPicture('mini-bar/track'), { width, height: 20 });
@@ -32,6 +35,7 @@ export function hpBar({ width, fill, number }: HpBarLook): Prefab {
       hpBar,
       hpBgBar,
       hpLabel: number ? text(root, 'count', '', { name: 'hpLabel', y: 20 }) : undefined,
+      ...(pale && { fullOpacity: PALE }),
     });
     return root;
   });
