@@ -11,7 +11,8 @@ export function openItemAccess(item: ItemRecord): void {
   const isOffered = item.id === ItemId.COIN && Utils.findManager<Shop>('ShopMgr')?.canExchangeCoin();
   if (isOffered) ui.openPanel('ExchangeCoinPanel', { zIndex: Define.UI_TIP_ZINDEX + 1 });
   else {
-    const zIndex = Math.max(Define.UI_POP_PANEL_ZINDEX, ui.topZIndex() + 1);
+    // Above whatever asks for more, and below the tips and the guide.
+    const zIndex = Utils.clamp(ui.topZIndex() + 1, Define.UI_POP_PANEL_ZINDEX, Define.UI_TIP_ZINDEX + 1);
     ui.openPanel('ItemAccessPanel', { ...item, zIndex });
   }
 }

@@ -7,9 +7,9 @@ import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
 import type { TextButton } from '../../ui/kit';
+import { openAbove } from '../../ui/openAbove';
 import { OneVideo } from '../../ui/rewards/OneVideo';
 import { UiComponent } from '../../ui/UiComponent';
-import { UiMgr } from '../../ui/UiMgr';
 
 const Color = { left: 0x515151, usedUp: 0xff6f6f };
 
@@ -52,10 +52,9 @@ export class ExchangeEnergyPanel extends UiComponent {
   }
 
   private showRefill(itemList: readonly ItemRecord[]): void {
-    UiMgr.openPanel('CommonRewardPanel', {
+    openAbove(this.node, 'CommonRewardPanel', {
       titleLabel: '兑换成功',
       itemList,
-      zIndex: this.node.zIndex + 1,
       closeCallback: () => {
         if (!this.running) return;
         this.updateButton();

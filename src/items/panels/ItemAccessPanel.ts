@@ -8,8 +8,8 @@ import { parseNames } from '../../data/cells';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import { type ItemIcon, itemMgr } from '../../ui/neighbours';
+import { openAbove } from '../../ui/openAbove';
 import { UiComponent } from '../../ui/UiComponent';
-import { UiMgr } from '../../ui/UiMgr';
 import { AccessItem } from './AccessItem';
 
 /** The small tile of a cost, without amounts. */
@@ -34,8 +34,7 @@ export class ItemAccessPanel extends UiComponent {
 
   private showIcon(item: ItemRecord): void {
     this.icon?.removeSelf();
-    const tell = ({ id, params }: ItemRecord) =>
-      UiMgr.openPanel('ItemInfoPanel', { iconData: { id, params }, zIndex: this.node.zIndex + 1 });
+    const tell = ({ id, params }: ItemRecord) => openAbove(this.node, 'ItemInfoPanel', { iconData: { id, params } });
     this.icon = itemMgr().generateItemIcon(item, tell, IconType.COMMON_USE_ITEM_WIDTH);
     if (this.icon) this.iconHolder.attach(this.icon.node);
   }

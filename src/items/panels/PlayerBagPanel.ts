@@ -12,8 +12,8 @@ import type { Toggle } from '../../engine/widgets/Toggle';
 import { CommonBagItemIcon } from '../../ui/icons/CommonBagItemIcon';
 import type { IconRecord } from '../../ui/icons/IconBase';
 import { type ItemIcon, playEffect } from '../../ui/neighbours';
+import { openAbove } from '../../ui/openAbove';
 import { UiComponent } from '../../ui/UiComponent';
-import { UiMgr } from '../../ui/UiMgr';
 
 declare module '../../engine/node' {
   interface NodeEvents {
@@ -145,7 +145,7 @@ export class PlayerBagPanel extends UiComponent {
   }
 
   private openInfo(iconData: object): void {
-    UiMgr.openPanel('ItemInfoPanel', { iconData, zIndex: this.node.zIndex + 1 });
+    openAbove(this.node, 'ItemInfoPanel', { iconData });
   }
 
   private get items() {

@@ -10,9 +10,9 @@ import type { ScrollView } from '../../engine/widgets/ScrollView';
 import type { Toggle } from '../../engine/widgets/Toggle';
 import { CommonBagItemIcon } from '../../ui/icons/CommonBagItemIcon';
 import type { ItemIcon } from '../../ui/neighbours';
+import { openAbove } from '../../ui/openAbove';
 import type { ItemRow } from '../../ui/rewards/ItemRow';
 import { UiComponent } from '../../ui/UiComponent';
-import { UiMgr } from '../../ui/UiMgr';
 
 type Page = 'equipment' | 'material';
 
@@ -117,7 +117,7 @@ export class RecyclePanel extends UiComponent {
 
   private sell(id: string, quantity: number): void {
     this.wallet.sellMaterial([{ id, quantity }], {
-      success: (itemList) => UiMgr.openPanel('CommonRewardPanel', { itemList, zIndex: this.node.zIndex + 1 }),
+      success: (itemList) => openAbove(this.node, 'CommonRewardPanel', { itemList }),
     });
   }
 

@@ -9,8 +9,8 @@ import type { Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 import type { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import type { ScrollView } from '../../../engine/widgets/ScrollView';
+import { openAbove } from '../../../ui/openAbove';
 import { UiComponent } from '../../../ui/UiComponent';
-import { UiMgr } from '../../../ui/UiMgr';
 import type { DragonboneAnimation } from '../../../ui/visual/DragonboneAnimation';
 import type { SynthesisSlot } from './SynthesisSlot';
 import { SynthieseItemIcon } from './SynthieseItemIcon';
@@ -201,7 +201,7 @@ export class ItemSynthesisPanel extends UiComponent {
     Utils.showTip('无法合成');
     this.birdAnimNode.play(SAD);
     const fomulaList = this.synthesisMgr.getCanUnlockFomulaList(chosen);
-    if (fomulaList.length > 0) this.openAbove('SynthesisFailDialog', { fomulaList });
+    if (fomulaList.length > 0) openAbove(this.node, 'SynthesisFailDialog', { fomulaList });
   }
 
   private startWork(made: ItemRecord): void {
@@ -232,7 +232,7 @@ export class ItemSynthesisPanel extends UiComponent {
     const itemData = this.resultItem;
     this.resultItem = undefined;
     const end = () => this.endWork();
-    if (itemData) this.openAbove('SynthesisResultPanel', { itemData, closeCallback: end, failCallback: end });
+    if (itemData) openAbove(this.node, 'SynthesisResultPanel', { itemData, closeCallback: end, failCallback: end });
   }
 
   /** However it has ended. */
@@ -258,11 +258,7 @@ export class ItemSynthesisPanel extends UiComponent {
   }
 
   openFormulaListPanel(): void {
-    if (!this.isWorking) this.openAbove('SynthesisFomulaListPanel');
-  }
-
-  private openAbove(panel: string, params: object = {}): void {
-    UiMgr.openPanel(panel, { ...params, zIndex: this.node.zIndex + 1 });
+    if (!this.isWorking) openAbove(this.node, 'SynthesisFomulaListPanel');
   }
 
   private get items() {

@@ -3,9 +3,9 @@ import { Define } from '../../../core/Define';
 import { GlobalEvent } from '../../../core/GlobalEvent';
 import { Utils } from '../../../core/Utils';
 import type { OpenParams } from '../../../core/ui';
+import { openAbove } from '../../../ui/openAbove';
 import { OneVideo } from '../../../ui/rewards/OneVideo';
 import { UiComponent } from '../../../ui/UiComponent';
-import { UiMgr } from '../../../ui/UiMgr';
 
 export class SynthesisFailDialog extends UiComponent {
   waitUnlockFomulaList: readonly string[] = [];
@@ -26,7 +26,7 @@ export class SynthesisFailDialog extends UiComponent {
         answered();
         // Who has left meanwhile finds it in the book.
         if (!this.running) return;
-        if (fomulaId) UiMgr.openPanel('SynthesisFomulaInfoPanel', { fomulaId, zIndex: this.node.zIndex + 1 });
+        if (fomulaId) openAbove(this.node, 'SynthesisFomulaInfoPanel', { fomulaId });
         this.closePanel();
       },
       fail: (reason) => {

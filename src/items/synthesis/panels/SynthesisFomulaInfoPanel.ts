@@ -9,8 +9,8 @@ import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/visuals/Label';
 import type { IconBase } from '../../../ui/icons/IconBase';
 import { itemMgr } from '../../../ui/neighbours';
+import { openAbove } from '../../../ui/openAbove';
 import { UiComponent } from '../../../ui/UiComponent';
-import { UiMgr } from '../../../ui/UiMgr';
 
 export class SynthesisFomulaInfoPanel extends UiComponent {
   nameLabel!: Need<Label>;
@@ -39,8 +39,7 @@ export class SynthesisFomulaInfoPanel extends UiComponent {
 
   private showIcon(icon: IconBase, item: ItemRecord): void {
     const { id, params } = item;
-    const pressedCallback = () =>
-      UiMgr.openPanel('ItemInfoPanel', { iconData: { id, params }, zIndex: this.node.zIndex + 1 });
+    const pressedCallback = () => openAbove(this.node, 'ItemInfoPanel', { iconData: { id, params } });
     icon.init(IconType.BASE, { ...item, pressedCallback });
   }
 }

@@ -5,7 +5,7 @@ import type { Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 import type { IconBase } from '../../../ui/icons/IconBase';
 import { ListItem } from '../../../ui/ListItem';
-import { UiMgr } from '../../../ui/UiMgr';
+import { openAbove } from '../../../ui/openAbove';
 import type { FormulaEntry } from '../ItemSynthesisMgr';
 
 const COLUMNS = 4;
@@ -29,6 +29,6 @@ export class SynthesisFomulaItem extends ListItem<FormulaEntry> {
   onPressedItem(): void {
     const { id: fomulaId, isUnlocked } = this.data!;
     if (!isUnlocked) Utils.showTip('尚未解锁配方！');
-    else UiMgr.openPanel('SynthesisFomulaInfoPanel', { fomulaId, zIndex: UiMgr.topZIndex() + 1 });
+    else openAbove(this.node, 'SynthesisFomulaInfoPanel', { fomulaId });
   }
 }

@@ -6,9 +6,9 @@ import type { Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 import type { ListAdapter } from '../../../ui/ListAdapter';
 import type { ListView } from '../../../ui/ListView';
+import { openAbove } from '../../../ui/openAbove';
 import { OneVideo } from '../../../ui/rewards/OneVideo';
 import { UiComponent } from '../../../ui/UiComponent';
-import { UiMgr } from '../../../ui/UiMgr';
 import type { FormulaEntry } from '../ItemSynthesisMgr';
 
 /** Before all others until the book is opened again. */
@@ -47,7 +47,7 @@ export class SynthesisFomulaListPanel extends UiComponent {
     const entry = this.fomulaDataList.find(({ id, isUnlocked }) => id === fomulaId && !isUnlocked);
     if (entry) Object.assign(entry, { isUnlocked: true, weight: entry.weight + JUST_FOUND });
     this.showList();
-    UiMgr.openPanel('SynthesisFomulaInfoPanel', { fomulaId, zIndex: this.node.zIndex + 1 });
+    openAbove(this.node, 'SynthesisFomulaInfoPanel', { fomulaId });
   }
 
   private showList(): void {
