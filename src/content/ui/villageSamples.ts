@@ -16,4 +16,16 @@ export const villageSamples = {
   'prefabs/UnitSmallDetailsPanel': by({ village: huts }, { unitIndex: '2' }),
   'prefabs/UnitSmallDetailsPanel?too-dear': by({ items: { coin: 3 }, village: hut }, { unitIndex: '2' }),
   'prefabs/UnitSmallDetailsPanel?highest': by({ village: { 0: { level: 11 }, 2: { level: 300 } } }, { unitIndex: '2' }),
+  'prefabs/UnitSmallDetails2Panel': by(
+    { village: { 0: { level: 2 }, 2: { level: 5 }, 1: { level: 1 } } },
+    { unitIndex: '0' },
+  ),
+  'prefabs/UnitSmallDetails2Panel?upgrading': by(
+    { village: { 0: { level: 3, state: UnitState.upgrade } } },
+    { unitIndex: '0' },
+  ),
+  'prefabs/UnitSmallDetails2Panel?highest': by({ village: { 0: { level: 11 } } }, { unitIndex: '0' }),
+  'prefabs/UpMainUnlockTipPanel': by({}, { level: 0 }),
+  'prefabs/UpMainUnlockTipPanel?second': by({}, { level: 1 }),
+  'prefabs/UpMainUnlockTipPanel?no-kinds': by({}, { level: 4 }),
 };
