@@ -23,10 +23,10 @@ function conditionItem(count: number): Node {
 export default prefab(() => {
   const { root, frame, title } = unitSheet(532, 'cheer');
   const tag = stateTag(frame);
-  text(frame, 'body', '拥有无限生命的源泉，屹立于世界永恒的中心', { top: 112, size: 23 });
+  text(frame, 'body', '拥有无限生命的源泉，屹立于世界永恒的中心', { top: 108, size: 23 });
   const idleNode = put(frame, new Node('idle', { width: frame.width, height: frame.height }));
   const view = upgradeView(idleNode, () => panel);
-  text(view.upgradeNode, 'body', '升级需要', { left: 46, top: 143, size: 24 });
+  text(view.upgradeNode, 'body', '升级需要', { left: 46, top: 150, size: 24 });
   const conditionLayout = row(view.upgradeNode, { y: 30, gap: CONDITIONS.gap });
   const panel: UnitSmallDetails2Panel = root.add(UnitSmallDetails2Panel, {
     title,
