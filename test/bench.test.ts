@@ -1,0 +1,34 @@
+// From the village to the bench and back, by taps alone: loot becomes a sword, and the sword makes the hero stronger.
+import { expect, test } from 'vitest';
+import { become } from '../src/content/ui/samplePlayer';
+import { Utils } from '../src/core/Utils';
+import { EquipmentNewItem } from '../src/items/equipment/panels/EquipmentNewItem';
+import { atBench } from './players/atBench';
+import { enter, start } from './start';
+
+test('who comes home with loot makes a sword of it, wears it and is stronger', async () => {
+  const play = await start({ storage: { yinsi_agree: 'true' } });
+  await enter(play, 'main');
+  become({ items: { coin: 180, m_iron_1: 2, m_stone_red: 1, m_skin_1: 1 } });
+  const strength = () => Utils.getRootModel('HeroMgr')!.getCurrHeroProperties().attack;
+  const before = strength();
+
+  await play.tap('BtnBag');
+  await play.seconds(0.5);
+  await play.tap('材 料');
+  expect(play.sees('2')).toBe(true);
+  await play.tap('PlayerBagPanel/frame/BtnClose');
+  await play.seconds(0.5);
+
+  expect(await atBench(play)).toEqual(['swoRD_IROn_1_1']);
+
+  await play.tap('BtnHeroInfo');
+  await play.seconds(0.5);
+  await play.tap(play.find('HeroInfoPanel')!.findDeep('weapon')!);
+  await play.seconds(0.5);
+  await play.tap(play.find('EquipmentChangePanel')!.getAllBelow(EquipmentNewItem)[0]!.node);
+  await play.tap('装 备');
+  await play.seconds(0.5);
+  expect(strength()).toBeGreaterThan(before);
+  expect(play.errors()).toEqual([]);
+}, 30_000);
