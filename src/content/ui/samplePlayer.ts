@@ -26,6 +26,8 @@ interface Player {
   /** What stands in his village, by seat; folk who have no work yet, too. */
   village?: Readonly<Record<string, Partial<UnitRecord>>>;
   folk?: number;
+  /** Of growth, the oldest first: how far it is, and which rewards he has claimed. */
+  goals?: readonly [id: string, progress: number, claimed: 0 | 1 | 2][];
 }
 
 const RICH = { coin: 25000, gem: 300, wood: 500 };
@@ -41,7 +43,12 @@ export function become({
   stages = [],
   village = {},
   folk = 5,
+  goals = [],
 }: Player = {}): void {
+  if (goals.length > 0) {
+    const list = goals.map(([id, progress, reward_state]) => ({ id, progress, reward_state, is_tipped: 1 }));
+    Utils.getRootModel('GrowAimMgr')!.setDataByKey('aim_list', list);
+  }
   const heroes = Utils.getRootModel('HeroMgr')!;
   const equipment = Utils.getRootModel('EquipmentMgr')!;
   const ownedSkills = Utils.getRootModel('ULTSkillMgr')!;

@@ -105,6 +105,18 @@ export default {
     rewardScene: 'double_daily_sign',
     tip: '(当日内可随时在签到页面来进行额外领取)',
   },
+  'prefabs/OfflineCollectPanel': { reward: { items: rewards.slice(0, 2), pay: () => [] } },
+  'prefabs/GrowAimPanel': by({
+    goals: [
+      ['collect_coin', 1, 1],
+      ['upgrade_1_kindWood_2', 3, 1],
+      ['collect_mineral', 1, 2],
+      ['collect_mineral_3', 3, 1],
+      ['upgrade_tree', 0, 0],
+    ],
+  }),
+  'prefabs/GrowAimPanel?done': by({ goals: [['upgrade_tree', 1, 0]] }),
+  'prefabs/GrowAimOverTip': {},
   'prefabs/PlayerBagPanel': by({ ...fighter, items: belongings }),
   'prefabs/PlayerBagPanel?goods': by(
     { ...fighter, items: belongings },

@@ -1,0 +1,45 @@
+// What was earned while nobody was there, on the way from the huts into the wallet.
+import { expect, it } from 'vitest';
+import { enter, start } from '../../../test/start';
+import { UnitState } from '../../core/GameEnum';
+import { Utils } from '../../core/Utils';
+import { UiMgr } from '../../ui/UiMgr';
+
+const HUT = '2';
+/** 100 rounds of 5 coins, at a good third of their yield. */
+const EARNED = 151;
+
+async function comeHome() {
+  const play = await start({ storage: { yinsi_agree: 'true' } });
+  await enter(play, 'main');
+  const village = Utils.getRootModel('NewUnitMgr')!;
+  const hut = village.getLogicUnit(HUT)!;
+  hut.unlock();
+  village.updateUnit(HUT, { unit_id: hut.getUnitId(), level: 1, state: UnitState.idle });
+  const collecting = Utils.getRootModel('UnitCollectMgr')!;
+  collecting.checkAddCollectItem(hut);
+  collecting.getAutoMode = () => true;
+  village.getRoomData(1)!.setDataValue('offline_time', 3 * 3600);
+  const coins = () => Utils.getRootModel('Economic')!.getResource('coin');
+  // As whoever comes back from a fight.
+  Utils.loadSceneWithTransform('main', 'main');
+  await play.until(() => play.sees('离线奖励'), 10);
+  await play.seconds(1);
+  const before = coins();
+  return { play, gained: () => coins() - before, village };
+}
+
+it('is paid once however its panel goes away, and never again', async () => {
+  const { play, gained, village } = await comeHome();
+  UiMgr.hideAllUI();
+  await play.until(() => !play.sees('离线奖励'));
+  expect(gained()).toBe(EARNED);
+  expect(village.getOfflineTime()).toBe(0);
+});
+
+it('comes threefold for a video', async () => {
+  const { play, gained } = await comeHome();
+  await play.tap('三 倍');
+  await play.until(() => !play.sees('离线奖励'));
+  expect(gained()).toBe(3 * EARNED);
+});

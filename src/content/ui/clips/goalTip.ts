@@ -1,0 +1,17 @@
+// A banner that drops in from above, stays to be read, and leaves again.
+import { clip } from '../../../engine/clip';
+import { backOut, quadIn } from '../../../engine/tween';
+
+export default clip({
+  length: 3,
+  tracks: {
+    banner: {
+      y: [
+        [0, 240, backOut],
+        [0.3, 0],
+        [2.7, 0, quadIn],
+        [3, 240],
+      ],
+    },
+  },
+});

@@ -1,0 +1,26 @@
+import { GrowAimOverTip } from '../../../activities/goals/GrowAimOverTip';
+import { prefab } from '../../../engine/bundles';
+import { Node } from '../../../engine/node';
+import { pin, screenBox } from '../../../engine/screen';
+import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
+import { icon, kitPicture, pressable, put, sprite, text } from '../../../ui/kit';
+import { PanelAnim, UiPanel } from '../../../ui/UiPanel';
+import goalTip from '../clips/goalTip';
+
+const SIZE = { width: 600, height: 94 };
+
+export default prefab(() => {
+  const root = screenBox('panel');
+  root.add(UiPanel, { openAnim: PanelAnim.Direct, closeAnim: PanelAnim.Direct, isShowBanner: false });
+  const place = pin(put(root, new Node('place', SIZE)), { top: 120 });
+  const banner = put(place, new Node('banner', SIZE));
+  sprite(banner, kitPicture('button/leaf'), SIZE);
+  const taskDesc = text(banner, 'ribbon', '', { width: 400, height: 50, size: 34, y: 4 });
+  icon(banner, 'check', 56, { right: 28 });
+  const logic = root.add(GrowAimOverTip, {
+    taskDesc,
+    tipAnim: place.add(ClipPlayer, { clips: { goalTip } }),
+  });
+  pressable(banner, () => logic.onPressedBtn());
+  return root;
+});
