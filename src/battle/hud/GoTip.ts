@@ -8,17 +8,25 @@ import type { Node, Point } from '../../engine/node';
 import { screen } from '../../engine/screen';
 import type { RoomMgr } from '../run/RoomMgr';
 
+/** As long as nobody has pulled the stick, in seconds. */
+const PATIENCE = 2;
 /** Of the arrow's tip over the floor, and over the head of somebody who stands there. */
 const OVER_FLOOR = 10;
 const OVER_HEAD = 160;
 /** Of an arrow at the edge: from the side of the screen, and over its lower edge. */
 const EDGE = 76;
 const HEIGHT = 700;
+/** Of the stick on the screen: where the left thumb is at home. */
+const STICK = { x: 210, y: 330 };
 
 export class GoTip extends BaseModule {
   down!: Need<Node>;
   aside!: Need<Node>;
+  /** Shows how to walk; what lies in it looks upward. */
+  pull!: Need<Node>;
+  pullWay!: Need<Node>;
   private isWanted = false;
+  private waited = 0;
 
   override onLoad(): void {
     this.on('SHOW_GO_TIP', () => {
@@ -27,16 +35,33 @@ export class GoTip extends BaseModule {
     this.on('HIDE_GO_TIP', () => {
       this.isWanted = false;
     });
+    this.on('PLAYER_TOUCH_MOVE', () => {
+      this.waited = 0;
+    });
     this.show();
   }
 
   /** After the eye has moved. */
-  override lateUpdate(): void {
+  override lateUpdate(dt: number): void {
     const run = this.isWanted ? Utils.getRootModel('BattleField', 'RoomMgr') : undefined;
     const waiting = run && findWaiting(run);
     if (waiting) this.pointAt(waiting);
     else if (run?.canGotoNextRoom) this.pointAside(1);
     else this.show();
+    this.showPull(dt, waiting);
+  }
+
+  private showPull(dt: number, waiting: Trigger | undefined): void {
+    const manager = Utils.getRootModel('BattleField', 'BattleMgr');
+    const hero = manager?.getHero();
+    const isShown = this.down.active || this.aside.active;
+    if (!hero || !isShown) this.waited = 0;
+    else if (!manager?.isPause) this.waited += dt;
+    this.pull.active = this.waited > PATIENCE;
+    if (!hero || !this.pull.active) return;
+    Object.assign(this.pull, this.node.fromScreen(STICK));
+    const aim = waiting ? waiting.node : { x: hero.node.x + 1, y: hero.node.y };
+    this.pullWay.angle = Utils.calcAngle(hero.node, aim) - 90;
   }
 
   private pointAt({ node, DBanimation }: Trigger): void {

@@ -70,6 +70,18 @@ test('an arrow shows the way where somebody waits or the way on is free, and nev
   expect(arrows()).toEqual(['aside']);
 });
 
+test('a stick shows how to walk until the player pulls his own', async () => {
+  const { find, until, seconds, frames } = await startHud(0, true);
+  const stick = find('GoTip')!.find('pull')!;
+  await until(() => find('GoTip')!.find('down')!.active, 6);
+  expect(stick.active).toBe(false);
+  await seconds(2.5);
+  expect([stick.active, stick.find('way')!.angle]).toEqual([true, expect.closeTo(0, 0)]);
+  GlobalEvent.emit('PLAYER_TOUCH_MOVE');
+  await frames(1);
+  expect(stick.active).toBe(false);
+});
+
 test('the pause button is there while a room runs, with how far the hero has come', async () => {
   const { find, text } = await startHud(1);
   expect([text('RoomName'), find('BtnPause')!.active]).toEqual(['关卡进度：1/3', true]);

@@ -1,17 +1,31 @@
-// Arrows that show the way.
+// Arrows that show the way, and a stick that shows how to go there.
 import { GoTip } from '../../../../battle/hud/GoTip';
 import { prefab } from '../../../../engine/bundles';
 import type { ClipKeys } from '../../../../engine/clip';
 import { Node } from '../../../../engine/node';
 import { sineInOut } from '../../../../engine/tween';
 import { ClipPlayer } from '../../../../engine/widgets/ClipPlayer';
-import { put, sprite } from '../../../../ui/kit';
+import { kitPicture, put, sprite } from '../../../../ui/kit';
 import { hudPicture } from '../../families/hud';
 
 const BOB: ClipKeys = [
   [0, 0, sineInOut],
   [0.4, 14, sineInOut],
   [0.8, 0],
+];
+
+/** Put down, pulled, held, lifted. */
+const PULL: ClipKeys = [
+  [0, 0],
+  [0.3, 0, sineInOut],
+  [0.8, 76],
+  [1.6, 76],
+];
+const PULL_SEEN: ClipKeys = [
+  [0, 0],
+  [0.2, 255],
+  [1.4, 255],
+  [1.6, 0],
 ];
 
 export default prefab(() => {
@@ -22,6 +36,15 @@ export default prefab(() => {
   sprite(aside, hudPicture('rescue'), { name: 'arrow' });
   const tracks = { 'down/arrow': { y: BOB }, 'aside/arrow': { x: BOB } };
   root.add(ClipPlayer, { clips: { bob: { length: 0.8, plays: 0, tracks } }, playOnLoad: true });
-  root.add(GoTip, { down, aside });
+
+  const pull = put(root, new Node('pull'));
+  sprite(pull, kitPicture('battle/stick'));
+  const pullWay = put(pull, new Node('way'));
+  const knob = put(pullWay, new Node('knob'));
+  sprite(knob, hudPicture('arrow'), { y: 68 });
+  sprite(knob, kitPicture('battle/stick-knob'));
+  const motion = { length: 1.6, plays: 0, tracks: { 'way/knob': { y: PULL }, '': { opacity: PULL_SEEN } } };
+  pull.add(ClipPlayer, { clips: { motion }, playOnLoad: true });
+  root.add(GoTip, { down, aside, pull, pullWay });
   return root;
 });
