@@ -6,6 +6,7 @@ import { GlobalEvent } from '../../core/GlobalEvent';
 import { startPanels, type TestPanels } from '../../items/testPanels';
 import { classesOfBase } from '../base.names';
 import { endGuide, pass } from '../model/testVillage';
+import { technologyInfoItem } from './technologyInfoItem';
 
 const { GameConditionMgr, GuideMgr } = classesOfActivities;
 
@@ -55,6 +56,20 @@ test('who has too few coins is led on, and the panel waits below', async () => {
   await play.seconds(0.5);
   expect(top()).toMatch(/ExchangeCoinPanel|ItemAccessPanel/);
   expect(play.sees('修 复')).toBe(true);
+});
+
+test('a technology is learnt by a tap, and one that runs is ended for gems', async () => {
+  const { play, open, get } = await startVillagePanels();
+  get('ItemMgr').addItem('stone_tech', 100);
+  const technologies = get('NewTechnologyMgr');
+  const panel = await open('TechnologyUpgradePanel');
+  await play.tap('升 级');
+  expect(technologies.getTechnologyLv('main', 'bless')).toBe(1);
+  await play.tap('升 级');
+  expect([technologies.getTechnologyLv('main', 'bless'), play.sees('00:10')]).toEqual([1, true]);
+  await play.tap(panel.getAllBelow(technologyInfoItem)[0]!.gemLabel.node);
+  expect([technologies.getTechnologyLv('main', 'bless'), get('Economic').getResource('gem')]).toEqual([2, 99]);
+  expect(play.errors()).toEqual([]);
 });
 
 test('arrows lead to the next open place of the kind, in a ring', async () => {

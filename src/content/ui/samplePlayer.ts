@@ -28,6 +28,8 @@ interface Player {
   folk?: number;
   /** Of growth, the oldest first: how far it is, and which rewards he has claimed. */
   goals?: readonly [id: string, progress: number, claimed: 0 | 1 | 2][];
+  /** Levels of technologies, by class and name. */
+  learnt?: Readonly<Record<string, number>>;
 }
 
 const RICH = { coin: 25000, gem: 300, wood: 500 };
@@ -44,6 +46,7 @@ export function become({
   village = {},
   folk = 5,
   goals = [],
+  learnt = {},
 }: Player = {}): void {
   if (goals.length > 0) {
     const list = goals.map(([id, progress, reward_state]) => ({ id, progress, reward_state, is_tipped: 1 }));
@@ -83,6 +86,10 @@ export function become({
     stage.setDataValue('reward_state', claimed);
   }
   settle(village, folk);
+  const learning = Utils.getRootModel('NewTechnologyMgr')!;
+  learning.setDataByKey('tech', [
+    { room_id: '1', tech_arr: Object.entries(learnt).map(([tech_id, level]) => ({ tech_id, level, start_time: 0 })) },
+  ]);
   // Working it out tells the hero's manager.
   strengthOf(heroes.getCurrHeroProperties());
   skills.forEach((skill) => {

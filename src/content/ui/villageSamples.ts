@@ -28,4 +28,13 @@ export const villageSamples = {
   'prefabs/UpMainUnlockTipPanel': by({}, { level: 0 }),
   'prefabs/UpMainUnlockTipPanel?second': by({}, { level: 1 }),
   'prefabs/UpMainUnlockTipPanel?no-kinds': by({}, { level: 4 }),
+  'prefabs/TechnologyUpgradePanel': by({ items: { stone_tech: 8, gem: 50 }, village: huts }),
+  'prefabs/TechnologyUpgradePanel?learnt': by(
+    {
+      items: { stone_tech: 0 },
+      village: huts,
+      learnt: { 'main-bless': 3, 'kindWood-auto_cut': 1, 'kindWood-collect_num_up': 5 },
+    },
+    { techClass: 'kindWood', techId: 'auto_cut' },
+  ),
 };

@@ -1,0 +1,81 @@
+// Research: all technologies in one list, class after class, and beside it the classes, which follow the list and lead
+// through it.
+import { Utils } from '../../core/Utils';
+import type { OpenParams } from '../../core/ui';
+import type { Need } from '../../engine/component';
+import type { Node, NodeEvent } from '../../engine/node';
+import { ToggleGroup } from '../../engine/widgets/Toggle';
+import type { ScrollList } from '../../ui/kit';
+import { UiComponent } from '../../ui/UiComponent';
+import type { TechnologyEntry } from './technologyInfoItem';
+import { technologyTagItem } from './technologyTagItem';
+
+const SCROLL_SECONDS = 0.2;
+const RANK = 'technology_upgrade';
+
+interface Target extends OpenParams {
+  techId?: string;
+  techClass?: string;
+}
+
+export class TechnologyUpgradePanel extends UiComponent {
+  list!: Need<ScrollList>;
+  /** From the beginning of a cell to that of the next. */
+  pitch = 0;
+  tagLayout!: Need<Node>;
+  /** Makes a tag. */
+  tagItem!: Need<() => Node>;
+  private entries: TechnologyEntry[] = [];
+  private tags = new Map<string, technologyTagItem>();
+
+  override onLoad(): void {
+    this.node.on('GOTO_CONDITION_TECHNOLOGY', this.gotoConditionTechnology, this);
+  }
+
+  override onInit({ techId, techClass }: Target): void {
+    const technologies = Utils.getRootModel('NewTechnologyMgr')!;
+    this.entries = [...technologies.getTechnologies()].flatMap(([unitClass, ids]) =>
+      ids.map((id) => ({ unitClass, id })),
+    );
+    this.showTags(technologies.getTechTagList().map(({ id }) => id));
+    this.list.adapter.setDataSet(this.entries);
+    this.list.view.setAdapter(this.list.adapter);
+    if (techId)
+      this.scheduleOnce(() => this.show((entry) => entry.id === techId && entry.unitClass === techClass), 0.1);
+  }
+
+  private showTags(classes: readonly string[]): void {
+    for (const tag of [...this.tagLayout.children]) tag.destroy();
+    const group = new ToggleGroup();
+    this.tags = new Map(
+      classes.map((unitClass) => {
+        const tag = this.tagLayout.attach(this.tagItem()).need(technologyTagItem);
+        tag.toggle.group = group;
+        tag.init(unitClass, () => this.selectTechnologyTag(unitClass));
+        return [unitClass, tag];
+      }),
+    );
+  }
+
+  selectTechnologyTag(unitClass: string): void {
+    this.show((entry) => entry.unitClass === unitClass);
+  }
+
+  private gotoConditionTechnology(event: NodeEvent<undefined>): void {
+    event.stop();
+    this.show(({ id }) => id === RANK);
+  }
+
+  /** The first of these, at the top. */
+  private show(isMeant: (entry: TechnologyEntry) => boolean): void {
+    const index = this.entries.findIndex(isMeant);
+    if (index >= 0) this.list.scroll.scrollTo({ y: index * this.pitch }, SCROLL_SECONDS);
+  }
+
+  /** Marks the class at the top of the list. */
+  override update(): void {
+    const first = Math.max(0, Math.floor((this.list.scroll.offset.y + 1) / this.pitch));
+    const tag = this.tags.get(this.entries[first]?.unitClass ?? '');
+    if (tag && !tag.toggle.checked) tag.onShowClick();
+  }
+}

@@ -1,0 +1,187 @@
+// One technology of a class of buildings: what it does now, what its next level would do, and the one thing that can be done
+// about it.
+import { IconType } from '../../core/GameEnum';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import type { ItemRecord } from '../../core/helpers/lists';
+import { Utils } from '../../core/Utils';
+import type { Need } from '../../engine/component';
+import { log } from '../../engine/log';
+import type { Node } from '../../engine/node';
+import type { Label } from '../../engine/visuals/Label';
+import type { Sprite } from '../../engine/visuals/Sprite';
+import type { ProgressBar } from '../../engine/widgets/ProgressBar';
+import { openItemAccess } from '../../items/openItemAccess';
+import { showIcon } from '../../ui/itemPicture';
+import type { TextButton } from '../../ui/kit';
+import { ListItem } from '../../ui/ListItem';
+import { type ItemIcon, itemMgr } from '../../ui/neighbours';
+import { openAbove } from '../../ui/openAbove';
+import { getGemPrice } from '../model/getGemPrice';
+import { classRow } from './classRow';
+import { technologyEffects } from './technologyEffects';
+
+export interface TechnologyEntry {
+  unitClass: string;
+  id: string;
+}
+
+declare module '../../engine/node' {
+  interface NodeEvents {
+    /** Asks the panel for the technology that unlocks all others. */
+    GOTO_CONDITION_TECHNOLOGY: undefined;
+  }
+}
+
+const ICON = 64;
+const TAG_ICON = 40;
+const TILE_SCALE = 0.74;
+const LEVEL = { none: 0xff4d4d, some: 0x7f614b };
+/** Behind its picture: what can be done about it, at a glance. */
+const MEDAL = { can: 0xc3ee8f, running: 0xa9e4e2, cannot: 0xeadfce, full: 0xffd75e };
+
+export class technologyInfoItem extends ListItem<TechnologyEntry> {
+  medal!: Need<Node>;
+  iconSprite!: Need<Sprite>;
+  tagSprite!: Need<Sprite>;
+  title!: Need<Label>;
+  level!: Need<Label>;
+  power!: Need<Label>;
+  /** Of these, one is shown. */
+  fullNode!: Need<Node>;
+  conditionNode!: Need<Node>;
+  researchNode!: Need<Node>;
+  upgradeNode!: Need<Node>;
+  conditionLabel!: Need<Label>;
+  progressBar!: Need<ProgressBar>;
+  timeLabel!: Need<Label>;
+  gemLabel!: Need<Label>;
+  itemLayout!: Need<Node>;
+  btnUpgrade!: Need<TextButton>;
+  private entry: TechnologyEntry | undefined;
+  private icons: ItemIcon[] = [];
+
+  override onEnable(): void {
+    GlobalEvent.on('ITEM_ADD', this.initStyle, this);
+    GlobalEvent.on('ITEM_DEDUCT', this.initStyle, this);
+    GlobalEvent.on('UPGRADE_TECHNOLOGY_OVER', this.refresh, this);
+    // It heard nothing while it was away.
+    this.refresh();
+  }
+
+  override onDisable(): void {
+    GlobalEvent.offOwner(this);
+  }
+
+  private get technologies() {
+    return Utils.getRootModel('NewTechnologyMgr')!;
+  }
+
+  override setData(entry: TechnologyEntry): void {
+    this.entry = entry;
+    const row = Utils.getRootModel('ConfigMgr')!.getUnitTechnologyConfig()[entry.id];
+    showIcon(this.iconSprite, ICON, row?.icon);
+    showIcon(this.tagSprite, TAG_ICON, classRow(entry.unitClass)?.icon);
+    this.title.text = row?.name ?? '';
+    this.refresh();
+  }
+
+  private refresh(): void {
+    if (!this.entry) return;
+    const { unitClass, id } = this.entry;
+    const level = this.technologies.getTechnologyLv(unitClass, id);
+    this.level.text = level ? `等级${level}` : '未激活';
+    this.level.node.color = level ? LEVEL.some : LEVEL.none;
+    this.initPowerInfo(id, level);
+    this.initBtn(unitClass, id, level);
+    this.initStyle();
+  }
+
+  /** "…提升5%(6%)": the next level's value stands in brackets, once there is a first. */
+  private initPowerInfo(id: string, level: number): void {
+    const [key = '', value = ''] = this.getPower(id, Math.max(level, 1));
+    let text = technologyEffects[key];
+    if (text === undefined) {
+      log.error('找不到插件信息', key);
+      return;
+    }
+    let shown = value;
+    const hasNext = level > 0 && this.technologies.getTechnologyLvList(id).length > level;
+    if (hasNext) {
+      const unit = text.includes('%') ? '%' : '';
+      text = text.replace('%', '');
+      shown = `${value}${unit}<color=#1EA4A9>(${this.getPower(id, level + 1)[1]}${unit})</color>`;
+    }
+    this.power.text = text.replaceAll('{0}', shown);
+  }
+
+  private getPower(id: string, level: number): string[] {
+    return this.technologies.getTechnologyPowerList(id, level)[0]?.split(';') ?? [];
+  }
+
+  private initBtn(unitClass: string, id: string, level: number): void {
+    const { technologies } = this;
+    const condition = technologies.getTechnologyUpgradeCondition(id, level + 1);
+    const isFull = !technologies.isHasNextTechnology(unitClass, id);
+    const isLocked = !isFull && Utils.getRootModel('GameConditionMgr')?.checkConditions(condition) === 0;
+    const isRunning = !isFull && !isLocked && technologies.getTechnologyUpgradeState(unitClass, id) > 0;
+    this.fullNode.active = isFull;
+    this.conditionNode.active = isLocked;
+    this.researchNode.active = isRunning;
+    this.upgradeNode.active = !isFull && !isLocked && !isRunning;
+    if (isLocked) this.conditionLabel.text = `研究等级 等级 ${condition.split(':')[2] ?? ''}`;
+    if (isRunning) this.showTime();
+    this.showCosts(this.upgradeNode.active ? technologies.getTechnologyUpgradeItem(id, level + 1) : []);
+  }
+
+  private showCosts(costs: readonly ItemRecord[]): void {
+    for (const icon of this.icons) icon.removeSelf();
+    this.icons = [];
+    const tell = ({ id, params }: ItemRecord) => openAbove(this.node, 'ItemInfoPanel', { iconData: { id, params } });
+    for (const cost of costs) {
+      const icon = itemMgr().generateItemIcon(cost, tell, IconType.COMMON_USE_ITEM);
+      if (!icon) continue;
+      this.icons.push(icon);
+      icon.node.scale = TILE_SCALE;
+      this.itemLayout.attach(icon.node);
+    }
+  }
+
+  private initStyle(): void {
+    if (!this.entry) return;
+    const canUpgrade = this.technologies.canTechnologyUpgrade(this.entry.unitClass, this.entry.id);
+    this.btnUpgrade.disabled = !canUpgrade;
+    const { full, running, can, cannot } = MEDAL;
+    this.medal.color = this.fullNode.active ? full : this.researchNode.active ? running : canUpgrade ? can : cannot;
+  }
+
+  override update(): void {
+    if (this.researchNode.active) this.showTime();
+  }
+
+  private showTime(): void {
+    const { unitClass, id } = this.entry!;
+    const left = this.technologies.getTechnologyLeftTime(unitClass, id) ?? 0;
+    const total = this.technologies.getTechnologyUpgradeTime(id, this.technologies.getTechnologyLv(unitClass, id) + 1);
+    this.progressBar.progress = total > 0 ? 1 - left / total : 1;
+    this.timeLabel.text = left > 0 ? Utils.getTimerStr(Math.floor(left + 1)) : '00:00';
+    this.gemLabel.text = String(getGemPrice(left));
+    if (left <= 0) this.technologies.checkTechnologyUpgradeProgress(unitClass, id);
+  }
+
+  onClickUpgrade(): void {
+    const { unitClass, id } = this.entry!;
+    this.technologies.onTechnologyUpgrade(unitClass, id, {
+      success: () => this.refresh(),
+      fail: (reason) => Utils.showTip(reason),
+      failGoto: openItemAccess,
+    });
+  }
+
+  onClickAddSpeedGem(): void {
+    this.technologies.ontechnologyUpgradeAddSpeedGem(this.entry!.unitClass, this.entry!.id);
+  }
+
+  gotoConditionTech(): void {
+    this.node.dispatch('GOTO_CONDITION_TECHNOLOGY', undefined);
+  }
+}

@@ -1,0 +1,29 @@
+// A class of buildings beside the list of technologies: a tap leads to what it can learn.
+import { Utils } from '../../core/Utils';
+import { Component, type Need } from '../../engine/component';
+import type { Label } from '../../engine/visuals/Label';
+import type { Sprite } from '../../engine/visuals/Sprite';
+import type { Toggle } from '../../engine/widgets/Toggle';
+import { showIcon } from '../../ui/itemPicture';
+import { classRow } from './classRow';
+
+const ICON = 64;
+
+export class technologyTagItem extends Component {
+  iconSprite!: Need<Sprite>;
+  title!: Need<Label>;
+  toggle!: Need<Toggle>;
+
+  init(unitClass: string, choose: (unitClass: string) => void): void {
+    const row = classRow(unitClass);
+    showIcon(this.iconSprite, ICON, row?.icon);
+    this.title.text = Utils.getRootModel('ConfigMgr')!.getBuildUnitConfigById(row?.unitId ?? '')?.name ?? '';
+    this.toggle.value = unitClass;
+    this.toggle.change = (isOn) => isOn && choose(unitClass);
+  }
+
+  /** Without leading anywhere. */
+  onShowClick(): void {
+    this.toggle.checked = true;
+  }
+}
