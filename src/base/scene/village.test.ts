@@ -131,3 +131,24 @@ it('stands still under panels, and moves again once the guide lets it', async ()
   say('UI_PANEL_CLOSED', 'HeroInfoPanel');
   expect(await moves()).toBe(true);
 });
+
+it('can be brought back to life by taps alone', async () => {
+  const play = await startVillage();
+  const press = async (index: string, words: string) => {
+    await play.tap(area(index).toScreen({ x: 0, y: 40 }));
+    await play.until(() => play.sees(words), 3);
+    await play.seconds(0.6);
+    await play.tap(words);
+  };
+  const stateOf = (index: string) => village().getLogicUnit(index)!.getState();
+  await press('0', '修 复');
+  await play.until(() => stateOf('0') === UnitState.idle, 5);
+  await play.until(() => play.sees('确 定'), 5);
+  await play.seconds(1);
+  await play.tap('确 定');
+  await play.seconds(1);
+  await press(HUT, '建 造');
+  expect(stateOf(HUT)).toBe(UnitState.build);
+  await play.until(() => stateOf(HUT) === UnitState.idle, 3);
+  await play.until(() => unitAt(HUT).tips.node.find('tipCollect'), 10);
+});

@@ -26,6 +26,7 @@ export class UnitTips extends Component {
   tipState: TipState | undefined;
   private tip: Node | undefined;
   private collectTip: Node | undefined;
+  private burstingTip: Node | undefined;
 
   /** Nothing happens when it is there already. */
   show(state: TipState | undefined, row: MainSceneUnitRow, building: Building, press: () => void): void {
@@ -63,10 +64,17 @@ export class UnitTips extends Component {
     return true;
   }
 
-  /** One that bursts just now goes by itself. */
+  /** For a moment after it was pressed. */
+  get isBursting(): boolean {
+    return this.burstingTip?.valid ?? false;
+  }
+
   hideCollect(): void {
-    if (this.collectTip?.valid && !this.collectTip.need(UnitTipAnimBtn).isClicked) this.collectTip.destroy();
+    const tip = this.collectTip;
     this.collectTip = undefined;
+    if (!tip?.valid) return;
+    if (tip.need(UnitTipAnimBtn).isClicked) this.burstingTip = tip;
+    else tip.destroy();
   }
 }
 

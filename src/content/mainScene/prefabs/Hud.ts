@@ -1,4 +1,5 @@
 // What lies over the village: what the player owns above, the ways to everything else where his thumb is.
+import { boxListen } from '../../../base/scene/hud/boxListen';
 import { EconomicPanel } from '../../../base/scene/hud/EconomicPanel';
 import { EnergyPanel } from '../../../base/scene/hud/EnergyPanel';
 import { EnergyTime } from '../../../base/scene/hud/EnergyTime';
@@ -6,6 +7,7 @@ import { MainUi } from '../../../base/scene/hud/MainUi';
 import { mainSideBar } from '../../../base/scene/hud/mainSideBar';
 import { shopListen } from '../../../base/scene/hud/shopListen';
 import { UIBtnMgr } from '../../../base/scene/hud/UIBtnMgr';
+import { Utils } from '../../../core/Utils';
 import { prefab } from '../../../engine/bundles';
 import { BlockTouches } from '../../../engine/input';
 import { Node } from '../../../engine/node';
@@ -53,6 +55,9 @@ export default prefab(() => {
   const shop = roundButton(top, 'BtnShop', 'stall', 568, 144, () => ui.onPressedShopBtn());
   shop.node.add(shopListen, { redPoint: shop.redPoint });
   const chest = roundButton(top, 'BtnChest', 'chest-mini', 666, 144, () => ui.openBoxPanel());
+  chest.node.add(boxListen, { redPoint: chest.redPoint });
+  const master = roundButton(top, 'BtnGM', 'cog', 54, 430, () => UiMgr.openPanel('GMPanel'));
+  if (!Utils.getRootModel('DataMgr')?.isGM()) master.node.destroy();
 
   const shelf = pin(put(root, new Node('down', { width: 720, height: 116 })), { bottom: 0 });
   sprite(shelf, hudPicture('bar-shelf'), { width: SHADE_WIDTH });
@@ -72,7 +77,7 @@ export default prefab(() => {
       { btnNode: bag, btnListenTag: 'bagCondition' },
       { btnNode: shop.node, btnListenTag: 'shop', moduleName: 'ShopMgr' },
       { btnNode: hero, btnListenTag: 'heroAfterRepair' },
-      // The bird comes with his statue, tag "brodRepair", as soon as that can be built.
+      { btnNode: bird, btnListenTag: 'brodRepair' },
       { btnNode: tech, btnListenTag: 'techRepair' },
     ],
   });
