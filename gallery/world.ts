@@ -5,7 +5,7 @@ import '../src/boot/bundles';
 import '../src/boot/everyName';
 import { managers } from '../src/boot/managers';
 import { become } from '../src/content/ui/samplePlayer';
-import { loadBundle, pendingLoads } from '../src/engine/bundles';
+import { loadBundle, loadLater, pendingLoads } from '../src/engine/bundles';
 import { director } from '../src/engine/director';
 import { BrowserHost } from '../src/engine/host/browser';
 import { setHost } from '../src/engine/host/host';
@@ -53,6 +53,7 @@ export const world = {
     staff = managers().filter(({ name }) => !LEFT_OUT.includes(name));
     director.root.attachAll(staff);
     await Promise.all(BUNDLES.map(load));
+    await new Promise<void>((done) => loadLater('ui', done));
     await world.pass(0.2);
     world.isStill = false;
   },

@@ -1,7 +1,7 @@
 // Every panel with the data that the gallery shows it with: nothing is too small for a finger, lies on something else or
 // leaves the screen, on a short phone and on a long one.
 import { beforeAll, expect, test } from 'vitest';
-import { allAssets, getAsset } from '../src/engine/bundles';
+import { allAssets, getAsset, loadLater } from '../src/engine/bundles';
 import type { Component } from '../src/engine/component';
 import { director } from '../src/engine/director';
 import { BlockTouches } from '../src/engine/input';
@@ -39,6 +39,8 @@ let play: Play;
 beforeAll(async () => {
   play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
+  loadLater('ui');
+  await play.frames(2);
 });
 
 function boxOf(node: Node, what: string): Box {

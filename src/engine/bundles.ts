@@ -37,12 +37,16 @@ const FOLDERS = { prefabs: 'prefab', figures: 'figure', clips: 'clip', sounds: '
 export interface BundleContent {
   /** `import.meta.glob('./{prefabs,figures,clips,sounds,scenes}/**\/*.ts', { eager: true, import: 'default' })` */
   modules: Record<string, unknown>;
+  /** What nobody needs at once, each in a chunk of its own: the same without `eager`. */
+  later?: Record<string, () => Promise<unknown>>;
   pictures?: PictureIndex;
 }
 
 interface Bundle {
   index: PictureIndex | undefined;
   assets: Map<string, unknown>;
+  /** Those that have not come yet, by the same keys. */
+  later: Map<string, () => Promise<unknown>>;
   pictures: Map<string, Picture>;
   layers: Record<string, PictureGroup>;
   layerPictures: Map<string, Map<string, Picture>>;
@@ -63,16 +67,23 @@ export function isBundleReady(name: string): boolean {
   return loaded.has(name);
 }
 
+function keyOf(file: string): string {
+  const path = file.replace(/^\.\//, '').replace(/\.ts$/, '');
+  return `${FOLDERS[path.split('/')[0] as keyof typeof FOLDERS] ?? 'prefab'}:${path}`;
+}
+
 async function fetchBundle(name: string): Promise<Bundle> {
   const source = sources.get(name);
   if (!source) throw new Error(`There is no bundle ${name}`);
-  const { modules, pictures: index } = (await source()).default;
-  const bundle: Bundle = { index, assets: new Map(), pictures: new Map(), layers: {}, layerPictures: new Map() };
-  for (const [file, asset] of Object.entries(modules)) {
-    const path = file.replace(/^\.\//, '').replace(/\.ts$/, '');
-    const kind = FOLDERS[path.split('/')[0] as keyof typeof FOLDERS] ?? 'prefab';
-    bundle.assets.set(`${kind}:${path}`, asset);
-  }
+  const { modules, later = {}, pictures: index } = (await source()).default;
+  const bundle: Bundle = {
+    index,
+    assets: new Map(Object.entries(modules).map(([file, asset]) => [keyOf(file), asset])),
+    later: new Map(Object.entries(later).map(([file, fetch]) => [keyOf(file), fetch])),
+    pictures: new Map(),
+    layers: {},
+    layerPictures: new Map(),
+  };
   if (index) {
     bundle.pictures = toPictures(index);
     bundle.layers = index.layers;
@@ -129,9 +140,25 @@ async function find<K extends AssetKind>(bundleName: string, path: string, kind:
   const bundle = loaded.get(bundleName);
   if (!bundle) throw new Error('the bundle is not loaded');
   if (kind === 'layers') return (await layersOf(bundle, path)) as unknown as Kinds[K];
-  const asset = kind === 'picture' ? bundle.pictures.get(path) : bundle.assets.get(`${kind}:${path}`);
+  const key = `${kind}:${path}`;
+  if (bundle.later.has(key)) await fetchLater(bundle, key);
+  const asset = kind === 'picture' ? bundle.pictures.get(path) : bundle.assets.get(key);
   if (!asset) throw new Error('there is none of that name');
   return asset as Kinds[K];
+}
+
+/** One that does not come is asked for again by whoever needs it. */
+async function fetchLater(bundle: Bundle, key: string): Promise<void> {
+  const asset = await bundle.later.get(key)!();
+  bundle.assets.set(key, asset);
+  bundle.later.delete(key);
+}
+
+/** Brings what a loaded bundle has left for later, in the background. */
+export function loadLater(name: string, done: () => void = () => {}, owner: object = contents): void {
+  const bundle = loaded.get(name);
+  const rest = bundle ? [...bundle.later.keys()].map((key) => fetchLater(bundle, key)) : [];
+  answerLater(owner, Promise.allSettled(rest), done);
 }
 
 async function layersOf(bundle: Bundle, room: string): Promise<Map<string, Picture>> {

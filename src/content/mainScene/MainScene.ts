@@ -1,7 +1,10 @@
-// The village's music, and an end to the wait for it: it opens a second after its start, whatever has not come by then.
+// The village's music, and an end to the wait for it: it opens a second after its start, whatever has not come by then. The
+// panels that are opened here come while the player looks around.
 import { AudioMgr } from '../../boot/AudioMgr';
 import { BaseModule } from '../../core/BaseModule';
+import { BundleName } from '../../core/GameEnum';
 import { LogicTimer } from '../../core/LogicTimer';
+import { loadLater } from '../../engine/bundles';
 
 const LONGEST_WAIT = 1;
 
@@ -17,6 +20,7 @@ export class MainScene extends BaseModule {
   }
 
   private onTime(): void {
+    loadLater(BundleName.UI);
     this.emit('MAIN_SCENE_READY');
   }
 }

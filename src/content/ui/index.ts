@@ -1,8 +1,19 @@
-// Every panel, dialog and icon. Loaded while the login screen shows.
+// Every panel, dialog and icon. Loaded while the login screen shows; the panels that are opened at home come later.
 import pictures from 'virtual:pictures/ui';
 import type { BundleContent } from '../../engine/bundles';
 
 export default {
-  modules: import.meta.glob('./{prefabs,figures,clips,sounds,scenes}/**/*.ts', { eager: true, import: 'default' }),
+  // The exception names the files of `later`.
+  modules: import.meta.glob(
+    [
+      './{prefabs,figures,clips,sounds,scenes}/**/*.ts',
+      '!./prefabs/{Adventure,Chapter,Equipment,ExchangeCoin,GM,GrowAimPanel,Hero,ItemSynthesis,Offline,Player,Recycle,StageReward,Synthesis,Test,Unit,UpMain}*.ts',
+    ],
+    { eager: true, import: 'default' },
+  ),
+  later: import.meta.glob(
+    './prefabs/{Adventure,Chapter,Equipment,ExchangeCoin,GM,GrowAimPanel,Hero,ItemSynthesis,Offline,Player,Recycle,StageReward,Synthesis,Test,Unit,UpMain}*.ts',
+    { import: 'default' },
+  ),
   pictures,
 } satisfies BundleContent;
