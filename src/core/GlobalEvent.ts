@@ -2,21 +2,16 @@
 import { log } from '../engine/log';
 import { nameOf } from '../engine/names';
 import { eachRun } from '../engine/run';
-import { type EventArgs, Signals } from '../engine/signals';
+import { Signals } from '../engine/signals';
 import type { GameEvents } from './events';
 
 class Bus extends Signals<GameEvents> {
   /** Events that are written to the log. */
   readonly debugList = new Set<string>();
 
-  override emit<K extends keyof GameEvents & string>(name: K, ...args: EventArgs<GameEvents, K>): void {
-    this.report(name, args);
-    super.emit(name, ...args);
-  }
-
-  override emitText(name: string, ...args: unknown[]): void {
-    this.report(name, args);
-    super.emitText(name, ...args);
+  protected override send(name: string, args: readonly unknown[]): void {
+    if (this.debugList.has(name)) log.info('GlobalEvent:', name, ...args.slice(0, 5));
+    super.send(name, args);
   }
 
   debugEvent(name: string): void {
@@ -32,10 +27,6 @@ class Bus extends Signals<GameEvents> {
       for (const owner of owners) log.info('  ', nameOf(owner.constructor as new () => never));
     }
     log.info('register count:', count);
-  }
-
-  private report(name: string, args: readonly unknown[]): void {
-    if (this.debugList.has(name)) log.info('GlobalEvent:', name, ...args.slice(0, 5));
   }
 }
 

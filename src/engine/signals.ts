@@ -106,7 +106,7 @@ export class Signals<M extends object> {
     take(this.byOwner, entry.owner, entry);
   }
 
-  private send(name: string, args: readonly unknown[]): void {
+  protected send(name: string, args: readonly unknown[]): void {
     const entries = this.byName.get(name);
     if (!entries) return;
     const newest = this.lastNumber;
