@@ -2,6 +2,7 @@
 import font from 'virtual:font';
 import { FIRST_BUNDLES, prepareTheRest } from './boot/bundles';
 import { startGame } from './boot/startGame';
+import { GlobalEvent } from './core/GlobalEvent';
 import { prepareBundle } from './engine/bundles';
 import { director } from './engine/director';
 import { BrowserHost } from './engine/host/browser';
@@ -21,14 +22,22 @@ log.sink = ({ level }, parts) => console[level](...parts);
 const LONGEST_FOR_LETTERS = 3000;
 
 /** Texts that were shown before get them too. */
-async function loadLetters(): Promise<void> {
-  const face = new FontFace(font.family, `url(${font.url})`, { weight: '100 900' });
+async function loadLetters(url: string): Promise<void> {
+  const face = new FontFace(font.family, `url(${url})`, { weight: '100 900' });
   try {
     document.fonts.add(await face.load());
     host.renderer.drawLettersAnew();
   } catch (error) {
     log.warn('The font did not load:', error);
   }
+}
+
+let { lateUrl } = font;
+
+/** Those of things that nobody reads before he is at home or in a fight. */
+function loadLateLetters(): void {
+  if (lateUrl) loadLetters(lateUrl);
+  lateUrl = undefined;
 }
 
 function openHost(canvas: HTMLCanvasElement): BrowserHost {
@@ -46,14 +55,16 @@ setHost(host);
 host.sound.musician = () => new Worker(new URL('./content/bgm/worker.ts', import.meta.url), { type: 'module' });
 usePhoneOfAddress(location.search);
 // Pictures are drawn while the letters travel.
-const letters = loadLetters();
+const letters = loadLetters(font.url);
 await Promise.allSettled(FIRST_BUNDLES.map(prepareBundle));
 await Promise.race([letters, new Promise((go) => setTimeout(go, LONGEST_FOR_LETTERS))]);
-director.run(() =>
+director.run(() => {
+  for (const arrived of ['MAIN_SCENE_READY', 'BATTLE_ROOM_INITED'] as const)
+    GlobalEvent.once(arrived, loadLateLetters, font);
   startGame(() => {
     canvas.hidden = false;
-  }),
-);
+  });
+});
 host.play();
 host.after(REST_AFTER, () =>
   prepareTheRest().catch((error: Error) => log.info('Not all could be prepared:', error.message)),

@@ -6,6 +6,7 @@ declare module 'virtual:pictures/*' {
 }
 
 declare module 'virtual:font' {
-  const font: import('./text/font').Font & { url: string };
+  /** The built game has letters that no first hour shows in a file of their own. */
+  const font: import('./text/font').Font & { url: string; lateUrl?: string };
   export default font;
 }

@@ -18,14 +18,15 @@ const notice = {
 };
 const noticeIds = [0, 13, 14];
 
-/** The url is the path of the font's file. */
+/** The url is the path of the font's file, whose name ends with `name`. */
 export async function buildFont(
   root: string,
   cache: string,
   letters: string[],
+  name = '',
 ): Promise<Font & { url: string; missing: string }> {
   // The cache's place counts too, since the url holds it: projects get moved and copied.
-  const file = join(cache, `${hashOf(cache, letters.join(''), sourceOf(import.meta.dirname))}.json`);
+  const file = join(cache, `${hashOf(cache, letters.join(''), sourceOf(import.meta.dirname))}${name}.json`);
   const text = await cached(file, async () => {
     const found = await softLetters(root, cache, letters);
     const url = file.replace('.json', '.woff2');

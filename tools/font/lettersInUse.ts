@@ -7,10 +7,11 @@ const ascii = String.fromCharCode(...Array.from({ length: 0x7f - 0x20 }, (_, i) 
 /** Comments come along, so that a quotation mark in one doesn't open a text. */
 const texts = /\/\/.*|\/\*[\s\S]*?\*\/|'(?:\\.|[^'\\\n])*'|"(?:\\.|[^"\\\n])*"|`(?:\\.|[^`\\])*`/g;
 
-export function lettersInUse(folder: string): Set<string> {
+/** With `without`, the files whose names match it are left out. */
+export function lettersInUse(folder: string, without?: RegExp): Set<string> {
   const letters = new Set(ascii);
   for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' })) {
-    if (!/\.(ts|html)$/.test(file) || file.endsWith('.test.ts')) continue;
+    if (!/\.(ts|html)$/.test(file) || file.endsWith('.test.ts') || without?.test(file)) continue;
     const source = readFileSync(join(folder, file), 'utf8');
     // The game shows the words of some web pages too.
     for (const letter of file.endsWith('.ts') ? lettersOf(source) : source.replace(/\s/g, '')) letters.add(letter);

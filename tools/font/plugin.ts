@@ -7,14 +7,19 @@ import { commonLetters, lettersInUse, lettersOf } from './lettersInUse.ts';
 
 const id = 'virtual:font';
 
+/** What is read at home at the earliest: their letters travel when the player has arrived there, or in a fight. */
+const READ_LATER = /tables.items|(Dialog|Story|Shop|DailyTask|GrowAim)\w*Config|developer|\.html$/;
+
 export function font(): Plugin {
   let config: ResolvedConfig;
   let letters = new Set<string>();
   /** The page around the game has words of its own. */
-  const used = () => {
+  const used = (without?: RegExp) => {
     const page = readFileSync(join(config.root, 'index.html'), 'utf8');
-    return new Set([...lettersInUse(join(config.root, 'src')), ...lettersOf(page)]);
+    return new Set([...lettersInUse(join(config.root, 'src'), without), ...lettersOf(page)]);
   };
+  const build = (some: Iterable<string>, name?: string) =>
+    buildFont(config.root, join(config.root, '.cache/font'), [...some].sort(), name);
   return {
     name: 'font',
     configResolved(resolved) {
@@ -25,16 +30,19 @@ export function font(): Plugin {
     },
     async load(module) {
       if (module !== `\0${id}`) return;
+      const all = used();
       // While developing, a new word shall not need a new font.
-      letters = config.command === 'build' ? used() : new Set([...commonLetters(), ...used()]);
-      const { url, missing, ...measures } = await buildFont(
-        config.root,
-        join(config.root, '.cache/font'),
-        [...letters].sort(),
-      );
+      letters = config.command === 'build' ? used(READ_LATER) : new Set([...commonLetters(), ...all]);
+      const late = [...all].filter((letter) => !letters.has(letter));
+      const first = await build(letters);
+      const rest = late.length > 0 ? await build(late, '-late') : undefined;
+      const missing = first.missing + (rest?.missing ?? '');
       if (missing) this.warn(`The display font lacks ${missing}`);
+      const { url, missing: _, ...measures } = first;
+      const widths = { ...measures.widths, ...rest?.widths };
       return `import url from ${JSON.stringify(`${url}?url&no-inline`)};
-export default { url, ...${JSON.stringify(measures)} };`;
+${rest ? `import lateUrl from ${JSON.stringify(`${rest.url}?url&no-inline`)};` : 'const lateUrl = undefined;'}
+export default { url, lateUrl, ...${JSON.stringify({ ...measures, widths })} };`;
     },
     /** A rare one does. */
     hotUpdate({ modules }) {
