@@ -152,3 +152,20 @@ it('can be brought back to life by taps alone', async () => {
   await play.until(() => stateOf(HUT) === UnitState.idle, 3);
   await play.until(() => unitAt(HUT).tips.node.find('tipCollect'), 10);
 });
+
+it('asks for a hand now and then, and pays whoever lends one', async () => {
+  const play = await startVillage();
+  // The room's table waits for a wealth that this village never reaches.
+  const judge = Utils.getRootModel('GameConditionMgr')!;
+  judge.checkConditions = () => 1;
+  const folk = await play.until(() => director.root.findDeep('room_1_beatClothes'), 12);
+  const before = coins();
+  await play.tap(folk.toScreen({ x: 0, y: 40 }));
+  await play.until(() => play.sees('帮助苔苔拍一拍衣服'), 3);
+  await play.seconds(1);
+  await play.tap('确定');
+  await play.seconds(1);
+  for (let pats = 0; pats < 11; pats++) await play.tap(folk.toScreen({ x: 0, y: 40 }));
+  await play.until(() => !folk.valid, 2);
+  expect(coins()).toBe(before + 1000);
+});

@@ -1,5 +1,6 @@
 // The first village: steps of land between the tree of life and a lake. The guide points at the tree, the first hut, the
 // research place and the hero's house by numbers, so these seats stay where they are.
+import { UnitRoomEventMgr } from '../../../../../base/scene/events/UnitRoomEventMgr';
 import { SceneRoomMgr } from '../../../../../base/scene/SceneRoomMgr';
 import { RoomFolk } from '../../../../../base/scene/view/RoomFolk';
 import { prefab } from '../../../../../engine/bundles';
@@ -143,6 +144,7 @@ export default prefab(() => {
   const unitsNode = put(root, new Node('units'));
   const near = sprite(root, undefined, { width: 1000, height: 160, bottom: 0, name: 'near' });
   const tipsNode = put(root, new Node('tips'));
+  const events = put(root, new Node('Event')).add(UnitRoomEventMgr);
   const seats = put(root, new Node('seats'));
   for (const [name, [x, y]] of Object.entries(SEATS)) put(seats, new Node(name), { x, y });
   const posts = POSTS.map(([x, y]) => {
@@ -150,6 +152,6 @@ export default prefab(() => {
     return Object.assign(post, { x, y, zIndex: -y, scale: 0.9 });
   });
   unitsNode.add(RoomFolk, { folkPrefab: walker, ways: WAYS, posts });
-  root.add(SceneRoomMgr, { layers: { ground, near }, unitsNode, tipsNode, seats });
+  root.add(SceneRoomMgr, { layers: { ground, near }, unitsNode, tipsNode, events, seats });
   return root;
 });
