@@ -7,6 +7,9 @@ import type { Sprite } from '../../engine/visuals/Sprite';
 import type { ScriptEntry } from './eventList';
 import { TriggerWithTimeLine } from './TriggerWithTimeLine';
 
+/** Of the weapon's picture, however large it is drawn. */
+const SIZE = 100;
+
 export class TriggerWithWeapon extends TriggerWithTimeLine {
   weaponIcon: Sprite | undefined;
   lightNode: Node | undefined;
@@ -29,7 +32,8 @@ export class TriggerWithWeapon extends TriggerWithTimeLine {
     const [weaponId] = (eventId && tables?.getSpecialEventsConfig(eventId)?.option2?.split(':')) || [];
     const weapon = weaponId ? tables?.getEquipmentConfig(weaponId) : undefined;
     if (!weapon) return;
-    if (this.weaponIcon) AssetMgr.loadIconTexture(this.weaponIcon, weapon.icon);
+    const { weaponIcon } = this;
+    if (weaponIcon) AssetMgr.loadIconTexture(weaponIcon, weapon.icon, () => weaponIcon.fit(SIZE, SIZE));
     const color = Define.ITEM_QUALITY_COLOR[weapon.quality as keyof typeof Define.ITEM_QUALITY_COLOR];
     if (color === undefined) return;
     if (this.lightNode) this.lightNode.color = color;
