@@ -9,10 +9,9 @@ import { log } from '../../engine/log';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import { openItemAccess } from '../../items/openItemAccess';
-import { type ItemIcon, itemMgr } from '../../ui/neighbours';
-import { openAbove } from '../../ui/openAbove';
 import { UiComponent } from '../../ui/UiComponent';
 import type { Building } from '../types';
+import { Tiles } from './Tiles';
 
 /** Small, and still large enough for a finger. */
 const TILE_SCALE = 0.74;
@@ -27,7 +26,7 @@ export abstract class UnitPanel extends UiComponent {
   lgUnit!: Building;
   /** With what the player owns of each, or without. */
   protected readonly costIcon: IconType = IconType.COMMON_ITEM;
-  private icons: ItemIcon[] = [];
+  private readonly costs = new Tiles();
 
   override onInit({ unitIndex = '' }: UnitParams): void {
     const building = Utils.getRootModel('NewUnitMgr')?.getLogicUnit(unitIndex);
@@ -46,7 +45,7 @@ export abstract class UnitPanel extends UiComponent {
 
   override onClosed(): void {
     GlobalEvent.offOwner(this);
-    this.clearCosts();
+    this.costs.clear();
   }
 
   override onDestroy(): void {
@@ -55,27 +54,10 @@ export abstract class UnitPanel extends UiComponent {
 
   updatePanel(): void {
     this.title.text = this.lgUnit.getUnitName();
-    this.showCosts(this.getCosts());
+    this.costs.show(this.itemLayout, this.getCosts(), { scale: TILE_SCALE, type: this.costIcon });
   }
 
   protected abstract getCosts(): readonly ItemRecord[];
-
-  private showCosts(costs: readonly ItemRecord[]): void {
-    this.clearCosts();
-    const tell = ({ id, params }: ItemRecord) => openAbove(this.node, 'ItemInfoPanel', { iconData: { id, params } });
-    for (const cost of costs) {
-      const icon = itemMgr().generateItemIcon(cost, tell, this.costIcon);
-      if (!icon) continue;
-      this.icons.push(icon);
-      icon.node.scale = TILE_SCALE;
-      this.itemLayout.attach(icon.node);
-    }
-  }
-
-  private clearCosts(): void {
-    for (const icon of this.icons) icon.removeSelf();
-    this.icons = [];
-  }
 
   /** The panel stays open below. */
   protected readonly failGoto = (missing: ItemRecord): void => openItemAccess(missing);

@@ -3,14 +3,18 @@ import { expect, test } from 'vitest';
 import { classesOfActivities } from '../../activities/activities.names';
 import { UnitState } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
+import { registerBundle } from '../../engine/bundles';
 import { startPanels, type TestPanels } from '../../items/testPanels';
 import { classesOfBase } from '../base.names';
 import { endGuide, pass } from '../model/testVillage';
+import { ShowUnitListChildItem } from './ShowUnitListChildItem';
 import { technologyInfoItem } from './technologyInfoItem';
+import { UnitWorkshopItem } from './UnitWorkshopItem';
 
 const { GameConditionMgr, GuideMgr } = classesOfActivities;
 
 async function startVillagePanels(coins = 10_000): Promise<TestPanels> {
+  registerBundle('mainScene', () => import('../../content/mainScene'));
   const panels = await startPanels({ GameConditionMgr, GuideMgr, ...classesOfBase });
   endGuide(panels);
   panels.get('Economic').setResource('coin', coins);
@@ -22,6 +26,22 @@ const stateOf = ({ get }: TestPanels, index: string) => {
   const unit = get('NewUnitMgr').getLogicUnit(index)!;
   return [unit.getState(), unit.getLevel()];
 };
+
+function build({ get }: TestPanels, index: string): void {
+  const village = get('NewUnitMgr');
+  village.updateUnit(index, {
+    unit_id: village.getLogicUnit(index)!.getUnitId(),
+    level: 1,
+    state: UnitState.idle,
+  });
+}
+
+/** The buildings to which the player is led from now on. */
+function clicks(): string[] {
+  const seen: string[] = [];
+  GlobalEvent.on('ON_CLICK_UNIT', (index) => seen.push(index), seen);
+  return seen;
+}
 
 test('the tree is repaired, a hut is built and raised by taps alone; a finished hut closes its own building panel', async () => {
   const panels = await startVillagePanels();
@@ -72,23 +92,62 @@ test('a technology is learnt by a tap, and one that runs is ended for gems', asy
   expect(play.errors()).toEqual([]);
 });
 
+test('somebody digs with the gloves, is hurried for a gem, and hands over what he has found', async () => {
+  const panels = await startVillagePanels();
+  const { play, open, top, get } = panels;
+  build(panels, '21');
+  await open('UnitSmallDetailsOrePanel', { unitIndex: '21' });
+  expect(play.sees('时间：01:00')).toBe(true);
+  await play.tap('采 矿');
+  expect([play.sees('采矿中...'), play.sees('工具选择')]).toEqual([true, false]);
+  await play.tap('立即完成');
+  expect([play.sees('苔苔已完工'), get('Economic').getResource('gem')]).toEqual([true, 99]);
+  await play.tap('收 获');
+  await play.seconds(0.5);
+  expect([top(), play.sees('工具选择')]).toEqual(['CommonRewardPanel', true]);
+  expect(play.errors()).toEqual([]);
+});
+
+test('a pickaxe is made in the workshop and collected there', async () => {
+  const panels = await startVillagePanels();
+  const { play, open, top, get } = panels;
+  build(panels, '22');
+  const panel = await open('UnitSmallDetailsKeyPanel', { unitIndex: '22' });
+  expect([play.sees('打造中'), play.sees('领 取')]).toEqual([false, false]);
+  await play.tap('打 造');
+  expect([play.sees('打造中'), play.sees('10:00'), get('Economic').getResource('coin')]).toEqual([true, true, 9000]);
+  await play.tap(panel.getAllBelow(UnitWorkshopItem)[0]!.addSpeedGemLabel.node);
+  expect([play.sees('打造中'), get('Economic').getResource('gem')]).toEqual([false, 90]);
+  await play.tap('领 取');
+  await play.seconds(0.5);
+  expect([top(), get('ItemMgr').getItemQuantity('pickaxe1')]).toEqual(['CommonRewardPanel', 1]);
+  expect(play.errors()).toEqual([]);
+});
+
+test('the overview unfolds the huts and leads to one', async () => {
+  const panels = await startVillagePanels();
+  const { play, open, top } = panels;
+  for (const index of ['0', '2', '21']) build(panels, index);
+  const panel = await open('ShowUnitListPanel');
+  const seen = clicks();
+  await play.tap('展 开');
+  await play.seconds(0.6);
+  expect([play.sees('1级'), play.sees('未建造')]).toEqual([true, true]);
+  await play.tap(panel.getAllBelow(ShowUnitListChildItem).find(({ title }) => title.text === '未建造')!.btnGoto.node);
+  await play.seconds(0.5);
+  expect([seen, top()]).toEqual([['3'], undefined]);
+});
+
 test('arrows lead to the next open place of the kind, in a ring', async () => {
   const panels = await startVillagePanels();
-  const { open, play, get } = panels;
-  const village = get('NewUnitMgr');
-  for (const index of ['0', '2', '4', '21']) {
-    const unit_id = village.getLogicUnit(index)!.getUnitId();
-    village.updateUnit(index, { unit_id, level: 1, state: UnitState.idle });
-  }
+  const { open, play } = panels;
+  for (const index of ['0', '2', '4', '21']) build(panels, index);
   // Open are the huts 2, 3 and 5.
-  const seen: string[] = [];
-  const listener = {};
-  GlobalEvent.on('ON_CLICK_UNIT', (index) => seen.push(index), listener);
+  const seen = clicks();
   for (const step of [304, -304]) {
     const panel = await open('UnitSmallDetailsPanel', { unitIndex: '2' });
     await play.tap(panel.findDeep('arrows')!.children.find(({ x }) => x === step)!);
     await play.seconds(0.5);
   }
-  GlobalEvent.offOwner(listener);
   expect(seen).toEqual(['3', '5']);
 });

@@ -2,7 +2,6 @@
 // about it.
 import { IconType } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
-import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import { log } from '../../engine/log';
@@ -14,10 +13,9 @@ import { openItemAccess } from '../../items/openItemAccess';
 import { showIcon } from '../../ui/itemPicture';
 import type { TextButton } from '../../ui/kit';
 import { ListItem } from '../../ui/ListItem';
-import { type ItemIcon, itemMgr } from '../../ui/neighbours';
-import { openAbove } from '../../ui/openAbove';
 import { getGemPrice } from '../model/getGemPrice';
 import { classRow } from './classRow';
+import { Tiles } from './Tiles';
 import { technologyEffects } from './technologyEffects';
 
 export interface TechnologyEntry {
@@ -58,7 +56,7 @@ export class technologyInfoItem extends ListItem<TechnologyEntry> {
   itemLayout!: Need<Node>;
   btnUpgrade!: Need<TextButton>;
   private entry: TechnologyEntry | undefined;
-  private icons: ItemIcon[] = [];
+  private readonly costs = new Tiles();
 
   override onEnable(): void {
     GlobalEvent.on('ITEM_ADD', this.initStyle, this);
@@ -130,20 +128,8 @@ export class technologyInfoItem extends ListItem<TechnologyEntry> {
     this.upgradeNode.active = !isFull && !isLocked && !isRunning;
     if (isLocked) this.conditionLabel.text = `研究等级 等级 ${condition.split(':')[2] ?? ''}`;
     if (isRunning) this.showTime();
-    this.showCosts(this.upgradeNode.active ? technologies.getTechnologyUpgradeItem(id, level + 1) : []);
-  }
-
-  private showCosts(costs: readonly ItemRecord[]): void {
-    for (const icon of this.icons) icon.removeSelf();
-    this.icons = [];
-    const tell = ({ id, params }: ItemRecord) => openAbove(this.node, 'ItemInfoPanel', { iconData: { id, params } });
-    for (const cost of costs) {
-      const icon = itemMgr().generateItemIcon(cost, tell, IconType.COMMON_USE_ITEM);
-      if (!icon) continue;
-      this.icons.push(icon);
-      icon.node.scale = TILE_SCALE;
-      this.itemLayout.attach(icon.node);
-    }
+    const costs = this.upgradeNode.active ? technologies.getTechnologyUpgradeItem(id, level + 1) : [];
+    this.costs.show(this.itemLayout, costs, { scale: TILE_SCALE, type: IconType.COMMON_USE_ITEM });
   }
 
   private initStyle(): void {

@@ -30,7 +30,16 @@ interface Player {
   goals?: readonly [id: string, progress: number, claimed: 0 | 1 | 2][];
   /** Levels of technologies, by class and name. */
   learnt?: Readonly<Record<string, number>>;
+  /** The pickaxe with which somebody digs in his mine. */
+  digs?: string;
+  /** Pickaxes in the queue of his workshop, and finished ones. */
+  makes?: readonly string[];
+  made?: Readonly<Record<string, number>>;
 }
+
+/** Their seats in the village. */
+const MINE = '21';
+const WORKSHOP = '22';
 
 const RICH = { coin: 25000, gem: 300, wood: 500 };
 
@@ -47,6 +56,9 @@ export function become({
   folk = 5,
   goals = [],
   learnt = {},
+  digs,
+  makes = [],
+  made = {},
 }: Player = {}): void {
   if (goals.length > 0) {
     const list = goals.map(([id, progress, reward_state]) => ({ id, progress, reward_state, is_tipped: 1 }));
@@ -89,6 +101,14 @@ export function become({
   const learning = Utils.getRootModel('NewTechnologyMgr')!;
   learning.setDataByKey('tech', [
     { room_id: '1', tech_arr: Object.entries(learnt).map(([tech_id, level]) => ({ tech_id, level, start_time: 0 })) },
+  ]);
+  const mines = Utils.getRootModel('MiningBuildMgr')!;
+  mines.setDataByKey('mining_list', []);
+  if (digs) mines.startMining(digs, MINE);
+  const reward_List = Object.entries(made).map(([reward_id, reward_quantity]) => ({ reward_id, reward_quantity }));
+  const start_time = Utils.getRootModel('PlatformUtils')!.getServerTime();
+  Utils.getRootModel('NewWorkShopBuildMgr')!.setDataByKey('work_shop_list', [
+    { work_shop_id: WORKSHOP, start_time, pickaxe_List: [...makes], reward_List },
   ]);
   // Working it out tells the hero's manager.
   strengthOf(heroes.getCurrHeroProperties());

@@ -5,6 +5,8 @@ import { by } from './samplePlayer';
 const hut = { 2: { level: 1 } };
 const huts = { 0: { level: 3 }, 2: { level: 5 }, 3: { level: 4 }, 21: { level: 1 } };
 
+const workshop = { ...huts, 22: { level: 1 } };
+
 export const villageSamples = {
   'prefabs/UnitSmallRepairPanel': by({ village: { 0: { level: 1, state: UnitState.worn } } }, { unitIndex: '0' }),
   'prefabs/UnitSmallBuildPanel': by({}, { unitIndex: '2' }),
@@ -37,4 +39,17 @@ export const villageSamples = {
     },
     { techClass: 'kindWood', techId: 'auto_cut' },
   ),
+  'prefabs/UnitSmallDetailsOrePanel': by({ items: { pickaxe1: 2, pickaxe3: 1 }, village: huts }, { unitIndex: '21' }),
+  'prefabs/UnitSmallDetailsOrePanel?digging': by({ items: {}, village: huts, digs: 'pickaxe0' }, { unitIndex: '21' }),
+  'prefabs/UnitSmallDetailsKeyPanel': by({ village: workshop }, { unitIndex: '22' }),
+  'prefabs/UnitSmallDetailsKeyPanel?making': by(
+    {
+      village: workshop,
+      learnt: { 'key-keyBuilding_science_2': 2, 'key-keyBuilding_science_5': 3 },
+      makes: ['pickaxe2', 'pickaxe1'],
+      made: { pickaxe1: 2 },
+    },
+    { unitIndex: '22' },
+  ),
+  'prefabs/ShowUnitListPanel': by({ village: huts, learnt: { 'kindWood-auto_cut': 1 } }),
 };

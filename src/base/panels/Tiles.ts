@@ -1,0 +1,40 @@
+// Tiles of items in a panel, which gives them back when others come or when it closes. A tap tells what the item is, unless
+// it means something else there.
+import { IconType } from '../../core/GameEnum';
+import type { ItemRecord } from '../../core/helpers/lists';
+import type { Node } from '../../engine/node';
+import { type ItemIcon, itemMgr } from '../../ui/neighbours';
+import { openAbove } from '../../ui/openAbove';
+
+interface Options {
+  scale?: number;
+  type?: IconType;
+  press?: (item: ItemRecord) => void;
+}
+
+export class Tiles {
+  private icons: ItemIcon[] = [];
+
+  /** Adds them, and returns their nodes. */
+  add(parent: Node, items: readonly ItemRecord[], options: Options = {}): Node[] {
+    const { scale = 1, type = IconType.COMMON_ITEM, press } = options;
+    const tell = ({ id, params }: ItemRecord) => openAbove(parent, 'ItemInfoPanel', { iconData: { id, params } });
+    return items.flatMap((item) => {
+      const icon = itemMgr().generateItemIcon(item, press ?? tell, type);
+      if (!icon) return [];
+      icon.node.scale = scale;
+      parent.attach(icon.node);
+      this.icons.push(icon);
+      return icon.node;
+    });
+  }
+
+  show(parent: Node, items: readonly ItemRecord[], options: Options = {}): Node[] {
+    this.clear();
+    return this.add(parent, items, options);
+  }
+
+  clear(): void {
+    for (const icon of this.icons.splice(0)) icon.removeSelf();
+  }
+}

@@ -1,0 +1,17 @@
+// The panel of a mine, round the view into it.
+import type { Need } from '../../engine/component';
+import { UiComponent } from '../../ui/UiComponent';
+import type { UnitParams } from './UnitPanel';
+import type { unitMiningItem } from './unitMiningItem';
+
+export class UnitSmallDetailsOrePanel extends UiComponent {
+  miningItem!: Need<unitMiningItem>;
+
+  override onInit(params: UnitParams): void {
+    this.miningItem.onInit(params);
+  }
+
+  override onClosed(): void {
+    this.miningItem.onClosed();
+  }
+}

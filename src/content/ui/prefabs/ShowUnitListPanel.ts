@@ -1,0 +1,80 @@
+import { ShowUnitListChildItem } from '../../../base/panels/ShowUnitListChildItem';
+import { ShowUnitListItem } from '../../../base/panels/ShowUnitListItem';
+import { ShowUnitListPanel } from '../../../base/panels/ShowUnitListPanel';
+import { picture, prefab } from '../../../engine/bundles';
+import { Node } from '../../../engine/node';
+import { Fill } from '../../../engine/visuals/Shape';
+import { Layout } from '../../../engine/widgets/Layout';
+import { card, cell, icon, popup, put, row, scrollArea, smallButton, sprite, text } from '../../../ui/kit';
+
+const WIDTH = 584;
+const GROUP = { width: WIDTH, height: 104 };
+const ROW = { width: WIDTH - 44, height: 100 };
+const GAP = 8;
+const OUTLOOK = 176;
+
+function buildingRow(): Node {
+  const node = cell(ROW);
+  const iconSprite = icon(put(node, new Node('icon'), { x: 50 - ROW.width / 2 }), undefined, 56);
+  const title = text(node, 'body', '', { left: 92 });
+  const time = text(node, 'note', '', { x: 40, color: 0xa8552a });
+  const btnGoto = smallButton(node, '前 往', { glaze: 'sky', width: 150, right: 10, y: 3 });
+  node.add(ShowUnitListChildItem, { title, iconSprite, time, btnGoto });
+  return node;
+}
+
+function group(): Node {
+  const node = new Node('group', { width: WIDTH });
+  const head = card(node, GROUP);
+  const iconSprite = icon(put(head, new Node('icon'), { x: 54 - WIDTH / 2 }), undefined, 68);
+  const title = text(head, 'heading', '', { left: 104, size: 30 });
+  const time = text(head, 'note', '', { x: 60, color: 0xa8552a });
+  const button = (words: string, press: () => void) =>
+    smallButton(head, words, { glaze: 'sky', width: 150, right: 12, y: 3, press });
+  const maskNode = put(head, new Node('mask', GROUP));
+  Object.assign(maskNode, { color: 0x7a6658, opacity: 110 });
+  maskNode.add(Fill, { radius: 24 });
+  const unlockTip = text(head, 'body', '(未解锁)', { right: 28, color: 0xffffff }).node;
+  const unitLayout = put(node, new Node('units', { width: WIDTH, anchorY: 1 }));
+  node.add(Layout, { kind: 'column', gapY: GAP });
+  const item: ShowUnitListItem = node.add(ShowUnitListItem, {
+    title,
+    iconSprite,
+    time,
+    btnOpen: button('展 开', () => item.onOpenPanel()),
+    btnOff: button('收 起', () => item.onOffPanel()),
+    btnGoto: button('前 往', () => item.onGoto()),
+    unlockTip,
+    maskNode,
+    unitLayout,
+    unitChildItem: buildingRow,
+    gap: GAP,
+  });
+  return node;
+}
+
+export default prefab(() => {
+  const { root, body } = popup({ title: '总 览', width: 680, height: 'screen' });
+  const outlook = put(body, new Node('outlook', { width: 592, height: 164 }));
+  sprite(outlook, picture('ui', 'work/outlook'));
+  const sum = put(outlook, new Node('sum', { width: 210, height: 52 }), { bottom: -4 });
+  sum.color = 0x4f9a45;
+  sum.add(Fill, { radius: 26 });
+  const words = row(sum, { gap: 6 });
+  icon(words, 'coin', 44);
+  const time = text(words, 'wallet');
+
+  const view = put(body, new Node('view', { width: WIDTH }));
+  view.color = body.color;
+  const follow = () => {
+    outlook.y = (body.height - OUTLOOK) / 2;
+    view.height = body.height - OUTLOOK - 12;
+    view.y = (view.height - body.height) / 2;
+  };
+  body.on('SIZE_CHANGED', follow, view);
+  follow();
+  const scrollView = scrollArea(view);
+  scrollView.content.add(Layout, { kind: 'column', gapY: GAP });
+  root.add(ShowUnitListPanel, { scrollView, item: group, time, timeNode: sum });
+  return root;
+});
