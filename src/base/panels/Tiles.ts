@@ -22,7 +22,8 @@ export class Tiles {
     return items.flatMap((item) => {
       const icon = itemMgr().generateItemIcon(item, press ?? tell, type);
       if (!icon) return [];
-      icon.node.scale = scale;
+      // It may have lain elsewhere before.
+      Object.assign(icon.node, { scale, x: 0, y: 0 });
       parent.attach(icon.node);
       this.icons.push(icon);
       return icon.node;

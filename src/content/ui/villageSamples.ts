@@ -11,6 +11,7 @@ export const villageSamples = {
   'prefabs/UnitSmallRepairPanel': by({ village: { 0: { level: 1, state: UnitState.worn } } }, { unitIndex: '0' }),
   'prefabs/UnitSmallBuildPanel': by({}, { unitIndex: '2' }),
   'prefabs/UnitSmallBuildPanel?too-dear': by({ items: { coin: 30 }, folk: 0 }, { unitIndex: '2' }),
+  'prefabs/UnitSmallBuildPanel?locked': by({}, { unitIndex: '3' }),
   'prefabs/UnitSmallBuildPanel?building': by(
     { village: { 2: { level: 0, state: UnitState.build } } },
     { unitIndex: '2' },

@@ -2,7 +2,7 @@ import { UnitSmallBuildPanel } from '../../../base/panels/UnitSmallBuildPanel';
 import { UnitSteps } from '../../../base/panels/UnitSteps';
 import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
-import { itemSlot, put, row } from '../../../ui/kit';
+import { itemSlot, put, row, text } from '../../../ui/kit';
 import { costCard, mainButton, stateTag, stepArrows, unitSheet, workView } from '../families/unitSheet';
 
 export default prefab(() => {
@@ -23,6 +23,7 @@ export default prefab(() => {
     populItem: folk.count,
     idleNode,
     btnBuild,
+    lockLabel: text(idleNode, 'body', '', { top: 114, color: 0xa8552a }),
     ...workView(frame, '建造中...', () => panel),
   });
   const steps: UnitSteps = root.add(UnitSteps, { arrows: stepArrows(frame, () => steps) });
