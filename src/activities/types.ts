@@ -52,8 +52,8 @@ export interface Goto {
 /** `StoryMgr`. */
 export interface Stories {
   playStory(id: string, onEnd?: () => void, onMissing?: () => void): void;
-  /** Missing as long as nobody tells stories. */
-  playCartoonStory?(prefab: string, canSkip: boolean, onLoaded?: () => void, onClose?: () => void): void;
+  /** `onClose` also comes when there is no such cartoon. */
+  playCartoonStory(prefab: string, canSkip: boolean, onLoaded?: () => void, onClose?: () => void): void;
 }
 
 /** `ShopMgr`. */

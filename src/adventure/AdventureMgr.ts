@@ -26,6 +26,8 @@ export class AdventureMgr extends StageSweeper implements Adventure {
   override initLock = true;
   private startStageIndex = 0;
   private lastPolletCount = 0;
+  private openedStage = 0;
+  private replayedStage = 0;
 
   override onLoad(): void {
     super.onLoad();
@@ -87,6 +89,12 @@ export class AdventureMgr extends StageSweeper implements Adventure {
 
   isMainStageUnlocked(index: number): number {
     return index > this.curr_stage ? 0 : this.isStageUnlocked(StageType.MAIN, index);
+  }
+
+  /** What a locked one waits for. */
+  getMainStageLockTip(index: number): string {
+    if (index <= this.curr_stage) return '尚未解锁，先完成山谷里的引导';
+    return `尚未解锁，通关${this.ConfigMgr.getStageConfig(index - 1, StageType.MAIN)?.title ?? ''}后开放`;
   }
 
   isStagePassed(type: StageType, index: number): number {
@@ -174,16 +182,36 @@ export class AdventureMgr extends StageSweeper implements Adventure {
     this.lastPolletCount = count;
   }
 
+  // What the map has to show of the last run, once
+
+  /** The stage that a first win has opened, as soon as it can be entered; 0 without one. */
+  takeOpenedStage(): number {
+    const index = this.openedStage;
+    if (!this.isMainStageUnlocked(index)) return 0;
+    this.openedStage = 0;
+    return index;
+  }
+
+  /** Where the player comes from if he has played an older stage again, or 0. */
+  takeReplayedStage(): number {
+    const index = this.replayedStage;
+    this.replayedStage = 0;
+    return index;
+  }
+
   // Out of it
 
   private onStagePass(index: number, type: StageType, params: StageParams, hero: HeroInfo): void {
     if (type !== StageType.MAIN || index !== this.curr_stage) return;
     this.curr_stage = index + 1;
+    this.openedStage = index + 1;
     this.emit('ON_STAGE_FIRST_PASS', type, index, params, hero);
   }
 
   private onStageOver({ stageType, stageIndex, starList, stageRecord, rescueCount }: StageEndRecord): void {
     this.startStageIndex = stageIndex;
+    const isReplay = this.isStagePassed(stageType, stageIndex) && this.openedStage !== stageIndex + 1;
+    this.replayedStage = isReplay ? stageIndex : 0;
     this.updateStageStarCount(stageType, stageIndex, starList);
     this.updateStageRecord(stageType, stageIndex, stageRecord);
     this.addRescueCount(stageType, stageIndex, rescueCount);

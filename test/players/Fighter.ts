@@ -151,6 +151,7 @@ export class Fighter {
 
 /** What he taps in which panel, the first that there is: the first card, no for videos, and on from the settlement. */
 const ANSWERS = [
+  { panel: 'ChapterDialogPanel', taps: ['点击跳过'] },
   { panel: 'BattleTcoPanel', taps: ['BattleTcoItem'] },
   { panel: 'SkillTcoPanel', taps: ['SkillTcoItem'] },
   { panel: 'SpecialEventsExperience', taps: ['放弃', '试 用'] },

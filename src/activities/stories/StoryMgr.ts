@@ -1,8 +1,15 @@
 // Stories, and how often each was begun: one that is known can be skipped.
+import { AssetMgr } from '../../boot/AssetMgr';
+import { Define } from '../../core/Define';
+import { BundleName } from '../../core/GameEnum';
+import { ui } from '../../core/ui';
 import { DataModule } from '../../data/DataModule';
+import { director } from '../../engine/director';
 import type { StoryRow } from '../../tables/activities/StoryConfig';
+import type { Stories } from '../types';
+import { CartoonStory } from './CartoonStory';
 
-export class StoryMgr extends DataModule<{ times_list: Record<string, number> }> {
+export class StoryMgr extends DataModule<{ times_list: Record<string, number> }> implements Stories {
   override moduleEncodeKey = 73;
 
   override initDataKey(): void {
@@ -30,5 +37,35 @@ export class StoryMgr extends DataModule<{ times_list: Record<string, number> }>
 
   checkCanSkipStory(id: string): number {
     return this.getPlayTimes(id) > 0 ? 1 : 0;
+  }
+
+  playStory(id: string, onEnd?: () => void, onMissing?: () => void): void {
+    const row = this.getStoryConfig(id);
+    if (!row) onMissing?.();
+    else if (row.type === 'anim') {
+      const canSkip = this.checkCanSkipStory(id) > 0;
+      // Counted at its start: whoever leaves in the middle of it knows it too.
+      this.addPlayTimes(id);
+      this.playCartoonStory(row.animPrefab ?? '', canSkip, undefined, onEnd);
+    } else if (row.type === 'dialog') {
+      const zIndex = Define.UI_TIP_ZINDEX;
+      const answer = onEnd && { closeCallback: onEnd, failCallback: onEnd };
+      ui.openPanel('ChapterDialogPanel', { dialogId: row.dialogId, zIndex, ...answer });
+    } else onEnd?.();
+  }
+
+  playCartoonStory(prefab: string, canSkip: boolean, onLoaded?: () => void, onClose?: () => void): void {
+    this.emit('SHOW_MASK_ALL');
+    AssetMgr.loadPrefab(BundleName.UI, `prefabs/story/${prefab}`, (_, make) => {
+      this.emit('HIDE_MASK_ALL');
+      const story = make && director.root.attach(make()).get(CartoonStory);
+      onLoaded?.();
+      if (!story) {
+        onClose?.();
+        return;
+      }
+      story.node.zIndex = Define.UI_TIP_ZINDEX;
+      story.init({ canSkip, closeCallback: onClose });
+    });
   }
 }

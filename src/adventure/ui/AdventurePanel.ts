@@ -10,6 +10,7 @@ import type { Need } from '../../engine/component';
 import type { Node, NodeEvent } from '../../engine/node';
 import { screen } from '../../engine/screen';
 import { stopTweens, tween } from '../../engine/tween';
+import type { Particles } from '../../engine/visuals/Particles';
 import type { ScrollView } from '../../engine/widgets/ScrollView';
 import { audioMgr, playEffect } from '../../ui/neighbours';
 import { CommonItemFloatAnim } from '../../ui/rewards/CommonItemFloatAnim';
@@ -39,11 +40,15 @@ export class AdventurePanel extends UiComponent {
   polletCount!: Need<ChangeNumLabel>;
   animNode!: Need<Node>;
   selectEffect!: Need<DragonboneAnimation>;
+  /** Flies over a stage that has just opened. */
+  confetti!: Need<Particles>;
   /** By place on the map; they come in any order. */
   private readonly stages: (StageItem | undefined)[] = [];
   private stageCount = 0;
   private info: StageInfoPanel | undefined;
   private selected: StageItem | undefined;
+  /** Has opened since the last look at the map, and still has to show it. */
+  private opened = 0;
   private isChecked = false;
   private isPause = false;
 
@@ -72,6 +77,7 @@ export class AdventurePanel extends UiComponent {
         const showRoad = config !== rows.at(-1);
         const stageType = StageType.MAIN;
         item.init({ stageType, stageIndex, itemIndex, prefab, config, isSelected: false, showRoad });
+        this.celebrate();
       });
     }
   }
@@ -84,9 +90,12 @@ export class AdventurePanel extends UiComponent {
     GlobalEvent.on('ENABLE_ADVENTER_PANEL_SCROLL', this.enableScroll, this);
     this.scrollView.events.on('SCROLL_ENDED', this.checkShowPolletFlyAnim, this);
     this.enableScroll();
-    const current = (Utils.getRootModel('AdventureMgr')?.getCurrStage() ?? 1) - 1;
+    const manager = Utils.getRootModel('AdventureMgr');
+    const current = (manager?.takeReplayedStage() || manager?.getCurrStage() || 1) - 1;
     if (current < this.stageCount) this.scrollTo(placeOfStage(current).y);
     for (const stage of this.stages) stage?.checkUnlockState();
+    this.opened = manager?.takeOpenedStage() ?? 0;
+    this.celebrate();
     this.updatePolletCount();
   }
 
@@ -110,6 +119,17 @@ export class AdventurePanel extends UiComponent {
 
   onExchangeEnergyPanel(): void {
     UiMgr.openPanel('ExchangeEnergyPanel', { zIndex: this.node.zIndex + 1 });
+  }
+
+  /** Its node may still be on its way. */
+  private celebrate(): void {
+    const item = this.stages[this.opened - 1];
+    if (!item) return;
+    this.opened = 0;
+    item.openUp(() => {
+      Object.assign(this.confetti.node, { x: item.node.x, y: item.node.y, active: true });
+      this.confetti.restart();
+    });
   }
 
   // A stage is chosen

@@ -5,9 +5,11 @@ import { ui } from '../../core/ui';
 import { Component, type Need } from '../../engine/component';
 import type { Node, Point } from '../../engine/node';
 import type { Picture } from '../../engine/pictures';
+import { backOut, quadIn, quadOut, stopTweens, tween } from '../../engine/tween';
 import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import type { StageRow } from '../../tables/stage/StageConfig';
+import { playEffect } from '../../ui/neighbours';
 import type { SwitchMaterial } from '../../ui/visual/SwitchMaterial';
 
 declare module '../../engine/node' {
@@ -27,6 +29,9 @@ export interface StageItemData {
   isSelected: boolean;
   showRoad: boolean;
 }
+
+/** The map comes up first; then the lock is shaken off. */
+const OPENING = { wait: 0.35, shake: 0.28 };
 
 const adventure = () => Utils.getRootModel('AdventureMgr');
 
@@ -69,14 +74,54 @@ export class StageItem extends Component {
     this.road.active = data.showRoad;
     this.road.scaleX = itemIndex % 2 === 0 ? 1 : -1;
     this.checkUnlockState();
+    this.showStars(data);
+    const isWaiting = (adventure()?.getWaitRescuePolletCount(stageType, stageIndex) ?? 0) > 0;
+    const shown = (isWaiting && this.rescueSpriteFrame) || this.normalSpriteFrame;
+    if (this.iconSprite && shown) this.iconSprite.picture = shown;
+  }
+
+  private showStars({ stageType, stageIndex }: StageItemData): void {
     const stars = adventure()?.getStageStarCount(stageType, stageIndex) ?? 0;
     for (const [i, star] of this.scoreList.entries()) {
       star.node.active = this.isUnlock;
       star.setSwitchMaterial(i < stars);
     }
-    const isWaiting = (adventure()?.getWaitRescuePolletCount(stageType, stageIndex) ?? 0) > 0;
-    const shown = (isWaiting && this.rescueSpriteFrame) || this.normalSpriteFrame;
-    if (this.iconSprite && shown) this.iconSprite.picture = shown;
+  }
+
+  /** The lock bursts and the mist clears, while the stage can be chosen already. */
+  openUp(burst: () => void): void {
+    const { lock, lockMask, node } = this;
+    if (this.data) this.showStars(this.data);
+    for (const part of [lock, lockMask]) {
+      stopTweens(part);
+      Object.assign(part, { active: true, scale: 1, opacity: 255 });
+    }
+    tween(lock)
+      .delay(OPENING.wait)
+      .to(0.08, { angle: 14 })
+      .to(0.12, { angle: -14 })
+      .to(0.08, { angle: 0, scaleX: 1.3, scaleY: 1.3 })
+      .call(() => {
+        playEffect('ui_unlock');
+        burst();
+      })
+      .to(0.15, { scaleX: 0, scaleY: 0 }, quadIn)
+      .call(() => {
+        lock.active = false;
+      })
+      .start();
+    tween(lockMask)
+      .delay(OPENING.wait + OPENING.shake)
+      .to(0.45, { scaleX: 1.5, scaleY: 1.5, opacity: 0 }, quadOut)
+      .call(() => {
+        lockMask.active = false;
+      })
+      .start();
+    tween(node)
+      .delay(OPENING.wait + OPENING.shake)
+      .to(0.12, { scaleX: 1.16, scaleY: 1.16 }, quadOut)
+      .to(0.25, { scaleX: 1, scaleY: 1 }, backOut)
+      .start();
   }
 
   /** Once it is open it stays so. */
@@ -90,7 +135,7 @@ export class StageItem extends Component {
   onPressedItem(): void {
     if (this.isSelected || !this.data) return;
     if (!adventure()?.isMainStageUnlocked(this.data.stageIndex)) {
-      ui.showTip('尚未解锁');
+      ui.showTip(adventure()?.getMainStageLockTip(this.data.stageIndex) ?? '尚未解锁');
       return;
     }
     this.node.dispatch('ON_SELECT_STAGE', this);

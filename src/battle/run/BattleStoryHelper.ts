@@ -26,8 +26,7 @@ export class BattleStoryHelper extends BaseModule {
   /** A stage that was won before tells nothing again. */
   checkPlayStory(story: string | undefined, loaded?: () => void, closed?: () => void): void {
     const teller = story && !this.RoomMgr?.isCurrStagePassed() ? stories() : undefined;
-    if (story && teller?.playCartoonStory)
-      teller.playCartoonStory(story, Boolean(this.RoomMgr?.isCurrRoomPassed()), loaded, closed);
+    if (story && teller) teller.playCartoonStory(story, Boolean(this.RoomMgr?.isCurrRoomPassed()), loaded, closed);
     else {
       loaded?.();
       closed?.();

@@ -1,4 +1,5 @@
 // What the gallery opens each panel with, and how it fills the other prefabs.
+import { CartoonStory } from '../../activities/stories/CartoonStory';
 import { TransformScene } from '../../boot/TransformScene';
 import { BattleResult, IconType } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
@@ -186,6 +187,12 @@ export default {
       { damageTag: '雷电风暴', realDamage: 2_800 },
     ],
   },
+  'prefabs/ChapterDialogPanel': { dialogId: 'dl_new_stage_1_5' },
+  'prefabs/ChapterDialogPanel?hero': { dialogId: 'dl_guide_3' },
+  'prefabs/story/CartoonStory_1_end': (node: Node) =>
+    node.need(CartoonStory).init({ canSkip: true, closeCallback: undefined }),
+  'prefabs/story/CartoonStory_2_end': (node: Node) =>
+    node.need(CartoonStory).init({ canSkip: true, closeCallback: undefined }),
   'prefabs/AdventurePanel': by({}),
   'prefabs/AdventurePanel?won': by({ stages: [2, 1, 0] }),
   'prefabs/ChapterSweepConfirmPanel': { totalTime: 600 },

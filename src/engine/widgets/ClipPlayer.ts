@@ -127,6 +127,11 @@ export class ClipPlayer extends Component {
     return this.clip !== undefined;
   }
 
+  /** Second of the clip that is shown. */
+  get playedTime(): number {
+    return this.time;
+  }
+
   lengthOf(name: string): number {
     return this.clips[name]?.length ?? 0;
   }

@@ -2,6 +2,7 @@ import { AdventurePanel } from '../../../adventure/ui/AdventurePanel';
 import { BtnStageReward } from '../../../adventure/ui/BtnStageReward';
 import { EnergyPanel } from '../../../base/scene/hud/EnergyPanel';
 import { EnergyTime } from '../../../base/scene/hud/EnergyTime';
+import { Define } from '../../../core/Define';
 import { prefab } from '../../../engine/bundles';
 import { BlockTouches } from '../../../engine/input';
 import { Node } from '../../../engine/node';
@@ -15,6 +16,7 @@ import { PanelAnim, UiPanel } from '../../../ui/UiPanel';
 import { DragonboneAnimation } from '../../../ui/visual/DragonboneAnimation';
 import { ChangeNumLabel } from '../../../ui/widgets/ChangeNumLabel';
 import { TimerLabel } from '../../../ui/widgets/TimerLabel';
+import { confetti } from '../families/confetti';
 import { MapLand } from '../families/MapLand';
 import { actor, piece, rays, shade } from '../families/overFight';
 import infoPanelPrefab from './adventure/StageInfoPanel';
@@ -44,6 +46,9 @@ export default prefab(() => {
   const hero = actor(stageContent, 'test_hero_1', { plays: 'idle', scale: 0.84, weapon: 'weapon1' });
   const selectEffect = hero.node.add(DragonboneAnimation, { armatureDisplay: hero });
 
+  const papers = confetti(stageContent);
+  Object.assign(papers.node, { active: false, zIndex: Define.UI_MAX_ZINDEX });
+
   shade(root, 'top', 150);
   const topBar = pin(put(root, new Node('topBar', { width: 720, height: 120 })), { top: 0 });
   const folk = sprite(topBar, kitPicture('purse'), { left: 28, top: 24, width: 136, height: 56 }).node;
@@ -72,6 +77,7 @@ export default prefab(() => {
     polletCount,
     animNode: root.attach(new Node('flying')),
     selectEffect,
+    confetti: papers,
   });
   return root;
 });

@@ -2,11 +2,11 @@ import { BattleSettlePanel } from '../../../battle/panels/BattleSettlePanel';
 import { BattleSettleStar } from '../../../battle/panels/BattleSettleStar';
 import { BattleSettleStarCondition } from '../../../battle/panels/BattleSettleStarCondition';
 import { SoundHelper } from '../../../boot/SoundHelper';
-import { bundlePictures, prefab } from '../../../engine/bundles';
+import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
-import { Particles } from '../../../engine/visuals/Particles';
 import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { card, icon, kitPicture, put, sprite, text, textButton } from '../../../ui/kit';
+import { confetti } from '../families/confetti';
 import { dropRow } from '../families/dropShelf';
 import { actor, piece, rays, standingPopup } from '../families/overFight';
 import { battleLose, battleWin, starFalls } from '../families/settlement';
@@ -83,7 +83,7 @@ export default prefab(() => {
     hurtStatisticsBtn: hurt.node,
     starItemList,
     conditionList,
-    confetti: confetti(won),
+    confetti: confetti(won, { y: 420 }),
     wonNodes: [won, conditions],
     lostNodes: [lost],
   });
@@ -114,25 +114,4 @@ function fact(parent: Node, x: number, caption: string) {
   const node = card(parent, { width: 270, height: 96, x });
   text(node, 'note', caption, { left: 112, top: 12 });
   return text(node, 'heading', '', { left: 112, bottom: 12 });
-}
-
-/** Flies once, with the third star. */
-function confetti(parent: Node): Particles {
-  const pictures = [...(bundlePictures('ui') ?? [])].flatMap(([name, shown]) =>
-    name.startsWith('paper/') ? [shown] : [],
-  );
-  const node = put(parent, new Node('confetti'), { y: 420 });
-  return node.add(Particles, {
-    pictures,
-    rate: 0,
-    burst: 26,
-    life: [0.9, 1.1],
-    spread: { x: 60, y: 20 },
-    speed: [300, 900],
-    direction: [20, 160],
-    gravity: { x: 0, y: -1100 },
-    startAngle: [0, 360],
-    spin: [-400, 400],
-    endScale: 0.8,
-  });
 }

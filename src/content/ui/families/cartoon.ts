@@ -1,0 +1,70 @@
+// A story in still pictures, one after the other, each with a line below.
+import { CartoonStory } from '../../../activities/stories/CartoonStory';
+import { SoundHelper } from '../../../boot/SoundHelper';
+import { prefab } from '../../../engine/bundles';
+import type { Clip, ClipTrack } from '../../../engine/clip';
+import { BlockTouches } from '../../../engine/input';
+import { Node } from '../../../engine/node';
+import { pin, screenBox } from '../../../engine/screen';
+import { RectMask } from '../../../engine/visuals/RectMask';
+import { Fill } from '../../../engine/visuals/Shape';
+import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
+import { card, cover, Ink, put, smallButton, text } from '../../../ui/kit';
+import { piece } from './overFight';
+
+export interface Still {
+  words: string;
+  /** The sky. */
+  color: number;
+  /** Draws onto the middle of the picture, which is 600 x 560. */
+  draw: (scene: Node) => void;
+}
+
+const FADE = 0.4;
+const EACH = 3;
+
+export const cartoon = (stills: readonly Still[]) =>
+  prefab(() => {
+    const root = screenBox('story');
+    root.add(BlockTouches);
+    const dark = cover(root, new Node('dark'));
+    dark.color = Ink.dim;
+    dark.add(Fill);
+    const content = put(root, new Node('content'));
+    const tracks: Record<string, ClipTrack> = {};
+    for (const [i, still] of stills.entries()) {
+      drawStill(content, `still-${i}`, still);
+      tracks[`content/still-${i}`] = comesAndGoes(i * EACH, i === stills.length - 1);
+    }
+    const length = stills.length * EACH;
+    const events: Clip['events'] = stills.slice(1).map((_, i) => [(i + 1) * EACH, 'playSound|storynext']);
+    root.add(SoundHelper);
+    const animation = root.add(ClipPlayer, { clips: { story: { length, events, tracks } } });
+    const skipBtn = smallButton(root, '跳过', { press: () => logic.onPressedSkip() }).node;
+    pin(skipBtn, { top: 24, right: 24 });
+    const logic = root.add(CartoonStory, { animation, content, skipBtn });
+    return root;
+  });
+
+function drawStill(content: Node, name: string, { words, color, draw }: Still): void {
+  const still = put(content, new Node(name, { width: 640, height: 760 }));
+  const frame = card(still, { width: 640, height: 600 });
+  frame.y = 70;
+  const scene = put(frame, new Node('scene', { width: 600, height: 560 }), { y: 4 });
+  scene.color = color;
+  scene.add(Fill);
+  scene.add(RectMask);
+  piece(scene, 'hero/hills', { y: -112, scale: 1.25 });
+  draw(scene);
+  text(still, 'wallet', words, { y: -290, width: 620, size: 34 });
+}
+
+function comesAndGoes(from: number, isLast: boolean): ClipTrack {
+  const shown = [
+    [0, 0],
+    [from, 0],
+    [from + FADE, 255],
+  ] as const;
+  if (isLast) return { opacity: shown };
+  return { opacity: [...shown, [from + EACH, 255], [from + EACH + FADE, 0]] };
+}

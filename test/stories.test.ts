@@ -1,0 +1,103 @@
+// Stories between the fights, and the map that shows what a win has opened: everybody who waits goes on, and no mask is left.
+import { beforeEach, expect, test } from 'vitest';
+import { CartoonStory } from '../src/activities/stories/CartoonStory';
+import { AdventurePanel } from '../src/adventure/ui/AdventurePanel';
+import { StageItem } from '../src/adventure/ui/StageItem';
+import { GlobalEvent } from '../src/core/GlobalEvent';
+import { Utils } from '../src/core/Utils';
+import { director } from '../src/engine/director';
+import { screen } from '../src/engine/screen';
+import { TopMask } from '../src/ui/TopMask';
+import { UiMgr } from '../src/ui/UiMgr';
+import type { Play } from './driver/Play';
+import { enter, start } from './start';
+
+const SKIP = '跳过';
+let play: Play;
+let told: string[];
+
+const tell = (what: string) => () => {
+  told.push(what);
+};
+const masks = () => director.root.getAllBelow(TopMask).map(({ maskCount }) => maskCount);
+const stories = () => Utils.getRootModel('StoryMgr')!;
+const cartoon = () => director.root.getAllBelow(CartoonStory)[0];
+
+beforeEach(async () => {
+  told = [];
+  play = await start({ storage: { yinsi_agree: 'true' } });
+  await enter(play, 'main');
+});
+
+test('a cartoon can be tapped on to its end, and skipped once it is known', async () => {
+  stories().playStory('story_1', tell('ended'));
+  expect(stories().getPlayTimes('story_1')).toBe(1);
+  await play.until(() => cartoon()?.animState);
+  expect(play.sees(SKIP)).toBe(false);
+  for (let tap = 0; tap < 9; tap++) await play.tap({ x: screen.width / 2, y: screen.height / 2 });
+  await play.seconds(0.3);
+  expect([told, cartoon(), masks()]).toEqual([['ended'], undefined, [0]]);
+
+  stories().playStory('story_1', tell('skipped'));
+  await play.until(() => cartoon()?.animState);
+  await play.tap(SKIP);
+  await play.seconds(0.3);
+  expect([told, cartoon(), masks()]).toEqual([['ended', 'skipped'], undefined, [0]]);
+});
+
+test('a talk is typed out, goes on with every tap, and ends after its last line', async () => {
+  stories().playStory('guide_attack', tell('ended'));
+  const first = '哼哼！谁敢踩我的蘑菇地？';
+  await play.until(() => play.sees('哼'));
+  expect(play.sees(first)).toBe(false);
+  await play.seconds(first.length * 0.1);
+  expect(play.sees(first)).toBe(true);
+  for (let line = 1; line <= 4; line++) {
+    expect([line, told]).toEqual([line, []]);
+    await play.tap(SKIP);
+  }
+  await play.seconds(0.5);
+  expect([told, masks(), stories().getPlayTimes('guide_attack')]).toEqual([['ended'], [0], 0]);
+});
+
+test('whoever waits for a story that is missing goes on, and no mask stays', async () => {
+  stories().playStory('nowhere', tell('ended'), tell('missing'));
+  stories().playCartoonStory('Nowhere', false, tell('loaded'), tell('closed'));
+  UiMgr.openPanel('ChapterDialogPanel', { dialogId: 'nobody', closeCallback: tell('said') });
+  await play.seconds(1.5);
+  expect([told.sort(), masks()]).toEqual([['closed', 'loaded', 'missing', 'said'], [0]]);
+});
+
+test('a first win opens the next stage before the eyes of the player; the others say what they wait for', async () => {
+  const adventure = Utils.getRootModel('AdventureMgr')!;
+  const hero = { heroId: 'hero_1', heroFightPoint: 1 };
+  const win = async (index: number) => {
+    GlobalEvent.emit('STAGE_PASS', index, 'main', {}, hero);
+    adventure.updateStageStarCount('main', index, [1, 1, 1]);
+    const end = { result: 1, stageIndex: index, stageType: 'main', stageRecord: 3, starList: [1, 1], rescueCount: 0 };
+    GlobalEvent.emit('ON_STAGE_END', { ...end, ...hero, skillTimes: 0, totalTime: 9, killCount: 9 } as never);
+    UiMgr.openPanel('AdventurePanel');
+    await play.until(() => play.find('AdventurePanel'));
+    await play.seconds(0.5);
+  };
+  const stage = (index: number) => director.root.getAllBelow(StageItem).find(({ data }) => data?.stageIndex === index)!;
+  const height = (index: number) => Math.round(stage(index).node.toScreen().y - screen.height / 2);
+  const leave = async () => {
+    await play.tap('BtnClose');
+    await play.seconds(0.5);
+  };
+  adventure.curr_stage = 3;
+  Utils.getRootModel('GuideMgr')!.setFlag('can_battle', 1);
+  await win(3);
+  const { confetti } = director.root.getAllBelow(AdventurePanel)[0]!;
+  expect([height(4), stage(4).lock.active]).toEqual([0, true]);
+  await play.seconds(1);
+  expect([stage(4).lock.active, stage(4).lockMask.active, confetti.node.active]).toEqual([false, false, true]);
+  await play.tap('毒池-1');
+  await play.until(() => play.sees('通关森林-4后开放'));
+  await leave();
+
+  // Again: the map stands where he played, nothing opens, and no star is gone.
+  await win(1);
+  expect([height(1), stage(4).lock.active, adventure.getStageStarCount('main', 1)]).toEqual([0, false, 3]);
+});
