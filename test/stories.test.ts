@@ -10,6 +10,8 @@ import { screen } from '../src/engine/screen';
 import { TopMask } from '../src/ui/TopMask';
 import { UiMgr } from '../src/ui/UiMgr';
 import type { Play } from './driver/Play';
+import { playInBrowser, testInBrowser } from './inBrowser';
+import type { FrameCost } from './scripts/crowdedFight';
 import { enter, start } from './start';
 
 const SKIP = '跳过';
@@ -101,3 +103,15 @@ test('a first win opens the next stage before the eyes of the player; the others
   await win(1);
   expect([height(1), stage(4).lock.active, adventure.getStageStarCount('main', 1)]).toEqual([0, false, 3]);
 });
+
+testInBrowser(
+  'the map of all stages follows the thumb at little cost',
+  async () => {
+    const costs = await playInBrowser<FrameCost[]>('stageMap');
+    const scripts = costs.map(({ script }) => script).sort((a, b) => a - b);
+    expect(Math.max(...costs.map(({ drawCalls }) => drawCalls))).toBeLessThanOrEqual(12);
+    // The middle one: others may keep the processor busy.
+    expect(scripts[scripts.length >> 1]).toBeLessThan(3);
+  },
+  180_000,
+);

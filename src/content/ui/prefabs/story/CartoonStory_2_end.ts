@@ -14,8 +14,8 @@ export default cartoon([
     words: '山谷里的炊烟，比昨天多了一缕。',
     color: 0xffe3a8,
     draw: (scene) => {
-      piece(scene, 'home/folk-build', { x: -130, y: -180, scale: 1.7 });
-      piece(scene, 'home/folk-chop', { x: 130, y: -180, scale: 1.7 });
+      piece(scene, 'folk/smith', { x: -130, y: -180, scale: 1.7 });
+      piece(scene, 'folk/carry', { x: 130, y: -180, scale: 1.7 });
     },
   },
   {
