@@ -1,6 +1,7 @@
 // From the village to the bench and back, by taps alone: loot becomes a sword, and the sword makes the hero stronger.
 import { expect, test } from 'vitest';
 import { become } from '../src/content/ui/samplePlayer';
+import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
 import { EquipmentNewItem } from '../src/items/equipment/panels/EquipmentNewItem';
 import { atBench } from './players/atBench';
@@ -9,7 +10,13 @@ import { enter, start } from './start';
 test('who comes home with loot makes a sword of it, wears it and is stronger', async () => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
-  become({ items: { coin: 180, m_iron_1: 2, m_stone_red: 1, m_skin_1: 1 } });
+  // The bird and the hero's house stand, so that their buttons are there.
+  become({
+    items: { coin: 180, m_iron_1: 2, m_stone_red: 1, m_skin_1: 1 },
+    village: { 23: { level: 1 }, 1: { level: 1 } },
+  });
+  GlobalEvent.emit('ADD_BUILD_UNIT', 'birdBuilding1');
+  await play.frames(2);
   const strength = () => Utils.getRootModel('HeroMgr')!.getCurrHeroProperties().attack;
   const before = strength();
 
