@@ -38,7 +38,7 @@ export class HeroGlimpse extends RoleComponent<Hero> {
     node.scaleX = rootNode.scaleX * spriteNode.scaleX;
     node.scaleY = rootNode.scaleY * spriteNode.scaleY;
     node.angle = spriteNode.angle;
-    const goal = this.isCovered() ? (CLEAR * spriteNode.opacity) / 255 : 0;
+    const goal = spriteNode.running && this.isCovered() ? (CLEAR * spriteNode.opacity) / 255 : 0;
     const step = FADE * dt;
     node.opacity = Math.max(node.opacity - step, Math.min(node.opacity + step, goal));
   }
