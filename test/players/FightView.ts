@@ -1,4 +1,5 @@
 // What a person sees of a fight, looked up in the game. He cannot change anything here.
+import { GuideMaskPanel } from '../../src/activities/guide/GuideMaskPanel';
 import { ActiveSkill } from '../../src/battle/hud/ActiveSkill';
 import { GoTip } from '../../src/battle/hud/GoTip';
 import type { BattleMgr } from '../../src/battle/run/BattleMgr';
@@ -76,6 +77,12 @@ export class FightView {
   /** Their buttons; those that can be cast shine. */
   skills(): ActiveSkill[] {
     return director.root.getAllBelow(ActiveSkill);
+  }
+
+  /** Where the guide's finger points. */
+  finger(): Point | undefined {
+    const shown = director.root.getAllBelow(GuideMaskPanel).find(({ fingerNode }) => fingerNode.running);
+    return shown?.mask.toScreen();
   }
 
   // For whoever has to find out why nothing goes on

@@ -75,6 +75,13 @@ export class Fighter {
   }
 
   private async answerPanel(): Promise<boolean> {
+    const finger = this.view.finger();
+    if (finger) {
+      await this.thumbs.letGo();
+      await this.thumbs.tap(finger);
+      await this.play.frames(THINK);
+      return true;
+    }
     for (const { panel, taps } of ANSWERS) {
       if (!this.play.find(panel)?.running) continue;
       await this.thumbs.letGo();

@@ -32,6 +32,8 @@ export class GuideMgr extends DataModule<GuideRecord> implements Guide {
   currGuideId: string | undefined;
   /** Of a lesson beside the way, armed or running. */
   branchGuideStep: string | undefined;
+  /** Of the overlay that holds up the game. */
+  private overlayStep: string | undefined;
 
   override onLoad(): void {
     super.onLoad();
@@ -136,6 +138,7 @@ export class GuideMgr extends DataModule<GuideRecord> implements Guide {
     const row = this.getGuideConfig(this.currGuideId ?? '');
     this.currGuideId = undefined;
     this.branchGuideStep = undefined;
+    this.overlayStep = undefined;
     this.ignore(row?.finishEvents, this.finishCurrGuide);
     this.tell(row?.onCloseEvents);
   }
@@ -172,7 +175,7 @@ export class GuideMgr extends DataModule<GuideRecord> implements Guide {
       return;
     }
     this.listen(row.finishEvents, this.finishCurrGuide);
-    if (row.guidePanel) this.goOnWithoutOverlay(row);
+    if (row.guidePanel) this.openOverlay(step, row);
   }
 
   private playStory(step: string, story: string): void {
@@ -180,10 +183,22 @@ export class GuideMgr extends DataModule<GuideRecord> implements Guide {
     Utils.findManager<Stories>('StoryMgr')?.playStory(story, () => this.finishCurrGuide(), onMissing);
   }
 
-  /**
-   * There are no overlays yet. Nobody can tap one away, nor know why the fight stands still, so both go on at once.
-   * Whoever draws them opens `guidePanel` here instead, with the step as `guideId`, at `UI_GUIDE_INDEX` + 1.
-   */
+  /** What has closed, was never there or shows nothing cannot be tapped away. */
+  private openOverlay(guideId: string, row: GuideRow): void {
+    const letGo = () => {
+      if (this.overlayStep !== guideId) return;
+      this.overlayStep = undefined;
+      this.goOnWithoutOverlay(row);
+    };
+    this.overlayStep = guideId;
+    if (!row.guidePanel || !(row.target || row.realMaskShape || row.isPointer)) letGo();
+    else {
+      const zIndex = Define.UI_GUIDE_INDEX + 1;
+      ui.openPanel(row.guidePanel, { guideId, letGo, zIndex, closeCallback: letGo, failCallback: letGo });
+    }
+  }
+
+  /** Whoever only had to tap has done so, and what stood still for the step goes on. */
   private goOnWithoutOverlay({ finishEvents, onCloseEvents }: GuideRow): void {
     if (finishEvents === 'ON_PRESSED_GUIDE_MASK') this.finishCurrGuide();
     else this.tell(onCloseEvents);
@@ -194,6 +209,7 @@ export class GuideMgr extends DataModule<GuideRecord> implements Guide {
     const row = this.getGuideConfig(step);
     if (!row || !this.holds(row.finishConditions)) return;
     this.ignore(row.finishEvents, this.finishCurrGuide);
+    this.overlayStep = undefined;
     if (row.analyticsGuideName) this.emit('ON_GUIDE_ANALITICS', row.analyticsGuideName);
     if (row.finishFlag) this.setFlag(row.finishFlag, 1);
     this.emit('ON_GUIDE_FINISHED', step);

@@ -71,7 +71,7 @@ export class AdventurePanel extends UiComponent {
       AssetMgr.loadPrefab(BundleName.UI, `prefabs/adventure/${prefab}`, (_, make) => {
         if (!make || !this.valid) return;
         const node = make();
-        Object.assign(node, { ...placeOfStage(itemIndex), zIndex: itemIndex });
+        Object.assign(node, { ...placeOfStage(itemIndex), zIndex: itemIndex, name: `stage_${stageIndex}` });
         const item = this.stageContent.attach(node).need(StageItem);
         this.stages[itemIndex] = item;
         const showRoad = config !== rows.at(-1);

@@ -115,7 +115,7 @@ export class SceneRoomMgr extends BaseModule {
     load(this, BundleName.MAIN_SCENE, path, 'prefab', (_, prefab) => {
       if (!prefab) return;
       const node = prefab();
-      Object.assign(node, { x, y });
+      Object.assign(node, { x, y, name: `unit_${index}` });
       const unit = this.unitsNode.attach(node).need(Unit);
       unit.init(index);
       this.units.set(index, unit);

@@ -28,6 +28,12 @@ const rewards = [
   { id: 'wood4', quantity: 2 },
 ];
 
+/** A step of the guide, which runs meanwhile. */
+const lesson = (guideId: string) => () => {
+  Utils.getRootModel('GuideMgr')!.currGuideId = guideId;
+  return { guideId };
+};
+
 const drops = [
   { id: 'coin', quantity: 900 },
   { id: 'm_star_4', quantity: 2 },
@@ -198,6 +204,9 @@ export default {
   'prefabs/ChapterSweepConfirmPanel': { totalTime: 600 },
   'prefabs/StageRewardPanel': by({ stages: [2, 1, 0] }),
   'prefabs/BattlePausePanel': {},
+  'prefabs/GuideMaskPanel': lesson('new_guide_tech_2'),
+  'prefabs/GuideMaskPanelOld': lesson('new_guide_tech_4'),
+  'prefabs/FcocusUiPanel': { param: 'bottom:360:170' },
   'prefabs/BattleTcoListPanel': {
     tcoList: ['AttackUp', 'Circulation', 'CritUp', 'DefenceUp', 'MoveSpeedUp'].map((name) => `tco_skill_${name}`),
   },

@@ -34,8 +34,12 @@ export interface GuideRow {
   analyticsGuideId?: number;
   analyticsGuideName?: string;
 
-  /** "width|height": where touches reach the game. "0|0" lets none through; without it the overlay catches nothing. */
+  /** What is to be tapped, by the names of its nodes (see `target.ts`); touches reach the game only there. */
+  target?: string;
+  /** "0|0" lets no touch through. */
   realMaskShape?: string;
+  /** Only points: all touches reach the game. For steps in which the player may have to go elsewhere first. */
+  isPointer?: number;
   isCatTip?: number;
   catTipText?: string;
 }
@@ -67,6 +71,18 @@ const WORKSHOP = look(255, 240);
 const NEW = { guidePanel: 'GuideMaskPanel' } as const;
 const OLD = { guidePanel: 'GuideMaskPanelOld' } as const;
 const CATCHES_ALL = { realMaskShape: '0|0' };
+const at = (target: string) => ({ target });
+const place = (index: number) => at(`unit_${index}/InputArea`);
+/** The one button of a panel. */
+const button = (panel: string) => at(`${panel}/mainButton`);
+const POINTS = { isPointer: 1 };
+const CARD = at('BattleTcoItem|SkillTcoItem');
+const ADVENTURE = at('BtnAdventure');
+const START = { ...at('StageInfoPanel/start'), ...POINTS };
+const GOALS = at('BtnGrowAim');
+const GOAL = at('GrowAimPanel/GrowAimItem');
+const BLESS = at('BtnManualCollection');
+const BUILD = button('UnitSmallBuildPanel');
 const cat = (catTipText: string) => ({ isCatTip: 1, catTipText });
 
 const TREE_ASLEEP = 'buildLevelLess:main-1:1';
@@ -100,33 +116,44 @@ const EARLIER: Record<string, GuideRow> = {
   guide_move: { finishEvents: any('GUIDE_MOVE_COMPLETE'), nextStep: 'new_guide_start', startStep: 'guide_battle' },
   new_guide_start: { ...NEW, ...CATCHES_ALL, ...cat('欢迎来到苔苔的山谷，我来给你带路！'), triggerEvents: HOME, finishEvents: TAP, nextStep: 'new_guide_saving_start', isForceNext: 1, analyticsGuideId: 5 },
   new_guide_saving_start: { ...NEW, ...CATCHES_ALL, ...cat('坏蛋抓走了我们的伙伴，请你救救他们！'), triggerEvents: any('UI_PANEL_CLOSED_GrowAimPanel', HOME), finishEvents: TAP, startConditions: TREE_ASLEEP, nextStep: 'new_guide_start_battle_1', isForceNext: 1, onShowEvents: CLEAR, analyticsGuideId: 6 },
-  new_guide_start_battle_1: { ...NEW, ...cat('点这里打开地图，我们马上就出发！'), triggerEvents: HOME, finishEvents: any('UI_PANEL_OPENED_AdventurePanel'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_start_battle_2', analyticsGuideId: 7 },
-  new_guide_start_battle_2: { ...NEW, finishEvents: any('START_OPEN_STAGE_INFO'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_start_battle_3', startStep: 'new_guide_start_battle_1', onShowEvents: all('DISABLE_ADVENTER_PANEL_SCROLL'), analyticsGuideId: 8 },
-  new_guide_start_battle_3: { ...NEW, triggerEvents: any('STAGE_INFO_OPENED'), finishEvents: any('START_BATTLE'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_start_battle_skill_1', startStep: 'new_guide_start_battle_1', onCloseEvents: all('ENABLE_ADVENTER_PANEL_SCROLL'), analyticsGuideId: 9 },
+  new_guide_start_battle_1: { ...NEW, ...ADVENTURE, ...cat('点这里打开地图，我们马上就出发！'), triggerEvents: HOME, finishEvents: any('UI_PANEL_OPENED_AdventurePanel'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_start_battle_2', analyticsGuideId: 7 },
+  new_guide_start_battle_2: { ...NEW, ...at('stage_1'), finishEvents: any('START_OPEN_STAGE_INFO'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_start_battle_3', startStep: 'new_guide_start_battle_1', onShowEvents: all('DISABLE_ADVENTER_PANEL_SCROLL'), analyticsGuideId: 8 },
+  new_guide_start_battle_3: { ...NEW, ...START, triggerEvents: any('STAGE_INFO_OPENED'), finishEvents: any('START_BATTLE'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_start_battle_skill_1', startStep: 'new_guide_start_battle_1', onCloseEvents: all('ENABLE_ADVENTER_PANEL_SCROLL'), analyticsGuideId: 9 },
 };
 
 const FIRST_FIGHT: Record<string, GuideRow> = {
   // Only after a lost fight.
-  new_guide_start_battle_4_pre_1: { ...NEW, ...cat('谷里的伙伴还被困着，快去冒险救他们吧！'), triggerEvents: HOME, finishEvents: any('UI_PANEL_OPENED_AdventurePanel'), startConditions: AT_HOME, nextStep: 'new_guide_start_battle_4_pre_2' },
-  new_guide_start_battle_4_pre_2: { ...NEW, finishEvents: any('START_OPEN_STAGE_INFO'), startConditions: AT_HOME, nextStep: 'new_guide_start_battle_4_pre_3', startStep: 'new_guide_start_battle_4_pre_1', onShowEvents: all('DISABLE_ADVENTER_PANEL_SCROLL') },
-  new_guide_start_battle_4_pre_3: { ...NEW, triggerEvents: any('STAGE_INFO_OPENED'), finishEvents: any('START_BATTLE'), startConditions: AT_HOME, nextStep: 'new_guide_start_battle_4', startStep: 'new_guide_start_battle_4_pre_1', isForceNext: 1, onCloseEvents: all('ENABLE_ADVENTER_PANEL_SCROLL') },
+  new_guide_start_battle_4_pre_1: { ...NEW, ...ADVENTURE, ...cat('谷里的伙伴还被困着，快去冒险救他们吧！'), triggerEvents: HOME, finishEvents: any('UI_PANEL_OPENED_AdventurePanel'), startConditions: AT_HOME, nextStep: 'new_guide_start_battle_4_pre_2' },
+  new_guide_start_battle_4_pre_2: { ...NEW, ...at('stage_1'), finishEvents: any('START_OPEN_STAGE_INFO'), startConditions: AT_HOME, nextStep: 'new_guide_start_battle_4_pre_3', startStep: 'new_guide_start_battle_4_pre_1', onShowEvents: all('DISABLE_ADVENTER_PANEL_SCROLL') },
+  new_guide_start_battle_4_pre_3: { ...NEW, ...START, triggerEvents: any('STAGE_INFO_OPENED'), finishEvents: any('START_BATTLE'), startConditions: AT_HOME, nextStep: 'new_guide_start_battle_4', startStep: 'new_guide_start_battle_4_pre_1', isForceNext: 1, onCloseEvents: all('ENABLE_ADVENTER_PANEL_SCROLL') },
 
   // After a break in the run, each may find the other kind of choice before it.
-  new_guide_start_battle_skill_1: { ...OLD, triggerEvents: any('BATTLE_TCO_PANEL_OPENED'), finishEvents: CHOICE, nextStep: 'new_guide_start_battle_skill_2', analyticsGuideId: 10 },
-  new_guide_start_battle_skill_2: { ...OLD, triggerEvents: any('BATTLE_TCO_PANEL_OPENED'), finishEvents: CHOICE, nextStep: 'new_guide_start_battle_skill_3', onShowEvents: all('GUIDE_FREE_TCO'), analyticsGuideId: 11 },
-  new_guide_start_battle_skill_3: { ...OLD, triggerEvents: any('BATTLE_TCO_PANEL_OPENED'), finishEvents: CHOICE, nextStep: 'new_guide_start_battle_useskill', onShowEvents: all('GUIDE_FREE_TCO'), analyticsGuideId: 12 },
+  new_guide_start_battle_skill_1: { ...OLD, ...CARD, triggerEvents: any('BATTLE_TCO_PANEL_OPENED'), finishEvents: CHOICE, nextStep: 'new_guide_start_battle_skill_2', analyticsGuideId: 10 },
+  new_guide_start_battle_skill_2: { ...OLD, ...CARD, triggerEvents: any('BATTLE_TCO_PANEL_OPENED'), finishEvents: CHOICE, nextStep: 'new_guide_start_battle_skill_3', onShowEvents: all('GUIDE_FREE_TCO'), analyticsGuideId: 11 },
+  new_guide_start_battle_skill_3: { ...OLD, ...CARD, triggerEvents: any('BATTLE_TCO_PANEL_OPENED'), finishEvents: CHOICE, nextStep: 'new_guide_start_battle_useskill', onShowEvents: all('GUIDE_FREE_TCO'), analyticsGuideId: 12 },
   // The fight stands still until a skill is cast, so there has to be one.
-  new_guide_start_battle_useskill: { ...OLD, triggerEvents: any('START_SKILL_GUIDE'), triggerConditions: 'activeSkill', finishEvents: any('CAST_ACTIVE_SKILL'), nextStep: 'new_guide_start_battle_4', onShowEvents: all('PAUSE_BATTLE', 'ACTIVE_SKILL_GUIDE'), onCloseEvents: all('RESUME_BATTLE'), analyticsGuideId: 99 },
+  new_guide_start_battle_useskill: {
+    ...OLD,
+    ...at('ActiveSkill'),
+    triggerEvents: any('START_SKILL_GUIDE'),
+    triggerConditions: 'activeSkill',
+    finishEvents: any('CAST_ACTIVE_SKILL'),
+    nextStep: 'new_guide_start_battle_4',
+    onShowEvents: all('PAUSE_BATTLE', 'ACTIVE_SKILL_GUIDE'),
+    onCloseEvents: all('RESUME_BATTLE'),
+    analyticsGuideId: 99,
+  },
   new_guide_start_battle_4: { ...NEW, finishEvents: any('STAGE_PASS'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_repair_tree_1', finishFlag: 'new_guide_battle', analyticsGuideId: 13 },
 };
 
 const VILLAGE: Record<string, GuideRow> = {
-  new_guide_repair_tree_1: { ...NEW, ...cat('生命之树枯萎了，点一点它，让它醒过来！'), triggerEvents: HOME, finishEvents: any('START_OPEN_UI_UnitSmallRepairPanel'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_repair_tree_2', onShowEvents: all(look(0, 175), CLEAR), analyticsGuideId: 14 },
-  new_guide_repair_tree_2: { ...NEW, triggerEvents: any('UI_PANEL_OPENED_UnitSmallRepairPanel'), finishEvents: any('UNIT_REPAIR_START'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_repair_tree_3', startStep: 'new_guide_repair_tree_1', analyticsGuideId: 15 },
+  new_guide_repair_tree_1: { ...NEW, ...place(0), ...cat('生命之树枯萎了，点一点它，让它醒过来！'), triggerEvents: HOME, finishEvents: any('START_OPEN_UI_UnitSmallRepairPanel'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_repair_tree_2', onShowEvents: all(look(0, 175), CLEAR), analyticsGuideId: 14 },
+  new_guide_repair_tree_2: { ...NEW, ...button('UnitSmallRepairPanel'), triggerEvents: any('UI_PANEL_OPENED_UnitSmallRepairPanel'), finishEvents: any('UNIT_REPAIR_START'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_repair_tree_3', startStep: 'new_guide_repair_tree_1', analyticsGuideId: 15 },
   new_guide_repair_tree_3: { ...NEW, ...CATCHES_ALL, ...cat('太好了！生命之树正在慢慢恢复生机！'), finishEvents: any('START_OPEN_UI_UpMainUnlockTipPanel'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_build_wood_1', finishFlag: 'new_guide_repair_tree', analyticsGuideId: 16 },
 
   new_guide_build_wood_1: {
     ...NEW,
+    ...place(2),
     ...cat('苔苔们需要一个家，先盖一座小木屋吧！'),
     triggerEvents: any('UI_PANEL_CLOSED_UpMainUnlockTipPanel', HOME),
     finishEvents: any('START_OPEN_UI_UnitSmallBuildPanel'),
@@ -135,20 +162,21 @@ const VILLAGE: Record<string, GuideRow> = {
     onShowEvents: all(look(-211.6, -172.6)),
     analyticsGuideId: 17,
   },
-  new_guide_build_wood_2: { ...NEW, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: TREE_SMALL, nextStep: 'new_guide_build_wood_3', startStep: 'new_guide_build_wood_1', isForceNext: 1, analyticsGuideId: 18 },
+  new_guide_build_wood_2: { ...NEW, ...BUILD, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: TREE_SMALL, nextStep: 'new_guide_build_wood_3', startStep: 'new_guide_build_wood_1', isForceNext: 1, analyticsGuideId: 18 },
   // Who closes the game in the second in which the hut is built finds it done, and nobody says so again.
   new_guide_build_wood_3: { triggerEvents: HOME, finishEvents: any('UNIT_BUILD_OVER'), startConditions: `${TREE_SMALL}|buildLevelLess:kindWood-1:1`, nextStep: 'new_guide_start_work_1', isForceNext: 1, finishFlag: 'new_guide_build_room', analyticsGuideId: 19 },
   new_guide_start_work_1: { ...NEW, ...CATCHES_ALL, ...cat('看，苔苔开工了！等他砍完这一趟木头。'), triggerEvents: HOME, finishEvents: any('POLLET_FINISH_WORK'), startConditions: TREE_SMALL, nextStep: 'new_guide_introduce_reward_1', isForceNext: 1, onShowEvents: all(HUT, CLEAR), analyticsGuideId: 20 },
-  new_guide_introduce_reward_1: { ...NEW, ...cat('木头砍好了！点一下小屋，把金币收走。'), triggerEvents: HOME, finishEvents: any('COLLECT_RESOURCE_SUCCESS'), startConditions: TREE_SMALL, nextStep: 'new_guide_claim_reward_1', isForceNext: 1, onShowEvents: all(HUT, CLEAR), analyticsGuideId: 21 },
+  new_guide_introduce_reward_1: { ...NEW, ...place(2), ...cat('木头砍好了！点一下小屋，把金币收走。'), triggerEvents: HOME, finishEvents: any('COLLECT_RESOURCE_SUCCESS'), startConditions: TREE_SMALL, nextStep: 'new_guide_claim_reward_1', isForceNext: 1, onShowEvents: all(HUT, CLEAR), analyticsGuideId: 21 },
 
-  new_guide_claim_reward_1: { ...OLD, ...cat('第一个目标完成了，点这里去领奖励吧！'), triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: `${before('collect_coin')}|${HUT_GOAL}`, nextStep: 'new_guide_claim_reward_2', onShowEvents: CLEAR, analyticsGuideId: 22 },
-  new_guide_claim_reward_2: { ...OLD, triggerEvents: any('UI_PANEL_OPENED_GrowAimPanel'), finishEvents: any('GROW_AIM_REWARD_CLAIMED'), startConditions: `${before('collect_coin')}|${HUT_GOAL}`, nextStep: 'new_guide_claim_reward_3', startStep: 'new_guide_claim_reward_1', analyticsGuideId: 23 },
+  new_guide_claim_reward_1: { ...OLD, ...GOALS, ...cat('第一个目标完成了，点这里去领奖励吧！'), triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: `${before('collect_coin')}|${HUT_GOAL}`, nextStep: 'new_guide_claim_reward_2', onShowEvents: CLEAR, analyticsGuideId: 22 },
+  new_guide_claim_reward_2: { ...OLD, ...GOAL, triggerEvents: any('UI_PANEL_OPENED_GrowAimPanel'), finishEvents: any('GROW_AIM_REWARD_CLAIMED'), startConditions: `${before('collect_coin')}|${HUT_GOAL}`, nextStep: 'new_guide_claim_reward_3', startStep: 'new_guide_claim_reward_1', analyticsGuideId: 23 },
   new_guide_claim_reward_3: { finishEvents: any('UI_PANEL_CLOSED_CommonRewardPanel'), startConditions: HUT_GOAL, nextStep: 'new_guide_upgrade_wood_room_1', startStep: 'new_guide_claim_reward_4_pre', isForceNext: 1, analyticsGuideId: 24 },
-  new_guide_claim_reward_4_pre: { ...OLD, triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: HUT_GOAL, nextStep: 'new_guide_upgrade_wood_room_1', onShowEvents: CLEAR },
+  new_guide_claim_reward_4_pre: { ...OLD, ...GOALS, triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: HUT_GOAL, nextStep: 'new_guide_upgrade_wood_room_1', onShowEvents: CLEAR },
 
-  new_guide_upgrade_wood_room_0: { ...OLD, triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: HUT_SMALL, nextStep: 'new_guide_upgrade_wood_room_1', onShowEvents: CLEAR },
+  new_guide_upgrade_wood_room_0: { ...OLD, ...GOALS, triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: HUT_SMALL, nextStep: 'new_guide_upgrade_wood_room_1', onShowEvents: CLEAR },
   new_guide_upgrade_wood_room_1: {
     ...OLD,
+    ...GOAL,
     ...cat('新目标来了：把小木屋升到三级，点前往！'),
     triggerEvents: any('UI_PANEL_OPENED_GrowAimPanel'),
     finishEvents: any('UI_PANEL_START_CLOSE_GrowAimPanel'),
@@ -157,15 +185,37 @@ const VILLAGE: Record<string, GuideRow> = {
     startStep: 'new_guide_upgrade_wood_room_0',
     analyticsGuideId: 25,
   },
-  new_guide_upgrade_wood_room_3: { ...NEW, triggerEvents: any('UI_PANEL_OPENED_UnitSmallDetailsPanel'), finishEvents: any('GROW_AIM_COMPLETE'), startConditions: HUT_SMALL, nextStep: 'new_guide_claim_upgrade_wood_1', startStep: 'new_guide_upgrade_wood_room_0', isForceNext: 1, analyticsGuideId: 26 },
-  new_guide_claim_upgrade_wood_1: { ...OLD, triggerEvents: HOME, triggerConditions: 'target:upgrade_1_kindWood_2', finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: `${HUT_GOAL}|${BLESS_GOAL}`, nextStep: 'new_guide_claim_upgrade_wood_2', onShowEvents: CLEAR, analyticsGuideId: 27 },
-  new_guide_claim_upgrade_wood_2: { ...OLD, triggerEvents: any('UI_PANEL_OPENED_GrowAimPanel'), finishEvents: any('GROW_AIM_REWARD_CLAIMED'), startConditions: `${HUT_GOAL}|${BLESS_GOAL}`, nextStep: 'new_guide_claim_upgrade_wood_3', startStep: 'new_guide_claim_upgrade_wood_1', isForceNext: 1, analyticsGuideId: 28 },
+  new_guide_upgrade_wood_room_3: {
+    ...NEW,
+    ...button('UnitSmallDetailsPanel'),
+    ...POINTS,
+    triggerEvents: any('UI_PANEL_OPENED_UnitSmallDetailsPanel'),
+    finishEvents: any('GROW_AIM_COMPLETE'),
+    startConditions: HUT_SMALL,
+    nextStep: 'new_guide_claim_upgrade_wood_1',
+    startStep: 'new_guide_upgrade_wood_room_0',
+    isForceNext: 1,
+    analyticsGuideId: 26,
+  },
+  new_guide_claim_upgrade_wood_1: { ...OLD, ...GOALS, triggerEvents: HOME, triggerConditions: 'target:upgrade_1_kindWood_2', finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: `${HUT_GOAL}|${BLESS_GOAL}`, nextStep: 'new_guide_claim_upgrade_wood_2', onShowEvents: CLEAR, analyticsGuideId: 27 },
+  new_guide_claim_upgrade_wood_2: {
+    ...OLD,
+    ...GOAL,
+    triggerEvents: any('UI_PANEL_OPENED_GrowAimPanel'),
+    finishEvents: any('GROW_AIM_REWARD_CLAIMED'),
+    startConditions: `${HUT_GOAL}|${BLESS_GOAL}`,
+    nextStep: 'new_guide_claim_upgrade_wood_3',
+    startStep: 'new_guide_claim_upgrade_wood_1',
+    isForceNext: 1,
+    analyticsGuideId: 28,
+  },
   new_guide_claim_upgrade_wood_3: { finishEvents: any('UI_PANEL_CLOSED_CommonRewardPanel'), startConditions: BLESS_GOAL, nextStep: 'new_guide_build_tech_1', startStep: 'new_guide_build_tech_1', isForceNext: 1 },
 
-  new_guide_build_tech_1: { ...NEW, ...cat('有了木屋，再盖一座研究所来学本领吧！'), triggerEvents: HOME, finishEvents: any('START_OPEN_UI_UnitSmallBuildPanel'), startConditions: NO_TECHNOLOGY, nextStep: 'new_guide_build_tech_2', onShowEvents: all(CLEAR, TECHNOLOGY), analyticsGuideId: 29 },
-  new_guide_build_tech_2: { ...NEW, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_TECHNOLOGY, nextStep: 'new_guide_tech_1', startStep: 'new_guide_build_tech_1', isForceNext: 1, analyticsGuideId: 30 },
+  new_guide_build_tech_1: { ...NEW, ...place(24), ...cat('有了木屋，再盖一座研究所来学本领吧！'), triggerEvents: HOME, finishEvents: any('START_OPEN_UI_UnitSmallBuildPanel'), startConditions: NO_TECHNOLOGY, nextStep: 'new_guide_build_tech_2', onShowEvents: all(CLEAR, TECHNOLOGY), analyticsGuideId: 29 },
+  new_guide_build_tech_2: { ...NEW, ...BUILD, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_TECHNOLOGY, nextStep: 'new_guide_tech_1', startStep: 'new_guide_build_tech_1', isForceNext: 1, analyticsGuideId: 30 },
   new_guide_tech_1: {
     ...NEW,
+    ...place(24),
     ...cat('研究所盖好了，快进去看看能学什么！'),
     triggerEvents: any(HOME, 'UNIT_BUILD_OVER'),
     triggerConditions: 'buildLevel:technology-1:1',
@@ -177,7 +227,7 @@ const VILLAGE: Record<string, GuideRow> = {
   },
   new_guide_tech_2: { ...NEW, ...CATCHES_ALL, ...cat('在这里研究科技，村子会变得越来越强。'), triggerEvents: any('UI_PANEL_OPENED_TechnologyUpgradePanel'), finishEvents: TAP, startConditions: NO_BLESSING, nextStep: 'new_guide_tech_3', startStep: 'new_guide_tech_1', isForceNext: 1, analyticsGuideId: 32 },
   new_guide_tech_3: { ...NEW, ...CATCHES_ALL, ...cat('研究需要灵核，这一颗先送给你用！'), finishEvents: TAP, startConditions: NO_BLESSING, nextStep: 'new_guide_tech_4', startStep: 'new_guide_tech_1', reward1: 'stone_tech|1', analyticsGuideId: 33 },
-  new_guide_tech_4_pre: { ...NEW, ...cat('灵核准备好了，回到研究所继续研究！'), triggerEvents: HOME, finishEvents: any('START_OPEN_UI_TechnologyUpgradePanel'), startConditions: NO_BLESSING, nextStep: 'new_guide_tech_4', onShowEvents: all(CLEAR, TECHNOLOGY) },
+  new_guide_tech_4_pre: { ...NEW, ...place(24), ...cat('灵核准备好了，回到研究所继续研究！'), triggerEvents: HOME, finishEvents: any('START_OPEN_UI_TechnologyUpgradePanel'), startConditions: NO_BLESSING, nextStep: 'new_guide_tech_4', onShowEvents: all(CLEAR, TECHNOLOGY) },
   new_guide_tech_4: {
     ...OLD,
     ...CATCHES_ALL,
@@ -189,17 +239,17 @@ const VILLAGE: Record<string, GuideRow> = {
     startStep: 'new_guide_tech_4_pre',
     analyticsGuideId: 34,
   },
-  new_guide_tech_5: { ...NEW, finishEvents: any('UPGRADE_TECHNOLOGY_OVER'), startConditions: NO_BLESSING, nextStep: 'new_guide_tech_6', startStep: 'new_guide_tech_4_pre', isForceNext: 1, finishFlag: 'tech_upgrade', analyticsGuideId: 35 },
-  new_guide_tech_6: { ...NEW, ...cat('祈祷学会了！点下面的按钮试一试吧。'), triggerEvents: HOME, finishEvents: any('UPDATE_ECONOMIC_VALUE'), startConditions: BLESS_GOAL, nextStep: 'new_guide_tech_7', isForceNext: 1, onShowEvents: CLEAR, analyticsGuideId: 36 },
+  new_guide_tech_5: { ...NEW, ...button('TechnologyUpgradePanel'), finishEvents: any('UPGRADE_TECHNOLOGY_OVER'), startConditions: NO_BLESSING, nextStep: 'new_guide_tech_6', startStep: 'new_guide_tech_4_pre', isForceNext: 1, finishFlag: 'tech_upgrade', analyticsGuideId: 35 },
+  new_guide_tech_6: { ...NEW, ...BLESS, ...cat('祈祷学会了！点下面的按钮试一试吧。'), triggerEvents: HOME, finishEvents: any('UPDATE_ECONOMIC_VALUE'), startConditions: BLESS_GOAL, nextStep: 'new_guide_tech_7', isForceNext: 1, onShowEvents: CLEAR, analyticsGuideId: 36 },
   new_guide_tech_7: { ...OLD, ...CATCHES_ALL, ...cat('每次祈祷都有收获，偶尔还有惊喜哦！'), triggerEvents: HOME, finishEvents: TAP, startConditions: BLESS_GOAL, nextStep: 'new_guide_tech_8', isForceNext: 1, analyticsGuideId: 37 },
-  new_guide_tech_8: { ...NEW, triggerEvents: HOME, finishEvents: any('GROW_AIM_COMPLETE'), startConditions: BLESS_GOAL, nextStep: 'new_guide_claim_bless_1', isForceNext: 1, onShowEvents: CLEAR, analyticsGuideId: 38 },
-  new_guide_claim_bless_1: { ...OLD, triggerEvents: HOME, triggerConditions: 'target:bless_20', finishEvents: any('UI_PANEL_OPENED_GrowAimPanel'), startConditions: BLESS_GOAL, nextStep: 'new_guide_claim_bless_2', isForceNext: 1, onShowEvents: CLEAR, analyticsGuideId: 39 },
-  new_guide_claim_bless_2: { ...OLD, finishEvents: any('GROW_AIM_REWARD_CLAIMED'), startConditions: BLESS_GOAL, nextStep: 'new_guide_claim_bless_3', startStep: 'new_guide_claim_bless_1', isForceNext: 1, analyticsGuideId: 40 },
+  new_guide_tech_8: { ...NEW, ...BLESS, triggerEvents: HOME, finishEvents: any('GROW_AIM_COMPLETE'), startConditions: BLESS_GOAL, nextStep: 'new_guide_claim_bless_1', isForceNext: 1, onShowEvents: CLEAR, analyticsGuideId: 38 },
+  new_guide_claim_bless_1: { ...OLD, ...GOALS, triggerEvents: HOME, triggerConditions: 'target:bless_20', finishEvents: any('UI_PANEL_OPENED_GrowAimPanel'), startConditions: BLESS_GOAL, nextStep: 'new_guide_claim_bless_2', isForceNext: 1, onShowEvents: CLEAR, analyticsGuideId: 39 },
+  new_guide_claim_bless_2: { ...OLD, ...GOAL, finishEvents: any('GROW_AIM_REWARD_CLAIMED'), startConditions: BLESS_GOAL, nextStep: 'new_guide_claim_bless_3', startStep: 'new_guide_claim_bless_1', isForceNext: 1, analyticsGuideId: 40 },
   new_guide_claim_bless_3: { finishEvents: any('UI_PANEL_CLOSED_CommonRewardPanel'), nextStep: 'new_guide_claim_bless_4', startStep: 'new_guide_claim_bless_4_pre', isForceNext: 1, analyticsGuideId: 41 },
-  new_guide_claim_bless_4_pre: { ...OLD, triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), nextStep: 'new_guide_claim_bless_4', onShowEvents: all(look(-211, -132)) },
-  new_guide_claim_bless_4: { ...OLD, triggerEvents: any('UI_PANEL_OPENED_GrowAimPanel'), finishEvents: any('UI_PANEL_START_CLOSE_GrowAimPanel'), nextStep: 'new_guide_upgrade_tree_1', startStep: 'new_guide_claim_bless_4_pre', analyticsGuideId: 42 },
+  new_guide_claim_bless_4_pre: { ...OLD, ...GOALS, triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), nextStep: 'new_guide_claim_bless_4', onShowEvents: all(look(-211, -132)) },
+  new_guide_claim_bless_4: { ...OLD, ...GOAL, triggerEvents: any('UI_PANEL_OPENED_GrowAimPanel'), finishEvents: any('UI_PANEL_START_CLOSE_GrowAimPanel'), nextStep: 'new_guide_upgrade_tree_1', startStep: 'new_guide_claim_bless_4_pre', analyticsGuideId: 42 },
 
-  new_guide_upgrade_tree_1: { ...NEW, triggerEvents: any('UI_PANEL_OPENED_UnitSmallDetails2Panel'), finishEvents: any('UNIT_UPGRADE_START', ...SHORT), startConditions: TREE_SMALL, nextStep: 'new_guide_build_hero_1', analyticsGuideId: 43 },
+  new_guide_upgrade_tree_1: { ...NEW, ...button('UnitSmallDetails2Panel'), triggerEvents: any('UI_PANEL_OPENED_UnitSmallDetails2Panel'), finishEvents: any('UNIT_UPGRADE_START', ...SHORT), startConditions: TREE_SMALL, nextStep: 'new_guide_build_hero_1', analyticsGuideId: 43 },
   new_guide_build_hero_1: {
     ...NEW,
     ...CATCHES_ALL,
@@ -213,13 +263,14 @@ const VILLAGE: Record<string, GuideRow> = {
     onShowEvents: CLEAR,
     analyticsGuideId: 44,
   },
-  new_guide_build_hero_2: { ...NEW, ...cat('先为勇士盖一座训练所，让他变得更强！'), finishEvents: any('START_OPEN_UI_UnitSmallBuildPanel'), startConditions: NO_HERO_HOUSE, nextStep: 'new_guide_build_hero_3', startStep: 'new_guide_build_hero_1', onShowEvents: all(HERO, CLEAR), analyticsGuideId: 45 },
-  new_guide_build_hero_3: { ...NEW, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_HERO_HOUSE, nextStep: 'new_guide_hero_1', startStep: 'new_guide_build_hero_1', analyticsGuideId: 46 },
+  new_guide_build_hero_2: { ...NEW, ...place(1), ...cat('先为勇士盖一座训练所，让他变得更强！'), finishEvents: any('START_OPEN_UI_UnitSmallBuildPanel'), startConditions: NO_HERO_HOUSE, nextStep: 'new_guide_build_hero_3', startStep: 'new_guide_build_hero_1', onShowEvents: all(HERO, CLEAR), analyticsGuideId: 45 },
+  new_guide_build_hero_3: { ...NEW, ...BUILD, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_HERO_HOUSE, nextStep: 'new_guide_hero_1', startStep: 'new_guide_build_hero_1', analyticsGuideId: 46 },
 };
 
 const STRONGER: Record<string, GuideRow> = {
   new_guide_hero_1: {
     ...NEW,
+    ...place(1),
     ...cat('训练所盖好了！进去看看我们的勇士吧！'),
     triggerEvents: any('UNIT_BUILD_OVER', HOME),
     triggerConditions: 'buildLevel:hero-1:1',
@@ -229,16 +280,39 @@ const STRONGER: Record<string, GuideRow> = {
     onShowEvents: all(CLEAR, HERO),
     analyticsGuideId: 47,
   },
-  new_guide_hero_2: { ...NEW, triggerEvents: any('UI_PANEL_OPENED_HeroInfoPanel'), finishEvents: any('START_OPEN_UI_HeroUpgradePanel'), startConditions: HERO_GOAL, nextStep: 'new_guide_hero_3', startStep: 'new_guide_hero_1', analyticsGuideId: 48 },
-  new_guide_hero_3: { ...NEW, triggerEvents: any('UI_PANEL_OPENED_HeroUpgradePanel'), finishEvents: any('HERO_LEVEL_UP', ...SHORT), startConditions: HERO_GOAL, nextStep: 'new_guide_battle_again_1', startStep: 'new_guide_hero_1', isForceNext: 1, finishFlag: 'hero_upgrade', analyticsGuideId: 49 },
+  new_guide_hero_2: { ...NEW, ...button('HeroInfoPanel'), triggerEvents: any('UI_PANEL_OPENED_HeroInfoPanel'), finishEvents: any('START_OPEN_UI_HeroUpgradePanel'), startConditions: HERO_GOAL, nextStep: 'new_guide_hero_3', startStep: 'new_guide_hero_1', analyticsGuideId: 48 },
+  new_guide_hero_3: {
+    ...NEW,
+    ...button('HeroUpgradePanel'),
+    triggerEvents: any('UI_PANEL_OPENED_HeroUpgradePanel'),
+    finishEvents: any('HERO_LEVEL_UP', ...SHORT),
+    startConditions: HERO_GOAL,
+    nextStep: 'new_guide_battle_again_1',
+    startStep: 'new_guide_hero_1',
+    isForceNext: 1,
+    finishFlag: 'hero_upgrade',
+    analyticsGuideId: 49,
+  },
 
   new_guide_battle_again_1: { ...NEW, ...CATCHES_ALL, ...cat('更多伙伴还困在远方，去救他们回来吧！'), triggerEvents: HOME, finishEvents: TAP, nextStep: 'new_guide_battle_again_2', isForceNext: 1, finishFlag: 'can_battle', onShowEvents: CLEAR, analyticsGuideId: 50 },
-  new_guide_battle_again_2: { ...NEW, triggerEvents: HOME, finishEvents: any('UI_PANEL_OPENED_AdventurePanel'), startConditions: AT_HOME, nextStep: 'new_guide_battle_again_3', onShowEvents: CLEAR, analyticsGuideId: 51 },
-  new_guide_battle_again_3: { ...NEW, finishEvents: any('START_OPEN_STAGE_INFO'), startConditions: AT_HOME, nextStep: 'new_guide_battle_again_4', startStep: 'new_guide_battle_again_2', onShowEvents: all('DISABLE_ADVENTER_PANEL_SCROLL'), analyticsGuideId: 52 },
-  new_guide_battle_again_4: { ...NEW, triggerEvents: any('STAGE_INFO_OPENED'), finishEvents: any('START_BATTLE'), startConditions: AT_HOME, nextStep: 'new_guide_build_bird_1', startStep: 'new_guide_battle_again_2', finishFlag: 'battle_again', onCloseEvents: all('ENABLE_ADVENTER_PANEL_SCROLL'), analyticsGuideId: 53 },
+  new_guide_battle_again_2: { ...NEW, ...ADVENTURE, triggerEvents: HOME, finishEvents: any('UI_PANEL_OPENED_AdventurePanel'), startConditions: AT_HOME, nextStep: 'new_guide_battle_again_3', onShowEvents: CLEAR, analyticsGuideId: 51 },
+  new_guide_battle_again_3: { ...NEW, ...at('stage_2'), finishEvents: any('START_OPEN_STAGE_INFO'), startConditions: AT_HOME, nextStep: 'new_guide_battle_again_4', startStep: 'new_guide_battle_again_2', onShowEvents: all('DISABLE_ADVENTER_PANEL_SCROLL'), analyticsGuideId: 52 },
+  new_guide_battle_again_4: {
+    ...NEW,
+    ...START,
+    triggerEvents: any('STAGE_INFO_OPENED'),
+    finishEvents: any('START_BATTLE'),
+    startConditions: AT_HOME,
+    nextStep: 'new_guide_build_bird_1',
+    startStep: 'new_guide_battle_again_2',
+    finishFlag: 'battle_again',
+    onCloseEvents: all('ENABLE_ADVENTER_PANEL_SCROLL'),
+    analyticsGuideId: 53,
+  },
 
   new_guide_build_bird_1: {
     ...NEW,
+    ...place(23),
     ...cat('这尊神像下睡着会合成的鸟，去唤醒它！'),
     triggerEvents: any(HOME, ...EARN),
     triggerConditions: 'resource:coin:50',
@@ -248,7 +322,7 @@ const STRONGER: Record<string, GuideRow> = {
     onShowEvents: all(CLEAR, STATUE),
     analyticsGuideId: 54,
   },
-  new_guide_build_bird_2: { ...NEW, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_STATUE, nextStep: 'new_guide_bird_1', startStep: 'new_guide_build_bird_1', analyticsGuideId: 55 },
+  new_guide_build_bird_2: { ...NEW, ...BUILD, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_STATUE, nextStep: 'new_guide_bird_1', startStep: 'new_guide_build_bird_1', analyticsGuideId: 55 },
   new_guide_bird_1: {
     ...NEW,
     ...CATCHES_ALL,
@@ -263,9 +337,10 @@ const STRONGER: Record<string, GuideRow> = {
     onShowEvents: CLEAR,
     analyticsGuideId: 56,
   },
-  new_guide_bird_2: { ...NEW, triggerEvents: any('UI_PANEL_CLOSED_CommonRewardPanel', HOME), finishEvents: any('START_OPEN_UI_ItemSynthesisPanel'), startConditions: UNWORN, nextStep: 'new_guide_bird_3', onShowEvents: CLEAR, analyticsGuideId: 57 },
+  new_guide_bird_2: { ...NEW, ...at('BtnBoid'), triggerEvents: any('UI_PANEL_CLOSED_CommonRewardPanel', HOME), finishEvents: any('START_OPEN_UI_ItemSynthesisPanel'), startConditions: UNWORN, nextStep: 'new_guide_bird_3', onShowEvents: CLEAR, analyticsGuideId: 57 },
   new_guide_bird_3: {
     ...NEW,
+    ...POINTS,
     ...cat('放入两份铁屑和一块红色原石，再点合成！'),
     triggerEvents: any('UI_PANEL_OPENED_ItemSynthesisPanel'),
     finishEvents: any('ON_ITEM_SYNTHESIS_SUCCESS', 'UI_PANEL_START_CLOSE_ItemSynthesisPanel'),
@@ -276,6 +351,7 @@ const STRONGER: Record<string, GuideRow> = {
   },
   new_guide_equip_weapon_1: {
     ...NEW,
+    ...at('BtnHero'),
     ...cat('新武器要拿在手里才有用，去装备它吧！'),
     triggerEvents: any('UI_PANEL_CLOSED_SynthesisResultPanel', HOME),
     finishEvents: any('START_OPEN_UI_HeroInfoPanel'),
@@ -284,13 +360,24 @@ const STRONGER: Record<string, GuideRow> = {
     onShowEvents: CLEAR,
     analyticsGuideId: 59,
   },
-  new_guide_equip_weapon_2: { ...NEW, triggerEvents: any('UI_PANEL_OPENED_HeroInfoPanel'), finishEvents: any('CHANGE_HERO_EQUIPMENT', 'UI_PANEL_START_CLOSE_HeroInfoPanel'), startConditions: `hasEquip:weapon-*:1|${UNWORN}`, nextStep: 'new_guide_save_1', startStep: 'new_guide_equip_weapon_1', analyticsGuideId: 60 },
+  new_guide_equip_weapon_2: {
+    ...NEW,
+    ...at('HeroInfoPanel/weapon'),
+    ...POINTS,
+    triggerEvents: any('UI_PANEL_OPENED_HeroInfoPanel'),
+    finishEvents: any('CHANGE_HERO_EQUIPMENT', 'UI_PANEL_START_CLOSE_HeroInfoPanel'),
+    startConditions: `hasEquip:weapon-*:1|${UNWORN}`,
+    nextStep: 'new_guide_save_1',
+    startStep: 'new_guide_equip_weapon_1',
+    analyticsGuideId: 60,
+  },
 };
 
 const FREER: Record<string, GuideRow> = {
-  new_guide_save_1: { ...OLD, ...cat('领了大树的奖励，攒够一千金币就能建矿场！'), triggerEvents: any('UI_PANEL_CLOSED_HeroInfoPanel', HOME), finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: before('upgrade_tree'), nextStep: 'new_guide_build_ore_1', onShowEvents: CLEAR, analyticsGuideId: 61 },
+  new_guide_save_1: { ...OLD, ...GOALS, ...cat('领了大树的奖励，攒够一千金币就能建矿场！'), triggerEvents: any('UI_PANEL_CLOSED_HeroInfoPanel', HOME), finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: before('upgrade_tree'), nextStep: 'new_guide_build_ore_1', onShowEvents: CLEAR, analyticsGuideId: 61 },
   new_guide_build_ore_1: {
     ...NEW,
+    ...place(21),
     ...cat('金币够了，快去山里建一座矿场挖材料吧！'),
     triggerEvents: any(HOME, ...EARN),
     triggerConditions: 'resource:coin:1000',
@@ -300,9 +387,10 @@ const FREER: Record<string, GuideRow> = {
     onShowEvents: all(CLEAR, MINE),
     analyticsGuideId: 62,
   },
-  new_guide_build_ore_2: { ...NEW, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_MINE, nextStep: 'new_guide_ore_1', startStep: 'new_guide_build_ore_1', analyticsGuideId: 63 },
+  new_guide_build_ore_2: { ...NEW, ...BUILD, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_MINE, nextStep: 'new_guide_ore_1', startStep: 'new_guide_build_ore_1', analyticsGuideId: 63 },
   new_guide_ore_1: {
     ...NEW,
+    ...place(21),
     ...cat('矿场建好了，选一把镐子让矿工开工吧！'),
     triggerEvents: any('UNIT_BUILD_OVER', HOME),
     triggerConditions: 'buildLevel:ore-1:1',
@@ -314,6 +402,8 @@ const FREER: Record<string, GuideRow> = {
   },
   new_guide_ore_2: {
     ...NEW,
+    ...button('UnitSmallDetailsOrePanel'),
+    ...POINTS,
     triggerEvents: any('UI_PANEL_OPENED_UnitSmallDetailsOrePanel'),
     finishEvents: any('UNIT_MINING_START_WORK', 'UNIT_MINING_CLAIM_WORK', 'UI_PANEL_START_CLOSE_UnitSmallDetailsOrePanel'),
     startConditions: MINE_GOAL,

@@ -134,6 +134,7 @@ export default prefab(() => {
   const maxHp = value('heart', '生命', 192);
 
   textButton(sheet, '升 级', {
+    name: 'mainButton',
     sprout: true,
     width: 484,
     x: -90,

@@ -115,7 +115,13 @@ export default prefab(() => {
   const upgradeBlock = put(frame, new Node('price'));
   const costs = row(card(upgradeBlock, { width: 568, height: 100, y: -104 }), { gap: 24, y: 4 });
   costs.scale = 1.15;
-  const button = priceButton(upgradeBlock, { glaze: 'honey', sprout: true, sound: SoundDefine.SPIN_BUBBLE, y: -218 });
+  const button = priceButton(upgradeBlock, {
+    name: 'mainButton',
+    glaze: 'honey',
+    sprout: true,
+    sound: SoundDefine.SPIN_BUBBLE,
+    y: -218,
+  });
   const maxTip = put(frame, new Node('highest', { width: 568, height: 100 }), { y: -160 });
   maxTip.color = 0xd8f3a0;
   maxTip.add(Fill, { radius: 24 });

@@ -55,7 +55,13 @@ export default prefab(() => {
     triple.active = isOffered;
     panel.height = HEIGHT + (isOffered ? A_ROW : 0);
   });
-  const start = textButton(panel, '出 发', { width: 300, x: 126, y: -252, press: () => logic.onPressedStartBtn() });
+  const start = textButton(panel, '出 发', {
+    name: 'start',
+    width: 300,
+    x: 126,
+    y: -252,
+    press: () => logic.onPressedStartBtn(),
+  });
   start.node.height = 124;
   start.face.node.height = 124;
   start.label.size = 54;

@@ -1,0 +1,41 @@
+// A ring around a spot of the screen, once: "here it is".
+import type { OpenParams } from '../../core/ui';
+import type { Need } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import { DESIGN_WIDTH, screen } from '../../engine/screen';
+import { quadOut, stopTweens, tween } from '../../engine/tween';
+import { UiComponent } from '../../ui/UiComponent';
+
+const BEAT = 0.9;
+
+export class FcocusUiPanel extends UiComponent {
+  RingNode!: Need<Node>;
+  private hasPlace = false;
+
+  /** "bottom:360:170", counted from the lower left of the part of the screen that nothing covers. */
+  override onInit({ param }: OpenParams): void {
+    const [edge, x, y] = String(param ?? '').split(':');
+    this.hasPlace = Boolean(x && y);
+    const { height, safe } = screen;
+    const from = { top: height / 2 - safe.top, center: 0 }[edge ?? ''] ?? safe.bottom - height / 2;
+    Object.assign(this.RingNode, { x: Number(x) - DESIGN_WIDTH / 2, y: from + Number(y), scale: 1, opacity: 0 });
+  }
+
+  override onOpened(): void {
+    if (!this.hasPlace) {
+      this.closePanel();
+      return;
+    }
+    const { RingNode } = this;
+    stopTweens(RingNode);
+    RingNode.opacity = 255;
+    tween(RingNode)
+      .to(BEAT, { scaleX: 1.25, scaleY: 1.25, opacity: 0 }, quadOut)
+      .call(() => this.RingAnimOver())
+      .start();
+  }
+
+  RingAnimOver(): void {
+    this.closePanel();
+  }
+}

@@ -1,0 +1,210 @@
+// The guide's overlay, for as long as its step runs. What the player is to tap lies in a hole, and only there do touches
+// reach the game. The hole keeps to the real thing, wherever that lies on this screen. Nobody is ever held up by it: when
+// there is nothing to tap, or tapping does not help, the overlay lets go.
+import { GlobalEvent } from '../../core/GlobalEvent';
+import { Utils } from '../../core/Utils';
+import type { OpenParams } from '../../core/ui';
+import type { Need } from '../../engine/component';
+import { director } from '../../engine/director';
+import { input, nodeAt, type Touch } from '../../engine/input';
+import type { Node } from '../../engine/node';
+import { screen } from '../../engine/screen';
+import type { Label } from '../../engine/visuals/Label';
+import type { GuideRow } from '../../tables/activities/GuideConfig';
+import { UiComponent } from '../../ui/UiComponent';
+import { type Box, boxOf, findTarget } from './target';
+
+interface GuideParams extends OpenParams {
+  guideId?: string;
+  /** The game goes on as if there were no overlay. */
+  letGo?: () => void;
+}
+
+/** Around what is to be tapped. */
+const MARGIN = 12;
+/** Between the hole and the cat. */
+const AWAY = 40;
+const CAT_HEIGHT = 190;
+const BEAT = 0.9;
+/** Seconds after which touches are free: when the thing can be tapped, after such a tap, and when one is only to wait. */
+const PATIENCE = { tap: 20, tapped: 3, wait: 8 };
+/** Seconds for which the thing may be away or covered, as while a panel comes in. */
+const LONGEST_ABSENCE = 1;
+/** Until then a tap may still have been meant for what was there before. */
+const CLICK_DELAY = 0.1;
+
+export class GuideMaskPanel extends UiComponent {
+  /** Catches touches all around its box. */
+  mask!: Need<Node>;
+  /** Without a hole all is dark. */
+  darkness!: Need<Node>;
+  lightUp!: Need<(hole: Box) => void>;
+  ring!: Need<Node>;
+  fingerNode!: Need<Node>;
+  catNode!: Need<Node>;
+  catTipTextLabel!: Need<Label>;
+  /** Shown when a tap goes on. */
+  dialogOverTip!: Need<Node>;
+  /** Letters a second. */
+  dialogAnimSpeed = 25;
+
+  guideId = '';
+  private row: GuideRow = {};
+  private letGo: (() => void) | undefined;
+  private letters = 0;
+  private beat = 0;
+  private age = 0;
+  private patience = 0;
+  private absence = 0;
+  private isFree = false;
+
+  override onInit({ guideId = '', letGo }: GuideParams): void {
+    this.guideId = guideId;
+    this.letGo = letGo;
+    this.row = Utils.getRootModel('ConfigMgr')?.getGuideConfig(guideId) ?? {};
+    this.letters = 0;
+    this.beat = 0;
+    this.age = 0;
+    this.absence = 0;
+    this.patience = this.row.target ? PATIENCE.tap : PATIENCE.wait;
+    this.isFree = this.row.isPointer === 1;
+    this.catNode.active = this.row.isCatTip === 1;
+    this.catTipTextLabel.text = '';
+    this.dialogOverTip.active = false;
+    this.aim();
+  }
+
+  override onOpened(): void {
+    GlobalEvent.on('ON_GUIDE_FINISHED', this.onGuideFinished, this);
+    input.events.on('begin', this.onTouch, this);
+    if (!this.isFree) return;
+    GlobalEvent.emit('ENABLE_CAMERA_MOVE');
+    this.letGo?.();
+  }
+
+  override onClosed(): void {
+    GlobalEvent.offOwner(this);
+    input.events.offOwner(this);
+  }
+
+  override onDestroy(): void {
+    this.onClosed();
+  }
+
+  private onGuideFinished(step: string): void {
+    if (step === this.guideId) this.closePanel();
+  }
+
+  override update(dt: number): void {
+    if (!Utils.getRootModel('GuideMgr')?.isCurrGuide(this.guideId)) {
+      this.closePanel();
+      return;
+    }
+    this.age += dt;
+    this.beat = (this.beat + dt / BEAT) % 1;
+    this.speak(dt);
+    const isThere = this.aim();
+    this.absence = isThere ? 0 : this.absence + dt;
+    this.patience -= dt;
+    if (this.absence > LONGEST_ABSENCE) this.closePanel();
+    else if (this.patience < 0 && !this.isEndedByTap) this.free();
+  }
+
+  private get isEndedByTap(): boolean {
+    return this.row.finishEvents === 'ON_PRESSED_GUIDE_MASK';
+  }
+
+  /** It goes on pointing, if there is something to point at. */
+  private free(): void {
+    if (!this.row.target) {
+      this.closePanel();
+      return;
+    }
+    if (this.isFree) return;
+    this.isFree = true;
+    GlobalEvent.emit('ENABLE_CAMERA_MOVE');
+    this.letGo?.();
+  }
+
+  // What is to be tapped
+
+  /** Whether it is there, or nothing has to be. */
+  private aim(): boolean {
+    const { mask, darkness, ring, fingerNode, row } = this;
+    if (!row.target) {
+      // A box of no size still has its middle.
+      mask.setSize(-1, -1);
+      mask.active = !this.isFree;
+      darkness.active = !this.isFree;
+      ring.active = false;
+      fingerNode.active = false;
+      this.lightUp({ x: 0, y: 0, width: 0, height: 0 });
+      this.catNode.y = -screen.height / 4;
+      return true;
+    }
+    const target = findTarget(row.target);
+    const box = target && boxOf(target, this.node);
+    if (box) {
+      Object.assign(mask, { x: box.x, y: box.y });
+      mask.setSize(box.width + 2 * MARGIN, box.height + 2 * MARGIN);
+      this.lightUp({ x: box.x, y: box.y, width: mask.width, height: mask.height });
+      this.point(box);
+    }
+    const isThere = box !== undefined && isInReach(target!, this.node.toScreen(box));
+    mask.active = isThere && !this.isFree;
+    darkness.active = mask.active;
+    ring.active = isThere;
+    fingerNode.active = isThere;
+    this.catNode.active = isThere && row.isCatTip === 1;
+    return isThere;
+  }
+
+  /** The finger comes from the side with more room, and taps in time with the ring; the cat stands out of the way. */
+  private point({ x, y, height }: Box): void {
+    const { ring, fingerNode, catNode, beat } = this;
+    Object.assign(ring, { x, y, scale: 1 + beat / 4, opacity: 255 * (1 - beat) });
+    Object.assign(fingerNode, { x, y: y - 14 * Math.sin(beat * Math.PI), scaleX: x > 120 ? -1 : 1 });
+    const aside = height / 2 + AWAY + CAT_HEIGHT / 2;
+    catNode.y = y > 0 ? y - aside - AWAY : y + aside;
+  }
+
+  // Taps
+
+  private onTouch([touch]: Touch[]): void {
+    const { mask } = this;
+    if (!touch || !mask.running || !mask.holds(mask.fromScreen(touch))) return;
+    if (this.row.target) this.patience = Math.min(this.patience, PATIENCE.tapped);
+  }
+
+  /** Beside the hole. */
+  onPressedMask(): void {
+    if (this.age < CLICK_DELAY) return;
+    this.beat = 0;
+    if (this.isSpeaking) this.letters = this.words.length;
+    else GlobalEvent.emit('ON_PRESSED_GUIDE_MASK');
+  }
+
+  // The cat
+
+  private get words(): string {
+    return (this.row.isCatTip && this.row.catTipText) || '';
+  }
+
+  private get isSpeaking(): boolean {
+    return this.letters < this.words.length;
+  }
+
+  private speak(dt: number): void {
+    this.letters += dt * this.dialogAnimSpeed;
+    this.catTipTextLabel.text = this.words.slice(0, Math.floor(this.letters));
+    this.dialogOverTip.active = !this.isSpeaking && this.isEndedByTap;
+  }
+}
+
+/** Whether a touch there would reach it, or something that belongs to it, like the bubble over a house. */
+function isInReach(target: Node, point: { x: number; y: number }): boolean {
+  const hit = nodeAt(point);
+  return hit !== undefined && partOfScene(hit) === partOfScene(target);
+}
+
+const partOfScene = (node: Node): Node | undefined => node.wayUp.find(({ parent }) => parent === director.root);

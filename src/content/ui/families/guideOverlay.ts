@@ -1,0 +1,49 @@
+// What both overlays of the guide have: where touches are caught, ring and finger, and the cat with what she says. They
+// differ in how they darken the rest.
+import { GuideMaskPanel, type GuideMaskPanel as Logic } from '../../../activities/guide/GuideMaskPanel';
+import { Node } from '../../../engine/node';
+import { screenBox } from '../../../engine/screen';
+import { quadInOut, tween } from '../../../engine/tween';
+import { RectMask } from '../../../engine/visuals/RectMask';
+import { Button } from '../../../engine/widgets/Button';
+import { cover, kitPicture, put, sprite, text } from '../../../ui/kit';
+import { PanelAnim, UiPanel } from '../../../ui/UiPanel';
+import { piece } from './overFight';
+
+/** On every side of a hole, wherever it lies on the largest screen. */
+export const EVERYWHERE = { width: 6000, height: 6000 };
+
+export function guideOverlay(name: string, darken: (darkness: Node) => Logic['lightUp']): Node {
+  const root = screenBox(name);
+  root.add(UiPanel, {
+    openAnim: PanelAnim.Direct,
+    closeAnim: PanelAnim.Direct,
+    isPanelSound: false,
+    isShowBanner: false,
+  });
+  const darkness = cover(root, new Node('darkness'));
+  const lightUp = darken(darkness);
+  const mask = put(root, new Node('mask'));
+  mask.add(RectMask, { inverted: true });
+  put(mask, new Node('touch', EVERYWHERE)).add(Button, { press: () => logic.onPressedMask() });
+
+  const ring = piece(root, 'guide/ring').node;
+  const fingerNode = piece(root, 'guide/hand').node;
+  const catNode = put(root, new Node('cat'));
+  sprite(catNode, kitPicture('cat'), { x: -248 });
+  const bubble = sprite(catNode, kitPicture('bubble'), { x: 86, y: 8, width: 480, height: 150 }).node;
+  const catTipTextLabel = text(bubble, 'body', '', { width: 404, align: 'left', left: 48, top: 26, size: 27 });
+  const dialogOverTip = sprite(bubble, kitPicture('more'), { right: 26, bottom: 22 }).node;
+  tween(dialogOverTip).by(0.4, { y: 8 }, quadInOut).by(0.4, { y: -8 }, quadInOut).forever().start();
+  const logic: Logic = root.add(GuideMaskPanel, {
+    mask,
+    darkness,
+    lightUp,
+    ring,
+    fingerNode,
+    catNode,
+    catTipTextLabel,
+    dialogOverTip,
+  });
+  return root;
+}
