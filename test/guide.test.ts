@@ -73,11 +73,11 @@ test.each(SCREENS)('on a %s screen only what is pointed at can be tapped', async
     await play.seconds(0.6);
     const mask = overlay()?.mask;
     const target = findTarget(guide().getGuideConfig(step)!.target!);
-    const hit = mask?.running && nodeAt(mask.toScreen());
+    const hit = mask?.running ? nodeAt(mask.toScreen()) : undefined;
     const isHit = target && hit && (hit.isBelow(target) || target.isBelow(hit));
     const beside = nodeAt({ x: 3, y: screen.height / 2 });
-    if (!isHit) missed.push(`${step} ${mask?.running} ${target?.path} ${hit && hit.path}`);
-    else if (!beside?.isBelow(mask)) missed.push(`${step} lets touches through at its side`);
+    if (!isHit) missed.push(`${step} ${mask?.running} ${target?.path} ${hit?.path}`);
+    else if (!mask || !beside?.isBelow(mask)) missed.push(`${step} lets touches through at its side`);
     GlobalEvent.emit('HIDE_ALL_UI_PANEL');
     await play.seconds(0.4);
   }

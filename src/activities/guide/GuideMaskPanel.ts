@@ -25,6 +25,9 @@ const MARGIN = 12;
 /** Between the hole and the cat. */
 const AWAY = 40;
 const CAT_HEIGHT = 190;
+const HIGH = 200;
+/** Above the lower edge. */
+const LOW_SPOT = 50;
 const BEAT = 0.9;
 /** Seconds after which touches are free: when the thing can be tapped, after such a tap, and when one is only to wait. */
 const PATIENCE = { tap: 20, tapped: 3, wait: 8 };
@@ -162,8 +165,10 @@ export class GuideMaskPanel extends UiComponent {
   /** The finger comes from the side with more room, and taps in time with the ring; the cat stands out of the way. */
   private point({ x, y, height }: Box): void {
     const { ring, fingerNode, catNode, beat } = this;
-    Object.assign(ring, { x, y, scale: 1 + beat / 4, opacity: 255 * (1 - beat) });
-    Object.assign(fingerNode, { x, y: y - 14 * Math.sin(beat * Math.PI), scaleX: x > 120 ? -1 : 1 });
+    // What is high may have words on it.
+    const spot = height > HIGH ? y - height / 2 + LOW_SPOT : y;
+    Object.assign(ring, { x, y: spot, scale: 1 + beat / 4, opacity: 255 * (1 - beat) });
+    Object.assign(fingerNode, { x, y: spot - 14 * Math.sin(beat * Math.PI), scaleX: x > 120 ? -1 : 1 });
     const aside = height / 2 + AWAY + CAT_HEIGHT / 2;
     catNode.y = y > 0 ? y - aside - AWAY : y + aside;
   }

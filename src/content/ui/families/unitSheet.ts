@@ -68,7 +68,7 @@ export function costCard(parent: Node): Node {
 }
 
 export function mainButton(parent: Node, words: string, press: () => void): TextButton {
-  return textButton(parent, words, { ...BUTTON, right: SIDE, sprout: true, press });
+  return textButton(parent, words, { name: 'mainButton', ...BUTTON, right: SIDE, sprout: true, press });
 }
 
 /** Price and button, or that there is no higher level. */
