@@ -87,13 +87,11 @@ test.each(SCREENS)('on a %s screen only what is pointed at can be tapped', async
 test('whoever finds nothing to tap, or taps in vain, is set free', async () => {
   const isHeldUp = () => overlay()?.mask.running ?? false;
   // Nothing is there.
-  begin('new_guide_claim_reward_2');
+  begin('new_guide_tech_5');
   await play.seconds(0.2);
   expect(isHeldUp()).toBe(false);
-  await play.seconds(1.5);
-  expect(overlay()).toBeUndefined();
-  // Something is, but it does not answer; the finger stays.
-  begin('new_guide_claim_reward_1');
+  // Something is, but it is locked; the finger stays.
+  begin('new_guide_build_tech_1');
   await play.seconds(0.3);
   expect(isHeldUp()).toBe(true);
   await play.tap(overlay()!.mask.toScreen());

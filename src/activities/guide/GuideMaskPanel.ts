@@ -33,6 +33,7 @@ const BEAT = 0.9;
 const PATIENCE = { tap: 20, tapped: 3, wait: 8 };
 /** Seconds for which the thing may be away or covered, as while a panel comes in. */
 const LONGEST_ABSENCE = 1;
+const BETWEEN_LOOKS = 0.15;
 /** Until then a tap may still have been meant for what was there before. */
 const CLICK_DELAY = 0.1;
 
@@ -60,6 +61,8 @@ export class GuideMaskPanel extends UiComponent {
   private patience = 0;
   private absence = 0;
   private isFree = false;
+  private target: Node | undefined;
+  private nextLook = 0;
 
   override onInit({ guideId = '', letGo }: GuideParams): void {
     this.guideId = guideId;
@@ -69,6 +72,8 @@ export class GuideMaskPanel extends UiComponent {
     this.beat = 0;
     this.age = 0;
     this.absence = 0;
+    this.target = undefined;
+    this.nextLook = 0;
     this.patience = this.row.target ? PATIENCE.tap : PATIENCE.wait;
     this.isFree = this.row.isPointer === 1;
     this.catNode.active = this.row.isCatTip === 1;
@@ -109,15 +114,14 @@ export class GuideMaskPanel extends UiComponent {
     const isThere = this.aim();
     this.absence = isThere ? 0 : this.absence + dt;
     this.patience -= dt;
-    if (this.absence > LONGEST_ABSENCE) this.closePanel();
-    else if (this.patience < 0 && !this.isEndedByTap) this.free();
+    if (this.absence > LONGEST_ABSENCE || (this.patience < 0 && !this.isEndedByTap)) this.free();
   }
 
   private get isEndedByTap(): boolean {
     return this.row.finishEvents === 'ON_PRESSED_GUIDE_MASK';
   }
 
-  /** It goes on pointing, if there is something to point at. */
+  /** It goes on pointing at what there is, or comes back. */
   private free(): void {
     if (!this.row.target) {
       this.closePanel();
@@ -145,7 +149,8 @@ export class GuideMaskPanel extends UiComponent {
       this.catNode.y = -screen.height / 4;
       return true;
     }
-    const target = findTarget(row.target);
+    if (!this.target?.running) this.target = this.lookForTarget(row.target);
+    const { target } = this;
     const box = target && boxOf(target, this.node);
     if (box) {
       Object.assign(mask, { x: box.x, y: box.y });
@@ -160,6 +165,13 @@ export class GuideMaskPanel extends UiComponent {
     fingerNode.active = isThere;
     this.catNode.active = isThere && row.isCatTip === 1;
     return isThere;
+  }
+
+  /** Not in every frame, since it may be anywhere. */
+  private lookForTarget(names: string): Node | undefined {
+    if (this.age < this.nextLook) return undefined;
+    this.nextLook = this.age + BETWEEN_LOOKS;
+    return findTarget(names);
   }
 
   /** The finger comes from the side with more room, and taps in time with the ring; the cat stands out of the way. */

@@ -80,7 +80,8 @@ const CARD = at('BattleTcoItem|SkillTcoItem');
 const ADVENTURE = at('BtnAdventure');
 const START = { ...at('StageInfoPanel/start'), ...POINTS };
 const GOALS = at('BtnGrowAim');
-const GOAL = at('GrowAimPanel/GrowAimItem');
+const CLAIM = at('GrowAimPanel/claim');
+const GO = at('GrowAimPanel/go');
 const BLESS = at('BtnManualCollection');
 const BUILD = button('UnitSmallBuildPanel');
 const cat = (catTipText: string) => ({ isCatTip: 1, catTipText });
@@ -166,17 +167,17 @@ const VILLAGE: Record<string, GuideRow> = {
   // Who closes the game in the second in which the hut is built finds it done, and nobody says so again.
   new_guide_build_wood_3: { triggerEvents: HOME, finishEvents: any('UNIT_BUILD_OVER'), startConditions: `${TREE_SMALL}|buildLevelLess:kindWood-1:1`, nextStep: 'new_guide_start_work_1', isForceNext: 1, finishFlag: 'new_guide_build_room', analyticsGuideId: 19 },
   new_guide_start_work_1: { ...NEW, ...CATCHES_ALL, ...cat('看，苔苔开工了！等他砍完这一趟木头。'), triggerEvents: HOME, finishEvents: any('POLLET_FINISH_WORK'), startConditions: TREE_SMALL, nextStep: 'new_guide_introduce_reward_1', isForceNext: 1, onShowEvents: all(HUT, CLEAR), analyticsGuideId: 20 },
-  new_guide_introduce_reward_1: { ...NEW, ...place(2), ...cat('木头砍好了！点一下小屋，把金币收走。'), triggerEvents: HOME, finishEvents: any('COLLECT_RESOURCE_SUCCESS'), startConditions: TREE_SMALL, nextStep: 'new_guide_claim_reward_1', isForceNext: 1, onShowEvents: all(HUT, CLEAR), analyticsGuideId: 21 },
+  new_guide_introduce_reward_1: { ...NEW, ...at('tipCollect'), ...cat('木头砍好了！点一下小屋，把金币收走。'), triggerEvents: HOME, finishEvents: any('COLLECT_RESOURCE_SUCCESS'), startConditions: TREE_SMALL, nextStep: 'new_guide_claim_reward_1', isForceNext: 1, onShowEvents: all(HUT, CLEAR), analyticsGuideId: 21 },
 
   new_guide_claim_reward_1: { ...OLD, ...GOALS, ...cat('第一个目标完成了，点这里去领奖励吧！'), triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: `${before('collect_coin')}|${HUT_GOAL}`, nextStep: 'new_guide_claim_reward_2', onShowEvents: CLEAR, analyticsGuideId: 22 },
-  new_guide_claim_reward_2: { ...OLD, ...GOAL, triggerEvents: any('UI_PANEL_OPENED_GrowAimPanel'), finishEvents: any('GROW_AIM_REWARD_CLAIMED'), startConditions: `${before('collect_coin')}|${HUT_GOAL}`, nextStep: 'new_guide_claim_reward_3', startStep: 'new_guide_claim_reward_1', analyticsGuideId: 23 },
+  new_guide_claim_reward_2: { ...OLD, ...CLAIM, triggerEvents: any('UI_PANEL_OPENED_GrowAimPanel'), finishEvents: any('GROW_AIM_REWARD_CLAIMED'), startConditions: `${before('collect_coin')}|${HUT_GOAL}`, nextStep: 'new_guide_claim_reward_3', startStep: 'new_guide_claim_reward_1', analyticsGuideId: 23 },
   new_guide_claim_reward_3: { finishEvents: any('UI_PANEL_CLOSED_CommonRewardPanel'), startConditions: HUT_GOAL, nextStep: 'new_guide_upgrade_wood_room_1', startStep: 'new_guide_claim_reward_4_pre', isForceNext: 1, analyticsGuideId: 24 },
   new_guide_claim_reward_4_pre: { ...OLD, ...GOALS, triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: HUT_GOAL, nextStep: 'new_guide_upgrade_wood_room_1', onShowEvents: CLEAR },
 
   new_guide_upgrade_wood_room_0: { ...OLD, ...GOALS, triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: HUT_SMALL, nextStep: 'new_guide_upgrade_wood_room_1', onShowEvents: CLEAR },
   new_guide_upgrade_wood_room_1: {
     ...OLD,
-    ...GOAL,
+    ...GO,
     ...cat('新目标来了：把小木屋升到三级，点前往！'),
     triggerEvents: any('UI_PANEL_OPENED_GrowAimPanel'),
     finishEvents: any('UI_PANEL_START_CLOSE_GrowAimPanel'),
@@ -200,7 +201,7 @@ const VILLAGE: Record<string, GuideRow> = {
   new_guide_claim_upgrade_wood_1: { ...OLD, ...GOALS, triggerEvents: HOME, triggerConditions: 'target:upgrade_1_kindWood_2', finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: `${HUT_GOAL}|${BLESS_GOAL}`, nextStep: 'new_guide_claim_upgrade_wood_2', onShowEvents: CLEAR, analyticsGuideId: 27 },
   new_guide_claim_upgrade_wood_2: {
     ...OLD,
-    ...GOAL,
+    ...CLAIM,
     triggerEvents: any('UI_PANEL_OPENED_GrowAimPanel'),
     finishEvents: any('GROW_AIM_REWARD_CLAIMED'),
     startConditions: `${HUT_GOAL}|${BLESS_GOAL}`,
@@ -244,10 +245,10 @@ const VILLAGE: Record<string, GuideRow> = {
   new_guide_tech_7: { ...OLD, ...CATCHES_ALL, ...cat('每次祈祷都有收获，偶尔还有惊喜哦！'), triggerEvents: HOME, finishEvents: TAP, startConditions: BLESS_GOAL, nextStep: 'new_guide_tech_8', isForceNext: 1, analyticsGuideId: 37 },
   new_guide_tech_8: { ...NEW, ...BLESS, triggerEvents: HOME, finishEvents: any('GROW_AIM_COMPLETE'), startConditions: BLESS_GOAL, nextStep: 'new_guide_claim_bless_1', isForceNext: 1, onShowEvents: CLEAR, analyticsGuideId: 38 },
   new_guide_claim_bless_1: { ...OLD, ...GOALS, triggerEvents: HOME, triggerConditions: 'target:bless_20', finishEvents: any('UI_PANEL_OPENED_GrowAimPanel'), startConditions: BLESS_GOAL, nextStep: 'new_guide_claim_bless_2', isForceNext: 1, onShowEvents: CLEAR, analyticsGuideId: 39 },
-  new_guide_claim_bless_2: { ...OLD, ...GOAL, finishEvents: any('GROW_AIM_REWARD_CLAIMED'), startConditions: BLESS_GOAL, nextStep: 'new_guide_claim_bless_3', startStep: 'new_guide_claim_bless_1', isForceNext: 1, analyticsGuideId: 40 },
+  new_guide_claim_bless_2: { ...OLD, ...CLAIM, finishEvents: any('GROW_AIM_REWARD_CLAIMED'), startConditions: BLESS_GOAL, nextStep: 'new_guide_claim_bless_3', startStep: 'new_guide_claim_bless_1', isForceNext: 1, analyticsGuideId: 40 },
   new_guide_claim_bless_3: { finishEvents: any('UI_PANEL_CLOSED_CommonRewardPanel'), nextStep: 'new_guide_claim_bless_4', startStep: 'new_guide_claim_bless_4_pre', isForceNext: 1, analyticsGuideId: 41 },
   new_guide_claim_bless_4_pre: { ...OLD, ...GOALS, triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), nextStep: 'new_guide_claim_bless_4', onShowEvents: all(look(-211, -132)) },
-  new_guide_claim_bless_4: { ...OLD, ...GOAL, triggerEvents: any('UI_PANEL_OPENED_GrowAimPanel'), finishEvents: any('UI_PANEL_START_CLOSE_GrowAimPanel'), nextStep: 'new_guide_upgrade_tree_1', startStep: 'new_guide_claim_bless_4_pre', analyticsGuideId: 42 },
+  new_guide_claim_bless_4: { ...OLD, ...GO, triggerEvents: any('UI_PANEL_OPENED_GrowAimPanel'), finishEvents: any('UI_PANEL_START_CLOSE_GrowAimPanel'), nextStep: 'new_guide_upgrade_tree_1', startStep: 'new_guide_claim_bless_4_pre', analyticsGuideId: 42 },
 
   new_guide_upgrade_tree_1: { ...NEW, ...button('UnitSmallDetails2Panel'), triggerEvents: any('UI_PANEL_OPENED_UnitSmallDetails2Panel'), finishEvents: any('UNIT_UPGRADE_START', ...SHORT), startConditions: TREE_SMALL, nextStep: 'new_guide_build_hero_1', analyticsGuideId: 43 },
   new_guide_build_hero_1: {

@@ -16,8 +16,13 @@ function goal(): Node {
   const iconHolder = put(node, new Node('icon'), { x: 32 });
   iconHolder.scale = 0.78;
   const rewarded = icon(node, 'check', 76, { right: 60 }).node;
-  const normalBtn = smallButton(node, '前 往', { ...BUTTON, glaze: 'sky', press: () => logic.onPressedNormalBtn() });
-  const rewardBtn = smallButton(node, '领 取', { ...BUTTON, press: () => logic.onPressedRewardBtn() });
+  const normalBtn = smallButton(node, '前 往', {
+    name: 'go',
+    ...BUTTON,
+    glaze: 'sky',
+    press: () => logic.onPressedNormalBtn(),
+  });
+  const rewardBtn = smallButton(node, '领 取', { name: 'claim', ...BUTTON, press: () => logic.onPressedRewardBtn() });
   const doubleRewardBtn = smallButton(node, '额外领取', {
     ...BUTTON,
     glaze: 'violet',
