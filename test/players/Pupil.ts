@@ -39,7 +39,8 @@ export class Pupil {
     else if (overlay) await this.play.tap({ x: screen.width / 2, y: screen.height / 2 });
     else {
       const yes = YES.find((words) => this.play.sees(words));
-      if (yes) await this.play.tap(yes);
+      // It may be on its way in or out.
+      if (yes) await this.play.tap(yes).catch(() => {});
     }
   }
 

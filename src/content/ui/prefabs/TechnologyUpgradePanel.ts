@@ -65,7 +65,11 @@ function technologyCell(): Node {
   const upgradeNode = area(node);
   text(upgradeNode, 'note', '升级材料', { left: 84 });
   const itemLayout = row(upgradeNode, { left: 178 });
-  const btnUpgrade = smallButton(upgradeNode, '升 级', { right: 0, press: () => item.onClickUpgrade() });
+  const btnUpgrade = smallButton(upgradeNode, '升 级', {
+    name: 'mainButton',
+    right: 0,
+    press: () => item.onClickUpgrade(),
+  });
 
   const item: technologyInfoItem = node.add(technologyInfoItem, {
     medal,
