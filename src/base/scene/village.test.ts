@@ -66,8 +66,7 @@ it('pays once for a round, however often the hut is tapped, and only when it is 
   unitAt(HUT).onClickUnit();
   expect(coins()).toBe(before + 5);
   await play.seconds(0.5);
-  // The second tap has opened its panel.
-  GlobalEvent.emit('HIDE_ALL_UI_PANEL');
+  expect(UiMgr.isUiOpened('UnitSmallDetailsPanel')).toBe(false);
   expect(unitAt(HUT).tips.node.find('tipCollect')).toBeUndefined();
   expect(unitAt(HUT).tips.node.children.filter(({ name }) => name === 'gain')).toHaveLength(1);
   await play.until(() => unitAt(HUT).tips.node.find('tipCollect'), 8);
