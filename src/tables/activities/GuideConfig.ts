@@ -76,7 +76,8 @@ const place = (index: number) => at(`unit_${index}/InputArea`);
 /** The one button of a panel. */
 const button = (panel: string) => at(`${panel}/mainButton`);
 const POINTS = { isPointer: 1 };
-const CARD = at('BattleTcoItem|SkillTcoItem');
+/** All of them: the choice stays the player's. The finger is at the middle one. */
+const CARDS = at('BattleTcoPanel/cards|SkillTcoPanel/stones');
 const ADVENTURE = at('BtnAdventure');
 const START = { ...at('StageInfoPanel/start'), ...POINTS };
 const GOALS = at('BtnGrowAim');
@@ -129,9 +130,9 @@ const FIRST_FIGHT: Record<string, GuideRow> = {
   new_guide_start_battle_4_pre_3: { ...NEW, ...START, triggerEvents: any('STAGE_INFO_OPENED'), finishEvents: any('START_BATTLE'), startConditions: AT_HOME, nextStep: 'new_guide_start_battle_4', startStep: 'new_guide_start_battle_4_pre_1', isForceNext: 1, onCloseEvents: all('ENABLE_ADVENTER_PANEL_SCROLL') },
 
   // After a break in the run, each may find the other kind of choice before it.
-  new_guide_start_battle_skill_1: { ...OLD, ...CARD, triggerEvents: any('BATTLE_TCO_PANEL_OPENED'), finishEvents: CHOICE, nextStep: 'new_guide_start_battle_skill_2', analyticsGuideId: 10 },
-  new_guide_start_battle_skill_2: { ...OLD, ...CARD, triggerEvents: any('BATTLE_TCO_PANEL_OPENED'), finishEvents: CHOICE, nextStep: 'new_guide_start_battle_skill_3', onShowEvents: all('GUIDE_FREE_TCO'), analyticsGuideId: 11 },
-  new_guide_start_battle_skill_3: { ...OLD, ...CARD, triggerEvents: any('BATTLE_TCO_PANEL_OPENED'), finishEvents: CHOICE, nextStep: 'new_guide_start_battle_useskill', onShowEvents: all('GUIDE_FREE_TCO'), analyticsGuideId: 12 },
+  new_guide_start_battle_skill_1: { ...OLD, ...CARDS, triggerEvents: any('BATTLE_TCO_PANEL_OPENED'), finishEvents: CHOICE, nextStep: 'new_guide_start_battle_skill_2', analyticsGuideId: 10 },
+  new_guide_start_battle_skill_2: { ...OLD, ...CARDS, triggerEvents: any('BATTLE_TCO_PANEL_OPENED'), finishEvents: CHOICE, nextStep: 'new_guide_start_battle_skill_3', onShowEvents: all('GUIDE_FREE_TCO'), analyticsGuideId: 11 },
+  new_guide_start_battle_skill_3: { ...OLD, ...CARDS, triggerEvents: any('BATTLE_TCO_PANEL_OPENED'), finishEvents: CHOICE, nextStep: 'new_guide_start_battle_useskill', onShowEvents: all('GUIDE_FREE_TCO'), analyticsGuideId: 12 },
   // The fight stands still until a skill is cast, so there has to be one.
   new_guide_start_battle_useskill: {
     ...OLD,

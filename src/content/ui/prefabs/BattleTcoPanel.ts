@@ -26,7 +26,7 @@ export default prefab(() => {
   Object.assign(title, { y: 222, scale: 1.2 });
   sprite(root, kitPicture('cat-paws'), cat).node.scale = 1.16;
 
-  const itemListPanel = put(root, new Node('cards'), { y: -104 });
+  const itemListPanel = put(root, new Node('cards', { width: 664, height: 440 }), { y: -104 });
   const refresh = textButton(root, '换一批', { glaze: 'violet', y: -457, press: () => logic.onPressedRefresh() });
   text(refresh.node, 'wallet', '（一定包含稀有能力）', { size: 25, color: 0xffe9a8, y: -80 });
 

@@ -41,7 +41,7 @@ export default prefab(() => {
   const contentLabel = text(contentNode, 'body', '', { size: 30, x: 10, y: 6 });
   actor(root, 'test_hero_1', { plays: 'idle', x: -180, y: -484, scale: 0.96, weapon: 'weapon1' });
 
-  const itemListPanel = put(root, new Node('stones'), { y: 8 });
+  const itemListPanel = put(root, new Node('stones', { width: 664, height: 440 }), { y: 8 });
   const refresh = textButton(root, '换一批', { glaze: 'violet', y: -541, press: () => logic.onPressedRefresh() });
   const logic = root.add(SkillTcoPanel, {
     itemListPanel,
