@@ -9,13 +9,12 @@ import { director } from '../src/engine/director';
 import { screen } from '../src/engine/screen';
 import { TopMask } from '../src/ui/TopMask';
 import { UiMgr } from '../src/ui/UiMgr';
-import type { Play } from './driver/Play';
 import { playInBrowser, testInBrowser } from './inBrowser';
 import type { FrameCost } from './scripts/crowdedFight';
 import { enter, start } from './start';
 
 const SKIP = '跳过';
-let play: Play;
+let play: Awaited<ReturnType<typeof start>>;
 let told: string[];
 
 const tell = (what: string) => () => {
@@ -102,6 +101,37 @@ test('a first win opens the next stage before the eyes of the player; the others
   // Again: the map stands where he played, nothing opens, and no star is gone.
   await win(1);
   expect([height(1), stage(4).lock.active, adventure.getStageStarCount('main', 1)]).toEqual([0, false, 3]);
+});
+
+test('the reward of a stage and that of its sweep are paid once, whenever the game is closed', async () => {
+  const owned = () => [
+    Utils.getRootModel('ItemMgr')!.getItemQuantity('stone_tech'),
+    Utils.getRootModel('Economic')!.getResource('coin'),
+  ];
+  const claim = () => {
+    const adventure = Utils.getRootModel('AdventureMgr')!;
+    adventure.claimStageReward('main', 1);
+    adventure.claimStageSweepingReward('main', 1);
+  };
+  const adventure = Utils.getRootModel('AdventureMgr')!;
+  adventure.curr_stage = 2;
+  adventure.updateStageStarCount('main', 1, [1, 1, 1]);
+  adventure.setSweepingStartTime('main', 1, 1);
+  await play.frames(3);
+  const [stones, coins] = owned();
+  const { entries } = play.machine.host.store;
+  claim();
+  const saves = [{ ...entries }];
+  for (let frame = 1; frame <= 2; frame++) {
+    await play.frames(1);
+    saves.push({ ...entries });
+  }
+  for (const storage of saves) {
+    play = await start({ storage });
+    await enter(play, 'main');
+    claim();
+    expect(owned()).toEqual([stones! + 2, coins! + 540]);
+  }
 });
 
 testInBrowser(

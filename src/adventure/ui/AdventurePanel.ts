@@ -26,6 +26,8 @@ import { StageItem } from './StageItem';
 
 const { UI_MAX_ZINDEX, UI_POP_PANEL_ZINDEX } = Define;
 const WORK_SOUNDS = 'worker';
+/** Above a stage's foot. */
+const LOCK_HEIGHT = 40;
 const SCROLL_SECONDS = 0.5;
 const POP_SECONDS = 0.1;
 const GAIN = { fontSize: 34, fontColor: 0x65ffd6, enableBold: true, isShadow: true };
@@ -127,7 +129,7 @@ export class AdventurePanel extends UiComponent {
     if (!item) return;
     this.opened = 0;
     item.openUp(() => {
-      Object.assign(this.confetti.node, { x: item.node.x, y: item.node.y, active: true });
+      Object.assign(this.confetti.node, { x: item.node.x, y: item.node.y + LOCK_HEIGHT, active: true });
       this.confetti.restart();
     });
   }

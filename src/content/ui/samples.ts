@@ -1,6 +1,7 @@
 // What the gallery opens each panel with, and how it fills the other prefabs.
 import { CartoonStory } from '../../activities/stories/CartoonStory';
 import { TransformScene } from '../../boot/TransformScene';
+import { Define } from '../../core/Define';
 import { BattleResult, IconType } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
@@ -17,7 +18,7 @@ import { CommonItemFloatAnim } from '../../ui/rewards/CommonItemFloatAnim';
 import { CommonItemFlyAnim } from '../../ui/rewards/CommonItemFlyAnim';
 import { UiMgr } from '../../ui/UiMgr';
 import { offers } from './offerSamples';
-import { by } from './samplePlayer';
+import { become, by } from './samplePlayer';
 import { villageSamples } from './villageSamples';
 
 const rewards = [
@@ -201,6 +202,11 @@ export default {
     node.need(CartoonStory).init({ canSkip: true, closeCallback: undefined }),
   'prefabs/AdventurePanel': by({}),
   'prefabs/AdventurePanel?won': by({ stages: [2, 1, 0] }),
+  'prefabs/AdventurePanel?opened': () => {
+    become({ stages: [2, 2, 2] });
+    GlobalEvent.emit('STAGE_PASS', 4, 'main', {}, { heroId: Define.DEFAULT_HERO, heroFightPoint: 0 });
+    return {};
+  },
   'prefabs/ChapterSweepConfirmPanel': { totalTime: 600 },
   'prefabs/StageRewardPanel': by({ stages: [2, 1, 0] }),
   'prefabs/BattlePausePanel': {},
