@@ -13,9 +13,4 @@ export class UltSkill05 extends UltSkillComponent {
     this.removeMagicUnit();
     super.onUltAttackOver();
   }
-
-  protected override onBrokenOff(): void {
-    this.hideUltEffectPanel();
-    super.onBrokenOff();
-  }
 }

@@ -120,6 +120,7 @@ export abstract class UltSkillComponent extends RoleComponent<Hero> {
 
   protected onBrokenOff(): void {
     this.isCasting = false;
+    this.hideUltEffectPanel();
     this.removeMagicUnit();
     this.giveControlBack();
   }

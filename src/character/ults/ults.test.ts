@@ -51,6 +51,20 @@ test.each<[script: string, strikes: boolean, more?: Partial<UltSkillRow>]>([
   expect(rooms.currRoom!.charaterLayer.children.flatMap((node) => node.get('MagicUnit') ?? [])).toEqual([]);
 });
 
+test('an ult that is broken off between its cut-in and its blows gives back the screen too', async () => {
+  const { hero, manager, rooms, seconds, until } = await startWith({ scripts: 'UltSkill02', ultAttackEffect });
+  const shown: string[] = [];
+  for (const name of ['HIDE_ALL_BATTLE_UI', 'SHOW_ALL_BATTLE_UI', 'ENABLE_CTRL'] as const)
+    GlobalEvent.on(name, () => shown.push(name), shown);
+  hero.castUltSkill();
+  await until(() => !manager.isPause);
+  expect([hero.state, shown]).toEqual(['ult', ['HIDE_ALL_BATTLE_UI']]);
+  hero.idle();
+  await seconds(0.1);
+  expect(shown).toEqual(['HIDE_ALL_BATTLE_UI', 'SHOW_ALL_BATTLE_UI', 'ENABLE_CTRL']);
+  expect([rooms.currRoom!.utlEffectPanel?.node.active ?? false, manager.isAiPause]).toEqual([false, false]);
+});
+
 test('a spell that makes him stronger ends after its time, which he may have learned to stretch', async () => {
   const { hero, seconds } = await startWith({ scripts: 'UltSkill04', duration: 2 });
   const buffs: string[] = [];
