@@ -1,6 +1,7 @@
 // The village's panels under a player's finger, without the scene behind them.
 import { expect, test } from 'vitest';
 import { classesOfActivities } from '../../activities/activities.names';
+import { findTarget } from '../../activities/guide/target';
 import { UnitState } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { registerBundle } from '../../engine/bundles';
@@ -98,6 +99,8 @@ test('somebody digs with the gloves, is hurried for a gem, and hands over what h
   build(panels, '21');
   await open('UnitSmallDetailsOrePanel', { unitIndex: '21' });
   expect(play.sees('时间：01:00')).toBe(true);
+  // Where the guide points.
+  expect(findTarget('UnitSmallDetailsOrePanel/mainButton')).toBeDefined();
   await play.tap('采 矿');
   expect([play.sees('采矿中...'), play.sees('工具选择')]).toEqual([true, false]);
   await play.tap('立即完成');

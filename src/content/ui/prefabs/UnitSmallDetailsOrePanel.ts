@@ -38,7 +38,13 @@ export default prefab(() => {
   icon(time, picture('ui', 'sheet/clock'), 44);
   const totalTimeLabel = text(time, 'body');
   const extraCountLabel = text(facts, 'body', '可能有额外收获', { color: 0xa8552a });
-  textButton(normal, '采 矿', { sprout: true, bottom: 10, width: 320, press: () => miningItem.onPressedStartBtn() });
+  textButton(normal, '采 矿', {
+    name: 'mainButton',
+    sprout: true,
+    bottom: 10,
+    width: 320,
+    press: () => miningItem.onPressedStartBtn(),
+  });
 
   const mining = below();
   text(mining, 'heading', '采矿中...', { top: 30 });
