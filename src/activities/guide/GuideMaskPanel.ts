@@ -163,7 +163,8 @@ export class GuideMaskPanel extends UiComponent {
     darkness.active = mask.active;
     ring.active = isThere;
     fingerNode.active = isThere;
-    this.catNode.active = isThere && row.isCatTip === 1;
+    // Who has heard it for so long knows it.
+    this.catNode.active = isThere && row.isCatTip === 1 && this.patience > 0;
     return isThere;
   }
 
