@@ -27,6 +27,7 @@ export class BattleMgr extends BaseModule {
   isAiPause = false;
   RoomMgr: StageRunner | undefined;
   private pauseCount = 0;
+  private speed = 1;
   private aiPauseCount = 0;
   private auto: 0 | 1 = 0;
   private timer: BattleTimer | undefined;
@@ -111,6 +112,7 @@ export class BattleMgr extends BaseModule {
     this.pauseCount++;
     if (this.isPause) return;
     this.isPause = true;
+    this.applySpeed();
     this.emit('ON_BATTLE_PAUSE');
   }
 
@@ -118,6 +120,7 @@ export class BattleMgr extends BaseModule {
     this.pauseCount = Math.max(0, this.pauseCount - 1);
     if (this.pauseCount > 0 || !this.isPause) return;
     this.isPause = false;
+    this.applySpeed();
     this.emit('ON_BATTLE_RESUME');
   }
 
@@ -132,14 +135,20 @@ export class BattleMgr extends BaseModule {
     if (this.aiPauseCount <= 0) this.isAiPause = false;
   }
 
-  // How fast everything goes, panels too
+  // How fast everything goes
 
   get timeScale(): number {
-    return director.speed;
+    return this.speed;
   }
 
   set timeScale(scale: number) {
-    director.speed = scale;
+    this.speed = scale;
+    this.applySpeed();
+  }
+
+  /** A slow motion waits while the fight stands still: no panel that lies over it may crawl. */
+  private applySpeed(): void {
+    director.speed = this.isPause ? 1 : this.speed;
   }
 
   /** The time counts in the battle's own, slowed seconds; without one it stays so. */

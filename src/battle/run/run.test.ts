@@ -30,10 +30,15 @@ test('a battle stands still until everybody who paused it has gone on, and with 
   expect(heard).toEqual(['ON_BATTLE_PAUSE', 'ON_BATTLE_RESUME']);
 });
 
-test('a slow motion ends by itself, and with the battle at the latest', async () => {
+test('a slow motion ends by itself, slows no panel, and ends with the battle at the latest', async () => {
   const { manager, seconds, frames } = await startTestBattle();
   manager.setTimeScaleForTime(0.5, 0.2);
   await seconds(0.3);
+  expect(director.speed).toBe(0.5);
+  manager.pause();
+  await seconds(1);
+  expect(director.speed).toBe(1);
+  manager.resume();
   expect(director.speed).toBe(0.5);
   await seconds(0.2);
   expect(director.speed).toBe(1);
