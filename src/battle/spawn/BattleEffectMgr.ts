@@ -22,9 +22,12 @@ export class BattleEffectMgr extends ObjPool {
 
   private addBattleEffect(request: EffectRequest): void {
     const row = Utils.getRootModel('ConfigMgr')?.getBattleEffectConfig(request.templateId);
-    if (!row || !(row.isUi || request.launcher?.valid)) return;
     // Somebody may wait for its end, also when it cannot be shown.
     const failed = () => request.removeCallback?.();
+    if (!row || !(row.isUi || request.launcher?.valid)) {
+      failed();
+      return;
+    }
     this.getObj(row.prefab, (node) => this.show(node, { ...request, prefab: row.prefab }, row), failed);
   }
 

@@ -41,7 +41,7 @@ test('a mark lies where the blow will land, and goes when it is broken off or an
   expect([marks(), manager.isPause]).toEqual([[], false]);
 });
 
-test('an effect keeps its place beside its owner, and lasts as long as the battle goes on', async () => {
+test('an effect keeps its place beside its owner, lasts as long as the battle goes on, and keeps nobody waiting', async () => {
   const { hero, rooms, seconds, manager } = await startTestBattle();
   hero.stopMove();
   hero.setLogicPosition(200, 1300);
@@ -65,6 +65,8 @@ test('an effect keeps its place beside its owner, and lasts as long as the battl
   manager.resume();
   await seconds(1.5);
   expect([ends, drone!.valid]).toEqual([1, false]);
+  show('unknown', { removeCallback: () => ends++ });
+  expect(ends).toBe(2);
 });
 
 test('a trail runs until the last one who asked for it has had enough', async () => {
