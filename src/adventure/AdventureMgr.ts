@@ -12,12 +12,12 @@ import { parseNames } from '../data/cells';
 import type { Callbacks } from '../items/types';
 import { SoundDefine } from '../tables/common/SoundDefine';
 import { AdventureStageData, type StageRecord } from './AdventureStageData';
+import { energyCostOf } from './energyCost';
 import { conditions, itemMgr, leftRun, stamina, unlocks } from './neighbours';
 import { StageSweeper } from './StageSweeper';
 import type { Adventure, HeroInfo, StageParams } from './types';
 
 const NOTHING_YET: StageRecord = { record: 0, sweeping_start_time: 0, star: 0, reward_state: 0, rescue_count: 0 };
-const USUAL_COST = 5;
 const REWARD = { open: 0, claimed: 1, extraClaimed: 2 };
 const FEATURE = 'adventure';
 
@@ -128,7 +128,7 @@ export class AdventureMgr extends StageSweeper implements Adventure {
       ui.showTip('关卡尚未解锁！');
       return;
     }
-    const cost = this.ConfigMgr.getStageConfig(index, type)?.costEnergy || USUAL_COST;
+    const cost = energyCostOf(this.ConfigMgr.getStageConfig(index, type));
     if (!stamina()?.decreaseEnergy(cost)) {
       ui.showTip('体力不足！');
       const zIndex = Define.UI_POP_PANEL_ZINDEX + 1;

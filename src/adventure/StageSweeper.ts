@@ -5,10 +5,10 @@ import type { ItemRecord } from '../core/helpers/lists';
 import { ui } from '../core/ui';
 import { NewDataModule } from '../data/NewDataModule';
 import type { AdventureRecord, AdventureStageData, StageRecord } from './AdventureStageData';
+import { energyCostOf } from './energyCost';
 import { itemMgr, stamina } from './neighbours';
 
 const ALL_STARS = 3;
-const USUAL_COST = 5;
 /** A start so long ago that the sweep is over. */
 const ENDED_EARLY = 1;
 
@@ -51,7 +51,7 @@ export abstract class StageSweeper extends NewDataModule<AdventureRecord> {
       ui.showTip('尚未三星通关');
       return false;
     }
-    if (!stamina()?.decreaseEnergy(this.ConfigMgr.getStageConfig(index, type)?.costEnergy || USUAL_COST)) {
+    if (!stamina()?.decreaseEnergy(energyCostOf(this.ConfigMgr.getStageConfig(index, type)))) {
       ui.showTip('体力不足！');
       this.emit('OPEN_EXCHANGE_ENERGY_PANEL');
       return false;

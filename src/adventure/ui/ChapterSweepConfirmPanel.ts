@@ -6,6 +6,7 @@ import type { Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
 import type { StageRow } from '../../tables/stage/StageConfig';
 import { UiComponent } from '../../ui/UiComponent';
+import { energyCostOf } from '../energyCost';
 import { durationText } from './ChapterSweepItem';
 
 interface SweepParams extends OpenParams {
@@ -17,8 +18,6 @@ interface SweepParams extends OpenParams {
   startCallback?: () => void;
 }
 
-const USUAL_COST = 5;
-
 export class ChapterSweepConfirmPanel extends UiComponent {
   costEnergyLabel!: Need<Label>;
   costTimeLabel!: Need<Label>;
@@ -26,7 +25,7 @@ export class ChapterSweepConfirmPanel extends UiComponent {
 
   override onInit(params: SweepParams): void {
     this.params = params;
-    this.costEnergyLabel.text = String(params.config?.costEnergy || USUAL_COST);
+    this.costEnergyLabel.text = String(energyCostOf(params.config));
     this.costTimeLabel.text = durationText(params.totalTime ?? 0);
   }
 

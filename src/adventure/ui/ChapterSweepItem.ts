@@ -14,12 +14,12 @@ import type { ProgressBar } from '../../engine/widgets/ProgressBar';
 import type { StageRow } from '../../tables/stage/StageConfig';
 import { extraRewardMgr } from '../../ui/neighbours';
 import { UiMgr } from '../../ui/UiMgr';
+import { energyCostOf } from '../energyCost';
 
 type State = 'normal' | 'sweeping' | 'over' | 'invalid';
 
 const { COMPLETE_SWEEP, SWEEP_REWARD_X3 } = Define.EXTRA_REWARD_SCENE;
 const FUNCTION = 'StageSweepComplete';
-const USUAL_COST = 5;
 const TITLES: Readonly<Record<State, string>> = {
   normal: '扫 荡',
   sweeping: '立即完成',
@@ -58,7 +58,7 @@ export class ChapterSweepItem extends Component {
     this.config = config;
     this.stageType = config.stageType ?? StageType.MAIN;
     this.onUpdateSweepBtnState();
-    this.sweepEnergyLabel.text = `-${config.costEnergy || USUAL_COST}`;
+    this.sweepEnergyLabel.text = `-${energyCostOf(config)}`;
     GlobalEvent.offOwner(this);
     GlobalEvent.on('ON_GAME_SHOW', this.onUpdateSweepBtnState, this);
   }

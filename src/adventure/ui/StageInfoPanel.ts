@@ -9,9 +9,8 @@ import type { Label } from '../../engine/visuals/Label';
 import type { StageRow } from '../../tables/stage/StageConfig';
 import { type ItemIcon, itemMgr } from '../../ui/neighbours';
 import { UiMgr } from '../../ui/UiMgr';
+import { energyCostOf } from '../energyCost';
 import type { ChapterSweepItem } from './ChapterSweepItem';
-
-const USUAL_COST = 5;
 
 export interface StageInfo {
   stageType: StageType;
@@ -36,7 +35,7 @@ export class StageInfoPanel extends Component {
     const { stageType, stageIndex, config } = info;
     const adventure = Utils.getRootModel('AdventureMgr');
     this.info = info;
-    this.startEnergyLabel.text = `-${config.costEnergy || USUAL_COST}`;
+    this.startEnergyLabel.text = `-${energyCostOf(config)}`;
     this.polletPanel.active = !adventure?.isStagePassed(stageType, stageIndex);
     this.polletCount.text = `× ${adventure?.getWaitRescuePolletCount(stageType, stageIndex) ?? 0}`;
     this.sweepPanel.init(config);
