@@ -7,14 +7,26 @@ import type { RoomMgr } from '../../src/battle/run/RoomMgr';
 import { Enemy } from '../../src/character/enemy/Enemy';
 import type { Hero } from '../../src/character/hero/Hero';
 import { Trigger } from '../../src/character/triggers/Trigger';
+import { TriggerWithWeapon } from '../../src/character/triggers/TriggerWithWeapon';
+import { MagicUnit } from '../../src/character/units/MagicUnit';
 import { RangeTip } from '../../src/character/visuals/RangeTip';
+import { Define } from '../../src/core/Define';
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
 import type { Node, Point } from '../../src/engine/node';
 import { Label } from '../../src/engine/visuals/Label';
 
-/** Half of a body on the ground: whoever stands so far outside of a mark is safe. */
-const BODY = { x: 40, y: 20 };
+/** Half of a body: whoever stands so far outside of a mark is safe. */
+const BODY = 30;
+/** Around the middle of what burns on the ground. */
+const POOL = 110;
+/** Where he might step, the nearest first. */
+const STEPS: readonly Point[] = [70, 140, 210].flatMap((far) =>
+  [90, 270, 45, 135, 225, 315, 0, 180].map((angle) => {
+    const radian = (angle * Math.PI) / 180;
+    return { x: far * Math.cos(radian), y: far * Math.sin(radian) };
+  }),
+);
 
 export class FightView {
   get manager(): BattleMgr | undefined {
@@ -29,49 +41,81 @@ export class FightView {
     return this.rooms?.hero as Hero | undefined;
   }
 
-  /** Chests and cages too. The nearest first; a step across the field is as long as two along it. */
+  /** Chests and cages too. The nearest first. */
   foes(): Enemy[] {
     const { hero, rooms } = this;
     if (!hero || !rooms?.currRoom) return [];
-    const away = ({ node }: Enemy) => Math.hypot(node.x - hero.node.x, 2 * (node.y - hero.node.y));
+    const away = ({ node }: Enemy) => Math.hypot(...Object.values(this.wayTo(node)));
     return rooms.currRoom.node
       .getAllBelow(Enemy)
       .filter((one) => one.node.running && !one.isDead())
       .sort((a, b) => away(a) - away(b));
   }
 
-  /** The way out of a mark on the floor in which the hero stands. */
-  wayOutOfMark(): Point | undefined {
-    const { hero, rooms } = this;
-    const marks = hero ? (rooms?.currRoom?.node.getAllBelow(RangeTip) ?? []) : [];
-    for (const { node, spriteNode } of marks) {
-      if (!node.running) continue;
-      const at = spriteNode.fromWorld(hero!.node.toWorld());
-      const left = {
-        x: spriteNode.width / 2 + BODY.x - Math.abs(at.x),
-        y: spriteNode.height / 2 + BODY.y - Math.abs(at.y),
-      };
-      if (left.x <= 0 || left.y <= 0) continue;
-      const out = left.x < left.y ? { x: Math.sign(at.x) || 1, y: 0 } : { x: 0, y: Math.sign(at.y) || 1 };
-      const from = spriteNode.toWorld();
-      const to = spriteNode.toWorld(out);
-      return { x: to.x - from.x, y: to.y - from.y };
-    }
-    return undefined;
+  /** Out of marked floor and pools, if safe ground is near. */
+  wayOut(): Point | undefined {
+    const { hero } = this;
+    if (!hero) return undefined;
+    const dangers = this.dangers();
+    const isSafe = (way: Point) => dangers.every((covers) => !covers(way));
+    if (isSafe({ x: 0, y: 0 })) return undefined;
+    const { x, y } = hero.getLogicPosition();
+    const isFree = (way: Point) =>
+      x + way.x > hero.getMinX() &&
+      x + way.x < hero.getMaxX() &&
+      y + way.y > hero.getMinY() &&
+      y + way.y < hero.getMaxY();
+    return STEPS.find((step) => isFree(step) && isSafe(step));
+  }
+
+  /** Each tells whether it covers a place so far from the hero. */
+  private dangers(): ((way: Point) => boolean)[] {
+    const room = this.rooms!.currRoom!.node;
+    const feet = this.hero!.node.toWorld();
+    const marks = room.getAllBelow(RangeTip).filter(({ node }) => node.running);
+    const pools = room
+      .getAllBelow(MagicUnit)
+      .filter(({ config, group }) => config?.isGround && group !== this.hero!.group);
+    return [
+      ...marks.map(({ spriteNode: mark }) => (way: Point) => {
+        const at = mark.fromWorld({ x: feet.x + way.x, y: feet.y + way.y * Define.Y_SCALE });
+        return Math.abs(at.x) < mark.width / 2 + BODY && Math.abs(at.y) < mark.height / 2 + BODY;
+      }),
+      ...pools
+        .map(({ node }) => this.wayTo(node))
+        .map((pool) => (way: Point) => Math.hypot(pool.x - way.x, pool.y - way.y) < POOL),
+    ];
+  }
+
+  /** A second one takes the place of the first, and lasts for three rooms. */
+  needsWeapon(): boolean {
+    const { rooms } = this;
+    const isArmed = !!Utils.getRootModel('BattleField', 'SpecialEventMgr')?.data.experienceData;
+    return !isArmed || (!!rooms && rooms.getNormalRoomCount() - rooms.getCurrentRoomIndex() < 3);
+  }
+
+  /** To a cat who has a weapon to lend. */
+  wayToOffer(): Point | undefined {
+    const cat = director.root.getAllBelow(TriggerWithWeapon).find(({ isTriggered }) => !isTriggered);
+    return cat && this.wayTo(cat.node);
   }
 
   /** Where the arrow sends the hero: aside, or to what it stands over. */
   wayOfArrow(): Point | undefined {
-    const { hero } = this;
     const arrow = director.root.getAllBelow(GoTip)[0];
-    if (!hero || !arrow) return undefined;
+    if (!this.hero || !arrow) return undefined;
     if (arrow.aside.running) return { x: arrow.aside.scaleX, y: 0 };
     if (!arrow.down.running) return undefined;
     const tip = arrow.down.toScreen();
     const off = ({ node }: Trigger) => Math.abs(node.toScreen().x - tip.x);
     const below = director.root.getAllBelow(Trigger).filter(({ conditionList }) => conditionList.length > 0);
     const goal = below.sort((a, b) => off(a) - off(b))[0];
-    return goal && { x: goal.node.x - hero.node.x, y: goal.node.y - hero.node.y };
+    return goal && this.wayTo(goal.node);
+  }
+
+  wayTo({ x, y }: Node): Point {
+    const { node } = this.hero!;
+    return onField({ x: x - node.x, y: y - node.y });
   }
 
   /** Their buttons; those that can be cast shine. */
@@ -119,3 +163,6 @@ export class FightView {
     ].join('\n');
   }
 }
+
+/** On the screen the field lies half as deep as it is. */
+const onField = ({ x, y }: Point): Point => ({ x, y: y / Define.Y_SCALE });

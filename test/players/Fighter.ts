@@ -4,8 +4,10 @@
 import type { Enemy } from '../../src/character/enemy/Enemy';
 import { CharacterState } from '../../src/core/GameEnum';
 import { director } from '../../src/engine/director';
+import type { Point } from '../../src/engine/node';
 import { screen } from '../../src/engine/screen';
 import type { Play } from '../driver/Play';
+import { answerPanel } from './answerPanel';
 import { FightView } from './FightView';
 import { Thumbs } from './Thumbs';
 
@@ -18,6 +20,8 @@ const THINK = 6;
 export interface FighterHabits {
   /** Leaves the strokes to the switch, and walks only where the arrow sends him. */
   auto?: boolean;
+  /** Watches videos for a revival, a weapon or a better card. */
+  videos?: boolean;
 }
 
 export interface FightLine {
@@ -68,31 +72,21 @@ export class Fighter {
   }
 
   private async act(): Promise<void> {
-    if (await this.answerPanel()) return;
-    if (this.habits.auto) await this.lookOn();
-    else await this.fightOn();
-    await this.play.frames(THINK);
-  }
-
-  private async answerPanel(): Promise<boolean> {
+    const { wantsWeapon } = this;
+    const life = this.view.hero?.getHpPercent() ?? 1;
     const finger = this.view.finger();
     if (finger) {
       await this.thumbs.letGo();
       await this.thumbs.tap(finger);
-      await this.play.frames(THINK);
-      return true;
-    }
-    for (const { panel, taps } of ANSWERS) {
-      if (!this.play.find(panel)?.running) continue;
+    } else if (await answerPanel(this.play, { life, videos: !!this.habits.videos, wantsWeapon }))
       await this.thumbs.letGo();
-      await this.play.seconds(0.3);
-      const target = taps.map((tap) => this.play.find(tap)).find(Boolean);
-      // It may be on its way in or out.
-      if (target) await this.play.tap(target).catch(() => {});
-      await this.play.frames(THINK);
-      return true;
-    }
-    return false;
+    else if (this.habits.auto) await this.lookOn();
+    else await this.fightOn();
+    await this.play.frames(THINK);
+  }
+
+  private get wantsWeapon(): boolean {
+    return !!this.habits.videos && this.view.needsWeapon();
   }
 
   // By hand
@@ -100,25 +94,26 @@ export class Fighter {
   private async fightOn(): Promise<void> {
     const { view, thumbs } = this;
     const { hero } = view;
-    const [foe] = view.foes();
-    const way = (hero && !hero.isInSkillAttack() && view.wayOutOfMark()) || (!foe && view.wayOfArrow());
+    const foes = view.foes();
+    const way = this.wayToGo(foes[0]);
     if (way) await this.walk(way);
-    else if (!hero || !foe) await thumbs.letGo();
-    else await this.strike(foe);
+    else if (!hero || !foes[0]) await thumbs.letGo();
+    else if (!foes.some(({ node }) => isInReach(view.wayTo(node)))) await this.walk(view.wayTo(foes[0].node));
+    else {
+      await thumbs.letGo();
+      await this.castInTurn();
+      await thumbs.tap({ x: screen.width * SWORD.x, y: screen.height * SWORD.y });
+      // Five strokes a second are as many as a thumb likes.
+      await this.play.frames(THINK / 2);
+    }
   }
 
-  private async strike(foe: Enemy): Promise<void> {
-    const { node } = this.view.hero!;
-    const way = { x: foe.node.x - node.x, y: foe.node.y - node.y };
-    if (Math.abs(way.x) > REACH.x || Math.abs(way.y) > REACH.y) {
-      await this.walk(way);
-      return;
-    }
-    await this.thumbs.letGo();
-    await this.castInTurn();
-    await this.thumbs.tap({ x: screen.width * SWORD.x, y: screen.height * SWORD.y });
-    // Five strokes a second are as many as a thumb likes.
-    await this.play.frames(THINK / 2);
+  /** What is dearer to him than a blow. */
+  private wayToGo(foe: Enemy | undefined): Point | undefined {
+    const { view } = this;
+    if (!view.hero || view.hero.isInSkillAttack()) return undefined;
+    const way = (!this.habits.auto && view.wayOut()) || (this.wantsWeapon && view.wayToOffer());
+    return way || (foe ? undefined : view.wayOfArrow());
   }
 
   /** One skill after the other: he saves his points for the next one until its button shines. */
@@ -130,7 +125,7 @@ export class Fighter {
     await this.thumbs.tap(next.node.toScreen());
   }
 
-  private async walk(way: { x: number; y: number }): Promise<void> {
+  private async walk(way: Point): Promise<void> {
     // Pushed before he could be steered: the thumb lifts and tries again.
     if (this.thumbs.isSteering && this.view.hero?.state === CharacterState.IDLE) await this.thumbs.letGo();
     await this.thumbs.steer(way);
@@ -142,7 +137,9 @@ export class Fighter {
     const { view, thumbs } = this;
     if (!view.hero || !view.manager) return;
     if (!view.manager.autoAttack) await this.play.tap('AutoAttackSwitch').catch(() => {});
-    const way = view.foes().length === 0 && view.wayOfArrow();
+    const [foe] = view.foes();
+    const way = this.wayToGo(foe);
+    if (foe && isInReach(view.wayTo(foe.node))) await this.castInTurn();
     if (way) await this.walk(way);
     else await thumbs.letGo();
   }
@@ -156,18 +153,6 @@ export class Fighter {
   }
 }
 
-/** What he taps in which panel, the first that there is: the first card, no for videos, and on from the settlement. */
-const ANSWERS = [
-  { panel: 'ChapterDialogPanel', taps: ['点击跳过'] },
-  { panel: 'BattleTcoPanel', taps: ['BattleTcoItem'] },
-  { panel: 'SkillTcoPanel', taps: ['SkillTcoItem'] },
-  { panel: 'SpecialEventsExperience', taps: ['放弃', '试 用'] },
-  { panel: 'SpecialEventsBuff', taps: ['放弃', '接受'] },
-  { panel: 'SpecialEventsDialog', taps: ['gift'] },
-  { panel: 'SpecialEventsClimbTowerPassRoom', taps: ['不需要'] },
-  { panel: 'TurntablePanel', taps: ['BtnClose', '开 始'] },
-  { panel: 'BattleRevivePanel', taps: [] },
-  { panel: 'CommonDialogTip', taps: ['确定'] },
-  { panel: 'BattleSettleExtraReward', taps: ['放 弃'] },
-  { panel: 'BattleSettlePanel', taps: ['结束'] },
-];
+function isInReach({ x, y }: Point): boolean {
+  return Math.abs(x) <= REACH.x && Math.abs(y) <= REACH.y;
+}

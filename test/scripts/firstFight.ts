@@ -1,9 +1,7 @@
-// The first stage, played by touches from the altar to the way home.
+// The first stage, played by touches from the map to the settlement and back.
 import { startGame } from '../../src/boot/startGame';
-import { GlobalEvent } from '../../src/core/GlobalEvent';
-import { Utils } from '../../src/core/Utils';
-import { director } from '../../src/engine/director';
 import { usePretendPhone } from '../../src/platform/pretend/usePretendPhone';
+import { enterStage } from '../players/enterStage';
 import { Fighter, type FightLine } from '../players/Fighter';
 import { enter } from '../start';
 import type { Script } from './Script';
@@ -16,8 +14,7 @@ export default {
   async play(play) {
     await play.until(() => play.texts().length > 0);
     await enter(play, 'main');
-    Utils.loadSceneWithTransform('battle', 'battle', () => GlobalEvent.emit('START_BATTLE', 1, 'main'));
-    await play.until(() => director.scene === 'battle', 20);
+    await enterStage(play, 1);
     return new Fighter(play).fight();
   },
 } satisfies Script<FightLine>;

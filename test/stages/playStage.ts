@@ -5,7 +5,8 @@ import { Utils } from '../../src/core/Utils';
 import { Component } from '../../src/engine/component';
 import { director } from '../../src/engine/director';
 import { Node } from '../../src/engine/node';
-import type { Machine, Play } from '../driver/Play';
+import type { Machine } from '../driver/Play';
+import { enterStage, openMap } from '../players/enterStage';
 import { Fighter, type FightLine } from '../players/Fighter';
 import { enter, start } from '../start';
 import { StageLog } from './StageLog';
@@ -19,6 +20,8 @@ const LONGEST = 1800;
 export interface StageTask {
   stage: number;
   how: 'hand' | 'auto';
+  /** For a revival and a weapon; else he has to do with what he has. */
+  videos: boolean;
 }
 
 export interface StageLine extends StageTask, Partial<FightLine>, Partial<StageLog['line']> {
@@ -34,21 +37,26 @@ export interface StageLine extends StageTask, Partial<FightLine>, Partial<StageL
   errors: string[];
 }
 
-export async function playStage({ stage, how }: StageTask): Promise<StageLine> {
+export async function playStage(task: StageTask): Promise<StageLine> {
+  const { stage, how, videos } = task;
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
   raiseHero(LEVELS[stage - 1]!);
+  Utils.getRootModel('AdventureMgr')!.curr_stage = stage;
+  Utils.getRootModel('GuideMgr')!.setFlag('can_battle', 1);
   const log = director.root.attach(new Node('stageLog')).add(StageLog);
   director.persist(log.node);
   const slowest = timeFrames(play.machine);
-  const before = count();
   try {
-    const fight = await fightStage(play, stage, how);
+    await openMap(play);
+    const before = count();
+    await enterStage(play, stage);
+    const fight = await new Fighter(play, { auto: how === 'auto', videos }).fight(LONGEST);
+    await play.until(() => play.find('AdventurePanel') && !director.root.find('TransformScene'));
     await play.seconds(1);
     const after = count();
     return {
-      stage,
-      how,
+      ...task,
       ...fight,
       ...log.line,
       paid: after.coins - before.coins,
@@ -58,16 +66,8 @@ export async function playStage({ stage, how }: StageTask): Promise<StageLine> {
       errors: play.errors(),
     };
   } catch (error) {
-    return { stage, how, failure: (error as Error).message, errors: play.errors() };
+    return { ...task, failure: (error as Error).message, errors: play.errors() };
   }
-}
-
-async function fightStage(play: Play, stage: number, how: StageTask['how']): Promise<FightLine> {
-  Utils.loadSceneWithTransform('battle', 'battle', () => GlobalEvent.emit('START_BATTLE', stage, 'main'));
-  await play.until(() => director.scene === 'battle', 20);
-  const fight = await new Fighter(play, { auto: how === 'auto' }).fight(LONGEST);
-  await play.until(() => !director.root.find('TransformScene'));
-  return fight;
 }
 
 /** Level by level, with the price of each in his purse. */

@@ -1,5 +1,5 @@
 // `npm run stages`: a simulated person plays the main stages, by hand and with auto-battle, and each run is a line. Words name
-// single stages, ranges and one of the two: npm run stages -- 4 13-16 auto
+// single stages, ranges, one of the two, and a player who watches no videos: npm run stages -- 4 13-16 auto thrifty
 import { type ChildProcess, fork } from 'node:child_process';
 import { join } from 'node:path';
 import { build } from 'vite';
@@ -15,7 +15,7 @@ const hows = (['hand', 'auto'] as const).filter((how) => words.includes(how) || 
 const tasks: StageTask[] = hows.flatMap((how) =>
   Array.from({ length: STAGES }, (_, i) => i + 1)
     .filter(isWanted)
-    .map((stage) => ({ stage, how })),
+    .map((stage) => ({ stage, how, videos: !words.includes('thrifty') })),
 );
 
 const outDir = join(import.meta.dirname, '../../.cache/stages');

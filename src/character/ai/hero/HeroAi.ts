@@ -1,6 +1,7 @@
 // The hero's mind. It aims the strokes for which the player presses, finds somebody for his ults, and fights by itself while
 // the switch is on and no finger rests on the screen.
 import { Define } from '../../../core/Define';
+import { CharacterState } from '../../../core/GameEnum';
 import { ScreenTouchHelper } from '../../../core/ScreenTouchHelper';
 import { Utils } from '../../../core/Utils';
 import { battleHelper } from '../../neighbours';
@@ -103,8 +104,13 @@ export class HeroAi extends ComboAi {
   private aiUpdate(beat: number): void {
     this.autoFindTarget(attackStrategyOrder, (target) => {
       if (target) this.attackTarget(target);
-      else if (beat >= this.waitMove && !this.aiMoveTarget) this.goToSomebody();
+      else if (beat >= this.waitMove && !this.isOnHisWay) this.goToSomebody();
     });
+  }
+
+  /** A blow may have cut his run short: where nobody comes to him, he would stand there for good. */
+  private get isOnHisWay(): boolean {
+    return !!this.aiMoveTarget && this.role.state === CharacterState.RUN;
   }
 
   private goToSomebody(): void {

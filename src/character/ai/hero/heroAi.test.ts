@@ -1,6 +1,7 @@
 // The hero's mind in a real fight: what a press does, and how he fights by himself.
 import { expect, test } from 'vitest';
 import { startTestBattle } from '../../../battle/testBattle';
+import { CharacterState } from '../../../core/GameEnum';
 import { GlobalEvent } from '../../../core/GlobalEvent';
 import type { Character } from '../../role/Character';
 
@@ -87,6 +88,16 @@ test('after a drag he strikes whom he reaches, but walks nowhere by himself for 
   expect([hero.state, hero.node.x]).toEqual(['idle', 700]);
   await seconds(0.6);
   expect(hero.state).toBe('run');
+});
+
+test('a blow on the way to somebody who waits for him does not leave him standing there', async () => {
+  const { hero, manager, foeAt, seconds, until } = await start();
+  const far = await foeAt(1300, 1450);
+  manager.autoAttack = 1;
+  await until(() => hero.state === 'run');
+  await seconds(0.2);
+  hero.emitMessage('CHANGE_STATE', CharacterState.HIT, 0.2);
+  await until(() => far.hp < 1e6, 5);
 });
 
 test.each([

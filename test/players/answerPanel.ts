@@ -1,0 +1,58 @@
+// What a person answers to the panels that come up in a fight.
+import { ChoiceCard } from '../../src/battle/panels/ChoiceCard';
+import { director } from '../../src/engine/director';
+import type { Node } from '../../src/engine/node';
+import type { Play } from '../driver/Play';
+
+/** Upgrades, the dearest first; he takes the others as they come. */
+const DEAR = ['噬魂', '治愈之术', '体质', '攻击抵抗', '躲闪', '物理攻击', '施法治愈', '技能点', '暴击概率'];
+const HEALS = '治疗';
+const HURT = 0.6;
+
+export interface Mood {
+  /** Of the hero's life, from 0 to 1. */
+  life: number;
+  /** Whether he watches videos for what they bring. */
+  videos: boolean;
+  /** By a weapon that a cat lends: one that he has already may last longer. */
+  wantsWeapon: boolean;
+}
+
+/** By panel; nothing where he waits. */
+const ANSWERS: Record<string, (mood: Mood, play: Play) => string | Node | undefined> = {
+  ChapterDialogPanel: () => '点击跳过',
+  BattleTcoPanel: (mood) => card(mood),
+  SkillTcoPanel: (mood) => card(mood),
+  SpecialEventsExperience: ({ wantsWeapon }, play) => (!wantsWeapon && play.find('放弃') ? '放弃' : '试 用'),
+  SpecialEventsBuff: ({ videos }, play) => (!videos && play.find('放弃') ? '放弃' : '接受'),
+  SpecialEventsDialog: () => 'gift',
+  SpecialEventsClimbTowerPassRoom: () => '不需要',
+  TurntablePanel: (_, play) => (play.find('BtnClose') ? 'BtnClose' : '开 始'),
+  BattleRevivePanel: ({ videos }) => (videos ? '免费复活' : undefined),
+  CommonDialogTip: () => '确定',
+  CommonRewardPanel: () => '确定',
+  BattleSettleExtraReward: () => '放 弃',
+  BattleSettlePanel: () => '结束',
+};
+
+/** True while one is open. */
+export async function answerPanel(play: Play, mood: Mood): Promise<boolean> {
+  const name = Object.keys(ANSWERS).find((panel) => director.root.find(panel)?.running);
+  if (!name) return false;
+  await play.seconds(0.3);
+  const answer = ANSWERS[name]!(mood, play);
+  // It may be on its way in or out.
+  if (answer) await play.tap(answer).catch(() => {});
+  return true;
+}
+
+function card({ life, videos }: Mood): Node | undefined {
+  const cards = director.root.getAllBelow(ChoiceCard).filter(({ node }) => node.running);
+  const free = cards.filter(({ videoNode }) => videos || !videoNode.active);
+  const worth = ({ nameLabel: { text } }: ChoiceCard) => {
+    if (text === HEALS) return life < HURT ? -1 : DEAR.length + 1;
+    const place = DEAR.indexOf(text);
+    return place < 0 ? DEAR.length : place;
+  };
+  return free.sort((a, b) => worth(a) - worth(b))[0]?.node;
+}

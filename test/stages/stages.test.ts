@@ -1,0 +1,14 @@
+import { expect, test } from 'vitest';
+import { playStage } from './playStage';
+
+test.each([
+  [4, 'hand', 900],
+  [5, 'auto', 1050],
+] as const)(
+  'stage %i is won by %s with the strength that it recommends, and pays what its chests held',
+  async (stage, how, coins) => {
+    const line = await playStage({ stage, how, videos: true });
+    expect(line).toMatchObject({ result: 'won', coins, paid: coins, components: 0, errors: [] });
+  },
+  180_000,
+);
