@@ -25,6 +25,8 @@ export class GoTip extends BaseModule {
   /** Shows how to walk; what lies in it looks upward. */
   pull!: Need<Node>;
   pullWay!: Need<Node>;
+  /** Turns with the stick no more than a hand would. */
+  finger!: Need<Node>;
   private isWanted = false;
   private waited = 0;
 
@@ -62,6 +64,7 @@ export class GoTip extends BaseModule {
     Object.assign(this.pull, this.node.fromScreen(STICK));
     const aim = waiting ? waiting.node : { x: hero.node.x + 1, y: hero.node.y };
     this.pullWay.angle = Utils.calcAngle(hero.node, aim) - 90;
+    this.finger.angle = -this.pullWay.angle;
   }
 
   private pointAt({ node, DBanimation }: Trigger): void {

@@ -43,8 +43,12 @@ export default prefab(() => {
   const knob = put(pullWay, new Node('knob'));
   sprite(knob, hudPicture('arrow'), { y: 68 });
   sprite(knob, kitPicture('battle/stick-knob'));
+  const hand = hudPicture('finger');
+  const finger = sprite(knob, hand).node;
+  // By the tip of the finger.
+  if (hand) Object.assign(finger, { anchorX: hand.anchorX, anchorY: hand.anchorY });
   const motion = { length: 1.6, plays: 0, tracks: { 'way/knob': { y: PULL }, '': { opacity: PULL_SEEN } } };
   pull.add(ClipPlayer, { clips: { motion }, playOnLoad: true });
-  root.add(GoTip, { down, aside, pull, pullWay });
+  root.add(GoTip, { down, aside, pull, pullWay, finger });
   return root;
 });
