@@ -89,8 +89,9 @@ export abstract class UnitWorkCollect extends UnitWork {
     if (this.phase < 0) return;
     if (this.isDone) {
       this.play(this.idleAnim);
+      if (!this.canCollect()) return;
       this.emit('POLLET_FINISH_WORK');
-      if (this.hasTold || !this.canCollect()) return;
+      if (this.hasTold) return;
       this.hasTold = true;
       this.unit.checkTipState();
       return;
