@@ -148,6 +148,13 @@ test('a stage won with all stars is swept for stamina while the game is closed, 
   GlobalEvent.emit('ON_GAME_SHOW');
   await play.tap('扫 荡');
   await play.seconds(0.5);
+  // Without stamina some is offered, before the question, which stays.
+  stamina.decreaseEnergy(40);
+  await play.tap('确定');
+  await play.seconds(0.5);
+  await play.tap(play.find('ExchangeEnergyPanel')!.findDeep('BtnClose')!);
+  await play.seconds(0.5);
+  stamina.addEnergy(40);
   await play.tap('确定');
   await play.seconds(0.5);
   expect([stamina.energy, play.sees('立即完成')]).toEqual([35, true]);

@@ -190,8 +190,9 @@ export class Energy extends DataModule<EnergyRecord> implements Stamina {
 
   /** While there is something to offer. */
   private offerRefill(): void {
-    if (this.canExchangeEnergy('video'))
-      ui.openPanel('ExchangeEnergyPanel', { zIndex: Define.UI_POP_PANEL_ZINDEX + 1 });
+    // Above whoever could not be paid, as the question before a sweep.
+    const zIndex = Math.max(Define.UI_POP_PANEL_ZINDEX, ui.topZIndex()) + 1;
+    if (this.canExchangeEnergy('video')) ui.openPanel('ExchangeEnergyPanel', { zIndex });
   }
 
   private refill(bentQuantity: number, kind: Refill, callback?: Refilled): void {
