@@ -16,7 +16,7 @@ export interface Still {
   words: string;
   /** The sky. */
   color: number;
-  /** Draws onto the middle of the picture, which is 600 x 560. */
+  /** Draws on the picture, which is 600 x 560; its grass begins 150 below the middle. */
   draw: (scene: Node) => void;
 }
 
@@ -55,7 +55,7 @@ function drawStill(content: Node, name: string, { words, color, draw }: Still): 
   scene.add(Fill);
   scene.add(RectMask);
   piece(scene, 'hero/hills', { y: -112, scale: 1.25 });
-  draw(scene);
+  draw(put(scene, new Node('ground'), { y: -50 }));
   text(still, 'wallet', words, { y: -290, width: 620, size: 34 });
 }
 
