@@ -9,6 +9,7 @@ import type { Hero } from '../../src/character/hero/Hero';
 import { Trigger } from '../../src/character/triggers/Trigger';
 import { TriggerWithWeapon } from '../../src/character/triggers/TriggerWithWeapon';
 import { MagicUnit } from '../../src/character/units/MagicUnit';
+import { BattleNumTip } from '../../src/character/visuals/BattleNumTip';
 import { RangeTip } from '../../src/character/visuals/RangeTip';
 import { Define } from '../../src/core/Define';
 import { Utils } from '../../src/core/Utils';
@@ -116,6 +117,14 @@ export class FightView {
   wayTo({ x, y }: Node): Point {
     const { node } = this.hero!;
     return onField({ x: x - node.x, y: y - node.y });
+  }
+
+  /** What is read over the heads of foes. */
+  damages(): number[] {
+    const shown = director.root.getAllBelow(BattleNumTip);
+    return shown
+      .filter(({ node, launcher }) => node.running && launcher instanceof Enemy)
+      .map(({ numLabel }) => Number(numLabel.text));
   }
 
   /** Their buttons; those that can be cast shine. */

@@ -16,12 +16,16 @@ const REACH = { x: 200, y: 45 };
 const SWORD = { x: 0.83, y: 0.12 };
 const STUCK_AFTER = 20;
 const THINK = 6;
+/** Looked at so many times, most of them more than once. */
+const FIRST_DAMAGES = 100;
 
 export interface FighterHabits {
   /** Leaves the strokes to the switch, and walks only where the arrow sends him. */
   auto?: boolean;
   /** Watches videos for a revival, a weapon or a better card. */
   videos?: boolean;
+  /** Watches the one that pays more coins on leaving. */
+  coins?: boolean;
 }
 
 export interface FightLine {
@@ -29,6 +33,8 @@ export interface FightLine {
   seconds: number;
   rooms: number;
   deaths: number;
+  /** How hard he strikes before the cards of the run make much of a difference. */
+  stroke: number;
 }
 
 export class Fighter {
@@ -47,7 +53,8 @@ export class Fighter {
 
   /** From the first room until the settlement has been closed. */
   async fight(longest = 900): Promise<FightLine> {
-    const line: FightLine = { result: 'lost', seconds: 0, rooms: 0, deaths: 0 };
+    const line: FightLine = { result: 'lost', seconds: 0, rooms: 0, deaths: 0, stroke: 0 };
+    const damages: number[] = [];
     const begin = director.frames;
     let room: unknown;
     let wasDead = false;
@@ -64,10 +71,12 @@ export class Fighter {
       if (this.play.find('BattleSettlePanel')) line.result = this.play.sees('战斗胜利') ? 'won' : 'lost';
       line.seconds = (director.frames - begin) / 60;
       if (line.seconds > longest) throw new Error(`The fight lasts longer than ${longest} s\n${this.view.describe()}`);
+      if (damages.length < FIRST_DAMAGES) damages.push(...this.view.damages());
       await this.act();
       this.checkProgress();
     }
     await this.thumbs.letGo();
+    line.stroke = damages.sort((a, b) => a - b)[Math.floor(damages.length / 2)] ?? 0;
     return line;
   }
 
@@ -78,8 +87,7 @@ export class Fighter {
     if (finger) {
       await this.thumbs.letGo();
       await this.thumbs.tap(finger);
-    } else if (await answerPanel(this.play, { life, videos: !!this.habits.videos, wantsWeapon }))
-      await this.thumbs.letGo();
+    } else if (await answerPanel(this.play, { ...this.habits, life, wantsWeapon })) await this.thumbs.letGo();
     else if (this.habits.auto) await this.lookOn();
     else await this.fightOn();
     await this.play.frames(THINK);

@@ -10,7 +10,7 @@ import type { Play } from '../driver/Play';
 
 const THINK = 0.5;
 /** How he closes what comes by itself. */
-const YES = ['确 定', '确定'];
+export const YES = ['确 定', '确定'];
 
 export class Pupil {
   /** The steps that he has seen running, in their order. */

@@ -13,7 +13,9 @@ export interface Mood {
   /** Of the hero's life, from 0 to 1. */
   life: number;
   /** Whether he watches videos for what they bring. */
-  videos: boolean;
+  videos?: boolean;
+  /** Whether he watches the one that pays more coins on leaving. */
+  coins?: boolean;
   /** By a weapon that a cat lends: one that he has already may last longer. */
   wantsWeapon: boolean;
 }
@@ -31,7 +33,7 @@ const ANSWERS: Record<string, (mood: Mood, play: Play) => string | Node | undefi
   BattleRevivePanel: ({ videos }) => (videos ? '免费复活' : undefined),
   CommonDialogTip: () => '确定',
   CommonRewardPanel: () => '确定',
-  BattleSettleExtraReward: () => '放 弃',
+  BattleSettleExtraReward: ({ coins }) => (coins ? '收 下' : '放 弃'),
   BattleSettlePanel: () => '结束',
 };
 

@@ -7,10 +7,10 @@ import type { Play } from '../driver/Play';
 /** Returns the formulas that he used, and closes the bench. */
 export async function atBench(play: Play): Promise<string[]> {
   const used: string[] = [];
-  await play.tap('BtnBoid');
+  if (!play.find('ItemSynthesisPanel')) await play.tap('BtnBoid');
   const bench = await play.until(() => play.find('ItemSynthesisPanel'));
   await play.seconds(0.5);
-  for (let next = findFormula(bench); next; next = findFormula(bench)) {
+  for (let next = findFormula(bench); bench.running && next; next = findFormula(bench)) {
     for (const tid of next.materials) await play.tap(find(bench, tid)!.node);
     await play.tap('合 成');
     await play.until(() => play.sees('点击任意位置关闭'));
@@ -19,7 +19,8 @@ export async function atBench(play: Play): Promise<string[]> {
     await play.seconds(1);
     used.push(next.id);
   }
-  await play.tap(bench.findDeep('BtnClose')!);
+  // The guide closes it when it has something to show elsewhere.
+  if (bench.running) await play.tap(bench.findDeep('BtnClose')!);
   await play.until(() => !bench.running);
   return used;
 }

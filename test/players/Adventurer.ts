@@ -1,0 +1,141 @@
+// A person who plays on: at home he does what the guide shows, makes and wears what he can, raises his hero and sets out
+// again. What he has is what the game gave him.
+import { GuideMaskPanel } from '../../src/activities/guide/GuideMaskPanel';
+import { strengthOf } from '../../src/character/hero/strengthOf';
+import { Utils } from '../../src/core/Utils';
+import { director } from '../../src/engine/director';
+import type { Node } from '../../src/engine/node';
+import { EquipItem } from '../../src/items/equipment/panels/EquipItem';
+import { TextButton } from '../../src/ui/kit';
+import { UiPanel } from '../../src/ui/UiPanel';
+import { Btn } from '../../src/ui/widgets/Btn';
+import type { Play } from '../driver/Play';
+import { atBench } from './atBench';
+import { Fighter, type FightLine } from './Fighter';
+import { Pupil, YES } from './Pupil';
+
+/** Always the same one, so that its foes tell how much stronger he is. */
+const STAGE = 2;
+/** How often he looks before he is sure that nobody wants anything of him. */
+const LOOKS = 10;
+const BENCH = 'ItemSynthesisPanel';
+
+export interface RoundLine extends FightLine {
+  made: string[];
+  level: number;
+  fightPoint: number;
+}
+
+export class Adventurer {
+  private readonly pupil: Pupil;
+
+  constructor(readonly play: Play) {
+    this.pupil = new Pupil(play);
+  }
+
+  /** From home to home. */
+  async goRound(): Promise<RoundLine> {
+    await this.settle();
+    const made = this.isFighting ? [] : await this.grow();
+    if (!this.isFighting) await this.setOut();
+    const hero = Utils.getRootModel('HeroMgr')!.getCurrHeroProperties();
+    const fightPoint = Math.floor(strengthOf(hero).fightPoint);
+    return { made, level: hero.level, fightPoint, ...(await this.fight()) };
+  }
+
+  /** From the first room until he is home. */
+  async fight(): Promise<FightLine> {
+    const line = await new Fighter(this.play, { auto: true, coins: true }).fight();
+    await this.play.until(() => director.scene === 'main' && !director.root.find('TransformScene'));
+    return line;
+  }
+
+  private get isFighting(): boolean {
+    return director.scene === 'battle';
+  }
+
+  /** Until nobody wants anything of him, he is in a fight, or before the bench, where he knows what to do. */
+  private async settle(): Promise<void> {
+    for (;;) {
+      await this.learn();
+      const open = this.isFighting ? undefined : this.openPanel;
+      if (!open || open.name === BENCH) return;
+      for (let claim = button(open, '领 取'); claim; claim = button(open, '领 取')) {
+        await this.play.tap(claim);
+        await this.panel('CommonRewardPanel');
+        await this.play.tap('确定');
+        await this.play.seconds(1);
+      }
+      await this.close(open);
+    }
+  }
+
+  private async learn(): Promise<void> {
+    let quiet = 0;
+    await this.pupil.follow(() => {
+      const isAsked = director.root.getAllBelow(GuideMaskPanel).some(({ node }) => node.running);
+      quiet = isAsked || YES.some((words) => this.play.sees(words)) ? 0 : quiet + 1;
+      return quiet > LOOKS || this.isFighting || this.openPanel?.name === BENCH;
+    }, 300);
+  }
+
+  private get openPanel(): Node | undefined {
+    return director.root.children.findLast((node) => node.running && node.get(UiPanel) && node.findDeep('BtnClose'));
+  }
+
+  private async grow(): Promise<string[]> {
+    const made = this.play.find('BtnBoid') ? await atBench(this.play) : [];
+    await this.play.tap('BtnHero');
+    const hero = await this.panel('HeroInfoPanel');
+    for (const _ of made) await this.wear(hero);
+    await this.raise(hero);
+    await this.close(hero);
+    await this.settle();
+    return made;
+  }
+
+  /** The newest piece comes first. */
+  private async wear(hero: Node): Promise<void> {
+    await this.play.tap(hero.getAllBelow(EquipItem)[0]!.node);
+    const piece = await this.panel('EquipmentInfoPanel');
+    await this.play.tap(button(piece, '装 备')!);
+    await this.play.until(() => !piece.running);
+  }
+
+  /** As far as his coins last. */
+  private async raise(hero: Node): Promise<void> {
+    await this.play.tap(button(hero, '升 级')!);
+    const panel = await this.panel('HeroUpgradePanel');
+    while (panel.getAllBelow(Btn).some(({ node, button: { disabled } }) => node.running && !disabled)) {
+      await this.play.tap(button(panel, '升 级')!);
+    }
+    await this.close(panel);
+  }
+
+  private async setOut(): Promise<void> {
+    await this.play.tap('BtnAdventure');
+    const map = await this.panel('AdventurePanel');
+    await this.play.seconds(1);
+    await this.play.tap(map.findDeep(`stage_${STAGE}`)!);
+    await this.play.seconds(1);
+    await this.play.tap('出 发');
+    await this.play.until(() => this.isFighting);
+  }
+
+  private panel(name: string): Promise<Node> {
+    const open = () => {
+      const node = this.play.find(name);
+      return node?.get(UiPanel)?.isOpening === false ? node : undefined;
+    };
+    return this.play.until(open, 5, name);
+  }
+
+  private async close(panel: Node): Promise<void> {
+    // The guide may have closed it.
+    if (panel.running) await this.play.tap(panel.findDeep('BtnClose')!);
+    await this.play.until(() => !panel.running);
+  }
+}
+
+const button = (panel: Node, words: string): Node | undefined =>
+  panel.getAllBelow(TextButton).find(({ text, node }) => node.running && text === words)?.node;
