@@ -37,7 +37,7 @@ export default prefab(() => {
   const tracks = { 'down/arrow': { y: BOB }, 'aside/arrow': { x: BOB } };
   root.add(ClipPlayer, { clips: { bob: { length: 0.8, plays: 0, tracks } }, playOnLoad: true });
 
-  const pull = put(root, new Node('pull'));
+  const pull = put(root, new Node('pull', { active: false }));
   sprite(pull, kitPicture('battle/stick'));
   const pullWay = put(pull, new Node('way'));
   const knob = put(pullWay, new Node('knob'));
