@@ -280,9 +280,11 @@ export class Unit extends BaseModule {
     }
     this.tips.hide(true);
     const isRuin = state === UnitState.worn || state === UnitState.repair;
+    const showTips = () => this.valid && this.tips.hide(false);
     UiMgr.openPanel(isRuin ? this.repairPanel : this.buildPanel, {
       unitIndex,
-      closeCallback: () => this.valid && this.tips.hide(false),
+      closeCallback: showTips,
+      failCallback: showTips,
     });
   }
 
