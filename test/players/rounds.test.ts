@@ -1,10 +1,9 @@
-// Fight, earn, grow stronger, fight again. `ROUNDS=5 npx vitest run test/players/rounds` goes on for longer and tells of
-// each round.
+// Fight, earn, grow stronger, fight again.
 import { expect, test } from 'vitest';
 import { enter, start } from '../start';
 import { Adventurer, type RoundLine } from './Adventurer';
 
-const { ROUNDS = '2' } = process.env;
+const ROUNDS = 5;
 
 test('what a fight brings makes the next one easier, round after round', async () => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
@@ -13,8 +12,7 @@ test('what a fight brings makes the next one easier, round after round', async (
   // In this one he strikes with a sword that was lent to him.
   expect(await player.fight()).toMatchObject({ result: 'won' });
   const rounds: RoundLine[] = [];
-  while (rounds.length < Number(ROUNDS)) rounds.push(await player.goRound());
-  if (process.env.ROUNDS) console.table(rounds);
+  while (rounds.length < ROUNDS) rounds.push(await player.goRound());
 
   expect(rounds.filter(({ result }) => result !== 'won')).toEqual([]);
   expect(rounds.flatMap(({ made }) => made)).toContain('swoRD_IROn_1_1');
