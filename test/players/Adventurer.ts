@@ -18,10 +18,14 @@ import { Pupil, YES } from './Pupil';
 const STAGE = 2;
 /** How often he looks before he is sure that nobody wants anything of him. */
 const LOOKS = 10;
+const LEVELS_A_VISIT = 3;
 const BENCH = 'ItemSynthesisPanel';
 
 export interface RoundLine extends FightLine {
+  /** Formulas. */
   made: string[];
+  /** By box. */
+  worn: Record<string, string | undefined>;
   level: number;
   fightPoint: number;
 }
@@ -33,14 +37,14 @@ export class Adventurer {
     this.pupil = new Pupil(play);
   }
 
-  /** From home to home. */
-  async goRound(): Promise<RoundLine> {
+  /** From home to home. With a wish for one formula he keeps his things for it. */
+  async goRound(wish?: string): Promise<RoundLine> {
     await this.settle();
-    const made = this.isFighting ? [] : await this.grow();
+    const made = this.isFighting ? [] : await this.grow(wish);
     if (!this.isFighting) await this.setOut();
     const hero = Utils.getRootModel('HeroMgr')!.getCurrHeroProperties();
     const fightPoint = Math.floor(strengthOf(hero).fightPoint);
-    return { made, level: hero.level, fightPoint, ...(await this.fight()) };
+    return { made, worn: whatHeWears(), level: hero.level, fightPoint, ...(await this.fight()) };
   }
 
   /** From the first room until he is home. */
@@ -83,8 +87,8 @@ export class Adventurer {
     return director.root.children.findLast((node) => node.running && node.get(UiPanel) && node.findDeep('BtnClose'));
   }
 
-  private async grow(): Promise<string[]> {
-    const made = this.play.find('BtnBoid') ? await atBench(this.play) : [];
+  private async grow(wish?: string): Promise<string[]> {
+    const made = this.play.find('BtnBoid') ? await atBench(this.play, wish) : [];
     await this.play.tap('BtnHero');
     const hero = await this.panel('HeroInfoPanel');
     for (const _ of made) await this.wear(hero);
@@ -94,7 +98,7 @@ export class Adventurer {
     return made;
   }
 
-  /** The newest piece comes first. */
+  /** What he doesn't wear is new. */
   private async wear(hero: Node): Promise<void> {
     await this.play.tap(hero.getAllBelow(EquipItem)[0]!.node);
     const piece = await this.panel('EquipmentInfoPanel');
@@ -102,13 +106,12 @@ export class Adventurer {
     await this.play.until(() => !piece.running);
   }
 
-  /** As far as his coins last. */
+  /** As far as his coins last, within reason. */
   private async raise(hero: Node): Promise<void> {
     await this.play.tap(button(hero, '升 级')!);
     const panel = await this.panel('HeroUpgradePanel');
-    while (panel.getAllBelow(Btn).some(({ node, button: { disabled } }) => node.running && !disabled)) {
-      await this.play.tap(button(panel, '升 级')!);
-    }
+    const canRaise = () => panel.getAllBelow(Btn).some(({ node, button: { disabled } }) => node.running && !disabled);
+    for (let i = 0; i < LEVELS_A_VISIT && canRaise(); i++) await this.play.tap(button(panel, '升 级')!);
     await this.close(panel);
   }
 
@@ -135,6 +138,13 @@ export class Adventurer {
     if (panel.running) await this.play.tap(panel.findDeep('BtnClose')!);
     await this.play.until(() => !panel.running);
   }
+}
+
+function whatHeWears(): RoundLine['worn'] {
+  const heroes = Utils.getRootModel('HeroMgr')!;
+  const boxes = Object.entries(heroes.getHeroData(heroes.curr_hero)!.equipments);
+  const kindOf = (piece: string | null) => Utils.getRootModel('EquipmentMgr')!.getEquipmentConfigId(piece ?? '');
+  return Object.fromEntries(boxes.map(([box, piece]) => [box, kindOf(piece)]));
 }
 
 const button = (panel: Node, words: string): Node | undefined =>
