@@ -257,7 +257,7 @@ test.each(['{"stageIndex":', '[]', '{"stageIndex":99}', '{"tcoLevelList":{"a":1}
     await home.play.frames(2);
     const { play } = await startHome(home.play.machine.host.store.entries);
     await play.until(() => director.scene === 'main' && !director.root.find('TransformScene'), 30);
-    expect(leftRun()).toBe(null);
+    expect([leftRun(), Utils.getRootModel('TCOMgr')!.tcoLevelList]).toEqual([null, {}]);
     log.clear();
   },
 );

@@ -115,6 +115,7 @@ export class RoomMgr extends StageEnd implements StageRunner {
         this.restoreHero(hero, record);
       } catch (error) {
         log.error('The run that was left cannot be restored:', error);
+        upgrades()?.setTcoInfo([], {});
         this.BattleMgr.leaveBrokenRun();
         return;
       }
