@@ -21,6 +21,8 @@ export interface Building {
   getStartTime(): number;
   /** Once true it stays so until the game ends. */
   getUnitUnlock(): boolean;
+  /** What a locked one waits for, in words. */
+  getLockTip(): string;
 
   canBuild(callbacks?: Callbacks, costs?: readonly ItemRecord[]): boolean;
   build(callbacks: Callbacks): boolean;

@@ -38,6 +38,9 @@ const WORKS = {
 
 type Work = keyof typeof WORKS;
 
+/** What the player does in the lessons that open a place. */
+const LESSONS: Record<string, string> = { hero_upgrade: '英雄升级', battle_again: '再次出战' };
+
 const isWork = (state: UnitState): state is Work => state in WORKS;
 
 export class LogicUnit implements Building {
@@ -106,6 +109,22 @@ export class LogicUnit implements Building {
 
   unlock(): void {
     this.isUnlocked = true;
+  }
+
+  getLockTip(): string {
+    const [type, what = ''] = this.place.unlockCondition?.split(':') ?? [];
+    if (type === 'unitLevel') return this.tellAwaited(what);
+    const deed = type === 'target' ? this.village.ConfigMgr.getGrowAimConfig(what)?.title : LESSONS[what];
+    return deed ? `${deed}后解锁` : '建筑还未解锁';
+  }
+
+  /** "3-1": one of many huts is called by its place. */
+  private tellAwaited(condition: string): string {
+    const [index = '', level] = condition.split('-');
+    const places = this.village.ConfigMgr.getBuildUnitRoomUnlockConfig(String(this.village.getRoomIndex()));
+    const { name = '', isRepair } = places?.[index] ?? {};
+    if (level !== '1') return `${name}等级${level}级后解锁`;
+    return `${isRepair ? '修复' : '建造'}${name}后解锁`;
   }
 
   // Prices. Goods stand before the folk, so that who lacks both first hears of the goods.

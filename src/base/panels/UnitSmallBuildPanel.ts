@@ -42,7 +42,7 @@ export class UnitSmallBuildPanel extends UnitWorkPanel {
     const hasRoom = Utils.getRootModel('NewUnitMgr')!.canDeductPopul(folk);
     this.populItem.node.color = hasRoom ? FOLK.enough : FOLK.short;
     this.btnBuild.disabled = !this.lgUnit.canBuild();
-    this.lockLabel.text = this.lgUnit.getUnitUnlock() ? '' : this.tellLock();
+    this.lockLabel.text = this.lgUnit.getUnitUnlock() ? '' : this.lgUnit.getLockTip();
   }
 
   protected override checkState(): void {
@@ -54,16 +54,8 @@ export class UnitSmallBuildPanel extends UnitWorkPanel {
     if (this.lgUnit.getLevel() > 0) this.closePanel();
   }
 
-  /** Most places wait for another building: "unitLevel:0-3". */
-  private tellLock(): string {
-    const condition = this.place[this.lgUnit.getIndex()]?.unlockCondition ?? '';
-    const [, index = '', level] = /^unitLevel:(\d+)-(\d+)$/.exec(condition) ?? [];
-    const awaited = Utils.getRootModel('NewUnitMgr')!.getLogicUnit(index);
-    return awaited ? `${awaited.getUnitName()}等级${level}级后解锁` : '建筑还未解锁';
-  }
-
   onClickUpgrade(): void {
-    if (!this.lgUnit.getUnitUnlock()) Utils.showTip(this.tellLock());
+    if (!this.lgUnit.getUnitUnlock()) Utils.showTip(this.lgUnit.getLockTip());
     else this.lgUnit.build({ success: () => this.checkState(), failGoto: this.failGoto });
   }
 

@@ -252,8 +252,12 @@ export class Unit extends BaseModule {
 
   onClickUnit(): void {
     const building = this.getLogicUnit();
+    if (building && !building.getUnitUnlock()) {
+      Utils.showTip(building.getLockTip());
+      return;
+    }
     // Who taps twice for his coins wants no panel.
-    if (!building?.getUnitUnlock() || this.tips.isBursting) return;
+    if (!building || this.tips.isBursting) return;
     if (this.hasCollectTip && !this.getAutoMode()) {
       if (building.getUnitType() === 'collect' && this.tips.pressCollect()) return;
       this.hasCollectTip = false;

@@ -1,0 +1,78 @@
+// The whole village, from a worn tree to the last level of the last hut.
+import { expect, test } from 'vitest';
+import { UnitPanel } from '../../src/base/panels/UnitPanel';
+import { Utils } from '../../src/core/Utils';
+import type { Play } from '../driver/Play';
+import { enter, start } from '../start';
+import { canWork, Villager } from './Villager';
+
+const PURSE = 1_000_000_000;
+const FOLK = 30;
+const HUT = 2;
+/** Seconds after which there are coins in it. */
+const ROUND = 10;
+
+const manager = Utils.getRootModel;
+const buildings = () => manager('NewUnitMgr')!.getAllLogicUnit();
+
+/** What fights, lessons and goals bring to others. */
+function give(): void {
+  const [items, goals] = [manager('ItemMgr')!, manager('GrowAimMgr')!];
+  if (items.getItemQuantity('coin') < PURSE) items.addItem('coin', PURSE);
+  if (goals.canClaimCurrGrowAimReward()) goals.claimGrowAimReward(goals.getCurrGrowAimId());
+}
+
+/** As far as it goes. */
+async function grow(villager: Villager): Promise<void> {
+  give();
+  for (let next = buildings().find(canWork); next; next = buildings().find(canWork)) {
+    await villager.work(next);
+    give();
+  }
+}
+
+/** What each locked place says to a tap. */
+async function askLocked(play: Play, villager: Villager): Promise<Record<string, string>> {
+  const said: Record<string, string> = {};
+  for (const building of buildings().filter((one) => !one.getUnitUnlock())) {
+    await villager.tapAt(building);
+    said[building.getIndex()] = play.texts().find((text) => text.includes('解锁')) ?? '';
+    await play.seconds(2);
+  }
+  return said;
+}
+
+test('by taps alone all places are built and raised to their last level; a locked one says what it waits for', async () => {
+  const play = await start({ storage: { yinsi_agree: 'true' } });
+  await enter(play, 'main');
+  const villager = new Villager(play);
+  const said = await askLocked(play, villager);
+  expect(Object.keys(said)).toHaveLength(24);
+  expect(Object.values(said).filter((text) => !/.后解锁$/.test(text))).toEqual([]);
+  expect(said).toMatchObject({
+    1: '生命之树等级2级后解锁',
+    2: '修复生命之树后解锁',
+    4: '建造小木屋2后解锁',
+    21: '再次出战后解锁',
+    24: '小木屋升到3级后解锁',
+  });
+
+  manager('ItemMgr')!.addItem('popul', FOLK);
+  for (const lesson of ['hero_upgrade', 'battle_again']) manager('GuideMgr')!.setFlag(lesson, 1);
+  await grow(villager);
+  // The first coins from a hut bring the goal that research waits for.
+  await play.later(ROUND);
+  await villager.tapAt(buildings()[HUT]!);
+  await grow(villager);
+  const unfinished = buildings().filter((one) => one.getLevel() < one.getMaxLevel());
+  expect(unfinished.map((one) => one.getIndex())).toEqual([]);
+
+  for (const building of buildings()) {
+    const panel = await villager.visit(building);
+    const shown = panel.getAllBelow(UnitPanel)[0]?.lgUnit ?? building;
+    expect(shown.getIndex()).toBe(building.getIndex());
+    expect(play.texts().join()).not.toMatch(/undefined|NaN/);
+    await villager.leave(panel);
+  }
+  expect(play.errors()).toEqual([]);
+}, 300_000);
