@@ -57,7 +57,8 @@ export class Layout extends Component {
   }
 
   private sizes(): unknown[] {
-    const sizes: unknown[] = [this.node.width, this.node.height];
+    // The list is another one after every attaching: a child that left and came back may have moved meanwhile.
+    const sizes: unknown[] = [this.node.children, this.node.width, this.node.height];
     for (const child of this.node.children) {
       if (child.active) sizes.push(child, widthOf(child), heightOf(child));
     }

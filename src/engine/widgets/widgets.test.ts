@@ -152,6 +152,19 @@ test('a layout sees new children of the old sizes, a new order, and what grows i
   expect([inner, middle, outer].map(({ height }) => height)).toEqual([100, 100, 100]);
 });
 
+test('a layout puts a child back in its place that has left, moved and come back', async () => {
+  const row = director.root.attach(new Node('row'));
+  row.add(Layout, { kind: 'row', justify: 'start' });
+  const child = row.attach(new Node('child', { width: 40, height: 40, anchorX: 0 }));
+  await play(1);
+  const { x } = child;
+  child.detach();
+  child.x = x + 30;
+  row.attach(child);
+  await play(1);
+  expect(child.x).toBe(x);
+});
+
 test('a grid breaks into rows, skips hidden children and tells its height at once', () => {
   const grid = new Node('grid', { width: 320 });
   const cells = [0, 1, 2, 3].map((i) => grid.attach(new Node(`${i}`, { width: 100, height: 50 })));
