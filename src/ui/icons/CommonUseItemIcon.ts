@@ -9,7 +9,8 @@ import { itemMgr } from '../neighbours';
 import { AmountIcon } from './AmountIcon';
 
 const SHORT_FROM = 1000;
-const OWNED = { enough: 0x515151, short: 0xff0000 };
+/** The light rim keeps red readable on the dark pill. */
+const SHORT = { color: 0xff0000, outline: { color: 0xffffff, width: 4 } };
 const PLAIN = 0x1f2f3d;
 const BY_QUALITY: Record<string, number> = {
   green: 0x3b7c5b,
@@ -48,7 +49,10 @@ export class CommonUseItemIcon extends AmountIcon {
     const { id = '', quantity = 0, params } = this.data ?? {};
     const owned = itemMgr().getItemQuantity(id, params);
     this.ownedLabel.text = Utils.getNumStrWithUnit(owned, 1, SHORT_FROM);
-    this.ownedLabel.node.color = owned < quantity ? OWNED.short : OWNED.enough;
+    const { node, outline } = this.amountLabel;
+    const look = owned < quantity ? SHORT : { color: node.color, outline };
+    this.ownedLabel.node.color = look.color;
+    this.ownedLabel.outline = look.outline;
   }
 
   override onPressed(): void {

@@ -9,7 +9,6 @@ export default prefab((): Node => {
   const tile = itemTile('CommonUseItemIcon', () => icon);
   const amount = amountOf(tile);
   const ownedLabel = text(amount.amountBg, 'count');
-  ownedLabel.outline = { color: 0xffffff, width: 4 };
   const separator = text(amount.amountBg, 'count', '/');
   amount.amountBg.attach(amount.amountLabel.node);
   // Or the dark rim of the stroke lies on the light one of the number.
