@@ -1,5 +1,5 @@
 // The village as a player meets it: the game from its login on, without pictures.
-import { expect, it } from 'vitest';
+import { expect, it, onTestFinished, vi } from 'vitest';
 import type { Play } from '../../../test/driver/Play';
 import { enter, start } from '../../../test/start';
 import { UnitState } from '../../core/GameEnum';
@@ -73,6 +73,36 @@ it('pays once for a round, however often the hut is tapped, and only when it is 
   // Wherever the finger lands, on the house or on one of its bubbles.
   await play.tap(area(HUT).toScreen({ x: 0, y: 50 }));
   expect(coins()).toBe(before + 10);
+});
+
+it('answers a quick round of ten huts like a run on a xylophone', async () => {
+  const play = await startVillage();
+  const huts = village()
+    .getAllLogicUnit()
+    .filter((one) => one.getUnitId().startsWith('kindWood'))
+    .map((one) => one.getIndex());
+  expect(huts).toHaveLength(10);
+  for (const index of huts) await stand(play, index);
+  await play.until(() => huts.every((index) => unitAt(index).tips.node.find('tipCollect')), 10);
+  const sound = vi.spyOn(Utils.getRootModel('AudioMgr')!, 'playEffectByTag');
+  onTestFinished(() => sound.mockRestore());
+  for (const index of huts) {
+    // The thumb brings it into sight.
+    Object.assign(eye(), { x: unitAt(index).node.x, y: unitAt(index).node.y });
+    await play.frames(1);
+    const before = coins();
+    const place = area(index).toScreen({ x: 0, y: 50 });
+    play.machine.touch('begin', place, 1);
+    await play.frames(1);
+    play.machine.touch('end', place, 1);
+    await play.frames(2);
+    expect(coins(), `hut ${index}`).toBeGreaterThan(before);
+    await play.seconds(0.2);
+  }
+  const steps = sound.mock.calls
+    .filter(([key]) => key === 'coin')
+    .map(([, , rate = 1]) => Math.round(12 * Math.log2(rate)));
+  expect(steps).toEqual([0, 3, 5, 10, 12, 10, 5, 3, 0, 3]);
 });
 
 it('moves under a finger, which then opens nothing, and goes to the house that is tapped', async () => {
