@@ -296,7 +296,7 @@ const STRONGER: Record<string, GuideRow> = {
     analyticsGuideId: 49,
   },
 
-  new_guide_battle_again_1: { ...NEW, ...CATCHES_ALL, ...cat('更多伙伴还困在远方，去救他们回来吧！'), triggerEvents: HOME, finishEvents: TAP, nextStep: 'new_guide_battle_again_2', isForceNext: 1, finishFlag: 'can_battle', onShowEvents: CLEAR, analyticsGuideId: 50 },
+  new_guide_battle_again_1: { ...NEW, ...CATCHES_ALL, ...cat('更多伙伴还困在远方，去救他们回来吧！'), triggerEvents: HOME, finishEvents: TAP, nextStep: 'new_guide_battle_again_2', isForceNext: 1, finishFlag: 'can_battle', analyticsGuideId: 50 },
   new_guide_battle_again_2: { ...NEW, ...ADVENTURE, triggerEvents: HOME, finishEvents: any('UI_PANEL_OPENED_AdventurePanel'), startConditions: AT_HOME, nextStep: 'new_guide_battle_again_3', onShowEvents: CLEAR, analyticsGuideId: 51 },
   new_guide_battle_again_3: { ...NEW, ...at('stage_2'), finishEvents: any('START_OPEN_STAGE_INFO'), startConditions: AT_HOME, nextStep: 'new_guide_battle_again_4', startStep: 'new_guide_battle_again_2', onShowEvents: all('DISABLE_ADVENTER_PANEL_SCROLL'), analyticsGuideId: 52 },
   new_guide_battle_again_4: {
