@@ -2,12 +2,11 @@
 // strikes at 15 foes).
 import { SPEEDS } from '../../src/content/battleScene/families/room';
 import { Scenery } from '../../src/content/battleScene/rooms/Scenery';
-import { getAsset, picture } from '../../src/engine/bundles';
+import { getAsset } from '../../src/engine/bundles';
 import { Component, type Need } from '../../src/engine/component';
 import { Node } from '../../src/engine/node';
 import { Figure } from '../../src/engine/visuals/Figure';
 import { Label } from '../../src/engine/visuals/Label';
-import { Sprite } from '../../src/engine/visuals/Sprite';
 import { ClipPlayer } from '../../src/engine/widgets/ClipPlayer';
 import { ProgressBar } from '../../src/engine/widgets/ProgressBar';
 import { tables } from '../../src/tables';
@@ -169,14 +168,5 @@ export default async function rooms(): Promise<Node[]> {
   hud.findDeep('HpBarList')!.attach(boss);
   for (const name of ['BuffIconCount', 'BuffIconDuration']) hud.findDeep('BuffCountList')!.attach(make(`hud/${name}`));
   hud.findDeep('BuffCdList')!.attach(make('hud/BuffIconCd'));
-  for (let i = 0; i < 4; i++) {
-    const button = make(i === 3 ? 'hud/UltSkillBtn' : 'hud/ActiveSkill');
-    button.findDeep('cdProgress')!.need(ProgressBar).progress = i * 0.3;
-    button.findDeep('blackMask')!.active = false;
-    const icon = button.findDeep('iconSprite')!.need(Sprite);
-    icon.picture = picture('start', `icon/${['whirl', 'bomb', 'heal', 'tree'][i]}`);
-    icon.fit(70, 70);
-    hud.findDeep('buttons')!.attach(button);
-  }
   return [room, hud];
 }
