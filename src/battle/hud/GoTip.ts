@@ -68,7 +68,7 @@ export class GoTip extends BaseModule {
   }
 
   private pointAt({ node, DBanimation }: Trigger): void {
-    const tip = node.toScreen({ x: 0, y: DBanimation ? OVER_HEAD : OVER_FLOOR });
+    const tip = node.toScreen({ x: 0, y: DBanimation ? DBanimation.node.y + OVER_HEAD : OVER_FLOOR });
     if (tip.x < 0 || tip.x > screen.width) this.pointAside(tip.x < 0 ? -1 : 1);
     else this.show(this.down, tip);
   }

@@ -20,12 +20,14 @@ interface TriggerLook<T extends Trigger> {
 interface CatLook extends TriggerLook<Trigger> {
   /** She is there at once, with this motion. */
   cat?: string;
+  /** So far behind her place that whoever comes up to her has come far enough. */
+  behind?: number;
 }
 
-export function trigger({ type, with: others = [], cat }: CatLook): Prefab {
+export function trigger({ type, with: others = [], cat, behind = 0 }: CatLook): Prefab {
   return prefab(() => {
     const root = new Node('trigger');
-    const body = root.attach(new Node('body', { active: cat !== undefined }));
+    const body = root.attach(new Node('body', { active: cat !== undefined, y: behind }));
     const figure = body.add(Figure);
     load(figure, 'character', 'figures/cat', 'figure', (_, data) => {
       figure.data = data;
