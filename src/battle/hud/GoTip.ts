@@ -1,11 +1,12 @@
-// Shows where to go when there is nobody to fight: down onto whoever waits for the hero, or to the side where the way on
-// is free. While only the next wave is awaited it stays away.
+// Shows where to go when there is nobody to fight: down onto whoever waits for the hero or sits in a cage, or to the side
+// where the way on is free. While only the next wave is awaited it stays away.
 import type { Trigger } from '../../character/triggers/Trigger';
 import { BaseModule } from '../../core/BaseModule';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Node, Point } from '../../engine/node';
 import { screen } from '../../engine/screen';
+import { isAllOpened } from '../neighbours';
 import type { RoomMgr } from '../run/RoomMgr';
 
 /** As long as nobody has pulled the stick, in seconds. */
@@ -13,6 +14,7 @@ const PATIENCE = 2;
 /** Of the arrow's tip over the floor, and over the head of somebody who stands there. */
 const OVER_FLOOR = 10;
 const OVER_HEAD = 160;
+const OVER_CAGE = 190;
 /** Of an arrow at the edge: from the side of the screen, and over its lower edge. */
 const EDGE = 76;
 const HEIGHT = 700;
@@ -47,10 +49,13 @@ export class GoTip extends BaseModule {
   override lateUpdate(dt: number): void {
     const run = this.isWanted ? Utils.getRootModel('BattleField', 'RoomMgr') : undefined;
     const waiting = run && findWaiting(run);
+    const caged = findCaged();
     if (waiting) this.pointAt(waiting);
     else if (run?.canGotoNextRoom) this.pointAside(1);
+    else if (caged) this.show(this.down, caged.toScreen({ x: 0, y: OVER_CAGE }));
     else this.show();
-    this.showPull(dt, waiting);
+    // At a cage he is to strike.
+    this.showPull(caged ? 0 : dt, waiting);
   }
 
   private showPull(dt: number, waiting: Trigger | undefined): void {
@@ -84,6 +89,13 @@ export class GoTip extends BaseModule {
     this.aside.active = arrow === this.aside;
     if (arrow && place) Object.assign(arrow, this.node.fromScreen(place));
   }
+}
+
+/** Once the chest has been opened. Another arrow leads to one who is out of sight. */
+function findCaged(): Node | undefined {
+  const caged = isAllOpened() ? Utils.getRootModel('BattleRescueMgr')?.getWaiting()?.node : undefined;
+  const x = caged?.toScreen().x ?? -1;
+  return x >= 0 && x <= screen.width ? caged : undefined;
 }
 
 /** The first one that holds the room open until the hero comes to it. */

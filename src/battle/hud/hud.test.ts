@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { BattleBox } from '../../character/enemy/BattleBox';
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { director } from '../../engine/director';
@@ -68,6 +69,22 @@ test('an arrow shows the way where somebody waits or the way on is free, and nev
   rooms.canGotoNextRoom = true;
   await frames(1);
   expect(arrows()).toEqual(['aside']);
+});
+
+test('an arrow hangs over a cage once the fight is won and the chest is open, until who sits in it is free', async () => {
+  const { find, until, seconds, frames } = await startHud(3);
+  const rescue = director.root.find('BattleRescueMgr')!.get('BattleRescueMgr')!;
+  const isShown = () => find('GoTip')!.find('down')!.active;
+  await until(() => rescue.prisoners.length > 0);
+  GlobalEvent.emit('ON_ROOM_OVER');
+  await seconds(0.5);
+  expect(isShown()).toBe(false);
+  GlobalEvent.emit('BATTLE_BOX_OPENED', director.root.getAllBelow(BattleBox)[0]!);
+  await frames(1);
+  expect(isShown()).toBe(true);
+  GlobalEvent.emit('PRISONER_RESCUED', rescue.prisoners[0]!);
+  await frames(1);
+  expect(isShown()).toBe(false);
 });
 
 test('a stick shows how to walk until the player pulls his own', async () => {

@@ -115,6 +115,11 @@ export class BattleRescueMgr extends BaseModule {
     enemies.createEnemy(caged, done, () => this.onOneLess());
   }
 
+  /** Somebody whom the hero can free now. */
+  getWaiting(): Character | undefined {
+    return this.isRoomOver ? this.prisoners[0] : undefined;
+  }
+
   private onRoomOver(): void {
     this.isRoomOver = true;
     if (this.isAllRescued()) return;
