@@ -15,6 +15,8 @@ const PATIENCE = 2;
 const OVER_FLOOR = 10;
 const OVER_HEAD = 160;
 const OVER_CAGE = 190;
+/** How near a cage the hero's blows reach it, on the screen. */
+const AT_CAGE = { x: 150, y: 45 };
 /** Of an arrow at the edge: from the side of the screen, and over its lower edge. */
 const EDGE = 76;
 const HEIGHT = 700;
@@ -54,20 +56,21 @@ export class GoTip extends BaseModule {
     else if (run?.canGotoNextRoom) this.pointAside(1);
     else if (caged) this.show(this.down, caged.toScreen({ x: 0, y: OVER_CAGE }));
     else this.show();
-    // At a cage he is to strike.
-    this.showPull(caged ? 0 : dt, waiting);
+    this.showPull(dt, waiting?.node ?? caged);
   }
 
-  private showPull(dt: number, waiting: Trigger | undefined): void {
+  private showPull(dt: number, goal: Node | undefined): void {
     const manager = Utils.getRootModel('BattleField', 'BattleMgr');
     const hero = manager?.getHero();
     const isShown = this.down.active || this.aside.active;
-    if (!hero || !isShown) this.waited = 0;
+    // At a cage he is to strike.
+    const isThere = hero && goal && !goal.get('Trigger') && isBeside(hero.node, goal);
+    if (!hero || !isShown || isThere) this.waited = 0;
     else if (!manager?.isPause) this.waited += dt;
     this.pull.active = this.waited > PATIENCE;
     if (!hero || !this.pull.active) return;
     Object.assign(this.pull, this.node.fromScreen(STICK));
-    const aim = waiting ? waiting.node : { x: hero.node.x + 1, y: hero.node.y };
+    const aim = goal ?? { x: hero.node.x + 1, y: hero.node.y };
     this.pullWay.angle = Utils.calcAngle(hero.node, aim) - 90;
     this.finger.angle = -this.pullWay.angle;
   }
@@ -89,6 +92,10 @@ export class GoTip extends BaseModule {
     this.aside.active = arrow === this.aside;
     if (arrow && place) Object.assign(arrow, this.node.fromScreen(place));
   }
+}
+
+function isBeside(a: Node, b: Node): boolean {
+  return Math.abs(a.x - b.x) < AT_CAGE.x && Math.abs(a.y - b.y) < AT_CAGE.y;
 }
 
 /** Once the chest has been opened. Another arrow leads to one who is out of sight. */

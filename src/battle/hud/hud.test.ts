@@ -72,7 +72,7 @@ test('an arrow shows the way where somebody waits or the way on is free, and nev
 });
 
 test('an arrow hangs over a cage once the fight is won and the chest is open, until who sits in it is free', async () => {
-  const { find, until, seconds, frames } = await startHud(3);
+  const { find, hero, until, seconds, frames } = await startHud(3);
   const rescue = director.root.find('BattleRescueMgr')!.get('BattleRescueMgr')!;
   const isShown = () => find('GoTip')!.find('down')!.active;
   await until(() => rescue.prisoners.length > 0);
@@ -82,6 +82,12 @@ test('an arrow hangs over a cage once the fight is won and the chest is open, un
   GlobalEvent.emit('BATTLE_BOX_OPENED', director.root.getAllBelow(BattleBox)[0]!);
   await frames(1);
   expect(isShown()).toBe(true);
+  // From the path no blow reaches it.
+  await seconds(2.5);
+  expect(find('GoTip')!.find('pull')!.active).toBe(true);
+  hero.setLogicPosition(rescue.prisoners[0]!.node.x - 100, rescue.prisoners[0]!.logicPosY);
+  await frames(1);
+  expect(find('GoTip')!.find('pull')!.active).toBe(false);
   GlobalEvent.emit('PRISONER_RESCUED', rescue.prisoners[0]!);
   await frames(1);
   expect(isShown()).toBe(false);
