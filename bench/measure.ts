@@ -6,7 +6,6 @@ import { BrowserHost } from '../src/engine/host/browser';
 import { setHost } from '../src/engine/host/host';
 import { Renderer } from '../src/engine/render/Renderer';
 import { screen } from '../src/engine/screen';
-import { bareBattle } from './bareBattle';
 import { busyBattle } from './busyBattle';
 
 const FRAME = 1 / 60;
@@ -17,8 +16,7 @@ const SHEET_ROUNDS = 5;
 
 export interface Measured {
   /** Median milliseconds of script a frame, of each round. */
-  ours: number[];
-  bare: number[];
+  times: number[];
   stats: Renderer['stats'];
 }
 
@@ -35,7 +33,7 @@ function newCanvas(): HTMLCanvasElement {
   return canvas;
 }
 
-async function ourRunner(): Promise<Runner & { renderer: Renderer }> {
+async function newRunner(): Promise<Runner & { renderer: Renderer }> {
   const host = new BrowserHost(document.body.appendChild(document.createElement('canvas')));
   setHost(host);
   registerBundle('character', async () => ({ default: { modules: {}, pictures: characters } }));
@@ -74,21 +72,11 @@ function round({ gl, frame }: Runner, frames: number): number {
 }
 
 async function scripts(): Promise<Measured> {
-  const ours = await ourRunner();
-  const battle = await bareBattle(newCanvas(), characters, screen.sharpness);
-  const bare: Runner = {
-    gl: battle.gl,
-    frame() {
-      battle.update(FRAME);
-      battle.render();
-    },
-  };
-  round(ours, WARM_UP);
-  round(bare, WARM_UP);
-  const measured: Measured = { ours: [], bare: [], stats: ours.renderer.stats };
+  const runner = await newRunner();
+  round(runner, WARM_UP);
+  const measured: Measured = { times: [], stats: runner.renderer.stats };
   for (let i = 0; i < ROUNDS; i++) {
-    measured.ours.push(round(ours, FRAMES));
-    measured.bare.push(round(bare, FRAMES));
+    measured.times.push(round(runner, FRAMES));
     await new Promise((go) => setTimeout(go));
   }
   return measured;

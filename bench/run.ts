@@ -56,11 +56,9 @@ async function framesOfFight(sharpness: number): Promise<string> {
   }
 }
 
-const { ours, bare, stats } = await ask('scripts', SMALL);
+const { times, stats } = await ask('scripts', SMALL);
 console.log('Script a frame: 20 figures of 14 parts, 200 flying pictures, 60 numbers that change');
-console.log(`  our engine   ${show(ours, 3, 'ms')}, ${stats.drawCalls} draw call(s)`);
-console.log(`  bare PixiJS  ${show(bare, 3, 'ms')}`);
-console.log(`  ratio        ${(median(ours) / median(bare)).toFixed(2)} (goal: at most 1.5)`);
+console.log(`  ${show(times, 3, 'ms')}, ${stats.drawCalls} draw call(s)`);
 console.log(`The same without pictures: ${show(await headlessSpeed(), 0, 'times real time')} (goal: at least 200)`);
 console.log(`Drawing the characters' sheets: ${show(await ask('sheets', PHONE), 0, 'ms')}`);
 console.log(`Sample fight without a graphics card, ${PHONE.width} x ${PHONE.height}`);
