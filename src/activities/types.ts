@@ -61,6 +61,14 @@ export interface Shop {
   /** Whether coins are offered for a video now. */
   canExchangeCoin(): boolean;
   hasRedPoint(): number;
+  /** Seconds until an offer that rests can be had again; 0 when none rests. */
+  getNextRewardTime(): number;
+}
+
+/** `TreasureBoxMgr`. */
+export interface Chests {
+  /** Seconds until the rare chest opens for a video alone. */
+  getRareBoxLastTime(): number;
 }
 
 /** `DailySigninMgr`. */

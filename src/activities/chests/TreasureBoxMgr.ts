@@ -1,5 +1,17 @@
-// Treasure chests, normal and super, opened with keys or now and then for a video.
+// Treasure chests, normal and super, opened with keys or now and then for a video. What is in them is drawn and owned before
+// anybody sees it.
+import { Define } from '../../core/Define';
+import { EncryptUtils } from '../../core/EncryptUtils';
+import { TreasureBoxOpenCost } from '../../core/GameEnum';
+import type { ItemRecord } from '../../core/helpers/lists';
+import { Utils } from '../../core/Utils';
 import { DataModule } from '../../data/DataModule';
+import type { Callbacks, Items } from '../../items/types';
+import type { ExtraRewards } from '../types';
+
+export type ChestType = keyof typeof TreasureBoxOpenCost;
+/** Once, or ten times in a row. */
+export type DrawMode = 'single' | 'continuity';
 
 interface TreasureRecord {
   /** Draws so far, by kind: every tenth is a better one. */
@@ -11,7 +23,28 @@ interface TreasureRecord {
   box_rare_free_times: number;
 }
 
-const FREE = ['box_normal_free_time', 'box_normal_free_times', 'box_rare_free_time', 'box_rare_free_times'] as const;
+const FREE = {
+  normal: {
+    time: 'box_normal_free_time',
+    times: 'box_normal_free_times',
+    wait: Define.TREASURE_NORMAL_BOX_TIME,
+    scene: Define.EXTRA_REWARD_SCENE.NORMAL_BOX,
+  },
+  super: {
+    time: 'box_rare_free_time',
+    times: 'box_rare_free_times',
+    wait: Define.TREASURE_RARE_BOX_TIME,
+    scene: Define.EXTRA_REWARD_SCENE.RARE_BOX,
+  },
+} as const;
+
+const ROWS = {
+  normal: { usual: 'materialBoxDefault', better: 'materialBoxSuper' },
+  super: { usual: 'legendBoxDefault', better: 'legendBoxSuper' },
+};
+const BETTER_EVERY = 10;
+const DRAWS: Record<DrawMode, number> = { single: 1, continuity: 10 };
+const NOT_READY = '宝箱还没有准备好';
 
 export class TreasureBoxMgr extends DataModule<TreasureRecord> {
   override moduleEncodeKey = 83;
@@ -20,32 +53,207 @@ export class TreasureBoxMgr extends DataModule<TreasureRecord> {
   override initDataKey(): void {
     super.initDataKey();
     this.addDataKey('box_open_count');
-    for (const field of FREE) this.addDataKey(field);
+    for (const { time, times } of Object.values(FREE)) {
+      this.addDataKey(time);
+      this.addDataKey(times);
+    }
   }
 
   override initData(): void {
     super.initData();
     this.setDataByKey('box_open_count', {});
-    for (const field of FREE) this.initIntData(field, 0);
+    for (const { time, times } of Object.values(FREE)) {
+      this.initIntData(time, 0);
+      this.initIntData(times, 0);
+    }
   }
 
-  getBoxOpenCount(type: string): number {
-    return this.getDataByKey('box_open_count', {})[type] ?? 0;
+  private get items(): Items {
+    return Utils.findManager<Items>('ItemMgr')!;
+  }
+
+  // What comes out
+
+  getBoxOpenCount(type: ChestType): number {
+    return Number(this.getDataByKey('box_open_count', {})[type]) || 0;
+  }
+
+  addBoxOpenCount(type: ChestType, count: number): void {
+    this.getDataByKey('box_open_count', {})[type] = this.getBoxOpenCount(type) + count;
+    this.save();
+  }
+
+  /** The row that the next draw uses. */
+  getBoxId(type: ChestType): string {
+    const { usual, better } = ROWS[type];
+    return (this.getBoxOpenCount(type) + 1) % BETTER_EVERY === 0 ? better : usual;
+  }
+
+  /** One draw: a thing from each pool, up to the limit. */
+  getRandomItem(randomKey: string, pools: readonly string[], rewardCount = pools.length): ItemRecord[] {
+    const drawn: ItemRecord[] = [];
+    for (const pool of pools) {
+      if (drawn.length >= rewardCount) break;
+      const item = this.ConfigMgr.randomPoolResult(pool, randomKey);
+      if (item) drawn.push(item);
+    }
+    return drawn;
+  }
+
+  /** Not yet granted. */
+  openTreasureBox(randomKey: string, type: ChestType, mode: DrawMode): ItemRecord[] {
+    const draws = DRAWS[mode];
+    const drawn = Array.from({ length: draws }, () => {
+      const row = this.ConfigMgr.getTreasureBoxConfig(this.getBoxId(type));
+      this.addBoxOpenCount(type, 1);
+      return row ? this.getRandomItem(randomKey, row.poolList, row.rewardCount) : [];
+    });
+    const items = this.items.getFinalItemList(drawn.flat());
+    this.emit('TREASURE_BOX_OPENED', type, draws);
+    return items;
+  }
+
+  private grant(type: ChestType, mode: DrawMode): ItemRecord[] {
+    return this.items.addItems(this.openTreasureBox(type, type, mode), Define.ITEM_OBTAIN_WAY.SHOP_BOX + mode);
+  }
+
+  // With keys
+
+  canOpenBox(): boolean {
+    return true;
+  }
+
+  /** The first price that the player has; else the last one, to say what is short. */
+  getOpenBoxCost(mode: DrawMode, type: ChestType): ItemRecord {
+    const prices: ItemRecord[] = TreasureBoxOpenCost[type].map(({ id, quantity }) => ({
+      id,
+      quantity: EncryptUtils.quickDecodeInt(quantity) * DRAWS[mode],
+    }));
+    return prices.find(({ id, quantity }) => this.items.getItemQuantity(id) >= quantity) ?? prices.at(-1)!;
+  }
+
+  openBox(mode: DrawMode, type: ChestType, costMultiplier = 1, callbacks: Callbacks<ItemRecord[]> = {}): void {
+    const { id, quantity, params } = this.getOpenBoxCost(mode, type);
+    const keys = Math.ceil(quantity * costMultiplier);
+    if (this.items.deductItem(id, keys, params, Define.ITEM_CONSUME_WAY.OPEN_BOX + type)) {
+      callbacks.success?.(this.grant(type, mode));
+    } else callbacks.fail?.(`${this.items.getItemName(id, params)}不足`);
+  }
+
+  // For a video
+
+  openBoxByVideo(
+    mode: DrawMode,
+    type: ChestType,
+    _costMultiplier?: number,
+    callbacks: Callbacks<ItemRecord[]> = {},
+  ): void {
+    if (this.getLastTime(type) > 0) {
+      Utils.showTip(NOT_READY);
+      return;
+    }
+    this.watch(type, {
+      ...callbacks,
+      success: () => {
+        // Another video, asked for before this one was answered, has opened it.
+        if (this.getLastTime(type) > 0) {
+          callbacks.fail?.(NOT_READY);
+          return;
+        }
+        this.startWait(type);
+        callbacks.success?.(this.grant(type, mode));
+      },
+    });
+  }
+
+  exchangeNormalBoxByVideo(callbacks: Callbacks = {}): void {
+    this.exchangeByVideo('normal', callbacks);
+  }
+
+  exchangeRareBoxByVideo(callbacks: Callbacks = {}): void {
+    this.exchangeByVideo('super', callbacks);
+  }
+
+  /** Opens nothing by itself. */
+  private exchangeByVideo(type: ChestType, callbacks: Callbacks): void {
+    this.watch(type, {
+      ...callbacks,
+      success: () => {
+        callbacks.success?.();
+        this.startWait(type);
+      },
+    });
+  }
+
+  private watch(type: ChestType, { success, fail }: Callbacks): void {
+    Utils.findManager<ExtraRewards>('ExtraRewardMgr')?.getExtraReward({
+      rewardScene: FREE[type].scene,
+      rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
+      success,
+      fail,
+    });
+  }
+
+  private startWait(type: ChestType): void {
+    const { time, times } = FREE[type];
+    this.setIntData(time, this.PlatformUtils.getServerTime(), true);
+    this.setIntData(times, this.getIntData(times) + 1, true);
+  }
+
+  /** Seconds until the next free opening. */
+  private getLastTime(type: ChestType): number {
+    const { time, wait } = FREE[type];
+    const now = this.PlatformUtils.getServerTime();
+    // The clock has been set back since: the wait begins anew, or it would last until then.
+    if (this.getIntData(time) > now) this.setIntData(time, now, true);
+    return Math.max(0, this.getIntData(time) + wait - now);
+  }
+
+  getNormalBoxLastTime(): number {
+    return this.getLastTime('normal');
+  }
+
+  getRareBoxLastTime(): number {
+    return this.getLastTime('super');
+  }
+
+  canExchangeNormalBox(): boolean {
+    return this.getNormalBoxLastTime() === 0;
+  }
+
+  canExchangeRareBox(): boolean {
+    return this.getRareBoxLastTime() === 0;
   }
 
   getNormalBoxTime(): number {
     return this.getIntData('box_normal_free_time');
   }
 
+  setNormalBoxTime(time: number): void {
+    this.setIntData('box_normal_free_time', time, true);
+  }
+
   getNormalBoxTimes(): number {
     return this.getIntData('box_normal_free_times');
+  }
+
+  setNormalBoxTimes(times: number): void {
+    this.setIntData('box_normal_free_times', times, true);
   }
 
   getRareBoxTime(): number {
     return this.getIntData('box_rare_free_time');
   }
 
+  setRareBoxTime(time: number): void {
+    this.setIntData('box_rare_free_time', time, true);
+  }
+
   getRareBoxTimes(): number {
     return this.getIntData('box_rare_free_times');
+  }
+
+  setRareBoxTimes(times: number): void {
+    this.setIntData('box_rare_free_times', times, true);
   }
 }

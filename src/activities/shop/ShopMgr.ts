@@ -2,38 +2,32 @@
 import type { Collecting, Village } from '../../base/types';
 import { Define } from '../../core/Define';
 import { EncryptUtils } from '../../core/EncryptUtils';
-import { ItemId } from '../../core/GameEnum';
+import { ItemId, RandomKey } from '../../core/GameEnum';
+import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
-import { DataModule } from '../../data/DataModule';
-import type { Callbacks } from '../../items/types';
+import { parseItem, parseTagReference } from '../../data/cells';
+import { log } from '../../engine/log';
+import type { Callbacks, Items } from '../../items/types';
 import type { ExtraRewards } from '../types';
+import { ShopOffers } from './ShopOffers';
 
-/** By the id of an offer. */
-type ByOffer = Record<string, number>;
-
-interface ShopRecord {
-  /** Videos watched towards each offer's next reward. */
-  videoTimes: ByOffer;
-  /** Videos watched today, anywhere in the game. This and the hour are bent twice. */
-  daily_video_times: number;
-  /** Rewards taken today. */
-  video_Rewarded_Times: ByOffer;
-  /** The goods bought since they last changed, by slot. */
-  purchasedRecord: Record<number, 1>;
-  /** The hour of the day in which the goods last changed. */
-  last_Refresh_Time_Index: number;
-  /** In the server's seconds. */
-  last_reward_time: ByOffer;
-  exchange_coin_num: number;
-  /** When coins were last offered, in the server's seconds. */
-  exchange_coin_time: number;
-  /** From it the same goods are rolled again; 0: none yet. */
-  shop_random_seed: number;
+/** Empty where the table has nothing for a slot. */
+export interface ShopGoods {
+  /** "gem|10" */
+  costStr?: string;
+  itemInfo?: ItemRecord;
 }
 
-export class ShopMgr extends DataModule<ShopRecord> {
+export class ShopMgr extends ShopOffers {
   override moduleEncodeKey = 79;
   override initLock = true;
+  /** Rolled when first looked at: only the seed is saved. */
+  private shopItemList: ShopGoods[] = [];
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on('DAILY_RESET', this.dailyReset);
+  }
 
   override getModuleVersion(): number {
     return 4;
@@ -65,16 +59,75 @@ export class ShopMgr extends DataModule<ShopRecord> {
     this.initIntData('shop_random_seed', 0);
   }
 
-  getVideoTimesById(offer: string): number {
-    return this.getDataByKey('videoTimes', {})[offer] ?? 0;
+  /** Another version's numbers mean something else. */
+  override onModuleVersionChanged(): void {
+    this.initData();
+    this.save();
   }
 
-  getRewardTimesById(offer: string): number {
-    return this.getDataByKey('video_Rewarded_Times', {})[offer] ?? 0;
+  override onDataLoaded(): void {
+    this.shopItemList = [];
   }
 
-  getDailyVideoTimes(): number {
-    return EncryptUtils.quickDecodeInt(this.getIntData('daily_video_times'));
+  private dailyReset(): void {
+    this.setDataByKey('videoTimes', {});
+    this.setIntData('daily_video_times', 0);
+    this.setDataByKey('video_Rewarded_Times', {});
+    this.refreshCommodity();
+    this.setDataByKey('last_reward_time', {});
+  }
+
+  // Six goods for gems
+
+  getShopItemList(): readonly ShopGoods[] {
+    if (this.shopItemList.length === 0) {
+      const seed = this.getIntData('shop_random_seed');
+      if (seed) this.randomMgr.setSeedByKey(RandomKey.ShopGoods, seed);
+      this.rollGoods();
+    }
+    return this.shopItemList;
+  }
+
+  private get randomMgr() {
+    return Utils.getRootModel('RandomMgr')!;
+  }
+
+  private rollGoods(): void {
+    this.setIntData('shop_random_seed', this.randomMgr.getSeedByKey(RandomKey.ShopGoods), true);
+    this.shopItemList = Array.from({ length: Define.SHOP_ITEM_MAX_INDEX }, (_, slot) => this.drawGoods(slot));
+  }
+
+  private drawGoods(slot: number): ShopGoods {
+    const rows = this.ConfigMgr.getShopItemConfig()[slot];
+    if (!rows) {
+      log.error('No Shop Index Config', slot);
+      return {};
+    }
+    const draw = (least: number, most: number) => this.randomMgr.random(RandomKey.ShopGoods, least, most);
+    const drawn = draw(1, rows.maxWeight);
+    const row = rows.itemList[rows.weightList.findIndex((sum) => sum >= drawn)]!;
+    const itemInfo = parseItem(row.itemInfo);
+    const group = this.ConfigMgr.getChildListFromTag(parseTagReference(itemInfo.id) ?? '');
+    if (group) itemInfo.id = group[draw(0, group.length - 1)]!;
+    return { costStr: row.costItem, itemInfo };
+  }
+
+  /** Others in all slots, none of them bought. */
+  refreshCommodity(): void {
+    this.setDataByKey('purchasedRecord', {});
+    this.rollGoods();
+    this.setIntData('last_Refresh_Time_Index', EncryptUtils.quickEncodeInt(this.getRefreshIndex()), true);
+  }
+
+  /** 1: the hour has changed, and the goods with it. */
+  checkConmodityRefresh(): number {
+    if (this.getRefreshIndex() <= this.getLastRefreshTimeIndex()) return 0;
+    this.refreshCommodity();
+    return 1;
+  }
+
+  private getRefreshIndex(): number {
+    return this.PlatformUtils.getDateTime().getHours();
   }
 
   getLastRefreshTimeIndex(): number {
@@ -85,7 +138,34 @@ export class ShopMgr extends DataModule<ShopRecord> {
     return this.getDataByKey('purchasedRecord', {})[slot] ?? 0;
   }
 
-  /** Coins for a video, to a village that is neither new nor rich, and not twice in a row. */
+  getCostByIndex(slot: number): ItemRecord[] | undefined {
+    const cost = this.getShopItemList()[slot]?.costStr;
+    return cost === undefined ? undefined : [parseItem(cost)];
+  }
+
+  onPressedGemBtn(slot: number, done?: (granted: ItemRecord[]) => void, fail?: () => void): void {
+    const items = Utils.findManager<Items>('ItemMgr')!;
+    const { itemInfo } = this.getShopItemList()[slot] ?? {};
+    const cost = this.getCostByIndex(slot);
+    if (!cost || !itemInfo) {
+      log.error('找不到对应的消耗', slot);
+      return;
+    }
+    const refused = (reason: string) => {
+      Utils.showTip(reason);
+      fail?.();
+    };
+    if (this.isItemPurchased(slot)) fail?.();
+    else if (items.deductItems(cost, { fail: refused }, Define.ITEM_CONSUME_WAY.SHOP_GEM)) {
+      this.getDataByKey('purchasedRecord', {})[slot] = 1;
+      this.save();
+      done?.(items.addItem(itemInfo.id, itemInfo.quantity, itemInfo.params));
+    }
+  }
+
+  // Coins for a video
+
+  /** To a village that is neither new nor rich, and not twice in a row. */
   canExchangeCoin(): boolean {
     const mainLevel = Utils.findManager<Village>('NewUnitMgr')?.getUnitMaxLevel('main') ?? 0;
     return (

@@ -1,4 +1,5 @@
 // The red point on the chest's button: a key is there, or the rare chest opens for nothing.
+import type { Chests } from '../../../activities/types';
 import { BaseModule } from '../../../core/BaseModule';
 import { Utils } from '../../../core/Utils';
 import type { Need } from '../../../engine/component';
@@ -7,24 +8,19 @@ import type { Items } from '../../../items/types';
 
 const KEYS = ['boxKey', 'superBoxKey'];
 
-/** `TreasureBoxMgr`, as soon as it knows when the next one is free. */
-interface Chests {
-  /** Seconds until then. */
-  getRareBoxLastTime?(): number;
-}
-
 export class boxListen extends BaseModule {
   redPoint!: Need<Node>;
 
   override onLoad(): void {
     this.on('ITEM_ADD', this.check);
     this.on('ITEM_DEDUCT', this.check);
+    this.on('ON_GAME_SHOW', this.check);
     this.check();
   }
 
   private check(): void {
     const items = Utils.findManager<Items>('ItemMgr');
-    const wait = Utils.findManager<Chests>('TreasureBoxMgr')?.getRareBoxLastTime?.();
+    const wait = Utils.findManager<Chests>('TreasureBoxMgr')?.getRareBoxLastTime();
     this.redPoint.active = wait === 0 || KEYS.some((key) => (items?.getItemQuantity(key) ?? 0) > 0);
     if (wait) this.scheduleOnce(this.check, wait + 1);
   }

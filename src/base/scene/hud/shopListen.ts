@@ -1,4 +1,4 @@
-// The red point on the market's button.
+// The red point on the market's button: gems that can be taken without a video.
 import type { Shop } from '../../../activities/types';
 import { BaseModule } from '../../../core/BaseModule';
 import { Utils } from '../../../core/Utils';
@@ -11,10 +11,15 @@ export class shopListen extends BaseModule {
   override onLoad(): void {
     this.on('DAILY_VIDEO_TIMES_CHANGED', this.check);
     this.on('UI_PANEL_CLOSED', this.check);
+    this.on('DAILY_RESET', this.check);
+    this.on('ON_GAME_SHOW', this.check);
     this.check();
   }
 
   private check(): void {
-    this.redPoint.active = !!Utils.findManager<Partial<Shop>>('ShopMgr')?.hasRedPoint?.();
+    const shop = Utils.findManager<Shop>('ShopMgr');
+    this.redPoint.active = !!shop?.hasRedPoint();
+    const wait = shop?.getNextRewardTime();
+    if (wait) this.scheduleOnce(this.check, wait + 1);
   }
 }

@@ -1,0 +1,186 @@
+// The gems of the market: each offer pays after some videos or after a rest, so many times a day.
+import { Define } from '../../core/Define';
+import { EncryptUtils } from '../../core/EncryptUtils';
+import { ShopCommodityType } from '../../core/GameEnum';
+import type { ItemRecord } from '../../core/helpers/lists';
+import { Utils } from '../../core/Utils';
+import { parseIds, parseItem } from '../../data/cells';
+import { DataModule } from '../../data/DataModule';
+import type { Items } from '../../items/types';
+import type { ShopRow } from '../../tables/activities/ShopConfig';
+import type { ExtraRewards } from '../types';
+
+/** By the id of an offer. */
+type ByOffer = Record<string, number>;
+
+export interface ShopRecord {
+  /** Videos watched towards each offer's next reward. */
+  videoTimes: ByOffer;
+  /** Videos watched today, anywhere in the game. This and the hour are bent twice. */
+  daily_video_times: number;
+  /** Rewards taken today. */
+  video_Rewarded_Times: ByOffer;
+  /** The goods bought since they last changed, by slot. */
+  purchasedRecord: Record<number, 1>;
+  /** The hour of the day in which the goods last changed. */
+  last_Refresh_Time_Index: number;
+  /** In the server's seconds. */
+  last_reward_time: ByOffer;
+  exchange_coin_num: number;
+  /** When coins were last offered, in the server's seconds. */
+  exchange_coin_time: number;
+  /** From it the same goods are rolled again; 0: none yet. */
+  shop_random_seed: number;
+}
+
+export interface Commodity {
+  id: string;
+  config: ShopRow;
+}
+
+const USED_UP = '今日奖励次数已达上限！';
+
+export abstract class ShopOffers extends DataModule<ShopRecord> {
+  override onLoad(): void {
+    super.onLoad();
+    this.on('ON_WATCH_VIDEO_SUCCESS', this.addDailyVideoTimes);
+  }
+
+  getAllCommodityConfig(): Commodity[] {
+    const rows = Object.entries(this.ConfigMgr.getShopConfig());
+    return rows.map(([id, config]) => ({ id, config })).sort((a, b) => a.config.index - b.config.index);
+  }
+
+  getAllCommodityConfigByType(type: ShopCommodityType): Commodity[] {
+    return this.getAllCommodityConfig().filter(({ config }) => config.type === type);
+  }
+
+  getCommodityConfigById(id: string): ShopRow | 0 {
+    return this.ConfigMgr.getShopConfig()[id] ?? 0;
+  }
+
+  getRewardById(id: string): ItemRecord[] {
+    const row = this.getCommodityConfigById(id);
+    return row ? [parseItem(row.reward)] : [];
+  }
+
+  // How far each is
+
+  getVideoTimesById(id: string): number {
+    return this.getDataByKey('videoTimes', {})[id] ?? 0;
+  }
+
+  getRewardTimesById(id: string): number {
+    return this.getDataByKey('video_Rewarded_Times', {})[id] ?? 0;
+  }
+
+  getDailyVideoTimes(): number {
+    return EncryptUtils.quickDecodeInt(this.getIntData('daily_video_times'));
+  }
+
+  /** Of the day's videos, those that have not been paid for by this offer. */
+  getDailyLeftVideoTimes(id: string): number {
+    const row = this.getCommodityConfigById(id);
+    return this.getDailyVideoTimes() - this.getRewardTimesById(id) * (row ? row.videoTimes : 0);
+  }
+
+  /** Seconds it still rests; 0 or less when it does not. */
+  getRewardNextCdTime(id: string): number {
+    const times = this.getDataByKey('last_reward_time', {});
+    const row = this.getCommodityConfigById(id);
+    if (!row || !times[id]) return 0;
+    const now = this.PlatformUtils.getServerTime();
+    // The clock has been set back since: the rest begins anew, or it would last until then.
+    if (times[id] > now) times[id] = now;
+    return row.cd - (now - times[id]);
+  }
+
+  isVideoFree(id: string): number {
+    return this.getRewardNextCdTime(id) <= 0 ? 1 : 0;
+  }
+
+  isRewardedTimesLimit(id: string): number {
+    const row = this.getCommodityConfigById(id);
+    return row && this.getRewardTimesById(id) < row.maxTimes ? 0 : 1;
+  }
+
+  isVideoCanReward(id: string): number {
+    const row = this.getCommodityConfigById(id);
+    if (!row || this.isRewardedTimesLimit(id) || !this.isVideoFree(id)) return 0;
+    const isTotal = row.type === ShopCommodityType.TOTAL_VIDEO;
+    const watched = isTotal ? this.getDailyLeftVideoTimes(id) : this.getVideoTimesById(id);
+    return watched >= row.videoTimes ? 1 : 0;
+  }
+
+  /** For what can be taken without a further video; not for one that is used up today. */
+  override hasRedPoint(): number {
+    const types: readonly string[] = [ShopCommodityType.TOTAL_VIDEO, ShopCommodityType.FREE];
+    const offers = this.getAllCommodityConfig().filter(({ config }) => types.includes(config.type));
+    return offers.some(({ id }) => this.isVideoCanReward(id)) ? 1 : 0;
+  }
+
+  /** Seconds until the first offer that rests has done so; 0 when none does. */
+  getNextRewardTime(): number {
+    const waits = Object.keys(this.ConfigMgr.getShopConfig()).map((id) => this.getRewardNextCdTime(id));
+    return waits.find((wait) => wait > 0) ?? 0;
+  }
+
+  // Watching and taking
+
+  onPressedVideoBtn(id: string, rewardScene: string, done?: () => void, fail?: () => void): void {
+    if (this.refuseUsedUp(id, fail)) return;
+    Utils.findManager<ExtraRewards>('ExtraRewardMgr')?.getExtraReward({
+      rewardScene,
+      rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
+      success: () => {
+        this.addVideoTimes(id, 1);
+        done?.();
+      },
+      fail: (reason) => {
+        if (reason) Utils.showTip(reason);
+        fail?.();
+      },
+    });
+  }
+
+  /** They count for the offers that it shares with, too, unless these rest. */
+  addVideoTimes(id: string, times: number): void {
+    const row = this.getCommodityConfigById(id);
+    if (!row) return;
+    const counted = Math.floor(times) > 0 ? Math.floor(times) : 1;
+    const shared = parseIds(row.shareId).filter((other) => this.isVideoFree(other));
+    const watched = this.getDataByKey('videoTimes', {});
+    for (const offer of [id, ...shared]) {
+      const { videoTimes } = this.ConfigMgr.getShopConfig()[offer]!;
+      watched[offer] = Math.min(videoTimes, this.getVideoTimesById(offer) + counted);
+    }
+    this.save();
+    this.emit('ADD_SHOP_VIDEO_TIMES');
+  }
+
+  private addDailyVideoTimes(): void {
+    this.setIntData('daily_video_times', EncryptUtils.quickEncodeInt(this.getDailyVideoTimes() + 1), true);
+    this.emit('DAILY_VIDEO_TIMES_CHANGED');
+  }
+
+  /** Asks again whether it can be taken: whoever shows it may be late. */
+  onPressedRewardBtn(id: string, done?: (granted: ItemRecord[]) => void, fail?: () => void): void {
+    if (this.refuseUsedUp(id, fail)) return;
+    if (!this.isVideoCanReward(id)) {
+      fail?.();
+      return;
+    }
+    this.getDataByKey('videoTimes', {})[id] = 0;
+    this.getDataByKey('last_reward_time', {})[id] = this.PlatformUtils.getServerTime();
+    this.getDataByKey('video_Rewarded_Times', {})[id] = this.getRewardTimesById(id) + 1;
+    this.save();
+    done?.(Utils.findManager<Items>('ItemMgr')?.addItems(this.getRewardById(id)) ?? []);
+  }
+
+  private refuseUsedUp(id: string, fail?: () => void): boolean {
+    if (!this.isRewardedTimesLimit(id)) return false;
+    Utils.showTip(USED_UP);
+    fail?.();
+    return true;
+  }
+}
