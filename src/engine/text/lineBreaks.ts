@@ -1,11 +1,14 @@
-// Where the lines of a text end. Chinese breaks after any character, other languages between words.
+// Where the lines of a text end. Chinese breaks after any character, best between words; other languages only there.
 
 /** Closing marks stay with the letter before them. */
 const NEVER_FIRST = '，。！？；：、）》」』】”’…,.!?;:)%';
 const ENDS_CLAUSE = /[，。！？；：,.!?;:]\s*$/;
-/** Of the costs of a centred line: one more line counts most, then a break within a clause, then an uneven length. */
+/** Of the costs of a centred line: one more line counts most, then a broken word, then a broken clause and uneven lengths. */
 const A_LINE = 10;
+const WITHIN_WORD = 3;
 const WITHIN_CLAUSE = 0.4;
+
+const words = typeof Intl.Segmenter === 'function' ? new Intl.Segmenter('zh', { granularity: 'word' }) : undefined;
 
 interface Piece {
   text: string;
@@ -55,8 +58,10 @@ export function fullLines<P extends Piece>(pieces: readonly P[], limit: number):
 export function evenLines<P extends Piece>(pieces: readonly P[], limit: number): P[][] {
   // The cheapest way to set everything before each piece, and where its last line begins.
   const ways = [{ cost: 0, start: 0 }];
+  const wordEnds = wordEndsOf(pieces);
   for (let end = 1; end <= pieces.length; end++) {
-    const inside = end < pieces.length && !ENDS_CLAUSE.test(pieces[end - 1]!.text) ? WITHIN_CLAUSE : 0;
+    let inside = end < pieces.length && !ENDS_CLAUSE.test(pieces[end - 1]!.text) ? WITHIN_CLAUSE : 0;
+    if (!wordEnds[end - 1]) inside += WITHIN_WORD;
     let best = { cost: Number.POSITIVE_INFINITY, start: end - 1 };
     let width = 0;
     for (let start = end - 1; start >= 0; start--) {
@@ -70,4 +75,15 @@ export function evenLines<P extends Piece>(pieces: readonly P[], limit: number):
   const lines: P[][] = [];
   for (let end = pieces.length; end > 0; end = ways[end]!.start) lines.unshift(pieces.slice(ways[end]!.start, end));
   return lines;
+}
+
+/** For each piece, whether a word ends with it; a word may go on where the look of the text changes. */
+function wordEndsOf(pieces: readonly Piece[]): boolean[] {
+  const text = pieces.map((piece) => piece.text).join('');
+  const starts = words && new Set(Array.from(words.segment(text), ({ index }) => index));
+  let end = 0;
+  return pieces.map((piece) => {
+    end += piece.text.length;
+    return !starts || end === text.length || starts.has(end);
+  });
 }

@@ -307,7 +307,7 @@ test('a label grows with its text, breaks at its width, or shrinks into its box'
   const lines = new Set(label.layout.runs.map((run) => run.y));
   expect(lines.size).toBe(3);
   expect(label.layout.runs.every((run) => !run.text.startsWith('，'))).toBe(true);
-  // In the middle lines are of like length, and rather whole clauses, than one letter alone at the end.
+  // In the middle lines are of like length, and rather whole words and clauses, than one letter alone at the end.
   const linesOf = (text: string, letters: number) => {
     node.width = (letters * wide) / 6;
     label.text = text;
@@ -315,6 +315,7 @@ test('a label grows with its text, breaks at its width, or shrinks into its box'
   };
   expect(linesOf('一二三四五六七八', 7)).toEqual(['一二三四', '五六七八']);
   expect(linesOf('一二，三四五六七八', 7)).toEqual(['一二，', '三四五六七八']);
+  expect(linesOf('获得十分最大生命提升', 6)).toEqual(['获得十分最大', '生命提升']);
   label.align = 'left';
   expect(linesOf('一二三四五六七\n一', 6)).toEqual(['一二三四五六', '七', '一']);
   node.setSize(wide / 4, 20);
