@@ -303,8 +303,8 @@ export interface ActiveSkills {
   castActiveSkill(skillId: string, cost: number): unknown;
   canCastUltSkill(cost: number): unknown;
   castUltSkill(cost: number): unknown;
-  /** Whether the hero stands and has learned one. */
-  hasSkill(): boolean;
+  /** Whether the hero stands, has learned one, and has not cast anything in this run. */
+  hasUntriedSkill(): boolean;
   /** 0: not learned. */
   getSkillLevel(skillId: string): number;
   /** Other skills for the offer that stands open. */

@@ -43,7 +43,7 @@ const COUNTS: Record<string, (a: string, b: string, c: string) => Count> = {
   /** Nothing is ever that splendid. */
   fanRong: () => 0,
   /** In a fight. */
-  activeSkill: () => Utils.findManager<ActiveSkills>('ActiveSkillMgr')?.hasSkill(),
+  untriedSkill: () => Utils.findManager<ActiveSkills>('ActiveSkillMgr')?.hasUntriedSkill(),
   guide: (step) => guide()?.isCurrGuide(step),
   guideEnd: (flag) => guide()?.getFlag(flag),
   target: (goal) => goals()?.isGrowAimComplete(goal),

@@ -1,30 +1,42 @@
 import { expect, test } from 'vitest';
 import { ActiveSkill } from '../../battle/hud/ActiveSkill';
 import { startTestBattle } from '../../battle/testBattle';
+import type { Hero } from '../../character/hero/Hero';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { director } from '../../engine/director';
 import { classesOfActivities } from '../activities.names';
 
 const { GameConditionMgr, GuideMgr } = classesOfActivities;
 
-test('the lesson on skills can be done right after one was cast, and is left out for who knows none', async () => {
-  const { get, manager, seconds } = await startTestBattle({ room: 1, managers: { GameConditionMgr, GuideMgr } });
-  const guide = get('GuideMgr');
+async function startBeforeLesson() {
+  const battle = await startTestBattle({ room: 1, managers: { GameConditionMgr, GuideMgr } });
+  const guide = battle.get('GuideMgr');
   guide.main_step = 'new_guide_start_battle_useskill';
-  GlobalEvent.emit('START_SKILL_GUIDE');
-  expect([guide.currGuideId, manager.isPause]).toEqual([undefined, false]);
+  const lesson = () => {
+    GlobalEvent.emit('START_SKILL_GUIDE');
+    return [guide.currGuideId, battle.manager.isPause];
+  };
+  return { ...battle, guide, lesson, skills: battle.get('ActiveSkillMgr') };
+}
 
-  const skills = get('ActiveSkillMgr');
+test('the lesson on skills comes to who has learned one, and can be done', async () => {
+  const { guide, lesson, skills, manager, seconds } = await startBeforeLesson();
+  expect(lesson()).toEqual([undefined, false]);
   skills.addActiveSkill('act_skill_BoneNail');
+  skills.skillPoint = 0;
   await seconds(0.1);
-  const [button] = director.root.getAllBelow(ActiveSkill);
-  skills.skillPoint = 1;
-  button!.onClickBtn();
-  await seconds(0.1);
-  expect([button!.canCastSkill(), skills.skillPoint]).toEqual([false, 0]);
-
-  GlobalEvent.emit('START_SKILL_GUIDE');
-  button!.onClickBtn();
+  expect(lesson()).toEqual(['new_guide_start_battle_useskill', true]);
+  director.root.getAllBelow(ActiveSkill)[0]!.onClickBtn();
   await seconds(0.1);
   expect([guide.main_step, manager.isPause]).toEqual(['new_guide_start_battle_4', false]);
+});
+
+test('who has just cast something needs no lesson, and his great skill goes on', async () => {
+  const { lesson, skills, hero, seconds } = await startBeforeLesson();
+  skills.addActiveSkill('act_skill_BoneNail');
+  (hero as Hero).ultSkill = 'hero_ultskill_a2';
+  await seconds(0.5);
+  (hero as Hero).castUltSkill();
+  await seconds(0.1);
+  expect([...lesson(), hero.state]).toEqual([undefined, false, 'ult']);
 });

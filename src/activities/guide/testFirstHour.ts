@@ -57,10 +57,12 @@ const kindOf = (index: string) => tables.MainSceneUnitConfig[places[index]!.unit
 
 /** As in a fight after the altar. */
 class LearnedSkills extends ActiveSkillMgr {
+  isUntried = true;
+
   override onLoad(): void {}
 
-  override hasSkill(): boolean {
-    return true;
+  override hasUntriedSkill(): boolean {
+    return this.isUntried;
   }
 }
 
@@ -77,7 +79,7 @@ export const managers = {
 export interface Habits {
   /** Rooms of the first stage in which he falls, one a run. */
   falls?: readonly number[];
-  /** Claims, builds and raises whatever he can before the guide speaks of it. */
+  /** Casts, claims, builds and raises whatever he can before the guide speaks of it. */
   isAhead?: boolean;
 }
 
@@ -98,6 +100,7 @@ export class FirstHour {
     private readonly habits: Habits,
   ) {
     this.falls = [...(habits.falls ?? [])];
+    (game.get('ActiveSkillMgr') as LearnedSkills).isUntried = !habits.isAhead;
     GlobalEvent.on('HIDE_ALL_UI_PANEL', this.closeAll, this);
     GlobalEvent.on('MAIN_CAMEA_LOOK', this.look, this);
     GlobalEvent.on('UPDATE_BUILD_LEVEL', (index) => index === TREE && this.open('UpMainUnlockTipPanel'), this);

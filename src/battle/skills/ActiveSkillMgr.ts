@@ -139,8 +139,9 @@ export class ActiveSkillMgr extends BaseModule implements ActiveSkills {
 
   // Learning
 
-  hasSkill(): boolean {
-    return this.skillList.length > 0 && this.hero?.isDead() === false;
+  hasUntriedSkill(): boolean {
+    const { hero } = this;
+    return this.skillList.length > 0 && hero?.isDead() === false && !hero.skillTimes;
   }
 
   getSkillLevel(skillId: string): number {

@@ -133,12 +133,13 @@ const FIRST_FIGHT: Record<string, GuideRow> = {
   new_guide_start_battle_skill_1: { ...OLD, ...CARDS, triggerEvents: any('BATTLE_TCO_PANEL_OPENED'), finishEvents: CHOICE, nextStep: 'new_guide_start_battle_skill_2', analyticsGuideId: 10 },
   new_guide_start_battle_skill_2: { ...OLD, ...CARDS, triggerEvents: any('BATTLE_TCO_PANEL_OPENED'), finishEvents: CHOICE, nextStep: 'new_guide_start_battle_skill_3', onShowEvents: all('GUIDE_FREE_TCO'), analyticsGuideId: 11 },
   new_guide_start_battle_skill_3: { ...OLD, ...CARDS, triggerEvents: any('BATTLE_TCO_PANEL_OPENED'), finishEvents: CHOICE, nextStep: 'new_guide_start_battle_useskill', onShowEvents: all('GUIDE_FREE_TCO'), analyticsGuideId: 12 },
-  // The fight stands still until a skill is cast, so there has to be one.
+  // The fight stands still until a skill is cast, so there has to be one. Who has cast one needs no lesson: the flag of the
+  // first victory then comes with the return home.
   new_guide_start_battle_useskill: {
     ...OLD,
     ...at('ActiveSkill'),
     triggerEvents: any('START_SKILL_GUIDE'),
-    triggerConditions: 'activeSkill',
+    triggerConditions: 'untriedSkill',
     finishEvents: any('CAST_ACTIVE_SKILL'),
     nextStep: 'new_guide_start_battle_4',
     onShowEvents: all('PAUSE_BATTLE', 'ACTIVE_SKILL_GUIDE'),
