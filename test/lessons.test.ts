@@ -1,0 +1,157 @@
+// Whatever the guide points at lies in its hole and hears a thumb, on squat and long screens, with and without a notch;
+// nothing lies on it, the cat's words can be read beside it, and a tap there ends the lesson.
+import { beforeAll, describe, expect, test } from 'vitest';
+import { type Box, boxOf, findTarget } from '../src/activities/guide/target';
+import { Unit } from '../src/base/scene/view/Unit';
+import { GlobalEvent } from '../src/core/GlobalEvent';
+import { Utils } from '../src/core/Utils';
+import { director } from '../src/engine/director';
+import { nodeAt } from '../src/engine/input';
+import type { Node, Point } from '../src/engine/node';
+import { screen } from '../src/engine/screen';
+import { tables } from '../src/tables';
+import { UiMgr } from '../src/ui/UiMgr';
+import type { Play } from './driver/Play';
+import { beginLesson, moments, overlay } from './moments';
+import { FightView } from './players/FightView';
+import { enter, start } from './start';
+
+const NOTCH = { top: 44, bottom: 34, left: 0, right: 0 };
+const SCREENS = [
+  ['9:16', 360, 640, undefined],
+  ['9:16 with a notch', 360, 640, NOTCH],
+  ['9:20', 390, 866, undefined],
+  ['9:20 with a notch', 390, 866, NOTCH],
+  ['3:4', 768, 1024, undefined],
+  ['3:4 with a notch', 768, 1024, NOTCH],
+] as const;
+/** Half of what a thumb needs, in the device's points. */
+const THUMB = 22;
+
+const SKILLS = ['act_skill_MeteoriteRain', 'act_skill_BoneNail', 'act_skill_WheelBlade'];
+const UPGRADES = ['DefenceUp', 'FireDamageUp', 'Circulation'].map((name) => ({ id: `tco_skill_${name}` }));
+const chooseUpgrade = () => UiMgr.openPanel('BattleTcoPanel', { choices: UPGRADES });
+
+const fight: Record<string, () => void> = {
+  new_guide_start_battle_skill_1: () => UiMgr.openPanel('SkillTcoPanel', { choices: SKILLS }),
+  new_guide_start_battle_skill_2: chooseUpgrade,
+  new_guide_start_battle_skill_3: chooseUpgrade,
+  new_guide_start_battle_useskill() {
+    // As if he had never cast one.
+    new FightView().hero!.skillTimes = 0;
+    GlobalEvent.emit('START_SKILL_GUIDE');
+  },
+};
+
+let play: Play;
+
+const guide = () => Utils.getRootModel('GuideMgr')!;
+const fitted = ({ x, y, width, height }: Box, room: Box): boolean =>
+  Math.abs(x - room.x) <= (room.width - width) / 2 && Math.abs(y - room.y) <= (room.height - height) / 2;
+const overlap = (a: Box, b: Box): boolean =>
+  Math.abs(a.x - b.x) < (a.width + b.width) / 2 && Math.abs(a.y - b.y) < (a.height + b.height) / 2;
+
+/** Bubbles over a house are the house. */
+function isPartOf(hit: Node, target: Node): boolean {
+  const tips = target.parent?.get(Unit)?.tips.node;
+  return hit.isBelow(target) || target.isBelow(hit) || hit.parent === target.parent || (!!tips && hit.isBelow(tips));
+}
+
+function faultsOf(step: string): string[] {
+  const { mask, catNode, catTipTextLabel } = overlay()!;
+  const row = tables.GuideConfig[step]!;
+  const target = findTarget(row.target!)!;
+  const { x, y } = mask.toScreen();
+  const thumb = THUMB / screen.sharpness;
+  const points: Point[] = [
+    { x, y },
+    { x: x - thumb, y },
+    { x: x + thumb, y },
+    { x, y: y - thumb },
+    { x, y: y + thumb },
+  ];
+  const covers = points.map((point) => nodeAt(point)).filter((hit) => !hit || !isPartOf(hit, target));
+  const faults = covers.map((hit) => `${hit?.path ?? 'nothing'} lies on ${target.path}`);
+  if (!row.isPointer && !nodeAt({ x: 3, y: screen.height / 2 })?.isBelow(mask))
+    faults.push('Touches go through beside it');
+  if (catNode.running) {
+    const { safe, width, height } = screen;
+    const room = {
+      x: width / 2,
+      y: (height + safe.bottom - safe.top) / 2,
+      width,
+      height: height - safe.top - safe.bottom,
+    };
+    const words = boxOf(catTipTextLabel.node.parent!, director.root);
+    if (!fitted(words, room)) faults.push('The words leave the screen');
+    if (overlap(words, boxOf(target, director.root))) faults.push('The words lie on it');
+  }
+  return faults;
+}
+
+async function follow(step: string, taps = 1, next?: string): Promise<string[]> {
+  const { target } = tables.GuideConfig[step]!;
+  await play.until(() => overlay()?.guideId === step && overlay()!.ring.running, 7, `${step} shows ${target}`);
+  await play.seconds(0.4);
+  const faults = faultsOf(step);
+  for (let i = 0; i < taps; i++) await play.tap(overlay()!.mask.toScreen());
+  if (next) {
+    await play.seconds(0.7);
+    await play.tap(next);
+  }
+  await play.until(() => !guide().isCurrGuide(step), 3, `${step} ends`);
+  return faults.map((fault) => `${step}: ${fault}`);
+}
+
+test('there is a moment for each of them', () => {
+  const pointing = Object.keys(tables.GuideConfig).filter((step) => tables.GuideConfig[step]!.target);
+  expect(Object.keys({ ...fight, ...moments }).sort()).toEqual(pointing.sort());
+});
+
+describe('in the first fight', () => {
+  beforeAll(async () => {
+    play = await start({ storage: { yinsi_agree: 'true' } });
+    await enter(play, 'battle');
+    await play.seconds(1);
+  });
+
+  test.each(SCREENS)('on a %s screen', async (_, width, height, safe) => {
+    screen.fit(width, height, safe);
+    const faults: string[] = [];
+    for (const [step, begin] of Object.entries(fight)) {
+      guide().main_step = step;
+      begin();
+      faults.push(...(await follow(step)));
+      await play.seconds(1);
+    }
+    expect(faults).toEqual([]);
+  });
+});
+
+describe('at home', () => {
+  beforeAll(async () => {
+    play = await start({ storage: { yinsi_agree: 'true' } });
+    await enter(play, 'main');
+    GlobalEvent.emit('UI_MODULE_UNLOCK', 'growAim');
+    GlobalEvent.emit('MANUAL_COLLECTION_BTN_UNLOCK');
+  });
+
+  test.each(SCREENS)('on a %s screen', async (_, width, height, safe) => {
+    screen.fit(width, height, safe);
+    const faults: string[] = [];
+    for (const [step, { taps, next }] of Object.entries(moments)) {
+      await beginLesson(play, step);
+      faults.push(...(await follow(step, taps, next)));
+      if (director.root.find('TransformScene')) await comeHome();
+    }
+    expect(faults).toEqual([]);
+  });
+
+  /** From a fight that has hardly begun. */
+  async function comeHome(): Promise<void> {
+    await play.until(() => director.scene === 'battle' && !director.root.find('TransformScene'));
+    Utils.loadSceneWithTransform('main', 'battle');
+    await play.until(() => director.scene === 'main' && !director.root.find('TransformScene'));
+    Utils.getRootModel('StageMgr')!.clearStageTempData();
+  }
+});

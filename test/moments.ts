@@ -1,0 +1,159 @@
+// The moment in which each lesson of the guide points at something: what the player has by then, and what stands open.
+import { GuideMaskPanel } from '../src/activities/guide/GuideMaskPanel';
+import { become } from '../src/content/ui/samplePlayer';
+import { Define } from '../src/core/Define';
+import { UnitState } from '../src/core/GameEnum';
+import { GlobalEvent } from '../src/core/GlobalEvent';
+import { Utils } from '../src/core/Utils';
+import { parseNames } from '../src/data/cells';
+import { director } from '../src/engine/director';
+import { tables } from '../src/tables';
+import { UiMgr } from '../src/ui/UiMgr';
+import type { Play } from './driver/Play';
+
+type Player = NonNullable<Parameters<typeof become>[0]>;
+
+export interface Moment extends Omit<Player, 'goals'> {
+  /** The current one. */
+  goal?: readonly [id: string, progress: number];
+  stage?: number;
+  /** The panel in which something is to be tapped, and the building that it is opened for. */
+  panel?: string;
+  building?: string;
+  /** How often it is to be tapped, and what comes after it. */
+  taps?: number;
+  next?: string;
+}
+
+const ruin = { 0: { state: UnitState.worn } };
+const hut = { 2: { level: 1 } };
+const highHut = { 2: { level: 3 } };
+const research = { ...highHut, 24: { level: 1 } };
+const highTree = { ...research, 0: { level: 2 } };
+const heroHouse = { ...highTree, 1: { level: 1 } };
+const statue = { ...heroHouse, 23: { level: 1 } };
+const mine = { ...statue, 21: { level: 1 } };
+
+const collected = { village: hut, goal: ['collect_coin', 1] } as const;
+const raising = { village: hut, goal: ['upgrade_1_kindWood_2', 1] } as const;
+const raised = { village: highHut, goal: ['upgrade_1_kindWood_2', 3] } as const;
+const housed = { village: highHut, goal: ['bless_20', 0] } as const;
+const learning = { ...housed, village: research, items: { coin: 300, stone_tech: 1 } };
+const blessing = { ...learning, learnt: { 'main-bless': 1 } };
+const blessed = { ...blessing, goal: ['bless_20', 20] } as const;
+const growing = { ...blessing, goal: ['upgrade_tree', 0] } as const;
+const grown = { ...blessing, village: highTree, goal: ['upgrade_tree', 1] } as const;
+const strong = { ...grown, village: heroHouse };
+const leaving = { ...strong, stage: 2 };
+const waking = { ...strong, stage: 3 };
+const making = { ...waking, village: statue };
+const armed: Moment = { ...making, carries: [['swoRD_IROn_1', 1]] };
+const saving: Moment = { ...making, items: { coin: 1000 } };
+const digging: Moment = { ...saving, village: mine, goal: ['collect_mineral', 0] };
+
+export const moments: Record<string, Moment> = {
+  new_guide_start_battle_1: { village: ruin },
+  new_guide_start_battle_2: { village: ruin, panel: 'AdventurePanel' },
+  new_guide_start_battle_3: { village: ruin, panel: 'AdventurePanel' },
+  new_guide_start_battle_4_pre_1: { village: ruin },
+  new_guide_start_battle_4_pre_2: { village: ruin, panel: 'AdventurePanel' },
+  new_guide_start_battle_4_pre_3: { village: ruin, panel: 'AdventurePanel' },
+  new_guide_repair_tree_1: { village: ruin },
+  new_guide_repair_tree_2: { village: ruin, panel: 'UnitSmallRepairPanel', building: '0' },
+  new_guide_build_wood_1: {},
+  new_guide_build_wood_2: { panel: 'UnitSmallBuildPanel', building: '2' },
+  new_guide_introduce_reward_1: { village: hut },
+  new_guide_claim_reward_1: collected,
+  new_guide_claim_reward_2: { ...collected, panel: 'GrowAimPanel' },
+  new_guide_claim_reward_4_pre: raising,
+  new_guide_upgrade_wood_room_0: raising,
+  new_guide_upgrade_wood_room_1: { ...raising, panel: 'GrowAimPanel' },
+  new_guide_upgrade_wood_room_3: { ...raising, panel: 'UnitSmallDetailsPanel', building: '2', taps: 2 },
+  new_guide_claim_upgrade_wood_1: raised,
+  new_guide_claim_upgrade_wood_2: { ...raised, panel: 'GrowAimPanel' },
+  new_guide_build_tech_1: housed,
+  new_guide_build_tech_2: { ...housed, panel: 'UnitSmallBuildPanel', building: '24' },
+  new_guide_tech_1: learning,
+  new_guide_tech_4_pre: learning,
+  new_guide_tech_5: { ...learning, panel: 'TechnologyUpgradePanel' },
+  new_guide_tech_6: blessing,
+  new_guide_tech_8: { ...blessing, taps: 20 },
+  new_guide_claim_bless_1: blessed,
+  new_guide_claim_bless_2: { ...blessed, panel: 'GrowAimPanel' },
+  new_guide_claim_bless_4_pre: growing,
+  new_guide_claim_bless_4: { ...growing, panel: 'GrowAimPanel' },
+  new_guide_upgrade_tree_1: { ...growing, panel: 'UnitSmallDetails2Panel', building: '0' },
+  new_guide_build_hero_2: grown,
+  new_guide_build_hero_3: { ...grown, panel: 'UnitSmallBuildPanel', building: '1' },
+  new_guide_hero_1: strong,
+  new_guide_hero_2: { ...strong, panel: 'HeroInfoPanel' },
+  new_guide_hero_3: { ...strong, panel: 'HeroUpgradePanel' },
+  new_guide_battle_again_2: leaving,
+  new_guide_battle_again_3: { ...leaving, panel: 'AdventurePanel' },
+  new_guide_battle_again_4: { ...leaving, panel: 'AdventurePanel' },
+  new_guide_build_bird_1: waking,
+  new_guide_build_bird_2: { ...waking, panel: 'UnitSmallBuildPanel', building: '23' },
+  new_guide_bird_2: making,
+  new_guide_equip_weapon_1: armed,
+  new_guide_equip_weapon_2: { ...armed, panel: 'HeroInfoPanel', next: '装 备' },
+  new_guide_save_1: making,
+  new_guide_build_ore_1: saving,
+  new_guide_build_ore_2: { ...saving, panel: 'UnitSmallBuildPanel', building: '21' },
+  new_guide_ore_1: digging,
+  new_guide_ore_2: { ...digging, panel: 'UnitSmallDetailsOrePanel', building: '21' },
+};
+
+const guide = () => Utils.getRootModel('GuideMgr')!;
+
+export const overlay = (): GuideMaskPanel | undefined =>
+  director.root.getAllBelow(GuideMaskPanel).find(({ node }) => node.running);
+
+/** What the player has by then, and the step runs; he has closed whatever was open. */
+export async function beginLesson(play: Play, step: string): Promise<void> {
+  const { goal, stage = 1, panel, building, ...player } = moments[step]!;
+  guide().currGuideId = undefined;
+  guide().main_step = '';
+  while (UiMgr.currOpenedUiList.size > 0) {
+    GlobalEvent.emit('HIDE_ALL_UI_PANEL');
+    await play.seconds(0.4);
+  }
+  guide().setDataByKey('flag_list', Object.fromEntries(flagsBefore(step).map((flag) => [flag, 1])));
+  become({ items: { coin: 300 }, ...player, ...(goal && { goals: goalsUpTo(goal) }) });
+  const village = Utils.getRootModel('NewUnitMgr')!;
+  for (const one of village.getAllLogicUnit()) Utils.getRootModel('UnitCollectMgr')!.checkAddCollectItem(one);
+  Utils.getRootModel('GrowAimMgr')!.onDataLoaded();
+  Utils.getRootModel('AdventureMgr')!.curr_stage = stage;
+  Utils.getRootModel('Energy')!.addEnergy(5);
+  GlobalEvent.emitText('ADD_BUILD_UNIT');
+  GlobalEvent.emit('ON_GUIDE_FINISHED', '');
+  await play.frames(2);
+
+  const isWaitedFor = parseNames(tables.GuideConfig[step]!.triggerEvents).includes(`UI_PANEL_OPENED_${panel}`);
+  if (isWaitedFor) guide().main_step = step;
+  if (panel) {
+    UiMgr.openPanel(panel, { unitIndex: building });
+    await play.seconds(0.8);
+  }
+  if (isWaitedFor) return;
+  guide().main_step = step;
+  if (guide().currGuideId) return;
+  if (panel) await play.tap(`stage_${stage}`);
+  else GlobalEvent.emit('MAIN_SCENE_OPEN_OVER');
+}
+
+/** Those that the steps before it have left. */
+function flagsBefore(step: string): string[] {
+  const rows = tables.GuideConfig;
+  const way: string[] = [];
+  for (let at: string | undefined = Define.MAIN_GUIDE_START_STEP; at; at = rows[at]!.nextStep) way.push(at);
+  let goal = step;
+  while (!way.includes(goal)) goal = rows[goal]!.nextStep!;
+  return way.slice(0, way.indexOf(goal)).flatMap((id) => rows[id]!.finishFlag ?? []);
+}
+
+/** All before it have been claimed. */
+function goalsUpTo([id, progress]: readonly [string, number]): Player['goals'] {
+  const done: [string, number, 0 | 1][] = [];
+  for (let at = Define.FIRST_DEFAULT_ID; at !== id; at = tables.GrowAimConfig[at]!.next!) done.push([at, 99, 1]);
+  return [...done, [id, progress, 0]];
+}
