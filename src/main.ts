@@ -53,7 +53,7 @@ const canvas = document.querySelector('canvas')!;
 const host = openHost(canvas);
 setHost(host);
 host.sound.musician = () => new Worker(new URL('./content/bgm/worker.ts', import.meta.url), { type: 'module' });
-usePhoneOfAddress(location.search);
+await usePhoneOfAddress(location.search);
 // Pictures are drawn while the letters travel.
 const letters = loadLetters(font.url);
 await Promise.allSettled(FIRST_BUNDLES.map(prepareBundle));

@@ -71,6 +71,7 @@ export class AssetMgr extends BaseModule {
     if (this.isDelayedOver || !this.areLoaded(this.delayLoadBundleList)) return;
     this.isDelayedOver = true;
     this.emit('ALL_BUNDLES_LOADED');
+    this.emit('LOGIN_GAME_LOADED');
   }
 
   private areLoaded(names: readonly string[]): boolean {

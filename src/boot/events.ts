@@ -8,6 +8,8 @@ declare module '../core/events' {
     [loaded: `BUNDLE_LOADED_${string}`]: [];
     NESSASERY_BUNDLES_LOADED: [];
     ALL_BUNDLES_LOADED: [];
+    /** For the reports: nothing is left to load. */
+    LOGIN_GAME_LOADED: [];
 
     /** Replaces the words under the loading bar. */
     SET_LOGIN_TIP: [text: string];

@@ -12,7 +12,13 @@ export const settings = {
   /** Account ids that see the developer panel. */
   gameMasters: (env.VITE_GAME_MASTERS ?? '').split(',').filter(Boolean),
   gameId: Number(env.VITE_GAME_ID ?? 0),
+  /** Those who see it in the chat app, by their open ids there. */
+  gameMasterOpenIds: (env.VITE_GAME_MASTER_OPEN_IDS ?? '').split(',').filter(Boolean),
   supportMail: env.VITE_SUPPORT_MAIL ?? '',
+
+  bannerUnitId: env.VITE_WX_BANNER_UNIT_ID ?? '',
+  videoUnitId: env.VITE_WX_VIDEO_UNIT_ID ?? '',
+  shareImageUrl: env.VITE_SHARE_IMAGE_URL ?? '',
 
   playerGroup: env.VITE_PLAYER_GROUP ?? '',
   playerGroupIos: env.VITE_PLAYER_GROUP_IOS ?? '',

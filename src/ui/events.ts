@@ -14,6 +14,7 @@ declare module '../core/events' {
     UI_PANEL_START_CLOSE: [name?: string];
     [closes: `UI_PANEL_START_CLOSE_${string}`]: [];
     HIDE_BANNER_ADS: [];
+    BANNER_LOAD_FAILED: [];
     UI_PANEL_CLOSED: [name?: string];
     [closed: `UI_PANEL_CLOSED_${string}`]: [];
 

@@ -12,6 +12,8 @@ import { DegreeSkillItem } from '../../items/hero/panels/DegreeSkillItem';
 import { PlayerBagPanel } from '../../items/panels/PlayerBagPanel';
 import { RecyclePanel } from '../../items/panels/RecyclePanel';
 import privacyPage from '../../platform/opening/pages/privacy.html?url&no-inline';
+import { PretendPromotion } from '../../platform/pretend/PretendPromotion';
+import type { PromotedGame } from '../../platform/wechat/runtime';
 import { CommonTip } from '../../ui/dialogs/CommonTip';
 import { IconBase, type IconRecord } from '../../ui/icons/IconBase';
 import { CommonItemFloatAnim } from '../../ui/rewards/CommonItemFloatAnim';
@@ -33,6 +35,17 @@ const rewards = [
 const lesson = (guideId: string) => () => {
   Utils.getRootModel('GuideMgr')!.currGuideId = guideId;
   return { guideId };
+};
+
+/** A platform that knows other games, one of which was tried. */
+const promoting = () => {
+  const service = new PretendPromotion();
+  Object.assign(Utils.getRootModel('PlatformUtils')!, {
+    getSuggestList: async (shown: (games: PromotedGame[]) => void) => shown(await service.getSuggestList()),
+    getExcitationList: async (shown: (games: PromotedGame[]) => void) => shown(await service.getTryPlayList()),
+  });
+  Utils.getRootModel('PlayerMgr')!.claimAppExcitation('hill');
+  return {};
 };
 
 const drops = [
@@ -145,6 +158,8 @@ export default {
     Object.assign(Utils.getRootModel('UnitCollectMgr')!, { getAllUnitCollectVelocity: () => 420 });
     return {};
   },
+  'prefabs/HotGamePanel': promoting,
+  'prefabs/ExcitationPanel': promoting,
   'prefabs/ItemAccessPanel': { id: 'stone_tech', quantity: 3 },
   'prefabs/ItemAccessPanel?one': { id: 'coin', quantity: 300 },
   'prefabs/ItemAccessPanel?empty': { id: 'm_star_4', quantity: 1 },

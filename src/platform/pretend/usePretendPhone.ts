@@ -1,5 +1,6 @@
 // Puts the pretend phone under the game, before it starts; every run gets a fresh one.
 import { eachRun } from '../../engine/run';
+import { PlatformModule } from '../game/PlatformModule';
 import { setPhone } from '../phone/common/phone';
 import { type PhoneAnswers, USUAL_ANSWERS } from './PhoneAnswers';
 import { PretendPhone } from './PretendPhone';
@@ -17,8 +18,17 @@ export function usePretendPhone(some: Partial<PhoneAnswers> = {}): PhoneAnswers 
   return answers;
 }
 
-/** `?phone=off` plays without a phone; `?rewardVideo=error&uid=wait,cancel` tells the phone what to answer. */
-export function usePhoneOfAddress(search: string): void {
+/** For a game that runs elsewhere. */
+export function putPhoneAway(): void {
+  answers = undefined;
+  setPhone(undefined);
+}
+
+/**
+ * `?platform=wechat` plays in the pretend chat app, `?phone=off` without any phone; `?rewardVideo=error&uid=wait,cancel`
+ * tells either what to answer.
+ */
+export async function usePhoneOfAddress(search: string): Promise<void> {
   const options = new URLSearchParams(search);
   if (options.get('phone') === 'off') return;
   const some: Partial<PhoneAnswers> = {};
@@ -26,5 +36,6 @@ export function usePhoneOfAddress(search: string): void {
     const answer = options.get(name);
     if (answer !== null) some[name] = answer.includes(',') ? answer.split(',') : answer;
   }
-  usePretendPhone(some);
+  if ((options.get('platform') ?? PlatformModule.platform) !== 'wechat') usePretendPhone(some);
+  else (await import('./useChatApp')).useChatApp(some);
 }

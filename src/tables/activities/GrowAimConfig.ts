@@ -16,6 +16,7 @@ export interface GrowAimRow {
   /** Where the "go" button leads. */
   goToEvent: string;
   eventParam?: string;
+  analyticsGuideId?: number;
   analyticsGuideName: string;
   reward: string;
   extraReward?: string;

@@ -3,10 +3,18 @@ import type { DailySignin, Unlocks } from '../../../activities/types';
 import { BaseModule } from '../../../core/BaseModule';
 import { Define } from '../../../core/Define';
 import { Utils } from '../../../core/Utils';
+import type { Need } from '../../../engine/component';
+import type { Node } from '../../../engine/node';
 import { UiMgr } from '../../../ui/UiMgr';
 
 export class MainUi extends BaseModule {
+  btnHotGame!: Need<Node>;
+  btnExcitationAd!: Need<Node>;
+
   override onLoad(): void {
+    const platform = Utils.getRootModel('PlatformUtils');
+    this.btnHotGame.active = platform?.isSupportHotGame() ?? false;
+    this.btnExcitationAd.active = platform?.isSupportExcitationAd() ?? false;
     this.on('OPEN_SIGN_PANEL', this.onPressedSignInBtn);
   }
 
@@ -28,6 +36,14 @@ export class MainUi extends BaseModule {
     if (Utils.findManager<DailySignin>('DailySigninMgr')?.isUnlock()) {
       UiMgr.openPanel('DailySignInPanel', { zIndex: Define.UI_MAX_ZINDEX, closeCallback });
     } else Utils.showTip('签到暂时未解锁');
+  }
+
+  openHotGame(): void {
+    UiMgr.openPanel('HotGamePanel');
+  }
+
+  openExcitationPanel(): void {
+    UiMgr.openPanel('ExcitationPanel');
   }
 
   joinGroup(): void {

@@ -14,9 +14,12 @@ import { Node } from '../../../engine/node';
 import { pin, screenBox } from '../../../engine/screen';
 import { Fill } from '../../../engine/visuals/Shape';
 import { Layout } from '../../../engine/widgets/Layout';
+import { BtnRecommendGame } from '../../../platform/promotion/BtnRecommendGame';
+import { MsdkAdIcon } from '../../../platform/promotion/MsdkAdIcon';
 import { badge, cover, Ink, icon, kitPicture, pressable, put, sprite, text } from '../../../ui/kit';
 import { UiMgr } from '../../../ui/UiMgr';
 import { TimerLabel } from '../../../ui/widgets/TimerLabel';
+import { gameIcon } from '../../ui/families/gameIcon';
 import { hudPicture, pill, roundButton, toolButton, toolIcon } from '../families/hudParts';
 import btnAdventure from './BtnAdventure';
 import btnGrowAim from './BtnGrowAim';
@@ -28,10 +31,12 @@ const SIDE_BAR = { width: 540, height: 136 };
 
 export default prefab(() => {
   const root = screenBox('HUD');
-  const ui = root.add(MainUi);
   pin(sprite(root, hudPicture('shade'), { width: SHADE_WIDTH, height: 210 }).node, { top: 0 });
 
   const top = pin(put(root, new Node('top', { width: 720, height: 260 })), { top: 0 });
+  const { node: btnHotGame } = roundButton(top, 'BtnHotGame', 'stall', 568, 244, () => ui.openHotGame());
+  const { node: btnExcitationAd } = roundButton(top, 'BtnFreeGem', 'gift', 666, 244, () => ui.openExcitationPanel());
+  const ui = root.add(MainUi, { btnHotGame, btnExcitationAd });
   const face = new Node('BtnHeroInfo', { width: 124, height: 124 });
   sprite(face, hudPicture('portrait'));
   pressable(face, () => UiMgr.openPanel('HeroInfoPanel'));
@@ -58,6 +63,11 @@ export default prefab(() => {
   chest.node.add(boxListen, { redPoint: chest.redPoint });
   const master = roundButton(top, 'BtnGM', 'cog', 54, 430, () => UiMgr.openPanel('GMPanel'));
   if (!Utils.getRootModel('DataMgr')?.isGM()) master.node.destroy();
+
+  // Another one stands here every half minute.
+  const game = new Node('BtnRecommendGame');
+  game.add(BtnRecommendGame, { adItem: gameIcon(game).need(MsdkAdIcon) });
+  put(top, game, { x: 78 - 360, y: 130 - 330 });
 
   const shelf = pin(put(root, new Node('down', { width: 720, height: 116 })), { bottom: 0 });
   sprite(shelf, hudPicture('bar-shelf'), { width: SHADE_WIDTH });

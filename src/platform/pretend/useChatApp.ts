@@ -1,0 +1,16 @@
+// Puts the pretend chat app under the game in place of the pretend phone, before it starts.
+import '../wechat/wechat.names';
+import { PlatformModule } from '../game/PlatformModule';
+import { setChatApp } from '../wechat/runtime';
+import { type PhoneAnswers, USUAL_ANSWERS } from './PhoneAnswers';
+import { PretendChatApp } from './PretendChatApp';
+import { PretendPromotion } from './PretendPromotion';
+import { putPhoneAway } from './usePretendPhone';
+
+export function useChatApp(some: Partial<PhoneAnswers> = {}): PretendChatApp {
+  const app = new PretendChatApp({ ...USUAL_ANSWERS, ...some });
+  putPhoneAway();
+  setChatApp(app, new PretendPromotion());
+  PlatformModule.platform = 'wechat';
+  return app;
+}

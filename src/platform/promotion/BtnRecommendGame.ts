@@ -1,0 +1,28 @@
+// A game that suits how far the player has come; another one every half minute.
+import type { Adventure } from '../../adventure/types';
+import { Utils } from '../../core/Utils';
+import { Component, type Need } from '../../engine/component';
+import type { MsdkAdIcon } from './MsdkAdIcon';
+import { promoter } from './promoter';
+
+const CHANGES_EVERY = 30;
+
+export class BtnRecommendGame extends Component {
+  adItem!: Need<MsdkAdIcon>;
+
+  override onLoad(): void {
+    if (!Utils.getRootModel('PlatformUtils')?.isSupportRecommendGame()) this.node.active = false;
+  }
+
+  override start(): void {
+    this.updateAd();
+    this.schedule(this.updateAd, CHANGES_EVERY);
+  }
+
+  updateAd(): void {
+    const stage = Utils.findManager<Adventure>('AdventureMgr')?.curr_stage;
+    promoter().getRecommendGame(stage, (game) => {
+      if (game && this.valid) this.adItem.init(game);
+    });
+  }
+}

@@ -1,0 +1,133 @@
+// Banners and videos of the chat app.
+import { beforeEach, expect, test } from 'vitest';
+import '../../data/data.names';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import { PlatformUtils } from '../../data/PlatformUtils';
+import { director } from '../../engine/director';
+import { HeadlessHost } from '../../engine/host/headless';
+import { setHost } from '../../engine/host/host';
+import { log } from '../../engine/log';
+import { Node } from '../../engine/node';
+import { type BannerStyle, type ChatApp, setChatApp, type VideoResult } from './runtime';
+import { WechatAds } from './WechatAds';
+
+/** Everything that the app is told and that the game says, in its order. */
+let told: string[] = [];
+let host: HeadlessHost;
+let ads: WechatAds;
+let style: BannerStyle;
+let refusesVideos = false;
+const app: Record<string, (value?: any) => void> = {};
+
+beforeEach(async () => {
+  told = [];
+  refusesVideos = false;
+  host = new HeadlessHost();
+  setHost(host);
+  log.clear();
+  director.run(() => {});
+  const hear = (name: string) => (heard: () => void) => {
+    app[name] = heard;
+  };
+  const tell = (name: string) => () => {
+    told.push(name);
+  };
+  setChatApp(
+    {
+      getSystemInfo: () => ({ model: 'iPhone XS Max', windowWidth: 375, windowHeight: 812 }),
+      createBannerAd: (options: { style: BannerStyle }) => {
+        style = options.style;
+        told.push('new banner');
+        return {
+          style,
+          onResize: hear('resized'),
+          onError: hear('bannerFailed'),
+          onLoad: hear('bannerLoaded'),
+          show: tell('show banner'),
+          hide: tell('hide banner'),
+          destroy: tell('destroy banner'),
+        };
+      },
+      createRewardedVideoAd: () => ({
+        onLoad: hear('videoLoaded'),
+        onError: hear('videoFailed'),
+        onClose: hear('videoClosed'),
+        load: async () => tell('load video')(),
+        show: async () => {
+          told.push('show video');
+          if (refusesVideos) throw new Error('not now');
+        },
+        destroy: tell('destroy video'),
+      }),
+    } as unknown as ChatApp,
+    undefined,
+  );
+  director.root.attach(new Node('PlatformUtils')).add(PlatformUtils);
+  ads = director.root.attach(new Node('Ads')).add(WechatAds);
+  await host.frame();
+  told = [];
+});
+
+test('the banner keeps to the middle of the lower edge, and above the bar of phones that have one', () => {
+  expect(style).toEqual({ left: -62.5, top: 692, width: 500 });
+  app.resized!({ width: 300, height: 104 });
+  expect(style).toMatchObject({ left: 37.5, top: 688 });
+});
+
+test('it stands while a panel wants it; an old one is replaced while nobody sees it', () => {
+  const bus = (name: 'SHOW_BANNER_ADS' | 'HIDE_BANNER_ADS') => GlobalEvent.emit(name);
+  for (const name of ['SHOW_BANNER_ADS', 'SHOW_BANNER_ADS', 'HIDE_BANNER_ADS'] as const) bus(name);
+  expect(told).toEqual(['show banner']);
+  host.setNow(host.now() + 59_000);
+  bus('HIDE_BANNER_ADS');
+  expect(told).toEqual(['show banner', 'hide banner']);
+  bus('SHOW_BANNER_ADS');
+  host.setNow(host.now() + 2000);
+  bus('HIDE_BANNER_ADS');
+  expect(told.slice(2)).toEqual(['show banner', 'hide banner', 'destroy banner', 'new banner']);
+  app.bannerLoaded!();
+  expect(told.at(-1)).toBe('hide banner');
+});
+
+const callbacks = { success: () => told.push('paid'), fail: (reason: string) => told.push(reason) };
+
+test.each<[VideoResult, string]>([
+  [undefined, 'paid'],
+  [{ isEnded: true }, 'paid'],
+  [{ isEnded: false }, '看完视频才能得奖励'],
+])('a video that ends with %j: %s', (result, answer) => {
+  ads.showVideoAd(callbacks, 'free_energy');
+  expect(told).toEqual(['暂无视频']);
+  app.videoLoaded!();
+  told = [];
+  const hear = (name: 'SHOW_MASK_ALL' | 'HIDE_MASK_ALL' | 'VIDEO_AD_CLOSE') =>
+    GlobalEvent.on(name, () => told.push(name), told);
+  for (const name of ['SHOW_MASK_ALL', 'HIDE_MASK_ALL', 'VIDEO_AD_CLOSE'] as const) hear(name);
+  ads.showVideoAd(callbacks, 'free_energy');
+  // One at a time.
+  ads.showVideoAd(callbacks, 'battle_revive');
+  app.videoClosed!(result);
+  app.videoClosed!(result);
+  expect(told.slice(0, 6)).toEqual([
+    'SHOW_MASK_ALL',
+    'show video',
+    '暂无视频',
+    'HIDE_MASK_ALL',
+    'VIDEO_AD_CLOSE',
+    answer,
+  ]);
+  expect(told.filter((line) => line === answer)).toHaveLength(1);
+  expect(ads.rewardScene).toBe('free_energy');
+});
+
+test('a video that cannot be shown after another load leaves nobody behind a mask', async () => {
+  app.videoLoaded!();
+  refusesVideos = true;
+  let masks = 0;
+  GlobalEvent.on('SHOW_MASK_ALL', () => masks++, callbacks);
+  GlobalEvent.on('HIDE_MASK_ALL', () => masks--, callbacks);
+  ads.showVideoAd(callbacks, 'free_energy');
+  await host.frame();
+  expect(told).toEqual(['show video', 'load video', 'show video', '暂无视频']);
+  expect(masks).toBe(0);
+});

@@ -1,0 +1,9 @@
+// The managers of the chat app. Only a game that runs there loads them.
+import { named } from '../../engine/names';
+import { WechatAds } from './WechatAds';
+import { WechatDataMgr } from './WechatDataMgr';
+import { WechatGameAnalytics } from './WechatGameAnalytics';
+import { WechatShare } from './WechatShare';
+import { WechatUtils } from './WechatUtils';
+
+named({ WechatAds, WechatDataMgr, WechatGameAnalytics, WechatShare, WechatUtils });

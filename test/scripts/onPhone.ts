@@ -1,0 +1,4 @@
+import { usePretendPhone } from '../../src/platform/pretend/usePretendPhone';
+import { platformTour } from '../platformTour';
+
+export default platformTour(usePretendPhone);
