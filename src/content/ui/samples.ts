@@ -19,6 +19,7 @@ import { IconBase, type IconRecord } from '../../ui/icons/IconBase';
 import { CommonItemFloatAnim } from '../../ui/rewards/CommonItemFloatAnim';
 import { CommonItemFlyAnim } from '../../ui/rewards/CommonItemFlyAnim';
 import { UiMgr } from '../../ui/UiMgr';
+import { marketSamples } from './marketSamples';
 import { offers } from './offerSamples';
 import { become, by } from './samplePlayer';
 import { villageSamples } from './villageSamples';
@@ -109,6 +110,7 @@ const fighter = {
 export default {
   ...offers,
   ...villageSamples,
+  ...marketSamples,
   'prefabs/CommonDialog': { content: '此操作会删除缓存的更新文件并重新下载，是否继续？' },
   'prefabs/CommonDialogTip': { content: '离线期间，苔苔们为您收集了一些资源！', rewardList: rewards.slice(2) },
   'prefabs/CommonTip': (node: Node) => node.need(CommonTip).init('金币不足！'),

@@ -1,0 +1,67 @@
+// One of the six goods that the market sells for gems, once each until they change.
+import { BaseModule } from '../../core/BaseModule';
+import { Define } from '../../core/Define';
+import type { ItemRecord } from '../../core/helpers/lists';
+import { Utils } from '../../core/Utils';
+import type { Need } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import type { TextButton } from '../../ui/kit/TextButton';
+import { type ItemIcon, itemMgr } from '../../ui/neighbours';
+import { openAbove } from '../../ui/openAbove';
+
+export interface GoodsRecord {
+  /** Its slot. */
+  index: number;
+  costStr: string;
+  itemInfo: ItemRecord;
+}
+
+export class ShopGemItem extends BaseModule {
+  iconNode!: Need<Node>;
+  /** With the price on it. */
+  buyBtn!: Need<TextButton>;
+  purchasedTip!: Need<Node>;
+  mask!: Need<Node>;
+  /** Told when it was bought. */
+  bought: (() => void) | undefined;
+  private record!: GoodsRecord;
+  private icon: ItemIcon | undefined;
+
+  init(record: GoodsRecord): void {
+    this.record = record;
+    this.icon = itemMgr().generateItemIcon(record.itemInfo, ({ id, params }) => {
+      openAbove(this.node, 'ItemInfoPanel', { iconData: { id, params }, zIndex: Define.UI_MAX_ZINDEX });
+    });
+    if (this.icon) Object.assign(this.iconNode.attach(this.icon.node), { x: 0, y: 0, scale: 1 });
+    this.buyBtn.text = record.costStr.split('|')[1] ?? '';
+    this.on('UPDATE_ECONOMIC_VALUE', this.refresh);
+    this.refresh();
+  }
+
+  private get shop() {
+    return Utils.getRootModel('ShopMgr')!;
+  }
+
+  private refresh(): void {
+    const { index } = this.record;
+    const isBought = !!this.shop.isItemPurchased(index);
+    this.mask.active = isBought;
+    this.purchasedTip.active = isBought;
+    this.buyBtn.node.active = !isBought;
+    this.buyBtn.tooDear = !this.shop.getCostByIndex(index)?.every((cost) => itemMgr().canDeductItem(cost));
+  }
+
+  onPressedBtn(): void {
+    this.shop.onPressedGemBtn(this.record.index, (itemList) => {
+      openAbove(this.node, 'CommonRewardPanel', { itemList, zIndex: Define.UI_MAX_ZINDEX });
+      this.refresh();
+      this.bought?.();
+    });
+  }
+
+  /** Before it goes: the icon belongs to all. */
+  giveBack(): void {
+    this.icon?.removeSelf();
+    this.icon = undefined;
+  }
+}

@@ -1,0 +1,126 @@
+// One offer of gems in the market: how many videos it still takes, the button that goes with that, or when it comes again.
+import { BaseModule } from '../../core/BaseModule';
+import { Define } from '../../core/Define';
+import { ShopCommodityType } from '../../core/GameEnum';
+import { Utils } from '../../core/Utils';
+import type { Need } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import type { Label } from '../../engine/visuals/Label';
+import type { Sprite } from '../../engine/visuals/Sprite';
+import type { ProgressBar } from '../../engine/widgets/ProgressBar';
+import { showIcon } from '../../ui/itemPicture';
+import type { TextButton } from '../../ui/kit/TextButton';
+import { openAbove } from '../../ui/openAbove';
+import { OneVideo } from '../../ui/rewards/OneVideo';
+import type { TimerLabel } from '../../ui/widgets/TimerLabel';
+import type { Commodity } from './ShopOffers';
+
+type State = 'claimable' | 'capped' | 'cooling' | 'counting';
+
+const CLAIM = '领 取';
+const TOMORROW = '明日再来';
+/** The only one whose claims are counted: it needs no video. */
+const FREE = 'GemFree';
+const ICON = 92;
+
+export class ShopVideoItem extends BaseModule {
+  iconNode!: Need<Sprite>;
+  rewardCount!: Need<Label>;
+  leftRewardTime!: Need<Label>;
+  Btn_reward!: Need<TextButton>;
+  Btn_reward_red!: Need<Node>;
+  /** For a video; says how many it takes, unless the offer has a bar for that. */
+  Btn_normal!: Need<TextButton>;
+  cdTimeNode!: Need<Node>;
+  cdTimerLabel!: Need<TimerLabel>;
+  /** Around what can be taken now. */
+  rim!: Need<Node>;
+  /** Only the offer that counts the videos of the whole game has these. */
+  titleTime: Label | undefined;
+  progressBar: ProgressBar | undefined;
+  progressLabel: Label | undefined;
+
+  private commodity!: Commodity;
+  private state: State | undefined;
+  private readonly video = new OneVideo();
+
+  init(commodity: Commodity): void {
+    this.commodity = commodity;
+    const { id, config } = commodity;
+    showIcon(this.iconNode, ICON, config.icon);
+    this.rewardCount.text = String(this.shop.getRewardById(id)[0]?.quantity ?? 1);
+    this.on('ADD_SHOP_VIDEO_TIMES', this.refresh);
+    this.on('DAILY_VIDEO_TIMES_CHANGED', this.refresh);
+    this.on('DAILY_RESET', this.refresh);
+    this.refresh();
+  }
+
+  private get shop() {
+    return Utils.getRootModel('ShopMgr')!;
+  }
+
+  private refresh(): void {
+    const { shop } = this;
+    const { id, config } = this.commodity;
+    if (config.type === ShopCommodityType.TOTAL_VIDEO) this.showProgress(shop.getDailyLeftVideoTimes(id));
+    else this.Btn_normal.text = `${shop.getVideoTimesById(id)}/${config.videoTimes}`;
+    this.leftRewardTime.text = `今日剩余次数：${config.maxTimes - shop.getRewardTimesById(id)}`;
+    this.showState(this.findState());
+  }
+
+  private showProgress(watched: number): void {
+    const { videoTimes } = this.commodity.config;
+    if (this.titleTime) this.titleTime.text = `今日累积观看 ${videoTimes} 次视频可领取`;
+    if (this.progressLabel) this.progressLabel.text = `${watched}/${videoTimes}`;
+    if (this.progressBar) this.progressBar.progress = watched / videoTimes;
+  }
+
+  private findState(): State {
+    const { id } = this.commodity;
+    if (this.shop.isVideoCanReward(id)) return 'claimable';
+    if (this.shop.isRewardedTimesLimit(id)) return 'capped';
+    return this.shop.isVideoFree(id) ? 'counting' : 'cooling';
+  }
+
+  private showState(state: State): void {
+    const { type } = this.commodity.config;
+    const canClaim = state === 'claimable';
+    this.rim.active = canClaim;
+    this.Btn_reward.node.active = canClaim || state === 'capped';
+    this.Btn_reward.interactable = canClaim;
+    this.Btn_reward.text = state === 'capped' ? TOMORROW : CLAIM;
+    this.Btn_reward_red.active = canClaim && type !== ShopCommodityType.VIDEO;
+    this.Btn_normal.node.active = state === 'counting';
+    this.cdTimeNode.active = state === 'cooling';
+    if (state === 'cooling') {
+      this.cdTimerLabel.startTimer(this.shop.getRewardNextCdTime(this.commodity.id), () => this.refresh());
+    }
+    if (state !== this.state) this.report(state);
+    this.state = state;
+  }
+
+  private report(state: State): void {
+    const { functionBtn, rewardScene = '' } = this.commodity.config;
+    if (state === 'counting') this.emit('ON_VIDEO_BTN_SHOW', rewardScene);
+    if (state === 'counting' || (state === 'claimable' && functionBtn === FREE)) {
+      this.emit('FUNCTION_BTN_SHOW', functionBtn);
+    }
+  }
+
+  onPressedVideoBtn(): void {
+    const answered = this.video.ask();
+    if (!answered) return;
+    const { id, config } = this.commodity;
+    this.shop.onPressedVideoBtn(id, config.rewardScene ?? '', answered, answered);
+    this.emit('FUNCTION_BTN_CLICK', config.functionBtn);
+  }
+
+  onPressedRewardBtn(): void {
+    const { id, config } = this.commodity;
+    this.shop.onPressedRewardBtn(id, (itemList) => {
+      openAbove(this.node, 'CommonRewardPanel', { itemList, isPlayFlyAnim: true, zIndex: Define.UI_MAX_ZINDEX });
+    });
+    this.refresh();
+    if (config.functionBtn === FREE) this.emit('FUNCTION_BTN_CLICK', FREE);
+  }
+}
