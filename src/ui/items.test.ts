@@ -205,7 +205,7 @@ test('a second reward takes one video at a time, and a failed one may be tried a
   expect(play.sees('视频未播放完成')).toBe(true);
   await play.tap('领 取');
   videos[1]!.success();
-  expect(rewards).toBe(0);
+  expect(rewards).toBe(1);
   await settled();
   expect([rewards, UiMgr.isUiOpened('DoubleRewardPanel')]).toEqual([1, false]);
 

@@ -20,6 +20,8 @@ const STAGE = 2;
 const LOOKS = 10;
 const LEVELS_A_VISIT = 3;
 const BENCH = 'ItemSynthesisPanel';
+/** Where something is his to take. */
+const CLAIM = '领 取';
 
 export interface RoundLine extends FightLine {
   /** Formulas. */
@@ -64,14 +66,19 @@ export class Adventurer {
       await this.learn();
       const open = this.isFighting ? undefined : this.openPanel;
       if (!open || open.name === BENCH) return;
-      for (let claim = button(open, '领 取'); claim; claim = button(open, '领 取')) {
-        await this.play.tap(claim);
-        await this.panel('CommonRewardPanel');
-        await this.play.tap('确定');
-        await this.play.seconds(1);
-      }
-      await this.close(open);
+      const claim = button(open, CLAIM);
+      if (claim) await this.claim(claim);
+      else await this.close(open);
     }
+  }
+
+  /** The same once more may be offered right after it. */
+  private async claim(claim: Node): Promise<void> {
+    await this.play.tap(claim);
+    const reward = await this.panel('CommonRewardPanel');
+    await this.play.tap('确定');
+    await this.play.until(() => !reward.running);
+    await this.play.seconds(1);
   }
 
   private async learn(): Promise<void> {
@@ -84,7 +91,8 @@ export class Adventurer {
   }
 
   private get openPanel(): Node | undefined {
-    return director.root.children.findLast((node) => node.running && node.get(UiPanel) && node.findDeep('BtnClose'));
+    const hasAnswer = (panel: Node) => panel.findDeep('BtnClose') ?? button(panel, CLAIM);
+    return director.root.children.findLast((node) => node.running && node.get(UiPanel) && hasAnswer(node));
   }
 
   private async grow(wish?: string): Promise<string[]> {

@@ -1,8 +1,11 @@
 // The calendar of seven days. It moves on with each day on which the game was played.
 import { Define } from '../../core/Define';
 import { EncryptUtils } from '../../core/EncryptUtils';
+import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { DataModule } from '../../data/DataModule';
+import type { Items } from '../../items/types';
+import type { DailySignin, Guide } from '../types';
 
 interface SigninRecord {
   /** The calendar's day, from 0, without end. */
@@ -16,9 +19,22 @@ interface SigninRecord {
 
 const FIELDS = ['daily_signin_index', 'signed_index', 'signed_count', 'isDoubleRewarded'] as const;
 
-export class DailySigninMgr extends DataModule<SigninRecord> {
+/** A day's reward, and the same once more where the table allows it. */
+export type SigninReward = 'first' | 'second';
+
+export class DailySigninMgr extends DataModule<SigninRecord> implements DailySignin {
   override moduleEncodeKey = 89;
   override initLock = true;
+  /** Once in each run of the game. */
+  private dailySignInAutoOpened = false;
+  /** By reward and day: what a video has been asked for. */
+  private readonly awaited = new Set<string>();
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on('DAILY_RESET', this.dailyReset);
+    this.on('CHECK_ACTIVITY_AUTO_OPEN', this.checkActivityAutoOpen);
+  }
 
   override initDataKey(): void {
     super.initDataKey();
@@ -33,7 +49,16 @@ export class DailySigninMgr extends DataModule<SigninRecord> {
   /** The guide opens it; the module's own lock does not count. */
   override isUnlock(): boolean {
     const flag = Define.SIGN_START_CONDITION;
-    return !flag || Boolean(Utils.getRootModel('GuideMgr')?.getFlag(flag));
+    return !flag || Boolean(this.guide?.getFlag(flag));
+  }
+
+  private get guide(): Guide | undefined {
+    return Utils.findManager<Guide>('GuideMgr');
+  }
+
+  /** Today has a reward that waits. */
+  override hasRedPoint(): number {
+    return this.isUnlock() && !this.isDailySignIn() && !this.isCanDailySignIn() ? 1 : 0;
   }
 
   getDailySignInIndex(): number {
@@ -54,8 +79,79 @@ export class DailySigninMgr extends DataModule<SigninRecord> {
     return this.read('isDoubleRewarded');
   }
 
+  canDailyDoubleRewarded(day: number): number {
+    return this.ConfigMgr.getDailySignInCanDoubleConfig(day);
+  }
+
+  // Rewards
+
+  /** A video that is asked for today may end tomorrow: it still pays this day, once. */
+  awaitVideo(reward: SigninReward, day: number): void {
+    this.awaited.add(`${reward} ${day}`);
+  }
+
+  /** 0 when there is nothing to claim. */
+  claimDailySignInReward(day: number): ItemRecord[] | 0 {
+    if (!this.isOpen('first', day, this.isDailySignIn())) return 0;
+    if (day === this.getDailySignInIndex()) this.setSignedIndex(day + 1);
+    this.keep('signed_count', this.read('signed_count') + 1);
+    return this.grant(day);
+  }
+
+  /** Nothing when it has been taken. */
+  claimDoubleReward(day = this.getDailySignInIndex()): ItemRecord[] | undefined {
+    if (!this.isOpen('second', day, this.isDailyDoubleRewarded() === 1)) return undefined;
+    if (day === this.getDailySignInIndex()) this.keep('isDoubleRewarded', 1);
+    return this.grant(day);
+  }
+
+  private isOpen(reward: SigninReward, day: number, isTakenToday: boolean): boolean {
+    const isAwaited = this.awaited.delete(`${reward} ${day}`);
+    if (day >= this.ConfigMgr.getDailySignInLength()) return false;
+    return day === this.getDailySignInIndex() ? !isTakenToday : isAwaited;
+  }
+
+  private grant(day: number): ItemRecord[] {
+    const reward = this.ConfigMgr.getDailySignInRewardConfig(day);
+    return Utils.findManager<Items>('ItemMgr')?.addItems(reward, Define.ITEM_OBTAIN_WAY.SIGN_IN) ?? [];
+  }
+
+  // Days
+
+  private dailyReset(): void {
+    const day = this.getDailySignInIndex() + 1;
+    this.keep('daily_signin_index', day);
+    this.emit('DAILY_SIGNIN_INDEX_CHANGED');
+    this.setSignedIndex(day);
+    this.keep('isDoubleRewarded', 0);
+    this.emit('ACTIVITIES_DAILY_RESET');
+  }
+
+  private setSignedIndex(index: number): void {
+    this.keep('signed_index', index);
+    this.emit('DAILY_SIGNIN_STATE_CHANGED');
+  }
+
+  // Opening by itself
+
+  private checkActivityAutoOpen(): void {
+    if (!this.checkAutoOpenDailySignIn()) this.emit('CHECK_ACTIVITY_AUTO_OPEN_OVER');
+  }
+
+  private checkAutoOpenDailySignIn(): boolean {
+    if (this.dailySignInAutoOpened || this.isDailySignIn()) return false;
+    if (this.guide?.checkIsGuideNow() || !this.isUnlock()) return false;
+    this.dailySignInAutoOpened = true;
+    this.emit('OPEN_SIGN_PANEL', { closeCallback: () => this.checkActivityAutoOpen() });
+    return true;
+  }
+
   /** Bent once more than other numbers. */
   private read(field: keyof SigninRecord): number {
     return EncryptUtils.quickDecodeInt(this.getIntData(field));
+  }
+
+  private keep(field: keyof SigninRecord, value: number): void {
+    this.setIntData(field, EncryptUtils.quickEncodeInt(value), true);
   }
 }

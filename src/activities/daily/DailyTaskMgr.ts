@@ -1,15 +1,78 @@
-// The tasks of the day, in the order of their positions.
+// The tasks of the day, one for each position of their table. They come closer with what happens in the game.
 import { Define } from '../../core/Define';
 import type { EncryptArray } from '../../core/EncryptArray';
+import type { GameEvents } from '../../core/events';
+import { TaskType } from '../../core/GameEnum';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import type { ItemRecord } from '../../core/helpers/lists';
+import { Utils } from '../../core/Utils';
 import { NewDataModule } from '../../data/NewDataModule';
+import type { Items } from '../../items/types';
+import type { DailyTaskRow } from '../../tables/activities/DailyTaskConfig';
 import { DailyTaskData, type DailyTaskRecord } from './DailyTaskData';
+
+/** What counts as one. */
+const ONE: Partial<Record<TaskType, keyof GameEvents & string>> = {
+  PassStage: 'STAGE_PASS',
+  SweepStage: 'ADVENTURE_STAGE_SWEEPING_OVER',
+  UpgradeEquipment: 'ON_EQUIPMENT_LEVEL_UP',
+  UpgradeHero: 'HERO_LEVEL_UP',
+  Synthesis: 'ON_ITEM_SYNTHESIS_SUCCESS',
+  WatchVideo: 'ON_WATCH_VIDEO_SUCCESS',
+  MakePickaxe: 'WORK_SHOP_OVER_MAKE',
+  Mining: 'MINING_OVER',
+};
 
 export class DailyTaskMgr extends NewDataModule<{ task_list: DailyTaskRecord[] }> {
   override moduleEncodeKey = Define.MODULE_ENCRYPT_KEY.DailyTaskMgr;
 
+  override onLoad(): void {
+    super.onLoad();
+    this.on('DAILY_RESET', this.dailyReset);
+    this.registTaskEvents();
+  }
+
   override initDataKey(): void {
     super.initDataKey();
     this.addArrayDataKey('task_list', DailyTaskData);
+  }
+
+  override initData(): void {
+    super.initData();
+    this.initDataByKey('task_list');
+    this.resetDailyTasks();
+  }
+
+  // Today's list
+
+  /** In the order of their positions. */
+  get taskIndexList(): string[] {
+    return this.getDataByKey('task_list', []).map(({ id }) => id);
+  }
+
+  /** One for each position: of several never the first. */
+  randomTaskList(): string[] {
+    const groups: string[][] = [];
+    for (const { id, position } of Object.values(this.ConfigMgr.getAllDailyTaskConfig())) {
+      groups[position] ??= [];
+      groups[position].push(id);
+    }
+    return groups.map((ids) => ids[Utils.random(ids.length - 1)]!);
+  }
+
+  private resetDailyTasks(): void {
+    const tasks = this.randomTaskList().map((id) => ({ id, progress: 0, rewarded: 0 }));
+    this.setDataByKey('task_list', tasks);
+    this.emit('DAILY_TASK_RESET');
+  }
+
+  private dailyReset(): void {
+    this.resetDailyTasks();
+    this.save();
+  }
+
+  private getConfig(id: string): DailyTaskRow | undefined {
+    return this.ConfigMgr.getDailyTaskConfig(id);
   }
 
   getTaskDataObj(id: string): DailyTaskData | undefined {
@@ -21,7 +84,65 @@ export class DailyTaskMgr extends NewDataModule<{ task_list: DailyTaskRecord[] }
     return this.getTaskDataObj(id)?.getDataValue('progress') ?? 0;
   }
 
+  isTaskComplete(id: string): number {
+    const row = this.getConfig(id);
+    return row && this.getTaskProgress(id) >= row.aim ? 1 : 0;
+  }
+
   isTaskRewarded(id: string): number {
     return this.getTaskDataObj(id)?.getDataValue('rewarded') ?? 0;
+  }
+
+  /** Something is done and not yet claimed. */
+  override hasRedPoint(): number {
+    return this.taskIndexList.some((id) => this.isTaskComplete(id) && !this.isTaskRewarded(id)) ? 1 : 0;
+  }
+
+  // Coming closer
+
+  private registTaskEvents(): void {
+    for (const [type, event] of Object.entries(ONE)) {
+      GlobalEvent.onText(event, () => this.addTaskProgressByType(type, 1), this);
+    }
+    this.on('ON_STAGE_END', ({ killCount }) => this.addTaskProgressByType(TaskType.KillEnemy, killCount));
+    this.on('TREASURE_BOX_OPENED', (_, draws) => this.addTaskProgressByType(TaskType.OpenBox, draws));
+  }
+
+  addTaskProgressByType(type: string, amount: number): void {
+    if (amount <= 0) return;
+    for (const id of this.taskIndexList) if (this.getConfig(id)?.type === type) this.addTaskProgress(id, amount);
+  }
+
+  /** 1 when it counted. */
+  addTaskProgress(id: string, amount: number): number {
+    const task = this.getTaskDataObj(id);
+    if (!task || this.isTaskComplete(id)) return 0;
+    task.setDataValue('progress', this.getTaskProgress(id) + amount);
+    this.save();
+    this.emit('DAILY_TASK_PROGRESS_ADDED', id, amount);
+    return 1;
+  }
+
+  // Rewards
+
+  /** Nothing when there is nothing to claim; the player is told why. */
+  claimTaskReward(id: string): ItemRecord[] | undefined {
+    if (this.isTaskRewarded(id)) {
+      Utils.showTip('该任务已领取过奖励！');
+      return undefined;
+    }
+    if (!this.isTaskComplete(id)) {
+      Utils.showTip('该任务尚未完成！');
+      return undefined;
+    }
+    this.setTaskRewarded(id);
+    const reward = this.ConfigMgr.getRewardListFromConfig(this.getConfig(id));
+    return Utils.findManager<Items>('ItemMgr')?.addItems(reward) ?? [];
+  }
+
+  private setTaskRewarded(id: string): void {
+    this.getTaskDataObj(id)!.setDataValue('rewarded', 1);
+    this.save();
+    this.addTaskProgressByType(TaskType.FinishTask, 1);
   }
 }

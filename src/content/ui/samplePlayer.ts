@@ -3,6 +3,7 @@
 import type { UnitRecord } from '../../base/model/NewUnitData';
 import { strengthOf } from '../../character/hero/strengthOf';
 import { Define } from '../../core/Define';
+import { EncryptUtils } from '../../core/EncryptUtils';
 import { type EquipmentBoxType, ItemId, UnitState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 
@@ -28,6 +29,11 @@ interface Player {
   folk?: number;
   /** Of growth, the oldest first: how far it is, and which rewards he has claimed. */
   goals?: readonly [id: string, progress: number, claimed: 0 | 1 | 2][];
+  /** Of the sign-in calendar, from 0, and how many of its two rewards he has claimed. */
+  day?: number;
+  signed?: 0 | 1 | 2;
+  /** Today's, in their order. */
+  tasks?: readonly [id: string, progress: number, rewarded: 0 | 1][];
   /** Levels of technologies, by class and name. */
   learnt?: Readonly<Record<string, number>>;
   /** The pickaxe with which somebody digs in his mine. */
@@ -55,6 +61,9 @@ export function become({
   village = {},
   folk = 5,
   goals = [],
+  day = 0,
+  signed = 0,
+  tasks = [],
   learnt = {},
   digs,
   makes = [],
@@ -64,6 +73,12 @@ export function become({
     const list = goals.map(([id, progress, reward_state]) => ({ id, progress, reward_state, is_tipped: 1 }));
     Utils.getRootModel('GrowAimMgr')!.setDataByKey('aim_list', list);
   }
+  const calendar = Utils.getRootModel('DailySigninMgr')!;
+  calendar.setIntData('daily_signin_index', EncryptUtils.quickEncodeInt(day));
+  calendar.setIntData('signed_index', EncryptUtils.quickEncodeInt(signed > 0 ? day + 1 : day));
+  calendar.setIntData('isDoubleRewarded', EncryptUtils.quickEncodeInt(signed > 1 ? 1 : 0));
+  const today = tasks.map(([id, progress, rewarded]) => ({ id, progress, rewarded }));
+  if (today.length > 0) Utils.getRootModel('DailyTaskMgr')!.setDataByKey('task_list', today);
   const heroes = Utils.getRootModel('HeroMgr')!;
   const equipment = Utils.getRootModel('EquipmentMgr')!;
   const ownedSkills = Utils.getRootModel('ULTSkillMgr')!;

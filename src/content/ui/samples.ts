@@ -140,6 +140,42 @@ export default {
   }),
   'prefabs/GrowAimPanel?done': by({ goals: [['upgrade_tree', 1, 0]] }),
   'prefabs/GrowAimOverTip': {},
+  'prefabs/DailySignInPanel': by({ day: 2 }),
+  'prefabs/DailySignInPanel?again': by({ day: 2, signed: 1 }),
+  'prefabs/DailySignInPanel?taken': by({ day: 4, signed: 2 }),
+  'prefabs/DailySignInPanel?last': by({ day: 6 }),
+  'prefabs/DailySignInPanel?last-again': by({ day: 6, signed: 1 }),
+  'prefabs/DailySignInPanel?used-up': by({ day: 7 }),
+  'prefabs/DailyTaskPanel': by({
+    tasks: [
+      ['kill400', 250, 0],
+      ['sweep1', 1, 0],
+      ['openBox3', 2, 0],
+      ['synthesis1', 1, 1],
+      ['video3', 3, 1],
+      ['task5', 2, 0],
+    ],
+  }),
+  'prefabs/DailyTaskPanel?crowned': by({
+    tasks: [
+      ['passStage3', 3, 1],
+      ['sweep1', 1, 1],
+      ['upHero1', 1, 1],
+      ['synthesis1', 1, 1],
+      ['video3', 3, 1],
+      ['task5', 5, 0],
+    ],
+  }),
+  'prefabs/DailyTaskPanel?taken': by({
+    tasks: [
+      ['kill600', 640, 1],
+      ['sweep1', 1, 1],
+      ['openBox3', 10, 1],
+      ['synthesis1', 1, 1],
+      ['video3', 3, 1],
+      ['task5', 5, 1],
+    ],
+  }),
   'prefabs/PlayerBagPanel': by({ ...fighter, items: belongings }),
   'prefabs/PlayerBagPanel?goods': by(
     { ...fighter, items: belongings },

@@ -32,12 +32,10 @@ export class DoubleRewardPanel extends UiComponent {
   attention!: Need<ClipPlayer>;
   private params: OfferParams = {};
   private isAsking = false;
-  private chosenCallback: (() => void) | undefined;
 
   override onInit(params: OfferParams): void {
     this.params = params;
     this.isAsking = false;
-    this.chosenCallback = undefined;
     this.question.text = params.contentLabel ?? '免费额外领取一份奖励？';
     this.confirmButton.text = params.btnLabel ?? '领 取';
     this.tipLabel.text = params.tip ?? '';
@@ -58,13 +56,9 @@ export class DoubleRewardPanel extends UiComponent {
       rewardScene: params.rewardScene ?? '',
       rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
       success: () => {
-        // A panel that has been closed meanwhile still owes what the player watched for.
-        if (!this.valid || params !== this.params) {
-          params.confirmCallback?.();
-          return;
-        }
-        this.chosenCallback = params.confirmCallback;
-        this.closePanel();
+        // At once, whether the panel is still there or not: the game may be closed before the panel has gone.
+        params.confirmCallback?.();
+        if (this.valid && params === this.params) this.closePanel();
       },
       fail: (message) => {
         if (params === this.params) this.isAsking = false;
@@ -74,10 +68,7 @@ export class DoubleRewardPanel extends UiComponent {
   }
 
   override onClosed(): void {
-    const { chosenCallback } = this;
-    this.chosenCallback = undefined;
     this.params = {};
     this.itemRow.clear();
-    chosenCallback?.();
   }
 }

@@ -1,11 +1,20 @@
 // The bar at the left edge that slides out with what is needed now and then.
-import type { DailySignin } from '../../../activities/types';
 import { BaseModule } from '../../../core/BaseModule';
 import { Utils } from '../../../core/Utils';
 import type { Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 import { quadOut, stopTweens, tween } from '../../../engine/tween';
 import { playEffect } from '../../../ui/neighbours';
+
+/** What may bring a red point, or take one away. */
+const CHANGES = [
+  'DAILYSIGN_REWARDED_CHANGED',
+  'DAILYTASK_ITEM_REWARDED_CHANGED',
+  'DAILY_TASK_PROGRESS_ADDED',
+  'DAILY_SIGNIN_STATE_CHANGED',
+  'DAILY_TASK_RESET',
+  'ON_GUIDE_FINISHED',
+] as const;
 
 export class mainSideBar extends BaseModule {
   sideNodes!: Need<readonly Node[]>;
@@ -35,8 +44,7 @@ export class mainSideBar extends BaseModule {
     this.btnJoinGroup.active = !!platform?.isSupportJoinGroup();
     this.btnPrivacy.active = !!platform?.isSupportPrivacy();
     this.btnRedeemCode.active = !!platform?.isSupportRedeemCode();
-    this.on('DAILYSIGN_REWARDED_CHANGED', this.checkRedPoint);
-    this.on('DAILYTASK_ITEM_REWARDED_CHANGED', this.checkRedPoint);
+    for (const event of CHANGES) this.on(event, this.checkRedPoint);
     this.checkRedPoint();
   }
 
@@ -70,11 +78,10 @@ export class mainSideBar extends BaseModule {
   }
 
   private checkRedPoint(): void {
-    const calendar = Utils.findManager<DailySignin & { isCanDailySignIn(): boolean }>('DailySigninMgr');
-    const waits = !!calendar?.isUnlock() && !calendar.isDailySignIn() && !calendar.isCanDailySignIn();
+    const hasReward = !!Utils.getRootModel('DailySigninMgr')?.hasRedPoint();
     const isTaskDone = !!Utils.getRootModel('DailyTaskMgr')?.hasRedPoint();
-    this.signinRedPoint.active = waits;
+    this.signinRedPoint.active = hasReward;
     this.dailyRedPoint.active = isTaskDone;
-    this.redPoint.active = waits || isTaskDone;
+    this.redPoint.active = hasReward || isTaskDone;
   }
 }

@@ -13,13 +13,19 @@ interface Place {
   tall?: number;
   /** On the edge, not behind it. */
   isInFront?: boolean;
+  /** The bundle that he is from. */
+  from?: string;
 }
 
 /** Returns him, so that he may carry something. */
-export function onlooker({ root, frame }: Popup, name: string, { x, up, scale = 1, tall, isInFront }: Place): Node {
+export function onlooker(
+  { root, frame }: Popup,
+  name: string,
+  { x, up, scale = 1, tall, isInFront, from }: Place,
+): Node {
   const place = put(frame, new Node('onlooker', { zIndex: isInFront ? 0 : -1 }), { x });
   const figure = place.attach(new Node('figure'));
-  const { node } = piece(figure, name, { scale });
+  const { node } = piece(figure, name, { scale, from });
   root.add(Onlooker, { figure, place, up, tall: tall ?? node.height * (1 - node.anchorY) * scale });
   return figure;
 }

@@ -56,8 +56,12 @@ export function beam(root: Node, height = 2.44): Node {
 }
 
 /** A picture that stands with its own origin on its place. */
-export function piece(parent: Node, name: string, { scale = 1, ...at }: Place & { scale?: number } = {}): Sprite {
-  const shown = picture('ui', name);
+export function piece(
+  parent: Node,
+  name: string,
+  { scale = 1, from = 'ui', ...at }: Place & { scale?: number; from?: string | undefined } = {},
+): Sprite {
+  const shown = picture(from, name);
   const made = sprite(parent, shown, at);
   const { node } = made;
   if (shown) Object.assign(node, { anchorX: shown.anchorX, anchorY: shown.anchorY });

@@ -1,0 +1,152 @@
+// One day of the calendar. Only today's has a button: first for its reward, then for the same once more.
+import { Define } from '../../core/Define';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import type { ItemRecord } from '../../core/helpers/lists';
+import { Utils } from '../../core/Utils';
+import { Component, type Need } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import type { Label } from '../../engine/visuals/Label';
+import { extraRewardMgr } from '../../ui/neighbours';
+import type { ItemRow } from '../../ui/rewards/ItemRow';
+import { OneVideo } from '../../ui/rewards/OneVideo';
+import { UiMgr } from '../../ui/UiMgr';
+import type { TimerLabel } from '../../ui/widgets/TimerLabel';
+import { showReward } from './showReward';
+
+const REWARD_SCENE = Define.EXTRA_REWARD_SCENE.DAILY_SIGN_DOUBLE;
+/** What lies under a stamp. */
+const FADED = 153;
+const ABOVE = Define.UI_MAX_ZINDEX + 1;
+
+export class DailySignInItem extends Component {
+  title!: Need<Label>;
+  /** What the day pays; the last one keeps it secret. */
+  icon: ItemRow | undefined;
+  Btn_reward!: Need<Node>;
+  Btn_DoubleReward!: Need<Node>;
+  rewardedTip!: Need<Node>;
+  normalTip!: Need<Node>;
+  /** On the next day's card: until it begins. */
+  timer!: Need<TimerLabel>;
+  /** What the card looks like. */
+  past!: Need<Node>;
+  today!: Need<Node>;
+  coming!: Need<Node>;
+  private index = 0;
+  private readonly video = new OneVideo();
+
+  private get signin() {
+    return Utils.getRootModel('DailySigninMgr')!;
+  }
+
+  private get reward(): ItemRecord[] {
+    return Utils.getRootModel('ConfigMgr')!.getDailySignInRewardConfig(this.index);
+  }
+
+  override onLoad(): void {
+    GlobalEvent.on('UPDATE_DAILY_DOUBLE_REWARD_BTN', this.updateBtnState, this);
+  }
+
+  override onDestroy(): void {
+    GlobalEvent.offOwner(this);
+  }
+
+  init(index: number): void {
+    this.index = index;
+    this.video.forget();
+    this.title.text = `第 ${index + 1} 天`;
+    this.icon?.show(this.reward.slice(0, 1));
+    this.updateBtnState();
+  }
+
+  private updateBtnState(): void {
+    const { signin, index } = this;
+    const day = signin.getDailySignInIndex();
+    const isToday = index === day;
+    const canClaim = isToday && !signin.isDailySignIn();
+    const canClaimAgain = isToday && !canClaim && this.canClaimAgain();
+    const isOpen = canClaim || canClaimAgain;
+    const isComing = index > day;
+    this.Btn_reward.active = canClaim;
+    this.Btn_DoubleReward.active = canClaimAgain;
+    this.normalTip.active = isComing;
+    Object.assign(this.rewardedTip, { active: !isOpen && !isComing, opacity: 255 });
+    this.past.active = !isOpen && !isComing;
+    this.today.active = isOpen;
+    this.coming.active = isComing;
+    if (this.icon) this.icon.node.opacity = this.past.active ? FADED : 255;
+    // Its light falls on its neighbours.
+    this.node.zIndex = isOpen ? 1 : 0;
+    this.showWait(index === day + 1);
+    if (isOpen) GlobalEvent.emit('FUNCTION_BTN_SHOW', canClaim ? 'SignClaim' : 'SignClaimAgain');
+  }
+
+  private showWait(isNext: boolean): void {
+    this.timer.node.active = isNext;
+    if (isNext) this.timer.startTimer(Utils.getRootModel('PlatformUtils')!.getTodayLeftTime());
+    else this.timer.stopTimer();
+  }
+
+  private canClaimAgain(): boolean {
+    return !this.signin.isDailyDoubleRewarded() && this.signin.canDailyDoubleRewarded(this.index) === 1;
+  }
+
+  onPressedRewardBtn(): void {
+    const { signin, index } = this;
+    this.watchVideo('first', () => {
+      const itemList = signin.claimDailySignInReward(index);
+      if (itemList) {
+        this.showReward(itemList, () => this.checkAutoDoubleClaim(index));
+        GlobalEvent.emit('DAILYSIGN_REWARDED_CHANGED');
+      }
+      GlobalEvent.emit('FUNCTION_BTN_CLICK', 'SignClaim');
+    });
+  }
+
+  onPressedLaterCalimBtn(): void {
+    const { index } = this;
+    GlobalEvent.emit('FUNCTION_BTN_CLICK', 'SignClaimAgain');
+    this.watchVideo('second', () => this.claimAgain(index));
+  }
+
+  /** It pays the day whose button was pressed, even if midnight comes first. */
+  private watchVideo(reward: 'first' | 'second', success: () => void): void {
+    const answered = this.video.ask();
+    if (!answered) return;
+    this.signin.awaitVideo(reward, this.index);
+    extraRewardMgr()?.getExtraReward({
+      rewardScene: REWARD_SCENE,
+      rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
+      success: () => {
+        answered();
+        success();
+      },
+      fail: (message) => {
+        answered();
+        UiMgr.showTip(message);
+      },
+    });
+  }
+
+  private checkAutoDoubleClaim(day: number): void {
+    if (day !== this.signin.getDailySignInIndex() || !this.canClaimAgain()) return;
+    this.signin.awaitVideo('second', day);
+    UiMgr.openPanel('DoubleRewardPanel', {
+      itemList: this.reward,
+      zIndex: ABOVE,
+      rewardScene: REWARD_SCENE,
+      tip: '(当日内可随时在签到页面来进行额外领取)',
+      confirmCallback: () => this.claimAgain(day),
+    });
+  }
+
+  private claimAgain(day: number): void {
+    const itemList = this.signin.claimDoubleReward(day);
+    if (itemList) this.showReward(itemList);
+  }
+
+  private showReward(itemList: readonly ItemRecord[], confirmCallback?: () => void): void {
+    this.updateBtnState();
+    showReward(this.node, this.rewardedTip, { itemList, ...(confirmCallback && { confirmCallback }) });
+  }
+}

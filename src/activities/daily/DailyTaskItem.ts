@@ -1,0 +1,67 @@
+// One of today's tasks: how far it is, and its reward once it is done.
+import { GlobalEvent } from '../../core/GlobalEvent';
+import { Utils } from '../../core/Utils';
+import { Component, type Need } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import type { Label } from '../../engine/visuals/Label';
+import type { Sprite } from '../../engine/visuals/Sprite';
+import type { ProgressBar } from '../../engine/widgets/ProgressBar';
+import { kitPicture, type TextButton } from '../../ui/kit';
+import { showReward } from './showReward';
+
+export class DailyTaskItem extends Component {
+  descLabel!: Need<Label>;
+  progressLabel!: Need<Label>;
+  taskProgress!: Need<ProgressBar>;
+  /** Of the bar; honey where something can be claimed, but not on gold. */
+  fill!: Need<Sprite>;
+  claimBtn!: Need<TextButton>;
+  rewardedAnim!: Need<Node>;
+  /** Round what can be claimed. */
+  rim!: Need<Node>;
+  /** Over what has been claimed, under the stamp. */
+  veil!: Need<Node>;
+  /** The usual look, or that of the task that crowns the day. */
+  dress!: Need<(isEmphatic: boolean) => void>;
+  taskId = '';
+
+  private get tasks() {
+    return Utils.getRootModel('DailyTaskMgr')!;
+  }
+
+  private get row() {
+    return Utils.getRootModel('ConfigMgr')!.getDailyTaskConfig(this.taskId);
+  }
+
+  init(taskId: string): void {
+    this.taskId = taskId;
+    this.descLabel.text = this.row?.desc ?? '';
+    this.dress(this.row?.isEmphatic === 1);
+    this.updateState();
+  }
+
+  updateState(): void {
+    const { tasks, taskId } = this;
+    const progress = tasks.getTaskProgress(taskId);
+    const aim = this.row?.aim ?? 1;
+    const isRewarded = tasks.isTaskRewarded(taskId) === 1;
+    const canClaim = !isRewarded && tasks.isTaskComplete(taskId) === 1;
+    this.progressLabel.text = `${progress}/${aim}`;
+    this.taskProgress.progress = progress / aim;
+    this.fill.picture = kitPicture(canClaim && !this.row?.isEmphatic ? 'bar/honey' : 'bar/leaf');
+    this.claimBtn.node.active = !isRewarded;
+    this.claimBtn.interactable = canClaim;
+    this.claimBtn.text = canClaim ? '领取' : '未完成';
+    this.rim.active = canClaim;
+    this.veil.active = isRewarded;
+    Object.assign(this.rewardedAnim, { active: isRewarded, opacity: 255 });
+  }
+
+  onPressedClaimBtn(): void {
+    const itemList = this.tasks.claimTaskReward(this.taskId);
+    if (!itemList) return;
+    this.updateState();
+    GlobalEvent.emit('DAILYTASK_ITEM_REWARDED_CHANGED');
+    showReward(this.node, this.rewardedAnim, { itemList });
+  }
+}

@@ -1,0 +1,153 @@
+import { expect, test } from 'vitest';
+import { endGuide, pass, startVillage } from '../../base/model/testVillage';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import type { TestGame } from '../../data/testGame';
+import { tables } from '../../tables';
+
+const at = (day: number, hour = 12, minute = 0) => new Date(2026, 0, day, hour, minute).getTime();
+const A_MINUTE = 60;
+
+const own = (game: TestGame) => {
+  const items = game.get('ItemMgr');
+  return ['coin', 'gem'].map((id) => items.getItemQuantity(id));
+};
+
+test('each day of the calendar pays once, or twice where it may, and days without play are not counted', async () => {
+  let game = await startVillage({}, at(5));
+  endGuide(game);
+  const calendar = () => game.get('DailySigninMgr');
+  const take = (day: number) => {
+    const [before, red] = [own(game), calendar().hasRedPoint()];
+    const granted = [calendar().claimDailySignInReward(day), calendar().claimDoubleReward()];
+    const gain = own(game).map((amount, i) => amount - before[i]!);
+    return { red, gain, paid: granted.map((items) => (items ? items.length : 0)), redAfter: calendar().hasRedPoint() };
+  };
+  const again = async (day: number) => {
+    await game.frames(1);
+    game = await startVillage(game.storage, at(day));
+  };
+  expect(calendar().claimDailySignInReward(1)).toBe(0);
+  expect(take(0)).toEqual({ red: 1, gain: [2000, 0], paid: [1, 1], redAfter: 0 });
+  await again(5);
+  expect(take(0)).toEqual({ red: 0, gain: [0, 0], paid: [0, 0], redAfter: 0 });
+  // Days three to six are missed. The second day's armour is there once.
+  await again(9);
+  expect([calendar().getDailySignInIndex(), calendar().canDailyDoubleRewarded(1)]).toEqual([1, 0]);
+  expect(calendar().claimDailySignInReward(1)).toMatchObject([{ id: 'ownedEquipment' }]);
+  // A day on which nothing is taken is passed over.
+  await again(10);
+  await again(11);
+  expect(take(2).paid).toEqual([0, 1]);
+  expect(take(3)).toEqual({ red: 1, gain: [0, 100], paid: [1, 0], redAfter: 0 });
+  for (const day of [12, 13, 14]) await again(day);
+  expect(calendar().claimDailySignInReward(6)).toMatchObject([{ id: 'ownedEquipment' }]);
+  await again(15);
+  expect(calendar().isCanDailySignIn()).toBe(true);
+  expect(take(7)).toEqual({ red: 0, gain: [0, 0], paid: [0, 0], redAfter: 0 });
+});
+
+test('a video that ends after midnight pays the day on which it was asked for, once', async () => {
+  const game = await startVillage({}, at(5, 23, 59));
+  endGuide(game);
+  const calendar = game.get('DailySigninMgr');
+  calendar.awaitVideo('first', 0);
+  calendar.awaitVideo('second', 0);
+  await pass(game, 2 * A_MINUTE);
+  const [coins = 0] = own(game);
+  expect([calendar.claimDailySignInReward(0), calendar.claimDailySignInReward(0)]).toMatchObject([[{ id: 'coin' }], 0]);
+  expect([calendar.claimDoubleReward(0), calendar.claimDoubleReward(0)]).toMatchObject([[{ id: 'coin' }], undefined]);
+  expect(own(game)[0]).toBe(coins + 2000);
+  // The new day is whole.
+  expect([calendar.isDailySignIn(), calendar.isDailyDoubleRewarded()]).toEqual([false, 0]);
+  expect(calendar.claimDailySignInReward(1)).toHaveLength(1);
+});
+
+test('the calendar opens by itself once in a run, when something waits and nobody is being taught', async () => {
+  let game = await startVillage({}, at(5));
+  const heard: string[] = [];
+  let close: (() => void) | undefined;
+  const comeHome = () => {
+    heard.length = 0;
+    GlobalEvent.emit('CHECK_ACTIVITY_AUTO_OPEN');
+    return heard;
+  };
+  const listen = () => {
+    GlobalEvent.on(
+      'OPEN_SIGN_PANEL',
+      (options) => {
+        heard.push('opens');
+        close = options?.closeCallback;
+      },
+      heard,
+    );
+    GlobalEvent.on('CHECK_ACTIVITY_AUTO_OPEN_OVER', () => heard.push('over'), heard);
+  };
+  listen();
+  expect(comeHome()).toEqual(['over']);
+  endGuide(game);
+  game.get('GuideMgr').currGuideId = 'new_guide_tech_6';
+  expect(comeHome()).toEqual(['over']);
+  game.get('GuideMgr').currGuideId = undefined;
+  expect(comeHome()).toEqual(['opens']);
+  close?.();
+  expect(heard).toEqual(['opens', 'over']);
+  expect(comeHome()).toEqual(['over']);
+
+  game.get('DailySigninMgr').claimDailySignInReward(0);
+  await game.frames(1);
+  game = await startVillage(game.storage, at(5));
+  listen();
+  expect(comeHome()).toEqual(['over']);
+});
+
+test('a task is drawn for each position; the first of several never comes', async () => {
+  const game = await startVillage();
+  const tasks = game.get('DailyTaskMgr');
+  const drawn = Array.from({ length: 300 }, () => tasks.randomTaskList());
+  const seen = (position: number) => [...new Set(drawn.map((list) => list[position]!))].sort();
+  expect([0, 1, 2, 3, 4, 5].map(seen)).toEqual([
+    ['kill400', 'kill600', 'passStage1', 'passStage3'],
+    ['sweep1'],
+    ['openBox3', 'upHero1'],
+    ['synthesis1'],
+    ['video3'],
+    ['task5'],
+  ]);
+});
+
+test('tasks come closer with what the game tells, pay once, and are others on the next day', async () => {
+  let game = await startVillage({}, at(5));
+  const tasks = () => game.get('DailyTaskMgr');
+  const list = ['kill400', 'sweep1', 'openBox3', 'synthesis1', 'video3', 'task5'];
+  const fresh = list.map((id) => ({ id, progress: 0, rewarded: 0 }));
+  tasks().setDataByKey('task_list', fresh, true);
+  const progress = () => list.map((id) => tasks().getTaskProgress(id));
+
+  const run = { result: 'fail', killCount: 390 } as never;
+  GlobalEvent.emit('ON_STAGE_END', run);
+  GlobalEvent.emit('ON_STAGE_END', run);
+  GlobalEvent.emit('ON_STAGE_END', run);
+  GlobalEvent.emit('ADVENTURE_STAGE_SWEEPING_OVER', 'main', 1);
+  GlobalEvent.emit('TREASURE_BOX_OPENED', 'normal', 10);
+  GlobalEvent.emit('ON_ITEM_SYNTHESIS_SUCCESS', [], '');
+  for (let i = 0; i < 2; i++) GlobalEvent.emit('ON_WATCH_VIDEO_SUCCESS', '');
+  expect(progress()).toEqual([780, 1, 10, 1, 2, 0]);
+  expect(tasks().claimTaskReward('video3')).toBeUndefined();
+  GlobalEvent.emit('ON_WATCH_VIDEO_SUCCESS', '');
+
+  for (const id of list) {
+    const before = own(game);
+    const reward = tasks().claimTaskReward(id);
+    const { reward1, reward2 } = tables.DailyTaskConfig[id]!;
+    expect(reward?.map((item) => `${item.id}|${item.quantity}`)).toEqual([reward1, reward2]);
+    await game.frames(1);
+    game = await startVillage(game.storage, at(5));
+    expect(own(game)).not.toEqual(before);
+    expect(tasks().claimTaskReward(id)).toBeUndefined();
+    expect(tasks().hasRedPoint()).toBe(id === 'task5' ? 0 : 1);
+  }
+  expect(progress()).toEqual([780, 1, 10, 1, 3, 5]);
+
+  game = await startVillage(game.storage, at(8));
+  expect(tasks().taskIndexList.every((id) => !tasks().getTaskProgress(id) && !tasks().isTaskRewarded(id))).toBe(true);
+});

@@ -1,0 +1,190 @@
+// The cards of the sign-in calendar: six small ones, and the last day's, which shows what it may hold.
+import { DailySignInItem } from '../../../activities/daily/DailySignInItem';
+import { Utils } from '../../../core/Utils';
+import { Node, type Point } from '../../../engine/node';
+import { Shape } from '../../../engine/visuals/Shape';
+import { showItemPicture } from '../../../ui/itemPicture';
+import { put, row, smallButton, sprite, text } from '../../../ui/kit';
+import { ItemRow } from '../../../ui/rewards/ItemRow';
+import { TimerLabel } from '../../../ui/widgets/TimerLabel';
+import { piece, rays } from './overFight';
+import { pieceTile } from './pieceTile';
+
+const DAY = { width: 196, height: 258 };
+const LAST = { width: 608, height: 206 };
+const LIP = 7;
+const HEAD = 50;
+const GOLD = 0xffc440;
+
+/** By what the day is. */
+const papers = {
+  past: { face: 0xecdcbc, lip: 0xd9be92, head: 0xcfae7e },
+  coming: { face: 0xfffaf0, lip: 0xe3bd83, head: 0xd6975a },
+  today: { face: 0xfff7dc, lip: 0xf5cf6a, head: GOLD },
+};
+const secrets = {
+  past: { face: 0xcfae7e, lip: 0xd9be92, page: 0xecdcbc },
+  coming: { face: 0xb288ec, lip: 0x7f57c4, page: 0xdcc4fb },
+};
+
+/** Round the origin, and so much larger on all sides. */
+const box = ({ width, height }: typeof DAY, fill: number, more = 0) => ({
+  kind: 'rect' as const,
+  x: -width / 2 - more,
+  y: -height / 2 - more,
+  width: width + 2 * more,
+  height: height + 2 * more,
+  radius: 24 + more,
+  fill,
+});
+
+export function signInDay(): Node {
+  const root = new Node('day', DAY);
+  const past = paper(root, papers.past);
+  const coming = paper(root, papers.coming);
+  const today = shine(root, DAY);
+  paper(today, papers.today);
+  const light = rays(today, { size: 1.4, y: 22, seconds: 20 });
+  Object.assign(light, { color: GOLD, opacity: 110 });
+  const icon = row(root, { y: 22 });
+  icon.scale = 0.87;
+  const places = {
+    outline: 0x8a5530,
+    title: { x: 0, y: 104 },
+    answer: { x: 0, y: -81 },
+    wait: { x: 0, y: -74 },
+    time: { x: 0, y: -102 },
+    stamp: { x: 24, y: -30 },
+    mark: { x: 50, y: 118 },
+  };
+  const logic: DailySignInItem = root.add(DailySignInItem, {
+    ...answers(root, places, () => logic),
+    past,
+    coming,
+    today,
+    icon: icon.add(ItemRow, { panel: root }),
+  });
+  return root;
+}
+
+export function signInLastDay(): Node {
+  const root = new Node('lastDay', LAST);
+  const past = secretPaper(root, secrets.past);
+  const coming = secretPaper(root, secrets.coming);
+  const today = shine(root, LAST);
+  secretPaper(today, secrets.coming);
+  for (const look of [past, coming])
+    finds(look, { size: 90, x: -58, y: -5, pitch: 100 }).opacity = look === past ? 130 : 255;
+  finds(today, { size: 58, x: 65, y: 56, pitch: 62 });
+  const places = {
+    outline: 0x50338a,
+    title: { x: -206, y: 68 },
+    answer: { x: 98, y: -44 },
+    wait: { x: 244, y: -70 },
+    time: { x: 144, y: -70 },
+    stamp: { x: 226, y: -30 },
+    mark: { x: -250, y: 20 },
+  };
+  const logic: DailySignInItem = root.add(DailySignInItem, {
+    ...answers(root, places, () => logic),
+    past,
+    coming,
+    today,
+  });
+  return root;
+}
+
+interface Places {
+  title: Point;
+  /** Of its letters. */
+  outline: number;
+  answer: Point;
+  /** In place of an answer: that it is still to come, and when. */
+  wait: Point;
+  time: Point;
+  stamp: Point;
+  /** A small stamp beside the answer, where the reward can be had once more. */
+  mark: Point;
+}
+
+/** What every day has, over what its card looks like. */
+function answers(root: Node, places: Places, logic: () => DailySignInItem) {
+  const { title, outline, answer, wait, time, stamp, mark } = places;
+  const timerLabel = text(root, 'note', '', time);
+  const Btn_DoubleReward = put(root, new Node('again'), answer);
+  piece(Btn_DoubleReward, 'map/stamp', { ...mark, scale: 0.6 });
+  const again = smallButton(Btn_DoubleReward, '再次领取', {
+    glaze: 'violet',
+    width: 180,
+    press: () => logic().onPressedLaterCalimBtn(),
+  });
+  again.label.size = 24;
+  const claim = smallButton(root, '领 取', {
+    ...answer,
+    glaze: 'violet',
+    width: 176,
+    press: () => logic().onPressedRewardBtn(),
+  });
+  const rewardedTip = put(root, new Node('rewarded'), stamp);
+  piece(rewardedTip, 'map/stamp');
+  return {
+    title: text(root, 'smallButton', '', { ...title, size: 26, outline }),
+    normalTip: text(root, 'note', '待领取', { ...wait, size: 24 }).node,
+    timer: timerLabel.node.add(TimerLabel, { timerLabel }),
+    rewardedTip,
+    Btn_DoubleReward,
+    Btn_reward: claim.node,
+  };
+}
+
+/** The golden rim of what is open today, in its light. */
+function shine(parent: Node, size: typeof DAY): Node {
+  const today = parent.attach(new Node('today'));
+  const light = piece(today, 'glow/halo', { scale: 3.2 }).node;
+  Object.assign(light, { color: GOLD, opacity: 200 });
+  const rim = today.attach(new Node('rim')).add(Shape);
+  rim.draw(box(size, 0x3a2a35, 9.5), box(size, 0xffe066, 5));
+  return today;
+}
+
+function paper(parent: Node, { face, lip, head }: (typeof papers)['past']): Node {
+  const node = parent.attach(new Node('paper'));
+  const top = DAY.height / 2;
+  const heading = { ...box(DAY, head), y: top - HEAD, height: HEAD };
+  node.add(Shape).draw(box(DAY, lip), { ...box(DAY, face), y: LIP - top, height: DAY.height - LIP }, heading, {
+    ...heading,
+    height: HEAD / 2,
+    radius: 0,
+  });
+  return node;
+}
+
+function secretPaper(parent: Node, { face, lip, page }: (typeof secrets)['past']): Node {
+  const node = parent.attach(new Node('paper'));
+  const raised = { y: LIP + 1 - LAST.height / 2, height: LAST.height - LIP - 1 };
+  node
+    .add(Shape)
+    .draw(
+      box(LAST, lip),
+      { ...box(LAST, face), ...raised },
+      { ...box(LAST, page, -10), y: 18 - LAST.height / 2, height: 178 },
+    );
+  return node;
+}
+
+/** The unknown thing, and which pieces may come out of it. */
+function finds(parent: Node, { size, x, y, pitch }: Point & { size: number; pitch: number }): Node {
+  const group = parent.attach(new Node('finds'));
+  const light = rays(group, { size: 1.7, x: -206, y: -13, seconds: 20 });
+  light.opacity = 130;
+  const unknown = sprite(group, undefined, { x: -206, y: -13 });
+  unknown.node.angle = -6;
+  showItemPicture(unknown, 112, 'signWeapon');
+  text(group, 'smallButton', '可能开出：', { x: -98, y: 63, align: 'left', size: 26, outline: 0x50338a });
+  for (const [i, { params }] of (Utils.getRootModel('ConfigMgr')?.getBoxPoolConfig('signWeapon') ?? []).entries()) {
+    const { root, tile } = pieceTile('find', size);
+    put(group, root, { x: x + i * pitch, y });
+    tile.show(params);
+  }
+  return group;
+}
