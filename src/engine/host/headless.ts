@@ -83,8 +83,10 @@ export class HeadlessHost implements Host {
 
   async prepare(): Promise<void> {}
 
-  async loadImage(): Promise<never> {
-    throw new Error('There is no network');
+  /** Only one that is written out in its address needs no network. */
+  async loadImage(url: string): Promise<{ width: number; height: number; source: unknown }> {
+    if (!url.startsWith('data:')) throw new Error('There is no network');
+    return { width: 1, height: 1, source: undefined };
   }
 
   /** What a test types goes to the field tapped last. */
