@@ -9,6 +9,7 @@ import { director } from '../src/engine/director';
 import { nodeAt } from '../src/engine/input';
 import type { Node, Point } from '../src/engine/node';
 import { screen } from '../src/engine/screen';
+import { widthOf } from '../src/engine/text/font';
 import { tables } from '../src/tables';
 import { UiMgr } from '../src/ui/UiMgr';
 import type { Play } from './driver/Play';
@@ -27,6 +28,8 @@ const SCREENS = [
 ] as const;
 /** Half of what a thumb needs, in the device's points. */
 const THUMB = 22;
+/** From the tip of its finger to its sleeve. */
+const HAND = 180;
 
 const SKILLS = ['act_skill_MeteoriteRain', 'act_skill_BoneNail', 'act_skill_WheelBlade'];
 const UPGRADES = ['DefenceUp', 'FireDamageUp', 'Circulation'].map((name) => ({ id: `tco_skill_${name}` }));
@@ -58,7 +61,7 @@ function isPartOf(hit: Node, target: Node): boolean {
 }
 
 function faultsOf(step: string): string[] {
-  const { mask, catNode, catTipTextLabel } = overlay()!;
+  const { mask, catNode, catTipTextLabel, fingerNode } = overlay()!;
   const row = tables.GuideConfig[step]!;
   const target = findTarget(row.target!)!;
   const { x, y } = mask.toScreen();
@@ -74,6 +77,9 @@ function faultsOf(step: string): string[] {
   const faults = covers.map((hit) => `${hit?.path ?? 'nothing'} lies on ${target.path}`);
   if (!row.isPointer && !nodeAt({ x: 3, y: screen.height / 2 })?.isBelow(mask))
     faults.push('Touches go through beside it');
+  const hand = fingerNode.toScreen({ x: 0, y: -HAND / 2 });
+  if (Math.min(hand.x, hand.y, screen.width - hand.x, screen.height - hand.y) < 0)
+    faults.push('The hand is hardly seen');
   if (catNode.running) {
     const { safe, width, height } = screen;
     const room = {
@@ -143,6 +149,24 @@ describe('at home', () => {
       await beginLesson(play, step);
       faults.push(...(await follow(step, taps, next)));
       if (director.root.find('TransformScene')) await comeHome();
+    }
+    expect(faults).toEqual([]);
+  });
+
+  test('the cat never needs more than two lines', async () => {
+    screen.fit(360, 640);
+    const faults: string[] = [];
+    for (const [guideId, { isCatTip, catTipText, guidePanel }] of Object.entries(tables.GuideConfig)) {
+      if (!isCatTip) continue;
+      guide().currGuideId = guideId;
+      UiMgr.openPanel(guidePanel!, { guideId });
+      await play.seconds(1.5);
+      const { node, text, size } = overlay()!.catTipTextLabel;
+      const lines = text.split('\n');
+      const isRead = lines.join('') === catTipText && lines.every((line) => widthOf(line) * size <= node.width);
+      if (!isRead || lines.length > 2) faults.push(`${guideId}: ${text}`);
+      guide().currGuideId = undefined;
+      await play.until(() => !overlay());
     }
     expect(faults).toEqual([]);
   });

@@ -151,7 +151,9 @@ export default async function kinds(): Promise<Node[]> {
     add: true,
     startColor: 0xffb030,
   });
-  at(360, 420, 680, 260).add(Spotlight, { centerX: -100, radius: 70, soft: 40, strength: 0.7 });
+  const night = at(360, 420, 680, 260);
+  night.color = 0;
+  night.add(Spotlight, { centerX: -100, radius: 70, soft: 40, strength: 0.7 });
 
   const figures = 1380;
   const actor = (x: number): Figure => {

@@ -9,6 +9,7 @@ import { director } from '../../engine/director';
 import { input, nodeAt, type Touch } from '../../engine/input';
 import type { Node } from '../../engine/node';
 import { screen } from '../../engine/screen';
+import { layoutText } from '../../engine/text/layout';
 import type { Label } from '../../engine/visuals/Label';
 import type { GuideRow } from '../../tables/activities/GuideConfig';
 import { UiComponent } from '../../ui/UiComponent';
@@ -22,12 +23,15 @@ interface GuideParams extends OpenParams {
 
 /** Around what is to be tapped. */
 const MARGIN = 12;
-/** Between the hole and the cat. */
+/** Between the cat and what is to be tapped, or the finger there. */
 const AWAY = 40;
 const CAT_HEIGHT = 190;
-const HIGH = 200;
-/** Above the lower edge. */
+/** What is higher has words on it: the finger stays at its lower edge. */
+const HIGH = 300;
 const LOW_SPOT = 50;
+const RING = { width: 168, least: 1.1, most: 1.8, room: 100 };
+/** The finger comes slantwise, and its tip leaves the middle in sight. */
+const HAND = { slant: 30, length: 210, aside: 60, below: 40, tap: 14 };
 const BEAT = 0.9;
 /** Seconds after which touches are free: when the thing can be tapped, after such a tap, and when one is only to wait. */
 const PATIENCE = { tap: 20, tapped: 3, wait: 8 };
@@ -55,6 +59,7 @@ export class GuideMaskPanel extends UiComponent {
   guideId = '';
   private row: GuideRow = {};
   private letGo: (() => void) | undefined;
+  private words = '';
   private letters = 0;
   private beat = 0;
   private age = 0;
@@ -68,6 +73,7 @@ export class GuideMaskPanel extends UiComponent {
     this.guideId = guideId;
     this.letGo = letGo;
     this.row = Utils.getRootModel('ConfigMgr')?.getGuideConfig(guideId) ?? {};
+    this.words = this.row.isCatTip ? this.inLines(this.row.catTipText ?? '') : '';
     this.letters = 0;
     this.beat = 0;
     this.age = 0;
@@ -176,14 +182,32 @@ export class GuideMaskPanel extends UiComponent {
   }
 
   /** The finger comes from the side with more room, and taps in time with the ring; the cat stands out of the way. */
-  private point({ x, y, height }: Box): void {
+  private point({ x, y, width, height }: Box): void {
     const { ring, fingerNode, catNode, beat } = this;
-    // What is high may have words on it.
-    const spot = height > HIGH ? y - height / 2 + LOW_SPOT : y;
-    Object.assign(ring, { x, y: spot, scale: 1 + beat / 4, opacity: 255 * (1 - beat) });
-    Object.assign(fingerNode, { x, y: spot - 14 * Math.sin(beat * Math.PI), scaleX: x > 120 ? -1 : 1 });
-    const aside = height / 2 + AWAY + CAT_HEIGHT / 2;
-    catNode.y = y > 0 ? y - aside - AWAY : y + aside;
+    const isHigh = height > HIGH;
+    const spot = isHigh ? y - height / 2 + LOW_SPOT : y;
+    const fit = isHigh ? 0 : (Math.min(width, height) + RING.room) / RING.width;
+    const scale = Math.min(Math.max(fit, RING.least), RING.most) * (1 + beat / 4);
+    Object.assign(ring, { x, y: spot, scale, opacity: 255 * (1 - beat ** 2) });
+
+    const side = x > 120 ? -1 : 1;
+    const isFromAbove = spot - HAND.length < -screen.height / 2 - HAND.length / 4;
+    const angle = side * (isFromAbove ? 180 - HAND.slant : HAND.slant);
+    const turn = (angle * Math.PI) / 180;
+    const back = HAND.tap * Math.sin(beat * Math.PI);
+    const aside = isHigh ? 0 : Math.min(HAND.aside, width / 4);
+    const off = Math.min(HAND.below, height / 5);
+    Object.assign(fingerNode, {
+      x: x + side * aside + back * Math.sin(turn),
+      y: (isFromAbove ? spot + off : spot - off) - back * Math.cos(turn),
+      scaleX: side,
+      angle,
+    });
+
+    const above = Math.max(height / 2, isFromAbove ? HAND.length : 0);
+    const below = Math.max(height / 2, isFromAbove ? 0 : HAND.length);
+    const away = AWAY + CAT_HEIGHT / 2;
+    catNode.y = y > 0 ? y - below - away : y + above + away;
   }
 
   // Taps
@@ -204,8 +228,11 @@ export class GuideMaskPanel extends UiComponent {
 
   // The cat
 
-  private get words(): string {
-    return (this.row.isCatTip && this.row.catTipText) || '';
+  /** Broken beforehand, so that no word jumps to the next line while it is written. */
+  private inLines(text: string): string {
+    const { size, node } = this.catTipTextLabel;
+    const { runs } = layoutText([{ text, size }], { width: node.width, align: 'center' });
+    return runs.map((line) => line.text).join('\n');
   }
 
   private get isSpeaking(): boolean {

@@ -26,7 +26,7 @@ export function drawSpotlight(spot: Spotlight, node: Node, pen: Pen): void {
   // The flat sides of the outermost ring must not reach into the box.
   rings.push([Math.max(far, radius + soft) * 1.01, 1]);
 
-  quads.tint(0, pen.opacity * strength);
+  quads.tint(node.color, pen.opacity * strength);
   quads.light(0, 0, pen.grey);
   quads.clips.push(clipOf(node, place));
   for (let step = 0; step < STEPS; step++) {

@@ -17,7 +17,7 @@ declare module '../node' {
   }
 }
 
-/** Darkens its node's box but for a round hole with a soft edge. */
+/** Covers its node's box with the node's colour, but for a round hole with a soft edge. */
 export class Spotlight extends Component implements Visual {
   readonly visualKind = 'spotlight';
   /** In the node's space. */
@@ -26,7 +26,7 @@ export class Spotlight extends Component implements Visual {
   radius = 100;
   /** Width of the soft edge. */
   soft = 30;
-  /** How dark it is outside, 0 to 1. */
+  /** How much it covers outside, 0 to 1. */
   strength = 0.6;
 
   override onLoad(): void {

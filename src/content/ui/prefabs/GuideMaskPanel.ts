@@ -1,15 +1,20 @@
 // Light falls softly on what is to be tapped.
 import { prefab } from '../../../engine/bundles';
 import { Spotlight } from '../../../engine/visuals/effects';
+import { Ink } from '../../../ui/kit';
 import { guideOverlay } from '../families/guideOverlay';
+
+/** The ends of a long button may lie in the dusk. */
+const LARGEST = 160;
+const SOFT = 60;
 
 export default prefab(() =>
   guideOverlay('GuideMaskPanel', (darkness) => {
-    const light = darkness.add(Spotlight, { strength: 0.6, soft: 60 });
+    darkness.color = Ink.dim;
+    const light = darkness.add(Spotlight, { strength: 0.6 });
     return ({ x, y, width, height }) => {
-      const isHole = width > 0;
-      Object.assign(light, { centerX: x, centerY: y, radius: isHole ? Math.max(width, height) / 2 : 0 });
-      light.soft = isHole ? 60 : 0;
+      const radius = Math.min(Math.max(width, height) / 2, LARGEST);
+      Object.assign(light, { centerX: x, centerY: y, radius, soft: radius > 0 ? SOFT : 0 });
     };
   }),
 );
