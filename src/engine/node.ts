@@ -4,7 +4,7 @@ import type { Component, Props } from './component';
 import { attempt, log } from './log';
 import { type Classes, type ComponentType, classOf, nameOf } from './names';
 import { Signals } from './signals';
-import { tree } from './tree';
+import { type Busy, tree } from './tree';
 
 export interface Point {
   x: number;
@@ -75,7 +75,7 @@ export class Node {
   /** Goes up each time the node is handed back to a pool: loads asked for before answer nobody. */
   life = 0;
   /** @internal See `tree.ts`; none when something has changed here or below. */
-  busy: readonly Component[] | undefined;
+  busy: Busy | undefined;
 
   private parentNode: Node | undefined;
   private childList: Node[] = [];
@@ -199,7 +199,7 @@ export class Node {
   get(type: ComponentType | string): Component | undefined {
     const wanted = typeof type === 'string' ? classOf(type) : type;
     if (!wanted) return undefined;
-    for (const component of this.componentList) if (component instanceof wanted) return component;
+    for (const component of this.componentList) if (isOf(component, wanted)) return component;
     return undefined;
   }
 
@@ -211,12 +211,12 @@ export class Node {
   }
 
   getAll<C extends Component>(type: abstract new () => C): C[] {
-    return this.componentList.filter((component): component is C => component instanceof type);
+    return this.componentList.filter((component): component is C => isOf(component, type));
   }
 
   /** Every component of that class on this node and below it, parents first. */
   getAllBelow<C extends Component>(type: abstract new () => C, found: C[] = []): C[] {
-    for (const component of this.componentList) if (component instanceof type) found.push(component);
+    for (const component of this.componentList) if (isOf(component, type)) found.push(component);
     for (const child of this.childList) child.getAllBelow(type, found);
     return found;
   }
@@ -472,6 +472,11 @@ export class Node {
 }
 
 const ORIGIN: Point = { x: 0, y: 0 };
+
+/** The same as `instanceof`, at a third of its price where the class is another one each time. */
+function isOf<C extends Component>(component: Component, type: ComponentType<C>): component is C {
+  return Object.prototype.isPrototypeOf.call(type.prototype, component);
+}
 
 /** All of them are in the scene before the first hook runs, so that each finds the others. */
 function wake(nodes: readonly Node[]): void {

@@ -5,7 +5,10 @@ import type { Node } from './node';
 
 type Hook = 'update' | 'lateUpdate' | 'animate';
 
-const NOBODY: readonly Component[] = [];
+/** Those who have something to do each frame, by what they have to do. */
+export type Busy = Readonly<Record<Hook, readonly Component[]>>;
+
+const NOBODY: Busy = { update: [], lateUpdate: [], animate: [] };
 
 export const tree = {
   /** Holds the scene's nodes and the persistent ones; made by the director. */
@@ -15,29 +18,29 @@ export const tree = {
 };
 
 /**
- * Those at and below a node that have something to do each frame, parents first. Every node keeps its own list until
- * something changes there or below: in a fight something comes or goes in every frame, but most of the tree stays.
+ * Those at and below a node, parents first. Every node keeps its own lists until something changes there or below: in a
+ * fight something comes or goes in every frame, but most of the tree stays.
  */
-function busyAt(node: Node): readonly Component[] {
+function busyAt(node: Node): Busy {
   if (node.busy) return node.busy;
-  const found = node.components.filter((one) => one.enabled && (one.update || one.lateUpdate || one.animate));
-  for (const child of node.children) if (child.active) for (const one of busyAt(child)) found.push(one);
-  node.busy = found.length > 0 ? found : NOBODY;
-  return node.busy;
-}
-
-/** The whole tree's list, and for each hook those who have it. */
-let busy = NOBODY;
-let called: Partial<Record<Hook, readonly Component[]>> = {};
-
-function whoHas(hook: Hook): readonly Component[] {
-  const now = tree.root ? busyAt(tree.root) : NOBODY;
-  if (now !== busy) {
-    busy = now;
-    called = {};
+  const found = { update: [] as Component[], lateUpdate: [] as Component[], animate: [] as Component[] };
+  for (const one of node.components) {
+    if (!one.enabled) continue;
+    if (one.update) found.update.push(one);
+    if (one.lateUpdate) found.lateUpdate.push(one);
+    if (one.animate) found.animate.push(one);
   }
-  called[hook] ??= busy.filter((component) => component[hook]);
-  return called[hook];
+  for (const child of node.children) {
+    if (!child.active) continue;
+    const below = busyAt(child);
+    if (below === NOBODY) continue;
+    for (const one of below.update) found.update.push(one);
+    for (const one of below.lateUpdate) found.lateUpdate.push(one);
+    for (const one of below.animate) found.animate.push(one);
+  }
+  const isBusy = found.update.length + found.lateUpdate.length + found.animate.length > 0;
+  node.busy = isBusy ? found : NOBODY;
+  return node.busy;
 }
 
 /** What loads during this pass waits for the next frame; what is inactive waits until it is shown. */
@@ -57,8 +60,9 @@ export function startFresh(): void {
 }
 
 export function callAll(hook: Hook, dt: number): void {
-  for (const component of whoHas(hook)) {
-    if (component.started && component.running) call(component, hook, dt);
+  if (!tree.root) return;
+  for (const component of busyAt(tree.root)[hook]) {
+    if (component.started && component.awake) call(component, hook, dt);
   }
 }
 

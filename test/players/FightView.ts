@@ -134,8 +134,8 @@ export class FightView {
 
   /** Where the guide's finger points. */
   finger(): Point | undefined {
-    const shown = director.root.getAllBelow(GuideMaskPanel).find(({ fingerNode }) => fingerNode.running);
-    return shown?.mask.toScreen();
+    const panels = director.root.children.map((panel) => panel.get(GuideMaskPanel));
+    return panels.find((guide) => guide?.fingerNode.running)?.mask.toScreen();
   }
 
   // For whoever has to find out why nothing goes on

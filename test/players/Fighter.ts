@@ -15,6 +15,8 @@ import { Thumbs } from './Thumbs';
 const REACH = { x: 200, y: 45 };
 const SWORD = { x: 0.83, y: 0.12 };
 const STUCK_AFTER = 20;
+/** Frames. */
+const A_SECOND = 60;
 const THINK = 6;
 /** Looked at so many times, most of them more than once. */
 const FIRST_DAMAGES = 100;
@@ -42,6 +44,7 @@ export class Fighter {
   private readonly thumbs: Thumbs;
   private progress = '';
   private idleSince = 0;
+  private nextCheck = 0;
   private casts = 0;
 
   constructor(
@@ -68,8 +71,8 @@ export class Fighter {
       const isDead = hero?.isDeadState() ?? false;
       if (isDead && !wasDead) line.deaths++;
       wasDead = isDead;
-      if (this.play.find('BattleSettlePanel')) line.result = this.play.sees('战斗胜利') ? 'won' : 'lost';
-      line.seconds = (director.frames - begin) / 60;
+      if (director.root.find('BattleSettlePanel')) line.result = this.play.sees('战斗胜利') ? 'won' : 'lost';
+      line.seconds = (director.frames - begin) / A_SECOND;
       if (line.seconds > longest) throw new Error(`The fight lasts longer than ${longest} s\n${this.view.describe()}`);
       if (damages.length < FIRST_DAMAGES) damages.push(...this.view.damages());
       await this.act();
@@ -153,10 +156,12 @@ export class Fighter {
   }
 
   private checkProgress(): void {
+    if (director.frames < this.nextCheck) return;
+    this.nextCheck = director.frames + A_SECOND;
     const now = this.view.progress();
     if (now !== this.progress) this.idleSince = director.frames;
     this.progress = now;
-    if (director.frames - this.idleSince <= STUCK_AFTER * 60) return;
+    if (director.frames - this.idleSince <= STUCK_AFTER * A_SECOND) return;
     throw new Error(`Stuck for ${STUCK_AFTER} s:\n${this.view.describe()}`);
   }
 }

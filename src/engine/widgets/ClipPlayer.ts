@@ -1,14 +1,14 @@
 // Plays clips on its node. Only the run started last reports its end; a stopped one never does.
 import { picture } from '../bundles';
 import { callByText } from '../callByText';
-import type { Clip, ClipKeys, ClipTrack } from '../clip';
-import { mix } from '../colors';
+import type { Clip, ClipTrack } from '../clip';
 import { Component } from '../component';
 import { log } from '../log';
 import type { Node, Point } from '../node';
 import { run } from '../run';
 import { Signals } from '../signals';
 import { Sprite } from '../visuals/Sprite';
+import { type Plan, planOf, stepAt, valueAt } from './clipPlan';
 
 interface ClipEvents {
   /** The clip has come to its natural end. */
@@ -24,67 +24,16 @@ export interface ClipOptions {
 
 interface Target {
   node: Node;
-  track: ClipTrack;
-  changes: readonly Change[];
+  plan: Plan;
   /** How far the clip has moved the node from its place. */
   movedX: number;
   movedY: number;
   /** Where the node stood when the clip ended. */
-  left?: Point | undefined;
+  left: Point | undefined;
 }
 
 const STATES = ['scaleX', 'scaleY', 'angle', 'opacity', 'width', 'height', 'color', 'active'] as const;
 type State = Partial<Pick<Node, (typeof STATES)[number]>>;
-
-/** What a track does to its node besides moving it and showing pictures. */
-interface Change {
-  keys: ClipKeys;
-  valueAt: (keys: ClipKeys, time: number) => number;
-  set: (node: Node, value: number) => void;
-}
-
-const SETTERS: { [K in keyof ClipTrack]?: Change['set'] } = {
-  scale(node, scale) {
-    node.scaleX = scale;
-    node.scaleY = scale;
-  },
-  scaleX(node, scale) {
-    node.scaleX = scale;
-  },
-  scaleY(node, scale) {
-    node.scaleY = scale;
-  },
-  angle(node, angle) {
-    node.angle = angle;
-  },
-  opacity(node, opacity) {
-    node.opacity = opacity;
-  },
-  width(node, width) {
-    node.width = width;
-  },
-  height(node, height) {
-    node.height = height;
-  },
-  color(node, color) {
-    node.color = color;
-  },
-};
-
-const changesOf = new WeakMap<ClipTrack, readonly Change[]>();
-
-/** Worked out once a track: clips play in crowds. */
-function findChanges(track: ClipTrack): readonly Change[] {
-  let changes = changesOf.get(track);
-  if (!changes) {
-    changes = Object.entries(SETTERS).flatMap(([name, set]) => {
-      const keys = track[name as keyof ClipTrack] as ClipKeys | undefined;
-      return keys ? [{ keys, valueAt: name === 'color' ? colorAt : valueAt, set }] : [];
-    });
-    changesOf.set(track, changes);
-  }
-  return changes;
-}
 
 export class ClipPlayer extends Component {
   clips: Readonly<Record<string, Clip>> = {};
@@ -223,7 +172,7 @@ export class ClipPlayer extends Component {
     for (const [path, track] of paths) {
       const node = path === '' ? this.node : this.node.find(path);
       if (node) {
-        found.push({ node, track, changes: findChanges(track), movedX: 0, movedY: 0 });
+        found.push({ node, plan: planOf(track), movedX: 0, movedY: 0, left: undefined });
         this.remember(node, track);
       } else log.warn(`Clip ${this.current} finds no node ${path} below ${this.node.path}`);
     }
@@ -244,21 +193,22 @@ export class ClipPlayer extends Component {
   private show(whole = true): void {
     const { time } = this;
     for (const target of this.targets) {
-      const { node, track } = target;
+      const { node, plan } = target;
       if (!node.valid || !(whole || node.parent?.running)) continue;
-      if (track.x) {
-        const x = valueAt(track.x, time);
-        node.x += x - target.movedX;
-        target.movedX = x;
+      const { x, y, changes, active, picture } = plan;
+      if (x) {
+        const moved = valueAt(x, time);
+        node.x += moved - target.movedX;
+        target.movedX = moved;
       }
-      if (track.y) {
-        const y = valueAt(track.y, time);
-        node.y += y - target.movedY;
-        target.movedY = y;
+      if (y) {
+        const moved = valueAt(y, time);
+        node.y += moved - target.movedY;
+        target.movedY = moved;
       }
-      for (const { keys, valueAt, set } of target.changes) set(node, valueAt(keys, time));
-      if (track.active) node.active = stepAt(track.active, time);
-      if (track.picture) this.showPicture(node, stepAt(track.picture, time));
+      for (const { line, valueAt, set } of changes) set(node, valueAt(line, time));
+      if (active) node.active = stepAt(active, time);
+      if (picture) this.showPicture(node, stepAt(picture, time));
     }
   }
 
@@ -275,34 +225,4 @@ export class ClipPlayer extends Component {
     }
     this.targets = [];
   }
-}
-
-function indexAt(keys: ClipKeys<unknown>, time: number): number {
-  let i = 0;
-  while (i + 1 < keys.length && keys[i + 1]![0] <= time) i++;
-  return i;
-}
-
-function stepAt<V>(keys: ClipKeys<V>, time: number): V {
-  return keys[indexAt(keys, time)]![1];
-}
-
-function shareAt(keys: ClipKeys, i: number, time: number): number {
-  const [at, , easing] = keys[i]!;
-  const next = keys[i + 1];
-  if (!next || time <= at) return 0;
-  const share = (time - at) / (next[0] - at);
-  return easing ? easing(share) : share;
-}
-
-function valueAt(keys: ClipKeys, time: number): number {
-  const i = indexAt(keys, time);
-  const from = keys[i]![1];
-  const to = keys[i + 1]?.[1] ?? from;
-  return from + (to - from) * shareAt(keys, i, time);
-}
-
-function colorAt(keys: ClipKeys, time: number): number {
-  const i = indexAt(keys, time);
-  return mix(keys[i]![1], keys[i + 1]?.[1] ?? keys[i]![1], shareAt(keys, i, time));
 }

@@ -45,8 +45,9 @@ export function numberTip({ color, size = 40, crit, mark }: NumberLook): Prefab 
     const whole = { parts };
     const clips = { play: { length, events: [[0, 'makeRoom'] as const] } };
     const { root, rootNode, spriteNode, animation } = actor('numberTip', { whole }, clips);
-    spriteNode.add(NumberCrowd, { whole: spriteNode.find('whole')! });
-    root.add(BattleNumTip, { rootNode, spriteNode, numLabel: spriteNode.findDeep('number')!.need(Label) });
+    const numLabel = spriteNode.findDeep('number')!.need(Label);
+    const tip = root.add(BattleNumTip, { rootNode, spriteNode, numLabel });
+    spriteNode.add(NumberCrowd, { whole: spriteNode.find('whole')!, tip });
     root.add(SpriteFramsAnimation, { animation });
     return root;
   });
@@ -63,6 +64,7 @@ const MANY = 12;
 export class NumberCrowd extends Component {
   private static readonly all = new Set<NumberCrowd>();
   whole!: Need<Node>;
+  tip!: Need<BattleNumTip>;
   private isLeaving = false;
 
   get isSeen(): boolean {
@@ -93,7 +95,9 @@ export class NumberCrowd extends Component {
   }
 
   override animate(dt: number): void {
-    if (this.isLeaving) this.whole.opacity = Math.max(0, this.whole.opacity - (255 * dt) / LEAVE);
+    if (!this.isLeaving) return;
+    this.whole.opacity = Math.max(0, this.whole.opacity - (255 * dt) / LEAVE);
+    if (this.whole.opacity === 0) this.tip.removeSelf();
   }
 }
 

@@ -83,7 +83,8 @@ export function build(parent: Node, parts: Parts, path = ''): Record<string, Cli
         [Math.max(sparks.at ?? 0, 0.001), true],
       ],
     };
-    if (track || appears) tracks[path + name] = { ...track, ...appears };
+    if (appears) tracks[path + name] = { ...track, ...appears };
+    else if (track) tracks[path + name] = track;
     if (inner) Object.assign(tracks, build(node, inner, `${path}${name}/`));
   }
   return tracks;
