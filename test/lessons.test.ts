@@ -1,6 +1,6 @@
 // Whatever the guide points at lies in its hole and hears a thumb, on squat and long screens, with and without a notch;
 // nothing lies on it, the cat's words can be read beside it, and a tap there ends the lesson.
-import { beforeAll, describe, expect, test } from 'vitest';
+import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
 import { type Box, boxOf, findTarget } from '../src/activities/guide/target';
 import { Unit } from '../src/base/scene/view/Unit';
 import { GlobalEvent } from '../src/core/GlobalEvent';
@@ -142,6 +142,8 @@ describe('at home', () => {
     GlobalEvent.emit('MANUAL_COLLECTION_BTN_UNLOCK');
   });
 
+  beforeEach(() => guide().learnt.clear());
+
   test.each(SCREENS)('on a %s screen', async (_, width, height, safe) => {
     screen.fit(width, height, safe);
     const faults: string[] = [];
@@ -151,6 +153,17 @@ describe('at home', () => {
       if (director.root.find('TransformScene')) await comeHome();
     }
     expect(faults).toEqual([]);
+  });
+
+  test('whoever is led the same way again is not told again', async () => {
+    const step = 'new_guide_start_battle_4_pre_1';
+    for (const isNew of [true, false]) {
+      await beginLesson(play, step);
+      await play.until(() => overlay()?.guideId === step && overlay()!.fingerNode.running);
+      expect(overlay()!.catNode.running).toBe(isNew);
+      await play.tap(overlay()!.mask.toScreen());
+      await play.until(() => !guide().isCurrGuide(step));
+    }
   });
 
   test('the cat never needs more than two lines', async () => {

@@ -73,7 +73,7 @@ export class GuideMaskPanel extends UiComponent {
     this.guideId = guideId;
     this.letGo = letGo;
     this.row = Utils.getRootModel('ConfigMgr')?.getGuideConfig(guideId) ?? {};
-    this.words = this.row.isCatTip ? this.inLines(this.row.catTipText ?? '') : '';
+    this.words = this.hasWords ? this.inLines(this.row.catTipText ?? '') : '';
     this.letters = 0;
     this.beat = 0;
     this.age = 0;
@@ -82,7 +82,7 @@ export class GuideMaskPanel extends UiComponent {
     this.nextLook = 0;
     this.patience = this.row.target ? PATIENCE.tap : PATIENCE.wait;
     this.isFree = this.row.isPointer === 1;
-    this.catNode.active = this.row.isCatTip === 1;
+    this.catNode.active = this.hasWords;
     this.catTipTextLabel.text = '';
     this.dialogOverTip.active = false;
     this.aim();
@@ -170,7 +170,7 @@ export class GuideMaskPanel extends UiComponent {
     ring.active = isThere;
     fingerNode.active = isThere;
     // Who has heard it for so long knows it.
-    this.catNode.active = isThere && row.isCatTip === 1 && this.patience > 0;
+    this.catNode.active = isThere && this.hasWords && this.patience > 0;
     return isThere;
   }
 
@@ -227,6 +227,12 @@ export class GuideMaskPanel extends UiComponent {
   }
 
   // The cat
+
+  /** Who is led the same way again needs only the finger. */
+  private get hasWords(): boolean {
+    const { target, isCatTip } = this.row;
+    return isCatTip === 1 && !(target && Utils.getRootModel('GuideMgr')?.learnt.has(this.guideId));
+  }
 
   /** Broken beforehand, so that no word jumps to the next line while it is written. */
   private inLines(text: string): string {

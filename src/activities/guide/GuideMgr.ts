@@ -30,6 +30,8 @@ export class GuideMgr extends DataModule<GuideRecord> implements Guide {
   override moduleEncodeKey = 61;
   /** The step that is running. */
   currGuideId: string | undefined;
+  /** What the player has been told and has done since he opened the game. */
+  readonly learnt = new Set<string>();
   /** Of a lesson beside the way, armed or running. */
   branchGuideStep: string | undefined;
   /** Of the overlay that holds up the game. */
@@ -214,7 +216,10 @@ export class GuideMgr extends DataModule<GuideRecord> implements Guide {
     if (row.finishFlag) this.setFlag(row.finishFlag, 1);
     this.emit('ON_GUIDE_FINISHED', step);
     this.tell(row.onCloseEvents);
-    if (!isPassedBy) this.giveReward(step);
+    if (!isPassedBy) {
+      this.learnt.add(step);
+      this.giveReward(step);
+    }
     this.currGuideId = undefined;
     this.branchGuideStep = undefined;
     this.gotoNextStep(row);
