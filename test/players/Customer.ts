@@ -3,7 +3,10 @@ import { ShopGemItem } from '../../src/activities/shop/ShopGemItem';
 import { ShopVideoItem } from '../../src/activities/shop/ShopVideoItem';
 import { director } from '../../src/engine/director';
 import type { Node } from '../../src/engine/node';
+import { screen } from '../../src/engine/screen';
 import type { Play } from '../driver/Play';
+
+const VAULT = '远古宝箱';
 
 export class Customer {
   constructor(private readonly play: Play) {}
@@ -39,6 +42,15 @@ export class Customer {
 
   async buy({ buyBtn }: ShopGemItem): Promise<void> {
     await this.take(buyBtn.node);
+  }
+
+  /** Looks at what comes out, and puts it away. */
+  async openChest(words: string): Promise<void> {
+    await this.play.tap(words);
+    await this.play.until(() => !this.play.sees(VAULT), 5);
+    await this.play.seconds(3);
+    await this.play.tap({ x: screen.width / 2, y: screen.height / 2 });
+    await this.play.until(() => this.play.sees(VAULT), 2);
   }
 
   private async take(button: Node): Promise<void> {

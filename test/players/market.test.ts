@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest';
+import { GlobalEvent } from '../../src/core/GlobalEvent';
 import { Utils } from '../../src/core/Utils';
+import { screen } from '../../src/engine/screen';
+import { CommonItemIcon } from '../../src/ui/icons/CommonItemIcon';
 import { enter, start } from '../start';
 import { Customer } from './Customer';
 
@@ -46,4 +49,76 @@ test('at midnight the open market shows the new day, and sells what it shows', a
   await customer.buy(customer.goods[5]!);
   expect(gems - items().getItemQuantity('gem')).toBe(price);
   expect(play.errors()).toEqual([]);
+});
+
+test('by taps alone somebody opens both chests for nothing, for a key and for ten', async () => {
+  const play = await start({ storage: { yinsi_agree: 'true' } });
+  await enter(play, 'main');
+  items().addItems([
+    { id: 'boxKey', quantity: 11 },
+    { id: 'superBoxKey', quantity: 11 },
+  ]);
+  const told: unknown[] = [];
+  GlobalEvent.on('TREASURE_BOX_OPENED', (type, draws) => told.push(`${type} ${draws}`), told);
+  const customer = new Customer(play);
+  await customer.enter('BtnChest', '远古宝箱');
+  const ways = ['免 费', '抽 10 次', '抽 1 次'];
+  for (const words of ways) await customer.openChest(words);
+  await play.tap('arrowRight');
+  await play.seconds(0.5);
+  for (const words of ways) await customer.openChest(words);
+  expect(told).toEqual(['normal 1', 'normal 10', 'normal 1', 'super 1', 'super 10', 'super 1']);
+  expect(play.sees('冷却中')).toBe(true);
+
+  // Nothing is left to open one with: it says so, and stands there as before.
+  await play.tap('抽 1 次');
+  await play.until(() => play.sees('高级钥匙不足'), 1);
+  await play.tap('冷却中');
+  await play.until(() => play.sees('宝箱还没有准备好'), 1);
+  await customer.leave('TreasureBoxPanel');
+  expect(play.errors()).toEqual([]);
+});
+
+test('a tap shows at once what is in the chest, and only the next one puts it away', async () => {
+  const play = await start({ storage: { yinsi_agree: 'true' } });
+  await enter(play, 'main');
+  items().addItem('boxKey', 10);
+  await new Customer(play).enter('BtnChest', '远古宝箱');
+  const middle = { x: screen.width / 2, y: screen.height / 2 };
+  const icons = () => play.find('itemList')!.getAllBelow(CommonItemIcon);
+  await play.tap('抽 10 次');
+  await play.seconds(0.3);
+  expect(icons().map(({ node }) => node.scaleX)).toEqual(Array(10).fill(0));
+  await play.tap(middle);
+  expect(icons().filter(({ node }) => node.scaleX > 0.9)).toHaveLength(10);
+  expect(play.sees('抽 10 次')).toBe(false);
+  await play.tap(middle);
+  expect(play.sees('抽 10 次')).toBe(true);
+  await play.seconds(1.5);
+  expect(icons()).toEqual([]);
+});
+
+test('the red points over the village come and go with what they stand for', async () => {
+  const play = await start({ storage: { yinsi_agree: 'true' } });
+  await enter(play, 'main');
+  const points = () => ['BtnShop', 'BtnChest'].map((button) => play.find(button)!.find('badge')!.active);
+  const customer = new Customer(play);
+  expect(points()).toEqual([true, true]);
+
+  await customer.enter('BtnShop', '钻石区');
+  await customer.takeOffer(customer.offers.at(-1)!);
+  await customer.leave('ShopPanel');
+  expect(points()).toEqual([false, true]);
+  await customer.enter('BtnChest', '远古宝箱');
+  await play.tap('arrowRight');
+  await play.seconds(0.5);
+  await customer.openChest('免 费');
+  await customer.leave('TreasureBoxPanel');
+  expect(points()).toEqual([false, false]);
+
+  items().addItem('boxKey', 1);
+  await play.seconds(301);
+  expect(points()).toEqual([true, true]);
+  items().deductItem('boxKey', 1);
+  expect(points()).toEqual([true, false]);
 });

@@ -1,5 +1,8 @@
 // The market and the treasure chests, in the gallery.
+import { TreasureBoxPanel } from '../../activities/chests/TreasureBoxPanel';
+import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
+import { UiMgr } from '../../ui/UiMgr';
 import { become } from './samplePlayer';
 
 type Progress = Partial<Record<'videoTimes' | 'video_Rewarded_Times', Record<string, number>>> & {
@@ -27,6 +30,18 @@ const market =
 
 const ALL = { gem_100: 10, gem_40: 10, gem_20: 10, gem_free: 6, gem_extra: 20 };
 
+/** The vault of somebody with so many keys, who has opened it for nothing or not. */
+const vault =
+  (boxKey: number, seconds = 0, shown?: (panel: TreasureBoxPanel) => void) =>
+  () => {
+    become({ items: { boxKey, superBoxKey: 2, gem: 86 } });
+    const chests = Utils.getRootModel('TreasureBoxMgr')!;
+    const since = Utils.getRootModel('PlatformUtils')!.getServerTime() - Define.TREASURE_NORMAL_BOX_TIME + seconds;
+    chests.setNormalBoxTime(seconds ? since : 0);
+    chests.setRareBoxTime(0);
+    return { openCallback: () => shown?.(UiMgr.getUIPanel('TreasureBoxPanel')!.need(TreasureBoxPanel)) };
+  };
+
 export const marketSamples = {
   'prefabs/ShopPanel': market(1280, {
     watched: 3,
@@ -41,4 +56,15 @@ export const marketSamples = {
     bought: [0, 1, 2, 3, 4, 5],
   }),
   'prefabs/ShopPanel?too-dear': market(3, { watched: 7 }),
+  'prefabs/TreasureBoxPanel': vault(12),
+  'prefabs/TreasureBoxPanel?super': vault(12, 0, (panel) => panel.changeChest()),
+  'prefabs/TreasureBoxPanel?empty': vault(0, 272),
+  'prefabs/TreasureBoxPanel?ten': vault(12, 0, (panel) => {
+    panel.openContinuityBox();
+    panel.onPressedAnimMask();
+  }),
+  'prefabs/TreasureBoxPanel?one': vault(12, 0, (panel) => {
+    panel.openSingleBox();
+    panel.onPressedAnimMask();
+  }),
 };

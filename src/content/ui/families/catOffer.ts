@@ -1,11 +1,9 @@
 // A cat's offer over the field: she says what it is about, and stands in a light from above with what she has.
 import { OfferCat } from '../../../battle/panels/OfferCat';
-import { load } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { sineInOut, tween } from '../../../engine/tween';
-import type { Sprite } from '../../../engine/visuals/Sprite';
 import { card, kitPicture, type Place, type PopupOptions, put, row, sprite, text, textButton } from '../../../ui/kit';
-import { actor, beam, rays, type Standing, standingPopup } from './overFight';
+import { actor, beam, latePiece, rays, type Standing, standingPopup } from './overFight';
 
 /** What floats over the frame's edge. */
 const FLOATS_AT = 264;
@@ -51,7 +49,7 @@ export function offerStage(options: PopupOptions = {}): Standing & { said: Retur
   const stage = standingPopup({ width: 648, gap: 12, ...options }, -516);
   beam(stage.root, 1.97).zIndex = -2;
   rays(stage.behind, { size: 5.4, y: FLOATS_AT }).opacity = 150;
-  latePiece(stage.behind, 'pedestal', { y: 74 });
+  latePiece(stage.behind, 'offer/pedestal', { y: 74 });
   return { ...stage, said: catSays(stage.root) };
 }
 
@@ -66,16 +64,4 @@ export function catSays(root: Node) {
 export function offerCat(parent: Node, at: Place & { scale: number }): OfferCat {
   const figure = actor(parent, 'cat', { plays: 'idle', ...at });
   return figure.node.add(OfferCat, { figure });
-}
-
-/** A large picture that is fetched and drawn only when a cat has come with an offer. */
-export function latePiece(parent: Node, name: string, at: Place = {}): Sprite {
-  const shown = sprite(parent, undefined, { name, ...at });
-  load(shown, 'ui', 'offer', 'layers', (_, pictures) => {
-    const found = pictures?.get(name);
-    if (!found) return;
-    Object.assign(shown.node, { anchorX: found.anchorX, anchorY: found.anchorY });
-    shown.picture = found;
-  });
-  return shown;
 }

@@ -1,6 +1,6 @@
 // What panels with scenes of their own share, most of all those over a fight: the dark behind them, light from above, and pieces
 // that stand on their own origin.
-import { getAsset, loadBundle, picture } from '../../../engine/bundles';
+import { getAsset, load, loadBundle, picture } from '../../../engine/bundles';
 import { BlockTouches } from '../../../engine/input';
 import { Node } from '../../../engine/node';
 import { pin, screen, screenBox } from '../../../engine/screen';
@@ -67,6 +67,19 @@ export function piece(
   if (shown) Object.assign(node, { anchorX: shown.anchorX, anchorY: shown.anchorY });
   node.scale = scale;
   return made;
+}
+
+/** A large one, which is fetched and drawn only when something shows it: "offer/wheel" of the folder `layers`. */
+export function latePiece(parent: Node, path: string, at: Place = {}): Sprite {
+  const [set = '', ...rest] = path.split('/');
+  const shown = sprite(parent, undefined, { name: rest.at(-1)!, ...at });
+  load(shown, 'ui', set, 'layers', (_, pictures) => {
+    const found = pictures?.get(rest.join('/'));
+    if (!found) return;
+    Object.assign(shown.node, { anchorX: found.anchorX, anchorY: found.anchorY });
+    shown.picture = found;
+  });
+  return shown;
 }
 
 /** Light that turns behind something rare. */

@@ -1,7 +1,7 @@
 import { picture, prefab } from '../../../engine/bundles';
 import { BlockTouches } from '../../../engine/input';
 import { Node } from '../../../engine/node';
-import { pin, screenBox } from '../../../engine/screen';
+import { pin } from '../../../engine/screen';
 import { tween } from '../../../engine/tween';
 import { Fill } from '../../../engine/visuals/Shape';
 import { EquipItem } from '../../../items/equipment/panels/EquipItem';
@@ -24,12 +24,11 @@ import {
   text,
   textButton,
 } from '../../../ui/kit';
-import { PanelAnim, UiPanel } from '../../../ui/UiPanel';
-import { QuietWorkers } from '../../../ui/widgets/QuietWorkers';
 import { equipmentBox } from '../families/equipmentBox';
 import { heroStand } from '../families/heroStage';
 import { piece, rays } from '../families/overFight';
 import { pieceTile } from '../families/pieceTile';
+import { place } from '../families/place';
 
 /** Wider than any screen, since a stretched picture fades out at its edges. */
 const WIDE = 2420;
@@ -88,13 +87,7 @@ const cellOf = () => {
 };
 
 export default prefab(() => {
-  const root = screenBox('HeroInfoPanel');
-  root.add(UiPanel, { openAnim: PanelAnim.Fade, closeAnim: PanelAnim.Fade });
-  root.add(QuietWorkers);
-  const back = cover(root, new Node('back'));
-  back.color = 0x6b3d30;
-  back.add(Fill);
-  back.add(BlockTouches);
+  const root = place('HeroInfoPanel', 0x6b3d30);
 
   const upper = room(root);
   stage(upper);

@@ -1,18 +1,16 @@
 import { picture, prefab } from '../../../engine/bundles';
-import { BlockTouches } from '../../../engine/input';
 import { Node } from '../../../engine/node';
-import { pin, screenBox } from '../../../engine/screen';
+import { pin } from '../../../engine/screen';
 import { Fill } from '../../../engine/visuals/Shape';
 import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { Layout } from '../../../engine/widgets/Layout';
 import { ItemSynthesisPanel } from '../../../items/synthesis/panels/ItemSynthesisPanel';
 import { SynthesisSlot } from '../../../items/synthesis/panels/SynthesisSlot';
 import { closeButton, cover, kitPicture, page, put, scrollArea, sprite, text, textButton } from '../../../ui/kit';
-import { PanelAnim, UiPanel } from '../../../ui/UiPanel';
 import { DragonboneAnimation } from '../../../ui/visual/DragonboneAnimation';
-import { QuietWorkers } from '../../../ui/widgets/QuietWorkers';
 import { bench, slot, slots } from '../families/benchClips';
 import { piece, rays } from '../families/overFight';
+import { place } from '../families/place';
 import { synthesisBird } from '../families/synthesisBird';
 
 /** Wider and higher than any screen. */
@@ -70,13 +68,7 @@ function stage(room: Node) {
 }
 
 export default prefab(() => {
-  const root = screenBox('ItemSynthesisPanel');
-  root.add(UiPanel, { openAnim: PanelAnim.Fade, closeAnim: PanelAnim.Fade });
-  root.add(QuietWorkers);
-  const back = cover(root, new Node('back'));
-  back.color = Night.leaves;
-  back.add(Fill);
-  back.add(BlockTouches);
+  const root = place('ItemSynthesisPanel', Night.leaves);
 
   const room = pin(put(root, new Node('room', { width: 720 })), { top: 0, bottom: SHEET });
   night(room);

@@ -6,8 +6,8 @@ import { pin } from '../../../engine/screen';
 import { sineInOut, tween } from '../../../engine/tween';
 import { Fill } from '../../../engine/visuals/Shape';
 import { closeButton, put, SoundButton, sprite, text } from '../../../ui/kit';
-import { latePiece, offerCat } from '../families/catOffer';
-import { actor, beam, fullPanel, piece, shade } from '../families/overFight';
+import { offerCat } from '../families/catOffer';
+import { actor, beam, fullPanel, latePiece, piece, shade } from '../families/overFight';
 
 /** With the colour behind what is in it. */
 const GIFTS = [
@@ -24,7 +24,7 @@ export default prefab(() => {
   const root = fullPanel();
   beam(root, 2.53);
   shade(root, 'bottom', 480);
-  const bubble = latePiece(root, 'bubble', { y: 392 }).node;
+  const bubble = latePiece(root, 'offer/bubble', { y: 392 }).node;
   const contentLabel = text(bubble, 'body', '', { y: 20, width: 560, size: 34 });
   const cat = offerCat(root, { y: 36, scale: 2.1 });
   for (const { scale, ...at } of FOLK) {
@@ -39,7 +39,7 @@ export default prefab(() => {
 function gift(parent: Node, { x, color }: (typeof GIFTS)[number], place: number): SpecialEventDialogItem {
   const root = put(parent, new Node('gift', { width: 280, height: 356 }), { x, y: -190 });
   const shown = put(root, new Node('shown'));
-  latePiece(shown, 'gift');
+  latePiece(shown, 'offer/gift');
   const disc = put(shown, new Node('disc', { width: 148, height: 148 }), { y: 26 });
   disc.color = color;
   disc.add(Fill, { radius: 74 });

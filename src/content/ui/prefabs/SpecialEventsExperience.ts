@@ -1,11 +1,12 @@
 import { SpecialEventExperience } from '../../../battle/panels/SpecialEventExperience';
 import { prefab } from '../../../engine/bundles';
 import { row, text } from '../../../ui/kit';
-import { catOffer, latePiece } from '../families/catOffer';
+import { catOffer } from '../families/catOffer';
+import { latePiece } from '../families/overFight';
 
 export default prefab(() => {
   const { root, paper, light, parts } = catOffer({ confirm: '试 用', press: () => logic.onPressedConfirm() });
-  const flames = latePiece(light, 'flames', { y: -164 }).node;
+  const flames = latePiece(light, 'offer/flames', { y: -164 }).node;
   parts.descLabel.node.y = 30;
   const tip = row(paper, { y: -42 });
   const tipLabel = text(tip, 'body', '', { size: 27, rich: true });

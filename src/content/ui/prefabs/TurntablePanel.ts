@@ -4,8 +4,7 @@ import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { pin } from '../../../engine/screen';
 import { closeButton, kitPicture, put, sprite, text, textButton } from '../../../ui/kit';
-import { latePiece } from '../families/catOffer';
-import { actor, fullPanel, piece, rays } from '../families/overFight';
+import { actor, fullPanel, latePiece, piece, rays } from '../families/overFight';
 
 const FIELDS = 6;
 const CAT = { x: -154, y: 284 };
@@ -26,12 +25,12 @@ export default prefab(() => {
   const bubble = sprite(root, kitPicture('bubble'), { x: 123, y: 392, width: 420, height: 116 }).node;
   const contentLabel = text(bubble, 'body', '', { x: 10, y: 6, width: 360, size: 30 });
 
-  latePiece(root, 'wheel-stand');
+  latePiece(root, 'offer/wheel-stand');
   const cat = sprite(root, kitPicture('cat'), CAT).node;
   const wheel = put(root, new Node('wheel'));
-  latePiece(wheel, 'wheel');
+  latePiece(wheel, 'offer/wheel');
   const fieldList = Array.from({ length: FIELDS }, (_, i) => field(wheel, i));
-  const hub = latePiece(root, 'wheel-hub').node;
+  const hub = latePiece(root, 'offer/wheel-hub').node;
   const paws = sprite(root, kitPicture('cat-paws'), CAT).node;
   for (const part of [cat, paws]) Object.assign(part, { scale: 1.25, angle: 8 });
 

@@ -1,0 +1,148 @@
+// What flies out of a chest: each thing to its place in a bow, the least first and the best last; then all to where they are
+// kept. It is owned by then, so the show may be cut short anywhere.
+import { Define } from '../../core/Define';
+import { ItemId } from '../../core/GameEnum';
+import type { ItemRecord } from '../../core/helpers/lists';
+import { Utils } from '../../core/Utils';
+import { Component, type Need } from '../../engine/component';
+import type { Node, Point } from '../../engine/node';
+import { backOut, quadIn, quadOut, stopTweens, tween } from '../../engine/tween';
+import { audioMgr, type ItemIcon, itemMgr } from '../../ui/neighbours';
+import type { ChangeNumLabel } from '../../ui/widgets/ChangeNumLabel';
+
+interface Thing {
+  icon: ItemIcon;
+  record: ItemRecord;
+  place: Point & { angle: number; scale: number };
+}
+
+const ROW = 5;
+const TILE = 110 / 120;
+const GAP = { x: 124, y: 138 };
+const ALONE = { x: 0, y: 40, angle: 0, scale: 160 / 120 };
+/** How long after the lid's opening, how far apart, and how long the best is waited for. */
+const FLIGHT = { first: 1, apart: 0.08, suspense: 0.3, seconds: 0.25 };
+const HOME = { apart: 0.03, seconds: 0.5, scale: 0.4 };
+const BUMP = 1.12;
+/** In half tones. */
+const STEPS = [0, 3, 5, 10, 12];
+
+export class ChestLoot extends Component {
+  /** From where they fly. */
+  mouth!: Need<Node>;
+  /** Lies under the best of several, or under the only one. */
+  glory!: Need<Node>;
+  purse!: Need<Node>;
+  gems!: Need<ChangeNumLabel>;
+  bag!: Need<Node>;
+  private things: Thing[] = [];
+  private landed: (() => void) | undefined;
+
+  show(items: readonly ItemRecord[], landed: () => void): void {
+    this.clear();
+    this.landed = landed;
+    const gems = items.reduce((sum, { id, quantity }) => sum + (id === ItemId.GEM ? quantity : 0), 0);
+    this.gems._setTargetNum(itemMgr().getItemQuantity(ItemId.GEM) - gems);
+    for (const [i, record] of items.entries()) {
+      const icon = itemMgr().generateItemIcon(record);
+      if (icon) this.things.push({ icon, record, place: placeOf(i, items.length) });
+    }
+    this.letFly();
+  }
+
+  private letFly(): void {
+    const { node } = this;
+    const from = node.fromWorld(this.mouth.toWorld());
+    const things = this.byWorth;
+    let at = FLIGHT.first;
+    for (const [i, { icon, place }] of things.entries()) {
+      const isBest = i === things.length - 1;
+      if (isBest) at += FLIGHT.suspense;
+      Object.assign(node.attach(icon.node), { ...from, angle: 0, scale: 0 });
+      tween(icon.node)
+        .delay(at)
+        .call(() => this.sound(isBest ? 'ui_box_open_s2' : 'ui_ding', isBest ? 0 : STEPS[i % STEPS.length]!))
+        .to(FLIGHT.seconds, { ...place, scaleX: place.scale, scaleY: place.scale }, backOut)
+        .start();
+      if (isBest) this.scheduleOnce(this.land, at + FLIGHT.seconds);
+      at += FLIGHT.apart;
+    }
+    if (things.length === 0) this.scheduleOnce(this.land, FLIGHT.first);
+  }
+
+  private get byWorth(): Thing[] {
+    return [...this.things].sort((a, b) => worthOf(a.record) - worthOf(b.record));
+  }
+
+  private sound(key: string, halfTones: number): void {
+    audioMgr()?.playEffect(key, 2 ** (halfTones / 12));
+  }
+
+  /** All of them lie there at once, if they don't yet. */
+  land(): void {
+    const { landed, things, glory } = this;
+    if (!landed) return;
+    this.landed = undefined;
+    this.unschedule(this.land);
+    for (const { icon, place } of things) {
+      stopTweens(icon.node);
+      Object.assign(icon.node, place);
+    }
+    const best = this.byWorth.at(-1);
+    glory.active = best !== undefined;
+    if (best) Object.assign(glory, best.place);
+    landed();
+  }
+
+  /** Gems into the purse, all else into the bag. */
+  collect(): void {
+    this.glory.active = false;
+    for (const target of [this.purse, this.bag]) target.active = true;
+    for (const [i, { icon, record }] of this.things.entries()) {
+      const target = record.id === ItemId.GEM ? this.purse : this.bag;
+      const { x, y } = this.node.fromWorld(target.toWorld());
+      tween(icon.node)
+        .delay(i * HOME.apart)
+        .to(HOME.seconds, { x, scaleX: HOME.scale, scaleY: HOME.scale }, quadIn)
+        .call(() => this.arrive(icon, target))
+        .start();
+      // The other way round, so that it flies in a bow.
+      tween(icon.node)
+        .delay(i * HOME.apart)
+        .to(HOME.seconds, { y }, quadOut)
+        .start();
+    }
+    this.scheduleOnce(this.clear, this.things.length * HOME.apart + 2 * HOME.seconds);
+  }
+
+  private arrive(icon: ItemIcon, target: Node): void {
+    icon.node.active = false;
+    stopTweens(target);
+    target.scale = BUMP;
+    tween(target).to(0.12, { scaleX: 1, scaleY: 1 }, quadOut).start();
+    this.gems.setTargetNum(Utils.getRootModel('Economic')!.getResource(ItemId.GEM));
+  }
+
+  clear(): void {
+    this.unscheduleAll();
+    this.landed = undefined;
+    for (const node of [this.glory, this.purse, this.bag]) node.active = false;
+    for (const { icon } of this.things.splice(0)) {
+      stopTweens(icon.node);
+      Object.assign(icon.node, { active: true, angle: 0, scale: 1 });
+      icon.removeSelf();
+    }
+  }
+}
+
+const worthOf = ({ id, params }: ItemRecord) =>
+  Define.ITEM_QUALITY_SORT_WEIGHT[itemMgr().getItemQuality(id, params)] ?? 0;
+
+/** Rows of five, bent like a bow. */
+function placeOf(i: number, count: number): Thing['place'] {
+  if (count === 1) return ALONE;
+  const inRow = Math.min(ROW, count - i + (i % ROW));
+  const fromMiddle = (i % ROW) - (inRow - 1) / 2;
+  const y = 120 - Math.floor(i / ROW) * GAP.y - 7 * fromMiddle ** 2;
+  return { x: fromMiddle * GAP.x, y, angle: -3 * fromMiddle, scale: TILE };
+}

@@ -1,0 +1,168 @@
+// The vault: one of two chests, to be opened for a video or with keys, and the show when it is.
+import { Define } from '../../core/Define';
+import { ItemId } from '../../core/GameEnum';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import type { ItemRecord } from '../../core/helpers/lists';
+import { Utils } from '../../core/Utils';
+import type { Need } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
+import type { Callbacks } from '../../items/types';
+import { OneVideo } from '../../ui/rewards/OneVideo';
+import { UiComponent } from '../../ui/UiComponent';
+import type { ChestLoot } from './ChestLoot';
+import type { FreeButton } from './FreeButton';
+import type { KeyButton } from './KeyButton';
+import type { ChestType, DrawMode } from './TreasureBoxMgr';
+
+const Clips = {
+  idle: 'TreasureBoxPanel_chest_init',
+  in: 'TreasureBoxPanel_chest_in',
+  open: 'TreasureBoxPanel_chest_open',
+};
+
+const CHESTS = {
+  normal: { key: ItemId.boxKey, picture: 'common/key', scene: Define.EXTRA_REWARD_SCENE.NORMAL_BOX },
+  super: { key: ItemId.superBoxKey, picture: 'common/key2', scene: Define.EXTRA_REWARD_SCENE.RARE_BOX },
+} as const;
+
+export class TreasureBoxPanel extends UiComponent {
+  animation!: Need<ClipPlayer>;
+  /** Wears the colours of the chest that is shown. */
+  vault!: Need<{ dress(type: ChestType): void }>;
+  itemList!: Need<ChestLoot>;
+  /** Buttons and words, which make room for the show. */
+  switchBtnGroup!: Need<Node>;
+  /** Takes the taps meanwhile. */
+  animMask!: Need<Node>;
+  arrowLeft!: Need<Node>;
+  arrowRight!: Need<Node>;
+  freeButton!: Need<FreeButton>;
+  singleButton!: Need<KeyButton>;
+  continuityButton!: Need<KeyButton>;
+
+  private chestType: ChestType = 'normal';
+  private isAnimationOver = false;
+  private readonly video = new OneVideo();
+
+  override onLoad(): void {
+    this.animation.events.on('END', this.onAnimationFinished, this);
+  }
+
+  private get chests() {
+    return Utils.getRootModel('TreasureBoxMgr')!;
+  }
+
+  override onInit(): void {
+    this.video.forget();
+    this.chestType = 'normal';
+    this.playInitAnim();
+    this.updateChestUi();
+  }
+
+  override onClosed(): void {
+    this.itemList.clear();
+  }
+
+  // One chest or the other
+
+  changeChest(): void {
+    this.chestType = this.chestType === 'normal' ? 'super' : 'normal';
+    this.updateChestUi();
+  }
+
+  private updateChestUi(): void {
+    const { chestType } = this;
+    this.vault.dress(chestType);
+    this.arrowLeft.active = chestType === 'super';
+    this.arrowRight.active = chestType === 'normal';
+    this.animation.play(Clips.in);
+    this.updateBtnLabel();
+  }
+
+  private updateBtnLabel(): void {
+    const { key, picture, scene } = CHESTS[this.chestType];
+    const wait = this.getWait();
+    this.freeButton.show(wait, () => this.updateBtnLabel());
+    // The normal one is there every few minutes.
+    this.freeButton.redPoint.active = this.chestType === 'super' && wait === 0;
+    if (wait === 0) GlobalEvent.emit('ON_VIDEO_BTN_SHOW', scene);
+    const keys = Utils.getRootModel('ItemMgr')!.getItemQuantity(key);
+    this.singleButton.show(picture, keys, 1);
+    this.continuityButton.show(picture, keys, 10);
+  }
+
+  private getWait(): number {
+    return this.chestType === 'normal' ? this.chests.getNormalBoxLastTime() : this.chests.getRareBoxLastTime();
+  }
+
+  // Opening
+
+  openFreeBox(): void {
+    const { chestType } = this;
+    const answered = this.video.ask();
+    if (!answered) return;
+    // One that rests says so, and asks for no video.
+    if (this.getWait() > 0) answered();
+    this.chests.openBoxByVideo('single', chestType, 1, this.show(chestType, answered));
+  }
+
+  openSingleBox(): void {
+    this.open('single');
+  }
+
+  openContinuityBox(): void {
+    this.open('continuity');
+  }
+
+  private open(mode: DrawMode): void {
+    this.chests.openBox(mode, this.chestType, 1, this.show(this.chestType));
+  }
+
+  private show(type: ChestType, answered?: () => void): Callbacks<ItemRecord[]> {
+    return {
+      success: (items) => {
+        answered?.();
+        if (!this.running) return;
+        if (type !== this.chestType) this.changeChest();
+        this.playOpenBoxAnim(items);
+      },
+      fail: (reason) => {
+        answered?.();
+        Utils.showTip(reason);
+      },
+    };
+  }
+
+  private playOpenBoxAnim(items: readonly ItemRecord[]): void {
+    this.isAnimationOver = false;
+    this.switchBtnGroup.active = false;
+    this.animMask.active = true;
+    this.animation.play(Clips.open);
+    this.itemList.show(items, () => {
+      // Nothing is left to wait for.
+      this.animation.play(Clips.open, { from: this.animation.lengthOf(Clips.open) });
+    });
+    this.updateBtnLabel();
+  }
+
+  private onAnimationFinished(name: string): void {
+    if (name === Clips.in) this.animation.play(Clips.idle);
+    else if (name === Clips.open) this.isAnimationOver = true;
+  }
+
+  /** The first tap shows all at once, if it isn't there yet; the next one puts it away. */
+  onPressedAnimMask(): void {
+    if (this.isAnimationOver) {
+      this.itemList.collect();
+      this.playInitAnim();
+    } else this.itemList.land();
+  }
+
+  private playInitAnim(): void {
+    this.isAnimationOver = false;
+    this.animMask.active = false;
+    this.switchBtnGroup.active = true;
+    this.animation.play(Clips.idle);
+  }
+}
