@@ -6,7 +6,7 @@ import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { Layout } from '../../../engine/widgets/Layout';
 import { ItemSynthesisPanel } from '../../../items/synthesis/panels/ItemSynthesisPanel';
 import { SynthesisSlot } from '../../../items/synthesis/panels/SynthesisSlot';
-import { closeButton, cover, kitPicture, page, put, scrollArea, sprite, text, textButton } from '../../../ui/kit';
+import { closeButton, kitPicture, page, put, scrollArea, sprite, text, textButton } from '../../../ui/kit';
 import { DragonboneAnimation } from '../../../ui/visual/DragonboneAnimation';
 import { bench, slot, slots } from '../families/benchClips';
 import { piece, rays } from '../families/overFight';
