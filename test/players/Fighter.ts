@@ -13,6 +13,8 @@ import { Thumbs } from './Thumbs';
 
 /** How near a foe is before a stroke is worth it, across and in depth: the hero dashes the rest. */
 const REACH = { x: 200, y: 45 };
+const THROWERS = new Set(['enemy_mask_poison', 'enemy_mask_stone']);
+const WORTH_A_WAY = 400;
 const SWORD = { x: 0.83, y: 0.12 };
 const STUCK_AFTER = 20;
 /** Frames. */
@@ -107,9 +109,10 @@ export class Fighter {
     const { hero } = view;
     const foes = view.foes();
     const way = this.wayToGo(foes[0]);
+    const prey = this.choosePrey(foes);
     if (way) await this.walk(way);
-    else if (!hero || !foes[0]) await thumbs.letGo();
-    else if (!foes.some(({ node }) => isInReach(view.wayTo(node)))) await this.walk(view.wayTo(foes[0].node));
+    else if (!hero || !prey[0]) await thumbs.letGo();
+    else if (!prey.some(({ node }) => isInReach(view.wayTo(node)))) await this.walk(view.wayTo(prey[0].node));
     else {
       await thumbs.letGo();
       await this.castInTurn();
@@ -117,6 +120,15 @@ export class Fighter {
       // Five strokes a second are as many as a thumb likes.
       await this.play.frames(THINK / 2);
     }
+  }
+
+  /** Whoever throws things from afar falls first, if he is near enough; else whoever comes. */
+  private choosePrey(foes: readonly Enemy[]): readonly Enemy[] {
+    const throwers = foes.filter(({ templateId, node }) => {
+      const { x, y } = this.view.wayTo(node);
+      return THROWERS.has(templateId) && Math.hypot(x, y) < WORTH_A_WAY;
+    });
+    return throwers.length > 0 ? throwers : foes;
   }
 
   /** What is dearer to him than a blow. */

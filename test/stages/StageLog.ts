@@ -1,4 +1,5 @@
 // Writes down what a run is like: what hurt whom, how often he cast, what it paid.
+import type { Role } from '../../src/character/role/Role';
 import { BaseModule } from '../../src/core/BaseModule';
 import { Utils } from '../../src/core/Utils';
 import { FightView } from '../players/FightView';
@@ -18,6 +19,8 @@ export class StageLog extends BaseModule {
     /** That hit the hero, and what they took in all. */
     blows: 0,
     lost: 0,
+    /** By who struck them, or what burnt on the ground. */
+    hurt: {} as Record<string, number>,
     combo: 0,
     skills: 0,
     ults: 0,
@@ -57,9 +60,11 @@ export class StageLog extends BaseModule {
     hero.onMessage('ON_CAST_ULT_SKILL', this.onUlt, this);
   }
 
-  private onHurt(lost: number): void {
-    this.line.blows++;
-    this.line.lost += lost;
+  private onHurt(lost: number, _blow: unknown, attacker: Role): void {
+    const { line } = this;
+    line.blows++;
+    line.lost += lost;
+    line.hurt[attacker.templateId] = (line.hurt[attacker.templateId] ?? 0) + lost;
   }
 
   private onSkill(): void {

@@ -22,6 +22,8 @@ export interface StageTask {
   how: 'hand' | 'auto';
   /** For a revival and a weapon; else he has to do with what he has. */
   videos: boolean;
+  /** Minute of the hour in which he begins: each brings him other cards and blows. */
+  minute?: number;
 }
 
 export interface StageLine extends StageTask, Partial<FightLine>, Partial<StageLog['line']> {
@@ -38,8 +40,8 @@ export interface StageLine extends StageTask, Partial<FightLine>, Partial<StageL
 }
 
 export async function playStage(task: StageTask): Promise<StageLine> {
-  const { stage, how, videos } = task;
-  const play = await start({ storage: { yinsi_agree: 'true' } });
+  const { stage, how, videos, minute = 0 } = task;
+  const play = await start({ storage: { yinsi_agree: 'true' }, now: Date.UTC(2026, 0, 5, 4, minute) });
   await enter(play, 'main');
   raiseHero(LEVELS[stage - 1]!);
   Utils.getRootModel('AdventureMgr')!.curr_stage = stage;

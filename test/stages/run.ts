@@ -1,5 +1,6 @@
 // `npm run stages`: a simulated person plays the main stages, by hand and with auto-battle, and each run is a line. Words name
-// single stages, ranges, one of the two, and a player who watches no videos: npm run stages -- 4 13-16 auto thrifty
+// single stages, ranges, one of the two, a player who watches no videos, and how often he plays each, with other luck every
+// time: npm run stages -- 4 13-16 auto thrifty 5x
 import { type ChildProcess, fork } from 'node:child_process';
 import { join } from 'node:path';
 import { build } from 'vite';
@@ -9,13 +10,16 @@ const MOST_AT_ONCE = 3;
 const STAGES = 24;
 
 const words = process.argv.slice(2);
-const ranges = words.filter((word) => /^\d/.test(word)).map((word) => word.split('-').map(Number));
+const ranges = words.filter((word) => /^[\d-]+$/.test(word)).map((word) => word.split('-').map(Number));
 const isWanted = (stage: number) => ranges.length === 0 || ranges.some(([a = 0, b = a]) => stage >= a && stage <= b);
 const hows = (['hand', 'auto'] as const).filter((how) => words.includes(how) || !/hand|auto/.test(words.join()));
+const times = Number.parseInt(words.find((word) => /^\d+x$/.test(word)) ?? '1', 10);
+const upTo = (count: number) => Array.from({ length: count }, (_, i) => i);
 const tasks: StageTask[] = hows.flatMap((how) =>
-  Array.from({ length: STAGES }, (_, i) => i + 1)
+  upTo(STAGES)
+    .map((i) => i + 1)
     .filter(isWanted)
-    .map((stage) => ({ stage, how, videos: !words.includes('thrifty') })),
+    .flatMap((stage) => upTo(times).map((minute) => ({ stage, how, videos: !words.includes('thrifty'), minute }))),
 );
 
 const outDir = join(import.meta.dirname, '../../.cache/stages');
@@ -52,24 +56,33 @@ function describe(line: StageLine): string {
   const head = `${String(line.stage).padStart(2)} ${line.how}`;
   const errors = [...new Set(line.errors)].map((error) => `\n     ! ${error}`).join('');
   if (line.failure) return `${head} ${line.failure.replaceAll('\n', '\n     ')}${errors}`;
-  const { time = 0, damage = {}, pace = [] } = line;
-  const dealt = Object.values(damage).reduce((sum, one) => sum + one, 0);
-  const shares = Object.entries(damage)
-    .sort(([, a], [, b]) => b - a)
-    .map(([source, one]) => `${source} ${Math.round((one / dealt) * 100)} %`);
+  const { time = 0, damage = {}, hurt = {}, pace = [] } = line;
+  const dealt = sum(damage);
   return [
     `${head} ${line.result === 'won' ? `won ${'*'.repeat(line.stars ?? 0).padEnd(3)}` : 'LOST   '}`,
     `${String(line.strength).padStart(6)}`,
     `${time.toFixed(0).padStart(4)} s of ${line.seconds?.toFixed(0)} (${pace.join(' ')})`,
     `deaths ${line.deaths}`,
-    `deals ${Math.round(dealt / time)}/s: ${shares.join(', ')}`,
-    `takes ${line.blows} blows, ${line.lost}`,
+    `deals ${Math.round(dealt / time)}/s: ${shares(damage)}`,
+    `takes ${line.blows} blows, ${line.lost}: ${shares(hurt)}`,
     `combo ${line.combo}`,
     `skills ${line.skills} + ${line.ults}`,
     `coins ${line.coins}${line.paid === line.coins ? '' : `, but paid ${line.paid}`}`,
     `slowest ${line.slowestFrame?.toFixed(0)} ms`,
     `left ${line.components} components, ${line.listeners} listeners${errors}`,
   ].join('  ');
+}
+
+function sum(parts: Record<string, number>): number {
+  return Object.values(parts).reduce((all, one) => all + one, 0);
+}
+
+function shares(parts: Record<string, number>): string {
+  const whole = sum(parts);
+  return Object.entries(parts)
+    .sort(([, a], [, b]) => b - a)
+    .map(([source, one]) => `${source} ${Math.round((one / whole) * 100)} %`)
+    .join(', ');
 }
 
 const workers = Math.min(MOST_AT_ONCE, tasks.length);
