@@ -3,9 +3,11 @@
 import { expect, test } from 'vitest';
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
+import { tables } from '../../src/tables';
 import { UiPanel } from '../../src/ui/UiPanel';
 import type { Play } from '../driver/Play';
 import { enter, start } from '../start';
+import { Fighter } from './Fighter';
 
 const owned = () => ['coin', 'gem'].map((id) => Utils.getRootModel('ItemMgr')!.getItemQuantity(id));
 
@@ -51,3 +53,57 @@ test('by taps alone he signs in, does so once more, and claims a task', async ()
   await leave(play);
   expect(play.errors()).toEqual([]);
 }, 60_000);
+
+test('whatever he does in a day counts for the tasks that ask for it', async () => {
+  const play = await start({ storage: { yinsi_agree: 'true' } });
+  await enter(play, 'battle');
+  const manager = Utils.getRootModel;
+  const tasks = manager('DailyTaskMgr')!;
+  // All that the table knows, in place of today's six.
+  const list = Object.keys(tables.DailyTaskConfig);
+  tasks.setDataByKey(
+    'task_list',
+    list.map((id) => ({ id, progress: 0, rewarded: 0 })),
+  );
+  // The video for more coins is the first one.
+  expect(await new Fighter(play, { auto: true, coins: true }).fight()).toMatchObject({ result: 'won' });
+  await play.until(() => director.scene === 'main');
+
+  manager('ItemMgr')!.addItems([
+    { id: 'coin', quantity: 1000 },
+    { id: 'boxKey', quantity: 1 },
+    { id: 'mineral3', quantity: 20 },
+    { id: 'm_iron_1', quantity: 2 },
+    { id: 'm_stone_red', quantity: 1 },
+  ]);
+  manager('HeroMgr')!.upgradeHero(manager('HeroMgr')!.curr_hero);
+  const made = manager('ItemSynthesisMgr')!.synthesis(
+    ['m_iron_1', 'm_iron_1', 'm_stone_red'].map((id) => ({ id, quantity: 1 })),
+  );
+  manager('EquipmentMgr')!.addEquipmentXp(made![0]!.params!, [{ id: 'mineral3', quantity: 20 }]);
+  manager('TreasureBoxMgr')!.openBox('single', 'normal');
+  const adventure = manager('AdventureMgr')!;
+  adventure.getStageDataObj('main', 1)!.setDataValue('star', 3);
+  adventure.startSweeping('main', 1);
+  await play.later(adventure.getStageSweepingTotalTime('main', 1));
+  adventure.claimStageSweepingReward('main', 1);
+  tasks.claimTaskReward('passStage1');
+
+  const progress = Object.fromEntries(list.map((id) => [id, tasks.getTaskProgress(id)]));
+  const kills = progress.kill200!;
+  expect(kills).toBeGreaterThan(20);
+  expect(progress).toEqual({
+    kill200: kills,
+    kill400: kills,
+    kill600: kills,
+    passStage1: 1,
+    passStage3: 1,
+    sweep1: 1,
+    upEquip1: 1,
+    upHero1: 1,
+    openBox3: 1,
+    synthesis1: 1,
+    video3: 1,
+    task5: 1,
+  });
+}, 120_000);

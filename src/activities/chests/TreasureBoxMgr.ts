@@ -136,7 +136,8 @@ export class TreasureBoxMgr extends DataModule<TreasureRecord> {
     const { id, quantity, params } = this.getOpenBoxCost(mode, type);
     const keys = Math.ceil(quantity * costMultiplier);
     if (this.items.deductItem(id, keys, params, Define.ITEM_CONSUME_WAY.OPEN_BOX + type)) {
-      callbacks.success?.(this.grant(type, mode));
+      const granted = this.grant(type, mode);
+      callbacks.success?.(granted);
     } else callbacks.fail?.(`${this.items.getItemName(id, params)}不足`);
   }
 
@@ -161,7 +162,8 @@ export class TreasureBoxMgr extends DataModule<TreasureRecord> {
           return;
         }
         this.startWait(type);
-        callbacks.success?.(this.grant(type, mode));
+        const granted = this.grant(type, mode);
+        callbacks.success?.(granted);
       },
     });
   }

@@ -151,3 +151,30 @@ test('tasks come closer with what the game tells, pay once, and are others on th
   game = await startVillage(game.storage, at(8));
   expect(tasks().taskIndexList.every((id) => !tasks().getTaskProgress(id) && !tasks().isTaskRewarded(id))).toBe(true);
 });
+
+test.each([
+  ["a day's reward", (game: TestGame) => game.get('DailySigninMgr').claimDailySignInReward(0)],
+  ["a day's second reward", (game: TestGame) => game.get('DailySigninMgr').claimDoubleReward()],
+  ["a task's reward", (game: TestGame) => game.get('DailyTaskMgr').claimTaskReward('sweep1')],
+])('whoever closes the game while he gets %s has it or may still claim it', async (_, claim) => {
+  let game = await startVillage({}, at(5));
+  GlobalEvent.emit('ADVENTURE_STAGE_SWEEPING_OVER', 'main', 1);
+  await game.frames(2);
+  const before = own(game);
+  const states = [{ ...game.storage }];
+  expect(claim(game)).toBeTruthy();
+  const after = own(game);
+  for (let frame = 0; frame < 3; frame++) {
+    states.push({ ...game.storage });
+    await game.frames(1);
+  }
+  states.push({ ...game.storage });
+  const found: boolean[] = [];
+  for (const storage of states) {
+    game = await startVillage(storage, at(5));
+    const has = own(game);
+    found.push(Boolean(claim(game)));
+    expect(has).toEqual(found.at(-1) ? before : after);
+  }
+  expect([found[0], found.at(-1)]).toEqual([true, false]);
+});

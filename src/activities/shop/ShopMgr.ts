@@ -159,7 +159,8 @@ export class ShopMgr extends ShopOffers {
     else if (items.deductItems(cost, { fail: refused }, Define.ITEM_CONSUME_WAY.SHOP_GEM)) {
       this.getDataByKey('purchasedRecord', {})[slot] = 1;
       this.save();
-      done?.(items.addItem(itemInfo.id, itemInfo.quantity, itemInfo.params));
+      const granted = items.addItem(itemInfo.id, itemInfo.quantity, itemInfo.params);
+      done?.(granted);
     }
   }
 
