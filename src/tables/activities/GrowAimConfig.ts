@@ -167,7 +167,7 @@ const gems = { reward: 'gem;5', extraReward: 'gem;30' };
 const special: Record<string, Goal> = {
   collect_coin: { title: '收取1次金币', desc: '点一点小木屋，收取1次金币', type: 'count', aim: 'collectCoin:null:1', goToEvent: 'OPEN_PANEL_UNIT', eventParam: 'kindWood;', reward: 'coin;100' },
   upgrade_1_kindWood_2: { title: '小木屋升到3级', type: 'statistics', aim: 'maxBuildLevel:kindWood:3', goToEvent: 'OPEN_PANEL_UNIT', eventParam: 'kindWood;', reward: 'coin;100' },
-  bless_20: { title: '祈祷20次', desc: '向生命之树祈祷20次', type: 'count', aim: 'blessCount:null:20', goToEvent: 'OPEN_PANEL_UNIT', eventParam: 'kindWood;', analyticsGuideName: 'collect_coin', reward: 'coin;100' },
+  bless_20: { title: '祈祷20次', desc: '向生命之树祈祷20次', type: 'count', aim: 'blessCount:null:20', goToEvent: 'FOCUS_UI', eventParam: 'bottom:360:170:1', analyticsGuideName: 'collect_coin', reward: 'coin;100' },
   upgrade_tree: { title: '生命之树升到2级', type: 'statistics', aim: 'buildLevel:main-2:1', goToEvent: 'OPEN_PANEL_UNIT', eventParam: 'main;', reward: 'coin;500' },
   collect_mineral: { title: '完成1次挖矿', desc: '戴上手套，去矿场完成1次挖矿', type: 'count', aim: 'miningOver:null:1', goToEvent: 'OPEN_PANEL_UNIT', eventParam: 'ore;', ...gems },
   collect_mineral_3: { title: '完成3次挖矿', type: 'count', aim: 'miningOver:null:3', goToEvent: 'OPEN_PANEL_UNIT', eventParam: 'ore;', ...gems },

@@ -1,0 +1,155 @@
+// Whoever follows the goals of growth reaches every one of them by what the game lets him do. Each tells him how far he is,
+// and leads him to where it is done.
+import { expect, test } from 'vitest';
+import { BtnGrowAim } from '../src/activities/goals/BtnGrowAim';
+import type { GrowAimRecord } from '../src/activities/goals/GrowAimData';
+import { GrowAimItem } from '../src/activities/goals/GrowAimItem';
+import { FcocusUiPanel } from '../src/activities/guide/FcocusUiPanel';
+import { findTarget } from '../src/activities/guide/target';
+import { UnitPanel } from '../src/base/panels/UnitPanel';
+import { GlobalEvent } from '../src/core/GlobalEvent';
+import { Utils } from '../src/core/Utils';
+import { director } from '../src/engine/director';
+import { nodeAt } from '../src/engine/input';
+import { tables } from '../src/tables';
+import { UiMgr } from '../src/ui/UiMgr';
+import type { Play } from './driver/Play';
+import { Striver } from './Striver';
+import { enter, start } from './start';
+
+/** What is done before a goal of the chain, or on its way: most of them only old saves may still hold. */
+const ASIDES: Record<string, string[]> = {
+  bless_20: ['build_tech'],
+  // A hut needs somebody to live in it.
+  upgrade_5_kindWood_6: ['stage_clear_5'],
+  upgrade_6_kindWood_8: ['stage_clear_6'],
+  stage_clear_2: [
+    'stage_clear_1',
+    'build_hero',
+    'upgrade_hero_2',
+    'upgrade_hero_3',
+    'build_bird',
+    'upgrade_bless',
+    'upgrade_bless_5',
+  ],
+};
+const manager = Utils.getRootModel;
+
+let play: Play;
+let striver: Striver;
+const faults: string[] = [];
+
+const goals = () => manager('GrowAimMgr')!;
+const isOpen = (panel: string): boolean => UiMgr.getUIPanel(panel)?.running === true;
+
+/** Of buildings that do more than grow. */
+const WORKPLACES: Record<string, string> = {
+  key: 'UnitSmallDetailsKeyPanel',
+  ore: 'UnitSmallDetailsOrePanel',
+};
+
+/** The panel of one that is still too small. */
+function isAtBuilding(unitClass: string, level = Number.POSITIVE_INFINITY): boolean {
+  const building = director.root.getAllBelow(UnitPanel).find(({ node }) => node.running)?.lgUnit;
+  if (!building) return isOpen(WORKPLACES[unitClass] ?? '');
+  return building.getUnitClass() === unitClass && building.getLevel() < level;
+}
+
+function isAtStage(stage: string): boolean {
+  const node = play.find(`AdventurePanel/map/stages/stage_${stage}`);
+  return !!node && !!nodeAt(node.toScreen())?.isBelow(node);
+}
+
+function isAtBlessing(): boolean {
+  const ring = director.root.getAllBelow(FcocusUiPanel)[0]?.RingNode;
+  return !!ring && !!nodeAt(ring.toScreen())?.isBelow(play.find('BtnManualCollection')!);
+}
+
+function isWhereItIsDone(aim: string): boolean {
+  const { type, params, aimCount } = manager('GameConditionMgr')!.parseConditionInfo(aim);
+  const [a = '', b = ''] = params.split('-');
+  const isThere: Record<string, () => boolean> = {
+    buildLevel: () => isAtBuilding(a, Number(b)),
+    maxBuildLevel: () => isAtBuilding(a, aimCount),
+    mainStagePass: () => isAtStage(a),
+    heroLevel: () => isOpen('HeroUpgradePanel'),
+    techLevel: () => isOpen('TechnologyUpgradePanel') && play.sees(tables.MainSceneUnitPublicConfig[b]!.name),
+    collectCoin: () => isAtBuilding('kindWood'),
+    blessCount: isAtBlessing,
+    miningOver: () => isAtBuilding('ore'),
+    makePickaxe: () => isAtBuilding('key'),
+  };
+  return isThere[type]!();
+}
+
+async function closeAll(): Promise<void> {
+  while (UiMgr.currOpenedUiList.size > 0) {
+    GlobalEvent.emit('HIDE_ALL_UI_PANEL');
+    await play.seconds(0.3);
+  }
+}
+
+/** Tells how far he is, over the village and in the list; leads him to where he can go on; and can be reached. */
+async function follow(id: string): Promise<void> {
+  const { title, aim } = tables.GrowAimConfig[id]!;
+  const aimCount = goals().getGrowAimAimCount(id);
+  const check = (holds: boolean, fault: string) => holds || faults.push(`${id} ${fault}`);
+  const isTold = () => {
+    const { titleLabel, taskNumLabel } = director.root.getAllBelow(BtnGrowAim)[0]!;
+    return titleLabel.text === title && taskNumLabel.text === `${goals().getCurrGrowAimProgress()}/${aimCount}`;
+  };
+  await closeAll();
+  check(isTold(), 'is not told');
+
+  await play.tap('BtnGrowAim');
+  const go = await play.until(() => findTarget('GrowAimPanel/go'), 3, `${id} has a way`);
+  check(
+    go.parent!.need(GrowAimItem).progressLabel.text === `${goals().getCurrGrowAimProgress()}/${aimCount}`,
+    'is not listed',
+  );
+  await play.seconds(0.3);
+  await play.tap(go);
+  await play.seconds(0.8);
+  check(isWhereItIsDone(aim), `leads to ${[...UiMgr.currOpenedUiList]}`);
+
+  while (goals().getCurrGrowAimProgress() < aimCount / 2) await striver.comeCloser(aim);
+  await play.frames(1);
+  check(goals().isCurrGrowAimComplete() === 1 || isTold(), 'is not told on the way');
+  while (!goals().isCurrGrowAimComplete()) await striver.comeCloser(aim);
+}
+
+function hold(list: GrowAimRecord[]): void {
+  goals().setDataByKey('aim_list', list);
+  goals().onDataLoaded();
+  GlobalEvent.emit('NEW_GROW_AIM_ADDED', '');
+}
+
+test('each goal of growth tells how far one is, leads to where it is done, and can be reached', async () => {
+  play = await start({ storage: { yinsi_agree: 'true' } });
+  await enter(play, 'main');
+  for (const { finishFlag } of Object.values(tables.GuideConfig)) {
+    if (finishFlag) manager('GuideMgr')!.setFlag(finishFlag, 1);
+  }
+  GlobalEvent.emit('ON_GUIDE_FINISHED', '');
+  striver = new Striver(play);
+  await striver.reach('unitLevel:0-1');
+  const followed: string[] = [];
+  while (!goals().isCurrGrowAimRewarded()) {
+    const id = goals().getCurrGrowAimId();
+    for (const aside of ASIDES[id] ?? []) {
+      const list = goals().getAllGrowAimList();
+      hold([...list, { id: aside, progress: 0, reward_state: 0, is_tipped: 0 }]);
+      await follow(aside);
+      hold(list);
+      followed.push(aside);
+    }
+    if (!followed.includes(id)) {
+      await follow(id);
+      followed.push(id);
+    }
+    expect(goals().claimGrowAimReward(id), id).toBeDefined();
+  }
+  expect(faults).toEqual([]);
+  expect(followed.sort()).toEqual(Object.keys(tables.GrowAimConfig).sort());
+  expect(play.errors()).toEqual([]);
+});
