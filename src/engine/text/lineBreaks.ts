@@ -77,13 +77,16 @@ export function evenLines<P extends Piece>(pieces: readonly P[], limit: number):
   return lines;
 }
 
-/** For each piece, whether a word ends with it; a word may go on where the look of the text changes. */
+/**
+ * For each piece, whether a word ends with it; a word may go on where the look of the text changes. A number goes with what
+ * it counts.
+ */
 function wordEndsOf(pieces: readonly Piece[]): boolean[] {
   const text = pieces.map((piece) => piece.text).join('');
   const starts = words && new Set(Array.from(words.segment(text), ({ index }) => index));
   let end = 0;
   return pieces.map((piece) => {
     end += piece.text.length;
-    return !starts || end === text.length || starts.has(end);
+    return !starts || end === text.length || (starts.has(end) && !/\d$/.test(piece.text));
   });
 }

@@ -315,6 +315,7 @@ test('a label grows with its text, breaks at its width, or shrinks into its box'
   };
   expect(linesOf('一二三四五六七八', 7)).toEqual(['一二三四', '五六七八']);
   expect(linesOf('一二，三四五六七八', 7)).toEqual(['一二，', '三四五六七八']);
+  expect(linesOf('马上获得3点技能点', 5)).toEqual(['马上获得', '3点技能点']);
   expect(linesOf('获得十分最大生命提升', 6)).toEqual(['获得十分最大', '生命提升']);
   label.align = 'left';
   expect(linesOf('一二三四五六七\n一', 6)).toEqual(['一二三四五六', '七', '一']);
