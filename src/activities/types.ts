@@ -41,6 +41,8 @@ export interface Guide {
   /** Whether a step is running. */
   checkIsGuideNow(): boolean;
   isCurrGuide(step: string): number;
+  /** Whether a step begins as soon as that happens. */
+  waitsFor(event: string): boolean;
 }
 
 /** `GotoMgr`. */

@@ -1,7 +1,9 @@
 // The managers of a fight, which its parts find by name, and what the stage table and the room's script ask for.
 import { type Instances, named } from '../engine/names';
 import { AttackMgr } from './combat/AttackMgr';
+import { ActiveSkillList } from './hud/ActiveSkillList';
 import { BattleHelper } from './hud/BattleHelper';
+import { BattleTcoList } from './hud/BattleTcoList';
 import { SpecialEventMgr } from './offers/SpecialEventMgr';
 import { BattleBoxMgr } from './reward/BattleBoxMgr';
 import { BattleRescueMgr } from './reward/BattleRescueMgr';
@@ -34,6 +36,7 @@ import { UltEffect } from './view/UltEffect';
 import { UltEffectPanel } from './view/UltEffectPanel';
 
 export const classesOfBattle = named({
+  ActiveSkillList,
   ActiveSkillMgr,
   AttackMgr,
   BattleBoxMgr,
@@ -44,6 +47,7 @@ export const classesOfBattle = named({
   BattleRescueMgr,
   BattleStatistics,
   BattleStoryHelper,
+  BattleTcoList,
   DropItem,
   DropItemMgr,
   ItemDropMgr,

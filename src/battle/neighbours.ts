@@ -1,5 +1,5 @@
 // The managers of other folders that a fight asks for something. They may be missing, as in a test of one part.
-import type { Stories } from '../activities/types';
+import type { Guide, Stories } from '../activities/types';
 import type { Adventure, LeftRun, Upgrades } from '../adventure/types';
 import { Utils } from '../core/Utils';
 import type { Component } from '../engine/component';
@@ -11,6 +11,7 @@ export const activeSkills = () => Utils.findManager<ActiveSkills>('ActiveSkillMg
 export const adventure = () => Utils.findManager<Adventure>('AdventureMgr');
 export const heroes = () => Utils.findManager<Heroes>('HeroMgr');
 export const itemMgr = () => Utils.findManager<Items>('ItemMgr');
+export const guide = () => Utils.findManager<Guide>('GuideMgr');
 export const leftRun = () => Utils.findManager<LeftRun>('StageMgr');
 export const stories = () => Utils.findManager<Stories>('StoryMgr');
 export const wallet = () => Utils.findManager<Wallet>('Economic');

@@ -28,7 +28,9 @@ const AWAY = 40;
 const CAT_HEIGHT = 190;
 /** What is higher has words on it: the finger stays at its lower edge. */
 const HIGH = 300;
-const LOW_SPOT = 50;
+const LOW_SPOT = 34;
+/** What is wider is a row of three things: at the last one the finger hides no button that stands below them all. */
+const WIDE = 500;
 const RING = { width: 168, least: 1.1, most: 1.8, room: 100 };
 /** The finger comes slantwise, and its tip leaves the middle in sight. */
 const HAND = { slant: 30, length: 210, aside: 60, below: 40, tap: 14 };
@@ -182,8 +184,9 @@ export class GuideMaskPanel extends UiComponent {
   }
 
   /** The finger comes from the side with more room, and taps in time with the ring; the cat stands out of the way. */
-  private point({ x, y, width, height }: Box): void {
+  private point({ x: middle, y, width, height }: Box): void {
     const { ring, fingerNode, catNode, beat } = this;
+    const x = width > WIDE ? middle + width / 3 : middle;
     const isHigh = height > HIGH;
     const spot = isHigh ? y - height / 2 + LOW_SPOT : y;
     const fit = isHigh ? 0 : (Math.min(width, height) + RING.room) / RING.width;

@@ -112,6 +112,11 @@ export class GuideMgr extends DataModule<GuideRecord> implements Guide {
     return step && step === this.currGuideId ? 1 : 0;
   }
 
+  waitsFor(event: string): boolean {
+    const { triggerEvents, triggerConditions } = this.getGuideConfig(this.main_step) ?? {};
+    return !this.currGuideId && parseNames(triggerEvents).includes(event) && this.holds(triggerConditions);
+  }
+
   finishCurrGuide(): void {
     if (this.currGuideId) this.finish(this.currGuideId);
   }

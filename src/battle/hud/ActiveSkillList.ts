@@ -18,13 +18,13 @@ export class ActiveSkillList extends BaseModule {
   /** The sword's and the great skill's places. */
   middle: Point = { x: 0, y: 0 };
   ultPlace: Point = { x: 0, y: 0 };
-  private buttons = 0;
+  private readonly buttons = new Map<string, Node>();
   private ultBtn: Node | undefined;
 
   override onLoad(): void {
     this.on('ACTIVE_SKILL_ADDED', (id, level) => {
       const row = Utils.getRootModel('ConfigMgr')?.getActiveSkillConfig(id);
-      if (row) this.addButton(this.skillBtnPrefab, this.nextPlace(), id, level, row);
+      if (row) this.buttons.set(id, this.addButton(this.skillBtnPrefab, this.nextPlace, id, level, row));
     });
     this.on('ON_SET_ULT_SKILL', (id, level) => {
       const row = Utils.getRootModel('ConfigMgr')?.getUltSkillConfig(id);
@@ -32,6 +32,11 @@ export class ActiveSkillList extends BaseModule {
       this.ultBtn?.destroy();
       this.ultBtn = this.addButton(this.ultBtnPrefab, this.ultPlace, id, level, row);
     });
+  }
+
+  /** On the screen, where a skill has its button or will have it. */
+  getPlace(skillId: string): Point {
+    return this.node.toScreen(this.buttons.get(skillId) ?? this.nextPlace);
   }
 
   private addButton(make: Prefab, place: Point, id: string, level: number, row: SkillButtonRow): Node {
@@ -44,8 +49,8 @@ export class ActiveSkillList extends BaseModule {
     return button;
   }
 
-  private nextPlace(): Point {
-    let place = this.buttons++;
+  private get nextPlace(): Point {
+    let place = this.buttons.size;
     const arc = place < ARCS[0]!.places ? ARCS[0]! : ARCS[1]!;
     if (arc === ARCS[1]) place -= ARCS[0]!.places;
     const angle = Utils.getRadianByAngle(arc.from + (place % arc.places) * arc.step);

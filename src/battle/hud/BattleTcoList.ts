@@ -4,13 +4,16 @@ import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import type { Prefab } from '../../engine/bundles';
 import type { Need } from '../../engine/component';
-import type { Node } from '../../engine/node';
+import type { Node, Point } from '../../engine/node';
 import { UiMgr } from '../../ui/UiMgr';
 import { upgrades } from '../neighbours';
 import { closeUp } from './closeUp';
 import { TcoChosenItem } from './TcoChosenItem';
 
 const SHOWN_OVER = ['BattlePausePanel', 'BattleTcoPanel'];
+/** Covers nothing: it points at what there is. */
+const OF_THE_GUIDE = ['GuideMaskPanel', 'GuideMaskPanelOld'];
+const WIDTH = 54;
 const GAP = 8;
 const MOST_WIDTH = 496;
 
@@ -41,6 +44,15 @@ export class BattleTcoList extends BaseModule {
     UiMgr.openPanel('BattleTcoListPanel', { tcoList, closeCallback: show, failCallback: show });
   }
 
+  /** On the screen, where one that is held has its place or will have it, once nothing lies over the fight. */
+  getPlace(id: string): Point {
+    const held = upgrades()?.tcoChosenList ?? [];
+    const place = held.includes(id) ? held.indexOf(id) : held.length;
+    const last = Math.max(held.length - 1, place);
+    const step = Math.min(WIDTH + GAP, (MOST_WIDTH - WIDTH) / (last || 1));
+    return this.chosenListPanel.parent!.toScreen({ x: (place - last / 2) * step, y: 0 });
+  }
+
   private updateChosenList(): void {
     const chosen = upgrades()?.tcoChosenList ?? [];
     while (this.chosenListItems.length < chosen.length) {
@@ -56,6 +68,6 @@ export class BattleTcoList extends BaseModule {
 
   private onPanel(name: string, isOpen: boolean): void {
     if (SHOWN_OVER.includes(name)) this.showListBtn.active = isOpen;
-    else this.chosenListPanel.active = !isOpen;
+    else if (!OF_THE_GUIDE.includes(name)) this.chosenListPanel.active = !isOpen;
   }
 }

@@ -3,11 +3,13 @@
 import type { UpgradeChoice } from '../../adventure/types';
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
+import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
-import type { Node } from '../../engine/node';
+import type { Node, Point } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import { upgrades } from '../neighbours';
 import { BattleTcoItem } from './BattleTcoItem';
+import { isGuideNear } from './ChoiceCard';
 import { ChoicePanel, type ChoiceParams } from './ChoicePanel';
 
 interface UpgradeParams extends ChoiceParams<UpgradeChoice> {
@@ -26,7 +28,7 @@ export class BattleTcoPanel extends ChoicePanel<UpgradeChoice> {
   protected readonly rewardScene = Define.EXTRA_REWARD_SCENE.REFRESH_TCO;
 
   override onInit(params: UpgradeParams): void {
-    this.isGuide = false;
+    this.isGuide = isGuideNear();
     this.tipNode.active = false;
     this.videoIcon.active = !upgrades()?.checkIsTcoFree();
     this.heldTip.active = (upgrades()?.tcoChosenList.length ?? 0) > 0;
@@ -63,8 +65,9 @@ export class BattleTcoPanel extends ChoicePanel<UpgradeChoice> {
   }
 
   protected override onReady(): void {
-    this.tipNode.active = true;
     super.onReady();
+    // The guide has a finger of its own.
+    this.tipNode.active = !this.isGuide;
   }
 
   protected initCard(card: Node, { id }: UpgradeChoice, index: number): void {
@@ -78,6 +81,10 @@ export class BattleTcoPanel extends ChoicePanel<UpgradeChoice> {
   protected onChosen(): void {
     this.tipNode.active = false;
     GlobalEvent.emit('BATTLE_TCO_ITEM_CHOSEN');
+  }
+
+  protected getPlace(id: string): Point | undefined {
+    return Utils.getRootModel('BattleTcoList')?.getPlace(id);
   }
 
   protected onPicked(id: string): void {

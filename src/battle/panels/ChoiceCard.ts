@@ -4,7 +4,8 @@ import type { ItemRecord } from '../../core/helpers/lists';
 import { ui } from '../../core/ui';
 import { picture } from '../../engine/bundles';
 import { Component, type Need } from '../../engine/component';
-import type { Node } from '../../engine/node';
+import type { Node, Point } from '../../engine/node';
+import { quadIn, tween } from '../../engine/tween';
 import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import type { Button } from '../../engine/widgets/Button';
@@ -12,6 +13,7 @@ import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import { SoundDefine } from '../../tables/common/SoundDefine';
 import { showIcon } from '../../ui/itemPicture';
 import { extraRewardMgr, playEffect } from '../../ui/neighbours';
+import { guide } from '../neighbours';
 
 declare module '../../engine/node' {
   interface NodeEvents {
@@ -29,6 +31,12 @@ interface CardText {
 }
 
 const APART = 0.1;
+/** Of the picked one: so long it is held up, and so long it flies. */
+const SHOWN = 0.26;
+const FLIGHT = 0.29;
+
+/** The guide is about to point at the cards, and then none of them takes a video. */
+export const isGuideNear = (): boolean => guide()?.waitsFor('BATTLE_TCO_PANEL_OPENED') ?? false;
 
 export abstract class ChoiceCard extends Component {
   button!: Need<Button>;
@@ -144,11 +152,16 @@ export abstract class ChoiceCard extends Component {
     });
   }
 
-  onOver(): void {
-    if (!this.node.active) return;
+  /** The picked one flies to its place on the screen, where there is one. */
+  onOver(place?: Point): void {
+    const { node } = this;
+    if (!node.active) return;
     this.unschedule(this.comeIn);
     this.button.interactable = false;
     this.animation.play(this.isChosen ? this.clickAnimName : this.outAnimName);
+    if (!this.isChosen || !place) return;
+    const { x, y } = node.parent!.fromScreen(place);
+    tween(node).delay(SHOWN).to(FLIGHT, { x, y }, quadIn).start();
   }
 
   private choose(): void {

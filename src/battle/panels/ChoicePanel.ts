@@ -6,7 +6,7 @@ import { type OpenParams, ui } from '../../core/ui';
 import type { Prefab } from '../../engine/bundles';
 import type { Need } from '../../engine/component';
 import { input } from '../../engine/input';
-import type { Node, NodeEvent } from '../../engine/node';
+import type { Node, NodeEvent, Point } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import { SoundDefine } from '../../tables/common/SoundDefine';
 import { extraRewardMgr, playEffect } from '../../ui/neighbours';
@@ -20,8 +20,8 @@ export interface ChoiceParams<Choice> extends OpenParams {
   canRefresh?: boolean;
 }
 
-/** From a new offer until its cards can be picked, and from a pick until the cards are gone. */
-const COME_IN = 0.8;
+/** From a new offer until its cards lie still and can be picked, and from a pick until the cards are gone. */
+const COME_IN = 0.55;
 const GO = 0.6;
 const BETWEEN_CARDS = 226;
 
@@ -49,6 +49,8 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
   protected abstract getNewChoices(): readonly Choice[] | undefined;
   /** A card was just picked, and the others go. */
   protected abstract onChosen(): void;
+  /** On the screen, where the picked thing will be found. */
+  protected abstract getPlace(id: string): Point | undefined;
   /** The panel has gone: tells the fight what was picked. */
   protected abstract onPicked(id: string): void;
 
@@ -117,7 +119,7 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
     playEffect(SoundDefine.TCO_PICK);
     for (const card of this.cards) {
       card.isChosen = card.node === event.target;
-      card.onOver();
+      card.onOver(this.getPlace(this.chosenItem));
     }
     this.onChosen();
     this.scheduleOnce(this.closePanel, GO);

@@ -6,7 +6,7 @@ import type { Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import { activeSkills } from '../neighbours';
-import { ChoiceCard } from './ChoiceCard';
+import { ChoiceCard, isGuideNear } from './ChoiceCard';
 
 /** Of the niche behind the skill: it is read before the name. */
 const NICHES: Readonly<Record<string, number>> = {
@@ -47,11 +47,12 @@ export class SkillTcoItem extends ChoiceCard {
     this.niche.node.color = NICHES[color] ?? NICHES.red!;
     this.showPictures(row.icon, `icon/skill/skill_${color}`);
     this.showVideo(!!row.isVideo);
+    this.checkOpenPanel(isGuideNear());
     this.comeInLater();
   }
 
   /** The guide's first skill needs no video. */
   private onPanelOpened(name = ''): void {
-    this.checkOpenPanel(GUIDE_PANELS.includes(name));
+    this.checkOpenPanel(GUIDE_PANELS.includes(name) || isGuideNear());
   }
 }

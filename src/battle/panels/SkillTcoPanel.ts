@@ -1,7 +1,8 @@
 // The altar offers skills, one to learn or to know better.
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
-import type { Node } from '../../engine/node';
+import { Utils } from '../../core/Utils';
+import type { Node, Point } from '../../engine/node';
 import { activeSkills } from '../neighbours';
 import { ChoicePanel } from './ChoicePanel';
 import { SkillTcoItem } from './SkillTcoItem';
@@ -20,6 +21,10 @@ export class SkillTcoPanel extends ChoicePanel<string> {
 
   protected onChosen(): void {
     GlobalEvent.emit('SKILL_TCO_ITEM_CHOSEN');
+  }
+
+  protected getPlace(id: string): Point | undefined {
+    return Utils.getRootModel('BattleHud/ActiveSkillList', 'ActiveSkillList')?.getPlace(id);
   }
 
   protected onPicked(id: string): void {

@@ -76,7 +76,7 @@ const place = (index: number) => at(`unit_${index}/InputArea`);
 /** The one button of a panel. */
 const button = (panel: string) => at(`${panel}/mainButton`);
 const POINTS = { isPointer: 1 };
-/** All of them: the choice stays the player's. The finger is at the middle one. */
+/** All of them: the choice stays the player's. The finger is at the last one. */
 const CARDS = at('BattleTcoPanel/cards|SkillTcoPanel/stones');
 const ADVENTURE = at('BtnAdventure');
 const START = { ...at('StageInfoPanel/start'), ...POINTS };

@@ -39,9 +39,7 @@ export const cardOut = clip({
   },
 });
 
-/** How far above the cards the held upgrades stand. */
-const TO_HELD = 620;
-
+/** While it flies to its place. */
 export const cardPicked = clip({
   length: 0.6,
   tracks: {
@@ -56,11 +54,7 @@ export const cardPicked = clip({
         [0, 1, quadOut],
         [0.1, 1.12],
         [0.26, 1.12, quadIn],
-        [0.55, 0.16],
-      ],
-      y: [
-        [0.26, 0, quadIn],
-        [0.55, TO_HELD],
+        [0.55, 0.25],
       ],
       opacity: [
         [0, 255],

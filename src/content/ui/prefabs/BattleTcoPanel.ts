@@ -30,7 +30,7 @@ export default prefab(() => {
   const refresh = textButton(root, '换一批', { glaze: 'violet', y: -457, press: () => logic.onPressedRefresh() });
   text(refresh.node, 'wallet', '（一定包含稀有能力）', { size: 25, color: 0xffe9a8, y: -80 });
 
-  const tipNode = pin(put(root, new Node('paw'), { x: 270 }), { bottom: 240 });
+  const tipNode = put(root, new Node('paw'), { x: 270, y: -400 });
   const paw = piece(tipNode, 'card/paw').node;
   paw.angle = 8;
   tween(paw).by(0.45, { y: 14 }, quadInOut).by(0.45, { y: -14 }, quadInOut).forever().start();
