@@ -98,7 +98,7 @@ export class FightView {
   /** To a cat who has a weapon to lend. */
   wayToOffer(): Point | undefined {
     const cat = director.root.getAllBelow(TriggerWithWeapon).find(({ isTriggered }) => !isTriggered);
-    return cat && this.wayTo(cat.node);
+    return cat && this.wayTo({ x: cat.node.x + (cat.lightNode?.x ?? 0), y: cat.node.y });
   }
 
   /** Where the arrow sends the hero: aside, or to what it stands over. */
@@ -114,7 +114,7 @@ export class FightView {
     return goal && this.wayTo(goal.node);
   }
 
-  wayTo({ x, y }: Node): Point {
+  wayTo({ x, y }: Point): Point {
     const { node } = this.hero!;
     return onField({ x: x - node.x, y: y - node.y });
   }

@@ -28,15 +28,21 @@ export function trigger({ type, with: others = [], cat, behind = 0 }: CatLook): 
   return prefab(() => {
     const root = new Node('trigger');
     const body = root.attach(new Node('body', { active: cat !== undefined, y: behind }));
-    const figure = body.add(Figure);
-    load(figure, 'character', 'figures/cat', 'figure', (_, data) => {
-      figure.data = data;
-    });
-    if (cat) figure.play(cat);
+    const figure = catFigure(body, cat);
     for (const other of others) root.add<BaseModule>(other, {});
     root.add<Trigger>(type, { DBanimation: figure });
     return root;
   });
+}
+
+/** She sits there as soon as her pictures have come. */
+export function catFigure(body: Node, motion?: string): Figure {
+  const figure = body.add(Figure);
+  load(figure, 'character', 'figures/cat', 'figure', (_, data) => {
+    figure.data = data;
+  });
+  if (motion) figure.play(motion);
+  return figure;
 }
 
 interface BodyLook<T extends Trigger> extends TriggerLook<T> {

@@ -1,18 +1,23 @@
-// A weapon to try floats in a light of its quality's colour.
+// A cat lends a weapon, which floats over her in a light of its quality's colour.
 import { EventTimeLine } from '../../../../character/triggers/EventTimeLine';
 import { TriggerCommonEvents } from '../../../../character/triggers/TriggerCommonEvents';
 import { TriggerEnemyEvents } from '../../../../character/triggers/TriggerEnemyEvents';
 import { TriggerWithWeapon } from '../../../../character/triggers/TriggerWithWeapon';
 import { Sprite } from '../../../../engine/visuals/Sprite';
-import { triggerWithBody } from '../../families/trigger';
+import { catFigure, triggerWithBody } from '../../families/trigger';
+
+/** The hero finds her anywhere from the trigger's place to 300 to the right of it: she sits in the middle. */
+const MIDDLE = 150;
+const HEIGHT = 190;
 
 export default triggerWithBody({
   type: TriggerWithWeapon,
   with: [EventTimeLine, TriggerCommonEvents, TriggerEnemyEvents],
   parts: {
-    floor: { picture: 'light/glow', scaleX: 1.1, scaleY: 0.4 },
-    glow: { picture: 'light/glow', y: 120, scale: 1.3 },
-    weapon: { empty: true, y: 120 },
+    floor: { picture: 'light/glow', x: MIDDLE, scaleX: 1.4, scaleY: 0.5 },
+    cat: { x: MIDDLE },
+    glow: { picture: 'light/glow', x: MIDDLE, y: HEIGHT, scale: 1.3 },
+    weapon: { empty: true, x: MIDDLE, y: HEIGHT },
   },
   clips: {
     TriggerWithWeapon_in: {
@@ -63,9 +68,12 @@ export default triggerWithBody({
       },
     },
   },
-  props: (body) => ({
-    weaponIcon: body.find('weapon')!.need(Sprite),
-    lightNode: body.find('floor')!,
-    lightNode2: body.find('glow')!,
-  }),
+  props(body) {
+    catFigure(body.find('cat')!, 'idle_tianshi');
+    return {
+      weaponIcon: body.find('weapon')!.need(Sprite),
+      lightNode: body.find('floor')!,
+      lightNode2: body.find('glow')!,
+    };
+  },
 });
