@@ -1,22 +1,20 @@
-// Shows where to go when there is nobody to fight: down onto whoever waits for the hero or sits in a cage, or to the side
-// where the way on is free. While only the next wave is awaited it stays away.
+// Shows where to go when there is nobody to fight: down onto whoever waits for the hero, onto the chest and then a cage, or
+// to the side where the way on is free. While only the next wave is awaited it stays away.
 import type { Trigger } from '../../character/triggers/Trigger';
 import { BaseModule } from '../../core/BaseModule';
+import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Node, Point } from '../../engine/node';
 import { screen } from '../../engine/screen';
-import { isAllOpened } from '../neighbours';
-import type { RoomMgr } from '../run/RoomMgr';
+import { findLocked, findWaiting, isInReach } from './goals';
 
-/** As long as nobody has pulled the stick, in seconds. */
-const PATIENCE = 2;
+/** For which the hero has only stood there, in seconds. */
+const PATIENCE = 0.7;
 /** Of the arrow's tip over the floor, and over the head of somebody who stands there. */
 const OVER_FLOOR = 10;
 const OVER_HEAD = 160;
-const OVER_CAGE = 190;
-/** How near a cage the hero's blows reach it, on the screen. */
-const AT_CAGE = { x: 150, y: 45 };
+const OVER_LOCKED = 190;
 /** Of an arrow at the edge: from the side of the screen, and over its lower edge. */
 const EDGE = 76;
 const HEIGHT = 700;
@@ -44,6 +42,10 @@ export class GoTip extends BaseModule {
     this.on('PLAYER_TOUCH_MOVE', () => {
       this.waited = 0;
     });
+    // He taps what he should walk to.
+    this.on('ON_PRESSED_ATTACK', () => {
+      this.waited += PATIENCE;
+    });
     this.show();
   }
 
@@ -51,21 +53,20 @@ export class GoTip extends BaseModule {
   override lateUpdate(dt: number): void {
     const run = this.isWanted ? Utils.getRootModel('BattleField', 'RoomMgr') : undefined;
     const waiting = run && findWaiting(run);
-    const caged = findCaged();
+    const locked = findLocked();
     if (waiting) this.pointAt(waiting);
     else if (run?.canGotoNextRoom) this.pointAside(1);
-    else if (caged) this.show(this.down, caged.toScreen({ x: 0, y: OVER_CAGE }));
-    else this.show();
-    this.showPull(dt, waiting?.node ?? caged);
+    else this.pointAtLocked(locked?.node);
+    this.showPull(dt, waiting?.node ?? locked?.node);
   }
 
   private showPull(dt: number, goal: Node | undefined): void {
     const manager = Utils.getRootModel('BattleField', 'BattleMgr');
     const hero = manager?.getHero();
-    const isShown = this.down.active || this.aside.active;
-    // At a cage he is to strike.
-    const isThere = hero && goal && !goal.get('Trigger') && isBeside(hero.node, goal);
-    if (!hero || !isShown || isThere) this.waited = 0;
+    const isWayShown = goal || this.aside.active;
+    // What is locked he strikes from there.
+    const isThere = hero && goal && !goal.get('Trigger') && isInReach(hero.node, goal);
+    if (!hero || !isWayShown || isThere || hero.state === CharacterState.RUN) this.waited = 0;
     else if (!manager?.isPause) this.waited += dt;
     this.pull.active = this.waited > PATIENCE;
     if (!hero || !this.pull.active) return;
@@ -81,6 +82,13 @@ export class GoTip extends BaseModule {
     else this.show(this.down, tip);
   }
 
+  /** Another arrow leads to a cage that is out of sight. */
+  private pointAtLocked(locked: Node | undefined): void {
+    const tip = locked?.toScreen({ x: 0, y: OVER_LOCKED });
+    if (tip && tip.x >= 0 && tip.x <= screen.width) this.show(this.down, tip);
+    else this.show();
+  }
+
   private pointAside(way: 1 | -1): void {
     this.aside.scaleX = way;
     this.show(this.aside, { x: way > 0 ? screen.width - EDGE : EDGE, y: HEIGHT });
@@ -92,27 +100,4 @@ export class GoTip extends BaseModule {
     this.aside.active = arrow === this.aside;
     if (arrow && place) Object.assign(arrow, this.node.fromScreen(place));
   }
-}
-
-function isBeside(a: Node, b: Node): boolean {
-  return Math.abs(a.x - b.x) < AT_CAGE.x && Math.abs(a.y - b.y) < AT_CAGE.y;
-}
-
-/** Once the chest has been opened. Another arrow leads to one who is out of sight. */
-function findCaged(): Node | undefined {
-  const caged = isAllOpened() ? Utils.getRootModel('BattleRescueMgr')?.getWaiting()?.node : undefined;
-  const x = caged?.toScreen().x ?? -1;
-  return x >= 0 && x <= screen.width ? caged : undefined;
-}
-
-/** The first one that holds the room open until the hero comes to it. */
-export function findWaiting({ currRoom }: RoomMgr): Trigger | undefined {
-  for (const layer of [currRoom?.charaterLayer, currRoom?.groundLayer]) {
-    for (const node of layer?.children ?? []) {
-      const trigger = node.get('Trigger');
-      if (!trigger || trigger.isTriggered || trigger.isTriggerOver || trigger.config.notBlockRoom) continue;
-      if (trigger.config.conditions?.includes('range')) return trigger;
-    }
-  }
-  return undefined;
 }

@@ -1,20 +1,25 @@
 import { expect, test } from 'vitest';
+import { classesOfAdventure } from '../../adventure/adventure.names';
 import { BattleBox } from '../../character/enemy/BattleBox';
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { director } from '../../engine/director';
 import { nodeAt } from '../../engine/input';
+import type { Point } from '../../engine/node';
 import { Label } from '../../engine/visuals/Label';
 import { ProgressBar } from '../../engine/widgets/ProgressBar';
 import { startTestBattle } from '../testBattle';
 import { ActiveSkill } from './ActiveSkill';
+import { ActiveSkillList } from './ActiveSkillList';
 import { BattleDebugSwitchPanel } from './BattleDebugSwitchPanel';
+import { BattleTcoList } from './BattleTcoList';
 import { BattleUi } from './BattleUi';
 import { EnemyBattleBuffList } from './EnemyBattleBuffList';
 import { EnemyBuffShowItem } from './EnemyBuffShowItem';
+import { TcoChosenItem } from './TcoChosenItem';
 
-async function startHud(room = 0, plays = false) {
-  const battle = await startTestBattle({ room, plays });
+async function startHud(room = 0, plays = false, managers = {}) {
+  const battle = await startTestBattle({ room, plays, managers });
   const hud = director.root.find('BattleHud')!;
   const find = (name: string) => hud.findDeep(name);
   return { ...battle, hud, find, text: (name: string) => find(name)?.need(Label).text };
@@ -71,26 +76,33 @@ test('an arrow shows the way where somebody waits or the way on is free, and nev
   expect(arrows()).toEqual(['aside']);
 });
 
-test('an arrow hangs over a cage once the fight is won and the chest is open, until who sits in it is free', async () => {
+test('a won room shows what is still to be struck, the chest and then the cage, and how', async () => {
   const { find, hero, until, seconds, frames } = await startHud(3);
   const rescue = director.root.find('BattleRescueMgr')!.get('BattleRescueMgr')!;
-  const isShown = () => find('GoTip')!.find('down')!.active;
+  const arrow = find('GoTip')!.find('down')!;
+  const hints = () => [find('GoTip')!.find('pull')!.active, find('StrikeTip')!.find('finger')!.active];
   await until(() => rescue.prisoners.length > 0);
+  const cage = rescue.prisoners[0]!;
   GlobalEvent.emit('ON_ROOM_OVER');
-  await seconds(0.5);
-  expect(isShown()).toBe(false);
-  GlobalEvent.emit('BATTLE_BOX_OPENED', director.root.getAllBelow(BattleBox)[0]!);
+  await seconds(1);
+  const chest = director.root.getAllBelow(BattleBox)[0]!;
+  expect([arrow.toScreen().x, ...hints()]).toEqual([chest.node.toScreen().x, false, true]);
+  GlobalEvent.emit('ON_PRESSED_ATTACK');
   await frames(1);
-  expect(isShown()).toBe(true);
+  expect(hints()).toEqual([false, false]);
+
+  chest.removeSelf();
+  GlobalEvent.emit('BATTLE_BOX_OPENED', chest);
+  hero.idle();
+  await seconds(1);
   // From the path no blow reaches it.
-  await seconds(2.5);
-  expect(find('GoTip')!.find('pull')!.active).toBe(true);
-  hero.setLogicPosition(rescue.prisoners[0]!.node.x - 100, rescue.prisoners[0]!.logicPosY);
+  expect([arrow.toScreen().x, ...hints()]).toEqual([cage.node.toScreen().x, true, false]);
+  hero.setLogicPosition(cage.node.x - 100, cage.logicPosY);
+  await seconds(1);
+  expect(hints()).toEqual([false, true]);
+  GlobalEvent.emit('PRISONER_RESCUED', cage);
   await frames(1);
-  expect(find('GoTip')!.find('pull')!.active).toBe(false);
-  GlobalEvent.emit('PRISONER_RESCUED', rescue.prisoners[0]!);
-  await frames(1);
-  expect(isShown()).toBe(false);
+  expect([arrow.active, ...hints()]).toEqual([false, false, false]);
 });
 
 test('a stick shows how to walk until the player pulls his own', async () => {
@@ -138,6 +150,25 @@ test('a skill button casts when it is paid and has rested, and says so', async (
   expect(state()).toEqual(['1', true, false, false]);
   skills.addActiveSkill('act_skill_BoneNail');
   expect(button.levelLabel.text).toBe('lv.2');
+});
+
+test('what is picked from cards has its place before it is there', async () => {
+  const { get, find } = await startHud(0, false, { TCOMgr: classesOfAdventure.TCOMgr });
+  const held = director.root.find('BattleTcoList')!.need(BattleTcoList);
+  const skills = find('ActiveSkillList')!.need(ActiveSkillList);
+  const round = ({ x, y }: Point) => [Math.round(x), Math.round(y)];
+  for (const id of ['tco_skill_AttackUp', 'tco_skill_HealthUp', 'tco_skill_AttackUp']) {
+    const place = held.getPlace(id);
+    get('TCOMgr').addTcoItem(id, 1);
+    const icon = held.chosenListItems.find((item) => item.need(TcoChosenItem).itemId === id)!;
+    expect(round(icon.toScreen())).toEqual(round(place));
+  }
+  for (const id of ['act_skill_BoneNail', 'act_skill_WheelBlade']) {
+    const place = skills.getPlace(id);
+    get('ActiveSkillMgr').addActiveSkill(id);
+    const [button] = director.root.getAllBelow(ActiveSkill).filter(({ skillId }) => skillId === id);
+    expect(round(button!.node.toScreen())).toEqual(round(place));
+  }
 });
 
 test('nothing on the screen takes a touch from the fight in its middle', async () => {

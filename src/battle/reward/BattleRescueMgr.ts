@@ -12,7 +12,7 @@ import type { Need } from '../../engine/component';
 import { director } from '../../engine/director';
 import type { Node } from '../../engine/node';
 import { ClipPlayer } from '../../engine/widgets/ClipPlayer';
-import { itemMgr } from '../neighbours';
+import { isAllOpened, itemMgr } from '../neighbours';
 
 const PLACE = { x: 600, y: 1600 };
 const BLOWS = 3;
@@ -117,7 +117,7 @@ export class BattleRescueMgr extends BaseModule {
 
   /** Somebody whom the hero can free now. */
   getWaiting(): Character | undefined {
-    return this.isRoomOver ? this.prisoners[0] : undefined;
+    return this.isRoomOver ? this.prisoners.find((one) => !one.isDead()) : undefined;
   }
 
   private onRoomOver(): void {
@@ -125,6 +125,7 @@ export class BattleRescueMgr extends BaseModule {
     if (this.isAllRescued()) return;
     for (const prisoner of this.prisoners) this.letOut(prisoner);
     this.on('BATTLE_CAMERA_MOVED', this.checkShowTip);
+    this.on('BATTLE_BOX_OPEN_OVER', this.checkShowTip);
     this.checkShowTip();
   }
 
@@ -145,12 +146,17 @@ export class BattleRescueMgr extends BaseModule {
     if (!this.isAllRescued()) return;
     this.emit('BATTLE_RESCUE_OVER');
     this.off('BATTLE_CAMERA_MOVED', this.checkShowTip);
+    this.off('BATTLE_BOX_OPEN_OVER', this.checkShowTip);
     this.hideTip();
   }
 
-  // The arrow to one who is out of sight
+  // The arrow to one who is out of sight; first comes the chest
 
   private checkShowTip(): void {
+    if (!isAllOpened()) {
+      this.hideTip();
+      return;
+    }
     const left = Utils.getRootModel('BattleField', 'BattleMgr')!.getBattleCameraOffset().x - MARGIN;
     const right = left + Define.SCREEN_WIDTH + 2 * MARGIN;
     if (this.prisoners.some(({ node }) => node.x < left)) this.showTip('left');

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { GlobalEvent } from '../../core/GlobalEvent';
-import { findWaiting } from '../hud/GoTip';
+import { findWaiting } from '../hud/goals';
 import { pickCard, startTestBattle } from '../testBattle';
 
 const STAGES = Array.from({ length: 24 }, (_, i) => i + 1);

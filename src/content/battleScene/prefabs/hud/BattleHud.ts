@@ -22,6 +22,7 @@ import comboHit from './ComboHit';
 import dropItemIcon from './DropItemIcon';
 import enemyBuffShowItem from './EnemyBuffShowItem';
 import goTip from './GoTip';
+import strikeTip from './StrikeTip';
 import ultSkillBtn from './UltSkillBtn';
 
 /** From the lower right corner. */
@@ -87,4 +88,5 @@ function thumbs(add: Add): void {
   skills.add(ActiveSkillList, { skillBtnPrefab: activeSkill, ultBtnPrefab: ultSkillBtn, middle: SWORD, ultPlace: ULT });
   add(activeSkillPoint(), { bottom: 18, right: 24 });
   add(autoAttackSwitch(), { bottom: 8, left: 28 });
+  add(strikeTip(), { bottom: SWORD.y, right: -SWORD.x });
 }

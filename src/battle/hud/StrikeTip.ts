@@ -1,0 +1,29 @@
+// A finger taps the sword while a chest or a cage waits for blows and none come.
+import { BaseModule } from '../../core/BaseModule';
+import { Utils } from '../../core/Utils';
+import type { Need } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import { findLocked, isInReach } from './goals';
+
+const PATIENCE = 0.5;
+
+export class StrikeTip extends BaseModule {
+  finger!: Need<Node>;
+  private waited = 0;
+
+  override onLoad(): void {
+    this.on('ON_PRESSED_ATTACK', () => {
+      this.waited = 0;
+    });
+  }
+
+  override update(dt: number): void {
+    const manager = Utils.getRootModel('BattleField', 'BattleMgr');
+    const hero = manager?.getHero();
+    const locked = findLocked();
+    const isHisTurn = hero && locked && !manager?.autoAttack && isInReach(hero.node, locked.node);
+    if (!isHisTurn) this.waited = 0;
+    else if (!manager?.isPause) this.waited += dt;
+    this.finger.active = this.waited > PATIENCE;
+  }
+}
