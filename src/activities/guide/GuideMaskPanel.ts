@@ -186,14 +186,15 @@ export class GuideMaskPanel extends UiComponent {
   /** The finger comes from the side with more room, and taps in time with the ring; the cat stands out of the way. */
   private point({ x: middle, y, width, height }: Box): void {
     const { ring, fingerNode, catNode, beat } = this;
-    const x = width > WIDE ? middle + width / 3 : middle;
+    const isRow = width > WIDE;
+    const x = isRow ? middle + width / 3 : middle;
     const isHigh = height > HIGH;
     const spot = isHigh ? y - height / 2 + LOW_SPOT : y;
     const fit = isHigh ? 0 : (Math.min(width, height) + RING.room) / RING.width;
     const scale = Math.min(Math.max(fit, RING.least), RING.most) * (1 + beat / 4);
     Object.assign(ring, { x, y: spot, scale, opacity: 255 * (1 - beat ** 2) });
 
-    const side = x > 120 ? -1 : 1;
+    const side = x > 120 && !isRow ? -1 : 1;
     const isFromAbove = spot - HAND.length < -screen.height / 2 - HAND.length / 4;
     const angle = side * (isFromAbove ? 180 - HAND.slant : HAND.slant);
     const turn = (angle * Math.PI) / 180;
