@@ -2,8 +2,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { BattleTcoItem } from '../src/battle/panels/BattleTcoItem';
 import { pickCard } from '../src/battle/testBattle';
-import type { StageEndRecord } from '../src/battle/types';
-import { SkillTcoTrigger } from '../src/character/triggers/SkillTcoTrigger';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
 import type { OpenParams } from '../src/core/ui';
@@ -11,34 +9,17 @@ import { director } from '../src/engine/director';
 import { log } from '../src/engine/log';
 import { UiMgr } from '../src/ui/UiMgr';
 import type { Play } from './driver/Play';
-import { needNoGuide, start } from './start';
+import { AGREED, fight, goOn, leftRun, run, startHome } from './runs';
+import { start } from './start';
 
-const AGREED = { yinsi_agree: 'true' };
 const LAST_ROOM = 3;
 const COINS_OF_ITS_CHEST = 180;
 
-const field = () => director.root.find('BattleField');
-const run = () => field()?.get('RoomMgr');
 const coins = () => Utils.getRootModel('Economic')!.getResource('coin');
 const coinsOfRun = () =>
   Utils.getRootModel('ItemDropMgr')!
     .getDropItemList(true)
     .find(({ id }) => id === 'coin')?.quantity ?? 0;
-const leftRun = () => Utils.getRootModel('StageMgr')!.getStageTempData();
-
-async function startHome(storage: Record<string, string> = AGREED) {
-  const play = await start({ storage: { ...storage } });
-  const ends: StageEndRecord[] = [];
-  const exits: unknown[][] = [];
-  GlobalEvent.on('ON_STAGE_END', (record) => ends.push(record), play);
-  GlobalEvent.on('EXIT_BATTLE', (...exit) => exits.push(exit), play);
-  await play.until(() => {
-    needNoGuide();
-    return director.scene === 'main' || run()?.state === 'init';
-  }, 30);
-  await play.until(() => Utils.getRootModel('AssetMgr')!.loadedBundleList.battleScene);
-  return { play, ends, exits };
-}
 
 async function startLastRoom() {
   const home = await startHome();
@@ -48,32 +29,6 @@ async function startLastRoom() {
     return run()?.state === 'running';
   }, 20);
   return home;
-}
-
-async function fight(play: Play, until: () => unknown, eachFrame = () => {}) {
-  await play.until(
-    () => {
-      strikeAll();
-      eachFrame();
-      return until();
-    },
-    120,
-    String(until),
-  );
-}
-
-/** And the hero stands before the altar where there is one, and picks what he is offered. */
-function strikeAll(): void {
-  pickCard();
-  const hero = run()?.hero;
-  if (!hero || run()!.state === 'init') return;
-  for (const enemy of [...field()!.get('EnemyMgr')!.enemyList]) {
-    if (enemy.state === 'come_out') enemy.idle();
-    else if (!enemy.isDead()) enemy.receiveDamage(hero, { damage: 1e6 });
-    if (!enemy.isDeadState()) enemy.checkDead();
-  }
-  const altar = run()!.currRoom!.charaterLayer.getAllBelow(SkillTcoTrigger)[0];
-  if (altar) hero.setLogicPosition(altar.node.x, altar.logicPosY);
 }
 
 /** Past the settlement, without the video that it offers for coins. */
@@ -152,34 +107,6 @@ test.each([
   expect(settled.length).toBeGreaterThan(5);
   expect(settled).toContain(true);
   expect(settled).toEqual(settled.toSorted());
-});
-
-/** The loading screen opens, and the notice waits for an answer. */
-async function goOn(play: Play) {
-  await play.until(() => play.sees('已重新回到战斗') && !director.root.find('TransformScene'));
-  await play.seconds(0.5);
-  await play.tap('确定');
-}
-
-test('a run that is left at every door ends as if it had never been left', async () => {
-  let { play, ends } = await startHome();
-  const before = coins();
-  Utils.getRootModel('AdventureMgr')!.startBattle('main', 1);
-  await play.until(() => run()?.hero);
-  for (let room = 1; room <= LAST_ROOM; room++) {
-    await fight(play, () => JSON.parse(leftRun()!).currRoomIndex === room);
-    await play.frames(2);
-    const { totalTime } = field()!.get('BattleStatistics')!;
-    const { rescueCount } = Utils.getRootModel('BattleRescueMgr')!;
-    ({ play, ends } = await startHome(play.machine.host.store.entries));
-    await goOn(play);
-    expect(run()!.currRoomIndex).toBe(room);
-    expect(field()!.get('BattleStatistics')!.totalTime).toBeCloseTo(totalTime, 0);
-    expect(Utils.getRootModel('BattleRescueMgr')!.rescueCount).toBe(rescueCount);
-  }
-  await fight(play, () => ends.length);
-  expect(ends).toMatchObject([{ result: 1, stageRecord: 3, starList: [1, 1, 1], rescueCount: 1 }]);
-  expect(coins() - before).toBe(COINS_OF_ITS_CHEST);
 });
 
 /** In place of the panel: returns what it was opened with, once it was. */

@@ -1,0 +1,94 @@
+// A run is saved at the door of each room. Whoever comes back finds it as he left it, and the room behind that door holds
+// the same for him as for somebody who never left.
+import { expect, test } from 'vitest';
+import { OfferPanel } from '../src/battle/panels/OfferPanel';
+import { Utils } from '../src/core/Utils';
+import { director } from '../src/engine/director';
+import { field, fight, goOn, leftRun, run, startHome } from './runs';
+
+const PROPERTIES = [
+  'maxHp',
+  'attack',
+  'defence',
+  'crit',
+  'critMulti',
+  'dodge',
+  'runVelocity',
+  'attackSpeed',
+  'rareTcoRate',
+];
+
+/** All that the player has won or lost in this run. */
+function standing() {
+  const hero = run()!.hero!;
+  const upgrades = Utils.getRootModel('TCOMgr')!;
+  const skills = Utils.getRootModel('ActiveSkillMgr')!;
+  const { killCount, reviveTimes } = field()!.get('BattleStatistics')!;
+  return {
+    room: run()!.stageRecord,
+    properties: PROPERTIES.map((name) => hero.getProperty(name)),
+    buffs: [...hero.node.get('BuffComponent')!.buffComponents].map(([id, { count }]) => `${id} ${count}`).sort(),
+    weapon: hero.node.get('Hero')!.weapon,
+    upgrades: upgrades.tcoChosenList.map((id) => `${id} ${upgrades.getTcoLevel(id)}`),
+    skills: skills.skillList.map(({ id }) => `${id} ${skills.getSkillLevel(id)}`),
+    loot: Utils.getRootModel('ItemDropMgr')!.getDropItemList(),
+    folk: Utils.getRootModel('BattleRescueMgr')!.rescueCount,
+    killCount,
+    reviveTimes,
+  };
+}
+
+/** Blows are random, and time passes while he is away. */
+function condition() {
+  const { skillPoint, skillEnergy } = Utils.getRootModel('ActiveSkillMgr')!;
+  return {
+    hp: run()!.hero!.hp,
+    skillPoint,
+    skillEnergy,
+    time: Math.round(field()!.get('BattleStatistics')!.totalTime),
+  };
+}
+
+const roomOfSave = () => JSON.parse(leftRun() ?? '{}').currRoomIndex;
+
+type Home = Awaited<ReturnType<typeof startHome>>;
+
+/** To the next door or to the end of the stage; he is wounded on the way, and takes whatever a cat offers. */
+async function playRoom({ play, ends }: Home, room: number) {
+  await play.until(() => run()?.hero);
+  run()!.hero!.hp -= 7;
+  Utils.getRootModel('ActiveSkillMgr')!.addSkillEnergy(300);
+  const accept = () =>
+    director.root
+      .getAllBelow(OfferPanel)
+      .find(({ node }) => node.running)
+      ?.onPressedConfirm();
+  await fight(play, () => roomOfSave() === room + 1 || ends.length, accept);
+  const result = ends.map(({ result, starList, rescueCount }) => ({ result, starList, rescueCount }));
+  return { standing: { ...standing(), result }, condition: condition() };
+}
+
+test.each([1, 5, 13])(
+  'whoever leaves stage %i at any door and comes back has lost nothing and misses nothing',
+  async (stage) => {
+    const home = await startHome();
+    const adventure = Utils.getRootModel('AdventureMgr')!;
+    adventure.curr_stage = stage;
+    Utils.getRootModel('GuideMgr')!.setFlag('can_battle', 1);
+    adventure.startBattle('main', stage);
+    const doors = [];
+    while (home.ends.length === 0) {
+      const door = await playRoom(home, doors.length);
+      await home.play.frames(2);
+      doors.push({ ...door, storage: { ...home.play.machine.host.store.entries } });
+    }
+    expect(doors.length).toBe(run()!.roomList.length);
+    for (const [i, { storage, ...left }] of doors.slice(0, -1).entries()) {
+      const again = await startHome(storage);
+      await goOn(again.play);
+      expect({ standing: { ...standing(), result: [] }, condition: condition() }).toEqual(left);
+      expect((await playRoom(again, i + 1)).standing).toEqual(doors[i + 1]!.standing);
+    }
+  },
+  120_000,
+);
