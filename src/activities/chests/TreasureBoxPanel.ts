@@ -26,6 +26,8 @@ const CHESTS = {
   super: { key: ItemId.superBoxKey, picture: 'common/key2', scene: Define.EXTRA_REWARD_SCENE.RARE_BOX },
 } as const;
 
+const OTHER = { normal: 'super', super: 'normal' } as const;
+
 export class TreasureBoxPanel extends UiComponent {
   animation!: Need<ClipPlayer>;
   /** Wears the colours of the chest that is shown. */
@@ -37,6 +39,8 @@ export class TreasureBoxPanel extends UiComponent {
   animMask!: Need<Node>;
   arrowLeft!: Need<Node>;
   arrowRight!: Need<Node>;
+  /** On the arrows, for what waits at the other chest. */
+  arrowRedPoints!: Need<readonly Node[]>;
   freeButton!: Need<FreeButton>;
   singleButton!: Need<KeyButton>;
   continuityButton!: Need<KeyButton>;
@@ -67,7 +71,7 @@ export class TreasureBoxPanel extends UiComponent {
   // One chest or the other
 
   changeChest(): void {
-    this.chestType = this.chestType === 'normal' ? 'super' : 'normal';
+    this.chestType = OTHER[this.chestType];
     this.updateChestUi();
   }
 
@@ -84,12 +88,23 @@ export class TreasureBoxPanel extends UiComponent {
     const { key, picture, scene } = CHESTS[this.chestType];
     const wait = this.getWait();
     this.freeButton.show(wait, () => this.updateBtnLabel());
-    // The normal one is there every few minutes.
-    this.freeButton.redPoint.active = this.chestType === 'super' && wait === 0;
+    this.freeButton.redPoint.active = this.isRareFree(this.chestType);
     if (wait === 0) GlobalEvent.emit('ON_VIDEO_BTN_SHOW', scene);
-    const keys = Utils.getRootModel('ItemMgr')!.getItemQuantity(key);
+    const keys = this.countKeys(key);
     this.singleButton.show(picture, keys, 1);
     this.continuityButton.show(picture, keys, 10);
+    const other = OTHER[this.chestType];
+    const waits = this.isRareFree(other) || this.countKeys(CHESTS[other].key) > 0;
+    for (const point of this.arrowRedPoints) point.active = waits;
+  }
+
+  /** The normal one is free every few minutes: that is no news. */
+  private isRareFree(type: ChestType): boolean {
+    return type === 'super' && this.chests.canExchangeRareBox();
+  }
+
+  private countKeys(key: string): number {
+    return Utils.getRootModel('ItemMgr')!.getItemQuantity(key);
   }
 
   private getWait(): number {

@@ -22,7 +22,7 @@ export class ShopGemItem extends BaseModule {
   buyBtn!: Need<TextButton>;
   purchasedTip!: Need<Node>;
   mask!: Need<Node>;
-  /** Told when it was bought. */
+  /** Told when it was bought, and the player has seen that it is his. */
   bought: (() => void) | undefined;
   private record!: GoodsRecord;
   private icon: ItemIcon | undefined;
@@ -53,9 +53,9 @@ export class ShopGemItem extends BaseModule {
 
   onPressedBtn(): void {
     this.shop.onPressedGemBtn(this.record.index, (itemList) => {
-      openAbove(this.node, 'CommonRewardPanel', { itemList, zIndex: Define.UI_MAX_ZINDEX });
+      const closeCallback = this.bought;
+      openAbove(this.node, 'CommonRewardPanel', { itemList, closeCallback, zIndex: Define.UI_MAX_ZINDEX });
       this.refresh();
-      this.bought?.();
     });
   }
 

@@ -33,7 +33,8 @@ const USUAL_ICON = 90;
 /** More than this many are shown smaller. */
 const LARGE_ICONS = 6;
 const SMALL = 0.75;
-const FLY = { seconds: 1, x: -268, y: 559 };
+/** To the purse, whose place counts from the screen's upper edge. */
+const FLY = { seconds: 1, x: -268, top: 81 };
 
 export class CommonRewardPanel extends UiComponent {
   title!: Need<Label>;
@@ -125,7 +126,9 @@ export class CommonRewardPanel extends UiComponent {
       if (!copy) continue;
       animLayer.attach(copy.node);
       Object.assign(copy.node, { scale: node.scaleX, ...animLayer.fromWorld(node.toWorld()) });
-      tween(copy.node).to(FLY.seconds, { x: FLY.x, y: FLY.y }).start();
+      tween(copy.node)
+        .to(FLY.seconds, { x: FLY.x, y: animLayer.height / 2 - FLY.top })
+        .start();
       this.flying.push(copy);
     }
     this.scheduleOnce(this.onArrived, FLY.seconds);

@@ -6,7 +6,7 @@ import { pin } from '../../../engine/screen';
 import { Fill } from '../../../engine/visuals/Shape';
 import { Button } from '../../../engine/widgets/Button';
 import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
-import { closeButton, cover, icon, kitPicture, pressable, put, ribbon, sprite, text } from '../../../ui/kit';
+import { badge, closeButton, cover, icon, kitPicture, pressable, put, ribbon, sprite, text } from '../../../ui/kit';
 import { freeButton, keyButton } from '../families/chestButtons';
 import { chestClips } from '../families/chestClips';
 import { latePiece, rays } from '../families/overFight';
@@ -79,14 +79,16 @@ export default prefab(() => {
     gems: purse.amount,
     bag,
   });
+  const arrows = [arrow('arrowLeft', -1), arrow('arrowRight', 1)] as const;
   const panel = root.add(TreasureBoxPanel, {
     animation: root.add(ClipPlayer, { clips: chestClips }),
     vault: look,
     itemList,
     switchBtnGroup: group,
     animMask,
-    arrowLeft: arrow('arrowLeft', -1),
-    arrowRight: arrow('arrowRight', 1),
+    arrowLeft: arrows[0],
+    arrowRight: arrows[1],
+    arrowRedPoints: arrows.map((node) => badge(node)),
     freeButton: free,
     singleButton: single,
     continuityButton: ten,
