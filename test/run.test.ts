@@ -1,6 +1,7 @@
 // How runs begin, are left and end, played with the whole game: whoever stands against the hero falls at once.
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { BattleTcoItem } from '../src/battle/panels/BattleTcoItem';
+import { OfferPanel } from '../src/battle/panels/OfferPanel';
 import { pickCard } from '../src/battle/testBattle';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
@@ -140,6 +141,27 @@ test('a revival that was paid outlasts leaving, and there is no second one', asy
   run()!.hero!.checkDead();
   await again.play.until(() => again.ends.length);
   expect(again.ends).toMatchObject([{ result: 0 }]);
+});
+
+test('a weapon that was lent for a video outlasts leaving its room', async () => {
+  const { play } = await startHome();
+  Utils.getRootModel('AdventureMgr')!.curr_stage = 2;
+  director.loadScene('battle', () => GlobalEvent.emit('START_BATTLE', 2, 'main', 1));
+  const weapon = () => run()?.hero?.node.get('Hero')?.weapon?.id;
+  const lent = 'sword_EXDragonkiIler_2';
+  await fight(
+    play,
+    () => weapon() === lent,
+    () =>
+      director.root
+        .getAllBelow(OfferPanel)
+        .find(({ node }) => node.running)
+        ?.onPressedConfirm(),
+  );
+  await play.frames(2);
+  const again = await startHome(play.machine.host.store.entries);
+  await goOn(again.play);
+  expect([run()!.currRoomIndex, weapon()]).toEqual([1, lent]);
 });
 
 test('who falls after the last blow and is revived still wins, once', async () => {

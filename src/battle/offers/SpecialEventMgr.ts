@@ -18,7 +18,7 @@ type Finish = () => void;
 
 const OPTIONS = ['option1', 'option2', 'option3', 'option4', 'option5', 'option6'] as const;
 const LENT_WEAPON_EFFECT = 'battle_effect_skillRedGhost';
-const { ITEM_ID, ITEM_OBTAIN_WAY } = Define;
+const { ITEM_ID } = Define;
 
 export class SpecialEventMgr extends BaseModule {
   /** Saved with the run. */
@@ -141,9 +141,18 @@ export class SpecialEventMgr extends BaseModule {
     return entry && drawItem(entry);
   }
 
-  onChosenSpecialEventsItem(item: ItemRecord): void {
-    this.grant(item);
-    if (itemMgr()?.getItemType(item.id) === ItemType.BATTLE_BUFF) this.data.chosenBuffList.push(item);
+  /**
+   * Buffs help at once, all else is paid with what the stage drops: whoever leaves the room meets the same cat again, and
+   * must not be paid twice.
+   */
+  onChosenSpecialEventsItem({ id, quantity, params }: ItemRecord): void {
+    const drops = Utils.getRootModel('ItemDropMgr');
+    if (itemMgr()?.getItemType(id) === ItemType.BATTLE_BUFF) {
+      const buff = { id, quantity, params };
+      this.grant(buff);
+      this.data.chosenBuffList.push(buff);
+    } else if (isCoinBag(id)) drops?.addDropItem({ id: ITEM_ID.COIN, quantity });
+    else drops?.addDropItem({ id, quantity, params });
   }
 
   private grant({ id, quantity, params }: ItemRecord): void {
@@ -194,9 +203,7 @@ export class SpecialEventMgr extends BaseModule {
       ui.showTip('领取失败！');
       return;
     }
-    const { id, quantity, params } = item;
-    if (isCoinBag(id)) Utils.getRootModel('ItemDropMgr')?.addDropItem({ id: ITEM_ID.COIN, quantity });
-    else itemMgr()?.addItems([{ id, quantity, params }], ITEM_OBTAIN_WAY.TURNTABLE_ITEM);
+    this.onChosenSpecialEventsItem(item);
     done(item);
   }
 

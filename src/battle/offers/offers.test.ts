@@ -131,17 +131,24 @@ test('an offer that cannot be made holds up nobody', async () => {
   for (const event of ['WeaponTrial', 'luckyChose', 'wheelStage2']) expect(await meet(event)).toEqual([1, 1]);
 });
 
-test('the wheel pays its coins with the stage, and a greater one may follow', async () => {
+test('what the wheel pays comes with the stage, so that nobody leaves and turns it again; a greater one may follow', async () => {
   const { meet, get } = await start({
     wheel: { type: 'wheelSurf', option1: 'poolWheelStage2', option2: 'great' },
     great: { type: 'wheelSurf', option1: 'poolWheelSurfGemStage2', option2: 'wheel' },
   });
   const { host } = await import('../../engine/host/host');
   const random = host().random;
-  host().random = () => 0.999;
-  expect(await meet('wheel', turn, turn)).toEqual([1, 1]);
-  host().random = random;
-  expect(get('ItemDropMgr').getDropItemQuantity('coin')).toBe(2930 + 11720);
+  const luck = async (value: number) => {
+    host().random = () => value;
+    expect(await meet('wheel', turn, turn)).toEqual([1, 1]);
+    host().random = random;
+    return get('ItemDropMgr').getDropItemList();
+  };
+  expect(await luck(0.999)).toMatchObject([{ id: 'coin', quantity: 2930 + 11720 }]);
+  // A cure, then gems.
+  const gems = get('Economic').getResource('gem');
+  expect(await luck(0)).toMatchObject([{ id: 'coin' }, { id: 'gem', quantity: 40 }]);
+  expect(get('Economic').getResource('gem')).toBe(gems);
 });
 
 test('a cat comes only when her conditions hold', async () => {

@@ -8,7 +8,7 @@ import { log } from '../../engine/log';
 import type { Point } from '../../engine/node';
 import { activeSkills, heroProperties, leftRun, specialEventMgr, upgrades } from '../neighbours';
 import { loadFieldPrefab } from '../spawn/fieldPrefabs';
-import type { RunHero, RunRecord, SpawnRecord, StageRunner, StatisticsData } from '../types';
+import type { RunHero, RunRecord, SpawnRecord, StageRunner, Weapon } from '../types';
 import { readRun } from './RunRecord';
 import { StageEnd } from './StageEnd';
 
@@ -27,6 +27,7 @@ export class RoomMgr extends StageEnd implements StageRunner {
     this.emit('ROOM_MGR_INITED', this);
     this.on('ON_HERO_HP_OVER', this.onHeroFell);
     this.on('ON_HERO_REVIVE', this.onHeroRevived);
+    this.on('ON_CHOSEN_EXPERIENCE_ITEM', this.onWeaponLent);
   }
 
   override onDestroy(): void {
@@ -148,7 +149,7 @@ export class RoomMgr extends StageEnd implements StageRunner {
     ui.openDialogTip({ content, closeCallback: goOn, failCallback: goOn });
   }
 
-  // Saving: at the door of each room, never inside it
+  // Saving: at the door of each room
 
   saveStageTempData(room = this.currRoomIndex): void {
     const isTrial = this.stageType === StageType.TEST || this.getCurrRoomConfig()?.roomType === 'guide';
@@ -186,21 +187,29 @@ export class RoomMgr extends StageEnd implements StageRunner {
     };
   }
 
-  /** Neither a death nor a paid revival is undone by leaving. */
+  // Inside a room only what leaving must not undo: a death, a revival, and a weapon that a cat lends once
+
   private onHeroFell(): void {
-    this.changeSavedRun({ heroHp: 0 });
+    this.changeSavedRun(() => ({ heroHp: 0 }));
   }
 
   private onHeroRevived(): void {
     const reviveTimes = this.node.get('BattleStatistics')!.getReviveTimes();
-    this.changeSavedRun({ heroHp: this.hero?.hp ?? 0 }, { reviveTimes });
+    this.changeSavedRun(({ statisticsData }) => ({
+      heroHp: this.hero?.hp ?? 0,
+      statisticsData: { ...statisticsData!, reviveTimes },
+    }));
   }
 
-  private changeSavedRun(change: Partial<RunRecord>, statistics?: Partial<StatisticsData>): void {
+  private onWeaponLent(skin: string, weapon: Weapon, canUseCount: number): void {
+    this.changeSavedRun(({ specialEventData }) => ({
+      specialEventData: { ...specialEventData!, experienceData: { skin, weapon, canUseCount } },
+    }));
+  }
+
+  private changeSavedRun(change: (run: Partial<RunRecord>) => Partial<RunRecord>): void {
     const run = readRun(leftRun()?.getStageTempData());
-    if (!run) return;
-    const statisticsData = { ...run.statisticsData, ...statistics };
-    leftRun()?.setStageTempData(JSON.stringify({ ...run, ...change, statisticsData }));
+    if (run) leftRun()?.setStageTempData(JSON.stringify({ ...run, ...change(run) }));
   }
 
   // The hero
