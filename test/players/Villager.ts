@@ -62,6 +62,8 @@ export class Villager {
     }
     if (panel.running && !panel.need(UiPanel).isClosing) await this.play.tap(panel.findDeep('BtnClose')!);
     await this.play.until(() => !this.openPanel, 3, 'all panels are closed');
+    // The view goes back to where it stood.
+    await this.play.seconds(0.5);
   }
 
   /** The middle of what stands there, on the screen. */

@@ -123,6 +123,22 @@ it('moves under a finger, which then opens nothing, and goes to the house that i
   UiMgr.openPanel = openPanel;
 });
 
+it('goes back to where it stood once the panel of a house has closed', async () => {
+  const play = await startVillage();
+  await stand(play, HUT);
+  const width = () => area(HUT).toScreen({ x: 100, y: 0 }).x - area(HUT).toScreen().x;
+  const before = { place: eye().y, width: width() };
+  await play.tap(area(HUT).toScreen({ x: 0, y: 50 }));
+  await play.until(() => UiMgr.getUIPanel('UnitSmallDetailsPanel')?.running, 3);
+  await play.seconds(0.5);
+  expect(eye().y).toBeCloseTo(-172.6);
+  expect(width()).toBeCloseTo(before.width * 1.5);
+  await play.tap(UiMgr.getUIPanel('UnitSmallDetailsPanel')!.findDeep('BtnClose')!);
+  await play.seconds(1);
+  expect(eye().y).toBeCloseTo(before.place);
+  expect(width()).toBeCloseTo(before.width);
+});
+
 it.each([
   ['9:16', 720, 1280],
   ['9:20', 720, 1600],

@@ -9,6 +9,7 @@ import { log } from '../../../engine/log';
 import type { Node, NodeEvent, Point } from '../../../engine/node';
 import { screen } from '../../../engine/screen';
 import { quadOut, stopTweens, tween } from '../../../engine/tween';
+import { UiMgr } from '../../../ui/UiMgr';
 
 /** Seconds of holding still after which a swipe no longer counts. */
 const SWIPE_MEMORY = 0.3;
@@ -16,6 +17,8 @@ const SWIPE_MEMORY = 0.3;
 const SLOWEST_GLIDE = 0.01;
 /** Seconds that a look takes. */
 const LOOK_TIME = 0.2;
+/** How much longer the way back is, and after how many seconds without another panel it begins. */
+const BACK = { factor: 1.5, after: 0.1 };
 const OVERLAYS = ['GuideMaskPanel', 'GuideMaskPanelOld'];
 
 export class MainSceneCamera extends BaseModule {
@@ -45,6 +48,8 @@ export class MainSceneCamera extends BaseModule {
   private swipe: Point = { x: 0, y: 0 };
   private swipeAge = 0;
   private glide: { from: Point; to: Point; time: number } | undefined;
+  /** Where it stood when the player was shown something: nobody can pinch, so it has to go back by itself. */
+  private before: { zoom: number; place: Point | undefined } | undefined;
 
   override onLoad(): void {
     this.camera = new Camera(this.scene, this.node, { x: 0.5, y: 0.5 });
@@ -73,6 +78,7 @@ export class MainSceneCamera extends BaseModule {
   init({ roomScene }: { roomScene: Node }): void {
     this.sceneBox = roomScene;
     this.pinchAnchor = undefined;
+    this.before = undefined;
     this.setCameraZoomRatio(this.defaultZoomRatio);
     this.setCameraPosition(roomScene);
   }
@@ -129,6 +135,11 @@ export class MainSceneCamera extends BaseModule {
     const { zoom } = this.camera;
     const by = { x: (x - previousX) / zoom, y: (y - previousY) / zoom };
     this.setCameraPosition({ x: this.node.x - by.x, y: this.node.y - by.y });
+    // Whoever drags the land wants no way back, only the usual width.
+    if (this.before) {
+      this.before.place = undefined;
+      stopTweens(this.node);
+    }
     this.swipe = { x: this.swipe.x - by.x, y: this.swipe.y - by.y };
   }
 
@@ -140,6 +151,7 @@ export class MainSceneCamera extends BaseModule {
     const high = { now: Math.abs(one.y - other.y), before: Math.abs(one.previousY - other.previousY) };
     const apart = wide.now > high.now ? wide : high;
     this.pinchAnchor ??= this.camera.fromScreen(before);
+    this.before = undefined;
     // Two fingers on one spot say nothing about how near it is to be.
     if (apart.now > 0 && apart.before > 0) this.setCameraZoomRatio((this.camera.zoom * apart.now) / apart.before);
     const between = this.camera.fromScreen(now);
@@ -186,7 +198,9 @@ export class MainSceneCamera extends BaseModule {
 
   private onMouseWheel({ detail }: NodeEvent<Wheel>): void {
     const step = Math.sign(detail.amount) * this.scrollYInterval;
-    if (step !== 0) this.setCameraZoomRatio(this.nowZoomRatio + step);
+    if (step === 0) return;
+    this.before = undefined;
+    this.setCameraZoomRatio(this.nowZoomRatio + step);
   }
 
   private showUiPanel(name = ''): void {
@@ -197,6 +211,7 @@ export class MainSceneCamera extends BaseModule {
   private hideUiPanel(name = ''): void {
     this.panels.delete(name);
     if (OVERLAYS.includes(name)) this.isOverlayOpen = false;
+    this.scheduleOnce(this.goBack, BACK.after);
   }
 
   /** Before or after it says that it has opened. */
@@ -212,11 +227,20 @@ export class MainSceneCamera extends BaseModule {
     if (!place) return;
     const [x = 0, y = 0, zoom, factor] = place.split(':').map(Number);
     log.info(`look position: ( ${x} ${y} )`);
+    this.before ??= { zoom: this.camera.zoom, place: { x: this.node.x, y: this.node.y } };
     this.look({ x, y }, zoom || this.maxZoomRatio, factor || 1);
     this.stopGlide();
   }
 
-  private look(at: Point, zoom: number, factor: number): void {
+  private goBack(): void {
+    const { before } = this;
+    if (!before || UiMgr.currOpenedUiList.size > 0) return;
+    this.look(before.place ?? this.node, before.zoom, BACK.factor, () => {
+      this.before = undefined;
+    });
+  }
+
+  private look(at: Point, zoom: number, factor: number, done = () => {}): void {
     const before = this.camera.zoom;
     this.setCameraZoomRatio(zoom);
     const aim = this.clamp(at);
@@ -228,6 +252,7 @@ export class MainSceneCamera extends BaseModule {
     this.camera.zoom = before;
     tween(this.camera)
       .to(LOOK_TIME * factor, { zoom: this.nowZoomRatio }, quadOut)
+      .call(done)
       .start();
   }
 }
