@@ -16,6 +16,7 @@ import { BattleStoryHelper } from './run/BattleStoryHelper';
 import { BattleTimer } from './run/BattleTimer';
 import { Room } from './run/Room';
 import { RoomMgr } from './run/RoomMgr';
+import { RoomMgrGuide } from './run/RoomMgrGuide';
 import { RoomEventExecutor } from './script/RoomEventExecutor';
 import { TriggerMgr } from './script/TriggerMgr';
 import { ActiveSkillMgr } from './skills/ActiveSkillMgr';
@@ -54,6 +55,7 @@ export const classesOfBattle = named({
   BattleTimer,
   Room,
   RoomMgr,
+  RoomMgrGuide,
   SpecialEventMgr,
   BattleBarrierMgr,
   BattleEffectMgr,

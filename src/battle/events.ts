@@ -162,6 +162,7 @@ declare module '../core/events' {
 
     START_SKILL_GUIDE: [];
     START_ULT_SKILL_GUIDE: [];
+    GUIDE_BATTLE_START: [];
     FIRST_GUIDE_START: [];
     GUIDE_DASH_COMPLETE: [];
     GUIDE_KILL_ENEMY_COMPLETE: [];

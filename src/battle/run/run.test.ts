@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { director } from '../../engine/director';
+import { findWaiting } from '../hud/goals';
 import { startTestBattle } from '../testBattle';
 
 test('a battle stands still until everybody who paused it has gone on, and with it its timers', async () => {
@@ -78,4 +79,26 @@ test('characters may go as far as the script says, and beyond the edge once the 
   rooms.canGotoNextRoom = true;
   GlobalEvent.emit('RESET_CHARACTER_RANGE');
   expect(aim(9999)!.x).toBe(1340 + 300 + 400);
+});
+
+test('the stage of the guide reports its steps, and is won when the hero has walked through the gate', async () => {
+  const emit = vi.spyOn(GlobalEvent, 'emit');
+  onTestFinished(() => emit.mockRestore());
+  const WANTED = ['ON_STAGE_START', 'ON_GUIDE_ANALITICS', 'GUIDE_BATTLE_START', 'ON_STAGE_END'];
+  const heard = () => emit.mock.calls.filter(([name]) => WANTED.includes(name));
+  const { rooms, hero, until } = await startTestBattle({ type: 'guide', plays: true });
+  await until(() => rooms.state === 'running');
+  expect(heard()).toMatchObject([
+    ['ON_STAGE_START', { stageType: 'guide' }],
+    ['ON_GUIDE_ANALITICS', 'enter_game'],
+    ['GUIDE_BATTLE_START'],
+  ]);
+  await until(() => findWaiting(rooms));
+  const gate = findWaiting(rooms)!;
+  hero.setLogicPosition(gate.node.x, gate.logicPosY);
+  await until(() => heard().length > 4);
+  expect(heard().slice(3)).toMatchObject([
+    ['ON_GUIDE_ANALITICS', 'complete_move'],
+    ['ON_STAGE_END', { result: 1, stageType: 'guide' }],
+  ]);
 });
