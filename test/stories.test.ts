@@ -10,7 +10,7 @@ import { screen } from '../src/engine/screen';
 import { TopMask } from '../src/ui/TopMask';
 import { UiMgr } from '../src/ui/UiMgr';
 import { playInBrowser, testInBrowser } from './inBrowser';
-import type { FrameCost } from './scripts/crowdedFight';
+import { type MapCost, SLOW } from './scripts/stageMap';
 import { enter, start } from './start';
 
 const SKIP = '跳过';
@@ -137,11 +137,11 @@ test('the reward of a stage and that of its sweep are paid once, whenever the ga
 testInBrowser(
   'the map of all stages follows the thumb at little cost',
   async () => {
-    const costs = await playInBrowser<FrameCost[]>('stageMap');
-    const scripts = costs.map(({ script }) => script).sort((a, b) => a - b);
-    expect(Math.max(...costs.map(({ drawCalls }) => drawCalls))).toBeLessThanOrEqual(12);
-    // The middle one: others may keep the processor busy.
-    expect(scripts[scripts.length >> 1]).toBeLessThan(3);
+    const { scripts, drawCalls, garbage } = await playInBrowser<MapCost>('stageMap');
+    expect(Math.max(...scripts)).toBeLessThanOrEqual(SLOW);
+    expect(drawCalls).toBeLessThanOrEqual(12);
+    // Collecting it takes milliseconds of some later frame.
+    expect(garbage).toBeLessThan(120_000);
   },
-  180_000,
+  300_000,
 );

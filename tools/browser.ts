@@ -37,7 +37,13 @@ export async function openBrowser({ width, height, sharpness } = PHONE): Promise
     await server.listen();
     browser = await chromium.launch({
       executablePath,
-      args: ['--no-sandbox', '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'],
+      args: [
+        '--no-sandbox',
+        '--use-angle=swiftshader',
+        '--enable-unsafe-swiftshader',
+        '--ignore-gpu-blocklist',
+        '--enable-precise-memory-info',
+      ],
     });
     const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor: sharpness });
     return { page: await context.newPage(), url: server.resolvedUrls!.local[0]!, close };

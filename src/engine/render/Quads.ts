@@ -25,6 +25,11 @@ export function placeIn(place: Place, inner: ArrayLike<number>, at: number, out:
   out[5] = place[1]! * x + place[3]! * y + place[5]!;
 }
 
+/** How much of a rectangle is seen through masks. */
+const NONE = 0;
+const PART = 1;
+const WHOLE = 2;
+
 export class Quads {
   /** The masks round what is drawn now. */
   clips: Clip[] = [];
@@ -35,9 +40,11 @@ export class Quads {
   private count = 0;
   private textures: Texture[] = [];
   private batch = 0;
-  // Numbers stand in arrays so that passing them on makes no garbage: tint, light; left, right, bottom, top on both.
+  // Numbers stand in arrays so that passing them on makes no garbage: tint, light; left, right, bottom, top in the node's
+  // space and on the texture; x and y of the four corners on the screen.
   private readonly ink = new Uint32Array(2);
   private readonly box = new Float64Array(8);
+  private readonly spots = new Float64Array(8);
 
   constructor(private readonly gpu: Gpu) {}
 
@@ -120,49 +127,83 @@ export class Quads {
     this.batch++;
   }
 
+  /** Whether nothing of a box in the node's space can be seen through the masks. */
+  hides(place: Place, left: number, right: number, bottom: number, top: number): boolean {
+    if (this.clips.length === 0) return false;
+    const { box } = this;
+    box[0] = left;
+    box[1] = right;
+    box[2] = bottom;
+    box[3] = top;
+    this.put(place);
+    return this.seen() === NONE;
+  }
+
+  /** Where the corners of the box lie on the screen. */
+  private put(place: Place): void {
+    const { box, spots } = this;
+    const a = place[0]!;
+    const b = place[1]!;
+    const c = place[2]!;
+    const d = place[3]!;
+    const e = place[4]!;
+    const f = place[5]!;
+    const left = box[0]!;
+    const right = box[1]!;
+    const bottom = box[2]!;
+    const top = box[3]!;
+    spots[0] = a * left + c * bottom + e;
+    spots[1] = b * left + d * bottom + f;
+    spots[2] = a * right + c * bottom + e;
+    spots[3] = b * right + d * bottom + f;
+    spots[4] = a * right + c * top + e;
+    spots[5] = b * right + d * top + f;
+    spots[6] = a * left + c * top + e;
+    spots[7] = b * left + d * top + f;
+  }
+
   private add(place: Place, texture: Texture | undefined): void {
-    const { box, floats, words } = this;
-    const [a, b, c, d, e, f] = [place[0]!, place[1]!, place[2]!, place[3]!, place[4]!, place[5]!];
-    const x0 = a * box[0]! + c * box[2]! + e;
-    const y0 = b * box[0]! + d * box[2]! + f;
-    const x1 = a * box[1]! + c * box[2]! + e;
-    const y1 = b * box[1]! + d * box[2]! + f;
-    const x2 = a * box[1]! + c * box[3]! + e;
-    const y2 = b * box[1]! + d * box[3]! + f;
-    const x3 = x0 + x2 - x1;
-    const y3 = y0 + y2 - y1;
-    if (this.clips.length > 0 && this.clipped(x0, y0, x1, y1, x2, y2, x3, y3, texture)) return;
+    this.put(place);
+    if (this.clips.length > 0) {
+      const seen = this.seen();
+      if (seen === NONE) return;
+      if (seen === PART && !this.trim()) {
+        this.addPart(texture);
+        return;
+      }
+    }
     const slot = this.slotOf(texture);
     if (slot < 0) return;
+    const { box, spots, floats, words } = this;
     const tint = this.ink[0]!;
     const light = this.ink[1]!;
     let at = this.count++ * 4 * CORNER;
-    floats[at] = x0;
-    floats[at + 1] = y0;
+    floats[at] = spots[0]!;
+    floats[at + 1] = spots[1]!;
     floats[at + 2] = box[4]!;
     floats[at + 3] = box[6]!;
     words[at + 4] = tint;
     words[at + 5] = light;
     words[at + 6] = slot;
     at += CORNER;
-    floats[at] = x1;
-    floats[at + 1] = y1;
+    floats[at] = spots[2]!;
+    floats[at + 1] = spots[3]!;
     floats[at + 2] = box[5]!;
     floats[at + 3] = box[6]!;
     words[at + 4] = tint;
     words[at + 5] = light;
     words[at + 6] = slot;
     at += CORNER;
-    floats[at] = x2;
-    floats[at + 1] = y2;
+    floats[at] = spots[4]!;
+    floats[at + 1] = spots[5]!;
     floats[at + 2] = box[5]!;
     floats[at + 3] = box[7]!;
     words[at + 4] = tint;
     words[at + 5] = light;
     words[at + 6] = slot;
     at += CORNER;
-    floats[at] = x3;
-    floats[at + 1] = y3;
+    floats[at] = spots[6]!;
+    floats[at + 1] = spots[7]!;
     floats[at + 2] = box[4]!;
     floats[at + 3] = box[7]!;
     words[at + 4] = tint;
@@ -170,41 +211,71 @@ export class Quads {
     words[at + 6] = slot;
   }
 
-  /** Whether masks leave less than the whole rectangle; the rest of it is drawn here then. */
-  private clipped(
-    x0: number,
-    y0: number,
-    x1: number,
-    y1: number,
-    x2: number,
-    y2: number,
-    x3: number,
-    y3: number,
-    texture: Texture | undefined,
-  ): boolean {
-    const left = Math.min(x0, x1, x2, x3);
-    const right = Math.max(x0, x1, x2, x3);
-    const bottom = Math.min(y0, y1, y2, y3);
-    const top = Math.max(y0, y1, y2, y3);
-    let whole = true;
-    for (const clip of this.clips) {
+  /** How much the masks leave of the rectangle whose corners have just been put. */
+  private seen(): number {
+    const { spots, clips } = this;
+    const left = Math.min(spots[0]!, spots[2]!, spots[4]!, spots[6]!);
+    const right = Math.max(spots[0]!, spots[2]!, spots[4]!, spots[6]!);
+    const bottom = Math.min(spots[1]!, spots[3]!, spots[5]!, spots[7]!);
+    const top = Math.max(spots[1]!, spots[3]!, spots[5]!, spots[7]!);
+    let seen = WHOLE;
+    for (let i = 0; i < clips.length; i++) {
+      const clip = clips[i]!;
       const apart = left >= clip.right || right <= clip.left || bottom >= clip.top || top <= clip.bottom;
       if (apart) {
-        if (!clip.inverted) return true;
+        if (!clip.inverted) return NONE;
         continue;
       }
       const within = left >= clip.left && right <= clip.right && bottom >= clip.bottom && top <= clip.top;
       if (within && clip.upright) {
-        if (clip.inverted) return true;
+        if (clip.inverted) return NONE;
         continue;
       }
-      whole = false;
+      seen = PART;
     }
-    if (whole) return false;
-    const [u0, u1, v0, v1] = [this.box[4]!, this.box[5]!, this.box[6]!, this.box[7]!];
-    const points = [x0, y0, u0, v0, 1, x1, y1, u1, v0, 1, x2, y2, u1, v1, 1, x3, y3, u0, v1, 1];
-    cut(points, this.clips, (rest) => this.fan(rest, texture));
+    return seen;
+  }
+
+  /** Moves the edges of an upright rectangle to those of the masks; false when that is not enough. */
+  private trim(): boolean {
+    const { box, spots, clips } = this;
+    const x0 = spots[0]!;
+    const x1 = spots[2]!;
+    const y0 = spots[1]!;
+    const y1 = spots[5]!;
+    if (x0 !== spots[6] || y0 !== spots[3]) return false;
+    let left = Number.NEGATIVE_INFINITY;
+    let right = Number.POSITIVE_INFINITY;
+    let bottom = left;
+    let top = right;
+    for (let i = 0; i < clips.length; i++) {
+      const clip = clips[i]!;
+      if (!clip.upright || clip.inverted) return false;
+      left = Math.max(left, clip.left);
+      right = Math.min(right, clip.right);
+      bottom = Math.max(bottom, clip.bottom);
+      top = Math.min(top, clip.top);
+    }
+    const wide = (box[5]! - box[4]!) / (x1 - x0 || 1);
+    const high = (box[7]! - box[6]!) / (y1 - y0 || 1);
+    spots[0] = spots[6] = Math.min(Math.max(x0, left), right);
+    spots[2] = spots[4] = Math.min(Math.max(x1, left), right);
+    spots[1] = spots[3] = Math.min(Math.max(y0, bottom), top);
+    spots[5] = spots[7] = Math.min(Math.max(y1, bottom), top);
+    box[5] = box[4]! + (spots[2]! - x0) * wide;
+    box[4] += (spots[0]! - x0) * wide;
+    box[7] = box[6]! + (spots[5]! - y0) * high;
+    box[6] += (spots[1]! - y0) * high;
     return true;
+  }
+
+  private addPart(texture: Texture | undefined): void {
+    const { box, spots } = this;
+    const points: number[] = [];
+    for (let i = 0; i < 4; i++) {
+      points.push(spots[2 * i]!, spots[2 * i + 1]!, box[i === 0 || i === 3 ? 4 : 5]!, box[i < 2 ? 6 : 7]!, 1);
+    }
+    cut(points, this.clips, (rest) => this.fan(rest, texture));
   }
 
   /** Two triangles make a rectangle with four corners; a last single one has two corners in the same place. */

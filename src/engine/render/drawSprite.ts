@@ -14,6 +14,7 @@ export function drawSprite(sprite: Sprite, node: Node, pen: Pen): void {
   const { width, height } = node;
   const left = -node.anchorX * width;
   const bottom = -node.anchorY * height;
+  if (sprite.mode !== 'simple' && quads.hides(place, left, left + width, bottom, bottom + height)) return;
   quads.tint(node.color, pen.opacity, sprite.add);
   quads.light(0, 0, sprite.grey ? 1 : pen.grey);
   switch (sprite.mode) {

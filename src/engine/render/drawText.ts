@@ -17,15 +17,18 @@ const STRETCH = 1.12;
 export function drawText(label: Label, node: Node, pen: Pen): void {
   if (label.text === '') return;
   const { quads, place } = pen;
-  const { runs } = label.layout;
-  const { outline, shadow, bold } = label;
+  const { outline, shadow, bold, size, layout } = label;
   const scale = Math.hypot(place[0]!, place[1]!);
   const finest = SCALES.find((one) => one * STRETCH >= scale) ?? SCALES.at(-1)!;
   const left = -node.anchorX * node.width;
   const top = (1 - node.anchorY) * node.height;
+  // Letters, borders and shadows stand over the edges of the box.
+  const right = left + layout.width;
+  const bottom = top - layout.height;
+  if (quads.hides(place, left - size, right + size, bottom - size, top + size)) return;
   const border = outline?.width ?? 0;
   const each = (color: number | undefined, width: number, x: number, y: number) => {
-    for (const run of runs) {
+    for (const run of layout.runs) {
       quads.tint(color ?? run.color ?? node.color, pen.opacity);
       drawRun(run, left + x, top + y, width, bold, finest, pen);
     }
