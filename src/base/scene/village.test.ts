@@ -105,6 +105,25 @@ it('answers a quick round of ten huts like a run on a xylophone', async () => {
   expect(steps).toEqual([0, 3, 5, 10, 12, 10, 5, 3, 0, 3]);
 });
 
+it('shows one after the other what has grown at the same moment, with one sound', async () => {
+  const play = await startVillage();
+  const huts = [HUT, '3', '4'];
+  for (const index of huts) await stand(play, index);
+  await play.seconds(1);
+  const sound = vi.spyOn(Utils.getRootModel('AudioMgr')!, 'playEffect');
+  onTestFinished(() => sound.mockRestore());
+  for (const index of huts) GlobalEvent.emitText('UPDATE_BUILD_LEVEL', index);
+  const begun: (number | undefined)[] = huts.map(() => undefined);
+  for (let frame = 0; frame < 30; frame++) {
+    huts.forEach((index, i) => {
+      if (unitAt(index).body.scaleY !== 1) begun[i] ??= frame;
+    });
+    await play.frames(1);
+  }
+  expect(begun).toEqual([0, 9, 18]);
+  expect(sound.mock.calls.filter(([key]) => key === 'upgrade')).toHaveLength(1);
+});
+
 it('moves under a finger, which then opens nothing, and goes to the house that is tapped', async () => {
   const play = await startVillage();
   await stand(play, '24');

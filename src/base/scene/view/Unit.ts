@@ -17,6 +17,7 @@ import type { Building } from '../../types';
 import { UnitWork } from '../work/UnitWork';
 import { AnimState } from './AnimState';
 import { playCollectSound } from './collectSound';
+import { takeTurn } from './takeTurns';
 import type { UnitGrowth } from './UnitGrowth';
 import { putAt, type TipState, type UnitTips } from './UnitTips';
 
@@ -308,12 +309,17 @@ export class Unit extends BaseModule {
     else if (level > 1) Utils.showTip(`${row.name}升级成功`);
     this.checkAnimState();
     this.checkScale();
-    if (level === 1) {
-      playEffect('upgrade');
-      this.jump(0.6);
-      return;
-    }
-    this.jump(0.7);
+    const wait = takeTurn();
+    if (wait === 0 && level === 1) playEffect('upgrade');
+    const show = () => {
+      this.jump(level === 1 ? 0.6 : 0.7);
+      if (level > 1) this.showUpLevelEffect(building, row);
+    };
+    if (wait > 0) this.scheduleOnce(show, wait);
+    else show();
+  }
+
+  private showUpLevelEffect(building: Building, row: MainSceneUnitRow): void {
     const effect = putAt(this.node, this.upLevelEffectPrefab(), row.upOverEffect, 1);
     effect.scale += this.getGrowth(building);
   }

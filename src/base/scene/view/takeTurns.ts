@@ -1,0 +1,19 @@
+// Houses that change at the same moment, as after a break, jump one after the other.
+import { host } from '../../../engine/host/host';
+import { eachRun } from '../../../engine/run';
+
+const APART = 150;
+
+let next = 0;
+
+eachRun(() => {
+  next = 0;
+});
+
+/** Seconds until it is the turn of whoever asks: none for the first one. */
+export function takeTurn(): number {
+  const now = host().now();
+  const wait = Math.max(0, next - now);
+  next = now + wait + APART;
+  return wait / 1000;
+}
