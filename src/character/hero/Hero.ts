@@ -17,6 +17,8 @@ const { ACTIVE_SKILL, IDLE, ULT } = CharacterState;
 
 /** Drawn before whoever stands as near. */
 const BEFORE_OTHERS = 5;
+/** Of his figure, without the sword. */
+const HALF_WIDTH = 45;
 const GIFT_PLACE: Point = { x: 500, y: 1500 };
 const VIDEO = '观看激励视频';
 
@@ -208,6 +210,17 @@ export class Hero extends Character implements RunHero {
   /** Without a depth he keeps his own. */
   moveToPosition(x: number, y?: number): void {
     this.runToAimPostion({ x, y: y || this.logicPosY });
+  }
+
+  /** The view ends where the room does: he stays in it until he may leave. */
+  override getMinX(): number {
+    return Math.max(super.getMinX(), (this.RoomMgr?.getCharacterMinX() ?? 0) + HALF_WIDTH);
+  }
+
+  override getMaxX(): number {
+    const { RoomMgr } = this;
+    const most = super.getMaxX();
+    return RoomMgr?.canGotoNextRoom ? most : Math.min(most, (RoomMgr?.getCharacterMaxX() ?? 0) - HALF_WIDTH);
   }
 
   override getZIndex(): number {

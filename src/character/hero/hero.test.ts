@@ -27,6 +27,21 @@ test('the keys send him any way at full speed, and he stands when they are let g
   expect(hero.state).toBe('idle');
 });
 
+test('he is seen whole at both ends of the room, and walks out where he may', async () => {
+  const { hero, rooms, seconds } = await startTestBattle({ room: 1 });
+  rooms.setCharacterRange();
+  const runTo = async (key: string) => {
+    input.reportKey(key, true);
+    await seconds(4);
+    input.reportKey(key, false);
+    return hero.node.toScreen().x;
+  };
+  expect(await runTo('KeyA')).toBeGreaterThanOrEqual(45);
+  expect(await runTo('KeyD')).toBeLessThanOrEqual(720 - 45);
+  rooms.canGotoNextRoom = true;
+  expect(await runTo('KeyD')).toBeGreaterThan(800);
+});
+
 test('a slide costs all its energy, which is back a moment later', async () => {
   const { hero, seconds } = await startTestBattle();
   hero.stopMove();
