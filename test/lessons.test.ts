@@ -28,6 +28,8 @@ const SCREENS = [
 ] as const;
 /** Half of what a thumb needs, in the device's points. */
 const THUMB = 22;
+/** Frames until it points at what comes next. */
+const FINGER_MOVES = 10;
 /** From the tip of its finger to its sleeve. */
 const HAND = 180;
 
@@ -100,7 +102,10 @@ async function follow(step: string, taps = 1, next?: string): Promise<string[]> 
   await play.until(() => overlay()?.guideId === step && overlay()!.ring.running, 7, `${step} shows ${target}`);
   await play.seconds(0.4);
   const faults = faultsOf(step);
-  for (let i = 0; i < taps; i++) await play.tap(overlay()!.mask.toScreen());
+  for (let i = 0; i < taps; i++) {
+    await play.tap(overlay()!.mask.toScreen());
+    await play.frames(FINGER_MOVES);
+  }
   if (next) {
     await play.seconds(0.7);
     await play.tap(next);

@@ -94,6 +94,7 @@ export const moments: Record<string, Moment> = {
   new_guide_build_bird_1: waking,
   new_guide_build_bird_2: { ...waking, panel: 'UnitSmallBuildPanel', building: '23' },
   new_guide_bird_2: making,
+  new_guide_bird_3: { ...making, items: { m_iron_1: 2, m_stone_red: 1 }, panel: 'ItemSynthesisPanel', taps: 4 },
   new_guide_equip_weapon_1: armed,
   new_guide_equip_weapon_2: { ...armed, panel: 'HeroInfoPanel', next: '装 备' },
   new_guide_save_1: making,

@@ -13,7 +13,7 @@ import { usePretendPhone } from '../src/platform/pretend/usePretendPhone';
 import { startHeadless } from './driver/headless';
 import type { Play } from './driver/Play';
 
-const AGREE = '同意并继续使用';
+export const AGREE = '同意并继续使用';
 
 export interface StartOptions extends HeadlessOptions {
   /** What the phone says to adverts, logins and payments; adverts are watched by themselves unless something is said. */

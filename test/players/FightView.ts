@@ -147,7 +147,7 @@ export class FightView {
     const foes = rooms.currRoom?.node.getAllBelow(Enemy).map(({ hp }) => hp) ?? [];
     const waits = director.root.getAllBelow(Trigger).map(({ isTriggerOver }) => isTriggerOver);
     const panels = director.root.children.map(({ name }) => name);
-    return [rooms.currRoomId, rooms.state, foes, waits, panels].join();
+    return [rooms.currRoomId, rooms.state, this.hero?.hp, foes, waits, panels].join();
   }
 
   /** What everybody waits for. */

@@ -26,6 +26,8 @@ const FIRST_DAMAGES = 100;
 export interface FighterHabits {
   /** Leaves the strokes to the switch, and walks only where the arrow sends him. */
   auto?: boolean;
+  /** Never strikes nor steps aside, so that he falls. */
+  lies?: boolean;
   /** Watches videos for a revival, a weapon or a better card. */
   videos?: boolean;
   /** Watches the one that pays more coins on leaving. */
@@ -93,6 +95,7 @@ export class Fighter {
       await this.thumbs.letGo();
       await this.thumbs.tap(finger);
     } else if (await answerPanel(this.play, { ...this.habits, life, wantsWeapon })) await this.thumbs.letGo();
+    else if (this.habits.lies) await this.lieDown();
     else if (this.habits.auto) await this.lookOn();
     else await this.fightOn();
     await this.play.frames(THINK);
@@ -152,6 +155,13 @@ export class Fighter {
     // Pushed before he could be steered: the thumb lifts and tries again.
     if (this.thumbs.isSteering && this.view.hero?.state === CharacterState.IDLE) await this.thumbs.letGo();
     await this.thumbs.steer(way);
+  }
+
+  /** Where there is nobody to strike him he goes on. */
+  private async lieDown(): Promise<void> {
+    const way = this.view.foes().length > 0 ? undefined : this.view.wayOfArrow();
+    if (way) await this.walk(way);
+    else await this.thumbs.letGo();
   }
 
   // With the switch

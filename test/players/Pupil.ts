@@ -6,6 +6,7 @@ import type { GuideMgr } from '../../src/activities/guide/GuideMgr';
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
 import { screen } from '../../src/engine/screen';
+import { UiPanel } from '../../src/ui/UiPanel';
 import type { Play } from '../driver/Play';
 
 const THINK = 0.5;
@@ -31,7 +32,7 @@ export class Pupil {
     return Utils.getRootModel('GuideMgr')!;
   }
 
-  private async act(): Promise<void> {
+  async act(): Promise<void> {
     const { currGuideId } = this.guide;
     if (currGuideId && this.steps.at(-1) !== currGuideId) this.steps.push(currGuideId);
     const overlay = director.root.getAllBelow(GuideMaskPanel).find(({ node }) => node.running);
@@ -46,7 +47,7 @@ export class Pupil {
 
   describe(): string {
     const { currGuideId, main_step } = this.guide;
-    const panels = director.root.children.map(({ name }) => name);
+    const panels = director.root.children.filter((node) => node.get(UiPanel)).map(({ name }) => name);
     return `${currGuideId ? 'runs' : 'waits for'} ${main_step}; ${panels.join(' ')}\nAfter ${this.steps.join(' ')}\n${this.play.texts().join(' | ')}`;
   }
 }

@@ -1,12 +1,9 @@
 // `npm run stages`: a simulated person plays the main stages, by hand and with auto-battle, and each run is a line. Words name
 // single stages, ranges, one of the two, a player who watches no videos, and how often he plays each, with other luck every
 // time: npm run stages -- 4 13-16 auto thrifty 5x
-import { type ChildProcess, fork } from 'node:child_process';
-import { join } from 'node:path';
-import { build } from 'vite';
+import { inWorkers } from '../inWorkers.ts';
 import type { StageLine, StageTask } from './playStage.ts';
 
-const MOST_AT_ONCE = 3;
 const STAGES = 24;
 
 const words = process.argv.slice(2);
@@ -21,36 +18,6 @@ const tasks: StageTask[] = hows.flatMap((how) =>
     .filter(isWanted)
     .flatMap((stage) => upTo(times).map((minute) => ({ stage, how, videos: !words.includes('thrifty'), minute }))),
 );
-
-const outDir = join(import.meta.dirname, '../../.cache/stages');
-await build({
-  logLevel: 'error',
-  build: {
-    ssr: 'test/stages/worker.ts',
-    outDir,
-    rollupOptions: { output: { entryFileNames: 'worker.js' } },
-    sourcemap: true,
-  },
-});
-
-const lines = new Map<StageTask, StageLine>();
-let shown = 0;
-let next = 0;
-
-/** In order, however long each takes. */
-function show(): void {
-  for (let line = lines.get(tasks[shown]!); line; line = lines.get(tasks[++shown]!)) console.log(describe(line));
-}
-
-async function work(worker: ChildProcess): Promise<void> {
-  for (let task = tasks[next++]; task; task = tasks[next++]) {
-    const answer = new Promise<StageLine>((done) => worker.once('message', (line) => done(line as StageLine)));
-    worker.send(task);
-    lines.set(task, await answer);
-    show();
-  }
-  worker.kill();
-}
 
 function describe(line: StageLine): string {
   const head = `${String(line.stage).padStart(2)} ${line.how}`;
@@ -85,7 +52,4 @@ function shares(parts: Record<string, number>): string {
     .join(', ');
 }
 
-const workers = Math.min(MOST_AT_ONCE, tasks.length);
-await Promise.all(
-  Array.from({ length: workers }, () => work(fork(join(outDir, 'worker.js'), { execArgv: ['--enable-source-maps'] }))),
-);
+await inWorkers<StageTask, StageLine>('test/stages/worker.ts', tasks, (line) => console.log(describe(line)));

@@ -157,8 +157,7 @@ export class GuideMaskPanel extends UiComponent {
       this.catNode.y = -screen.height / 4;
       return true;
     }
-    if (!this.target?.running) this.target = this.lookForTarget(row.target);
-    const { target } = this;
+    const target = this.lookForTarget(row.target);
     const box = target && boxOf(target, this.node);
     if (box) {
       Object.assign(mask, { x: box.x, y: box.y });
@@ -176,11 +175,13 @@ export class GuideMaskPanel extends UiComponent {
     return isThere;
   }
 
-  /** Not in every frame, since it may be anywhere. */
+  /** Not in every frame, since it may be anywhere; and again and again, since one tap may lead to another. */
   private lookForTarget(names: string): Node | undefined {
-    if (this.age < this.nextLook) return undefined;
-    this.nextLook = this.age + BETWEEN_LOOKS;
-    return findTarget(names);
+    if (this.age >= this.nextLook) {
+      this.nextLook = this.age + BETWEEN_LOOKS;
+      this.target = findTarget(names);
+    }
+    return this.target?.running ? this.target : undefined;
   }
 
   /** The finger comes from the side with more room, and taps in time with the ring; the cat stands out of the way. */

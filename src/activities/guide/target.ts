@@ -11,8 +11,20 @@ export interface Box extends Point {
 
 export function findTarget(names: string): Node | undefined {
   for (const path of names.split('|')) {
-    const found = path.split('/').reduce<Node | undefined>((node, name) => node?.findDeep(name), director.root);
-    if (found?.running) return found;
+    const found = path
+      .split('/')
+      .reduce<Node | undefined>((node, name) => node && findShown(node, name), director.root);
+    if (found) return found;
+  }
+  return undefined;
+}
+
+/** Lists keep cells that are not in use. */
+function findShown(node: Node, name: string): Node | undefined {
+  for (const child of node.children) {
+    if (!child.running) continue;
+    const found = child.name === name ? child : findShown(child, name);
+    if (found) return found;
   }
   return undefined;
 }

@@ -54,8 +54,10 @@ const HOME = 'MAIN_SCENE_OPEN_OVER';
 const TAP = 'ON_PRESSED_GUIDE_MASK';
 /** The player cannot pay and is shown where to get more. */
 const SHORT = ['UI_PANEL_OPENED_ItemAccessPanel', 'UI_PANEL_OPENED_ExchangeCoinPanel'] as const;
-/** He has more coins than a moment ago. */
+/** He has more coins than a moment ago, and nothing is open. */
 const EARN = ['COLLECT_RESOURCE_SUCCESS', 'BLESS_SUCCESS'] as const;
+/** For what may have become due while he was at home already. */
+const AT_LEISURE = [HOME, ...EARN] as const;
 const CHOICE = any('SKILL_TCO_ITEM_CHOSEN', 'BATTLE_TCO_ITEM_CHOSEN');
 const CLEAR = 'HIDE_ALL_UI_PANEL';
 
@@ -76,6 +78,9 @@ const place = (index: number) => at(`unit_${index}/InputArea`);
 /** The one button of a panel. */
 const button = (panel: string) => at(`${panel}/mainButton`);
 const POINTS = { isPointer: 1 };
+/** Whatever is missing for the first sword, and then the button. */
+const BENCH = at('ItemSynthesisPanel/m_iron_1|ItemSynthesisPanel/m_stone_red|ItemSynthesisPanel/mainButton');
+const WEAR = at('EquipmentInfoPanel/wear|HeroInfoPanel/item_0');
 /** All of them: the choice stays the player's. The finger is at the last one. */
 const CARDS = at('BattleTcoPanel/cards|SkillTcoPanel/stones');
 const ADVENTURE = at('BtnAdventure');
@@ -125,7 +130,7 @@ const EARLIER: Record<string, GuideRow> = {
 
 const FIRST_FIGHT: Record<string, GuideRow> = {
   // Only after a lost fight.
-  new_guide_start_battle_4_pre_1: { ...NEW, ...ADVENTURE, ...cat('谷里的伙伴还被困着，快去冒险救他们吧！'), triggerEvents: HOME, finishEvents: any('UI_PANEL_OPENED_AdventurePanel'), startConditions: AT_HOME, nextStep: 'new_guide_start_battle_4_pre_2' },
+  new_guide_start_battle_4_pre_1: { ...NEW, ...ADVENTURE, ...cat('谷里的伙伴还被困着，快去冒险救他们吧！'), triggerEvents: HOME, finishEvents: any('UI_PANEL_OPENED_AdventurePanel'), startConditions: AT_HOME, nextStep: 'new_guide_start_battle_4_pre_2', onShowEvents: CLEAR },
   new_guide_start_battle_4_pre_2: { ...NEW, ...at('stage_1'), finishEvents: any('START_OPEN_STAGE_INFO'), startConditions: AT_HOME, nextStep: 'new_guide_start_battle_4_pre_3', startStep: 'new_guide_start_battle_4_pre_1', onShowEvents: all('DISABLE_ADVENTER_PANEL_SCROLL') },
   new_guide_start_battle_4_pre_3: { ...NEW, ...START, triggerEvents: any('STAGE_INFO_OPENED'), finishEvents: any('START_BATTLE'), startConditions: AT_HOME, nextStep: 'new_guide_start_battle_4', startStep: 'new_guide_start_battle_4_pre_1', isForceNext: 1, onCloseEvents: all('ENABLE_ADVENTER_PANEL_SCROLL') },
 
@@ -275,7 +280,7 @@ const STRONGER: Record<string, GuideRow> = {
     ...NEW,
     ...place(1),
     ...cat('训练所盖好了！进去看看我们的勇士吧！'),
-    triggerEvents: any('UNIT_BUILD_OVER', HOME),
+    triggerEvents: any('UNIT_BUILD_OVER', ...AT_LEISURE),
     triggerConditions: 'buildLevel:hero-1:1',
     finishEvents: any('START_OPEN_UI_HeroInfoPanel'),
     startConditions: HERO_GOAL,
@@ -317,7 +322,7 @@ const STRONGER: Record<string, GuideRow> = {
     ...NEW,
     ...place(23),
     ...cat('这尊神像下睡着会合成的鸟，去唤醒它！'),
-    triggerEvents: any(HOME, ...EARN),
+    triggerEvents: any(...AT_LEISURE),
     triggerConditions: 'resource:coin:50',
     finishEvents: any('START_OPEN_UI_UnitSmallBuildPanel'),
     startConditions: NO_STATUE,
@@ -330,7 +335,7 @@ const STRONGER: Record<string, GuideRow> = {
     ...NEW,
     ...CATCHES_ALL,
     ...cat('送你一些材料，试着合成第一把武器吧！'),
-    triggerEvents: any('UNIT_BUILD_OVER', HOME),
+    triggerEvents: any('UNIT_BUILD_OVER', ...AT_LEISURE),
     triggerConditions: 'buildLevel:synthesis-1:1',
     finishEvents: TAP,
     nextStep: 'new_guide_bird_2',
@@ -340,9 +345,10 @@ const STRONGER: Record<string, GuideRow> = {
     onShowEvents: CLEAR,
     analyticsGuideId: 56,
   },
-  new_guide_bird_2: { ...NEW, ...at('BtnBoid'), triggerEvents: any('UI_PANEL_CLOSED_CommonRewardPanel', HOME), finishEvents: any('START_OPEN_UI_ItemSynthesisPanel'), startConditions: UNWORN, nextStep: 'new_guide_bird_3', onShowEvents: CLEAR, analyticsGuideId: 57 },
+  new_guide_bird_2: { ...NEW, ...at('BtnBoid'), triggerEvents: any('UI_PANEL_CLOSED_CommonRewardPanel', ...AT_LEISURE), finishEvents: any('START_OPEN_UI_ItemSynthesisPanel'), startConditions: UNWORN, nextStep: 'new_guide_bird_3', onShowEvents: CLEAR, analyticsGuideId: 57 },
   new_guide_bird_3: {
     ...NEW,
+    ...BENCH,
     ...POINTS,
     ...cat('放入两份铁屑和一块红色原石，再点合成！'),
     triggerEvents: any('UI_PANEL_OPENED_ItemSynthesisPanel'),
@@ -356,7 +362,7 @@ const STRONGER: Record<string, GuideRow> = {
     ...NEW,
     ...at('BtnHero'),
     ...cat('新武器要拿在手里才有用，去装备它吧！'),
-    triggerEvents: any('UI_PANEL_CLOSED_SynthesisResultPanel', HOME),
+    triggerEvents: any('UI_PANEL_CLOSED_SynthesisResultPanel', ...AT_LEISURE),
     finishEvents: any('START_OPEN_UI_HeroInfoPanel'),
     startConditions: `hasEquip:weapon-*:1|${UNWORN}`,
     nextStep: 'new_guide_equip_weapon_2',
@@ -365,7 +371,7 @@ const STRONGER: Record<string, GuideRow> = {
   },
   new_guide_equip_weapon_2: {
     ...NEW,
-    ...at('HeroInfoPanel/weapon'),
+    ...WEAR,
     ...POINTS,
     triggerEvents: any('UI_PANEL_OPENED_HeroInfoPanel'),
     finishEvents: any('CHANGE_HERO_EQUIPMENT', 'UI_PANEL_START_CLOSE_HeroInfoPanel'),
@@ -377,12 +383,22 @@ const STRONGER: Record<string, GuideRow> = {
 };
 
 const FREER: Record<string, GuideRow> = {
-  new_guide_save_1: { ...OLD, ...GOALS, ...cat('领了大树的奖励，攒够一千金币就能建矿场！'), triggerEvents: any('UI_PANEL_CLOSED_HeroInfoPanel', HOME), finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: before('upgrade_tree'), nextStep: 'new_guide_build_ore_1', onShowEvents: CLEAR, analyticsGuideId: 61 },
+  new_guide_save_1: {
+    ...OLD,
+    ...GOALS,
+    ...cat('领了大树的奖励，攒够一千金币就能建矿场！'),
+    triggerEvents: any('UI_PANEL_CLOSED_HeroInfoPanel', ...AT_LEISURE),
+    finishEvents: any('START_OPEN_UI_GrowAimPanel'),
+    startConditions: before('upgrade_tree'),
+    nextStep: 'new_guide_build_ore_1',
+    onShowEvents: CLEAR,
+    analyticsGuideId: 61,
+  },
   new_guide_build_ore_1: {
     ...NEW,
     ...place(21),
     ...cat('金币够了，快去山里建一座矿场挖材料吧！'),
-    triggerEvents: any(HOME, ...EARN),
+    triggerEvents: any(...AT_LEISURE),
     triggerConditions: 'resource:coin:1000',
     finishEvents: any('START_OPEN_UI_UnitSmallBuildPanel'),
     startConditions: NO_MINE,
@@ -395,7 +411,7 @@ const FREER: Record<string, GuideRow> = {
     ...NEW,
     ...place(21),
     ...cat('矿场建好了，选一把镐子让矿工开工吧！'),
-    triggerEvents: any('UNIT_BUILD_OVER', HOME),
+    triggerEvents: any('UNIT_BUILD_OVER', ...AT_LEISURE),
     triggerConditions: 'buildLevel:ore-1:1',
     finishEvents: any('START_OPEN_UI_UnitSmallDetailsOrePanel'),
     startConditions: MINE_GOAL,
@@ -415,12 +431,12 @@ const FREER: Record<string, GuideRow> = {
     finishFlag: 'guide_speedup',
     analyticsGuideId: 65,
   },
-  new_guide_popul_1: { ...NEW, ...CATCHES_ALL, ...cat('每座新屋都要一位居民，去冒险救更多人吧！'), triggerEvents: any('UI_PANEL_CLOSED_UnitSmallDetailsOrePanel', HOME), finishEvents: TAP, nextStep: 'new_guide_auto_1', finishFlag: 'new_guide_popluation', onShowEvents: CLEAR, analyticsGuideId: 66 },
+  new_guide_popul_1: { ...NEW, ...CATCHES_ALL, ...cat('每座新屋都要一位居民，去冒险救更多人吧！'), triggerEvents: any('UI_PANEL_CLOSED_UnitSmallDetailsOrePanel', ...AT_LEISURE), finishEvents: TAP, nextStep: 'new_guide_auto_1', finishFlag: 'new_guide_popluation', onShowEvents: CLEAR, analyticsGuideId: 66 },
   new_guide_auto_1: {
     ...NEW,
     ...CATCHES_ALL,
     ...cat('研究自动收集！灵核不够，就去领通关奖励。'),
-    triggerEvents: HOME,
+    triggerEvents: any(...AT_LEISURE),
     triggerConditions: 'mainStagePass:3-8:1',
     finishEvents: TAP,
     startConditions: 'techLevelLess:kindWood-auto_cut-1:1',
@@ -428,7 +444,17 @@ const FREER: Record<string, GuideRow> = {
     onShowEvents: all(CLEAR, 'OPEN_PANEL_TECH;kindWood:auto_cut'),
     analyticsGuideId: 67,
   },
-  new_guide_craft_1: { ...NEW, ...CATCHES_ALL, ...cat('工坊要一万金币和一位居民，攒够就来建吧！'), triggerEvents: any('UI_PANEL_CLOSED_UpMainUnlockTipPanel', HOME), triggerConditions: 'buildLevel:main-3:1', finishEvents: TAP, finishFlag: 'build_craft', onShowEvents: all(CLEAR, WORKSHOP), analyticsGuideId: 68 },
+  new_guide_craft_1: {
+    ...NEW,
+    ...CATCHES_ALL,
+    ...cat('工坊要一万金币和一位居民，攒够就来建吧！'),
+    triggerEvents: any('UI_PANEL_CLOSED_UpMainUnlockTipPanel', ...AT_LEISURE),
+    triggerConditions: 'buildLevel:main-3:1',
+    finishEvents: TAP,
+    finishFlag: 'build_craft',
+    onShowEvents: all(CLEAR, WORKSHOP),
+    analyticsGuideId: 68,
+  },
 };
 
 /** Reports call a step by its own name. */

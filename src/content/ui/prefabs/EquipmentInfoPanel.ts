@@ -32,6 +32,7 @@ export default prefab(() => {
   const attributes = attributeList(card(frame, { width: WIDTH, height: 260, y: -32 }));
   const buttons = row(frame, { y: -252 });
   const btnEquip = textButton(buttons, '装 备', {
+    name: 'wear',
     glaze: 'sky',
     sound: SoundDefine.EQUIP_EQUIP,
     press: () => panel.onEquipment(),

@@ -85,7 +85,14 @@ export default prefab(() => {
   sprite(sheet, kitPicture('panel'), { width: 748, height: SHEET + 200, top: 52 });
   sprite(sheet, kitPicture('moss'), { x: 348, top: -10 }).node.angle = -90;
   textButton(sheet, '配 方', { glaze: 'sky', width: 200, left: 28, top: 0, press: () => panel.openFormulaListPanel() });
-  textButton(sheet, '合 成', { sprout: true, width: 452, left: 240, top: 0, press: () => panel.onPressedSynthesis() });
+  textButton(sheet, '合 成', {
+    name: 'mainButton',
+    sprout: true,
+    width: 452,
+    left: 240,
+    top: 0,
+    press: () => panel.onPressedSynthesis(),
+  });
   text(sheet, 'note', '（合成材料可以在矿场和战斗中获得）', { top: 116, color: 0x6b4a3a });
   const goods = page(sheet, { width: LIST.width, height: SHEET, top: 154 });
   const { scroll, content } = scrollArea(goods, { width: LIST.width - 8, height: SHEET - 162, top: 4 });

@@ -48,6 +48,8 @@ export class SynthieseItemIcon extends IconBase {
     this.quantityLabel.text = level ? `${level}级` : amount;
     this.quantityNode.active = !this.isInBowl && this.quantityLabel.text !== '';
     this.mask.active = !this.isInBowl && quantity <= 0;
+    // By this name the guide finds it, as long as one can be taken.
+    this.node.name = this.isInBowl || quantity <= 0 ? '' : this.id;
   }
 
   getQuantity(): number {

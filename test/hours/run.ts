@@ -1,0 +1,38 @@
+// `npm run hours`: new players in their first hour, and each is a line. One does what he is told; others lose their first
+// fights in all combinations, tap at random, or see the game end at every step. `npm run hours -- 40`: forty of those who
+// tap at random.
+import { inWorkers } from '../inWorkers.ts';
+import type { HourLine, HourTask } from './playHour.ts';
+
+const LONGEST_SHOWN = 3;
+
+const seeds = Number(process.argv[2] ?? 10);
+const losses = Array.from({ length: 8 }, (_, i) => [1, 2, 3].filter((stage) => i & (1 << (stage - 1))));
+const tasks: HourTask[] = [
+  ...losses.flatMap((loses) => [{ loses }, { loses, killed: true }]),
+  ...Array.from({ length: seeds }, (_, i) => ({ seed: i + 1, killed: i % 2 === 1 })),
+];
+
+function nameOf({ loses = [], seed, killed }: HourTask): string {
+  const parts = [loses.length > 0 && `loses ${loses.join(' ')}`, seed && `taps as ${seed}`, killed && 'killed'];
+  return parts.filter(Boolean).join(', ') || 'does as he is told';
+}
+
+function describe(task: HourTask, { flags, firstFight, waits, starts, repeated, errors, failure }: HourLine): string {
+  const minutes = Object.entries(flags).map(
+    ([flag, minute]) => `${flag.replace('new_guide_', '')} ${minute.toFixed(1)}`,
+  );
+  const longest = waits.slice(0, LONGEST_SHOWN).map(({ seconds, step }) => `${seconds.toFixed(0)} s at ${step}`);
+  return [
+    `${nameOf(task)}: first fight after ${firstFight.toFixed(0)} s, ${starts} starts`,
+    `minutes: ${minutes.join(', ')}`,
+    `longest waits: ${longest.join(', ')}`,
+    ...repeated.map((step) => `! hears ${step} again`),
+    ...new Set(errors.map((error) => `! ${error}`)),
+    failure && `! ${failure}`,
+  ]
+    .filter(Boolean)
+    .join('\n   ');
+}
+
+await inWorkers<HourTask, HourLine>('test/hours/worker.ts', tasks, (line, task) => console.log(describe(task, line)));

@@ -1,0 +1,6 @@
+// Plays the hours that it is told, one after the other.
+import { type HourTask, playHour } from './playHour';
+
+process.on('message', async (task: HourTask) => {
+  process.send!(await playHour(task));
+});

@@ -1,0 +1,181 @@
+// A new player in his first hour. He does only what the screen tells him: first what the guide's finger shows, then what
+// waits to be collected, then the goal, and he earns the coins that it asks for.
+import { GuideMaskPanel } from '../../src/activities/guide/GuideMaskPanel';
+import { GlobalEvent } from '../../src/core/GlobalEvent';
+import { Utils } from '../../src/core/Utils';
+import { director } from '../../src/engine/director';
+import { nodeAt } from '../../src/engine/input';
+import type { Node, Point } from '../../src/engine/node';
+import { screen } from '../../src/engine/screen';
+import { Button } from '../../src/engine/widgets/Button';
+import { TextButton } from '../../src/ui/kit';
+import { UiPanel } from '../../src/ui/UiPanel';
+import type { Play } from '../driver/Play';
+import { AGREE } from '../start';
+import { Fighter } from './Fighter';
+import { FightView } from './FightView';
+import { Gains } from './Gains';
+import { Pupil } from './Pupil';
+
+const THINK = 0.8;
+/** What he presses in any panel, the dearest first. */
+const TAKES = ['领 取', '收 获', '确 定', '确定'];
+/** What else he presses where the goal has led him. */
+const DOES = ['建 造', '升 级', '采 矿', '出 发'];
+const GOALS = 'GrowAimPanel';
+const GO = '前 往';
+/** Comes and goes by itself. */
+const BANNER = 'GrowAimOverTip';
+const BUBBLES = ['tipCollect', 'tipCollectMake'];
+/** Frames for which he earns before he asks for the goal again. */
+const EARNING = 20 * 60;
+/** How much of what a playful one does is just for fun. */
+const PLAYFUL = 0.4;
+const BLESSINGS = { count: 6, seconds: 0.15 };
+
+export interface NewcomerHabits {
+  /** Main stages whose next fight he loses; each is taken out when it is lost. */
+  loses?: Set<number>;
+  /** From 0 up to 1: whoever has it taps at random between the lessons. */
+  chance?: () => number;
+}
+
+export class Newcomer {
+  readonly gains = new Gains();
+  /** What he did without the guide. */
+  readonly deeds: string[] = [];
+  private readonly pupil: Pupil;
+  private earnsUntil = 0;
+  /** Whether the goal has led him to what is open. */
+  private isLed = false;
+
+  constructor(
+    private readonly play: Play,
+    private readonly habits: NewcomerHabits = {},
+  ) {
+    this.pupil = new Pupil(play);
+    GlobalEvent.on('ON_STAGE_END', ({ stageIndex }) => habits.loses?.delete(stageIndex), this);
+  }
+
+  async live(isDone: () => boolean, minutes = 60): Promise<void> {
+    const end = director.frames + minutes * 3600;
+    while (!isDone()) {
+      if (director.frames > end) throw new Error(`He is stuck: ${this.pupil.describe()}\n${this.deeds.join('\n')}`);
+      await this.act();
+      await this.play.seconds(THINK);
+    }
+  }
+
+  private async act(): Promise<void> {
+    const panel = this.topPanel;
+    if (this.play.sees(AGREE)) await this.play.tap(AGREE);
+    else if (director.root.find('TransformScene')) return;
+    else if (director.scene === 'battle') await this.fight();
+    else if (director.scene !== 'main') return;
+    else if (this.isPlayful) await this.tapAnywhere();
+    else if (this.isTaught) await this.pupil.act();
+    else if (panel) await this.answer(panel);
+    else await this.lookRound();
+  }
+
+  /** Not while the guide points at something that is somewhere else. */
+  private get isTaught(): boolean {
+    const overlays = director.root.getAllBelow(GuideMaskPanel);
+    return overlays.some(({ mask, fingerNode }) => mask.running || fingerNode.running);
+  }
+
+  /** Between the lessons: what is held up he cannot reach anyway. */
+  private get isPlayful(): boolean {
+    return (this.habits.chance?.() ?? 1) < PLAYFUL;
+  }
+
+  /** At something that can be pressed, or just somewhere. */
+  private async tapAnywhere(): Promise<void> {
+    const chance = this.habits.chance!;
+    const places = director.root.getAllBelow(Button).flatMap(({ node }) => placeOf(node) ?? []);
+    const place = chance() < 0.5 ? places[Math.floor(chance() * places.length)] : undefined;
+    const point = place ?? { x: chance() * screen.width, y: chance() * screen.height };
+    this.note(`taps ${nodeAt(point)?.path}`);
+    await this.play.tap(point);
+  }
+
+  private async fight(): Promise<void> {
+    this.isLed = false;
+    this.gains.pause();
+    const view = new FightView();
+    const stage = await this.play.until(() => view.rooms?.stageIndex);
+    const lies = this.habits.loses?.has(stage) ?? false;
+    const { result, seconds } = await new Fighter(this.play, { auto: !lies, lies }).fight();
+    this.gains.resume();
+    this.note(`stage ${stage} ${result} after ${Math.round(seconds)} s`);
+  }
+
+  // Panels
+
+  private get topPanel(): Node | undefined {
+    const open = director.root.children.filter((node) => node.running && node.get(UiPanel) && node.name !== BANNER);
+    return open.sort((a, b) => a.zIndex - b.zIndex).at(-1);
+  }
+
+  private async answer(panel: Node): Promise<void> {
+    const { isOpening, isClosing } = panel.need(UiPanel);
+    if (isOpening || isClosing) return;
+    const words = panel.name === GOALS ? [...TAKES, GO] : this.isLed ? [...TAKES, ...DOES] : TAKES;
+    const buttons = panel.getAllBelow(TextButton).filter(({ node, disabled }) => !disabled && placeOf(node));
+    const button = words.flatMap((word) => buttons.find(({ text }) => text === word) ?? [])[0];
+    const stage = this.isLed && panel.findDeep(`stage_${Utils.getRootModel('AdventureMgr')!.getCurrStage()}`);
+    if (button) await this.tap(button.node, `${panel.name}: ${button.text}`);
+    else if (stage && placeOf(stage)) await this.tap(stage, stage.name);
+    else {
+      await this.tap(panel.findDeep('BtnClose') ?? panel, `closes ${panel.name}`);
+      this.earnsUntil = director.frames + EARNING;
+      this.isLed = false;
+    }
+    if (button?.text === GO) this.isLed = true;
+  }
+
+  // The village
+
+  private async lookRound(): Promise<void> {
+    const bubble = BUBBLES.flatMap((name) => findAll(director.root, name)).find(placeOf);
+    const goal = this.play.find('BtnGrowAim');
+    const isReached = goal?.findDeep('complete')?.running;
+    if (bubble && !isReached) await this.tap(bubble, bubble.name);
+    else if (goal && (isReached || director.frames > this.earnsUntil)) await this.tap(goal, 'looks at the goal');
+    else await this.bless();
+  }
+
+  private async bless(): Promise<void> {
+    const button = this.play.find('BtnManualCollection');
+    for (let i = 0; button && i < BLESSINGS.count; i++) {
+      await this.tap(button);
+      await this.play.seconds(BLESSINGS.seconds);
+    }
+  }
+
+  private note(what: string): void {
+    const { currGuideId, main_step } = Utils.getRootModel('GuideMgr')!;
+    this.deeds.push(`${(director.frames / 60).toFixed(0)} s ${currGuideId ?? `(${main_step})`} ${what}`);
+  }
+
+  /** Whatever is on its way in or out he taps in vain. */
+  private async tap(node: Node, what?: string): Promise<void> {
+    if (what) this.note(what);
+    const place = placeOf(node);
+    if (place) await this.play.tap(place);
+  }
+}
+
+function findAll(below: Node, name: string): Node[] {
+  return below.children.flatMap((child) => (child.name === name ? [child] : findAll(child, name)));
+}
+
+/** On the screen, if it can be tapped there. */
+function placeOf(node: Node): Point | undefined {
+  if (!node.running) return undefined;
+  const { width, height, anchorX, anchorY } = node;
+  const place = node.toScreen({ x: (0.5 - anchorX) * width, y: (0.5 - anchorY) * height });
+  const isSeen = place.x >= 0 && place.x <= screen.width && place.y >= 0 && place.y <= screen.height;
+  const hit = isSeen && nodeAt(place);
+  return hit && (hit.isBelow(node) || node.isBelow(hit)) ? place : undefined;
+}
