@@ -5,8 +5,12 @@ import { GuideMaskPanel } from '../src/activities/guide/GuideMaskPanel';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
 import { director } from '../src/engine/director';
+import { UiMgr } from '../src/ui/UiMgr';
 import type { Play } from './driver/Play';
+import { beginLesson } from './moments';
 import { enter, start } from './start';
+
+const MINE = '21';
 
 let play: Play;
 
@@ -65,4 +69,33 @@ test('the first tap lets the cat finish, the second goes on', async () => {
   expect(guide().getFlag('can_battle')).toBe(1);
   await play.seconds(0.5);
   expect(overlay()?.guideId).toBe('new_guide_battle_again_2');
+});
+
+test('whoever comes by another way is led on from there', async () => {
+  const follow = async (step: string) => {
+    while (guide().isCurrGuide(step)) {
+      await play.until(() => overlay()?.fingerNode.running, 2, `${step} points at something`);
+      await play.tap(overlay()!.mask.toScreen());
+      await play.seconds(0.5);
+    }
+  };
+  await beginLesson(play, 'new_guide_equip_weapon_2');
+  await play.tap('HeroInfoPanel/room/weapon');
+  await play.seconds(0.5);
+  await follow('new_guide_equip_weapon_2');
+  const heroes = Utils.getRootModel('HeroMgr')!;
+  expect(heroes.getHeroData(heroes.curr_hero)!.equipments.weapon).toBeTruthy();
+
+  // The miner has begun already, or even ended.
+  for (const seconds of [0, 3600]) {
+    await beginLesson(play, 'new_guide_ore_2');
+    const mines = Utils.getRootModel('MiningBuildMgr')!;
+    mines.rewardMine(MINE);
+    mines.startMining('pickaxe0', MINE);
+    await play.later(seconds);
+    UiMgr.forceOpenPanel('UnitSmallDetailsOrePanel', { unitIndex: MINE });
+    await play.seconds(0.5);
+    await follow('new_guide_ore_2');
+    expect(guide().getFlag('guide_speedup')).toBe(1);
+  }
 });

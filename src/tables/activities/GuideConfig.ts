@@ -80,7 +80,10 @@ const button = (panel: string) => at(`${panel}/mainButton`);
 const POINTS = { isPointer: 1 };
 /** Whatever is missing for the first sword, and then the button. */
 const BENCH = at('ItemSynthesisPanel/m_iron_1|ItemSynthesisPanel/m_stone_red|ItemSynthesisPanel/mainButton');
-const WEAR = at('EquipmentInfoPanel/wear|HeroInfoPanel/item_0');
+/** By the list of all pieces, or by the empty box. */
+const WEAR = at('EquipmentInfoPanel/wear|EquipmentChangePanel/wear|EquipmentChangePanel/item_0|HeroInfoPanel/item_0');
+/** Nobody waits before a miner. */
+const DIG = at(['mainButton', 'claim', 'BtnClose'].map((name) => `UnitSmallDetailsOrePanel/${name}`).join('|'));
 /** All of them: the choice stays the player's. The finger is at the last one. */
 const CARDS = at('BattleTcoPanel/cards|SkillTcoPanel/stones');
 const ADVENTURE = at('BtnAdventure');
@@ -421,7 +424,7 @@ const FREER: Record<string, GuideRow> = {
   },
   new_guide_ore_2: {
     ...NEW,
-    ...button('UnitSmallDetailsOrePanel'),
+    ...DIG,
     ...POINTS,
     triggerEvents: any('UI_PANEL_OPENED_UnitSmallDetailsOrePanel'),
     finishEvents: any('UNIT_MINING_START_WORK', 'UNIT_MINING_CLAIM_WORK', 'UI_PANEL_START_CLOSE_UnitSmallDetailsOrePanel'),

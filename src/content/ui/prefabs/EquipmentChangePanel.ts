@@ -48,12 +48,12 @@ export default prefab(() => {
   };
   list.content.on('SIZE_CHANGED', follow, planks.node);
   follow();
-  textButton(frame, '装 备', {
+  const { node: wearButton } = textButton(frame, '装 备', {
     sprout: true,
     sound: SoundDefine.EQUIP_EQUIP,
     y: -201,
     press: () => panel.clickEquipment(),
   });
-  const panel = root.add(EquipmentChangePanel, { titleLabel: title!, list });
+  const panel = root.add(EquipmentChangePanel, { titleLabel: title!, list, wearButton });
   return root;
 });

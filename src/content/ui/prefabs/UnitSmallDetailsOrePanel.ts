@@ -65,7 +65,13 @@ export default prefab(() => {
   text(over, 'heading', '采矿完成', { top: 30 });
   bar(over, { fill: 'honey', width: 560, top: 96, progress: 1 });
   text(over, 'body', '苔苔已完工', { y: 10 });
-  textButton(over, '收 获', { sprout: true, width: 320, bottom: 40, press: () => miningItem.onPressedClaimBtn() });
+  textButton(over, '收 获', {
+    name: 'claim',
+    sprout: true,
+    width: 320,
+    bottom: 40,
+    press: () => miningItem.onPressedClaimBtn(),
+  });
 
   const miningItem: unitMiningItem = body.add(unitMiningItem, {
     views: { normal: [normal, sleeper], mining: [mining, digger, cracks], over: [over, winner] },

@@ -4,7 +4,7 @@ import type { EquipmentBoxType, EquipmentType } from '../../../core/GameEnum';
 import { GlobalEvent } from '../../../core/GlobalEvent';
 import { Utils } from '../../../core/Utils';
 import type { Need } from '../../../engine/component';
-import type { NodeEvent } from '../../../engine/node';
+import type { Node, NodeEvent } from '../../../engine/node';
 import type { Label } from '../../../engine/visuals/Label';
 import type { ScrollList } from '../../../ui/kit';
 import { UiComponent } from '../../../ui/UiComponent';
@@ -19,6 +19,7 @@ export interface PieceChoice extends UnwornPiece {
 export class EquipmentChangePanel extends UiComponent {
   titleLabel!: Need<Label>;
   list!: Need<ScrollList>;
+  wearButton!: Need<Node>;
   private type: EquipmentType | undefined;
   private box: EquipmentBoxType | undefined;
   private selection: string | undefined;
@@ -36,7 +37,7 @@ export class EquipmentChangePanel extends UiComponent {
     this.type = equiepmentType;
     this.box = equipmentBoxType;
     this.titleLabel.text = name ? `${name} 选 择` : '装备选择';
-    this.selection = (this.box && heroes.getHeroData(hero)?.equipments[this.box]) ?? undefined;
+    this.select((this.box && heroes.getHeroData(hero)?.equipments[this.box]) ?? undefined);
     this.pieces = Utils.getRootModel('EquipmentMgr')!
       .getEquipmentList(hero)
       .filter(({ equipmentId }) => config.getEquipmentConfig(equipmentId)?.type === this.type);
@@ -48,10 +49,16 @@ export class EquipmentChangePanel extends UiComponent {
     return this.pieces.map((piece) => ({ ...piece, isChosen: piece.id === this.selection }));
   }
 
+  private select(piece: string | undefined): void {
+    this.selection = piece;
+    // By this name the guide finds it, once it does something.
+    this.wearButton.name = piece ? 'wear' : '';
+  }
+
   private onSelected(event: NodeEvent<string>): void {
     event.stop();
     if (!event.detail) return;
-    this.selection = event.detail;
+    this.select(event.detail);
     this.list.adapter.setDataSet(this.choices);
     this.pieces.forEach((_, index) => {
       this.list.view.updateItem(index);
