@@ -1,6 +1,7 @@
 // What was earned while nobody was there, on the way from the huts into the wallet.
 import { expect, it } from 'vitest';
 import { enter, start } from '../../../test/start';
+import { Define } from '../../core/Define';
 import { UnitState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import { UiMgr } from '../../ui/UiMgr';
@@ -9,7 +10,8 @@ const HUT = '2';
 /** 100 rounds of 5 coins, at a good third of their yield. */
 const EARNED = 151;
 
-async function comeHome() {
+/** Knows the calendar once he has been told of it. */
+async function comeHome({ knowsCalendar = false } = {}) {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
   const village = Utils.getRootModel('NewUnitMgr')!;
@@ -21,9 +23,10 @@ async function comeHome() {
   collecting.getAutoMode = () => true;
   village.getRoomData(1)!.setDataValue('offline_time', 3 * 3600);
   const coins = () => Utils.getRootModel('Economic')!.getResource('coin');
+  if (knowsCalendar) Utils.getRootModel('GuideMgr')!.setFlag(Define.SIGN_START_CONDITION, 1);
   // As whoever comes back from a fight.
   Utils.loadSceneWithTransform('main', 'main');
-  await play.until(() => play.sees('离线奖励'), 10);
+  await play.until(() => play.sees(knowsCalendar ? '签 到' : '离线奖励'), 10);
   await play.seconds(1);
   const before = coins();
   return { play, gained: () => coins() - before, village };
@@ -42,4 +45,12 @@ it('comes threefold for a video', async () => {
   await play.tap('三 倍');
   await play.until(() => !play.sees('离线奖励'));
   expect(gained()).toBe(3 * EARNED);
+});
+
+it('waits until the calendar, which opens by itself, has been closed', async () => {
+  const { play } = await comeHome({ knowsCalendar: true });
+  expect(play.sees('离线奖励')).toBe(false);
+  await play.tap('BtnClose');
+  await play.until(() => play.sees('离线奖励'), 2);
+  expect(play.sees('签 到')).toBe(false);
 });

@@ -75,8 +75,14 @@ export class SceneRoomMgr extends BaseModule {
     this.forEachUnit((unit) => unit.checkAllState());
   }
 
-  /** While the guide speaks it stays owed. */
+  /** One panel after the other. */
   private checkOfflineReward(): void {
+    if (!UiMgr.isUiOpened('DailySignInPanel')) this.offerOfflineReward();
+    else this.once('UI_PANEL_CLOSED_DailySignInPanel', this.offerOfflineReward);
+  }
+
+  /** While the guide speaks it stays owed. */
+  private offerOfflineReward(): void {
     const reward = Utils.findManager<Collecting>('UnitCollectMgr')?.getOfflineReward();
     if (!reward || Utils.findManager<Guide>('GuideMgr')?.checkIsGuideNow()) return;
     UiMgr.openPanel('OfflineCollectPanel', {
