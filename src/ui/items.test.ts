@@ -163,7 +163,11 @@ test('rewards of a kind lie together; only the button confirms, once the panel i
   await play.tap('确定');
   await play.seconds(0.5);
   expect(granted).toEqual([]);
-  await play.seconds(1);
+  // The purses count what flies into them.
+  expect(play.texts().slice(0, 2)).toEqual(['0', '0']);
+  await play.seconds(0.4);
+  expect(Number(play.texts()[0])).toBeGreaterThan(0);
+  await play.seconds(0.6);
   expect(granted).toMatchObject([
     { id: 'gem', quantity: 5 },
     { id: 'wood', quantity: 2 },

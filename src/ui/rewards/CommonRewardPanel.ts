@@ -6,13 +6,16 @@ import { parseItems } from '../../data/cells';
 import { addItems } from '../../data/neighbours';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
-import { tween } from '../../engine/tween';
+import { screen } from '../../engine/screen';
+import { quadIn, quadOut, tween } from '../../engine/tween';
 import type { Label } from '../../engine/visuals/Label';
+import { SoundDefine } from '../../tables/common/SoundDefine';
 import { IconBase } from '../icons/IconBase';
 import type { TextButton } from '../kit/TextButton';
-import { type ItemIcon, itemMgr } from '../neighbours';
+import { type ItemIcon, itemMgr, playEffect } from '../neighbours';
 import { UiComponent } from '../UiComponent';
 import type { ItemRow } from './ItemRow';
+import type { Purses } from './Purses';
 
 interface RewardParams extends OpenParams {
   itemList?: readonly ItemRecord[];
@@ -33,8 +36,8 @@ const USUAL_ICON = 90;
 /** More than this many are shown smaller. */
 const LARGE_ICONS = 6;
 const SMALL = 0.75;
-/** To the purse, whose place counts from the screen's upper edge. */
-const FLY = { seconds: 1, x: -268, top: 81 };
+/** Coins and gems fly into their purses; all else to the player's portrait, which counts from the screen's upper edge. */
+const FLY = { seconds: 1, arrives: 0.8, scale: 0.45, x: -268, top: 81 };
 
 export class CommonRewardPanel extends UiComponent {
   title!: Need<Label>;
@@ -43,6 +46,7 @@ export class CommonRewardPanel extends UiComponent {
   confirmButton!: Need<TextButton>;
   /** As large as the screen: what flies leaves the panel. */
   animLayer!: Need<Node>;
+  purses!: Need<Purses>;
   itemLayOutLeft = 30;
   itemLayOutRight = 20;
   itemLayOutSpacingX = 30;
@@ -58,6 +62,7 @@ export class CommonRewardPanel extends UiComponent {
     this.content.node.active = !!params.contentLabel;
     this.confirmButton.text = params.btnLabel ?? '确定';
     this.confirmButton.node.active = params.isShowConfirmBtn ?? true;
+    this.purses.hide();
     this.updateItemList(params.itemList);
   }
 
@@ -119,19 +124,29 @@ export class CommonRewardPanel extends UiComponent {
   }
 
   private flyAway(): void {
-    const { animLayer } = this;
+    const { animLayer, purses, params } = this;
+    const portrait = { x: FLY.x, y: animLayer.height / 2 - FLY.top - screen.safe.top };
+    purses.show(params.itemList ?? [], !params.needClaim);
     for (const { node } of this.itemRow.icons) {
       const record = node.get(IconBase)?.data;
       const copy = record && itemMgr().generateItemIcon(record);
       if (!copy) continue;
       animLayer.attach(copy.node);
       Object.assign(copy.node, { scale: node.scaleX, ...animLayer.fromWorld(node.toWorld()) });
-      tween(copy.node)
-        .to(FLY.seconds, { x: FLY.x, y: animLayer.height / 2 - FLY.top })
-        .start();
+      const purse = purses.placeOf(record.id);
+      const { x, y } = purse ? animLayer.fromWorld(purse) : portrait;
+      // On a bow: first up, then aside.
+      tween(copy.node).to(FLY.seconds, { y }, quadOut).start();
+      tween(copy.node).to(FLY.seconds, { x, scaleX: FLY.scale, scaleY: FLY.scale }, quadIn).start();
       this.flying.push(copy);
     }
+    playEffect(SoundDefine.PICK_EQUIP);
+    this.scheduleOnce(this.onCounted, FLY.arrives);
     this.scheduleOnce(this.onArrived, FLY.seconds);
+  }
+
+  private onCounted(): void {
+    this.purses.count();
   }
 
   private onArrived(): void {
@@ -140,6 +155,7 @@ export class CommonRewardPanel extends UiComponent {
   }
 
   private endFlight(): void {
+    this.unschedule(this.onCounted);
     this.unschedule(this.onArrived);
     for (const icon of this.flying.splice(0)) icon.removeSelf();
   }

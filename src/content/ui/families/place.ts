@@ -3,10 +3,11 @@ import { BlockTouches } from '../../../engine/input';
 import { Node } from '../../../engine/node';
 import { screenBox } from '../../../engine/screen';
 import { Fill } from '../../../engine/visuals/Shape';
-import { cover, icon, kitPicture, type Place, put, rollingNumber, sprite } from '../../../ui/kit';
+import { cover, type Place, put } from '../../../ui/kit';
+import type { Purse } from '../../../ui/rewards/Purses';
 import { PanelAnim, UiPanel } from '../../../ui/UiPanel';
-import type { ChangeNumLabel } from '../../../ui/widgets/ChangeNumLabel';
 import { QuietWorkers } from '../../../ui/widgets/QuietWorkers';
+import { purse } from './purse';
 
 export function place(name: string, color: number): Node {
   const root = screenBox(name);
@@ -20,12 +21,7 @@ export function place(name: string, color: number): Node {
 }
 
 /** How many gems there are; they can't be bought, so it has no plus. */
-export function gemPurse(parent: Node, at: Place): { node: Node; amount: ChangeNumLabel } {
-  const node = put(parent, new Node('gems', { width: 160, height: 56 }), at);
-  sprite(node, kitPicture('purse'), { width: 160, height: 56 });
-  icon(node, 'gem', 62, { x: -56 });
-  return { node, amount: rollingNumber(node, 'wallet', { x: 18 }) };
-}
+export const gemPurse = (parent: Node, at: Place): Purse => purse(parent, 'gem', 160, at);
 
 /** A plain box with round corners. */
 export function plate(

@@ -1,7 +1,13 @@
 import { prefab } from '../../../engine/bundles';
-import { screenBox } from '../../../engine/screen';
-import { Gap, popup, rewardItems, text, textButton } from '../../../ui/kit';
+import { Node } from '../../../engine/node';
+import { pin, screenBox } from '../../../engine/screen';
+import { Gap, popup, put, rewardItems, text, textButton } from '../../../ui/kit';
 import { CommonRewardPanel } from '../../../ui/rewards/CommonRewardPanel';
+import { Purses } from '../../../ui/rewards/Purses';
+import { purse } from '../families/purse';
+
+/** Seconds; the panel closes soon. */
+const COUNTING = 0.3;
 
 export default prefab(() => {
   const panel = popup({ title: '获得奖励' });
@@ -9,12 +15,17 @@ export default prefab(() => {
   const itemRow = rewardItems(panel);
   const confirmButton = textButton(panel.body, '确定', { sprout: true, press: () => rewards.onPressedClose() });
   const animLayer = panel.root.attach(screenBox('animLayer'));
+  // Over those of the village's display.
+  const top = pin(put(animLayer, new Node('purses', { width: 720, height: 104 })), { top: 0 });
+  const purses = [purse(top, 'coin', 204, { left: 138 }), purse(top, 'gem', 146, { left: 348 })];
+  for (const { amount } of purses) amount.changeTime = COUNTING;
   const rewards = panel.root.add(CommonRewardPanel, {
     title: panel.title!,
     content,
     itemRow,
     confirmButton,
     animLayer,
+    purses: top.add(Purses, { purses }),
     // Three tiles side by side are just as wide as a row may be.
     itemLayOutLeft: 0,
     itemLayOutRight: 0,

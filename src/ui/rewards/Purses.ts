@@ -1,0 +1,56 @@
+// The player's coins and gems, above the dark while a reward flies to them. They count it when it arrives.
+import type { ItemRecord } from '../../core/helpers/lists';
+import { Utils } from '../../core/Utils';
+import { Component, type Need } from '../../engine/component';
+import type { Node, Point } from '../../engine/node';
+import { tween } from '../../engine/tween';
+import { SoundDefine } from '../../tables/common/SoundDefine';
+import { playEffect } from '../neighbours';
+import type { ChangeNumLabel } from '../widgets/ChangeNumLabel';
+
+export interface Purse {
+  /** Of its item. */
+  id: string;
+  node: Node;
+  icon: Node;
+  amount: ChangeNumLabel;
+}
+
+const BUMP = { scale: 1.12, seconds: 0.08 };
+
+export class Purses extends Component {
+  purses!: Need<readonly Purse[]>;
+  private gains: number[] = [];
+
+  /** With what the player had before it: he may own it already. */
+  show(items: readonly ItemRecord[], isOwned: boolean): void {
+    const sumOf = (purse: Purse) =>
+      items.filter(({ id }) => id === purse.id).reduce((sum, { quantity }) => sum + quantity, 0);
+    this.gains = this.purses.map(sumOf);
+    for (const [i, { id, node, amount }] of this.purses.entries()) {
+      const gain = this.gains[i]!;
+      const now = Utils.getRootModel('Economic')?.getResource(id) ?? 0;
+      node.active = gain > 0;
+      amount._setTargetNum(isOwned ? now - gain : now);
+    }
+  }
+
+  hide(): void {
+    for (const { node } of this.purses) node.active = false;
+  }
+
+  count(): void {
+    const { scale, seconds } = BUMP;
+    for (const [i, { node, amount }] of this.purses.entries()) {
+      if (!node.active) continue;
+      playEffect(SoundDefine.DROP_MONEY);
+      amount.setTargetNum(amount.targetNum + this.gains[i]!);
+      tween(node).to(seconds, { scaleX: scale, scaleY: scale }).to(seconds, { scaleX: 1, scaleY: 1 }).start();
+    }
+  }
+
+  /** On the screen. */
+  placeOf(item: string): Point | undefined {
+    return this.purses.find(({ id }) => id === item)?.icon.toWorld();
+  }
+}
