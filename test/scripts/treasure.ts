@@ -17,7 +17,10 @@ export default {
     Utils.getRootModel('ItemMgr')!.addItem('boxKey', 11);
     const customer = new Customer(play);
     await customer.enter('BtnChest', '远古宝箱');
-    for (const words of ['抽 10 次', '抽 1 次']) await customer.openChest(words);
+    for (const words of ['抽 10 次', '抽 1 次']) {
+      await customer.openChest(words);
+      await play.seconds(1);
+    }
     return 'opened';
   },
 } satisfies Script<string>;

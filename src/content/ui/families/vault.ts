@@ -112,7 +112,7 @@ export function vault(root: Node, buttons: number) {
   root.add(SoundHelper);
   const paper = confetti(room, { y: -120 });
   const look = root.add(Vault, { parts: { ...parts, 'key/fly-*': fly }, light, friends, paper });
-  return { room, mouth: parts['chest/*-box'], look };
+  return { mouth: parts['chest/*-box'], look };
 }
 
 function chest(stage: Node) {

@@ -19,16 +19,7 @@ const EPIC = '（10连抽至少包含一个 <color=#f0b8ff><size=30>史诗</size
 
 export default prefab(() => {
   const root = place('TreasureBoxPanel', 0x2d5f59);
-  const { room, mouth, look } = vault(root, LOW);
-  const list = put(room, new Node('itemList'));
-  const glory = put(list, new Node('glory', { active: false }));
-  rays(glory, { size: 2.6, seconds: 20 }).color = 0xffe38a;
-  sprite(glory, picture('ui', 'glow/choice'));
-
-  const flash = cover(root, new Node('flash'));
-  flash.color = 0xfffbe8;
-  flash.add(Fill);
-
+  const { mouth, look } = vault(root, LOW);
   const group = cover(root, new Node('switchBtnGroup'));
   const top = pin(put(group, new Node('top', { width: 720, height: 230 })), { top: 0 });
   ribbon(top, '远古宝箱').node.parent!.y = 8;
@@ -63,6 +54,15 @@ export default prefab(() => {
   });
 
   ten.sprout = sprout;
+
+  const show = pin(put(root, new Node('show', { width: 720 })), { top: 0, bottom: LOW });
+  const list = put(show, new Node('itemList'));
+  const glory = put(list, new Node('glory', { active: false }));
+  rays(glory, { size: 2.6, seconds: 20 }).color = 0xffe38a;
+  sprite(glory, picture('ui', 'glow/choice'));
+  const flash = cover(root, new Node('flash'));
+  flash.color = 0xfffbe8;
+  flash.add(Fill);
 
   const kept = pin(put(root, new Node('kept', { width: 720, height: 200 })), { top: 0 });
   const purse = gemPurse(kept, { left: 24, y: 48 });
