@@ -45,6 +45,8 @@ export class AnimationComponent extends RoleComponent<Character> {
       this.emitMessage('ON_ANIM_FINISHED', name);
       return;
     }
+    // The motion before may have been cut short.
+    this.animationEvent?.endGhost();
     const speed = speedOf(motion.length, options);
     figure.play(name, { speed, ...(options.fadeInTime && { fade: options.fadeInTime }) });
     this.timeLeft = motion.plays === 0 ? Number.POSITIVE_INFINITY : motion.length / Math.abs(speed) + GRACE;

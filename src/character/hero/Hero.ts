@@ -256,12 +256,6 @@ export class Hero extends Character implements RunHero {
     this.addSkillEnergy(share * Define.DAMAGE_ULT_RATE * (1 + this.getProperty('ultEnergyDamageMulti') / 100));
   }
 
-  override onHitTarget(target: Role, result: DamageResult, params: AttackParams): void {
-    super.onHitTarget(target, result, params);
-    const { damagesStatisticsTag: damageTag } = params;
-    this.emit('BATTLE_HURT_STATISTICS', { damageTag, realDamage: result.realDamage ?? 0 });
-  }
-
   // Death and revival
 
   /** Where he may not die yet, he does once he has landed. */

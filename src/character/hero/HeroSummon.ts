@@ -1,9 +1,8 @@
 // Somebody who fights beside the hero for a while. Its bar shows the time that it has left.
-import type { AttackParams, DamageResult, SpawnRecord, Weapon } from '../../battle/types';
+import type { SpawnRecord, Weapon } from '../../battle/types';
 import { CharacterState } from '../../core/GameEnum';
 import type { Point } from '../../engine/node';
 import { Character } from '../role/Character';
-import type { Role } from '../role/Role';
 
 const MULTIPLIERS = ['normalDamageMulti', 'ultDamageMulti', 'allDamageMulti'] as const;
 
@@ -56,12 +55,6 @@ export class HeroSummon extends Character {
 
   pursue(distance: number, dir: Point): void {
     this.emitMessage('CHANGE_STATE', CharacterState.PURSUE, distance, dir);
-  }
-
-  override onHitTarget(target: Role, result: DamageResult, params: AttackParams): void {
-    super.onHitTarget(target, result, params);
-    const { damagesStatisticsTag: damageTag } = params;
-    this.emit('BATTLE_HURT_STATISTICS', { damageTag, realDamage: result.realDamage ?? 0 });
   }
 
   // Its time

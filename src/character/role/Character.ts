@@ -7,7 +7,6 @@ import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import type { Component } from '../../engine/component';
 import type { Point } from '../../engine/node';
-import { HeldRangeTip, type OwnedTip } from './HeldRangeTip';
 import { Living } from './Living';
 import type { Role } from './Role';
 
@@ -61,7 +60,6 @@ export class Character extends Living {
   aiComponent: Component | undefined;
   private stage: number = ATTACK_STAGE.BEFORE;
   private aim: Point | undefined;
-  private readonly rangeTip = new HeldRangeTip(this);
   private BattleBarrierMgr: BattleBarrierMgr | undefined;
 
   get RoomMgr(): StageRunner | undefined {
@@ -324,7 +322,7 @@ export class Character extends Living {
     this.setLogicPosition(place.x, place.y);
   }
 
-  // What hangs on it, and the marks on the ground before it strikes
+  // What hangs on it
 
   startGhost(): void {
     this.emitMessage('START_GHOST');
@@ -340,29 +338,5 @@ export class Character extends Living {
 
   hideHpBar(): void {
     this.emitMessage('HIDE_HP_BAR');
-  }
-
-  get hasRangeTip(): boolean {
-    return this.rangeTip.isHeld;
-  }
-
-  addRangeTip(tipId: string, dir: Point = this.dir): void {
-    this.rangeTip.add(tipId, dir);
-  }
-
-  setRangeTip(tip: OwnedTip): void {
-    this.rangeTip.set(tip);
-  }
-
-  showRangeTip(): void {
-    this.rangeTip.show();
-  }
-
-  hideRangeTip(): void {
-    this.rangeTip.hide();
-  }
-
-  removeRangeTip(): void {
-    this.rangeTip.remove();
   }
 }

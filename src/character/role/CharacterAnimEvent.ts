@@ -14,10 +14,13 @@ const numberOf = (text: string | undefined) => Utils.parseFloatParams(text) ?? 0
 export class CharacterAnimEvent extends Component {
   character!: Character;
   private roarValue = 0;
+  /** Of the motion of now. */
+  private hasTrail = false;
 
   init(character: Character): void {
     this.character = character;
     this.roarValue = 0;
+    this.hasTrail = false;
   }
 
   // Strokes
@@ -75,10 +78,14 @@ export class CharacterAnimEvent extends Component {
   }
 
   startGhost(): void {
+    if (this.hasTrail) return;
+    this.hasTrail = true;
     this.character.startGhost();
   }
 
   endGhost(): void {
+    if (!this.hasTrail) return;
+    this.hasTrail = false;
     this.character.endGhost();
   }
 

@@ -47,7 +47,6 @@ export abstract class Living extends Body {
   private nowState: CharacterState | undefined;
 
   abstract standUp(): void;
-  abstract removeRangeTip(): void;
 
   protected resetLife(): void {
     this.properties.clear();
@@ -378,6 +377,9 @@ export abstract class Living extends Body {
   override onHitTarget(target: Role, result: DamageResult, params: AttackParams): void {
     this.emitMessage('ON_HIT_TARGET', target, result, params);
     if (result.isCrit) this.emitMessage('ON_HIT_TARGET_CRIT', target, result, params);
+    if (this.group !== Define.ROLE_GROUP.HERO) return;
+    const { damagesStatisticsTag: damageTag } = params;
+    this.emit('BATTLE_HURT_STATISTICS', { damageTag, realDamage: result.realDamage ?? 0 });
   }
 
   override onHitTargetDying(target: Role): void {

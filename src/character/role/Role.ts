@@ -11,6 +11,7 @@ import type { Component, Need } from '../../engine/component';
 import { classOf } from '../../engine/names';
 import type { Node, Point } from '../../engine/node';
 import { type EventArgs, Signals } from '../../engine/signals';
+import { HeldRangeTip, type OwnedTip } from './HeldRangeTip';
 import type { RoleMessages } from './messages';
 import { RoleComponent } from './RoleComponent';
 
@@ -40,6 +41,7 @@ export class Role extends BaseModule {
   launcher: Role | undefined;
   BattleMgr: BattleMgr | undefined;
 
+  private readonly rangeTip = new HeldRangeTip(this);
   private facing: Point = Utils.getRightDir();
   private depth = 0;
   private size = 1;
@@ -213,6 +215,32 @@ export class Role extends BaseModule {
 
   addHpBarEffect(effect: Role): void {
     this.emitMessage('ADD_HP_BAR_EFFECT', effect);
+  }
+
+  // The mark on the ground before it strikes
+
+  get hasRangeTip(): boolean {
+    return this.rangeTip.isHeld;
+  }
+
+  addRangeTip(tipId: string, dir: Point = this.dir): void {
+    this.rangeTip.add(tipId, dir);
+  }
+
+  setRangeTip(tip: OwnedTip): void {
+    this.rangeTip.set(tip);
+  }
+
+  showRangeTip(): void {
+    this.rangeTip.show();
+  }
+
+  hideRangeTip(): void {
+    this.rangeTip.hide();
+  }
+
+  removeRangeTip(): void {
+    this.rangeTip.remove();
   }
 
   // What attacks ask of everybody; the kinds answer for themselves

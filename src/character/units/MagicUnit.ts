@@ -5,10 +5,8 @@ import { RoleType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import type { AttackEffectRow } from '../../data/ConfigMgr';
 import { parseNames } from '../../data/cells';
-import type { Point } from '../../engine/node';
 import type { MagicUnitRow } from '../../tables/stage/MagicUnitConfig';
 import type { Character } from '../role/Character';
-import { HeldRangeTip, type OwnedTip } from '../role/HeldRangeTip';
 import type { Role } from '../role/Role';
 import { Unit } from './Unit';
 
@@ -25,7 +23,6 @@ export class MagicUnit extends Unit {
   forceMoveTime = 0;
   forceMoveVelocityX = 0;
   forceMoveVelocityY = 0;
-  private readonly rangeTip = new HeldRangeTip(this);
 
   override getRoleType(): string {
     return RoleType.MAGIC_UNIT;
@@ -183,25 +180,5 @@ export class MagicUnit extends Unit {
       scale: numberOf(scale, 1),
       zIndex: numberOf(zIndex, this.node.zIndex + 1),
     });
-  }
-
-  addRangeTip(tipId: string, dir: Point = this.dir): void {
-    this.rangeTip.add(tipId, dir);
-  }
-
-  setRangeTip(tip: OwnedTip): void {
-    this.rangeTip.set(tip);
-  }
-
-  showRangeTip(): void {
-    this.rangeTip.show();
-  }
-
-  hideRangeTip(): void {
-    this.rangeTip.hide();
-  }
-
-  removeRangeTip(): void {
-    this.rangeTip.remove();
   }
 }

@@ -9,11 +9,6 @@ import type { Node } from '../../engine/node';
 import type { RangeTipRow } from '../../tables/stage/RangeTipConfig';
 import type { Role } from '../role/Role';
 
-/** Keeps the mark, or sends it away when it comes too late. */
-interface TipOwner {
-  setRangeTip?(tip: RangeTip): void;
-}
-
 export abstract class RangeTip extends BaseModule {
   spriteNode!: Need<Node>;
   tipId = '';
@@ -47,7 +42,7 @@ export abstract class RangeTip extends BaseModule {
   onAddToRoom(): void {
     this.updateRangeInfo();
     this.goToLauncher();
-    if (!this.isDebug) (this.launcher as TipOwner | undefined)?.setRangeTip?.(this);
+    if (!this.isDebug) this.launcher?.setRangeTip(this);
   }
 
   private updateRangeInfo(): void {

@@ -92,6 +92,26 @@ test('a trail runs until the last one who asked for it has had enough', async ()
   expect(made).toBe(0);
 });
 
+test('a motion that is cut short takes its trail along, and the next trail ends too', async () => {
+  const { hero, seconds } = await startTestBattle();
+  hero.node.add(DragonBoneGhost, {}).initRole(hero);
+  let made = 0;
+  GlobalEvent.on('NEW_GHOST', () => made++, {});
+  const madeIn = async (time: number) => {
+    made = 0;
+    await seconds(time);
+    return made > 0;
+  };
+  hero.emitMessage('PLAY_ANIMATION', 'attack_ult_1');
+  expect(await madeIn(0.2)).toBe(true);
+  hero.dead();
+  await seconds(0.1);
+  expect(await madeIn(0.2)).toBe(false);
+  hero.startGhost();
+  hero.endGhost();
+  expect(await madeIn(0.2)).toBe(false);
+});
+
 test('a blade draws its light where its owner stands, and only while he strikes', async () => {
   const { hero, rooms, seconds } = await startTestBattle();
   const data = getAsset('character', 'figures/test_hero_1', 'figure')!;
