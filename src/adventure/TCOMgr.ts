@@ -31,6 +31,7 @@ export class TCOMgr extends DataModule<OfferRecord> implements Upgrades {
   tcoLevelList: Record<string, number> = {};
   /** Of the offer that stands open. */
   private currOptions: UpgradeChoice[] | undefined;
+  /** As they are seen now. */
   private currChoices: UpgradeChoice[] | undefined;
 
   override onLoad(): void {
@@ -159,7 +160,8 @@ export class TCOMgr extends DataModule<OfferRecord> implements Upgrades {
     const { currOptions } = this;
     if (!currOptions) return undefined;
     const everything = this.getCanChooseOptions(this.allOptionsList);
-    return drawAgain(currOptions, everything, { suits: this.suitsHisSkill() }, this.dice, Utils.random);
+    this.currChoices = drawAgain(currOptions, everything, { suits: this.suitsHisSkill() }, this.dice, Utils.random);
+    return this.currChoices;
   }
 
   private get dice(): Dice {

@@ -101,6 +101,11 @@ test('the same seed offers the same cards; where nothing can be offered or shown
   }
   expect(offers[1]).toEqual(offers[0]);
   expect(offers[0]).toHaveLength(3);
+  const told: unknown[] = [];
+  GlobalEvent.on('ON_CHOSEN_TCO_ITEM', (...choice) => told.push(choice), told);
+  const others = upgrades.refreshChoices()!;
+  GlobalEvent.emit('PLAYER_CHOSEN_TCO_ITEM', others[0]!.id);
+  expect(told).toEqual([[others, others[0]!.id]]);
   upgrades.allOptionsList = ['tco_skill_AttackUp', 'gone'];
   offer();
   expect([offers.length, done]).toEqual([2, 3]);
