@@ -20,7 +20,7 @@ export function preload(): Plugin {
 }
 
 function firstFiles(bundle: Rolldown.OutputBundle): Set<string> {
-  const found = new Set(Object.keys(bundle).filter((file) => /(?<!-late)-[^-]+\.woff2$/.test(file)));
+  const found = new Set(Object.keys(bundle).filter((file) => file.endsWith('.woff2') && !file.includes('-late-')));
   const add = (file: string) => {
     const chunk = bundle[file];
     if (chunk?.type !== 'chunk' || found.has(file)) return;
