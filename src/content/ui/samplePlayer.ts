@@ -107,6 +107,7 @@ export function become({
   const adventure = Utils.getRootModel('AdventureMgr')!;
   adventure.initData();
   adventure.curr_stage = stages.length + 1;
+  if (stages.length > 0) Utils.getRootModel('GuideMgr')!.setFlag('can_battle', 1);
   for (const [i, claimed] of stages.entries()) {
     const stage = adventure.getStageDataObj('main', i + 1, true)!;
     stage.setDataValue('star', 3);

@@ -11,6 +11,7 @@ import { EquipXpItem } from '../../items/equipment/panels/EquipXpItem';
 import { DegreeSkillItem } from '../../items/hero/panels/DegreeSkillItem';
 import { PlayerBagPanel } from '../../items/panels/PlayerBagPanel';
 import { RecyclePanel } from '../../items/panels/RecyclePanel';
+import { SynthieseItemIcon } from '../../items/synthesis/panels/SynthieseItemIcon';
 import privacyPage from '../../platform/opening/pages/privacy.html?url&no-inline';
 import { PretendPromotion } from '../../platform/pretend/PretendPromotion';
 import type { PromotedGame } from '../../platform/wechat/runtime';
@@ -76,6 +77,12 @@ const belongings = {
   m_horn_1: 2,
   m_bone_1: 6,
   m_gold_2: 3,
+};
+
+/** Coins a minute, of all huts. */
+const earning = (aMinute: number) => () => {
+  Object.assign(Utils.getRootModel('UnitCollectMgr')!, { getAllUnitCollectVelocity: () => aMinute });
+  return {};
 };
 
 const icon = (type: IconType, record: Partial<IconRecord>) => (node: Node) =>
@@ -184,6 +191,17 @@ export default {
   'prefabs/PlayerBagPanel?empty': by({ items: {} }),
   'prefabs/ItemSynthesisPanel': by({ ...fighter, items: belongings }),
   'prefabs/ItemSynthesisPanel?empty': by({ items: {} }),
+  /** Nothing that he owns goes with what lies in the bowls. */
+  'prefabs/ItemSynthesisPanel?too-dear': by(
+    { items: { m_iron_1: 2, m_skin_1: 1, m_bone_1: 3 }, formulas: 9 },
+    {
+      openCallback: () => {
+        const icons = UiMgr.getUIPanel('ItemSynthesisPanel')!.getAllBelow(SynthieseItemIcon);
+        const iron = icons.find(({ id }) => id === 'm_iron_1')!;
+        for (let i = 0; i < 2; i++) iron.onPressed();
+      },
+    },
+  ),
   'prefabs/SynthesisResultPanel': { itemData: { id: 'equipment', quantity: 1, params: 'swoRD_IROn_1' } },
   'prefabs/SynthesisFailDialog': {},
   'prefabs/SynthesisFomulaListPanel': by({ formulas: 9 }),
@@ -192,10 +210,9 @@ export default {
   'prefabs/SynthesisFomulaInfoPanel': { fomulaId: 'SWORd_stEEl_1_8' },
   'prefabs/ExchangeEnergyPanel': by({ refills: 3 }),
   'prefabs/ExchangeEnergyPanel?empty': by({ refills: 10 }),
-  'prefabs/ExchangeCoinPanel': () => {
-    Object.assign(Utils.getRootModel('UnitCollectMgr')!, { getAllUnitCollectVelocity: () => 420 });
-    return {};
-  },
+  'prefabs/ExchangeCoinPanel': earning(420),
+  'prefabs/ExchangeCoinPanel?empty': earning(0),
+  'prefabs/ExchangeCoinPanel?full': earning(4_150_000),
   'prefabs/HotGamePanel': promoting,
   'prefabs/ExcitationPanel': promoting,
   'prefabs/ItemAccessPanel': { id: 'stone_tech', quantity: 3 },
@@ -207,6 +224,7 @@ export default {
   ),
   'prefabs/RecyclePanel?empty': by({ items: belongings }),
   'prefabs/TestPanel': by(fighter),
+  'prefabs/ItemInfoPanel?goods': { iconData: { id: 'm_star_4' } },
   'prefabs/ItemInfoPanel': { iconData: { id: 'equipment', params: 'SWoRd_hEll_DRAgON_1' } },
   'prefabs/CommonItemFloatAnim': (node: Node) =>
     node.need(CommonItemFloatAnim).init({ id: 'wood', quantity: 25, isOutline: true }),
@@ -272,7 +290,7 @@ export default {
   'prefabs/EnemyBattleBuffPanel': { buffList: ['Wbuff_Damage_5', 'Wbuff_Speed_20', 'Wbuff_MaxHp_10'] },
   'prefabs/BuffShowPanel': { buffInfo: { id: 'buff', quantity: 1, params: 'tcoSkillCirculation' } },
   'prefabs/BattleRevivePanel': {},
-  'prefabs/HeroInfoPanel': by(fighter),
+  'prefabs/HeroInfoPanel': by({ ...fighter, items: belongings }),
   'prefabs/HeroInfoPanel?empty': by({}),
   'prefabs/HeroInfoPanel?choose': by(
     {
@@ -286,10 +304,16 @@ export default {
     { openCallback: () => GlobalEvent.emit('EQUIPMENT_SET_POSITION', 'e_12', 'ornament') },
   ),
   'prefabs/HeroDescPanel': by(fighter),
+  'prefabs/HeroDescPanel?empty': by({}),
   'prefabs/HeroUpgradePanel': by({ ...fighter, items: { coin: 50000 } }),
   'prefabs/HeroUpgradePanel?too-dear': by({ ...fighter, items: { coin: 300 } }),
   'prefabs/HeroUpgradePanel?highest': by({ ...fighter, level: 240 }),
   'prefabs/HeroSkillPanel': by({ level: 30, skills: ['hero_ultskill_a1'] }),
+  'prefabs/HeroSkillPanel?empty': by({}),
+  'prefabs/HeroSkillPanel?full': by({
+    level: 240,
+    skills: ['hero_ultskill_a1', 'hero_ultskill_a2', 'hero_ultskill_a3', 'hero_ultskill_a4'],
+  }),
   'prefabs/EquipmentInfoPanel': by(fighter, { equipmentId: 'e_1' }),
   'prefabs/EquipmentInfoPanel?unworn': by(fighter, { equipmentId: 'e_9' }),
   'prefabs/EquipmentInfoPanel?full': by(

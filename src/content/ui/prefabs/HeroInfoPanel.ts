@@ -136,6 +136,8 @@ export default prefab(() => {
   });
   textButton(sheet, '技 能', { glaze: 'sky', width: 170, x: 247, y: 123, press: () => panel.onClickSkillPanel() });
   const paper = page(sheet, { width: 676, height: 480, top: 246 });
+  const emptyMark = icon(paper, 'sword', 150, { top: 70 }).node;
+  emptyMark.opacity = 70;
   const list = scrollList(paper, {
     item: cellOf,
     column: 5,
@@ -157,6 +159,7 @@ export default prefab(() => {
     maxHp,
     level,
     list,
+    emptyMark,
     choice,
     choiceButtons,
     choiceTile,

@@ -6,7 +6,7 @@ import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { Layout } from '../../../engine/widgets/Layout';
 import { ItemSynthesisPanel } from '../../../items/synthesis/panels/ItemSynthesisPanel';
 import { SynthesisSlot } from '../../../items/synthesis/panels/SynthesisSlot';
-import { closeButton, kitPicture, page, put, scrollArea, sprite, text, textButton } from '../../../ui/kit';
+import { closeButton, icon, kitPicture, page, put, scrollArea, sprite, text, textButton } from '../../../ui/kit';
 import { DragonboneAnimation } from '../../../ui/visual/DragonboneAnimation';
 import { bench, slot, slots } from '../families/benchClips';
 import { piece, rays } from '../families/overFight';
@@ -95,6 +95,8 @@ export default prefab(() => {
   });
   text(sheet, 'note', '（合成材料可以在矿场和战斗中获得）', { top: 116, color: 0x6b4a3a });
   const goods = page(sheet, { width: LIST.width, height: SHEET, top: 154 });
+  const emptyMark = icon(goods, 'ore', 150, { top: 90 }).node;
+  emptyMark.opacity = 70;
   const { scroll, content } = scrollArea(goods, { width: LIST.width - 8, height: SHEET - 162, top: 4 });
   const { scale, gapX, gapY, padX, padY } = LIST;
   content.width = (LIST.width - 8) / scale;
@@ -104,6 +106,12 @@ export default prefab(() => {
   const corner = pin(put(root, new Node('corner', { width: 720, height: 112 })), { top: 0 });
   const close = closeButton(corner, { x: 304, y: 0 });
   const panelAnim = root.add(ClipPlayer, { clips: bench });
-  const panel = root.add(ItemSynthesisPanel, { ...figures, uiList: [close.node], panelAnim, listPanel: scroll });
+  const panel = root.add(ItemSynthesisPanel, {
+    ...figures,
+    uiList: [close.node],
+    panelAnim,
+    listPanel: scroll,
+    emptyMark,
+  });
   return root;
 });

@@ -22,6 +22,8 @@ export class HeroInfoPanel extends UiComponent {
   level!: Need<Label>;
   /** Of what he doesn't wear. */
   list!: Need<ScrollList>;
+  /** In its place when there is nothing. */
+  emptyMark!: Need<Node>;
   /** Over everything while the player chooses which ornament gives way. */
   choice!: Need<Node>;
   choiceButtons!: Need<Node>;
@@ -61,7 +63,9 @@ export class HeroInfoPanel extends UiComponent {
   private refresh(): void {
     this.showHero();
     const heroes = Utils.getRootModel('HeroMgr')!;
-    this.fillList(Utils.getRootModel('EquipmentMgr')!.getEquipmentList(heroes.curr_hero));
+    const pieces = Utils.getRootModel('EquipmentMgr')!.getEquipmentList(heroes.curr_hero);
+    this.fillList(pieces);
+    this.emptyMark.active = pieces.length === 0;
   }
 
   private showHero(): void {

@@ -30,6 +30,8 @@ export class ItemSynthesisPanel extends UiComponent {
   slotsAnim!: Need<ClipPlayer>;
   slotList!: Need<readonly SynthesisSlot[]>;
   listPanel!: Need<ScrollView>;
+  /** In the place of the list when there is nothing. */
+  emptyMark!: Need<Node>;
   synthesisAnim = 'work';
   successAnim = 'succeed';
   idleAnim = 'idle';
@@ -80,6 +82,7 @@ export class ItemSynthesisPanel extends UiComponent {
     records.forEach((record, i) => {
       this.addIcon(record, i);
     });
+    this.emptyMark.active = this.itemList.length === 0;
     this.listPanel.scrollToTop();
   }
 
@@ -109,6 +112,7 @@ export class ItemSynthesisPanel extends UiComponent {
       this.itemList.splice(this.itemList.indexOf(icon), 1);
       icon.removeSelf();
     }
+    this.emptyMark.active = this.itemList.length === 0;
   }
 
   private onGoodsChanged(id: string, quantity: number, params?: string): void {
