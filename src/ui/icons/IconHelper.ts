@@ -42,7 +42,8 @@ export class IconHelper extends BaseModule {
   }
 
   initIcon(node: Node, type: IconType, record: IconRecord, options?: IconOptions): IconBase {
-    node.scale = 1;
+    // It stood elsewhere in its former life.
+    Object.assign(node, { x: 0, y: 0, scale: 1 });
     const icon = node.need(IconBase);
     icon.init(type, record, options);
     return icon;
