@@ -2,6 +2,7 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { provideUi, ui } from '../../core/ui';
+import { log } from '../../engine/log';
 import { startTestBattle } from '../testBattle';
 
 async function start(events: string) {
@@ -25,6 +26,19 @@ test.each([
   const { heard, until } = await start(events);
   await until(() => heard.length === 2, 3);
   expect(heard).toEqual(['ON_ROOM_OVER', 'ON_ROOM_FINISHED']);
+});
+
+test('what cannot be loaded is not waited for: enemies, the chest, who sits in the cage', async () => {
+  const battle = await startTestBattle({ room: 3, plays: true });
+  const config = battle.get('ConfigMgr');
+  const { getCharacterProperties } = config;
+  config.getCharacterProperties = (id) => ({ ...getCharacterProperties.call(config, id)!, prefab: 'enemy/none' });
+  const { rooms, until } = battle;
+  const finished: string[] = [];
+  GlobalEvent.on('ON_ROOM_FINISHED', (_type, _index, room) => finished.push(room), finished);
+  rooms.gotoRoom(rooms.roomList[3]!, () => rooms.startRoom());
+  await until(() => finished.length, 60);
+  log.clear();
 });
 
 test('the room of a fallen hero is not finished until he is back', async () => {

@@ -4,6 +4,8 @@ import { startTestBattle } from '../../battle/testBattle';
 import type { FieldShape } from '../../battle/types';
 import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
+import { CharacterConfig } from '../../tables/battle/CharacterConfig';
+import { SkillConfig } from '../../tables/stage/SkillConfig';
 import type { Character } from '../role/Character';
 
 const PLACE = { x: 600, y: 1300 };
@@ -63,6 +65,29 @@ test('a motion that never reports its end holds nobody for ever', async () => {
   expect(said).toEqual([]);
   await seconds(0.2);
   expect(said).toEqual(['ON_HIT_END']);
+});
+
+/** One of each look, with all that it can do. */
+const FIGHTERS = Object.entries(CharacterConfig).filter(
+  ([, { prefab, type }], place, all) =>
+    type !== 'hero' && place === all.findIndex(([, other]) => other.prefab === prefab),
+);
+
+test.each(FIGHTERS)('%s comes out of every state by itself', async (id) => {
+  const { hero, place, until } = await startTestBattle({ room: 1 });
+  const one = await place(id, PLACE, { maxHp: 1e9 });
+  const ends = async (state: CharacterState, begin: () => void, seconds: number) => {
+    begin();
+    expect(one.state).toBe(state);
+    await until(() => one.state === CharacterState.IDLE, seconds);
+  };
+  await ends(CharacterState.HIT, () => one.beStiff(hero, undefined, 1), 2);
+  await ends(CharacterState.FLOAT, () => one.beStrikeFly(), 4);
+  for (const skill of Object.keys(SkillConfig).filter((skill) => skill.startsWith(`${id}_`)))
+    await ends(CharacterState.SKILL, () => one.castSkill(skill, hero), 8);
+  one.hp = 0;
+  one.checkDead();
+  await until(() => !one.isInited, 5);
 });
 
 const wall = (from: number, to: number): Barrier =>

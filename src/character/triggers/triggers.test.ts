@@ -72,6 +72,16 @@ test('a timed script runs in battle time, waits for what it names and ends a fra
   expect([heard.at(-1), trigger.isTriggerOver, triggers.isAllTriggered()]).toEqual(['D', true, true]);
 });
 
+test('a verb that is put off twice comes twice, and the room waits for both', async () => {
+  const { play, heard, manager, seconds } = await start();
+  const executor = manager.node.get('RoomEventExecutor')!;
+  await play({ target: executor, events: '0;delayExeFunc;0.2;dispatchEvent;A|0;delayExeFunc;0.4;dispatchEvent;B' });
+  await seconds(0.3);
+  expect([heard, executor.isExeOver()]).toEqual([['A'], false]);
+  await seconds(0.2);
+  expect([heard, executor.isExeOver()]).toEqual([['A', 'B'], true]);
+});
+
 test('a script that waits for its own enemies does not count those of others', async () => {
   const { play, heard, enemies, until, frames } = await start();
   await play({ events: '0;addEnemy;enemy_beast_boar;100;1300' });
