@@ -67,12 +67,13 @@ test('the next room takes the hero over and the old one hears nothing more', asy
 });
 
 test('characters may go as far as the script says, and beyond the edge once the way is free', async () => {
-  const { rooms, hero } = await startTestBattle();
+  const { rooms, place } = await startTestBattle();
+  const foe = await place('enemy_mask_boxing', { x: 600, y: 1300 });
   const aim = (x: number) => {
-    hero.aimPosition = { x, y: 9999 };
-    return hero.aimPosition;
+    foe.aimPosition = { x, y: 9999 };
+    return foe.aimPosition;
   };
-  const radius = hero.getBodyRadius();
+  const radius = foe.getBodyRadius();
   expect(aim(9999)).toEqual({ x: 1340 - radius, y: 1600 - radius });
   GlobalEvent.emit('SET_CHARACTER_RANGE', -50, 750);
   expect([aim(9999)!.x, aim(-100)!.x]).toEqual([750 - radius, radius]);
