@@ -104,7 +104,7 @@ async function follow(id: string): Promise<void> {
   await play.tap('BtnGrowAim');
   const go = await play.until(() => findTarget('GrowAimPanel/go'), 3, `${id} has a way`);
   check(
-    go.parent!.need(GrowAimItem).progressLabel.text === `${goals().getCurrGrowAimProgress()}/${aimCount}`,
+    go.parent!.parent!.need(GrowAimItem).progressLabel.text === `${goals().getCurrGrowAimProgress()}/${aimCount}`,
     'is not listed',
   );
   await play.seconds(0.3);

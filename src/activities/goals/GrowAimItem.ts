@@ -5,14 +5,23 @@ import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
+import { widthOf } from '../../engine/text/font';
+import { inLines } from '../../engine/text/layout';
+import { backOut, stopTweens, tween } from '../../engine/tween';
 import type { Label } from '../../engine/visuals/Label';
+import type { Sprite } from '../../engine/visuals/Sprite';
 import type { ProgressBar } from '../../engine/widgets/ProgressBar';
-import type { TextButton } from '../../ui/kit/TextButton';
+import { kitPicture, type TextButton } from '../../ui/kit';
 import { ListItem } from '../../ui/ListItem';
 import { extraRewardMgr, type ItemIcon, itemMgr } from '../../ui/neighbours';
 import { openAbove } from '../../ui/openAbove';
 import { UiMgr } from '../../ui/UiMgr';
 import type { GrowAimRecord } from './GrowAimData';
+
+/** Sizes of a goal's words in one line, at least, and in two. */
+const LETTERS = { one: 27, least: 21, two: 23 };
+/** Seconds in which a bud comes up. */
+const GROWTH = 0.5;
 
 export class GrowAimItem extends ListItem<GrowAimRecord> {
   descLabel!: Need<Label>;
@@ -21,7 +30,15 @@ export class GrowAimItem extends ListItem<GrowAimRecord> {
   normalBtn!: Need<TextButton>;
   rewardBtn!: Need<TextButton>;
   doubleRewardBtn!: Need<TextButton>;
+  /** Of the bar; honey for the goal to reach now. */
+  fill!: Need<Sprite>;
   rewarded!: Need<Node>;
+  /** Over what has been claimed, under its mark. */
+  veil!: Need<Node>;
+  /** Round the goal to reach now, which is the vine's bud; all others are its leaves. */
+  rim!: Need<Node>;
+  bud!: Need<Node>;
+  leaf!: Need<Node>;
   redPointTip!: Need<Node>;
   iconHolder!: Need<Node>;
   private id = '';
@@ -55,13 +72,16 @@ export class GrowAimItem extends ListItem<GrowAimRecord> {
 
   private show(): void {
     const { goals, id } = this;
-    const [progress, aim] = [goals.getGrowAimProgress(id), goals.getGrowAimAimCount(id)];
+    const aim = goals.getGrowAimAimCount(id);
+    // It may go on while the reward waits.
+    const progress = Math.min(goals.getGrowAimProgress(id), aim);
     const state = goals.getGrowAimRewardState(id);
     const extra = goals.getGrowAimExtraReward(id);
     const isOpen = state === 0;
     const isDone = goals.isGrowAimComplete(id) === 1;
     const owesExtra = state === 1 && extra.length > 0;
-    this.descLabel.text = this.row?.desc ?? '';
+    const isNow = isOpen && id === goals.getCurrGrowAimId();
+    this.showWords(this.row?.desc ?? '');
     this.progressLabel.text = `${Utils.getNumStrWithUnit(progress)}/${Utils.getNumStrWithUnit(aim)}`;
     this.progressBar.progress = progress / Math.max(aim, 1);
     this.normalBtn.node.active = isOpen && !isDone;
@@ -69,7 +89,29 @@ export class GrowAimItem extends ListItem<GrowAimRecord> {
     this.redPointTip.active = isOpen && isDone;
     this.doubleRewardBtn.node.active = owesExtra;
     this.rewarded.active = !isOpen && !owesExtra;
+    this.veil.active = this.rewarded.active;
+    this.fill.picture = kitPicture(isNow ? 'bar/honey' : 'bar/leaf');
+    this.rim.active = isNow;
+    this.leaf.active = !isNow;
+    if (isNow && !this.bud.active) this.grow();
+    this.bud.active = isNow;
     this.showIcon(isOpen || extra.length === 0 ? goals.getGrowAimRewardList(id)[0] : extra[0]);
+  }
+
+  /** In one line if it can be read like that. */
+  private showWords(words: string): void {
+    const { node } = this.descLabel;
+    const size = Math.min(node.width / widthOf(words), LETTERS.one);
+    const isShort = size >= LETTERS.least;
+    this.descLabel.size = isShort ? size : LETTERS.two;
+    this.descLabel.text = isShort ? words : inLines(words, LETTERS.two, node.width);
+  }
+
+  private grow(): void {
+    stopTweens(this.bud);
+    const { scale } = this.leaf;
+    this.bud.scale = 0;
+    tween(this.bud).to(GROWTH, { scaleX: scale, scaleY: scale }, backOut).start();
   }
 
   private showIcon(item: ItemRecord | undefined): void {

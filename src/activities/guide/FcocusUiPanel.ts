@@ -1,12 +1,15 @@
-// A ring around a spot of the screen, once: "here it is".
+// A ring around a spot of the screen, for a moment: "here it is".
 import type { OpenParams } from '../../core/ui';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import { DESIGN_WIDTH, screen } from '../../engine/screen';
-import { quadOut, stopTweens, tween } from '../../engine/tween';
+import { quadIn, stopTweens, tween } from '../../engine/tween';
 import { UiComponent } from '../../ui/UiComponent';
 
-const BEAT = 0.9;
+const BEAT = 0.7;
+const BEATS = 3;
+/** It fits a round button. */
+const SIZE = 1.3;
 
 export class FcocusUiPanel extends UiComponent {
   RingNode!: Need<Node>;
@@ -18,7 +21,7 @@ export class FcocusUiPanel extends UiComponent {
     this.hasPlace = Boolean(x && y);
     const { height, safe } = screen;
     const from = { top: height / 2 - safe.top, center: 0 }[edge ?? ''] ?? safe.bottom - height / 2;
-    Object.assign(this.RingNode, { x: Number(x) - DESIGN_WIDTH / 2, y: from + Number(y), scale: 1, opacity: 0 });
+    Object.assign(this.RingNode, { x: Number(x) - DESIGN_WIDTH / 2, y: from + Number(y), scale: SIZE, opacity: 0 });
   }
 
   override onOpened(): void {
@@ -28,11 +31,13 @@ export class FcocusUiPanel extends UiComponent {
     }
     const { RingNode } = this;
     stopTweens(RingNode);
-    RingNode.opacity = 255;
-    tween(RingNode)
-      .to(BEAT, { scaleX: 1.25, scaleY: 1.25, opacity: 0 }, quadOut)
-      .call(() => this.RingAnimOver())
-      .start();
+    const beats = tween(RingNode);
+    for (let i = 0; i < BEATS; i++) {
+      beats
+        .call(() => Object.assign(RingNode, { scale: SIZE, opacity: 255 }))
+        .to(BEAT, { scaleX: SIZE * 1.25, scaleY: SIZE * 1.25, opacity: 0 }, quadIn);
+    }
+    beats.call(() => this.RingAnimOver()).start();
   }
 
   RingAnimOver(): void {

@@ -9,7 +9,7 @@ import { director } from '../../engine/director';
 import { input, nodeAt, type Touch } from '../../engine/input';
 import type { Node } from '../../engine/node';
 import { screen } from '../../engine/screen';
-import { layoutText } from '../../engine/text/layout';
+import { inLines } from '../../engine/text/layout';
 import type { Label } from '../../engine/visuals/Label';
 import type { GuideRow } from '../../tables/activities/GuideConfig';
 import { UiComponent } from '../../ui/UiComponent';
@@ -75,7 +75,8 @@ export class GuideMaskPanel extends UiComponent {
     this.guideId = guideId;
     this.letGo = letGo;
     this.row = Utils.getRootModel('ConfigMgr')?.getGuideConfig(guideId) ?? {};
-    this.words = this.hasWords ? this.inLines(this.row.catTipText ?? '') : '';
+    const { size, node } = this.catTipTextLabel;
+    this.words = this.hasWords ? inLines(this.row.catTipText ?? '', size, node.width) : '';
     this.letters = 0;
     this.beat = 0;
     this.age = 0;
@@ -237,13 +238,6 @@ export class GuideMaskPanel extends UiComponent {
   private get hasWords(): boolean {
     const { target, isCatTip } = this.row;
     return isCatTip === 1 && !(target && Utils.getRootModel('GuideMgr')?.learnt.has(this.guideId));
-  }
-
-  /** Broken beforehand, so that no word jumps to the next line while it is written. */
-  private inLines(text: string): string {
-    const { size, node } = this.catTipTextLabel;
-    const { runs } = layoutText([{ text, size }], { width: node.width, align: 'center' });
-    return runs.map((line) => line.text).join('\n');
   }
 
   private get isSpeaking(): boolean {

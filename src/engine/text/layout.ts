@@ -94,6 +94,12 @@ function toLine(pieces: readonly Piece[]): Line {
   return line;
 }
 
+/** With line ends where they read best, for a text that is written letter by letter or stands at the left. */
+export function inLines(text: string, size: number, width: number): string {
+  const { runs } = layoutText([{ text, size }], { width, align: 'center' });
+  return runs.map((line) => line.text).join('\n');
+}
+
 /** The size at which the text fits a box, at most its own. */
 export function shrinkToFit(text: string, size: number, width: number, height: number, lineHeight?: number): number {
   const lines = text.split('\n');

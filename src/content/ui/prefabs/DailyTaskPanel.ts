@@ -2,27 +2,17 @@ import { DailyTaskItem } from '../../../activities/daily/DailyTaskItem';
 import { DailyTaskPanel } from '../../../activities/daily/DailyTaskPanel';
 import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
-import { Fill, Shape } from '../../../engine/visuals/Shape';
+import { Shape } from '../../../engine/visuals/Shape';
 import { Sprite } from '../../../engine/visuals/Sprite';
 import { bar, cell, column, Ink, popup, put, row, smallButton, text } from '../../../ui/kit';
 import { TimerLabel } from '../../../ui/widgets/TimerLabel';
 import { onlooker } from '../families/onlooker';
 import { piece, rays } from '../families/overFight';
+import { plate, veil } from '../families/plates';
 
 const PLAIN = { width: 608, height: 118 };
 /** The one that crowns the day. */
 const GOLDEN = { width: 616, height: 142 };
-
-/** What is under it lies a little higher, as light comes from above. */
-const plate = ({ width, height }: typeof PLAIN, fill: number, less: number, lip = 0) => ({
-  kind: 'rect' as const,
-  x: -width / 2 + less,
-  y: -height / 2 + less + lip,
-  width: width - 2 * less,
-  height: height - 2 * less - lip,
-  radius: 30 - less,
-  fill,
-});
 
 function task(): Node {
   const root = new Node('task', PLAIN);
@@ -46,10 +36,7 @@ function task(): Node {
   const descLabel = text(words, 'body', '', { x: -200, y: 22, align: 'left', width: 300, height: 40, size: 28 });
   const progress = bar(words, { width: 292, x: -54, y: -20 });
   const claimBtn = smallButton(root, '', { x: 204, y: 4, press: () => logic.onPressedClaimBtn() });
-  const veil = put(root, new Node('veil', { width: PLAIN.width, height: PLAIN.height - 7 }), { y: 3 });
-  veil.color = 0xe6ce9e;
-  veil.opacity = 150;
-  veil.add(Fill, { radius: 24 });
+  const sunken = veil(root, PLAIN);
   const rewardedAnim = put(root, new Node('rewarded'), { x: 204, y: 4 });
   piece(rewardedAnim, 'map/stamp', { scale: 0.86 });
 
@@ -70,7 +57,7 @@ function task(): Node {
     claimBtn,
     rewardedAnim,
     rim,
-    veil,
+    veil: sunken,
     dress,
   });
   return root;

@@ -1,53 +1,100 @@
+// A vine climbs along the goals: each a leaf, and the one to reach now its bud.
 import { GrowAimItem } from '../../../activities/goals/GrowAimItem';
 import { GrowAimPanel } from '../../../activities/goals/GrowAimPanel';
 import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
-import { badge, bar, cell, icon, popup, put, scrollList, smallButton, text } from '../../../ui/kit';
+import { Shape } from '../../../engine/visuals/Shape';
+import { Sprite } from '../../../engine/visuals/Sprite';
+import { badge, bar, cell, Ink, popup, put, scrollList, smallButton, text } from '../../../ui/kit';
 import { onlooker } from '../families/onlooker';
+import { piece } from '../families/overFight';
+import { plate, veil } from '../families/plates';
 
-const CELL = { width: 580, height: 130 };
+const CARD = { width: 534, height: 130 };
+const ROW = { width: 628, height: CARD.height };
+/** Room for the rim. */
+const MARGIN = 10;
+const LIST = { height: 856, top: -2, margin: MARGIN };
+/** Beside the cards. */
+const VINE = -274;
 const BUTTON = { width: 172, right: 12 };
+const HONEY = { rim: 0xffe066, card: 0xfff7dc, lip: 0xf5cf6a };
 
 function goal(): Node {
-  const node = cell(CELL);
-  const descLabel = text(node, 'body', '', { left: 22, top: 10, width: 230, height: 58, size: 24, rich: true });
-  descLabel.lineHeight = 28;
-  const progress = bar(node, { fill: 'leaf', width: 230, left: 20, bottom: 13 });
-  const iconHolder = put(node, new Node('icon'), { x: 32 });
+  const root = new Node('goal', ROW);
+  const leaf = piece(root, 'vine/leaf', { x: VINE, scale: 0.92 }).node;
+  const card = put(root, cell(CARD), { right: 14 });
+  const rim = put(card, new Node('rim'));
+  rim
+    .add(Shape)
+    .draw(
+      plate(CARD, Ink.outline, -8),
+      plate(CARD, HONEY.rim, -3.5),
+      plate(CARD, HONEY.lip, 2),
+      plate(CARD, HONEY.card, 2, 7),
+    );
+  const bud = piece(root, 'vine/bud', { x: VINE, y: 6, scale: 0.9 }).node;
+
+  const descLabel = text(card, 'body', '', { x: -244, y: 26, align: 'left', width: 226, rich: true });
+  descLabel.lineHeight = 27;
+  const progress = bar(card, { width: 222, left: 22, bottom: 15 });
+  const iconHolder = put(card, new Node('icon'), { x: 32, y: 3 });
   iconHolder.scale = 0.78;
-  const rewarded = icon(node, 'check', 76, { right: 60 }).node;
-  const normalBtn = smallButton(node, '前 往', {
+  const normalBtn = smallButton(card, '前 往', {
     name: 'go',
     ...BUTTON,
     glaze: 'sky',
     press: () => logic.onPressedNormalBtn(),
   });
-  const rewardBtn = smallButton(node, '领 取', { name: 'claim', ...BUTTON, press: () => logic.onPressedRewardBtn() });
-  const doubleRewardBtn = smallButton(node, '额外领取', {
+  const rewardBtn = smallButton(card, '领 取', { name: 'claim', ...BUTTON, press: () => logic.onPressedRewardBtn() });
+  const doubleRewardBtn = smallButton(card, '额外领取', {
     ...BUTTON,
     glaze: 'violet',
     press: () => logic.onPressedDoubleRewardBtn(),
   });
   doubleRewardBtn.label.size = 24;
-  const logic = node.add(GrowAimItem, {
+  const sunken = veil(card, CARD);
+  const rewarded = piece(card, 'map/stamp', { x: 172, y: 4, scale: 0.86 }).node;
+  const logic = root.add(GrowAimItem, {
     descLabel,
     progressLabel: progress.label,
     progressBar: progress.bar,
+    fill: progress.bar.bar.need(Sprite),
     normalBtn,
     rewardBtn,
     doubleRewardBtn,
     rewarded,
+    veil: sunken,
+    rim,
+    leaf,
+    bud,
     redPointTip: badge(rewardBtn.node),
     iconHolder,
   });
-  return node;
+  return root;
+}
+
+/** Out of the ground, up to the first goal. */
+function stalk(parent: Node): void {
+  const node = put(parent, new Node('stalk'), { x: VINE });
+  const points = [
+    { x: 0, y: parent.height / 2 - LIST.top - MARGIN - CARD.height / 2 },
+    { x: 0, y: -parent.height / 2 - 10 },
+  ];
+  node
+    .add(Shape)
+    .draw(
+      { kind: 'line', points, line: Ink.outline, lineWidth: 16 },
+      { kind: 'line', points, line: 0x7fb43c, lineWidth: 8 },
+    );
 }
 
 export default prefab(() => {
   const panel = popup({ title: '成长目标', width: 680, height: 1042 });
   onlooker(panel, 'folk/stand', { x: -230, up: -14 });
-  const list = scrollList(panel.body, { item: goal, width: 592, height: 850, top: 4 });
-  text(panel.body, 'note', '更多任务待解锁', { bottom: 6 });
+  stalk(panel.body);
+  const list = scrollList(panel.body, { item: goal, width: ROW.width, ...LIST });
+  text(panel.body, 'note', '更多任务待解锁', { x: 28, bottom: 6 });
   panel.root.add(GrowAimPanel, { list });
   return panel.root;
 });

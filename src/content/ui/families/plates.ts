@@ -1,0 +1,31 @@
+// Sheets that lie round a card or over it, and say at a glance what is to be done with it.
+import { Node } from '../../../engine/node';
+import { Fill } from '../../../engine/visuals/Shape';
+import { put } from '../../../ui/kit';
+
+export interface CardSize {
+  width: number;
+  height: number;
+}
+
+const LIP = 7;
+
+/** `less` than the card on every side. What is under it lies a little higher, as light comes from above. */
+export const plate = ({ width, height }: CardSize, fill: number, less: number, lip = 0) => ({
+  kind: 'rect' as const,
+  x: -width / 2 + less,
+  y: -height / 2 + less + lip,
+  width: width - 2 * less,
+  height: height - 2 * less - lip,
+  radius: 30 - less,
+  fill,
+});
+
+/** Under what has been claimed: it sinks into the paper. */
+export function veil(parent: Node, { width, height }: CardSize): Node {
+  const node = put(parent, new Node('veil', { width, height: height - LIP }), { y: LIP / 2 });
+  node.color = 0xe6ce9e;
+  node.opacity = 150;
+  node.add(Fill, { radius: 24 });
+  return node;
+}
