@@ -32,6 +32,12 @@ test('by taps alone he signs in, does so once more, and claims a task', async ()
   Utils.loadSceneWithTransform('main', 'main');
   const [coins = 0, gems = 0] = owned();
 
+  // What may that be on the fourth day?
+  await press(play, '100');
+  await play.until(() => play.sees('道具详情'), 3);
+  await play.seconds(0.5);
+  await leave(play);
+
   await press(play, '领 取');
   await press(play, '确定');
   await play.until(() => play.sees('免费额外领取一份奖励？'), 5);

@@ -38,7 +38,8 @@ const box = ({ width, height }: typeof DAY, fill: number, more = 0) => ({
   fill,
 });
 
-export function signInDay(): Node {
+/** Pressing what the day pays tells about it, above this panel. */
+export function signInDay(panel: Node): Node {
   const root = new Node('day', DAY);
   const past = paper(root, papers.past);
   const coming = paper(root, papers.coming);
@@ -62,7 +63,7 @@ export function signInDay(): Node {
     past,
     coming,
     today,
-    icon: icon.add(ItemRow, { panel: root }),
+    icon: icon.add(ItemRow, { panel }),
   });
   return root;
 }

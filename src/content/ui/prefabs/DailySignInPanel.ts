@@ -17,7 +17,7 @@ export default prefab(() => {
   onlooker(panel, 'kit/cat-paws', { ...CAT, isInFront: true });
   const content = put(panel.frame, new Node('content'));
   const days = Array.from({ length: 6 }, (_, day) =>
-    put(content, signInDay(), { x: ((day % 3) - 1) * PITCH.x, y: 242 - Math.floor(day / 3) * PITCH.y }),
+    put(content, signInDay(panel.root), { x: ((day % 3) - 1) * PITCH.x, y: 242 - Math.floor(day / 3) * PITCH.y }),
   );
   const last = put(content, signInLastDay(), { y: -276 });
   panel.root.add(DailySignInPanel, { items: [...days, last].map((day) => day.need(DailySignInItem)) });
