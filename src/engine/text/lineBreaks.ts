@@ -1,11 +1,12 @@
 // Where the lines of a text end. Chinese breaks after any character, best between words; other languages only there.
 
 /** Closing marks stay with the letter before them. */
-const NEVER_FIRST = '，。！？；：、）》」』】”’…,.!?;:)%';
+const NEVER_FIRST = '，。！？；：、）》」』】”’…,.!?;:)%/';
+const A_LETTER = /^\p{L}$/u;
 const ENDS_CLAUSE = /[，。！？；：,.!?;:]\s*$/;
-/** Of the costs of a centred line: one more line counts most, then a broken word, then a broken clause and uneven lengths. */
+/** Of the costs of a centred line: a broken word counts most, then one more line, a broken clause and uneven lengths. */
+const WITHIN_WORD = 11;
 const A_LINE = 10;
-const WITHIN_WORD = 3;
 const WITHIN_CLAUSE = 0.4;
 
 const words = typeof Intl.Segmenter === 'function' ? new Intl.Segmenter('zh', { granularity: 'word' }) : undefined;
@@ -77,16 +78,20 @@ export function evenLines<P extends Piece>(pieces: readonly P[], limit: number):
   return lines;
 }
 
-/**
- * For each piece, whether a word ends with it; a word may go on where the look of the text changes. A number goes with what
- * it counts.
- */
+/** For each piece, whether a word ends with it. A number goes with what it counts. */
 function wordEndsOf(pieces: readonly Piece[]): boolean[] {
   const text = pieces.map((piece) => piece.text).join('');
-  const starts = words && new Set(Array.from(words.segment(text), ({ index }) => index));
+  const ends = new Set([text.length]);
+  let last = '';
+  for (const { segment, index } of words?.segment(text) ?? []) {
+    // Two letters by themselves are most often a word that the dictionary lacks.
+    if (!A_LETTER.test(last) || !A_LETTER.test(segment)) ends.add(index);
+    last = segment;
+  }
   let end = 0;
   return pieces.map((piece) => {
     end += piece.text.length;
-    return !starts || end === text.length || (starts.has(end) && !/\d$/.test(piece.text));
+    const isApart = ends.has(end) && !/\d$/.test(piece.text) && !NEVER_FIRST.includes(text[end] ?? ' ');
+    return !words || isApart;
   });
 }
