@@ -12,6 +12,7 @@ import {
   A_DASH_AWAY,
   attackStrategyOrder,
   BEHIND,
+  BUCKET,
   manualAttackStrategyOrder,
   moveStrategyOrder,
   type Order,
@@ -67,8 +68,15 @@ export class HeroAi extends ComboAi {
     });
     this.autoFindTarget(manualAttackStrategyOrder, (target) => {
       if (target) this.attackTarget(target);
-      else this.noTargetAttack();
+      else this.strikeTowardsNearest();
     });
+  }
+
+  /** Out of reach, but no blow goes the other way. */
+  private strikeTowardsNearest(): void {
+    const nearest = this.getNearestTarget(this.targetList?.[BUCKET.FAR] ?? []);
+    if (nearest) this.role._turnToTarget(nearest);
+    this.noTargetAttack();
   }
 
   private onTouchBegin(): void {

@@ -57,6 +57,15 @@ test('a press takes whom he can reach: before him, a dash away, then behind', as
   expect(struck).toEqual([before]);
 });
 
+test('where a press reaches nobody, it goes towards the nearest', async () => {
+  const { hero, foeAt, press, seconds } = await start();
+  await foeAt(1200);
+  await foeAt(300);
+  press();
+  await seconds(0.1);
+  expect([hero.state, hero.dir.x]).toEqual(['skill', -1]);
+});
+
 test('by himself he goes for foes until none is left, stops under a finger and is back soon after it', async () => {
   const { manager, skills, foeAt, seconds, until } = await start();
   const far = await foeAt(1300, 1450);
