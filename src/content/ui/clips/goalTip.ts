@@ -7,10 +7,10 @@ export default clip({
   tracks: {
     banner: {
       y: [
-        [0, 240, backOut],
+        [0, 400, backOut],
         [0.3, 0],
         [2.7, 0, quadIn],
-        [3, 240],
+        [3, 400],
       ],
     },
   },
