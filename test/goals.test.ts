@@ -7,6 +7,7 @@ import { GrowAimItem } from '../src/activities/goals/GrowAimItem';
 import { FcocusUiPanel } from '../src/activities/guide/FcocusUiPanel';
 import { findTarget } from '../src/activities/guide/target';
 import { UnitPanel } from '../src/base/panels/UnitPanel';
+import { Define } from '../src/core/Define';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
 import { director } from '../src/engine/director';
@@ -152,4 +153,18 @@ test('each goal of growth tells how far one is, leads to where it is done, and c
   expect(faults).toEqual([]);
   expect(followed.sort()).toEqual(Object.keys(tables.GrowAimConfig).sort());
   expect(play.errors()).toEqual([]);
+});
+
+test('the banner of a goal that is reached waits for the panel over it', async () => {
+  play = await start({ storage: { yinsi_agree: 'true' } });
+  await enter(play, 'main');
+  GlobalEvent.emit('UI_MODULE_UNLOCK', 'growAim');
+  manager('GuideMgr')!.setFlag('new_guide_build_room', 1);
+  UiMgr.openPanel('ItemInfoPanel', { iconData: { id: 'coin' }, zIndex: Define.UI_TIP_ZINDEX + 10 });
+  GlobalEvent.emit('COLLECT_RESOURCE_SUCCESS');
+  await play.seconds(1);
+  expect([isOpen('GrowAimOverTip'), goals().isCurrTipped()]).toEqual([false, 0]);
+  GlobalEvent.emit('HIDE_ALL_UI_PANEL');
+  await play.seconds(1);
+  expect([isOpen('GrowAimOverTip'), goals().isCurrTipped()]).toEqual([true, 1]);
 });

@@ -32,6 +32,7 @@ export class BtnGrowAim extends BaseModule {
     this.on('GROW_AIM_REWARD_CLAIMED', this.updateBtnState);
     this.on('ON_GUIDE_FINISHED', this.updateBtnState);
     this.on('UPDATE_BUILD_LEVEL', this.updateBtnState);
+    this.on('UI_PANEL_CLOSED', this.updateBtnState);
     this.on('AFTER_MAIN_SCENE_OPEN', this.onHome);
     this.on('UI_MODULE_UNLOCK', this.onUnlock);
     this.on('START_BATTLE', () => {
@@ -70,15 +71,18 @@ export class BtnGrowAim extends BaseModule {
     const [progress, aim] = [goals.getCurrGrowAimProgress(), goals.getCurrGrowAimAimCount()];
     this.taskNumLabel.text = `${Utils.getNumStrWithUnit(progress)}/${Utils.getNumStrWithUnit(aim)}`;
     this.progressBar.progress = progress / Math.max(aim, 1);
-    if (canClaim) this.checkGrowAimTip();
+    // What belongs to the same moment may still come up.
+    if (canClaim) this.scheduleOnce(this.checkGrowAimTip, 0.3);
   }
 
-  /** Once for each goal, and never into the guide's words. */
+  /** Once for each goal, and neither into the guide's words nor under a panel. */
   private checkGrowAimTip(): void {
+    const { goals, isAfterMainSceneOpen } = this;
     const isGuided = Utils.findManager<Guide>('GuideMgr')?.checkIsGuideNow();
-    if (!this.isAfterMainSceneOpen || isGuided || this.goals!.isCurrTipped()) return;
+    if (!isAfterMainSceneOpen || isGuided || !goals?.canClaimCurrGrowAimReward() || goals.isCurrTipped()) return;
+    if (UiMgr.topZIndex() >= Define.UI_TIP_ZINDEX) return;
     UiMgr.openPanel('GrowAimOverTip', { zIndex: Define.UI_TIP_ZINDEX });
-    this.goals!.setCurrTipped();
+    goals.setCurrTipped();
   }
 
   onPressedBtn(): void {
