@@ -7,7 +7,7 @@ import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Node, Point } from '../../engine/node';
 import { screen } from '../../engine/screen';
-import { findLocked, findWaiting, isInReach } from './goals';
+import { findLocked, findWaiting } from './goals';
 
 /** For which the hero has only stood there, in seconds. */
 const PATIENCE = 0.7;
@@ -53,20 +53,17 @@ export class GoTip extends BaseModule {
   override lateUpdate(dt: number): void {
     const run = this.isWanted ? Utils.getRootModel('BattleField', 'RoomMgr') : undefined;
     const waiting = run && findWaiting(run);
-    const locked = findLocked();
     if (waiting) this.pointAt(waiting);
     else if (run?.canGotoNextRoom) this.pointAside(1);
-    else this.pointAtLocked(locked?.node);
-    this.showPull(dt, waiting?.node ?? locked?.node);
+    else this.pointAtLocked(findLocked()?.node);
+    this.showPull(dt, waiting?.node);
   }
 
   private showPull(dt: number, goal: Node | undefined): void {
     const manager = Utils.getRootModel('BattleField', 'BattleMgr');
     const hero = manager?.getHero();
     const isWayShown = goal || this.aside.active;
-    // What is locked he strikes from there.
-    const isThere = hero && goal && !goal.get('Trigger') && isInReach(hero.node, goal);
-    if (!hero || !isWayShown || isThere || hero.state === CharacterState.RUN) this.waited = 0;
+    if (!hero || !isWayShown || hero.state === CharacterState.RUN) this.waited = 0;
     else if (!manager?.isPause) this.waited += dt;
     this.pull.active = this.waited > PATIENCE;
     if (!hero || !this.pull.active) return;

@@ -1,9 +1,10 @@
-// A finger taps the sword while a chest or a cage waits for blows and none come.
+// A finger taps the sword while a chest or a cage waits for blows and none come: a tap leads the hero there, too.
 import { BaseModule } from '../../core/BaseModule';
+import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
-import { findLocked, isInReach } from './goals';
+import { findLocked } from './goals';
 
 const PATIENCE = 0.5;
 
@@ -19,11 +20,9 @@ export class StrikeTip extends BaseModule {
 
   override update(dt: number): void {
     const manager = Utils.getRootModel('BattleField', 'BattleMgr');
-    const hero = manager?.getHero();
-    const locked = findLocked();
-    const isHisTurn = hero && locked && !manager?.autoAttack && isInReach(hero.node, locked.node);
-    if (!isHisTurn) this.waited = 0;
-    else if (!manager?.isPause) this.waited += dt;
+    const isIdle = manager?.getHero()?.state === CharacterState.IDLE && !manager.autoAttack;
+    if (!isIdle || !findLocked()) this.waited = 0;
+    else if (!manager.isPause) this.waited += dt;
     this.finger.active = this.waited > PATIENCE;
   }
 }

@@ -1,12 +1,9 @@
 // What is left to do in a room when there is nobody to fight.
 import type { Character } from '../../character/role/Character';
 import type { Trigger } from '../../character/triggers/Trigger';
+import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
-import type { Node } from '../../engine/node';
 import type { RoomMgr } from '../run/RoomMgr';
-
-/** How near the hero's blows reach a chest or a cage, on the screen. */
-const REACH = { x: 150, y: 60 };
 
 /** The first one that holds the room open until the hero comes to it. */
 export function findWaiting({ currRoom }: RoomMgr): Trigger | undefined {
@@ -20,12 +17,9 @@ export function findWaiting({ currRoom }: RoomMgr): Trigger | undefined {
   return undefined;
 }
 
-/** The chest that waits for blows, and after it a cage. */
+/** The chest that waits for blows, once it has come down, and after it a cage. */
 export function findLocked(): Character | undefined {
   const chests = Utils.getRootModel('BattleBoxMgr');
-  return chests?.isAllOpened() ? Utils.getRootModel('BattleRescueMgr')?.getWaiting() : chests?.getWaiting();
-}
-
-export function isInReach(hero: Node, { x, y }: Node): boolean {
-  return Math.abs(hero.x - x) < REACH.x && Math.abs(hero.y - y) < REACH.y;
+  const next = chests?.isAllOpened() ? Utils.getRootModel('BattleRescueMgr')?.getWaiting() : chests?.getWaiting();
+  return next?.state === CharacterState.COME_OUT ? undefined : next;
 }

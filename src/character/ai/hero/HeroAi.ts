@@ -4,6 +4,7 @@ import { Define } from '../../../core/Define';
 import { CharacterState } from '../../../core/GameEnum';
 import { ScreenTouchHelper } from '../../../core/ScreenTouchHelper';
 import { Utils } from '../../../core/Utils';
+import { Breakable } from '../../enemy/Breakable';
 import { battleHelper } from '../../neighbours';
 import type { Character } from '../../role/Character';
 import type { Role } from '../../role/Role';
@@ -68,13 +69,17 @@ export class HeroAi extends ComboAi {
     });
     this.autoFindTarget(manualAttackStrategyOrder, (target) => {
       if (target) this.attackTarget(target);
-      else this.strikeTowardsNearest();
+      else this.goForNearest();
     });
   }
 
-  /** Out of reach, but no blow goes the other way. */
-  private strikeTowardsNearest(): void {
+  /** Nobody is in reach: he runs to a chest or a cage, and strikes towards a foe, who comes by himself. */
+  private goForNearest(): void {
     const nearest = this.getNearestTarget(this.targetList?.[BUCKET.FAR] ?? []);
+    if (nearest instanceof Breakable) {
+      this.moveToNearestTarget([nearest], (target) => target && this.tryAttackTarget(target));
+      return;
+    }
     if (nearest) this.role._turnToTarget(nearest);
     this.noTargetAttack();
   }

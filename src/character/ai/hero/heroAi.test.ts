@@ -3,10 +3,12 @@ import { expect, test } from 'vitest';
 import { startTestBattle } from '../../../battle/testBattle';
 import { CharacterState } from '../../../core/GameEnum';
 import { GlobalEvent } from '../../../core/GlobalEvent';
+import { director } from '../../../engine/director';
+import { BattleBox } from '../../enemy/BattleBox';
 import type { Character } from '../../role/Character';
 
-async function start() {
-  const battle = await startTestBattle({ room: 1 });
+async function start(room = 1) {
+  const battle = await startTestBattle({ room });
   const { hero, manager, place } = battle;
   hero.stopMove();
   hero.setLogicPosition(700, 1300);
@@ -64,6 +66,24 @@ test('where a press reaches nobody, it goes towards the nearest', async () => {
   press();
   await seconds(0.1);
   expect([hero.state, hero.dir.x]).toEqual(['skill', -1]);
+});
+
+test('a press sends him to a cage, wherever it stands, and the next ones break it', async () => {
+  const { hero, press, seconds, until } = await start(3);
+  const rescue = director.root.find('BattleRescueMgr')!.get('BattleRescueMgr')!;
+  await until(() => rescue.prisoners.length > 0);
+  hero.setLogicPosition(1200, 1100);
+  GlobalEvent.emit('ON_ROOM_OVER');
+  await seconds(1);
+  director.root.getAllBelow(BattleBox)[0]!.removeSelf();
+  press();
+  await seconds(2.5);
+  expect(rescue.prisoners[0]!.hp).toBe(2);
+  for (let i = 0; i < 2; i++) {
+    press();
+    await seconds(0.5);
+  }
+  await until(() => rescue.rescueCount === 1, 2);
 });
 
 test('by himself he goes for foes until none is left, stops under a finger and is back soon after it', async () => {
