@@ -21,6 +21,9 @@ log.sink = ({ level }, parts) => console[level](...parts);
 /** Milliseconds that the first picture waits for the font alone. */
 const LONGEST_FOR_LETTERS = 3000;
 
+/** Milliseconds until letters that did not come are asked for again. */
+const LETTERS_AGAIN = 10_000;
+
 /** Texts that were shown before get them too. */
 async function loadLetters(url: string): Promise<void> {
   const face = new FontFace(font.family, `url(${url})`, { weight: '100 900' });
@@ -29,6 +32,7 @@ async function loadLetters(url: string): Promise<void> {
     host.renderer.drawLettersAnew();
   } catch (error) {
     log.warn('The font did not load:', error);
+    host.after(LETTERS_AGAIN, () => loadLetters(url));
   }
 }
 

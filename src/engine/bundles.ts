@@ -164,8 +164,11 @@ export function loadLater(name: string, done: () => void = () => {}, owner: obje
 async function layersOf(bundle: Bundle, room: string): Promise<Map<string, Picture>> {
   const group = bundle.layers[room];
   if (!group) throw new Error('there is no such room');
-  // Each time anew: the memory of a room that was left long ago may have gone to others.
-  await host().prepare(group);
+  // Each time anew: the memory of a room that was left long ago may have gone to others. A sheet that does not come now is
+  // asked for again while somebody shows it.
+  await host()
+    .prepare(group)
+    .catch((error: Error) => log.warn(`Not all pictures of ${room} came:`, error.message));
   let pictures = bundle.layerPictures.get(room);
   if (!pictures) {
     pictures = toPictures(group);

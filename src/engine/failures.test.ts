@@ -121,3 +121,21 @@ test('a bundle that travels slowly holds up nothing that is here', async () => {
   await host.frame();
   expect(told).toEqual(['leaf', 'slow']);
 });
+
+test('a place whose pictures do not come is there all the same: they are drawn once they come', async () => {
+  const pictures = { sheets: [], pictures: {}, layers: { room: { sheets: [], pictures: {} } } };
+  registerBundle('land', async () => ({ default: { modules: {}, pictures } }));
+  loadBundle('land', () => {});
+  await host.frame();
+  await host.frame();
+  host.prepare = () => Promise.reject(new Error('no network'));
+  let layers: ReadonlyMap<string, unknown> | undefined;
+  load(owner, 'land', 'room', 'layers', (_, found) => {
+    layers = found;
+  });
+  await host.frame();
+  await host.frame();
+  expect(layers).toBeDefined();
+  expect(log.lines.map(({ text }) => text)).toEqual([expect.stringContaining('no network')]);
+  log.clear();
+});

@@ -59,6 +59,7 @@ class PanelManager {
       if (error || !made) {
         GlobalEvent.emit('HIDE_MASK_ALL');
         this.clearFromOpenedList(name);
+        this.showTip('加载失败，请检查网络后再试');
         params.failCallback?.();
         return;
       }

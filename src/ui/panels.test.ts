@@ -142,9 +142,12 @@ beforeEach(async () => {
         './prefabs/CommonTip.ts': tipPrefab,
         './scenes/next.ts': () => [new Node('floor')],
       },
+      later: { './prefabs/Distant.ts': () => fetchDistant() },
     },
   }));
 });
+
+let fetchDistant = async () => panelPrefab();
 
 const loadUi = async () => {
   loadBundle('ui', () => UiMgr.onUiBundleLoaded());
@@ -213,6 +216,20 @@ test('whatever step fails, the screen is free afterwards and the panel can be op
     await frames(5);
     expect([mask().active, UiMgr.isUiOpened(name)], name).toEqual([false, false]);
   }
+  log.clear();
+});
+
+test('whoever opens a panel whose file does not come reads why, and has it as soon as it comes', async () => {
+  await loadUi();
+  const arrive = fetchDistant;
+  fetchDistant = () => Promise.reject(new Error('no network'));
+  UiMgr.openPanel('Distant');
+  await frames(5);
+  expect(director.root.find('CommonTip')?.need(Label).text).toContain('网络');
+  fetchDistant = arrive;
+  UiMgr.openPanel('Distant');
+  await frames(30);
+  expect(panelOf('Distant').node.running).toBe(true);
   log.clear();
 });
 
