@@ -121,13 +121,7 @@ export default {
   'prefabs/CommonDialog': { content: '此操作会删除缓存的更新文件并重新下载，是否继续？' },
   'prefabs/CommonDialogTip': { content: '离线期间，苔苔们为您收集了一些资源！', rewardList: rewards.slice(2) },
   'prefabs/CommonTip': (node: Node) => node.need(CommonTip).init('金币不足！'),
-  'prefabs/SettingPanel': {},
-  'prefabs/GMPanel': {},
-  'prefabs/PlayerInfoPanel': {},
-  'prefabs/ExchangeGameGiftPanel': {},
   'prefabs/BrowserPanel': { url: privacyPage, title: '隐私政策' },
-  'prefabs/PrivacySettingPanel': {},
-  'prefabs/UserInfoPanel': {},
   'prefabs/ForceLogoutDialog': { content: FORCE_LOGOUT_TEXT },
   'prefabs/CommonRewardPanel': { itemList: rewards, contentLabel: '苔苔们送来了谢礼', isPlayFlyAnim: true },
   'prefabs/DoubleRewardPanel': {
@@ -146,7 +140,6 @@ export default {
     ],
   }),
   'prefabs/GrowAimPanel?done': by({ goals: [['upgrade_tree', 1, 0]] }),
-  'prefabs/GrowAimOverTip': {},
   'prefabs/DailySignInPanel': by({ day: 2 }),
   'prefabs/DailySignInPanel?again': by({ day: 2, signed: 1 }),
   'prefabs/DailySignInPanel?taken': by({ day: 4, signed: 2 }),
@@ -203,7 +196,6 @@ export default {
     },
   ),
   'prefabs/SynthesisResultPanel': { itemData: { id: 'equipment', quantity: 1, params: 'swoRD_IROn_1' } },
-  'prefabs/SynthesisFailDialog': {},
   'prefabs/SynthesisFomulaListPanel': by({ formulas: 9 }),
   'prefabs/SynthesisFomulaListPanel?empty': by({}),
   'prefabs/SynthesisFomulaListPanel?full': by({ formulas: 999 }),
@@ -280,7 +272,6 @@ export default {
   },
   'prefabs/ChapterSweepConfirmPanel': { totalTime: 600 },
   'prefabs/StageRewardPanel': by({ stages: [2, 1, 0] }),
-  'prefabs/BattlePausePanel': {},
   'prefabs/GuideMaskPanel': lesson('new_guide_tech_2'),
   'prefabs/GuideMaskPanelOld': lesson('new_guide_tech_4'),
   'prefabs/FcocusUiPanel': { param: 'bottom:360:170' },
@@ -289,7 +280,6 @@ export default {
   },
   'prefabs/EnemyBattleBuffPanel': { buffList: ['Wbuff_Damage_5', 'Wbuff_Speed_20', 'Wbuff_MaxHp_10'] },
   'prefabs/BuffShowPanel': { buffInfo: { id: 'buff', quantity: 1, params: 'tcoSkillCirculation' } },
-  'prefabs/BattleRevivePanel': {},
   'prefabs/HeroInfoPanel': by({ ...fighter, items: belongings }),
   'prefabs/HeroInfoPanel?empty': by({}),
   'prefabs/HeroInfoPanel?choose': by(
@@ -338,7 +328,6 @@ export default {
   ),
   'prefabs/EquipmentNewUpgradePanel?no-crystals': by(fighter, { equipmentId: 'e_1' }),
   'prefabs/DegreeSkillItem': (node: Node) => node.need(DegreeSkillItem).init('hero_ultskill_a1'),
-  'prefabs/VideoAdSimulator': {},
   'prefabs/LoadWithBlackMask': (node: Node) => {
     node.opacity = 160;
   },

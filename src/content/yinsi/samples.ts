@@ -8,6 +8,4 @@ export default {
     node.add(Launcher).initLable();
     for (const name of ['Label_HealthTille', 'Label_HealthTips']) node.findDeep(name)!.opacity = 255;
   },
-  'yinsi/yinsi_tishi': {},
-  'yinsi/yinsi_neizhi': {},
 };

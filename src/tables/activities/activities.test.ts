@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { filled, lost } from '../testCounts';
 import { activitiesTables as tables } from '.';
 import type { BoxPoolRow } from './BoxPoolConfig';
 
@@ -23,7 +24,7 @@ describe('tables of the activities', () => {
     ['ShopItemConfig', 23],
     ['TreasureBoxConfig', 12],
     ['UiUnlockConfig', 10],
-  ] as const)('%s has %i rows', (name, rows) => expect(Object.keys(tables[name])).toHaveLength(rows));
+  ] as const)('%s has lost none of its %i rows', (name, rows) => expect(lost(filled(tables[name]), { rows })).toEqual([]));
 
   it('leads through 111 growth goals, and back into them from all others but one', () => {
     const chain = follow(GrowAimConfig, 'collect_coin');

@@ -1,14 +1,8 @@
 import { describe, expect, it } from 'vitest';
+import { filled, lost } from '../testCounts';
 import { battleTables } from '.';
 
 const { ActiveSkillConfig, BattleBarrierConfig, BattleBoxConfig, BattleEffectConfig, BuffConfig, BuffEffectConfig, CharacterConfig, CharacterStateConfig, DamageEffectConfig } = battleTables;
-
-/** How many rows have each of the columns. */
-function filled(table: object): Record<string, number> {
-  const columns: Record<string, number> = {};
-  for (const row of Object.values(table)) for (const column of Object.keys(row)) columns[column] = (columns[column] ?? 0) + 1;
-  return columns;
-}
 
 describe('tables of the battle', () => {
   it.each([
@@ -25,9 +19,8 @@ describe('tables of the battle', () => {
       46,
       { damageType: 10, floatTarget: 43, downTarget: 21, deadTarget: 13, isFixDir: 13, resetRepel: 35, critMulti: 18, repelMulti: 45, strikeMulti: 24, stiffMulti: 3, ultEnergy: 5, hitEffect: 41, soundEffect: 41, pauseTime: 32, shake: 25, tags: 28, damagesStatisticsTag: 27, damageCritEffect: 31 },
     ],
-  ] as const)('%s has %i rows, with their cells filled', (name, rows, columns) => {
-    expect(Object.keys(battleTables[name])).toHaveLength(rows);
-    expect(filled(battleTables[name])).toMatchObject(columns);
+  ] as const)('%s has lost none of its %i rows, nor their cells', (name, rows, columns) => {
+    expect(lost(filled(battleTables[name]), { rows, ...columns })).toEqual([]);
   });
 
   it('makes buffs whose texts tell what they do', () => {

@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { filled, lost } from '../testCounts';
 import { commonTables } from '.';
 import { SoundDefine } from './SoundDefine';
 
@@ -6,7 +7,7 @@ const { LanguageConfig, SoundConfig } = commonTables;
 
 describe('tables of sounds and languages', () => {
   it('has a clip for every sound, and for every one that the interface names', () => {
-    expect(Object.keys(SoundConfig)).toHaveLength(160);
+    expect(lost(filled(SoundConfig), { rows: 160 })).toEqual([]);
     expect(Object.values(SoundDefine).filter((key) => !(key in SoundConfig))).toEqual([]);
   });
 

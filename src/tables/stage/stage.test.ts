@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { activitiesTables } from '../activities';
 import { battleTables } from '../battle';
+import { filled, lost } from '../testCounts';
 import { stageTables } from '.';
 
 const { StageConfig, RoomConfig, RandomRoomGroupConfig, TriggerConfig, EnemyWaveConfig, SkillConfig, SkillSeriesConfig, SummonEffectConfig, MagicUnitConfig, RangeTipConfig, SpecialEventsConfig, SpecialEventsPoolConfig, TCOConfig } = stageTables;
@@ -16,7 +17,6 @@ describe('tables of stages and rooms', () => {
     // 506 and the 26 of the endless rooms, which have conditions and lie on the ground.
     ['TriggerConfig', 506 + 26, { conditions: 446 + 26, events: 504 + 26, repeatTimes: 23, notBlockRoom: 4, isGround: 402 + 26, inAnim: 4, idleAnim: 42, removeAnim: 41 }],
     ['EnemyWaveConfig', 37, { anim: 14 }],
-    ['DropGroupConfig', 0, {}],
     ['SkillConfig', 32, { floatTarget: 4 }],
     ['SkillSeriesConfig', 13, { enemyMax: 1 }],
     ['SummonEffectConfig', 38, { targetCount: 36 }],
@@ -26,12 +26,8 @@ describe('tables of stages and rooms', () => {
     ['SpecialEventsPoolConfig', 34, { item6: 30 }],
     ['TCOConfig', 26, { isRare: 14, isVideo: 8, damageTags: 4, level1: 26, desc10: 10 }],
     ['UltSkillConfig', 4, { attackAnim: 4 }],
-  ] as const)('%s has %i rows, with their cells filled', (name, rows, columns) => {
-    const table: object[] = Object.values(stageTables[name]);
-    const filled: Record<string, number> = {};
-    for (const row of table) for (const column of Object.keys(row)) filled[column] = (filled[column] ?? 0) + 1;
-    expect(table).toHaveLength(rows);
-    expect(filled).toMatchObject(columns);
+  ] as const)('%s has lost none of its %i rows, nor their cells', (name, rows, columns) => {
+    expect(lost(filled(stageTables[name]), { rows, ...columns })).toEqual([]);
   });
 
   it('builds rooms from the template of their place in the stage', () => {

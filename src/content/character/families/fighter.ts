@@ -40,7 +40,7 @@ interface Look {
   figure: FigureData;
   /** Names of its motions by what it does. */
   motions?: Motions;
-  /** The scale that its usual table row has: in that it is drawn. */
+  /** A table row with this scale shows it as large as drawn, one with half of it half as large. */
   scale: number;
   /** As drawn. */
   height: number;
