@@ -8,18 +8,21 @@ import { director } from '../src/engine/director';
 import { UiMgr } from '../src/ui/UiMgr';
 import type { Play } from './driver/Play';
 import { beginLesson } from './moments';
+import { enterStage } from './players/enterStage';
 import { enter, start } from './start';
 
 const MINE = '21';
 
 let play: Play;
 
-beforeAll(async () => {
+async function comeHome(): Promise<void> {
   play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
   GlobalEvent.emit('UI_MODULE_UNLOCK', 'growAim');
   GlobalEvent.emit('MANUAL_COLLECTION_BTN_UNLOCK');
-});
+}
+
+beforeAll(comeHome);
 
 beforeEach(async () => {
   GlobalEvent.emit('HIDE_ALL_UI_PANEL');
@@ -98,4 +101,16 @@ test('whoever comes by another way is led on from there', async () => {
     await follow('new_guide_ore_2');
     expect(guide().getFlag('guide_speedup')).toBe(1);
   }
+});
+
+test('whoever leaves a lesson for a fight finds it again at home', async () => {
+  await comeHome();
+  await beginLesson(play, 'new_guide_upgrade_wood_room_3');
+  await play.tap('UnitSmallDetailsPanel/stand/frame/BtnClose');
+  await play.seconds(0.5);
+  expect(guide().currGuideId).toBe('new_guide_upgrade_wood_room_3');
+  await enterStage(play, 1);
+  expect([guide().currGuideId, guide().main_step]).toEqual([undefined, 'new_guide_upgrade_wood_room_0']);
+  await enter(play, 'battle');
+  expect(overlay()).toBeUndefined();
 });

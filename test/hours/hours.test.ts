@@ -3,12 +3,12 @@ import { type HourTask, playHour } from './playHour';
 
 test('who does only what the screen tells him learns everything, and never waits long for something to do', async () => {
   const { firstFight, waits, ...line } = await playHour({});
-  expect(line).toMatchObject({ failure: '', repeated: [], errors: [] });
+  expect(line).toMatchObject({ failure: '', faults: [], errors: [] });
   expect(firstFight).toBeLessThan(60);
   expect(waits[0]!.seconds, waits[0]!.step).toBeLessThan(40);
 }, 300_000);
 
 test('so does who loses his first fights, taps at random, and sees the game end at every step', async () => {
   const task: HourTask = { loses: [1, 2, 3], seed: 1, killed: true };
-  expect(await playHour(task)).toMatchObject({ failure: '', repeated: [] });
+  expect(await playHour(task)).toMatchObject({ failure: '', faults: [] });
 }, 300_000);

@@ -5,7 +5,7 @@ import { tables } from '../../src/tables';
 import type { Wait } from '../players/Gains';
 import { Newcomer } from '../players/Newcomer';
 import { start } from '../start';
-import { Lessons } from './Lessons';
+import { Witness } from './Witness';
 
 const FLAGS = Object.values(tables.GuideConfig).flatMap(({ finishFlag }) => finishFlag ?? []);
 /** Frames from a new step of the guide to the end of the game. */
@@ -29,8 +29,8 @@ export interface HourLine {
   firstFight: number;
   /** The longest first. */
   waits: Wait[];
-  /** What the cat said although it was learnt already. */
-  repeated: string[];
+  /** What should not have happened to him. */
+  faults: string[];
   starts: number;
   errors: string[];
   /** Why he did not learn everything. */
@@ -48,9 +48,9 @@ function chanceFrom(seed: number): () => number {
 }
 
 export async function playHour({ loses, seed, killed }: HourTask): Promise<HourLine> {
-  const line: HourLine = { flags: {}, firstFight: 0, waits: [], repeated: [], starts: 0, errors: [], failure: '' };
+  const line: HourLine = { flags: {}, firstFight: 0, waits: [], faults: [], starts: 0, errors: [], failure: '' };
   const habits = { loses: new Set(loses), ...(seed && { chance: chanceFrom(seed) }) };
-  const lessons = new Lessons();
+  const witness = new Witness();
   let frames = 0;
   for (let storage = {}, now: number | undefined; ; ) {
     const play = await start({ storage, ...(now && { now }) });
@@ -61,16 +61,18 @@ export async function playHour({ loses, seed, killed }: HourTask): Promise<HourL
       frames++;
       if (director.scene === 'battle') line.firstFight ||= frames / 60;
       for (const flag of FLAGS) if (Utils.getRootModel('GuideMgr')?.getFlag(flag)) line.flags[flag] ??= frames / 3600;
-      if (lessons.look() && killed) left = Math.min(left, LAST_MOMENTS);
+      if (witness.look() && killed) left = Math.min(left, LAST_MOMENTS);
       if (left-- <= 0) throw new Killed();
     };
     const player = new Newcomer(play, habits);
+    witness.listen();
     line.starts++;
     try {
       await player.live(() => FLAGS.every((flag) => flag in line.flags));
     } catch (error) {
       if (!(error instanceof Killed)) line.failure = (error as Error).message;
     }
+    if (process.env.DEEDS) (await import('node:fs')).writeFileSync(process.env.DEEDS, player.deeds.join('\n'));
     line.errors.push(...play.errors());
     line.waits.push(...player.gains.waits);
     if (left > 0 || line.failure) break;
@@ -78,5 +80,5 @@ export async function playHour({ loses, seed, killed }: HourTask): Promise<HourL
     now = play.machine.now() + AWAY;
   }
   line.waits.sort((a, b) => b.seconds - a.seconds);
-  return { ...line, repeated: lessons.repeated };
+  return { ...line, faults: [...witness.faults] };
 }

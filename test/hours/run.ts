@@ -18,7 +18,7 @@ function nameOf({ loses = [], seed, killed }: HourTask): string {
   return parts.filter(Boolean).join(', ') || 'does as he is told';
 }
 
-function describe(task: HourTask, { flags, firstFight, waits, starts, repeated, errors, failure }: HourLine): string {
+function describe(task: HourTask, { flags, firstFight, waits, starts, faults, errors, failure }: HourLine): string {
   const minutes = Object.entries(flags).map(
     ([flag, minute]) => `${flag.replace('new_guide_', '')} ${minute.toFixed(1)}`,
   );
@@ -27,8 +27,7 @@ function describe(task: HourTask, { flags, firstFight, waits, starts, repeated, 
     `${nameOf(task)}: first fight after ${firstFight.toFixed(0)} s, ${starts} starts`,
     `minutes: ${minutes.join(', ')}`,
     `longest waits: ${longest.join(', ')}`,
-    ...repeated.map((step) => `! hears ${step} again`),
-    ...new Set(errors.map((error) => `! ${error}`)),
+    ...new Set([...faults, ...errors].map((fault) => `! ${fault}`)),
     failure && `! ${failure}`,
   ]
     .filter(Boolean)

@@ -1,4 +1,5 @@
-// Writes down each tap that paid, built, raised or moved a goal, and so how long a player waited for one.
+// Writes down each tap that paid, built, raised or moved a goal, and whatever came of a fight, and so how long a player
+// waited for one.
 import { GlobalEvent } from '../../src/core/GlobalEvent';
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
@@ -13,6 +14,13 @@ const GAINS = [
   'CHANGE_HERO_EQUIPMENT',
   'START_MINING',
 ] as const;
+/** His strokes may be left to the switch. */
+const IN_FIGHTS = [
+  'ON_ENEMY_COUNT_REDUCE',
+  'CAST_ACTIVE_SKILL',
+  'SKILL_TCO_ITEM_CHOSEN',
+  'BATTLE_TCO_ITEM_CHOSEN',
+] as const;
 /** Frames after a tap in which something still came of it. */
 const AT_ONCE = 30;
 
@@ -26,22 +34,11 @@ export class Gains {
   readonly waits: Wait[] = [];
   private lastTap = Number.NEGATIVE_INFINITY;
   private lastGain = 0;
-  private isPaused = false;
 
   constructor() {
     GlobalEvent.on('ON_SCREEN_TOUCH_BEGIN', this.onTap, this);
     for (const name of GAINS) GlobalEvent.onText(name, this.onGain, this);
-  }
-
-  /** Whoever fights does not wait. */
-  pause(): void {
-    this.note();
-    this.isPaused = true;
-  }
-
-  resume(): void {
-    this.isPaused = false;
-    this.lastGain = director.frames;
+    for (const name of IN_FIGHTS) GlobalEvent.onText(name, this.note, this);
   }
 
   private onTap(): void {
@@ -49,7 +46,7 @@ export class Gains {
   }
 
   private onGain(): void {
-    if (!this.isPaused && director.frames - this.lastTap < AT_ONCE) this.note();
+    if (director.frames - this.lastTap < AT_ONCE) this.note();
   }
 
   private note(): void {

@@ -24,8 +24,8 @@ const TAKES = ['领 取', '收 获', '确 定', '确定'];
 const DOES = ['建 造', '升 级', '采 矿', '出 发'];
 const GOALS = 'GrowAimPanel';
 const GO = '前 往';
-/** Comes and goes by itself. */
-const BANNER = 'GrowAimOverTip';
+/** They come and go by themselves. */
+const ASIDES = ['GrowAimOverTip', 'GuideMaskPanel', 'GuideMaskPanelOld'];
 const BUBBLES = ['tipCollect', 'tipCollectMake'];
 /** Frames for which he earns before he asks for the goal again. */
 const EARNING = 20 * 60;
@@ -101,19 +101,17 @@ export class Newcomer {
 
   private async fight(): Promise<void> {
     this.isLed = false;
-    this.gains.pause();
     const view = new FightView();
     const stage = await this.play.until(() => view.rooms?.stageIndex);
     const lies = this.habits.loses?.has(stage) ?? false;
     const { result, seconds } = await new Fighter(this.play, { auto: !lies, lies }).fight();
-    this.gains.resume();
     this.note(`stage ${stage} ${result} after ${Math.round(seconds)} s`);
   }
 
   // Panels
 
   private get topPanel(): Node | undefined {
-    const open = director.root.children.filter((node) => node.running && node.get(UiPanel) && node.name !== BANNER);
+    const open = director.root.children.filter((node) => node.running && node.get(UiPanel) && !ASIDES.includes(node.name));
     return open.sort((a, b) => a.zIndex - b.zIndex).at(-1);
   }
 

@@ -40,6 +40,7 @@ const COUNTS: Record<string, (a: string, b: string, c: string) => Count> = {
   uiOpened: (panel) => ui.isUiOpened(panel),
   resource: (id) => Utils.findManager<Wallet>('Economic')?.getResource(id),
   heroLevel: (hero) => heroes()?.getHeroLevel(hero),
+  heroLevelLess: (hero, level) => (heroes()?.getHeroLevel(hero) ?? 0) < Number(level),
   /** Nothing is ever that splendid. */
   fanRong: () => 0,
   /** In a fight. */

@@ -40,6 +40,7 @@ export class GuideMgr extends DataModule<GuideRecord> implements Guide {
   override onLoad(): void {
     super.onLoad();
     this.on('PLAYER_DATA_LOADED', this.onPlayerDataLoaded);
+    this.on('READY_TO_TRANSFORM_SCENE', this.onLeave);
     this.on('SCENE_OPENED_main', this.onHome);
   }
 
@@ -131,7 +132,14 @@ export class GuideMgr extends DataModule<GuideRecord> implements Guide {
     else this.prepareMainStep();
   }
 
-  /** The scene in which a step was running has gone, and its overlay with it; and a first fight may have been lost. */
+  /** A step goes with its scene: in another one it could not be seen, and might end without having been done. */
+  private onLeave(): void {
+    if (!this.currGuideId) return;
+    this.dropCurrGuide();
+    this.resume();
+  }
+
+  /** A first fight may have been lost. */
   private onHome(): void {
     this.dropCurrGuide();
     if (this.getFlag(FIRST_VICTORY.flag)) this.resume();

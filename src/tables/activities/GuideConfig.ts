@@ -108,7 +108,7 @@ const HUT_GOAL = before('upgrade_1_kindWood_2');
 const HUT_SMALL = `${HUT_GOAL}|buildLevelLess:kindWood-3:1`;
 const BLESS_GOAL = before('bless_20');
 const NO_TECHNOLOGY = `${BLESS_GOAL}|buildLevelLess:technology-1:1`;
-const HERO_GOAL = before('upgrade_hero_5');
+const HERO_NEW = 'heroLevelLess:test_hero_1-2:1';
 const MINE_GOAL = before('collect_mineral');
 const UNWORN = 'unequipEquipment:weapon:1';
 
@@ -286,18 +286,18 @@ const STRONGER: Record<string, GuideRow> = {
     triggerEvents: any('UNIT_BUILD_OVER', ...AT_LEISURE),
     triggerConditions: 'buildLevel:hero-1:1',
     finishEvents: any('START_OPEN_UI_HeroInfoPanel'),
-    startConditions: HERO_GOAL,
+    startConditions: HERO_NEW,
     nextStep: 'new_guide_hero_2',
     onShowEvents: all(CLEAR, HERO),
     analyticsGuideId: 47,
   },
-  new_guide_hero_2: { ...NEW, ...button('HeroInfoPanel'), triggerEvents: any('UI_PANEL_OPENED_HeroInfoPanel'), finishEvents: any('START_OPEN_UI_HeroUpgradePanel'), startConditions: HERO_GOAL, nextStep: 'new_guide_hero_3', startStep: 'new_guide_hero_1', analyticsGuideId: 48 },
+  new_guide_hero_2: { ...NEW, ...button('HeroInfoPanel'), triggerEvents: any('UI_PANEL_OPENED_HeroInfoPanel'), finishEvents: any('START_OPEN_UI_HeroUpgradePanel'), startConditions: HERO_NEW, nextStep: 'new_guide_hero_3', startStep: 'new_guide_hero_1', analyticsGuideId: 48 },
   new_guide_hero_3: {
     ...NEW,
     ...button('HeroUpgradePanel'),
     triggerEvents: any('UI_PANEL_OPENED_HeroUpgradePanel'),
     finishEvents: any('HERO_LEVEL_UP', ...SHORT),
-    startConditions: HERO_GOAL,
+    startConditions: HERO_NEW,
     nextStep: 'new_guide_battle_again_1',
     startStep: 'new_guide_hero_1',
     isForceNext: 1,

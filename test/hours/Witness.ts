@@ -1,0 +1,78 @@
+// Watches over a pupil of the guide, also when the game is closed and opened again: nothing that he has learnt or done is
+// explained to him again, no lesson follows him into a fight, and no mask keeps his taps for long.
+import { GuideMaskPanel } from '../../src/activities/guide/GuideMaskPanel';
+import { GlobalEvent } from '../../src/core/GlobalEvent';
+import { Utils } from '../../src/core/Utils';
+import { director } from '../../src/engine/director';
+import { tables } from '../../src/tables';
+
+/** Whoever has done one of these needs no such lesson. */
+const DEEDS: Record<string, RegExp> = {
+  COLLECT_RESOURCE_SUCCESS: /introduce_reward/,
+  BLESS_SUCCESS: /tech_6/,
+  HERO_LEVEL_UP: /guide_hero/,
+  ON_ITEM_SYNTHESIS_SUCCESS: /guide_bird/,
+  CHANGE_HERO_EQUIPMENT: /equip_weapon/,
+  START_MINING: /guide_ore/,
+};
+const LESSONS_OF_FIGHTS = /start_battle/;
+/** Frames. */
+const LONGEST_MASK = 300;
+
+/** What is begun again after a break. */
+const lessonOf = (step: string): string => tables.GuideConfig[step]?.startStep ?? step;
+
+export class Witness {
+  readonly faults = new Set<string>();
+  private step = '';
+  private running: string | undefined;
+  private maskedFor = 0;
+  private readonly seen = new Set<string>();
+  private readonly learnt = new Set<string>();
+  private readonly done = new Set<RegExp>();
+
+  /** After each start of the game. */
+  listen(): void {
+    for (const event in DEEDS) GlobalEvent.onText(event, () => this.onDeed(event), this);
+    this.running = undefined;
+  }
+
+  /** After each frame. True at a moment of the guide that he has not come to before. */
+  look(): boolean {
+    this.maskedFor = director.root.find('TopMask')?.running ? this.maskedFor + 1 : 0;
+    if (this.maskedFor > LONGEST_MASK) this.faults.add('no tap gets through a mask');
+    const guide = Utils.getRootModel('GuideMgr');
+    if (!guide || !['main', 'battle'].includes(director.scene)) return false;
+    const { main_step, currGuideId } = guide;
+    this.listenToCat();
+    if (main_step === this.step && currGuideId === this.running) return false;
+    if (lessonOf(main_step) !== lessonOf(this.step)) this.learnt.add(lessonOf(this.step));
+    if (currGuideId && currGuideId !== this.running) this.onLesson(currGuideId);
+    this.step = main_step;
+    this.running = currGuideId;
+    const moment = `${main_step} ${currGuideId}`;
+    const isNew = !this.seen.has(moment);
+    this.seen.add(moment);
+    return isNew;
+  }
+
+  private onDeed(event: string): void {
+    // Said also when the player has put on nothing.
+    const isArmed = Utils.getRootModel('HeroMgr')?.getEquipEquipment('weapon');
+    if (event !== 'CHANGE_HERO_EQUIPMENT' || isArmed) this.done.add(DEEDS[event]!);
+  }
+
+  private onLesson(step: string): void {
+    if (director.scene === 'battle' && !LESSONS_OF_FIGHTS.test(step)) this.faults.add(`${step} runs in a fight`);
+    for (const lessons of this.done) if (lessons.test(step)) this.faults.add(`${step} explains what he has done`);
+  }
+
+  private listenToCat(): void {
+    const overlay = ['GuideMaskPanel', 'GuideMaskPanelOld'].map((name) =>
+      director.root.find(name)?.get(GuideMaskPanel),
+    );
+    for (const { catNode, guideId } of overlay.flatMap((one) => one ?? [])) {
+      if (catNode.running && this.learnt.has(lessonOf(guideId))) this.faults.add(`${guideId} is heard again`);
+    }
+  }
+}
