@@ -10,16 +10,17 @@ import { Witness } from './Witness';
 const FLAGS = Object.values(tables.GuideConfig).flatMap(({ finishFlag }) => finishFlag ?? []);
 /** Frames from a new step of the guide to the end of the game. */
 const LAST_MOMENTS = 20;
-/** Milliseconds until he opens it again. */
-const AWAY = 5000;
 
 export interface HourTask {
   /** Main stages whose first fight he loses. */
   loses?: readonly number[];
   /** Taps at random between the lessons; each seed makes other ones. */
   seed?: number;
-  /** The game ends under him at every step of the guide, once while it waits and once while it runs. */
-  killed?: boolean;
+  /**
+   * The game ends under him at every step of the guide, once while it waits and once while it runs, and he opens it again
+   * after so many seconds.
+   */
+  away?: number;
 }
 
 export interface HourLine {
@@ -47,7 +48,7 @@ function chanceFrom(seed: number): () => number {
   };
 }
 
-export async function playHour({ loses, seed, killed }: HourTask): Promise<HourLine> {
+export async function playHour({ loses, seed, away }: HourTask): Promise<HourLine> {
   const line: HourLine = { flags: {}, firstFight: 0, waits: [], faults: [], starts: 0, errors: [], failure: '' };
   const habits = { loses: new Set(loses), ...(seed && { chance: chanceFrom(seed) }) };
   const witness = new Witness();
@@ -61,7 +62,7 @@ export async function playHour({ loses, seed, killed }: HourTask): Promise<HourL
       frames++;
       if (director.scene === 'battle') line.firstFight ||= frames / 60;
       for (const flag of FLAGS) if (Utils.getRootModel('GuideMgr')?.getFlag(flag)) line.flags[flag] ??= frames / 3600;
-      if (witness.look() && killed) left = Math.min(left, LAST_MOMENTS);
+      if (witness.look() && away) left = Math.min(left, LAST_MOMENTS);
       if (left-- <= 0) throw new Killed();
     };
     const player = new Newcomer(play, habits);
@@ -72,12 +73,11 @@ export async function playHour({ loses, seed, killed }: HourTask): Promise<HourL
     } catch (error) {
       if (!(error instanceof Killed)) line.failure = (error as Error).message;
     }
-    if (process.env.DEEDS) (await import('node:fs')).writeFileSync(process.env.DEEDS, player.deeds.join('\n'));
     line.errors.push(...play.errors());
     line.waits.push(...player.gains.waits);
     if (left > 0 || line.failure) break;
     storage = { ...play.machine.host.store.entries };
-    now = play.machine.now() + AWAY;
+    now = play.machine.now() + away! * 1000;
   }
   line.waits.sort((a, b) => b.seconds - a.seconds);
   return { ...line, faults: [...witness.faults] };

@@ -6,15 +6,22 @@ import type { HourLine, HourTask } from './playHour.ts';
 
 const LONGEST_SHOWN = 3;
 
+const MOMENT = 5;
+const NIGHT = 40_000;
+
 const seeds = Number(process.argv[2] ?? 10);
 const losses = Array.from({ length: 8 }, (_, i) => [1, 2, 3].filter((stage) => i & (1 << (stage - 1))));
 const tasks: HourTask[] = [
-  ...losses.flatMap((loses) => [{ loses }, { loses, killed: true }]),
-  ...Array.from({ length: seeds }, (_, i) => ({ seed: i + 1, killed: i % 2 === 1 })),
+  ...losses.flatMap((loses) => [{ loses }, { loses, away: MOMENT }, { loses, away: NIGHT }]),
+  ...Array.from({ length: seeds }, (_, i) => ({ seed: i + 1, away: [undefined, MOMENT, NIGHT][i % 3] })),
 ];
 
-function nameOf({ loses = [], seed, killed }: HourTask): string {
-  const parts = [loses.length > 0 && `loses ${loses.join(' ')}`, seed && `taps as ${seed}`, killed && 'killed'];
+function nameOf({ loses = [], seed, away }: HourTask): string {
+  const parts = [
+    loses.length > 0 && `loses ${loses.join(' ')}`,
+    seed && `taps as ${seed}`,
+    away && `killed, and back after ${away} s`,
+  ];
   return parts.filter(Boolean).join(', ') || 'does as he is told';
 }
 

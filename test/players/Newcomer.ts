@@ -111,7 +111,9 @@ export class Newcomer {
   // Panels
 
   private get topPanel(): Node | undefined {
-    const open = director.root.children.filter((node) => node.running && node.get(UiPanel) && !ASIDES.includes(node.name));
+    const open = director.root.children.filter(
+      (node) => node.running && node.get(UiPanel) && !ASIDES.includes(node.name),
+    );
     return open.sort((a, b) => a.zIndex - b.zIndex).at(-1);
   }
 
