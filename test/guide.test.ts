@@ -74,6 +74,20 @@ test('the first tap lets the cat finish, the second goes on', async () => {
   expect(overlay()?.guideId).toBe('new_guide_battle_again_2');
 });
 
+test('a lesson that is due waits until the player has closed what he reads', async () => {
+  guide().currGuideId = undefined;
+  guide().main_step = 'new_guide_popul_1';
+  UiMgr.openPanel('PlayerBagPanel');
+  await play.seconds(0.5);
+  // A hut that collects by itself.
+  GlobalEvent.emit('COLLECT_RESOURCE_SUCCESS');
+  expect(guide().currGuideId).toBeUndefined();
+  GlobalEvent.emit('HIDE_ALL_UI_PANEL');
+  await play.seconds(0.5);
+  GlobalEvent.emit('COLLECT_RESOURCE_SUCCESS');
+  expect(guide().currGuideId).toBe('new_guide_popul_1');
+});
+
 test('whoever comes by another way is led on from there', async () => {
   const follow = async (step: string) => {
     while (guide().isCurrGuide(step)) {

@@ -12,6 +12,8 @@ declare module '../core/events' {
     GET_CAT_TIP_REWARD: [];
     PLAYER_GIVEN_FIVE_STAR: [];
     ON_PRESSED_GUIDE_MASK: [];
+    /** He has just earned something in the village, and no panel is open. */
+    PLAYER_AT_LEISURE: [];
     /** The overlay that just opened leaves the village free to be dragged. */
     ENABLE_CAMERA_MOVE: [];
     // Said by steps of the guide, whose table names them.

@@ -42,6 +42,8 @@ export class GuideMgr extends DataModule<GuideRecord> implements Guide {
     this.on('PLAYER_DATA_LOADED', this.onPlayerDataLoaded);
     this.on('READY_TO_TRANSFORM_SCENE', this.onLeave);
     this.on('SCENE_OPENED_main', this.onHome);
+    this.on('COLLECT_RESOURCE_SUCCESS', this.checkLeisure);
+    this.on('BLESS_SUCCESS', this.checkLeisure);
   }
 
   override initDataKey(): void {
@@ -66,6 +68,11 @@ export class GuideMgr extends DataModule<GuideRecord> implements Guide {
 
   private onRated(): void {
     this.setFlag(RATED, 1);
+  }
+
+  /** Huts that collect by themselves do so behind panels, too. */
+  private checkLeisure(): void {
+    if (ui.topZIndex() === 0) this.emit('PLAYER_AT_LEISURE');
   }
 
   // What others ask

@@ -316,6 +316,7 @@ export class FirstHour {
     UNIT_UPGRADE_START: () => this.raise(TREE),
     POLLET_FINISH_WORK: () => this.say('POLLET_FINISH_WORK'),
     COLLECT_RESOURCE_SUCCESS: () => this.collect(),
+    PLAYER_AT_LEISURE: () => this.collect(),
     UPDATE_ECONOMIC_VALUE: () => this.bless(),
     GROW_AIM_COMPLETE: () => this.striveForGoal(),
     GROW_AIM_REWARD_CLAIMED: () => this.claim(),

@@ -54,10 +54,8 @@ const HOME = 'MAIN_SCENE_OPEN_OVER';
 const TAP = 'ON_PRESSED_GUIDE_MASK';
 /** The player cannot pay and is shown where to get more. */
 const SHORT = ['UI_PANEL_OPENED_ItemAccessPanel', 'UI_PANEL_OPENED_ExchangeCoinPanel'] as const;
-/** He has more coins than a moment ago, and nothing is open. */
-const EARN = ['COLLECT_RESOURCE_SUCCESS', 'BLESS_SUCCESS'] as const;
 /** For what may have become due while he was at home already. */
-const AT_LEISURE = [HOME, ...EARN] as const;
+const AT_LEISURE = [HOME, 'PLAYER_AT_LEISURE'] as const;
 const CHOICE = any('SKILL_TCO_ITEM_CHOSEN', 'BATTLE_TCO_ITEM_CHOSEN');
 const CLEAR = 'HIDE_ALL_UI_PANEL';
 
