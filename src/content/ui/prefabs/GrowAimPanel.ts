@@ -10,20 +10,22 @@ import { onlooker } from '../families/onlooker';
 import { piece } from '../families/overFight';
 import { plate, veil } from '../families/plates';
 
-const CARD = { width: 534, height: 130 };
-const ROW = { width: 628, height: CARD.height };
+const CARD = { width: 530, height: 130 };
+const ROW = { width: 616, height: CARD.height };
 /** Room for the rim. */
 const MARGIN = 10;
+/** At the lower end, as long as it goes on there. */
+const FADE = 40;
 const LIST = { height: 856, top: -2, margin: MARGIN };
 /** Beside the cards. */
-const VINE = -274;
+const VINE = -266;
 const BUTTON = { width: 172, right: 12 };
 const HONEY = { rim: 0xffe066, card: 0xfff7dc, lip: 0xf5cf6a };
 
 function goal(): Node {
   const root = new Node('goal', ROW);
   const leaf = piece(root, 'vine/leaf', { x: VINE, scale: 0.92 }).node;
-  const card = put(root, cell(CARD), { right: 14 });
+  const card = put(root, cell(CARD), { right: 12 });
   const rim = put(card, new Node('rim'));
   rim
     .add(Shape)
@@ -74,11 +76,11 @@ function goal(): Node {
   return root;
 }
 
-/** Out of the ground, up to the first goal. */
-function stalk(parent: Node): void {
+/** Out of the ground. */
+function stalk(parent: Node, top: number): void {
   const node = put(parent, new Node('stalk'), { x: VINE });
   const points = [
-    { x: 0, y: parent.height / 2 - LIST.top - MARGIN - CARD.height / 2 },
+    { x: 0, y: top },
     { x: 0, y: -parent.height / 2 - 10 },
   ];
   node
@@ -92,8 +94,11 @@ function stalk(parent: Node): void {
 export default prefab(() => {
   const panel = popup({ title: '成长目标', width: 680, height: 1042 });
   onlooker(panel, 'folk/stand', { x: -230, up: -14 });
-  stalk(panel.body);
+  const top = panel.body.height / 2 - LIST.top;
+  stalk(panel.body, top - MARGIN - CARD.height / 2);
   const list = scrollList(panel.body, { item: goal, width: ROW.width, ...LIST });
+  // Where the list fades away, the vine goes on.
+  stalk(panel.body, top - LIST.height + FADE);
   text(panel.body, 'note', '更多任务待解锁', { x: 28, bottom: 6 });
   panel.root.add(GrowAimPanel, { list });
   return panel.root;
