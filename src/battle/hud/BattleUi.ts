@@ -22,10 +22,11 @@ export class BattleUi extends BaseModule {
       this.pauseBtn.active = false;
     });
     this.on('EXIT_BATTLE', this.onExitBattle);
+    // What the developer has switched on.
     if (Define.SHOW_BATTLE_DEBUG_FUNCTION) this.loadTool('BattleDebugSwitchPanel');
+    if (Define.DEBUG_BATTLE_HELPER) this.loadBattleHelper();
   }
 
-  /** What the developer sees of the battle, if he has switched it on. */
   loadBattleHelper(): void {
     this.loadTool('BattleHelper');
   }

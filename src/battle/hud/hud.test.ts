@@ -188,9 +188,9 @@ test('what makes enemies stronger is told until the next room', async () => {
 });
 
 test("a developer's board counts what happens in the room and in the battle", async () => {
+  const { hud, rooms, hero, place, until, seconds, manager } = await startHud();
   Define.DEBUG_BATTLE_HELPER = true;
   try {
-    const { hud, rooms, hero, place, until, seconds, manager } = await startHud();
     hud.getAllBelow(BattleUi)[0]!.loadBattleHelper();
     await until(() => director.root.find('BattleHelper'));
     const board = director.root.find('BattleHelper')!;

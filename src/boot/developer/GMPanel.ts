@@ -39,33 +39,60 @@ const SUPPLIES = [
 ];
 
 /** Items that only mean something elsewhere. */
-const NOT_GIVEN = ['exp', 'buff', 'summon'];
+const NOT_GIVEN = ['exp', 'buff', 'summon', 'equipment', 'fomula'];
+
+const WORKSHOP = '22';
+
+/** One of each kind of offer that no stage holds, and one of those that every stage has. */
+const OFFERS = ['luckyChose', 'catAngelFree', 'wheelStage2', 'climbTowerPassRoom', 'WeaponTrial_free'];
+/** What may strengthen the enemies of a room. */
+const ENEMY_BUFFS = ['Wbuff_Damage_5', 'Wbuff_Speed_20', 'Wbuff_MaxHp_10'];
 
 export class GMPanel extends UiComponent {
   debugButton!: Need<TextButton>;
+  helperButton!: Need<TextButton>;
 
   override onInit(): void {
     this.node.zIndex = Define.UI_GUIDE_INDEX + 2;
-    this.updateDebugLabel();
+    this.updateDebugLabels();
   }
 
-  private updateDebugLabel(): void {
+  private updateDebugLabels(): void {
     this.debugButton.text = Define.SHOW_BATTLE_DEBUG_FUNCTION ? '关闭战斗调试' : '打开战斗调试';
+    this.helperButton.text = Define.DEBUG_BATTLE_HELPER ? '关闭战斗数据' : '打开战斗数据';
   }
 
   // Stages, guide and story
 
   stage01(): void {
+    this.enterBattle(StageType.TEST);
+  }
+
+  guideStage(): void {
+    this.enterBattle(StageType.GUIDE);
+  }
+
+  /** The cats of all kinds, one after the other, and what strengthens enemies. */
+  meetCats(): void {
+    const meet = ([next, ...others]: readonly string[]): void => {
+      if (next) GlobalEvent.emit('START_SPECIAL_EVENT', next, () => meet(others));
+      else Utils.getRootModel('BattleField', 'RoomMgr')?.openEnemyBattleBuffPanel(ENEMY_BUFFS);
+    };
+    this.enterBattle(StageType.TEST, () => meet(OFFERS));
+  }
+
+  private enterBattle(type: StageType, started?: () => void): void {
     if (!AssetMgr.isBattleReady()) {
       UiMgr.showTip('资源加载中，请稍后重试');
       return;
     }
     AudioMgr.getInstance()?.playEffect(SoundDefine.ENTER_BATTLE);
     GlobalEvent.emit('SHOW_MASK_ALL');
-    GlobalEvent.emit('BEFORE_GOTO_BATTLE', 1, StageType.TEST);
+    GlobalEvent.emit('BEFORE_GOTO_BATTLE', 1, type);
     Utils.loadSceneWithTransform(SceneName.BATTLE, 'battle', () => {
       GlobalEvent.emit('HIDE_MASK_ALL');
-      GlobalEvent.emit('START_BATTLE', 1, StageType.TEST);
+      if (started) GlobalEvent.once('BATTLE_START_ROOM', started, started);
+      GlobalEvent.emit('START_BATTLE', 1, type);
     });
     this.closePanel();
   }
@@ -196,7 +223,12 @@ export class GMPanel extends UiComponent {
 
   onPressedBattleDebug(): void {
     Define.SHOW_BATTLE_DEBUG_FUNCTION = !Define.SHOW_BATTLE_DEBUG_FUNCTION;
-    this.updateDebugLabel();
+    this.updateDebugLabels();
+  }
+
+  onPressedBattleHelper(): void {
+    Define.DEBUG_BATTLE_HELPER = !Define.DEBUG_BATTLE_HELPER;
+    this.updateDebugLabels();
   }
 
   showInputArea(): void {
@@ -213,7 +245,7 @@ export class GMPanel extends UiComponent {
   }
 
   openMinePanel(): void {
-    UiMgr.openPanel('UnitWorkshopItem');
+    UiMgr.openPanel('UnitSmallDetailsKeyPanel', { unitIndex: WORKSHOP });
     this.closePanel();
   }
 
@@ -224,6 +256,16 @@ export class GMPanel extends UiComponent {
 
   openRecyclePanel(): void {
     UiMgr.openPanel('RecyclePanel');
+    this.closePanel();
+  }
+
+  openPlayerInfoPanel(): void {
+    UiMgr.openPanel('PlayerInfoPanel');
+    this.closePanel();
+  }
+
+  openBuffShowPanel(): void {
+    UiMgr.openPanel('BuffShowPanel', { buffInfo: { id: 'buff', quantity: 1, params: 'tcoSkillCirculation' } });
     this.closePanel();
   }
 

@@ -1,9 +1,9 @@
 // On a touch area that nobody sees: the developer panel can make it visible.
 import { BaseModule } from '../../core/BaseModule';
-import type { Sprite } from '../../engine/visuals/Sprite';
+import type { Component } from '../../engine/component';
 
 export class GM_input_Area extends BaseModule {
-  showSprite: Sprite | undefined;
+  showSprite: Component | undefined;
   private isShown = false;
 
   override onLoad(): void {

@@ -1,11 +1,13 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import type { Play } from '../../../test/driver/Play';
 import { enter, start } from '../../../test/start';
 import { Define } from '../../core/Define';
 import { director } from '../../engine/director';
 import { Node } from '../../engine/node';
 import { Sprite } from '../../engine/visuals/Sprite';
+import { Button } from '../../engine/widgets/Button';
 import { UiMgr } from '../../ui/UiMgr';
+import { UiPanel } from '../../ui/UiPanel';
 import { AssetMgr } from '../AssetMgr';
 import { GM_input_Area } from './GM_input_Area';
 
@@ -20,6 +22,15 @@ async function openPanel(play: Play): Promise<void> {
   UiMgr.openPanel('GMPanel');
   await play.seconds(0.5);
 }
+
+/** Also one that only a scroll brings up. */
+async function press(play: Play, words: string): Promise<void> {
+  if (!UiMgr.isUiOpened('GMPanel')) await openPanel(play);
+  director.root.find('GMPanel')!.findDeep(words)!.need(Button).press!('');
+}
+
+const shownPanel = () =>
+  director.root.getAllBelow(UiPanel).find(({ running, isOpening, isClosing }) => running && !isOpening && !isClosing);
 
 test('the developer panel does what its buttons say', async () => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
@@ -78,3 +89,49 @@ test('every piece of equipment and every upgrade leaves the hero as he was once 
     await play.seconds(3);
   }
 }, 30_000);
+
+test('whatever no screen leads to is opened by the developer panel', async () => {
+  const play = await start({ storage: { yinsi_agree: 'true' } });
+  await enter(play, 'main');
+  await play.until(AssetMgr.isBattleReady);
+  for (const [words, panel] of [
+    ['打开矿场', 'UnitSmallDetailsKeyPanel'],
+    ['打开回收', 'RecyclePanel'],
+    ['玩家信息', 'PlayerInfoPanel'],
+    ['增益说明', 'BuffShowPanel'],
+  ] as const) {
+    await press(play, words);
+    await play.until(() => shownPanel()?.node.name === panel);
+    shownPanel()!.close();
+  }
+  const edge = director.root.find('HUD/left')!;
+  await press(play, '左方HUD');
+  expect(edge.active).toBe(false);
+  await press(play, '左方HUD');
+  expect(edge.active).toBe(true);
+
+  await press(play, '战斗数据');
+  onTestFinished(() => {
+    Define.DEBUG_BATTLE_HELPER = false;
+  });
+  await press(play, '各种猫咪');
+  await enter(play, 'battle');
+  expect(play.sees('随机种子')).toBe(true);
+  const met: string[] = [];
+  while (!met.includes('EnemyBattleBuffPanel')) {
+    const panel = await play.until(shownPanel);
+    met.push(panel.node.name);
+    panel.close();
+  }
+  expect(new Set(met)).toEqual(
+    new Set([
+      'SpecialEventsDialog',
+      'SpecialEventsBuff',
+      'TurntablePanel',
+      'SpecialEventsClimbTowerPassRoom',
+      'SpecialEventsExperience',
+      'EnemyBattleBuffPanel',
+    ]),
+  );
+  expect(play.errors()).toEqual([]);
+}, 60_000);

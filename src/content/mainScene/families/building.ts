@@ -6,11 +6,13 @@ import { type GrowthStage, UnitGrowth } from '../../../base/scene/view/UnitGrowt
 import { UnitInputArea } from '../../../base/scene/view/UnitInputArea';
 import { UnitTips } from '../../../base/scene/view/UnitTips';
 import type { UnitWork } from '../../../base/scene/work/UnitWork';
+import { GM_input_Area } from '../../../boot/developer/GM_input_Area';
 import type { Prefab } from '../../../engine/bundles';
 import type { Props } from '../../../engine/component';
 import type { FigureData } from '../../../engine/figure/FigureData';
 import { Node } from '../../../engine/node';
 import { Figure } from '../../../engine/visuals/Figure';
+import { Fill } from '../../../engine/visuals/Shape';
 import { put } from '../../../ui/kit';
 import builders from '../prefabs/units/tips/builders';
 import tipCanBuild from '../prefabs/units/tips/tipCanBuild';
@@ -80,5 +82,7 @@ export function building(name: string, look: BuildingLook, settings: UnitSetting
   });
   const area = put(root, new Node('InputArea', { ...size, anchorY: 0 }));
   area.add(UnitInputArea, { press: () => unit.onClickUnit() });
+  area.opacity = 90;
+  area.add(GM_input_Area, { showSprite: area.add(Fill) });
   return root;
 }

@@ -3,6 +3,7 @@ import { boxListen } from '../../../base/scene/hud/boxListen';
 import { EconomicPanel } from '../../../base/scene/hud/EconomicPanel';
 import { EnergyPanel } from '../../../base/scene/hud/EnergyPanel';
 import { EnergyTime } from '../../../base/scene/hud/EnergyTime';
+import { HUD_Control } from '../../../base/scene/hud/HUD_Control';
 import { MainUi } from '../../../base/scene/hud/MainUi';
 import { mainSideBar } from '../../../base/scene/hud/mainSideBar';
 import { shopListen } from '../../../base/scene/hud/shopListen';
@@ -91,10 +92,13 @@ export default prefab(() => {
       { btnNode: tech, btnListenTag: 'techRepair' },
     ],
   });
-  pin(put(root, btnGrowAim()), { left: 18, bottom: 116 });
+  const left = put(root, new Node('left'));
+  pin(put(left, btnGrowAim()), { left: 18, bottom: 116 });
   // The guide points at it by this place.
   pin(put(root, btnManualCollection()), { bottom: 100 });
-  pin(put(root, btnAdventure()), { right: 24, bottom: 124 });
+  const right = put(root, new Node('right'));
+  pin(put(right, btnAdventure()), { right: 24, bottom: 124 });
+  root.add(HUD_Control, { top, down: shelf, left, right });
   sideBar(root, ui);
   return root;
 });

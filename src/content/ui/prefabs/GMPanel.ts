@@ -5,9 +5,12 @@ import { popup, scrollArea, smallButton } from '../../../ui/kit';
 
 const BUTTONS: readonly [words: string, press: (panel: GMPanel) => void][] = [
   ['测试关卡', (panel) => panel.stage01()],
+  ['引导关卡', (panel) => panel.guideStage()],
+  ['各种猫咪', (panel) => panel.meetCats()],
   ['下一章', (panel) => panel.passStage()],
   ['增加金币', (panel) => panel.addCoin()],
   ['战斗调试', (panel) => panel.onPressedBattleDebug()],
+  ['战斗数据', (panel) => panel.onPressedBattleHelper()],
   ['清除存档', (panel) => panel.clearData()],
   ['完成事件', (panel) => panel.onEmitEventSuccess()],
   ['触摸区域', (panel) => panel.showInputArea()],
@@ -32,6 +35,8 @@ const BUTTONS: readonly [words: string, press: (panel: GMPanel) => void][] = [
   ['打开合成', (panel) => panel.openSynthesisPanel()],
   ['打开回收', (panel) => panel.openRecyclePanel()],
   ['打开测试', (panel) => panel.openTestPanel()],
+  ['玩家信息', (panel) => panel.openPlayerInfoPanel()],
+  ['增益说明', (panel) => panel.openBuffShowPanel()],
   ['增加1人口', (panel) => panel.addPopulNum('1')],
   ['增加5人口', (panel) => panel.addPopulNum('5')],
   ['增加10人口', (panel) => panel.addPopulNum('10')],
@@ -41,7 +46,6 @@ const BUTTONS: readonly [words: string, press: (panel: GMPanel) => void][] = [
   ['关闭', (panel) => panel.closePanel()],
 ];
 
-const DEBUG = '战斗调试';
 /** Six of them fit on a button. */
 const LETTER = 25;
 
@@ -54,7 +58,7 @@ export default prefab(() => {
     return button;
   });
   content.add(Layout, { kind: 'grid', gapX: 12, gapY: 12 });
-  const debugButton = buttons[BUTTONS.findIndex(([words]) => words === DEBUG)]!;
-  const panel = root.add(GMPanel, { debugButton });
+  const buttonOf = (name: string) => buttons[BUTTONS.findIndex(([words]) => words === name)]!;
+  const panel = root.add(GMPanel, { debugButton: buttonOf('战斗调试'), helperButton: buttonOf('战斗数据') });
   return root;
 });
