@@ -1,5 +1,6 @@
 // Drops in when a goal has been reached, and is gone again soon; a tap leads to its reward.
 import { Define } from '../../core/Define';
+import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
@@ -14,6 +15,12 @@ export class GrowAimOverTip extends UiComponent {
 
   override onLoad(): void {
     this.tipAnim.events.on('END', () => this.closePanel(), this);
+    // It would hang over the reward that it tells of.
+    GlobalEvent.on('START_OPEN_UI_GrowAimPanel', () => this.closePanel(), this);
+  }
+
+  override onDestroy(): void {
+    GlobalEvent.offOwner(this);
   }
 
   override onInit(): void {
@@ -28,6 +35,5 @@ export class GrowAimOverTip extends UiComponent {
     this.isPressed = true;
     this.tipAnim.stop();
     UiMgr.openPanel('GrowAimPanel', { zIndex: Define.UI_MAX_ZINDEX + 2 });
-    this.closePanel();
   }
 }

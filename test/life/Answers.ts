@@ -1,0 +1,104 @@
+// What somebody does with panels that lie open: he takes what is his, follows red points, and closes them.
+import { GuideMaskPanel } from '../../src/activities/guide/GuideMaskPanel';
+import { Utils } from '../../src/core/Utils';
+import { director } from '../../src/engine/director';
+import type { Node } from '../../src/engine/node';
+import { EquipmentNewItem } from '../../src/items/equipment/panels/EquipmentNewItem';
+import { atBench } from '../players/atBench';
+import { Pupil } from '../players/Pupil';
+import { buttonOf, type Hands, redPointsBelow } from './Hands';
+
+/** The best first. */
+const YES = ['领 取', '确 定', '确定', '收 下', '稍后领取', '结束'];
+const YES_WITH_VIDEO = ['三倍领取', ...YES];
+/** Presses on one red point, and on all of them before he has seen the village again. */
+const TIRED = { one: 3, all: 30 };
+
+/** Panels that ask for more than a yes. */
+const SPECIAL: Record<string, (hands: Hands, panel: Node) => Promise<unknown>> = {
+  ItemSynthesisPanel: ({ play }) => atBench(play),
+  UnitSmallDetailsOrePanel: (hands, panel) => pressOnce(hands, panel, ['收 获', '采 矿']),
+  UnitSmallDetailsKeyPanel: (hands, panel) => pressOnce(hands, panel, ['收 获', '打 造']),
+  async TreasureBoxPanel(hands, panel) {
+    const shown = panel.find('animMask');
+    if (shown?.running) await hands.tryTo(shown);
+    else
+      await hands.tryTo(
+        redPointsBelow(panel).find(({ name }) => !name.startsWith('arrow')) ?? panel.findDeep('BtnClose')!,
+      );
+  },
+  async EquipmentChangePanel(hands, panel) {
+    const piece = panel.getAllBelow(EquipmentNewItem)[0];
+    if (piece) await hands.tryTo(piece.node);
+    await hands.tryTo((piece && buttonOf(panel, '装 备')) ?? panel.findDeep('BtnClose')!);
+  },
+};
+
+async function pressOnce(hands: Hands, panel: Node, words: readonly string[]): Promise<void> {
+  const button = words.map((one) => buttonOf(panel, one)).find(Boolean);
+  if (button) await hands.tryTo(button);
+  const close = panel.findDeep('BtnClose');
+  // Something may have come up above it.
+  if (panel.running && close && hands.openPanel === panel) await hands.tryTo(close);
+}
+
+export class Answers {
+  private readonly pupil: Pupil;
+  private readonly pressed = new Map<Node, number>();
+  private presses = 0;
+
+  constructor(
+    private readonly hands: Hands,
+    private readonly watchesVideos: boolean,
+  ) {
+    this.pupil = new Pupil(hands.play);
+  }
+
+  /** Does one thing about whatever lies over the village; false when nothing does. */
+  async give(): Promise<boolean> {
+    const { hands } = this;
+    const { openPanel } = hands;
+    const special = SPECIAL[openPanel?.name ?? ''];
+    if (special) await special(hands, openPanel!);
+    else if (this.isTaught) await this.learn();
+    else if (openPanel) await this.answer(openPanel);
+    else return this.leaveDrawer();
+    return true;
+  }
+
+  private get isTaught(): boolean {
+    return director.root.getAllBelow(GuideMaskPanel).some(({ node }) => node.running);
+  }
+
+  private async learn(): Promise<void> {
+    const guide = Utils.getRootModel('GuideMgr')!;
+    const step = guide.currGuideId;
+    const isElsewhere = () => director.scene === 'battle' || (this.hands.openPanel?.name ?? '') in SPECIAL;
+    await this.pupil.follow(() => guide.currGuideId !== step || isElsewhere(), 60);
+  }
+
+  private async answer(panel: Node): Promise<void> {
+    const yes = (this.watchesVideos ? YES_WITH_VIDEO : YES).map((words) => buttonOf(panel, words)).find(Boolean);
+    await this.hands.tryTo(this.findNews(panel) ?? yes ?? panel.findDeep('BtnClose') ?? panel);
+  }
+
+  /** Of the red points that he sees the one that he has pressed least: some lead to others and back. */
+  private findNews(panel: Node): Node | undefined {
+    if (this.presses >= TIRED.all) return undefined;
+    const timesOf = (node: Node) => this.pressed.get(node) ?? 0;
+    const [news] = redPointsBelow(panel).sort((a, b) => timesOf(a) - timesOf(b));
+    if (!news || timesOf(news) >= TIRED.one) return undefined;
+    this.pressed.set(news, timesOf(news) + 1);
+    this.presses++;
+    return news;
+  }
+
+  /** The side bar darkens the village while it is out. */
+  private async leaveDrawer(): Promise<boolean> {
+    this.presses = 0;
+    const dark = director.root.findDeep('HUD')?.find('mask');
+    if (!dark?.running) return false;
+    await this.hands.tryTo(dark);
+    return true;
+  }
+}

@@ -1,0 +1,139 @@
+// Somebody who lives with the game for weeks. He opens it some times a day, follows the guide, takes what is ripe, spends what
+// he has, fights while there is stamina, and closes it again. He acts by taps alone.
+import { strengthOf } from '../../src/character/hero/strengthOf';
+import { Utils } from '../../src/core/Utils';
+import { director } from '../../src/engine/director';
+import type { Play } from '../driver/Play';
+import { enterStage } from '../players/enterStage';
+import { Fighter } from '../players/Fighter';
+import { Villager } from '../players/Villager';
+import { Closed } from './Accidents';
+import { Answers } from './Answers';
+import { type Chore, chores } from './chores';
+import { Hands } from './Hands';
+
+export interface Habits {
+  name: string;
+  /** Hours at which he opens the game. */
+  visits: readonly number[];
+  /** So long he stays, at most. */
+  minutes: number;
+  videos: boolean;
+  /** Whatever can happen to a phone happens to his. */
+  isClumsy?: boolean;
+}
+
+/** What he knows from one visit to the next. */
+export interface Memory {
+  /** Stages that were too hard, and how strong he was then. */
+  lost: Map<number, number>;
+}
+
+/** Than at the last try, before he tries a stage again. */
+const STRONGER = 1.15;
+/** A chore that has changed nothing so often is left alone for the rest of the visit. */
+const TRIES = 2;
+const LAST_STAGE = 24;
+
+export class Dweller {
+  readonly hands: Hands;
+  readonly villager: Villager;
+  private readonly answers: Answers;
+  private readonly done = new Map<Chore, number>();
+  private readonly vain = new Map<Chore, number>();
+  /** All that he did, in its order. */
+  readonly deeds: string[] = [];
+  private readonly troubles: string[] = [];
+  /** Minutes, by what he did. */
+  readonly spent: Record<string, number> = {};
+
+  constructor(
+    readonly play: Play,
+    readonly habits: Habits,
+    readonly memory: Memory,
+  ) {
+    this.hands = new Hands(play);
+    this.villager = new Villager(play);
+    this.answers = new Answers(this.hands, habits.videos);
+  }
+
+  /** Until there is nothing to do, or his time is over. */
+  async stay(): Promise<void> {
+    const end = director.frames + this.habits.minutes * 3600;
+    while (director.frames < end) {
+      await this.hands.untilFree();
+      const from = director.frames;
+      const what = await this.doNext();
+      if (!what) break;
+      this.spent[what] = (this.spent[what] ?? 0) + (director.frames - from) / 3600;
+    }
+  }
+
+  /** What stood in his way. */
+  get complaints(): string[] {
+    return [...this.troubles, ...this.hands.troubles];
+  }
+
+  /** Returns what it was. */
+  private async doNext(): Promise<string | undefined> {
+    const over = this.hands.openPanel?.name ?? 'guide';
+    if (director.scene === 'battle') {
+      await this.finishFight();
+      return 'fight';
+    }
+    if (await this.answers.give()) return over;
+    const chore = chores.find((one) => this.mayDo(one) && one.isDue(this));
+    if (chore) await this.work(chore);
+    return chore?.name;
+  }
+
+  private mayDo(chore: Chore): boolean {
+    const since = (director.frames - (this.done.get(chore) ?? Number.NEGATIVE_INFINITY)) / 60;
+    return since >= (chore.rest ?? 0) && (this.vain.get(chore) ?? 0) < TRIES;
+  }
+
+  private async work(chore: Chore): Promise<void> {
+    const before = describeOwned();
+    try {
+      await chore.do(this);
+    } catch (error) {
+      if (error instanceof Closed) throw error;
+      this.troubles.push(`${chore.name}: ${(error as Error).message}`);
+    }
+    this.done.set(chore, director.frames);
+    if (describeOwned() === before) this.vain.set(chore, (this.vain.get(chore) ?? 0) + 1);
+    else {
+      this.vain.clear();
+      this.deeds.push(chore.name);
+    }
+  }
+
+  /** The furthest stage that was too hard for him, as long as he is not much stronger. */
+  get hardStage(): number | undefined {
+    const next = Utils.getRootModel('AdventureMgr')!.curr_stage;
+    return strength() <= STRONGER * (this.memory.lost.get(next) ?? 0) ? next : undefined;
+  }
+
+  async fight(): Promise<void> {
+    const next = Math.min(Utils.getRootModel('AdventureMgr')!.curr_stage, LAST_STAGE);
+    await enterStage(this.play, this.hardStage ? Math.max(1, next - 1) : next);
+    await this.finishFight();
+  }
+
+  private async finishFight(): Promise<void> {
+    const videos = this.habits.videos && !this.habits.isClumsy;
+    const stage = Utils.getRootModel('AdventureMgr')!.getStartStageIndex();
+    const { result } = await new Fighter(this.play, { auto: true, videos, coins: videos }).fight();
+    this.deeds.push(`${result} ${stage}`);
+    if (result === 'lost') this.memory.lost.set(stage, strength());
+    await this.play.until(() => director.scene === 'main' && !director.root.find('TransformScene'), 20);
+  }
+}
+
+const strength = () => strengthOf(Utils.getRootModel('HeroMgr')!.getCurrHeroProperties()).fightPoint;
+
+/** Whatever a chore changes. */
+function describeOwned(): string {
+  const data = Utils.getRootModel('DataMgr')!;
+  return JSON.stringify(data.moduleNameList.map((name) => data.getModuleSaveData(name)));
+}

@@ -1,0 +1,74 @@
+// What somebody's thumb does on panels: it waits until nothing covers them, presses, and closes.
+import { GuideMaskPanel } from '../../src/activities/guide/GuideMaskPanel';
+import { director } from '../../src/engine/director';
+import type { Node } from '../../src/engine/node';
+import { TextButton } from '../../src/ui/kit';
+import { UiPanel } from '../../src/ui/UiPanel';
+import type { Play } from '../driver/Play';
+
+/** Goes by itself. */
+const BANNER = 'GrowAimOverTip';
+/** Seconds until a panel has come or gone. */
+const MOMENT = 0.7;
+/** Taps on something covered, before he wonders. */
+const REFUSALS = 5;
+
+export class Hands {
+  /** What stayed in the way. */
+  readonly troubles: string[] = [];
+  private readonly refused = new Map<string, number>();
+
+  constructor(readonly play: Play) {}
+
+  /** The one on top; the guide's overlay is none. */
+  get openPanel(): Node | undefined {
+    const open = director.root.children.filter(
+      (node) => node.running && node.name !== BANNER && node.get(UiPanel) && !node.get(GuideMaskPanel),
+    );
+    const top = Math.max(...open.map(({ zIndex }) => zIndex));
+    return open.findLast(({ zIndex }) => zIndex === top);
+  }
+
+  /** Whoever forgets the mask is told here. */
+  async untilFree(): Promise<void> {
+    await this.play.until(() => !director.root.find('TopMask')?.running, 20, 'the mask has gone');
+  }
+
+  async press(button: string | Node): Promise<void> {
+    await this.untilFree();
+    await this.play.tap(button);
+  }
+
+  /** It may be on its way in or out; what stays covered is told. */
+  async tryTo(node: Node): Promise<void> {
+    await this.play.tap(node).catch(({ message }: Error) => {
+      const times = (this.refused.get(message) ?? 0) + 1;
+      this.refused.set(message, times);
+      if (times === REFUSALS) this.troubles.push(message);
+    });
+    await this.play.seconds(MOMENT);
+  }
+
+  async open(button: string, name: string): Promise<Node> {
+    await this.press(button);
+    return this.panel(name);
+  }
+
+  panel(name: string): Promise<Node> {
+    const open = () => {
+      const node = this.play.find(name);
+      return node?.get(UiPanel)?.isOpening === false ? node : undefined;
+    };
+    return this.play.until(open, 5, name);
+  }
+}
+
+/** One that can be pressed. */
+export const buttonOf = (panel: Node, words: string): Node | undefined =>
+  panel.getAllBelow(TextButton).find(({ text, node, disabled }) => node.running && !disabled && text === words)?.node;
+
+export const hasRedPoint = (node: Node | undefined): boolean =>
+  Boolean(node?.running && node.children.some(({ name, running }) => name === 'badge' && running));
+
+export const redPointsBelow = (node: Node): Node[] =>
+  node.children.flatMap((child) => (hasRedPoint(child) ? [child] : redPointsBelow(child)));

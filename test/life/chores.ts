@@ -1,0 +1,138 @@
+// What there is to do at home, the dearest first. Each chore goes there by taps; what then lies open is answered as ever.
+import { GrowAimItem } from '../../src/activities/goals/GrowAimItem';
+import { technologyInfoItem } from '../../src/base/panels/technologyInfoItem';
+import { technologyTagItem } from '../../src/base/panels/technologyTagItem';
+import { Utils } from '../../src/core/Utils';
+import { director } from '../../src/engine/director';
+import type { Node } from '../../src/engine/node';
+import { Btn } from '../../src/ui/widgets/Btn';
+import { canWork } from '../players/Villager';
+import type { Dweller } from './Dweller';
+import { buttonOf, hasRedPoint, redPointsBelow } from './Hands';
+import * as plans from './plans';
+
+export interface Chore {
+  name: string;
+  /** Seconds until he thinks of it again. */
+  rest?: number;
+  isDue(person: Dweller): boolean;
+  do(person: Dweller): Promise<unknown>;
+}
+
+const STAMINA = 5;
+/** That he raises at once, a building or the hero. */
+const LEVELS = 10;
+const SWIPES = 12;
+
+const isShown =
+  (button: string) =>
+  ({ play }: Dweller) =>
+    Boolean(play.find(button));
+
+const raiseHero = async ({ hands }: Dweller) => {
+  const info = await hands.open('BtnHero', 'HeroInfoPanel');
+  await hands.press(buttonOf(info, '升 级')!);
+  const panel = await hands.panel('HeroUpgradePanel');
+  const canGoOn = () => panel.getAllBelow(Btn).some(({ node, button: { disabled } }) => node.running && !disabled);
+  for (let i = 0; i < LEVELS && canGoOn(); i++) await hands.press(buttonOf(panel, '升 级')!);
+};
+
+export const chores: readonly Chore[] = [
+  {
+    name: 'goal',
+    isDue: (person) =>
+      isShown('BtnGrowAim')(person) && Utils.getRootModel('GrowAimMgr')!.canClaimCurrGrowAimReward() > 0,
+    async do({ hands }) {
+      const panel = await hands.open('BtnGrowAim', 'GrowAimPanel');
+      await hands.press(buttonOf(panel.getAllBelow(GrowAimItem)[0]!.node, '领 取')!);
+    },
+  },
+  {
+    name: 'coins',
+    rest: 45,
+    isDue: () => plans.village().some((building) => building.canCollect()),
+    async do({ villager }) {
+      for (const building of plans.village()) if (building.canCollect()) await villager.tapAt(building);
+    },
+  },
+  { name: 'dig', rest: 60, isDue: plans.canDig, do: ({ villager }) => villager.visit(plans.mine()) },
+  { name: 'workshop', rest: 60, isDue: plans.canForge, do: ({ villager }) => villager.visit(plans.workshop()) },
+  {
+    name: 'hero before a hard stage',
+    isDue: (person) => isShown('BtnHero')(person) && person.hardStage !== undefined && plans.canRaiseHero(),
+    do: raiseHero,
+  },
+  {
+    name: 'build',
+    rest: 20,
+    isDue: () => plans.nextToBuild() !== undefined,
+    async do({ villager, hands }) {
+      const building = plans.nextToBuild()!;
+      const panel = await villager.visit(building);
+      const findButton = () => ['修 复', '建 造', '升 级'].map((words) => buttonOf(panel, words)).find(Boolean);
+      for (let i = 0; i < LEVELS && canWork(building); i++) await hands.press(findButton()!);
+    },
+  },
+  { name: 'hero', isDue: (person) => isShown('BtnHero')(person) && plans.canRaiseHero(), do: raiseHero },
+  {
+    name: 'research',
+    isDue: (person) => isShown('BtnTech')(person) && plans.nextResearch() !== undefined,
+    async do({ play, hands }) {
+      const [unitClass, id] = plans.nextResearch()!;
+      const { name } = Utils.getRootModel('ConfigMgr')!.getUnitTechnologyConfig()[id]!;
+      const panel = await hands.open('BtnTech', 'TechnologyUpgradePanel');
+      await hands.press(panel.getAllBelow(technologyTagItem).find(({ toggle }) => toggle.value === unitClass)!.node);
+      await play.seconds(0.5);
+      const find = () =>
+        panel.getAllBelow(technologyInfoItem).find(({ title, node }) => node.running && title.text === name)
+          ?.btnUpgrade;
+      for (let i = 0; i < SWIPES && !isInReach(find()?.node); i++) {
+        await play.drag({ x: 360, y: 500 }, { x: 0, y: 150 });
+        await play.seconds(0.7);
+      }
+      await hands.press(find()!.node);
+    },
+  },
+  {
+    name: 'bench',
+    isDue: (person) => isShown('BtnBoid')(person) && plans.canMake(),
+    do: ({ hands }) => hands.open('BtnBoid', 'ItemSynthesisPanel'),
+  },
+  {
+    name: 'wear',
+    isDue: (person) => isShown('BtnHero')(person) && plans.emptyBox() !== undefined,
+    async do({ hands }) {
+      const info = await hands.open('BtnHero', 'HeroInfoPanel');
+      await hands.press(info.findDeep(plans.emptyBox()!)!);
+      await hands.panel('EquipmentChangePanel');
+    },
+  },
+  {
+    name: 'red point',
+    isDue: () => findRedPoint() !== undefined,
+    async do({ play, hands }) {
+      const button = findRedPoint()!;
+      await hands.press(button);
+      await play.seconds(1);
+      // The side bar has come out.
+      const within = button.name === 'btn' ? redPointsBelow(button.parent!.find('row')!)[0] : undefined;
+      if (within) await hands.press(within);
+      await play.seconds(1);
+    },
+  },
+  {
+    name: 'fight',
+    isDue: (person) => isShown('BtnAdventure')(person) && Utils.getRootModel('Energy')!.energy >= STAMINA,
+    do: (person) => person.fight(),
+  },
+];
+
+/** Of the display; his goals have a chore of their own. */
+function findRedPoint(): Node | undefined {
+  const display = director.root.findDeep('HUD');
+  return display && ['BtnShop', 'BtnChest', 'btn'].map((name) => display.findDeep(name)).find(hasRedPoint);
+}
+
+/** Well within the list. */
+const isInReach = (button: Node | undefined): boolean =>
+  button !== undefined && button.toScreen().y > 300 && button.toScreen().y < 1000;

@@ -1,0 +1,83 @@
+// Days in the life of a player: the game is opened and closed as he does it, and what he has is what it saved.
+import { strengthOf } from '../../src/character/hero/strengthOf';
+import { GlobalEvent } from '../../src/core/GlobalEvent';
+import { Utils } from '../../src/core/Utils';
+import { director } from '../../src/engine/director';
+import { start } from '../start';
+import { Accidents, Closed } from './Accidents';
+import { Dweller, type Habits, type Memory } from './Dweller';
+import { Ledger } from './Ledger';
+
+const HOUR = 3600_000;
+/** A Monday. */
+const FIRST_DAY = new Date(2026, 0, 5).getTime();
+
+export interface DayLine {
+  day: number;
+  /** Minutes that he played, in all and by what he did. */
+  minutes: number;
+  spent: Record<string, number>;
+  tree: number;
+  stage: number;
+  hero: number;
+  strength: number;
+  coins: number;
+  /** A minute, from all huts. */
+  income: number;
+  goal: string;
+  deeds: string[];
+  /** What a person would complain of, wrong balances, and mistakes in the log. */
+  troubles: string[];
+  /** Characters in the device's store. */
+  saved: number;
+  /** Of this machine. */
+  seconds: number;
+}
+
+export async function* live(habits: Habits, days: number): AsyncGenerator<DayLine> {
+  const memory: Memory = { lost: new Map() };
+  const ledger = new Ledger();
+  const accidents = habits.isClumsy ? new Accidents() : undefined;
+  let storage: Record<string, string> = { yinsi_agree: 'true' };
+  for (let day = 1; day <= days; day++) {
+    const begin = performance.now();
+    const line = { minutes: 0, spent: {} as Record<string, number>, deeds: [] as string[], troubles: [] as string[] };
+    for (const hour of habits.visits) {
+      const now = FIRST_DAY + (24 * (day - 1) + hour) * HOUR;
+      const play = await start({ storage, now: accidents?.clock(now) ?? now, answers: accidents?.answers() ?? {} });
+      const person = new Dweller(play, habits, memory);
+      const isIn = () => ['main', 'battle'].includes(director.scene) && !director.root.find('TransformScene');
+      GlobalEvent.once('PLAYER_DATA_LOADED', ledger.begin, ledger);
+      await play.until(isIn, 30);
+      accidents?.begin(play);
+      try {
+        await person.stay();
+        play.machine.host.hide();
+        await play.frames(1);
+      } catch (error) {
+        if (!(error instanceof Closed)) throw error;
+      }
+      ledger.end();
+      storage = { ...play.machine.host.store.entries };
+      line.minutes += director.frames / 3600;
+      line.deeds.push(...person.deeds);
+      line.troubles.push(...ledger.troubles.splice(0), ...person.complaints, ...play.errors());
+      for (const [what, minutes] of Object.entries(person.spent)) line.spent[what] = (line.spent[what] ?? 0) + minutes;
+    }
+    const saved = Object.values(storage).join('').length;
+    yield { day, ...line, ...describe(), saved, seconds: (performance.now() - begin) / 1000 };
+  }
+}
+
+function describe() {
+  const heroes = Utils.getRootModel('HeroMgr')!;
+  return {
+    tree: Utils.getRootModel('NewUnitMgr')!.getLogicUnit('0')!.getLevel(),
+    stage: Utils.getRootModel('AdventureMgr')!.curr_stage - 1,
+    hero: heroes.getCurrHeroLevel(),
+    strength: Math.floor(strengthOf(heroes.getCurrHeroProperties()).fightPoint),
+    coins: Utils.getRootModel('Economic')!.getResource('coin'),
+    income: Math.round(Utils.getRootModel('UnitCollectMgr')!.getAllUnitCollectVelocity()),
+    goal: Utils.getRootModel('GrowAimMgr')!.getCurrGrowAimId(),
+  };
+}

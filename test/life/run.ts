@@ -1,0 +1,46 @@
+// `npm run life`: simulated players live thirty days with the game, and each day is a line. Words name players and days:
+// npm run life -- lazy 7
+import { type ChildProcess, fork } from 'node:child_process';
+import { join } from 'node:path';
+import { build } from 'vite';
+import type { DayLine } from './live.ts';
+
+const DAYS = 30;
+const NAMES = ['eager', 'lazy', 'clumsy'];
+
+const words = process.argv.slice(2);
+const days = Number(words.find((word) => /^\d+$/.test(word)) ?? DAYS);
+const names = NAMES.filter((name) => words.includes(name) || !words.some((word) => NAMES.includes(word)));
+
+const outDir = join(import.meta.dirname, '../../.cache/life');
+await build({
+  logLevel: 'error',
+  build: {
+    ssr: 'test/life/worker.ts',
+    outDir,
+    rollupOptions: { output: { entryFileNames: 'worker.js' } },
+    sourcemap: true,
+  },
+});
+
+function describe(name: string, line: DayLine): string {
+  const counts = new Map<string, number>();
+  for (const deed of line.deeds) counts.set(deed, (counts.get(deed) ?? 0) + 1);
+  const deeds = [...counts].map(([deed, count]) => (count > 1 ? `${deed} x${count}` : deed)).join(', ');
+  const spent = Object.entries(line.spent)
+    .sort(([, a], [, b]) => b - a)
+    .map(([what, minutes]) => `${what} ${minutes.toFixed(1)}`)
+    .join(', ');
+  const rest = [...new Set(line.troubles)].map((text) => `\n     ! ${text.slice(0, 600)}`).join('');
+  return `${name} day ${line.day}: ${line.minutes.toFixed(0)} min  tree ${line.tree}  stage ${line.stage}  hero ${line.hero} (${line.strength})  coins ${line.coins} +${line.income}/min  goal ${line.goal}  saved ${line.saved}  ${line.seconds.toFixed(0)} s\n     ${deeds}\n     minutes: ${spent}${rest}`;
+}
+
+function live(name: string): Promise<void> {
+  const worker: ChildProcess = fork(join(outDir, 'worker.js'), [name, String(days)], {
+    execArgv: ['--enable-source-maps'],
+  });
+  worker.on('message', (line) => console.log(describe(name, line as DayLine)));
+  return new Promise((done) => worker.on('exit', () => done()));
+}
+
+await Promise.all(names.map(live));
