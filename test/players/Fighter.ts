@@ -28,6 +28,8 @@ export interface FighterHabits {
   auto?: boolean;
   /** Never strikes nor steps aside, so that he falls. */
   lies?: boolean;
+  /** What else he does now and then; true when he has. */
+  distraction?: () => Promise<boolean>;
   /** Watches videos for a revival, a weapon or a better card. */
   videos?: boolean;
   /** Watches the one that pays more coins on leaving. */
@@ -94,7 +96,8 @@ export class Fighter {
     if (finger) {
       await this.thumbs.letGo();
       await this.thumbs.tap(finger);
-    } else if (await answerPanel(this.play, { ...this.habits, life, wantsWeapon })) await this.thumbs.letGo();
+    } else if (await this.habits.distraction?.()) await this.thumbs.letGo();
+    else if (await answerPanel(this.play, { ...this.habits, life, wantsWeapon })) await this.thumbs.letGo();
     else if (this.habits.lies) await this.lieDown();
     else if (this.habits.auto) await this.lookOn();
     else await this.fightOn();

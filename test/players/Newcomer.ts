@@ -31,6 +31,8 @@ const BUBBLES = ['tipCollect', 'tipCollectMake'];
 const EARNING = 20 * 60;
 /** How much of what a playful one does is just for fun. */
 const PLAYFUL = 0.4;
+/** In a fight he has little time for it. */
+const DISTRACTED = 0.05;
 const BLESSINGS = { count: 6, seconds: 0.15 };
 
 export interface NewcomerHabits {
@@ -104,7 +106,12 @@ export class Newcomer {
     const view = new FightView();
     const stage = await this.play.until(() => view.rooms?.stageIndex);
     const lies = this.habits.loses?.has(stage) ?? false;
-    const { result, seconds } = await new Fighter(this.play, { auto: !lies, lies }).fight();
+    const distraction = async () => {
+      const isDistracted = (this.habits.chance?.() ?? 1) < DISTRACTED;
+      if (isDistracted) await this.tapAnywhere();
+      return isDistracted;
+    };
+    const { result, seconds } = await new Fighter(this.play, { auto: !lies, lies, distraction }).fight();
     this.note(`stage ${stage} ${result} after ${Math.round(seconds)} s`);
   }
 

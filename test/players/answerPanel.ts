@@ -20,8 +20,15 @@ export interface Mood {
   wantsWeapon: boolean;
 }
 
-/** By panel; nothing where he waits. */
+const close = (panel: string) => () => director.root.find(panel)?.findDeep('BtnClose');
+
+/** By panel, those that lie on others first; nothing where he waits. */
 const ANSWERS: Record<string, (mood: Mood, play: Play) => string | Node | undefined> = {
+  ItemInfoPanel: close('ItemInfoPanel'),
+  BattleTcoListPanel: close('BattleTcoListPanel'),
+  BattleHurtStatisticsPanel: close('BattleHurtStatisticsPanel'),
+  EnemyBattleBuffPanel: close('EnemyBattleBuffPanel'),
+  BattlePausePanel: () => '继续游戏',
   ChapterDialogPanel: () => '点击跳过',
   BattleTcoPanel: (mood) => card(mood),
   SkillTcoPanel: (mood) => card(mood),
