@@ -101,6 +101,8 @@ export const moments: Record<string, Moment> = {
   new_guide_build_ore_1: saving,
   new_guide_build_ore_2: { ...saving, panel: 'UnitSmallBuildPanel', building: '21' },
   new_guide_ore_1: digging,
+  new_guide_core_1: { ...digging, stages: [2, 2, 2], stage: 4 },
+  new_guide_auto_1: { ...digging, items: { stone_tech: 5 }, stage: 4, taps: 2 },
   new_guide_ore_2: { ...digging, panel: 'UnitSmallDetailsOrePanel', building: '21' },
 };
 

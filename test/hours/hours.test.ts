@@ -1,9 +1,15 @@
 import { expect, test } from 'vitest';
+import { Utils } from '../../src/core/Utils';
 import { type HourTask, playHour } from './playHour';
+
+/** Which the guide leads to, beside its flags. */
+const DONE = ['equipEquipment:weapon', 'buildLevel:ore-1', 'techLevel:kindWood-auto_cut', 'buildLevel:main-3'];
 
 test('who does only what the screen tells him learns everything, and never waits long for something to do', async () => {
   const { firstFight, waits, ...line } = await playHour({});
   expect(line).toMatchObject({ failure: '', faults: [], errors: [] });
+  const conditions = Utils.getRootModel('GameConditionMgr')!;
+  expect(DONE.filter((deed) => !conditions.checkCondition(deed))).toEqual([]);
   expect(firstFight).toBeLessThan(60);
   expect(waits[0]!.seconds, waits[0]!.step).toBeLessThan(40);
 }, 300_000);

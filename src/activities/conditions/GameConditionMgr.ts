@@ -8,7 +8,7 @@ import { ui } from '../../core/ui';
 import { parseNames } from '../../data/cells';
 import { DataModule } from '../../data/DataModule';
 import { director } from '../../engine/director';
-import type { Equipment, Heroes, Wallet } from '../../items/types';
+import type { Equipment, Heroes, Items, Wallet } from '../../items/types';
 import type { Conditions } from '../types';
 
 /** One condition: "buildLevel:kindWood-3:2" asks for two huts of level 3. */
@@ -39,6 +39,7 @@ const COUNTS: Record<string, (a: string, b: string, c: string) => Count> = {
     Utils.findManager<Adventure>('AdventureMgr')?.isRoomPassed(StageType.MAIN, Number(stage), Number(room)),
   uiOpened: (panel) => ui.isUiOpened(panel),
   resource: (id) => Utils.findManager<Wallet>('Economic')?.getResource(id),
+  itemLess: (id, count) => (Utils.findManager<Items>('ItemMgr')?.getItemQuantity(id) ?? 0) < Number(count),
   heroLevel: (hero) => heroes()?.getHeroLevel(hero),
   heroLevelLess: (hero, level) => (heroes()?.getHeroLevel(hero) ?? 0) < Number(level),
   /** Nothing is ever that splendid. */

@@ -65,6 +65,8 @@ export class StageRewardItem extends ListItem<StageReward> {
     this.maskNode.active = state === 'claimed';
     this.btnClaim.node.active = state === 'passed' || state === 'notPass';
     this.btnClaim.interactable = state === 'passed';
+    // By this name the guide finds it.
+    this.btnClaim.node.name = state === 'passed' ? 'claim' : '';
     this.btnClaim.text = state === 'passed' ? '领 取' : '未通关';
     this.btnExtraClaim.active = state === 'extra';
     this.canClaimBg.active = state === 'passed' || state === 'extra';

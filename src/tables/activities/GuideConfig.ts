@@ -80,6 +80,9 @@ const POINTS = { isPointer: 1 };
 const BENCH = at('ItemSynthesisPanel/m_iron_1|ItemSynthesisPanel/m_stone_red|ItemSynthesisPanel/mainButton');
 /** By the list of all pieces, or by the empty box. */
 const WEAR = at('EquipmentInfoPanel/wear|EquipmentChangePanel/wear|EquipmentChangePanel/item_0|HeroInfoPanel/item_0');
+/** By their places in the list of all research. */
+const BLESSING = at('TechnologyUpgradePanel/item_0/mainButton');
+const AUTO_CUT = at('TechnologyUpgradePanel/item_6/mainButton|TechnologyUpgradePanel/BtnClose');
 /** Nobody waits before a miner. */
 const DIG = at(['mainButton', 'claim', 'BtnClose'].map((name) => `UnitSmallDetailsOrePanel/${name}`).join('|'));
 /** All of them: the choice stays the player's. The finger is at the last one. */
@@ -106,6 +109,7 @@ const HUT_GOAL = before('upgrade_1_kindWood_2');
 const HUT_SMALL = `${HUT_GOAL}|buildLevelLess:kindWood-3:1`;
 const BLESS_GOAL = before('bless_20');
 const NO_TECHNOLOGY = `${BLESS_GOAL}|buildLevelLess:technology-1:1`;
+const NO_AUTO_CUT = 'techLevelLess:kindWood-auto_cut-1:1';
 const HERO_NEW = 'heroLevelLess:test_hero_1-2:1';
 const MINE_GOAL = before('collect_mineral');
 const UNWORN = 'unequipEquipment:weapon:1';
@@ -248,7 +252,7 @@ const VILLAGE: Record<string, GuideRow> = {
     startStep: 'new_guide_tech_4_pre',
     analyticsGuideId: 34,
   },
-  new_guide_tech_5: { ...NEW, ...button('TechnologyUpgradePanel'), finishEvents: any('UPGRADE_TECHNOLOGY_OVER'), startConditions: NO_BLESSING, nextStep: 'new_guide_tech_6', startStep: 'new_guide_tech_4_pre', isForceNext: 1, finishFlag: 'tech_upgrade', analyticsGuideId: 35 },
+  new_guide_tech_5: { ...NEW, ...BLESSING, finishEvents: any('UPGRADE_TECHNOLOGY_OVER'), startConditions: NO_BLESSING, nextStep: 'new_guide_tech_6', startStep: 'new_guide_tech_4_pre', isForceNext: 1, finishFlag: 'tech_upgrade', analyticsGuideId: 35 },
   new_guide_tech_6: { ...NEW, ...BLESS, ...cat('祈祷学会了！点下面的按钮试一试吧。'), triggerEvents: HOME, finishEvents: any('UPDATE_ECONOMIC_VALUE'), startConditions: BLESS_GOAL, nextStep: 'new_guide_tech_7', isForceNext: 1, onShowEvents: CLEAR, analyticsGuideId: 36 },
   new_guide_tech_7: { ...OLD, ...CATCHES_ALL, ...cat('每次祈祷都有收获，偶尔还有惊喜哦！'), triggerEvents: HOME, finishEvents: TAP, startConditions: BLESS_GOAL, nextStep: 'new_guide_tech_8', isForceNext: 1, analyticsGuideId: 37 },
   new_guide_tech_8: { ...NEW, ...BLESS, triggerEvents: HOME, finishEvents: any('GROW_AIM_COMPLETE'), startConditions: BLESS_GOAL, nextStep: 'new_guide_claim_bless_1', isForceNext: 1, onShowEvents: CLEAR, analyticsGuideId: 38 },
@@ -432,15 +436,30 @@ const FREER: Record<string, GuideRow> = {
     finishFlag: 'guide_speedup',
     analyticsGuideId: 65,
   },
-  new_guide_popul_1: { ...NEW, ...CATCHES_ALL, ...cat('每座新屋都要一位居民，去冒险救更多人吧！'), triggerEvents: any('UI_PANEL_CLOSED_UnitSmallDetailsOrePanel', ...AT_LEISURE), finishEvents: TAP, nextStep: 'new_guide_auto_1', finishFlag: 'new_guide_popluation', onShowEvents: CLEAR, analyticsGuideId: 66 },
-  new_guide_auto_1: {
+  new_guide_popul_1: { ...NEW, ...CATCHES_ALL, ...cat('每座新屋都要一位居民，去冒险救更多人吧！'), triggerEvents: any('UI_PANEL_CLOSED_UnitSmallDetailsOrePanel', ...AT_LEISURE), finishEvents: TAP, nextStep: 'new_guide_core_1', finishFlag: 'new_guide_popluation', onShowEvents: CLEAR, analyticsGuideId: 66 },
+  new_guide_core_1: {
     ...NEW,
-    ...CATCHES_ALL,
-    ...cat('研究自动收集！灵核不够，就去领通关奖励。'),
+    ...at('StageRewardPanel/claim|StageRewardPanel/BtnClose'),
+    ...POINTS,
+    ...cat('通关奖励里有研究用的灵核，都领走吧！'),
     triggerEvents: any(...AT_LEISURE),
     triggerConditions: 'mainStagePass:3-8:1',
-    finishEvents: TAP,
-    startConditions: 'techLevelLess:kindWood-auto_cut-1:1',
+    finishEvents: any('UI_PANEL_START_CLOSE_StageRewardPanel'),
+    startConditions: `${NO_AUTO_CUT}|itemLess:stone_tech-5:1`,
+    nextStep: 'new_guide_auto_1',
+    isForceNext: 1,
+    onShowEvents: all(CLEAR, 'ACHIEVEMENT_OPEN_PANEL;StageRewardPanel'),
+    analyticsGuideId: 69,
+  },
+  new_guide_auto_1: {
+    ...NEW,
+    ...AUTO_CUT,
+    ...POINTS,
+    ...cat('研究自动收集，小木屋就会自己收好金币！'),
+    triggerEvents: any(...AT_LEISURE),
+    triggerConditions: 'mainStagePass:3-8:1',
+    finishEvents: any('UI_PANEL_START_CLOSE_TechnologyUpgradePanel', ...SHORT),
+    startConditions: NO_AUTO_CUT,
     nextStep: 'new_guide_craft_1',
     onShowEvents: all(CLEAR, 'OPEN_PANEL_TECH;kindWood:auto_cut'),
     analyticsGuideId: 67,
