@@ -65,7 +65,8 @@ export class BattleBoxMgr extends BaseModule {
 
   addBattleBox(boxId: string): void {
     const config = Utils.getRootModel('ConfigMgr');
-    const record = config?.getCharacterProperties(config.getBattleBoxConfig(boxId)?.templateId ?? '');
+    const row = config?.getBattleBoxConfig(boxId);
+    const record = row && config?.getCharacterProperties(row.templateId);
     const run = Utils.getRootModel('BattleField', 'BattleMgr')?.getRoomMgr();
     const hero = run?.getHero();
     if (!record || !run || !hero) return;

@@ -3,6 +3,7 @@ import { BattleResult } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { director } from '../../engine/director';
 import type { HeadlessOptions } from '../../engine/host/headless';
+import { log } from '../../engine/log';
 import { startTestBattle } from '../testBattle';
 import { BattleBoxMgr } from './BattleBoxMgr';
 import { getBattleGrade, getStarConditionDescs } from './BattleGradeHelper';
@@ -77,4 +78,12 @@ test('a chest holds the same for the same seed', async () => {
   expect(open()).toEqual(first);
   expect(first[0]!.filter(({ id }) => id === 'coin')).toHaveLength(6);
   expect(new Set(first.map((items) => items.length)).size).toBeGreaterThan(1);
+});
+
+test('nobody waits for a chest without a row, as the trial rooms name one', async () => {
+  await startDrops();
+  const boxes = director.root.find('BattleBoxMgr')!.need(BattleBoxMgr);
+  boxes.addBattleBox('test_stage0_1_box');
+  expect(boxes.isAllOpened()).toBe(true);
+  expect(log.lines.filter(({ level }) => level === 'error')).toEqual([]);
 });

@@ -119,7 +119,9 @@ export class GMPanel extends UiComponent {
   }
 
   playStory(): void {
-    withManager('StoryMgr', (story) => story.playStory('story_1'));
+    withManager('StoryMgr', (stories) =>
+      stories.playStory('story_1', () => stories.playCartoonStory('CartoonStory_2_end', true)),
+    );
     this.closePanel();
   }
 
