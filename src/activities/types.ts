@@ -36,6 +36,9 @@ export interface ExtraRewards {
 
 /** `GuideMgr`. */
 export interface Guide {
+  /** The lesson that runs or comes next, and the one that runs. */
+  readonly main_step: string;
+  readonly currGuideId: string | undefined;
   /** 1 once it is set. */
   getFlag(name: string): number;
   /** Whether a step is running. */
