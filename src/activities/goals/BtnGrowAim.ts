@@ -81,7 +81,10 @@ export class BtnGrowAim extends BaseModule {
     const isGuided = Utils.findManager<Guide>('GuideMgr')?.checkIsGuideNow();
     if (!isAfterMainSceneOpen || isGuided || !goals?.canClaimCurrGrowAimReward() || goals.isCurrTipped()) return;
     if (UiMgr.topZIndex() >= Define.UI_TIP_ZINDEX) return;
-    UiMgr.openPanel('GrowAimOverTip', { zIndex: Define.UI_TIP_ZINDEX });
+    // Who looks at his goals sees it himself, and would have the banner over the reward.
+    if (!UiMgr.getUIPanel('GrowAimPanel')?.running) {
+      UiMgr.openPanel('GrowAimOverTip', { zIndex: Define.UI_TIP_ZINDEX });
+    }
     goals.setCurrTipped();
   }
 
