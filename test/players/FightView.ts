@@ -69,23 +69,30 @@ export class FightView {
     return STEPS.find((step) => isFree(step) && isSafe(step));
   }
 
+  /** Where a blow is about to land. */
+  isOnMark(): boolean {
+    return this.hero !== undefined && this.marks().some((covers) => covers({ x: 0, y: 0 }));
+  }
+
   /** Each tells whether it covers a place so far from the hero. */
   private dangers(): ((way: Point) => boolean)[] {
-    const room = this.rooms!.currRoom!.node;
+    return [...this.marks(), ...this.pools()];
+  }
+
+  private marks(): ((way: Point) => boolean)[] {
     const feet = this.hero!.node.toWorld();
-    const marks = room.getAllBelow(RangeTip).filter(({ node }) => node.running);
-    const pools = room
-      .getAllBelow(MagicUnit)
-      .filter(({ config, group }) => config?.isGround && group !== this.hero!.group);
-    return [
-      ...marks.map(({ spriteNode: mark }) => (way: Point) => {
-        const at = mark.fromWorld({ x: feet.x + way.x, y: feet.y + way.y * Define.Y_SCALE });
-        return Math.abs(at.x) < mark.width / 2 + BODY && Math.abs(at.y) < mark.height / 2 + BODY;
-      }),
-      ...pools
-        .map(({ node }) => this.wayTo(node))
-        .map((pool) => (way: Point) => Math.hypot(pool.x - way.x, pool.y - way.y) < POOL),
-    ];
+    const marks = this.rooms!.currRoom!.node.getAllBelow(RangeTip).filter(({ node }) => node.running);
+    return marks.map(({ spriteNode: mark }) => (way: Point) => {
+      const at = mark.fromWorld({ x: feet.x + way.x, y: feet.y + way.y * Define.Y_SCALE });
+      return Math.abs(at.x) < mark.width / 2 + BODY && Math.abs(at.y) < mark.height / 2 + BODY;
+    });
+  }
+
+  private pools(): ((way: Point) => boolean)[] {
+    return this.rooms!.currRoom!.node.getAllBelow(MagicUnit)
+      .filter(({ config, group }) => config?.isGround && group !== this.hero!.group)
+      .map(({ node }) => this.wayTo(node))
+      .map((pool) => (way: Point) => Math.hypot(pool.x - way.x, pool.y - way.y) < POOL);
   }
 
   /** A second one takes the place of the first, and lasts for three rooms. */

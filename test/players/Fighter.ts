@@ -13,7 +13,7 @@ import { Thumbs } from './Thumbs';
 
 /** How near a foe is before a stroke is worth it, across and in depth: the hero dashes the rest. */
 const REACH = { x: 200, y: 45 };
-const THROWERS = new Set(['enemy_mask_poison', 'enemy_mask_stone']);
+const POISONER = 'enemy_mask_poison';
 const WORTH_A_WAY = 400;
 const SWORD = { x: 0.83, y: 0.12 };
 const STUCK_AFTER = 20;
@@ -117,7 +117,8 @@ export class Fighter {
     const way = this.wayToGo(foes[0]);
     const prey = this.choosePrey(foes);
     if (way) await this.walk(way);
-    else if (!hero || !prey[0]) await thumbs.letGo();
+    // Before a blow he stops striking, so as to be free to step aside.
+    else if (!hero || !prey[0] || view.isOnMark()) await thumbs.letGo();
     else if (!prey.some(({ node }) => isInReach(view.wayTo(node)))) await this.walk(view.wayTo(prey[0].node));
     else {
       await thumbs.letGo();
@@ -128,13 +129,13 @@ export class Fighter {
     }
   }
 
-  /** Whoever throws things from afar falls first, if he is near enough; else whoever comes. */
+  /** Poisoners fall first, if they are near enough, since what they throw goes on burning; else whoever comes. */
   private choosePrey(foes: readonly Enemy[]): readonly Enemy[] {
-    const throwers = foes.filter(({ templateId, node }) => {
+    const poisoners = foes.filter(({ templateId, node }) => {
       const { x, y } = this.view.wayTo(node);
-      return THROWERS.has(templateId) && Math.hypot(x, y) < WORTH_A_WAY;
+      return templateId === POISONER && Math.hypot(x, y) < WORTH_A_WAY;
     });
-    return throwers.length > 0 ? throwers : foes;
+    return poisoners.length > 0 ? poisoners : foes;
   }
 
   /** What is dearer to him than a blow. */
