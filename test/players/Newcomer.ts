@@ -36,7 +36,7 @@ const DISTRACTED = 0.05;
 const BLESSINGS = { count: 6, seconds: 0.15 };
 
 export interface NewcomerHabits {
-  /** Main stages whose next fight he loses; each is taken out when it is lost. */
+  /** Main stages whose next fight he loses; each is taken out after it. */
   loses?: Set<number>;
   /** From 0 up to 1: whoever has it taps at random between the lessons. */
   chance?: () => number;
