@@ -27,6 +27,9 @@ const SPECIAL: Record<string, (hands: Hands, panel: Node) => Promise<unknown>> =
         redPointsBelow(panel).find(({ name }) => !name.startsWith('arrow')) ?? panel.findDeep('BtnClose')!,
       );
   },
+  // What was granted lies over what the guide points at.
+  CommonRewardPanel: (hands, panel) => hands.tryTo(buttonOf(panel, '确定') ?? panel),
+  ItemInfoPanel: (hands, panel) => hands.tryTo(panel.findDeep('BtnClose') ?? panel),
   async EquipmentChangePanel(hands, panel) {
     const piece = panel.getAllBelow(EquipmentNewItem)[0];
     if (piece) await hands.tryTo(piece.node);

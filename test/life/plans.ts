@@ -64,6 +64,11 @@ export function canRaiseHero(): boolean {
 
 export function nextResearch(): readonly [unitClass: string, id: string] | undefined {
   const learning = Utils.getRootModel('NewTechnologyMgr')!;
+  // Huts that collect by themselves are worth more than all else, and he keeps his cores for it.
+  const wish = ['kindWood', 'auto_cut'] as const;
+  if (Utils.getRootModel('GuideMgr')!.getFlag('tech_upgrade') && learning.getTechnologyLv(...wish) === 0) {
+    return learning.canTechnologyUpgrade(...wish) ? wish : undefined;
+  }
   const all = [...learning.getTechnologies()].flatMap(([unitClass, ids]) => ids.map((id) => [unitClass, id] as const));
   return all.find(([unitClass, id]) => learning.canTechnologyUpgrade(unitClass, id));
 }

@@ -42,6 +42,8 @@ const LONGEST_ABSENCE = 1;
 const BETWEEN_LOOKS = 0.15;
 /** Until then a tap may still have been meant for what was there before. */
 const CLICK_DELAY = 0.1;
+/** Of the darkness behind the cat's words. */
+const HALF_LIGHT = 120;
 
 export class GuideMaskPanel extends UiComponent {
   /** Catches touches all around its box. */
@@ -151,7 +153,9 @@ export class GuideMaskPanel extends UiComponent {
       // A box of no size still has its middle.
       mask.setSize(-1, -1);
       mask.active = !this.isFree;
-      darkness.active = !this.isFree;
+      // There is something to be seen; the cat's words alone take half the light.
+      darkness.active = !this.isFree && this.isEndedByTap;
+      darkness.opacity = HALF_LIGHT;
       ring.active = false;
       fingerNode.active = false;
       this.lightUp({ x: 0, y: 0, width: 0, height: 0 });
@@ -169,6 +173,7 @@ export class GuideMaskPanel extends UiComponent {
     const isThere = box !== undefined && isInReach(target!, this.node.toScreen(box));
     mask.active = isThere && !this.isFree;
     darkness.active = mask.active;
+    darkness.opacity = 255;
     ring.active = isThere;
     fingerNode.active = isThere;
     // Who has heard it for so long knows it.

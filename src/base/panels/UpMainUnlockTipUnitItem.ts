@@ -13,6 +13,7 @@ const POP = { after: 0.2, apart: 0.12, seconds: 0.2 };
 
 export class UpMainUnlockTipUnitItem extends Component {
   label!: Need<Label>;
+  state!: Need<Label>;
   iconSprite!: Need<Sprite>;
   /** All that is seen of it. */
   content!: Need<Node>;
@@ -21,6 +22,9 @@ export class UpMainUnlockTipUnitItem extends Component {
   init(unitId: string, place: number): void {
     const kind = Utils.getRootModel('ConfigMgr')!.getBuildUnitConfigById(unitId);
     this.label.text = kind?.name ?? '';
+    // Some wait for more than the tree, such as another fight.
+    const places = Utils.getRootModel('NewUnitMgr')!.getUnitsByClass(kind?.unitClass ?? '');
+    this.state.text = places.some((place) => place.getUnitUnlock()) ? '已解锁' : '即将解锁';
     showIcon(this.iconSprite, ICON, classRow(kind?.unitClass ?? '')?.icon);
     this.content.scale = 0;
     tween(this.content)

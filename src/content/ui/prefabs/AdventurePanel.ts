@@ -87,7 +87,7 @@ function rewardButton(): Node {
   const root = new Node('BtnStageReward', { width: 96, height: 96 });
   const lightNode = rays(root, { size: 1.35 });
   piece(root, 'map/chest-button', { scale: 0.9 });
-  const countNode = sprite(root, kitPicture('badge'), { x: 30, y: 34 }).node;
+  const countNode = sprite(root, kitPicture('badge'), { name: 'badge', x: 30, y: 34 }).node;
   const countLabel = text(countNode, 'count', '', { size: 24, y: 1 });
   const logic = root.add(BtnStageReward, { lightNode, countNode, countLabel });
   pressable(root, () => logic.openStageRewardPanel());

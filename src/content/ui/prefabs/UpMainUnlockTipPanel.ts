@@ -29,8 +29,8 @@ function unlockedKind(): Node {
   const content = card(node, { width: 184, height: 172 });
   const iconSprite = icon(content, undefined, 84, { y: 36 });
   const label = text(content, 'body', '', { bottom: 44 });
-  text(content, 'note', '已解锁', { bottom: 18, color: 0x4f9a45 });
-  node.add(UpMainUnlockTipUnitItem, { label, iconSprite, content });
+  const state = text(content, 'note', '', { bottom: 18, color: 0x4f9a45 });
+  node.add(UpMainUnlockTipUnitItem, { label, state, iconSprite, content });
   return node;
 }
 
