@@ -34,6 +34,8 @@ beforeEach(async () => {
   };
   setChatApp(
     {
+      launchQuery: () => ({ clickid: 'an advert' }),
+      request: ({ body }: { body: string }) => told.push(JSON.parse(body).event_type),
       getSystemInfo: () => ({ model: 'iPhone XS Max', windowWidth: 375, windowHeight: 812 }),
       createBannerAd: (options: { style: BannerStyle }) => {
         style = options.style;
@@ -108,15 +110,18 @@ test.each<[VideoResult, string]>([
   ads.showVideoAd(callbacks, 'battle_revive');
   app.videoClosed!(result);
   app.videoClosed!(result);
-  expect(told.slice(0, 6)).toEqual([
+  expect(told).toEqual([
     'SHOW_MASK_ALL',
     'show video',
     '暂无视频',
     'HIDE_MASK_ALL',
     'VIDEO_AD_CLOSE',
     answer,
+    // The network that sent the player hears of it.
+    ...(answer === 'paid' ? ['game_addiction'] : []),
+    'HIDE_MASK_ALL',
+    'VIDEO_AD_CLOSE',
   ]);
-  expect(told.filter((line) => line === answer)).toHaveLength(1);
   expect(ads.rewardScene).toBe('free_energy');
 });
 
@@ -130,4 +135,12 @@ test('a video that cannot be shown after another load leaves nobody behind a mas
   await host.frame();
   expect(told).toEqual(['show video', 'load video', 'show video', '暂无视频']);
   expect(masks).toBe(0);
+});
+
+test('a video that does not load is asked for again, but not without a pause', async () => {
+  app.videoFailed!();
+  await host.frame();
+  expect(told).toEqual([]);
+  await host.frame(6);
+  expect(told).toEqual(['load video']);
 });

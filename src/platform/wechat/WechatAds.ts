@@ -2,14 +2,17 @@
 import { Define } from '../../core/Define';
 import { settings } from '../../core/settings';
 import { Utils } from '../../core/Utils';
-import { log } from '../../engine/log';
+import { attempt, log } from '../../engine/log';
 import { Ads } from '../game/Ads';
 import { NO_VIDEO, type RewardCallbacks } from '../game/RewardCallbacks';
+import { QV_GlobalAdMgr } from '../phone/QV_GlobalAdMgr';
 import { type BannerAd, chatApp, type RewardedVideoAd, type VideoResult } from './runtime';
 
 /** In window units; the real size comes with the advert. */
 const WIDTH = 500;
 const HEIGHT = 100;
+/** Seconds: without a network each load fails at once. */
+const LOAD_AGAIN_AFTER = 5;
 
 export class WechatAds extends Ads {
   videoAd: RewardedVideoAd | undefined;
@@ -124,6 +127,10 @@ export class WechatAds extends Ads {
 
   onVideoError(error: unknown): void {
     log.warn('The video did not load:', error);
+    this.scheduleOnce(this.loadVideo, LOAD_AGAIN_AFTER);
+  }
+
+  private loadVideo(): void {
     this.videoAd?.load().catch(ignoreTold);
   }
 
@@ -152,8 +159,12 @@ export class WechatAds extends Ads {
 
   onCloseVideoAd(result: VideoResult): void {
     this.endVideo(result, ({ success, fail }) => {
-      if (isWatched(result)) success?.();
-      else fail?.('看完视频才能得奖励');
+      if (!isWatched(result)) {
+        fail?.('看完视频才能得奖励');
+        return;
+      }
+      if (success) attempt(success);
+      QV_GlobalAdMgr.whenAdClick();
     });
   }
 

@@ -1,6 +1,5 @@
 // Tells the chat app what players do: how far they come in the first minutes, what they fight, build and choose, and which
 // videos they are offered and watch. Nothing waits for a report.
-import type { Guide } from '../../activities/types';
 import type { HeroInfo } from '../../adventure/types';
 import { StageType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
@@ -25,7 +24,6 @@ const FUNNEL = {
 } as const;
 
 export class WechatGameAnalytics extends GameAnalytics {
-  GuideMgr!: Guide;
   HeroMgr!: Heroes;
   TimeMgr!: TimeMgr;
   ItemMgr!: Items;
@@ -34,7 +32,6 @@ export class WechatGameAnalytics extends GameAnalytics {
 
   override onLoad(): void {
     super.onLoad();
-    this.GuideMgr = Utils.findManager<Guide>('GuideMgr')!;
     this.HeroMgr = Utils.findManager<Heroes>('HeroMgr')!;
     this.TimeMgr = Utils.getRootModel('TimeMgr')!;
     this.ItemMgr = Utils.findManager<Items>('ItemMgr')!;
