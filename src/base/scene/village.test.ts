@@ -9,6 +9,7 @@ import { director } from '../../engine/director';
 import type { Node } from '../../engine/node';
 import { screen } from '../../engine/screen';
 import { UiMgr } from '../../ui/UiMgr';
+import { BeatClothes } from './events/BeatClothes';
 import { SceneRoomMgr } from './SceneRoomMgr';
 import type { Unit } from './view/Unit';
 
@@ -231,7 +232,11 @@ it('asks for a hand now and then, and pays whoever lends one', async () => {
   await play.seconds(1);
   await play.tap('确定');
   await play.seconds(1);
-  for (let pats = 0; pats < 11; pats++) await play.tap(folk.toScreen({ x: 0, y: 40 }));
+  const pat = () => play.tap(folk.toScreen({ x: 0, y: 40 }));
+  for (let pats = 0; pats < 5; pats++) await pat();
+  await play.seconds(0.2);
+  expect(folk.need(BeatClothes).cacheBar!.progress).toBeCloseTo(0.5, 1);
+  for (let pats = 0; pats < 6; pats++) await pat();
   await play.until(() => !folk.valid, 2);
   expect(coins()).toBe(before + 1000);
 });

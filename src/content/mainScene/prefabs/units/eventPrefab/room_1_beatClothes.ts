@@ -1,6 +1,13 @@
 import { BeatClothes } from '../../../../../base/scene/events/BeatClothes';
 import { prefab } from '../../../../../engine/bundles';
+import { bar } from '../../../../../ui/kit';
 import { roomGame } from '../../../families/roomGame';
 import data from '../../../figures/beatClothes';
 
-export default prefab(() => roomGame('room_1_beatClothes', data, BeatClothes));
+export default prefab(() => {
+  const root = roomGame('room_1_beatClothes', data, BeatClothes);
+  const game = root.need(BeatClothes);
+  // Comes and goes with the other one.
+  game.cacheBar = bar(game.pregressBar.node, { fill: 'leaf', width: 160, y: 44 }).bar;
+  return root;
+});
