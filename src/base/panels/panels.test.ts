@@ -2,14 +2,17 @@
 import { expect, test } from 'vitest';
 import { classesOfActivities } from '../../activities/activities.names';
 import { findTarget } from '../../activities/guide/target';
+import technologyCell from '../../content/ui/prefabs/technologyItem';
 import { UnitState } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { registerBundle } from '../../engine/bundles';
+import { director } from '../../engine/director';
 import { startPanels, type TestPanels } from '../../items/testPanels';
 import { classesOfBase } from '../base.names';
 import { endGuide, pass } from '../model/testVillage';
 import { ShowUnitListChildItem } from './ShowUnitListChildItem';
 import { technologyInfoItem } from './technologyInfoItem';
+import { technologyItem } from './technologyItem';
 import { UnitWorkshopItem } from './UnitWorkshopItem';
 
 const { GameConditionMgr, GuideMgr } = classesOfActivities;
@@ -153,4 +156,22 @@ test('arrows lead to the next open place of the kind, in a ring', async () => {
     await play.seconds(0.5);
   }
   expect(seen).toEqual(['3', '5']);
+});
+
+test('a technology in short tells its level, and who was chosen', async () => {
+  const { play, get } = await startVillagePanels();
+  get('ItemMgr').addItem('stone_tech', 1);
+  const cell = director.root.attach(technologyCell()).need(technologyItem);
+  const entry = { unitClass: 'main', id: 'bless' };
+  cell.init(entry);
+  expect([cell.level.text, cell.upgradeTip.active]).toEqual(['等级: 待激活', true]);
+  const chosen: string[] = [];
+  GlobalEvent.on('SELECT_TECH', (id) => chosen.push(id), chosen);
+  director.root.on('selectTechnologyItem', ({ detail }) => chosen.push(detail), chosen);
+  await play.seconds(0.1);
+  await play.tap(cell.node.toScreen());
+  expect(chosen).toEqual(['bless', 'bless']);
+  get('NewTechnologyMgr').onTechnologyUpgrade(entry.unitClass, entry.id);
+  cell.init(entry);
+  expect([cell.level.text, cell.upgradeTip.active]).toEqual(['等级: 1', false]);
 });

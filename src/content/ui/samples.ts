@@ -1,5 +1,7 @@
 // What the gallery opens each panel with, and how it fills the other prefabs.
+import { collectItem } from '../../activities/rewards/collectItem';
 import { CartoonStory } from '../../activities/stories/CartoonStory';
+import { technologyItem } from '../../base/panels/technologyItem';
 import { TransformScene } from '../../boot/TransformScene';
 import { Define } from '../../core/Define';
 import { BattleResult, IconType } from '../../core/GameEnum';
@@ -328,6 +330,8 @@ export default {
   ),
   'prefabs/EquipmentNewUpgradePanel?no-crystals': by(fighter, { equipmentId: 'e_1' }),
   'prefabs/DegreeSkillItem': (node: Node) => node.need(DegreeSkillItem).init('hero_ultskill_a1'),
+  'prefabs/collectItem': (node: Node) => node.need(collectItem).init('wood4', 25_000),
+  'prefabs/technologyItem': (node: Node) => node.need(technologyItem).init({ unitClass: 'main', id: 'bless' }),
   'prefabs/LoadWithBlackMask': (node: Node) => {
     node.opacity = 160;
   },

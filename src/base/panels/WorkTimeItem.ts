@@ -1,0 +1,7 @@
+// A line that says what a building has gained.
+import { Component, type Need } from '../../engine/component';
+import type { Label } from '../../engine/visuals/Label';
+
+export class WorkTimeItem extends Component {
+  label!: Need<Label>;
+}
