@@ -7,12 +7,12 @@ export default {
   modules: import.meta.glob(
     [
       './{prefabs,figures,clips,sounds,scenes}/**/*.ts',
-      '!./prefabs/{Adventure,Chapter,Daily,Equipment,ExchangeCoin,Excitation,GM,GrowAimPanel,Hero,HotGame,ItemSynthesis,Offline,Player,Recycle,Shop,StageReward,Synthesis,Test,Treasure,Unit,UpMain,WorkTime,collect,technology}*.ts',
+      '!./prefabs/{Accurate,Adventure,Chapter,Daily,Degree,Equipment,ExchangeCoin,Excitation,GM,GrowAimPanel,Hero,HotGame,ItemSynthesis,Offline,Player,Recycle,Shop,StageReward,Synthesis,Test,Treasure,Unit,UpMain,WorkTime,collect,technology}*.ts',
     ],
     { eager: true, import: 'default' },
   ),
   later: import.meta.glob(
-    './prefabs/{Adventure,Chapter,Daily,Equipment,ExchangeCoin,Excitation,GM,GrowAimPanel,Hero,HotGame,ItemSynthesis,Offline,Player,Recycle,Shop,StageReward,Synthesis,Test,Treasure,Unit,UpMain,WorkTime,collect,technology}*.ts',
+    './prefabs/{Accurate,Adventure,Chapter,Daily,Degree,Equipment,ExchangeCoin,Excitation,GM,GrowAimPanel,Hero,HotGame,ItemSynthesis,Offline,Player,Recycle,Shop,StageReward,Synthesis,Test,Treasure,Unit,UpMain,WorkTime,collect,technology}*.ts',
     { import: 'default' },
   ),
   pictures,

@@ -13,6 +13,8 @@ import { EquipXpItem } from '../../items/equipment/panels/EquipXpItem';
 import { DegreeSkillItem } from '../../items/hero/panels/DegreeSkillItem';
 import { PlayerBagPanel } from '../../items/panels/PlayerBagPanel';
 import { RecyclePanel } from '../../items/panels/RecyclePanel';
+import { AccurateFormulaEquipmentItem } from '../../items/synthesis/panels/AccurateFormulaEquipmentItem';
+import { AccurateFormulaItem } from '../../items/synthesis/panels/AccurateFormulaItem';
 import { SynthieseItemIcon } from '../../items/synthesis/panels/SynthieseItemIcon';
 import privacyPage from '../../platform/opening/pages/privacy.html?url&no-inline';
 import { PretendPromotion } from '../../platform/pretend/PretendPromotion';
@@ -332,6 +334,9 @@ export default {
   'prefabs/DegreeSkillItem': (node: Node) => node.need(DegreeSkillItem).init('hero_ultskill_a1'),
   'prefabs/collectItem': (node: Node) => node.need(collectItem).init('wood4', 25_000),
   'prefabs/technologyItem': (node: Node) => node.need(technologyItem).init({ unitClass: 'main', id: 'bless' }),
+  'prefabs/AccurateFormulaItem': (node: Node) => node.need(AccurateFormulaItem).init('ArmOr_huoyANchANGpAo_1_67'),
+  'prefabs/AccurateFormulaEquipmentItem': (node: Node) =>
+    node.need(AccurateFormulaEquipmentItem).init({ id: 'equipment', quantity: 1, params: 'swoRD_IROn_1' }, '+'),
   'prefabs/LoadWithBlackMask': (node: Node) => {
     node.opacity = 160;
   },
