@@ -6,14 +6,13 @@ import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
 import { director } from '../src/engine/director';
 import { UiMgr } from '../src/ui/UiMgr';
-import type { Play } from './driver/Play';
 import { beginLesson } from './moments';
 import { enterStage } from './players/enterStage';
 import { enter, start } from './start';
 
 const MINE = '21';
 
-let play: Play;
+let play: Awaited<ReturnType<typeof start>>;
 
 async function comeHome(): Promise<void> {
   play = await start({ storage: { yinsi_agree: 'true' } });
@@ -127,4 +126,24 @@ test('whoever leaves a lesson for a fight finds it again at home', async () => {
   expect([guide().currGuideId, guide().main_step]).toEqual([undefined, 'new_guide_upgrade_wood_room_0']);
   await enter(play, 'battle');
   expect(overlay()).toBeUndefined();
+});
+
+test('a lesson that has become due meanwhile waits until its player is home', async () => {
+  await comeHome();
+  // He has the cores that the step before would have led to, and has won the stages for the next one.
+  Utils.getRootModel('ItemMgr')!.addItem('stone_tech', 9);
+  Utils.getRootModel('AdventureMgr')!.curr_stage = 4;
+  guide().setFlag('new_guide_battle', 1);
+  guide().currGuideId = undefined;
+  guide().setDataByKey('main_step', 'new_guide_core_1', true);
+  play.machine.host.hide();
+  await play.frames(2);
+  play = await start({ storage: { ...play.machine.host.store.entries } });
+  await play.until(() => {
+    if (director.scene === 'login') expect(guide()?.currGuideId).toBeUndefined();
+    return director.scene === 'main';
+  }, 30);
+  await play.until(() => guide().currGuideId === 'new_guide_auto_1', 10);
+  await play.until(() => play.find('TechnologyUpgradePanel'), 3);
+  expect(play.errors()).toEqual([]);
 });

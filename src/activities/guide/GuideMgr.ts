@@ -2,13 +2,14 @@
 // do, and ends when it is done. Ended lessons leave flags behind, for which other tables ask.
 import type { Adventure } from '../../adventure/types';
 import { Define } from '../../core/Define';
-import { StageType } from '../../core/GameEnum';
+import { SceneName, StageType } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { ui } from '../../core/ui';
 import { numberedCells, parseItem, parseNames } from '../../data/cells';
 import { DataModule } from '../../data/DataModule';
+import { director } from '../../engine/director';
 import { log } from '../../engine/log';
 import type { Items } from '../../items/types';
 import type { GuideRow } from '../../tables/activities/GuideConfig';
@@ -259,8 +260,9 @@ export class GuideMgr extends DataModule<GuideRecord> implements Guide {
     if (isBranch(row)) this.prepareBranchStep(row.nextStep);
     else {
       this.main_step = row.nextStep;
-      // Steps that were passed by may have led further.
-      if (row.isForceNext && this.getGuideConfig(this.main_step)?.triggerEvents) this.startMainStep();
+      // Steps that were passed by may have led further. While the game is still loading, nobody could see the next one.
+      const isForced = row.isForceNext && director.scene !== SceneName.LOGIN;
+      if (isForced && this.getGuideConfig(this.main_step)?.triggerEvents) this.startMainStep();
     }
     this.emit('GUIDE_GOTO_NEXT_STEP');
   }
