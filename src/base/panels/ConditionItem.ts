@@ -1,10 +1,12 @@
-// One thing that the tree of life waits for: so many buildings of a kind, at this level or a higher one.
+// One thing that the tree of life waits for: so many buildings of a kind, at this level or a higher one. A tap leads there.
+import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import { showIcon } from '../../ui/itemPicture';
+import type { Building } from '../types';
 import { classRow } from './classRow';
 
 const ICON = 60;
@@ -17,6 +19,9 @@ export class ConditionItem extends Component {
   neededLabel!: Need<Label>;
   /** Says that it is met. */
   checkNode!: Need<Node>;
+  /** Says that there is something to do. */
+  gotoNode!: Need<Node>;
+  private place: Building | undefined;
 
   /** "buildLevel:kindWood-3:2" */
   init(condition: string): void {
@@ -30,5 +35,20 @@ export class ConditionItem extends Component {
     this.ownedLabel.node.color = isMet ? OWNED.enough : OWNED.short;
     this.neededLabel.text = `/${needed}`;
     this.checkNode.active = isMet;
+    this.gotoNode.active = !isMet;
+    this.place = findPlace(unitClass, Number(level));
   }
+
+  onGoto(): void {
+    if (!this.place) return;
+    GlobalEvent.emit('ON_CLICK_UNIT', this.place.getIndex());
+    this.node.dispatch('CLOSE_PANEL', undefined);
+  }
+}
+
+/** What can be raised comes first; then what is still locked, since its panel says what it waits for. */
+function findPlace(unitClass: string, level: number): Building | undefined {
+  const all = Utils.getRootModel('NewUnitMgr')!.getUnitsByClass(unitClass);
+  const isLow = (unit: Building) => unit.getLevel() < level;
+  return all.find((unit) => unit.getUnitUnlock() && isLow(unit)) ?? all.find(isLow) ?? all[0];
 }

@@ -10,6 +10,7 @@ import { director } from '../../engine/director';
 import { startPanels, type TestPanels } from '../../items/testPanels';
 import { classesOfBase } from '../base.names';
 import { endGuide, pass } from '../model/testVillage';
+import { ConditionItem } from './ConditionItem';
 import { ShowUnitListChildItem } from './ShowUnitListChildItem';
 import { technologyInfoItem } from './technologyInfoItem';
 import { technologyItem } from './technologyItem';
@@ -174,4 +175,20 @@ test('a technology in short tells its level, and who was chosen', async () => {
   get('NewTechnologyMgr').onTechnologyUpgrade(entry.unitClass, entry.id);
   cell.init(entry);
   expect([cell.level.text, cell.upgradeTip.active]).toEqual(['等级: 1', false]);
+});
+
+test('what the tree waits for leads to a hut that can be raised, or else to the next locked place', async () => {
+  const panels = await startVillagePanels();
+  const { open, play, top, get } = panels;
+  for (const index of ['0', '2']) build(panels, index);
+  const village = get('NewUnitMgr');
+  village.updateUnit('0', { unit_id: 'mainBuilding1', level: 2 });
+  const seen = clicks();
+  for (const level of [1, 5]) {
+    village.updateUnit('2', { unit_id: 'kindWoodBuilding1', level });
+    const panel = await open('UnitSmallDetails2Panel', { unitIndex: '0' });
+    await play.tap(panel.getAllBelow(ConditionItem)[0]!.node);
+    await play.seconds(0.5);
+  }
+  expect([seen, village.getLogicUnit('3')!.getUnitUnlock(), top()]).toEqual([['2', '3'], false, undefined]);
 });

@@ -2,7 +2,8 @@ import { ConditionItem } from '../../../base/panels/ConditionItem';
 import { UnitSmallDetails2Panel } from '../../../base/panels/UnitSmallDetails2Panel';
 import { picture, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
-import { cell, icon, put, row, text } from '../../../ui/kit';
+import { Fill } from '../../../engine/visuals/Shape';
+import { cell, icon, pressable, put, row, text } from '../../../ui/kit';
 import { stateTag, unitSheet, upgradeView, workView } from '../families/unitSheet';
 
 const CONDITIONS = { width: 608, height: 96, gap: 10 };
@@ -16,7 +17,12 @@ function conditionItem(count: number): Node {
   const ownedLabel = text(numbers, 'heading', '', { size: 30 });
   const neededLabel = text(numbers, 'heading', '', { size: 30 });
   const checkNode = icon(node, picture('ui', 'mark/check'), 38, { right: -4, top: -8 }).node;
-  node.add(ConditionItem, { iconSprite, levelLabel, ownedLabel, neededLabel, checkNode });
+  const gotoNode = put(node, new Node('goto', { width: 36, height: 36 }), { right: -4, top: -8 });
+  gotoNode.color = 0xffc53d;
+  gotoNode.add(Fill, { radius: 18 });
+  icon(gotoNode, picture('ui', 'sheet/next'), 26, { x: 1 });
+  const item = node.add(ConditionItem, { iconSprite, levelLabel, ownedLabel, neededLabel, checkNode, gotoNode });
+  pressable(node, () => item.onGoto());
   return node;
 }
 
