@@ -329,6 +329,9 @@ test('tips follow each other every half second, also when a scene ends under one
   expect(UiMgr.commonTipPool.size).toBe(1);
   UiMgr.showTip('four');
   expect([tips(), UiMgr.commonTipPool.size]).toEqual([['four'], 0]);
+  await frames(30);
+  UiMgr.showTip('four');
+  expect(tips()).toEqual(['four']);
 });
 
 test('the mask counts, and five taps free a stuck player only where that is allowed', async () => {

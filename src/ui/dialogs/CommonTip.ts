@@ -19,11 +19,19 @@ export class CommonTip extends Component {
   }
 
   init(text: string): void {
+    this.replaceSame(text);
     this.tipLabel.text = text;
     this.animation.play();
     playEffect(SoundDefine.ERROR_TIP);
     this.isNextWaiting = true;
     this.scheduleOnce(this.checkNextTip, NEXT_TIP_AFTER);
+  }
+
+  /** The same words again need no second line. */
+  private replaceSame(text: string): void {
+    for (const node of [...(this.node.parent?.children ?? [])]) {
+      if (node !== this.node && node.get(CommonTip)?.tipLabel.text === text) UiMgr.putCommonTip(node);
+    }
   }
 
   checkNextTip(): void {
