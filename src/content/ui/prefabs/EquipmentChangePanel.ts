@@ -3,7 +3,7 @@ import { Node } from '../../../engine/node';
 import { EquipmentChangePanel } from '../../../items/equipment/panels/EquipmentChangePanel';
 import { EquipmentNewItem } from '../../../items/equipment/panels/EquipmentNewItem';
 import { SoundDefine } from '../../../tables/common/SoundDefine';
-import { popup, put, scrollList, sprite, textButton } from '../../../ui/kit';
+import { popup, put, scrollList, sprite, text, textButton } from '../../../ui/kit';
 import { piece } from '../families/overFight';
 import { pieceTile } from '../families/pieceTile';
 
@@ -48,12 +48,13 @@ export default prefab(() => {
   };
   list.content.on('SIZE_CHANGED', follow, planks.node);
   follow();
+  const { node: emptyNode } = text(rack, 'heading', '还没有可装备的物品', { y: -28, size: 32, color: 0xf2d3a4 });
   const { node: wearButton } = textButton(frame, '装 备', {
     sprout: true,
     sound: SoundDefine.EQUIP_EQUIP,
     y: -201,
     press: () => panel.clickEquipment(),
   });
-  const panel = root.add(EquipmentChangePanel, { titleLabel: title!, list, wearButton });
+  const panel = root.add(EquipmentChangePanel, { titleLabel: title!, list, wearButton, emptyNode });
   return root;
 });

@@ -20,6 +20,8 @@ export class EquipmentChangePanel extends UiComponent {
   titleLabel!: Need<Label>;
   list!: Need<ScrollList>;
   wearButton!: Need<Node>;
+  /** Says that there is nothing to choose from. */
+  emptyNode!: Need<Node>;
   private type: EquipmentType | undefined;
   private box: EquipmentBoxType | undefined;
   private selection: string | undefined;
@@ -41,6 +43,8 @@ export class EquipmentChangePanel extends UiComponent {
     this.pieces = Utils.getRootModel('EquipmentMgr')!
       .getEquipmentList(hero)
       .filter(({ equipmentId }) => config.getEquipmentConfig(equipmentId)?.type === this.type);
+    this.emptyNode.active = this.pieces.length === 0;
+    this.wearButton.active = this.pieces.length > 0 || this.selection !== undefined;
     this.list.adapter.setDataSet(this.choices);
     this.list.view.setAdapter(this.list.adapter);
   }
