@@ -14,6 +14,7 @@ export abstract class UnitWorkPanel extends UnitPanel {
   progressBar!: Need<ProgressBar>;
   timeTipLabel!: Need<Label>;
   btnAddGem!: Need<Label>;
+  btnAddSpeed!: Need<Node>;
   /** Seconds that have passed, of so many; 0 when nothing is counted. */
   tempTime = 0;
   endTime = 0;
@@ -57,6 +58,8 @@ export abstract class UnitWorkPanel extends UnitPanel {
     this.tempTime = left === undefined ? this.tempTime + dt : this.endTime - left;
     const { tempTime, endTime } = this;
     this.progressBar.progress = tempTime / endTime;
+    // Nobody pays for what is done, while the panel is on its way out.
+    this.btnAddSpeed.active = tempTime < endTime;
     if (tempTime >= endTime) {
       this.timeTipLabel.text = '剩余时间：0';
       this.endTime = 0;

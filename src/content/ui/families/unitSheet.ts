@@ -91,7 +91,7 @@ export function workView(
   parent: Node,
   words: string,
   logic: () => UnitWorkPanel,
-): Pick<UnitWorkPanel, 'workingNode' | 'progressBar' | 'timeTipLabel' | 'btnAddGem'> {
+): Pick<UnitWorkPanel, 'workingNode' | 'progressBar' | 'timeTipLabel' | 'btnAddGem' | 'btnAddSpeed'> {
   const workingNode = put(parent, new Node('working', { width: WIDTH, height: 392 }), { bottom: 0 });
   const sheet = card(workingNode, { width: 608, height: 112, top: 110 });
   text(sheet, 'heading', words, { left: 24, top: 14, size: 30 });
@@ -105,7 +105,7 @@ export function workView(
   });
   icon(button.content, 'gem', 48);
   const btnAddGem = text(button.content, 'button', '', { outline: glazes.leaf });
-  return { workingNode, progressBar, timeTipLabel, btnAddGem };
+  return { workingNode, progressBar, timeTipLabel, btnAddGem, btnAddSpeed: button.node };
 }
 
 /** Arrows beside the building, above the frame. */
