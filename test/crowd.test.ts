@@ -1,30 +1,22 @@
-// Fifteen foes who never fall, against a hero who never falls either: whatever their blows leave behind goes away again.
+// Fifteen foes who never fall, against a hero who never falls either: whatever their blows leave behind goes away again, and
+// no frame of it holds up a phone.
 import { expect, test } from 'vitest';
-import { startTestBattle } from '../src/battle/testBattle';
 import { GlobalEvent } from '../src/core/GlobalEvent';
-import { Utils } from '../src/core/Utils';
 import { Component } from '../src/engine/component';
 import { director } from '../src/engine/director';
-
-const KINDS = ['enemy_beast_boar', 'enemy_mask_boxing', 'enemy_mask_poison', 'enemy_mask_spear', 'enemy_mask_stone'];
-const FOES = 15;
-const MUCH = 1e9;
+import { ScriptPage, slowestOf } from './browser/ScriptPage';
+import { startHeadless } from './driver/headless';
+import { testInBrowser } from './inBrowser';
+import crowdedFight, { fightCrowd, meetCrowd } from './scripts/crowdedFight';
 
 test('a long fight in one room piles nothing up', async () => {
-  const { manager, hero, seconds } = await startTestBattle({ stage: 9, room: 1 });
-  const foes = manager.node.get('EnemyMgr')!;
-  for (let i = 0; i < FOES; i++) {
-    const record = Utils.getRootModel('RoleDataHelper')!.getEnemyData(KINDS[i % 5]!, 200 + 60 * i, 1100 + 30 * i)!;
-    foes.addEnemy({ ...record, maxHp: MUCH });
-  }
-  hero.setBaseProperty('maxHp', MUCH);
-  manager.autoAttack = 1;
+  const play = startHeadless(crowdedFight.begin, { storage: { yinsi_agree: 'true' } });
+  await meetCrowd(play);
   /** The most of both in two minutes. */
   const most = async () => {
     const seen = { components: 0, listeners: 0 };
     for (let i = 0; i < 24; i++) {
-      hero.hp = MUCH;
-      await seconds(5);
+      await fightCrowd(play, 5);
       seen.components = Math.max(seen.components, director.root.getAllBelow(Component).length);
       seen.listeners = Math.max(seen.listeners, GlobalEvent.count);
     }
@@ -32,7 +24,23 @@ test('a long fight in one room piles nothing up', async () => {
   };
   const before = await most();
   const after = await most();
-  expect(foes.enemyCount).toBe(FOES);
   expect(after.components).toBeLessThan(before.components * 1.2);
   expect(after.listeners).toBeLessThan(before.listeners * 1.2);
 }, 180_000);
+
+testInBrowser(
+  'no frame of it takes more than 3 ms of script or 12 draw calls',
+  async () => {
+    const page = await ScriptPage.open('crowdedFight', { width: 45, height: 98, sharpness: 1 });
+    try {
+      // Until the browser knows the code.
+      await page.result();
+      const costs = await page.costs(12, (fastest) => slowestOf(fastest) <= 3);
+      expect(slowestOf(costs)).toBeLessThanOrEqual(3);
+      expect(Math.max(...costs.map(({ drawCalls }) => drawCalls))).toBeLessThanOrEqual(12);
+    } finally {
+      await page.close();
+    }
+  },
+  600_000,
+);

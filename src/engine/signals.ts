@@ -18,8 +18,9 @@ const MOST_ARGUMENTS = 5;
 
 export class Signals<M extends object> {
   // Both hold all entries, so that in a fight, where listeners come and go, nobody looks through those of others.
+  // Names stay when their last listener has gone: the next one comes soon.
   private readonly byName = new Map<string, Set<Entry>>();
-  private readonly byOwner = new Map<object, Set<Entry>>();
+  private readonly byOwner = new Map<object, Entry[]>();
   private lastNumber = 0;
 
   /** The checked door: the name is in the map, or matches one of its patterns. */
@@ -58,7 +59,10 @@ export class Signals<M extends object> {
   }
 
   offOwner(owner: object): void {
-    for (const entry of this.byOwner.get(owner) ?? []) this.drop(entry);
+    const entries = this.byOwner.get(owner);
+    if (!entries) return;
+    this.byOwner.delete(owner);
+    for (const entry of entries) this.byName.get(entry.name)!.delete(entry);
   }
 
   offOwners(leaves: (owner: object) => boolean): void {
@@ -74,7 +78,7 @@ export class Signals<M extends object> {
   }
 
   has(name: string): boolean {
-    return this.byName.has(name);
+    return (this.byName.get(name)?.size ?? 0) > 0;
   }
 
   /** How many listeners there are; steady play keeps it steady. */
@@ -86,7 +90,9 @@ export class Signals<M extends object> {
 
   /** Each name with the owners that listen to it. */
   *owners(): Iterable<[name: string, owners: object[]]> {
-    for (const [name, entries] of this.byName) yield [name, Array.from(entries, (entry) => entry.owner)];
+    for (const [name, entries] of this.byName) {
+      if (entries.size > 0) yield [name, Array.from(entries, (entry) => entry.owner)];
+    }
   }
 
   private find(name: string, fn: Listener, owner: object): Entry | undefined {
@@ -97,13 +103,19 @@ export class Signals<M extends object> {
   private add(name: string, fn: Listener, owner: object, once: boolean): void {
     if (this.find(name, fn, owner)) return;
     const entry = { name, fn, owner, once, number: ++this.lastNumber };
-    put(this.byName, name, entry);
-    put(this.byOwner, owner, entry);
+    const owned = this.byOwner.get(owner);
+    if (owned) owned.push(entry);
+    else this.byOwner.set(owner, [entry]);
+    const named = this.byName.get(name);
+    if (named) named.add(entry);
+    else this.byName.set(name, new Set([entry]));
   }
 
   private drop(entry: Entry): void {
-    take(this.byName, entry.name, entry);
-    take(this.byOwner, entry.owner, entry);
+    this.byName.get(entry.name)!.delete(entry);
+    const owned = this.byOwner.get(entry.owner)!;
+    if (owned.length > 1) owned.splice(owned.indexOf(entry), 1);
+    else this.byOwner.delete(entry.owner);
   }
 
   protected send(name: string, args: readonly unknown[]): void {
@@ -121,15 +133,4 @@ export class Signals<M extends object> {
       }
     }
   }
-}
-
-function put<K>(map: Map<K, Set<Entry>>, key: K, entry: Entry): void {
-  const entries = map.get(key);
-  if (entries) entries.add(entry);
-  else map.set(key, new Set([entry]));
-}
-
-function take<K>(map: Map<K, Set<Entry>>, key: K, entry: Entry): void {
-  const entries = map.get(key);
-  if (entries?.delete(entry) && entries.size === 0) map.delete(key);
 }

@@ -2,6 +2,7 @@
 import { pendingLoads } from '../../src/engine/bundles';
 import { director } from '../../src/engine/director';
 import { BrowserHost } from '../../src/engine/host/browser';
+import { sameChance } from '../../src/engine/host/chance';
 import { FRAME } from '../../src/engine/host/headless';
 import { SteppedClock } from '../../src/engine/host/SteppedClock';
 import type { TouchPhase } from '../../src/engine/input';
@@ -18,8 +19,12 @@ declare global {
 
 const POINTER = { begin: 'pointerdown', move: 'pointermove', end: 'pointerup', cancel: 'pointercancel' } as const;
 
+/** Seconds. */
+const TICK = 0.02;
+
 class SteppedBrowserHost extends BrowserHost {
   readonly clock = new SteppedClock();
+  override readonly random = sameChance();
 
   override now(): number {
     return this.clock.now();
@@ -27,6 +32,12 @@ class SteppedBrowserHost extends BrowserHost {
 
   override after(ms: number, f: () => void): () => void {
     return this.clock.after(ms, f);
+  }
+
+  /** From now on the clock goes by itself, too. */
+  override play(): void {
+    setInterval(() => this.clock.step(TICK), TICK * 1000);
+    super.play();
   }
 }
 
@@ -52,10 +63,17 @@ export class BrowserMachine implements Machine {
     const isDrawn = this.frames++ % this.drawEvery === 0;
     if (isDrawn) this.host.renderer.draw(director.root);
     this.script = performance.now() - start;
+    if (isDrawn) this.awaitPixels();
     if (isDrawn) await window.onPicture?.(director.scene);
     const loads = pendingLoads();
     if (loads.size > 0) await Promise.all(loads);
     await new Promise((done) => setTimeout(done));
+  }
+
+  /** Else a later frame would wait for those of this one. */
+  private awaitPixels(): void {
+    const gl = this.canvas.getContext('webgl2')!;
+    gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
   }
 
   touch(phase: TouchPhase, { x, y }: Point, pointerId: number): void {

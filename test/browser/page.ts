@@ -10,9 +10,11 @@ const scripts = import.meta.glob<Script>('../scripts/*.ts', { import: 'default' 
 
 const address = new URLSearchParams(location.search);
 
+let machine: BrowserMachine;
+
 async function run(name: string): Promise<unknown> {
   const script = await scripts[`../scripts/${name}.ts`]!();
-  const machine = new BrowserMachine(document.querySelector('canvas')!);
+  machine = new BrowserMachine(document.querySelector('canvas')!);
   machine.drawEvery = Number(address.get('drawEvery') ?? 1);
   setHost(machine.host);
   globalThis.measureMemory = async () => {
@@ -25,4 +27,22 @@ async function run(name: string): Promise<unknown> {
   return script.play(new Play(machine));
 }
 
-Object.assign(window, { result: run(address.get('script')!) });
+/** The same story on a new machine, by code that the browser knows well by now. */
+function again(): Promise<unknown> {
+  localStorage.clear();
+  const canvas = document.querySelector('canvas')!;
+  canvas.getContext('webgl2')!.getExtension('WEBGL_lose_context')!.loseContext();
+  canvas.replaceWith(canvas.cloneNode());
+  return run(address.get('script')!);
+}
+
+/** Leaves the game to the browser's own clock for so long; answers how many frames a second it played. */
+async function live(seconds: number): Promise<number> {
+  const before = director.frames;
+  const start = performance.now();
+  machine.host.play();
+  await new Promise((done) => setTimeout(done, seconds * 1000));
+  return ((director.frames - before) * 1000) / (performance.now() - start);
+}
+
+Object.assign(window, { result: run(address.get('script')!), again, live });

@@ -37,14 +37,26 @@ export async function measureFeel(stage = 1): Promise<Feel> {
   return { fight, results, unfair: warnings.faults };
 }
 
-/** How many times faster than real time a crowded fight runs when nobody looks. */
+const ROUNDS = 12;
+
+/**
+ * How many times faster than real time a crowded fight runs when nobody looks. Of each frame the fastest of some rounds
+ * counts, since in the others somebody else may have wanted the processor.
+ */
 export async function measureSpeed(): Promise<number> {
-  let since = process.cpuUsage();
-  globalThis.lastFrameCost = () => {
-    const last = since;
-    since = process.cpuUsage();
-    return { script: (since.user - last.user + since.system - last.system) / 1000, drawCalls: 0 };
-  };
-  const costs = await crowdedFight.play(startHeadless(crowdedFight.begin, { storage: { yinsi_agree: 'true' } }));
-  return (1000 * FRAME * costs.length) / costs.reduce((sum, { script }) => sum + script, 0);
+  const rounds: number[][] = [];
+  for (let round = 0; round < ROUNDS; round++) {
+    const play = startHeadless(crowdedFight.begin, { storage: { yinsi_agree: 'true' } });
+    let script = 0;
+    const frame = play.machine.frame.bind(play.machine);
+    play.machine.frame = async (seconds) => {
+      const start = performance.now();
+      await frame(seconds);
+      script = performance.now() - start;
+    };
+    globalThis.lastFrameCost = () => ({ script, drawCalls: 0 });
+    rounds.push((await crowdedFight.play(play)).map((cost) => cost.script));
+  }
+  const fastest = rounds[0]!.map((_, i) => Math.min(...rounds.map((costs) => costs[i]!)));
+  return (1000 * FRAME * fastest.length) / fastest.reduce((sum, one) => sum + one, 0);
 }

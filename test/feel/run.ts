@@ -1,12 +1,16 @@
 // `npm run feel`: how a fight feels, in numbers. A simulated person plays a stage, the first one unless another is named;
 // then a crowded room shows what its frames cost.
 import { createServer } from 'vite';
-import { openBrowser } from '../../tools/browser.ts';
 import { findChromium, NO_CHROMIUM } from '../../tools/chromium.ts';
-import type { FrameCost } from '../scripts/crowdedFight.ts';
+import { ScriptPage, slowestOf } from '../browser/ScriptPage.ts';
 import { holds, type Measured } from './Measure.ts';
 
 const [stage = '1'] = process.argv.slice(2);
+
+const ROUNDS = 3;
+const SLOWED = 4;
+/** In real time. */
+const SECONDS = 10;
 
 const round = (value: number) => String(Math.round(value * 100) / 100);
 
@@ -18,16 +22,28 @@ function show(results: readonly Measured[]): void {
   }
 }
 
-/** What is measured is script, so a small window will do. */
-async function costsInBrowser(): Promise<FrameCost[]> {
-  const { page, url, close } = await openBrowser({ width: 180, height: 390, sharpness: 1 });
-  page.on('pageerror', (error) => console.error(error.message));
+/** A crowded room in a small window. */
+async function showCosts(): Promise<void> {
+  const page = await ScriptPage.open('crowdedFight', { width: 180, height: 390, sharpness: 1 });
   try {
-    await page.goto(`${url}test/browser/?script=crowdedFight`);
-    await page.waitForFunction(() => 'result' in window);
-    return await page.evaluate(() => (window as unknown as { result: Promise<FrameCost[]> }).result);
+    // Until the browser knows the code.
+    await page.result();
+    const costs = await page.costs(ROUNDS);
+    const drawCalls = Math.max(...costs.map((cost) => cost.drawCalls));
+    show([
+      { what: 'slowest frame in a browser', value: slowestOf(costs), unit: 'ms', limit: 3 },
+      { what: 'draw calls a frame', value: drawCalls, unit: '', limit: 12 },
+    ]);
+    await page.slowDown(SLOWED);
+    const slowest = slowestOf(await page.costs(ROUNDS));
+    const rate = await page.live(SECONDS);
+    console.log(`The same with the processor slowed ${SLOWED} times`);
+    show([
+      { what: 'slowest frame in a browser', value: slowest, unit: 'ms', limit: 1000 / 60 },
+      { what: 'frames a second', value: rate, unit: '', limit: 59, least: true },
+    ]);
   } finally {
-    await close();
+    await page.close();
   }
 }
 
@@ -42,19 +58,8 @@ console.log(`Stage ${stage}: ${fight.result} after ${round(fight.seconds)} s and
 show(results);
 for (const [fault, times] of unfair) console.log(`  unfair ${times} times: ${fault}`);
 
-console.log('A room with 15 foes or more');
-// The best of three, since others want the processor too.
-const speeds = [await feel.measureSpeed(), await feel.measureSpeed(), await feel.measureSpeed()];
-show([{ what: 'without pictures', value: Math.max(...speeds), unit: 'x real time', limit: 100, least: true }]);
+console.log('A hero and 15 foes who never fall');
+show([{ what: 'without pictures', value: await feel.measureSpeed(), unit: 'x real time', limit: 100, least: true }]);
 await server.close();
-if (!findChromium()) console.log(NO_CHROMIUM);
-else {
-  const costs = await costsInBrowser();
-  // Half of the frames: on a busy machine others are held up by whoever else wants the processor.
-  const scripts = costs.map(({ script }) => script).sort((a, b) => a - b);
-  const drawCalls = Math.max(...costs.map((cost) => cost.drawCalls));
-  show([
-    { what: 'script a frame', value: scripts[scripts.length >> 1]!, unit: 'ms', limit: 3 },
-    { what: 'draw calls a frame', value: drawCalls, unit: '', limit: 12 },
-  ]);
-}
+if (findChromium()) await showCosts();
+else console.log(NO_CHROMIUM);

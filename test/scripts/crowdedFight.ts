@@ -1,8 +1,8 @@
-// The last room of the first stage with the switch for auto-battle on: what its fullest frames cost.
-import { Enemy } from '../../src/character/enemy/Enemy';
+// A hero who never falls against fifteen foes who never fall either, with everything that they do to each other: what the
+// frames of a fight cost at most.
 import { GlobalEvent } from '../../src/core/GlobalEvent';
 import { Utils } from '../../src/core/Utils';
-import { director } from '../../src/engine/director';
+import type { Play } from '../driver/Play';
 import { enter } from '../start';
 import firstFight from './firstFight';
 import type { Script } from './Script';
@@ -18,33 +18,55 @@ declare global {
   var lastFrameCost: (() => FrameCost) | undefined;
 }
 
-const CROWD = 15;
-const FRAMES = 600;
-/** Frames from one count of the foes to the next. */
-const A_LOOK = 30;
-const LAST_ROOM = 3;
+const KINDS = ['enemy_beast_boar', 'enemy_mask_boxing', 'enemy_mask_poison', 'enemy_mask_spear', 'enemy_mask_stone'];
+const SKILLS = ['act_skill_MeteoriteRain', 'act_skill_LightningStorm', 'act_skill_WheelBlade'];
+/** Frames from one to the next. */
+const CAST = 240;
+const FOES = 15;
+const MUCH = 1e9;
+/** Until everything has been seen once. */
+const WARM_UP = 3;
+const SECONDS = 12;
+
+/** From home to the crowd. */
+export async function meetCrowd(play: Play): Promise<void> {
+  await play.until(() => play.texts().length > 0);
+  await enter(play, 'main');
+  Utils.loadSceneWithTransform('battle', 'battle', () => GlobalEvent.emit('START_BATTLE', 9, 'main', 1));
+  await play.until(() => play.find('BattleTcoItem'), 20);
+  await play.seconds(1);
+  await play.tap('BattleTcoItem');
+  const foes = Utils.getRootModel('BattleField', 'EnemyMgr')!;
+  // Whoever else is to come waits.
+  foes.enemyMax = FOES;
+  for (let i = 0; i < FOES; i++) {
+    const record = Utils.getRootModel('RoleDataHelper')!.getEnemyData(KINDS[i % 5]!, 200 + 60 * i, 1100 + 30 * i)!;
+    foes.addEnemy({ ...record, maxHp: MUCH });
+  }
+  await play.until(() => !play.find('BattleTcoPanel') && foes.enemyCount === FOES);
+  Utils.getRootModel('BattleField', 'BattleMgr')!.autoAttack = 1;
+  for (const skill of SKILLS) Utils.getRootModel('ActiveSkillMgr')!.addActiveSkill(skill);
+}
+
+/** The hero casts one skill after the other, more often than he could pay for. */
+export async function fightCrowd(play: Play, seconds: number, afterFrame: () => void = () => {}): Promise<void> {
+  const hero = Utils.getRootModel('BattleField', 'BattleMgr')!.getHero()!;
+  hero.setBaseProperty('maxHp', MUCH);
+  for (let frame = 0; frame < seconds * 60; frame++) {
+    hero.hp = MUCH;
+    if (frame % CAST === 0) hero.castActiveSkill(SKILLS[(frame / CAST) % SKILLS.length]!);
+    await play.frames(1);
+    afterFrame();
+  }
+}
 
 export default {
   begin: firstFight.begin,
   async play(play) {
-    await play.until(() => play.texts().length > 0);
-    await enter(play, 'main');
-    Utils.loadSceneWithTransform('battle', 'battle', () => GlobalEvent.emit('START_BATTLE', 1, 'main', LAST_ROOM));
-    await play.until(() => play.find('BattleTcoItem'), 20);
-    await play.seconds(1);
-    await play.tap('BattleTcoItem');
-    await play.until(() => !play.find('BattleTcoPanel'));
-    await play.tap('AutoAttackSwitch');
-    const isCrowded = () => director.root.getAllBelow(Enemy).filter((foe) => !foe.isDead()).length >= CROWD;
+    await meetCrowd(play);
+    await fightCrowd(play, WARM_UP);
     const costs: FrameCost[] = [];
-    while (costs.length < FRAMES) {
-      await play.until(isCrowded, 60);
-      globalThis.lastFrameCost!();
-      for (let i = 0; i < A_LOOK; i++) {
-        await play.frames(1);
-        costs.push(globalThis.lastFrameCost!());
-      }
-    }
+    await fightCrowd(play, SECONDS, () => costs.push(globalThis.lastFrameCost!()));
     return costs;
   },
 } satisfies Script<FrameCost[]>;

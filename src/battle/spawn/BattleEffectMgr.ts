@@ -12,15 +12,32 @@ interface Effect extends Role {
   init(request: EffectRequest, row?: BattleEffectRow): void;
 }
 
+/** Sparks and numbers of blows that appear in one frame: where a stroke goes through a crowd, the others are a frame late. */
+const MOST_AT_ONCE = 12;
+
 export class BattleEffectMgr extends ObjPool {
   protected override readonly kind = 'effect';
+  private late: EffectRequest[] = [];
+  /** In this frame. */
+  private shown = 0;
 
   override onLoad(): void {
     this.on('NEW_BATTLE_EFFECT', this.addBattleEffect);
     this.on('BATTLE_EFFECT_OVER', this.onEffectOver);
   }
 
+  override update(): void {
+    this.shown = 0;
+    const { late } = this;
+    this.late = [];
+    for (const request of late) this.addBattleEffect(request);
+  }
+
   private addBattleEffect(request: EffectRequest): void {
+    if (request.useCache && this.shown++ >= MOST_AT_ONCE) {
+      this.late.push(request);
+      return;
+    }
     const row = Utils.getRootModel('ConfigMgr')?.getBattleEffectConfig(request.templateId);
     // Somebody may wait for its end, also when it cannot be shown.
     const failed = () => request.removeCallback?.();

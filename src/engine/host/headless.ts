@@ -3,6 +3,7 @@ import { pendingLoads } from '../bundles';
 import { director } from '../director';
 import { attempt } from '../log';
 import { page } from '../page';
+import { sameChance } from './chance';
 import type { EditOptions, Host, HttpAnswer, HttpRequest, SoundOutput } from './host';
 import { SILENCE } from './host';
 import { MemoryStore } from './MemoryStore';
@@ -32,11 +33,12 @@ export class HeadlessHost implements Host {
   ended = false;
 
   private readonly clock: SteppedClock;
-  private seed = 1;
+  private readonly chance: () => number;
 
   constructor(private readonly options: HeadlessOptions = {}) {
     this.store = new MemoryStore(options.storage);
     this.clock = new SteppedClock(options.now);
+    this.chance = options.random ?? sameChance();
     this.language = options.language ?? 'zh_CN';
     this.userAgent = options.userAgent ?? '';
   }
@@ -51,9 +53,7 @@ export class HeadlessHost implements Host {
   }
 
   random(): number {
-    if (this.options.random) return this.options.random();
-    this.seed = (this.seed * 16807) % 2147483647;
-    return this.seed / 2147483647;
+    return this.chance();
   }
 
   after(ms: number, f: () => void): () => void {

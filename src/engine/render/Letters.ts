@@ -8,6 +8,7 @@ const PAGE = 1024;
 /** Above so many pages all letters are forgotten, and those in use drawn again. */
 const MOST_PAGES = 6;
 const GAP = 1;
+const DIGITS = '0123456789';
 
 interface Page {
   readonly texture: Texture;
@@ -41,12 +42,11 @@ export class Letters {
   }
 
   letter(face: Face, letter: string, size: number, bold: boolean, outline: number): Cut | null {
-    let cut = face.get(letter);
-    if (cut === undefined) {
-      cut = this.draw(letter, size, bold, outline);
-      face.set(letter, cut);
+    if (!face.has(letter)) {
+      // Numbers change all the time, and ten letters at once cost little more than one.
+      for (const one of DIGITS.includes(letter) ? DIGITS : [letter]) face.set(one, this.draw(one, size, bold, outline));
     }
-    return cut;
+    return face.get(letter) ?? null;
   }
 
   /** Before a frame: nothing that is being drawn may lose its place. */

@@ -4,7 +4,7 @@ import { BattleNumTip } from '../../../character/visuals/BattleNumTip';
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { ClipTrack } from '../../../engine/clip';
 import { Component, type Need } from '../../../engine/component';
-import type { Node } from '../../../engine/node';
+import type { Node, Point } from '../../../engine/node';
 import { easeOut, quadOut } from '../../../engine/tween';
 import { Label } from '../../../engine/visuals/Label';
 import { actor } from './actor';
@@ -65,6 +65,8 @@ export class NumberCrowd extends Component {
   private static readonly all = new Set<NumberCrowd>();
   whole!: Need<Node>;
   tip!: Need<BattleNumTip>;
+  /** Where it stands, once its clip has begun. */
+  private place: Point | undefined;
   private isLeaving = false;
 
   get isSeen(): boolean {
@@ -73,6 +75,7 @@ export class NumberCrowd extends Component {
 
   override onEnable(): void {
     NumberCrowd.all.add(this);
+    this.place = undefined;
     this.isLeaving = false;
     this.whole.opacity = 255;
   }
@@ -83,14 +86,14 @@ export class NumberCrowd extends Component {
 
   /** Called by the clip as it begins: only then the number has its place. */
   makeRoom(): void {
-    const here = this.node.toWorld();
+    const { x, y } = this.node.toWorld();
     let others = 0;
     for (const other of NumberCrowd.all) {
-      if (other === this || other.isLeaving) continue;
-      const there = other.node.toWorld();
-      other.isLeaving = Math.abs(there.x - here.x) < NEAR.x && Math.abs(there.y - here.y) < NEAR.y;
+      if (!other.place || other.isLeaving) continue;
+      other.isLeaving = Math.abs(other.place.x - x) < NEAR.x && Math.abs(other.place.y - y) < NEAR.y;
       if (!other.isLeaving) others++;
     }
+    this.place = { x, y };
     this.whole.scale = others < MANY ? 1 : 0.6;
   }
 
