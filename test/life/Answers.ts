@@ -6,6 +6,7 @@ import type { Node } from '../../src/engine/node';
 import { EquipmentNewItem } from '../../src/items/equipment/panels/EquipmentNewItem';
 import { atBench } from '../players/atBench';
 import { Pupil } from '../players/Pupil';
+import { Closed } from './Accidents';
 import { buttonOf, type Hands, redPointsBelow } from './Hands';
 
 /** The best first. */
@@ -16,7 +17,13 @@ const TIRED = { one: 3, all: 30 };
 
 /** Panels that ask for more than a yes. */
 const SPECIAL: Record<string, (hands: Hands, panel: Node) => Promise<unknown>> = {
-  ItemSynthesisPanel: ({ play }) => atBench(play),
+  // A finger that taps twice has put in too much.
+  async ItemSynthesisPanel(hands, panel) {
+    await atBench(hands.play).catch((error: Error) => {
+      if (error instanceof Closed) throw error;
+      return hands.tryTo(panel.findDeep('BtnClose')!);
+    });
+  },
   UnitSmallDetailsOrePanel: (hands, panel) => pressOnce(hands, panel, ['收 获', '采 矿']),
   UnitSmallDetailsKeyPanel: (hands, panel) => pressOnce(hands, panel, ['收 获', '打 造']),
   async TreasureBoxPanel(hands, panel) {

@@ -98,7 +98,7 @@ export class Dweller {
       await chore.do(this);
     } catch (error) {
       if (error instanceof Closed) throw error;
-      this.troubles.push(`${chore.name}: ${(error as Error).message}`);
+      this.troubles.push(`${chore.name}: ${(error as Error).stack}`);
     }
     this.done.set(chore, director.frames);
     if (describeOwned() === before) this.vain.set(chore, (this.vain.get(chore) ?? 0) + 1);
