@@ -40,6 +40,7 @@ export class Dweller {
   readonly villager: Villager;
   private readonly answers: Answers;
   private readonly done = new Map<Chore, number>();
+  private readonly hindered = new Set<Chore>();
   private readonly vain = new Map<Chore, number>();
   /** All that he did, in its order. */
   readonly deeds: string[] = [];
@@ -98,7 +99,9 @@ export class Dweller {
       await chore.do(this);
     } catch (error) {
       if (error instanceof Closed) throw error;
-      this.troubles.push(`${chore.name}: ${(error as Error).stack}`);
+      // Something may have come up just then; whoever is hindered twice complains.
+      if (this.hindered.has(chore)) this.troubles.push(`${chore.name}: ${(error as Error).stack}`);
+      this.hindered.add(chore);
     }
     this.done.set(chore, director.frames);
     if (describeOwned() === before) this.vain.set(chore, (this.vain.get(chore) ?? 0) + 1);

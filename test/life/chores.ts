@@ -70,7 +70,9 @@ export const chores: readonly Chore[] = [
       const building = plans.nextToBuild()!;
       const panel = await villager.visit(building);
       const findButton = () => ['修 复', '建 造', '升 级'].map((words) => buttonOf(panel, words)).find(Boolean);
-      for (let i = 0; i < LEVELS && canWork(building); i++) await hands.press(findButton()!);
+      for (let i = 0, button = findButton(); i < LEVELS && button && canWork(building); i++, button = findButton()) {
+        await hands.press(button);
+      }
     },
   },
   { name: 'hero', isDue: (person) => isShown('BtnHero')(person) && plans.canRaiseHero(), do: raiseHero },
