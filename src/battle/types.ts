@@ -323,6 +323,8 @@ export interface StageRunner extends Component {
   readonly stageRecord: number;
   /** The hero may leave through the right edge. */
   readonly canGotoNextRoom: boolean;
+  /** Nothing is left to do here but to go on. */
+  readonly isWayFree: boolean;
   /** From it everything random in the room of now is drawn. */
   readonly randomSeed: number;
   initStageData(index: number, type: StageType, firstRoom?: number, params?: Record<string, unknown>): void;

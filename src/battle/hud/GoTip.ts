@@ -51,10 +51,10 @@ export class GoTip extends BaseModule {
 
   /** After the eye has moved. */
   override lateUpdate(dt: number): void {
-    const run = this.isWanted ? Utils.getRootModel('BattleField', 'RoomMgr') : undefined;
-    const waiting = run && findWaiting(run);
+    const run = Utils.getRootModel('BattleField', 'RoomMgr');
+    const waiting = run && this.isWanted ? findWaiting(run) : undefined;
     if (waiting) this.pointAt(waiting);
-    else if (run?.canGotoNextRoom) this.pointAside(1);
+    else if (run?.isWayFree) this.pointAside(1);
     else this.pointAtLocked(findLocked()?.node);
     this.showPull(dt, waiting?.node);
   }

@@ -229,7 +229,16 @@ export abstract class RoomFlow extends RoomArea {
   }
 
   private checkRoomFinished(): void {
-    if (this.state === 'over' && isAllOpened() && isAllRescued()) this.scheduleOnce(this.onRoomFinish, FINISH_DELAY);
+    if (this.state === 'over' && this.isEmptied) this.scheduleOnce(this.onRoomFinish, FINISH_DELAY);
+  }
+
+  private get isEmptied(): boolean {
+    return isAllOpened() && isAllRescued();
+  }
+
+  get isWayFree(): boolean {
+    const isDone = (this.state === 'over' || this.state === 'finished') && this.isEmptied;
+    return this.canGotoNextRoom || (isDone && !this.BattleMgr.isOver && this.getNextRoom() !== undefined);
   }
 
   private onRoomFinish(): void {
