@@ -28,10 +28,10 @@ const AWAY = 40;
 const CAT_HEIGHT = 190;
 /** What is higher has words on it: the finger stays at its lower edge. */
 const HIGH = 300;
-const LOW_SPOT = 34;
+const LOW_SPOT = 16;
 /** What is wider is a row of three things: at the last one the finger hides no button that stands below them all. */
 const WIDE = 500;
-const RING = { width: 168, least: 1.1, most: 1.8, room: 100 };
+const RING = { width: 168, least: 1.1, most: 1.8, room: 100, low: 0.65 };
 /** The finger comes slantwise, and its tip leaves the middle in sight. */
 const HAND = { slant: 30, length: 210, aside: 60, below: 40, tap: 14 };
 const BEAT = 0.9;
@@ -197,9 +197,9 @@ export class GuideMaskPanel extends UiComponent {
     const x = isRow ? middle + width / 3 : middle;
     const isHigh = height > HIGH;
     const spot = isHigh ? y - height / 2 + LOW_SPOT : y;
-    const fit = isHigh ? 0 : (Math.min(width, height) + RING.room) / RING.width;
-    const scale = Math.min(Math.max(fit, RING.least), RING.most) * (1 + beat / 4);
-    Object.assign(ring, { x, y: spot, scale, opacity: 255 * (1 - beat ** 2) });
+    const fit = (Math.min(width, height) + RING.room) / RING.width;
+    const size = isHigh ? RING.low : Math.min(Math.max(fit, RING.least), RING.most);
+    Object.assign(ring, { x, y: spot, scale: size * (1 + beat / 4), opacity: 255 * (1 - beat ** 2) });
 
     const side = x > 120 && !isRow ? -1 : 1;
     const isFromAbove = spot - HAND.length < -screen.height / 2 - HAND.length / 4;
@@ -207,7 +207,7 @@ export class GuideMaskPanel extends UiComponent {
     const turn = (angle * Math.PI) / 180;
     const back = HAND.tap * Math.sin(beat * Math.PI);
     const aside = isHigh ? 0 : Math.min(HAND.aside, width / 4);
-    const off = Math.min(HAND.below, height / 5);
+    const off = isHigh ? 0 : Math.min(HAND.below, height / 5);
     Object.assign(fingerNode, {
       x: x + side * aside + back * Math.sin(turn),
       y: (isFromAbove ? spot + off : spot - off) - back * Math.cos(turn),
