@@ -17,8 +17,8 @@ const { ACTIVE_SKILL, IDLE, ULT } = CharacterState;
 
 /** Drawn before whoever stands as near. */
 const BEFORE_OTHERS = 5;
-/** Of his figure, without the sword. */
-const HALF_WIDTH = 45;
+/** Of his figure in the middle of a blow, and of the bar over his head. */
+const HALF_WIDTH = 65;
 const GIFT_PLACE: Point = { x: 500, y: 1500 };
 const VIDEO = '观看激励视频';
 

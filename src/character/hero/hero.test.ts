@@ -36,8 +36,8 @@ test('he is seen whole at both ends of the room, and walks out where he may', as
     input.reportKey(key, false);
     return hero.node.toScreen().x;
   };
-  expect(await runTo('KeyA')).toBeGreaterThanOrEqual(45);
-  expect(await runTo('KeyD')).toBeLessThanOrEqual(720 - 45);
+  expect(await runTo('KeyA')).toBeGreaterThanOrEqual(65);
+  expect(await runTo('KeyD')).toBeLessThanOrEqual(720 - 65);
   rooms.canGotoNextRoom = true;
   expect(await runTo('KeyD')).toBeGreaterThan(800);
 });
