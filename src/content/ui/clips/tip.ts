@@ -1,4 +1,4 @@
-// A tip rises so fast that the next one, half a second later, starts below it.
+// A tip rises so fast that the next one, half a second later, starts below it; and above the house that a panel shows.
 import { clip } from '../../../engine/clip';
 import { backOut, quadOut } from '../../../engine/tween';
 
@@ -7,8 +7,8 @@ export default clip({
   tracks: {
     banner: {
       y: [
-        [0, 120, quadOut],
-        [2, 440],
+        [0, 270, quadOut],
+        [2, 560],
       ],
       scale: [
         [0, 0.6, backOut],
