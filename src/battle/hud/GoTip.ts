@@ -5,6 +5,7 @@ import { BaseModule } from '../../core/BaseModule';
 import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
+import { input } from '../../engine/input';
 import type { Node, Point } from '../../engine/node';
 import { screen } from '../../engine/screen';
 import { findLocked, findWaiting } from './goals';
@@ -43,10 +44,17 @@ export class GoTip extends BaseModule {
       this.waited = 0;
     });
     // He taps what he should walk to.
-    this.on('ON_PRESSED_ATTACK', () => {
-      this.waited += PATIENCE;
-    });
+    input.events.on('begin', this.onTouch, this);
     this.show();
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    input.events.offOwner(this);
+  }
+
+  private onTouch(): void {
+    this.waited += PATIENCE;
   }
 
   /** After the eye has moved. */
