@@ -11,6 +11,8 @@ export class Pace extends Measure {
   private longestAlone = 0;
   private lastFall: number | undefined;
   private longestWait = 0;
+  /** A great skill goes on: whoever watches it does not wait. */
+  private isUlt = false;
 
   override onLoad(): void {
     this.on('ON_ENEMY_CLEAR', () => {
@@ -24,6 +26,12 @@ export class Pace extends Measure {
       this.onChoice();
     });
     this.on('BATTLE_TCO_PANEL_OPENED', this.onChoice);
+    this.on('ON_CAST_ULT_SKILL', () => {
+      this.isUlt = true;
+    });
+    this.on('ULT_SKILL_END', () => {
+      this.isUlt = false;
+    });
   }
 
   private onChoice(): void {
@@ -31,7 +39,10 @@ export class Pace extends Measure {
     this.lastFall = undefined;
   }
 
-  override animate(): void {
+  override animate(dt: number): void {
+    if (this.isUlt && this.lastFall !== undefined) this.lastFall += dt;
+    // Nor does whoever has to choose something.
+    if (this.battle?.isPause && this.aloneSince !== undefined) this.aloneSince += dt;
     const { hero, rooms } = this;
     if (!hero || !rooms?.currRoom) return;
     const place = hero.getLogicPosition();

@@ -1,7 +1,8 @@
 // Whether foes are fair: the hero stood on the mark of each blow that met him, for long enough to walk out of it.
 import { isInReach, placeRange } from '../../src/battle/combat/targeting';
-import type { FieldShape, RangeTipRequest } from '../../src/battle/types';
+import type { FieldShape, RangeTipRequest, RoomObject } from '../../src/battle/types';
 import type { Role } from '../../src/character/role/Role';
+import { MagicUnit } from '../../src/character/units/MagicUnit';
 import { Utils } from '../../src/core/Utils';
 import { parseRange, type Range } from '../../src/data/cells';
 import { Measure, type Measured } from './Measure';
@@ -19,6 +20,8 @@ interface Mark {
 
 export class Warnings extends Measure {
   private readonly marks = new WeakMap<Role, Mark>();
+  /** Since when what was thrown has been seen: it warns by itself. */
+  private readonly thrown = new WeakMap<object, number>();
   private lastEffect = '';
   private blows = 0;
   private fair = 0;
@@ -27,6 +30,8 @@ export class Warnings extends Measure {
 
   override onLoad(): void {
     this.on('NEW_RANGE_TIP', this.onMark);
+    this.on('ADD_ROLE_TO_ROOM', this.onThrown);
+    this.on('ADD_GROUND_EFFECT_TO_ROOM', this.onThrown);
     this.on('ON_ROLE_ATTACK_EFFECT', (_, effectId) => {
       this.lastEffect = effectId;
     });
@@ -36,6 +41,10 @@ export class Warnings extends Measure {
   private onMark({ tipId = '', launcher, dir }: RangeTipRequest): void {
     const range = parseRange(Utils.getRootModel('ConfigMgr')!.getRangeTipConfig(tipId)?.range);
     this.marks.set(launcher, { since: this.now, shape: range && placeRange(range, launcher, dir) });
+  }
+
+  private onThrown(object: RoomObject): void {
+    if (object instanceof MagicUnit) this.thrown.set(object, this.now);
   }
 
   private onBlow(_lost: number, _params: unknown, attacker: Role): void {
@@ -52,6 +61,8 @@ export class Warnings extends Measure {
     const row = config.getAttackEffectConfig(this.lastEffect);
     const depth = halfDepth(row && config.getAttackRangeInfo(row)) * attacker.modelScale;
     const needed = NOTICE + (depth + BODY) / SPEED;
+    const since = this.thrown.get(attacker);
+    if (since !== undefined && this.now - since >= needed) return undefined;
     if (!mark || this.now - mark.since > 2) return `${name}: no mark`;
     const shown = this.now - mark.since;
     if (shown < needed - A_FRAME) return `${name}: ${shown.toFixed(2)} s of ${needed.toFixed(2)}`;

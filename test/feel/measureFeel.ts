@@ -7,6 +7,7 @@ import { Node } from '../../src/engine/node';
 import { startHeadless } from '../driver/headless';
 import { Fighter, type FightLine } from '../players/Fighter';
 import crowdedFight from '../scripts/crowdedFight';
+import { prepareHero } from '../stages/playStage';
 import { enter, start } from '../start';
 import { Control } from './Control';
 import { Ears } from './Ears';
@@ -25,6 +26,7 @@ export interface Feel {
 export async function measureFeel(stage = 1): Promise<Feel> {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
+  prepareHero(stage);
   const ears = new Ears(play.machine.host);
   const node = director.root.attach(new Node('measures'));
   director.persist(node);
@@ -32,7 +34,7 @@ export async function measureFeel(stage = 1): Promise<Feel> {
   const warnings = node.add(Warnings);
   Utils.loadSceneWithTransform('battle', 'battle', () => GlobalEvent.emit('START_BATTLE', stage, 'main'));
   await play.until(() => director.scene === 'battle', 20);
-  const fight = await new Fighter(play).fight();
+  const fight = await new Fighter(play, { videos: true }).fight();
   const results = [...measures, warnings, ears].flatMap((one) => one.results());
   return { fight, results, unfair: warnings.faults };
 }

@@ -43,7 +43,7 @@ export async function playStage(task: StageTask): Promise<StageLine> {
   const { stage, how, videos, minute = 0 } = task;
   const play = await start({ storage: { yinsi_agree: 'true' }, now: Date.UTC(2026, 0, 5, 4, minute) });
   await enter(play, 'main');
-  raiseHero(LEVELS[stage - 1]!);
+  prepareHero(stage);
   Utils.getRootModel('AdventureMgr')!.curr_stage = stage;
   Utils.getRootModel('GuideMgr')!.setFlag('can_battle', 1);
   const log = director.root.attach(new Node('stageLog')).add(StageLog);
@@ -72,8 +72,9 @@ export async function playStage(task: StageTask): Promise<StageLine> {
   }
 }
 
-/** Level by level, with the price of each in his purse. */
-function raiseHero(level: number): void {
+/** As strong as a stage recommends: level by level, with the price of each in his purse. */
+export function prepareHero(stage: number): void {
+  const level = LEVELS[stage - 1]!;
   const heroes = Utils.getRootModel('HeroMgr')!;
   const items = Utils.getRootModel('ItemMgr')!;
   const hero = Define.DEFAULT_HERO;

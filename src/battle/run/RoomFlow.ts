@@ -290,6 +290,11 @@ export abstract class RoomFlow extends RoomArea {
 
   private leaveRoom(): void {
     if (this.BattleMgr.isOver) return;
+    // A cat whom he has just met still waits for his answer, and the mask of the way out would lie over her.
+    if (this.BattleMgr.isPause) {
+      this.once('ON_BATTLE_RESUME', this.leaveRoom);
+      return;
+    }
     this.hideGoTip();
     this.emit('CAMERA_STOP_FOLLOW');
     this.gotoNextRoom();

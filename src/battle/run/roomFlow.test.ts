@@ -5,8 +5,8 @@ import { provideUi, ui } from '../../core/ui';
 import { log } from '../../engine/log';
 import { startTestBattle } from '../testBattle';
 
-async function start(events: string) {
-  const battle = await startTestBattle({ plays: true });
+async function start(events: string, room = 0) {
+  const battle = await startTestBattle({ plays: true, room });
   const { manager, rooms, until } = battle;
   await until(() => rooms.state === 'running');
   const heard: string[] = [];
@@ -66,4 +66,15 @@ test('a room that is missing ends the run, with what was won', async () => {
   rooms.roomList[1] = 'none';
   await until(() => heard.includes('ON_STAGE_END'));
   expect(heard).toEqual(['ON_ROOM_OVER', 'ON_ROOM_FINISHED', 'ON_STAGE_END']);
+});
+
+test('whoever still has to answer somebody when the room is finished can do so, and then goes on', async () => {
+  const { heard, rooms, until, seconds } = await start('', 1);
+  await until(() => heard.includes('ON_ROOM_FINISHED'));
+  GlobalEvent.on('SHOW_MASK_ALL', () => heard.push('mask'), heard);
+  GlobalEvent.emit('PAUSE_BATTLE');
+  await seconds(3);
+  expect(heard).not.toContain('mask');
+  GlobalEvent.emit('RESUME_BATTLE');
+  await until(() => rooms.currRoomIndex === 2);
 });

@@ -119,12 +119,17 @@ export class Trigger extends BaseModule implements RoomObject {
   // Firing
 
   onTriggered(): void {
-    if (this.isTriggerCountOver() || this.isTriggered) return;
+    if (this.isTriggerCountOver() || this.isTriggered || this.isRoomLeft) return;
     this.isTriggered = true;
     this.triggerCount++;
     this.applyTriggerEvents();
     const most = this.config.repeatTimes || 1;
     if (most < ENDLESS && this.triggerCount >= most) this.onTriggerCountOver();
+  }
+
+  /** Whoever is on his way out passes by: a talk with him would lie under the mask that leads him. */
+  private get isRoomLeft(): boolean {
+    return Utils.getRootModel('BattleField', 'BattleMgr')?.getRoomMgr()?.canGotoNextRoom ?? false;
   }
 
   onNotTrigger(): void {

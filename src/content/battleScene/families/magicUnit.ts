@@ -238,6 +238,9 @@ export interface MireLook {
   radius: number;
 }
 
+/** Seconds. */
+const FIRST_BITE = 0.66;
+
 /** Poison that lies on the ground and bites whoever stands in it. */
 export function mire({ clip, length, radius }: MireLook): Prefab {
   const size = radius / 122;
@@ -258,7 +261,8 @@ export function mire({ clip, length, radius }: MireLook): Prefab {
   return magicUnit({
     clip,
     length,
-    events: strikes(Math.floor((length - 0.2) / 0.5), 0.5, 0.2),
+    // Whoever stands where it spreads has time to leave.
+    events: strikes(Math.floor((length - FIRST_BITE) / 0.5), 0.5, FIRST_BITE),
     parts: {
       pool: {
         parts: { mire: { picture: 'thing/mire' }, ...Object.fromEntries(bubbles) },

@@ -8,8 +8,9 @@ const bounce = (size: number): Pose => ({
   lid: { y: 20 * size, angle: -30 * size },
 });
 
+// Everybody waits until it is over.
 const open: Motion = {
-  length: 1.1,
+  length: 0.8,
   fade: 0,
   events: [
     [0.1, 'checkPause'],
@@ -21,7 +22,7 @@ const open: Motion = {
     0.2: { box: { sx: 0.9, sy: 1.16, y: 14 }, lid: { angle: 10, y: 30 }, loot: { y: -20, scale: 0.8 } },
     0.3: { box: { sx: 1.08, sy: 0.92, y: 0 }, loot: { y: 8, scale: 1.05 }, glow: { scale: 0.8 } },
     0.42: { box: { sx: 1, sy: 1 }, loot: { y: 0, scale: 1 }, glow: { scale: 1.1 } },
-    1.1: { loot: { y: 0, scale: 1 }, glow: { scale: 1 } },
+    0.8: { loot: { y: 0, scale: 1 }, glow: { scale: 1 } },
   },
   slots: {
     lid: [

@@ -4,7 +4,7 @@ import { GOLD } from '../../families/colors';
 // Everybody waits for its end before the way goes on, so it is short.
 export default banner({
   text: '清理完毕',
-  length: 0.9,
+  length: 0.72,
   tones: GOLD,
   mark: 'fx/star',
   cheer: true,

@@ -3,16 +3,19 @@ import { blast } from '../../families/blast';
 import { EARTH } from '../../families/colors';
 import { bow, magicUnit, shadow } from '../../families/magicUnit';
 
+/** Long enough to see it and to walk out from under it. */
+const FLIGHT = 0.66;
+
 export default magicUnit({
-  length: 1,
+  length: 1.06,
   events: [
-    [0, 'moveToTarget|0|0|600'],
-    [0.6, 'onAttack'],
-    [0.6, 'playSound|enemy_base_zadi'],
+    [0, 'moveToTarget|0|0|660'],
+    [FLIGHT, 'onAttack'],
+    [FLIGHT, 'playSound|enemy_base_zadi'],
   ],
   parts: {
-    shadow: shadow(1, 0.6),
-    stone: { picture: 'thing/stone', track: bow(90, 230, 0.6) },
-    ...blast(EARTH, 0.75, 0.6),
+    shadow: shadow(1, FLIGHT),
+    stone: { picture: 'thing/stone', track: bow(90, 230, FLIGHT) },
+    ...blast(EARTH, 0.75, FLIGHT),
   },
 });
