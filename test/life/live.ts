@@ -30,8 +30,9 @@ export interface DayLine {
   troubles: string[];
   /** Characters in the device's store. */
   saved: number;
-  /** Of this machine. */
+  /** Of this machine: seconds, and megabytes that the game holds at the end of the day. */
   seconds: number;
+  heap: number;
 }
 
 export async function* live(habits: Habits, days: number): AsyncGenerator<DayLine> {
@@ -43,6 +44,8 @@ export async function* live(habits: Habits, days: number): AsyncGenerator<DayLin
     const begin = performance.now();
     const line = { minutes: 0, spent: {} as Record<string, number>, deeds: [] as string[], troubles: [] as string[] };
     for (const hour of habits.visits) {
+      // As when a page goes: nothing of the last visit hears of this one.
+      if (storage.miniAccount) director.root.destroy();
       const now = FIRST_DAY + (24 * (day - 1) + hour) * HOUR;
       const play = await start({ storage, now: accidents?.clock(now) ?? now, answers: accidents?.answers() ?? {} });
       const person = new Dweller(play, habits, memory);
@@ -65,7 +68,10 @@ export async function* live(habits: Habits, days: number): AsyncGenerator<DayLin
       for (const [what, minutes] of Object.entries(person.spent)) line.spent[what] = (line.spent[what] ?? 0) + minutes;
     }
     const saved = Object.values(storage).join('').length;
-    yield { day, ...line, ...describe(), saved, seconds: (performance.now() - begin) / 1000 };
+    const seconds = (performance.now() - begin) / 1000;
+    globalThis.gc?.();
+    const heap = process.memoryUsage().heapUsed / 2 ** 20;
+    yield { day, ...line, ...describe(), saved, seconds, heap };
   }
 }
 

@@ -32,12 +32,12 @@ function describe(name: string, line: DayLine): string {
     .map(([what, minutes]) => `${what} ${minutes.toFixed(1)}`)
     .join(', ');
   const rest = [...new Set(line.troubles)].map((text) => `\n     ! ${text.slice(0, 600)}`).join('');
-  return `${name} day ${line.day}: ${line.minutes.toFixed(0)} min  tree ${line.tree}  stage ${line.stage}  hero ${line.hero} (${line.strength})  coins ${line.coins} +${line.income}/min  goal ${line.goal}  saved ${line.saved}  ${line.seconds.toFixed(0)} s\n     ${deeds}\n     minutes: ${spent}${rest}`;
+  return `${name} day ${line.day}: ${line.minutes.toFixed(0)} min  tree ${line.tree}  stage ${line.stage}  hero ${line.hero} (${line.strength})  coins ${line.coins} +${line.income}/min  goal ${line.goal}  saved ${line.saved}  ${line.seconds.toFixed(0)} s  ${line.heap.toFixed(0)} MB\n     ${deeds}\n     minutes: ${spent}${rest}`;
 }
 
 function live(name: string): Promise<void> {
   const worker: ChildProcess = fork(join(outDir, 'worker.js'), [name, String(days)], {
-    execArgv: ['--enable-source-maps'],
+    execArgv: ['--enable-source-maps', '--expose-gc'],
   });
   worker.on('message', (line) => console.log(describe(name, line as DayLine)));
   return new Promise((done) => worker.on('exit', () => done()));
