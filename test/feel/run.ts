@@ -1,6 +1,7 @@
 // `npm run feel`: how a fight feels, in numbers. A simulated person plays a stage, the first one unless another is named;
 // then a crowded room shows what its frames cost.
-import { createServer } from 'vite';
+import { join } from 'node:path';
+import { build } from 'vite';
 import { findChromium, NO_CHROMIUM } from '../../tools/chromium.ts';
 import { ScriptPage, slowestOf } from '../browser/ScriptPage.ts';
 import { holds, type Measured } from './Measure.ts';
@@ -18,7 +19,7 @@ function show(results: readonly Measured[]): void {
   for (const one of results) {
     const { what, value, unit, limit, least } = one;
     const bound = `${least ? 'at least' : 'at most'} ${limit}`;
-    console.log(`${holds(one) ? '  ' : '! '}${what.padEnd(44)}${`${round(value)} ${unit}`.padEnd(18)}${bound}`);
+    console.log(`${holds(one) ? '  ' : '! '}${what.padEnd(44)}${`${round(value)} ${unit}`.padEnd(22)}${bound}`);
   }
 }
 
@@ -47,12 +48,17 @@ async function showCosts(): Promise<void> {
   }
 }
 
-const server = await createServer({
+const outDir = join(import.meta.dirname, '../../.cache/feel');
+await build({
   logLevel: 'error',
-  appType: 'custom',
-  server: { middlewareMode: true, hmr: false, ws: false, watch: null },
+  build: {
+    ssr: 'test/feel/measureFeel.ts',
+    outDir,
+    rollupOptions: { output: { entryFileNames: 'measureFeel.js' } },
+    sourcemap: true,
+  },
 });
-const feel = (await server.ssrLoadModule('/test/feel/measureFeel.ts')) as typeof import('./measureFeel.ts');
+const feel = (await import(join(outDir, 'measureFeel.js'))) as typeof import('./measureFeel.ts');
 const { fight, results, unfair } = await feel.measureFeel(Number(stage));
 console.log(`Stage ${stage}: ${fight.result} after ${round(fight.seconds)} s and ${fight.rooms} rooms`);
 show(results);
@@ -60,6 +66,5 @@ for (const [fault, times] of unfair) console.log(`  unfair ${times} times: ${fau
 
 console.log('A hero and 15 foes who never fall');
 show([{ what: 'without pictures', value: await feel.measureSpeed(), unit: 'x real time', limit: 100, least: true }]);
-await server.close();
 if (findChromium()) await showCosts();
 else console.log(NO_CHROMIUM);
