@@ -8,8 +8,8 @@ import { canWork } from '../players/Villager';
 
 const MINE = '21';
 const WORKSHOP = '22';
-/** Minutes of income that he saves for a new building. */
-const PATIENCE = 15;
+/** Minutes of income that he saves for something. */
+const PATIENCE = { building: 15, tree: 90 };
 
 const canPay = (costs: Parameters<ReturnType<typeof items>['canDeductItems']>[0]) => items().canDeductItems(costs);
 const items = () => Utils.getRootModel('ItemMgr')!;
@@ -27,16 +27,21 @@ export function nextToBuild(): Building | undefined {
 
 const isTree = (building: Building) => building.getUnitClass() === 'main';
 
-/** For a building that he could pay soon. */
+/** For a building that he could pay soon, or for the tree, which opens so much that he waits longer for it. */
 function isSaving(): boolean {
   const coins = Utils.getRootModel('Economic')!.getResource('coin');
   const income = Utils.getRootModel('UnitCollectMgr')!.getAllUnitCollectVelocity();
+  const isNear = (cell: string | undefined, minutes: number) => {
+    const price = parseItems(cell).find(({ id }) => id === 'coin')?.quantity ?? 0;
+    return price > coins && price < coins + minutes * income;
+  };
   const places = Utils.getRootModel('ConfigMgr')!.getBuildUnitRoomUnlockConfig('1')!;
   return village().some((building) => {
     const { unlockPopul, unlockResoure } = places[building.getIndex()]!;
-    if (!building.canBuild(undefined, [{ id: 'popul', quantity: Number(unlockPopul ?? 0) }])) return false;
-    const price = parseItems(unlockResoure).find(({ id }) => id === 'coin')?.quantity ?? 0;
-    return price > coins && price < coins + PATIENCE * income;
+    const folk = [{ id: 'popul', quantity: Number(unlockPopul ?? 0) }];
+    if (building.canBuild(undefined, folk)) return isNear(unlockResoure, PATIENCE.building);
+    const level = building.getLevelConfig()[building.getLevel() - 1];
+    return isTree(building) && building.canUpgrade(undefined, []) && isNear(level?.upgradeUseResource, PATIENCE.tree);
   });
 }
 
