@@ -13,7 +13,8 @@ import { Thumbs } from './Thumbs';
 
 /** How near a foe is before a stroke is worth it, across and in depth: the hero dashes the rest. */
 const REACH = { x: 200, y: 45 };
-const POISONER = 'enemy_mask_poison';
+/** Those who hurt most, the worst first. */
+const WORST = ['enemy_mask_poison', 'enemy_mask_monkey'];
 const WORTH_A_WAY = 400;
 const SWORD = { x: 0.83, y: 0.12 };
 const STUCK_AFTER = 20;
@@ -129,13 +130,14 @@ export class Fighter {
     }
   }
 
-  /** Poisoners fall first, if they are near enough, since what they throw goes on burning; else whoever comes. */
+  /** The worst fall first, if they are near enough; else whoever comes. */
   private choosePrey(foes: readonly Enemy[]): readonly Enemy[] {
-    const poisoners = foes.filter(({ templateId, node }) => {
+    const near = foes.filter(({ node }) => {
       const { x, y } = this.view.wayTo(node);
-      return templateId === POISONER && Math.hypot(x, y) < WORTH_A_WAY;
+      return Math.hypot(x, y) < WORTH_A_WAY;
     });
-    return poisoners.length > 0 ? poisoners : foes;
+    const kinds = WORST.map((kind) => near.filter(({ templateId }) => templateId === kind));
+    return kinds.find(({ length }) => length > 0) ?? foes;
   }
 
   /** What is dearer to him than a blow. */
