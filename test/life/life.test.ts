@@ -9,8 +9,9 @@ test.each(habits.filter(({ name }) => name !== 'eager'))(
     const days: DayLine[] = [];
     for await (const line of live(own, 2)) days.push(line);
     expect(days.flatMap(({ troubles }) => troubles)).toEqual([]);
+    const grown = days.map(({ tree, stage, hero }) => tree + stage + hero);
     expect(days[0]!.stage).toBeGreaterThanOrEqual(1);
-    expect(days[1]!.income).toBeGreaterThan(days[0]!.income);
+    expect(grown[1]).toBeGreaterThan(grown[0]!);
   },
   300_000,
 );

@@ -70,6 +70,8 @@ export class ActiveSkill extends BaseModule {
   }
 
   override update(dt: number): void {
+    // While the hero is busy with another one, it does not shine.
+    this.effectNode.active = this.canCastSkill();
     if (this.timer <= 0 || Utils.getRootModel('BattleField', 'BattleMgr')?.isPause) return;
     this.cdTimer = this.timer - dt;
     if (this.timer === 0) this.updateCostState();
@@ -106,7 +108,7 @@ export class ActiveSkill extends BaseModule {
     const isCovered = (activeSkills()?.skillPoint ?? 0) >= this.costPoint;
     this.costLabel.node.color = isCovered ? this.reachPointColor : this.lackPointColor;
     this.blackMask.active = !isCovered;
-    this.effectNode.active = isCovered && this.timer === 0;
+    this.effectNode.active = this.canCastSkill();
   }
 
   private endCd(): void {

@@ -11,7 +11,7 @@ import { screen } from '../../engine/screen';
 import { findLocked, findWaiting } from './goals';
 
 /** For which the hero has only stood there, in seconds. */
-const PATIENCE = 0.7;
+const PATIENCE = 0.35;
 /** Of the arrow's tip over the floor, and over the head of somebody who stands there. */
 const OVER_FLOOR = 10;
 const OVER_HEAD = 160;

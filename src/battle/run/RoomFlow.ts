@@ -237,7 +237,8 @@ export abstract class RoomFlow extends RoomArea {
   }
 
   get isWayFree(): boolean {
-    const isDone = (this.state === 'over' || this.state === 'finished') && this.isEmptied;
+    // Not while the room is said to be cleared: then nobody can walk.
+    const isDone = this.state === 'over' && this.isEmptied;
     return this.canGotoNextRoom || (isDone && !this.BattleMgr.isOver && this.getNextRoom() !== undefined);
   }
 
