@@ -46,9 +46,10 @@ test('it hears once of each thing that is done at home, and of nobody in person'
   await enter(play, 'main');
   become({
     items: { coin: 1e6, gem: 100, m_iron_1: 2, m_stone_red: 1, stone_tech: 9, pickaxe1: 1 },
-    village: { 1: { level: 1 } },
+    village: { 1: { level: 1 }, 24: { level: 1 } },
     goals: [['collect_coin', 1, 0]],
   });
+  expect(app.reports.map(({ parameters }) => parameters.guide_name)).toEqual(['load_game', 'load_over', 'enter_game']);
   app.reports.length = 0;
   const building = Utils.getRootModel('NewUnitMgr')!.getLogicUnit('2')!;
 
@@ -63,6 +64,9 @@ test('it hears once of each thing that is done at home, and of nobody in person'
     { id: 'm_iron_1', quantity: 1 },
     { id: 'm_stone_red', quantity: 1 },
   ]);
+  Utils.getRootModel('NewTechnologyMgr')!.onTechnologyUpgrade('kindWood', 'auto_cut');
+  await play.later(3600);
+  await play.seconds(1);
   Utils.getRootModel('MiningBuildMgr')!.startMining('pickaxe1', '21');
   Utils.getRootModel('GrowAimMgr')!.claimGrowAimReward('collect_coin');
   UiMgr.openPanel('ExchangeEnergyPanel');
@@ -73,6 +77,7 @@ test('it hears once of each thing that is done at home, and of nobody in person'
   });
   await play.seconds(1);
   // What happens in fights and panels is only said here.
+  for (let i = 0; i < 2; i++) GlobalEvent.emit('START_GAME');
   GlobalEvent.emit('WORK_SHOP_START_MAKE', 'pickaxe2');
   GlobalEvent.emit('ON_BATTLE_REVIVE', { method: '视频', stageType: 'main', stageIndex: 3, stageRecord: 2 });
   for (const event of ['FUNCTION_BTN_SHOW', 'FUNCTION_BTN_CLICK'] as const) GlobalEvent.emit(event, 'GemFree');
@@ -88,11 +93,13 @@ test('it hears once of each thing that is done at home, and of nobody in person'
     ['gt_upgrade_build', { ...hut, building_level: 2, playdays: 1 }],
     ['gt_levelup', { role_id: Define.DEFAULT_HERO, aflev: 2, playdays: 1 }],
     ['gt_synthesis', { synthesis_id: 'swoRD_IROn_1_1', item_id: 'ownedEquipment', item_name: '铁剑' }],
+    ['gt_tech_upgrade', { tech_id: 'auto_cut', tech_name: '自动收集', tech_level: 1, playdays: 1 }],
     ['gt_mine', { tool_id: 'pickaxe1' }],
     ['gt_target_complete', { target_id: 'collect_coin', target_name: '收取1次金币', playdays: 1 }],
     ['gt_ad_button_show', place],
     ['gt_ad_show', place],
     ['gt_ad_show_end', { ...place, result: 'success' }],
+    ['gt_guide', { guide_id: 3, guide_name: 'click_start_game' }],
     ['gt_make', { tool_id: 'pickaxe2' }],
     ['gt_revive', { play_type: '探索关卡', stage_id: 3, room_id: 2, method: '视频' }],
     ['gt_all_button_show', button],
