@@ -25,7 +25,7 @@ export class ActiveSkill extends BaseModule {
   levelLabel!: Need<Label>;
   iconSprite!: Need<Sprite>;
   bgSprite!: Need<Sprite>;
-  /** Shown while there are too few points. */
+  /** Shown while there are too few points, or the hero is busy with another one. */
   blackMask!: Need<Node>;
   /** Shown while it can be cast. */
   effectNode!: Need<Node>;
@@ -70,8 +70,7 @@ export class ActiveSkill extends BaseModule {
   }
 
   override update(dt: number): void {
-    // While the hero is busy with another one, it does not shine.
-    this.effectNode.active = this.canCastSkill();
+    this.showReadiness();
     if (this.timer <= 0 || Utils.getRootModel('BattleField', 'BattleMgr')?.isPause) return;
     this.cdTimer = this.timer - dt;
     if (this.timer === 0) this.updateCostState();
@@ -105,10 +104,18 @@ export class ActiveSkill extends BaseModule {
   }
 
   updateCostState(): void {
-    const isCovered = (activeSkills()?.skillPoint ?? 0) >= this.costPoint;
-    this.costLabel.node.color = isCovered ? this.reachPointColor : this.lackPointColor;
-    this.blackMask.active = !isCovered;
-    this.effectNode.active = this.canCastSkill();
+    this.costLabel.node.color = this.isCovered ? this.reachPointColor : this.lackPointColor;
+    this.showReadiness();
+  }
+
+  private get isCovered(): boolean {
+    return (activeSkills()?.skillPoint ?? 0) >= this.costPoint;
+  }
+
+  private showReadiness(): void {
+    const isReady = this.canCastSkill();
+    this.effectNode.active = isReady;
+    this.blackMask.active = !this.isCovered || (!isReady && this.timer === 0);
   }
 
   private endCd(): void {
