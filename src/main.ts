@@ -63,7 +63,7 @@ const letters = loadLetters(font.url);
 await Promise.allSettled(FIRST_BUNDLES.map(prepareBundle));
 await Promise.race([letters, new Promise((go) => setTimeout(go, LONGEST_FOR_LETTERS))]);
 director.run(() => {
-  for (const arrived of ['MAIN_SCENE_READY', 'BATTLE_ROOM_INITED'] as const)
+  for (const arrived of ['POLICY_OPENED', 'MAIN_SCENE_READY', 'BATTLE_ROOM_INITED'] as const)
     GlobalEvent.once(arrived, loadLateLetters, font);
   startGame(() => {
     canvas.hidden = false;

@@ -1,4 +1,5 @@
 // A policy as a page in the game: the maker's own, or that of the firm that publishes the game.
+import { GlobalEvent } from '../../core/GlobalEvent';
 import { Component, type Need } from '../../engine/component';
 import { log } from '../../engine/log';
 import type { Node } from '../../engine/node';
@@ -12,6 +13,7 @@ export class YinSiNeiZhiView extends Component {
     const isOwn = QV_GlobalConfig.CORPORATION_NAME.includes(MAKER_SHORT_NAME);
     this.qv.active = isOwn;
     this.lumo.active = !isOwn;
+    GlobalEvent.emit('POLICY_OPENED');
   }
 
   close(): void {
