@@ -11,7 +11,7 @@ import type { Component } from '../engine/component';
 import type { Node, Point } from '../engine/node';
 import type { Afterimage } from '../engine/visuals/Figure';
 import type { CharacterRow } from '../tables/battle/CharacterConfig';
-import type { RangeTipRow } from '../tables/stage/RangeTipConfig';
+import type { RangeTipRow } from '../tables/battle/RangeTipConfig';
 import type { RoomRow } from '../tables/stage/RoomConfig';
 import type { TriggerRow } from '../tables/stage/TriggerConfig';
 

@@ -24,6 +24,7 @@ const things: object = {
 };
 const named = (list: Reference[]) => list.map(({ id, params }) => (params && (id === 'equipment' || id === 'ultSkill') ? `${id} ${params}` : id));
 
+const summoned = (type: string) => Object.values(tables.SummonEffectConfig).flatMap((row) => (row.summonType === type ? [row.summonRole1] : []));
 const pools = rowsOf(BoxPoolConfig);
 const prices = ['upgradeUseResource', 'repairUseResource', 'upgradeUseMaterial', 'collect', 'returnResource', 'unlockResoure'];
 
@@ -51,6 +52,11 @@ test.each<[string, object, string[], exceptions?: string[]]>([
   ['buffs of effects', BuffConfig, cells(tables.BuffEffectConfig, 'buffList').flatMap(parseBuffs), ['addAttack100']],
   ['skills of characters', SkillConfig, cells(CharacterConfig, 'skills').flatMap(parseNames), ['test_enemy_1_attack_1']],
   ['skill series of bosses', tables.SkillSeriesConfig, cells(CharacterConfig, 'skillSerieses').flatMap(parseNames)],
+  ['effects of skills', effects, cells(SkillConfig, 'attackEffect').flatMap(parseNames), ['1', '2_1', '2_2', '3_1'].map((blow) => `test_enemy_5_attack_${blow}_damage`)],
+  ['skills of series', SkillConfig, cells(tables.SkillSeriesConfig, 'skills').flatMap(parseNames)],
+  ['summoned units', tables.MagicUnitConfig, summoned('magic')],
+  ['summoned characters', CharacterConfig, summoned('character')],
+  ['effects of units', effects, cells(tables.MagicUnitConfig, 'attackEffectList').flatMap((cell) => parseNames(cell.replaceAll('&', '|')))],
   ['effects of active skills', effects, family(tables.ActiveSkillConfig, 'attackEffect').flatMap(parseNames), ['tcoSummonSaw', 'tcoSummonWhirlBlade']],
   ['what is seen of buffs and blows', BattleEffectConfig, [...cells(BuffConfig, 'effectId'), ...cells(effects, 'hitEffect', 'damageNumEffect', 'damageCritEffect')].flatMap(parseNames), ['battle_effect_butterfly', 'battle_effect_ghostfire', 'battle_effect_ghostfire_blue', 'battle_effect_redfire']],
   ['what is heard of blows', SoundConfig, cells(effects, 'soundEffect').flatMap(parseNames)],

@@ -10,7 +10,7 @@ import type { Range } from '../../data/cells';
 import { log } from '../../engine/log';
 import type { Point } from '../../engine/node';
 import type { DamageEffectRow } from '../../tables/battle/DamageEffectConfig';
-import type { SummonEffectRow } from '../../tables/stage/SummonEffectConfig';
+import type { SummonEffectRow } from '../../tables/battle/SummonEffectConfig';
 import type { AttackParams, FieldShape } from '../types';
 import * as damage from './damage';
 import { canStrike, isInReach, nearestOf, placeRange, type TargetRule } from './targeting';

@@ -3,7 +3,7 @@ import type { GameEvents } from '../../core/events';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { director } from '../../engine/director';
 import { ActiveSkillConfig } from '../../tables/battle/ActiveSkillConfig';
-import { UltSkillConfig } from '../../tables/stage/UltSkillConfig';
+import { UltSkillConfig } from '../../tables/battle/UltSkillConfig';
 import type { RoomMgr } from '../run/RoomMgr';
 import { startTestBattle } from '../testBattle';
 

@@ -1,6 +1,6 @@
 // Brings magic units onto the field: what a spell leaves there to strike by itself.
 import type { Role } from '../../character/role/Role';
-import type { MagicUnitRow } from '../../tables/stage/MagicUnitConfig';
+import type { MagicUnitRow } from '../../tables/battle/MagicUnitConfig';
 import type { UnitRequest } from '../types';
 import { SpawnMgr } from './SpawnMgr';
 

@@ -4,7 +4,7 @@ import { parseRange, type Range } from '../../data/cells';
 import type { Component } from '../../engine/component';
 import { log } from '../../engine/log';
 import type { Point } from '../../engine/node';
-import type { RangeTipRow } from '../../tables/stage/RangeTipConfig';
+import type { RangeTipRow } from '../../tables/battle/RangeTipConfig';
 import type { RangeTipRequest } from '../types';
 import { type Spawned, SpawnMgr } from './SpawnMgr';
 

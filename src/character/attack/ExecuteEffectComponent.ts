@@ -13,7 +13,7 @@ import { log } from '../../engine/log';
 import type { Point } from '../../engine/node';
 import type { BuffEffectRow } from '../../tables/battle/BuffEffectConfig';
 import type { DamageEffectRow } from '../../tables/battle/DamageEffectConfig';
-import type { SummonEffectRow } from '../../tables/stage/SummonEffectConfig';
+import type { SummonEffectRow } from '../../tables/battle/SummonEffectConfig';
 import type { Character } from '../role/Character';
 import type { Role } from '../role/Role';
 import { RoleComponent } from '../role/RoleComponent';

@@ -5,7 +5,7 @@ import type { FieldShape } from '../../battle/types';
 import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import { CharacterConfig } from '../../tables/battle/CharacterConfig';
-import { SkillConfig } from '../../tables/stage/SkillConfig';
+import { SkillConfig } from '../../tables/battle/SkillConfig';
 import type { Character } from '../role/Character';
 
 const PLACE = { x: 600, y: 1300 };

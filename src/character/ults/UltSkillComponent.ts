@@ -10,7 +10,7 @@ import { Utils } from '../../core/Utils';
 import { director } from '../../engine/director';
 import type { Point } from '../../engine/node';
 import { screen } from '../../engine/screen';
-import type { UltSkillRow } from '../../tables/stage/UltSkillConfig';
+import type { UltSkillRow } from '../../tables/battle/UltSkillConfig';
 import type { Hero } from '../hero/Hero';
 import type { Role } from '../role/Role';
 import { RoleComponent } from '../role/RoleComponent';

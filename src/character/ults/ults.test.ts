@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { startTestBattle } from '../../battle/testBattle';
 import { GlobalEvent } from '../../core/GlobalEvent';
-import type { UltSkillRow } from '../../tables/stage/UltSkillConfig';
+import type { UltSkillRow } from '../../tables/battle/UltSkillConfig';
 import type { Hero } from '../hero/Hero';
 
 const FIRM = { maxHp: 1e9, antiRepel: 1e9, antiStrike: 1e9 };

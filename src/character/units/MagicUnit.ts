@@ -5,7 +5,7 @@ import { RoleType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import type { AttackEffectRow } from '../../data/ConfigMgr';
 import { parseNames } from '../../data/cells';
-import type { MagicUnitRow } from '../../tables/stage/MagicUnitConfig';
+import type { MagicUnitRow } from '../../tables/battle/MagicUnitConfig';
 import type { Character } from '../role/Character';
 import type { Role } from '../role/Role';
 import { Unit } from './Unit';

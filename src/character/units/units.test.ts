@@ -3,7 +3,7 @@ import { startTestBattle } from '../../battle/testBattle';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Node } from '../../engine/node';
 import { Figure } from '../../engine/visuals/Figure';
-import { MagicUnitConfig } from '../../tables/stage/MagicUnitConfig';
+import { MagicUnitConfig } from '../../tables/battle/MagicUnitConfig';
 import type { Character } from '../role/Character';
 import { Bullet } from './Bullet';
 import { MagicTornado } from './MagicTornado';

@@ -6,7 +6,7 @@ import { Utils } from '../../core/Utils';
 import type { Range } from '../../data/cells';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
-import type { RangeTipRow } from '../../tables/stage/RangeTipConfig';
+import type { RangeTipRow } from '../../tables/battle/RangeTipConfig';
 import type { Role } from '../role/Role';
 
 export abstract class RangeTip extends BaseModule {

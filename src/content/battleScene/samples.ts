@@ -10,7 +10,7 @@ import { Label } from '../../engine/visuals/Label';
 import { Fill } from '../../engine/visuals/Shape';
 import { Sprite } from '../../engine/visuals/Sprite';
 import { ProgressBar } from '../../engine/widgets/ProgressBar';
-import { RangeTipConfig } from '../../tables/stage/RangeTipConfig';
+import { RangeTipConfig } from '../../tables/battle/RangeTipConfig';
 
 interface Filling {
   /** By the name of the label's node. */

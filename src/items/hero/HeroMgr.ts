@@ -5,9 +5,9 @@ import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { parseItems, parseKind } from '../../data/cells';
 import { DataModule } from '../../data/DataModule';
+import type { UltSkillRow } from '../../tables/battle/UltSkillConfig';
 import type { HeroDegreeRow } from '../../tables/items/hero_1_degree_config';
 import type { HeroLevelRow } from '../../tables/items/hero_1_level_config';
-import type { UltSkillRow } from '../../tables/stage/UltSkillConfig';
 import { openItemAccess } from '../openItemAccess';
 import type { Heroes, HeroProperties, WornEquipment } from '../types';
 

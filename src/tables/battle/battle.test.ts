@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { filled, lost } from '../testCounts';
 import { battleTables } from '.';
 
-const { ActiveSkillConfig, BattleBarrierConfig, BattleBoxConfig, BattleEffectConfig, BuffConfig, BuffEffectConfig, CharacterConfig, CharacterStateConfig, DamageEffectConfig } = battleTables;
+const { ActiveSkillConfig, BattleBarrierConfig, BattleBoxConfig, BattleEffectConfig, BuffConfig, BuffEffectConfig, CharacterConfig, CharacterStateConfig, DamageEffectConfig, MagicUnitConfig, RangeTipConfig, SkillConfig, SummonEffectConfig } = battleTables;
 
 describe('tables of the battle', () => {
   it.each([
@@ -19,6 +19,12 @@ describe('tables of the battle', () => {
       46,
       { damageType: 10, floatTarget: 43, downTarget: 21, deadTarget: 13, isFixDir: 13, resetRepel: 35, critMulti: 18, repelMulti: 45, strikeMulti: 24, stiffMulti: 3, ultEnergy: 5, hitEffect: 41, soundEffect: 41, pauseTime: 32, shake: 25, tags: 28, damagesStatisticsTag: 27, damageCritEffect: 31 },
     ],
+    ['SkillConfig', 32, { floatTarget: 4 }],
+    ['SkillSeriesConfig', 13, { enemyMax: 1 }],
+    ['SummonEffectConfig', 38, { targetCount: 36 }],
+    ['MagicUnitConfig', 29, { attackEffectList: 28, followLauncher: 4, params: 1 }],
+    ['RangeTipConfig', 31, { isFollow: 1 }],
+    ['UltSkillConfig', 4, { attackAnim: 4 }],
   ] as const)('%s has lost none of its %i rows, nor their cells', (name, rows, columns) => {
     expect(lost(filled(battleTables[name]), { rows, ...columns })).toEqual([]);
   });
@@ -82,6 +88,10 @@ describe('tables of the battle', () => {
     [DamageEffectConfig.test_hero_1_attack_3_3_damage, { range: 'rect|-30|-150|300|300', resetRepel: 1, repelMulti: 6, ultEnergy: 40, pauseTime: 0.2, maxPauseTime: 1, shake: 20, tags: 'normal|super', damagesStatisticsTag: '普通攻击' }],
     [BattleEffectConfig.attack_up, { prefab: 'battle_effect_powerup_r', isOnBody: 1, isOnHpBar: 1, playAnimOnLoad: 1, params: '攻击提升' }],
     [BattleBarrierConfig.Barrier_oilbarrel, { collider: 'rect|0|0|80|80', hitCount: 5, removeOnBroken: 1, hitAnims: 'Barrier_oilbarrel_hit' }],
+    [SkillConfig.test_hero_1_attack_3, { range: 'rect|30|-75|140|150', attackEffect: 'test_hero_1_attack_3_damage|test_hero_1_attack_3_damage|test_hero_1_attack_3_3_damage|test_hero_1_attack_3_3_damage' }],
+    [SummonEffectConfig.summon_skilleffect_lightball_6, { summonRange: 'point|150|0&point|-150|0&point|-100|100&point|-100|-100&point|100|100&point|100|-100' }],
+    [MagicUnitConfig.skilleffect_BlastBlade, { attackEffectList: [...Array(10).fill('skilleffect_BlastBlade_damage'), 'skilleffect_BlastBlade_wave_damage'].join('|') }],
+    [RangeTipConfig.enemy_dao_1_attack_1_tip, { range: 'rect|0|-50|100|100', r: 255, g: 0, b: 0, a: 80, isFollow: 1 }],
     [BuffEffectConfig.immortalArmor5s, { targetType: 'self', buffList: 'immortal5s|superArmor5s' }],
   ])('keeps the numbers that the fight is tuned by (%#)', (row, cells) => expect(row).toMatchObject(cells));
 });

@@ -7,6 +7,12 @@ import { BuffEffectConfig } from './BuffEffectConfig';
 import { CharacterConfig } from './CharacterConfig';
 import { CharacterStateConfig } from './CharacterStateConfig';
 import { DamageEffectConfig } from './DamageEffectConfig';
+import { MagicUnitConfig } from './MagicUnitConfig';
+import { RangeTipConfig } from './RangeTipConfig';
+import { SkillConfig } from './SkillConfig';
+import { SkillSeriesConfig } from './SkillSeriesConfig';
+import { SummonEffectConfig } from './SummonEffectConfig';
+import { UltSkillConfig } from './UltSkillConfig';
 
 export const battleTables = {
   ActiveSkillConfig,
@@ -18,4 +24,10 @@ export const battleTables = {
   CharacterConfig,
   CharacterStateConfig,
   DamageEffectConfig,
+  MagicUnitConfig,
+  RangeTipConfig,
+  SkillConfig,
+  SkillSeriesConfig,
+  SummonEffectConfig,
+  UltSkillConfig,
 };

@@ -4,8 +4,8 @@ import { battleTables } from '../battle';
 import { filled, lost } from '../testCounts';
 import { stageTables } from '.';
 
-const { StageConfig, RoomConfig, RandomRoomGroupConfig, TriggerConfig, EnemyWaveConfig, SkillConfig, SkillSeriesConfig, SummonEffectConfig, MagicUnitConfig, RangeTipConfig, SpecialEventsConfig, SpecialEventsPoolConfig, TCOConfig } = stageTables;
-const { BattleBarrierConfig, BattleBoxConfig, BattleEffectConfig, BuffConfig, BuffEffectConfig, CharacterConfig, DamageEffectConfig, ActiveSkillConfig } = battleTables;
+const { StageConfig, RoomConfig, RandomRoomGroupConfig, TriggerConfig, EnemyWaveConfig, SpecialEventsConfig, SpecialEventsPoolConfig, TCOConfig } = stageTables;
+const { BattleBarrierConfig, BattleBoxConfig, BattleEffectConfig, BuffConfig, CharacterConfig, ActiveSkillConfig } = battleTables;
 
 const split = (cell: string | undefined, by: string) => (cell ?? '').split(by).filter(Boolean);
 
@@ -17,15 +17,9 @@ describe('tables of stages and rooms', () => {
     // 506 and the 26 of the endless rooms, which have conditions and lie on the ground.
     ['TriggerConfig', 506 + 26, { conditions: 446 + 26, events: 504 + 26, repeatTimes: 23, notBlockRoom: 4, isGround: 402 + 26, inAnim: 4, idleAnim: 42, removeAnim: 41 }],
     ['EnemyWaveConfig', 37, { anim: 14 }],
-    ['SkillConfig', 32, { floatTarget: 4 }],
-    ['SkillSeriesConfig', 13, { enemyMax: 1 }],
-    ['SummonEffectConfig', 38, { targetCount: 36 }],
-    ['MagicUnitConfig', 29, { attackEffectList: 28, followLauncher: 4, params: 1 }],
-    ['RangeTipConfig', 31, { isFollow: 1 }],
     ['SpecialEventsConfig', 60, { rate: 44 }],
     ['SpecialEventsPoolConfig', 34, { item6: 30 }],
     ['TCOConfig', 26, { isRare: 14, isVideo: 8, damageTags: 4, level1: 26, desc10: 10 }],
-    ['UltSkillConfig', 4, { attackAnim: 4 }],
   ] as const)('%s has lost none of its %i rows, nor their cells', (name, rows, columns) => {
     expect(lost(filled(stageTables[name]), { rows, ...columns })).toEqual([]);
   });
@@ -59,10 +53,6 @@ describe('tables of stages and rooms', () => {
   });
 
   it('has the cells that are known to the letter', () => {
-    expect(SkillConfig.test_hero_1_attack_3).toMatchObject({ range: 'rect|30|-75|140|150', attackEffect: 'test_hero_1_attack_3_damage|test_hero_1_attack_3_damage|test_hero_1_attack_3_3_damage|test_hero_1_attack_3_3_damage' });
-    expect(SummonEffectConfig.summon_skilleffect_lightball_6!.summonRange).toBe('point|150|0&point|-150|0&point|-100|100&point|-100|-100&point|100|100&point|100|-100');
-    expect(MagicUnitConfig.skilleffect_BlastBlade!.attackEffectList!.split('|')).toEqual([...Array(10).fill('skilleffect_BlastBlade_damage'), 'skilleffect_BlastBlade_wave_damage']);
-    expect(RangeTipConfig.enemy_dao_1_attack_1_tip).toMatchObject({ range: 'rect|0|-50|100|100', r: 255, g: 0, b: 0, a: 80, isFollow: 1 });
     expect(SpecialEventsConfig.experienceEquipmentStage5!.conditions).toBe('videoTimesLess:200|eventInterval:experienceEquipmentStage5:8');
     expect(SpecialEventsPoolConfig.poolWheelSurfGemStage16).toMatchObject({ item1: 'gem|40|40', weight1: 200, item6: 'coinBag_4|159410|159410', weight6: 100 });
     expect(TCOConfig.tco_skill_AttackUp).toMatchObject({ level1: 'Wbuff_Damage_5', level2: 'Wbuff_Damage_5:2', desc10: '造成的所有伤害提升50%' });
@@ -126,12 +116,10 @@ describe('what the tables name exists', () => {
   });
 
   const ids = (cell: string | undefined, end = ';') => split(cell, '|').map((entry) => entry.split(end)[0]!);
-  const effects = { ...DamageEffectConfig, ...BuffEffectConfig, ...SummonEffectConfig };
   const rooms = Object.values(RoomConfig);
   const upgrades = Object.values(TCOConfig);
-  const summons = Object.values(SummonEffectConfig);
 
-  // An old test enemy kept his skills, but not their effects; the chest of the test rooms was never made.
+  // The chest of the test rooms was never made.
   it.each<[string, object, string[]]>([
     ['rooms of a stage', RoomConfig, StageConfig.flatMap((stage) => split(stage.roomListStr, ';'))],
     ['barriers', BattleBarrierConfig, rooms.flatMap((room) => ids(room.barriers))],
@@ -140,11 +128,6 @@ describe('what the tables name exists', () => {
     ['upgrades of a room', TCOConfig, rooms.flatMap((room) => ids(room.tcoPool))],
     ['skills of an altar', ActiveSkillConfig, rooms.flatMap((room) => ids(room.skillPool))],
     ['buffs of an upgrade', BuffConfig, upgrades.flatMap((tco) => Array.from({ length: tco.maxLevel }, (_, i) => ids(tco[`level${i + 1}`], ':')).flat())],
-    ['effects of a skill', effects, Object.values(SkillConfig).flatMap((skill) => (skill.id.startsWith('test_enemy_5') ? [] : split(skill.attackEffect, '|')))],
-    ['skills of a series', SkillConfig, Object.values(SkillSeriesConfig).flatMap((series) => split(series.skills, '|'))],
-    ['summoned units', MagicUnitConfig, summons.flatMap((row) => (row.summonType === 'magic' ? [row.summonRole1] : []))],
-    ['summoned characters', CharacterConfig, summons.flatMap((row) => (row.summonType === 'character' ? [row.summonRole1] : []))],
-    ['effects of a unit', effects, Object.values(MagicUnitConfig).flatMap((unit) => split(unit.attackEffectList?.replaceAll('&', '|'), '|'))],
   ])('%s', (_, table, names) => {
     expect(names.length).toBeGreaterThan(0);
     expect(names.filter((name) => !(name in table))).toEqual([]);

@@ -5,7 +5,7 @@ import { pickByWeight } from '../../../core/helpers/random';
 import { Utils } from '../../../core/Utils';
 import { parseNames } from '../../../data/cells';
 import type { Point } from '../../../engine/node';
-import type { SkillSeriesRow } from '../../../tables/stage/SkillSeriesConfig';
+import type { SkillSeriesRow } from '../../../tables/battle/SkillSeriesConfig';
 import type { Enemy } from '../../enemy/Enemy';
 import { AICharacter } from '../AICharacter';
 

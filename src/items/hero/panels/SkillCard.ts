@@ -3,7 +3,7 @@ import { Utils } from '../../../core/Utils';
 import { Component, type Need } from '../../../engine/component';
 import type { Label } from '../../../engine/visuals/Label';
 import type { Sprite } from '../../../engine/visuals/Sprite';
-import type { UltSkillRow } from '../../../tables/stage/UltSkillConfig';
+import type { UltSkillRow } from '../../../tables/battle/UltSkillConfig';
 import { showIcon } from '../../../ui/itemPicture';
 
 const BOX = { back: 98, icon: 64 };
