@@ -237,7 +237,6 @@ export abstract class RoomFlow extends RoomArea {
   }
 
   get isWayFree(): boolean {
-    // Not while the room is said to be cleared: then nobody can walk.
     const isDone = this.state === 'over' && this.isEmptied;
     return this.canGotoNextRoom || (isDone && !this.BattleMgr.isOver && this.getNextRoom() !== undefined);
   }
@@ -255,9 +254,24 @@ export abstract class RoomFlow extends RoomArea {
       this.emit('UPDATE_STAGE_RECORED', this.stageIndex, this.stageType, this.stageRecord);
     }
     aiCommander()?.uninit();
-    if (this.checkStageOver()) this.onStageOver();
-    else if (isNormal) this.showBanner('RoomOver', () => this.leaveRoom());
+    if (this.checkStageOver()) {
+      this.onStageOver();
+      return;
+    }
+    // The banner holds nobody: he is on his way while it is read.
+    this.canGotoNextRoom = true;
+    this.walkOut();
+    if (isNormal) this.showBanner('RoomOver', () => this.leaveRoom());
     else this.leaveRoom();
+  }
+
+  /** As soon as his last stroke lets him. */
+  private walkOut(): void {
+    const { hero } = this;
+    if (!hero) return;
+    hero.addInvincibleTime(SAFE_TIME);
+    if (hero.isInSkillAttack()) this.BattleMgr.startTimer(this.walkOut, 0, this);
+    else hero.runToAimPostion({ x: hero.node.x + Define.SCREEN_WIDTH, y: this.middleY });
   }
 
   private showBanner(id: string, removeCallback: () => void): void {
@@ -306,9 +320,7 @@ export abstract class RoomFlow extends RoomArea {
     this.canGotoNextRoom = true;
     this.resetCharacterRange();
     this.showGoTip();
-    const { hero } = this;
-    hero?.addInvincibleTime(SAFE_TIME);
-    hero?.runToAimPostion({ x: hero.node.x + Define.SCREEN_WIDTH, y: this.middleY });
+    this.walkOut();
     this.BattleMgr.startTimer(this.changeRoom, WALK_OUT_TIME, this);
     this.randomSeed = Utils.getRootModel('PlatformUtils')?.getServerTime() ?? 0;
     this.saveStageTempDataToNextRoom();

@@ -78,3 +78,17 @@ test('whoever still has to answer somebody when the room is finished can do so, 
   GlobalEvent.emit('RESUME_BATTLE');
   await until(() => rooms.currRoomIndex === 2);
 });
+
+test('the banner of a cleared room keeps nobody: the arrow stands and the hero walks on, also out of a stroke', async () => {
+  const { heard, hero, rooms, until, seconds } = await start('', 1);
+  await until(() => heard.includes('ON_ROOM_OVER'));
+  await seconds(0.95);
+  GlobalEvent.emit('ON_PRESSED_ATTACK');
+  expect(rooms.isWayFree).toBe(true);
+  await until(() => heard.includes('ON_ROOM_FINISHED'));
+  expect(rooms.isWayFree).toBe(true);
+  const from = hero.node.x;
+  await seconds(0.6);
+  expect(rooms.currRoomIndex).toBe(1);
+  expect(hero.node.x).toBeGreaterThan(from + 100);
+});
