@@ -281,8 +281,6 @@ export interface RoomObject extends Component {
 export interface RunHero extends Character {
   ultSkill?: string;
   skillTimes?: number;
-  /** With `stored` the number worked out before, if there is one. */
-  calcFightPoint?(stored?: boolean): number;
   /** Runs there; without a depth he keeps his own. */
   moveToPosition?(x: number, y?: number): void;
   addActiveSkill(skillId: string, level: number): void;

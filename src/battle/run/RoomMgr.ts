@@ -62,8 +62,7 @@ export class RoomMgr extends StageEnd implements StageRunner {
     this.stageParams = params;
     this.initStage(this.getCurrStageConfig()?.hero);
     this.randomSeed = Utils.getRootModel('PlatformUtils')?.getServerTime() ?? 0;
-    this.initHero(heroProperties(this.heroId), (hero) => {
-      this.heroFightPoint = hero.calcFightPoint?.() ?? 0;
+    this.initHero(heroProperties(this.heroId), () => {
       activeSkills()?.init({ skillPoint: Define.ACTIVE_SKILL_ENERGY_POINT });
       this.gotoFirstRoom((room) => {
         this.saveStageTempData();
@@ -131,7 +130,6 @@ export class RoomMgr extends StageEnd implements StageRunner {
   /** Upgrades first: what they give once is overwritten by what he had. */
   private restoreHero(hero: RunHero, record: Partial<RunRecord>): void {
     hero.skillTimes = record.skillTimes ?? 0;
-    this.heroFightPoint ||= hero.calcFightPoint?.() ?? 0;
     upgrades()?.setTcoInfo(record.tcoChosenList ?? [], record.tcoLevelList ?? {});
     Utils.getRootModel('ItemDropMgr')?.setDropData(record.dropItemList, record.dropBuffList);
     if (record.specialEventData) specialEventMgr()?.setSpecialEventData(record.specialEventData);
@@ -223,7 +221,9 @@ export class RoomMgr extends StageEnd implements StageRunner {
       const hero = make().get('Hero')!;
       this.hero = hero;
       hero.init({ ...record, group: Define.ROLE_GROUP.HERO, position: { ...HERO_PLACE } });
-      this.heroFightPoint = hero.calcFightPoint();
+      const fightPoint = hero.calcFightPoint();
+      // A run that goes on keeps what he was worth when it began.
+      this.heroFightPoint ||= fightPoint;
       this.BattleMgr.setBattleCameraFollow(hero);
       done(hero);
     });

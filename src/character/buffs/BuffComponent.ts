@@ -39,6 +39,8 @@ export class BuffComponent extends RoleComponent<Character> {
       return undefined;
     }
     buff.init(buffId, row);
+    // What was used up earlier in the run ends at once.
+    if (!buff.valid) return undefined;
     this.buffComponents.set(buffId, buff);
     return buff;
   }

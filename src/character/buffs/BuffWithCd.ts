@@ -30,7 +30,7 @@ export abstract class BuffWithCd<P extends { cd: number }> extends BuffBase<P> {
     if (!(cd > 0)) return 0;
     cd *= (100 - Math.max(0, role.getProperty('buffCdReduce'))) / 100;
     for (const tag of this.tagList) cd -= role.getProperty(`${tag}CdReduce`);
-    return cd > 0 ? cd / this.count : 0;
+    return cd > 0 ? cd / (this.count || 1) : 0;
   }
 
   /** After it has acted. */

@@ -134,6 +134,22 @@ test.each([
   expect(held()).toEqual(expected);
 });
 
+test('what was given earlier in the run is given again at once, and no more than that may be', async () => {
+  const again = { component: 'AddBuffOnAttack', params: 'ON_IDLE|x|2|0|5', overFlag: 'given' };
+  const { hero, held, seconds } = await start({ again, x: {} });
+  hero.addBuffFlag('given');
+  hero.addBuff('again');
+  hero.emitMessage('ON_IDLE');
+  expect(held()).toEqual({ again: 1, x: 1 });
+  await seconds(5.1);
+  hero.emitMessage('ON_IDLE');
+  expect(held()).toEqual({ again: 1, x: 2 });
+  hero.removeBuff('again');
+  hero.addBuffFlag('given');
+  hero.addBuff('again');
+  expect(held()).toEqual({ x: 3 });
+});
+
 test.each([
   ['AddBuffByCombo|x|5', [3, 8], { x: 5 }],
   ['AddBuffByCombo|x|5', [8, 0], {}],
