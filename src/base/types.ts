@@ -51,7 +51,8 @@ export interface Building {
   /** In the server's seconds; -1 for a building that collects nothing. */
   getCollectStartTime(): number;
   getCollectTotalTime(): number;
-  canCollect(): boolean;
+  /** When the round is over; nearly: a second before, when it pays already. */
+  canCollect(isNearly?: boolean): boolean;
   /** 1 when it has paid, and `success` hears what: only then should coins fly. */
   onCollect(callbacks?: Callbacks<readonly ItemRecord[]>): number;
 }

@@ -300,8 +300,8 @@ export class LogicUnit implements Building {
     return this.collecting?.getCollectTime(this.getUnitId()) ?? -1;
   }
 
-  canCollect(): boolean {
-    return this.collecting?.canCollect(this.index) ?? false;
+  canCollect(isNearly?: boolean): boolean {
+    return this.collecting?.canCollect(this.index, isNearly) ?? false;
   }
 
   onCollect(callbacks?: Callbacks<readonly ItemRecord[]>): number {

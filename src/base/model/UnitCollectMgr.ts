@@ -80,8 +80,9 @@ export class UnitCollectMgr extends NewDataModule<{ collect_data: CollectRecord[
     return goTime + farmTime * Math.max(farmTimes - spared, 1) + backTime + sleepTime;
   }
 
-  canCollect(index: string): boolean {
-    return this.getOverdue(index) >= 0;
+  /** Nearly: as soon as it pays. */
+  canCollect(index: string, isNearly = false): boolean {
+    return this.getOverdue(index) >= (isNearly ? -TOLERANCE : 0);
   }
 
   /** Seconds since the round was over. */
@@ -94,7 +95,7 @@ export class UnitCollectMgr extends NewDataModule<{ collect_data: CollectRecord[
 
   /** 1: paid, and the next round begins; -1: too early. `success` hears what came in. */
   onCollect(index: string, callbacks?: Callbacks<readonly ItemRecord[]>): number {
-    if (this.getOverdue(index) < -TOLERANCE) return -1;
+    if (!this.canCollect(index, true)) return -1;
     // Before it pays: whoever hears of the coins may want to collect at once.
     this.getRecord(index)!.setDataValue('start_time', this.PlatformUtils.getServerTime());
     this.save();

@@ -76,6 +76,22 @@ it('pays once for a round, however often the hut is tapped, and only when it is 
   expect(coins()).toBe(before + 10);
 });
 
+it.each([
+  ['a woodcutter', HUT, 5],
+  ['a gatherer', '12', 20],
+])('%s is back after as long as his work takes, round after round, and then he is paid', async (_, index, seconds) => {
+  const play = await startVillage();
+  await stand(play, index);
+  for (let round = 0; round < 2; round++) {
+    await play.seconds(seconds - 0.3);
+    expect(unitAt(index).tips.node.find('tipCollect')).toBeUndefined();
+    await play.seconds(0.6);
+    const before = coins();
+    unitAt(index).onClickUnit();
+    expect(coins()).toBeGreaterThan(before);
+  }
+});
+
 it('answers a quick round of ten huts like a run on a xylophone', async () => {
   const play = await startVillage();
   const huts = village()

@@ -77,7 +77,8 @@ export abstract class UnitWorkCollect extends UnitWork {
       const times = time === REPEATED ? this.farmTimes : 1;
       if (left <= seconds * times) {
         this.phase = i;
-        if (time === REPEATED) this.rounds = Math.max(0, Math.ceil(left / Math.max(seconds, 1)) - 1);
+        // The one that he is at counts as done.
+        if (time === REPEATED) this.rounds = Math.max(1, Math.ceil(left / seconds));
         return;
       }
       left -= seconds * times;
@@ -104,7 +105,7 @@ export abstract class UnitWorkCollect extends UnitWork {
   }
 
   override canCollect(): boolean {
-    return this.isDone && !!this.building?.canCollect();
+    return this.isDone && !!this.building?.canCollect(true);
   }
 
   override getWaitTime(): number {

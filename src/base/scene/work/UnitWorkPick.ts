@@ -9,4 +9,9 @@ export class UnitWorkPick extends UnitWorkCollect {
     { motion: 'pick_picking', time: 'farmTime' },
     { motion: 'pick_back', time: 'backTime' },
   ];
+
+  /** He takes as long as the clock. */
+  override canCollect(): boolean {
+    return super.canCollect() && !!this.building?.canCollect();
+  }
 }
