@@ -45,6 +45,8 @@ declare module '../core/events' {
     UPDATE_STAGE_RECORED: [stageIndex: number, type: StageType, rooms: number];
     SHOW_GO_TIP: [];
     HIDE_GO_TIP: [];
+    OPEN_ROOM_DOOR: [];
+    CLOSE_ROOM_DOOR: [];
 
     // Into the room's layers
 

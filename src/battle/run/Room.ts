@@ -6,6 +6,7 @@ import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
 import type { Component, Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
+import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import type { RoomRow } from '../../tables/stage/RoomConfig';
 import { loadFieldPrefab } from '../spawn/fieldPrefabs';
 import type { RoomObject } from '../types';
@@ -35,6 +36,10 @@ export class Room extends BaseModule {
   characterMaxY = 1600;
   cameraMinX = 0;
   cameraMaxX = 1440;
+  /** Some rooms have a door, which a script opens and closes. */
+  doorAnim: ClipPlayer | undefined;
+  openAnim = '';
+  closeAnim = '';
   /** The land, which is drawn while the room is already being set up. */
   land: { whenReady(call: () => void): void } | undefined;
   utlEffectPanel: UltBackdrop | undefined;
@@ -47,6 +52,8 @@ export class Room extends BaseModule {
     this.on('BATTLE_CAMERA_MOVED', this.onCameraMoved);
     this.on('SHOW_ULT_EFFECT_PANEL', this.showUltEffectPanel);
     this.on('HIDE_ULT_EFFECT_PANEL', this.hideUltEffectPanel);
+    this.on('OPEN_ROOM_DOOR', () => this.moveDoor(this.openAnim));
+    this.on('CLOSE_ROOM_DOOR', () => this.moveDoor(this.closeAnim));
   }
 
   /** While the next room moves in, nothing may go into this one any more. */
@@ -72,6 +79,10 @@ export class Room extends BaseModule {
     if (this.farground) this.farground.x = (1 - this.fargroundSpeed) * x;
     if (this.midground) this.midground.x = (1 - this.midgroundSpeed) * x;
     if (this.foreground) this.foreground.x = (1 - this.foregroundSpeed) * x;
+  }
+
+  private moveDoor(clip: string): void {
+    if (clip) this.doorAnim?.play(clip);
   }
 
   /** `barrier;x;y` joined by "|"; "#name" draws a member of a group, the same one for the whole room. */
