@@ -74,7 +74,7 @@ export class SpecialEventMgr extends BaseModule {
     return name === '' || (this.conditions[name]?.(...values) ?? false);
   }
 
-  /** Rooms that were finished since its counter was set, if it ever was. */
+  /** Rooms that were finished since she last came with it, if she ever did. */
   getEventInterval(eventId: string): number | undefined {
     return this.data.eventInterval[eventId];
   }
@@ -100,6 +100,7 @@ export class SpecialEventMgr extends BaseModule {
       this.emit('SPECIAL_EVENTS_END');
       done?.();
     };
+    this.resetEvetInterval(eventId);
     this.emit('DISABLE_CTRL');
     this.emit('PAUSE_BATTLE');
     this.emit('HERO_STOP_MOVE');

@@ -153,15 +153,16 @@ test('what the wheel pays comes with the stage, so that nobody leaves and turns 
 
 test('a cat comes only when her conditions hold', async () => {
   const { events, hero } = await start();
-  events.data.eventInterval.met = 5;
+  GlobalEvent.emit('START_SPECIAL_EVENT', 'catAngelFree');
+  for (let room = 0; room < 5; room++) GlobalEvent.emit('ON_ROOM_FINISHED', StageType.MAIN, 1, '');
   hero.hp = 0.6 * hero.getProperty('maxHp');
   const holds = (condition: string) => events.checkConditions(condition.split('|'));
   const cases: [string, boolean][] = [
     ['', true],
     ['hpLower:60', true],
     ['hpLower:59', false],
-    ['eventInterval:met:4|eventInterval:never:99', true],
-    ['eventInterval:met:5', false],
+    ['eventInterval:catAngelFree:4|eventInterval:never:99', true],
+    ['eventInterval:catAngelFree:5', false],
     ['videoTimesLess:1', true],
     ['videoTimesLess:0', false],
     ['stagePassed:0', true],
