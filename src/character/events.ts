@@ -91,7 +91,7 @@ declare module '../core/events' {
 
     ADD_BOSS_HP_BAR: [bar: Node];
     ON_BOSS_HP_BAR_REMOVED: [];
-    ON_BUFF_REMOVED: [buffId: string];
+    ON_BUFF_REMOVED: [buffId: string, holder?: Character];
     ON_SHOWN_BUFF_COUNT_CHANGED: [buffId: string, count: number];
     ON_SHOWN_BUFF_DURATION_CHANGED: [buffId: string, seconds: number];
     /** What is left of the cooldown, from 1 down to 0. */

@@ -1,5 +1,6 @@
 // What strengthens the hero now: an icon for each buff that wants to be seen.
 import { BaseModule } from '../../core/BaseModule';
+import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
 import type { Prefab } from '../../engine/bundles';
 import type { Need } from '../../engine/component';
@@ -24,7 +25,8 @@ export class BuffStatusInfoPanel extends BaseModule {
     this.on('ON_SHOWN_BUFF_COUNT_CHANGED', (id, count) => this.getBuffIcon(id, 'count')?.updateValue(count));
     this.on('ON_SHOWN_BUFF_DURATION_CHANGED', (id, time) => this.getBuffIcon(id, 'duration')?.updateValue(time));
     this.on('ON_SHOWN_BUFF_CD_CHANGED', (id, share) => this.getBuffIcon(id, 'cd')?.updateValue(share));
-    this.on('ON_BUFF_REMOVED', (id) => {
+    this.on('ON_BUFF_REMOVED', (id, holder) => {
+      if (holder?.group === Define.ROLE_GROUP.ENEMY) return;
       this.icons.get(id)?.node.destroy();
       this.icons.delete(id);
     });

@@ -41,7 +41,7 @@ test('a combo lasts while something is hit every two seconds of the fight', asyn
 });
 
 test('each buff that wants to be seen has one icon, until it ends', async () => {
-  const { find, text } = await startHud();
+  const { find, text, place } = await startHud();
   GlobalEvent.emit('ON_SHOWN_BUFF_COUNT_CHANGED', 'addAttack1', 1);
   expect(text('countLabel')).toBe('0');
   const counted = find('BuffCountList')!;
@@ -53,6 +53,10 @@ test('each buff that wants to be seen has one icon, until it ends', async () => 
   GlobalEvent.emit('ON_SHOWN_BUFF_CD_CHANGED', 'tcoSkillCirculation_buff', 0.5);
   expect(find('cdProgress')!.need(ProgressBar).progress).toBe(0.5);
   expect([counted.children.length, find('BuffCdList')!.children.length]).toEqual([2, 1]);
+  const foe = await place('enemy_mask_boxing', { x: 900, y: 1300 });
+  foe.addBuff('addAttack1');
+  foe.removeBuff('addAttack1');
+  expect(counted.children.length).toBe(2);
   GlobalEvent.emit('ON_BUFF_REMOVED', 'addAttack1');
   GlobalEvent.emit('ON_BUFF_REMOVED', 'unknown');
   expect(counted.children.map(({ name }) => name)).toEqual(['BuffIconDuration']);

@@ -124,7 +124,7 @@ export abstract class BuffBase<P extends object = object> extends RoleComponent<
     if (this.works) this.onEnd();
     this.effect?.removeSelf();
     if (this.config.onRemoveEvent) this.role.messages.emitText(this.config.onRemoveEvent, this);
-    this.emit('ON_BUFF_REMOVED', this.buffId);
+    this.emit('ON_BUFF_REMOVED', this.buffId, this.role);
     this.emitMessage('BUFF_COMPONENT_REMOVE', this.buffId, this);
     this.destroy();
   }
