@@ -26,6 +26,7 @@ function standing() {
   const { killCount, reviveTimes } = field()!.get('BattleStatistics')!;
   return {
     room: run()!.stageRecord,
+    strength: run()!.heroFightPoint,
     properties: PROPERTIES.map((name) => hero.getProperty(name)),
     buffs: [...hero.node.get('BuffComponent')!.buffComponents].map(([id, { count }]) => `${id} ${count}`).sort(),
     weapon: hero.node.get('Hero')!.weapon,

@@ -279,10 +279,10 @@ export interface RoomObject extends Component {
 
 /** What a run asks of its hero besides. */
 export interface RunHero extends Character {
-  ultSkill?: string;
-  skillTimes?: number;
+  ultSkill: string;
+  skillTimes: number;
   /** Runs there; without a depth he keeps his own. */
-  moveToPosition?(x: number, y?: number): void;
+  moveToPosition(x: number, y?: number): void;
   addActiveSkill(skillId: string, level: number): void;
   onActiveSkillLevelChanged(skillId: string, level: number): void;
   canCastActiveSkill(): 0 | 1;

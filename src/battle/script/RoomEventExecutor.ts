@@ -127,7 +127,7 @@ export class RoomEventExecutor extends BaseModule {
   }
 
   moveHeroTo(x?: string, y?: string): void {
-    this.BattleMgr.getHero()?.moveToPosition?.(parseFloatParams(x) ?? 0, parseFloatParams(y));
+    this.BattleMgr.getHero()?.moveToPosition(parseFloatParams(x) ?? 0, parseFloatParams(y));
   }
 
   enableEnemyAi(): void {
