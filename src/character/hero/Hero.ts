@@ -54,7 +54,7 @@ export class Hero extends Character implements RunHero {
     if (this.isInBattle) {
       this.addRoleComponent('HeroSlideComponent');
       this.onMessage('ON_PURSUE_START', this.onPursueStart);
-      this.onMessage('ON_PURSUE_OVER', this.onPursueOver);
+      this.onMessage('ON_STATE_CHANGED', this.onStateChanged);
       this.addRoleComponent('HeroCtrlComponent');
       this.addRoleComponent('HeroGlimpse');
     }
@@ -203,8 +203,9 @@ export class Hero extends Character implements RunHero {
     this.stopRepel();
   }
 
-  private onPursueOver(): void {
-    this.endGhost();
+  /** A skill may cut the dash short. */
+  private onStateChanged(old: CharacterState | undefined): void {
+    if (old === CharacterState.PURSUE) this.endGhost();
   }
 
   /** Without a depth he keeps his own. */

@@ -9,7 +9,7 @@ export class HeroSlideComponent extends RoleComponent<Hero> {
   protected override registMessage(): void {
     this.onMessage('TRY_TO_SLIDE', this.tryToSlide);
     this.onMessage('ON_SLIDE_START', this.onSlideStart);
-    this.onMessage('ON_SLIDE_OVER', this.onSlideOver);
+    this.onMessage('ON_STATE_CHANGED', this.onStateChanged);
   }
 
   protected override _update(dt: number): void {
@@ -31,7 +31,9 @@ export class HeroSlideComponent extends RoleComponent<Hero> {
     this.role.stopRepel();
   }
 
-  private onSlideOver(): void {
+  /** Also when a skill cuts it short. */
+  private onStateChanged(old: CharacterState | undefined): void {
+    if (old !== CharacterState.SLIDE) return;
     this.role.endGhost();
     this.role.setBaseProperty('throughBarrier', 0);
     this.emit('HERO_SLIDE_OVER');

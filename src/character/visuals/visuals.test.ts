@@ -1,13 +1,15 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { startTestBattle } from '../../battle/testBattle';
+import { CharacterState } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
+import { Utils } from '../../core/Utils';
 import { getAsset, loadBundle, registerBundle } from '../../engine/bundles';
 import { Node } from '../../engine/node';
 import { Figure } from '../../engine/visuals/Figure';
+import type { Hero } from '../hero/Hero';
 import type { BattleEffect } from './BattleEffect';
 import { BladeEffect } from './BladeEffect';
 import { BladeEffectComponent } from './BladeEffectComponent';
-import { DragonBoneGhost } from './DragonBoneGhost';
 import { Ghost } from './Ghost';
 import { RangeTip } from './RangeTip';
 
@@ -71,7 +73,6 @@ test('an effect keeps its place beside its owner, lasts as long as the battle go
 
 test('a trail runs until the last one who asked for it has had enough', async () => {
   const { hero, rooms, seconds } = await startTestBattle();
-  hero.node.add(DragonBoneGhost, {}).initRole(hero);
   const images = () => rooms.currRoom!.charaterLayer.getAllBelow(Ghost).length;
   let made = 0;
   GlobalEvent.on('NEW_GHOST', () => made++, {});
@@ -92,9 +93,8 @@ test('a trail runs until the last one who asked for it has had enough', async ()
   expect(made).toBe(0);
 });
 
-test('a motion that is cut short takes its trail along, and the next trail ends too', async () => {
+test('a motion or a dash that is cut short takes its trail along, and the next trail ends too', async () => {
   const { hero, seconds } = await startTestBattle();
-  hero.node.add(DragonBoneGhost, {}).initRole(hero);
   let made = 0;
   GlobalEvent.on('NEW_GHOST', () => made++, {});
   const madeIn = async (time: number) => {
@@ -110,6 +110,14 @@ test('a motion that is cut short takes its trail along, and the next trail ends 
   hero.startGhost();
   hero.endGhost();
   expect(await madeIn(0.2)).toBe(false);
+  const right = Utils.getRightDir();
+  for (const start of [() => (hero as Hero).pursue(400, right), () => (hero as Hero).slide(right)]) {
+    hero.state = CharacterState.IDLE;
+    start();
+    expect(await madeIn(0.05)).toBe(true);
+    hero.state = CharacterState.ACTIVE_SKILL;
+    expect([await madeIn(0.2), hero.getProperty('throughBarrier')]).toEqual([false, 0]);
+  }
 });
 
 test('a blade draws its light where its owner stands, and only while he strikes', async () => {

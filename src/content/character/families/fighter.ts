@@ -13,6 +13,7 @@ import { HeroHpBarComponent } from '../../../character/hpBar/HeroHpBarComponent'
 import { HpBarComponent } from '../../../character/hpBar/HpBarComponent';
 import type { Character } from '../../../character/role/Character';
 import { CharacterAnimEvent } from '../../../character/role/CharacterAnimEvent';
+import { DragonBoneGhost } from '../../../character/visuals/DragonBoneGhost';
 import { RangeTipComponent } from '../../../character/visuals/RangeTipComponent';
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { FigureData } from '../../../engine/figure/FigureData';
@@ -113,6 +114,7 @@ export function champion(look: Look, type: new () => Character, hpBarPrefab: str
     root.add(SkillComponent, {});
     root.add(HeroHpBarComponent, { hpBarPositionNode, hpBarPrefab });
     root.add(SkinComponent, { armatureDisplay });
+    root.add(DragonBoneGhost, {});
     root.add(MaterialComponent, { armatureDisplay });
     root.add(WeaponChangeComponent, { armatureDisplay, weaponDisplay: weapons });
     return root;
