@@ -129,7 +129,7 @@ export function powerUp([light, middle]: Tones): Prefab {
       right: { picture: 'fx/arrow', x: 46, y: 14, color: middle, track: lift(100, 0.5, 0.14) },
       arrow: { picture: 'fx/arrow', y: 40, color: light, track: lift(110, 0.85, 0) },
       label: {
-        y: 176,
+        y: 236,
         text: { text: '', size: 34, color: light },
         track: {
           scale: [
