@@ -1,5 +1,7 @@
 // Every blow in the game: where it lands, whom it reaches, how hard it hits, and what the player sees and hears of it.
 
+import { foeBlows } from './foeBlows';
+
 export interface DamageEffectRow {
   effectType: 'damage';
   targetType: 'enemy';
@@ -87,12 +89,7 @@ const blows: Record<string, Blow> = {
     damagesStatisticsTag: '疾风爆刃',
   },
   skilleffect_IcePoetry_damage: { ...SKILL, ...THUD, ...ANYONE, range: 'circle|0|0|150', damageType: 'magic', attackMulti: 3, repelMulti: 5, strikeMulti: 10, shake: 10, damageNumEffect: 'SkillDamageNum_ice', tags: 'mgc|ice', damagesStatisticsTag: '冰之诗' },
-  enemy_mask_boxing_attack_1_damage: { ...FOE, ...PUNCH, range: 'rect|0|-50|150|100', repelMulti: 1 },
-  enemy_beast_boar_attack_1_damage: { ...FOE, ...PUNCH, range: 'rect|0|-50|150|100', repelMulti: 1 },
-  enemy_mask_spear_attack_1_damage: { ...FOE, ...PUNCH, range: 'rect|0|-50|200|100', repelMulti: 1.5 },
-  enemy_mask_spear_attack_2_damage: { ...FOE, ...PUNCH, range: 'rect|0|-50|200|100', repelMulti: 1.5 },
-  enemy_slime_tentacle_attack_1_damage: { ...FOE, ...PUNCH, range: 'rect|0|-50|150|100', repelMulti: 2 },
-  enemy_mask_monkey_attack_1_damage: { ...FOE, ...PUNCH, range: 'rect|0|-50|150|100', repelMulti: 1 },
+  ...Object.fromEntries(Object.entries(foeBlows).flatMap(([id, { effect }]) => (typeof effect === 'string' ? [] : [[`${id}_damage`, { ...FOE, ...PUNCH, ...effect }]]))),
   enemy_stone_magicunit_damage: { ...FOE, ...PUNCH, range: 'circle|0|0|80', repelMulti: 1.5 },
   enemy_poisonball_magicunit_damage: { ...FOE, ...PUNCH, range: 'circle|0|0|80', repelMulti: 0.1, damageNumEffect: 'SkillDamageNum_poison' },
   enemy_poisonmire_magicunit_damage: { ...FOE, range: 'circle|0|0|80', damageType: 'magic', attackMulti: 0.1, repelMulti: 0.1, damageNumEffect: 'SkillDamageNum_poison' },

@@ -2,6 +2,7 @@
 // which attack effects its attack frames fire, and how far the blow reaches.
 
 import { keyed } from '../table';
+import { foeBlows } from './foeBlows';
 
 export interface SkillRow {
   id: string;
@@ -33,14 +34,7 @@ export const SkillConfig = keyed<SkillRow>(['id', 'targetType', 'effectType', 's
     ['test_enemy_5_attack_3_2', 'attack_3_2', 'test_enemy_5_attack_3_1_damage', 'rect|0|-50|50|100'],
     ['test_enemy_5_attack_3_3', 'attack_3_3', 'test_enemy_5_attack_2_2_damage', 'rect|0|-50|50|100'],
     ['test_enemy_5_attack_4', 'attack_4', 'test_enemy_5_attack_2_2_damage', 'rect|0|-50|50|100'],
-    ['enemy_mask_boxing_attack_1', 'attack_1', 'enemy_mask_boxing_attack_1_damage', 'rect|0|-50|100|100'],
-    ['enemy_beast_boar_attack_1', 'attack_1', 'enemy_beast_boar_attack_1_damage', 'rect|0|-50|50|100'],
-    ['enemy_mask_spear_attack_1', 'attack_1', 'enemy_mask_spear_attack_1_damage', 'rect|0|-50|100|100'],
-    ['enemy_mask_spear_attack_2', 'attack_2', 'enemy_mask_spear_attack_2_damage', 'rect|200|-50|300|100'],
-    ['enemy_mask_stone_attack_1', 'attack_1', 'summon_magicunit_stone_lock', 'rect|200|-300|400|600'],
-    ['enemy_slime_tentacle_attack_1', 'attack_1', 'enemy_slime_tentacle_attack_1_damage', 'rect|0|-50|100|100'],
-    ['enemy_mask_monkey_attack_1', 'attack_1', 'enemy_mask_monkey_attack_1_damage', 'rect|0|-50|100|100'],
-    ['enemy_mask_poison_attack_1', 'attack_1', 'summon_magicunit_poisonball_lock', 'rect|200|-300|400|600'],
+    ...Object.entries(foeBlows).map(([id, { motion, effect, reach }]) => [id, motion, typeof effect === 'string' ? effect : `${id}_damage`, reach]),
     ['boss_beast_boarking_attack_1', 'attack_1', 'boss_beast_boarking_attack_1_damage', 'rect|0|-50|50|100'],
     ['boss_beast_boarking_attack_2', 'attack_2', 'boss_beast_boarking_attack_2_1_damage', 'rect|0|-50|50|100'],
     ['boss_beast_boarking_attack_3_1', 'attack_3_1', 'boss_beast_boarking_attack_2_1_damage', 'rect|0|-50|50|100'],
