@@ -1,6 +1,7 @@
 // A fight moves on by the ends and events of these clips: a missing one is no blemish but a room that never ends.
 import pictures from 'virtual:pictures/battleScene';
 import { beforeAll, describe, expect, it, test } from 'vitest';
+import { RoomEventExecutor } from '../../battle/script/RoomEventExecutor';
 import '../../boot/bundles';
 import { Define } from '../../core/Define';
 import { allAssets, getAsset, loadBundle } from '../../engine/bundles';
@@ -202,6 +203,27 @@ it.each(Object.entries(tables.BattleBarrierConfig))('barrier %s has the clips th
 it.each(Object.entries(tables.RangeTipConfig))('mark %s lies where the blow lands, also after a turn', (_, row) => {
   const { anchorX, anchorY } = make(Define.RANGE_TIP_PREFAB_PATH + row.prefab).find('spriteNode')!;
   expect([anchorX, anchorY]).toEqual(row.range.startsWith('rect') ? [0, 0] : [0.5, 0.5]);
+});
+
+test('every verb of a script is known to the trigger that plays it', () => {
+  const rooms = [...Object.values(tables.RoomConfig), ...Object.values(tables.RandomRoomGroupConfig)];
+  const scripts = [
+    ...rooms.map((room) => ({ prefab: 'TriggerWithTimeLine', events: room.defaultTrigger })),
+    ...Object.values(tables.TriggerConfig),
+  ];
+  const triggers = new Map<string, Node>();
+  const unknown = new Set<string>();
+  for (const { prefab, events = '' } of scripts) {
+    const trigger = triggers.get(prefab) ?? make(Define.TRIGGER_PREFAB_PATH + prefab);
+    triggers.set(prefab, trigger);
+    const players: object[] = [...trigger.components, RoomEventExecutor.prototype];
+    for (const entry of events.split('|').filter(Boolean)) {
+      const verb = entry.split(';').find((field) => !/^\+?\d/.test(field))!;
+      if (!players.some((player) => verb in player)) unknown.add(`${prefab}: ${verb}`);
+    }
+  }
+  for (const trigger of triggers.values()) trigger.destroy();
+  expect([...unknown]).toEqual([]);
 });
 
 describe('rooms', () => {
