@@ -45,7 +45,7 @@ const FEW_AT_ONCE = 'NearAttack;WorkerQueue;2|JumpAttack;WorkerQueue;1|';
 const ALTAR = 'Barrier_skillaltar_carpet;400;1600|Barrier_skillaltar_column_2;175;1700|Barrier_skillaltar_column_1;375;1800|Barrier_skillaltar_column_5;575;1700|Barrier_skillaltar_column_3;225;1350|Barrier_skillaltar_column_4;525;1350';
 const ALTAR_SCRIPT = '0;_tSetCharacterRange;-0;750;|0;addTrigger;active_skill_tco;400;1600';
 
-// The enemies of the four areas. Waves call them by place, 1 to 4.
+// The enemies of the four areas. Waves call them by place, from 1 on.
 const ENEMIES: Record<number, string[]> = {
   1: ['enemy_beast_boar', 'enemy_mask_boxing', 'enemy_mask_stone', 'enemy_mask_spear'],
   2: ['enemy_beast_boar', 'enemy_mask_boxing', 'enemy_mask_poison', 'enemy_mask_spear'],
