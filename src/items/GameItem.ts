@@ -5,8 +5,8 @@ import type { IconType, ItemType } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';
 import { Utils } from '../core/Utils';
 import type { ItemRow } from '../tables/items/ItemConfig';
-import type { ItemIcon } from '../ui/neighbours';
 import { ItemMgr } from './ItemMgr';
+import type { ItemIcon } from './types';
 
 export abstract class GameItem extends BaseModule {
   abstract readonly type: ItemType;

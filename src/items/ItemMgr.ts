@@ -8,9 +8,9 @@ import { director } from '../engine/director';
 import { log } from '../engine/log';
 import { SoundDefine } from '../tables/common/SoundDefine';
 import type { ItemRow } from '../tables/items/ItemConfig';
-import { type ItemIcon, playEffect } from '../ui/neighbours';
+import { playEffect } from '../ui/neighbours';
 import type { GameItem } from './GameItem';
-import type { Callbacks, Items } from './types';
+import type { Callbacks, ItemIcon, Items } from './types';
 
 const MONEY: readonly string[] = [ItemId.COIN, ItemId.GEM];
 

@@ -2,8 +2,8 @@
 import type { EquipmentBoxType, IconType } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';
 import type { CharacterProperties } from '../data/ConfigMgr';
+import type { Node } from '../engine/node';
 import type { ItemRow } from '../tables/items/ItemConfig';
-import type { ItemIcon } from '../ui/neighbours';
 
 /** How something that costs, or may be refused, has ended. */
 export interface Callbacks<Result = void> {
@@ -12,6 +12,12 @@ export interface Callbacks<Result = void> {
   fail?: ((reason: string) => void) | undefined;
   /** With what is short, if there is a place to get it. */
   failGoto?: ((item: ItemRecord) => void) | undefined;
+}
+
+/** An item's tile, which belongs to whoever asked for it until it is given back. */
+export interface ItemIcon {
+  node: Node;
+  removeSelf(): void;
 }
 
 /** `ItemMgr`: grants, counts, spends and describes everything. */

@@ -2,14 +2,7 @@
 import type { ExtraRewards } from '../activities/types';
 import { Utils } from '../core/Utils';
 import { attempt } from '../engine/log';
-import type { Node } from '../engine/node';
 import type { Equipment, Items } from '../items/types';
-
-/** An item's tile, which belongs to whoever asked for it until it is given back. */
-export interface ItemIcon {
-  node: Node;
-  removeSelf(): void;
-}
 
 export const audioMgr = () => Utils.getRootModel('AudioMgr');
 export const itemMgr = () => Utils.findManager<Items>('ItemMgr')!;

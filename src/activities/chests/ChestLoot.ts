@@ -7,7 +7,8 @@ import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';
 import type { Node, Point } from '../../engine/node';
 import { backOut, quadIn, quadOut, stopTweens, tween } from '../../engine/tween';
-import { audioMgr, type ItemIcon, itemMgr } from '../../ui/neighbours';
+import type { ItemIcon } from '../../items/types';
+import { audioMgr, itemMgr } from '../../ui/neighbours';
 import type { ChangeNumLabel } from '../../ui/widgets/ChangeNumLabel';
 
 interface Thing {

@@ -5,8 +5,9 @@ import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
+import type { ItemIcon } from '../../items/types';
 import type { TextButton } from '../../ui/kit/TextButton';
-import { type ItemIcon, itemMgr } from '../../ui/neighbours';
+import { itemMgr } from '../../ui/neighbours';
 import { openAbove } from '../../ui/openAbove';
 
 export interface GoodsRecord {

@@ -3,7 +3,8 @@
 import { IconType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import type { Node } from '../../engine/node';
-import { type ItemIcon, itemMgr } from '../../ui/neighbours';
+import type { ItemIcon } from '../../items/types';
+import { itemMgr } from '../../ui/neighbours';
 import { openAbove } from '../../ui/openAbove';
 
 interface Options {

@@ -8,10 +8,10 @@ import { ui } from '../../core/ui';
 import type { AttackEffectRow } from '../../data/ConfigMgr';
 import type { Component } from '../../engine/component';
 import type { Point } from '../../engine/node';
-import { calcFightPoint, type RatedBuff } from '../../items/hero/calcFightPoint';
 import { battleStatistics, equipmentMgr, roomEventExecutor } from '../neighbours';
 import { Character } from '../role/Character';
 import type { Role } from '../role/Role';
+import { calcFightPoint, type RatedBuff } from './calcFightPoint';
 
 const { ACTIVE_SKILL, IDLE, ULT } = CharacterState;
 

@@ -5,8 +5,8 @@ import { provideUi, ui } from '../../core/ui';
 import { startTestGame } from '../../data/testGame';
 import { director } from '../../engine/director';
 import { input } from '../../engine/input';
-import { calcFightPoint } from '../../items/hero/calcFightPoint';
 import { classesOfItems } from '../../items/items.names';
+import { calcFightPoint } from './calcFightPoint';
 import type { Hero } from './Hero';
 import { strengthOf } from './strengthOf';
 

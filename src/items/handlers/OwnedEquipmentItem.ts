@@ -3,7 +3,7 @@ import { type IconType, ItemId, ItemType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { log } from '../../engine/log';
-import type { ItemIcon } from '../../ui/neighbours';
+import type { ItemIcon } from '../types';
 import { EquipmentItem } from './EquipmentItem';
 
 const equipment = () => Utils.getRootModel('EquipmentMgr')!;

@@ -7,9 +7,10 @@ import type { OpenParams } from '../../core/ui';
 import { parseNames } from '../../data/cells';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
-import { type ItemIcon, itemMgr } from '../../ui/neighbours';
+import { itemMgr } from '../../ui/neighbours';
 import { openAbove } from '../../ui/openAbove';
 import { UiComponent } from '../../ui/UiComponent';
+import type { ItemIcon } from '../types';
 import { AccessItem } from './AccessItem';
 
 /** The small tile of a cost, without amounts. */

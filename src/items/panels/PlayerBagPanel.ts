@@ -11,9 +11,10 @@ import type { ScrollView } from '../../engine/widgets/ScrollView';
 import type { Toggle } from '../../engine/widgets/Toggle';
 import { CommonBagItemIcon } from '../../ui/icons/CommonBagItemIcon';
 import type { IconRecord } from '../../ui/icons/IconBase';
-import { type ItemIcon, playEffect } from '../../ui/neighbours';
+import { playEffect } from '../../ui/neighbours';
 import { openAbove } from '../../ui/openAbove';
 import { UiComponent } from '../../ui/UiComponent';
+import type { ItemIcon } from '../types';
 
 declare module '../../engine/node' {
   interface NodeEvents {

@@ -9,10 +9,10 @@ import type { Node } from '../../engine/node';
 import type { ScrollView } from '../../engine/widgets/ScrollView';
 import type { Toggle } from '../../engine/widgets/Toggle';
 import { CommonBagItemIcon } from '../../ui/icons/CommonBagItemIcon';
-import type { ItemIcon } from '../../ui/neighbours';
 import { openAbove } from '../../ui/openAbove';
 import type { ItemRow } from '../../ui/rewards/ItemRow';
 import { UiComponent } from '../../ui/UiComponent';
+import type { ItemIcon } from '../types';
 
 type Page = 'equipment' | 'material';
 

@@ -2,7 +2,8 @@
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Component, type Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
-import { type ItemIcon, itemMgr } from '../neighbours';
+import type { ItemIcon } from '../../items/types';
+import { itemMgr } from '../neighbours';
 import { UiMgr } from '../UiMgr';
 
 export class ItemRow extends Component {

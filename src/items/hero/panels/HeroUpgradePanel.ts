@@ -7,9 +7,10 @@ import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/visuals/Label';
 import type { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { SoundDefine } from '../../../tables/common/SoundDefine';
-import { type ItemIcon, playEffect } from '../../../ui/neighbours';
+import { playEffect } from '../../../ui/neighbours';
 import { UiComponent } from '../../../ui/UiComponent';
 import type { Btn } from '../../../ui/widgets/Btn';
+import type { ItemIcon } from '../../types';
 
 export class HeroUpgradePanel extends UiComponent {
   level!: Need<Label>;

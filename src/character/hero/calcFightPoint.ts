@@ -1,4 +1,4 @@
-// One number for how strong a hero is. The fight and the hero's panel both ask here, so that they show the same.
+// One number for how strong a hero is.
 import { calcRedction } from '../../battle/combat/damage';
 
 /** A buff that he holds: its row's cell, "attack|3" or "hp|5", and how many of it. */
