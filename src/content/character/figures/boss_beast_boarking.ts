@@ -1,5 +1,5 @@
 import { figure } from '../../../engine/figure/FigureData';
-import { beginning, blow, KING_FALLS, type Pose, shadow } from '../rigs/common';
+import { beginning, blow, KING_FALLS, type Pose } from '../rigs/common';
 import { fourLegged } from '../rigs/fourLegged';
 
 const legs = (front: number, back: number): Pose => ({
@@ -70,21 +70,7 @@ export default figure({
     'leg-front-near': ['torso', 46, -52, -10],
     'foot-front-near': ['leg-front-near', 0, -39, 10],
   },
-  slots: [
-    shadow,
-    'tail',
-    { name: 'leg-back-far', picture: 'leg-far' },
-    { name: 'foot-back-far', picture: 'foot-far' },
-    { name: 'leg-front-far', picture: 'leg-far' },
-    { name: 'foot-front-far', picture: 'foot-far' },
-    'torso',
-    { name: 'leg-back-near', picture: 'leg-near' },
-    { name: 'foot-back-near', picture: 'foot-near' },
-    { name: 'leg-front-near', picture: 'leg-near' },
-    { name: 'foot-front-near', picture: 'foot-near' },
-    'head',
-    { name: 'crown', picture: 'crow/crown' },
-  ],
+  slots: [...fourLegged.slots!, { name: 'crown', picture: 'crow/crown' }],
   motions: {
     hit: beginning(fourLegged.motions!.hit!, 'tryRoarSound|20|boss_hit'),
     death: beginning(fourLegged.motions!.death!, ...KING_FALLS),

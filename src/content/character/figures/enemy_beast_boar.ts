@@ -1,5 +1,5 @@
 import { figure } from '../../../engine/figure/FigureData';
-import { beginning, blow, type Pose, shadow } from '../rigs/common';
+import { beginning, blow, type Pose } from '../rigs/common';
 import { fourLegged } from '../rigs/fourLegged';
 
 /** Drawn back over the hind legs, the head low. */
@@ -52,20 +52,6 @@ export default figure({
     'leg-front-near': ['torso', 26, -28, -14],
     'foot-front-near': ['leg-front-near', 0, -22, 14],
   },
-  slots: [
-    shadow,
-    'tail',
-    { name: 'leg-back-far', picture: 'leg-far' },
-    { name: 'foot-back-far', picture: 'foot-far' },
-    { name: 'leg-front-far', picture: 'leg-far' },
-    { name: 'foot-front-far', picture: 'foot-far' },
-    'torso',
-    { name: 'leg-back-near', picture: 'leg-near' },
-    { name: 'foot-back-near', picture: 'foot-near' },
-    { name: 'leg-front-near', picture: 'leg-near' },
-    { name: 'foot-front-near', picture: 'foot-near' },
-    'head',
-  ],
   motions: {
     hit: beginning(fourLegged.motions!.hit!, 'tryRoarSound|40|enemy_dog_attack_2'),
     // paws the ground, then rams with lowered head and throws it up

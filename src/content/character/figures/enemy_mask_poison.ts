@@ -1,5 +1,6 @@
 import { type FigureSource, figure } from '../../../engine/figure/FigureData';
-import { beginning, blow, FOLK_HURT, type Pose, shadow } from '../rigs/common';
+import { beginning, blow, FOLK_HURT, type Pose } from '../rigs/common';
+import { tribeBody, tribeBones, tribeLimb } from '../rigs/tribe';
 import { gait, twoLegged } from '../rigs/twoLegged';
 
 const scoop: Pose = {
@@ -23,35 +24,19 @@ const fling: Pose = {
 };
 
 const bones: FigureSource['bones'] = {
-  hip: ['root', 0, 32],
-  torso: ['hip', 0, 4],
+  ...tribeBones(11, 18),
   head: ['torso', 2, 36],
   'arm-far': ['torso', 15, 30, 62],
   'arm-near': ['torso', -18, 30, -100],
-  'hand-near': ['arm-near', 0, -32],
   ladle: ['hand-near', 0, 0, 116],
   brew: ['ladle', 0, 50],
-  'leg-far': ['hip', 11, 0, 18],
-  'foot-far': ['leg-far', 0, -21, -18],
-  'leg-near': ['hip', -11, 0, -18],
-  'foot-near': ['leg-near', 0, -21, 18],
 };
 
 export default figure({
   base: twoLegged,
   pictures: 'poison',
   bones,
-  slots: [
-    shadow,
-    { name: 'arm-far', picture: 'tribe/arm-far' },
-    ...['leg-far', 'foot-far', 'leg-near', 'foot-near'].map((name) => ({ name, picture: `tribe/${name}` })),
-    'torso',
-    'brew',
-    'ladle',
-    { name: 'arm-near', picture: 'tribe/arm-near' },
-    { name: 'hand-near', picture: 'tribe/hand-near' },
-    'head',
-  ],
+  slots: [...tribeBody, 'brew', 'ladle', tribeLimb('arm-near'), tribeLimb('hand-near'), 'head'],
   motions: {
     hit: beginning(twoLegged.motions!.hit!, FOLK_HURT),
     walk: gait({ length: 0.8, stride: 0.85, lean: 12 }, bones),

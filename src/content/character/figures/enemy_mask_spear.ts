@@ -1,5 +1,6 @@
 import { type FigureSource, figure } from '../../../engine/figure/FigureData';
-import { beginning, blow, FOLK_CALLS, FOLK_HURT, type Pose, shadow } from '../rigs/common';
+import { beginning, blow, FOLK_CALLS, FOLK_HURT, type Pose } from '../rigs/common';
+import { tribeBody, tribeBones, tribeLimb } from '../rigs/tribe';
 import { gait, twoLegged } from '../rigs/twoLegged';
 
 const back: Pose = {
@@ -32,17 +33,11 @@ const spent: Pose = {
 };
 
 const bones: FigureSource['bones'] = {
-  hip: ['root', 0, 32],
-  torso: ['hip', 0, 4],
+  ...tribeBones(11, 24),
   head: ['torso', 2, 36],
   'arm-far': ['torso', 15, 30, 82],
   'arm-near': ['torso', -16, 30, -128],
-  'hand-near': ['arm-near', 0, -32],
   weapon: ['hand-near', 0, 0, 58],
-  'leg-far': ['hip', 11, 0, 24],
-  'foot-far': ['leg-far', 0, -21, -24],
-  'leg-near': ['hip', -11, 0, -24],
-  'foot-near': ['leg-near', 0, -21, 24],
   thrust: ['root', 74, 27],
 };
 
@@ -51,13 +46,10 @@ export default figure({
   pictures: 'spear',
   bones,
   slots: [
-    shadow,
-    { name: 'arm-far', picture: 'tribe/arm-far' },
-    ...['leg-far', 'foot-far', 'leg-near', 'foot-near'].map((name) => ({ name, picture: `tribe/${name}` })),
-    'torso',
-    { name: 'arm-near', picture: 'tribe/arm-near' },
+    ...tribeBody,
+    tribeLimb('arm-near'),
     'weapon',
-    { name: 'hand-near', picture: 'tribe/hand-near' },
+    tribeLimb('hand-near'),
     'head',
     { name: 'thrust', hidden: true },
   ],

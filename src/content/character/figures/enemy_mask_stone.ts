@@ -1,5 +1,6 @@
 import { type FigureSource, figure } from '../../../engine/figure/FigureData';
-import { beginning, blow, FOLK_HURT, type Pose, shadow } from '../rigs/common';
+import { beginning, blow, FOLK_HURT, type Pose } from '../rigs/common';
+import { tribeBody, tribeBones, tribeLimb } from '../rigs/tribe';
 import { gait, twoLegged } from '../rigs/twoLegged';
 
 /** On his toes under the rock, bent far back. */
@@ -27,33 +28,18 @@ const throwing: Pose = {
 const thrown: Pose = { ...throwing, root: { x: 18, sx: 1, sy: 1 }, 'arm-far': -30, 'arm-near': { angle: -112, x: 22 } };
 
 const bones: FigureSource['bones'] = {
-  hip: ['root', 0, 32],
-  torso: ['hip', 0, 4],
+  ...tribeBones(13, 20),
   head: ['torso', 0, 37],
   'arm-far': ['torso', 19, 29, 56],
   'arm-near': ['torso', -21, 29, -148],
-  'hand-near': ['arm-near', 0, -32],
   rock: ['hand-near', 0, -20, 150],
-  'leg-far': ['hip', 13, 0, 20],
-  'foot-far': ['leg-far', 0, -21, -20],
-  'leg-near': ['hip', -13, 0, -20],
-  'foot-near': ['leg-near', 0, -21, 20],
 };
 
 export default figure({
   base: twoLegged,
   pictures: 'stone',
   bones,
-  slots: [
-    shadow,
-    { name: 'arm-far', picture: 'tribe/arm-far' },
-    ...['leg-far', 'foot-far', 'leg-near', 'foot-near'].map((name) => ({ name, picture: `tribe/${name}` })),
-    'torso',
-    'rock',
-    { name: 'arm-near', picture: 'tribe/arm-near' },
-    { name: 'hand-near', picture: 'tribe/hand-near' },
-    'head',
-  ],
+  slots: [...tribeBody, 'rock', tribeLimb('arm-near'), tribeLimb('hand-near'), 'head'],
   motions: {
     hit: beginning(twoLegged.motions!.hit!, FOLK_HURT),
     walk: gait({ length: 0.64, bounce: 5 }, bones),

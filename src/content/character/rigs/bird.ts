@@ -1,6 +1,6 @@
 // Birds that stand on two feet: the body bobs over the legs, wings hang from the shoulders.
 import type { FigureSource, Motion } from '../../../engine/figure/FigureData';
-import { entrances, hitStop, landing, type Pose, struck } from './common';
+import { entrances, flinch, hitStop, landing, type Pose, struck } from './common';
 
 const wings = (angle: number): Pose => ({ 'wing-near': -angle, 'wing-far': angle });
 
@@ -59,15 +59,7 @@ export const bird: FigureSource = {
     },
     walk: walk(0.8, 26),
     run: walk(0.5, 34),
-    hit: {
-      length: 0.3,
-      fade: 0,
-      events: [hitStop],
-      keys: {
-        ...struck(reeling),
-        0.16: { root: { x: -6 }, body: 4, head: 8, ...wings(10) },
-      },
-    },
+    hit: flinch(reeling, { 0.16: { root: { x: -6 }, body: 4, head: 8, ...wings(10) } }),
     float: {
       length: 0.6,
       fade: 0,

@@ -1,6 +1,6 @@
 // Everybody without legs: the body itself hops, spreads and draws together.
 import type { FigureSource, Motion } from '../../../engine/figure/FigureData';
-import { entrances, hitStop, landing, type Pose, paced, struck } from './common';
+import { entrances, flinch, hitStop, landing, type Pose, paced, struck } from './common';
 
 const flat = { body: { sx: 1.35, sy: 0.42 }, ground: { sx: 1.3 } };
 
@@ -29,16 +29,14 @@ export const blob: FigureSource = {
     },
     walk,
     run: paced(walk, 0.44),
-    hit: {
-      length: 0.32,
-      fade: 0,
-      events: [hitStop],
-      keys: {
-        ...struck(dented),
+    hit: flinch(
+      dented,
+      {
         0.15: { root: { x: -4 }, body: { sx: 1.12, sy: 0.88, angle: -4 } },
         0.24: { body: { sx: 0.95, sy: 1.06 } },
       },
-    },
+      0.32,
+    ),
     float: {
       length: 0.6,
       fade: 0,

@@ -22,6 +22,14 @@ export const STRUCK = 0.05;
 export const struck = (pose: Pose): Keys => ({ [STRUCK]: pose, [STRUCK + 0.02]: pose });
 export const hitStop = [STRUCK, 'checkPause'] as const;
 
+/** Struck, and on his feet again by these poses. */
+export const flinch = (reeling: Pose, keys: Keys, length = 0.3): Motion => ({
+  length,
+  fade: 0,
+  events: [hitStop],
+  keys: { ...struck(reeling), ...keys },
+});
+
 const squash: Pose = { root: { sx: 1.14, sy: 0.82 } };
 const small: Pose = { ground: { scale: 0.55 } };
 

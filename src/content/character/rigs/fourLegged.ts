@@ -1,6 +1,6 @@
 // Everybody who walks on four legs. The legs hang from the body, so a beast that rears takes them along.
-import type { FigureSource, Motion } from '../../../engine/figure/FigureData';
-import { entrances, hitStop, landing, type Pose, struck } from './common';
+import type { FigureSource, Motion, Slot } from '../../../engine/figure/FigureData';
+import { entrances, flinch, hitStop, landing, type Pose, shadow, struck } from './common';
 
 const step = (angle: number): Pose => ({
   'leg-front-near': angle,
@@ -39,11 +39,27 @@ const reeling: Pose = {
 };
 const straight: Pose = { root: { x: 0, sx: 1, sy: 1 }, head: 0, tail: 0 };
 
+/** Those of one side look the same. */
+const leg = (end: 'back' | 'front', side: 'near' | 'far'): Slot[] => [
+  { name: `leg-${end}-${side}`, picture: `leg-${side}` },
+  { name: `foot-${end}-${side}`, picture: `foot-${side}` },
+];
+
 export const fourLegged: FigureSource = {
   bones: {
     ground: [null, 0, 0],
     root: [null, 0, 0],
   },
+  slots: [
+    shadow,
+    'tail',
+    ...leg('back', 'far'),
+    ...leg('front', 'far'),
+    'torso',
+    ...leg('back', 'near'),
+    ...leg('front', 'near'),
+    'head',
+  ],
   motions: {
     ...entrances,
     idle: {
@@ -54,15 +70,7 @@ export const fourLegged: FigureSource = {
     },
     walk: walk(0.6, 24, 4),
     run: walk(0.36, 34, 8),
-    hit: {
-      length: 0.3,
-      fade: 0,
-      events: [hitStop],
-      keys: {
-        ...struck(reeling),
-        0.16: { root: { x: -8, sx: 1.05, sy: 0.95 }, torso: 4, head: 10 },
-      },
-    },
+    hit: flinch(reeling, { 0.16: { root: { x: -8, sx: 1.05, sy: 0.95 }, torso: 4, head: 10 } }),
     float: {
       length: 0.6,
       fade: 0,

@@ -1,7 +1,7 @@
 // Everybody who walks on two legs. Far limbs lie behind the body; positive angles swing a hanging limb forward
 // and lean the body back.
 import type { FigureSource, Motion } from '../../../engine/figure/FigureData';
-import { entrances, hitStop, landing, type Motions, type Pose, struck } from './common';
+import { entrances, flinch, hitStop, landing, type Motions, type Pose, struck } from './common';
 
 type Bones = NonNullable<FigureSource['bones']>;
 
@@ -159,15 +159,7 @@ export const twoLegged: FigureSource = {
     },
     walk: gait({ length: 0.56 }),
     run: gait({ length: 0.42, stride: 1.3, lean: 14, bounce: 7 }),
-    hit: {
-      length: 0.3,
-      fade: 0,
-      events: [hitStop],
-      keys: {
-        ...struck(reeling),
-        0.16: { root: { x: -6, sx: 1.05, sy: 0.96 }, torso: 14, head: 6 },
-      },
-    },
+    hit: flinch(reeling, { 0.16: { root: { x: -6, sx: 1.05, sy: 0.96 }, torso: 14, head: 6 } }),
     ...falls(),
   },
 };
