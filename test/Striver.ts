@@ -1,8 +1,9 @@
 // Somebody who comes as far as tables ask for by what the game lets him do. He has what things cost, but no more folk than he
 // has freed: who lacks one wins the next stage.
+
+import { endRun, passStage } from '../src/adventure/testRun';
 import type { Building } from '../src/base/types';
-import { BattleResult, ItemId, StageType, UnitState } from '../src/core/GameEnum';
-import { GlobalEvent } from '../src/core/GlobalEvent';
+import { ItemId, UnitState } from '../src/core/GameEnum';
 import type { ItemRecord } from '../src/core/helpers/lists';
 import { Utils } from '../src/core/Utils';
 import { parseNames } from '../src/data/cells';
@@ -75,12 +76,9 @@ export class Striver {
 
   private win(): void {
     const stageIndex = manager('AdventureMgr')!.curr_stage;
-    const hero = { heroId: '', heroFightPoint: 0 };
     manager('ItemMgr')!.addItem(ItemId.POPULATION, 1);
-    GlobalEvent.emit('STAGE_PASS', stageIndex, StageType.MAIN, {}, hero);
-    const run = { skillTimes: 0, totalTime: 0, killCount: 0, starList: [], rescueCount: 0, stageRecord: 0 };
-    const won = { result: BattleResult.SUCCESS, stageType: StageType.MAIN, stageIndex };
-    GlobalEvent.emit('ON_STAGE_END', { ...won, ...run, ...hero });
+    passStage(stageIndex);
+    endRun(stageIndex);
   }
 
   private train(hero: string): void {

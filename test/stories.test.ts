@@ -1,9 +1,9 @@
 // Stories between the fights, and the map that shows what a win has opened: everybody who waits goes on, and no mask is left.
 import { beforeEach, expect, test } from 'vitest';
 import { CartoonStory } from '../src/activities/stories/CartoonStory';
+import { endRun, passStage } from '../src/adventure/testRun';
 import { AdventurePanel } from '../src/adventure/ui/AdventurePanel';
 import { StageItem } from '../src/adventure/ui/StageItem';
-import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
 import { director } from '../src/engine/director';
 import { screen } from '../src/engine/screen';
@@ -71,12 +71,10 @@ test('whoever waits for a story that is missing goes on, and no mask stays', asy
 
 test('a first win opens the next stage before the eyes of the player; the others say what they wait for', async () => {
   const adventure = Utils.getRootModel('AdventureMgr')!;
-  const hero = { heroId: 'hero_1', heroFightPoint: 1 };
   const win = async (index: number) => {
-    GlobalEvent.emit('STAGE_PASS', index, 'main', {}, hero);
+    passStage(index);
     adventure.updateStageStarCount('main', index, [1, 1, 1]);
-    const end = { result: 1, stageIndex: index, stageType: 'main', stageRecord: 3, starList: [1, 1], rescueCount: 0 };
-    GlobalEvent.emit('ON_STAGE_END', { ...end, ...hero, skillTimes: 0, totalTime: 9, killCount: 9 } as never);
+    endRun(index, { stageRecord: 3, starList: [1, 1] });
     UiMgr.openPanel('AdventurePanel');
     await play.until(() => play.find('AdventurePanel'));
     await play.seconds(0.5);

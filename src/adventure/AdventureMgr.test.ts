@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import type { StageEndRecord } from '../battle/types';
 import { GlobalEvent } from '../core/GlobalEvent';
 import { startTestGame } from '../data/testGame';
 import { AdventureMgr } from './AdventureMgr';
+import { endRun, passStage } from './testRun';
 import './adventure.names';
 
 async function startMap() {
@@ -13,36 +13,19 @@ async function startMap() {
   return map;
 }
 
-const end = (stageIndex: number, more: Partial<StageEndRecord> = {}) =>
-  GlobalEvent.emit('ON_STAGE_END', {
-    result: 1,
-    stageIndex,
-    stageType: 'main',
-    stageRecord: 0,
-    heroId: '',
-    heroFightPoint: 0,
-    skillTimes: 0,
-    totalTime: 0,
-    killCount: 0,
-    starList: [],
-    rescueCount: 0,
-    ...more,
-  });
-const pass = (index: number) => GlobalEvent.emit('STAGE_PASS', index, 'main', {}, { heroId: '', heroFightPoint: 0 });
-
 test('a stage keeps the best of all runs, and only the first win of the foremost one opens the next', async () => {
   const map = await startMap();
   const opened: number[] = [];
   GlobalEvent.on('ON_STAGE_FIRST_PASS', (_, index) => opened.push(index), opened);
-  end(1, { starList: [0, 1, 1], stageRecord: 2, rescueCount: 1 });
-  end(1, { starList: [0, 0, 1], stageRecord: 1, rescueCount: 2 });
-  end(1, { stageType: 'test', starList: [1, 1, 1] });
+  endRun(1, { starList: [0, 1, 1], stageRecord: 2, rescueCount: 1 });
+  endRun(1, { starList: [0, 0, 1], stageRecord: 1, rescueCount: 2 });
+  endRun(1, { stageType: 'test', starList: [1, 1, 1] });
   expect(map.getAllMainStageData()[1]).toMatchObject({ star: 2, record: 2, rescue_count: 3 });
-  for (const index of [1, 1, 3, 2]) pass(index);
+  for (const index of [1, 1, 3, 2]) passStage(index);
   expect([opened, map.curr_stage, map.isStagePassed('main', 2)]).toEqual([[1, 2], 3, 1]);
 
   map.curr_stage = 9;
-  end(8, { starList: [1] });
+  endRun(8, { starList: [1] });
   expect([map.getStageStarCount('main', 8), map.getStageStarCount('main', 3)]).toEqual([1, 0]);
 });
 
@@ -51,9 +34,9 @@ test('folk wait in the rooms that no run has cleared yet', async () => {
   const rooms = map.ConfigMgr.getStageRoomList(1).map((id) => map.ConfigMgr.getRoomConfig(id)!);
   expect(rooms.filter(({ rescueInfo }) => rescueInfo)).toHaveLength(1);
   expect(map.getWaitRescuePolletCount('main', 1)).toBe(1);
-  end(1, { stageRecord: 2 });
+  endRun(1, { stageRecord: 2 });
   expect(map.getWaitRescuePolletCount('main', 1)).toBe(1);
-  end(1, { stageRecord: 3 });
+  endRun(1, { stageRecord: 3 });
   expect(map.getWaitRescuePolletCount('main', 1)).toBe(0);
 });
 
@@ -62,7 +45,7 @@ test('each won stage pays once, then its extra reward once', async () => {
   const said: string[] = [];
   const callbacks = { success: () => said.push('paid'), fail: (reason: string) => said.push(reason) };
   map.claimStageReward('main', 1, callbacks);
-  pass(1);
+  passStage(1);
   expect(map.getCanClaimRewardStageCount()).toBe(1);
   map.claimStageExtraReward('main', 1, callbacks);
   map.claimStageReward('main', 1, callbacks);

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
+import { endRun } from '../../adventure/testRun';
 import { endGuide, pass, startVillage } from '../../base/model/testVillage';
+import { BattleResult } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { TestGame } from '../../data/testGame';
 import { tables } from '../../tables';
@@ -123,10 +125,7 @@ test('tasks come closer with what the game tells, pay once, and are others on th
   tasks().setDataByKey('task_list', fresh, true);
   const progress = () => list.map((id) => tasks().getTaskProgress(id));
 
-  const run = { result: 'fail', killCount: 390 } as never;
-  GlobalEvent.emit('ON_STAGE_END', run);
-  GlobalEvent.emit('ON_STAGE_END', run);
-  GlobalEvent.emit('ON_STAGE_END', run);
+  for (let i = 0; i < 3; i++) endRun(1, { result: BattleResult.FAIL, killCount: 390 });
   GlobalEvent.emit('ADVENTURE_STAGE_SWEEPING_OVER', 'main', 1);
   GlobalEvent.emit('TREASURE_BOX_OPENED', 'normal', 10);
   GlobalEvent.emit('ON_ITEM_SYNTHESIS_SUCCESS', [], '');

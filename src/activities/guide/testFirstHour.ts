@@ -3,9 +3,10 @@
 import { classesOfAdventure } from '../../adventure/adventure.names';
 import { classesOfBase } from '../../base/base.names';
 import '../../battle/battle.names';
+import { endRun, passStage } from '../../adventure/testRun';
 import { ActiveSkillMgr } from '../../battle/skills/ActiveSkillMgr';
 import { Define } from '../../core/Define';
-import { BattleResult, StageType, UnitState } from '../../core/GameEnum';
+import { UnitState } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { provideUi } from '../../core/ui';
@@ -29,18 +30,6 @@ const SEATS: Record<string, [x: number, y: number]> = {
 };
 /** What the chests of a won run hold, by stage. */
 const SPOILS = [0, 180, 360, 600, 900];
-const RUN = {
-  result: BattleResult.SUCCESS,
-  stageType: StageType.MAIN,
-  stageRecord: 0,
-  heroId: '',
-  heroFightPoint: 0,
-  skillTimes: 0,
-  totalTime: 0,
-  killCount: 0,
-  starList: [],
-  rescueCount: 0,
-};
 const LAST_ROOM = 3;
 const ROOM_OF_THE_SKILL_LESSON = 2;
 /** In fights; all others let touches through in one place only. */
@@ -221,9 +210,9 @@ export class FirstHour {
 
   private win(stage: number): void {
     if (stage === this.game.get('AdventureMgr').curr_stage) this.items.addItem('popul', 1);
-    GlobalEvent.emit('STAGE_PASS', stage, 'main', {}, { heroId: '', heroFightPoint: 0 });
+    passStage(stage);
     this.items.addItem('coin', SPOILS[stage]!);
-    GlobalEvent.emit('ON_STAGE_END', { ...RUN, stageIndex: stage });
+    endRun(stage);
     this.leaveFight();
   }
 

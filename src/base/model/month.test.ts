@@ -1,7 +1,8 @@
 // A month in the village, three visits a day. Beside the player somebody keeps a book of the purse, and after each deed
 // everything still adds up, however the game was left in between.
 import { expect, test } from 'vitest';
-import { BattleResult, StageType, UnitState } from '../../core/GameEnum';
+import { endRun, passStage } from '../../adventure/testRun';
+import { UnitState } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { TestGame } from '../../data/testGame';
 import { log } from '../../engine/log';
@@ -114,18 +115,8 @@ class Villager {
     items.addItem('popul', 1);
     items.addItem('coin', 150 * stage);
     items.addItem('stone_tech', 20 * stage);
-    GlobalEvent.emit('STAGE_PASS', stage, StageType.MAIN, {}, { heroId: '', heroFightPoint: 0 });
-    const run = {
-      heroId: '',
-      heroFightPoint: 0,
-      skillTimes: 0,
-      totalTime: 0,
-      killCount: 0,
-      starList: [],
-      rescueCount: 0,
-    };
-    const won = { result: BattleResult.SUCCESS, stageType: StageType.MAIN, stageIndex: stage, stageRecord: 10 };
-    GlobalEvent.emit('ON_STAGE_END', { ...won, ...run });
+    passStage(stage);
+    endRun(stage, { stageRecord: 10 });
   }
 
   private check(after: string): void {
