@@ -12,6 +12,7 @@ import type { Sprite } from '../../engine/visuals/Sprite';
 import type { RoomUnitRow } from '../../tables/base/RoomUnitRow';
 import { UiMgr } from '../../ui/UiMgr';
 import type { Collecting } from '../types';
+import type { UnitRoomAddtionalMgr } from './events/UnitRoomAddtionalMgr';
 import type { UnitRoomEventMgr } from './events/UnitRoomEventMgr';
 import { Unit } from './view/Unit';
 
@@ -39,6 +40,7 @@ export class SceneRoomMgr extends BaseModule {
   /** Above all houses, so that no bubble is hidden by the next one. */
   tipsNode!: Need<Node>;
   events!: Need<UnitRoomEventMgr>;
+  addtional!: Need<UnitRoomAddtionalMgr>;
   /** A node for each seat, named as the tables do. */
   seats!: Need<Node>;
   /** By the building's index. */
@@ -51,6 +53,7 @@ export class SceneRoomMgr extends BaseModule {
     this.roomId = id;
     this.initRoom();
     this.events.init(id);
+    this.addtional.init(id);
     for (const event of CHANGES) this.on(event, this.checkAllUnitState);
     this.on('UPGRADE_TECHNOLOGY_OVER', (id, unitClass) =>
       this.forEachUnit((unit) => unit.checkTechUpgrade(id, unitClass)),

@@ -236,6 +236,17 @@ it('can be brought back to life by taps alone', async () => {
   await play.until(() => unitAt(HUT).tips.node.find('tipCollect'), 10);
 });
 
+it('is decorated with what its table lists', async () => {
+  const play = await startVillage();
+  const pieces = vi.spyOn(Utils.getRootModel('ConfigMgr')!, 'getMainSceneRoomAddtionalConfig');
+  onTestFinished(() => pieces.mockRestore());
+  pieces.mockReturnValue([{ prefab: 'prefabs/units/eventPrefab/room_1_jumpBow' }]);
+  GlobalEvent.emit('UNIT_LOAD_CURR_ROOM');
+  await play.seconds(0.5);
+  expect(director.root.findDeep('Addtional')!.children.map(({ name }) => name)).toEqual(['room_1_jumpBow']);
+  expect(director.root.getAllBelow(SceneRoomMgr).map(({ units }) => units.size)).toEqual([25]);
+});
+
 it('asks for a hand now and then, and pays whoever lends one', async () => {
   const play = await startVillage();
   // The room's table waits for a wealth that this village never reaches.

@@ -1,5 +1,6 @@
 // The first village: steps of land between the tree of life and a lake. The guide points at the tree, the first hut, the
 // research place and the hero's house by numbers, so these seats stay where they are.
+import { UnitRoomAddtionalMgr } from '../../../../../base/scene/events/UnitRoomAddtionalMgr';
 import { UnitRoomEventMgr } from '../../../../../base/scene/events/UnitRoomEventMgr';
 import { SceneRoomMgr } from '../../../../../base/scene/SceneRoomMgr';
 import { RoomFolk } from '../../../../../base/scene/view/RoomFolk';
@@ -141,6 +142,7 @@ function walker(): Node {
 export default prefab(() => {
   const root = new Node('room_1', SIZE);
   const ground = sprite(root, undefined, { ...SIZE, name: 'ground' });
+  const addtional = put(root, new Node('Addtional')).add(UnitRoomAddtionalMgr);
   const unitsNode = put(root, new Node('units'));
   const near = sprite(root, undefined, { width: 1000, height: 160, bottom: 0, name: 'near' });
   const tipsNode = put(root, new Node('tips'));
@@ -152,6 +154,6 @@ export default prefab(() => {
     return Object.assign(post, { x, y, zIndex: -y, scale: 0.9 });
   });
   unitsNode.add(RoomFolk, { folkPrefab: walker, ways: WAYS, posts });
-  root.add(SceneRoomMgr, { layers: { ground, near }, unitsNode, tipsNode, events, seats });
+  root.add(SceneRoomMgr, { layers: { ground, near }, unitsNode, tipsNode, events, addtional, seats });
   return root;
 });

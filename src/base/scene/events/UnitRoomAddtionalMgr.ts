@@ -1,0 +1,21 @@
+// What decorates a room beside its buildings: a row of its table brings a piece, which hears what else the row says.
+import { BaseModule } from '../../../core/BaseModule';
+import { BundleName } from '../../../core/GameEnum';
+import { Utils } from '../../../core/Utils';
+import { load } from '../../../engine/bundles';
+import { Component } from '../../../engine/component';
+import type { RoomAddtionalRow } from '../../../tables/base/room_1_addtional_config';
+
+export abstract class BaseAddtional extends Component {
+  abstract init(row: RoomAddtionalRow): void;
+}
+
+export class UnitRoomAddtionalMgr extends BaseModule {
+  init(room: string): void {
+    for (const row of Utils.getRootModel('ConfigMgr')?.getMainSceneRoomAddtionalConfig(room) ?? []) {
+      load(this, BundleName.MAIN_SCENE, row.prefab, 'prefab', (_, prefab) => {
+        if (prefab) this.node.attach(prefab()).get(BaseAddtional)?.init(row);
+      });
+    }
+  }
+}
