@@ -15,6 +15,7 @@ interface Options {
 
 export class Tiles {
   private icons: ItemIcon[] = [];
+  private shown = '';
 
   /** Adds them, and returns their nodes. */
   add(parent: Node, items: readonly ItemRecord[], options: Options = {}): Node[] {
@@ -31,12 +32,17 @@ export class Tiles {
     });
   }
 
-  show(parent: Node, items: readonly ItemRecord[], options: Options = {}): Node[] {
+  /** These and no others. Those that are there already stay: a finger may lie on one. */
+  show(parent: Node, items: readonly ItemRecord[], options?: Options): void {
+    const wanted = JSON.stringify(items);
+    if (wanted === this.shown) return;
     this.clear();
-    return this.add(parent, items, options);
+    this.add(parent, items, options);
+    this.shown = wanted;
   }
 
   clear(): void {
+    this.shown = '';
     for (const icon of this.icons.splice(0)) icon.removeSelf();
   }
 }

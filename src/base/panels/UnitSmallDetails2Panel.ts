@@ -1,4 +1,5 @@
 // The tree of life, which grows with the village: it tells what it waits for.
+import { parseNames } from '../../data/cells';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import { ConditionItem } from './ConditionItem';
@@ -11,11 +12,13 @@ export class UnitSmallDetails2Panel extends UnitUpgradePanel {
 
   override updatePanel(): void {
     super.updatePanel();
-    for (const item of [...this.conditionLayout.children]) item.destroy();
-    const condition = this.lgUnit.getLevelConfig()[this.levelIndex]?.upgradeCondition;
-    const parts = condition?.split('|') ?? [];
-    for (const part of parts) {
-      this.conditionLayout.attach(this.conditionItem(parts.length)).need(ConditionItem).init(part);
+    const parts = parseNames(this.lgUnit.getLevelConfig()[this.levelIndex]?.upgradeCondition);
+    const { conditionLayout: layout } = this;
+    // As many as before stay: a finger may lie on one.
+    if (layout.children.length !== parts.length) {
+      layout.destroyChildren();
+      layout.attachAll(parts.map(() => this.conditionItem(parts.length)));
     }
+    for (const [i, part] of parts.entries()) layout.children[i]!.need(ConditionItem).init(part);
   }
 }

@@ -7,6 +7,7 @@ import { UnitState } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { registerBundle } from '../../engine/bundles';
 import { director } from '../../engine/director';
+import type { Node } from '../../engine/node';
 import { startPanels, type TestPanels } from '../../items/testPanels';
 import { classesOfBase } from '../base.names';
 import { endGuide, pass } from '../model/testVillage';
@@ -14,6 +15,7 @@ import { ConditionItem } from './ConditionItem';
 import { ShowUnitListChildItem } from './ShowUnitListChildItem';
 import { technologyInfoItem } from './technologyInfoItem';
 import { technologyItem } from './technologyItem';
+import { UnitSmallDetails2Panel } from './UnitSmallDetails2Panel';
 import { UnitWorkshopItem } from './UnitWorkshopItem';
 
 const { GameConditionMgr, GuideMgr } = classesOfActivities;
@@ -191,4 +193,27 @@ test('what the tree waits for leads to a hut that can be raised, or else to the 
     await play.seconds(0.5);
   }
   expect([seen, village.getLogicUnit('3')!.getUnitUnlock(), top()]).toEqual([['2', '3'], false, undefined]);
+});
+
+test("coins that come in under a finger don't take away what it lies on", async () => {
+  const panels = await startVillagePanels();
+  const { open, play, top, get } = panels;
+  for (const index of ['0', '2']) build(panels, index);
+  const earn = () => get('ItemMgr').addItem('coin', 5);
+  const tapWhileEarning = async (node: Node) => {
+    const place = node.toScreen();
+    play.machine.touch('begin', place, 1);
+    await play.frames(1);
+    earn();
+    await play.frames(1);
+    play.machine.touch('end', place, 1);
+    await play.seconds(0.5);
+  };
+  const panel = await open('UnitSmallDetails2Panel', { unitIndex: '0' });
+  await tapWhileEarning(panel.getAllBelow(UnitSmallDetails2Panel)[0]!.itemLayout.children[0]!);
+  expect(top()).toBe('ItemInfoPanel');
+  await panels.close();
+  const seen = clicks();
+  await tapWhileEarning(panel.getAllBelow(ConditionItem)[0]!.node);
+  expect(seen).toEqual(['2']);
 });
