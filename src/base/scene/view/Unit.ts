@@ -154,11 +154,6 @@ export class Unit extends BaseModule {
     this.animState = state;
   }
 
-  /** Its worker begins anew with the next look at its state. */
-  onMake(): void {
-    this.animState = AnimState.idle;
-  }
-
   private jump(from: number): void {
     const { body } = this;
     stopTweens(body);
