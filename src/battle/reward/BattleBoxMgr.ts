@@ -7,10 +7,14 @@ import { RandomKey } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { parseNames } from '../../data/cells';
+import type { Point } from '../../engine/node';
 
 const KEY = RandomKey.BattleBox;
 /** How far from the hero it may come down, each way. */
 const SPREAD = 100;
+/** From a cage, along the field, where it would else come down upon or before one. */
+const FROM_CAGE = 170;
+const CAGE_DEPTH = 150;
 const BLOWS = 3;
 const MOST_POOLS = 10;
 /** Chances count in ten-thousandths. */
@@ -73,21 +77,32 @@ export class BattleBoxMgr extends BaseModule {
     const near = (place: number, least: number, most: number) =>
       Math.min(Math.max(place + SPREAD - Utils.random(1, 2 * SPREAD), least), most);
     const { x, y } = hero.getLogicPosition();
+    const position = {
+      x: near(x, run.getCharacterMinX(), run.getCharacterMaxX()),
+      y: near(y, run.getCharacterMinY(), run.getCharacterMaxY()),
+    };
+    this.keepOffCages(position, x);
     this.waitOpenBox++;
     Utils.getRootModel('BattleField', 'EnemyMgr')?.addEnemy({
       ...record,
       boxId,
       comeOutAnim: record.comeOutAnim || 'come_out',
-      position: {
-        x: near(x, run.getCharacterMinX(), run.getCharacterMaxX()),
-        y: near(y, run.getCharacterMinY(), run.getCharacterMaxY()),
-      },
+      position,
       dir: Utils.getLeftDir(),
       group: Define.ROLE_GROUP.ENEMY,
       attack: 0,
       defence: 0,
       maxHp: BLOWS,
     });
+  }
+
+  /** The player sees which of the two he opens: it stands on the hero's side of the cage. */
+  private keepOffCages(place: Point, heroX: number): void {
+    for (const cage of Utils.getRootModel('BattleRescueMgr')?.prisoners ?? []) {
+      const { x, y } = cage.getLogicPosition();
+      if (Math.abs(place.x - x) >= FROM_CAGE || Math.abs(place.y - y) >= CAGE_DEPTH) continue;
+      place.x = x + (heroX < x ? -FROM_CAGE : FROM_CAGE);
+    }
   }
 
   /** What is in it. */

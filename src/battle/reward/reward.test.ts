@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { BattleResult } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
+import { Utils } from '../../core/Utils';
 import { director } from '../../engine/director';
 import type { HeadlessOptions } from '../../engine/host/headless';
 import { log } from '../../engine/log';
@@ -86,4 +87,20 @@ test('nobody waits for a chest without a row, as the trial rooms name one', asyn
   boxes.addBattleBox('test_stage0_1_box');
   expect(boxes.isAllOpened()).toBe(true);
   expect(log.lines.filter(({ level }) => level === 'error')).toEqual([]);
+});
+
+test("a chest comes down beside a cage, not before it, on the hero's side", async () => {
+  const { hero, until } = await startTestBattle({ room: 3 });
+  const cages = Utils.getRootModel('BattleRescueMgr')!;
+  await until(() => cages.prisoners.length === 1);
+  const cage = cages.prisoners[0]!.getLogicPosition();
+  const boxes = Utils.getRootModel('BattleBoxMgr')!;
+  const foes = Utils.getRootModel('BattleField', 'EnemyMgr')!;
+  for (const side of [-1, 1]) {
+    hero.setLogicPosition(cage.x + 50 * side, cage.y);
+    boxes.addBattleBox('s1_boss');
+    await until(() => foes.enemyList.length);
+    const way = foes.enemyList.pop()!.node.x - cage.x;
+    expect(way * side).toBeGreaterThanOrEqual(150);
+  }
 });

@@ -21,6 +21,12 @@ export class Prisoner extends Breakable {
     this.idleAnim = OUT;
   }
 
+  /** He leaps away from whom he faces: out from behind the one who has freed him. */
+  override dead(): void {
+    this.faceHero();
+    super.dead();
+  }
+
   override onDead(): void {
     this.onRescued();
   }

@@ -1,6 +1,6 @@
 // A moss folk behind bars. Once the room is won he calls for help; three blows and he dances.
 import { figure, type Motion } from '../../../engine/figure/FigureData';
-import { entrances, type Keys, shadow } from '../rigs/common';
+import { entrances, type Keys, type Pose, shadow } from '../rigs/common';
 import { moss } from '../rigs/moss';
 
 const bars = [-55, -29, 29, 55];
@@ -22,11 +22,28 @@ const shaken: Motion = {
   slots: { face: [[0, 'face-cry']] },
 };
 
+/** He leaves the cage on the side that he looks away from, where nobody stands before him. */
+const OUT = -130;
+const outside = (height: number, angle = 0): Pose => ({
+  hip: { x: OUT, y: height - 10, angle },
+  ground: { x: OUT, scale: height > 0 ? 0.42 : 0.5 },
+});
+
+const cheering: Pose = { 'arm-near': -62, 'arm-far': 30 };
+
 const dance: Keys = {
-  0: { hip: { y: 0, angle: 6 }, 'arm-near': -62, 'arm-far': 30, sprout: 10 },
-  0.18: { hip: { y: 26, angle: 0 }, ground: { scale: 0.85 } },
-  0.36: { hip: { y: 0, angle: -6 }, 'arm-near': -40, 'arm-far': 52, sprout: -10, ground: { scale: 1 } },
-  0.54: { hip: { y: 26, angle: 0 }, ground: { scale: 0.85 } },
+  0: { ...outside(0, 6), ...cheering, sprout: 10 },
+  0.18: outside(26),
+  0.36: { ...outside(0, -6), 'arm-near': -40, 'arm-far': 52, sprout: -10 },
+  0.54: outside(26),
+};
+
+const apart: Pose = {
+  roof: { y: -120, x: 96, angle: -120 },
+  'bar-0': 86,
+  'bar-1': 80,
+  'bar-2': -80,
+  'bar-3': -86,
 };
 
 export default figure({
@@ -88,46 +105,31 @@ export default figure({
     float_g: shaken,
     float_f: shaken,
     stand_up: shaken,
-    // the roof flies off, the bars fall apart
+    // the roof flies off, the bars fall apart, and he is out with one leap
     prison_out: {
-      length: 0.9,
+      length: 0.72,
       fade: 0,
       events: [
         [0.08, 'checkPause'],
         [0.08, 'playSound|battlebox_break'],
+        [0.3, 'playSound|ui_levelup'],
+        [0.5, `addBattleEffect|battle_effect_powerup_y|${OUT}|0|0.6`],
       ],
       keys: {
         0.08: { cage: { sx: 1.1, sy: 0.9 }, roof: { y: 0 } },
+        0.2: { hip: { x: 0, y: -6 }, ground: { x: 0, scale: 1 } },
         0.3: {
           cage: { sx: 1, sy: 1 },
           roof: { y: 70, x: 26, angle: -40 },
-          hip: { y: 0 },
           'bar-0': 24,
           'bar-1': 10,
           'bar-2': -10,
           'bar-3': -24,
         },
-        0.62: {
-          roof: { y: -120, x: 96, angle: -120 },
-          hip: { y: 30 },
-          'bar-0': 86,
-          'bar-1': 80,
-          'bar-2': -80,
-          'bar-3': -86,
-          'arm-near': -62,
-          'arm-far': 52,
-        },
-        0.8: { hip: { y: -16 } },
-        0.9: {
-          roof: { y: -120, x: 96, angle: -120 },
-          hip: { y: -10 },
-          'bar-0': 86,
-          'bar-1': 80,
-          'bar-2': -80,
-          'bar-3': -86,
-          'arm-near': -62,
-          'arm-far': 30,
-        },
+        0.38: { hip: { x: OUT / 2, y: 74, angle: 14 }, ground: { x: OUT / 2, scale: 0.4 }, ...cheering },
+        0.56: outside(-8),
+        0.62: apart,
+        0.72: { ...outside(0, 6), ...apart, ...cheering },
       },
       slots: {
         back: [
@@ -139,8 +141,8 @@ export default figure({
             name,
             [
               [0, 1],
-              [0.62, 1],
-              [0.86, 0],
+              [0.5, 1],
+              [0.7, 0],
             ] as const,
           ]),
         ),
@@ -151,12 +153,7 @@ export default figure({
     prison_idle: {
       length: 0.72,
       plays: 0,
-      keys: Object.fromEntries(
-        Object.entries(dance).map(([at, { hip, ...pose }]) => [
-          at,
-          { ...pose, hip: { ...(hip as object), y: (hip as { y: number }).y - 10 } },
-        ]),
-      ),
+      keys: dance,
       slots: { ...Object.fromEntries(cage.map((name) => [name, free])), face: [[0, 'face']], sprout: [[0, 'sprout']] },
     },
   },
