@@ -7,6 +7,7 @@ import { BuffStatusInfoPanel } from '../../../../battle/hud/BuffStatusInfoPanel'
 import { DropItemList } from '../../../../battle/hud/DropItemList';
 import { EnemyBattleBuffList } from '../../../../battle/hud/EnemyBattleBuffList';
 import { EnemyCountPanel } from '../../../../battle/hud/EnemyCountPanel';
+import { SwordShade } from '../../../../battle/hud/SwordShade';
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { type Edges, pin, screenBox } from '../../../../engine/screen';
@@ -85,6 +86,8 @@ function thumbs(add: Add): void {
   // Only a picture: a tap anywhere strikes, and this is where the thumb is at home.
   const sword = sprite(skills, kitPicture('battle/attack'), SWORD).node;
   icon(sword, 'sword', 132, { x: 2, y: 6 });
+  const shade = sprite(sword, kitPicture('skill/shade'), { name: 'shade', y: 5, width: 140, height: 140 }).node;
+  sword.add(SwordShade, { shade });
   skills.add(ActiveSkillList, { skillBtnPrefab: activeSkill, ultBtnPrefab: ultSkillBtn, middle: SWORD, ultPlace: ULT });
   add(activeSkillPoint(), { bottom: 18, right: 24 });
   add(autoAttackSwitch(), { bottom: 8, left: 28 });
