@@ -22,6 +22,8 @@ import {
   turns,
 } from './heroPoses';
 
+/** From the last blow until the player steers again: one look at what he has done. */
+const AFTER = 0.14;
 const LONG_SHOUT = 'playSound|voice_attack_long_1_1';
 
 /** Flashes to the target, cuts four times from all sides and once with all his weight. */
@@ -34,7 +36,7 @@ export function demonCuts(): Motion {
   ];
   const white = traces([...cuts, { at: 1, from: -4, to: -40 }], 1.25);
   return {
-    length: 1.35,
+    length: 1 + AFTER,
     events: [
       [0.02, 'startGhost'],
       [0.1, 'moveToTarget|90|0|120'],
@@ -66,7 +68,7 @@ export function demonCuts(): Motion {
         0.94: leap,
         1: smash,
         1.08: smashed,
-        1.2: smashed,
+        [1 + AFTER]: smashed,
       },
       turns(0.375, 0.485),
       white.keys,
@@ -86,7 +88,7 @@ export function whirlwind(): Motion {
     spin[at + 0.002] = { whirl: { sx: -side * 0.8, sy: 0.9 } };
   });
   return {
-    length: 1.5,
+    length: 1.12 + AFTER,
     events: [
       [0.02, 'startGhost'],
       ...hits.flatMap((at): [number, string][] => [
@@ -105,18 +107,18 @@ export function whirlwind(): Motion {
         ...spin,
         1: { ...coiled, whirl: { scale: 0.7 } },
         1.12: { ...risen, whirl: { scale: 1.7 } },
-        1.3: { ...risen, root: { x: 14, y: 0, sx: 1, sy: 1 } },
+        [1.12 + AFTER]: { ...risen, root: { x: 14, y: 0, sx: 1, sy: 1 } },
       },
       turns(...hits.map((at) => at - 0.05), 0.94),
     ),
-    slots: { face: fierce, ...ring([0.16, 0], [0.24, 0.9], [0.9, 1], [1, 0.2], [1.12, 1], [1.3, 0]) },
+    slots: { face: fierce, ...ring([0.16, 0], [0.24, 0.9], [0.9, 1], [1, 0.2], [1.12, 1], [1.12 + AFTER, 0]) },
   };
 }
 
 /** The sword grows as tall as a tree and comes down once. */
 export function giantBlade(): Motion {
   return {
-    length: 1.5,
+    length: 1.2,
     events: [
       [0.1, 'playSound|effect_powerup'],
       [0.2, 'onAttackEffect|test_hero_1_attack_ult_3_2_damage'],
@@ -136,8 +138,8 @@ export function giantBlade(): Motion {
         0.82: { ...drawn, hip: { y: 12 }, weapon1: { angle: -96, sx: 2.2, sy: 3.8 }, 'arm-near': 150 },
         0.88: { ...smash, weapon1: { angle: -36, sx: 2.2, sy: 3.8 } },
         0.96: { ...smashed, weapon1: { angle: -36, sx: 2.2, sy: 3.8 } },
-        1.14: { ...smashed, weapon1: { angle: -36, sx: 2.2, sy: 3.8 } },
-        1.3: { ...cutThrough, weapon1: { angle: -56, scale: 1 } },
+        1.04: { ...smashed, weapon1: { angle: -36, sx: 2.2, sy: 3.8 } },
+        1.2: { ...cutThrough, weapon1: { angle: -56, scale: 1 } },
       },
       {
         0.83: { slash: { angle: 90, scale: 2.4 } },
@@ -172,7 +174,7 @@ export function unknownCut(): Motion {
   });
   const white = traces(cuts, 1.7);
   return {
-    length: 1.4,
+    length: 1.1 + AFTER,
     events: [
       [0.4, 'startGhost'],
       [0.42, 'moveToTarget|-80|0|80'],
@@ -193,7 +195,7 @@ export function unknownCut(): Motion {
         0.84: cutThrough,
         1.04: { ...raised, 'arm-far': 60, weapon1: 80 },
         1.12: { torso: -8, head: -8, 'arm-far': -50, weapon1: -50, cape: -20 },
-        1.3: { torso: -8, head: -8, 'arm-far': -50, weapon1: -50, cape: -4 },
+        [1.1 + AFTER]: { torso: -8, head: -8, 'arm-far': -50, weapon1: -50, cape: -4 },
       },
       white.keys,
     ),
