@@ -1,4 +1,5 @@
 // What a fight as a whole says: its run, its rooms, its pauses, its eye and its panels.
+import type { Trigger } from '../character/triggers/Trigger';
 import type { BattleResult, StageType } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';
 import type { Component } from '../engine/component';
@@ -36,7 +37,7 @@ declare module '../core/events' {
     ROOM_PREPARED: [];
     START_INIT_ROOM: [room: RoomRow];
     /** Without a trigger when it cannot be loaded. */
-    DEFAULT_TRIGGER: [request: TriggerRequest, done?: (trigger?: Component) => void];
+    DEFAULT_TRIGGER: [request: TriggerRequest, done?: (trigger?: Trigger) => void];
     BATTLE_START_ROOM: [type: StageType, stageIndex: number, room: string, isContinue: 0 | 1];
     ON_ROOM_START: [];
     ON_FIGHT_START: [];
@@ -112,7 +113,7 @@ declare module '../core/events' {
     [reducedTo: `ON_ENEMY_COUNT_REDUCE_${number}`]: [];
     ON_ENEMY_COUNT_EMPTY: [];
     ON_ENEMY_CLEAR: [];
-    NEW_TRIGGER: [request: TriggerRequest, done?: (trigger?: Component) => void];
+    NEW_TRIGGER: [request: TriggerRequest, done?: (trigger?: Trigger) => void];
     ON_TRIGGER_CLEAR: [];
     ROOM_EVENT_EXECUTOR_LOCK_OVER: [];
     /** Bounds that are left out are the room's own. */

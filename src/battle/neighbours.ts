@@ -2,8 +2,6 @@
 import type { Guide, Stories } from '../activities/types';
 import type { Adventure, LeftRun, Upgrades } from '../adventure/types';
 import { Utils } from '../core/Utils';
-import type { Component } from '../engine/component';
-import { director } from '../engine/director';
 import type { Heroes, Items, Wallet } from '../items/types';
 import type { ActiveSkills, SpawnRecord } from './types';
 
@@ -23,25 +21,12 @@ export function heroProperties(heroId: string): SpawnRecord {
   return own ?? Utils.getRootModel('ConfigMgr')?.getCharacterProperties(heroId) ?? {};
 }
 
-interface AICommander extends Component {
-  /** Segments of the room's configuration, each split into its fields. */
-  init(segments: string[][]): void;
-  uninit(): void;
-}
-
 /** Gives the enemies of a room their posts. */
-export function aiCommander(): AICommander | undefined {
-  return director.root.find('BattleField')?.get('AICommander') as AICommander | undefined;
-}
+export const aiCommander = () => Utils.getRootModel('BattleField', 'AICommander');
 
 /** No chest is waiting. */
-export function isAllOpened(): boolean {
-  return Utils.findManager<{ isAllOpened(): boolean }>('BattleBoxMgr')?.isAllOpened() ?? true;
-}
-
-export function isAllRescued(): boolean {
-  return Utils.findManager<{ isAllRescued(): boolean }>('BattleRescueMgr')?.isAllRescued() ?? true;
-}
+export const isAllOpened = () => Utils.getRootModel('BattleBoxMgr')?.isAllOpened() ?? true;
+export const isAllRescued = () => Utils.getRootModel('BattleRescueMgr')?.isAllRescued() ?? true;
 
 export const specialEventMgr = () => Utils.getRootModel('BattleField', 'SpecialEventMgr');
 

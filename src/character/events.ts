@@ -1,4 +1,5 @@
 // What roles say to the whole game: who entered, struck, fell and left, and what the hero did.
+import type { DropItem } from '../battle/reward/DropItem';
 import type {
   BarrierRequest,
   BulletRequest,
@@ -13,11 +14,15 @@ import type {
 import type { StageType } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';
 import type { Range } from '../data/cells';
-import type { Component } from '../engine/component';
 import type { Node, Point } from '../engine/node';
 import type { AIEnemy } from './ai/enemy/AIEnemy';
+import type { BattleBarrier } from './barriers/BattleBarrier';
 import type { Character } from './role/Character';
 import type { Role } from './role/Role';
+import type { Trigger } from './triggers/Trigger';
+import type { BattleEffect } from './visuals/BattleEffect';
+import type { Ghost } from './visuals/Ghost';
+import type { RangeTip } from './visuals/RangeTip';
 
 declare module '../core/events' {
   interface GameEvents {
@@ -38,12 +43,12 @@ declare module '../core/events' {
     ENEMY_OVER: [enemy: Character, keep?: boolean];
     MAGIC_UNIT_OVER: [unit: Role];
     BULLET_OVER: [bullet: Role];
-    BATTLE_EFFECT_OVER: [effect: Role];
-    BATTLE_BARRIER_OVER: [barrier: Role];
+    BATTLE_EFFECT_OVER: [effect: BattleEffect];
+    BATTLE_BARRIER_OVER: [barrier: BattleBarrier];
     HERO_SUMMON_OVER: [summon: Character];
-    GHOST_OVER: [ghost: Component];
-    RANGE_TIP_OVER: [tip: Component];
-    DROP_ITEM_OVER: [item: Component];
+    GHOST_OVER: [ghost: Ghost];
+    RANGE_TIP_OVER: [tip: RangeTip];
+    DROP_ITEM_OVER: [item: DropItem];
 
     // Blows
 
@@ -104,8 +109,8 @@ declare module '../core/events' {
 
     // Triggers of a room's script
 
-    EXECUTE_TRIGGER: [request: TriggerRequest, done?: (trigger?: Component) => void];
-    TRIGGER_OVER: [trigger: Component];
+    EXECUTE_TRIGGER: [request: TriggerRequest, done?: (trigger?: Trigger) => void];
+    TRIGGER_OVER: [trigger: Trigger];
     ON_TRIGGER_FINISHED: [];
     START_SPECIAL_EVENT: [eventId: string, done?: () => void];
     PAUSE_EVENT_TIME_LINE: [];

@@ -15,7 +15,7 @@ export class DropItemMgr extends SpawnMgr<DropRecord, DropRecord, DropItem> {
 
   override onLoad(): void {
     this.on('NEW_DROP_ITEM', this.spawn);
-    this.on('DROP_ITEM_OVER', (item) => this.giveBack(item as DropItem));
+    this.on('DROP_ITEM_OVER', this.giveBack);
   }
 
   protected override rowOf(record: DropRecord): DropRecord {

@@ -4,19 +4,15 @@ import type { Role } from '../../character/role/Role';
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
-import type { Component, Need } from '../../engine/component';
+import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import type { RoomRow } from '../../tables/stage/RoomConfig';
 import { loadFieldPrefab } from '../spawn/fieldPrefabs';
 import type { RoomObject } from '../types';
+import type { UltEffectPanel } from '../view/UltEffectPanel';
 
 const { CHARACTER, TOP_EFFECT } = Define.STAGE_ROOM_ZINDEX;
-
-interface UltBackdrop extends Component {
-  show(x: number, facing: number): void;
-  hide(): void;
-}
 
 export class Room extends BaseModule {
   farground: Node | undefined;
@@ -42,7 +38,7 @@ export class Room extends BaseModule {
   closeAnim = '';
   /** The land, which is drawn while the room is already being set up. */
   land: { whenReady(call: () => void): void } | undefined;
-  utlEffectPanel: UltBackdrop | undefined;
+  utlEffectPanel: UltEffectPanel | undefined;
 
   override onLoad(): void {
     this.on('ADD_ROLE_TO_ROOM', this.addRoleToRoom);
@@ -106,7 +102,7 @@ export class Room extends BaseModule {
       panel.zIndex = TOP_EFFECT - 2;
       panel.active = false;
       this.node.attach(panel);
-      this.utlEffectPanel = panel.get('UltEffectPanel') as UltBackdrop | undefined;
+      this.utlEffectPanel = panel.get('UltEffectPanel');
     });
   }
 

@@ -1,12 +1,11 @@
 // Places the triggers of the current room, and knows how many of them still hold it open.
 import type { Trigger } from '../../character/triggers/Trigger';
 import { Utils } from '../../core/Utils';
-import type { Component } from '../../engine/component';
 import { log } from '../../engine/log';
 import { ObjPool } from '../spawn/ObjPool';
 import type { TriggerRequest } from '../types';
 
-type Done = (trigger?: Component) => void;
+type Done = (trigger?: Trigger) => void;
 
 export class TriggerMgr extends ObjPool {
   protected override readonly kind = 'trigger';
@@ -42,7 +41,7 @@ export class TriggerMgr extends ObjPool {
     });
   }
 
-  private placeByRow(request: TriggerRequest, done?: (trigger?: Trigger) => void): void {
+  private placeByRow(request: TriggerRequest, done?: Done): void {
     const config = Utils.getRootModel('ConfigMgr')?.getTriggerConfig(request.triggerId ?? '');
     if (!config) {
       log.error('No Trigger', request.triggerId);
@@ -59,7 +58,7 @@ export class TriggerMgr extends ObjPool {
     });
   }
 
-  private place(request: TriggerRequest, blocks: boolean, onGround: boolean, done?: (trigger?: Trigger) => void): void {
+  private place(request: TriggerRequest, blocks: boolean, onGround: boolean, done?: Done): void {
     if (blocks) this.blockTriggerCount++;
     const prefab = request.config?.prefab ?? '';
     const whole = { ...request, prefab, dynamicId: this.nextTriggerIndex++ };
@@ -79,8 +78,8 @@ export class TriggerMgr extends ObjPool {
     );
   }
 
-  private removeTrigger(trigger: Component): void {
-    this.removeObj((trigger as Trigger).prefab, trigger.node);
+  private removeTrigger({ prefab, node }: Trigger): void {
+    this.removeObj(prefab, node);
   }
 
   private onTriggerFinished(): void {

@@ -1,21 +1,15 @@
 // What stands in the way in the room of now: who may go where asks here.
-import type { Role } from '../../character/role/Role';
+import type { BattleBarrier } from '../../character/barriers/BattleBarrier';
 import type { Point } from '../../engine/node';
 import type { BattleBarrierRow } from '../../tables/battle/BattleBarrierConfig';
 import type { BarrierRequest, FieldShape } from '../types';
 import { SpawnMgr } from './SpawnMgr';
 
-export interface Barrier extends Role {
-  checkIsCollided(shape: FieldShape, canThrough?: boolean): boolean;
-  /** By how much a body has to move to be out of it; nothing when it is. */
-  adjustCharacterPosition(shape: FieldShape): Point | undefined;
-}
-
-export class BattleBarrierMgr extends SpawnMgr<BarrierRequest, BattleBarrierRow, Barrier> {
+export class BattleBarrierMgr extends SpawnMgr<BarrierRequest, BattleBarrierRow, BattleBarrier> {
   protected override readonly kind = 'barrier';
   protected override readonly typeName = 'BattleBarrier';
   /** In the order of coming. */
-  battleBarrierList: Barrier[] = [];
+  battleBarrierList: BattleBarrier[] = [];
 
   override onLoad(): void {
     this.on('NEW_BATTLE_BARRIER', this.spawn);
@@ -37,7 +31,7 @@ export class BattleBarrierMgr extends SpawnMgr<BarrierRequest, BattleBarrierRow,
     request.group = 'enemy';
   }
 
-  protected override onSpawned(barrier: Barrier): void {
+  protected override onSpawned(barrier: BattleBarrier): void {
     this.battleBarrierList.push(barrier);
   }
 
@@ -50,8 +44,8 @@ export class BattleBarrierMgr extends SpawnMgr<BarrierRequest, BattleBarrierRow,
     return this.battleBarrierList.find((barrier) => barrier.checkIsCollided(shape))?.adjustCharacterPosition(shape);
   }
 
-  private onBarrierOver(barrier: Role): void {
-    const index = this.battleBarrierList.indexOf(barrier as Barrier);
+  private onBarrierOver(barrier: BattleBarrier): void {
+    const index = this.battleBarrierList.indexOf(barrier);
     if (index >= 0) this.battleBarrierList.splice(index, 1);
     this.giveBack(barrier);
   }

@@ -1,16 +1,11 @@
 // Shows what lasts for a moment: sparks of a blow, auras, numbers over heads, banners across the screen. The row says where.
-import type { Role } from '../../character/role/Role';
+import type { BattleEffect } from '../../character/visuals/BattleEffect';
 import { Utils } from '../../core/Utils';
 import { director } from '../../engine/director';
 import type { Node, Point } from '../../engine/node';
 import type { BattleEffectRow } from '../../tables/battle/BattleEffectConfig';
 import type { EffectRequest } from '../types';
 import { ObjPool } from './ObjPool';
-
-interface Effect extends Role {
-  readonly useCache: boolean;
-  init(request: EffectRequest, row?: BattleEffectRow): void;
-}
 
 /** Sparks and numbers of blows that appear in one frame: where a stroke goes through a crowd, the others are a frame late. */
 const MOST_AT_ONCE = 12;
@@ -49,7 +44,7 @@ export class BattleEffectMgr extends ObjPool {
   }
 
   private show(node: Node, request: EffectRequest, row: BattleEffectRow): void {
-    const effect = node.get('BattleEffect') as Effect | undefined;
+    const effect = node.get('BattleEffect');
     // While it was loading its launcher may have gone.
     if (!effect || !(row.isUi || request.launcher?.valid)) {
       node.destroy();
@@ -60,7 +55,7 @@ export class BattleEffectMgr extends ObjPool {
     effect.init(request, row);
   }
 
-  private place(effect: Effect, request: EffectRequest, row: BattleEffectRow): void {
+  private place(effect: BattleEffect, request: EffectRequest, row: BattleEffectRow): void {
     const { parent, launcher, dir = Utils.getRightDir(), position = { x: 0, y: 0 } } = request;
     const turned = { x: position.x * dir.x, y: position.y };
     const inRoom = (at: Point) => {
@@ -92,7 +87,7 @@ export class BattleEffectMgr extends ObjPool {
     }
   }
 
-  private onEffectOver(effect: Role): void {
-    this.removeObj(effect.prefab, effect.node, (effect as Effect).useCache);
+  private onEffectOver({ prefab, node, useCache }: BattleEffect): void {
+    this.removeObj(prefab, node, useCache);
   }
 }

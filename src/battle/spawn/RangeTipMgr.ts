@@ -1,7 +1,6 @@
 // Marks on the ground where a blow is about to land.
 import type { Role } from '../../character/role/Role';
 import { parseRange, type Range } from '../../data/cells';
-import type { Component } from '../../engine/component';
 import { log } from '../../engine/log';
 import type { Point } from '../../engine/node';
 import type { RangeTipRow } from '../../tables/battle/RangeTipConfig';
@@ -22,7 +21,7 @@ export class RangeTipMgr extends SpawnMgr<RangeTipRequest, TipRow, Spawned> {
   override onLoad(): void {
     this.on('NEW_RANGE_TIP', this.spawn);
     this.on('SHOW_DEBUG_RANGE_TIP', this.showDebugAttackRange);
-    this.on('RANGE_TIP_OVER', this.onTipOver);
+    this.on('RANGE_TIP_OVER', this.giveBack);
   }
 
   protected override rowOf({ tipId, config }: RangeTipRequest): TipRow | undefined {
@@ -48,9 +47,5 @@ export class RangeTipMgr extends SpawnMgr<RangeTipRequest, TipRow, Spawned> {
     const prefab = DEBUG_PREFABS[rangeInfo.shape];
     if (!prefab) return;
     this.spawn({ rangeInfo, launcher, dir, config: { ...DEBUG_LOOK, prefab }, showTime: DEBUG_TIME, isDebug: true });
-  }
-
-  private onTipOver(tip: Component): void {
-    this.giveBack(tip as Spawned);
   }
 }

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
-import type { Barrier } from '../../battle/spawn/BattleBarrierMgr';
 import { startTestBattle } from '../../battle/testBattle';
 import type { FieldShape } from '../../battle/types';
 import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import { CharacterConfig } from '../../tables/battle/CharacterConfig';
 import { SkillConfig } from '../../tables/battle/SkillConfig';
+import type { BattleBarrier } from '../barriers/BattleBarrier';
 import type { Character } from '../role/Character';
 
 const PLACE = { x: 600, y: 1300 };
@@ -90,11 +90,11 @@ test.each(FIGHTERS)('%s comes out of every state by itself', async (id) => {
   await until(() => !one.isInited, 5);
 });
 
-const wall = (from: number, to: number): Barrier =>
+const wall = (from: number, to: number): BattleBarrier =>
   ({
     checkIsCollided: (shape: FieldShape) =>
       shape.shape === 'circle' && shape.circle.position.x > from && shape.circle.position.x < to,
-  }) as unknown as Barrier;
+  }) as unknown as BattleBarrier;
 
 test('walks to its aim, around nothing and through nothing, and stops at the edges of the room', async () => {
   const { rooms, place, seconds, until } = await startTestBattle();
