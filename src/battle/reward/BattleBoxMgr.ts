@@ -27,7 +27,8 @@ export class BattleBoxMgr extends BaseModule {
   override onLoad(): void {
     this.on('ON_ROOM_OVER', this.onRoomOver);
     this.on('BATTLE_BOX_OPENED', () => this.onBoxesLeft(this.waitOpenBox - 1));
-    this.on('ON_ENEMY_CLEAR', this.onEnemyClear);
+    // A chest stands among the enemies: on an empty field nobody may wait for one that could not be made.
+    this.on('ON_ENEMY_CLEAR', () => this.onBoxesLeft(0));
     this.on('BATTLE_RANDOM_SEED_CHANGED', (seed) => Utils.getRootModel('RandomMgr')?.setSeedByKey(KEY, seed));
   }
 
@@ -47,13 +48,9 @@ export class BattleBoxMgr extends BaseModule {
   }
 
   private onBoxesLeft(count: number): void {
+    if (this.isAllOpened()) return;
     this.waitOpenBox = count;
     if (this.isAllOpened()) this.emit('BATTLE_BOX_OPEN_OVER');
-  }
-
-  /** A chest stands among the enemies: on an empty field nobody may wait for one that could not be made. */
-  private onEnemyClear(): void {
-    if (this.waitOpenBox > 0) this.onBoxesLeft(0);
   }
 
   /** "s5_big;20|s5_small;80": one of them, by its chance. */
