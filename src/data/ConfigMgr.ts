@@ -9,7 +9,6 @@ import { host } from '../engine/host/host';
 import { log } from '../engine/log';
 import { namedTables, tables } from '../tables';
 import type { ClimbTowerShopRow } from '../tables/activities/ClimbTowerShopConfig';
-import type { ShopItemRow } from '../tables/activities/ShopItemConfig';
 import type { BuildingLevelRow } from '../tables/base/BuildingLevelRow';
 import type { RoomUnitRow } from '../tables/base/RoomUnitRow';
 import type { RoomAddtionalRow } from '../tables/base/room_1_addtional_config';
@@ -18,9 +17,7 @@ import type { RoomUnlockTipRow } from '../tables/base/room_1_main_level_unlock_t
 import type { RoomSpecialEventRow } from '../tables/base/room_1_special_event_config';
 import type { RoomUnitUiRow } from '../tables/base/room_1_unit_ui_config';
 import type { TechnologyLevelRow } from '../tables/base/technologyLevels';
-import type { BuffEffectRow } from '../tables/battle/BuffEffectConfig';
 import type { CharacterRow } from '../tables/battle/CharacterConfig';
-import type { DamageEffectRow } from '../tables/battle/DamageEffectConfig';
 import type { SkillRow } from '../tables/battle/SkillConfig';
 import type { SkillSeriesRow } from '../tables/battle/SkillSeriesConfig';
 import type { SummonEffectRow } from '../tables/battle/SummonEffectConfig';
@@ -29,54 +26,22 @@ import type { EquipmentLevelRow } from '../tables/items/equipmentLevels';
 import type { HeroDegreeRow } from '../tables/items/hero_1_degree_config';
 import type { HeroLevelRow } from '../tables/items/hero_1_level_config';
 import type { PlayerLevelRow } from '../tables/items/PlayerLevelConfig';
-import type { DropGroupRow } from '../tables/stage/DropGroupConfig';
 import type { SpecialEventsRow } from '../tables/stage/SpecialEventsConfig';
 import type { StageRow } from '../tables/stage/StageConfig';
 import type { TCORow } from '../tables/stage/TCOConfig';
 import * as cells from './cells';
+import type {
+  AttackEffectRow,
+  ClimbShopCell,
+  DropGroup,
+  ShopSlot,
+  SweepEntry,
+  Table,
+  TreasureBox,
+  WeightedPoolItem,
+} from './preparedTables';
+import * as prepared from './preparedTables';
 import type { RandomMgr } from './RandomMgr';
-
-/** Any blow, buff or summoning: they share their ids. */
-export type AttackEffectRow = (DamageEffectRow | BuffEffectRow | SummonEffectRow) & {
-  tags?: string;
-  soundEffect?: string;
-};
-
-interface BoxPool {
-  type: string;
-  maxWeight: number;
-  /** Each with the sum of the weights up to it. */
-  itemWeightList: (cells.PoolItem & { weight: number })[];
-}
-
-export interface TreasureBox {
-  rewardCount: number;
-  poolList: string[];
-}
-
-export interface DropGroup extends Omit<DropGroupRow, 'stageList' | 'typeList' | 'dropTag'> {
-  typeList: Set<string>;
-}
-
-interface SweepEntry {
-  startDate?: number | undefined;
-  endDate?: number | undefined;
-  reward: string;
-}
-
-/** Sums of the weights up to each entry, for draws from 1 to `maxWeight`. */
-interface WeightedCell {
-  maxWeight: number;
-  weightList: number[];
-}
-
-export interface ShopSlot extends WeightedCell {
-  itemList: ShopItemRow[];
-}
-
-export interface ClimbShopCell extends WeightedCell {
-  itemConfig: string[];
-}
 
 const PROPERTIES = [
   'name prefab scale type category dropTag walkVelocity standardVelocity runVelocity comeOutAnim maxHp defence attack',
@@ -94,11 +59,6 @@ export interface CharacterProperties extends Omit<CharacterRow, 'skills' | 'defa
   buffList: string[];
   [field: string]: unknown;
 }
-
-type Table<R> = Record<string, R>;
-
-/** Without names of its own: a damaged save may ask for "constructor". */
-const emptyTable = <R>(): Table<R> => Object.create(null);
 
 const rowOf =
   <R>(table: Table<R>) =>
@@ -119,50 +79,24 @@ function once<R extends object, V>(read: (row: R) => V): (row: R) => V {
   };
 }
 
-function addWeight(cell: WeightedCell, weight: number): void {
-  cell.maxWeight += weight;
-  cell.weightList.push(cell.maxWeight);
-}
-
-function addTo<V>(lists: Table<V[]>, key: string | number, value: V): void {
-  lists[key] ??= [];
-  lists[key].push(value);
-}
-
 export class ConfigMgr extends Component {
-  /** Stages by type, each at its number; place 0 stays empty. */
-  readonly StageConfig: Table<StageRow[]> = emptyTable();
-  readonly AttackEffectConfig: Table<AttackEffectRow> = emptyTable();
-  readonly randomRoomConfig: Table<string[]> = emptyTable();
-  readonly tagGroupConfig: Table<string[]> = emptyTable();
-  readonly climbShopConfig: Table<ClimbShopCell> = emptyTable();
-  /** By stage type, stage and drop tag. */
-  readonly dropGroupConfig: Table<Table<Table<DropGroup>>> = emptyTable();
-  readonly boxPoolConfig: Table<BoxPool> = emptyTable();
-  readonly treasureBoxConfig: Table<TreasureBox> = emptyTable();
-  readonly chapterSweepConfig: Table<Table<SweepEntry[]>> = emptyTable();
-  readonly ShopItemList: Table<ShopSlot> = emptyTable();
+  readonly StageConfig = prepared.stagesByType();
+  readonly AttackEffectConfig = prepared.attackEffects();
+  readonly randomRoomConfig = prepared.roomGroups();
+  readonly tagGroupConfig = prepared.itemsByTag();
+  readonly climbShopConfig = prepared.climbShopCells();
+  readonly dropGroupConfig = prepared.dropGroups();
+  readonly boxPoolConfig = prepared.boxPools();
+  readonly treasureBoxConfig = prepared.treasureBoxes();
+  readonly chapterSweepConfig = prepared.sweepRewards();
+  readonly ShopItemList = prepared.shopSlots();
   private RandomMgr: RandomMgr | undefined;
   private readonly withoutSums: object[] = [...Object.values(tables), ...Object.values(namedTables)];
 
   override onLoad(): void {
     director.persist(this.node);
     this.scheduleOnce(this.addCheckSums);
-    this.initStages();
-    for (const table of [tables.DamageEffectConfig, tables.BuffEffectConfig, tables.SummonEffectConfig]) {
-      Utils.mergeTable(this.AttackEffectConfig, table);
-    }
-    for (const [id, { groupId }] of Object.entries(tables.RandomRoomGroupConfig)) {
-      for (const group of cells.parseNames(groupId)) addTo(this.randomRoomConfig, group, id);
-    }
-    for (const { groupId, childId } of tables.TagGroupConfig) addTo(this.tagGroupConfig, groupId, childId);
-    this.initClimbShop();
-    this.initDropGroups();
-    this.initBoxPools();
-    this.initTreasureBoxes();
-    this.initSynthesis();
-    this.initChapterSweeps();
-    this.initShopSlots();
+    prepared.prepareFormulas();
   }
 
   override start(): void {
@@ -176,76 +110,6 @@ export class ConfigMgr extends Component {
       row.checkSum ??= Math.round(Object.values(row).reduce((sum, cell) => sum + size(cell), 0));
     }
     if (this.withoutSums.length) this.scheduleOnce(this.addCheckSums);
-  }
-
-  private initStages(): void {
-    for (const row of tables.StageConfig) {
-      this.StageConfig[row.stageType] ??= [];
-      this.StageConfig[row.stageType]![row.index] = row;
-    }
-  }
-
-  private initClimbShop(): void {
-    for (const row of tables.ClimbTowerShopConfig) {
-      this.climbShopConfig[row.cellIndex] ??= { maxWeight: 0, weightList: [], itemConfig: [] };
-      const cell = this.climbShopConfig[row.cellIndex]!;
-      addWeight(cell, row.weight);
-      cell.itemConfig.push(row.value);
-    }
-  }
-
-  private initDropGroups(): void {
-    for (const { stageList, typeList, dropTag, ...rest } of tables.DropGroupConfig) {
-      const group = { ...rest, typeList: new Set(cells.parseNames(typeList)) };
-      for (const { stageType, stageIndex } of cells.parseStages(stageList)) {
-        this.dropGroupConfig[stageType] ??= {};
-        this.dropGroupConfig[stageType]![stageIndex] ??= {};
-        this.dropGroupConfig[stageType]![stageIndex]![dropTag] = group;
-      }
-    }
-  }
-
-  private initBoxPools(): void {
-    for (const [id, row] of Object.entries(tables.BoxPoolConfig)) {
-      const pool: BoxPool = { type: row.type, maxWeight: 0, itemWeightList: [] };
-      cells.numberedCells(row, 'item').forEach((cell, i) => {
-        const weight = row[`weight${i + 1}`] ?? 0;
-        if (weight <= 0) return;
-        pool.maxWeight += weight;
-        pool.itemWeightList.push({ ...cells.parsePoolItem(cell), weight: pool.maxWeight });
-      });
-      this.boxPoolConfig[id] = pool;
-    }
-  }
-
-  private initTreasureBoxes(): void {
-    for (const [id, row] of Object.entries(tables.TreasureBoxConfig)) {
-      this.treasureBoxConfig[id] = { rewardCount: row.rewardCount, poolList: cells.numberedCells(row, 'itemPool') };
-    }
-  }
-
-  private initSynthesis(): void {
-    for (const [id, row] of Object.entries(tables.ItemSynthesisConfig)) {
-      const materials = [row.material1, row.material2, row.material3, row.material4, row.material5];
-      row.materialList = materials.filter((material) => !!material).sort() as string[];
-      if (!row.result) log.error('合成配方没有配置合成结果', id);
-    }
-  }
-
-  private initChapterSweeps(): void {
-    for (const { stageType, stageIndex, startDate, endDate, reward } of tables.ChapterSweepConfig) {
-      this.chapterSweepConfig[stageType] ??= {};
-      addTo(this.chapterSweepConfig[stageType]!, stageIndex, { startDate, endDate, reward });
-    }
-  }
-
-  private initShopSlots(): void {
-    for (const row of Object.values(tables.ShopItemConfig)) {
-      this.ShopItemList[row.index] ??= { maxWeight: 0, weightList: [], itemList: [] };
-      const slot = this.ShopItemList[row.index]!;
-      addWeight(slot, row.weight);
-      slot.itemList.push(row);
-    }
   }
 
   // Stages
@@ -613,8 +477,6 @@ export class ConfigMgr extends Component {
 function tableAt<T>(path: string | undefined): T | undefined {
   return (namedTables as Table<unknown>)[cells.parseTablePath(path)] as T | undefined;
 }
-
-export type WeightedPoolItem = cells.PoolItem & { weight: number };
 
 const poolItems = once((row: object) =>
   cells.numberedCells(row, 'item').map((cell, i): WeightedPoolItem => {

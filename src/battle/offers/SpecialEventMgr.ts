@@ -7,7 +7,7 @@ import type { ItemRecord } from '../../core/helpers/lists';
 import { pickByWeight } from '../../core/helpers/random';
 import { Utils } from '../../core/Utils';
 import { type OpenParams, ui } from '../../core/ui';
-import type { WeightedPoolItem } from '../../data/ConfigMgr';
+import type { WeightedPoolItem } from '../../data/preparedTables';
 import type { SpecialEventsRow } from '../../tables/stage/SpecialEventsConfig';
 import { extraRewardMgr } from '../../ui/neighbours';
 import { adventure, heroes, itemMgr } from '../neighbours';

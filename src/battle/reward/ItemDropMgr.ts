@@ -6,7 +6,7 @@ import { EncryptUtils } from '../../core/EncryptUtils';
 import { ItemId, RandomKey, type StageType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
-import type { DropGroup } from '../../data/ConfigMgr';
+import type { DropGroup } from '../../data/preparedTables';
 import { itemMgr, wallet } from '../neighbours';
 
 const { quickDecodeInt, quickEncodeInt } = EncryptUtils;

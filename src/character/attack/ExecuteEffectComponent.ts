@@ -7,8 +7,8 @@ import type { AttackParams, SpawnRecord, UnitRequest } from '../../battle/types'
 import { Define } from '../../core/Define';
 import { AttackEffectType, CharacterState, DamageType, SummonType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
-import type { AttackEffectRow } from '../../data/ConfigMgr';
 import { parseNames, type Range } from '../../data/cells';
+import type { AttackEffectRow } from '../../data/preparedTables';
 import { log } from '../../engine/log';
 import type { Point } from '../../engine/node';
 import type { BuffEffectRow } from '../../tables/battle/BuffEffectConfig';

@@ -1,7 +1,7 @@
 // Casts an attack effect as often as it may, when somebody is in its reach: "10|summonSword".
 import type { AttackMgr } from '../../battle/combat/AttackMgr';
 import { Utils } from '../../core/Utils';
-import type { AttackEffectRow } from '../../data/ConfigMgr';
+import type { AttackEffectRow } from '../../data/preparedTables';
 import { log } from '../../engine/log';
 import { BuffWithCd } from './BuffWithCd';
 import { numberOf } from './params';

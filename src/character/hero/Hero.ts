@@ -5,7 +5,7 @@ import { EncryptUtils } from '../../core/EncryptUtils';
 import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import { ui } from '../../core/ui';
-import type { AttackEffectRow } from '../../data/ConfigMgr';
+import type { AttackEffectRow } from '../../data/preparedTables';
 import type { Component } from '../../engine/component';
 import type { Point } from '../../engine/node';
 import { battleStatistics, equipmentMgr, roomEventExecutor } from '../neighbours';

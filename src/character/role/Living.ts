@@ -5,7 +5,7 @@ import { Define } from '../../core/Define';
 import { CharacterState } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
-import type { AttackEffectRow } from '../../data/ConfigMgr';
+import type { AttackEffectRow } from '../../data/preparedTables';
 import type { Point } from '../../engine/node';
 import { stopTweens, tween } from '../../engine/tween';
 import type { DamageEffectRow } from '../../tables/battle/DamageEffectConfig';

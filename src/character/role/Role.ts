@@ -6,7 +6,7 @@ import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
-import type { AttackEffectRow } from '../../data/ConfigMgr';
+import type { AttackEffectRow } from '../../data/preparedTables';
 import type { Component, Need } from '../../engine/component';
 import { classOf } from '../../engine/names';
 import type { Node, Point } from '../../engine/node';

@@ -1,7 +1,7 @@
 // The plainest of those that are sent out: it strikes with one effect whenever its clip says so, and is gone after its time.
 import type { AttackParams, BulletRequest } from '../../battle/types';
 import { RoleType } from '../../core/GameEnum';
-import type { AttackEffectRow } from '../../data/ConfigMgr';
+import type { AttackEffectRow } from '../../data/preparedTables';
 import { Unit } from './Unit';
 
 export class Bullet extends Unit {

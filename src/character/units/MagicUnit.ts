@@ -3,8 +3,8 @@
 import type { AttackParams, DamageResult, UnitRequest } from '../../battle/types';
 import { RoleType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
-import type { AttackEffectRow } from '../../data/ConfigMgr';
 import { parseNames } from '../../data/cells';
+import type { AttackEffectRow } from '../../data/preparedTables';
 import type { MagicUnitRow } from '../../tables/battle/MagicUnitConfig';
 import type { Character } from '../role/Character';
 import type { Role } from '../role/Role';

@@ -1,0 +1,188 @@
+// Tables made from tables when the game starts: rows that are looked for by something else than their key, and weights that
+// are drawn from.
+import { Utils } from '../core/Utils';
+import { log } from '../engine/log';
+import { tables } from '../tables';
+import type { ShopItemRow } from '../tables/activities/ShopItemConfig';
+import type { BuffEffectRow } from '../tables/battle/BuffEffectConfig';
+import type { DamageEffectRow } from '../tables/battle/DamageEffectConfig';
+import type { SummonEffectRow } from '../tables/battle/SummonEffectConfig';
+import type { DropGroupRow } from '../tables/stage/DropGroupConfig';
+import type { StageRow } from '../tables/stage/StageConfig';
+import * as cells from './cells';
+
+export type Table<R> = Record<string, R>;
+
+/** Without names of its own: a damaged save may ask for "constructor". */
+const emptyTable = <R>(): Table<R> => Object.create(null);
+
+function addTo<V>(lists: Table<V[]>, key: string | number, value: V): void {
+  lists[key] ??= [];
+  lists[key].push(value);
+}
+
+/** Sums of the weights up to each entry, for draws from 1 to `maxWeight`. */
+interface WeightedCell {
+  maxWeight: number;
+  weightList: number[];
+}
+
+function addWeight(cell: WeightedCell, weight: number): void {
+  cell.maxWeight += weight;
+  cell.weightList.push(cell.maxWeight);
+}
+
+// Battle
+
+/** Stages by type, each at its number; place 0 stays empty. */
+export function stagesByType(): Table<StageRow[]> {
+  const stages = emptyTable<StageRow[]>();
+  for (const row of tables.StageConfig) {
+    stages[row.stageType] ??= [];
+    stages[row.stageType]![row.index] = row;
+  }
+  return stages;
+}
+
+/** Any blow, buff or summoning: they share their ids. */
+export type AttackEffectRow = (DamageEffectRow | BuffEffectRow | SummonEffectRow) & {
+  tags?: string;
+  soundEffect?: string;
+};
+
+export function attackEffects(): Table<AttackEffectRow> {
+  const effects = emptyTable<AttackEffectRow>();
+  for (const table of [tables.DamageEffectConfig, tables.BuffEffectConfig, tables.SummonEffectConfig]) {
+    Utils.mergeTable(effects, table);
+  }
+  return effects;
+}
+
+/** Variants of a room, by the groups to which they belong. */
+export function roomGroups(): Table<string[]> {
+  const groups = emptyTable<string[]>();
+  for (const [id, { groupId }] of Object.entries(tables.RandomRoomGroupConfig)) {
+    for (const group of cells.parseNames(groupId)) addTo(groups, group, id);
+  }
+  return groups;
+}
+
+export interface DropGroup extends Omit<DropGroupRow, 'stageList' | 'typeList' | 'dropTag'> {
+  typeList: Set<string>;
+}
+
+/** By stage type, stage and drop tag. */
+export function dropGroups(): Table<Table<Table<DropGroup>>> {
+  const groups = emptyTable<Table<Table<DropGroup>>>();
+  for (const { stageList, typeList, dropTag, ...rest } of tables.DropGroupConfig) {
+    const group = { ...rest, typeList: new Set(cells.parseNames(typeList)) };
+    for (const { stageType, stageIndex } of cells.parseStages(stageList)) {
+      groups[stageType] ??= {};
+      groups[stageType]![stageIndex] ??= {};
+      groups[stageType]![stageIndex]![dropTag] = group;
+    }
+  }
+  return groups;
+}
+
+// Items
+
+export function itemsByTag(): Table<string[]> {
+  const groups = emptyTable<string[]>();
+  for (const { groupId, childId } of tables.TagGroupConfig) addTo(groups, groupId, childId);
+  return groups;
+}
+
+/** Each formula gets the list of its materials. */
+export function prepareFormulas(): void {
+  for (const [id, row] of Object.entries(tables.ItemSynthesisConfig)) {
+    const materials = [row.material1, row.material2, row.material3, row.material4, row.material5];
+    row.materialList = materials.filter((material) => !!material).sort() as string[];
+    if (!row.result) log.error('合成配方没有配置合成结果', id);
+  }
+}
+
+interface BoxPool {
+  type: string;
+  maxWeight: number;
+  /** Each with the sum of the weights up to it. */
+  itemWeightList: WeightedPoolItem[];
+}
+
+export type WeightedPoolItem = cells.PoolItem & { weight: number };
+
+export function boxPools(): Table<BoxPool> {
+  const pools = emptyTable<BoxPool>();
+  for (const [id, row] of Object.entries(tables.BoxPoolConfig)) {
+    const pool: BoxPool = { type: row.type, maxWeight: 0, itemWeightList: [] };
+    cells.numberedCells(row, 'item').forEach((cell, i) => {
+      const weight = row[`weight${i + 1}`] ?? 0;
+      if (weight <= 0) return;
+      pool.maxWeight += weight;
+      pool.itemWeightList.push({ ...cells.parsePoolItem(cell), weight: pool.maxWeight });
+    });
+    pools[id] = pool;
+  }
+  return pools;
+}
+
+export interface TreasureBox {
+  rewardCount: number;
+  poolList: string[];
+}
+
+export function treasureBoxes(): Table<TreasureBox> {
+  const boxes = emptyTable<TreasureBox>();
+  for (const [id, row] of Object.entries(tables.TreasureBoxConfig)) {
+    boxes[id] = { rewardCount: row.rewardCount, poolList: cells.numberedCells(row, 'itemPool') };
+  }
+  return boxes;
+}
+
+// The shop, and what a stage pays without a fight
+
+export interface ShopSlot extends WeightedCell {
+  itemList: ShopItemRow[];
+}
+
+export function shopSlots(): Table<ShopSlot> {
+  const slots = emptyTable<ShopSlot>();
+  for (const row of Object.values(tables.ShopItemConfig)) {
+    slots[row.index] ??= { maxWeight: 0, weightList: [], itemList: [] };
+    const slot = slots[row.index]!;
+    addWeight(slot, row.weight);
+    slot.itemList.push(row);
+  }
+  return slots;
+}
+
+export interface ClimbShopCell extends WeightedCell {
+  itemConfig: string[];
+}
+
+export function climbShopCells(): Table<ClimbShopCell> {
+  const shop = emptyTable<ClimbShopCell>();
+  for (const row of tables.ClimbTowerShopConfig) {
+    shop[row.cellIndex] ??= { maxWeight: 0, weightList: [], itemConfig: [] };
+    const cell = shop[row.cellIndex]!;
+    addWeight(cell, row.weight);
+    cell.itemConfig.push(row.value);
+  }
+  return shop;
+}
+
+export interface SweepEntry {
+  startDate?: number | undefined;
+  endDate?: number | undefined;
+  reward: string;
+}
+
+/** By stage type and stage. */
+export function sweepRewards(): Table<Table<SweepEntry[]>> {
+  const rewards = emptyTable<Table<SweepEntry[]>>();
+  for (const { stageType, stageIndex, startDate, endDate, reward } of tables.ChapterSweepConfig) {
+    rewards[stageType] ??= {};
+    addTo(rewards[stageType]!, stageIndex, { startDate, endDate, reward });
+  }
+  return rewards;
+}
