@@ -1,7 +1,9 @@
-// Where foes stand before the hero he shines through them, so that the player never loses whom he steers.
+// Where foes stand before the hero he shines through them, and with him the shield that no blow passes, so that the player
+// never loses whom he steers.
 import { Define } from '../../core/Define';
 import { Node } from '../../engine/node';
 import { Figure, FigureTwin } from '../../engine/visuals/Figure';
+import type { Role } from '../role/Role';
 import { RoleComponent } from '../role/RoleComponent';
 import type { Hero } from './Hero';
 
@@ -10,9 +12,12 @@ const COVER = { x: 80, y: 100 };
 const CLEAR = 215;
 /** A second. */
 const FADE = 1200;
+const SHIELD = 'InvincibleSheildloop';
 
 export class HeroGlimpse extends RoleComponent<Hero> {
   private twin: FigureTwin | undefined;
+  private isShielded = false;
+  private shield: Role | undefined;
 
   protected override registMessage(): void {
     this.onMessage('ON_ADD_TO_ROOM', this.onAddToRoom);
@@ -41,6 +46,22 @@ export class HeroGlimpse extends RoleComponent<Hero> {
     const goal = spriteNode.running && this.isCovered() ? (CLEAR * spriteNode.opacity) / 255 : 0;
     const step = FADE * dt;
     node.opacity = Math.max(node.opacity - step, Math.min(node.opacity + step, goal));
+    this.checkShield(node);
+  }
+
+  private checkShield(parent: Node): void {
+    const isShielded = this.role.getProperty('invincible') > 0;
+    if (isShielded === this.isShielded) return;
+    this.isShielded = isShielded;
+    if (isShielded) this.role.showBattleEffect(SHIELD, { parent, initCallback: (shield) => this.setShield(shield) });
+    else this.setShield(undefined);
+  }
+
+  /** It may come when he has lost it again. */
+  private setShield(shield: Role | undefined): void {
+    this.shield?.removeSelf();
+    this.shield = shield;
+    if (!this.isShielded) shield?.removeSelf();
   }
 
   private isCovered(): boolean {

@@ -6,6 +6,7 @@ import { startTestGame } from '../../data/testGame';
 import { director } from '../../engine/director';
 import { input } from '../../engine/input';
 import { classesOfItems } from '../../items/items.names';
+import { BattleEffect } from '../visuals/BattleEffect';
 import { calcFightPoint } from './calcFightPoint';
 import type { Hero } from './Hero';
 import { strengthOf } from './strengthOf';
@@ -40,6 +41,21 @@ test('he is seen whole at both ends of the room, and walks out where he may', as
   expect(await runTo('KeyD')).toBeLessThanOrEqual(720 - 65);
   rooms.canGotoNextRoom = true;
   expect(await runTo('KeyD')).toBeGreaterThan(800);
+});
+
+test('his shield is seen through a crowd too, as long as he has it', async () => {
+  const { hero, rooms, seconds } = await startTestBattle();
+  const shields = () => rooms.currRoom!.node.findDeep('heroGlimpse')!.getAllBelow(BattleEffect).length;
+  hero.addBuff('invincible2s');
+  await seconds(0.2);
+  expect(shields()).toBe(1);
+  await seconds(2);
+  expect(shields()).toBe(0);
+  hero.addBuff('invincible2s');
+  await seconds(0.01);
+  hero.removeBuff('invincible2s');
+  await seconds(0.2);
+  expect(shields()).toBe(0);
 });
 
 test('a slide costs all its energy, which is back a moment later', async () => {
