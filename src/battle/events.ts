@@ -5,7 +5,8 @@ import type { ItemRecord } from '../core/helpers/lists';
 import type { Component } from '../engine/component';
 import type { Point } from '../engine/node';
 import type { RoomRow } from '../tables/stage/RoomConfig';
-import type { RoomObject, SpawnRecord, StageRunner, TriggerRequest, Weapon } from './types';
+import type { RoomMgr } from './run/RoomMgr';
+import type { RoomObject, SpawnRecord, TriggerRequest, Weapon } from './types';
 
 interface CameraRun {
   /** Seconds. */
@@ -17,7 +18,7 @@ declare module '../core/events' {
   interface GameEvents {
     // The run
 
-    ROOM_MGR_INITED: [runner: StageRunner];
+    ROOM_MGR_INITED: [runner: RoomMgr];
     BATTLE_STAGE_TYPE_CHANGED: [type: StageType];
     BATTLE_RANDOM_SEED_CHANGED: [seed: number];
     ON_BATTLE_READY: [];

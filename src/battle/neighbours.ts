@@ -3,9 +3,9 @@ import type { Guide, Stories } from '../activities/types';
 import type { Adventure, LeftRun, Upgrades } from '../adventure/types';
 import { Utils } from '../core/Utils';
 import type { Heroes, Items, Wallet } from '../items/types';
-import type { ActiveSkills, SpawnRecord } from './types';
+import type { SpawnRecord } from './types';
 
-export const activeSkills = () => Utils.findManager<ActiveSkills>('ActiveSkillMgr');
+export const activeSkills = () => Utils.getRootModel('ActiveSkillMgr');
 export const adventure = () => Utils.findManager<Adventure>('AdventureMgr');
 export const heroes = () => Utils.findManager<Heroes>('HeroMgr');
 export const itemMgr = () => Utils.findManager<Items>('ItemMgr');

@@ -1,6 +1,5 @@
-// The records that the parts of a fight hand to each other, and what one part expects of another that it only meets by
-// name. Two places are told apart: `position` is a place on the field, where y is depth (1000 to 1600); a node's own y is
-// half of that.
+// The records that the parts of a fight hand to each other. Two places are told apart: `position` is a place on the field,
+// where y is depth (1000 to 1600); a node's own y is half of that.
 import type { Character } from '../character/role/Character';
 import type { Role } from '../character/role/Role';
 import type { BattleResult, StageType } from '../core/GameEnum';
@@ -275,79 +274,4 @@ export interface StageEndRecord {
 /** Whatever is put into a room's layers. */
 export interface RoomObject extends Component {
   onAddToRoom(): void;
-}
-
-/** What a run asks of its hero besides. */
-export interface RunHero extends Character {
-  ultSkill: string;
-  skillTimes: number;
-  /** Runs there; without a depth he keeps his own. */
-  moveToPosition(x: number, y?: number): void;
-  addActiveSkill(skillId: string, level: number): void;
-  onActiveSkillLevelChanged(skillId: string, level: number): void;
-  canCastActiveSkill(): 0 | 1;
-  castActiveSkill(skillId: string): 0 | 1;
-  canCastUltSkill(): 0 | 1;
-  castUltSkill(): 0 | 1;
-}
-
-/** `ActiveSkillMgr`, as buttons, panels and the run know him: points, and skills that are paid with them. */
-export interface ActiveSkills {
-  readonly skillPoint: number;
-  isSkillPointFull(): boolean;
-  /** How near the next point is, 0 to 1. */
-  getEnergyProgress(): number;
-  canCastActiveSkill(cost: number): unknown;
-  castActiveSkill(skillId: string, cost: number): unknown;
-  canCastUltSkill(cost: number): unknown;
-  castUltSkill(cost: number): unknown;
-  /** Whether the hero stands, has learned one, and has not cast anything in this run. */
-  hasUntriedSkill(): boolean;
-  /** 0: not learned. */
-  getSkillLevel(skillId: string): number;
-  /** Other skills for the offer that stands open. */
-  refreshChoices(): readonly string[];
-  onChosenActiveSkill(skillId: string): void;
-  init(record?: ActiveSkillData): void;
-  getSaveData(): ActiveSkillData;
-}
-
-/** The one who runs a stage, as `BattleMgr` and the characters know him; he is found by the stage's type. */
-export interface StageRunner extends Component {
-  readonly hero: RunHero | undefined;
-  readonly stageType: StageType;
-  readonly stageIndex: number;
-  /** Normal rooms that were finished. */
-  readonly stageRecord: number;
-  /** The hero may leave through the right edge. */
-  readonly canGotoNextRoom: boolean;
-  /** Nothing is left to do here but to go on. */
-  readonly isWayFree: boolean;
-  /** From it everything random in the room of now is drawn. */
-  readonly randomSeed: number;
-  initStageData(index: number, type: StageType, firstRoom?: number, params?: Record<string, unknown>): void;
-  initStageWithData(record: Partial<RunRecord>): void;
-  getHero(): RunHero | undefined;
-  getHeroPosX(): number;
-  getCurrRoomConfig(): RoomRow | undefined;
-  getScreenCenter(): Point;
-  getCharacterMinX(): number;
-  getCharacterMaxX(): number;
-  getCharacterMinY(): number;
-  getCharacterMaxY(): number;
-  getRoomCharcterMaxX(): number;
-  /** Choices: the battle stands still until `done`. */
-  startTco(done?: () => void, rarePermille?: number): void;
-  startSkillTco(done: () => void): void;
-  /** Normal rooms count, from 1 on. */
-  getCurrentRoomIndex(): number;
-  getNormalRoomCount(): number;
-  isCurrStagePassed(): boolean;
-}
-
-/** The eye of the fight, as `BattleMgr` knows it. */
-export interface FollowingCamera extends Component {
-  setFollowTarget(role: Role): void;
-  getOffset(): Point;
-  reset(): void;
 }

@@ -1,7 +1,6 @@
 // Judges the conditions that tables state. It saves nothing of its own: every answer comes from whoever owns the fact.
 import type { Adventure, LeftRun } from '../../adventure/types';
 import type { Technology, Village } from '../../base/types';
-import type { ActiveSkills } from '../../battle/types';
 import { StageType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import { ui } from '../../core/ui';
@@ -45,7 +44,7 @@ const COUNTS: Record<string, (a: string, b: string, c: string) => Count> = {
   /** Nothing is ever that splendid. */
   fanRong: () => 0,
   /** In a fight. */
-  untriedSkill: () => Utils.findManager<ActiveSkills>('ActiveSkillMgr')?.hasUntriedSkill(),
+  untriedSkill: () => Utils.getRootModel('ActiveSkillMgr')?.hasUntriedSkill(),
   guide: (step) => guide()?.isCurrGuide(step),
   guideEnd: (flag) => guide()?.getFlag(flag),
   target: (goal) => goals()?.isGrowAimComplete(goal),

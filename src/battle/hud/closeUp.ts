@@ -1,5 +1,4 @@
 // Rows of the battle screen have little room: their things move together when there are many.
-
 import type { Node } from '../../engine/node';
 import { Layout } from '../../engine/widgets/Layout';
 

@@ -1,5 +1,4 @@
 // The fight stands still: what has been won so far, the player's settings, and the two ways on.
-
 import { Utils } from '../../core/Utils';
 import type { OpenParams } from '../../core/ui';
 import type { Need } from '../../engine/component';

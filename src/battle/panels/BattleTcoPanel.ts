@@ -1,5 +1,4 @@
 // The cat offers upgrades, one to pick. The fight goes on with it in force.
-
 import type { UpgradeChoice } from '../../adventure/types';
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';

@@ -1,5 +1,4 @@
 // A stone of the altar, with a skill to learn or to know better.
-
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';

@@ -1,4 +1,5 @@
 // The root of a fight: starts a run, counts who wants it paused, and sets how fast it goes.
+import type { Hero } from '../../character/hero/Hero';
 import type { Role } from '../../character/role/Role';
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
@@ -12,20 +13,22 @@ import { log } from '../../engine/log';
 import { classOf } from '../../engine/names';
 import type { Node, Point } from '../../engine/node';
 import { leftRun } from '../neighbours';
-import type { FollowingCamera, RunHero, RunRecord, StageRunner } from '../types';
+import type { RunRecord } from '../types';
+import type { BattleCamera } from '../view/BattleCamera';
 import { BattleTimer } from './BattleTimer';
+import type { RoomMgr } from './RoomMgr';
 import { readRun } from './RunRecord';
 
 const DEBUG_SPEED = 0.2;
 
 export class BattleMgr extends BaseModule {
-  battleCamera: FollowingCamera | undefined;
+  battleCamera: BattleCamera | undefined;
   uiRootNodes: readonly Node[] = [];
   /** Set when the run is won or lost; nothing of it may begin any more. */
   isOver = false;
   isPause = false;
   isAiPause = false;
-  RoomMgr: StageRunner | undefined;
+  RoomMgr: RoomMgr | undefined;
   private pauseCount = 0;
   private speed = 1;
   private aiPauseCount = 0;
@@ -77,22 +80,22 @@ export class BattleMgr extends BaseModule {
     Utils.loadSceneWithTransform('main', 'login', () => GlobalEvent.emit('ON_ENTER_GAME'));
   }
 
-  private addRoomMgr(type: StageType): StageRunner | undefined {
+  private addRoomMgr(type: StageType): RoomMgr | undefined {
     const name = Define.STAGE_MGR_CONFIG[type] ?? 'RoomMgr';
     const found = classOf(name) as (new () => Component) | undefined;
     if (!found) {
       log.error('No room manager', name);
       return undefined;
     }
-    this.RoomMgr = this.node.add(found, {}) as StageRunner;
+    this.RoomMgr = this.node.add(found, {}) as RoomMgr;
     return this.RoomMgr;
   }
 
-  getRoomMgr(): StageRunner | undefined {
+  getRoomMgr(): RoomMgr | undefined {
     return this.RoomMgr;
   }
 
-  getHero(): RunHero | undefined {
+  getHero(): Hero | undefined {
     return this.RoomMgr?.getHero();
   }
 

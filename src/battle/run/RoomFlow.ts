@@ -1,4 +1,5 @@
 // From room to room: how a room is loaded, filled and started, and where its characters may go.
+import type { Hero } from '../../character/hero/Hero';
 import { Define } from '../../core/Define';
 import type { StageType } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
@@ -10,7 +11,6 @@ import type { RandomRoomGroupRow } from '../../tables/stage/RandomRoomGroupConfi
 import type { RoomRow } from '../../tables/stage/RoomConfig';
 import { aiCommander, isAllOpened, isAllRescued } from '../neighbours';
 import { loadFieldPrefab } from '../spawn/fieldPrefabs';
-import type { RunHero } from '../types';
 import { Room } from './Room';
 import { RoomArea } from './RoomArea';
 
@@ -25,7 +25,7 @@ const SAFE_TIME = 2;
 const CHECK_DEAD_DELAY = 0.2;
 
 export abstract class RoomFlow extends RoomArea {
-  hero: RunHero | undefined;
+  hero: Hero | undefined;
   currRoomId = '';
   state: 'init' | 'running' | 'over' | 'finished' = 'init';
   /** What the room of now was built from. */

@@ -1,5 +1,6 @@
 // One run through a stage: its rooms in order, its hero, and the seed from which everything random in a room is drawn, so
 // that a run that is gone on with finds the same room again.
+import type { Hero } from '../../character/hero/Hero';
 import { Define } from '../../core/Define';
 import { StageType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
@@ -8,13 +9,13 @@ import { log } from '../../engine/log';
 import type { Point } from '../../engine/node';
 import { activeSkills, heroProperties, leftRun, specialEventMgr, upgrades } from '../neighbours';
 import { loadFieldPrefab } from '../spawn/fieldPrefabs';
-import type { RunHero, RunRecord, SpawnRecord, StageRunner, Weapon } from '../types';
+import type { RunRecord, SpawnRecord, Weapon } from '../types';
 import { readRun } from './RunRecord';
 import { StageEnd } from './StageEnd';
 
 const HERO_PLACE: Point = { x: 0, y: 1300 };
 
-export class RoomMgr extends StageEnd implements StageRunner {
+export class RoomMgr extends StageEnd {
   isContinue: 0 | 1 = 0;
   skipInitRoom = 0;
   private type: StageType = StageType.MAIN;
@@ -128,7 +129,7 @@ export class RoomMgr extends StageEnd implements StageRunner {
   }
 
   /** Upgrades first: what they give once is overwritten by what he had. */
-  private restoreHero(hero: RunHero, record: Partial<RunRecord>): void {
+  private restoreHero(hero: Hero, record: Partial<RunRecord>): void {
     hero.skillTimes = record.skillTimes ?? 0;
     upgrades()?.setTcoInfo(record.tcoChosenList ?? [], record.tcoLevelList ?? {});
     Utils.getRootModel('ItemDropMgr')?.setDropData(record.dropItemList, record.dropBuffList);
@@ -212,7 +213,7 @@ export class RoomMgr extends StageEnd implements StageRunner {
 
   // The hero
 
-  private initHero(record: SpawnRecord, done: (hero: RunHero) => void): void {
+  private initHero(record: SpawnRecord, done: (hero: Hero) => void): void {
     loadFieldPrefab(this, 'character', record.prefab ?? '', (make) => {
       if (!make) {
         this.giveUp();
@@ -241,7 +242,7 @@ export class RoomMgr extends StageEnd implements StageRunner {
     return this.countNormal(this.roomList);
   }
 
-  getHero(): RunHero | undefined {
+  getHero(): Hero | undefined {
     return this.hero;
   }
 

@@ -1,5 +1,6 @@
 // The skills that the hero learns in a run, and the points with which he pays for them. Blows and wounds bring energy, and
 // enough of it makes a point.
+import type { Hero } from '../../character/hero/Hero';
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { EncryptUtils } from '../../core/EncryptUtils';
@@ -7,7 +8,7 @@ import { RandomKey } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import { ui } from '../../core/ui';
 import { adventure } from '../neighbours';
-import type { ActiveSkillData, ActiveSkills, RunHero } from '../types';
+import type { ActiveSkillData } from '../types';
 
 const { quickDecodeInt, quickEncodeInt } = EncryptUtils;
 const KEY = RandomKey.SkillTco;
@@ -15,7 +16,7 @@ const MOST_POINTS = 10;
 const CARDS = 3;
 const SPEECH = '选择一项技能，喵喵喵喵';
 
-export class ActiveSkillMgr extends BaseModule implements ActiveSkills {
+export class ActiveSkillMgr extends BaseModule {
   /** In the order in which they were learned; levels are bent. */
   skillList: { id: string; level: number }[] = [];
   /** What may be offered in this stage. */
@@ -47,7 +48,7 @@ export class ActiveSkillMgr extends BaseModule implements ActiveSkills {
     return { skillList: skillList.map((skill) => ({ ...skill })), skillPoint, skillEnergy, skillPointMax };
   }
 
-  private get hero(): RunHero | undefined {
+  private get hero(): Hero | undefined {
     return Utils.getRootModel('BattleField', 'BattleMgr')?.getRoomMgr()?.getHero();
   }
 

@@ -3,7 +3,7 @@
 import type { Character } from '../../character/role/Character';
 import { Define } from '../../core/Define';
 import type { RoomRow } from '../../tables/stage/RoomConfig';
-import type { RunHero, SpawnRecord } from '../types';
+import type { SpawnRecord } from '../types';
 import { ObjPool } from './ObjPool';
 
 export class EnemyMgr extends ObjPool {
@@ -139,7 +139,6 @@ export class EnemyMgr extends ObjPool {
   }
 
   private get heroX(): number {
-    const hero: RunHero | undefined = this.node.get('BattleMgr')?.getHero();
-    return hero?.node.x ?? 0;
+    return this.node.get('BattleMgr')?.getHero()?.node.x ?? 0;
   }
 }

@@ -1,6 +1,5 @@
 // One wave under way: sends its enemies all at once or one by one, each to its place in a formation that moves along with the
 // screen or the hero.
-
 import { BaseModule } from '../../core/BaseModule';
 import { parseIntParams } from '../../core/helpers/values';
 import { Utils } from '../../core/Utils';

@@ -4,12 +4,13 @@ import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { isStringNull } from '../../core/helpers/values';
 import { Utils } from '../../core/Utils';
-import type { SpawnRecord, StageRunner } from '../types';
+import type { RoomMgr } from '../run/RoomMgr';
+import type { SpawnRecord } from '../types';
 
 const { ENEMY, HERO } = Define.ROLE_GROUP;
 
 export class RoleDataHelper extends BaseModule {
-  private RoomMgr: StageRunner | undefined;
+  private RoomMgr: RoomMgr | undefined;
 
   override onLoad(): void {
     this.on('ROOM_MGR_INITED', (rooms) => {

@@ -8,7 +8,6 @@ import { Camera } from '../../engine/camera';
 import type { Need } from '../../engine/component';
 import type { Node, Point } from '../../engine/node';
 import type { BattleMgr } from '../run/BattleMgr';
-import type { FollowingCamera } from '../types';
 import { Shake } from './Shake';
 
 const HALF_SCREEN = Define.SCREEN_WIDTH / 2;
@@ -21,7 +20,7 @@ interface Run {
   callback: (() => void) | undefined;
 }
 
-export class BattleCamera extends BaseModule implements FollowingCamera {
+export class BattleCamera extends BaseModule {
   /** What is seen through it. */
   field!: Need<Node>;
   camera: Camera | undefined;

@@ -1,5 +1,4 @@
 // The card of the cut-in, with the name of the great skill. The fight stands still until it has played.
-
 import { load } from '../../engine/bundles';
 import { Component, type Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';

@@ -1,7 +1,7 @@
 // A mind that thinks: it has a beat, may be told to wait, and knows from where its skills reach somebody.
 import type { AttackMgr } from '../../battle/combat/AttackMgr';
 import type { BattleMgr } from '../../battle/run/BattleMgr';
-import type { StageRunner } from '../../battle/types';
+import type { RoomMgr } from '../../battle/run/RoomMgr';
 import { Utils } from '../../core/Utils';
 import type { ConfigMgr } from '../../data/ConfigMgr';
 import type { Point } from '../../engine/node';
@@ -22,7 +22,7 @@ export abstract class AICharacter extends AIBase {
     return this.role.BattleMgr;
   }
 
-  protected get RoomMgr(): StageRunner | undefined {
+  protected get RoomMgr(): RoomMgr | undefined {
     return this.role.RoomMgr;
   }
 

@@ -1,5 +1,5 @@
 // The one whom the player fights with: his weapon, his skills, what his blows and wounds earn, and his second life.
-import type { AttackParams, DamageResult, RunHero, SpawnRecord, Weapon } from '../../battle/types';
+import type { AttackParams, DamageResult, SpawnRecord, Weapon } from '../../battle/types';
 import { Define } from '../../core/Define';
 import { EncryptUtils } from '../../core/EncryptUtils';
 import { CharacterState } from '../../core/GameEnum';
@@ -30,7 +30,7 @@ interface BuffHolder extends Component {
   buffComponents: ReadonlyMap<string, { count: number }>;
 }
 
-export class Hero extends Character implements RunHero {
+export class Hero extends Character {
   skinId = '';
   /** Casts of skills and ults in this run. */
   skillTimes = 0;

@@ -1,7 +1,8 @@
 // Whoever fights: the hero, his summons, enemies, and also chests and cages, which can be struck. To its body and its life it
 // adds what it can be asked for ("run there", "strike"); its components carry that out.
+import type { RoomMgr } from '../../battle/run/RoomMgr';
 import type { BattleBarrierMgr } from '../../battle/spawn/BattleBarrierMgr';
-import type { SpawnRecord, StageRunner } from '../../battle/types';
+import type { SpawnRecord } from '../../battle/types';
 import { Define } from '../../core/Define';
 import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
@@ -62,7 +63,7 @@ export class Character extends Living {
   private aim: Point | undefined;
   private BattleBarrierMgr: BattleBarrierMgr | undefined;
 
-  get RoomMgr(): StageRunner | undefined {
+  get RoomMgr(): RoomMgr | undefined {
     return this.BattleMgr?.RoomMgr;
   }
 
