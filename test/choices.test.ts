@@ -2,10 +2,12 @@
 import { beforeEach, expect, test } from 'vitest';
 import { BtnStageReward } from '../src/adventure/ui/BtnStageReward';
 import { BattleTcoItem } from '../src/battle/panels/BattleTcoItem';
+import { BattleTcoPanel } from '../src/battle/panels/BattleTcoPanel';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
 import type { OpenParams } from '../src/core/ui';
 import { director } from '../src/engine/director';
+import { screen } from '../src/engine/screen';
 import type { PhoneAnswers } from '../src/platform/pretend/PhoneAnswers';
 import { TopMask } from '../src/ui/TopMask';
 import { UiMgr } from '../src/ui/UiMgr';
@@ -54,6 +56,26 @@ test('other cards for a video, then a pick: the upgrade is in force before the f
   await play.seconds(1.2);
   expect(told).toEqual([tcoId, 'goes on']);
   expect([upgrades.getTcoLevel(tcoId), masks()]).toEqual([1, [0]]);
+});
+
+test('a tap on a card that still comes in picks it as soon as all lie still, but not one from before they came', async () => {
+  await begin();
+  GlobalEvent.on('ON_TCO_ITEM_CHOSEN', (id) => told.push(id), told);
+  const tapAfter = async (seconds: number) => {
+    GlobalEvent.emit('START_TCO', undefined, tell('goes on'));
+    const panel = await play.until(() => director.root.getAllBelow(BattleTcoPanel).find(({ node }) => node.running));
+    await play.seconds(seconds);
+    await play.tap({ x: screen.width / 2, y: panel.itemListPanel.toScreen().y });
+    await play.seconds(1.4);
+    return panel.itemListPanel.getAllBelow(BattleTcoItem)[1]!.tcoId;
+  };
+  await tapAfter(0.1);
+  expect(told).toEqual([]);
+  await play.tap('BattleTcoItem');
+  await play.seconds(1);
+  told.length = 0;
+  expect([await tapAfter(0.35), 'goes on']).toEqual(told);
+  expect(masks()).toEqual([0]);
 });
 
 test('an offer without cards holds up nobody', async () => {

@@ -5,7 +5,7 @@ import { GlobalEvent } from '../../core/GlobalEvent';
 import { type OpenParams, ui } from '../../core/ui';
 import type { Prefab } from '../../engine/bundles';
 import type { Need } from '../../engine/component';
-import { input } from '../../engine/input';
+import { input, type Touch } from '../../engine/input';
 import type { Node, NodeEvent, Point } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import { SoundDefine } from '../../tables/common/SoundDefine';
@@ -22,6 +22,8 @@ export interface ChoiceParams<Choice> extends OpenParams {
 
 /** From a new offer until its cards lie still and can be picked, and from a pick until the cards are gone. */
 const COME_IN = 0.55;
+/** From a new offer until all of its cards have been seen: who taps one from now on means it. */
+const SEEN = 0.3;
 const GO = 0.6;
 const BETWEEN_CARDS = 226;
 
@@ -43,6 +45,9 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
   private choices: readonly Choice[] = [];
   private isFirstOffer = true;
   private hasMask = false;
+  private isSeen = false;
+  /** Where the player has tapped before the cards lay still. */
+  private earlyTap: Point | undefined;
 
   protected abstract readonly rewardScene: string;
   protected abstract initCard(card: Node, choice: Choice, index: number): void;
@@ -56,6 +61,7 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
 
   override onLoad(): void {
     this.node.on('ON_CHOOSE_ITEM', this.onChosenItem, this);
+    input.events.on('begin', this.onTouch, this);
   }
 
   override onInit({ content = '', choices = [], canRefresh = false }: ChoiceParams<Choice>): void {
@@ -71,7 +77,31 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
     input.multiTouch = false;
     this.updateChoiceItems(choices);
     this.setMask(true);
-    this.scheduleOnce(this.onReady, COME_IN);
+    this.waitForCards();
+  }
+
+  private waitForCards(): void {
+    this.isSeen = false;
+    this.earlyTap = undefined;
+    this.scheduleOnce(() => {
+      this.isSeen = true;
+    }, SEEN);
+    this.scheduleOnce(() => {
+      this.isSeen = false;
+      this.onReady();
+      this.takeEarlyTap();
+    }, COME_IN);
+  }
+
+  private onTouch([touch]: readonly Touch[]): void {
+    if (this.isSeen && touch) this.earlyTap = { x: touch.x, y: touch.y };
+  }
+
+  private takeEarlyTap(): void {
+    const { earlyTap } = this;
+    const meant =
+      earlyTap && this.cards.find(({ button: { node } }) => node.running && node.holds(node.fromScreen(earlyTap)));
+    meant?.onClickItem();
   }
 
   /** Nobody waits for a pick that cannot be made. */
@@ -163,12 +193,13 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
 
   /** The scene has ended under it. */
   override onDestroy(): void {
+    input.events.offOwner(this);
     this.setMask(false);
   }
 
   private showNewChoices(): void {
     this.updateChoiceItems(this.choices);
-    this.scheduleOnce(this.onReady, COME_IN);
+    this.waitForCards();
   }
 
   /** Only what this panel has raised is taken away. */
