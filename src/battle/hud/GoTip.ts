@@ -10,7 +10,7 @@ import type { Node, Point } from '../../engine/node';
 import { screen } from '../../engine/screen';
 import { findLocked, findWaiting } from './goals';
 
-/** For which the hero has only stood there, in seconds. */
+/** Seconds in which nobody has steered the hero. */
 const PATIENCE = 0.35;
 /** Of the arrow's tip over the floor, and over the head of somebody who stands there. */
 const OVER_FLOOR = 10;
@@ -71,7 +71,9 @@ export class GoTip extends BaseModule {
     const manager = Utils.getRootModel('BattleField', 'BattleMgr');
     const hero = manager?.getHero();
     const isWayShown = goal || this.aside.active;
-    if (!hero || !isWayShown || hero.state === CharacterState.RUN) this.waited = 0;
+    // While he runs in by himself the player can already take over; on his way out he cannot.
+    const isSteered = hero?.state === CharacterState.RUN && !hero.aimPosition;
+    if (!hero || !isWayShown || isSteered || manager?.getRoomMgr()?.canGotoNextRoom) this.waited = 0;
     else if (!manager?.isPause) this.waited += dt;
     this.pull.active = this.waited > PATIENCE;
     if (!hero || !this.pull.active) return;
