@@ -23,7 +23,7 @@ const shaken: Motion = {
 };
 
 /** He leaves the cage on the side that he looks away from, where nobody stands before him. */
-const OUT = -130;
+const OUT = -145;
 const outside = (height: number, angle = 0): Pose => ({
   hip: { x: OUT, y: height - 10, angle },
   ground: { x: OUT, scale: height > 0 ? 0.42 : 0.5 },
@@ -113,7 +113,6 @@ export default figure({
         [0.08, 'checkPause'],
         [0.08, 'playSound|battlebox_break'],
         [0.3, 'playSound|ui_levelup'],
-        [0.5, `addBattleEffect|battle_effect_powerup_y|${OUT}|0|0.6`],
       ],
       keys: {
         0.08: { cage: { sx: 1.1, sy: 0.9 }, roof: { y: 0 } },
