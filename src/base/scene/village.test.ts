@@ -84,6 +84,9 @@ it.each([
   await stand(play, index);
   for (let round = 0; round < 2; round++) {
     await play.seconds(seconds - 0.3);
+    // Whatever comes in elsewhere has all houses look at themselves.
+    GlobalEvent.emit('UPDATE_ECONOMIC_VALUE');
+    await play.frames(2);
     expect(unitAt(index).tips.node.find('tipCollect')).toBeUndefined();
     await play.seconds(0.6);
     const before = coins();

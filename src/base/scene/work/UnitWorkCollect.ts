@@ -23,8 +23,8 @@ export abstract class UnitWorkCollect extends UnitWork {
   /** Index of the phase that comes next; past the last one he is done, and before he was placed there is none. */
   private phase = -1;
   private rounds = 0;
-  /** The bubbles have been looked at since he is done. */
-  private hasTold = false;
+  /** He has ended the last one too, and waits. */
+  private isBack = false;
 
   override init(unit: Unit): void {
     super.init(unit);
@@ -38,10 +38,6 @@ export abstract class UnitWorkCollect extends UnitWork {
 
   protected get building(): Building | undefined {
     return this.unit.getLogicUnit();
-  }
-
-  private get isDone(): boolean {
-    return this.phase === this.phases.length;
   }
 
   private get farmTimes(): number {
@@ -65,7 +61,7 @@ export abstract class UnitWorkCollect extends UnitWork {
     const now = Utils.getRootModel('PlatformUtils')?.getServerTime() ?? 0;
     let left = now - (this.building?.getCollectStartTime() ?? now);
     this.rounds = 0;
-    this.hasTold = false;
+    this.isBack = false;
     if (left >= (this.building?.getCollectTotalTime() ?? 0)) {
       this.phase = this.phases.length;
       return;
@@ -88,12 +84,11 @@ export abstract class UnitWorkCollect extends UnitWork {
   /** At the end of every round of his figure. */
   private checkAnim(): void {
     if (this.phase < 0) return;
-    if (this.isDone) {
+    if (this.phase === this.phases.length) {
+      this.isBack = true;
       this.play(this.idleAnim);
       if (!this.canCollect()) return;
       this.emit('POLLET_FINISH_WORK');
-      if (this.hasTold) return;
-      this.hasTold = true;
       this.unit.checkTipState();
       return;
     }
@@ -105,7 +100,7 @@ export abstract class UnitWorkCollect extends UnitWork {
   }
 
   override canCollect(): boolean {
-    return this.isDone && !!this.building?.canCollect(true);
+    return this.isBack && !!this.building?.canCollect(true);
   }
 
   override getWaitTime(): number {
