@@ -28,6 +28,8 @@ export class ListView extends Component {
   spawnCount = 2;
   /** Cells a row; for a horizontal list, cells a column. */
   column = 1;
+  /** So many rows at the end can be scrolled up to the beginning, with nothing below them; 0: the list ends as usual. */
+  lastRows = 0;
   scrollView: Need<ScrollView> | undefined;
 
   adapter: ListAdapter<any> | undefined;
@@ -82,14 +84,16 @@ export class ListView extends Component {
 
   /** The records have changed. */
   notifyUpdate(position?: string): void {
-    const { adapter, scrollView, margin, column } = this;
+    const { adapter, scrollView, margin, column, lastRows } = this;
     if (!adapter || !scrollView) return;
     this.filledIds.clear();
     this.lastStartIndex = -1;
     const rows = Math.ceil(adapter.getCount() / column);
-    const length = rows * this.step - this.gap;
-    if (this.horizontal) scrollView.content.width = length + margin.x + margin.width;
-    else scrollView.content.height = length + margin.y + margin.height;
+    const side = this.horizontal ? 'width' : 'height';
+    const before = this.horizontal ? margin.x : margin.y;
+    const length = before + rows * this.step - this.gap + margin[side];
+    const least = lastRows && (rows - lastRows) * this.step + scrollView.node[side];
+    scrollView.content[side] = Math.max(length, least);
     if (position === 'bottom') this.scrollToEnd(0);
     else this.scrollToStart(0);
   }

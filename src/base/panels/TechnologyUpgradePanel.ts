@@ -39,6 +39,8 @@ export class TechnologyUpgradePanel extends UiComponent {
     );
     this.showTags(technologies.getTechTagList().map(({ id }) => id));
     this.list.adapter.setDataSet(this.entries);
+    const last = this.entries.at(-1)?.unitClass;
+    this.list.view.lastRows = this.entries.filter(({ unitClass }) => unitClass === last).length;
     this.list.view.setAdapter(this.list.adapter);
     if (techId)
       this.scheduleOnce(() => this.show((entry) => entry.id === techId && entry.unitClass === techClass), 0.1);

@@ -15,6 +15,7 @@ import { ConditionItem } from './ConditionItem';
 import { ShowUnitListChildItem } from './ShowUnitListChildItem';
 import { technologyInfoItem } from './technologyInfoItem';
 import { technologyItem } from './technologyItem';
+import { technologyTagItem } from './technologyTagItem';
 import { UnitSmallDetails2Panel } from './UnitSmallDetails2Panel';
 import { UnitWorkshopItem } from './UnitWorkshopItem';
 
@@ -97,6 +98,17 @@ test('a technology is learnt by a tap, and one that runs is ended for gems', asy
   await play.tap(panel.getAllBelow(technologyInfoItem)[0]!.gemLabel.node);
   expect([technologies.getTechnologyLv('main', 'bless'), get('Economic').getResource('gem')]).toEqual([2, 99]);
   expect(play.errors()).toEqual([]);
+});
+
+test('each class leads to what it can learn, the last one too', async () => {
+  const { play, open } = await startVillagePanels();
+  const tags = (await open('TechnologyUpgradePanel')).getAllBelow(technologyTagItem);
+  expect(tags).toHaveLength(7);
+  for (const tag of tags) {
+    await play.tap(tag.node);
+    await play.seconds(0.5);
+    expect(tags.filter(({ toggle }) => toggle.checked)).toEqual([tag]);
+  }
 });
 
 test('somebody digs with the gloves, is hurried for a gem, and hands over what he has found', async () => {
