@@ -1,5 +1,5 @@
-// What keeps a fighter alive: its numbers with all that buffs make of them, its hit points, and how blows and healing reach
-// them. A blow says what it does in a fixed order, on which buffs rely.
+// What keeps a fighter alive: its hit points, and how blows and healing reach them. A blow says what it does in a fixed order,
+// on which buffs rely.
 import type { AttackParams, DamageResult, EffectRequest } from '../../battle/types';
 import { Define } from '../../core/Define';
 import { CharacterState } from '../../core/GameEnum';
@@ -9,8 +9,7 @@ import type { AttackEffectRow } from '../../data/preparedTables';
 import type { Point } from '../../engine/node';
 import { stopTweens, tween } from '../../engine/tween';
 import type { DamageEffectRow } from '../../tables/battle/DamageEffectConfig';
-import { Body } from './Body';
-import { Properties } from './Properties';
+import { Empowered } from './Empowered';
 import type { Role } from './Role';
 
 const UNTOUCHABLE: ReadonlySet<string> = new Set([
@@ -26,37 +25,23 @@ const FADE_TIME = 0.5;
 const REVIVE_BLINKS = 6;
 const NO_PARAMS: AttackParams = { targetList: [], tagList: [] };
 
-export abstract class Living extends Body {
+export abstract class Living extends Empowered {
   /** Who struck it last, or whoever sent that one. */
   lastAttacker: Role | undefined;
   /** False from the moment it is thrown up until it lies on the ground. */
   isFallDown = true;
 
-  invincibleTime = 0;
-  superArmorTime = 0;
-  cantBeTargetTime = 0;
   cantBeTarget = 0;
   lifeTime = 0;
-
-  buffFlag: Record<string, number> = {};
-  protected readonly properties = new Properties();
-  /** Attack tag -> further tags, each with how many buffs add it. */
-  private buffDamageTagList: Record<string, Record<string, number>> = {};
-  private attackEffectChangeList = new Map<string, string>();
   private health = 0;
   private nowState: CharacterState | undefined;
 
   abstract standUp(): void;
 
   protected resetLife(): void {
-    this.properties.clear();
-    this.attackEffectChangeList.clear();
-    this.buffDamageTagList = {};
+    this.resetPowers();
     this.lastAttacker = undefined;
     this.isFallDown = true;
-    this.invincibleTime = 0;
-    this.superArmorTime = 0;
-    this.cantBeTargetTime = 0;
     this.cantBeTarget = 0;
   }
 
@@ -72,56 +57,11 @@ export abstract class Living extends Body {
     this.emitMessage('ON_STATE_CHANGED', old, state);
   }
 
-  // Numbers
+  // Hit points
 
-  override getProperty(name: string, fallback = 0): number {
-    return this.properties.get(name, fallback);
-  }
-
-  override modify(name: string, value: number): number {
-    return this.properties.modify(name, value);
-  }
-
-  /** What it has without buffs. */
-  getBaseProperty(name: string): number {
-    return this.properties.getBase(name);
-  }
-
-  setBaseProperty(name: string, value: number): void {
-    this.changeProperty(name, () => this.properties.setBase(name, value));
-  }
-
-  addBaseProperty(name: string, value: number): void {
-    this.setBaseProperty(name, this.properties.getBase(name) + value);
-  }
-
-  reduceBaseProperty(name: string, value: number): void {
-    this.addBaseProperty(name, -value);
-  }
-
-  addBuffProperty(name: string, percent = 0, offset = 0, times = 1): void {
-    const now = this.properties.getModifier(name) ?? { percent: 0, offset: 0 };
-    this.setBuffProperty(name, { percent: now.percent + percent * times, offset: now.offset + offset * times });
-  }
-
-  reduceBuffProperty(name: string, percent = 0, offset = 0, times = 1): void {
-    if (this.properties.getModifier(name)) this.addBuffProperty(name, percent, offset, -times);
-  }
-
-  setBuffProperty(name: string, modifier: { percent: number; offset: number }): void {
-    this.changeProperty(name, () => this.properties.setModifier(name, modifier));
-  }
-
-  private changeProperty(name: string, change: () => void): void {
-    const old = this.getProperty(name);
-    change();
-    this.onPropertyChanged(name, old, this.getProperty(name));
-  }
-
-  protected onPropertyChanged(name: string, old: number, now: number): void {
+  protected override onPropertyChanged(name: string, old: number, now: number): void {
+    super.onPropertyChanged(name, old, now);
     if (name === 'maxHp') this.onMaxHpChanged(old, now);
-    else if (name === 'superArmor') this.emitMessage('ON_SUPER_ARMOR_CHANGED', old, now);
-    else if (name === 'inFire') this.emitMessage('ON_FIRE_STATE_CHANGED', old, now);
   }
 
   /** Who is given more life has it at once; who lies at 0 stays there. */
@@ -154,110 +94,9 @@ export abstract class Living extends Body {
     return this.hp <= 0;
   }
 
-  // Buffs, and what they leave with it
-
-  addBuff(buffId: string, count?: number): void {
-    this.emitMessage('ADD_BUFF', buffId, count);
-  }
-
-  removeBuff(buffId: string, count?: number): void {
-    this.emitMessage('REMOVE_BUFF', buffId, count);
-  }
-
-  addBuffFlag(name: string, count = 1): void {
-    this.buffFlag[name] = (this.buffFlag[name] ?? 0) + count;
-  }
-
-  /** 0 changes nothing. */
-  setBuffFlag(name: string, count: number): void {
-    if (count) this.buffFlag[name] = count;
-  }
-
-  getBuffFlag(name: string): number | undefined {
-    return this.buffFlag[name];
-  }
-
-  /** From now on what it strikes with one tag counts for another one too. */
-  addBuffDamageTag(tag: string, extraTag: string, count = 1): void {
-    this.buffDamageTagList[tag] ??= {};
-    const extra = this.buffDamageTagList[tag];
-    extra[extraTag] = (extra[extraTag] ?? 0) + count;
-  }
-
-  reduceBuffDamageTag(tag: string, extraTag: string, count = 1): void {
-    const extra = this.buffDamageTagList[tag];
-    if (!extra?.[extraTag]) return;
-    extra[extraTag] -= count;
-    if (extra[extraTag] <= 0) delete extra[extraTag];
-  }
-
-  getBuffDamageTag(tag: string): Readonly<Record<string, number>> | undefined {
-    return this.buffDamageTagList[tag];
-  }
-
-  addChangedAttackEffect(id: string, replacement: string): void {
-    this.attackEffectChangeList.set(id, replacement);
-  }
-
-  getChangedAttackEffect(id: string): string | undefined {
-    return this.attackEffectChangeList.get(id);
-  }
-
-  removeChangedAttackEffect(id: string): void {
-    this.attackEffectChangeList.delete(id);
-  }
-
-  override onAttackEffect(effectId: string): void {
-    super.onAttackEffect(this.getChangedAttackEffect(effectId) || effectId);
-  }
-
-  // Times of protection
-
-  /** Replaces what is left. */
-  addInvincibleTime(seconds: number): void {
-    this.invincibleTime = seconds;
-  }
-
-  addSuperArmorTime(seconds: number): void {
-    this.superArmorTime = seconds;
-    this.emitMessage('SUPER_ARMOR_TIME_CHANGED');
-  }
-
-  /** The same by another name, which some motions use. */
-  setSuperArmorTime(seconds: number): void {
-    this.addSuperArmorTime(seconds);
-  }
-
-  addCantBeTargetTime(seconds: number): void {
-    this.cantBeTargetTime += seconds;
-  }
-
-  isInvincible(): boolean {
-    return this.getProperty('invincible') > 0 || this.invincibleTime > 0;
-  }
-
-  isSuperArmorEffect(): boolean {
-    return this.getProperty('superArmor') > 0 || this.superArmorTime > 0;
-  }
-
-  isCantBeTarget(): boolean {
-    return UNTOUCHABLE.has(this.state ?? '') || this.cantBeTarget > 0 || this.cantBeTargetTime > 0;
-  }
-
   /** Also while it stands frozen. */
   protected override _update(dt: number): void {
-    if (this.invincibleTime > 0) {
-      this.invincibleTime = Math.max(0, this.invincibleTime - dt);
-      if (this.invincibleTime === 0) this.emitMessage('ON_INVINCIBLE_OVER');
-    }
-    if (this.superArmorTime > 0) {
-      this.superArmorTime = Math.max(0, this.superArmorTime - dt);
-      if (this.superArmorTime === 0) this.emitMessage('SUPER_ARMOR_TIME_CHANGED');
-    }
-    if (this.cantBeTargetTime > 0) {
-      this.cantBeTargetTime = Math.max(0, this.cantBeTargetTime - dt);
-      if (this.cantBeTargetTime === 0) this.emitMessage('ON_CAN_NOT_BE_TARGET_OVER');
-    }
+    super._update(dt);
     if (this.lifeTime > 0) this.decreaseLifeTime(dt);
     this.checkBodyShake(dt);
   }
@@ -268,6 +107,10 @@ export abstract class Living extends Body {
   }
 
   // Who may touch it
+
+  isCantBeTarget(): boolean {
+    return UNTOUCHABLE.has(this.state ?? '') || this.cantBeTarget > 0 || this.cantBeTargetTime > 0;
+  }
 
   isDeadState(): boolean {
     return this.state === CharacterState.DEAD;
