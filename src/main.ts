@@ -3,7 +3,7 @@ import font from 'virtual:font';
 import { FIRST_BUNDLES, prepareTheRest } from './boot/bundles';
 import { startGame } from './boot/startGame';
 import { GlobalEvent } from './core/GlobalEvent';
-import { prepareBundle } from './engine/bundles';
+import { beginBundle } from './engine/bundles';
 import { director } from './engine/director';
 import { BrowserHost } from './engine/host/browser';
 import { setHost } from './engine/host/host';
@@ -44,9 +44,9 @@ function loadLateLetters(): void {
   lateUrl = undefined;
 }
 
-function openHost(canvas: HTMLCanvasElement): BrowserHost {
+function needGraphics<T>(use: () => T): T {
   try {
-    return new BrowserHost(canvas);
+    return use();
   } catch (error) {
     offerRestart(CANNOT_DRAW);
     throw error;
@@ -54,13 +54,13 @@ function openHost(canvas: HTMLCanvasElement): BrowserHost {
 }
 
 const canvas = document.querySelector('canvas')!;
-const host = openHost(canvas);
+const host = needGraphics(() => new BrowserHost(canvas));
 setHost(host);
 host.sound.musician = () => new Worker(new URL('./content/bgm/worker.ts', import.meta.url), { type: 'module' });
 await usePhoneOfAddress(location.search);
 // Pictures are drawn while the letters travel.
 const letters = loadLetters(font.url);
-await Promise.allSettled(FIRST_BUNDLES.map(prepareBundle));
+await Promise.allSettled(FIRST_BUNDLES.map(beginBundle));
 await Promise.race([letters, new Promise((go) => setTimeout(go, LONGEST_FOR_LETTERS))]);
 director.run(() => {
   for (const arrived of ['POLICY_OPENED', 'MAIN_SCENE_READY', 'BATTLE_ROOM_INITED'] as const)
@@ -69,7 +69,7 @@ director.run(() => {
     canvas.hidden = false;
   });
 });
-host.play();
+needGraphics(() => host.play());
 host.after(REST_AFTER, () =>
   prepareTheRest().catch((error: Error) => log.info('Not all could be prepared:', error.message)),
 );

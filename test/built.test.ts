@@ -1,5 +1,5 @@
 // The game as players get it: built, served as files, and opened by somebody who has never seen it.
-import { readdir, rm } from 'node:fs/promises';
+import { readdir, readFile, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
@@ -13,6 +13,8 @@ import { start } from './start';
 
 const PHONE = { width: 390, height: 844 };
 const MOST_BYTES = 800_000;
+/** Before the first picture. */
+const FIRST_BYTES = 300_000;
 
 /** Played without pictures, the same screen tells where the button lies. */
 async function placeOf(words: string): Promise<{ x: number; y: number }> {
@@ -26,6 +28,15 @@ async function placeOf(words: string): Promise<{ x: number; y: number }> {
 
 const arrive = (page: Page, scene: string) =>
   page.waitForFunction((name) => document.querySelector('canvas')?.dataset.scene === name, scene, { timeout: 60_000 });
+
+/** All that the page names in its head and asks for at once. */
+async function weighFirst(): Promise<number> {
+  const html = await readFile(join(outDir, 'index.html'), 'utf8');
+  const files = [...html.matchAll(/(?:href|src)="(\/assets\/[^"]+)"/g)].map(([, file]) =>
+    readFile(join(outDir, file!)),
+  );
+  return (await Promise.all(files)).reduce((sum, file) => sum + gzipSync(file).length, 0);
+}
 
 const outDir = join(tmpdir(), `built-${process.pid}`);
 let built: Promise<unknown> | undefined;
@@ -63,6 +74,7 @@ testInBrowser(
   'a new player is in his first fight with one tap and less than 0.8 MB; the second start asks nothing',
   () =>
     withBuiltGame(async (newPlayer) => {
+      expect(await weighFirst()).toBeLessThan(FIRST_BYTES);
       const page = await newPlayer();
       const errors: string[] = [];
       page.on('console', (line) => line.type() === 'error' && errors.push(line.text()));

@@ -3,6 +3,8 @@
 //   await play.until(() => director.scene === 'main');
 import type { GuideMgr } from '../src/activities/guide/GuideMgr';
 import { startGame } from '../src/boot/startGame';
+// All classes at once: brought by the login scene, they would take their time from the first test.
+import '../src/boot/everyName';
 import { Define } from '../src/core/Define';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';

@@ -30,7 +30,7 @@ function firstFiles(bundle: Rolldown.OutputBundle): Set<string> {
   for (const chunk of Object.values(bundle)) {
     if (chunk.type !== 'chunk' || !FIRST_BUNDLES.test(chunk.facadeModuleId ?? '')) continue;
     add(chunk.fileName);
-    for (const asset of chunk.viteMetadata?.importedAssets ?? []) found.add(asset);
+    for (const asset of chunk.viteMetadata?.importedAssets ?? []) if (asset.includes('-first-')) found.add(asset);
   }
   return found;
 }

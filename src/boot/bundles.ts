@@ -4,6 +4,7 @@ import { type BundleContent, prepareBundle, registerBundle } from '../engine/bun
 const sources: Record<string, () => Promise<{ default: BundleContent }>> = {
   start: () => import('../content/start'),
   yinsi: () => import('../content/yinsi'),
+  loginScene: () => import('../content/loginScene'),
   ui: () => import('../content/ui'),
   mainScene: () => import('../content/mainScene'),
   sound: () => import('../content/sound'),
@@ -17,7 +18,7 @@ for (const [name, source] of Object.entries(sources)) registerBundle(name, sourc
 /** Needed before anything can be shown. */
 export const FIRST_BUNDLES = ['start', 'yinsi'];
 
-/** The others get ready while the player looks at the first screens. What fails is fetched again when it is needed. */
+/** Everything else gets ready while the player looks at the first screens. What fails is fetched again when it is needed. */
 export async function prepareTheRest(): Promise<void> {
-  for (const name of Object.keys(sources)) if (!FIRST_BUNDLES.includes(name)) await prepareBundle(name);
+  for (const name of Object.keys(sources)) await prepareBundle(name);
 }

@@ -6,7 +6,7 @@ import { host } from './host/host';
 import { attempt, log } from './log';
 import type { Node } from './node';
 import { isGone, lifeOf } from './owner';
-import { type Picture, type PictureGroup, type PictureIndex, toPictures } from './pictures';
+import { type Picture, type PictureGroup, type PictureIndex, type PictureSheet, toPictures } from './pictures';
 import { eachRun } from './run';
 import type { Sound } from './sound/sound';
 
@@ -30,6 +30,9 @@ export interface Kinds {
 }
 
 export type AssetKind = keyof Kinds;
+
+/** Milliseconds until a bundle that did not come is asked for again. */
+const TRY_AGAIN_AFTER = 1000;
 
 /** Which folder of a bundle holds which kind; those of other names hold prefabs. */
 const FOLDERS = { prefabs: 'prefab', figures: 'figure', clips: 'clip', sounds: 'sound', scenes: 'scene' } as const;
@@ -87,9 +90,15 @@ async function fetchBundle(name: string): Promise<Bundle> {
   if (index) {
     bundle.pictures = toPictures(index);
     bundle.layers = index.layers;
-    await host().prepare(index);
+    await host().prepare({ ...index, sheets: firstOf(index) });
   }
   return bundle;
+}
+
+/** All of them, unless some are marked. */
+function firstOf({ sheets }: PictureIndex): PictureSheet[] {
+  const first = sheets.filter((sheet) => sheet.first);
+  return first.length ? first : sheets;
 }
 
 /** A bundle that failed may be tried again. */
@@ -112,11 +121,39 @@ export async function prepareBundle(name: string): Promise<void> {
   if (index) await host().prepare(index);
 }
 
-export function loadBundle(name: string, done: (error?: Error) => void, owner: object = contents): void {
-  answerLater(owner, prepareBundle(name), (error) => {
+/** Only what it shows first: the rest of its pictures is drawn when the bundle is prepared. */
+export async function beginBundle(name: string): Promise<void> {
+  await contentOf(name);
+}
+
+export function loadBundle(
+  name: string,
+  done: (error?: Error) => void,
+  owner: object = contents,
+  ready: (name: string) => Promise<void> = prepareBundle,
+): void {
+  answerLater(owner, ready(name), (error) => {
     if (error) log.error(`Bundle ${name} did not load:`, error.message);
     done(error);
   });
+}
+
+/** One after the other, as often as it takes. */
+export function loadBundles(
+  [next, ...rest]: readonly string[],
+  done: () => void,
+  owner?: object,
+  ready?: (name: string) => Promise<void>,
+): void {
+  if (!next) {
+    done();
+    return;
+  }
+  const came = (error?: Error) => {
+    if (error) host().after(TRY_AGAIN_AFTER, () => loadBundles([next, ...rest], done, owner, ready));
+    else loadBundles(rest, done, owner, ready);
+  };
+  loadBundle(next, came, owner, ready);
 }
 
 /**

@@ -5,6 +5,8 @@ export interface PictureSheet {
   /** In design units. */
   width: number;
   height: number;
+  /** Holds what the bundle shows at once; the others may be drawn later. */
+  first?: boolean;
 }
 
 export interface PictureEntry {

@@ -1,6 +1,5 @@
-// The classes of the platform layer that are found by name. Its ad manager registers itself when it is loaded.
+// The classes of the platform layer that are found by name.
 import { type Instances, named } from '../engine/names';
-import './phone/vivo/MiniVivoSDKManager';
 import { Ads } from './game/Ads';
 import { CommonAds } from './game/CommonAds';
 import { CommonGameAnalytics } from './game/CommonGameAnalytics';

@@ -5,7 +5,7 @@ import { basename, dirname, join, relative } from 'node:path';
 import type { PictureEntry, PictureGroup, PictureIndex } from '../../src/engine/pictures.ts';
 import { cached, hashOf, sourceOf, writeWhole } from '../cached.ts';
 import { composeSheet } from './composeSheet.ts';
-import { type Place, pack } from './pack.ts';
+import { type Box, type Place, pack } from './pack.ts';
 import { type Picture, readPictures } from './readPictures.ts';
 
 interface Source {
@@ -59,8 +59,12 @@ function sources(folder: string): Source[] {
 
 function buildSet(files: readonly Source[], target: string, short: boolean): PictureGroup {
   const pictures = files.flatMap(({ name, file, text, lent }, i) => readPictures(text, name, file, `f${i}`, lent));
-  const { sheets, places } = pack(pictures);
-  const placed = pictures.map((picture, i) => ({ ...picture, ...places[i]! }));
+  const first = packed(pictures.filter((picture) => picture.first));
+  const rest = packed(
+    pictures.filter((picture) => !picture.first),
+    first.sheets.length,
+  );
+  const placed = [...first.placed, ...rest.placed];
   const byName = new Map<string, Picture & Place>();
   for (const picture of placed) {
     const twin = byName.get(picture.name);
@@ -68,14 +72,22 @@ function buildSet(files: readonly Source[], target: string, short: boolean): Pic
     byName.set(picture.name, picture);
   }
   return {
-    sheets: sheets.map((size, sheet) => {
-      const url = `${target}-${sheet}.svg`;
+    sheets: [...first.sheets, ...rest.sheets].map((size, sheet) => {
+      const isFirst = sheet < first.sheets.length;
+      const url = `${target}-${isFirst ? 'first-' : ''}${sheet}.svg`;
       const onIt = placed.filter((picture) => picture.sheet === sheet);
       writeWhole(url, composeSheet(size, onIt, short));
-      return { url, ...size };
+      return { url, ...size, ...(isFirst && { first: true }) };
     }),
     pictures: Object.fromEntries(placed.map((picture) => [picture.name, entry(picture)])),
   };
+}
+
+/** On sheets of their own, counted from `from` on. */
+function packed(pictures: readonly Picture[], from = 0): { sheets: Box[]; placed: (Picture & Place)[] } {
+  const { sheets, places } = pack(pictures);
+  const placed = pictures.map((picture, i) => ({ ...picture, ...places[i]!, sheet: from + places[i]!.sheet }));
+  return { sheets, placed };
 }
 
 function entry({ sheet, x, y, width, height, ox, oy, slice }: Picture & Place): PictureEntry {

@@ -12,6 +12,8 @@ export interface Picture {
   slice?: [number, number, number, number];
   /** Repeated side by side: its edges must meet themselves. */
   tiled: boolean;
+  /** Belongs to what the bundle shows before the rest of its pictures are drawn. */
+  first: boolean;
   svg: XastElement;
   /** What the file's pictures share; the same object for all of them. */
   shared: XastElement[];
@@ -65,6 +67,7 @@ export function readPictures(
       .map(Number);
     if (slice && (slice.length !== 4 || slice.some(Number.isNaN))) fail(`${name}: data-slice takes four numbers`);
     const tiled = svg.attributes['data-tile'] !== undefined;
+    const first = [root, svg].some(({ attributes }) => attributes['data-first'] !== undefined);
     const attributes = { ...look, viewBox: box.join(' '), ...lookOf(svg) };
     return {
       name,
@@ -75,6 +78,7 @@ export function readPictures(
       oy: round(pivoted ? height + top : height / 2),
       ...(slice && { slice: slice as Picture['slice'] }),
       tiled,
+      first,
       svg: { ...svg, attributes },
       shared,
     };

@@ -67,6 +67,15 @@ test('knows pivots, slices and room layers, and both forms of file', async () =>
   expect(index.layers.forest!.pictures.sky).toMatchObject({ sheet: 0, w: 720, h: 1280 });
 });
 
+test('what a bundle shows first lies on sheets of its own, before the others', async () => {
+  const kit = svg('<svg id="a" viewBox="0 0 90 90"/><svg id="b" viewBox="0 0 9 9" data-first=""/>');
+  const title = svg('', 'viewBox="0 0 1100 9" data-first=""');
+  const { sheets, pictures } = await build({ 'art/kit.svg': kit, 'art/title.svg': title });
+  expect(sheets.map(({ first }) => first)).toEqual([true, true, undefined]);
+  const on = (name: string) => sheets[pictures[name]!.sheet]!;
+  expect([on('title').width, on('kit/b').first, on('kit/a').width]).toEqual([1102, true, 92]);
+});
+
 test.each([false, true])('keeps equal ids of different pictures apart (shortened: %s)', async (short) => {
   const disc = (colour: string) =>
     `<defs><linearGradient id="g"><stop stop-color="${colour}"/></linearGradient></defs><circle r="9" fill="url(#g)"/>`;

@@ -1,4 +1,4 @@
-// What must be there before anything can be shown: the first scenes and the pictures of the interface kit.
+// What must be there before anything can be shown: the first scene and the pictures of the interface kit.
 import pictures from 'virtual:pictures/start';
 import type { BundleContent } from '../../engine/bundles';
 

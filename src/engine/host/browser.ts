@@ -39,9 +39,10 @@ export class BrowserHost implements Host {
   private last: number | undefined;
 
   constructor(private readonly canvas: HTMLCanvasElement) {
+    // First its size: a canvas with graphics takes long to change.
+    this.soften = fitScreen(canvas);
     this.renderer = new Renderer(canvas);
     this.blackout = new Blackout(canvas);
-    this.soften = fitScreen(canvas);
     listenTo(canvas);
     // Phones open keyboards, other pages and the clipboard only within the event of a lifted finger, not in a later frame.
     for (const lifted of ['mouseup', 'touchend']) window.addEventListener(lifted, () => this.ended || flushInput());
@@ -50,8 +51,9 @@ export class BrowserHost implements Host {
     window.addEventListener('pageshow', () => this.show());
   }
 
-  /** Plays from now on; called once, after `director.run`. */
+  /** Plays from now on; called once, after `director.run`. Fails when this device cannot draw. */
   play(): void {
+    this.renderer.finish();
     requestAnimationFrame((now) => this.frame(now));
   }
 

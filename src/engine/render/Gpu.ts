@@ -87,6 +87,7 @@ export class Gpu {
   memory = 0;
   private quads!: WebGLProgram;
   private blur!: WebGLProgram;
+  private isReady = false;
   private size!: WebGLUniformLocation | null;
   private asides: Aside[] = [];
   private depth = 0;
@@ -109,12 +110,7 @@ export class Gpu {
     this.memory = 0;
     this.quads = this.program(QUADS);
     this.blur = this.program(BLUR);
-    gl.useProgram(this.quads);
-    this.size = gl.getUniformLocation(this.quads, 'size');
-    gl.uniform1iv(
-      gl.getUniformLocation(this.quads, 'textures'),
-      Array.from({ length: SLOTS }, (_, i) => i),
-    );
+    this.isReady = false;
 
     gl.bindVertexArray(gl.createVertexArray());
     gl.bindBuffer(gl.ARRAY_BUFFER, gl.createBuffer());
@@ -142,6 +138,30 @@ export class Gpu {
     gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true);
   }
 
+  /**
+   * Once, before the first frame: whoever asks about a program waits until the card is done with it, and meanwhile there
+   * is much to do. Fails when a program is wrong.
+   */
+  finish(): void {
+    if (this.isReady) return;
+    this.isReady = true;
+    const { gl, quads, blur } = this;
+    for (const program of [quads, blur]) this.check(program);
+    gl.useProgram(quads);
+    this.size = gl.getUniformLocation(quads, 'size');
+    gl.uniform1iv(
+      gl.getUniformLocation(quads, 'textures'),
+      Array.from({ length: SLOTS }, (_, i) => i),
+    );
+  }
+
+  private check(program: WebGLProgram): void {
+    const { gl } = this;
+    if (gl.getProgramParameter(program, gl.LINK_STATUS) || gl.isContextLost()) return;
+    const [shader] = gl.getAttachedShaders(program) ?? [];
+    throw new Error(`A shader is wrong: ${gl.getProgramInfoLog(program)} ${shader && gl.getShaderInfoLog(shader)}`);
+  }
+
   private program({ vertex, fragment }: { vertex: string; fragment: string }): WebGLProgram {
     const { gl } = this;
     const program = gl.createProgram();
@@ -156,10 +176,6 @@ export class Gpu {
       gl.attachShader(program, shader);
     }
     gl.linkProgram(program);
-    if (!gl.getProgramParameter(program, gl.LINK_STATUS) && !gl.isContextLost()) {
-      const [shader] = gl.getAttachedShaders(program) ?? [];
-      throw new Error(`A shader is wrong: ${gl.getProgramInfoLog(program)} ${shader && gl.getShaderInfoLog(shader)}`);
-    }
     return program;
   }
 
@@ -214,6 +230,7 @@ export class Gpu {
   /** A new picture, as many design units wide and high as the screen shows. */
   beginFrame(width: number, height: number): void {
     const { gl, canvas } = this;
+    this.finish();
     this.drawCalls = 0;
     gl.viewport(0, 0, canvas.width, canvas.height);
     gl.clearColor(0, 0, 0, 1);

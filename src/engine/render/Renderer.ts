@@ -70,6 +70,11 @@ export class Renderer {
     return this.sheets.prepare(group);
   }
 
+  /** Fails when this device cannot draw; the first frame would too. */
+  finish(): void {
+    this.gpu.finish();
+  }
+
   /** The font has come after the first texts were drawn. */
   drawLettersAnew(): void {
     this.letters.forget();

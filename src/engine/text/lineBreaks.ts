@@ -9,7 +9,13 @@ const WITHIN_WORD = 11;
 const A_LINE = 10;
 const WITHIN_CLAUSE = 0.4;
 
-const words = typeof Intl.Segmenter === 'function' ? new Intl.Segmenter('zh', { granularity: 'word' }) : undefined;
+let dictionary: Intl.Segmenter | undefined;
+
+/** Not every browser knows words. Opening the dictionary takes some 50 ms, so the first picture does without. */
+export function openDictionary(): Intl.Segmenter | undefined {
+  if (typeof Intl.Segmenter === 'function') dictionary ??= new Intl.Segmenter('zh', { granularity: 'word' });
+  return dictionary;
+}
 
 interface Piece {
   text: string;
@@ -57,6 +63,7 @@ export function fullLines<P extends Piece>(pieces: readonly P[], limit: number):
 
 /** As few lines, but of like length and rather whole clauses, so that no single letter is left for the last one. */
 export function evenLines<P extends Piece>(pieces: readonly P[], limit: number): P[][] {
+  if (pieces.length > 0 && pieces.reduce((sum, { width }) => sum + width, 0) <= limit) return [[...pieces]];
   // The cheapest way to set everything before each piece, and where its last line begins.
   const ways = [{ cost: 0, start: 0 }];
   const wordEnds = wordEndsOf(pieces);
@@ -80,6 +87,7 @@ export function evenLines<P extends Piece>(pieces: readonly P[], limit: number):
 
 /** For each piece, whether a word ends with it. A number goes with what it counts. */
 function wordEndsOf(pieces: readonly Piece[]): boolean[] {
+  const words = openDictionary();
   const text = pieces.map((piece) => piece.text).join('');
   const ends = new Set([text.length]);
   let last = '';

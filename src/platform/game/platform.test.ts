@@ -15,6 +15,7 @@ import { usePretendPhone } from '../pretend/usePretendPhone';
 import { Ads } from './Ads';
 import { CommonAds } from './CommonAds';
 import { PlatformModule } from './PlatformModule';
+import '../phone/vivo/MiniVivoSDKManager';
 import '../platform.names';
 import type { RewardCallbacks } from './RewardCallbacks';
 import { VideoAdSimulator } from './VideoAdSimulator';

@@ -1,7 +1,10 @@
 // Between the player's consent and the login scene: the opening advert, the login to the phone's account, and the
 // health notice that every game has to show.
+import { BundleName } from '../../core/GameEnum';
+import { loadBundles } from '../../engine/bundles';
 import { Component } from '../../engine/component';
 import { director } from '../../engine/director';
+import { host } from '../../engine/host/host';
 import { log } from '../../engine/log';
 import type { Node } from '../../engine/node';
 import { tween } from '../../engine/tween';
@@ -97,7 +100,13 @@ export class Launcher extends Component {
     this.scheduleOnce(this.openNextScene, LEAVE_AFTER);
   }
 
+  /** By now its bundles are there, or the network is slow. */
   private openNextScene(): void {
-    director.loadScene(QV_GlobalConfig.NEXT_SCENE);
+    const filesCame = host().waitForFiles();
+    const open = () => {
+      filesCame();
+      director.loadScene(QV_GlobalConfig.NEXT_SCENE);
+    };
+    loadBundles(['start', BundleName.LOGIN_SCENE], open, this);
   }
 }

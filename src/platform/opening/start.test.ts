@@ -4,6 +4,7 @@ import { type StartOptions, start } from '../../../test/start';
 import { registerBundle } from '../../engine/bundles';
 import { director } from '../../engine/director';
 import { log } from '../../engine/log';
+import { Sprite } from '../../engine/visuals/Sprite';
 import { setPhone } from '../phone/common/phone';
 import { QV_GlobalAdMgr } from '../phone/QV_GlobalAdMgr';
 import { Advert } from '../pretend/Advert';
@@ -41,6 +42,15 @@ test('a new player agrees, skips the opening advert and reads the notice; the se
   await again.until(isAtLogin, 5);
   expect(log.lines.filter(({ text }) => text === '展示开屏广告')).toHaveLength(1);
   expect(again.errors()).toEqual([]);
+});
+
+test('the first screens show only pictures that are drawn before them', async () => {
+  const play = await startAt();
+  await play.until(() => play.sees(AGREE));
+  await play.tap(CHILDREN);
+  const shown = director.root.getAllBelow(Sprite).flatMap(({ picture }) => picture ?? []);
+  expect(shown.length).toBeGreaterThan(10);
+  expect(shown.filter(({ sheet }) => !sheet.first).map(({ name }) => name)).toEqual([]);
 });
 
 test('a first screen that did not arrive is fetched again', async () => {

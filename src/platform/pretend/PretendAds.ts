@@ -1,4 +1,5 @@
 // The phone's ad service.
+import { loadBundle } from '../../engine/bundles';
 import { type Answers, type PhoneAnswers, PLAYER } from './PhoneAnswers';
 import { Question } from './Question';
 import { showAdvert } from './showAdvert';
@@ -73,9 +74,12 @@ export class PretendAds {
       return () => question.next();
     }
     let state = 'wait';
-    showAdvert(kind === 'splash' ? 'SplashAdvert' : 'VideoAdvert', (ending) => {
+    const end = (ending: string) => {
       state = ending;
-    });
+    };
+    // The opening one is asked for while its pictures are still being drawn.
+    if (kind === 'splash') loadBundle('start', () => showAdvert('SplashAdvert', end));
+    else showAdvert('VideoAdvert', end);
     return () => state;
   }
 }

@@ -9,8 +9,8 @@ import { Fill } from '../../../engine/visuals/Shape';
 import { bar, Ink, put, text } from '../../../ui/kit';
 import { TopMask } from '../../../ui/TopMask';
 import { ShowTouch } from '../../../ui/visual/ShowTouch';
-import ClickEffect from '../prefabs/ClickEffect';
-import { titleScreen } from '../titleScreen';
+import ClickEffect from '../../start/prefabs/ClickEffect';
+import { titleScreen } from '../../start/titleScreen';
 
 const HEALTH_NOTICE =
   '健康游戏忠告 抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。 适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。';
