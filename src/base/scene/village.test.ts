@@ -95,6 +95,21 @@ it.each([
   }
 });
 
+it('is no workshop: many huts are heard no more than two strokes a second', async () => {
+  const play = await startVillage();
+  for (const index of [HUT, '3', '4', '5', '6', '7']) {
+    await stand(play, index);
+    await play.seconds(0.15);
+  }
+  Object.assign(eye(), { x: -140, y: -160 });
+  const sound = vi.spyOn(Utils.getRootModel('AudioMgr')!, 'playEffectByTag');
+  onTestFinished(() => sound.mockRestore());
+  await play.seconds(3);
+  const strokes = sound.mock.calls.filter(([key]) => key === 'wood_cut').length;
+  expect(strokes).toBeGreaterThan(2);
+  expect(strokes).toBeLessThanOrEqual(6);
+});
+
 it('answers a quick round of ten huts like a run on a xylophone', async () => {
   const play = await startVillage();
   const huts = village()

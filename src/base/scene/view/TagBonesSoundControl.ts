@@ -1,9 +1,20 @@
-// Lets the folk of a building be heard while they can be seen, unless somebody has asked them to be quiet.
+// Lets the folk of a building be heard while they can be seen, unless somebody has asked them to be quiet. However many are
+// at work, there are no more than two strokes a second.
 import { AUDIO_EFFECT_TAG } from '../../../core/GameEnum';
 import { Component, type Need } from '../../../engine/component';
+import { host } from '../../../engine/host/host';
+import { eachRun } from '../../../engine/run';
 import { screen } from '../../../engine/screen';
 import type { Figure } from '../../../engine/visuals/Figure';
 import { audioMgr } from '../../../ui/neighbours';
+
+const APART = 500;
+
+let last = 0;
+
+eachRun(() => {
+  last = 0;
+});
 
 export class TagBonesSoundControl extends Component {
   myBones!: Need<Figure>;
@@ -14,7 +25,10 @@ export class TagBonesSoundControl extends Component {
 
   private onEventSound(text: string): void {
     const [name, key] = text.split('|');
-    if (name === 'playSound' && key && this.isSeen()) audioMgr()?.playEffectByTag(key, AUDIO_EFFECT_TAG.Worker);
+    const now = host().now();
+    if (name !== 'playSound' || !key || Math.abs(now - last) < APART || !this.isSeen()) return;
+    last = now;
+    audioMgr()?.playEffectByTag(key, AUDIO_EFFECT_TAG.Worker);
   }
 
   private isSeen(): boolean {
