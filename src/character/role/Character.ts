@@ -15,11 +15,20 @@ const { ATTACK_STAGE } = Define;
 
 /** The base values that a spawn record brings, under the names by which everybody asks for them. */
 const PROPERTIES = [
-  'maxHp attack defence damageReduction repel antiRepel crit dodge strike antiStrike stiff antiStiff walkVelocity',
-  'runVelocity attackSpeed',
-]
-  .join(' ')
-  .split(' ') as (keyof SpawnRecord & string)[];
+  'maxHp',
+  'attack',
+  'defence',
+  'damageReduction',
+  'repel',
+  'antiRepel',
+  'crit',
+  'dodge',
+  'strike',
+  'antiStrike',
+  'stiff',
+  'antiStiff',
+  'walkVelocity',
+] as const;
 
 const MOVING: ReadonlySet<string> = new Set([CharacterState.RUN, CharacterState.WALK, CharacterState.BACK_AWAY]);
 
@@ -81,7 +90,7 @@ export class Character extends Living {
     this.resetLife();
     this.resetBody();
     this.skillTarget = undefined;
-    for (const name of PROPERTIES) this.properties.setBase(name, Number(record[name] ?? 0));
+    for (const name of PROPERTIES) this.properties.setBase(name, record[name] ?? 0);
     const walk = record.walkVelocity ?? 0;
     this.standardVelocity = record.standardVelocity ?? walk;
     this.properties.setBase('runVelocity', record.runVelocity ?? 4 * walk);

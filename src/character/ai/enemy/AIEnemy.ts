@@ -44,8 +44,6 @@ const SKILLS: ReadonlySet<CommandKind | undefined> = new Set(['Attack', 'CastSki
 
 export abstract class AIEnemy extends EnemySteps {
   readonly cmdPool = new CommandPool();
-  /** Its place among the minds of this fight; commanders know it by that. */
-  aiID = 0;
   commander_list: { attack?: Commander; team?: Formation } & Record<string, Commander | undefined> = {};
   /** Which commander lets it attack, and which gives it a place. */
   battleType = '';

@@ -20,7 +20,6 @@ const KINDS: Record<string, (...settings: number[]) => Commander> = {
 
 export class AICommander extends BaseModule {
   private readonly commanderList = new Map<string, Commander>();
-  private nextID = 1;
 
   override onLoad(): void {
     this.on('ENEMY_AI_ADD', this.onAddEnemyAI);
@@ -52,7 +51,6 @@ export class AICommander extends BaseModule {
   }
 
   private onAddEnemyAI(ai: AIEnemy): void {
-    ai.aiID = this.nextID++;
     const attack = this.commanderList.get(ai.battleType);
     if (attack) {
       attack.regist(ai);

@@ -22,12 +22,7 @@ export class ArrowTeam extends Team {
   }
 
   protected override onEntered(ai: AIEnemy): void {
-    this.updateMidRow();
     ai.enterTeam();
-  }
-
-  private updateMidRow(): void {
-    this.mid_row = Math.floor(this.firstEmptyRow() / 2);
   }
 
   /** Its members come after by themselves. */

@@ -23,17 +23,12 @@ export class SquareTeam extends Team {
   }
 
   protected override onEntered(ai: AIEnemy): void {
-    this.updateMidRow();
     if (this.active) ai.enterTeam();
   }
 
   protected override onLeft(ai: AIEnemy): void {
     this.changing.delete(ai);
     this.updateMidRow();
-  }
-
-  private updateMidRow(): void {
-    this.mid_row = Math.floor(this.firstEmptyRow() / 2);
   }
 
   update(hero: Character | undefined, dt: number): void {

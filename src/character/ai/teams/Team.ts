@@ -79,6 +79,10 @@ export abstract class Team implements Formation {
     return row < 0 ? this.team_matrix.length : row;
   }
 
+  protected updateMidRow(): void {
+    this.mid_row = Math.floor(this.firstEmptyRow() / 2);
+  }
+
   // In
 
   regist(ai: AIEnemy): boolean {
@@ -88,6 +92,7 @@ export abstract class Team implements Formation {
     const cell = this.findCell(near) ?? this.findCell(last - near);
     if (!cell) return false;
     this.put(ai, cell);
+    this.updateMidRow();
     this.onEntered(ai);
     return true;
   }
