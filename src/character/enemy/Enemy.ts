@@ -40,9 +40,12 @@ export class Enemy extends Character {
     this.dir = hero && hero.node.x >= this.node.x ? Utils.getRightDir() : Utils.getLeftDir();
   }
 
-  /** Blows up itself. */
+  /** Blows up itself, and counts as fallen: the next one may come. */
   selfBlast(): void {
-    this.hp = 0;
+    if (!this.isDead()) {
+      this.hp = 0;
+      this.onHpOver();
+    }
     this.dead();
   }
 

@@ -3,6 +3,7 @@ import { startTestBattle } from '../../battle/testBattle';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { HpBar } from '../hpBar/HpBar';
 import { getDropOffsetList } from './dropOffsets';
+import type { Enemy } from './Enemy';
 
 const PLACE = { x: 300, y: 1300 };
 
@@ -33,6 +34,16 @@ test('the third blow opens a chest, however hard each is, and what it holds flie
   box.checkDead();
   await seconds(2);
   expect(said.slice(4)).toEqual(['opened']);
+});
+
+test('who blows up himself counts as fallen, once', async () => {
+  const { place } = await startTestBattle();
+  const foe = (await place('enemy_mask_boxing', PLACE)) as Enemy;
+  let fallen = 0;
+  GlobalEvent.on('ENEMY_HP_OVER', () => fallen++, {});
+  foe.selfBlast();
+  foe.selfBlast();
+  expect([foe.state, fallen]).toEqual(['dead', 1]);
 });
 
 test('who is freed from a cage stays in the room', async () => {

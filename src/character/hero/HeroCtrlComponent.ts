@@ -33,6 +33,7 @@ export class HeroCtrlComponent extends RoleComponent<Character> {
   protected override _update(dt: number): void {
     const panel = ctrlPanel();
     if (panel?.canCtrl) this.moveByCtrlDir(dt, panel.getCtrlDir());
+    else this.hideDirTip();
   }
 
   private get isMoving(): boolean {

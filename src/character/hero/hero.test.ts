@@ -19,13 +19,20 @@ test('the keys send him any way at full speed, and he stands when they are let g
   input.reportKey('KeyW', true);
   await seconds(0.1);
   const way = hero.getProperty('runVelocity') * 0.1 * Math.SQRT1_2;
-  expect([hero.state, hero.dir.x]).toEqual(['run', -1]);
+  const mark = hero.node.findDeep('dirFlag')!;
+  expect([hero.state, hero.dir.x, mark.active]).toEqual(['run', -1, true]);
   expect(hero.node.x).toBeCloseTo(600 - way);
   expect(hero.logicPosY).toBeCloseTo(1300 + way);
   input.reportKey('KeyA', false);
   input.reportKey('KeyW', false);
   await seconds(0.1);
-  expect(hero.state).toBe('idle');
+  expect([hero.state, mark.active]).toEqual(['idle', false]);
+  input.reportKey('KeyA', true);
+  await seconds(0.1);
+  GlobalEvent.emit('DISABLE_CTRL');
+  await seconds(0.1);
+  expect(mark.active).toBe(false);
+  input.reportKey('KeyA', false);
 });
 
 test('he is seen whole at both ends of the room, and walks out where he may', async () => {
