@@ -1,5 +1,4 @@
 // Goes for the hero and strikes as soon as it can; without a place to attack it strolls about him now and then.
-import { CharacterState } from '../../../core/GameEnum';
 import { AIWorker } from './AIWorker';
 
 const REST = 15;
@@ -25,7 +24,7 @@ export class AIEnemyNearAttack extends AIWorker {
   }
 
   protected override selfAction(): void {
-    if (this.role.state !== CharacterState.IDLE || !this.roll(1000, this.wanderRate)) return;
+    if (!this.isIdle || !this.roll(1000, this.wanderRate)) return;
     this.disguiseWander(this.target!, 200, 300, 200);
     this.cmdPool.pushCmd('Wait', REST);
   }

@@ -1,8 +1,13 @@
 // What all enemies who compete for a place to attack have in common: while one holds it, it is told to attack again and again.
 // Thrown into the air it leaves its place to somebody else.
+import { CharacterState } from '../../../core/GameEnum';
 import { AIEnemy } from './AIEnemy';
 
 export abstract class AIWorker extends AIEnemy {
+  protected get isIdle(): boolean {
+    return this.role.state === CharacterState.IDLE;
+  }
+
   override startWork(slot: number): void {
     this.cmdPool.setFixedCmd('Attack', slot);
   }
