@@ -71,9 +71,10 @@ export class GoTip extends BaseModule {
     const manager = Utils.getRootModel('BattleField', 'BattleMgr');
     const hero = manager?.getHero();
     const isWayShown = goal || this.aside.active;
-    // While he runs in by himself the player can already take over; on his way out he cannot.
+    // Also while he runs in by himself: the player can take over.
     const isSteered = hero?.state === CharacterState.RUN && !hero.aimPosition;
-    if (!hero || !isWayShown || isSteered || manager?.getRoomMgr()?.canGotoNextRoom) this.waited = 0;
+    const canSteer = Utils.getRootModel('CtrlPanel')?.canCtrl;
+    if (!hero || !isWayShown || isSteered || !canSteer) this.waited = 0;
     else if (!manager?.isPause) this.waited += dt;
     this.pull.active = this.waited > PATIENCE;
     if (!hero || !this.pull.active) return;
