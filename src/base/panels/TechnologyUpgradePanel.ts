@@ -11,6 +11,8 @@ import type { TechnologyEntry } from './technologyInfoItem';
 import { technologyTagItem } from './technologyTagItem';
 
 const SCROLL_SECONDS = 0.2;
+/** So far below the window's edge, where the list fades, a cell is put that is to be read. */
+const CLEAR = 28;
 const RANK = 'technology_upgrade';
 
 interface Target extends OpenParams {
@@ -71,12 +73,12 @@ export class TechnologyUpgradePanel extends UiComponent {
   /** The first of these, at the top. */
   private show(isMeant: (entry: TechnologyEntry) => boolean): void {
     const index = this.entries.findIndex(isMeant);
-    if (index >= 0) this.list.scroll.scrollTo({ y: index * this.pitch }, SCROLL_SECONDS);
+    if (index >= 0) this.list.scroll.scrollTo({ y: index * this.pitch - CLEAR }, SCROLL_SECONDS);
   }
 
   /** Marks the class at the top of the list. */
   override update(): void {
-    const first = Math.max(0, Math.floor((this.list.scroll.offset.y + 1) / this.pitch));
+    const first = Math.max(0, Math.floor((this.list.scroll.offset.y + CLEAR + 1) / this.pitch));
     const tag = this.tags.get(this.entries[first]?.unitClass ?? '');
     if (tag && !tag.toggle.checked) tag.onShowClick();
   }
