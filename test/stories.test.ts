@@ -94,6 +94,11 @@ test('a first win opens the next stage before the eyes of the player; the others
   expect([stage(4).lock.active, stage(4).lockMask.active, confetti.node.active]).toEqual([false, false, true]);
   await play.tap('毒池-1');
   await play.until(() => play.sees('通关森林-4后开放'));
+  // From a chosen stage he gets to the one below, of which only the top can be seen.
+  await play.tap('森林-4');
+  await play.seconds(1);
+  await play.tap(stage(3).node.toScreen({ x: 0, y: 120 }));
+  expect(stage(3).isSelected).toBe(true);
   await leave();
 
   // Again: the map stands where he played, nothing opens, and no star is gone.

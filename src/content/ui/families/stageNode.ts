@@ -9,10 +9,12 @@ import { piece } from './overFight';
 
 /** From the stage down to the block that tells about it. */
 const INFO_BELOW = 170;
+/** For a thumb. It reaches over the picture's top, which is all that the block of the stage above leaves in sight. */
+const TOUCH = { width: 220, height: 250, anchorY: 0.38 };
 
 export const stageNode = (isBoss: boolean) =>
   prefab(() => {
-    const root = new Node('StageItem', { width: 220, height: 190 });
+    const root = new Node('StageItem', TOUCH);
     const road = piece(root, 'map/road', { name: 'road' }).node;
     const light = piece(root, 'map/node-light', { scale: 1.34 }).node;
     tween(light).to(0.8, { opacity: 150 }, sineInOut).to(0.8, { opacity: 255 }, sineInOut).forever().start();
