@@ -1,7 +1,6 @@
 // For commands that play for minutes: several games at once, each in a process of its own.
 import { type ChildProcess, fork } from 'node:child_process';
-import { join } from 'node:path';
-import { build } from 'vite';
+import { buildForNode } from './buildForNode.ts';
 
 const MOST_AT_ONCE = 3;
 
@@ -11,11 +10,7 @@ export async function inWorkers<Task, Answer>(
   tasks: readonly Task[],
   tell: (answer: Answer, task: Task) => void,
 ): Promise<void> {
-  const outDir = join(import.meta.dirname, '../.cache', worker.replaceAll(/\W/g, '-'));
-  await build({
-    logLevel: 'error',
-    build: { ssr: worker, outDir, rollupOptions: { output: { entryFileNames: 'worker.js' } }, sourcemap: true },
-  });
+  const file = await buildForNode(worker);
   const answers = new Map<number, Answer>();
   let told = 0;
   let next = 0;
@@ -30,6 +25,6 @@ export async function inWorkers<Task, Answer>(
     child.kill();
   }
 
-  const start = () => fork(join(outDir, 'worker.js'), { execArgv: ['--enable-source-maps'] });
+  const start = () => fork(file, { execArgv: ['--enable-source-maps'] });
   await Promise.all(Array.from({ length: Math.min(MOST_AT_ONCE, tasks.length) }, () => work(start())));
 }

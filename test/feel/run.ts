@@ -1,9 +1,8 @@
 // `npm run feel`: how a fight feels, in numbers. A simulated person plays a stage, the first one unless another is named;
 // then a crowded room shows what its frames cost.
-import { join } from 'node:path';
-import { build } from 'vite';
 import { findChromium, NO_CHROMIUM } from '../../tools/chromium.ts';
 import { ScriptPage, slowestOf } from '../browser/ScriptPage.ts';
+import { buildForNode } from '../buildForNode.ts';
 import { holds, type Measured } from './Measure.ts';
 
 const [stage = '1'] = process.argv.slice(2);
@@ -48,17 +47,7 @@ async function showCosts(): Promise<void> {
   }
 }
 
-const outDir = join(import.meta.dirname, '../../.cache/feel');
-await build({
-  logLevel: 'error',
-  build: {
-    ssr: 'test/feel/measureFeel.ts',
-    outDir,
-    rollupOptions: { output: { entryFileNames: 'measureFeel.js' } },
-    sourcemap: true,
-  },
-});
-const feel = (await import(join(outDir, 'measureFeel.js'))) as typeof import('./measureFeel.ts');
+const feel = (await import(await buildForNode('test/feel/measureFeel.ts'))) as typeof import('./measureFeel.ts');
 const { fight, results, unfair } = await feel.measureFeel(Number(stage));
 console.log(`Stage ${stage}: ${fight.result} after ${round(fight.seconds)} s and ${fight.rooms} rooms`);
 show(results);

@@ -1,8 +1,7 @@
 // `npm run life`: simulated players live thirty days with the game, and each day is a line. Words name players and days:
 // npm run life -- lazy 7
 import { type ChildProcess, fork } from 'node:child_process';
-import { join } from 'node:path';
-import { build } from 'vite';
+import { buildForNode } from '../buildForNode.ts';
 import type { DayLine } from './live.ts';
 
 const DAYS = 30;
@@ -12,16 +11,7 @@ const words = process.argv.slice(2);
 const days = Number(words.find((word) => /^\d+$/.test(word)) ?? DAYS);
 const names = NAMES.filter((name) => words.includes(name) || !words.some((word) => NAMES.includes(word)));
 
-const outDir = join(import.meta.dirname, '../../.cache/life');
-await build({
-  logLevel: 'error',
-  build: {
-    ssr: 'test/life/worker.ts',
-    outDir,
-    rollupOptions: { output: { entryFileNames: 'worker.js' } },
-    sourcemap: true,
-  },
-});
+const file = await buildForNode('test/life/worker.ts');
 
 function describe(name: string, line: DayLine): string {
   const counts = new Map<string, number>();
@@ -36,7 +26,7 @@ function describe(name: string, line: DayLine): string {
 }
 
 function live(name: string): Promise<void> {
-  const worker: ChildProcess = fork(join(outDir, 'worker.js'), [name, String(days)], {
+  const worker: ChildProcess = fork(file, [name, String(days)], {
     execArgv: ['--enable-source-maps', '--expose-gc'],
   });
   worker.on('message', (line) => console.log(describe(name, line as DayLine)));

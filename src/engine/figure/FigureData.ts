@@ -59,9 +59,6 @@ export interface FigureSource {
   motions?: Readonly<Record<string, Motion>>;
 }
 
-/** Angle, x, y, and scale along both axes: the numbers that place a bone in its parent. */
-export const PLACE = 5;
-
 export class FigureData {
   readonly boneNames: string[] = [];
   /** Index of each bone's parent, -1 for none; parents stand before their children. */

@@ -1,6 +1,6 @@
 // Where every part of a figure stands at one moment of a motion, written into an array that is used again each frame.
-import { type FigureData, type Motion, PLACE } from './FigureData';
-import { ALPHA, PICTURE, TINT, type Track } from './tracks';
+import type { FigureData, Motion } from './FigureData';
+import { ALPHA, PICTURE, PLACE, TINT, type Track } from './tracks';
 
 /** Numbers a part: a matrix (a b c d x y, y up), opacity, colour, index of its picture. */
 export const PART = 9;

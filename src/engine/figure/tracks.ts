@@ -1,7 +1,9 @@
 // Turns the key poses of a motion into one curve for each number that changes. The curves pass smoothly through
 // their keys and never swing beyond them, so that a fist stops where the artist stopped it.
-import { type BoneKey, type FigureData, type Motion, PLACE, type SlotKey } from './FigureData';
+import type { BoneKey, FigureData, Motion, SlotKey } from './FigureData';
 
+/** Angle, x, y, and scale along both axes: the numbers that place a bone in its parent. */
+export const PLACE = 5;
 /** The numbers of a slot that a motion may change, after its six numbers of place. */
 export const ALPHA = 6;
 export const TINT = 7;
