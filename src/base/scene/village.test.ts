@@ -157,6 +157,11 @@ it('shows one after the other what has grown at the same moment, with one sound'
   }
   expect(begun).toEqual([0, 9, 18]);
   expect(sound.mock.calls.filter(([key]) => key === 'upgrade')).toHaveLength(1);
+  // Nobody waits for an hour that comes twice.
+  play.machine.setNow(play.machine.now() - 3_600_000);
+  GlobalEvent.emitText('UPDATE_BUILD_LEVEL', HUT);
+  await play.frames(2);
+  expect(unitAt(HUT).body.scaleY).not.toBe(1);
 });
 
 it('moves under a finger, which then opens nothing, and goes to the house that is tapped', async () => {

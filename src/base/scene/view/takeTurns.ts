@@ -3,6 +3,8 @@ import { host } from '../../../engine/host/host';
 import { eachRun } from '../../../engine/run';
 
 const APART = 150;
+/** Whoever would wait longer sees a clock that was set back. */
+const LONGEST = 5000;
 
 let next = 0;
 
@@ -13,7 +15,8 @@ eachRun(() => {
 /** Seconds until it is the turn of whoever asks: none for the first one. */
 export function takeTurn(): number {
   const now = host().now();
-  const wait = Math.max(0, next - now);
+  const ahead = next - now;
+  const wait = ahead > 0 && ahead < LONGEST ? ahead : 0;
   next = now + wait + APART;
   return wait / 1000;
 }
