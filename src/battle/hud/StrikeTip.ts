@@ -1,4 +1,5 @@
-// A finger taps the sword while a chest or a cage waits for blows and none come: a tap leads the hero there, too.
+// A finger taps the sword while a chest or a cage waits for blows and none come: a tap leads the hero there, too. So it does
+// when the first foes of a run reach somebody who has not struck yet.
 import { BaseModule } from '../../core/BaseModule';
 import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
@@ -7,22 +8,31 @@ import type { Node } from '../../engine/node';
 import { findLocked } from './goals';
 
 const PATIENCE = 0.5;
+const NEAR = 250;
 
 export class StrikeTip extends BaseModule {
   finger!: Need<Node>;
   private waited = 0;
+  private hasFought = false;
 
   override onLoad(): void {
     this.on('ON_PRESSED_ATTACK', () => {
       this.waited = 0;
+      this.hasFought ||= isFoeNear();
     });
   }
 
   override update(dt: number): void {
     const manager = Utils.getRootModel('BattleField', 'BattleMgr');
     const isIdle = manager?.getHero()?.state === CharacterState.IDLE && !manager.autoAttack;
-    if (!isIdle || !findLocked()) this.waited = 0;
+    if (!isIdle || !(findLocked() || (!this.hasFought && isFoeNear()))) this.waited = 0;
     else if (!manager.isPause) this.waited += dt;
     this.finger.active = this.waited > PATIENCE;
   }
+}
+
+function isFoeNear(): boolean {
+  const place = Utils.getRootModel('BattleField', 'BattleMgr')?.getHero()?.getLogicPosition();
+  const foes = Utils.getRootModel('BattleField', 'EnemyMgr')?.enemyList ?? [];
+  return !!place && foes.some((foe) => !foe.isDead() && Utils.getDistance(foe.getLogicPosition(), place) < NEAR);
 }

@@ -3,6 +3,7 @@ import { classesOfAdventure } from '../../adventure/adventure.names';
 import { BattleBox } from '../../character/enemy/BattleBox';
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
+import { Utils } from '../../core/Utils';
 import { director } from '../../engine/director';
 import { nodeAt } from '../../engine/input';
 import type { Point } from '../../engine/node';
@@ -103,6 +104,25 @@ test('a won room shows what is still to be struck, the chest and then the cage, 
   GlobalEvent.emit('PRISONER_RESCUED', cage);
   await frames(1);
   expect([arrow.active, ...hints()]).toEqual([false, false, false]);
+});
+
+test('a finger shows how to strike when the first foes come near, until the player has struck', async () => {
+  const { find, hero, until, seconds } = await startHud(1);
+  const finger = find('StrikeTip')!.find('finger')!;
+  const { x, y } = hero.getLogicPosition();
+  const record = Utils.getRootModel('RoleDataHelper')!.getEnemyData('enemy_beast_boar', x + 400, y)!;
+  const foes = director.root.find('BattleField')!.get('EnemyMgr')!;
+  foes.addEnemy({ ...record, aiInfo: '', maxHp: 1e9 });
+  await until(() => foes.enemyList.length === 1);
+  GlobalEvent.emit('ON_PRESSED_ATTACK');
+  await seconds(2);
+  expect(finger.active).toBe(false);
+  foes.enemyList[0]!.setLogicPosition(x + 200, y);
+  await seconds(0.6);
+  expect(finger.active).toBe(true);
+  GlobalEvent.emit('ON_PRESSED_ATTACK');
+  await seconds(3);
+  expect([hero.state, finger.active]).toEqual(['idle', false]);
 });
 
 test('a stick shows how to walk until the player pulls his own', async () => {
