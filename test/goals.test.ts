@@ -15,7 +15,7 @@ import { nodeAt } from '../src/engine/input';
 import { tables } from '../src/tables';
 import { UiMgr } from '../src/ui/UiMgr';
 import type { Play } from './driver/Play';
-import { Striver } from './Striver';
+import { Striver } from './players/Striver';
 import { enter, start } from './start';
 
 /** What is done before a goal of the chain, or on its way: most of them only old saves may still hold. */
