@@ -27,11 +27,6 @@ export function pill(parent: Node, shown: string, left: number, width: number, y
   return { node, amount };
 }
 
-export interface RoundButton {
-  node: Node;
-  redPoint: Node;
-}
-
 export function roundButton(parent: Node, name: string, shown: string, x: number, y: number, press: () => void) {
   const node = new Node(name, { width: 96, height: 96 });
   const back = put(node, new Node('back'));
