@@ -182,6 +182,40 @@ it('moves under a finger, which then opens nothing, and goes to the house that i
   UiMgr.openPanel = openPanel;
 });
 
+it('answers a tap on the crown of its tree, however high that has grown, and on what stands beside the trunk', async () => {
+  const play = await startVillage();
+  for (const index of ['21', '22', '24']) await stand(play, index, 5);
+  const opened: string[] = [];
+  const { openPanel } = UiMgr;
+  onTestFinished(() => {
+    UiMgr.openPanel = openPanel;
+  });
+  UiMgr.openPanel = (name) => void opened.push(name);
+  for (const level of [1, 4, 11]) {
+    await stand(play, '0', level);
+    const { x, y } = unitAt('0').node;
+    const height = unitAt('0').armature.scale * 380;
+    for (const at of [
+      { x, y: y + height },
+      { x: -255, y: 380 },
+      { x: 255, y: 440 },
+      { x: 155, y: -135 },
+    ]) {
+      Object.assign(eye(), { x: 0, y: at.y });
+      await play.frames(1);
+      await play.tap(unitAt('0').node.parent!.toScreen(at));
+      await play.seconds(0.5);
+    }
+  }
+  const all = [
+    'UnitSmallDetails2Panel',
+    'UnitSmallDetailsOrePanel',
+    'UnitSmallDetailsKeyPanel',
+    'TechnologyUpgradePanel',
+  ];
+  expect(opened).toEqual([...all, ...all, ...all]);
+});
+
 it('goes back to where it stood once the panel of a house has closed', async () => {
   const play = await startVillage();
   await stand(play, HUT);

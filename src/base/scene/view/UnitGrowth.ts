@@ -1,5 +1,6 @@
 // How a building looks as it grows: the village changes before the player's eyes, not only in numbers.
 import { Component, type Need } from '../../../engine/component';
+import type { Node } from '../../../engine/node';
 import type { Figure } from '../../../engine/visuals/Figure';
 import type { Building } from '../../types';
 
@@ -10,20 +11,25 @@ export interface GrowthStage {
   skins: readonly string[];
   /** Pictures are drawn at different sizes. */
   scale: number;
+  /** The part of the picture that takes taps, from its foot. */
+  touched?: { y: number; width: number; height: number };
 }
 
 export class UnitGrowth extends Component {
   figure!: Need<Figure>;
   /** Lowest level first. */
   stages!: Need<readonly GrowthStage[]>;
+  /** Takes the taps. */
+  touched: Node | undefined;
   /** Buildings of a single level grow with the tree. */
   withTree = false;
 
   show(building: Building | undefined, treeLevel: number): void {
     const level = this.withTree ? treeLevel : (building?.getLevel() ?? 0);
     const stage = this.stages.findLast(({ from }) => from <= level) ?? this.stages[0]!;
-    const { skins, scale } = stage;
+    const { skins, scale, touched } = stage;
     this.figure.player?.skin(skins[Number(building?.getIndex() ?? 0) % skins.length]!);
     this.figure.node.scale = scale;
+    if (this.touched && touched) Object.assign(this.touched, touched);
   }
 }

@@ -7,7 +7,7 @@ import { UnitInputArea } from '../../../base/scene/view/UnitInputArea';
 import { UnitTips } from '../../../base/scene/view/UnitTips';
 import type { UnitWork } from '../../../base/scene/work/UnitWork';
 import { GM_input_Area } from '../../../boot/developer/GM_input_Area';
-import type { Prefab } from '../../../engine/bundles';
+import { type Prefab, picture } from '../../../engine/bundles';
 import type { Props } from '../../../engine/component';
 import type { FigureData } from '../../../engine/figure/FigureData';
 import { Node } from '../../../engine/node';
@@ -34,8 +34,10 @@ export interface BuildingLook {
   /** What stands there before it is built. */
   ruin: string;
   /** From which level on it wears which skins; the size is that of all houses unless something else is said. */
-  stages?: readonly (Omit<GrowthStage, 'scale'> & { size?: number })[];
+  stages?: readonly (Pick<GrowthStage, 'from' | 'skins'> & { size?: number })[];
   withTree?: boolean;
+  /** Below this share of its height only its foot takes taps: others stand beside the trunk of a tree. */
+  crown?: number;
   work?: new () => UnitWork;
   tipCollect?: Prefab;
 }
@@ -43,18 +45,21 @@ export interface BuildingLook {
 type UnitSettings = Partial<Pick<Props<Unit>, 'upgradeAnim' | 'detailPanel'>>;
 
 export function building(name: string, look: BuildingLook, settings: UnitSettings = {}): Node {
-  const { data, tableScale, ruin, work, withTree = false } = look;
+  const { data, tableScale, ruin, work, withTree = false, crown = 0 } = look;
   const stages = (look.stages ?? [{ from: 0, skins: [''] }]).map(({ from, skins, size = SIZE }) => ({
     from,
     skins,
     scale: size / tableScale,
+    touched: touchedPart(data, skins[0]!, crown),
   }));
   const root = new Node(name);
   const body = put(root, new Node('body'));
   const armature = put(body, new Node('anim'));
   const shown = put(armature, new Node('figure'));
   const anim = shown.add(Figure, { bundle: 'mainScene', data });
-  const growth = shown.add(UnitGrowth, { figure: anim, stages, withTree });
+  const touched = put(shown, new Node('touched', { anchorY: 0 }));
+  touched.add(UnitInputArea, { press: () => unit.onClickUnit() });
+  const growth = shown.add(UnitGrowth, { figure: anim, stages, withTree, touched });
   const noneNode = put(body, new Node('none'));
   const drawn = standing(noneNode, 'ruin', `unit/${ruin}`);
   const size = { width: drawn.width * SIZE * TOUCHED, height: drawn.height * SIZE * TOUCHED };
@@ -69,7 +74,7 @@ export function building(name: string, look: BuildingLook, settings: UnitSetting
   });
   if (work) root.add<UnitWork>(work, { anim });
   root.add(TagBonesSoundControl, { myBones: anim });
-  const unit = root.add(Unit, {
+  const unit: Unit = root.add(Unit, {
     body,
     armature,
     anim,
@@ -85,4 +90,11 @@ export function building(name: string, look: BuildingLook, settings: UnitSetting
   area.opacity = 90;
   area.add(GM_input_Area, { showSprite: area.add(Fill) });
   return root;
+}
+
+/** Of the house in one of its skins. */
+function touchedPart(data: FigureData, skin: string, from: number): GrowthStage['touched'] {
+  const house = data.skins[skin]?.house ?? data.slots[0]!.picture;
+  const { width = 0, height = 0 } = picture('mainScene', `unit/${house}`) ?? {};
+  return { y: height * from, width: width * TOUCHED, height: height * (TOUCHED - from) };
 }
