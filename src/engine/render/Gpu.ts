@@ -187,10 +187,10 @@ export class Gpu {
     gl.generateMipmap(gl.TEXTURE_2D);
   }
 
-  /** An empty texture that is filled bit by bit. */
-  blank(texture: Texture, width: number, height: number): void {
+  /** An empty texture that is filled bit by bit; `withSmaller`: until `complete`. */
+  blank(texture: Texture, width: number, height: number, withSmaller = false): void {
     const { gl } = this;
-    this.make(texture, width, height, false);
+    this.make(texture, width, height, withSmaller);
     gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA, width, height, 0, gl.RGBA, gl.UNSIGNED_BYTE, null);
   }
 
@@ -201,6 +201,19 @@ export class Gpu {
     gl.activeTexture(gl.TEXTURE0);
     gl.bindTexture(gl.TEXTURE_2D, texture.handle);
     gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, width, height, gl.RGBA, gl.UNSIGNED_BYTE, image);
+  }
+
+  /** One that was filled takes the place of another. False when the device has taken it away meanwhile. */
+  complete(filled: Texture, texture: Texture): boolean {
+    const { gl } = this;
+    if (!gl.isTexture(filled.handle!)) return false;
+    gl.activeTexture(gl.TEXTURE0);
+    gl.bindTexture(gl.TEXTURE_2D, filled.handle!);
+    gl.generateMipmap(gl.TEXTURE_2D);
+    this.release(texture);
+    const { handle, width, height, bytes } = filled;
+    Object.assign(texture, { handle, width, height, bytes });
+    return true;
   }
 
   release(texture: Texture): void {

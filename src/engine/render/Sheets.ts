@@ -17,6 +17,9 @@ const RETRY = 180;
 /** By how much the screen has to be sharper than a sheet for drawing it again. */
 const SHARPER = 1.15;
 
+/** Pixels that are drawn at once: a few milliseconds' work, and half of what the whole sheet would take. */
+const STRIP = 1 << 17;
+
 interface Drawn {
   readonly sheet: PictureSheet;
   readonly texture: Texture;
@@ -33,6 +36,9 @@ export class Sheets {
   private readonly images = new Set<Texture>();
   private queue: Promise<void> = Promise.resolve();
   private frame = 0;
+
+  /** Draws with the processor: a weak graphics card takes seconds for so many curves. */
+  private readonly pen = document.createElement('canvas').getContext('2d', { willReadFrequently: true })!;
 
   constructor(private readonly gpu: Gpu) {}
 
@@ -123,7 +129,7 @@ export class Sheets {
     return drawn.drawing;
   }
 
-  /** One after the other, so that the loading screen keeps moving between them. */
+  /** One after the other: there is one pen. */
   private inTurn(paint: () => Promise<void>): Promise<void> {
     const done = this.queue.then(paint);
     this.queue = done.catch(() => {});
@@ -136,15 +142,27 @@ export class Sheets {
     const width = Math.round(sheet.width * scale);
     const height = Math.round(sheet.height * scale);
     const image = await toImage(svg, width, height);
-    const canvas = Object.assign(document.createElement('canvas'), { width, height });
-    // Drawn by the processor: a weak graphics card takes seconds for so many curves.
-    canvas.getContext('2d', { willReadFrequently: true })!.drawImage(image, 0, 0, width, height);
-    this.gpu.upload(texture, canvas, width, height);
-    // Phones allow only so much canvas at a time, and are slow to collect what nobody uses.
-    canvas.width = 0;
+    while (!this.gpu.complete(await this.fill(image, width, height), texture)) {
+      if (this.gpu.gl.isContextLost()) throw new Error('the device has taken the graphics away');
+    }
     texture.used = this.frame;
     drawn.scale = scale;
-    await new Promise((go) => setTimeout(go));
+  }
+
+  /** Strip by strip, so that frames and touches come in between. Half of it must not be seen, so it is a new texture. */
+  private async fill(image: HTMLImageElement, width: number, height: number): Promise<Texture> {
+    const { gpu, pen } = this;
+    const texture = new Texture();
+    gpu.blank(texture, width, height, true);
+    const rows = Math.ceil(STRIP / width);
+    Object.assign(pen.canvas, { width, height: rows });
+    for (let top = 0; top < height; top += rows) {
+      await pause();
+      pen.clearRect(0, 0, width, rows);
+      pen.drawImage(image, 0, -top, width, height);
+      gpu.patch(texture, 0, top, width, Math.min(rows, height - top), pen.canvas);
+    }
+    return texture;
   }
 
   private cutOf(picture: Picture): Cut {
@@ -182,6 +200,18 @@ function edgesOf({ width, height, anchorX, anchorY }: Picture) {
 
 function scaleOf({ width, height }: PictureSheet): number {
   return Math.min(screen.sharpness, MOST_WIDTH / width, MOST_HEIGHT / height);
+}
+
+/** Lets others have their turn. Timers would wait 4 ms each time. */
+function pause(): Promise<void> {
+  return new Promise((go) => {
+    const { port1, port2 } = new MessageChannel();
+    port1.onmessage = () => {
+      port1.close();
+      go();
+    };
+    port2.postMessage(undefined);
+  });
 }
 
 async function fetchText(url: string): Promise<string> {
