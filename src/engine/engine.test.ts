@@ -377,6 +377,25 @@ test('a touch whose node ends goes on to the nodes above; two fingers move in on
   input.events.clear();
 });
 
+test('a second finger is seen or not, but the thumb that still lies there from before bars nobody', async () => {
+  input.events.on('begin', ([touch]) => say(`${touch!.id}`), host);
+  const report = (phase: 'begin' | 'end', id: number) => input.report(phase, [{ id, x: 0, y: 0 }]);
+  report('begin', 1);
+  await play(1);
+  input.multiTouch = false;
+  for (const id of [2, 3]) report('begin', id);
+  report('end', 2);
+  report('begin', 4);
+  await play(1);
+  input.multiTouch = true;
+  report('begin', 5);
+  await play(1);
+  expect(told()).toBe('1 2 4 5');
+  for (const id of [1, 4, 5]) report('end', id);
+  await play(1);
+  input.events.clear();
+});
+
 test('a hook that throws is one line in the log, and the frame goes on', async () => {
   const node = speaker('a', () => {
     throw new Error('broken');

@@ -57,12 +57,14 @@ let queue: (() => void)[] = [];
 /** What the last report of the queue tells, if it is one of moves. */
 let moves: Map<number, Finger> | undefined;
 let touches = new Map<number, Touch>();
+/** The only one that is seen while `multiTouch` is off. */
+let single: Touch | undefined;
 let keys = new Set<string>();
 
 export const input = {
   /** After the nodes: every touch and key, wherever it fell. */
   events: new Signals<ScreenTouches>(),
-  /** When off, a second finger is not seen. */
+  /** When off, a second finger is not seen. One that has lain there since before bars no other: a thumb still on the stick. */
   multiTouch: true,
 
   get touches(): readonly Touch[] {
@@ -113,6 +115,7 @@ eachRun(() => {
   queue = [];
   moves = undefined;
   touches = new Map();
+  single = undefined;
   keys = new Set();
   input.events.clear();
   input.multiTouch = true;
@@ -139,9 +142,10 @@ function handle(phase: TouchPhase, fingers: Iterable<Finger>): void {
   const changed: Touch[] = [];
   for (const { id, x, y } of fingers) {
     if (phase === 'begin') {
-      if (touches.has(id) || (!input.multiTouch && touches.size > 0)) continue;
+      if (touches.has(id) || (!input.multiTouch && single && touches.get(single.id) === single)) continue;
       const touch: Touch = { id, x, y, startX: x, startY: y, previousX: x, previousY: y, holders: [] };
       touches.set(id, touch);
+      single = input.multiTouch ? undefined : touch;
       changed.push(touch);
       touch.holders = nodeAt(touch)?.wayUp ?? [];
       touch.holders[0]?.dispatch('TOUCH_START', touch);
