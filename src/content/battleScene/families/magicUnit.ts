@@ -48,7 +48,7 @@ export function strikes(times: number, every: number, from = 0): Events {
   return Array.from({ length: times }, (_, i) => [from + i * every, 'onAttack'] as const);
 }
 
-/** Marks on the ground, before it lands, how far a strike will reach. */
+/** Marks on the ground, before it lands, how far a strike will reach. Red is for what foes throw; the hero's own is pale. */
 export function aim(radius: number, [light, middle]: Tones, life: number): Part {
   const size = radius / 80;
   return {

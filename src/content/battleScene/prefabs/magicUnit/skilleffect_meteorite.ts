@@ -1,5 +1,5 @@
 import { blast } from '../../families/blast';
-import { FIRE } from '../../families/colors';
+import { FIRE, WHITE } from '../../families/colors';
 import { aim, magicUnit } from '../../families/magicUnit';
 import { fall, seen, turn } from '../../families/tracks';
 
@@ -10,7 +10,7 @@ export default magicUnit({
     [0.45, 'playSound|enemy_firecracker_bomb'],
   ],
   parts: {
-    aim: aim(100, FIRE, 0.43),
+    aim: aim(100, WHITE, 0.43),
     trail: {
       picture: 'light/tail',
       angle: -68,
