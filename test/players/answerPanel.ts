@@ -51,7 +51,7 @@ export async function answerPanel(play: Play, mood: Mood): Promise<boolean> {
   await play.seconds(0.3);
   const answer = ANSWERS[name]!(mood, play);
   // It may be on its way in or out.
-  if (answer) await play.tap(answer).catch(() => {});
+  if (answer && play.find(answer)) await play.tap(answer).catch(() => {});
   return true;
 }
 
