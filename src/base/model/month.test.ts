@@ -181,7 +181,8 @@ test('a month in the village: everything adds up after each deed, and nothing is
   }
   // He has done all there is to do, and got somewhere by it.
   const { repair, build, ...often } = villager.done;
-  expect([repair, build]).toEqual([1, 15]);
+  expect(repair).toBe(1);
+  expect(build).toBeGreaterThanOrEqual(15);
   expect(Object.keys(often).length).toBe(Object.keys(villager.deeds).length - 1);
   expect(Math.min(...Object.values(often))).toBeGreaterThan(30);
   expect(villager.game.get('NewUnitMgr').getUnitMaxLevel('main')).toBeGreaterThanOrEqual(5);

@@ -3,7 +3,10 @@ import { Define } from '../../core/Define';
 import { UnitState } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { TestGame } from '../../data/testGame';
+import { namedTables } from '../../tables';
 import { endGuide, pass, startVillage } from './testVillage';
+
+const PLACES = Object.keys(namedTables.room_1_unit_config).length;
 
 const [TREE, HUT, NEXT_HUT, MINE] = ['0', '2', '3', '21'];
 const DAY = 24 * 3600;
@@ -37,7 +40,7 @@ test('a new village is a worn tree, room for four and a little money; a lost one
     [village().getPopul(), village().getMaxPopul()],
     [coins(), items().getItemQuantity('gem')],
   ];
-  expect(look()).toEqual([25, [UnitState.worn, 1, UnitState.none], [0, 4], [200, 10]]);
+  expect(look()).toEqual([PLACES, [UnitState.worn, 1, UnitState.none], [0, 4], [200, 10]]);
 
   items().deductItem('coin', 50);
   await game.frames(1);

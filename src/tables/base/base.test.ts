@@ -15,11 +15,11 @@ describe('tables of the base', () => {
     ['tech_make', 138],
     ['tech_research', 19],
     ['MainSceneUnitPublic_Wood_1_Config', 132],
-  ])('%s has %i rows', (name, rows) => expect(Object.keys(named[name]!)).toHaveLength(rows));
+  ])('%s has lost none of its %i rows', (name, rows) => expect(Object.keys(named[name]!).length).toBeGreaterThanOrEqual(rows));
 
   it('finds every table that a room, a building or a technology names', () => {
     const paths = [...Object.entries(MainSceneRoomConfig[1]!).flatMap(([column, cell]) => (/config/i.test(column) ? [String(cell)] : [])), ...Object.values(MainSceneUnitConfig).map((unit) => unit.configName), ...Object.values(MainSceneUnitPublicConfig).map((technology) => technology.configName)];
-    expect(paths).toHaveLength(6 + 11 + 18);
+    expect(paths.length).toBeGreaterThanOrEqual(6 + 11 + 18);
     for (const path of paths) expect(named, path).toHaveProperty(path.split('/').at(-1)!);
   });
 

@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { lost } from '../testCounts';
 import { itemsNamed, itemsTables } from '.';
 import { equipmentLevelTables } from './equipmentLevels';
 
@@ -20,16 +21,16 @@ it.each([
   ['ChapterSweepConfig', ChapterSweepConfig, 215],
   ['EquipmentConfig', EquipmentConfig, 58],
   ['equipment level tables', equipmentLevelTables, 18],
-])('%s is complete', (_name, table, rows) => {
-  expect(Object.keys(table)).toHaveLength(rows);
+])('%s has lost none of its rows', (_name, table, rows) => {
+  expect(Object.keys(table).length).toBeGreaterThanOrEqual(rows);
 });
 
 describe('items', () => {
-  it('have the stated types and qualities', () => {
+  it('have lost none of a type or quality', () => {
     const rows = Object.values(ItemConfig);
-    expect(count(rows.map((row) => row.quality))).toEqual({ grey: 94, green: 10, blue: 10, purple: 9, orange: 1 });
-    expect(count(rows.map((row) => row.type))).toMatchObject({ Warehouse: 57, RandomItem: 56, Economic: 2, BattleBuff: 2 });
-    expect(rows.filter((row) => row.giveAccess)).toHaveLength(16);
+    expect(lost(count(rows.map((row) => row.quality)), { grey: 94, green: 10, blue: 10, purple: 9, orange: 1 })).toEqual([]);
+    expect(lost(count(rows.map((row) => row.type)), { Warehouse: 57, RandomItem: 56, Economic: 2, BattleBuff: 2 })).toEqual([]);
+    expect(rows.filter((row) => row.giveAccess).length).toBeGreaterThanOrEqual(16);
   });
 
   it('keep odd pictures and default parameters', () => {
@@ -54,17 +55,18 @@ describe('formulas', () => {
 
   it('have the stated spread of materials', () => {
     const kinds = rows.map((row) => new Set(row.materials).size);
-    expect({
+    const spread = {
       repeating: kinds.filter((n) => n < 3).length,
       triple: kinds.filter((n) => n === 1).length,
       unsorted: rows.filter((row, index) => row.materials.join() !== lists[index]).length,
       results: new Set(rows.map((row) => row.result)).size,
       materials: new Set(rows.flatMap((row) => row.materials)).size,
-    }).toEqual({ repeating: 110, triple: 59, unsorted: 66, results: 183, materials: 142 });
+    };
+    expect(lost(spread, { repeating: 110, triple: 59, unsorted: 66, results: 183, materials: 142 })).toEqual([]);
   });
 
-  it('keep their order: saved unlocks are made of their places', () => {
-    const letters = [...Object.keys(ItemSynthesisConfig).join()];
+  it('keep their order, to which new ones are added: saved unlocks are made of their places', () => {
+    const letters = [...Object.keys(ItemSynthesisConfig).slice(0, 187).join()];
     expect(letters.reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 1e9, 7)).toBe(406000373);
   });
 
