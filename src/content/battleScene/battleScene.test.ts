@@ -130,7 +130,7 @@ describe('battle effects', () => {
   });
 });
 
-test('in a crowd the newest number over a head can be read, and hits are only strokes', () => {
+test('in a crowd the newest number over a head can be read, and hits are only strokes, one on each body', () => {
   const at = (prefab: string, x: number): Node => {
     const node = director.root.attach(make(Define.EFFECT_PREFAB_PATH + prefab));
     node.x = x;
@@ -147,6 +147,7 @@ test('in a crowd the newest number over a head can be read, and hits are only st
     ...Array(5).fill(true),
     ...Array(4).fill(false),
   ]);
+  expect(hits.map((node) => node.findDeep('all')!.opacity)).toEqual([...Array(8).fill(0), 255]);
   for (const node of [...numbers, ...hits]) node.destroy();
 });
 

@@ -1,4 +1,5 @@
 // What flashes up where a blow lands: a stroke along the blow's way, or the star and ring of a thud.
+import { BattleEffect } from '../../../character/visuals/BattleEffect';
 import { type Prefab, prefab } from '../../../engine/bundles';
 import { Component, type Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
@@ -58,10 +59,11 @@ export function hit({ kind, tones = WHITE, size = 1 }: HitLook): Prefab {
   );
   return prefab(() => {
     const all = { scale: size, parts };
-    const spark = actor('effect', { all }, { play: { length, events: [] } });
+    const spark = actor('effect', { all }, { play: { length, events: [[0, 'makeRoom']] } });
     const glitter = GLITTER.flatMap((name) => spark.spriteNode.find(`all/${name}`) ?? []);
-    spark.spriteNode.add(HitCrowd, { glitter });
-    return shown(spark);
+    const root = shown(spark);
+    spark.spriteNode.add(HitCrowd, { glitter, whole: spark.spriteNode.find('all')!, effect: root.need(BattleEffect) });
+    return root;
   });
 }
 
@@ -70,23 +72,35 @@ const GLITTER = ['glow', 'ring', 'rays', 'sparks'];
 /** So many are seen whole. */
 const MANY = 5;
 
-/** All hits that are seen now. In a crowd only the strokes are left, so that the foes can still be seen. */
+/**
+ * All hits that are seen now. In a crowd only the strokes are left, and on one body only the newest, so that the foes can
+ * still be seen.
+ */
 export class HitCrowd extends Component {
   private static readonly all = new Set<HitCrowd>();
   glitter!: Need<readonly Node[]>;
+  whole!: Need<Node>;
+  effect!: Need<BattleEffect>;
 
   /** With all its sparks. */
   get isWhole(): boolean {
-    return this.glitter.some((node) => node.running);
+    return this.whole.opacity > 0 && this.glitter.some((node) => node.running);
   }
 
   override onEnable(): void {
     HitCrowd.all.add(this);
+    this.whole.opacity = 255;
     for (const node of this.glitter) node.active = HitCrowd.all.size <= MANY;
   }
 
   override onDisable(): void {
     HitCrowd.all.delete(this);
+  }
+
+  /** Called by the clip as it begins: only then the hit knows whom it struck. */
+  makeRoom(): void {
+    const { launcher } = this.effect;
+    for (const other of HitCrowd.all) if (other !== this && other.effect.launcher === launcher) other.whole.opacity = 0;
   }
 }
 
