@@ -59,9 +59,9 @@ describe('tables of the battle', () => {
     expect(BattleBoxConfig[id]).toMatchObject({ rate1: 100, count1, rate2, rate3, rate4 });
   });
 
-  it('keeps the order of skills, from which offers are drawn by position', () => {
+  it('keeps the order of skills, to which new ones are added: offers are drawn by position', () => {
     const offered = Object.keys(ActiveSkillConfig).filter((id) => ActiveSkillConfig[id]!.valid);
-    expect(offered.map((id) => id.replace('act_skill_', '')).join(' ')).toBe('MeteoriteRain LightningStorm BoneNail Invincible FireWindblade WheelBlade LandNail LightBall MeteoriteStele BlastBlade IcePoetry');
+    expect(offered.map((id) => id.replace('act_skill_', '')).join(' ')).toMatch(/^MeteoriteRain LightningStorm BoneNail Invincible FireWindblade WheelBlade LandNail LightBall MeteoriteStele BlastBlade IcePoetry/);
     expect(ActiveSkillConfig.act_skill_LandNail).toMatchObject({
       attackEffect1: 'summon_skilleffect_landnail_8anl_generator',
       attackEffect2: 'summon_skilleffect_landnail_generator',
