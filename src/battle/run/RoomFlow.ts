@@ -1,7 +1,7 @@
 // From room to room: how a room is loaded, filled and started, and where its characters may go.
 import type { Hero } from '../../character/hero/Hero';
 import { Define } from '../../core/Define';
-import type { StageType } from '../../core/GameEnum';
+import { CharacterState, type StageType } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import { ui } from '../../core/ui';
@@ -265,13 +265,13 @@ export abstract class RoomFlow extends RoomArea {
     else this.leaveRoom();
   }
 
-  /** As soon as his last stroke lets him. */
+  /** As soon as his last stroke or his great skill lets him. */
   private walkOut(): void {
     const { hero } = this;
-    if (!hero) return;
+    if (!hero || !this.canGotoNextRoom) return;
     hero.addInvincibleTime(SAFE_TIME);
-    if (hero.isInSkillAttack()) this.BattleMgr.startTimer(this.walkOut, 0, this);
-    else hero.runToAimPostion({ x: hero.node.x + Define.SCREEN_WIDTH, y: this.middleY });
+    hero.runToAimPostion({ x: hero.node.x + Define.SCREEN_WIDTH, y: this.middleY });
+    if (hero.state !== CharacterState.RUN) this.BattleMgr.startTimer(this.walkOut, 0, this);
   }
 
   private showBanner(id: string, removeCallback: () => void): void {

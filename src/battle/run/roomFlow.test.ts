@@ -1,5 +1,6 @@
 // What must not keep a run from going on, or end it twice.
 import { expect, onTestFinished, test } from 'vitest';
+import type { Character } from '../../character/role/Character';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { provideUi, ui } from '../../core/ui';
 import { log } from '../../engine/log';
@@ -79,16 +80,23 @@ test('whoever still has to answer somebody when the room is finished can do so, 
   await until(() => rooms.currRoomIndex === 2);
 });
 
-test('the banner of a cleared room keeps nobody: the arrow stands and the hero walks on, also out of a stroke', async () => {
-  const { heard, hero, rooms, until, seconds } = await start('', 1);
-  await until(() => heard.includes('ON_ROOM_OVER'));
-  await seconds(0.95);
-  GlobalEvent.emit('ON_PRESSED_ATTACK');
-  expect(rooms.isWayFree).toBe(true);
-  await until(() => heard.includes('ON_ROOM_FINISHED'));
-  expect(rooms.isWayFree).toBe(true);
-  const from = hero.node.x;
-  await seconds(0.6);
-  expect(rooms.currRoomIndex).toBe(1);
-  expect(hero.node.x).toBeGreaterThan(from + 100);
-});
+test.each([
+  ['a stroke', 0.95, () => GlobalEvent.emit('ON_PRESSED_ATTACK')],
+  ['a fall', 0.8, (hero: Character) => hero.beStrikeFly()],
+])(
+  'the banner of a cleared room keeps nobody: the arrow stands and the hero walks on, also after %s',
+  async (_, at, act) => {
+    const { heard, hero, rooms, until, seconds } = await start('', 1);
+    await until(() => heard.includes('ON_ROOM_OVER'));
+    await seconds(at);
+    act(hero);
+    expect(rooms.isWayFree).toBe(true);
+    await until(() => heard.includes('ON_ROOM_FINISHED'));
+    expect(rooms.isWayFree).toBe(true);
+    const from = hero.node.x;
+    await until(() => hero.state === 'run', 1.8);
+    await seconds(0.4);
+    expect(rooms.currRoomIndex).toBe(1);
+    expect(hero.node.x).toBeGreaterThan(from + 100);
+  },
+);
