@@ -3,6 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { BtnStageReward } from '../src/adventure/ui/BtnStageReward';
 import { BattleTcoItem } from '../src/battle/panels/BattleTcoItem';
 import { BattleTcoPanel } from '../src/battle/panels/BattleTcoPanel';
+import { SkillTcoItem } from '../src/battle/panels/SkillTcoItem';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
 import type { OpenParams } from '../src/core/ui';
@@ -76,6 +77,22 @@ test('a tap on a card that still comes in picks it as soon as all lie still, but
   told.length = 0;
   expect([await tapAfter(0.35), 'goes on']).toEqual(told);
   expect(masks()).toEqual([0]);
+});
+
+test('while the video for other cards is on its way, no card asks for one of its own', async () => {
+  await begin(['wait', 'wait', 'cancel']);
+  await open('SkillTcoPanel', {
+    choices: ['act_skill_MeteoriteRain', 'act_skill_BoneNail'],
+    canRefresh: true,
+    closeCallback: tell('goes on'),
+  });
+  const [forVideo, free] = director.root.getAllBelow(SkillTcoItem);
+  await play.tap('换一批');
+  await play.tap(forVideo!.node);
+  await play.seconds(2);
+  await play.tap(free!.node);
+  await play.seconds(1.2);
+  expect(told).toEqual(['goes on']);
 });
 
 test('an offer without cards holds up nobody', async () => {

@@ -157,7 +157,7 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
 
   onPressedRefresh(): void {
     if (!this.canRefresh || !this.canChoose) return;
-    this.canChoose = false;
+    this.letChoose(false);
     this.btnRefresh.active = false;
     extraRewardMgr()?.getExtraReward({
       rewardScene: this.rewardScene,
@@ -165,10 +165,16 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
       success: () => this.refreshChoices(),
       fail: (reason) => {
         ui.showTip(reason);
-        this.canChoose = true;
+        this.letChoose(true);
         this.checkRefreshState();
       },
     });
+  }
+
+  /** A card that asked for a video of its own would take the place of the one that is on its way. */
+  private letChoose(can: boolean): void {
+    this.canChoose = can;
+    for (const { button } of this.cards) button.interactable = can;
   }
 
   refreshChoices(): void {
