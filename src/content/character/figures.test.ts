@@ -202,10 +202,12 @@ describe('foes say what they will do', () => {
       const [raised, tip] = events.findLast(([then, text]) => then < at && text.startsWith('addRangeTip|'))!;
       const mark = rimmed(parseRange(tables.RangeTipConfig[tip.split('|')[1]!]!.range)!);
       const way = wayUntil(motion, scale, at) - wayUntil(motion, scale, raised);
-      expect(shareShown(mark, blow, way), `marked floor at ${at}`).toBeGreaterThanOrEqual(0.9);
+      expect(shareShown(mark, blow, way), `share of the struck floor that was marked at ${at}`).toBeGreaterThanOrEqual(
+        0.9,
+      );
       // Who stands in its middle sees the mark, needs 0.3 seconds to think, and walks out.
       const depth = (blow.radius ?? blow.height! / 2) * scale + 21;
-      expect(at - raised, `time before ${at}`).toBeGreaterThanOrEqual(0.3 + depth / 300);
+      expect(at - raised, `seconds to walk out of the mark before ${at}`).toBeGreaterThanOrEqual(0.3 + depth / 300);
     }
   });
 
