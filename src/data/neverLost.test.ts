@@ -1,0 +1,448 @@
+// Whatever happens to a saved game, to its device or to its windows: what the player has is never lost.
+import { expect, test, vi } from 'vitest';
+import { GlobalEvent } from '../core/GlobalEvent';
+import { ui } from '../core/ui';
+import { director } from '../engine/director';
+import { browserStore } from '../engine/host/browserStore';
+import { MemoryStore } from '../engine/host/MemoryStore';
+import { log } from '../engine/log';
+import { page } from '../engine/page';
+import { CommonUtils } from './CommonUtils';
+import { startTestGame } from './testGame';
+import { errors, LAYOUT, MANAGERS, notices, Purse, playedGame, purse, readCoin, start, Tree, tree } from './testSave';
+
+test('an entry that cannot be read is kept, the player is told, and the rest goes on', async () => {
+  const { storage, id } = await playedGame();
+  const cut = storage[`${id}_Purse`]!.slice(0, -5);
+  const game = await start({ ...storage, [`${id}_Purse`]: cut });
+  expect(purse(game).coin).toBe(200);
+  expect(tree().getDataByKey('age')).toBe(12);
+  expect(notices()).toEqual([expect.stringContaining('原存档已保留')]);
+  expect(game.storage[`${id}_Purse-kept`]).toBe(cut);
+  expect(JSON.parse(game.storage[`${id}_Purse`]!)).toHaveProperty('0', 3);
+});
+
+test.each([
+  ['two fields of one name', 'Purse', (text: string) => text.replace('"4":', '"5":')],
+  ['a map where a number was', 'Purse', (text: string) => text.replace(/"4":.*?"5":/, '"4":')],
+  ['a list where a number was', 'Tree', (text: string) => text.replace(/,(\d+),\[/, '$1,[')],
+])('an entry that can be read but is damaged is kept, and the player is told: %s', async (_, name, damage) => {
+  const { storage, id } = await playedGame();
+  const damaged = damage(storage[`${id}_${name}`]!);
+  const game = await start({ ...storage, [`${id}_${name}`]: damaged });
+  purse(game).coin++;
+  tree().save();
+  await game.frames(1);
+  purse(game).coin++;
+  await game.frames(1);
+  const kept = Object.entries(game.storage).filter(([key]) => key.includes('-kept'));
+  expect(kept).toEqual([[`${id}_${name}-kept`, damaged]]);
+  expect(notices()).toEqual([expect.stringContaining('原存档已保留')]);
+});
+
+test('entries of each other are told apart', async () => {
+  const { storage, id } = await playedGame();
+  const [a, b] = [storage[`${id}_Purse`]!, storage[`${id}_Tree`]!];
+  const game = await start({ ...storage, [`${id}_Purse`]: b, [`${id}_Tree`]: a });
+  expect([purse(game).coin, tree().getDataByKey('age')]).toEqual([200, 0]);
+  expect([game.storage[`${id}_Purse-kept`], game.storage[`${id}_Tree-kept`]]).toEqual([b, a]);
+});
+
+test('a mistake in a hook costs nobody his record, and what it may have made of it is not all there is', async () => {
+  const { storage, id } = await playedGame();
+  const old = storage[`${id}_Tree`];
+  const hook = vi.spyOn(Tree.prototype, 'onDataLoaded').mockImplementation(function (this: Tree) {
+    this.setDataByKey('leaves', []);
+    throw new Error('our own fault');
+  });
+  const game = await start(storage);
+  hook.mockRestore();
+  expect(errors()).toEqual([expect.stringContaining('our own fault')]);
+  log.clear();
+  expect(tree().getDataByKey('age')).toBe(12);
+  tree().save();
+  await game.frames(1);
+  expect(storage[`${id}_Tree-kept-failed`]).toBe(old);
+  expect(notices()).toEqual([]);
+});
+
+test('fields that a later program has added outlive this one', async () => {
+  const { storage, id } = await playedGame();
+  storage[`${id}_Tree`] = storage[`${id}_Tree`]!.replace(/]$/, ',"added later"]');
+  const game = await start(storage);
+  tree().setDataByKey('age', 13, true);
+  await game.frames(1);
+  expect(storage[`${id}_Tree`]).toMatch(/,"added later"]$/);
+});
+
+test('a save of a newer program stays as it is, to the letter', async () => {
+  const { storage, id } = await playedGame(LAYOUT + 1);
+  storage[`${id}_Tree`] = storage[`${id}_Tree`]!.replace(/]$/, ',"new field"]');
+  delete storage[`${id}-session`];
+  const ready = vi.fn();
+  const exit = vi.spyOn(director, 'end').mockImplementation(() => {});
+  const game = await startTestGame(
+    { storage: { ...storage } },
+    {
+      ...MANAGERS,
+      Listener: class extends Purse {
+        override onLoad(): void {
+          this.on('PLAYER_DATA_LOADED', ready);
+        }
+      },
+    },
+  );
+  expect([purse(game).coin, tree().getDataByKey('age')]).toEqual([777, 12]);
+  purse(game).coin = 1;
+  tree().setDataByKey('age', 1, true);
+  await game.frames(3);
+  purse(game).coin = 2;
+  page.emit('hide');
+  expect(ready).not.toHaveBeenCalled();
+  expect(notices()).toEqual(['存档版本高于客户端版本！\n请把游戏更新到最新版本。']);
+  expect(game.storage).toMatchObject(storage);
+  vi.mocked(ui.openDialogTip).mock.calls[0]![0].closeCallback!();
+  expect(exit).toHaveBeenCalled();
+  exit.mockRestore();
+});
+
+test('one module written by a newer program: the game goes on and the old text is kept, once', async () => {
+  const { storage, id } = await playedGame();
+  storage[`${id}_Purse`] = storage[`${id}_Purse`]!.replace('"1":1', '"1":2');
+  const old = storage[`${id}_Purse`];
+  for (const coin of [777, 778, 779]) {
+    const game = await start(storage);
+    expect(purse(game).coin).toBe(coin);
+    purse(game).coin++;
+    await game.frames(1);
+  }
+  const kept = Object.entries(storage).filter(([key]) => key.includes('-kept'));
+  expect(kept).toEqual([[`${id}_Purse-kept-module2`, old]]);
+});
+
+test('records of an older layout start anew, whole, and their texts are kept', async () => {
+  const { storage, id } = await playedGame(LAYOUT - 1);
+  const old = { ...storage };
+  const game = await start(storage);
+  expect([purse(game).coin, tree().getDataByKey('age'), tree().getDataByKey('leaves')]).toEqual([200, 0, []]);
+  purse(game).coin++;
+  await game.frames(1);
+  for (const name of ['Purse', 'Tree']) expect(storage[`${id}_${name}-kept-data2`]).toBe(old[`${id}_${name}`]);
+  expect(notices()).toEqual([]);
+});
+
+test('a change that comes before the saved game has been read does not write over it', async () => {
+  const { storage, id } = await playedGame();
+  const old = { ...storage };
+  class SlowClock extends CommonUtils {
+    override isServerTimeLoaded = () => false;
+  }
+  const game = await startTestGame({ storage }, { ...MANAGERS, PlatformUtils: SlowClock });
+  purse(game).coin = 5;
+  tree().is_locked = 1;
+  await game.frames(2);
+  page.emit('hide');
+  for (const name of ['Purse', 'Tree']) expect(storage[`${id}_${name}`]).toBe(old[`${id}_${name}`]);
+});
+
+test('a full device: told once, nothing old is lost, written as soon as there is room', async () => {
+  const { storage } = await playedGame();
+  const game = await start(storage);
+  game.host.store.failure = new Error('full');
+  purse(game).coin = 900;
+  await game.frames(2);
+  purse(game).coin = 901;
+  await game.frames(2);
+  expect(notices()).toEqual([expect.stringContaining('存储空间不足')]);
+  expect((await readCoin(game.storage)).coin).toBe(777);
+});
+
+test('a full device: a broken text that cannot be put aside is not written over', async () => {
+  const { storage, id } = await playedGame();
+  const cut = storage[`${id}_Purse`]!.slice(0, -5);
+  storage[`${id}_Purse`] = cut;
+  // Full means no room for anything more; what is there may still be replaced.
+  const set = vi.spyOn(MemoryStore.prototype, 'set').mockImplementation(function (this: MemoryStore, key, text) {
+    if (!(key in this.entries)) throw new Error('full');
+    this.entries[key] = text;
+  });
+  const game = await start(storage);
+  purse(game).coin = 5;
+  await game.frames(2);
+  expect(storage[`${id}_Purse`]).toBe(cut);
+  set.mockRestore();
+  await game.frames(2, 6);
+  expect([storage[`${id}_Purse-kept`], (await readCoin(storage)).coin]).toEqual([cut, 5]);
+});
+
+test('a full device has room again: the waiting text is written without a further change', async () => {
+  const game = await start((await playedGame()).storage);
+  game.host.store.failure = new Error('full');
+  purse(game).coin = 900;
+  await game.frames(2);
+  game.host.store.failure = undefined;
+  await game.frames(2, 6);
+  expect((await readCoin(game.storage)).coin).toBe(900);
+});
+
+test.each([
+  ['there is room now', undefined],
+  ['it is still full', new Error('full')],
+])('a full device: who comes back much later loses nothing; %s', async (_, failure) => {
+  const game = await start((await playedGame()).storage);
+  director.scene = 'main';
+  game.host.store.failure = new Error('full');
+  purse(game).coin = 900;
+  await game.frames(2);
+  page.emit('hide');
+  game.host.store.failure = failure;
+  game.host.setNow(game.host.now() + 700_000);
+  page.emit('show');
+  await game.frames(3);
+  expect(purse(game).coin).toBe(900);
+});
+
+test.each([
+  ['after the next change', 5, 0],
+  ['after a long absence', 777, 700_000],
+])('site data cleared while the game is open: %s all modules are there again', async (_, coin, away) => {
+  const game = await start((await playedGame()).storage);
+  director.scene = 'main';
+  page.emit('hide');
+  for (const key of Object.keys(game.storage)) delete game.storage[key];
+  if (away === 0) purse(game).coin = coin;
+  else {
+    game.host.setNow(game.host.now() + away);
+    page.emit('show');
+  }
+  await game.frames(3);
+  await start({ ...game.storage });
+  expect([purse(game).coin, tree().getDataByKey('age')]).toEqual([coin, 12]);
+});
+
+test('cleared in another window: this one writes nothing back', async () => {
+  const { storage } = await playedGame();
+  const cleared = { ...(await start({}, Date.UTC(2026, 6, 1))).storage };
+  const game = await start(storage);
+  for (const key of Object.keys(storage)) delete storage[key];
+  Object.assign(storage, cleared);
+  purse(game).coin = 5;
+  await game.frames(2);
+  expect([storage, notices()]).toEqual([cleared, [expect.stringContaining('另一个窗口')]]);
+});
+
+test('one damaged version number locks nobody out and costs nothing', async () => {
+  const { storage, id } = await playedGame();
+  const damaged = { ...storage, [`${id}_PlayerMgr`]: storage[`${id}_PlayerMgr`]!.replace('"0":3', '"0":7') };
+  const game = await start(damaged);
+  await game.frames(1);
+  expect([purse(game).coin, game.get('PlayerMgr').level, notices()]).toEqual([777, 3, []]);
+  expect(JSON.parse(game.storage[`${id}_PlayerMgr`]!)['0']).toBe(LAYOUT);
+});
+
+test('a record that cannot become text counts as refused', async () => {
+  const game = await start((await playedGame()).storage);
+  const bag: Record<string, unknown> = {};
+  bag.bag = bag;
+  purse(game).setDataByKey('bag', bag, true);
+  tree().setDataByKey('age', 13, true);
+  await game.frames(2);
+  log.clear();
+  expect(notices()).toHaveLength(1);
+  GlobalEvent.emit('RESTART_GAME');
+  await game.frames(3);
+  log.clear();
+  expect([purse(game).getDataByKey('bag'), tree().getDataByKey('age')]).toEqual([bag, 13]);
+});
+
+test('the page is closed right after a change, or after one that came while it was out of sight', async () => {
+  const game = await start((await playedGame()).storage);
+  const time = game.get('TimeMgr');
+  vi.spyOn(time, 'getSaveData').mockImplementation(() => {
+    throw new Error('this one fails, and must not hold up the others');
+  });
+  time.save();
+  purse(game).coin = 1234;
+  page.emit('hide');
+  const closed = { ...game.storage };
+  purse(game).coin = 1235;
+  const closedLater = { ...game.storage };
+  expect([(await readCoin(closed)).coin, (await readCoin(closedLater)).coin]).toEqual([1234, 1235]);
+});
+
+test('an entry that cannot be read for a moment is not written over, and the player is told', async () => {
+  const { storage, id } = await playedGame();
+  const old = storage[`${id}_Tree`];
+  const get = vi.spyOn(MemoryStore.prototype, 'get').mockImplementation(function (this: MemoryStore, key) {
+    if (key.endsWith('_Tree')) throw new Error('not now');
+    return this.entries[key] ?? null;
+  });
+  const game = await start(storage);
+  get.mockRestore();
+  tree().setDataByKey('age', 1, true);
+  await game.frames(2);
+  expect([storage[`${id}_Tree`], notices()]).toEqual([old, [expect.stringContaining('暂时无法读取')]]);
+});
+
+test('a browser that keeps nothing: the player is told, once', async () => {
+  const game = await start();
+  const denied = () => {
+    throw new Error('denied');
+  };
+  vi.stubGlobal('window', Object.defineProperty({}, 'localStorage', { get: denied }));
+  Object.assign(game.host, { store: browserStore() });
+  vi.unstubAllGlobals();
+  for (let i = 0; i < 2; i++) {
+    GlobalEvent.emit('RESTART_GAME');
+    await game.frames(3);
+  }
+  expect(notices()).toEqual([expect.stringContaining('不允许保存')]);
+});
+
+test('the clock is set back: the game goes on, and the save still counts as newer than before', async () => {
+  const { storage, id } = await playedGame();
+  const version = Number(storage[`${id}-dataVersion`]);
+  const game = await start(storage, Date.UTC(2001, 0, 1));
+  purse(game).coin = 5;
+  await game.frames(2);
+  expect(Number(game.storage[`${id}-dataVersion`])).toBeGreaterThan(version);
+  expect((await readCoin(game.storage)).coin).toBe(5);
+});
+
+test('two windows: the later one plays on, the earlier one is told and writes nothing more', async () => {
+  const { storage, id } = await playedGame();
+  const ownerOfSave = async (random: () => number) => {
+    await startTestGame({ storage, random }, MANAGERS);
+    return storage[`${id}-session`];
+  };
+  const later = await ownerOfSave(() => 0.7);
+  expect(await ownerOfSave(() => 0.2)).not.toBe(later);
+
+  const first = await start(storage);
+  storage[`${id}-session`] = later!;
+  const before = { ...storage };
+  for (const coin of [1, 2]) {
+    purse(first).coin = coin;
+    await first.frames(2);
+  }
+  expect(storage).toEqual(before);
+  expect(notices()).toEqual([expect.stringContaining('另一个窗口')]);
+  vi.mocked(ui.openDialogTip).mock.calls[0]![0].closeCallback!();
+  await first.frames(3);
+  expect(purse(first).coin).toBe(777);
+  purse(first).coin = 2;
+  await first.frames(1);
+  expect((await readCoin(first.storage)).coin).toBe(2);
+});
+
+test('two windows: whoever comes back to the earlier one is told before he plays on', async () => {
+  const { storage, id } = await playedGame();
+  await start(storage);
+  director.scene = 'main';
+  page.emit('hide');
+  storage[`${id}-session`] = 'another window';
+  page.emit('show');
+  expect(notices()).toEqual([expect.stringContaining('另一个窗口')]);
+});
+
+test('a damaged account id: the save under it is found again', async () => {
+  const { storage, id } = await playedGame();
+  const wrongLetter = id.slice(0, -1) + (id.endsWith('a') ? 'b' : 'a');
+  for (const miniAccount of [id.slice(0, 7), '', wrongLetter]) {
+    // Another moment, so that a new account would have another id.
+    const game = await start({ ...storage, miniAccount }, Date.UTC(2026, 6, 1));
+    expect([purse(game).coin, game.storage.miniAccount]).toEqual([777, id]);
+  }
+});
+
+test('after clearing comes a new player, though an older save lies on the device', async () => {
+  const { storage, id } = await playedGame();
+  const other = await start({}, Date.UTC(2026, 6, 1));
+  const game = await start({ ...storage, ...other.storage }, Date.UTC(2026, 6, 2));
+  GlobalEvent.emit('CLEAR_SAVE_DATA');
+  GlobalEvent.emit('RESTART_GAME');
+  await game.frames(3);
+  expect([purse(game).coin, game.storage.miniAccount === id]).toEqual([200, false]);
+});
+
+test('whatever stands in the entries, the game starts and can be played', async () => {
+  const { storage } = await playedGame();
+  const keys = Object.keys(storage);
+  let state = 7;
+  const draw = (count: number) => {
+    state = (state * 48271) % 2147483647;
+    return state % count;
+  };
+  const pick = <T>(list: readonly T[]): T => list[draw(list.length)]!;
+  const oddities = [0, -1, 7.5, 1e15, true, null, '', 'text', [], {}, [[]], [0, -1, null], { 0: {}, 4: [], 5: 7 }];
+  /** Somewhere in the record stands something else. */
+  const spoil = (value: unknown): unknown => {
+    const fields = Object.keys(Object(value));
+    if (fields.length === 0 || typeof value === 'string' || draw(5) === 0) return pick(oddities);
+    const copy = structuredClone(value) as Record<string, unknown>;
+    const field = pick(fields);
+    copy[field] = spoil(copy[field]);
+    return copy;
+  };
+  const spoilText = (text: string) => (/^[[{]/.test(text) ? JSON.stringify(spoil(JSON.parse(text))) : text);
+  const cutOut = (text: string) => {
+    const at = draw(text.length);
+    return text.slice(0, at) + text.slice(at + 1 + draw(20));
+  };
+  const damage: ((text: string) => string)[] = [
+    cutOut,
+    cutOut,
+    cutOut,
+    (text) => text.slice(0, draw(text.length)),
+    (text) => text.slice(draw(text.length)),
+    () => storage[pick(keys)]!,
+    () => pick(['', '\u0000', '[1e999]', 'undefined', JSON.stringify(pick(oddities))]),
+    (text) => text.replace(/\d+/g, (number) => (draw(3) ? number : String(draw(1e9) - 1e6))),
+    spoilText,
+    spoilText,
+    spoilText,
+  ];
+  /** All that stands in a record, as it is written there; what is short could stand elsewhere by chance. */
+  const partsOf = (value: unknown): string[] => {
+    const inside = typeof value === 'object' ? Object.values(Object(value)).flatMap(partsOf) : [];
+    return [JSON.stringify(value), ...inside].filter((text) => text.length > 3);
+  };
+  const parts = keys
+    .filter((key) => /^[[{]/.test(storage[key]!))
+    .map((key) => ({ key, texts: partsOf(JSON.parse(storage[key]!)) }));
+  // Counted anew from the days.
+  const dayCount = '1788';
+  /** What stood intact in a damaged text, but neither in the new one nor in a kept copy. */
+  const findLost = (damaged: Record<string, string>, now: Record<string, string>) =>
+    parts.flatMap(({ key, texts }) => {
+      const all = Object.entries(now).flatMap(([name, text]) => (name.startsWith(key) ? text : []));
+      return texts.filter(
+        (text) => text !== dayCount && damaged[key]!.includes(text) && !all.some((one) => one.includes(text)),
+      );
+    });
+  for (let round = 0; round < 500; round++) {
+    const damaged = { ...storage };
+    for (let i = draw(4); i >= 0; i--) {
+      const key = pick(keys);
+      damaged[key] = pick(damage)(storage[key]!);
+    }
+    const game = await start({ ...damaged });
+    purse(game).getDataByKey('bag', {});
+    game.get('DataMgr').saveAllModuleData();
+    expect({ damaged, lost: findLost(damaged, game.storage) }).toEqual({ damaged, lost: [] });
+    const isRefused = notices().some((text) => text.includes('存档版本高于'));
+    vi.mocked(ui.openDialogTip).mockClear();
+    const [player, random] = [game.get('PlayerMgr'), game.get('RandomMgr')];
+    if (!isRefused) {
+      purse(game).coin = 42;
+      player.addCacheExp(50);
+      player.claimAppExcitation('another game');
+      game.get('TimeMgr').checkNewDay();
+      await game.frames(1);
+    }
+    const unexpected = errors().filter((text) => !/^Saved entry of \w+ cannot be read/.test(text));
+    const isWrong = !(player.getExpPercent() >= 0) || ![0, 1, 2, 3].includes(random.random('bTco', 3));
+    expect({ round, unexpected, isWrong }).toEqual({ round, unexpected: [], isWrong: false });
+    if (!isRefused && round % 10 === 0) expect((await readCoin(game.storage)).coin).toBe(42);
+  }
+});
