@@ -1,8 +1,9 @@
-// Where foes stand before the hero he shines through them, and with him the shield that no blow passes, so that the player
-// never loses whom he steers.
+// Where somebody stands before the hero, be it his helper, he shines through, and with him the shield that no blow passes: the
+// player never loses whom he steers.
 import { Define } from '../../core/Define';
 import { Node } from '../../engine/node';
 import { Figure, FigureTwin } from '../../engine/visuals/Figure';
+import { Character } from '../role/Character';
 import type { Role } from '../role/Role';
 import { RoleComponent } from '../role/RoleComponent';
 import type { Hero } from './Hero';
@@ -65,14 +66,14 @@ export class HeroGlimpse extends RoleComponent<Hero> {
   }
 
   private isCovered(): boolean {
-    const { node, BattleMgr } = this.role;
-    const foes = BattleMgr?.node.get('EnemyMgr')?.enemyList ?? [];
-    return foes.some(
-      (foe) =>
-        foe.node.zIndex > node.zIndex &&
-        node.y - foe.node.y < COVER.y &&
-        Math.abs(foe.node.x - node.x) < COVER.x &&
-        foe.node.running,
+    const { node } = this.role;
+    return !!node.parent?.children.some(
+      (other) =>
+        other.zIndex > node.zIndex &&
+        node.y - other.y < COVER.y &&
+        Math.abs(other.x - node.x) < COVER.x &&
+        other.running &&
+        other.get(Character),
     );
   }
 

@@ -82,16 +82,15 @@ test('a slide costs all its energy, which is back a moment later', async () => {
   expect(hero.state).toBe('slide');
 });
 
-test('where a foe stands before him he is seen all the same', async () => {
-  const { hero, manager, place, seconds } = await startTestBattle();
+test.each(['enemy_beast_boar', 'summon_hero_1'])('where %s stands before him he is seen all the same', async (id) => {
+  const { hero, place, seconds } = await startTestBattle();
   hero.stopMove();
   const glimpse = director.root.findDeep('heroGlimpse')!;
-  const foe = await place('enemy_beast_boar', { x: hero.node.x, y: hero.logicPosY - 40 });
-  manager.node.get('EnemyMgr')!.addExistEnemy(foe);
+  const other = await place(id, { x: hero.node.x, y: hero.logicPosY - 40 });
   await seconds(0.3);
   expect(glimpse.opacity).toBeGreaterThan(200);
   expect(glimpse.toScreen()).toEqual(hero.spriteNode.toScreen());
-  foe.setLogicPosition(hero.node.x, hero.logicPosY + 40);
+  other.setLogicPosition(hero.node.x, hero.logicPosY + 40);
   await seconds(0.3);
   expect(glimpse.opacity).toBe(0);
 });
