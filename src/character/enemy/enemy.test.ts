@@ -75,6 +75,8 @@ test('one bar follows each fighter through all rooms, hides with his death and g
   expect([bar.hpBar.progress, bar.hpBgBar?.progress]).toEqual([0.4, 1]);
   await seconds(0.3);
   expect(bar.hpBgBar?.progress).toBeCloseTo(0.92, 1);
+  foe.setBaseProperty('maxHp', 50);
+  expect(bar.hpBar.progress).toBe(0.8);
   foe.emitMessage('ON_DEAD');
   expect(bar.node.active).toBe(false);
   foe.removeSelf();

@@ -25,6 +25,7 @@ export class HpBarComponent extends RoleComponent<Character> {
   protected override registMessage(): void {
     this.onMessage('ON_ADD_TO_ROOM', this.onAddToRoom);
     this.onMessage('ON_HP_CHANGED', this.updateHpBar);
+    this.onMessage('ON_MAX_HP_CHANGED', this.updateHpBar);
     this.onMessage('ON_LATE_UPDATE', this.updateHpbarPosition);
     this.onMessage('ON_DEAD', this.hide);
     this.onMessage('HIDE_HP_BAR', this.hide);
