@@ -184,12 +184,14 @@ export abstract class ComboAi extends AICharacter {
   }
 
   protected onPursueOver(): void {
+    const target = this.pursueTarget;
+    this.pursueTarget = undefined;
     this.role.idle();
-    const { pursueTarget } = this;
-    if (pursueTarget?.valid && !this.role.isDead()) this.onReached(pursueTarget);
+    if (!this.role.isDead()) this.onReached(target?.valid ? target : undefined);
   }
 
-  protected abstract onReached(target: Role): void;
+  /** Nobody, when whom he dashed to has gone meanwhile. */
+  protected abstract onReached(target?: Role): void;
 
   protected override onStandUp(): void {
     super.onStandUp();

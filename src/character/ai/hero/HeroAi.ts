@@ -59,8 +59,8 @@ export class HeroAi extends ComboAi {
 
   // The player's hand
 
+  /** One that comes while he dashes to somebody leaves him his aim. */
   private onPressedAttack(): void {
-    this.pursueTarget = undefined;
     this.aiMoveTarget = undefined;
     if (!this.canCastSkill()) return;
     this.targetList = this.getTargetListArray({
@@ -179,8 +179,6 @@ export class HeroAi extends ComboAi {
   }
 
   private pursueToNearestTarget(targets: readonly Role[], found: Found): void {
-    this.pursueTarget = undefined;
-    this.pursueCallback = undefined;
     if (!Define.ENABLE_HERO_PURSUE) {
       this.role.idle();
       return;
@@ -192,8 +190,10 @@ export class HeroAi extends ComboAi {
     this.pursueCallback = found;
   }
 
-  protected override onReached(target: Role): void {
-    this.pursueCallback?.(target);
+  protected override onReached(target?: Role): void {
+    const found = this.pursueCallback;
+    this.pursueCallback = undefined;
+    found?.(target);
   }
 
   private moveToNearestTarget(targets: readonly Role[], found: Found): void {

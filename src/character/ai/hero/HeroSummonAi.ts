@@ -50,7 +50,6 @@ export class HeroSummonAi extends ComboAi {
   }
 
   private tryAutoAtttack(): void {
-    this.pursueTarget = undefined;
     const lists = this.canCastSkill() ? this.getTargetListArray(this.moveBand) : undefined;
     const bucket = lists?.findIndex((targets, i) => targets.length > 0 && this.autoBattleLevel >= levelOf(i)) ?? -1;
     if (bucket < 0) return;
@@ -70,9 +69,8 @@ export class HeroSummonAi extends ComboAi {
     this.pursueTarget = target;
   }
 
-  protected override onReached(target: Role): void {
-    this.tryAttackTarget(target);
-    this.pursueTarget = undefined;
+  protected override onReached(target?: Role): void {
+    if (target) this.tryAttackTarget(target);
   }
 }
 

@@ -55,6 +55,9 @@ test('a press takes whom he can reach: before him, a dash away, then behind', as
   const before = await foe(850);
   press();
   expect(hero.state).toBe('pursue');
+  await seconds(0.03);
+  // Nobody taps only once.
+  press();
   await seconds(1);
   expect(struck).toEqual([before]);
 });
