@@ -12,8 +12,10 @@ export abstract class AIWorker extends AIEnemy {
     this.cmdPool.setFixedCmd('Attack', slot);
   }
 
+  /** Also the attack that it has begun: who seldom strikes by himself would wait for its end for long. */
   override endWork(): void {
     this.cmdPool.clearFixedCmd();
+    this.checkSkillCmdEnd();
   }
 
   /** True when it had none and was let in, be it to wait. */

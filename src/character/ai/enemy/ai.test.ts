@@ -2,6 +2,7 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { startTestBattle } from '../../../battle/testBattle';
 import type { SpawnRecord } from '../../../battle/types';
+import { Utils } from '../../../core/Utils';
 import { tables } from '../../../tables';
 import type { Character } from '../../role/Character';
 import type { Role } from '../../role/Role';
@@ -59,6 +60,20 @@ test('fifteen around a hero who stands: all kinds strike, and never more press o
   expect(hero.hp).toBeLessThan(1e9);
   // Long enough for an answer.
   expect(Math.min(...open)).toBeGreaterThanOrEqual(0.3);
+});
+
+test('who has lost his place to attack to another one strolls on', async () => {
+  const { send, seconds, until, commander } = await start();
+  commander.init([['NearAttack', 'WorkerQueue', '1']]);
+  // Without it they never strike.
+  const shy = { aiInfo: 'AIWeedEnemy|NearAttack|Free|1' };
+  const first = await send('enemy_mask_boxing', 200, 1300, shy);
+  await send('enemy_mask_boxing', 1200, 1300, shy);
+  await seconds(0.5);
+  first.beStrikeFly();
+  await until(() => first.state === 'stand_up');
+  const fallen = first.getLogicPosition();
+  await until(() => Utils.getDistance(first.getLogicPosition(), fallen) > 5, 4);
 });
 
 test.each(['boss_beast_boarking', 'boss_beast_poisoncrow', 'boss_beast_chimpanzee'])(
