@@ -253,6 +253,23 @@ it.each([
   }
 });
 
+it.each([
+  ['9:16', 1280],
+  ['9:20', 1600],
+])('shows each house above its panel, on a screen of %s', async (_, height) => {
+  const play = await startVillage();
+  screen.fit(720, height);
+  UiMgr.openPanel('UnitSmallDetailsPanel', { unitIndex: HUT });
+  await play.seconds(1);
+  const frame = UiMgr.getUIPanel('UnitSmallDetailsPanel')!.findDeep('frame')!;
+  const top = frame.toScreen({ x: 0, y: frame.height / 2 }).y;
+  for (const building of village().getAllLogicUnit()) {
+    GlobalEvent.emit('ON_CLICK_UNIT', building.getIndex());
+    await play.seconds(0.3);
+    expect(unitAt(building.getIndex()).node.toScreen().y, building.getIndex()).toBeGreaterThan(top);
+  }
+});
+
 it('stands still under panels, and moves again once the guide lets it', async () => {
   const play = await startVillage();
   const moves = async () => {

@@ -6,6 +6,7 @@ import { SceneRoomMgr } from '../../../../../base/scene/SceneRoomMgr';
 import { RoomFolk } from '../../../../../base/scene/view/RoomFolk';
 import { prefab } from '../../../../../engine/bundles';
 import { Node } from '../../../../../engine/node';
+import { Fill } from '../../../../../engine/visuals/Shape';
 import { put, sprite } from '../../../../../ui/kit';
 import { standing } from '../../../families/tip';
 
@@ -130,7 +131,15 @@ const POSTS = [
 ] as const;
 
 /** On the highest phone the camera must still reach what the guide points at. */
-const SIZE = { width: 1000, height: 2100 };
+const LAND = { width: 1000, height: 2100 };
+/**
+ * So much sky and wood lie beyond the land, that also its lowest houses can be drawn up from under the thumb's buttons, and
+ * stand above their own panels.
+ */
+const BEYOND = 200;
+/** The ends lie over the land by so much, or a line would shine through. */
+const SEAM = 8;
+const SKY = 0x5fbccb;
 
 function walker(): Node {
   const root = new Node('folk');
@@ -140,8 +149,13 @@ function walker(): Node {
 }
 
 export default prefab(() => {
-  const root = new Node('room_1', SIZE);
-  const ground = sprite(root, undefined, { ...SIZE, name: 'ground' });
+  const root = new Node('room_1', { width: LAND.width, height: LAND.height + 2 * BEYOND });
+  const beyond = { width: LAND.width, height: BEYOND + SEAM };
+  const sky = put(root, new Node('sky', beyond), { top: 0 });
+  sky.color = SKY;
+  sky.add(Fill);
+  const ground = sprite(root, undefined, { ...LAND, name: 'ground' });
+  const end = sprite(root, undefined, { ...beyond, bottom: 0, name: 'end' });
   const addtional = put(root, new Node('Addtional')).add(UnitRoomAddtionalMgr);
   const unitsNode = put(root, new Node('units'));
   const near = sprite(root, undefined, { width: 1000, height: 160, bottom: 0, name: 'near' });
@@ -154,6 +168,6 @@ export default prefab(() => {
     return Object.assign(post, { x, y, zIndex: -y, scale: 0.9 });
   });
   unitsNode.add(RoomFolk, { folkPrefab: walker, ways: WAYS, posts });
-  root.add(SceneRoomMgr, { layers: { ground, near }, unitsNode, tipsNode, events, addtional, seats });
+  root.add(SceneRoomMgr, { layers: { ground, near, end }, unitsNode, tipsNode, events, addtional, seats });
   return root;
 });
