@@ -1,7 +1,6 @@
 // One card of a choice: it comes in, can be picked, perhaps for a video, and goes. What is on it is up to its kind.
 import { Define } from '../../core/Define';
 import type { ItemRecord } from '../../core/helpers/lists';
-import { ui } from '../../core/ui';
 import { picture } from '../../engine/bundles';
 import { Component, type Need } from '../../engine/component';
 import type { Node, Point } from '../../engine/node';
@@ -12,8 +11,10 @@ import type { Button } from '../../engine/widgets/Button';
 import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import { SoundDefine } from '../../tables/common/SoundDefine';
 import { showIcon } from '../../ui/itemPicture';
-import { extraRewardMgr, playEffect } from '../../ui/neighbours';
+import { playEffect } from '../../ui/neighbours';
+import { OneVideo } from '../../ui/rewards/OneVideo';
 import { guide } from '../neighbours';
+import { afterVideo } from './afterVideo';
 
 declare module '../../engine/node' {
   interface NodeEvents {
@@ -62,9 +63,12 @@ export abstract class ChoiceCard extends Component {
   clickAnimName = 'BattleTcoPanel_skillcard_click';
 
   index = 0;
+  /** Its panel has taken it. */
   isChosen = false;
   /** The guide gives for nothing what else takes a video. */
   isGuide = false;
+  /** Its panel's. */
+  video = new OneVideo();
   private id = '';
   private isVideo = false;
 
@@ -137,19 +141,9 @@ export abstract class ChoiceCard extends Component {
   }
 
   onClickItem(): void {
-    if (!this.isVideo || this.isGuide) {
-      this.choose();
-      return;
-    }
-    extraRewardMgr()?.getExtraReward({
-      rewardScene: Define.EXTRA_REWARD_SCENE.REFRESH_SKILL_TCO,
-      rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
-      success: () => this.choose(),
-      fail: (reason) => {
-        this.isChosen = false;
-        ui.showTip(reason);
-      },
-    });
+    const takesVideo = this.isVideo && !this.isGuide;
+    const choose = () => this.node.dispatch('ON_CHOOSE_ITEM', this.id);
+    afterVideo(takesVideo && this.video, Define.EXTRA_REWARD_SCENE.REFRESH_SKILL_TCO, choose);
   }
 
   /** The picked one flies to its place on the screen, where there is one. */
@@ -162,10 +156,5 @@ export abstract class ChoiceCard extends Component {
     if (!this.isChosen || !place) return;
     const { x, y } = node.parent!.fromScreen(place);
     tween(node).delay(SHOWN).to(FLIGHT, { x, y }, quadIn).start();
-  }
-
-  private choose(): void {
-    this.isChosen = true;
-    this.node.dispatch('ON_CHOOSE_ITEM', this.id);
   }
 }

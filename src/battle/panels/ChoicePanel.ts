@@ -10,6 +10,7 @@ import type { Node, NodeEvent, Point } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import { SoundDefine } from '../../tables/common/SoundDefine';
 import { extraRewardMgr, playEffect } from '../../ui/neighbours';
+import { OneVideo } from '../../ui/rewards/OneVideo';
 import { UiComponent } from '../../ui/UiComponent';
 import { ChoiceCard } from './ChoiceCard';
 
@@ -42,6 +43,8 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
   canRefresh = false;
   /** New offers since the panel was opened. */
   refreshTimes = 0;
+  /** For other cards, or for one of these: a second one would take the place of the first, which is never answered then. */
+  private readonly video = new OneVideo();
   private choices: readonly Choice[] = [];
   private isFirstOffer = true;
   private hasMask = false;
@@ -66,6 +69,7 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
 
   override onInit({ content = '', choices = [], canRefresh = false }: ChoiceParams<Choice>): void {
     this.unscheduleAll();
+    this.video.forget();
     this.chosenItem = undefined;
     this.canChoose = false;
     this.canRefresh = canRefresh;
@@ -122,6 +126,7 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
       if (!card.active) return;
       card.x = (i - (choices.length - 1) / 2) * BETWEEN_CARDS;
       card.y = choices.length === 3 && i === 1 ? this.middleLift : 0;
+      card.need(ChoiceCard).video = this.video;
       this.initCard(card, choices[i]!, i);
     });
   }
@@ -156,25 +161,24 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
   }
 
   onPressedRefresh(): void {
-    if (!this.canRefresh || !this.canChoose) return;
-    this.letChoose(false);
+    const answered = this.canRefresh && this.canChoose ? this.video.ask() : undefined;
+    if (!answered) return;
+    this.canChoose = false;
     this.btnRefresh.active = false;
     extraRewardMgr()?.getExtraReward({
       rewardScene: this.rewardScene,
       rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
-      success: () => this.refreshChoices(),
+      success: () => {
+        answered();
+        this.refreshChoices();
+      },
       fail: (reason) => {
+        answered();
         ui.showTip(reason);
-        this.letChoose(true);
+        this.canChoose = true;
         this.checkRefreshState();
       },
     });
-  }
-
-  /** A card that asked for a video of its own would take the place of the one that is on its way. */
-  private letChoose(can: boolean): void {
-    this.canChoose = can;
-    for (const { button } of this.cards) button.interactable = can;
   }
 
   refreshChoices(): void {

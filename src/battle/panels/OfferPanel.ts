@@ -6,6 +6,7 @@ import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import { showIcon } from '../../ui/itemPicture';
+import { OneVideo } from '../../ui/rewards/OneVideo';
 import { UiComponent } from '../../ui/UiComponent';
 import { afterVideo } from './afterVideo';
 import type { OfferCat } from './OfferCat';
@@ -39,12 +40,14 @@ export abstract class OfferPanel extends UiComponent {
   freeNodes!: Need<readonly Node[]>;
   isChosen = false;
   isForVideo = false;
+  private readonly video = new OneVideo();
   private rewardScene: string | undefined;
 
   /** It was taken, and the panel has gone. */
   protected abstract onChosen(): void;
 
   override onInit({ content = '', catIcon, needWatchVideo, videoPosition }: OfferParams): void {
+    this.video.forget();
     this.isChosen = false;
     this.isForVideo = !!needWatchVideo;
     this.rewardScene = videoPosition;
@@ -64,7 +67,7 @@ export abstract class OfferPanel extends UiComponent {
   }
 
   onPressedConfirm(): void {
-    afterVideo(this.isForVideo, this.rewardScene, () => {
+    afterVideo(this.isForVideo && this.video, this.rewardScene, () => {
       this.isChosen = true;
       this.closePanel();
     });

@@ -7,6 +7,7 @@ import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import { showItemPicture } from '../../ui/itemPicture';
 import { itemMgr } from '../../ui/neighbours';
+import { OneVideo } from '../../ui/rewards/OneVideo';
 import { afterVideo } from './afterVideo';
 import { markFigures } from './markFigures';
 
@@ -16,12 +17,14 @@ export class SpecialEventDialogItem extends Component {
   videoNode!: Need<Node>;
   iconBox = 0;
   private item: ItemRecord = { id: '', quantity: 0 };
+  private readonly video = new OneVideo();
   private isForVideo = false;
   private rewardScene = '';
 
   init(item: ItemRecord, isForVideo: boolean, rewardScene = ''): void {
     const { id, quantity, params } = item;
     this.item = item;
+    this.video.forget();
     this.isForVideo = isForVideo;
     this.rewardScene = rewardScene;
     showItemPicture(this.iconSprite, this.iconBox, id, params);
@@ -31,6 +34,7 @@ export class SpecialEventDialogItem extends Component {
   }
 
   onPressedItem(): void {
-    afterVideo(this.isForVideo, this.rewardScene, () => this.node.dispatch('ON_CHOOSE_ITEM', this.item));
+    const choose = () => this.node.dispatch('ON_CHOOSE_ITEM', this.item);
+    afterVideo(this.isForVideo && this.video, this.rewardScene, choose);
   }
 }

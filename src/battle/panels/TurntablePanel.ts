@@ -6,6 +6,7 @@ import { easeOut, stopTweens, tween } from '../../engine/tween';
 import type { Label } from '../../engine/visuals/Label';
 import { SoundDefine } from '../../tables/common/SoundDefine';
 import { playEffect } from '../../ui/neighbours';
+import { OneVideo } from '../../ui/rewards/OneVideo';
 import { UiComponent } from '../../ui/UiComponent';
 import type { WheelEntry } from '../types';
 import { afterVideo } from './afterVideo';
@@ -32,6 +33,7 @@ export class TurntablePanel extends UiComponent {
   videoNodes!: Need<readonly Node[]>;
   freeNodes!: Need<readonly Node[]>;
   isTurned = false;
+  private readonly video = new OneVideo();
   private params: TurntableParams = {};
   private passed = 0;
 
@@ -44,6 +46,7 @@ export class TurntablePanel extends UiComponent {
     this.params = params;
     this.unscheduleAll();
     stopTweens(this.wheel);
+    this.video.forget();
     this.isTurned = false;
     this.passed = 0;
     this.wheel.angle = 0;
@@ -65,7 +68,7 @@ export class TurntablePanel extends UiComponent {
 
   onPressedStart(): void {
     const { needWatchVideo, videoPosition, startCallback } = this.params;
-    afterVideo(!!needWatchVideo, videoPosition, () => {
+    afterVideo(!!needWatchVideo && this.video, videoPosition, () => {
       if (!this.isTurned) startCallback?.((index) => this.turnTo(index));
     });
   }

@@ -1,13 +1,27 @@
-// What a cat gives may ask for a reward video first. Who does not watch it to the end reads why he gets nothing.
+// What is offered in a fight may ask for a reward video first. Who does not watch it to the end reads why he gets nothing.
 import { Define } from '../../core/Define';
 import { ui } from '../../core/ui';
 import { extraRewardMgr } from '../../ui/neighbours';
+import type { OneVideo } from '../../ui/rewards/OneVideo';
 
-export function afterVideo(isAsked: boolean, rewardScene = '', success: () => void): void {
-  if (!isAsked) {
+/** At once when no video is asked for. */
+export function afterVideo(video: OneVideo | false, rewardScene: string | undefined, success: () => void): void {
+  if (!video) {
     success();
     return;
   }
-  const rewardMode = Define.EXTRA_REWARD_MODE.VIDEO;
-  extraRewardMgr()?.getExtraReward({ rewardScene, rewardMode, success, fail: (reason) => ui.showTip(reason) });
+  const answered = video.ask();
+  if (!answered) return;
+  extraRewardMgr()?.getExtraReward({
+    rewardScene: rewardScene ?? '',
+    rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
+    success: () => {
+      answered();
+      success();
+    },
+    fail: (reason) => {
+      answered();
+      ui.showTip(reason);
+    },
+  });
 }
