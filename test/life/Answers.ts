@@ -1,4 +1,6 @@
 // What somebody does with panels that lie open: he takes what is his, follows red points, and closes them.
+import { FreeButton } from '../../src/activities/chests/FreeButton';
+import { KeyButton } from '../../src/activities/chests/KeyButton';
 import { GuideMaskPanel } from '../../src/activities/guide/GuideMaskPanel';
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
@@ -10,13 +12,13 @@ import { Closed } from './Accidents';
 import { buttonOf, type Hands, redPointsBelow } from './Hands';
 
 /** The best first. */
-const YES = ['领 取', '确 定', '确定', '收 下', '稍后领取', '结束'];
+const YES = ['领 取', '领取', '确 定', '确定', '收 下', '稍后领取', '结束'];
 const YES_WITH_VIDEO = ['三倍领取', ...YES];
 /** Presses on one red point, and on all of them before he has seen the village again. */
 const TIRED = { one: 3, all: 30 };
 
 /** Panels that ask for more than a yes. */
-const SPECIAL: Record<string, (hands: Hands, panel: Node) => Promise<unknown>> = {
+const SPECIAL: Record<string, (hands: Hands, panel: Node, answers: Answers) => Promise<unknown>> = {
   // A finger that taps twice has put in too much.
   async ItemSynthesisPanel(hands, panel) {
     await atBench(hands.play).catch((error: Error) => {
@@ -26,13 +28,9 @@ const SPECIAL: Record<string, (hands: Hands, panel: Node) => Promise<unknown>> =
   },
   UnitSmallDetailsOrePanel: (hands, panel) => pressOnce(hands, panel, ['收 获', '采 矿']),
   UnitSmallDetailsKeyPanel: (hands, panel) => pressOnce(hands, panel, ['收 获', '打 造']),
-  async TreasureBoxPanel(hands, panel) {
+  async TreasureBoxPanel(hands, panel, answers) {
     const shown = panel.find('animMask');
-    if (shown?.running) await hands.tryTo(shown);
-    else
-      await hands.tryTo(
-        redPointsBelow(panel).find(({ name }) => !name.startsWith('arrow')) ?? panel.findDeep('BtnClose')!,
-      );
+    await hands.tryTo(shown?.running ? shown : (answers.findChest(panel) ?? panel.findDeep('BtnClose')!));
   },
   // What was granted lies over what the guide points at.
   CommonRewardPanel: (hands, panel) => hands.tryTo(buttonOf(panel, '确定') ?? panel),
@@ -69,7 +67,7 @@ export class Answers {
     const { hands } = this;
     const { openPanel } = hands;
     const special = SPECIAL[openPanel?.name ?? ''];
-    if (special) await special(hands, openPanel!);
+    if (special) await special(hands, openPanel!, this);
     else if (this.isTaught) await this.learn();
     else if (openPanel) await this.answer(openPanel);
     else return this.leaveDrawer();
@@ -92,11 +90,19 @@ export class Answers {
     await this.hands.tryTo(this.findNews(panel) ?? yes ?? panel.findDeep('BtnClose') ?? panel);
   }
 
+  /** First those that open with what he has, then a look at the other chest. */
+  findChest(panel: Node): Node | undefined {
+    const opens = (node: Node) => node.get(KeyButton) || (this.watchesVideos && node.get(FreeButton));
+    return redPointsBelow(panel).find(opens) ?? this.findNews(panel, ({ name }) => name.startsWith('arrow'));
+  }
+
   /** Of the red points that he sees the one that he has pressed least: some lead to others and back. */
-  private findNews(panel: Node): Node | undefined {
+  private findNews(panel: Node, isNews: (node: Node) => boolean = () => true): Node | undefined {
     if (this.presses >= TIRED.all) return undefined;
     const timesOf = (node: Node) => this.pressed.get(node) ?? 0;
-    const [news] = redPointsBelow(panel).sort((a, b) => timesOf(a) - timesOf(b));
+    const [news] = redPointsBelow(panel)
+      .filter(isNews)
+      .sort((a, b) => timesOf(a) - timesOf(b));
     if (!news || timesOf(news) >= TIRED.one) return undefined;
     this.pressed.set(news, timesOf(news) + 1);
     this.presses++;

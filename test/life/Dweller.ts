@@ -1,6 +1,5 @@
 // Somebody who lives with the game for weeks. He opens it some times a day, follows the guide, takes what is ripe, spends what
 // he has, fights while there is stamina, and closes it again. He acts by taps alone.
-import { strengthOf } from '../../src/character/hero/strengthOf';
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
 import type { Play } from '../driver/Play';
@@ -11,6 +10,7 @@ import { Closed } from './Accidents';
 import { Answers } from './Answers';
 import { type Chore, chores } from './chores';
 import { Hands } from './Hands';
+import { recommendedStrength, strength } from './strength';
 
 export interface Habits {
   name: string;
@@ -25,6 +25,8 @@ export interface Habits {
 
 /** What he knows from one visit to the next. */
 export interface Memory {
+  /** All that he was ever glad of. */
+  achievements: Set<string>;
   /** Stages that were too hard, and how strong he was then. */
   lost: Map<number, number>;
 }
@@ -117,6 +119,12 @@ export class Dweller {
     return strength() <= STRONGER * (this.memory.lost.get(next) ?? 0) ? next : undefined;
   }
 
+  /** He failed there, or the map says so. */
+  get isTooWeak(): boolean {
+    const next = Utils.getRootModel('AdventureMgr')!.curr_stage;
+    return this.hardStage !== undefined || strength() < recommendedStrength(next);
+  }
+
   async fight(): Promise<void> {
     const next = Math.min(Utils.getRootModel('AdventureMgr')!.curr_stage, LAST_STAGE);
     await enterStage(this.play, this.hardStage ? Math.max(1, next - 1) : next);
@@ -125,15 +133,16 @@ export class Dweller {
 
   private async finishFight(): Promise<void> {
     const videos = this.habits.videos && !this.habits.isClumsy;
+    // Whom the switch has failed once takes the sword into his own hand.
+    const auto = !this.memory.lost.has(Utils.getRootModel('AdventureMgr')!.curr_stage);
+    const { result } = await new Fighter(this.play, { auto, videos, coins: videos }).fight();
+    // Of a run that was left and went on later, only its end tells the stage.
     const stage = Utils.getRootModel('AdventureMgr')!.getStartStageIndex();
-    const { result } = await new Fighter(this.play, { auto: true, videos, coins: videos }).fight();
     this.deeds.push(`${result} ${stage}`);
     if (result === 'lost') this.memory.lost.set(stage, strength());
     await this.play.until(() => director.scene === 'main' && !director.root.find('TransformScene'), 20);
   }
 }
-
-const strength = () => strengthOf(Utils.getRootModel('HeroMgr')!.getCurrHeroProperties()).fightPoint;
 
 /** Whatever a chore changes. */
 function describeOwned(): string {

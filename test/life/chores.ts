@@ -1,13 +1,18 @@
 // What there is to do at home, the dearest first. Each chore goes there by taps; what then lies open is answered as ever.
 import { GrowAimItem } from '../../src/activities/goals/GrowAimItem';
+import { ChapterSweepItem } from '../../src/adventure/ui/ChapterSweepItem';
 import { technologyInfoItem } from '../../src/base/panels/technologyInfoItem';
 import { technologyTagItem } from '../../src/base/panels/technologyTagItem';
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
 import type { Node } from '../../src/engine/node';
 import { Btn } from '../../src/ui/widgets/Btn';
+import { Customer } from '../players/Customer';
+import { chooseStage } from '../players/enterStage';
 import { canWork } from '../players/Villager';
 import type { Dweller } from './Dweller';
+import * as gear from './gear';
+import { wantsHero, wantsStage } from './goal';
 import { buttonOf, hasRedPoint, redPointsBelow } from './Hands';
 import * as plans from './plans';
 
@@ -23,11 +28,15 @@ const STAMINA = 5;
 /** That he raises at once, a building or the hero. */
 const LEVELS = 10;
 const SWIPES = 12;
+const KEYS = ['boxKey', 'superBoxKey'];
 
 const isShown =
   (button: string) =>
   ({ play }: Dweller) =>
     Boolean(play.find(button));
+
+const canFight = (person: Dweller) =>
+  isShown('BtnAdventure')(person) && Utils.getRootModel('Energy')!.energy >= STAMINA;
 
 const raiseHero = async ({ hands }: Dweller) => {
   const info = await hands.open('BtnHero', 'HeroInfoPanel');
@@ -58,16 +67,23 @@ export const chores: readonly Chore[] = [
   { name: 'dig', rest: 60, isDue: plans.canDig, do: ({ villager }) => villager.visit(plans.mine()) },
   { name: 'workshop', rest: 60, isDue: plans.canForge, do: ({ villager }) => villager.visit(plans.workshop()) },
   {
-    name: 'hero before a hard stage',
-    isDue: (person) => isShown('BtnHero')(person) && person.hardStage !== undefined && plans.canRaiseHero(),
+    name: 'hero first',
+    isDue: (person) =>
+      isShown('BtnHero')(person) && (person.isTooWeak || wantsHero()) && plans.canRaiseHero(person.habits),
     do: raiseHero,
+  },
+  {
+    name: 'fight for the goal',
+    rest: 300,
+    isDue: (person) => canFight(person) && wantsStage() && !person.isTooWeak,
+    do: (person) => person.fight(),
   },
   {
     name: 'build',
     rest: 20,
-    isDue: () => plans.nextToBuild() !== undefined,
-    async do({ villager, hands }) {
-      const building = plans.nextToBuild()!;
+    isDue: ({ habits }) => plans.nextToBuild(habits) !== undefined,
+    async do({ villager, hands, habits }) {
+      const building = plans.nextToBuild(habits)!;
       const panel = await villager.visit(building);
       const findButton = () => ['修 复', '建 造', '升 级'].map((words) => buttonOf(panel, words)).find(Boolean);
       for (let i = 0, button = findButton(); i < LEVELS && button && canWork(building); i++, button = findButton()) {
@@ -75,7 +91,11 @@ export const chores: readonly Chore[] = [
       }
     },
   },
-  { name: 'hero', isDue: (person) => isShown('BtnHero')(person) && plans.canRaiseHero(), do: raiseHero },
+  {
+    name: 'hero',
+    isDue: (person) => isShown('BtnHero')(person) && plans.canRaiseHero(person.habits),
+    do: raiseHero,
+  },
   {
     name: 'research',
     isDue: (person) => isShown('BtnTech')(person) && plans.nextResearch() !== undefined,
@@ -102,18 +122,42 @@ export const chores: readonly Chore[] = [
   },
   {
     name: 'wear',
-    isDue: (person) => isShown('BtnHero')(person) && plans.emptyBox() !== undefined,
+    isDue: (person) => isShown('BtnHero')(person) && gear.emptyBox() !== undefined,
     async do({ hands }) {
       const info = await hands.open('BtnHero', 'HeroInfoPanel');
-      await hands.press(info.findDeep(plans.emptyBox()!)!);
+      await hands.press(info.findDeep(gear.emptyBox()!)!);
       await hands.panel('EquipmentChangePanel');
     },
   },
   {
+    name: 'change gear',
+    isDue: (person) => isShown('BtnHero')(person) && gear.findChange() !== undefined,
+    do: ({ hands }) => gear.change(hands),
+  },
+  {
+    name: 'forge',
+    rest: 60,
+    isDue: (person) => isShown('BtnHero')(person) && gear.boxToRaise() !== undefined,
+    do: ({ hands }) => gear.raise(hands),
+  },
+  {
+    name: 'buy',
+    rest: 30,
+    isDue: (person) => isShown('BtnShop')(person) && plans.nextToBuy() !== undefined,
+    async do({ play }) {
+      const customer = new Customer(play);
+      await customer.enter('BtnShop', '钻石区');
+      for (let slot = plans.nextToBuy(); slot !== undefined; slot = plans.nextToBuy()) {
+        await customer.buy(customer.goods[slot]!);
+      }
+    },
+  },
+  {
     name: 'red point',
-    isDue: () => findRedPoint() !== undefined,
-    async do({ play, hands }) {
-      const button = findRedPoint()!;
+    isDue: (person) => findRedPoint(person) !== undefined,
+    async do(person) {
+      const { play, hands } = person;
+      const button = findRedPoint(person)!;
       await hands.press(button);
       await play.seconds(1);
       // The side bar has come out.
@@ -123,16 +167,29 @@ export const chores: readonly Chore[] = [
     },
   },
   {
+    name: 'sweep',
+    rest: 600,
+    isDue: (person) => canFight(person) && plans.stageToSweep() !== undefined,
+    async do({ play, hands }) {
+      await chooseStage(play, plans.stageToSweep()!);
+      await hands.press(director.root.getAllBelow(ChapterSweepItem)[0]!.node);
+      await play.seconds(0.5);
+    },
+  },
+  {
     name: 'fight',
-    isDue: (person) => isShown('BtnAdventure')(person) && Utils.getRootModel('Energy')!.energy >= STAMINA,
+    isDue: canFight,
     do: (person) => person.fight(),
   },
 ];
 
 /** Of the display; his goals have a chore of their own. */
-function findRedPoint(): Node | undefined {
+function findRedPoint({ habits }: Dweller): Node | undefined {
   const display = director.root.findDeep('HUD');
-  return display && ['BtnShop', 'BtnChest', 'btn'].map((name) => display.findDeep(name)).find(hasRedPoint);
+  // Without a key the chest wants a video.
+  const opensChests = habits.videos || KEYS.some((key) => Utils.getRootModel('ItemMgr')!.getItemQuantity(key) > 0);
+  const buttons = ['BtnShop', opensChests ? 'BtnChest' : '', 'btn'];
+  return display && buttons.map((name) => display.findDeep(name)).find(hasRedPoint);
 }
 
 /** Well within the list. */

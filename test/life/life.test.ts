@@ -1,14 +1,16 @@
 // Two days with the game; `npm run life` lives thirty.
 import { expect, test } from 'vitest';
+import { NO_GOAL } from './goal';
 import { habits } from './habits';
 import { type DayLine, live } from './live';
 
 test.each(habits.filter(({ name }) => name !== 'eager'))(
-  'two days of a $name player pass without a complaint',
+  'two days of a $name player pass without a complaint, and each brings something new',
   async (own) => {
     const days: DayLine[] = [];
     for await (const line of live(own, 2)) days.push(line);
     expect(days.flatMap(({ troubles }) => troubles)).toEqual([]);
+    expect(days.filter(({ news, goal }) => news.length === 0 || goal === NO_GOAL)).toEqual([]);
     const grown = days.map(({ tree, stage, hero }) => tree + stage + hero);
     expect(days[0]!.stage).toBeGreaterThanOrEqual(1);
     expect(grown[1]).toBeGreaterThan(grown[0]!);

@@ -1,12 +1,14 @@
 // Days in the life of a player: the game is opened and closed as he does it, and what he has is what it saved.
-import { strengthOf } from '../../src/character/hero/strengthOf';
 import { GlobalEvent } from '../../src/core/GlobalEvent';
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
 import { start } from '../start';
 import { Accidents, Closed } from './Accidents';
+import { listAchievements } from './achievements';
 import { Dweller, type Habits, type Memory } from './Dweller';
+import { describeGoal } from './goal';
 import { Ledger } from './Ledger';
+import { strength } from './strength';
 
 const HOUR = 3600_000;
 /** A Monday. */
@@ -14,6 +16,10 @@ const FIRST_DAY = new Date(2026, 0, 5).getTime();
 
 export interface DayLine {
   day: number;
+  /** What he had on no day before. */
+  news: string[];
+  /** What he works towards, and how far he is. */
+  goal: string;
   /** Minutes that he played, in all and by what he did. */
   minutes: number;
   spent: Record<string, number>;
@@ -24,7 +30,6 @@ export interface DayLine {
   coins: number;
   /** A minute, from all huts. */
   income: number;
-  goal: string;
   deeds: string[];
   /** What a person would complain of, wrong balances, and mistakes in the log. */
   troubles: string[];
@@ -36,13 +41,13 @@ export interface DayLine {
 }
 
 export async function* live(habits: Habits, days: number): AsyncGenerator<DayLine> {
-  const memory: Memory = { lost: new Map() };
+  const memory: Memory = { lost: new Map(), achievements: new Set() };
   const ledger = new Ledger();
   const accidents = habits.isClumsy ? new Accidents() : undefined;
   let storage: Record<string, string> = { yinsi_agree: 'true' };
   for (let day = 1; day <= days; day++) {
     const begin = performance.now();
-    const line = { minutes: 0, spent: {} as Record<string, number>, deeds: [] as string[], troubles: [] as string[] };
+    const line = { minutes: 0, spent: {} as Record<string, number>, ...noNews() };
     for (const hour of habits.visits) {
       // As when a page goes: nothing of the last visit hears of this one.
       if (storage.miniAccount) director.root.destroy();
@@ -62,6 +67,8 @@ export async function* live(habits: Habits, days: number): AsyncGenerator<DayLin
       }
       ledger.end();
       storage = { ...play.machine.host.store.entries };
+      line.news.push(...listAchievements().filter((one) => !memory.achievements.has(one)));
+      for (const one of line.news) memory.achievements.add(one);
       line.minutes += director.frames / 3600;
       line.deeds.push(...person.deeds);
       line.troubles.push(...ledger.troubles.splice(0), ...person.complaints, ...play.errors());
@@ -75,15 +82,17 @@ export async function* live(habits: Habits, days: number): AsyncGenerator<DayLin
   }
 }
 
+const noNews = (): Pick<DayLine, 'news' | 'deeds' | 'troubles'> => ({ news: [], deeds: [], troubles: [] });
+
 function describe() {
   const heroes = Utils.getRootModel('HeroMgr')!;
   return {
     tree: Utils.getRootModel('NewUnitMgr')!.getLogicUnit('0')!.getLevel(),
     stage: Utils.getRootModel('AdventureMgr')!.curr_stage - 1,
     hero: heroes.getCurrHeroLevel(),
-    strength: Math.floor(strengthOf(heroes.getCurrHeroProperties()).fightPoint),
+    strength: strength(),
     coins: Utils.getRootModel('Economic')!.getResource('coin'),
     income: Math.round(Utils.getRootModel('UnitCollectMgr')!.getAllUnitCollectVelocity()),
-    goal: Utils.getRootModel('GrowAimMgr')!.getCurrGrowAimId(),
+    goal: describeGoal(),
   };
 }

@@ -1,15 +1,18 @@
 // What somebody at home would find out by looking round: what he can pay, what is ripe, what to save for. Read from the
 // managers, which are asked nothing that would open a panel.
 import type { Building } from '../../src/base/types';
-import { EquipmentTypeBox, UnitState } from '../../src/core/GameEnum';
+import { UnitState } from '../../src/core/GameEnum';
+import type { ItemRecord } from '../../src/core/helpers/lists';
 import { Utils } from '../../src/core/Utils';
 import { parseItems } from '../../src/data/cells';
 import { canWork } from '../players/Villager';
+import type { Habits } from './Dweller';
+import { freeFolk, nextHeroPrice, wantedBuilding, wantsHero } from './goal';
 
 const MINE = '21';
 const WORKSHOP = '22';
-/** Minutes of income that he saves for something. */
-const PATIENCE = { building: 15, tree: 90 };
+/** Days for which he saves for something. */
+const PATIENCE = { building: 0.25, goal: 1.5 };
 
 const canPay = (costs: Parameters<ReturnType<typeof items>['canDeductItems']>[0]) => items().canDeductItems(costs);
 const items = () => Utils.getRootModel('ItemMgr')!;
@@ -17,33 +20,47 @@ export const village = () => Utils.getRootModel('NewUnitMgr')!.getAllLogicUnit()
 export const mine = () => village().find((building) => building.getIndex() === MINE)!;
 export const workshop = () => village().find((building) => building.getIndex() === WORKSHOP)!;
 
-/** New buildings first, then the tree, then the lowest. */
-export function nextToBuild(): Building | undefined {
+/** New buildings first, then the tree, then what his goal asks for, then the lowest. */
+export function nextToBuild(habits: Habits): Building | undefined {
   const able = village().filter(canWork);
+  const wanted = wantedBuilding();
   const isNew = (building: Building) => building.getLevel() === 0 || building.getState() === UnitState.worn;
+  // The last one without work is kept for what his goal asks for.
+  const isKept = wanted?.getLevel() === 0 && freeFolk() <= 1;
+  const fresh = able.find((building) => isNew(building) && (!isKept || building === wanted));
+  if (fresh || isSaving(habits) || isSavingForHero(habits)) return fresh;
   const [lowest] = [...able].sort((a, b) => a.getLevel() - b.getLevel());
-  return able.find(isNew) ?? (isSaving() ? undefined : (able.find(isTree) ?? lowest));
+  return able.find(isTree) ?? able.find((building) => building === wanted) ?? lowest;
 }
 
 const isTree = (building: Building) => building.getUnitClass() === 'main';
 
-/** For a building that he could pay soon, or for the tree, which opens so much that he waits longer for it. */
-function isSaving(): boolean {
+/** Whether so many days bring the coins that are missing. */
+function isNear(price: readonly ItemRecord[], days: number, { visits, minutes }: Habits): boolean {
+  const cost = price.find(({ id }) => id === 'coin')?.quantity ?? 0;
   const coins = Utils.getRootModel('Economic')!.getResource('coin');
   const income = Utils.getRootModel('UnitCollectMgr')!.getAllUnitCollectVelocity();
-  const isNear = (cell: string | undefined, minutes: number) => {
-    const price = parseItems(cell).find(({ id }) => id === 'coin')?.quantity ?? 0;
-    return price > coins && price < coins + minutes * income;
-  };
+  return cost > coins && cost < coins + days * visits.length * minutes * income;
+}
+
+/** For a building that he could pay soon; longer for the one that is his goal, and for the tree, which opens so much. */
+function isSaving(habits: Habits): boolean {
   const places = Utils.getRootModel('ConfigMgr')!.getBuildUnitRoomUnlockConfig('1')!;
+  const goal = wantedBuilding();
   return village().some((building) => {
     const { unlockPopul, unlockResoure } = places[building.getIndex()]!;
+    const isGoal = building === goal;
     const folk = [{ id: 'popul', quantity: Number(unlockPopul ?? 0) }];
-    if (building.canBuild(undefined, folk)) return isNear(unlockResoure, PATIENCE.building);
+    if (building.canBuild(undefined, folk)) {
+      return isNear(parseItems(unlockResoure), isGoal ? PATIENCE.goal : PATIENCE.building, habits);
+    }
     const level = building.getLevelConfig()[building.getLevel() - 1];
-    return isTree(building) && building.canUpgrade(undefined, []) && isNear(level?.upgradeUseResource, PATIENCE.tree);
+    const isWorthIt = isTree(building) && building.canUpgrade(undefined, []);
+    return isWorthIt && isNear(parseItems(level?.upgradeUseResource), PATIENCE.goal, habits);
   });
 }
+
+const isSavingForHero = (habits: Habits) => wantsHero() && isNear(nextHeroPrice() ?? [], PATIENCE.goal, habits);
 
 export function canDig(): boolean {
   const mines = Utils.getRootModel('MiningBuildMgr')!;
@@ -58,13 +75,28 @@ export function canForge(): boolean {
   return forge.getRewardList(WORKSHOP).length > 0 || (isFree && forge.getPickaxeDrawingList().some(isPayable));
 }
 
-export function canRaiseHero(): boolean {
-  if (isSaving()) return false;
-  const heroes = Utils.getRootModel('HeroMgr')!;
-  const next = heroes.getCurrHeroLevel() + 1;
-  return (['upgradeUseResource', 'upgradeUseMaterial'] as const)
-    .map((column) => heroes.getUpgradeItem(heroes.curr_hero, next, column))
-    .every((price) => price && canPay(price));
+export function canRaiseHero(habits: Habits): boolean {
+  const price = nextHeroPrice();
+  return price !== undefined && canPay(price) && (wantsHero() || !isSaving(habits));
+}
+
+/** The dearest of the market's goods that his gems are enough for. */
+export function nextToBuy(): number | undefined {
+  const shop = Utils.getRootModel('ShopMgr')!;
+  const slots = [...shop.getShopItemList().keys()].filter((slot) => !shop.isItemPurchased(slot));
+  const priceOf = (slot: number) => shop.getCostByIndex(slot)?.[0]?.quantity ?? 0;
+  return slots.filter((slot) => canPay(shop.getCostByIndex(slot))).sort((a, b) => priceOf(b) - priceOf(a))[0];
+}
+
+/** The furthest stage that he won with all stars. */
+export function stageToSweep(): number | undefined {
+  const adventure = Utils.getRootModel('AdventureMgr')!;
+  const won = Array.from({ length: adventure.curr_stage - 1 }, (_, i) => adventure.curr_stage - 1 - i);
+  const canSweep = (stage: number) => {
+    const isRunning = adventure.getStageStartSweepingTime('main', stage) > 0;
+    return adventure.canSweepStage('main', stage) && (!isRunning || adventure.isStageSweepingOver('main', stage));
+  };
+  return won.find(canSweep);
 }
 
 export function nextResearch(): readonly [unitClass: string, id: string] | undefined {
@@ -78,19 +110,15 @@ export function nextResearch(): readonly [unitClass: string, id: string] | undef
   return all.find(([unitClass, id]) => learning.canTechnologyUpgrade(unitClass, id));
 }
 
-/** Of materials alone, without a piece that he wears. */
+/** Of all that he owns: what it makes is finer than what it takes. */
 export function canMake(): boolean {
-  const has = (id: string, _: number, list: readonly string[]) =>
-    !id.includes('|') && items().getItemQuantity(id) >= list.filter((other) => other === id).length;
+  const things = Utils.getRootModel('ItemSynthesisMgr')!.getCanSynthesisItemList();
+  const own = things.flatMap(({ id, params }) => {
+    return Array<string>(items().getItemQuantity(id, params)).fill(items().getItemTid(id, params));
+  });
+  const countIn = (list: readonly string[], tid: string) => list.filter((other) => other === tid).length;
   const formulas = Object.values(Utils.getRootModel('ConfigMgr')!.getSynthesisAllFomula());
-  return formulas.some(({ materialList = [] }) => materialList.every(has));
-}
-
-/** One for which he has something. */
-export function emptyBox(): string | undefined {
-  const heroes = Utils.getRootModel('HeroMgr')!;
-  const config = Utils.getRootModel('ConfigMgr')!;
-  const carried = Utils.getRootModel('EquipmentMgr')!.getEquipmentList(heroes.curr_hero);
-  const boxes = carried.flatMap(({ equipmentId }) => EquipmentTypeBox[config.getEquipmentConfig(equipmentId)!.type]);
-  return boxes.find((box) => !heroes.getEquipEquipment(box));
+  return formulas.some(({ materialList = [] }) =>
+    materialList.every((tid) => countIn(own, tid) >= countIn(materialList, tid)),
+  );
 }

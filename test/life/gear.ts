@@ -1,0 +1,100 @@
+// What the hero wears. A person goes by the colours: a purple sword in the bag is better than the grey one in his hand.
+import { Define } from '../../src/core/Define';
+import { type EquipmentBoxType, EquipmentTypeBox } from '../../src/core/GameEnum';
+import { Utils } from '../../src/core/Utils';
+import type { Node } from '../../src/engine/node';
+import type { UnwornPiece } from '../../src/items/equipment/EquipmentMgr';
+import { EquipItem } from '../../src/items/equipment/panels/EquipItem';
+import { EquipXpItem } from '../../src/items/equipment/panels/EquipXpItem';
+import { buttonOf, type Hands } from './Hands';
+
+/** Crystals that he picks before he has had enough. */
+const PATIENCE = 40;
+/** Worth crystals first. */
+const RAISED = ['weapon', 'shild'] as const;
+
+const equipment = () => Utils.getRootModel('EquipmentMgr')!;
+const rowOf = (kind: string) => Utils.getRootModel('ConfigMgr')!.getEquipmentConfig(kind)!;
+const colourOf = (kind: string) => Define.ITEM_QUALITY_SORT_WEIGHT[rowOf(kind).quality] ?? 0;
+
+function carried(): readonly UnwornPiece[] {
+  return equipment().getEquipmentList(Utils.getRootModel('HeroMgr')!.curr_hero);
+}
+
+function wornIn(box: EquipmentBoxType): string | undefined {
+  const heroes = Utils.getRootModel('HeroMgr')!;
+  return heroes.getHeroData(heroes.curr_hero)?.equipments[box] ?? undefined;
+}
+
+/** One for which he has something. */
+export function emptyBox(): EquipmentBoxType | undefined {
+  return carried()
+    .flatMap(({ equipmentId }) => EquipmentTypeBox[rowOf(equipmentId).type])
+    .find((box) => !wornIn(box));
+}
+
+interface Change {
+  piece: UnwornPiece;
+  /** The plainest of those where it could go. */
+  box: EquipmentBoxType;
+}
+
+export function findChange(): Change | undefined {
+  const colourIn = (box: EquipmentBoxType) => colourOf(equipment().getEquipmentConfigId(wornIn(box) ?? '') ?? '');
+  for (const piece of [...carried()].sort((a, b) => colourOf(b.equipmentId) - colourOf(a.equipmentId))) {
+    const [box] = EquipmentTypeBox[rowOf(piece.equipmentId).type]
+      .filter(wornIn)
+      .sort((a, b) => colourIn(a) - colourIn(b));
+    if (box && colourIn(box) < colourOf(piece.equipmentId)) return { piece, box };
+  }
+  return undefined;
+}
+
+export async function change(hands: Hands): Promise<void> {
+  const { piece, box } = findChange()!;
+  const info = await hands.open('BtnHero', 'HeroInfoPanel');
+  const place = carried().findIndex(({ id }) => id === piece.id);
+  await hands.press(info.getAllBelow(EquipItem)[place]!.node);
+  const about = await hands.panel('EquipmentInfoPanel');
+  await hands.press(buttonOf(about, '装 备')!);
+  await hands.play.seconds(0.5);
+  // With all boxes full he is asked for one.
+  const choice = info.findDeep('choice');
+  if (choice?.running) await hands.press(choice.findDeep(box)!);
+}
+
+/** The piece whose next level his crystals are enough for. */
+export function boxToRaise(): EquipmentBoxType | undefined {
+  const crystals = Utils.getRootModel('WarehouseMgr')!.getItemListByTag('mineral');
+  const worth = crystals.reduce((sum, { id }) => {
+    return sum + equipment().getExpValue(id) * Utils.getRootModel('ItemMgr')!.getItemQuantity(id);
+  }, 0);
+  return RAISED.find((box) => {
+    const piece = wornIn(box);
+    const { equipmentId, level, exp } = equipment().getEquipmentData(piece ?? '') ?? {};
+    if (!piece || !equipmentId || !level || !equipment().hasNextLevel(piece)) return false;
+    const { upgradeExp } = Utils.getRootModel('ConfigMgr')!.getEquipmentLevelConfig(equipmentId)![level - 1]!;
+    return worth + (exp ?? 0) >= upgradeExp;
+  });
+}
+
+export async function raise(hands: Hands): Promise<void> {
+  const info = await hands.open('BtnHero', 'HeroInfoPanel');
+  await hands.press(info.findDeep(boxToRaise()!)!);
+  const about = await hands.panel('EquipmentInfoPanel');
+  await hands.press(buttonOf(about, '升 级') ?? buttonOf(about, '强 化')!);
+  const anvil = await hands.panel('EquipmentNewUpgradePanel');
+  await pickCrystals(hands, anvil);
+  await hands.press(buttonOf(anvil, '确 认')!);
+}
+
+/** All of a kind before the next one, as long as the piece takes them. */
+async function pickCrystals(hands: Hands, anvil: Node): Promise<void> {
+  let picks = 0;
+  for (const crystal of anvil.getAllBelow(EquipXpItem)) {
+    for (let before = -1; picks < PATIENCE && crystal.getQuantity() > before; picks++) {
+      before = crystal.getQuantity();
+      await hands.press(crystal.node.find('tile')!);
+    }
+  }
+}
