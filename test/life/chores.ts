@@ -28,6 +28,8 @@ const STAMINA = 5;
 /** That he raises at once, a building or the hero. */
 const LEVELS = 10;
 const SWIPES = 12;
+/** Where the list of research can be touched. */
+const LIST = { top: 1000, bottom: 300 };
 const KEYS = ['boxKey', 'superBoxKey'];
 
 const isShown =
@@ -105,14 +107,19 @@ export const chores: readonly Chore[] = [
       const panel = await hands.open('BtnTech', 'TechnologyUpgradePanel');
       await hands.press(panel.getAllBelow(technologyTagItem).find(({ toggle }) => toggle.value === unitClass)!.node);
       await play.seconds(0.5);
+      // Other classes, further down, may learn the same.
       const find = () =>
-        panel.getAllBelow(technologyInfoItem).find(({ title, node }) => node.running && title.text === name)
-          ?.btnUpgrade;
-      for (let i = 0; i < SWIPES && !isInReach(find()?.node); i++) {
+        panel
+          .getAllBelow(technologyInfoItem)
+          .filter(({ title, node }) => node.running && title.text === name)
+          .map(({ btnUpgrade }) => btnUpgrade.node)
+          .filter((button) => button.toScreen().y < LIST.top)
+          .sort((one, other) => other.toScreen().y - one.toScreen().y)[0];
+      for (let i = 0; i < SWIPES && (find()?.toScreen().y ?? 0) < LIST.bottom; i++) {
         await play.drag({ x: 360, y: 500 }, { x: 0, y: 150 });
         await play.seconds(0.7);
       }
-      await hands.press(find()!.node);
+      await hands.press(find()!);
     },
   },
   {
@@ -191,7 +198,3 @@ function findRedPoint({ habits }: Dweller): Node | undefined {
   const buttons = ['BtnShop', opensChests ? 'BtnChest' : '', 'btn'];
   return display && buttons.map((name) => display.findDeep(name)).find(hasRedPoint);
 }
-
-/** Well within the list. */
-const isInReach = (button: Node | undefined): boolean =>
-  button !== undefined && button.toScreen().y > 300 && button.toScreen().y < 1000;

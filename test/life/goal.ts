@@ -32,7 +32,8 @@ export function wantedBuilding(): Building | undefined {
 }
 
 export function describeGoal(): string {
-  if (!isInSight()) return NO_GOAL;
+  // In the first hour the finger leads him.
+  if (!isInSight()) return Utils.getRootModel('GuideMgr')!.getFlag('tech_upgrade') ? NO_GOAL : 'what the finger shows';
   const progress = `${goals().getCurrGrowAimProgress()}/${goals().getCurrGrowAimAimCount()}`;
   const missing = goals().isCurrGrowAimComplete() ? 'done' : describeMissing();
   return [goals().getCurrGrowAimConfig()!.title, progress, missing].filter(Boolean).join(', ');
