@@ -235,6 +235,18 @@ it('goes back to where it stood once the panel of a house has closed', async () 
   expect(width()).toBeCloseTo(before.width);
 });
 
+it('leads from the overview to a house that opens no panel, and stays there', async () => {
+  const play = await startVillage();
+  eye().y = -500;
+  UiMgr.openPanel('ShowUnitListPanel');
+  await play.seconds(1);
+  await play.tap('前 往');
+  await play.seconds(1);
+  expect(UiMgr.currOpenedUiList.size).toBe(0);
+  expect(eye().y).toBeCloseTo(175);
+  expect(area('0').toScreen({ x: 100, y: 0 }).x - area('0').toScreen().x).toBeCloseTo(100);
+});
+
 it.each([
   ['9:16', 720, 1280],
   ['9:20', 720, 1600],

@@ -48,8 +48,11 @@ export class MainSceneCamera extends BaseModule {
   private swipe: Point = { x: 0, y: 0 };
   private swipeAge = 0;
   private glide: { from: Point; to: Point; time: number } | undefined;
-  /** Where it stood when the player was shown something: nobody can pinch, so it has to go back by itself. */
-  private before: { zoom: number; place: Point | undefined } | undefined;
+  /**
+   * Where it stood when the player was shown something: nobody can pinch, so it has to go back by itself. To its place only
+   * after a panel: whoever was just led somewhere wants to be there.
+   */
+  private before: { zoom: number; place: Point | undefined; hadPanel: boolean } | undefined;
 
   override onLoad(): void {
     this.camera = new Camera(this.scene, this.node, { x: 0.5, y: 0.5 });
@@ -205,6 +208,7 @@ export class MainSceneCamera extends BaseModule {
 
   private showUiPanel(name = ''): void {
     this.isHeld = false;
+    if (this.before) this.before.hadPanel = true;
     if (!this.isOverlayOpen || !OVERLAYS.includes(name)) this.panels.add(name);
   }
 
@@ -227,7 +231,7 @@ export class MainSceneCamera extends BaseModule {
     if (!place) return;
     const [x = 0, y = 0, zoom, factor] = place.split(':').map(Number);
     log.info(`look position: ( ${x} ${y} )`);
-    this.before ??= { zoom: this.camera.zoom, place: { x: this.node.x, y: this.node.y } };
+    this.before ??= { zoom: this.camera.zoom, place: { x: this.node.x, y: this.node.y }, hadPanel: false };
     this.look({ x, y }, zoom || this.maxZoomRatio, factor || 1);
     this.stopGlide();
   }
@@ -235,7 +239,8 @@ export class MainSceneCamera extends BaseModule {
   private goBack(): void {
     const { before } = this;
     if (!before || UiMgr.currOpenedUiList.size > 0) return;
-    this.look(before.place ?? this.node, before.zoom, BACK.factor, () => {
+    const { zoom, place, hadPanel } = before;
+    this.look((hadPanel && place) || this.node, zoom, BACK.factor, () => {
       this.before = undefined;
     });
   }
