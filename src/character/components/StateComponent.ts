@@ -197,13 +197,16 @@ export class StateComponent extends RoleComponent<Character> {
   private onSkinChanged(): void {
     const { role } = this;
     if (role.state === PURSUE) this.emitMessage('ON_PURSUE_OVER', 0);
-    else if (role.state === IDLE) this.play(role.idleAnim);
     else if (!this.complete()) role.idle();
   }
 
   /** States that end in the same way with their motion and with their looks. */
   private complete(): boolean {
     switch (this.role.state) {
+      case IDLE:
+        // Somebody may have shown another motion meanwhile.
+        this.play(this.role.idleAnim);
+        return true;
       case SLIDE:
         this.emitMessage('ON_SLIDE_OVER');
         return true;

@@ -208,6 +208,12 @@ export class Hero extends Character {
     if (old === CharacterState.PURSUE) this.endGhost();
   }
 
+  /** Few blows stagger him. One that pushes him while he stands shows all the same, and he may go on at once. */
+  override beRepel(distance: number, dir: Point, reset?: boolean): void {
+    super.beRepel(distance, dir, reset);
+    if (distance > 0 && this.state === IDLE) this.emitMessage('PLAY_ANIMATION', this.hitAnim);
+  }
+
   /** Without a depth he keeps his own. */
   moveToPosition(x: number, y?: number): void {
     this.runToAimPostion({ x, y: y || this.logicPosY });

@@ -5,6 +5,7 @@ import { provideUi, ui } from '../../core/ui';
 import { startTestGame } from '../../data/testGame';
 import { director } from '../../engine/director';
 import { input } from '../../engine/input';
+import { Figure } from '../../engine/visuals/Figure';
 import { classesOfItems } from '../../items/items.names';
 import { BattleEffect } from '../visuals/BattleEffect';
 import { calcFightPoint } from './calcFightPoint';
@@ -93,6 +94,16 @@ test.each(['enemy_beast_boar', 'summon_hero_1'])('where %s stands before him he 
   other.setLogicPosition(hero.node.x, hero.logicPosY + 40);
   await seconds(0.3);
   expect(glimpse.opacity).toBe(0);
+});
+
+test('he flinches under a blow that pushes him, and stands again', async () => {
+  const { hero, seconds } = await startTestBattle();
+  hero.stopMove();
+  const figure = hero.spriteNode.need(Figure);
+  hero.beRepel(300, { x: -1, y: 0 });
+  expect([hero.state, figure.current]).toEqual(['idle', 'hit']);
+  await seconds(0.5);
+  expect([hero.state, figure.current]).toEqual(['idle', 'idle']);
 });
 
 test('he may come back; when nobody can be asked, he has lost', async () => {
