@@ -17,7 +17,7 @@ import { DragonBoneGhost } from '../../../character/visuals/DragonBoneGhost';
 import { RangeTipComponent } from '../../../character/visuals/RangeTipComponent';
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { FigureData } from '../../../engine/figure/FigureData';
-import { Node } from '../../../engine/node';
+import { Node, type Point } from '../../../engine/node';
 import { Figure } from '../../../engine/visuals/Figure';
 import weapons from '../figures/weapons';
 
@@ -47,6 +47,8 @@ interface Look {
   height: number;
   /** On the field, before the scale. */
   radius?: number;
+  /** Drawn beside its place, as who follows another one everywhere. */
+  aside?: Point;
 }
 
 interface Body {
@@ -58,9 +60,10 @@ interface Body {
 /** Between the head and the bar over it. */
 const ABOVE_HEAD = 16;
 
-function body({ figure, motions = {}, scale, height, radius = 30 }: Look, type: new () => Character): Body {
+function body({ figure, motions = {}, scale, height, radius = 30, aside }: Look, type: new () => Character): Body {
   const root = new Node('fighter');
   const rootNode = root.attach(new Node('rootNode'));
+  Object.assign(rootNode, aside);
   const spriteNode = rootNode.attach(new Node('spriteNode'));
   const hpBarPositionNode = rootNode.attach(new Node('hpBarPositionNode'));
   hpBarPositionNode.y = height + ABOVE_HEAD;
