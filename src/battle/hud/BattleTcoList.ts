@@ -2,10 +2,10 @@
 // pause, with a button that shows them large.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
+import { ui } from '../../core/ui';
 import type { Prefab } from '../../engine/bundles';
 import type { Need } from '../../engine/component';
 import type { Node, Point } from '../../engine/node';
-import { UiMgr } from '../../ui/UiMgr';
 import { upgrades } from '../neighbours';
 import { closeUp } from './closeUp';
 import { TcoChosenItem } from './TcoChosenItem';
@@ -41,7 +41,7 @@ export class BattleTcoList extends BaseModule {
       if (this.valid) this.node.active = true;
     };
     this.node.active = false;
-    UiMgr.openPanel('BattleTcoListPanel', { tcoList, closeCallback: show, failCallback: show });
+    ui.openPanel('BattleTcoListPanel', { tcoList, closeCallback: show, failCallback: show });
   }
 
   /** On the screen, where one that is held has its place or will have it, once nothing lies over the fight. */

@@ -3,13 +3,13 @@ import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { BattleResult, BundleName, StageType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
+import { ui } from '../../core/ui';
 import { load } from '../../engine/bundles';
 import type { Need } from '../../engine/component';
 import { director } from '../../engine/director';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import type { RoomRow } from '../../tables/stage/RoomConfig';
-import { UiMgr } from '../../ui/UiMgr';
 
 export class BattleUi extends BaseModule {
   roomNameLabel!: Need<Label>;
@@ -40,7 +40,7 @@ export class BattleUi extends BaseModule {
     if (!manager) return;
     const goOn = () => manager.resume();
     manager.pause();
-    UiMgr.openPanel('BattlePausePanel', {
+    ui.openPanel('BattlePausePanel', {
       continueCallback: goOn,
       exitCallback: () => this.emit('PLAYER_SURRENDER'),
       failCallback: goOn,
@@ -57,7 +57,7 @@ export class BattleUi extends BaseModule {
     Utils.loadSceneWithTransform('main', result === BattleResult.SUCCESS ? 'win' : 'lose', () => {
       // The scene of this fight is gone by now, and what is said here is still heard.
       this.emit('BACK_FROM_BATTLE', index, type, result);
-      if (type === StageType.MAIN) UiMgr.openPanel('AdventurePanel', { zIndex: Define.UI_MAX_ZINDEX });
+      if (type === StageType.MAIN) ui.openPanel('AdventurePanel', { zIndex: Define.UI_MAX_ZINDEX });
     });
   }
 }

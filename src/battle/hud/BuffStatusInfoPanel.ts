@@ -2,11 +2,11 @@
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
+import { ui } from '../../core/ui';
 import type { Prefab } from '../../engine/bundles';
 import type { Need } from '../../engine/component';
 import { log } from '../../engine/log';
 import type { Node } from '../../engine/node';
-import { UiMgr } from '../../ui/UiMgr';
 import { BuffIcon } from './BuffIcon';
 
 type Kind = 'count' | 'duration' | 'cd';
@@ -50,7 +50,7 @@ export class BuffStatusInfoPanel extends BaseModule {
     const row = Utils.getRootModel('ConfigMgr')?.getBuffConfig(buffId);
     if (!row) {
       log.error('creatrBuffIcon error! no buff config:', buffId);
-      UiMgr.showTip(`creatrBuffIcon error! no buff config:${buffId}`);
+      ui.showTip(`creatrBuffIcon error! no buff config:${buffId}`);
       return undefined;
     }
     const make = { count: this.countPrefab, duration: this.durationPrefab, cd: this.cdPrefab }[kind];

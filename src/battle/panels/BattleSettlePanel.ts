@@ -4,7 +4,7 @@ import { Define } from '../../core/Define';
 import { BattleResult } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
-import type { OpenParams } from '../../core/ui';
+import { type OpenParams, ui } from '../../core/ui';
 import type { Need } from '../../engine/component';
 import { input } from '../../engine/input';
 import type { Node } from '../../engine/node';
@@ -15,7 +15,6 @@ import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import { audioMgr, itemMgr } from '../../ui/neighbours';
 import type { ItemRow } from '../../ui/rewards/ItemRow';
 import { UiComponent } from '../../ui/UiComponent';
-import { UiMgr } from '../../ui/UiMgr';
 import type { BattleSettleStar } from './BattleSettleStar';
 import type { BattleSettleStarCondition } from './BattleSettleStarCondition';
 
@@ -100,7 +99,7 @@ export class BattleSettlePanel extends UiComponent {
     const show = () => {
       hurtStatisticsBtn.active = true;
     };
-    UiMgr.openPanel('BattleHurtStatisticsPanel', {
+    ui.openPanel('BattleHurtStatisticsPanel', {
       zIndex: this.node.zIndex + 1,
       statisticsList: this.statistics?.getDamageList() ?? [],
       closeCallback: show,
@@ -117,7 +116,7 @@ export class BattleSettlePanel extends UiComponent {
       return;
     }
     const multi = Define.BATTLE_SETTLE_EXTRA_REWARD_MULTI;
-    UiMgr.openPanel('BattleSettleExtraReward', {
+    ui.openPanel('BattleSettleExtraReward', {
       zIndex: this.node.zIndex + 1,
       content: `恭喜获得<size=46><color=#AA2200>${multi}倍</c></size>金币奖励福利！`,
       coinCount: coins,
@@ -131,7 +130,7 @@ export class BattleSettlePanel extends UiComponent {
     const quantity = coins * Define.BATTLE_SETTLE_EXTRA_REWARD_MULTI;
     const itemList = itemMgr().addItems([{ id: 'coin', quantity }]);
     const close = () => this.closePanel();
-    UiMgr.openPanel('CommonRewardPanel', {
+    ui.openPanel('CommonRewardPanel', {
       zIndex: this.node.zIndex + 1,
       itemList,
       closeCallback: close,
