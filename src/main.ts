@@ -3,16 +3,17 @@ import font from 'virtual:font';
 import { FIRST_BUNDLES, prepareTheRest } from './boot/bundles';
 import { startGame } from './boot/startGame';
 import { GlobalEvent } from './core/GlobalEvent';
-import { beginBundle } from './engine/bundles';
+import { allAssets, beginBundle, prepareBundle } from './engine/bundles';
 import { director } from './engine/director';
 import { BrowserHost } from './engine/host/browser';
 import { setHost } from './engine/host/host';
+import { Musician } from './engine/host/Musician';
 import { offerRestart } from './engine/host/offerRestart';
 import { log } from './engine/log';
 import { usePhoneOfAddress } from './platform/pretend/usePretendPhone';
 
 /** Milliseconds until the first screens have come up. Drawing pictures would make them stutter. */
-const REST_AFTER = 1000;
+const REST_AFTER = 500;
 
 const CANNOT_DRAW = '这台设备的浏览器无法显示游戏画面（需要 WebGL 2）。请更新浏览器，或换一台设备再试。';
 
@@ -44,6 +45,13 @@ function loadLateLetters(): void {
   lateUrl = undefined;
 }
 
+/** While the player looks at the first screens. */
+async function getReady(): Promise<void> {
+  await prepareBundle('sound');
+  void host.sound.prepare(allAssets('sound').map(({ asset }) => asset));
+  await prepareTheRest();
+}
+
 function needGraphics<T>(use: () => T): T {
   try {
     return use();
@@ -56,7 +64,9 @@ function needGraphics<T>(use: () => T): T {
 const canvas = document.querySelector('canvas')!;
 const host = needGraphics(() => new BrowserHost(canvas));
 setHost(host);
-host.sound.musician = () => new Worker(new URL('./content/bgm/worker.ts', import.meta.url), { type: 'module' });
+host.sound.musician = new Musician(
+  () => new Worker(new URL('./content/bgm/worker.ts', import.meta.url), { type: 'module' }),
+);
 await usePhoneOfAddress(location.search);
 // Pictures are drawn while the letters travel.
 const letters = loadLetters(font.url);
@@ -70,6 +80,4 @@ director.run(() => {
   });
 });
 needGraphics(() => host.play());
-host.after(REST_AFTER, () =>
-  prepareTheRest().catch((error: Error) => log.info('Not all could be prepared:', error.message)),
-);
+host.after(REST_AFTER, () => getReady().catch((error: Error) => log.info('Not all could be prepared:', error.message)));

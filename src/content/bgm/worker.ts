@@ -1,10 +1,11 @@
-// Renders music beside the game, so that no frame waits for it.
+// Renders music and sounds beside the game, so that no frame waits for them.
 import type { Sound } from '../../engine/sound/sound';
+import sound from '../sound/index';
 import bgm from './index';
 
-const pieces: readonly Sound[] = Object.values(bgm.modules);
+const all: readonly Sound[] = [...Object.values(bgm.modules), ...Object.values(sound.modules)];
 
 self.onmessage = ({ data: { name, rate } }: MessageEvent<{ name: string; rate: number }>) => {
-  const channels = pieces.find((piece) => piece.name === name)?.render(rate) ?? [];
+  const channels = all.find((one) => one.name === name)?.render(rate) ?? [];
   self.postMessage(channels, { transfer: channels.map((samples) => samples.buffer) });
 };

@@ -1,8 +1,10 @@
 // The loudspeaker. Browsers keep it still until the player touches the page: loops asked for before that begin then,
 // and single sounds are left out instead of all coming at once.
+import { pause } from '../pause';
 import { limit } from '../sound/finish';
 import type { Sound } from '../sound/sound';
 import { type PlayingSound, SILENCE, type SoundOutput } from './host';
+import type { Musician } from './Musician';
 
 /** Samples a second: less to compute and to keep than the speaker's own, and no ear notices on a phone. */
 const RATE = 32000;
@@ -16,8 +18,8 @@ export class BrowserSound implements SoundOutput {
   private entrance: AudioNode | undefined;
   private readonly buffers = new WeakMap<Sound, AudioBuffer | Promise<AudioBuffer>>();
   private asleep = false;
-  /** Renders long sounds beside the game: gets their name and the rate, answers the samples of each channel. */
-  musician: (() => Worker) | undefined;
+  /** Renders beside the game; without one, whoever wants to hear a sound waits for it. */
+  musician: Musician | undefined;
 
   constructor() {
     // Phones also fall silent after a call, so that any touch may have to wake them.
@@ -49,14 +51,24 @@ export class BrowserSound implements SoundOutput {
     void this.speaker.resume();
   }
 
+  /**
+   * Short sounds take their milliseconds too when they are first heard, so they are rendered before. The speaker takes
+   * even longer to open.
+   */
+  async prepare(sounds: readonly Sound[]): Promise<void> {
+    this.entrance ??= limiter(this.speaker);
+    for (const sound of sounds) {
+      if (sound.length > LONG) continue;
+      const channels = await this.musician?.render(sound, RATE);
+      if (channels && !this.buffers.has(sound)) this.buffers.set(sound, this.toBuffer(channels));
+    }
+  }
+
   /** Now, or for a long sound when it is ready. */
   private bufferOf(sound: Sound): AudioBuffer | Promise<AudioBuffer> {
     const known = this.buffers.get(sound);
     if (known) return known;
-    const buffer =
-      this.musician && sound.length > LONG
-        ? renderBeside(this.musician(), sound).then((channels) => this.toBuffer(channels))
-        : this.toBuffer(sound.render(RATE));
+    const buffer = sound.length > LONG ? this.renderLong(sound) : this.toBuffer(sound.render(RATE));
     this.buffers.set(sound, buffer);
     return buffer;
   }
@@ -64,6 +76,21 @@ export class BrowserSound implements SoundOutput {
   private toBuffer(channels: Float32Array[]): AudioBuffer {
     const buffer = this.speaker.createBuffer(channels.length, channels[0]!.length, RATE);
     for (const [i, samples] of channels.entries()) buffer.copyToChannel(samples as Float32Array<ArrayBuffer>, i);
+    return buffer;
+  }
+
+  /** Handed over bit by bit: minutes of music at once would hold up a frame. */
+  private async renderLong(sound: Sound): Promise<AudioBuffer> {
+    const channels = (await this.musician?.render(sound, RATE)) ?? sound.render(RATE);
+    const { length } = channels[0]!;
+    const buffer = this.speaker.createBuffer(channels.length, length, RATE);
+    for (let at = 0; at < length; at += LONG * RATE) {
+      for (const [i, samples] of channels.entries()) {
+        const part = samples.subarray(at, at + LONG * RATE) as Float32Array<ArrayBuffer>;
+        buffer.copyToChannel(part, i, at);
+      }
+      await pause();
+    }
     return buffer;
   }
 }
@@ -77,18 +104,6 @@ function limiter(speaker: AudioContext): AudioNode {
   press.curve = Float32Array.from({ length: 2 * half + 1 }, (_, i) => limit(MOST * (i / half - 1)));
   entrance.connect(press).connect(speaker.destination);
   return entrance;
-}
-
-function renderBeside(worker: Worker, sound: Sound): Promise<Float32Array[]> {
-  return new Promise((resolve) => {
-    const finish = (channels: Float32Array[]) => {
-      worker.terminate();
-      resolve(channels.length > 0 ? channels : sound.render(RATE));
-    };
-    worker.onmessage = ({ data }: MessageEvent<Float32Array[]>) => finish(data);
-    worker.onerror = () => finish([]);
-    worker.postMessage({ name: sound.name, rate: RATE });
-  });
 }
 
 class Playing implements PlayingSound {

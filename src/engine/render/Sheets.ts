@@ -1,6 +1,7 @@
 // Draws the sheets of pictures on the device, at its own sharpness, and finds single pictures on them. A sheet that
 // nobody has looked at for long gives its memory back when it gets scarce, and is drawn again once it is wanted.
 import { log } from '../log';
+import { pause } from '../pause';
 import type { Picture, PictureGroup, PictureSheet } from '../pictures';
 import { screen } from '../screen';
 import type { Gpu } from './Gpu';
@@ -200,18 +201,6 @@ function edgesOf({ width, height, anchorX, anchorY }: Picture) {
 
 function scaleOf({ width, height }: PictureSheet): number {
   return Math.min(screen.sharpness, MOST_WIDTH / width, MOST_HEIGHT / height);
-}
-
-/** Lets others have their turn. Timers would wait 4 ms each time. */
-function pause(): Promise<void> {
-  return new Promise((go) => {
-    const { port1, port2 } = new MessageChannel();
-    port1.onmessage = () => {
-      port1.close();
-      go();
-    };
-    port2.postMessage(undefined);
-  });
 }
 
 async function fetchText(url: string): Promise<string> {

@@ -1,0 +1,11 @@
+/** Lets others have their turn: frames, touches, loads. Timers would wait 4 ms each time. */
+export function pause(): Promise<void> {
+  return new Promise((go) => {
+    const { port1, port2 } = new MessageChannel();
+    port1.onmessage = () => {
+      port1.close();
+      go();
+    };
+    port2.postMessage(undefined);
+  });
+}
