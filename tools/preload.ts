@@ -25,12 +25,11 @@ function firstFiles(bundle: Rolldown.OutputBundle): Set<string> {
     const chunk = bundle[file];
     if (chunk?.type !== 'chunk' || found.has(file)) return;
     found.add(file);
+    for (const asset of chunk.viteMetadata?.importedAssets ?? []) if (asset.includes('-first-')) found.add(asset);
     chunk.imports.forEach(add);
   };
   for (const chunk of Object.values(bundle)) {
-    if (chunk.type !== 'chunk' || !FIRST_BUNDLES.test(chunk.facadeModuleId ?? '')) continue;
-    add(chunk.fileName);
-    for (const asset of chunk.viteMetadata?.importedAssets ?? []) if (asset.includes('-first-')) found.add(asset);
+    if (chunk.type === 'chunk' && FIRST_BUNDLES.test(chunk.facadeModuleId ?? '')) add(chunk.fileName);
   }
   return found;
 }
