@@ -60,7 +60,8 @@ export class BrowserSound implements SoundOutput {
     for (const sound of sounds) {
       if (sound.length > LONG) continue;
       const channels = await this.musician?.render(sound, RATE);
-      if (channels && !this.buffers.has(sound)) this.buffers.set(sound, this.toBuffer(channels));
+      if (!channels) return;
+      if (!this.buffers.has(sound)) this.buffers.set(sound, this.toBuffer(channels));
     }
   }
 
