@@ -12,6 +12,7 @@ import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
 import { director } from '../src/engine/director';
 import { nodeAt } from '../src/engine/input';
+import type { RewardCallbacks } from '../src/platform/game/RewardCallbacks';
 import { tables } from '../src/tables';
 import { UiMgr } from '../src/ui/UiMgr';
 import type { Play } from './driver/Play';
@@ -167,4 +168,27 @@ test('the banner of a goal that is reached waits for the panel over it', async (
   GlobalEvent.emit('HIDE_ALL_UI_PANEL');
   await play.seconds(1);
   expect([isOpen('GrowAimOverTip'), goals().isCurrTipped()]).toEqual([true, 1]);
+});
+
+test('the second reward of a goal is asked for once, and paid also when the list has been closed meanwhile', async () => {
+  play = await start({ storage: { yinsi_agree: 'true' } });
+  await enter(play, 'main');
+  const videos: RewardCallbacks[] = [];
+  manager('Ads')!.showVideoAd = (video) => videos.push(video);
+  hold([
+    { id: 'stage_clear_4', progress: 1, reward_state: 1, is_tipped: 1 },
+    { id: 'build_1_key', progress: 0, reward_state: 0, is_tipped: 0 },
+  ]);
+  const gems = () => manager('ItemMgr')!.getItemQuantity('gem');
+  const before = gems();
+  UiMgr.openPanel('GrowAimPanel');
+  await play.until(() => play.find('额外领取'), 3);
+  await play.seconds(0.5);
+  await play.tap('额外领取');
+  await play.tap('额外领取');
+  await closeAll();
+  expect(videos).toHaveLength(1);
+  videos[0]!.success!();
+  await play.until(() => play.sees('获得奖励'), 3);
+  expect(gems() - before).toBe(30);
 });

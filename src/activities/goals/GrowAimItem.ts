@@ -16,7 +16,9 @@ import { kitPicture, type TextButton } from '../../ui/kit';
 import { ListItem } from '../../ui/ListItem';
 import { extraRewardMgr, itemMgr } from '../../ui/neighbours';
 import { openAbove } from '../../ui/openAbove';
+import { OneVideo } from '../../ui/rewards/OneVideo';
 import { UiMgr } from '../../ui/UiMgr';
+import { stampDown } from '../rewards/stampDown';
 import type { GrowAimRecord } from './GrowAimData';
 
 /** Sizes of a goal's words in one line, at least, and in two. */
@@ -44,6 +46,7 @@ export class GrowAimItem extends ListItem<GrowAimRecord> {
   iconHolder!: Need<Node>;
   private id = '';
   private icon: ItemIcon | undefined;
+  private readonly video = new OneVideo();
 
   private get goals() {
     return Utils.getRootModel('GrowAimMgr')!;
@@ -64,6 +67,7 @@ export class GrowAimItem extends ListItem<GrowAimRecord> {
 
   override setData({ id }: GrowAimRecord): void {
     this.id = id;
+    this.video.forget();
     this.show();
   }
 
@@ -138,6 +142,7 @@ export class GrowAimItem extends ListItem<GrowAimRecord> {
   onPressedRewardBtn(): void {
     const itemList = this.goals.claimGrowAimReward(this.id);
     if (!itemList) return;
+    this.stamp();
     openAbove(this.node, 'CommonRewardPanel', {
       itemList,
       zIndex: Define.UI_POP_PANEL_ZINDEX,
@@ -146,15 +151,27 @@ export class GrowAimItem extends ListItem<GrowAimRecord> {
   }
 
   onPressedDoubleRewardBtn(): void {
+    const answered = this.video.ask();
+    if (!answered) return;
     const { id } = this;
     extraRewardMgr()?.getExtraReward({
       rewardScene: Define.EXTRA_REWARD_SCENE.GROW_AIM_DOUBLE_REWARD,
       rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
       success: () => {
+        answered();
         const itemList = this.goals.claimGrowAimExtraReward(id);
-        if (itemList) UiMgr.openPanel('CommonRewardPanel', { itemList, zIndex: Define.UI_MAX_ZINDEX + 3 });
+        if (!itemList) return;
+        if (id === this.id) this.stamp();
+        UiMgr.openPanel('CommonRewardPanel', { itemList, zIndex: Define.UI_MAX_ZINDEX + 3 });
       },
-      fail: (message) => UiMgr.showTip(message),
+      fail: (message) => {
+        answered();
+        UiMgr.showTip(message);
+      },
     });
+  }
+
+  private stamp(): void {
+    if (this.rewarded.running) stampDown(this.rewarded, this.node);
   }
 }

@@ -56,7 +56,8 @@ function goal(): Node {
   });
   doubleRewardBtn.label.size = 24;
   const sunken = veil(card, CARD);
-  const rewarded = piece(card, 'map/stamp', { x: 172, y: 4, scale: 0.86 }).node;
+  const rewarded = put(card, new Node('rewarded'), { x: 172, y: 4 });
+  piece(rewarded, 'map/stamp', { scale: 0.86 });
   const logic = root.add(GrowAimItem, {
     descLabel,
     progressLabel: progress.label,
