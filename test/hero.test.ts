@@ -68,11 +68,16 @@ test('a sword from the empty box, a level, and what is too dear leads to where t
   await play.tap(button(upgrade, '升 级'));
   expect([heroes().getHeroLevel(HERO), count('coin')]).toEqual([3, 150]);
   expect([says(upgrade, '等级 3'), says(home, '等级: 3')]).toEqual([true, true]);
+  await play.seconds(0.5);
   const shown = home.getAllBelow(Label).find(({ text }) => text.startsWith('战力'))!.text;
 
   await play.tap(button(upgrade, '升 级'));
   await play.until(() => UiMgr.isUiOpened('ExchangeCoinPanel') || UiMgr.isUiOpened('ItemAccessPanel'));
   expect([heroes().getHeroLevel(HERO), count('coin')]).toEqual([3, 150]);
+  const isDull = () => upgrade.getAllBelow(TextButton).find(({ text }) => text === '升 级')!.disabled;
+  expect(isDull()).toBe(true);
+  Utils.getRootModel('ItemMgr')!.addItem('coin', 50);
+  expect(isDull()).toBe(false);
   await play.seconds(0.5);
   GlobalEvent.emit('HIDE_ALL_UI_PANEL');
   await play.seconds(0.5);

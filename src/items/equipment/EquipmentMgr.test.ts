@@ -12,18 +12,18 @@ test('each piece gets a number of its own, and gives back as minerals what was p
   const equipment = game.get('EquipmentMgr');
   const piece = (level: number, exp = 0) => ({ equipmentId: 'SWoRd_firE_1', level, exp });
   // A damaged record: the counter stands lower than the pieces.
-  equipment.setDataByKey('equipment_list', { e_1: piece(1, 5), e_3: piece(10, 155) });
+  equipment.setDataByKey('equipment_list', { e_1: piece(1, 5), e_2: piece(2), e_3: piece(10, 155) });
   expect(equipment.addEquipment('SWoRd_firE_1')).toBe('e_4');
   expect([equipment.removeEquipment('e_4'), equipment.removeEquipment('e_4')]).toEqual([true, false]);
   expect(equipment.addEquipment('SWoRd_firE_1')).toBe('e_5');
 
   equipment.removeEquipment('e_1');
   expect(game.get('WarehouseMgr').getItemList()).toEqual([]);
-  equipment.removeEquipment('e_3');
+  for (const id of ['e_2', 'e_3']) equipment.removeEquipment(id);
   expect(game.get('WarehouseMgr').getItemList()).toMatchObject([
+    { id: 'mineral2', quantity: 2 + 1 },
     { id: 'mineral4', quantity: 4 },
     { id: 'mineral3', quantity: 2 },
-    { id: 'mineral2', quantity: 1 },
     { id: 'mineral1', quantity: 5 },
   ]);
 
@@ -32,6 +32,7 @@ test('each piece gets a number of its own, and gives back as minerals what was p
   const shown: unknown[] = [];
   provideUi({ openPanel: (name, params) => void shown.push(name, (params!.itemList as unknown[]).length) });
   for (let i = 0; i < 2; i++) GlobalEvent.emit('CHECK_RETURN_EQUIP_RESOURCE');
+  // What came back for the last piece.
   expect(shown).toEqual(['CommonRewardPanel', 4]);
 });
 

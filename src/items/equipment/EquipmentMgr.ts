@@ -87,7 +87,7 @@ export class EquipmentMgr extends DataModule<EquipmentRecord> implements Equipme
     const refund = this.getReturnItems(piece);
     delete this.pieces[piece];
     if (refund.length > 0) {
-      this.refund.push(...refund);
+      this.refund = refund;
       this.items.addItems(refund);
     }
     this.emit('REMOVE_EQUIPMENT', piece);

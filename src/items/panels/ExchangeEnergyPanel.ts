@@ -20,7 +20,7 @@ export class ExchangeEnergyPanel extends UiComponent {
   private readonly video = new OneVideo();
 
   override onEnable(): void {
-    GlobalEvent.on('ENERGY_EXCHANGE_TIMES_CHANGED', this.updateLeft, this);
+    GlobalEvent.on('ENERGY_EXCHANGE_TIMES_CHANGED', this.showLeft, this);
   }
 
   override onDisable(): void {
@@ -30,8 +30,7 @@ export class ExchangeEnergyPanel extends UiComponent {
   override onInit(): void {
     this.video.forget();
     this.quantityLabel.text = String(EncryptUtils.quickDecodeInt(Define.EXCHANGE_ENERGY_QUANTITY_VIDEO));
-    this.updateLeft();
-    this.updateButton();
+    this.showLeft();
   }
 
   override onOpened(): void {
@@ -56,21 +55,16 @@ export class ExchangeEnergyPanel extends UiComponent {
       titleLabel: '兑换成功',
       itemList,
       closeCallback: () => {
-        if (!this.running) return;
-        this.updateButton();
-        this.closePanel();
+        if (this.running) this.closePanel();
       },
     });
   }
 
-  private updateLeft(): void {
+  private showLeft(): void {
     const left = Define.DAILY_EXCHANGE_ENERGY_TIMES.video - this.energy.daily_exchange_times_video;
     this.leftLabel.text = left > 0 ? `免费领取剩余：${left}次` : '今日免费体力已领完';
     this.leftLabel.node.color = left > 0 ? Color.left : Color.usedUp;
-  }
-
-  private updateButton(): void {
-    this.claimButton.disabled = !this.energy.canExchangeEnergy('video');
+    this.claimButton.disabled = left <= 0;
   }
 
   private get energy() {

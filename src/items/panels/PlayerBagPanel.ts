@@ -143,6 +143,7 @@ export class PlayerBagPanel extends UiComponent {
     this.title.node.color = Define.ITEM_QUALITY_COLOR[this.items.getItemQuality(id, params)] ?? 0;
     this.desc.text = isPiece ? this.equipment.getEquipmentItemDesc(equipId, params ?? '') : this.items.getItemDesc(id);
     this.descScroll.scrollToTop();
+    this.descScroll.scrollToBottom(SCROLL_SECONDS);
   }
 
   private openInfo(iconData: object): void {

@@ -3,8 +3,8 @@ import type { IconType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
-import { stopTweens, tween } from '../../engine/tween';
 import { equipmentMgr } from '../neighbours';
+import { showChosen } from '../visual/showChosen';
 import { AmountIcon } from './AmountIcon';
 import type { IconOptions, IconRecord } from './IconBase';
 
@@ -27,11 +27,7 @@ export class CommonBagItemIcon extends AmountIcon {
   }
 
   activeSytle(): void {
-    const { selectNode } = this;
-    stopTweens(selectNode);
-    selectNode.active = true;
-    selectNode.scale = 1.1;
-    tween(selectNode).to(0.1, { scaleX: 1, scaleY: 1 }).start();
+    showChosen(this.selectNode);
   }
 
   unactiveSytle(): void {

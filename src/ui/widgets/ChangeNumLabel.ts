@@ -10,6 +10,8 @@ const AT_ONCE = 0.001;
 export class ChangeNumLabel extends Label {
   /** 12345 as 1.2万. */
   isTransKMG = false;
+  /** What is written for an amount. */
+  format = (amount: number): string => (this.isTransKMG ? Utils.getNumStrWithUnit(amount) : String(amount));
   /** Seconds that a roll takes, however far it goes. */
   changeTime = 0.5;
   /** Used in turn; each has a label and a clip. */
@@ -81,7 +83,7 @@ export class ChangeNumLabel extends Label {
   }
 
   private showNum(): void {
-    const text = this.isTransKMG ? Utils.getNumStrWithUnit(this.displayNum) : String(this.displayNum);
+    const text = this.format(this.displayNum);
     this.text = this.maxNum === undefined ? text : `${text}/${this.maxNum}`;
   }
 }

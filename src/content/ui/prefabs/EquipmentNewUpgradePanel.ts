@@ -7,19 +7,7 @@ import { Layout } from '../../../engine/widgets/Layout';
 import { EquipmentNewUpgradePanel } from '../../../items/equipment/panels/EquipmentNewUpgradePanel';
 import { EquipXpItem } from '../../../items/equipment/panels/EquipXpItem';
 import { EquipXpProgressBar } from '../../../items/equipment/panels/EquipXpProgressBar';
-import {
-  card,
-  icon,
-  kitPicture,
-  page,
-  popup,
-  pressable,
-  put,
-  scrollArea,
-  sprite,
-  text,
-  textButton,
-} from '../../../ui/kit';
+import { card, kitPicture, page, popup, pressable, put, scrollArea, sprite, text, textButton } from '../../../ui/kit';
 import { attributeList, TIGHT } from '../families/attributes';
 import { pill, well } from '../families/itemTile';
 import { piece, rays } from '../families/overFight';
@@ -87,7 +75,7 @@ export default prefab(() => {
   const smith = piece(forge, 'folk/smith', { x: 6, y: -103, scale: 1.12 }).node;
   smith.scaleX *= -1;
   const hammer = put(forge, new Node('hammer'), { x: -30, y: -62 });
-  icon(hammer, picture('ui', 'icon/publicIcon/gjgj'), 74, { x: -14, y: 26 });
+  piece(hammer, 'equip/hammer', { scale: 1.3 }).node.angle = 40;
   const levelLabel = text(forge, 'critical', '', { left: 356, y: 56, size: 42 });
   const addXpLabel = text(forge, 'smallButton', '', { left: 358, y: -6, size: 34, color: 0xc4ec88, outline: 0x2f6335 });
   const animation = forge.add(ClipPlayer, { clips: { forging } });

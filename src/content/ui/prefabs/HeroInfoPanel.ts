@@ -18,6 +18,7 @@ import {
   pressable,
   put,
   ribbon,
+  rollingNumber,
   row,
   scrollList,
   sprite,
@@ -110,7 +111,8 @@ export default prefab(() => {
   sprite(sheet, kitPicture('moss'), { x: -354, y: 297 }).node.scale = 0.9;
   const plaque = sprite(sheet, art('gold'), { width: 376, height: 80, y: 305 }).node;
   icon(plaque, 'sword', 66, { x: -150 }).node.angle = 8;
-  const fightPoint = text(plaque, 'button', '', { x: 10, y: 3, size: 36 });
+  const fightPoint = rollingNumber(plaque, 'button', { x: 10, y: 3, size: 36 });
+  fightPoint.changeTime = 0.4;
   const info = put(sheet, new Node('info'), { x: 180, y: 309 });
   piece(info, 'mark/info', { scale: 1.1 });
   pressable(info, () => panel.onClickHeroDescPanel());

@@ -1,8 +1,8 @@
 // A piece that could go into a box of the hero. One of them is chosen at a time.
 import type { Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
-import { stopTweens, tween } from '../../../engine/tween';
 import { ListItem } from '../../../ui/ListItem';
+import { showChosen } from '../../../ui/visual/showChosen';
 import type { UnwornPiece } from '../EquipmentMgr';
 import type { PieceChoice } from './EquipmentChangePanel';
 import type { PieceTile } from './PieceTile';
@@ -38,12 +38,7 @@ export class EquipmentNewItem extends ListItem<PieceChoice> {
   }
 
   onActive(): void {
-    const { selectTipNode } = this;
-    if (selectTipNode.active) return;
-    stopTweens(selectTipNode);
-    selectTipNode.active = true;
-    selectTipNode.scale = 1.1;
-    tween(selectTipNode).to(0.1, { scaleX: 1, scaleY: 1 }).start();
+    if (!this.selectTipNode.active) showChosen(this.selectTipNode);
   }
 
   unActive(): void {

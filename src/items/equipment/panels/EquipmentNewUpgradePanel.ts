@@ -3,13 +3,14 @@ import type { Village } from '../../../base/types';
 import { GlobalEvent } from '../../../core/GlobalEvent';
 import { Utils } from '../../../core/Utils';
 import type { Need } from '../../../engine/component';
-import type { Node, NodeEvent } from '../../../engine/node';
+import { Node, type NodeEvent } from '../../../engine/node';
+import { quadIn, tween } from '../../../engine/tween';
 import type { Label } from '../../../engine/visuals/Label';
-import type { Sprite } from '../../../engine/visuals/Sprite';
+import { Sprite } from '../../../engine/visuals/Sprite';
 import type { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import type { ScrollView } from '../../../engine/widgets/ScrollView';
 import { SoundDefine } from '../../../tables/common/SoundDefine';
-import { showIcon } from '../../../ui/itemPicture';
+import { showIcon, showItemPicture } from '../../../ui/itemPicture';
 import { playEffect } from '../../../ui/neighbours';
 import { UiComponent } from '../../../ui/UiComponent';
 import type { EquipmentAttributeList } from './EquipmentAttributeList';
@@ -20,6 +21,8 @@ import type { EquipXpProgressBar } from './EquipXpProgressBar';
 const MINERAL = 'mineral';
 const MINE = 'ore';
 const ICON_BOX = 156;
+/** Of a picked crystal on its way to the anvil. */
+const THROWN = { box: 80, scale: 0.7, seconds: 0.3 };
 
 export class EquipmentNewUpgradePanel extends UiComponent {
   /** The piece on the anvil. */
@@ -115,12 +118,25 @@ export class EquipmentNewUpgradePanel extends UiComponent {
 
   private onAdd(event: NodeEvent<number>): void {
     event.stop();
+    this.throwCrystal(event.target);
     this.addXp(event.detail);
   }
 
   private onSub(event: NodeEvent<number>): void {
     event.stop();
     this.addXp(-event.detail);
+  }
+
+  private throwCrystal(tile: Node): void {
+    const { node } = this;
+    const crystal = node.attach(new Node('crystal'));
+    showItemPicture(crystal.add(Sprite), THROWN.box, tile.need(EquipXpItem).getItemId());
+    Object.assign(crystal, node.fromWorld(tile.toWorld()));
+    const { scale, seconds } = THROWN;
+    tween(crystal)
+      .to(seconds, { ...node.fromWorld(this.iconSprite.node.toWorld()), scaleX: scale, scaleY: scale }, quadIn)
+      .call(() => crystal.destroy())
+      .start();
   }
 
   /** What is too much for the last level is remembered, so that taking crystals back leads exactly to where it was. */

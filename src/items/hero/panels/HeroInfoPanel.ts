@@ -9,13 +9,14 @@ import type { Label } from '../../../engine/visuals/Label';
 import type { ScrollList } from '../../../ui/kit';
 import { openAbove } from '../../../ui/openAbove';
 import { UiComponent } from '../../../ui/UiComponent';
+import type { ChangeNumLabel } from '../../../ui/widgets/ChangeNumLabel';
 import type { PieceTile } from '../../equipment/panels/PieceTile';
 import type { HeroProperties } from '../../types';
 
 const SHORT_FROM = 100_000;
 
 export class HeroInfoPanel extends UiComponent {
-  fightPoint!: Need<Label>;
+  fightPoint!: Need<ChangeNumLabel>;
   attack!: Need<Label>;
   defence!: Need<Label>;
   maxHp!: Need<Label>;
@@ -33,6 +34,7 @@ export class HeroInfoPanel extends UiComponent {
   private pending: string | undefined;
 
   override onLoad(): void {
+    this.fightPoint.format = (power) => `战力: ${Utils.getNumStrWithUnit(power, 1, SHORT_FROM)}`;
     GlobalEvent.on('HERO_LEVEL_UP', this.showHero, this);
     GlobalEvent.on('UPDATE_HERO_EQUIPMENT', this.refresh, this);
     GlobalEvent.on('EQUIPMENT_SET_POSITION', this.onSetPosition, this);
@@ -43,6 +45,8 @@ export class HeroInfoPanel extends UiComponent {
   }
 
   override onInit(): void {
+    // Only what changes while the player looks at it is counted up.
+    this.fightPoint.reset();
     this.refresh();
   }
 
@@ -72,7 +76,7 @@ export class HeroInfoPanel extends UiComponent {
     const heroData = Utils.getRootModel('HeroMgr')!.getCurrHeroProperties();
     const { fightPoint, attack, defence, maxHp } = strengthOf(heroData);
     this.heroData = heroData;
-    this.fightPoint.text = `战力: ${Utils.getNumStrWithUnit(Math.floor(fightPoint), 1, SHORT_FROM)}`;
+    this.fightPoint.setTargetNum(Math.floor(fightPoint));
     this.attack.text = String(Math.floor(attack));
     this.defence.text = String(Math.floor(defence));
     this.maxHp.text = String(Math.floor(maxHp));

@@ -28,6 +28,7 @@ export class HeroUpgradePanel extends UiComponent {
 
   override onLoad(): void {
     GlobalEvent.on('HERO_LEVEL_UP', this.onLevelUp, this);
+    GlobalEvent.on('UPDATE_ECONOMIC_VALUE', this.onMoneyChanged, this);
   }
 
   override onDestroy(): void {
@@ -50,6 +51,11 @@ export class HeroUpgradePanel extends UiComponent {
     playEffect(SoundDefine.ROLE_LEVEL_UP);
   }
 
+  /** Who was short of coins may have got some meanwhile. */
+  private onMoneyChanged(): void {
+    if (this.node.running) this.showCosts();
+  }
+
   private refresh(): void {
     const heroes = Utils.getRootModel('HeroMgr')!;
     const config = Utils.getRootModel('ConfigMgr')!;
@@ -64,17 +70,17 @@ export class HeroUpgradePanel extends UiComponent {
     this.addMaxHp.text = now && next ? `+${next.maxHp - now.maxHp}` : '';
     this.upgradeBlock.active = !!next;
     this.maxTip.active = !next;
-    this.showCosts(next ? level + 1 : undefined);
+    this.showCosts();
   }
 
-  private showCosts(level: number | undefined): void {
+  private showCosts(): void {
     this.clearCosts();
-    if (level === undefined) return;
     const heroes = Utils.getRootModel('HeroMgr')!;
     const items = Utils.getRootModel('ItemMgr')!;
     const hero = heroes.curr_hero;
+    const next = heroes.getHeroLevel(hero) + 1;
     const columns = ['upgradeUseResource', 'upgradeUseMaterial'] as const;
-    const costs = columns.flatMap((column) => heroes.getUpgradeItem(hero, level, column) ?? []);
+    const costs = columns.flatMap((column) => heroes.getUpgradeItem(hero, next, column) ?? []);
     for (const cost of costs) {
       const icon = items.generateItemIcon(cost, undefined, IconType.COMMON_USE_ITEM_WIDTH);
       if (!icon) continue;
