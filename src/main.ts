@@ -10,6 +10,7 @@ import { setHost } from './engine/host/host';
 import { Musician } from './engine/host/Musician';
 import { offerRestart } from './engine/host/offerRestart';
 import { log } from './engine/log';
+import { openDictionary } from './engine/text/lineBreaks';
 import { usePhoneOfAddress } from './platform/pretend/usePretendPhone';
 
 /** Milliseconds until the first screens have come up. Drawing pictures would make them stutter. */
@@ -47,6 +48,7 @@ function loadLateLetters(): void {
 
 /** While the player looks at the first screens. */
 async function getReady(): Promise<void> {
+  openDictionary();
   await prepareBundle('sound');
   void host.sound.prepare(allAssets('sound').map(({ asset }) => asset));
   await prepareTheRest();
