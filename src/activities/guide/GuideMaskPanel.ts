@@ -8,6 +8,7 @@ import type { Need } from '../../engine/component';
 import { director } from '../../engine/director';
 import { input, nodeAt, type Touch } from '../../engine/input';
 import type { Node } from '../../engine/node';
+import { eachRun, run } from '../../engine/run';
 import { screen } from '../../engine/screen';
 import { inLines } from '../../engine/text/layout';
 import type { Label } from '../../engine/visuals/Label';
@@ -44,6 +45,11 @@ const BETWEEN_LOOKS = 0.15;
 const CLICK_DELAY = 0.1;
 /** Of the darkness behind the cat's words. */
 const HALF_LIGHT = 120;
+/** Seconds in which it gets dark. */
+const DUSK = 0.25;
+/** How dark it was last, and when: it does not get light between two overlays. */
+const dusk = { frame: 0, opacity: 0 };
+eachRun(() => Object.assign(dusk, { frame: 0, opacity: 0 }));
 
 export class GuideMaskPanel extends UiComponent {
   /** Catches touches all around its box. */
@@ -122,7 +128,7 @@ export class GuideMaskPanel extends UiComponent {
     this.age += dt;
     this.beat = (this.beat + dt / BEAT) % 1;
     this.speak(dt);
-    const isThere = this.aim();
+    const isThere = this.aim(dt);
     this.absence = isThere ? 0 : this.absence + dt;
     this.patience -= dt;
     if (this.absence > LONGEST_ABSENCE || (this.patience < 0 && !this.isEndedByTap)) this.free();
@@ -147,15 +153,14 @@ export class GuideMaskPanel extends UiComponent {
   // What is to be tapped
 
   /** Whether it is there, or nothing has to be. */
-  private aim(): boolean {
-    const { mask, darkness, ring, fingerNode, row } = this;
+  private aim(dt = 0): boolean {
+    const { mask, ring, fingerNode, row } = this;
     if (!row.target) {
       // A box of no size still has its middle.
       mask.setSize(-1, -1);
       mask.active = !this.isFree;
       // There is something to be seen; the cat's words alone take half the light.
-      darkness.active = !this.isFree && this.isEndedByTap;
-      darkness.opacity = HALF_LIGHT;
+      this.darken(!this.isFree && this.isEndedByTap ? HALF_LIGHT : 0, dt);
       ring.active = false;
       fingerNode.active = false;
       this.lightUp({ x: 0, y: 0, width: 0, height: 0 });
@@ -172,13 +177,20 @@ export class GuideMaskPanel extends UiComponent {
     }
     const isThere = box !== undefined && isInReach(target!, this.node.toScreen(box));
     mask.active = isThere && !this.isFree;
-    darkness.active = mask.active;
-    darkness.opacity = 255;
+    this.darken(mask.active ? 255 : 0, dt);
     ring.active = isThere;
     fingerNode.active = isThere;
     // Who has heard it for so long knows it.
     this.catNode.active = isThere && this.hasWords && this.patience > 0;
     return isThere;
+  }
+
+  private darken(opacity: number, dt: number): void {
+    this.darkness.active = opacity > 0;
+    if (opacity === 0) return;
+    const before = run.frame - dusk.frame <= 1 ? dusk.opacity : 0;
+    this.darkness.opacity = Math.min(opacity, before + (255 * dt) / DUSK);
+    Object.assign(dusk, { frame: run.frame, opacity: this.darkness.opacity });
   }
 
   /** Not in every frame, since it may be anywhere; and again and again, since one tap may lead to another. */
