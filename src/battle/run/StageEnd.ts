@@ -1,4 +1,5 @@
 // How a run ends and what it pays. Whatever ends it first decides: a run is settled once, and nothing of it goes on.
+import { Define } from '../../core/Define';
 import { BattleResult } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
@@ -9,7 +10,6 @@ import { RoomFlow } from './RoomFlow';
 
 /** The player sees the blow that ended it. */
 const SETTLE_DELAY = 0.2;
-const OBTAIN_WAY = '关卡掉落';
 
 export abstract class StageEnd extends RoomFlow {
   heroId = '';
@@ -54,7 +54,7 @@ export abstract class StageEnd extends RoomFlow {
     const rescueCount = Utils.getRootModel('BattleRescueMgr')?.settleRescue() ?? 0;
     this.onBattleEnd(result, starList, rescueCount);
     const dropItemList = this.getDropItemList();
-    itemMgr()?.addItems(dropItemList, OBTAIN_WAY);
+    itemMgr()?.addItems(dropItemList, Define.ITEM_OBTAIN_WAY.STAGE_DROP);
     let isLeaving = false;
     const leave = () => {
       if (isLeaving) return;

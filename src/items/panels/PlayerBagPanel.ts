@@ -142,6 +142,7 @@ export class PlayerBagPanel extends UiComponent {
     this.title.text = this.items.getItemName(id, params);
     this.title.node.color = Define.ITEM_QUALITY_COLOR[this.items.getItemQuality(id, params)] ?? 0;
     this.desc.text = isPiece ? this.equipment.getEquipmentItemDesc(equipId, params ?? '') : this.items.getItemDesc(id);
+    // A long one is seen to go on.
     this.descScroll.scrollToTop();
     this.descScroll.scrollToBottom(SCROLL_SECONDS);
   }
