@@ -27,12 +27,14 @@ export interface Habits {
 export interface Memory {
   /** All that he was ever glad of. */
   achievements: Set<string>;
-  /** Stages that were too hard, and how strong he was then. */
-  lost: Map<number, number>;
+  /** Stages in which the switch for auto-battle failed him. */
+  byHand: Set<number>;
+  /** Stages that were too hard also by hand, and how strong he was then. */
+  lost: Map<number, { strength: number; level: number }>;
 }
 
-/** Than at the last try, before he tries a stage again. */
-const STRONGER = 1.15;
+/** Than at the last try, before he tries a stage again: by a better piece, or by levels. */
+const STRONGER = { times: 1.15, levels: 2 };
 /** A chore that has changed nothing so often is left alone for the rest of the visit. */
 const TRIES = 2;
 const LAST_STAGE = 24;
@@ -116,7 +118,9 @@ export class Dweller {
   /** The furthest stage that was too hard for him, as long as he is not much stronger. */
   get hardStage(): number | undefined {
     const next = Utils.getRootModel('AdventureMgr')!.curr_stage;
-    return strength() <= STRONGER * (this.memory.lost.get(next) ?? 0) ? next : undefined;
+    const then = this.memory.lost.get(next);
+    const isStronger = !then || strength() > STRONGER.times * then.strength || level() >= then.level + STRONGER.levels;
+    return isStronger ? undefined : next;
   }
 
   /** He failed there, or the map says so. */
@@ -134,15 +138,19 @@ export class Dweller {
   private async finishFight(): Promise<void> {
     const videos = this.habits.videos && !this.habits.isClumsy;
     // Whom the switch has failed once takes the sword into his own hand.
-    const auto = !this.memory.lost.has(Utils.getRootModel('AdventureMgr')!.curr_stage);
+    const { byHand, lost } = this.memory;
+    const auto = !byHand.has(Utils.getRootModel('AdventureMgr')!.curr_stage);
     const { result } = await new Fighter(this.play, { auto, videos, coins: videos }).fight();
     // Of a run that was left and went on later, only its end tells the stage.
     const stage = Utils.getRootModel('AdventureMgr')!.getStartStageIndex();
     this.deeds.push(`${result} ${stage}`);
-    if (result === 'lost') this.memory.lost.set(stage, strength());
+    if (result === 'lost' && auto) byHand.add(stage);
+    else if (result === 'lost') lost.set(stage, { strength: strength(), level: level() });
     await this.play.until(() => director.scene === 'main' && !director.root.find('TransformScene'), 20);
   }
 }
+
+const level = () => Utils.getRootModel('HeroMgr')!.getCurrHeroLevel();
 
 /** Whatever a chore changes. */
 function describeOwned(): string {

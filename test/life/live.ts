@@ -41,7 +41,7 @@ export interface DayLine {
 }
 
 export async function* live(habits: Habits, days: number): AsyncGenerator<DayLine> {
-  const memory: Memory = { lost: new Map(), achievements: new Set() };
+  const memory: Memory = { byHand: new Set(), lost: new Map(), achievements: new Set() };
   const ledger = new Ledger();
   const accidents = habits.isClumsy ? new Accidents() : undefined;
   let storage: Record<string, string> = { yinsi_agree: 'true' };

@@ -24,15 +24,15 @@ export const workshop = () => village().find((building) => building.getIndex() =
 export function nextToBuild(habits: Habits): Building | undefined {
   const able = village().filter(canWork);
   const wanted = wantedBuilding();
-  const isNew = (building: Building) => building.getLevel() === 0 || building.getState() === UnitState.worn;
   // The last one without work is kept for what his goal asks for.
   const isKept = wanted?.getLevel() === 0 && freeFolk() <= 1;
-  const fresh = able.find((building) => isNew(building) && (!isKept || building === wanted));
-  if (fresh || isSaving(habits) || isSavingForHero(habits)) return fresh;
+  const dear = able.find((one) => isNew(one) && (!isKept || one === wanted)) ?? able.find(isTree);
+  if (dear || isSaving(habits) || isSavingForHero(habits)) return dear;
   const [lowest] = [...able].sort((a, b) => a.getLevel() - b.getLevel());
-  return able.find(isTree) ?? able.find((building) => building === wanted) ?? lowest;
+  return able.find((building) => building === wanted) ?? lowest;
 }
 
+const isNew = (building: Building) => building.getLevel() === 0 || building.getState() === UnitState.worn;
 const isTree = (building: Building) => building.getUnitClass() === 'main';
 
 /** Whether so many days bring the coins that are missing. */
@@ -77,7 +77,10 @@ export function canForge(): boolean {
 
 export function canRaiseHero(habits: Habits): boolean {
   const price = nextHeroPrice();
-  return price !== undefined && canPay(price) && (wantsHero() || !isSaving(habits));
+  if (!price || !canPay(price)) return false;
+  const building = nextToBuild(habits);
+  const isLater = isSaving(habits) || (building !== undefined && (isNew(building) || isTree(building)));
+  return wantsHero() || !isLater;
 }
 
 /** The dearest of the market's goods that his gems are enough for. */
