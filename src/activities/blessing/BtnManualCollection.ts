@@ -80,8 +80,10 @@ export class BtnManualCollection extends BaseModule {
   }
 
   private rest(): void {
-    tween(this.manualCollectionNode).to(FADE_TIME, { opacity: FADED }, quadOut).start();
-    this.startRecovery();
+    tween(this.manualCollectionNode)
+      .to(FADE_TIME, { opacity: FADED }, quadOut)
+      .call(() => this.startRecovery())
+      .start();
   }
 
   private float({ id, quantity }: ItemRecord, isCrit: boolean): void {

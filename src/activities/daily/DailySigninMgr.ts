@@ -46,6 +46,12 @@ export class DailySigninMgr extends DataModule<SigninRecord> implements DailySig
     for (const field of FIELDS) this.initIntData(field, 0);
   }
 
+  /** Another version's numbers mean something else. */
+  override onModuleVersionChanged(): void {
+    this.initData();
+    this.save();
+  }
+
   /** The guide opens it; the module's own lock does not count. */
   override isUnlock(): boolean {
     const flag = Define.SIGN_START_CONDITION;

@@ -73,8 +73,8 @@ export class ShopMgr extends ShopOffers {
     this.setDataByKey('videoTimes', {});
     this.setIntData('daily_video_times', 0);
     this.setDataByKey('video_Rewarded_Times', {});
-    this.refreshCommodity();
     this.setDataByKey('last_reward_time', {});
+    this.refreshCommodity();
   }
 
   // Six goods for gems
