@@ -6,7 +6,6 @@ import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
-import { extraRewardMgr } from '../../ui/neighbours';
 import type { ItemRow } from '../../ui/rewards/ItemRow';
 import { OneVideo } from '../../ui/rewards/OneVideo';
 import { UiMgr } from '../../ui/UiMgr';
@@ -111,21 +110,8 @@ export class DailySignInItem extends Component {
 
   /** It pays the day whose button was pressed, even if midnight comes first. */
   private watchVideo(reward: 'first' | 'second', success: () => void): void {
-    const answered = this.video.ask();
-    if (!answered) return;
     this.signin.awaitVideo(reward, this.index);
-    extraRewardMgr()?.getExtraReward({
-      rewardScene: REWARD_SCENE,
-      rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
-      success: () => {
-        answered();
-        success();
-      },
-      fail: (message) => {
-        answered();
-        UiMgr.showTip(message);
-      },
-    });
+    this.video.watch(REWARD_SCENE, success);
   }
 
   private checkAutoDoubleClaim(day: number): void {

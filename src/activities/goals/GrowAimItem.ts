@@ -14,7 +14,7 @@ import type { ProgressBar } from '../../engine/widgets/ProgressBar';
 import type { ItemIcon } from '../../items/types';
 import { kitPicture, type TextButton } from '../../ui/kit';
 import { ListItem } from '../../ui/ListItem';
-import { extraRewardMgr, itemMgr } from '../../ui/neighbours';
+import { itemMgr } from '../../ui/neighbours';
 import { openAbove } from '../../ui/openAbove';
 import { OneVideo } from '../../ui/rewards/OneVideo';
 import { UiMgr } from '../../ui/UiMgr';
@@ -151,23 +151,12 @@ export class GrowAimItem extends ListItem<GrowAimRecord> {
   }
 
   onPressedDoubleRewardBtn(): void {
-    const answered = this.video.ask();
-    if (!answered) return;
     const { id } = this;
-    extraRewardMgr()?.getExtraReward({
-      rewardScene: Define.EXTRA_REWARD_SCENE.GROW_AIM_DOUBLE_REWARD,
-      rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
-      success: () => {
-        answered();
-        const itemList = this.goals.claimGrowAimExtraReward(id);
-        if (!itemList) return;
-        if (id === this.id) this.stamp();
-        UiMgr.openPanel('CommonRewardPanel', { itemList, zIndex: Define.UI_MAX_ZINDEX + 3 });
-      },
-      fail: (message) => {
-        answered();
-        UiMgr.showTip(message);
-      },
+    this.video.watch(Define.EXTRA_REWARD_SCENE.GROW_AIM_DOUBLE_REWARD, () => {
+      const itemList = this.goals.claimGrowAimExtraReward(id);
+      if (!itemList) return;
+      if (id === this.id) this.stamp();
+      UiMgr.openPanel('CommonRewardPanel', { itemList, zIndex: Define.UI_MAX_ZINDEX + 3 });
     });
   }
 

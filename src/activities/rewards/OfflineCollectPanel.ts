@@ -7,11 +7,11 @@ import type { OpenParams } from '../../core/ui';
 import type { Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
 import type { ProgressBar } from '../../engine/widgets/ProgressBar';
-import { extraRewardMgr } from '../../ui/neighbours';
 import type { ItemRow } from '../../ui/rewards/ItemRow';
+import { OneVideo } from '../../ui/rewards/OneVideo';
 import { UiComponent } from '../../ui/UiComponent';
-import { UiMgr } from '../../ui/UiMgr';
 
+const SCENE = Define.EXTRA_REWARD_SCENE.DOUBLE_OFFLINE_REWARD;
 const BUTTON = 'OfflineRewardDouble';
 
 export class OfflineCollectPanel extends UiComponent {
@@ -20,11 +20,11 @@ export class OfflineCollectPanel extends UiComponent {
   collectTimeLimitLabel!: Need<Label>;
   collectProccess!: Need<ProgressBar>;
   private reward: TimeAway | undefined;
-  private isAsking = false;
+  private readonly video = new OneVideo();
 
   override onInit({ reward }: OpenParams & { reward?: TimeAway }): void {
     this.reward = reward;
-    this.isAsking = false;
+    this.video.forget();
     this.collectLayout.show(reward?.items ?? []);
     const village = Utils.findManager<Village>('NewUnitMgr')!;
     const most = village.getOfflineMaxTime();
@@ -32,7 +32,7 @@ export class OfflineCollectPanel extends UiComponent {
     this.collectTimeLabel.text = Utils.getTimerStr(away);
     this.collectTimeLimitLabel.text = `(上限 ${Utils.getAdvanceTimerStr(most)} )`;
     this.collectProccess.progress = away / Math.max(most, 1);
-    GlobalEvent.emit('ON_VIDEO_BTN_SHOW', Define.EXTRA_REWARD_SCENE.DOUBLE_OFFLINE_REWARD);
+    GlobalEvent.emit('ON_VIDEO_BTN_SHOW', SCENE);
     GlobalEvent.emit('FUNCTION_BTN_SHOW', BUTTON);
   }
 
@@ -41,21 +41,11 @@ export class OfflineCollectPanel extends UiComponent {
   }
 
   onMaxClaim(): void {
-    if (this.isAsking) return;
-    this.isAsking = true;
     // The panel may be gone when the video ends, and has paid the plain reward then: this pays the rest.
     const { reward } = this;
-    extraRewardMgr()?.getExtraReward({
-      rewardScene: Define.EXTRA_REWARD_SCENE.DOUBLE_OFFLINE_REWARD,
-      rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
-      success: () => {
-        reward?.pay(3);
-        if (this.valid && reward === this.reward) this.closePanel();
-      },
-      fail: (message) => {
-        if (reward === this.reward) this.isAsking = false;
-        UiMgr.showTip(message);
-      },
+    this.video.watch(SCENE, () => {
+      reward?.pay(3);
+      if (this.valid && reward === this.reward) this.closePanel();
     });
     GlobalEvent.emit('FUNCTION_BTN_CLICK', BUTTON);
   }

@@ -12,7 +12,7 @@ import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import type { ProgressBar } from '../../engine/widgets/ProgressBar';
 import type { StageRow } from '../../tables/stage/StageConfig';
-import { extraRewardMgr } from '../../ui/neighbours';
+import { OneVideo } from '../../ui/rewards/OneVideo';
 import { UiMgr } from '../../ui/UiMgr';
 import { energyCostOf } from '../energyCost';
 
@@ -49,6 +49,7 @@ export class ChapterSweepItem extends Component {
   private config: StageRow | undefined;
   private stageType: StageType = StageType.MAIN;
   private countDownTimer = 0;
+  private readonly video = new OneVideo();
 
   override onDestroy(): void {
     GlobalEvent.offOwner(this);
@@ -56,6 +57,7 @@ export class ChapterSweepItem extends Component {
 
   init(config: StageRow): void {
     this.config = config;
+    this.video.forget();
     this.stageType = config.stageType ?? StageType.MAIN;
     this.onUpdateSweepBtnState();
     this.sweepEnergyLabel.text = `-${energyCostOf(config)}`;
@@ -131,7 +133,7 @@ export class ChapterSweepItem extends Component {
         startCallback: refresh,
       });
     } else if (state === 'sweeping') {
-      this.afterVideo(COMPLETE_SWEEP, () => {
+      this.video.watch(COMPLETE_SWEEP, () => {
         manager.quickFinishSweeping(stageType, stageIndex);
         refresh();
       });
@@ -141,14 +143,9 @@ export class ChapterSweepItem extends Component {
 
   claimSweep3XReward(): void {
     const { manager, stageType, stageIndex } = this;
-    this.afterVideo(SWEEP_REWARD_X3, () => {
+    this.video.watch(SWEEP_REWARD_X3, () => {
       this.showReward(manager.claimStageSweeping3XReward(stageType, stageIndex), '三倍奖励');
     });
-  }
-
-  private afterVideo(rewardScene: string, success: () => void): void {
-    const rewardMode = Define.EXTRA_REWARD_MODE.VIDEO;
-    extraRewardMgr()?.getExtraReward({ rewardScene, rewardMode, success, fail: (reason) => ui.showTip(reason) });
   }
 
   private showReward(itemList: readonly ItemRecord[] | undefined, titleLabel?: string): void {

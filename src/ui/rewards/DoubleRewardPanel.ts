@@ -1,5 +1,4 @@
 // The same reward once more, for a video. Closing it costs nothing: the screen that offers it lets the player come back.
-import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { ItemRecord } from '../../core/helpers/lists';
 import type { OpenParams } from '../../core/ui';
@@ -7,10 +6,9 @@ import type { Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
 import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import type { TextButton } from '../kit/TextButton';
-import { extraRewardMgr } from '../neighbours';
 import { UiComponent } from '../UiComponent';
-import { UiMgr } from '../UiMgr';
 import type { ItemRow } from './ItemRow';
+import { OneVideo } from './OneVideo';
 
 interface OfferParams extends OpenParams {
   itemList?: readonly ItemRecord[];
@@ -31,11 +29,11 @@ export class DoubleRewardPanel extends UiComponent {
   /** Draws the eye to the button. */
   attention!: Need<ClipPlayer>;
   private params: OfferParams = {};
-  private isAsking = false;
+  private readonly video = new OneVideo();
 
   override onInit(params: OfferParams): void {
     this.params = params;
-    this.isAsking = false;
+    this.video.forget();
     this.question.text = params.contentLabel ?? '免费额外领取一份奖励？';
     this.confirmButton.text = params.btnLabel ?? '领 取';
     this.tipLabel.text = params.tip ?? '';
@@ -49,21 +47,11 @@ export class DoubleRewardPanel extends UiComponent {
   }
 
   onPressedConfirm(): void {
-    if (this.isAsking) return;
-    this.isAsking = true;
     const { params } = this;
-    extraRewardMgr()?.getExtraReward({
-      rewardScene: params.rewardScene ?? '',
-      rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
-      success: () => {
-        // At once, whether the panel is still there or not: the game may be closed before the panel has gone.
-        params.confirmCallback?.();
-        if (this.valid && params === this.params) this.closePanel();
-      },
-      fail: (message) => {
-        if (params === this.params) this.isAsking = false;
-        UiMgr.showTip(message);
-      },
+    this.video.watch(params.rewardScene ?? '', () => {
+      // At once, whether the panel is still there or not: the game may be closed before the panel has gone.
+      params.confirmCallback?.();
+      if (this.valid && params === this.params) this.closePanel();
     });
   }
 

@@ -1,9 +1,34 @@
 // A button that offers something for a video asks for one at a time. An answer may never come: whoever opens the panel anew
 // may ask again.
+import { Define } from '../../core/Define';
+import { ui } from '../../core/ui';
+import { extraRewardMgr } from '../neighbours';
+
 export class OneVideo {
   private asked: object | undefined;
 
-  /** Returns what to call once it has been answered; nothing while the last one is still playing. */
+  /** `watched` is told at its end, however late that is. Who leaves it early reads why he gets nothing. */
+  watch(rewardScene: string, watched: () => void): void {
+    const answered = this.ask();
+    if (!answered) return;
+    extraRewardMgr()?.getExtraReward({
+      rewardScene,
+      rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
+      success: () => {
+        answered();
+        watched();
+      },
+      fail: (reason) => {
+        answered();
+        ui.showTip(reason);
+      },
+    });
+  }
+
+  /**
+   * For who asks for the video elsewhere. Returns what to call once it has been answered; nothing while the last one is
+   * still playing.
+   */
   ask(): (() => void) | undefined {
     if (this.asked) return undefined;
     const asked = {};
