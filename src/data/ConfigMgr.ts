@@ -326,11 +326,11 @@ export class ConfigMgr extends Component {
   }
 
   getShopBoxConfig(position: number) {
-    return tables.ShopBoxConfig.at(position);
+    return tables.ShopBoxConfig[position];
   }
 
   getDailySignInConfig(day: number) {
-    return tables.DailySignInConfig.at(day);
+    return tables.DailySignInConfig[day];
   }
 
   getDailySignInLength(): number {

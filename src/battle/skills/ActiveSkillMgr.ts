@@ -196,9 +196,10 @@ export class ActiveSkillMgr extends BaseModule {
     const config = Utils.getRootModel('ConfigMgr');
     const random = Utils.getRootModel('RandomMgr');
     if (!random) return [];
+    const known = source.filter((id) => config?.getActiveSkillConfig(id));
     const isVideo = (id: string) => config?.getActiveSkillConfig(id)?.isVideo === 1;
-    const video = random.getRandomListByCount(KEY, source.filter(isVideo), 1);
-    const others = source.filter((id) => !isVideo(id));
+    const video = random.getRandomListByCount(KEY, known.filter(isVideo), 1);
+    const others = known.filter((id) => !isVideo(id));
     return [...video, ...random.getRandomListByCount(KEY, others, CARDS - video.length)];
   }
 

@@ -43,7 +43,7 @@ test('an offer begins with the one skill that takes a video, and comes again wit
     GlobalEvent.emit('BATTLE_RANDOM_SEED_CHANGED', 77);
     return skills.drawOffer(from ?? skills.skillOptions);
   };
-  expect(draw(pool)).toEqual([pool[1], pool[0], pool[2]]);
+  expect(draw([...pool, 'unknown'])).toEqual([pool[1], pool[0], pool[2]]);
   expect(draw()).toEqual(draw());
 });
 

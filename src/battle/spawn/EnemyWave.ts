@@ -90,28 +90,32 @@ export class EnemyWave extends BaseModule {
 }
 
 function placesOf({ pType, pInfo = '' }: EnemyWaveRow, count: number, ids: readonly string[]): Place[] {
-  const idOf = (i: number) => (ids.length > 0 ? ids[i % ids.length] : undefined);
   if (pType === 'point') {
     return pInfo.split('|').map((point, i) => {
       const [x, y, template] = point.split(';');
       return {
         x: parseIntParams(x) ?? 0,
         y: parseIntParams(y) ?? 0,
-        id: template ? idOfTemplate(template, ids) : idOf(i),
+        id: template ? idOfTemplate(template, ids) : inTurn(ids, i),
       };
     });
   }
   const [x1 = 0, y1 = 0, a = 0, b = 0] = pInfo.split(';').map((text) => parseIntParams(text) ?? 0);
   return Array.from({ length: count }, (_, i): Place => {
-    if (pType === 'area') return { x: Utils.random(x1, x1 + a), y: Utils.random(y1, y1 + b), id: idOf(i) };
+    if (pType === 'area') return { x: Utils.random(x1, x1 + a), y: Utils.random(y1, y1 + b), id: inTurn(ids, i) };
     const share = count > 1 ? i / (count - 1) : 0;
-    return { x: x1 + (a - x1) * share, y: y1 + (b - y1) * share, id: idOf(i) };
+    return { x: x1 + (a - x1) * share, y: y1 + (b - y1) * share, id: inTurn(ids, i) };
   });
+}
+
+/** After the last of those the wave was given comes the first again. */
+function inTurn(ids: readonly string[], i: number): string | undefined {
+  return ids[i % ids.length];
 }
 
 /** "$2": the second of those the wave was given; "#group": any of that group. */
 function idOfTemplate(template: string, ids: readonly string[]): string | undefined {
-  if (template.startsWith('$')) return ids[Number.parseInt(template.slice(1), 10) - 1];
+  if (template.startsWith('$')) return inTurn(ids, Number.parseInt(template.slice(1), 10) - 1);
   if (!template.startsWith('#')) return undefined;
   const group = Utils.getRootModel('ConfigMgr')?.getChildListFromTag(template.slice(1));
   return group?.[Utils.getRootModel('RandomMgr')?.random('ewave', 0, group.length - 1) ?? 0];

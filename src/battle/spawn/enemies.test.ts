@@ -69,6 +69,10 @@ test('a wave keeps its formation while the eye moves on, and takes its character
   waves.addEnemyWave('wave_3_line_l_walk', 7, [BOAR]);
   await frames(1);
   expect(came.slice(3)).toEqual([1500, 1300, 1100].map((y) => [BOAR, middle() - 450, y]));
+  // Half of its places ask for a second character.
+  waves.addEnemyWave('test6', 7, [BOAR]);
+  await until(() => waves.isAllWaveOver(), 7);
+  expect(came.slice(6).map(([id]) => id)).toEqual(Array(6).fill(BOAR));
 });
 
 test.each([

@@ -15,7 +15,6 @@ export interface BuffRow {
   isResetDuration?: number;
   effectId?: string;
   icon?: string;
-  iconBg?: string;
   name?: string;
   desc?: string;
   // What the battle screen shows beside the icon; the first that is set counts.
