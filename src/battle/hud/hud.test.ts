@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { classesOfAdventure } from '../../adventure/adventure.names';
 import { BattleBox } from '../../character/enemy/BattleBox';
 import { Define } from '../../core/Define';
+import { CharacterState } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import { director } from '../../engine/director';
@@ -249,4 +250,22 @@ test('a developer who wants to can slow the battle down', async () => {
   } finally {
     Define.SHOW_BATTLE_DEBUG_FUNCTION = false;
   }
+});
+
+test('what lies under the thumbs is gone while it would do nothing for long', async () => {
+  const { hero, find, seconds } = await startHud();
+  const isSeen = async () => {
+    await seconds(0.3);
+    return find('ActiveSkillList')!.toScreen({ x: 0, y: 188 }).y > 0;
+  };
+  GlobalEvent.emit('DISABLE_CTRL');
+  expect(await isSeen()).toBe(false);
+  GlobalEvent.emit('PAUSE_BATTLE');
+  expect(await isSeen()).toBe(true);
+  GlobalEvent.emit('RESUME_BATTLE');
+  GlobalEvent.emit('ENABLE_CTRL');
+  hero.state = CharacterState.DOWN;
+  expect(await isSeen()).toBe(false);
+  hero.state = CharacterState.IDLE;
+  expect(await isSeen()).toBe(true);
 });

@@ -14,7 +14,7 @@ import { build } from './parts';
 import { flash, glimmer, seen, turn } from './tracks';
 
 /** The battle stands still for as long as the card plays. */
-const CARD = 0.8;
+const CARD = 0.7;
 
 export function ultCard([light, middle, deep]: Tones): Prefab {
   return prefab(() => {

@@ -79,7 +79,7 @@ export function demonCuts(): Motion {
 
 /** Turns like a top, faster and faster, and lets go. */
 export function whirlwind(): Motion {
-  const hits: readonly number[] = [0.24, 0.38, 0.5, 0.61, 0.71, 0.8, 0.88];
+  const hits: readonly number[] = [0.18, 0.27, 0.35, 0.42, 0.48, 0.54, 0.6];
   const arms: Pose = { 'arm-far': 52, 'fore-far': -34, weapon1: -76, 'arm-near': -80, 'fore-near': 10, cape: -40 };
   const spin: Record<number, Pose> = {};
   hits.forEach((at, i) => {
@@ -88,30 +88,31 @@ export function whirlwind(): Motion {
     spin[at + 0.002] = { whirl: { sx: -side * 0.8, sy: 0.9 } };
   });
   return {
-    length: 1.12 + AFTER,
+    // After the last blow everybody stands still by himself for a while: that is the look at what he has done.
+    length: 0.84,
     events: [
       [0.02, 'startGhost'],
       ...hits.flatMap((at): [number, string][] => [
         [at - 0.03, 'playSound|sword_attack_3'],
         [at, 'onAttackEffect|test_hero_1_attack_ult_2_1_damage'],
       ]),
-      [1, LONG_SHOUT],
-      [1.06, 'playSound|sword_attack_5_2'],
-      [1.12, 'onAttackEffect|test_hero_1_attack_ult_2_2_damage'],
-      [1.12, 'addBattleEffect|battle_effect_wave'],
-      [1.2, 'endGhost'],
+      [0.68, LONG_SHOUT],
+      [0.72, 'playSound|sword_attack_5_2'],
+      [0.78, 'onAttackEffect|test_hero_1_attack_ult_2_2_damage'],
+      [0.78, 'addBattleEffect|battle_effect_wave'],
+      [0.82, 'endGhost'],
     ],
     keys: together(
       {
-        0.16: coiled,
+        0.12: coiled,
         ...spin,
-        1: { ...coiled, whirl: { scale: 0.7 } },
-        1.12: { ...risen, whirl: { scale: 1.7 } },
-        [1.12 + AFTER]: { ...risen, root: { x: 14, y: 0, sx: 1, sy: 1 } },
+        0.7: { ...coiled, whirl: { scale: 0.7 } },
+        0.78: { ...risen, whirl: { scale: 1.7 } },
+        0.84: { ...risen, root: { x: 14, y: 0, sx: 1, sy: 1 } },
       },
-      turns(...hits.map((at) => at - 0.05), 0.94),
+      turns(...hits.map((at) => at - 0.03), 0.64),
     ),
-    slots: { face: fierce, ...ring([0.16, 0], [0.24, 0.9], [0.9, 1], [1, 0.2], [1.12, 1], [1.12 + AFTER, 0]) },
+    slots: { face: fierce, ...ring([0.12, 0], [0.18, 0.9], [0.62, 1], [0.7, 0.2], [0.78, 1], [0.84, 0]) },
   };
 }
 

@@ -7,7 +7,7 @@ import { BuffStatusInfoPanel } from '../../../../battle/hud/BuffStatusInfoPanel'
 import { DropItemList } from '../../../../battle/hud/DropItemList';
 import { EnemyBattleBuffList } from '../../../../battle/hud/EnemyBattleBuffList';
 import { EnemyCountPanel } from '../../../../battle/hud/EnemyCountPanel';
-import { SwordShade } from '../../../../battle/hud/SwordShade';
+import { ThumbControls } from '../../../../battle/hud/ThumbControls';
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { type Edges, pin, screenBox } from '../../../../engine/screen';
@@ -38,7 +38,8 @@ export default prefab(() => {
   put(root, goTip());
   top(add);
   below(add);
-  thumbs(add);
+  add(strikeTip(), { bottom: SWORD.y, right: -SWORD.x });
+  put(root, thumbs());
   return root;
 });
 
@@ -81,15 +82,15 @@ function below(add: Add): void {
   add(comboHit(), { top: 237, right: 24 });
 }
 
-function thumbs(add: Add): void {
-  const skills = add(new Node('ActiveSkillList'), { bottom: 0, right: 0 });
+function thumbs(): Node {
+  const root = screenBox('ThumbControls');
+  root.add(ThumbControls);
+  const skills = pin(put(root, new Node('ActiveSkillList')), { bottom: 0, right: 0 });
   // Only a picture: a tap anywhere strikes, and this is where the thumb is at home.
   const sword = sprite(skills, kitPicture('battle/attack'), SWORD).node;
   icon(sword, 'sword', 132, { x: 2, y: 6 });
-  const shade = sprite(sword, kitPicture('skill/shade'), { name: 'shade', y: 5, width: 140, height: 140 }).node;
-  sword.add(SwordShade, { shade });
   skills.add(ActiveSkillList, { skillBtnPrefab: activeSkill, ultBtnPrefab: ultSkillBtn, middle: SWORD, ultPlace: ULT });
-  add(activeSkillPoint(), { bottom: 18, right: 24 });
-  add(autoAttackSwitch(), { bottom: 8, left: 28 });
-  add(strikeTip(), { bottom: SWORD.y, right: -SWORD.x });
+  pin(put(root, activeSkillPoint()), { bottom: 18, right: 24 });
+  pin(put(root, autoAttackSwitch()), { bottom: 8, left: 28 });
+  return root;
 }

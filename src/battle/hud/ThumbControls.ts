@@ -1,0 +1,29 @@
+// What lies under the thumbs sinks out of the screen while it would do nothing for long: in a great skill, on the hero's way
+// into the next room, and when he has been thrown to the ground. It is back as soon as he can strike.
+import { CharacterState } from '../../core/GameEnum';
+import { Utils } from '../../core/Utils';
+import { Component } from '../../engine/component';
+import { quadInOut } from '../../engine/tween';
+
+const { FLOAT, DOWN, STAND_UP, DEAD } = CharacterState;
+const HELPLESS: ReadonlySet<string | undefined> = new Set([FLOAT, DOWN, STAND_UP, DEAD]);
+const SECONDS = 0.18;
+/** So far that nothing of it is seen. */
+const DEPTH = 640;
+
+export class ThumbControls extends Component {
+  /** From 0, in place, to 1. */
+  private sunk = 0;
+
+  override update(dt: number): void {
+    this.sunk = Utils.clamp(this.sunk + (this.isIdle ? dt : -dt) / SECONDS, 0, 1);
+    this.node.y = -DEPTH * quadInOut(this.sunk);
+  }
+
+  /** In a pause a card may be flying to its place here, or a lesson ask for a skill. */
+  private get isIdle(): boolean {
+    const manager = Utils.getRootModel('BattleField', 'BattleMgr');
+    if (!manager || manager.isPause) return false;
+    return !Utils.getRootModel('CtrlPanel')?.canCtrl || HELPLESS.has(manager.getHero()?.state);
+  }
+}
