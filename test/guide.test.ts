@@ -2,6 +2,7 @@
 // little later.
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { GuideMaskPanel } from '../src/activities/guide/GuideMaskPanel';
+import { BattleResult, StageType } from '../src/core/GameEnum';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
 import { director } from '../src/engine/director';
@@ -146,4 +147,22 @@ test('a lesson that has become due meanwhile waits until its player is home', as
   await play.until(() => guide().currGuideId === 'new_guide_auto_1', 10);
   await play.until(() => play.find('TechnologyUpgradePanel'), 3);
   expect(play.errors()).toEqual([]);
+});
+
+test('who comes from a fight sees the map, and the village alone where a lesson waits', async () => {
+  await comeHome();
+  const comeBack = async () => {
+    Utils.loadSceneWithTransform('battle', 'battle', () => GlobalEvent.emit('START_BATTLE', 1, StageType.MAIN));
+    await enter(play, 'battle');
+    await play.until(() => !director.root.find('TransformScene'));
+    Utils.getRootModel('StageMgr')!.clearStageTempData();
+    GlobalEvent.emit('EXIT_BATTLE', 1, StageType.MAIN, BattleResult.FAIL);
+    await play.until(() => director.scene === 'main');
+    await play.frames(2);
+    return Boolean(play.find('AdventurePanel'));
+  };
+  expect(await comeBack()).toBe(true);
+  guide().setFlag('new_guide_battle', 0);
+  expect(await comeBack()).toBe(false);
+  await play.until(() => guide().currGuideId === 'new_guide_start_battle_4_pre_1', 5);
 });

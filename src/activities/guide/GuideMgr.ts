@@ -42,6 +42,8 @@ export class GuideMgr extends DataModule<GuideRecord> implements Guide {
     super.onLoad();
     this.on('PLAYER_DATA_LOADED', this.onPlayerDataLoaded);
     this.on('READY_TO_TRANSFORM_SCENE', this.onLeave);
+    // Already before the village is seen: what opens there depends on what the guide is about to show.
+    this.on('BACK_FROM_BATTLE', this.onHome);
     this.on('SCENE_OPENED_main', this.onHome);
     this.on('COLLECT_RESOURCE_SUCCESS', this.checkLeisure);
     this.on('BLESS_SUCCESS', this.checkLeisure);
