@@ -33,12 +33,16 @@ export function showTip(text: string): void {
   ui.showTip(text);
 }
 
+/** The image that each sprite was last asked to show. */
+const wanted = new WeakMap<Sprite, string>();
+
 /** Shows an image from the web; until it is there, and if it never comes, the sprite keeps what it has. */
 export function loadTextureByUrl(sprite: Sprite, url: string, done?: () => void): void {
+  wanted.set(sprite, url);
   host()
     .loadImage(url)
     .then(({ width, height, source }) => {
-      if (!sprite.valid) return;
+      if (!sprite.valid || wanted.get(sprite) !== url) return;
       sprite.picture = {
         name: url,
         width,

@@ -32,7 +32,7 @@ export class ExcitationItem extends Component {
   updateStatus(): void {
     if (!this.data) return;
     const isClaimed = Boolean(Utils.getRootModel('PlayerMgr')?.isAppExcitation(this.data.appid));
-    this.btnClaim.disabled = isClaimed;
+    this.btnClaim.interactable = !isClaimed;
     this.btnClaim.text = isClaimed ? '已领取' : '试玩';
     this.redPoint.active = !isClaimed;
   }

@@ -31,5 +31,8 @@ test('who stays in another game for a while gets gems for it, once; who comes ba
   expect(gems()).toBe(before + 50);
   await play.tap('确定');
   await play.seconds(1);
-  expect(play.sees('已领取')).toBe(true);
+  // Nobody is led away for nothing.
+  const { length } = host.requests;
+  await play.tap('已领取');
+  expect(host.requests).toHaveLength(length);
 });
