@@ -42,6 +42,18 @@ function begin(step: string): void {
   Object.assign(row, { startConditions, triggerConditions, triggerEvents });
 }
 
+test.each(['new_guide_start_battle_4_pre_2', 'new_guide_start_battle_4_pre_3'])(
+  'in %s, whoever has closed the map is shown the way back to it',
+  async (step) => {
+    begin(step);
+    await play.until(() => overlay()?.guideId === step && overlay()?.fingerNode.running, 5);
+    await play.seconds(0.5);
+    await play.tap(overlay()!.mask.toScreen());
+    await play.seconds(1);
+    expect(play.find('AdventurePanel')).toBeDefined();
+  },
+);
+
 test('whoever finds nothing to tap, or taps in vain, is set free', async () => {
   const isHeldUp = () => overlay()?.mask.running ?? false;
   // Nothing is there.

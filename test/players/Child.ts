@@ -60,8 +60,10 @@ export class Child {
   private aim(): Point {
     const buttons = director.root
       .getAllBelow(Button)
-      .filter(({ node }) => node.running && node.name !== this.forbidden);
-    if (buttons.length > 0 && this.happens(BUTTONS)) return this.oneOf(buttons).node.toScreen();
+      .filter(({ node }) => node.running && node.name !== this.forbidden)
+      .map(({ node }) => node.toScreen())
+      .filter(({ x, y }) => x > 0 && x < screen.width && y > 0 && y < screen.height);
+    if (buttons.length > 0 && this.happens(BUTTONS)) return this.oneOf(buttons);
     return { x: this.chance() * screen.width, y: this.chance() * screen.height };
   }
 

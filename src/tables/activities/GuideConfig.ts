@@ -89,6 +89,9 @@ const DIG = at(['mainButton', 'claim', 'BtnClose'].map((name) => `UnitSmallDetai
 const CARDS = at('BattleTcoPanel/cards|SkillTcoPanel/stones');
 const ADVENTURE = at('BtnAdventure');
 const START = { ...at('StageInfoPanel/start'), ...POINTS };
+/** By the map, for who has closed it again. */
+const FIRST_STAGE = at('stage_1|BtnAdventure');
+const START_AGAIN = { ...at('StageInfoPanel/start|stage_1|BtnAdventure'), ...POINTS };
 const GOALS = at('BtnGrowAim');
 const CLAIM = at('GrowAimPanel/claim');
 const GO = at('GrowAimPanel/go');
@@ -136,8 +139,8 @@ const EARLIER: Record<string, GuideRow> = {
 const FIRST_FIGHT: Record<string, GuideRow> = {
   // Only after a lost fight.
   new_guide_start_battle_4_pre_1: { ...NEW, ...ADVENTURE, ...cat('谷里的伙伴还被困着，快去冒险救他们吧！'), triggerEvents: HOME, finishEvents: any('UI_PANEL_OPENED_AdventurePanel'), startConditions: AT_HOME, nextStep: 'new_guide_start_battle_4_pre_2', onShowEvents: CLEAR },
-  new_guide_start_battle_4_pre_2: { ...NEW, ...at('stage_1'), finishEvents: any('START_OPEN_STAGE_INFO'), startConditions: AT_HOME, nextStep: 'new_guide_start_battle_4_pre_3', startStep: 'new_guide_start_battle_4_pre_1', onShowEvents: all('DISABLE_ADVENTER_PANEL_SCROLL') },
-  new_guide_start_battle_4_pre_3: { ...NEW, ...START, triggerEvents: any('STAGE_INFO_OPENED'), finishEvents: any('START_BATTLE'), startConditions: AT_HOME, nextStep: 'new_guide_start_battle_4', startStep: 'new_guide_start_battle_4_pre_1', isForceNext: 1, onCloseEvents: all('ENABLE_ADVENTER_PANEL_SCROLL') },
+  new_guide_start_battle_4_pre_2: { ...NEW, ...FIRST_STAGE, finishEvents: any('START_OPEN_STAGE_INFO'), startConditions: AT_HOME, nextStep: 'new_guide_start_battle_4_pre_3', startStep: 'new_guide_start_battle_4_pre_1', onShowEvents: all('DISABLE_ADVENTER_PANEL_SCROLL') },
+  new_guide_start_battle_4_pre_3: { ...NEW, ...START_AGAIN, triggerEvents: any('STAGE_INFO_OPENED'), finishEvents: any('START_BATTLE'), startConditions: AT_HOME, nextStep: 'new_guide_start_battle_4', startStep: 'new_guide_start_battle_4_pre_1', isForceNext: 1, onCloseEvents: all('ENABLE_ADVENTER_PANEL_SCROLL') },
 
   // After a break in the run, each may find the other kind of choice before it.
   new_guide_start_battle_skill_1: { ...OLD, ...CARDS, triggerEvents: any('BATTLE_TCO_PANEL_OPENED'), finishEvents: CHOICE, nextStep: 'new_guide_start_battle_skill_2', analyticsGuideId: 10 },
