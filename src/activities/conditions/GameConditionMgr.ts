@@ -45,6 +45,7 @@ const COUNTS: Record<string, (a: string, b: string, c: string) => Count> = {
   fanRong: () => 0,
   /** In a fight. */
   untriedSkill: () => Utils.getRootModel('ActiveSkillMgr')?.hasUntriedSkill(),
+  untriedMine: () => !Utils.getRootModel('MiningBuildMgr')?.hasDug(),
   guide: (step) => guide()?.isCurrGuide(step),
   guideEnd: (flag) => guide()?.getFlag(flag),
   target: (goal) => goals()?.isGrowAimComplete(goal),

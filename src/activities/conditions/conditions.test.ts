@@ -76,7 +76,7 @@ test('conditions hold by what the player has, each up to its aim', () => {
     fanRong:0:99=0 guide:new_guide_tech_1=1 guideEnd:can_battle=1 guideEnd:hero_upgrade=0
     target:collect_coin:1=1 target:bless_20:1=0 targetCanReward:collect_coin=1 antitarget:collect_coin:1=0 antitarget:bless_20:1=1
     currScene:battle=0 moduleUnlock:ShopMgr=1 moduleUnlock:GrowAimMgr=0 moduleUnlock:nobody=0
-    hasEquip:weapon-*:2=2 hasEquip:shild-*:2=0 hasEquip:weapon=0 equipEquipment:weapon=1 equipEquipment:shild=0
+    hasEquip:weapon-*:2=2 hasEquip:shild-*:2=0 hasEquip:weapon=0 untriedMine=1 equipEquipment:weapon=1 equipEquipment:shild=0
     unequipEquipment:shild=1 isInBattle:no=1 isInBattle:yes=0 anything:else:1=0`;
   const cases = counts
     .trim()

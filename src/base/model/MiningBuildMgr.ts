@@ -30,6 +30,11 @@ export class MiningBuildMgr extends NewDataModule<{ mining_list: MiningRecord[] 
     return this.mines?.getItemByFunc((mine) => mine.getDataValue('mining_id') === index);
   }
 
+  /** Ever, in any of them. */
+  hasDug(): boolean {
+    return (this.mines?.length ?? 0) > 0;
+  }
+
   /** Of the dig that runs or waits to be claimed. */
   getMiningPickaxeId(index: string): string | null {
     return this.getMining(index)?.getDataValue('mining_pickaxe_id') ?? null;

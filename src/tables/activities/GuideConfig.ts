@@ -114,7 +114,6 @@ const BLESS_GOAL = before('bless_20');
 const NO_TECHNOLOGY = `${BLESS_GOAL}|buildLevelLess:technology-1:1`;
 const NO_AUTO_CUT = 'techLevelLess:kindWood-auto_cut-1:1';
 const HERO_NEW = 'heroLevelLess:test_hero_1-2:1';
-const MINE_GOAL = before('collect_mineral');
 const UNWORN = 'unequipEquipment:weapon:1';
 
 /** Reported by the start-up, never walked. */
@@ -422,7 +421,7 @@ const FREER: Record<string, GuideRow> = {
     triggerEvents: any('UNIT_BUILD_OVER', ...AT_LEISURE),
     triggerConditions: 'buildLevel:ore-1:1',
     finishEvents: any('START_OPEN_UI_UnitSmallDetailsOrePanel'),
-    startConditions: MINE_GOAL,
+    startConditions: 'untriedMine',
     nextStep: 'new_guide_ore_2',
     onShowEvents: all(CLEAR, MINE),
     analyticsGuideId: 64,
@@ -433,7 +432,7 @@ const FREER: Record<string, GuideRow> = {
     ...POINTS,
     triggerEvents: any('UI_PANEL_OPENED_UnitSmallDetailsOrePanel'),
     finishEvents: any('UNIT_MINING_START_WORK', 'UNIT_MINING_CLAIM_WORK', 'UI_PANEL_START_CLOSE_UnitSmallDetailsOrePanel'),
-    startConditions: MINE_GOAL,
+    startConditions: 'untriedMine',
     nextStep: 'new_guide_popul_1',
     startStep: 'new_guide_ore_1',
     finishFlag: 'guide_speedup',
