@@ -1,5 +1,5 @@
-// Shows where to go when there is nobody to fight: down onto whoever waits for the hero, onto the chest and then a cage, or
-// to the side where the way on is free. While only the next wave is awaited it stays away.
+// Shows where to go when there is nobody to fight: down onto whoever waits for the hero, onto the nearest chest or cage,
+// or to the side where the way on is free. While only the next wave is awaited it stays away.
 import type { Trigger } from '../../character/triggers/Trigger';
 import { BaseModule } from '../../core/BaseModule';
 import { CharacterState } from '../../core/GameEnum';

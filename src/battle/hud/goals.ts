@@ -1,8 +1,9 @@
 // What is left to do in a room when there is nobody to fight.
-import type { Character } from '../../character/role/Character';
+import { Breakable } from '../../character/enemy/Breakable';
+import type { Role } from '../../character/role/Role';
 import type { Trigger } from '../../character/triggers/Trigger';
-import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
+import { nearestOf } from '../combat/targeting';
 import type { RoomMgr } from '../run/RoomMgr';
 
 /** The first one that holds the room open until the hero comes to it. */
@@ -17,9 +18,10 @@ export function findWaiting({ currRoom }: RoomMgr): Trigger | undefined {
   return undefined;
 }
 
-/** The chest that waits for blows, once it has come down, and after it a cage. */
-export function findLocked(): Character | undefined {
-  const chests = Utils.getRootModel('BattleBoxMgr');
-  const next = chests?.isAllOpened() ? Utils.getRootModel('BattleRescueMgr')?.getWaiting() : chests?.getWaiting();
-  return next?.state === CharacterState.COME_OUT ? undefined : next;
+/** The nearest chest or cage that blows can break now. */
+export function findLocked(): Role | undefined {
+  const place = Utils.getRootModel('BattleField', 'BattleMgr')?.getHero()?.getLogicPosition();
+  const { enemyList = [] } = Utils.getRootModel('BattleField', 'EnemyMgr') ?? {};
+  const waiting = enemyList.filter((one) => one instanceof Breakable && !one.isDead() && !one.isCantBeTarget());
+  return place && nearestOf(waiting, place, 1)[0];
 }

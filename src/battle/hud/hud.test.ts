@@ -82,7 +82,7 @@ test('an arrow shows the way where somebody waits or the way on is free, and nev
   expect(arrows()).toEqual(['aside']);
 });
 
-test('a won room shows what is still to be struck, the chest and then the cage, and how', async () => {
+test('a won room shows what is still to be struck, the nearest first, and how', async () => {
   const { find, hero, until, seconds, frames } = await startHud(3);
   const rescue = director.root.find('BattleRescueMgr')!.get('BattleRescueMgr')!;
   const arrow = find('GoTip')!.find('down')!;
@@ -93,6 +93,11 @@ test('a won room shows what is still to be struck, the chest and then the cage, 
   await seconds(2);
   const chest = director.root.getAllBelow(BattleBox)[0]!;
   expect([arrow.toScreen().x, ...hints()]).toEqual([chest.node.toScreen().x, false, true]);
+  const chestPlace = chest.getLogicPosition();
+  chest.setLogicPosition(cage.node.x + 500, chestPlace.y);
+  hero.setLogicPosition(cage.node.x, chestPlace.y);
+  await frames(2);
+  expect(arrow.toScreen().x).toBe(cage.node.toScreen().x);
   GlobalEvent.emit('ON_PRESSED_ATTACK');
   await frames(1);
   expect(hints()).toEqual([false, false]);
@@ -102,7 +107,7 @@ test('a won room shows what is still to be struck, the chest and then the cage, 
   hero.idle();
   await seconds(1);
   expect([arrow.toScreen().x, ...hints()]).toEqual([cage.node.toScreen().x, false, true]);
-  GlobalEvent.emit('PRISONER_RESCUED', cage);
+  cage.hp = 0;
   await frames(1);
   expect([arrow.active, ...hints()]).toEqual([false, false, false]);
 });

@@ -1,6 +1,5 @@
 // The chest that waits at the end of a room. Which one comes and what is in it is drawn from the room's seed: whoever
 // plays a room again after a break finds the same.
-import type { Character } from '../../character/role/Character';
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { RandomKey } from '../../core/GameEnum';
@@ -34,12 +33,6 @@ export class BattleBoxMgr extends BaseModule {
 
   isAllOpened(): boolean {
     return this.waitOpenBox <= 0;
-  }
-
-  /** The one that the hero can open now. */
-  getWaiting(): Character | undefined {
-    const { enemyList = [] } = Utils.getRootModel('BattleField', 'EnemyMgr') ?? {};
-    return this.isAllOpened() ? undefined : enemyList.find((one) => 'boxId' in one && !one.isDead());
   }
 
   private onRoomOver(): void {

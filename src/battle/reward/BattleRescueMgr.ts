@@ -115,11 +115,6 @@ export class BattleRescueMgr extends BaseModule {
     enemies.createEnemy(caged, done, () => this.onOneLess());
   }
 
-  /** Somebody whom the hero can free now. */
-  getWaiting(): Character | undefined {
-    return this.isRoomOver ? this.prisoners.find((one) => !one.isDead()) : undefined;
-  }
-
   private onRoomOver(): void {
     this.isRoomOver = true;
     if (this.isAllRescued()) return;

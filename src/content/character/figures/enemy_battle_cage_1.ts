@@ -55,6 +55,7 @@ export default figure({
     back: ['cage', 0, 0],
     floor: ['cage', 0, 0],
     roof: ['cage', 0, 146],
+    lock: ['cage', 0, 30],
     hip: ['cage', -8, 32],
     ...Object.fromEntries(bars.map((x, i) => [`bar-${i}`, ['cage', x, 10] as const])),
   },
@@ -72,6 +73,8 @@ export default figure({
     ...bars.map((_, i) => ({ name: `bar-${i}`, picture: 'cage/bar' })),
     { name: 'floor', picture: 'cage/floor' },
     { name: 'roof', picture: 'cage/roof' },
+    // while he cannot be freed yet
+    { name: 'lock', picture: 'cage/lock', hidden: true },
   ],
   motions: {
     ...entrances,
@@ -79,16 +82,26 @@ export default figure({
       length: 1.6,
       plays: 0,
       keys: { 0.4: { head: -5, hip: { y: -1 } }, 0.8: { head: 2, sprout: -8 }, 1.2: { head: 6, hip: { y: -1 } } },
+      slots: { lock: [[0, 1]] },
     },
-    // hears that the fight is over
+    // hears that the fight is over, and can be freed at once
     prison_off: {
-      length: 0.7,
+      length: 0.3,
+      fade: 0,
       keys: {
-        0.2: { hip: { y: -4 }, head: 8 },
-        0.36: { cage: { y: 10 }, hip: { y: 14 }, 'arm-near': -40, 'arm-far': 30, sprout: 20 },
-        0.48: { cage: { y: 0, angle: 3 }, hip: { y: 0 } },
+        0.08: { hip: { y: -4 }, head: 8, lock: { y: 8, angle: 14 } },
+        0.18: { cage: { y: 10 }, hip: { y: 14 }, 'arm-near': -40, 'arm-far': 30, sprout: 20 },
+        0.24: { cage: { y: 0, angle: 3 }, hip: { y: 0 } },
+        0.3: { lock: { y: -60, angle: 70 } },
       },
-      slots: { face: [[0.2, 'face']] },
+      slots: {
+        face: [[0.08, 'face']],
+        lock: [
+          [0, 1],
+          [0.2, 1],
+          [0.3, 0],
+        ],
+      },
     },
     prison_ground: {
       length: 0.8,
