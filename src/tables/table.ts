@@ -11,10 +11,10 @@ type Lines = () => readonly (readonly Cell[])[];
 
 function toRow<Row>(columns: Columns<Row>, cells: readonly Cell[]): Row {
   const row: Record<string, Cell> = {};
-  for (let i = 0; i < columns.length; i++) {
+  columns.forEach((column, i) => {
     const cell = cells[i];
-    if (columns[i] && cell !== null && cell !== undefined) row[columns[i]] = cell;
-  }
+    if (column && cell !== null && cell !== undefined) row[column] = cell;
+  });
   return row as Row;
 }
 

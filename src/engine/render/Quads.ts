@@ -263,9 +263,9 @@ export class Quads {
     spots[1] = spots[3] = Math.min(Math.max(y0, bottom), top);
     spots[5] = spots[7] = Math.min(Math.max(y1, bottom), top);
     box[5] = box[4]! + (spots[2]! - x0) * wide;
-    box[4] += (spots[0]! - x0) * wide;
+    box[4] = box[4]! + (spots[0]! - x0) * wide;
     box[7] = box[6]! + (spots[5]! - y0) * high;
-    box[6] += (spots[1]! - y0) * high;
+    box[6] = box[6]! + (spots[1]! - y0) * high;
     return true;
   }
 
