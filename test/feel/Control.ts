@@ -1,5 +1,6 @@
 // Whether the hero does what he is told: presses that he answers, and how long he answers none.
 import type { HeroAi } from '../../src/character/ai/hero/HeroAi';
+import type { Point } from '../../src/engine/node';
 import { Measure, type Measured } from './Measure';
 
 /** Frames in which a press must be answered. */
@@ -12,6 +13,8 @@ export class Control extends Measure {
   private answered = 0;
   /** When the press was made that still waits for an answer. */
   private asked: number | undefined;
+  /** Where he was running to by himself then. */
+  private aim: Point | undefined;
   private strokeSince: number | undefined;
   private ultSince: number | undefined;
   private longestStroke = 0;
@@ -44,6 +47,13 @@ export class Control extends Measure {
     if (!(this.hero?.aiComponent as HeroAi | undefined)?.canCastSkill()) return;
     this.open++;
     this.asked = this.now;
+    this.aim = this.hero?.aimPosition;
+  }
+
+  /** A press may also send him to a chest or a cage. */
+  override update(): void {
+    const aim = this.hero?.aimPosition;
+    if (aim && aim !== this.aim) this.onAnswer();
   }
 
   private onStroke(): void {
