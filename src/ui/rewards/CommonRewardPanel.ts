@@ -63,7 +63,8 @@ export class CommonRewardPanel extends UiComponent {
     this.content.node.active = !!params.contentLabel;
     this.confirmButton.text = params.btnLabel ?? '确定';
     this.confirmButton.node.active = params.isShowConfirmBtn ?? true;
-    this.purses.hide();
+    if (params.isPlayFlyAnim) this.showPurses();
+    else this.purses.hide();
     this.updateItemList(params.itemList);
   }
 
@@ -124,10 +125,15 @@ export class CommonRewardPanel extends UiComponent {
     if (kind && Utils.getRootModel('ConfigMgr')?.getEquipmentAllConfig()[kind]) icon.glow?.show(kind);
   }
 
+  /** From the beginning on, so that nobody sees them count what has not yet flown there. */
+  private showPurses(): void {
+    this.purses.show(this.params.itemList ?? [], !this.params.needClaim);
+  }
+
   private flyAway(): void {
-    const { animLayer, purses, params } = this;
+    const { animLayer, purses } = this;
     const portrait = { x: FLY.x, y: animLayer.height / 2 - FLY.top - screen.safe.top };
-    purses.show(params.itemList ?? [], !params.needClaim);
+    this.showPurses();
     for (const { node } of this.itemRow.icons) {
       const record = node.get(IconBase)?.data;
       const copy = record && itemMgr().generateItemIcon(record);

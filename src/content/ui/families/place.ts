@@ -20,8 +20,8 @@ export function place(name: string, color: number): Node {
   return root;
 }
 
-/** How many gems there are; they can't be bought, so it has no plus. */
-export const gemPurse = (parent: Node, at: Place): Purse => purse(parent, 'gem', 160, at);
+/** How many gems there are, as over the village; they can't be bought, so it has no plus. */
+export const gemPurse = (parent: Node, at: Place): Purse => purse(parent, 'gem', 146, at);
 
 /** A plain box with round corners. */
 export function plate(
