@@ -1,5 +1,6 @@
 // Which parts of the game are open, by the table of unlocks, and the one who opens those that have a manager of their own:
-// when the game starts, and after the event that the table names. It saves nothing; each manager keeps its own lock.
+// when the game starts, when the player comes home, and after the event that the table names. It saves nothing; each manager
+// keeps its own lock.
 
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
@@ -21,6 +22,7 @@ export class UiUnlockMgr extends DataModule implements Unlocks {
   override onLoad(): void {
     super.onLoad();
     this.on('PLAYER_DATA_LOADED', this.openParts);
+    this.on('MAIN_SCENE_READY', this.openParts);
   }
 
   getConfigById(tag: string): UiUnlockRow | undefined {
