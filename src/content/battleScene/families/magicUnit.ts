@@ -6,7 +6,7 @@ import { type Prefab, prefab } from '../../../engine/bundles';
 import type { Clip, ClipTrack } from '../../../engine/clip';
 import { linear, quadIn, quadOut } from '../../../engine/tween';
 import { actor } from './actor';
-import type { Tones } from './colors';
+import { BLOOD, type Tones } from './colors';
 import type { Part, Parts } from './parts';
 import { fall, seen, spread } from './tracks';
 
@@ -48,8 +48,9 @@ export function strikes(times: number, every: number, from = 0): Events {
   return Array.from({ length: times }, (_, i) => [from + i * every, 'onAttack'] as const);
 }
 
-/** Marks on the ground, before it lands, how far a strike will reach. Red is for what foes throw; the hero's own is pale. */
-export function aim(radius: number, [light, middle]: Tones, life: number): Part {
+/** Marks on the ground how far what a foe throws will reach. What the hero calls down has a shadow: no mark is harmless. */
+export function aim(radius: number, life: number): Part {
+  const [light, middle] = BLOOD;
   const size = radius / 80;
   return {
     scaleY: 0.5,

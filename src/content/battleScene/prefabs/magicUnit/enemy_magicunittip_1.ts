@@ -6,7 +6,7 @@ import { pulse, seen } from '../../families/tracks';
 export default magicUnit({
   length: 0.8,
   parts: {
-    aim: aim(80, BLOOD, 0.75),
+    aim: aim(80, 0.75),
     sign: {
       y: 90,
       parts: {

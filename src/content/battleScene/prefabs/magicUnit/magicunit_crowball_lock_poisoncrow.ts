@@ -1,5 +1,5 @@
 // A feathered ball dives out of the sky at a marked place.
-import { BLOOD, NIGHT } from '../../families/colors';
+import { NIGHT } from '../../families/colors';
 import { aim, falling, magicUnit, splash } from '../../families/magicUnit';
 import { fall, seen } from '../../families/tracks';
 
@@ -11,7 +11,7 @@ export default magicUnit({
     [1, 'playSound|enemy_base_zadi'],
   ],
   parts: {
-    aim: aim(80, BLOOD, 1),
+    aim: aim(80, 1),
     trail: {
       picture: 'light/tail',
       angle: -90,

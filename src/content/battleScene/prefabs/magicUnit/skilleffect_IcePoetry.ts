@@ -1,5 +1,5 @@
 import { ICE } from '../../families/colors';
-import { aim, magicUnit, sprout } from '../../families/magicUnit';
+import { magicUnit, sprout } from '../../families/magicUnit';
 import { flash, spread } from '../../families/tracks';
 
 export default magicUnit({
@@ -10,7 +10,6 @@ export default magicUnit({
     [0.32, 'playSound|hit_stab_2'],
   ],
   parts: {
-    aim: aim(150, ICE, 0.3),
     frost: { picture: 'light/glow', y: 40, color: ICE[1], track: flash(2.6, 0.3, 0.4) },
     floor: {
       scaleY: 0.5,

@@ -1,7 +1,7 @@
 // A glowing stone slab drops, sets the ground on fire, and bursts.
 import { blast } from '../../families/blast';
-import { EARTH, FIRE, WHITE } from '../../families/colors';
-import { aim, magicUnit } from '../../families/magicUnit';
+import { EARTH, FIRE } from '../../families/colors';
+import { magicUnit, shadow } from '../../families/magicUnit';
 import { fall, seen, spread } from '../../families/tracks';
 
 export default magicUnit({
@@ -15,7 +15,7 @@ export default magicUnit({
     [1.2, 'playSound|enemy_cycle_bomb'],
   ],
   parts: {
-    aim: aim(150, WHITE, 0.5),
+    shadow: shadow(2, 0.5),
     trail: {
       picture: 'light/tail',
       angle: -90,

@@ -1,6 +1,6 @@
 import { blast } from '../../families/blast';
 import { WHITE } from '../../families/colors';
-import { aim, magicUnit } from '../../families/magicUnit';
+import { magicUnit, shadow } from '../../families/magicUnit';
 import { fall, seen } from '../../families/tracks';
 
 export default magicUnit({
@@ -10,7 +10,7 @@ export default magicUnit({
     [0.4, 'playSound|hit_stab_1'],
   ],
   parts: {
-    aim: aim(100, WHITE, 0.38),
+    shadow: shadow(1.2, 0.4),
     trail: {
       picture: 'light/tail',
       angle: -90,

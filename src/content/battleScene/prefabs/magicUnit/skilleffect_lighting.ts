@@ -1,6 +1,6 @@
 import { blast } from '../../families/blast';
 import { SPARK } from '../../families/colors';
-import { aim, magicUnit } from '../../families/magicUnit';
+import { magicUnit } from '../../families/magicUnit';
 import { seen } from '../../families/tracks';
 
 export default magicUnit({
@@ -10,7 +10,6 @@ export default magicUnit({
     [0.2, 'playSound|skilleffect_lighting'],
   ],
   parts: {
-    aim: aim(100, SPARK, 0.18),
     bolt: {
       parts: {
         far: { picture: 'fx/bolt', y: 290, scaleX: -1, color: SPARK[1] },

@@ -1,6 +1,6 @@
 import { blast } from '../../families/blast';
-import { FIRE, WHITE } from '../../families/colors';
-import { aim, magicUnit } from '../../families/magicUnit';
+import { FIRE } from '../../families/colors';
+import { magicUnit, shadow } from '../../families/magicUnit';
 import { fall, seen, turn } from '../../families/tracks';
 
 export default magicUnit({
@@ -10,7 +10,7 @@ export default magicUnit({
     [0.45, 'playSound|enemy_firecracker_bomb'],
   ],
   parts: {
-    aim: aim(100, WHITE, 0.43),
+    shadow: shadow(1.4, 0.45),
     trail: {
       picture: 'light/tail',
       angle: -68,
