@@ -43,8 +43,8 @@ export function roundButton(parent: Node, name: string, shown: string, x: number
 export function toolButton(name: string, shown: Node, words: string, press: () => void): Node {
   const node = new Node(name, { width: 116, height: 112 });
   sprite(node, hudPicture('tool-btn'));
-  put(node, shown, { y: 15 });
-  text(node, 'note', words, { y: -28, size: 23, color: 0x6b4a3a });
+  put(node, shown, { y: 16 });
+  text(node, 'note', words, { y: -25, size: 23, color: 0x6b4a3a });
   pressable(node, press);
   return node;
 }

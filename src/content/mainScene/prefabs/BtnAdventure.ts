@@ -10,10 +10,10 @@ const DEPTH = 8;
 
 export default prefab(() => {
   const root = new Node('BtnAdventure', SIZE);
-  sprite(root, kitPicture('sprout'), { x: 40, y: 84 });
+  sprite(root, kitPicture('sprout'), { x: 44, y: 92 });
   const face = sprite(root, kitPicture('button/honey'), SIZE);
   const content = put(root, new Node('content'));
-  sprite(content, picture('mainScene', 'hud/gate'), { y: 3 });
+  sprite(content, picture('mainScene', 'hud/gate'), { y: 26 });
   text(content, 'button', '冒 险', { y: -46, size: 36, outline: glazes.honey });
   const logic = root.add(BtnAdventure);
   root.add(SoundButton, {

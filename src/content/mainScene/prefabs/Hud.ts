@@ -26,13 +26,15 @@ import btnAdventure from './BtnAdventure';
 import btnGrowAim from './BtnGrowAim';
 import btnManualCollection from './BtnManualCollection';
 
-/** Wider than the screen, since a stretched picture fades out at its edges. */
-const SHADE_WIDTH = 760;
+/** Wider than any screen, since a stretched picture fades out at its edges. */
+const SHADE = { width: 2600, height: 210 };
+/** As wide as the one of wood, whose ends are bent. */
+const SHELF_WIDTH = 760;
 const SIDE_BAR = { width: 540, height: 136 };
 
 export default prefab(() => {
   const root = screenBox('HUD');
-  pin(sprite(root, hudPicture('shade'), { width: SHADE_WIDTH, height: 210 }).node, { top: 0 });
+  pin(sprite(root, hudPicture('shade'), SHADE).node, { top: 0 });
 
   const top = pin(put(root, new Node('top', { width: 720, height: 260 })), { top: 0 });
   const { node: btnHotGame } = roundButton(top, 'BtnHotGame', 'stall', 568, 244, () => ui.openHotGame());
@@ -71,7 +73,7 @@ export default prefab(() => {
   put(top, game, { x: 78 - 360, y: 130 - 330 });
 
   const shelf = pin(put(root, new Node('down', { width: 720, height: 116 })), { bottom: 0 });
-  sprite(shelf, hudPicture('bar-shelf'), { width: SHADE_WIDTH });
+  sprite(shelf, hudPicture('bar-shelf'), { width: SHELF_WIDTH });
   const bar = put(shelf, new Node('bar', { width: 720, height: 112 }), { y: 4 });
   bar.add(Layout, { kind: 'row', gapX: 22 });
   const opens = (panel: string) => () => UiMgr.openPanel(panel);

@@ -140,6 +140,8 @@ const BEYOND = 200;
 /** The ends lie over the land by so much, or a line would shine through. */
 const SEAM = 8;
 const SKY = 0x5fbccb;
+/** The ferns in front stand above the shelf of buttons. */
+const NEAR = 76;
 
 function walker(): Node {
   const root = new Node('folk');
@@ -158,7 +160,7 @@ export default prefab(() => {
   const end = sprite(root, undefined, { ...beyond, bottom: 0, name: 'end' });
   const addtional = put(root, new Node('Addtional')).add(UnitRoomAddtionalMgr);
   const unitsNode = put(root, new Node('units'));
-  const near = sprite(root, undefined, { width: 1000, height: 160, bottom: 0, name: 'near' });
+  const near = sprite(root, undefined, { width: 1000, height: 160, bottom: NEAR, name: 'near' });
   const tipsNode = put(root, new Node('tips'));
   const events = put(root, new Node('Event')).add(UnitRoomEventMgr);
   const seats = put(root, new Node('seats'));
