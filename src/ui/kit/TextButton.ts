@@ -20,6 +20,8 @@ export class TextButton extends SoundButton {
   content!: Need<Node>;
   iconSprite!: Need<Sprite>;
   label!: Need<Label>;
+  /** Grows on the screen's main button, and only while it can be used. */
+  sprout: Node | undefined;
   size: ButtonSize = 'button';
   /** Where the content stands when the button is up. */
   rest = 0;
@@ -93,6 +95,7 @@ export class TextButton extends SoundButton {
     const { pressed, interactable } = this.state;
     const glaze = this.off || this.dear || !interactable ? 'stone' : this.ownGlaze;
     this.face.picture = kitPicture(`${this.size}/${glaze}${pressed ? '-down' : ''}`);
+    if (this.sprout) this.sprout.active = glaze !== 'stone';
     this.content.y = this.rest - (pressed ? PRESS_DEPTH : 0);
     this.label.node.color = this.dear ? Ink.tooDear : 0xffffff;
     this.label.outline = this.dear ? undefined : { color: glazes[glaze], width: 4 };

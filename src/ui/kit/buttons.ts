@@ -45,7 +45,7 @@ function glazedButton(parent: Node, words: string, size: ButtonSize, options: Bu
   const { glaze = 'honey', press, value = '', icon: shown, sound, sprout, ...at } = options;
   const look = sizes[size];
   const node = new Node('button', { width: options.width ?? look.width, height: look.height });
-  if (sprout) sprite(node, kitPicture('sprout'), { right: 18, y: look.height / 2 + 6 });
+  const leaves = sprout ? sprite(node, kitPicture('sprout'), { right: 18, y: look.height / 2 + 6 }).node : undefined;
   const face = sprite(node, kitPicture(`${size}/${glaze}`), { width: node.width, height: node.height });
   const content = put(node, new Node('content', { height: look.height }), { y: look.rest });
   const iconSprite = icon(content, shown ?? (glaze === 'violet' ? 'video' : undefined), look.icon);
@@ -58,6 +58,7 @@ function glazedButton(parent: Node, words: string, size: ButtonSize, options: Bu
     content,
     iconSprite,
     label,
+    sprout: leaves,
     size,
     rest: look.rest,
     glaze,
