@@ -1,11 +1,11 @@
 import { OfflineCollectPanel } from '../../../activities/rewards/OfflineCollectPanel';
 import { prefab } from '../../../engine/bundles';
 import { bar, popup, rewardItems, row, text, textButton } from '../../../ui/kit';
-import { onlooker } from '../families/onlooker';
+import { homecoming } from '../families/homecoming';
 
 export default prefab(() => {
   const panel = popup({ title: '离线奖励' });
-  onlooker(panel, 'folk/carry', { x: 190, up: -20, scale: 1.1, tall: 210 });
+  homecoming(panel);
   text(panel.body, 'body', '在您离开时，苔苔们累计收集了以下资源', { width: 520 });
   const collectLayout = rewardItems(panel);
   const time = row(panel.body);
@@ -13,7 +13,7 @@ export default prefab(() => {
   const { label, bar: collectProccess } = bar(time, { fill: 'leaf', width: 190 });
   const collectTimeLimitLabel = text(time, 'note');
   const answers = row(panel.body);
-  textButton(answers, '领 取', { width: 250, press: () => logic.onClaim() });
+  textButton(answers, '领 取', { glaze: 'sky', width: 250, press: () => logic.onClaim() });
   textButton(answers, '三 倍', { glaze: 'violet', width: 270, press: () => logic.onMaxClaim() });
   const logic = panel.root.add(OfflineCollectPanel, {
     collectLayout,
