@@ -55,7 +55,7 @@ export function signInDay(panel: Node): Node {
     answer: { x: 0, y: -81 },
     wait: { x: 0, y: -74 },
     time: { x: 0, y: -102 },
-    stamp: { x: 24, y: -30 },
+    stamp: { x: 0, y: -76, scale: 0.8 },
     mark: { x: 50, y: 118 },
   };
   const logic: DailySignInItem = root.add(DailySignInItem, {
@@ -83,7 +83,7 @@ export function signInLastDay(): Node {
     answer: { x: 98, y: -44 },
     wait: { x: 244, y: -70 },
     time: { x: 144, y: -70 },
-    stamp: { x: 226, y: -30 },
+    stamp: { x: -146, y: -44, scale: 1 },
     mark: { x: -250, y: 20 },
   };
   const logic: DailySignInItem = root.add(DailySignInItem, {
@@ -103,7 +103,7 @@ interface Places {
   /** In place of an answer: that it is still to come, and when. */
   wait: Point;
   time: Point;
-  stamp: Point;
+  stamp: Point & { scale: number };
   /** A small stamp beside the answer, where the reward can be had once more. */
   mark: Point;
 }
@@ -127,7 +127,7 @@ function answers(root: Node, places: Places, logic: () => DailySignInItem) {
     press: () => logic().onPressedRewardBtn(),
   });
   const rewardedTip = put(root, new Node('rewarded'), stamp);
-  piece(rewardedTip, 'map/stamp');
+  piece(rewardedTip, 'map/stamp', { scale: stamp.scale });
   return {
     title: text(root, 'smallButton', '', { ...title, size: 26, outline }),
     normalTip: text(root, 'note', '待领取', { ...wait, size: 24 }).node,

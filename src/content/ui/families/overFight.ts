@@ -46,6 +46,12 @@ export function shade(root: Node, edge: 'top' | 'bottom', height: number, color:
   return pin(node, edge === 'top' ? { top: -screen.safe.top } : { bottom: -screen.safe.bottom });
 }
 
+/** Reaches a little beyond the screen, since a stretched picture fades out at its edges. */
+export function backdrop(root: Node, node: Node): Node {
+  cover(root, node).scale = 1.03;
+  return node;
+}
+
 /** Falls from the upper edge onto what matters. */
 export function beam(root: Node, height = 2.44): Node {
   const light = piece(root, 'card/beam', { name: 'beam' });

@@ -12,7 +12,6 @@ import { Sprite } from '../../../engine/visuals/Sprite';
 import {
   bar,
   card,
-  cover,
   glazes,
   icon,
   iconButton,
@@ -26,6 +25,7 @@ import {
 } from '../../../ui/kit';
 import { PanelAnim } from '../../../ui/UiPanel';
 import { onlooker } from './onlooker';
+import { backdrop } from './overFight';
 
 const WIDTH = 688;
 /** From the frame's sides to what lies on its paper. */
@@ -40,7 +40,7 @@ export function unitSheet(height: number, folk: string): Popup & { title: Label 
   const made = popup({ title: '', width: WIDTH, height, panel });
   const dim = made.root.find('dim')!;
   dim.need(Fill).enabled = false;
-  cover(dim, new Node('spot')).add(Sprite, { picture: picture('ui', 'sheet/spot') });
+  backdrop(dim, new Node('spot')).add(Sprite, { picture: picture('ui', 'sheet/spot') });
   const stand = put(made.root, new Node('stand', { width: WIDTH, height }));
   pin(stand, { bottom: 14 }).attach(made.frame);
   onlooker(made, `folk/${folk}`, { x: -256, up: -12 });

@@ -8,10 +8,10 @@ import { pin } from '../../../engine/screen';
 import type { Particles } from '../../../engine/visuals/Particles';
 import { Fill } from '../../../engine/visuals/Shape';
 import type { Sprite } from '../../../engine/visuals/Sprite';
-import { cover, icon, put, sprite } from '../../../ui/kit';
+import { icon, put, sprite } from '../../../ui/kit';
 import { CROWD } from './chestClips';
 import { confetti } from './confetti';
-import { latePiece, piece, rays } from './overFight';
+import { backdrop, latePiece, piece, rays } from './overFight';
 import { plate } from './place';
 
 /** Wider than any screen, in whole pieces of the canopy. */
@@ -74,7 +74,7 @@ class Vault extends Component {
 /** The room's parts count from the middle of what lies above the buttons. */
 export function vault(root: Node, buttons: number) {
   const hollow = latePiece(root, 'vault/room/hollow');
-  cover(root, hollow.node);
+  backdrop(root, hollow.node);
   const canopy = latePiece(root, 'vault/room/canopy');
   canopy.mode = 'tiled';
   canopy.node.setSize(WIDE, 340);

@@ -5,7 +5,7 @@ import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { Shape } from '../../../engine/visuals/Shape';
 import { Sprite } from '../../../engine/visuals/Sprite';
-import { badge, bar, cell, Ink, popup, put, scrollList, smallButton, text } from '../../../ui/kit';
+import { badge, bar, cell, Gap, Ink, popup, put, scrollList, smallButton, text } from '../../../ui/kit';
 import { onlooker } from '../families/onlooker';
 import { piece } from '../families/overFight';
 import { plate, veil } from '../families/plates';
@@ -20,6 +20,7 @@ const LIST = { height: 856, top: -2, margin: MARGIN };
 /** Beside the cards. */
 const VINE = -266;
 const BUTTON = { width: 172, right: 12 };
+const SLEEPING = { count: 6, opacity: 200, edge: 0xdcb983, paper: 0xeacb98 };
 const HONEY = { rim: 0xffe066, card: 0xfff7dc, lip: 0xf5cf6a };
 
 function goal(): Node {
@@ -92,11 +93,24 @@ function stalk(parent: Node, top: number): void {
     );
 }
 
+/** Where later goals will lie, ever paler: a young vine has its whole way before it. */
+function sleeping(parent: Node, top: number): void {
+  for (let i = 1; i < SLEEPING.count; i++) {
+    const row = put(parent, new Node('sleeping', ROW), { y: top - i * (CARD.height + Gap.inGroup) });
+    row.opacity = SLEEPING.opacity * (1 - i / SLEEPING.count);
+    piece(row, 'vine/leaf', { x: VINE, scale: 0.92 });
+    const place = put(row, new Node('place', CARD), { right: 12 });
+    place.add(Shape).draw(plate(CARD, SLEEPING.edge, 2), plate(CARD, SLEEPING.paper, 2, -5));
+  }
+}
+
 export default prefab(() => {
   const panel = popup({ title: '成长目标', width: 680, height: 1042 });
   onlooker(panel, 'folk/stand', { x: -230, up: -14 });
   const top = panel.body.height / 2 - LIST.top;
-  stalk(panel.body, top - MARGIN - CARD.height / 2);
+  const first = top - MARGIN - CARD.height / 2;
+  sleeping(panel.body, first);
+  stalk(panel.body, first);
   const list = scrollList(panel.body, { item: goal, width: ROW.width, ...LIST });
   // Where the list fades away, the vine goes on.
   stalk(panel.body, top - LIST.height + FADE);

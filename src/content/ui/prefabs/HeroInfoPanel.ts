@@ -118,11 +118,11 @@ export default prefab(() => {
   pressable(info, () => panel.onClickHeroDescPanel());
 
   const values = card(sheet, { width: 664, height: 76, y: 223 });
-  const level = text(values, 'heading', '', { left: 24, size: 28 });
+  const level = text(values, 'heading', '', { left: 24, y: 3, size: 28 });
   const value = (shown: Parameters<typeof icon>[1], words: string, x: number) => {
     icon(values, shown, 50, { x, y: 3 });
-    text(values, 'note', words, { left: x + 332 + 34, y: 16 });
-    return text(values, 'heading', '', { left: x + 332 + 34, y: -16, size: 28 });
+    text(values, 'note', words, { left: x + 332 + 34, y: 19 });
+    return text(values, 'heading', '', { left: x + 332 + 34, y: -10, size: 28 });
   };
   const attack = value('sword', '攻击', -134);
   const defence = value(picture('ui', 'mark/shield'), '防御', 36);

@@ -93,12 +93,12 @@ const FOLK = [
 ];
 
 export default prefab(() => {
-  const { root, frame } = popup({ title: '升 级', height: 600 });
-  const light = rays(frame, { size: 14, y: 60, seconds: 20 });
+  const { root, frame } = popup({ title: '升 级', height: 632 });
+  const light = rays(frame, { size: 14, y: 76, seconds: 20 });
   frame.attach(Object.assign(light, { name: 'light', color: 0xffe9a0, opacity: 0 }), 0);
 
-  piece(frame, 'hero/hills', { y: 96 });
-  const level = text(frame, 'wallet', '', { name: 'level', x: 110, y: 184, size: 42 });
+  piece(frame, 'hero/hills', { y: 112 });
+  const level = text(frame, 'wallet', '', { name: 'level', x: 110, y: 200, size: 42 });
   const gain = (shown: string, words: string, y: number) => {
     const node = card(frame, { width: 316, height: 76, x: 110, y });
     icon(node, shown, 48, { x: -122, y: 3 });
@@ -107,22 +107,22 @@ export default prefab(() => {
     const more = text(node, 'smallButton', '', { right: 18, size: 28, color: 0xb9f07c, outline: 0x2f6335 });
     return [now, more] as const;
   };
-  piece(frame, 'folk/stand', { x: 214, y: 288, scale: 0.95 }).node.scaleX *= -1;
-  const [attack, addAttack] = gain('sword', '攻击', 104);
-  const [maxHp, addMaxHp] = gain('heart', '生命', 16);
-  heroStand(frame, { name: 'hero', x: -178, y: -6, scale: STANDS });
+  piece(frame, 'folk/stand', { x: 214, y: 304, scale: 0.95 }).node.scaleX *= -1;
+  const [attack, addAttack] = gain('sword', '攻击', 120);
+  const [maxHp, addMaxHp] = gain('heart', '生命', 32);
+  heroStand(frame, { name: 'hero', x: -178, y: 10, scale: STANDS });
 
   const upgradeBlock = put(frame, new Node('price'));
-  const costs = row(card(upgradeBlock, { width: 568, height: 100, y: -104 }), { gap: 24, y: 4 });
+  const costs = row(card(upgradeBlock, { width: 568, height: 100, y: -90 }), { gap: 28, y: 4 });
   costs.scale = 1.15;
   const button = priceButton(upgradeBlock, {
     name: 'mainButton',
     glaze: 'honey',
     sprout: true,
     sound: SoundDefine.SPIN_BUBBLE,
-    y: -218,
+    y: -206,
   });
-  const maxTip = put(frame, new Node('highest', { width: 568, height: 100 }), { y: -160 });
+  const maxTip = put(frame, new Node('highest', { width: 568, height: 100 }), { y: -152 });
   maxTip.color = 0xd8f3a0;
   maxTip.add(Fill, { radius: 24 });
   text(maxTip, 'heading', '等级已达当前上限', { color: 0x3f8f2f, size: 38 });

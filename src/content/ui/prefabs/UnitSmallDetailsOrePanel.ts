@@ -20,7 +20,7 @@ export default prefab(() => {
   onlooker(panel, 'folk/smith', { x: -240, up: -14 });
   const cave = put(body, new Node('cave', CAVE), { top: 0 });
   cave.add(RectMask);
-  sprite(cave, picture('ui', 'work/cave'), { width: 622, height: 476 });
+  sprite(cave, picture('ui', 'work/cave'));
   piece(cave, 'work/vein', { x: 90, y: -130, scale: 1.5 });
   const cracks = piece(cave, 'work/cracks', { x: 90, y: -110 }).node;
   const sleeper = villager(cave, 'folk-sleep', FOLK);

@@ -7,8 +7,8 @@ import { pin } from '../../../engine/screen';
 import { Figure } from '../../../engine/visuals/Figure';
 import { Fill } from '../../../engine/visuals/Shape';
 import { Sprite } from '../../../engine/visuals/Sprite';
-import { card, cover, icon, put, ribbon, row, text, textButton } from '../../../ui/kit';
-import { piece, rays, standingPopup } from '../families/overFight';
+import { card, icon, put, ribbon, row, text, textButton } from '../../../ui/kit';
+import { backdrop, piece, rays, standingPopup } from '../families/overFight';
 
 /** The pictures of the tree are drawn at different sizes. */
 const TREE = [
@@ -35,8 +35,8 @@ function unlockedKind(): Node {
 }
 
 export default prefab(() => {
-  const { root, body, behind } = standingPopup({ width: 656, close: false, gap: 16 }, -596);
-  cover(root, new Node('glory', { zIndex: -2 })).add(Sprite, { picture: picture('ui', 'feast/glory') });
+  const { root, body, behind } = standingPopup({ width: 656, close: false, gap: 26 }, -596);
+  backdrop(root, new Node('glory', { zIndex: -2 })).add(Sprite, { picture: picture('ui', 'feast/glory') });
   Object.assign(rays(behind, { size: 15, y: 270, seconds: 20 }), { color: 0xfffbe0, opacity: 90 });
   const land = put(behind, new Node('land', { width: 2400, height: 1000 }), { y: -460 });
   land.color = 0x6fb253;
