@@ -17,7 +17,8 @@ const SNOWFALL = {
   endOpacity: 0,
 } as const;
 
-const stones = [thing('stones', 300, 250), thing('stones', 960, 190, { flip: true }), thing('stones', 1480, 270)];
+/** What lies under the floor, behind the controls. */
+const ground = [wide('soil', -20, { scale: 3.5 }), strip('buried', 0)];
 
 export const forest: SceneryLook = {
   layers: 'forest',
@@ -38,7 +39,7 @@ export const forest: SceneryLook = {
     hanging('vine', 1010, 30, { scale: 0.9 }),
     crown(),
   ],
-  back: [wide('soil', -20, { scale: 3.5 }), ...stones, strip('floor', 424)],
+  back: [...ground, strip('floor', 424)],
   near: [strip('near', -8)],
   air: {
     ...DRIFT,
@@ -63,7 +64,7 @@ export const swamp: SceneryLook = {
     strip('wall', 788),
     crown(),
   ],
-  back: [wide('soil', -20, { scale: 3.5 }), ...stones, strip('floor', 406)],
+  back: [...ground, strip('floor', 406)],
   near: [strip('near', -8)],
   air: {
     ...DRIFT,
@@ -90,7 +91,7 @@ export const snow: SceneryLook = {
     thing('pine', 1220, 870, { scale: 0.95 }),
     strip('wall', 788),
   ],
-  back: [wide('soil', -20, { scale: 3.5 }), ...stones, strip('floor', 416)],
+  back: [...ground, strip('floor', 416)],
   near: [strip('near', -8)],
   air: SNOWFALL,
 };
@@ -107,7 +108,7 @@ export const ice: SceneryLook = {
     thing('shard', 1240, 870, { scale: 0.75 }),
     strip('wall', 788),
   ],
-  back: [wide('soil', -20, { scale: 3.5 }), ...stones, strip('floor', 396)],
+  back: [...ground, strip('floor', 396)],
   near: [strip('near', -8)],
   air: { ...SNOWFALL, rate: 4, burst: 20, startScale: [0.08, 0.2], startColor: 0xd8fbff, endColor: 0xd8fbff },
 };
