@@ -20,11 +20,11 @@ const skillRow = () => {
   const title = row(root, { left: 152, top: 14, gap: 8 });
   const nameLabel = text(title, 'heading', '', { size: 30 });
   const typeLabel = text(title, 'note');
-  const descLabel = text(root, 'note', '', { left: 152, top: 52, width: 210, color: 0x6b4a3a });
+  const descLabel = text(root, 'note', '', { left: 152, top: 52, width: 262, color: 0x6b4a3a });
   const btnActive = smallButton(root, '激 活', { width: 164, x: 210, y: 4, press: () => item.onActive() }).node;
   const maskNode = cover(root, new Node('locked'));
   const dark = cover(maskNode, new Node('dark'));
-  Object.assign(dark, { color: 0x3a2a35, opacity: 153 });
+  Object.assign(dark, { color: 0x3a2a35, opacity: 104 });
   dark.add(Fill, { radius: 24 });
   piece(maskNode, 'mark/lock', { x: 218, y: 25, scale: 0.9 });
   const unlockTipLabel = text(maskNode, 'wallet', '', { x: 218, y: -32 });
@@ -46,7 +46,7 @@ export default prefab(() => {
   const behind = put(frame, new Node('behind'));
   frame.attach(behind, 0);
   piece(behind, 'folk/smith', { x: -228, y: 381, scale: 1.25 });
-  const { content } = scrollArea(frame, { width: 624, height: 660, y: -20 });
+  const { content } = scrollArea(frame, { width: 624, height: 660, y: -8 });
   content.add(Layout, { kind: 'column', gapY: 12, padY: 8 });
   root.add(HeroSkillPanel, { content, SkillItemPrefab: skillRow });
   return root;

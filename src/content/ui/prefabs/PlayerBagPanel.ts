@@ -23,8 +23,8 @@ export default prefab(() => {
   const detail = put(paper, new Node('detail', { width: WIDTH, height: DETAIL.height }));
   const iconHolder = put(detail, new Node('icon'), { x: DETAIL.icon - WIDTH / 2 });
   rays(iconHolder, { size: 1.6, seconds: 24 }).color = 0xffe38a;
-  const title = text(detail, 'heading', '', { left: DETAIL.text.left, top: 14, width: DETAIL.text.width, height: 44 });
-  const words = scrollArea(detail, { ...DETAIL.text, height: 110, y: -27 });
+  const title = text(detail, 'heading', '', { left: DETAIL.text.left, top: 8, width: DETAIL.text.width, height: 44 });
+  const words = scrollArea(detail, { ...DETAIL.text, height: 110, y: -22 });
   const desc = text(words.content, 'note', '', { width: DETAIL.text.width, left: 0, top: 0, color: 0x6b4a3a });
   desc.lineHeight = 27;
   words.content.add(Layout, { kind: 'column', align: 'start' });
