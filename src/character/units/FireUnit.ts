@@ -15,6 +15,13 @@ export class FireUnit extends MagicUnit {
   /** Protects the burnt from the next fire. */
   private immuneBuff = '';
 
+  override onLoad(): void {
+    // Who has just been freed does not dance in flames.
+    this.on('PRISONER_RESCUED', () => {
+      this.duration = 0;
+    });
+  }
+
   protected override onInit(): void {
     const [interval, duration, immuneBuff = ''] = (this.config?.params ?? '').split('|');
     this.interval = Utils.parseFloatParams(interval) ?? 1;

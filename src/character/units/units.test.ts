@@ -109,3 +109,15 @@ test('a bullet strikes with its one effect, is nobody’s target, and goes after
   await seconds(1.1);
   expect(node.valid).toBe(false);
 });
+
+test('a fire goes out when somebody has been freed', async () => {
+  const { hero, foe, send, left, seconds } = await start();
+  await seconds(0.1);
+  const before = left();
+  send('summon_skilleffect_fire', hero);
+  await seconds(0.3);
+  expect(left()).not.toEqual(before);
+  GlobalEvent.emit('PRISONER_RESCUED', foe);
+  await seconds(0.5);
+  expect(left()).toEqual(before);
+});
