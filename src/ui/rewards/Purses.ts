@@ -2,18 +2,19 @@
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';
+import { director } from '../../engine/director';
 import type { Node, Point } from '../../engine/node';
 import { tween } from '../../engine/tween';
 import { SoundDefine } from '../../tables/common/SoundDefine';
 import { playEffect } from '../neighbours';
 import type { ChangeNumLabel } from '../widgets/ChangeNumLabel';
 
-export interface Purse {
+/** How much the player has of something. */
+export class Purse extends Component {
   /** Of its item. */
-  id: string;
-  node: Node;
-  icon: Node;
-  amount: ChangeNumLabel;
+  id!: Need<string>;
+  icon!: Need<Node>;
+  amount!: Need<ChangeNumLabel>;
 }
 
 const BUMP = { scale: 1.12, seconds: 0.08 };
@@ -21,16 +22,26 @@ const BUMP = { scale: 1.12, seconds: 0.08 };
 export class Purses extends Component {
   purses!: Need<readonly Purse[]>;
   private gains: number[] = [];
+  /** Over those of the village. */
+  private homes: readonly Point[] = [];
+
+  override onLoad(): void {
+    this.homes = this.purses.map(({ node: { x, y } }) => ({ x, y }));
+  }
 
   /** With what the player had before it: he may own it already. */
   show(items: readonly ItemRecord[], isOwned: boolean): void {
     const sumOf = (purse: Purse) =>
       items.filter(({ id }) => id === purse.id).reduce((sum, { quantity }) => sum + quantity, 0);
     this.gains = this.purses.map(sumOf);
+    const seen = director.root.getAllBelow(Purse).filter(({ node }) => node.running && node.parent !== this.node);
     for (const [i, { id, node, amount }] of this.purses.entries()) {
       const gain = this.gains[i]!;
       const now = Utils.getRootModel('Economic')?.getResource(id) ?? 0;
       node.active = gain > 0;
+      // A place may have its own.
+      const own = seen.find((purse) => purse.id === id);
+      Object.assign(node, own ? this.node.fromWorld(own.node.toWorld()) : this.homes[i]);
       amount._setTargetNum(isOwned ? now - gain : now);
     }
   }

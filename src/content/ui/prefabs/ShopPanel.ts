@@ -38,8 +38,7 @@ export default prefab(() => {
   const gemList = grid(counter, { width: 3 * GOODS.width + 16, gap: 8, top: 608 });
 
   const top = pin(put(root, new Node('top', { width: 720, height: 112 })), { top: 0 });
-  // Where it stands over the village, too: rewards fly there.
-  const gems = gemPurse(top, { left: 348, y: 4 });
+  const gems = gemPurse(top, { left: 24, y: 4 });
   closeButton(top, { x: 304, y: 0 });
   const panel = root.add(ShopPanel, {
     videoSpecialPrefab: specialOffer,
