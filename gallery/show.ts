@@ -149,7 +149,7 @@ function showPrefab(entry: Entry, clip?: string): Shown {
   const player = node.getAllBelow(ClipPlayer).find((one) => (clip ? clip in one.clips : Object.keys(one.clips)[0]));
   if (player && (clip || !player.playing)) player.play(clip);
   const shown = player?.clips[player.current];
-  const isPassing = shown && shown.plays !== 0;
+  const isPassing = shown && shown.length > 0 && shown.plays !== 0;
   return { entry, parts: clipsOf(entry, node), bestAt: isPassing ? shown.length * 0.35 : SETTLED };
 }
 
