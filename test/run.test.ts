@@ -198,18 +198,23 @@ test('however often a room is begun again, it offers the same cards', async () =
   expect(offers[1]).toEqual(offers[0]);
 });
 
-test.each(['{"stageIndex":', '[]', '{"stageIndex":99}', '{"tcoLevelList":{"a":1},"dropItemList":[null]}'])(
-  'a saved run that cannot be read leads home, and is forgotten: %s',
-  async (text) => {
-    const home = await startHome();
-    Utils.getRootModel('StageMgr')!.setStageTempData(text);
-    await home.play.frames(2);
-    const { play } = await startHome(home.play.machine.host.store.entries);
-    await play.until(() => director.scene === 'main' && !director.root.find('TransformScene'), 30);
-    expect([leftRun(), Utils.getRootModel('TCOMgr')!.tcoLevelList]).toEqual([null, {}]);
-    log.clear();
-  },
-);
+const BROKEN_RUNS = [
+  '{"stageIndex":',
+  '[]',
+  '{"stageIndex":99}',
+  '{"heroId":"nobody"}',
+  '{"tcoLevelList":{"a":1},"dropItemList":[null]}',
+];
+
+test.each(BROKEN_RUNS)('a saved run that cannot be read leads home, and is forgotten: %s', async (text) => {
+  const home = await startHome();
+  Utils.getRootModel('StageMgr')!.setStageTempData(text);
+  await home.play.frames(2);
+  const { play } = await startHome(home.play.machine.host.store.entries);
+  await play.until(() => director.scene === 'main' && !director.root.find('TransformScene'), 30);
+  expect([leftRun(), Utils.getRootModel('TCOMgr')!.tcoLevelList]).toEqual([null, {}]);
+  log.clear();
+});
 
 test('a fight that cannot be loaded costs nothing, and without stamina there is none', async () => {
   const { play } = await startHome();

@@ -110,22 +110,33 @@ export class RoomMgr extends StageEnd {
     this.heroFightPoint = record.heroFightPoint ?? 0;
     this.isContinue = 1;
     this.initStage(record.heroId);
-    this.currRoomIndex = Math.min(record.currRoomIndex ?? 0, this.roomList.length - 1);
-    this.initHero({ ...heroProperties(this.heroId), buffFlag: record.buffFlag ?? {} }, (hero) => {
-      try {
-        this.restoreHero(hero, record);
-      } catch (error) {
-        log.error('The run that was left cannot be restored:', error);
-        upgrades()?.setTcoInfo([], {});
-        this.BattleMgr.leaveBrokenRun();
-        return;
-      }
-      this.gotoFirstRoom((room) => {
-        this.emit('ON_BATTLE_READY');
-        this.tellContinued(() => this.startFirstRoom(room));
-      });
+    const room = record.currRoomIndex ?? 0;
+    this.currRoomIndex = this.roomList[room] ? room : this.roomList.length - 1;
+    this.orLeave(() => {
+      this.initHero({ ...heroProperties(this.heroId), buffFlag: record.buffFlag ?? {} }, (hero) =>
+        this.orLeave(() => this.goOn(hero, record)),
+      );
+      this.onStageStart();
     });
-    this.onStageStart();
+  }
+
+  /** A run that cannot be restored must not wait for the player at each start of the game. */
+  private orLeave(step: () => void): void {
+    try {
+      step();
+    } catch (error) {
+      log.error('The run that was left cannot be restored:', error);
+      upgrades()?.setTcoInfo([], {});
+      this.BattleMgr.leaveBrokenRun();
+    }
+  }
+
+  private goOn(hero: Hero, record: Partial<RunRecord>): void {
+    this.restoreHero(hero, record);
+    this.gotoFirstRoom((room) => {
+      this.emit('ON_BATTLE_READY');
+      this.tellContinued(() => this.startFirstRoom(room));
+    });
   }
 
   /** Upgrades first: what they give once is overwritten by what he had. */
