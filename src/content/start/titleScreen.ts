@@ -5,6 +5,7 @@ import { Node } from '../../engine/node';
 import { pin, screenBox } from '../../engine/screen';
 import { Ink, put, sprite, text } from '../../ui/kit';
 import { Drift } from './Drift';
+import { Hop } from './Hop';
 
 const NAME = '小小苔民';
 const LETTER = 118;
@@ -23,6 +24,14 @@ const CLOUDS = [
   { x: 250, y: 430, scale: 1.2 },
 ];
 
+/** Where they stand about the hero and at the hut, and how large. */
+const FOLK = [
+  { x: -110, y: -200, scale: 0.67 },
+  { x: 152, y: -368, scale: 0.88, scaleX: -0.88 },
+  { x: -146, y: -394, scale: 1 },
+];
+const NEXT_HOP = 370;
+
 /** A `screenBox` to which the scene adds its own. */
 export function titleScreen(): Node {
   const canvas = screenBox('Canvas');
@@ -34,6 +43,12 @@ export function titleScreen(): Node {
   }
   const land = sprite(canvas, picture('start', 'title/land')).node;
   land.y = LAND_TOP - land.height / 2;
+  FOLK.forEach((place, i) => {
+    const { node } = sprite(canvas, picture('start', 'title/folk'));
+    node.anchorY = 0.05;
+    Object.assign(node, place);
+    node.add(Hop, { floor: place.y, after: i * NEXT_HOP });
+  });
   // Its lower part may lie under the phone's own bar.
   pin(sprite(canvas, picture('start', 'title/near')).node, { bottom: -60 });
   pin(put(canvas, gameName()), { top: 56 });
