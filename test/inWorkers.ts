@@ -17,14 +17,29 @@ export async function inWorkers<Task, Answer>(
 
   async function work(child: ChildProcess): Promise<void> {
     for (let at = next++; at < tasks.length; at = next++) {
-      const answer = new Promise<Answer>((done) => child.once('message', (line) => done(line as Answer)));
-      child.send(tasks[at] as object);
-      answers.set(at, await answer);
+      answers.set(at, await ask<Answer>(child, tasks[at] as object));
       for (; answers.has(told); told++) tell(answers.get(told)!, tasks[told]!);
     }
-    child.kill();
   }
 
   const start = () => fork(file, { execArgv: ['--enable-source-maps'] });
-  await Promise.all(Array.from({ length: Math.min(MOST_AT_ONCE, tasks.length) }, () => work(start())));
+  const children = Array.from({ length: Math.min(MOST_AT_ONCE, tasks.length) }, start);
+  try {
+    await Promise.all(children.map(work));
+  } finally {
+    for (const child of children) child.kill();
+  }
+}
+
+/** Fails when the process ends without an answer: its own output says why. */
+function ask<Answer>(child: ChildProcess, task: object): Promise<Answer> {
+  return new Promise((done, fail) => {
+    const onExit = () => fail(new Error(`No answer to ${JSON.stringify(task)}`));
+    child.once('exit', onExit);
+    child.once('message', (answer) => {
+      child.off('exit', onExit);
+      done(answer as Answer);
+    });
+    child.send(task);
+  });
 }

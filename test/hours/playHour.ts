@@ -1,6 +1,7 @@
 // The first hour of a simulated player, from opening the address until the guide has nothing left to teach.
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
+import { sameChance } from '../../src/engine/host/chance';
 import { tables } from '../../src/tables';
 import type { Wait } from '../players/Gains';
 import { Newcomer } from '../players/Newcomer';
@@ -40,17 +41,9 @@ export interface HourLine {
 
 class Killed extends Error {}
 
-function chanceFrom(seed: number): () => number {
-  let state = seed;
-  return () => {
-    state = (state * 16807) % 2147483647;
-    return state / 2147483647;
-  };
-}
-
 export async function playHour({ loses, seed, away }: HourTask): Promise<HourLine> {
   const line: HourLine = { flags: {}, firstFight: 0, waits: [], faults: [], starts: 0, errors: [], failure: '' };
-  const habits = { loses: new Set(loses), ...(seed && { chance: chanceFrom(seed) }) };
+  const habits = { loses: new Set(loses), ...(seed && { chance: sameChance(seed) }) };
   const witness = new Witness();
   let frames = 0;
   for (let storage = {}, now: number | undefined; ; ) {

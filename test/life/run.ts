@@ -31,7 +31,13 @@ function live(name: string): Promise<void> {
     execArgv: ['--enable-source-maps', '--expose-gc'],
   });
   worker.on('message', (line) => console.log(describe(name, line as DayLine)));
-  return new Promise((done) => worker.on('exit', () => done()));
+  return new Promise((done) =>
+    worker.on('exit', (code) => {
+      // The others live on, but the command has failed.
+      if (code !== 0) process.exitCode = 1;
+      done();
+    }),
+  );
 }
 
 await Promise.all(names.map(live));
