@@ -12,8 +12,8 @@ export default defineConfig({
     environment: 'node',
     include: ['{src,test,tools}/**/*.test.ts'],
     setupFiles: ['test/failOnThrown.ts'],
-    // Busy machines take their time; a test that hangs is still found.
-    testTimeout: 60_000,
-    hookTimeout: 60_000,
+    // Only for what hangs: how long a game may play is counted in its own time, and busy machines take theirs.
+    testTimeout: 600_000,
+    hookTimeout: 600_000,
   },
 });

@@ -38,4 +38,4 @@ test('who comes home with loot makes a sword of it, wears it and is stronger', a
   await play.seconds(0.5);
   expect(strength()).toBeGreaterThan(before);
   expect(play.errors()).toEqual([]);
-}, 30_000);
+});

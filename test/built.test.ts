@@ -97,7 +97,6 @@ testInBrowser(
       await arrive(page, 'battle');
       expect(errors).toEqual([]);
     }),
-  180_000,
 );
 
 testInBrowser(
@@ -124,7 +123,6 @@ testInBrowser(
       await Promise.all([page.waitForEvent('load'), page.touchscreen.tap(100, 100)]);
       await arrive(page, 'yinsistart_shu');
     }),
-  120_000,
 );
 
 /** How often a file is missing; Infinity: for good. "hangs": it is never answered. */
@@ -156,24 +154,21 @@ async function startWithout(page: Page, file: string, fault: Fault): Promise<str
 }
 
 // With every file of the build in place of these it takes some minutes.
-testInBrowser(
-  'a missing file leads into the game, or to a line that says what to do',
-  () =>
-    withBuiltGame(async (newPlayer) => {
-      const files = (await readdir(join(outDir, 'assets'))).map((file) => `/assets/${file}`);
-      const ends = await Promise.all(
-        (
-          [
-            ['index-', 1, 'line'],
-            ['ui-', Number.POSITIVE_INFINITY, 'line'],
-            ['.woff2', 'hangs', 'fight'],
-          ] as const
-        ).map(async ([name, fault, end]) => {
-          const file = files.find((path) => path.includes(name))!;
-          return [name, await startWithout(await newPlayer(), file, fault), end];
-        }),
-      );
-      for (const [name, end, expected] of ends) expect(end, name).toBe(expected);
-    }),
-  120_000,
+testInBrowser('a missing file leads into the game, or to a line that says what to do', () =>
+  withBuiltGame(async (newPlayer) => {
+    const files = (await readdir(join(outDir, 'assets'))).map((file) => `/assets/${file}`);
+    const ends = await Promise.all(
+      (
+        [
+          ['index-', 1, 'line'],
+          ['ui-', Number.POSITIVE_INFINITY, 'line'],
+          ['.woff2', 'hangs', 'fight'],
+        ] as const
+      ).map(async ([name, fault, end]) => {
+        const file = files.find((path) => path.includes(name))!;
+        return [name, await startWithout(await newPlayer(), file, fault), end];
+      }),
+    );
+    for (const [name, end, expected] of ends) expect(end, name).toBe(expected);
+  }),
 );

@@ -14,23 +14,19 @@ const ENDINGS = ['finish', 'cancel', 'error'] as const;
 /** Seconds. */
 const PLAY_TIME = 60;
 
-test.each(Array.from({ length: CHILDREN }, (_, i) => i + 1))(
-  'child %i locks nothing',
-  async (number) => {
-    const rewardVideo = ['wait', 'wait', ENDINGS[number % ENDINGS.length]!];
-    const play = await start({ storage: { yinsi_agree: 'true' }, answers: { rewardVideo } });
-    await enter(play, 'main');
-    Utils.getRootModel('AdventureMgr')!.curr_stage = 2;
-    Utils.getRootModel('GuideMgr')!.setFlag('can_battle', 1);
-    await enterStage(play, 2);
-    // From there it would soon be out of the fight.
-    const child = new Child(play, number, 'BtnPause');
-    await child.playFor(PLAY_TIME, () => director.scene !== 'battle');
-    await new Fighter(play).fight();
-    await play.until(() => director.scene === 'main' && !director.root.find('TransformScene'), 20);
-    await play.seconds(1);
-    const masks = director.root.getAllBelow(TopMask).map(({ maskCount }) => maskCount);
-    expect([masks, director.speed, input.multiTouch, play.errors()]).toEqual([[0], 1, false, []]);
-  },
-  60_000,
-);
+test.each(Array.from({ length: CHILDREN }, (_, i) => i + 1))('child %i locks nothing', async (number) => {
+  const rewardVideo = ['wait', 'wait', ENDINGS[number % ENDINGS.length]!];
+  const play = await start({ storage: { yinsi_agree: 'true' }, answers: { rewardVideo } });
+  await enter(play, 'main');
+  Utils.getRootModel('AdventureMgr')!.curr_stage = 2;
+  Utils.getRootModel('GuideMgr')!.setFlag('can_battle', 1);
+  await enterStage(play, 2);
+  // From there it would soon be out of the fight.
+  const child = new Child(play, number, 'BtnPause');
+  await child.playFor(PLAY_TIME, () => director.scene !== 'battle');
+  await new Fighter(play).fight();
+  await play.until(() => director.scene === 'main' && !director.root.find('TransformScene'), 20);
+  await play.seconds(1);
+  const masks = director.root.getAllBelow(TopMask).map(({ maskCount }) => maskCount);
+  expect([masks, director.speed, input.multiTouch, play.errors()]).toEqual([[0], 1, false, []]);
+});

@@ -26,21 +26,17 @@ test('a long fight in one room piles nothing up', async () => {
   const after = await most();
   expect(after.components).toBeLessThan(before.components * 1.2);
   expect(after.listeners).toBeLessThan(before.listeners * 1.2);
-}, 180_000);
+});
 
-testInBrowser(
-  'no frame of it takes more than 3 ms of script or 12 draw calls',
-  async () => {
-    const page = await ScriptPage.open('crowdedFight', { width: 45, height: 98, sharpness: 1 });
-    try {
-      // Until the browser knows the code.
-      await page.result();
-      const costs = await page.costs(12, (fastest) => slowestOf(fastest) <= 3);
-      expect(slowestOf(costs)).toBeLessThanOrEqual(3);
-      expect(Math.max(...costs.map(({ drawCalls }) => drawCalls))).toBeLessThanOrEqual(12);
-    } finally {
-      await page.close();
-    }
-  },
-  600_000,
-);
+testInBrowser('no frame of it takes more than 3 ms of script or 12 draw calls', async () => {
+  const page = await ScriptPage.open('crowdedFight', { width: 45, height: 98, sharpness: 1 });
+  try {
+    // Until the browser knows the code.
+    await page.result();
+    const costs = await page.costs(12, (fastest) => slowestOf(fastest) <= 3);
+    expect(slowestOf(costs)).toBeLessThanOrEqual(3);
+    expect(Math.max(...costs.map(({ drawCalls }) => drawCalls))).toBeLessThanOrEqual(12);
+  } finally {
+    await page.close();
+  }
+});

@@ -91,5 +91,4 @@ test.each([1, 5, 13])(
       expect((await playRoom(again, i + 1)).standing).toEqual(doors[i + 1]!.standing);
     }
   },
-  120_000,
 );

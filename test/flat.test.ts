@@ -16,13 +16,9 @@ test('a thousand scene changes leave nothing behind', async () => {
   const growth = Number(late!.memory) - Number(early!.memory);
   expect({ ...late, memory: 0 }).toEqual({ ...early, memory: 0 });
   expect(growth).toBeLessThan(ROOM_TO_GROW);
-}, 30_000);
+});
 
-testInBrowser(
-  'nor any texture on the graphics card',
-  async () => {
-    const [early, late] = await playInBrowser<(Leftovers & { memory: unknown })[]>('manyScenes');
-    expect(late).toEqual(early);
-  },
-  180_000,
-);
+testInBrowser('nor any texture on the graphics card', async () => {
+  const [early, late] = await playInBrowser<(Leftovers & { memory: unknown })[]>('manyScenes');
+  expect(late).toEqual(early);
+});

@@ -49,46 +49,40 @@ const HELD: [what: string, x: number, y: number, width: number, height: number, 
   ['sparks', 570, 590, 100, 100, WHITE, 20],
 ];
 
-testInBrowser(
-  'everything that a node can show is seen where it stands',
-  async () => {
-    const { page, url, close } = await openBrowser({ width: 720, height: 1558, sharpness: 1 });
-    try {
-      await page.goto(`${url}bench/?scene=kinds`);
-      await page.waitForFunction(() => window.game?.ready && window.game.director.frames > 30);
-      const { pixels, stats } = await page.evaluate(() => {
-        const { host, director } = window.game;
-        host.renderer.draw(director.root);
-        const gl = host.renderer.canvas.getContext('webgl2')!;
-        const read = new Uint8Array(720 * 1558 * 4);
-        gl.readPixels(0, 0, 720, 1558, gl.RGBA, gl.UNSIGNED_BYTE, read);
-        return { pixels: Array.from(new Uint32Array(read.buffer)), stats: host.renderer.stats };
-      });
-      const near = (x: number, y: number, color: number): boolean => {
-        const pixel = pixels[y * 720 + x]!;
-        return [0, 8, 16].every((shift) => Math.abs(((pixel >> shift) & 255) - ((color >> (16 - shift)) & 255)) <= 3);
-      };
-      const wrong = SEEN.flatMap(([what, ...places]) =>
-        places
-          .filter((place) => !near(...place))
-          .map(([x, y]) => `${what} at ${x}, ${y}: ${hex(pixels[y * 720 + x]!)}`),
-      );
-      const missing = HELD.filter(([, left, bottom, width, height, color, least]) => {
-        let count = 0;
-        for (let y = bottom; y < bottom + height; y++) {
-          for (let x = left; x < left + width; x++) if (near(x, y, color)) count++;
-        }
-        return count < least;
-      });
-      expect([...wrong, ...missing.map(([what]) => what)]).toEqual([]);
-      // Only the blur takes the picture apart: what lies before it, the blurred, the blur itself, and the rest.
-      expect(stats.drawCalls).toBe(4);
-    } finally {
-      await close();
-    }
-  },
-  60_000,
-);
+testInBrowser('everything that a node can show is seen where it stands', async () => {
+  const { page, url, close } = await openBrowser({ width: 720, height: 1558, sharpness: 1 });
+  try {
+    await page.goto(`${url}bench/?scene=kinds`);
+    await page.waitForFunction(() => window.game?.ready && window.game.director.frames > 30);
+    const { pixels, stats } = await page.evaluate(() => {
+      const { host, director } = window.game;
+      host.renderer.draw(director.root);
+      const gl = host.renderer.canvas.getContext('webgl2')!;
+      const read = new Uint8Array(720 * 1558 * 4);
+      gl.readPixels(0, 0, 720, 1558, gl.RGBA, gl.UNSIGNED_BYTE, read);
+      return { pixels: Array.from(new Uint32Array(read.buffer)), stats: host.renderer.stats };
+    });
+    const near = (x: number, y: number, color: number): boolean => {
+      const pixel = pixels[y * 720 + x]!;
+      return [0, 8, 16].every((shift) => Math.abs(((pixel >> shift) & 255) - ((color >> (16 - shift)) & 255)) <= 3);
+    };
+    const wrong = SEEN.flatMap(([what, ...places]) =>
+      places.filter((place) => !near(...place)).map(([x, y]) => `${what} at ${x}, ${y}: ${hex(pixels[y * 720 + x]!)}`),
+    );
+    const missing = HELD.filter(([, left, bottom, width, height, color, least]) => {
+      let count = 0;
+      for (let y = bottom; y < bottom + height; y++) {
+        for (let x = left; x < left + width; x++) if (near(x, y, color)) count++;
+      }
+      return count < least;
+    });
+    expect([...wrong, ...missing.map(([what]) => what)]).toEqual([]);
+    // Only the blur takes the picture apart: what lies before it, the blurred, the blur itself, and the rest.
+    expect(stats.drawCalls).toBe(4);
+  } finally {
+    await close();
+  }
+});
 
 function hex(pixel: number): string {
   return [pixel & 255, (pixel >> 8) & 255, (pixel >> 16) & 255]

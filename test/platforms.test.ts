@@ -17,11 +17,7 @@ test.each(platforms)('%s the game saves, pays for videos, and offers what there 
 });
 
 for (const [name, , tour] of platforms) {
-  testInBrowser(
-    `${name} it does so with pictures too`,
-    async () => {
-      expect(await playInBrowser(name)).toEqual(tour);
-    },
-    120_000,
-  );
+  testInBrowser(`${name} it does so with pictures too`, async () => {
+    expect(await playInBrowser(name)).toEqual(tour);
+  });
 }

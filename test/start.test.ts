@@ -37,7 +37,7 @@ describe('from the first picture into the game', () => {
       return director.scene === 'battle';
     }, 20);
     expect(play.errors()).toEqual([]);
-  }, 30_000);
+  });
 
   it('leads home whoever needs no guide', async () => enter(await start(), 'main'));
 
@@ -82,13 +82,9 @@ describe('from the first picture into the game', () => {
     expect(stories[2]).toEqual(stories[1]);
   });
 
-  testInBrowser(
-    'tells the same story with and without pictures',
-    async () => {
-      const headless = await firstStart.play(startHeadless(firstStart.begin));
-      expect(headless.filter((line) => line.startsWith('error'))).toEqual([]);
-      expect(await playInBrowser('firstStart')).toEqual(headless);
-    },
-    180_000,
-  );
+  testInBrowser('tells the same story with and without pictures', async () => {
+    const headless = await firstStart.play(startHeadless(firstStart.begin));
+    expect(headless.filter((line) => line.startsWith('error'))).toEqual([]);
+    expect(await playInBrowser('firstStart')).toEqual(headless);
+  });
 });

@@ -137,14 +137,10 @@ test('the reward of a stage and that of its sweep are paid once, whenever the ga
   }
 });
 
-testInBrowser(
-  'the map of all stages follows the thumb at little cost',
-  async () => {
-    const { scripts, drawCalls, garbage } = await playInBrowser<MapCost>('stageMap');
-    expect(Math.max(...scripts)).toBeLessThanOrEqual(SLOW);
-    expect(drawCalls).toBeLessThanOrEqual(12);
-    // Collecting it takes milliseconds of some later frame.
-    expect(garbage).toBeLessThan(120_000);
-  },
-  300_000,
-);
+testInBrowser('the map of all stages follows the thumb at little cost', async () => {
+  const { scripts, drawCalls, garbage } = await playInBrowser<MapCost>('stageMap');
+  expect(Math.max(...scripts)).toBeLessThanOrEqual(SLOW);
+  expect(drawCalls).toBeLessThanOrEqual(12);
+  // Collecting it takes milliseconds of some later frame.
+  expect(garbage).toBeLessThan(120_000);
+});

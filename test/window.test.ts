@@ -71,5 +71,4 @@ testInBrowser(
       await close();
     }
   },
-  60_000,
 );

@@ -6,4 +6,4 @@ test('the first stage answers the player, warns him, and never overwhelms or bor
   const { fight, results } = await measureFeel();
   expect(fight.result).toBe('won');
   expect(results.filter((one) => !holds(one))).toEqual([]);
-}, 120_000);
+});

@@ -12,9 +12,9 @@ test('who does only what the screen tells him learns everything, and never waits
   expect(DONE.filter((deed) => !conditions.checkCondition(deed))).toEqual([]);
   expect(firstFight).toBeLessThan(60);
   expect(waits[0]!.seconds, waits[0]!.step).toBeLessThan(40);
-}, 300_000);
+});
 
 test('so does who loses his first fights, taps at random, and sees the game end at every step', async () => {
   const task: HourTask = { loses: [1, 2, 3], seed: 1, away: 5 };
   expect(await playHour(task)).toMatchObject({ failure: '', faults: [] });
-}, 300_000);
+});

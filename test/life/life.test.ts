@@ -15,5 +15,4 @@ test.each(habits.filter(({ name }) => name !== 'eager'))(
     expect(days[0]!.stage).toBeGreaterThanOrEqual(1);
     expect(grown[1]).toBeGreaterThan(grown[0]!);
   },
-  300_000,
 );

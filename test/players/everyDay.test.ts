@@ -58,7 +58,7 @@ test('by taps alone he signs in, does so once more, and claims a task', async ()
   expect(owned()).toEqual([coins + 2105, gems + 20]);
   await leave(play);
   expect(play.errors()).toEqual([]);
-}, 60_000);
+});
 
 test('whatever he does in a day counts for the tasks that ask for it', async () => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
@@ -112,4 +112,4 @@ test('whatever he does in a day counts for the tasks that ask for it', async () 
     video3: 1,
     task5: 1,
   });
-}, 120_000);
+});

@@ -53,7 +53,7 @@ test('what a fight brings makes the next one easier, round after round', async (
 
   expect(rounds.flatMap(({ made }) => made)).toContain('swoRD_IROn_1_1');
   expectGrowth(player, rounds);
-}, 300_000);
+});
 
 test('who has dug for some days makes and wears another thing in each round', async () => {
   const player = await begin();
@@ -66,4 +66,4 @@ test('who has dug for some days makes and wears another thing in each round', as
 
   expect(rounds).toMatchObject(Object.entries(THINGS).map(([formula, worn]) => ({ made: [formula], worn })));
   expectGrowth(player, rounds);
-}, 300_000);
+});

@@ -75,4 +75,4 @@ test('by taps alone all places are built and raised to their last level; a locke
     await villager.leave(panel);
   }
   expect(play.errors()).toEqual([]);
-}, 300_000);
+});

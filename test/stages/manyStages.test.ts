@@ -28,4 +28,4 @@ test('ten stages in a row leave nothing behind', async () => {
   }
   // The first one brings what stays at home.
   expect(left.slice(1)).toEqual(Array.from({ length: STAGES - 1 }, () => left[0]));
-}, 180_000);
+});

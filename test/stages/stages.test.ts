@@ -10,5 +10,4 @@ test.each([
     const line = await playStage({ stage, how, videos: true });
     expect(line).toMatchObject({ result: 'won', coins, paid: coins, components: 0, errors: [] });
   },
-  180_000,
 );

@@ -38,4 +38,4 @@ test('every room of the 24 stages ends when its enemies have fallen, and leads t
   const played = new Set<string>();
   for (const stage of STAGES) await playStage(stage, played);
   expect(played.size).toBeGreaterThan(40);
-}, 120_000);
+});

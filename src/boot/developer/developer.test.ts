@@ -59,7 +59,7 @@ test('the developer panel does what its buttons say', async () => {
   await enter(play, 'battle');
   expect(UiMgr.isUiOpened('GMPanel')).toBe(false);
   expect(play.errors()).toEqual([]);
-}, 30_000);
+});
 
 test('clearing the save asks first, and then the game begins anew', async () => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
@@ -73,7 +73,7 @@ test('clearing the save asks first, and then the game begins anew', async () => 
   await enter(play, 'login');
   await enter(play, 'main');
   expect(play.machine.host.store.entries.miniAccount).not.toBe(account);
-}, 30_000);
+});
 
 test('every piece of equipment and every upgrade leaves the hero as he was once it is taken off', async () => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
@@ -88,7 +88,7 @@ test('every piece of equipment and every upgrade leaves the hero as he was once 
     expect([play.sees('测试完毕'), play.errors()]).toEqual([true, []]);
     await play.seconds(3);
   }
-}, 30_000);
+});
 
 test('whatever no screen leads to is opened by the developer panel', async () => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
@@ -134,4 +134,4 @@ test('whatever no screen leads to is opened by the developer panel', async () =>
     ]),
   );
   expect(play.errors()).toEqual([]);
-}, 60_000);
+});

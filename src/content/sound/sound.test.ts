@@ -65,7 +65,7 @@ test('every row of the table has a sound, and all sounds are clean and evenly lo
     }
   }
   expect(faults).toEqual([]);
-}, 30_000);
+});
 
 test('fifteen foes that are struck and fall together are a fall, and no crackle', async () => {
   const heard = listen(host);
