@@ -1,5 +1,6 @@
 // The saved game in ordinary play.
 import { expect, test, vi } from 'vitest';
+import { timesAsLong } from '../../test/timesAsLong';
 import { GlobalEvent } from '../core/GlobalEvent';
 import { director } from '../engine/director';
 import { log } from '../engine/log';
@@ -68,7 +69,7 @@ test('clearing and restarting brings a new player, though a change was waiting',
   expect(game.storage.gameFrameRate).toBe('30');
 });
 
-test('a grown account is written within 2 ms', async () => {
+test('a grown account is written in not much more time than its texts take', async () => {
   // Thirty modules with a list of 100 and a map of 50 entries each: about 40 kB.
   const many = Array.from(
     { length: 15 },
@@ -88,13 +89,12 @@ test('a grown account is written within 2 ms', async () => {
       );
     else module.setDataByKey('bag', Object.fromEntries(Array.from({ length: 50 }, (_, i) => [`item${i}`, i])));
   }
-  const times = Array.from({ length: 30 }, () => {
-    const begin = performance.now();
-    game.get('DataMgr').saveAllModuleData();
-    return performance.now() - begin;
-  });
-  // The quickest one: the others also measure what else the machine does.
-  expect(Math.min(...times)).toBeLessThan(2);
+  const data = game.get('DataMgr');
+  const records = data.moduleNameList.map((name) => data.getModuleSaveData(name));
+  const toTexts = () => {
+    for (const record of records) JSON.stringify(record);
+  };
+  expect(timesAsLong(() => data.saveAllModuleData(), toTexts, 5)).toBeLessThan(5);
 });
 
 test.each([

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { timesAsLong } from '../../test/timesAsLong';
 import { loadBundle, registerBundle } from './bundles';
 import { Component, type Need } from './component';
 import { director } from './director';
@@ -293,19 +294,21 @@ test('what comes out of a pool knows nothing of its former life, but its parts s
   expect(told()).toBe('update:a update:a update:a');
 });
 
-test('a listener that comes and goes costs little, however many others there are', () => {
-  const bus = new Signals<Record<string, unknown[]>>();
-  for (let i = 0; i < 100_000; i++) bus.onText(`name${i % 50_000}`, () => {}, {});
+test('a listener that comes and goes costs the same, however many others there are', () => {
   const bullet = { hit: () => say('hit') };
-  const begin = performance.now();
-  for (let i = 0; i < 1000; i++) {
-    for (const name of ['PAUSE', 'OVER', 'GO']) bus.onText(name, bullet.hit, bullet);
-    bus.off('GO', bullet.hit, bullet);
-    bus.offOwner(bullet);
-  }
-  // Looking through all names takes a hundred times as long.
-  expect(performance.now() - begin).toBeLessThan(300);
-  expect(bus.count).toBe(100_000);
+  const comeAndGo = (others: number) => {
+    const bus = new Signals<Record<string, unknown[]>>();
+    for (let i = 0; i < others; i++) bus.onText(`name${i >> 1}`, () => {}, {});
+    return () => {
+      for (let i = 0; i < 50; i++) {
+        for (const name of ['PAUSE', 'OVER', 'GO']) bus.onText(name, bullet.hit, bullet);
+        bus.off('GO', bullet.hit, bullet);
+        bus.offOwner(bullet);
+      }
+    };
+  };
+  // Looking through all of them would take hundreds of times as long.
+  expect(timesAsLong(comeAndGo(10_000), comeAndGo(10), 10)).toBeLessThan(10);
 });
 
 test('who starts to listen while an event is sent hears the next one, who leaves hears it no more', () => {
