@@ -14,6 +14,11 @@ const DEEDS: Record<string, RegExp> = {
   ON_ITEM_SYNTHESIS_SUCCESS: /guide_bird/,
   CHANGE_HERO_EQUIPMENT: /equip_weapon/,
   START_MINING: /guide_ore/,
+  ADD_BUILD_UNIT_technologyBuilding1: /build_tech/,
+  ADD_BUILD_UNIT_heroBuilding1: /build_hero/,
+  ADD_BUILD_UNIT_birdBuilding1: /build_bird/,
+  ADD_BUILD_UNIT_oreBuilding1: /save|build_ore/,
+  ADD_BUILD_UNIT_keyBuilding1: /craft/,
 };
 const LESSONS_OF_FIGHTS = /start_battle/;
 /** Frames. */

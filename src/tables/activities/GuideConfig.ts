@@ -104,6 +104,7 @@ const TREE_SMALL = 'buildLevelLess:main-2:1';
 const NO_HERO_HOUSE = 'buildLevelLess:hero-1:1';
 const NO_STATUE = 'buildLevelLess:synthesis-1:1';
 const NO_MINE = 'buildLevelLess:ore-1:1';
+const NO_WORKSHOP = 'buildLevelLess:key-1:1';
 const NO_BLESSING = 'techLevelLess:main-bless-1:1';
 const AT_HOME = 'isInBattle:no:1';
 /** Until the player has taken the reward of a goal. */
@@ -396,7 +397,7 @@ const FREER: Record<string, GuideRow> = {
     ...cat('领了大树的奖励，攒够一千金币就能建矿场！'),
     triggerEvents: any('UI_PANEL_CLOSED_HeroInfoPanel', ...AT_LEISURE),
     finishEvents: any('START_OPEN_UI_GrowAimPanel'),
-    startConditions: before('upgrade_tree'),
+    startConditions: `${before('upgrade_tree')}|${NO_MINE}`,
     nextStep: 'new_guide_build_ore_1',
     onShowEvents: CLEAR,
     analyticsGuideId: 61,
@@ -473,6 +474,7 @@ const FREER: Record<string, GuideRow> = {
     triggerEvents: any('UI_PANEL_CLOSED_UpMainUnlockTipPanel', ...AT_LEISURE),
     triggerConditions: 'buildLevel:main-3:1',
     finishEvents: TAP,
+    startConditions: NO_WORKSHOP,
     finishFlag: 'build_craft',
     onShowEvents: all(CLEAR, WORKSHOP),
     analyticsGuideId: 68,
