@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
+import { enter, start } from '../../../test/start';
 import { startVillage } from '../../base/model/testVillage';
 import { GlobalEvent } from '../../core/GlobalEvent';
+import { Utils } from '../../core/Utils';
 
 test('a full pool pays six hundred blessings; rest fills it up again, and research raises what it pays', async () => {
   const game = await startVillage();
@@ -28,4 +30,26 @@ test('a full pool pays six hundred blessings; rest fills it up again, and resear
   while (blessings.recoveryTotalProgress());
   const paid = Array.from({ length: 300 }, bless).map(({ isCrit, reward }) => `${isCrit} ${reward![0]!.quantity}`);
   expect(new Set(paid)).toEqual(new Set(['0 5', '1 10']));
+});
+
+test('the button comes with its lesson; it fades when nobody taps any more, and only then the pool fills up', async () => {
+  const play = await start({ storage: { yinsi_agree: 'true' } });
+  await enter(play, 'main');
+  expect(play.find('BtnManualCollection')).toBeUndefined();
+  Utils.getRootModel('GuideMgr')!.setFlag('tech_upgrade', 1);
+  GlobalEvent.emit('ON_GUIDE_FINISHED', '');
+  const button = play.find('BtnManualCollection')!;
+  const state = () => [Utils.getRootModel('ManualCollectionMgr')!.getConsumeTotalCount(), button.find('body')!.opacity];
+  for (let i = 1; i <= 3; i++) {
+    await play.tap(button);
+    await play.seconds(3);
+    expect(state()).toEqual([15 * i, 255]);
+  }
+  await play.seconds(3);
+  expect(state()).toEqual([45, 100]);
+  await play.seconds(2);
+  expect(state()).toEqual([35, 100]);
+  await play.tap(button);
+  await play.seconds(2);
+  expect(state()).toEqual([50, 255]);
 });
