@@ -34,7 +34,11 @@ export const cartoon = (stills: readonly Still[]) =>
     const tracks: Record<string, ClipTrack> = {};
     for (const [i, still] of stills.entries()) {
       drawStill(content, `still-${i}`, still);
-      tracks[`content/still-${i}`] = comesAndGoes(i * EACH, i === stills.length - 1);
+      const from = i * EACH;
+      const until = i === stills.length - 1 ? undefined : from + EACH;
+      tracks[`content/still-${i}`] = comesAndGoes(from, until, FADE);
+      // Words cannot be read through others.
+      tracks[`content/still-${i}/words`] = comesAndGoes(from + FADE / 2, until, FADE / 2);
     }
     const length = stills.length * EACH;
     const events: Clip['events'] = stills.slice(1).map((_, i) => [(i + 1) * EACH, 'playSound|storynext']);
@@ -56,15 +60,15 @@ function drawStill(content: Node, name: string, { words, color, draw }: Still): 
   scene.add(RectMask);
   piece(scene, 'hero/hills', { y: -112, scale: 1.25 });
   draw(put(scene, new Node('ground'), { y: -50 }));
-  text(still, 'wallet', words, { y: -290, width: 620, size: 34 });
+  text(still, 'wallet', words, { name: 'words', y: -290, width: 620, size: 34 });
 }
 
-function comesAndGoes(from: number, isLast: boolean): ClipTrack {
+function comesAndGoes(from: number, until: number | undefined, seconds: number): ClipTrack {
   const shown = [
     [0, 0],
     [from, 0],
-    [from + FADE, 255],
+    [from + seconds, 255],
   ] as const;
-  if (isLast) return { opacity: shown };
-  return { opacity: [...shown, [from + EACH, 255], [from + EACH + FADE, 0]] };
+  if (until === undefined) return { opacity: shown };
+  return { opacity: [...shown, [until, 255], [until + seconds, 0]] };
 }
