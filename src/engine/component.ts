@@ -1,4 +1,4 @@
-// What gives a node its behaviour. See `Node.add` for how one comes to life.
+// What gives a node its behaviour. Its hooks are called by `life.ts` and `tree.ts`.
 import type { Node } from './node';
 import { schedule, scheduleOnce, unschedule, unscheduleAll } from './scheduler';
 

@@ -1,7 +1,8 @@
 // The tree that is the game. Plain data: a renderer may draw it, and nothing here knows whether one does.
 import type { Camera } from './camera';
 import type { Component, Props } from './component';
-import { attempt, log } from './log';
+import { disable, enable, end, load, wake } from './life';
+import { log } from './log';
 import { type Classes, type ComponentType, classOf, nameOf } from './names';
 import { Signals } from './signals';
 import { type Busy, tree } from './tree';
@@ -382,14 +383,7 @@ export class Node {
     for (let node: Node | undefined = this; node; node = node.parentNode) {
       x *= node.scaleX;
       y *= node.scaleY;
-      if (node.angle !== 0) {
-        const radians = (node.angle * Math.PI) / 180;
-        const cos = Math.cos(radians);
-        const sin = Math.sin(radians);
-        const turned = x * cos - y * sin;
-        y = x * sin + y * cos;
-        x = turned;
-      }
+      if (node.angle !== 0) ({ x, y } = turn(x, y, node.angle));
       x += node.x;
       y += node.y;
     }
@@ -400,14 +394,7 @@ export class Node {
     let { x, y } = this.parentNode ? this.parentNode.fromWorld(point) : point;
     x -= this.x;
     y -= this.y;
-    if (this.angle !== 0) {
-      const radians = (-this.angle * Math.PI) / 180;
-      const cos = Math.cos(radians);
-      const sin = Math.sin(radians);
-      const turned = x * cos - y * sin;
-      y = x * sin + y * cos;
-      x = turned;
-    }
+    if (this.angle !== 0) ({ x, y } = turn(x, y, -this.angle));
     return { x: x / (this.scaleX || 1e-9), y: y / (this.scaleY || 1e-9) };
   }
 
@@ -473,46 +460,15 @@ export class Node {
 
 const ORIGIN: Point = { x: 0, y: 0 };
 
+/** Around the origin, counter-clockwise. */
+function turn(x: number, y: number, degrees: number): Point {
+  const radians = (degrees * Math.PI) / 180;
+  const cos = Math.cos(radians);
+  const sin = Math.sin(radians);
+  return { x: x * cos - y * sin, y: x * sin + y * cos };
+}
+
 /** The same as `instanceof`, at a third of its price where the class is another one each time. */
 function isOf<C extends Component>(component: Component, type: ComponentType<C>): component is C {
   return Object.prototype.isPrototypeOf.call(type.prototype, component);
-}
-
-/** All of them are in the scene before the first hook runs, so that each finds the others. */
-function wake(nodes: readonly Node[]): void {
-  const components: Component[] = [];
-  for (const node of nodes) node.markRunning(components);
-  for (const component of components) if (component.valid && component.node.running) load(component);
-  for (const component of components) enable(component);
-}
-
-function load(component: Component): void {
-  if (component.loaded) return;
-  component.loaded = true;
-  tree.fresh.push(component);
-  if (component.onLoad) attempt(() => component.onLoad!());
-}
-
-// Enabling and disabling come in pairs, also when hooks switch nodes while others are being woken.
-function enable(component: Component): void {
-  if (!component.running || component.awake) return;
-  component.awake = true;
-  if (component.onEnable) attempt(() => component.onEnable!());
-}
-
-function disable(component: Component): void {
-  if (!component.awake) return;
-  component.awake = false;
-  if (component.onDisable) attempt(() => component.onDisable!());
-}
-
-function end(components: readonly Component[]): void {
-  for (const component of components) {
-    component.valid = false;
-    if (component.node.visual === (component as unknown)) component.node.visual = undefined;
-  }
-  for (const component of components) {
-    disable(component);
-    if (component.loaded && component.onDestroy) attempt(() => component.onDestroy!());
-  }
 }
