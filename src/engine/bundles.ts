@@ -1,13 +1,12 @@
 // Content by bundle and path. A bundle is one chunk that is loaded when asked for; afterwards its parts are at hand,
 // but they still answer in a later frame, so that code finds the same order everywhere.
+import { answerLater } from './answers';
 import type { Clip } from './clip';
 import type { FigureData } from './figure/FigureData';
 import { host } from './host/host';
-import { attempt, log } from './log';
+import { log } from './log';
 import type { Node } from './node';
-import { isGone, lifeOf } from './owner';
 import { type Picture, type PictureGroup, type PictureIndex, type PictureSheet, toPictures } from './pictures';
-import { eachRun } from './run';
 import type { Sound } from './sound/sound';
 
 export type Prefab = () => Node;
@@ -254,48 +253,4 @@ export function findScene(name: string): SceneMaker | undefined {
     if (scene) return scene as SceneMaker;
   }
   return undefined;
-}
-
-interface Answer {
-  owner: object;
-  life: number;
-  settled: (() => void) | undefined;
-}
-
-let answers: Answer[] = [];
-const pending = new Set<Promise<unknown>>();
-
-eachRun(() => {
-  answers = [];
-});
-
-function answerLater<T>(owner: object, promise: Promise<T>, done: (error: Error | undefined, value?: T) => void): void {
-  const answer: Answer = { owner, life: lifeOf(owner), settled: undefined };
-  answers.push(answer);
-  const settled = promise.then(
-    (value) => {
-      answer.settled = () => done(undefined, value);
-    },
-    (error: unknown) => {
-      answer.settled = () => done(error instanceof Error ? error : new Error(String(error)));
-    },
-  );
-  pending.add(settled);
-  void settled.then(() => pending.delete(settled));
-}
-
-/**
- * One step of the frame. What is asked for during this pass waits for the next. A bundle that still travels holds up
- * nobody else.
- */
-export function answerLoads(): void {
-  const ready = answers.filter(({ settled }) => settled);
-  if (ready.length === 0) return;
-  answers = answers.filter(({ settled }) => !settled);
-  for (const { owner, life, settled } of ready) if (!isGone(owner) && life === lifeOf(owner)) attempt(settled!);
-}
-
-/** Headless time waits for these, so that a run is the same on every machine. */
-export function pendingLoads(): ReadonlySet<Promise<unknown>> {
-  return pending;
 }

@@ -1,5 +1,6 @@
 // Runs the game: the steps of a frame, scenes, nodes that outlive them, and the restart.
-import { answerLoads, findScene } from './bundles';
+import { answerLoads } from './answers';
+import { findScene } from './bundles';
 import { host } from './host/host';
 import { flushInput } from './input';
 import { attempt, log } from './log';

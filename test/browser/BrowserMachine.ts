@@ -1,5 +1,5 @@
 // The driver's machine with pictures: real pointer and key events on the page, frames one by one by a stepped clock.
-import { pendingLoads } from '../../src/engine/bundles';
+import { pendingLoads } from '../../src/engine/answers';
 import { director } from '../../src/engine/director';
 import { BrowserHost } from '../../src/engine/host/browser';
 import { sameChance } from '../../src/engine/host/chance';

@@ -1,5 +1,5 @@
 // The machine of a test: its clock, chance, storage and answers are set from outside, and time runs as fast as it can.
-import { pendingLoads } from '../bundles';
+import { pendingLoads } from '../answers';
 import { director } from '../director';
 import { attempt } from '../log';
 import { page } from '../page';
