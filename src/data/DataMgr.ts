@@ -13,6 +13,7 @@ import { ui } from '../core/ui';
 import { director } from '../engine/director';
 import { attempt, log } from '../engine/log';
 import { AccountHelper } from './AccountHelper';
+import { OldTexts } from './OldTexts';
 import type { PlatformUtils } from './PlatformUtils';
 import type { SavedModule } from './SavedModule';
 
@@ -68,8 +69,7 @@ export class DataMgr extends BaseModule {
   protected canWrite = false;
   /** Marks whose save it is when the game is open twice. */
   private session = '';
-  /** Modules whose old text must be put aside before the first new one is written, with its mark. */
-  private readonly textsToKeep = new Map<string, string | undefined>();
+  private readonly oldTexts = new OldTexts();
   private readonly refusedWrites = new Set<string>();
   /** Modules whose text could not be read. It may be whole, so nothing is written over it in this run. */
   protected readonly unreadModules = new Set<string>();
@@ -297,7 +297,7 @@ export class DataMgr extends BaseModule {
   /** One module's text; false when the device refused it, which is then tried again. */
   saveModuleData(name: string): boolean {
     if (this.unreadModules.has(name) || !this.ownsSave()) return false;
-    const isWritten = this.putOldTextAside(name) && this.writeModule(name);
+    const isWritten = this.oldTexts.putAside(this.getModuleSaveKey(name)) && this.writeModule(name);
     if (isWritten) {
       this.refusedWrites.delete(name);
       this.updateDataVersion();
@@ -364,31 +364,11 @@ export class DataMgr extends BaseModule {
 
   // What could not be used
 
-  /**
-   * The module's present text will be put aside before it is written over. With a mark it isn't broken, only of another
-   * version, say; as that may go on start after start, it is put aside once under each mark.
-   */
+  /** The module's present text will be put aside before it is written over. With a mark it isn't broken: see `OldTexts`. */
   keepOldText(name: string, mark?: string): void {
-    if (mark === undefined || !this.textsToKeep.has(name)) this.textsToKeep.set(name, mark);
+    this.oldTexts.keep(this.getModuleSaveKey(name), mark);
     this.hasBrokenEntry ||= mark === undefined;
     if (this.canWrite) this.tellBroken();
-  }
-
-  private putOldTextAside(name: string): boolean {
-    if (!this.textsToKeep.has(name)) return true;
-    const mark = this.textsToKeep.get(name);
-    const text = store.read(this.getModuleSaveKey(name));
-    if (text === undefined) return false;
-    const key = `${this.getModuleSaveKey(name)}-kept`;
-    const taken = store.keys();
-    let free = mark ? `${key}-${mark}` : key;
-    for (let i = 2; !mark && taken.includes(free); i++) free = key + i;
-    if (text !== null && !taken.includes(free)) {
-      if (!store.write(free, text)) return false;
-      log.warn('The old text of', name, 'is kept as', free);
-    }
-    this.textsToKeep.delete(name);
-    return true;
   }
 
   // Two windows
