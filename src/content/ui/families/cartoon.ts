@@ -10,7 +10,7 @@ import { RectMask } from '../../../engine/visuals/RectMask';
 import { Fill } from '../../../engine/visuals/Shape';
 import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { card, cover, Ink, put, smallButton, text } from '../../../ui/kit';
-import { piece } from './overFight';
+import { latePiece } from './overFight';
 
 export interface Still {
   words: string;
@@ -58,7 +58,7 @@ function drawStill(content: Node, name: string, { words, color, draw }: Still): 
   scene.color = color;
   scene.add(Fill);
   scene.add(RectMask);
-  piece(scene, 'hero/hills', { y: -112, scale: 1.25 });
+  latePiece(scene, 'story/land');
   draw(put(scene, new Node('ground'), { y: -50 }));
   text(still, 'wallet', words, { name: 'words', y: -290, width: 620, size: 34 });
 }

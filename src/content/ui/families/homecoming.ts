@@ -16,7 +16,7 @@ const FOLK = [
 const WALK = { from: -340, after: 0.15, seconds: 0.8, apart: 0.12 };
 const STEP = { by: 5, seconds: 0.13, count: 4 };
 /** On which the load lies. */
-const HEAD = 92;
+const HEAD = 81;
 const BREATH = { by: 3, seconds: 0.9 };
 
 class Homecoming extends UiComponent {

@@ -20,7 +20,7 @@ const skillRow = () => {
   const title = row(root, { left: 152, top: 14, gap: 8 });
   const nameLabel = text(title, 'heading', '', { size: 30 });
   const typeLabel = text(title, 'note');
-  const descLabel = text(root, 'note', '', { left: 152, top: 52, width: 262, color: 0x6b4a3a });
+  const descLabel = text(root, 'note', '', { left: 152, top: 52, width: 228, color: 0x6b4a3a });
   const btnActive = smallButton(root, '激 活', { width: 164, x: 210, y: 4, press: () => item.onActive() }).node;
   const maskNode = cover(root, new Node('locked'));
   const dark = cover(maskNode, new Node('dark'));
