@@ -37,7 +37,7 @@ export default prefab(() => {
   pin(sprite(root, hudPicture('shade'), SHADE).node, { top: 0 });
 
   const top = pin(put(root, new Node('top', { width: 720, height: 260 })), { top: 0 });
-  const { node: btnHotGame } = roundButton(top, 'BtnHotGame', 'stall', 568, 244, () => ui.openHotGame());
+  const { node: btnHotGame } = roundButton(top, 'BtnHotGame', 'gamepad', 568, 244, () => ui.openHotGame());
   const { node: btnExcitationAd } = roundButton(top, 'BtnFreeGem', 'gift', 666, 244, () => ui.openExcitationPanel());
   const ui = root.add(MainUi, { btnHotGame, btnExcitationAd });
   const face = new Node('BtnHeroInfo', { width: 124, height: 124 });
