@@ -1,7 +1,7 @@
 // Rare equipment shines. Hangs the light of a kind of equipment under its node, behind the picture.
-import { AssetMgr } from '../../boot/AssetMgr';
 import { BundleName } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
+import { load } from '../../engine/bundles';
 import { Component } from '../../engine/component';
 import { log } from '../../engine/log';
 import type { Node } from '../../engine/node';
@@ -18,10 +18,8 @@ export class EquipGlow extends Component {
     const path = row?.effectPath;
     this.wanted = path;
     if (!path) return;
-    AssetMgr.loadPrefab(BundleName.UI, path, (error, prefab) => {
-      if (error) log.error(`No light ${path}`, error);
-      if (!prefab || !this.valid || this.wanted !== path || this.light) return;
-      this.light = this.node.attach(prefab());
+    load(this, BundleName.UI, path, 'prefab', (_, prefab) => {
+      if (prefab && this.wanted === path && !this.light) this.light = this.node.attach(prefab());
     });
   }
 

@@ -1,8 +1,7 @@
 // Hands out the tiles that show items: one prefab a kind, and nodes that are used again when they have been given back.
-import { AssetMgr } from '../../boot/AssetMgr';
 import { BaseModule } from '../../core/BaseModule';
 import { BundleName, IconType } from '../../core/GameEnum';
-import type { Prefab } from '../../engine/bundles';
+import { load, type Prefab } from '../../engine/bundles';
 import { director } from '../../engine/director';
 import { log } from '../../engine/log';
 import type { Node } from '../../engine/node';
@@ -61,7 +60,7 @@ export class IconHelper extends BaseModule {
 
   private loadPrefabs(): void {
     for (const [type, name] of Object.entries(PREFABS) as [IconType, string][]) {
-      AssetMgr.loadPrefab(BundleName.UI, FOLDER + name, (error, prefab) => {
+      load(this, BundleName.UI, FOLDER + name, 'prefab', (error, prefab) => {
         if (prefab) this._prefabList.set(type, prefab);
         else log.error('icon预制体加载失败！', type, name, error);
       });

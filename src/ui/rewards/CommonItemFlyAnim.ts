@@ -1,8 +1,8 @@
 // An icon that bursts out of a place and flies to a counter. One node an icon; it ends with its flight.
-import { AssetMgr } from '../../boot/AssetMgr';
 import { Define } from '../../core/Define';
 import { BundleName } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
+import { load } from '../../engine/bundles';
 import { Component, type Need } from '../../engine/component';
 import type { Point } from '../../engine/node';
 import { screen } from '../../engine/screen';
@@ -32,8 +32,8 @@ export class CommonItemFlyAnim extends Component {
     const end = endPosition ?? this.onScreen(1);
     Object.assign(node, { x: start.x, y: start.y, zIndex: Define.UI_TOP_ZINDEX });
     if (!iconPath) return;
-    AssetMgr.loadSpriteFrame(BundleName.UI, iconPath, (_, picture) => {
-      if (this.valid) this.icon.picture = picture;
+    load(this, BundleName.UI, iconPath, 'picture', (_, picture) => {
+      this.icon.picture = picture;
     });
     const radius = Utils.random(this.minRange, this.maxRange);
     const away = () => (Utils.random(0, 20) / 10 - 1) * radius;
