@@ -56,11 +56,8 @@ class AdFacade {
   }
 
   init(): void {
-    log.info('初始化广告管理器');
     this.isInitCall = true;
-    this.platform = QV_GlobalConfig.getPlatformType();
-    this.manager?.init();
-    log.info(`当前运行平台: ${this.platform}`);
+    this.platform = this.adMgrs.init();
   }
 
   isInitedAd(): boolean {

@@ -15,10 +15,7 @@ class PayFacade {
   }
 
   init(): void {
-    log.info('初始化支付管理器');
-    this.platform = QV_GlobalConfig.getPlatformType();
-    this.payMgrs.find(this.platform)?.init();
-    log.info(`当前运行平台: ${this.platform}`);
+    this.platform = this.payMgrs.init();
   }
 
   pay(first?: unknown, second?: unknown, third?: unknown, fourth?: unknown): void {

@@ -1,5 +1,4 @@
 // Sharing, through the share manager of the platform.
-import { log } from '../../engine/log';
 import { eachRun } from '../../engine/run';
 import { QV_GlobalConfig } from '../opening/QV_GlobalConfig';
 import { ManagerRegistry } from './common/ManagerRegistry';
@@ -18,10 +17,7 @@ class ShareFacade {
   }
 
   init(): void {
-    log.info('初始化分享管理器');
-    this.platform = QV_GlobalConfig.getPlatformType();
-    this.shareMgrs.find(this.platform)?.init();
-    log.info(`当前运行平台: ${this.platform}`);
+    this.platform = this.shareMgrs.init();
   }
 
   share(first?: unknown, second?: unknown, third?: unknown): void {

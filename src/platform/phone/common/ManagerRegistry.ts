@@ -1,7 +1,8 @@
 // One manager for each platform; the first to be registered stays.
 import { log } from '../../../engine/log';
+import { QV_GlobalConfig } from '../../opening/QV_GlobalConfig';
 
-export class ManagerRegistry<M extends object> {
+export class ManagerRegistry<M extends { init(): void }> {
   private readonly managers = new Map<string, M>();
 
   /** What it registers, as the log calls it: "广告". */
@@ -22,6 +23,15 @@ export class ManagerRegistry<M extends object> {
     const manager = this.managers.get(platform);
     if (!manager) log.info(`未找到${this.kind}管理器: ${platform}`);
     return manager;
+  }
+
+  /** Starts the manager of the present platform, and answers which one that is. */
+  init(): string {
+    log.info(`初始化${this.kind}管理器`);
+    const platform = QV_GlobalConfig.getPlatformType();
+    this.find(platform)?.init();
+    log.info(`当前运行平台: ${platform}`);
+    return platform;
   }
 
   clear(): void {
