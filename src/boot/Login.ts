@@ -5,10 +5,10 @@ import { Define } from '../core/Define';
 import { SceneName, StageType } from '../core/GameEnum';
 import { GlobalEvent } from '../core/GlobalEvent';
 import { Utils } from '../core/Utils';
-import { ui } from '../core/ui';
 import { host } from '../engine/host/host';
 import { input } from '../engine/input';
 import { log } from '../engine/log';
+import { askToRepair } from '../ui/dialogs/askToRepair';
 import { guideMgr, stageMgr } from './neighbours';
 
 export class Login extends BaseModule {
@@ -93,14 +93,9 @@ export class Login extends BaseModule {
   openRepairDialog(): void {
     this.isRepairing = true;
     this.endWaiting();
-    ui.openDialog({
-      content: '此操作会删除缓存的更新文件并重新下载，是否继续？',
-      zIndex: Define.UI_MAX_ZINDEX + 1,
-      confirmCallback: () => Utils.getRootModel('PlatformUtils')?.customsRepairClient(),
-      cancelCallback: () => {
-        this.isRepairing = false;
-        this.startGame();
-      },
+    askToRepair(Define.UI_MAX_ZINDEX + 1, () => {
+      this.isRepairing = false;
+      this.startGame();
     });
   }
 }

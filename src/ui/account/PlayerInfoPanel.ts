@@ -9,6 +9,7 @@ import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import type { ProgressBar } from '../../engine/widgets/ProgressBar';
+import { askToRepair } from '../dialogs/askToRepair';
 import { UiComponent } from '../UiComponent';
 import { UiMgr } from '../UiMgr';
 
@@ -104,11 +105,7 @@ export class PlayerInfoPanel extends UiComponent {
   }
 
   customsRepairClient(): void {
-    UiMgr.openDialog({
-      content: '此操作会删除缓存的更新文件并重新下载，是否继续？',
-      zIndex: this.node.zIndex + 1,
-      confirmCallback: () => this.platform.customsRepairClient(),
-    });
+    askToRepair(this.node.zIndex + 1);
   }
 
   openCustomersService(): void {

@@ -5,9 +5,9 @@ import type { OpenParams } from '../../core/ui';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Toggle } from '../../engine/widgets/Toggle';
+import { askToRepair } from '../dialogs/askToRepair';
 import { audioMgr } from '../neighbours';
 import { UiComponent } from '../UiComponent';
-import { UiMgr } from '../UiMgr';
 
 export class SettingPanel extends UiComponent {
   bgmToggle!: Need<Toggle>;
@@ -38,10 +38,6 @@ export class SettingPanel extends UiComponent {
   }
 
   customsRepairClient(): void {
-    UiMgr.openDialog({
-      content: '此操作会删除缓存的更新文件并重新下载，是否继续？',
-      zIndex: Define.UI_MAX_ZINDEX + 10,
-      confirmCallback: () => Utils.getRootModel('PlatformUtils')?.customsRepairClient(),
-    });
+    askToRepair(Define.UI_MAX_ZINDEX + 10);
   }
 }

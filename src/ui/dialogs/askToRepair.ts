@@ -1,0 +1,12 @@
+// Asked before a device throws away the files that it has downloaded, to fetch them again.
+import { Utils } from '../../core/Utils';
+import { ui } from '../../core/ui';
+
+export function askToRepair(zIndex: number, cancelCallback = () => {}): void {
+  ui.openDialog({
+    content: '此操作会删除缓存的更新文件并重新下载，是否继续？',
+    zIndex,
+    confirmCallback: () => Utils.getRootModel('PlatformUtils')?.customsRepairClient(),
+    cancelCallback,
+  });
+}
