@@ -17,8 +17,8 @@ const { ACTIVE_SKILL, IDLE, ULT } = CharacterState;
 
 /** Drawn before whoever stands as near. */
 const BEFORE_OTHERS = 5;
-/** Of his figure in the middle of a blow, and of the bar over his head. */
-const HALF_WIDTH = 65;
+/** Room for whom he strikes, so that no fight goes on beside the screen. */
+const FROM_EDGE = 160;
 const GIFT_PLACE: Point = { x: 500, y: 1500 };
 const VIDEO = '观看激励视频';
 
@@ -219,15 +219,15 @@ export class Hero extends Character {
     this.runToAimPostion({ x, y: y || this.logicPosY });
   }
 
-  /** The view ends where the room does: he stays in it until he may leave. */
+  /** The view ends where the room does: he stays well within it until he may leave. */
   override getMinX(): number {
-    return Math.max(super.getMinX(), (this.RoomMgr?.getCharacterMinX() ?? 0) + HALF_WIDTH);
+    return Math.max(super.getMinX(), (this.RoomMgr?.getCharacterMinX() ?? 0) + FROM_EDGE);
   }
 
   override getMaxX(): number {
     const { RoomMgr } = this;
     const most = super.getMaxX();
-    return RoomMgr?.canGotoNextRoom ? most : Math.min(most, (RoomMgr?.getCharacterMaxX() ?? 0) - HALF_WIDTH);
+    return RoomMgr?.canGotoNextRoom ? most : Math.min(most, (RoomMgr?.getCharacterMaxX() ?? 0) - FROM_EDGE);
   }
 
   override getZIndex(): number {

@@ -36,7 +36,7 @@ test('the keys send him any way at full speed, and he stands when they are let g
   input.reportKey('KeyA', false);
 });
 
-test('he is seen whole at both ends of the room, and walks out where he may', async () => {
+test('whom he strikes is seen at both ends of the room too, and he walks out where he may', async () => {
   const { hero, rooms, seconds } = await startTestBattle({ room: 1 });
   rooms.setCharacterRange();
   const runTo = async (key: string) => {
@@ -45,8 +45,8 @@ test('he is seen whole at both ends of the room, and walks out where he may', as
     input.reportKey(key, false);
     return hero.node.toScreen().x;
   };
-  expect(await runTo('KeyA')).toBeGreaterThanOrEqual(65);
-  expect(await runTo('KeyD')).toBeLessThanOrEqual(720 - 65);
+  expect(await runTo('KeyA')).toBeGreaterThanOrEqual(160);
+  expect(await runTo('KeyD')).toBeLessThanOrEqual(720 - 160);
   rooms.canGotoNextRoom = true;
   expect(await runTo('KeyD')).toBeGreaterThan(800);
 });
