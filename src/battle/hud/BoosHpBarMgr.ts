@@ -5,6 +5,8 @@ import type { Node } from '../../engine/node';
 
 export class BoosHpBarMgr extends BaseModule {
   listPanel!: Need<Node>;
+  /** Has its place under the first bar, and makes room for more. */
+  below!: Need<Node>;
 
   override onLoad(): void {
     this.on('ADD_BOSS_HP_BAR', (bar) => {
@@ -16,6 +18,8 @@ export class BoosHpBarMgr extends BaseModule {
   }
 
   private checkShown(): void {
-    this.listPanel.active = this.listPanel.children.length > 0;
+    const [first, ...more] = this.listPanel.children;
+    this.listPanel.active = !!first;
+    this.below.y = -more.reduce((height, bar) => height + bar.height, 0);
   }
 }

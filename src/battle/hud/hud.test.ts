@@ -42,6 +42,19 @@ test('a combo lasts while something is hit every two seconds of the fight', asyn
   expect(heard).toEqual([3, 5, 0]);
 });
 
+test('the combo makes room for the bar of a second boss', async () => {
+  const { find, place, seconds } = await startHud();
+  const combo = () => find('ComboHit')!.toScreen().y;
+  await place('boss_beast_boarking', { x: 300, y: 1300 });
+  const before = combo();
+  const second = await place('boss_beast_chimpanzee', { x: 600, y: 1300 });
+  await seconds(0.1);
+  const bars = find('HpBarList')!;
+  expect(bars.toScreen().y - bars.height).toBeGreaterThan(combo());
+  second.node.destroy();
+  expect(combo()).toBe(before);
+});
+
 test('each buff that wants to be seen has one icon, until it ends', async () => {
   const { find, text, place } = await startHud();
   GlobalEvent.emit('ON_SHOWN_BUFF_COUNT_CHANGED', 'addAttack1', 1);

@@ -37,6 +37,7 @@ export default prefab(() => {
   add(sprite(root, hudPicture('dusk-above'), { width: 840, height: 260 }).node, { top: -60 });
   put(root, goTip());
   top(add);
+  bosses(add);
   below(add);
   add(strikeTip(), { bottom: SWORD.y, right: -SWORD.x });
   put(root, thumbs());
@@ -61,9 +62,13 @@ function top(add: Add): void {
   sprite(enemies, hudPicture('count'), { width: enemies.width, height: enemies.height });
   sprite(enemies, hudPicture('foes'), { x: -23 });
   enemies.add(EnemyCountPanel, { countLabel: text(enemies, 'wallet', '0', { name: 'countLabel', x: 18 }) });
+}
 
-  const bosses = add(new Node('BossHpBarMgr', { width: 560, height: 104 }), { top: 158 });
-  bosses.add(BoosHpBarMgr, { listPanel: column(bosses, { name: 'HpBarList', gap: 0, top: 0 }) });
+/** The second of them comes where the combo was, which gives way. */
+function bosses(add: Add): void {
+  const bars = add(new Node('BossHpBarMgr', { width: 560, height: 104 }), { top: 158 });
+  const below = put(add(new Node('BelowBosses', { width: 180, height: 130 }), { top: 237, right: 24 }), comboHit());
+  bars.add(BoosHpBarMgr, { listPanel: column(bars, { name: 'HpBarList', gap: 0, top: 0 }), below });
 }
 
 function below(add: Add): void {
@@ -79,7 +84,6 @@ function below(add: Add): void {
   const ofEnemies = add(new Node('EnemyBuffs', { height: 44 }), { top: 338, left: 28 });
   const list = row(ofEnemies, { name: 'EnemyBattleBuffList', gap: 8, left: 0 });
   list.add(EnemyBattleBuffList, { buffShowItem: enemyBuffShowItem });
-  add(comboHit(), { top: 237, right: 24 });
 }
 
 function thumbs(): Node {
