@@ -239,8 +239,12 @@ export interface MireLook {
   radius: number;
 }
 
-/** Seconds. */
-const FIRST_BITE = 0.66;
+/** Seconds until a player sees where it spreads, and how fast and how broad the hero is who leaves it. */
+const NOTICE = 0.32;
+const SPEED = 300;
+const BODY = 21;
+const BITE = 0.5;
+const FADES = 0.3;
 
 /** Poison that lies on the ground and bites whoever stands in it. */
 export function mire({ clip, length, radius }: MireLook): Prefab {
@@ -259,11 +263,12 @@ export function mire({ clip, length, radius }: MireLook): Prefab {
     );
     return [`bubble${i}`, { picture: 'thing/bubble', x, y: (i % 2) * 24 - 8, track: { scale } }];
   });
+  // Whoever stands in its middle has time to leave.
+  const first = NOTICE + (radius + BODY) / SPEED;
   return magicUnit({
     clip,
     length,
-    // Whoever stands where it spreads has time to leave.
-    events: strikes(Math.floor((length - FIRST_BITE) / 0.5), 0.5, FIRST_BITE),
+    events: strikes(1 + Math.floor((length - FADES - first) / BITE), BITE, first),
     parts: {
       pool: {
         parts: { mire: { picture: 'thing/mire' }, ...Object.fromEntries(bubbles) },
@@ -272,10 +277,10 @@ export function mire({ clip, length, radius }: MireLook): Prefab {
             [0, 0],
             [0.14, size * 1.1],
             [0.22, size],
-            [length - 0.3, size],
+            [length - FADES, size],
             [length, size * 0.6],
           ],
-          opacity: seen(0, length, 0.3),
+          opacity: seen(0, length, FADES),
         },
       },
     },
