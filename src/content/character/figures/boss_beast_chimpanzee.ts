@@ -38,7 +38,8 @@ const crouched: Pose = {
   'fore-near': 30,
   'fore-far': 30,
 };
-const high = { root: { x: 0, y: 330, sx: 0.94, sy: 1.08 }, ground: { scale: 0.5 } };
+/** Above the screen, whoever stands below sees his shadow grow. */
+const high = { root: { x: 0, y: 900, sx: 0.94, sy: 1.08 }, ground: { scale: 0.3 } };
 
 const roar = [[0, 'face-roar']] as const;
 
@@ -168,9 +169,8 @@ export default figure({
         0.32: { torso: 6, 'arm-near': 60, 'fore-near': 66, 'arm-far': -20, 'fore-far': -70 },
         0.42: { torso: 4, 'arm-near': 30, 'fore-near': 60, 'arm-far': -36, 'fore-far': -96 },
         0.52: crouched,
-        0.72: { ...raised, ...high },
-        1.2: { root: { y: 354 } },
-        1.56: { ...raised, ...high },
+        0.74: { ...raised, ...high },
+        1.54: { ...raised, ...high, ground: { scale: 0.9 } },
         1.66: { ...slammed, ground: { scale: 1 } },
         1.74: spent,
         1.88: spent,
@@ -193,9 +193,8 @@ export default figure({
       ],
       keys: {
         0.12: crouched,
-        0.3: { ...raised, ...high },
-        0.8: { root: { y: 354 } },
-        1.18: { ...raised, ...high },
+        0.34: { ...raised, ...high },
+        1.16: { ...raised, ...high, ground: { scale: 0.9 } },
         1.28: { ...slammed, ground: { scale: 1 } },
         1.36: spent,
         1.6: spent,
