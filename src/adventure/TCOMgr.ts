@@ -5,7 +5,7 @@ import { EncryptUtils } from '../core/EncryptUtils';
 import { RandomKey, StageType } from '../core/GameEnum';
 import { Utils } from '../core/Utils';
 import { ui } from '../core/ui';
-import { parseNames } from '../data/cells';
+import { parseItems } from '../data/cells';
 import { DataModule } from '../data/DataModule';
 import { log } from '../engine/log';
 import type { TCORow } from '../tables/stage/TCOConfig';
@@ -208,10 +208,7 @@ export class TCOMgr extends DataModule<OfferRecord> implements Upgrades {
 
   /** "buff:count|buff": all that this level gives, not what it adds to the one before. */
   private changeBuffs(id: string, level: number, change: 'HERO_ADD_BUFF' | 'HERO_REMOVE_BUFF'): void {
-    for (const entry of parseNames(this.row(id)?.[`level${level}`])) {
-      const [buff = '', count] = entry.split(':');
-      if (buff) this.emit(change, buff, Number(count) || 1);
-    }
+    for (const buff of parseItems(this.row(id)?.[`level${level}`], ':')) this.emit(change, buff.id, buff.quantity || 1);
   }
 
   setTcoInfo(chosen: readonly string[] = [], levels: Readonly<Record<string, number>> = {}): void {

@@ -1,5 +1,5 @@
-// What the cells of the tables mean. A cell packs lists, items, shapes and conditions into a short text; every such
-// grammar is read here and nowhere else. Fields at the end may be left out.
+// What the cells of the tables mean. A cell packs lists, items, shapes and conditions into a short text. What several
+// tables write alike is read here; what one column alone holds is read by whoever needs it. Fields at the end may be left out.
 import type { ItemRecord } from '../core/helpers/lists';
 import { isStringNull, parseFloatParams, parseIntParams } from '../core/helpers/values';
 

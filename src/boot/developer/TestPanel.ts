@@ -5,7 +5,7 @@ import { Character } from '../../character/role/Character';
 import { Define } from '../../core/Define';
 import { BundleName } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
-import { parseNames } from '../../data/cells';
+import { parseItems } from '../../data/cells';
 import type { Need } from '../../engine/component';
 import { log } from '../../engine/log';
 import type { Node } from '../../engine/node';
@@ -65,7 +65,7 @@ export class TestPanel extends UiComponent {
       for (let level = 1; level <= maxLevel; level++) {
         this.wearBuffs(
           hero,
-          parseNames(row[`level${level}`]).map((entry) => entry.split(':')[0]!),
+          parseItems(row[`level${level}`], ':').map(({ id }) => id),
         );
       }
     });

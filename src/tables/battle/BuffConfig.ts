@@ -1,8 +1,9 @@
 // Every buff that the hero, a foe or a summon can carry. `component` names the class that makes it work, `params` are that
-// class's settings. Most rows come in families that differ by a number; their texts are made from the same numbers, so that
-// a card never promises anything else than the buff does.
+// class's settings. Those that only upgrades of a run give stand beside them, in TCOConfig.
 
+import { upgradeBuffs } from '../stage/TCOConfig';
 import { later } from '../table';
+import { ATTACK_ICON, type Buffs, buff, CRIT_UP, change, DEFEND_UP, DODGE_UP, type Extra, FIVE, family, HEAL_ICON, HEALTH_UP, HP_ICON, heal, healEachSecond, hidden, look, ONCE, RED, SHIELD, SHIELD_ICON, SPEED_UP, state, TIMER, worn, wornChange, wornHealEachSecond, YELLOW } from './buffRows';
 
 export interface BuffRow {
   component: string;
@@ -30,110 +31,6 @@ export interface BuffRow {
   onAddEvent?: string;
   onRemoveEvent?: string;
 }
-
-type Extra = Omit<BuffRow, 'component' | 'params'>;
-type Buffs = Record<string, BuffRow>;
-
-/** What a property is called in a sentence, the unit of a flat change (percent unless given), and a shorter name for titles. */
-const WORDS: Record<string, [subject: string, unit?: string, title?: string]> = {
-  attack: ['攻击力', '点', '攻击'],
-  maxHp: ['最大生命', '点', '生命'],
-  defence: ['防御力', '点', '防御'],
-  crit: ['暴击率', '%', '暴击'],
-  dodge: ['闪避率', '%', '闪避'],
-  damageReduction: ['伤害减免', '%', '减伤'],
-  damageDeepen: ['受到的伤害'],
-  allDamageMulti: ['造成的所有伤害', '%', '伤害'],
-  normalDamageMulti: ['普通攻击伤害', '%', '普攻'],
-  bladeDamageMulti: ['刀刃伤害'],
-  skillDamageMulti: ['技能伤害'],
-  mgcDamageMulti: ['魔法伤害'],
-  fireDamageMulti: ['火焰伤害'],
-  iceDamageMulti: ['寒冰伤害'],
-  elecDamageMulti: ['雷电伤害'],
-  electricDamageMulti: ['雷电伤害'],
-  windDamageMulti: ['飓风伤害'],
-  drgDamageMulti: ['对龙族的伤害'],
-  bossDamageMulti: ['对首领的伤害'],
-  critDamageMulti: ['暴击伤害'],
-  critDamageOffset: ['暴击伤害', '点'],
-  bladeDamageReduction: ['刀刃抵抗'],
-  skillDamageReduction: ['技能抵抗'],
-  mgcDamageReduction: ['魔法抵抗'],
-  fireDamageReduction: ['火焰抵抗'],
-  iceDamageReduction: ['寒冰抵抗'],
-  elecDamageReduction: ['雷电抵抗'],
-  windDamageReduction: ['飓风抵抗'],
-  healEnhance: ['治疗效果'],
-  runVelocity: ['移动速度', '点', '移速'],
-  fireDuration: ['火焰时间', '秒'],
-  ultEnergyMulti: ['技能点获得速度', '%', '专注'],
-  skillEnergyUnit: ['技能点所需能量'],
-  ultDamageMulti: ['必杀技伤害'],
-  ult01Multi: ['必杀技伤害'],
-  ult03Multi: ['必杀技伤害'],
-  ultAttackTimes02: ['必杀技攻击次数', '次'],
-  ultDuration04: ['必杀技时间', '秒'],
-  ultDuration08: ['必杀技时间', '秒'],
-};
-
-const buff = (component: string, params: string, name: string, desc: string, extra: Extra = {}): BuffRow => ({ component, params, name, desc, ...extra });
-/** Its wearer reads what it does in the list of an equipment, which shows no names. */
-const worn = (component: string, params: string, desc: string, extra: Extra = {}): BuffRow => ({ component, params, desc, ...extra });
-/** Works behind another buff, so that nobody ever reads about it. */
-const hidden = (component: string, params: string, extra: Extra = {}): BuffRow => ({ component, params, ...extra });
-
-/** Seconds and blows are added, everything else rises. */
-const RAISED: Record<string, string> = { 秒: '延长', 次: '增加' };
-
-/** Changes a property by a percentage or a flat amount, for as long as it is held. */
-function wornChange(property: string, percent: number, flat: number, extra: Extra = {}): BuffRow {
-  const [subject, unit = '%'] = WORDS[property]!;
-  const amount = percent || flat;
-  const verb = amount < 0 ? '降低' : (RAISED[unit] ?? '提升');
-  const time = extra.duration ? `，持续${extra.duration}秒` : '';
-  return worn('BuffProperty', `${property}|${percent}|${flat}`, `${subject}${verb}${Math.abs(amount)}${percent ? '%' : unit}${time}`, extra);
-}
-
-function change(property: string, percent: number, flat: number, extra: Extra = {}): BuffRow {
-  const [subject, , title = subject] = WORDS[property]!;
-  return { name: `${title}${(percent || flat) < 0 ? '降低' : '提升'}`, ...wornChange(property, percent, flat, extra) };
-}
-
-/** Turns something on while it lasts: invincible, unstoppable. */
-const state = (property: string, name: string, desc: string, extra: Extra = {}): BuffRow => buff('BuffProperty', `${property}|0|1`, name, extra.duration ? `${extra.duration}秒内${desc}` : desc, extra);
-
-const heal = (percent: number, extra: Extra = {}): BuffRow => buff('BuffHeal', `${percent}|0`, '治疗', `恢复${percent}%生命值`, { effectId: 'battle_effect_heal', ...extra });
-
-const wornHealEachSecond = (percent: number, extra: Extra = {}): BuffRow => worn('IntervalRecover', `1|${percent}|0|battle_effect_circulation`, `每秒恢复${percent}%生命值${extra.duration ? `，持续${extra.duration}秒` : ''}`, extra);
-const healEachSecond = (percent: number, extra: Extra = {}): BuffRow => ({ name: '自愈', ...wornHealEachSecond(percent, extra) });
-
-/** Only there to be seen. */
-const look = (effectId: string, name: string): BuffRow => buff('BuffProperty', 'attack|0|0', name, `被${name}缠绕`, { effectId });
-
-/** Rows that share the start of their id and differ by the number after it. */
-function family(id: string, numbers: number[], make: (n: number) => BuffRow, end = ''): Buffs {
-  return Object.fromEntries(numbers.map((n) => [`${id}${n}${end}`, make(n)]));
-}
-
-/** The smallest of a kind is picked up again and again, the others once. */
-const stacks = (n: number): Extra => ({ maxCount: n === 5 ? 999 : 1 });
-
-const ONCE = { maxCount: 1 };
-const FIVE = { maxCount: 5 };
-const RED = { effectId: 'battle_effect_powerup_r' };
-const YELLOW = { effectId: 'battle_effect_powerup_y' };
-const DEFEND_UP = { effectId: 'defend_up' };
-const DODGE_UP = { effectId: 'dodge_up' };
-const SPEED_UP = { effectId: 'speed_up' };
-const HEALTH_UP = { effectId: 'health_up' };
-const CRIT_UP = { effectId: 'crit_up' };
-const ATTACK_ICON = { icon: 'icon_attack' };
-const HP_ICON = { icon: 'icon_hp' };
-const HEAL_ICON = { icon: 'icon_healfull' };
-const SHIELD_ICON = { icon: 'buff/Tco_SkillGoldShield' };
-const SHIELD = { effectId: 'InvincibleSheildloop' };
-const TIMER = { isResetDuration: 1, maxCount: 1, showDuration: 1 };
 
 const general = (): Buffs => ({
   totemRedShadow: change('allDamageMulti', 0, 20, ONCE),
@@ -199,40 +96,6 @@ const general = (): Buffs => ({
   addDodge20: change('dodge', 0, 20, DODGE_UP),
   addAttackPercent01: change('attack', 0.1, 0),
   addAttackPercent05: change('attack', 0.5, 0, { maxCount: 100 }),
-});
-
-const LOW_HP = { ...ONCE, effectId: 'battle_effect_boilingblood', showCount: 1 };
-const BLOOD_BOIL = { icon: 'buff/Tco_SkillBloodBoil' };
-const BLOOD_MAD = { icon: 'buff/Tco_SkillBloodMad' };
-const CIRCULATION = { icon: 'buff/Tco_SkillCirculation' };
-
-const goldShield = (level: number, seconds: number): BuffRow => buff('IntervalAttackEffect', `12|skillGoldShield_lv${level}`, '金刚护盾', `每12秒获得一个护盾，${seconds}秒内不会受到伤害`, { ...YELLOW, ...SHIELD_ICON, showCd: 1, ...ONCE });
-const circulation = (hp: number): BuffRow => buff('AddBuffOnCondition', `tcoSkillCirculation_buff|hpLower:${hp}`, '治愈之术', `生命低于${hp}%时获得缓慢的生命回复效果`, { ...HEALTH_UP, ...CIRCULATION, ...ONCE });
-
-const upgrades = (): Buffs => ({
-  ...family('tcoAddAttack', [5, 10, 20, 30, 40, 50, 60, 70, 80, 90], (n) => change('allDamageMulti', 0, n, { ...RED, ...ATTACK_ICON, ...stacks(n) })),
-  ...family('tcoAddDefence', [5, 10, 20, 30, 40, 50], (n) => change('damageReduction', 0, n, { ...DEFEND_UP, ...stacks(n) })),
-  ...family('tcoAddCrit', [5, 10, 15, 20, 30, 40, 50], (n) => change('crit', 0, n, { ...CRIT_UP, ...ATTACK_ICON, ...stacks(n) })),
-  ...family('tcoAddMaxHp', [5, 10, 20, 30, 40, 50, 60, 80, 100, 120, 140, 160, 180], (n) => change('maxHp', n, 0, { ...HEALTH_UP, ...HP_ICON, ...stacks(n) })),
-  ...family('tcoAddDodge', [10, 15, 20, 5], (n) => change('dodge', 0, n, { ...DODGE_UP, ...ONCE })),
-  ...family('tcoSpeed', [50, 100, 150], (n) => change('runVelocity', 0, n, { ...SPEED_UP, ...ONCE })),
-  tcoSkillSummonSowrd: buff('AttackEffectByCd', '5|summon_skilleffect_sword2', '飞剑', '每5秒召唤一把飞剑攻击敌人', { ...RED, ...ONCE }),
-  tcoSkillDrainSoul: buff('AttackEffectOnEvent', 'ON_KILL_TARGET|skillDrainSoul|100', '噬魂', '击败敌人后可恢复少量生命', { ...RED, ...ONCE }),
-  tcoSkillBloodSuck: buff('DrainLife', '5|5|1|normal|skillDrainSoul', '吸血', '普通攻击有5%概率将5%的伤害转化为生命值', ONCE),
-  tcoSkillGoldShield: goldShield(1, 1.5),
-  tcoSkillGoldShield_lv2: goldShield(2, 2),
-  tcoSkillGoldShield_lv3: goldShield(3, 2.5),
-  tcoSkillCirculation_buff: healEachSecond(0.5, { showCount: 1, ...CIRCULATION }),
-  tcoSkillCirculation: circulation(20),
-  tcoSkillCirculationLv2: circulation(30),
-  tcoSkillCirculationLv3: circulation(40),
-  tcoSkillBloodBoil_buff: buff('AddPropertyByHpPercent', '50|1|attack|1|50|0|0', '战意', '生命值越低攻击越高', { ...LOW_HP, ...BLOOD_BOIL }),
-  tcoSkillBloodBoil: buff('AddBuffOnCondition', 'tcoSkillBloodBoil_buff|hpLower:50', '战意', '生命低于50%后，生命值越低攻击越高', { ...RED, ...BLOOD_BOIL, ...ONCE }),
-  tcoSkillBloodMad_buff: buff('AddPropertyByHpPercent', '50|1|crit|0|0|1|50', '狂血', '生命值越低暴击率越高', { ...LOW_HP, ...BLOOD_MAD }),
-  tcoSkillBloodMad: buff('AddBuffOnCondition', 'tcoSkillBloodMad_buff|hpLower:50', '狂血', '生命低于50%后，生命值越低暴击率越高', { ...RED, ...BLOOD_MAD, ...ONCE }),
-  tcoAttackSkillSpeedUp: buff('AddUltEnergyOnEvent', 'ON_HIT_TARGET_CRIT|0.5', '聚能', '暴击时恢复0.5%能量', { ...RED, ...ONCE }),
-  tcoResurrection: buff('AddBuffOnEvent', 'ON_HP_OVER|resurrection|1', '回生', '被击败时恢复100%生命值（使用一次后消失）', { ...ONCE, overFlag: 'tcoResurrection', showCount: 1, icon: 'buff/Tco_Resurrection' }),
-  tcoOnStart: hidden('BuffProperty', 'tcoOnStart|0|1', ONCE),
 });
 
 const skillShield = (duration: number, effectId = SHIELD.effectId): BuffRow => state('invincible', '金刚护盾', '不会受到伤害', { duration, ...TIMER, ...SHIELD_ICON, effectId });
@@ -393,4 +256,4 @@ const equipment = (): Buffs => ({
   Wbuff_DragonkiIlerNew_4: meteorites(25),
 });
 
-export const BuffConfig = later((): Buffs => ({ ...general(), ...upgrades(), ...skills(), ...foes(), ...equipment() }));
+export const BuffConfig = later((): Buffs => ({ ...general(), ...upgradeBuffs(), ...skills(), ...foes(), ...equipment() }));

@@ -1,6 +1,8 @@
 // The upgrades that a run offers, one to pick of several: look, chance, and the buffs that each level gives.
 // A level's buffs replace those of the level before.
 
+import type { BuffRow } from '../battle/BuffConfig';
+import { ATTACK_ICON, type Buffs, buff, CRIT_UP, change, DEFEND_UP, DODGE_UP, type Extra, family, HEALTH_UP, HP_ICON, healEachSecond, hidden, ONCE, RED, SHIELD_ICON, SPEED_UP, YELLOW } from '../battle/buffRows';
 import { type Cell, keyed } from '../table';
 
 type LevelCell = `level${number}` | `desc${number}`;
@@ -71,3 +73,41 @@ const MAX_LEVEL = COLUMNS.indexOf('maxLevel');
 const LEVELS = Array.from({ length: 10 }, (_, i) => i + 1);
 
 export const TCOConfig = keyed<TCORow>([...COLUMNS, ...LEVELS.flatMap((n): LevelCell[] => [`level${n}`, `desc${n}`])], () => upgrades().map(([cells, level]) => [...COLUMNS.map((_, i) => cells[i] ?? null), ...LEVELS.slice(0, Number(cells[MAX_LEVEL])).flatMap(level)]));
+
+/** The smallest of a kind is picked up again and again, the others once. */
+const picked = (n: number): Extra => ({ maxCount: n === 5 ? 999 : 1 });
+
+const LOW_HP = { ...ONCE, effectId: 'battle_effect_boilingblood', showCount: 1 };
+const BLOOD_BOIL = { icon: 'buff/Tco_SkillBloodBoil' };
+const BLOOD_MAD = { icon: 'buff/Tco_SkillBloodMad' };
+const CIRCULATION = { icon: 'buff/Tco_SkillCirculation' };
+
+const goldShield = (level: number, seconds: number): BuffRow => buff('IntervalAttackEffect', `12|skillGoldShield_lv${level}`, '金刚护盾', `每12秒获得一个护盾，${seconds}秒内不会受到伤害`, { ...YELLOW, ...SHIELD_ICON, showCd: 1, ...ONCE });
+const circulation = (hp: number): BuffRow => buff('AddBuffOnCondition', `tcoSkillCirculation_buff|hpLower:${hp}`, '治愈之术', `生命低于${hp}%时获得缓慢的生命回复效果`, { ...HEALTH_UP, ...CIRCULATION, ...ONCE });
+
+/** Buffs that upgrades give and nothing else does. BuffConfig holds them with all others. */
+export const upgradeBuffs = (): Buffs => ({
+  ...family('tcoAddAttack', [5, 10, 20, 30, 40, 50, 60, 70, 80, 90], (n) => change('allDamageMulti', 0, n, { ...RED, ...ATTACK_ICON, ...picked(n) })),
+  ...family('tcoAddDefence', [5, 10, 20, 30, 40, 50], (n) => change('damageReduction', 0, n, { ...DEFEND_UP, ...picked(n) })),
+  ...family('tcoAddCrit', [5, 10, 15, 20, 30, 40, 50], (n) => change('crit', 0, n, { ...CRIT_UP, ...ATTACK_ICON, ...picked(n) })),
+  ...family('tcoAddMaxHp', [5, 10, 20, 30, 40, 50, 60, 80, 100, 120, 140, 160, 180], (n) => change('maxHp', n, 0, { ...HEALTH_UP, ...HP_ICON, ...picked(n) })),
+  ...family('tcoAddDodge', [10, 15, 20, 5], (n) => change('dodge', 0, n, { ...DODGE_UP, ...ONCE })),
+  ...family('tcoSpeed', [50, 100, 150], (n) => change('runVelocity', 0, n, { ...SPEED_UP, ...ONCE })),
+  tcoSkillSummonSowrd: buff('AttackEffectByCd', '5|summon_skilleffect_sword2', '飞剑', '每5秒召唤一把飞剑攻击敌人', { ...RED, ...ONCE }),
+  tcoSkillDrainSoul: buff('AttackEffectOnEvent', 'ON_KILL_TARGET|skillDrainSoul|100', '噬魂', '击败敌人后可恢复少量生命', { ...RED, ...ONCE }),
+  tcoSkillBloodSuck: buff('DrainLife', '5|5|1|normal|skillDrainSoul', '吸血', '普通攻击有5%概率将5%的伤害转化为生命值', ONCE),
+  tcoSkillGoldShield: goldShield(1, 1.5),
+  tcoSkillGoldShield_lv2: goldShield(2, 2),
+  tcoSkillGoldShield_lv3: goldShield(3, 2.5),
+  tcoSkillCirculation_buff: healEachSecond(0.5, { showCount: 1, ...CIRCULATION }),
+  tcoSkillCirculation: circulation(20),
+  tcoSkillCirculationLv2: circulation(30),
+  tcoSkillCirculationLv3: circulation(40),
+  tcoSkillBloodBoil_buff: buff('AddPropertyByHpPercent', '50|1|attack|1|50|0|0', '战意', '生命值越低攻击越高', { ...LOW_HP, ...BLOOD_BOIL }),
+  tcoSkillBloodBoil: buff('AddBuffOnCondition', 'tcoSkillBloodBoil_buff|hpLower:50', '战意', '生命低于50%后，生命值越低攻击越高', { ...RED, ...BLOOD_BOIL, ...ONCE }),
+  tcoSkillBloodMad_buff: buff('AddPropertyByHpPercent', '50|1|crit|0|0|1|50', '狂血', '生命值越低暴击率越高', { ...LOW_HP, ...BLOOD_MAD }),
+  tcoSkillBloodMad: buff('AddBuffOnCondition', 'tcoSkillBloodMad_buff|hpLower:50', '狂血', '生命低于50%后，生命值越低暴击率越高', { ...RED, ...BLOOD_MAD, ...ONCE }),
+  tcoAttackSkillSpeedUp: buff('AddUltEnergyOnEvent', 'ON_HIT_TARGET_CRIT|0.5', '聚能', '暴击时恢复0.5%能量', { ...RED, ...ONCE }),
+  tcoResurrection: buff('AddBuffOnEvent', 'ON_HP_OVER|resurrection|1', '回生', '被击败时恢复100%生命值（使用一次后消失）', { ...ONCE, overFlag: 'tcoResurrection', showCount: 1, icon: 'buff/Tco_Resurrection' }),
+  tcoOnStart: hidden('BuffProperty', 'tcoOnStart|0|1', ONCE),
+});
