@@ -1,10 +1,19 @@
-// Plays one of `test/scripts` in a browser and keeps pictures of it: npm run film -- firstFight 30
-// (every 30th frame of the game; more words: the scene to begin with, the first picture, the last one).
-import { mkdirSync, rmSync } from 'node:fs';
+// Keeps pictures of a fight, or of another of `test/scripts`, that a simulated person plays in a browser.
+import { existsSync, mkdirSync, rmSync } from 'node:fs';
 import { openBrowser } from './browser.ts';
 
-const [script = 'firstFight', every = '30', scene = '', first = '0', last = '400'] = process.argv.slice(2);
-const folder = `pictures/${script}`;
+const USAGE = `npm run film -- stage2_1_7 30                a fight from this room on, every 30th frame of it
+npm run film -- firstFight 30                one of test/scripts
+npm run film -- firstFight 30 battle 50 90   only this scene, from the 50th picture to the 90th`;
+
+const [what = '', ...words] = process.argv.slice(2);
+if (!what) {
+  console.log(USAGE);
+  process.exit();
+}
+const isScript = existsSync(`test/scripts/${what}.ts`);
+const [every = '30', scene = isScript ? '' : 'battle', first = '0', last = '400'] = words;
+const folder = `pictures/${what}`;
 rmSync(folder, { recursive: true, force: true });
 mkdirSync(folder, { recursive: true });
 
@@ -21,7 +30,7 @@ const done = new Promise<unknown>((end) => {
   });
   page.on('console', (line) => line.text().startsWith('RESULT ') && end(line.text()));
 });
-await page.goto(`${url}test/browser/?script=${script}&drawEvery=${every}`);
+await page.goto(`${url}test/browser/?script=${isScript ? what : `fromRoom&room=${what}`}&drawEvery=${every}`);
 await page.evaluate(() => {
   const { result } = window as unknown as { result: Promise<unknown> };
   result.then(
