@@ -1,5 +1,5 @@
-// Every panel with the data that the gallery shows it with: nothing is too small for a finger, lies on something else or
-// leaves the screen, on a short phone and on a long one.
+// The buttons at home, and every panel with the data that the gallery shows it with: nothing is too small for a finger, lies
+// on something else or leaves the screen, on a short phone and on a long one.
 import { beforeAll, expect, test } from 'vitest';
 import { allAssets, getAsset, loadLater } from '../src/engine/bundles';
 import type { Component } from '../src/engine/component';
@@ -118,6 +118,15 @@ function faultsOf(panel: Node): string[] {
     }),
   ];
 }
+
+test.each(Object.entries(SCREENS))('the buttons at home fit a %s screen', async (_, [width, height]) => {
+  screen.fit(width, height);
+  await play.frames(2);
+  const hud = director.root.find('HUD')!;
+  // It waits beyond the edge.
+  hud.find('side')!.active = false;
+  expect(faultsOf(hud)).toEqual([]);
+});
 
 test.each(Object.entries(SCREENS))('all panels fit a %s screen', async (_, [width, height]) => {
   screen.fit(width, height);
