@@ -1,6 +1,7 @@
 // The buttons at home, and every panel with the data that the gallery shows it with: nothing is too small for a finger, lies
 // on something else or leaves the screen, on a short phone and on a long one.
 import { beforeAll, expect, test } from 'vitest';
+import { MainUi } from '../src/base/scene/hud/MainUi';
 import { allAssets, getAsset, loadLater } from '../src/engine/bundles';
 import type { Component } from '../src/engine/component';
 import { director } from '../src/engine/director';
@@ -121,10 +122,13 @@ function faultsOf(panel: Node): string[] {
 
 test.each(Object.entries(SCREENS))('the buttons at home fit a %s screen', async (_, [width, height]) => {
   screen.fit(width, height);
-  await play.frames(2);
   const hud = director.root.find('HUD')!;
+  // Some platforms alone have these two.
+  const { btnHotGame, btnExcitationAd } = hud.need(MainUi);
+  for (const button of [btnHotGame, btnExcitationAd]) button.active = true;
   // It waits beyond the edge.
   hud.find('side')!.active = false;
+  await play.frames(2);
   expect(faultsOf(hud)).toEqual([]);
 });
 

@@ -55,7 +55,7 @@ const ENEMIES: Record<number, string[]> = {
 };
 const BOSSES: Record<number, string> = { 1: 'boss_beast_boarking', 2: 'boss_beast_poisoncrow', 3: 'boss_beast_chimpanzee', 4: 'boss_beast_chimpanzee' };
 
-// Waves of rooms 1 to 10, a second apart: side (r, l), number of enemies, "s" when they come one by one, place.
+// Waves of rooms 1 to 10, a second apart: side (r, l), number of enemies, "s" when 3 or 6 come one by one, place.
 const ROOMS = [
   'r3s:1 r3:1 l3s:1 l3:1 r6s:1 l6s:1',
   'r3s:2 r3:2 l3s:1 l3:1 r3s:2 r3:2 l3s:2 l3:2 r3s:1 r3:1',
