@@ -13,7 +13,7 @@ import { BUCKET, LAST_BUCKETS, OTHER_BUCKETS, type StrategyPos, StrategyPosEnum,
 
 const STAND_UP_BLINKS = 3;
 const FARTHEST = 10000;
-const LONGEST_DASH = 400;
+export const LONGEST_DASH = 400;
 const WHOM = { targetType: 'enemy', effectType: 'damage', floatTarget: 1 };
 
 export abstract class ComboAi extends AICharacter {

@@ -8,7 +8,7 @@ import { Breakable } from '../../enemy/Breakable';
 import { battleHelper } from '../../neighbours';
 import type { Character } from '../../role/Character';
 import type { Role } from '../../role/Role';
-import { ComboAi } from './ComboAi';
+import { ComboAi, LONGEST_DASH } from './ComboAi';
 import {
   A_DASH_AWAY,
   attackStrategyOrder,
@@ -22,6 +22,9 @@ import {
 } from './heroTargets';
 
 const BEATS_AFTER_TOUCH = 2;
+/** Across the field, in the milliseconds before a stroke makes its own step. */
+const STEP_ASIDE = 100;
+const STEP_TIME = 70;
 
 type Found = (target?: Role) => void;
 
@@ -73,7 +76,7 @@ export class HeroAi extends ComboAi {
     });
   }
 
-  /** Nobody is in reach: he runs to a chest or a cage, and strikes towards a foe, who comes by himself. */
+  /** Nobody is in reach: he runs to a chest or a cage, and strikes towards a foe. */
   private goForNearest(): void {
     const nearest = this.getNearestTarget(this.targetList?.[BUCKET.FAR] ?? []);
     if (nearest instanceof Breakable) {
@@ -82,6 +85,16 @@ export class HeroAi extends ComboAi {
     }
     if (nearest) this.role._turnToTarget(nearest);
     this.noTargetAttack();
+    if (nearest) this.stepAside(nearest);
+  }
+
+  /** Towards the row of a foe near by, so that the next blow or the one after it hits. Others come by themselves. */
+  private stepAside(foe: Role): void {
+    const own = this.role.getLogicPosition();
+    const at = foe.getLogicPosition();
+    if (Utils.getDistance(own, at) > LONGEST_DASH) return;
+    const way = at.y - own.y;
+    this.role.forceMove(STEP_TIME, Math.min(Math.abs(way), STEP_ASIDE), { x: 0, y: way }, true);
   }
 
   private onTouchBegin(): void {

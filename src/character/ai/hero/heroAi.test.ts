@@ -71,6 +71,27 @@ test('where a press reaches nobody, it goes towards the nearest', async () => {
   expect([hero.state, hero.dir.x]).toEqual(['skill', -1]);
 });
 
+test('wherever a foe stands near him, no more than two presses miss', async () => {
+  const { hero, foeAt, press, seconds } = await start();
+  const foe = await foeAt(700);
+  const misses: Record<string, number> = {};
+  for (const dx of [-250, -120, -30, 0, 30, 120, 250]) {
+    for (const dy of [-250, -130, -60, 0, 60, 130, 250]) {
+      hero.setLogicPosition(700, 1300);
+      foe.setLogicPosition(700 + dx, 1300 + dy);
+      const { hp } = foe;
+      let presses = 0;
+      for (; foe.hp === hp && presses < 9; presses++) {
+        press();
+        await seconds(0.35);
+      }
+      if (presses > 3) misses[`${dx} ${dy}`] = presses - 1;
+      await seconds(1);
+    }
+  }
+  expect(misses).toEqual({});
+});
+
 test('a press sends him to a cage, wherever it stands, and the next ones break it', async () => {
   const { hero, press, seconds, until } = await start(3);
   const rescue = director.root.find('BattleRescueMgr')!.get('BattleRescueMgr')!;
