@@ -20,7 +20,9 @@ export default prefab(() => {
   icon(folk, 'bag', 92, { x: 2, y: 130 }).node.angle = 5;
 
   const paper = card(frame, { width: WIDTH, height: DETAIL.height, top: 78 });
-  const detail = put(paper, new Node('detail', { width: WIDTH, height: DETAIL.height }));
+  // Seen while there is nothing to tell about.
+  icon(paper, 'moss', 112, { y: 4 }).node.opacity = 60;
+  const detail = card(paper, { width: WIDTH, height: DETAIL.height });
   const iconHolder = put(detail, new Node('icon'), { x: DETAIL.icon - WIDTH / 2 });
   rays(iconHolder, { size: 1.6, seconds: 24 }).color = 0xffe38a;
   const title = text(detail, 'heading', '', { left: DETAIL.text.left, top: 8, width: DETAIL.text.width, height: 44 });

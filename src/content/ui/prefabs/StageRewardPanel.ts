@@ -8,7 +8,7 @@ import { cell, popup, put, scrollList, smallButton, text } from '../../../ui/kit
 import { actor, piece } from '../families/overFight';
 import commonItemIcon from './icon/CommonItemIcon';
 
-const SIZE = { width: 552, height: 156 };
+const SIZE = { width: 540, height: 156 };
 const MOST_ITEMS = 2;
 
 const line = () => {
@@ -22,9 +22,9 @@ const line = () => {
   glow(0xe58f2a, 12);
   glow(0xffe066, 7);
   root.attach(cell({ width: SIZE.width, height: 154 }));
-  const titleLabel = text(root, 'body', '', { left: 24, top: 10, size: 28 });
+  const titleLabel = text(root, 'body', '', { left: 24, top: 8, size: 28 });
   const itemList = Array.from({ length: MOST_ITEMS }, (_, i) => {
-    const icon = put(root, commonItemIcon(), { x: -206 + i * 98, y: -23 });
+    const icon = put(root, commonItemIcon(), { x: -200 + i * 98, y: -19 });
     icon.scale = 0.74;
     return icon.need(CommonItemIcon);
   });
