@@ -1,5 +1,5 @@
 import { figure } from '../../../engine/figure/FigureData';
-import { beginning, blow, KING_FALLS, type Pose } from '../rigs/common';
+import { beginning, blow, kingFalls, type Pose } from '../rigs/common';
 import { fourLegged } from '../rigs/fourLegged';
 
 const legs = (front: number, back: number): Pose => ({
@@ -73,7 +73,7 @@ export default figure({
   slots: [...fourLegged.slots!, { name: 'crown', picture: 'crow/crown' }],
   motions: {
     hit: beginning(fourLegged.motions!.hit!, 'tryRoarSound|20|boss_hit'),
-    death: beginning(fourLegged.motions!.death!, ...KING_FALLS),
+    death: kingFalls(fourLegged.motions!.death!),
     // throws his tusks up
     attack_1: blow({
       length: 1.33,

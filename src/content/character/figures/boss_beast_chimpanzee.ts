@@ -1,5 +1,5 @@
 import { figure } from '../../../engine/figure/FigureData';
-import { beginning, blow, KING_FALLS, type Pose, paced, shadow } from '../rigs/common';
+import { beginning, blow, kingFalls, type Pose, paced, shadow } from '../rigs/common';
 import { falls, gait, twoLegged } from '../rigs/twoLegged';
 
 const { float, stand, dead } = falls(47, { 'arm-near': 24, 'fore-near': -20, 'arm-far': 20, 'fore-far': 10 });
@@ -82,7 +82,7 @@ export default figure({
     hit: beginning(twoLegged.motions!.hit!, 'tryRoarSound|0|boss_sound_5'),
     float: float!,
     stand: stand!,
-    death: { ...beginning(paced(dead!, 1.2), ...KING_FALLS), slots: { face: roar } },
+    death: { ...kingFalls(paced(dead!, 1.2)), slots: { face: roar } },
     // both fists down on whoever stands before him
     attack_1: blow({
       length: 1.34,

@@ -1,6 +1,6 @@
 import { figure } from '../../../engine/figure/FigureData';
 import { bird } from '../rigs/bird';
-import { beginning, blow, KING_FALLS, type Pose, shadow } from '../rigs/common';
+import { beginning, blow, kingFalls, type Pose, shadow } from '../rigs/common';
 
 /** Wings lifted by so much, and as long as that. */
 const spread = (angle: number, sx: number): Pose => ({
@@ -29,7 +29,7 @@ export default figure({
   slots: [shadow, 'tail', 'wing-far', 'leg-far', 'leg-near', 'torso', 'wing-near', 'head', 'jaw', 'beak', 'crown'],
   motions: {
     hit: beginning(bird.motions!.hit!, 'tryRoarSound|0|boss_sound_7'),
-    dead: beginning(bird.motions!.dead!, ...KING_FALLS),
+    dead: kingFalls(bird.motions!.dead!),
     // gargles, and spits poison at the hero's feet
     attack_1: blow({
       length: 1.4,

@@ -132,8 +132,22 @@ export const beginning = (motion: Motion, ...texts: string[]): Motion => ({
   events: [...texts.map((text) => [0.01, text] as const), ...(motion.events ?? [])],
 });
 
-/** A king's fall is seen slowly. */
-export const KING_FALLS = ['setTimeScale|0.3|0.12', 'playSound|boss_dead'];
+/** A king's fall is seen slowly. The ground shakes under him, and his crown rolls away. */
+export function kingFalls(motion: Motion): Motion {
+  const { events = [], keys = {}, length } = motion;
+  const [lands] = events.find(([, text]) => text.endsWith('bodyfall'))!;
+  const thud = ['shakeScreen|-15', 'addBattleEffect|battle_effect_zadi|0|0|2'].map((text) => [lands, text] as const);
+  const falls = {
+    ...motion,
+    events: [...events, ...thud],
+    keys: {
+      ...keys,
+      [lands]: { ...keys[lands], crown: { y: 0, angle: 0 } },
+      [length]: { ...keys[length], crown: { y: 110, angle: 250 } },
+    },
+  };
+  return beginning(falls, 'setTimeScale|0.3|0.12', 'playSound|boss_dead');
+}
 
 /** Not every time, or a crowd would shout all at once. */
 export const FOLK_CALLS = 'tryRoarSound|60|enemy_base_wei';
