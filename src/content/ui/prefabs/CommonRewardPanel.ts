@@ -4,6 +4,7 @@ import { pin, screenBox } from '../../../engine/screen';
 import { Gap, popup, put, rewardItems, text, textButton } from '../../../ui/kit';
 import { CommonRewardPanel } from '../../../ui/rewards/CommonRewardPanel';
 import { Purses } from '../../../ui/rewards/Purses';
+import { celebration } from '../families/celebration';
 import { purse } from '../families/purse';
 
 /** Seconds; the panel closes soon. */
@@ -11,6 +12,7 @@ const COUNTING = 0.3;
 
 export default prefab(() => {
   const panel = popup({ title: '获得奖励' });
+  celebration(panel);
   const content = text(panel.body, 'body', '', { width: 500 });
   const itemRow = rewardItems(panel);
   const confirmButton = textButton(panel.body, '确定', { sprout: true, press: () => rewards.onPressedClose() });
