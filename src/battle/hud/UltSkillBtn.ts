@@ -1,9 +1,23 @@
-// The button of the hero's great skill.
+// The button of the hero's great skill. While he strikes it is lit, and its ring shows how soon he can act again.
+import { Utils } from '../../core/Utils';
 import { activeSkills } from '../neighbours';
 import { ActiveSkill } from './ActiveSkill';
 
 export class UltSkillBtn extends ActiveSkill {
   override iconSize = 84;
+
+  override update(dt: number): void {
+    super.update(dt);
+    const { shareLeft } = this;
+    if (shareLeft <= 0) return;
+    this.cdProgress.progress = shareLeft;
+    this.effectNode.active = true;
+    this.blackMask.active = false;
+  }
+
+  get shareLeft(): number {
+    return Utils.getRootModel('BattleField', 'BattleMgr')?.getHero()?.ultSkillComponent?.shareLeft ?? 0;
+  }
 
   override canCastSkill(): boolean {
     return this.cdTimer === 0 && !!activeSkills()?.canCastUltSkill(this.costPoint);

@@ -23,6 +23,7 @@ const GIFT_PLACE: Point = { x: 500, y: 1500 };
 const VIDEO = '观看激励视频';
 
 interface UltComponent extends Component {
+  readonly shareLeft: number;
   init(ultId: string): void;
 }
 

@@ -10,10 +10,12 @@ import { Utils } from '../../core/Utils';
 import { director } from '../../engine/director';
 import type { Point } from '../../engine/node';
 import { screen } from '../../engine/screen';
+import { Figure } from '../../engine/visuals/Figure';
 import type { UltSkillRow } from '../../tables/battle/UltSkillConfig';
 import type { Hero } from '../hero/Hero';
 import type { Role } from '../role/Role';
 import { RoleComponent } from '../role/RoleComponent';
+import { secondsOf } from './secondsOf';
 
 const { ATTACK_STAGE } = Define;
 const HALF_CARD = 250;
@@ -28,6 +30,9 @@ export abstract class UltSkillComponent extends RoleComponent<Hero> {
   private isEnding = false;
   protected magicUnit: Role | undefined;
   private cutIn: UltEffect | undefined;
+  /** Of the battle's time, from the cast until he can act again. */
+  private span = 0;
+  private spanLeft = 0;
 
   protected override registMessage(): void {
     this.onMessage('CAST_ULT_SKILL', this.castUltSkill);
@@ -58,6 +63,11 @@ export abstract class UltSkillComponent extends RoleComponent<Hero> {
     if (this.cutIn?.valid) this.cutIn.node.destroy();
   }
 
+  /** How much of it is still to come: from 1 to 0. */
+  get shareLeft(): number {
+    return this.isCasting && this.span > 0 ? Math.max(0, this.spanLeft / this.span) : 0;
+  }
+
   // From one phase to the next
 
   protected castUltSkill(): void {
@@ -66,6 +76,9 @@ export abstract class UltSkillComponent extends RoleComponent<Hero> {
     role.stopForceMove();
     this.isCasting = true;
     this.isEnding = false;
+    const figure = role.spriteNode.get(Figure);
+    this.span = secondsOf(figure, this.config?.beforeAnim) + secondsOf(figure, this.config?.attackAnim);
+    this.spanLeft = this.span;
     role.state = CharacterState.ULT;
     role.attackStage = ATTACK_STAGE.BEFORE;
     this.emitMessage('ON_CAST_ULT_SKILL');
@@ -113,7 +126,8 @@ export abstract class UltSkillComponent extends RoleComponent<Hero> {
   }
 
   /** Somebody else has changed his state, as death does. */
-  protected override _update(_dt: number): void {
+  protected override _update(dt: number): void {
+    this.spanLeft -= dt;
     if (!this.isCasting || this.role.state === CharacterState.ULT) return;
     this.onBrokenOff();
   }

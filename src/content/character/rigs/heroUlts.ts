@@ -22,8 +22,8 @@ import {
   turns,
 } from './heroPoses';
 
-/** From the last blow until the player steers again: one look at what he has done. */
-const AFTER = 0.14;
+/** From the last blow until the player steers again. That blow itself holds everybody: time to look at what he has done. */
+const AFTER = 0.06;
 const LONG_SHOUT = 'playSound|voice_attack_long_1_1';
 
 /** Flashes to the target, cuts four times from all sides and once with all his weight. */
@@ -67,7 +67,6 @@ export function demonCuts(): Motion {
         0.88: leap,
         0.94: leap,
         1: smash,
-        1.08: smashed,
         [1 + AFTER]: smashed,
       },
       turns(0.375, 0.485),
@@ -88,8 +87,7 @@ export function whirlwind(): Motion {
     spin[at + 0.002] = { whirl: { sx: -side * 0.8, sy: 0.9 } };
   });
   return {
-    // After the last blow everybody stands still by himself for a while: that is the look at what he has done.
-    length: 0.84,
+    length: 0.78 + AFTER,
     events: [
       [0.02, 'startGhost'],
       ...hits.flatMap((at): [number, string][] => [
@@ -119,7 +117,7 @@ export function whirlwind(): Motion {
 /** The sword grows as tall as a tree and comes down once. */
 export function giantBlade(): Motion {
   return {
-    length: 1.2,
+    length: 1,
     events: [
       [0.1, 'playSound|effect_powerup'],
       [0.2, 'onAttackEffect|test_hero_1_attack_ult_3_2_damage'],
@@ -138,14 +136,13 @@ export function giantBlade(): Motion {
         0.74: { ...drawn, hip: { y: 10 }, weapon1: { angle: -90, sx: 2.2, sy: 3.8 }, 'arm-near': 150 },
         0.82: { ...drawn, hip: { y: 12 }, weapon1: { angle: -96, sx: 2.2, sy: 3.8 }, 'arm-near': 150 },
         0.88: { ...smash, weapon1: { angle: -36, sx: 2.2, sy: 3.8 } },
-        0.96: { ...smashed, weapon1: { angle: -36, sx: 2.2, sy: 3.8 } },
-        1.04: { ...smashed, weapon1: { angle: -36, sx: 2.2, sy: 3.8 } },
-        1.2: { ...cutThrough, weapon1: { angle: -56, scale: 1 } },
+        0.92: { ...smashed, weapon1: { angle: -36, sx: 2.2, sy: 3.8 } },
+        1: { ...cutThrough, weapon1: { angle: -56, scale: 1 } },
       },
       {
         0.83: { slash: { angle: 90, scale: 2.4 } },
         0.88: { slash: { angle: 4, scale: 2.8 } },
-        1.02: { slash: { angle: -12, scale: 3 } },
+        1: { slash: { angle: -12, scale: 3 } },
       },
     ),
     slots: {
@@ -154,14 +151,14 @@ export function giantBlade(): Motion {
         [0.2, 0],
         [0.55, 1],
         [0.88, 0.6],
-        [1.1, 0],
+        [1, 0],
       ],
       slash: [
         [0, 0],
         [0.83, 0],
         [0.87, 1],
-        [0.96, 0.9],
-        [1.04, 0],
+        [0.94, 0.9],
+        [1, 0],
       ],
     },
   };
