@@ -59,6 +59,8 @@ const NEAR = { x: 50, y: 60 };
 const LEAVE = 0.15;
 /** So many can be read; further ones are small. */
 const MANY = 12;
+/** With more than these the oldest leaves. */
+const MOST = 36;
 
 /** All numbers that are seen now. Where one comes, older ones leave: in a quick series only the last can be read. */
 export class NumberCrowd extends Component {
@@ -88,11 +90,16 @@ export class NumberCrowd extends Component {
   makeRoom(): void {
     const { x, y } = this.node.toWorld();
     let others = 0;
+    // They are kept in the order in which they came.
+    let oldest: NumberCrowd | undefined;
     for (const other of NumberCrowd.all) {
       if (!other.place || other.isLeaving) continue;
       other.isLeaving = Math.abs(other.place.x - x) < NEAR.x && Math.abs(other.place.y - y) < NEAR.y;
-      if (!other.isLeaving) others++;
+      if (other.isLeaving) continue;
+      oldest ??= other;
+      others++;
     }
+    if (oldest && others >= MOST) oldest.isLeaving = true;
     this.place = { x, y };
     this.whole.scale = others < MANY ? 1 : 0.6;
   }
