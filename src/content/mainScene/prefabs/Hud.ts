@@ -26,9 +26,8 @@ import btnAdventure from './BtnAdventure';
 import btnGrowAim from './BtnGrowAim';
 import btnManualCollection from './BtnManualCollection';
 
-/** Wider than any screen, since a stretched picture fades out at its edges. */
+/** A stretched picture fades out at its edges, so these lie beside the screen: the further, the narrower it is drawn. */
 const SHADE = { width: 2600, height: 210 };
-/** As wide as the one of wood, whose ends are bent. */
 const SHELF_WIDTH = 760;
 const SIDE_BAR = { width: 540, height: 136 };
 
