@@ -85,7 +85,11 @@ test.each(['boss_beast_boarking', 'boss_beast_poisoncrow', 'boss_beast_chimpanze
     const series = config.getCharacterConfig(id)!.skillSerieses!.split('|');
     const begun = new Map<string, number>();
     boss.onMessage('ON_CAST_SKILL', (skill) => begun.set(skill, (begun.get(skill) ?? 0) + 1), begun);
-    await seconds(150);
+    for (let times = 0; times < 10; times++) {
+      // Some blows are only for who comes near.
+      hero.setLogicPosition(boss.node.x, boss.logicPosY);
+      await seconds(15);
+    }
     const all = series.flatMap((name) => config.getSkillSeriesConfig(name)!.skills.split('|'));
     expect([...begun.keys()].sort()).toEqual([...new Set(all)].sort());
     expect(boss.isInited && Math.abs(boss.node.x - hero.node.x)).toBeLessThan(700);
