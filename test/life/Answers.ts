@@ -7,9 +7,9 @@ import { director } from '../../src/engine/director';
 import type { Node } from '../../src/engine/node';
 import { EquipmentNewItem } from '../../src/items/equipment/panels/EquipmentNewItem';
 import { atBench } from '../players/atBench';
+import { buttonOf, type Hands, redPointsBelow } from '../players/Hands';
 import { Pupil } from '../players/Pupil';
 import { Closed } from './Accidents';
-import { buttonOf, type Hands, redPointsBelow } from './Hands';
 
 /** The best first. */
 const YES = ['领 取', '领取', '确 定', '确定', '收 下', '稍后领取', '结束'];

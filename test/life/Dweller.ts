@@ -5,11 +5,11 @@ import { director } from '../../src/engine/director';
 import type { Play } from '../driver/Play';
 import { enterStage } from '../players/enterStage';
 import { Fighter } from '../players/Fighter';
+import { Hands } from '../players/Hands';
 import { Villager } from '../players/Villager';
 import { Closed } from './Accidents';
 import { Answers } from './Answers';
 import { type Chore, chores } from './chores';
-import { Hands } from './Hands';
 import { recommendedStrength, strength } from './strength';
 
 export interface Habits {

@@ -9,11 +9,11 @@ import type { Node } from '../../src/engine/node';
 import { Btn } from '../../src/ui/widgets/Btn';
 import { Customer } from '../players/Customer';
 import { chooseStage } from '../players/enterStage';
+import { buttonOf, hasRedPoint, redPointsBelow } from '../players/Hands';
 import { canWork } from '../players/Villager';
 import type { Dweller } from './Dweller';
 import * as gear from './gear';
 import { wantsHero, wantsStage } from './goal';
-import { buttonOf, hasRedPoint, redPointsBelow } from './Hands';
 import * as plans from './plans';
 
 export interface Chore {

@@ -6,7 +6,7 @@ import type { Node } from '../../src/engine/node';
 import type { UnwornPiece } from '../../src/items/equipment/EquipmentMgr';
 import { EquipItem } from '../../src/items/equipment/panels/EquipItem';
 import { EquipXpItem } from '../../src/items/equipment/panels/EquipXpItem';
-import { buttonOf, type Hands } from './Hands';
+import { buttonOf, type Hands } from '../players/Hands';
 
 /** Crystals that he picks before he has had enough. */
 const PATIENCE = 40;

@@ -6,12 +6,12 @@ import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
 import type { Node } from '../../src/engine/node';
 import { EquipItem } from '../../src/items/equipment/panels/EquipItem';
-import { TextButton } from '../../src/ui/kit';
 import { UiPanel } from '../../src/ui/UiPanel';
 import { Btn } from '../../src/ui/widgets/Btn';
 import type { Play } from '../driver/Play';
 import { atBench } from './atBench';
 import { Fighter, type FightLine } from './Fighter';
+import { buttonOf, Hands } from './Hands';
 import { Pupil, YES } from './Pupil';
 
 /** Always the same one, so that its foes tell how much stronger he is. */
@@ -34,9 +34,11 @@ export interface RoundLine extends FightLine {
 
 export class Adventurer {
   private readonly pupil: Pupil;
+  private readonly hands: Hands;
 
   constructor(readonly play: Play) {
     this.pupil = new Pupil(play);
+    this.hands = new Hands(play);
   }
 
   /** From home to home. With a wish for one formula he keeps his things for it. */
@@ -66,7 +68,7 @@ export class Adventurer {
       await this.learn();
       const open = this.isFighting ? undefined : this.openPanel;
       if (!open || open.name === BENCH) return;
-      const claim = button(open, CLAIM);
+      const claim = buttonOf(open, CLAIM);
       if (claim) await this.claim(claim);
       else await this.close(open);
     }
@@ -75,7 +77,7 @@ export class Adventurer {
   /** The same once more may be offered right after it. */
   private async claim(claim: Node): Promise<void> {
     await this.play.tap(claim);
-    const reward = await this.panel('CommonRewardPanel');
+    const reward = await this.hands.panel('CommonRewardPanel');
     await this.play.tap('确定');
     await this.play.until(() => !reward.running);
     await this.play.seconds(1);
@@ -91,14 +93,14 @@ export class Adventurer {
   }
 
   private get openPanel(): Node | undefined {
-    const hasAnswer = (panel: Node) => panel.findDeep('BtnClose') ?? button(panel, CLAIM);
+    const hasAnswer = (panel: Node) => panel.findDeep('BtnClose') ?? buttonOf(panel, CLAIM);
     return director.root.children.findLast((node) => node.running && node.get(UiPanel) && hasAnswer(node));
   }
 
   private async grow(wish?: string): Promise<string[]> {
     const made = this.play.find('BtnBoid') ? await atBench(this.play, wish) : [];
     await this.play.tap('BtnHero');
-    const hero = await this.panel('HeroInfoPanel');
+    const hero = await this.hands.panel('HeroInfoPanel');
     for (const _ of made) await this.wear(hero);
     await this.raise(hero);
     await this.close(hero);
@@ -109,36 +111,28 @@ export class Adventurer {
   /** What he doesn't wear is new. */
   private async wear(hero: Node): Promise<void> {
     await this.play.tap(hero.getAllBelow(EquipItem)[0]!.node);
-    const piece = await this.panel('EquipmentInfoPanel');
-    await this.play.tap(button(piece, '装 备')!);
+    const piece = await this.hands.panel('EquipmentInfoPanel');
+    await this.play.tap(buttonOf(piece, '装 备')!);
     await this.play.until(() => !piece.running);
   }
 
   /** As far as his coins last, within reason. */
   private async raise(hero: Node): Promise<void> {
-    await this.play.tap(button(hero, '升 级')!);
-    const panel = await this.panel('HeroUpgradePanel');
+    await this.play.tap(buttonOf(hero, '升 级')!);
+    const panel = await this.hands.panel('HeroUpgradePanel');
     const canRaise = () => panel.getAllBelow(Btn).some(({ node, button: { disabled } }) => node.running && !disabled);
-    for (let i = 0; i < LEVELS_A_VISIT && canRaise(); i++) await this.play.tap(button(panel, '升 级')!);
+    for (let i = 0; i < LEVELS_A_VISIT && canRaise(); i++) await this.play.tap(buttonOf(panel, '升 级')!);
     await this.close(panel);
   }
 
   private async setOut(): Promise<void> {
     await this.play.tap('BtnAdventure');
-    const map = await this.panel('AdventurePanel');
+    const map = await this.hands.panel('AdventurePanel');
     await this.play.seconds(1);
     await this.play.tap(map.findDeep(`stage_${STAGE}`)!);
     await this.play.seconds(1);
     await this.play.tap('出 发');
     await this.play.until(() => this.isFighting);
-  }
-
-  private panel(name: string): Promise<Node> {
-    const open = () => {
-      const node = this.play.find(name);
-      return node?.get(UiPanel)?.isOpening === false ? node : undefined;
-    };
-    return this.play.until(open, 5, name);
   }
 
   private async close(panel: Node): Promise<void> {
@@ -154,6 +148,3 @@ function whatHeWears(): RoundLine['worn'] {
   const kindOf = (piece: string | null) => Utils.getRootModel('EquipmentMgr')!.getEquipmentConfigId(piece ?? '');
   return Object.fromEntries(boxes.map(([box, piece]) => [box, kindOf(piece)]));
 }
-
-const button = (panel: Node, words: string): Node | undefined =>
-  panel.getAllBelow(TextButton).find(({ text, node }) => node.running && text === words)?.node;

@@ -7,9 +7,9 @@ import { director } from '../../src/engine/director';
 import { nodeAt } from '../../src/engine/input';
 import type { Node, Point } from '../../src/engine/node';
 import { screen } from '../../src/engine/screen';
-import { TextButton } from '../../src/ui/kit';
 import { UiPanel } from '../../src/ui/UiPanel';
 import type { Play } from '../driver/Play';
+import { buttonOf } from './Hands';
 
 /** How far from the middle nothing of the display lies over the land, as shares of the screen. */
 const FREE = { x: 0.35, y: 0.18 };
@@ -97,7 +97,7 @@ export const canWork = (building: Building): boolean =>
   building.canRepair() || building.canBuild() || building.canUpgrade();
 
 function button(panel: Node, words: string): Node {
-  const found = panel.getAllBelow(TextButton).find(({ text, node }) => node.running && text === words);
+  const found = buttonOf(panel, words);
   if (!found) throw new Error(`${panel.name} has no button ${words}`);
-  return found.node;
+  return found;
 }
