@@ -4,8 +4,9 @@ import { expect, test } from 'vitest';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Component } from '../src/engine/component';
 import { director } from '../src/engine/director';
-import { ScriptPage, slowestOf } from './browser/ScriptPage';
+import { ScriptPage } from './browser/ScriptPage';
 import { startHeadless } from './driver/headless';
+import { complaintsAbout } from './frameCost';
 import { testInBrowser } from './inBrowser';
 import crowdedFight, { fightCrowd, meetCrowd } from './scripts/crowdedFight';
 
@@ -28,14 +29,13 @@ test('a long fight in one room piles nothing up', async () => {
   expect(after.listeners).toBeLessThan(before.listeners * 1.2);
 });
 
-testInBrowser('no frame of it takes more than 3 ms of script or 12 draw calls', async () => {
+testInBrowser('no frame of it takes much script, or many draw calls', async () => {
   const page = await ScriptPage.open('crowdedFight', { width: 45, height: 98, sharpness: 1 });
   try {
     // Until the browser knows the code.
     await page.result();
-    const costs = await page.costs(12, (fastest) => slowestOf(fastest) <= 3);
-    expect(slowestOf(costs)).toBeLessThanOrEqual(3);
-    expect(Math.max(...costs.map(({ drawCalls }) => drawCalls))).toBeLessThanOrEqual(12);
+    const costs = await page.costs(12, (best) => complaintsAbout(best).length === 0);
+    expect(complaintsAbout(costs)).toEqual([]);
   } finally {
     await page.close();
   }

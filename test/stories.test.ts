@@ -10,7 +10,7 @@ import { screen } from '../src/engine/screen';
 import { TopMask } from '../src/ui/TopMask';
 import { UiMgr } from '../src/ui/UiMgr';
 import { playInBrowser, testInBrowser } from './inBrowser';
-import { type MapCost, SLOW } from './scripts/stageMap';
+import type { MapCost } from './scripts/stageMap';
 import { enter, start } from './start';
 
 const SKIP = '跳过';
@@ -138,9 +138,8 @@ test('the reward of a stage and that of its sweep are paid once, whenever the ga
 });
 
 testInBrowser('the map of all stages follows the thumb at little cost', async () => {
-  const { scripts, drawCalls, garbage } = await playInBrowser<MapCost>('stageMap');
-  expect(Math.max(...scripts)).toBeLessThanOrEqual(SLOW);
-  expect(drawCalls).toBeLessThanOrEqual(12);
+  const { complaints, garbage } = await playInBrowser<MapCost>('stageMap');
+  expect(complaints).toEqual([]);
   // Collecting it takes milliseconds of some later frame.
   expect(garbage).toBeLessThan(120_000);
 });

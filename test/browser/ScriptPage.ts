@@ -1,7 +1,7 @@
 // One of `test/scripts` in a browser, as often as wanted.
 import type { Page } from 'playwright-core';
 import { openBrowser, type ScreenSize } from '../../tools/browser.ts';
-import type { FrameCost } from '../scripts/crowdedFight.ts';
+import { better, type FrameCost } from '../frameCost.ts';
 
 /** What `page.ts` puts on its window. */
 interface ScriptWindow {
@@ -50,17 +50,13 @@ export class ScriptPage {
     await browser.send('Emulation.setCPUThrottlingRate', { rate: times });
   }
 
-  /**
-   * What each frame of the script costs by itself: of the same frame in several rounds the fastest, since in the others
-   * somebody else may have wanted the processor. Ends as soon as it is good enough.
-   */
+  /** What each frame of the script costs at its best in several rounds. Ends as soon as it is good enough. */
   async costs(rounds: number, isEnough: (costs: FrameCost[]) => boolean = () => false): Promise<FrameCost[]> {
-    let fastest = await this.again<FrameCost[]>();
-    for (let round = 1; round < rounds && !isEnough(fastest); round++) {
-      const costs = await this.again<FrameCost[]>();
-      fastest = fastest.map((cost, i) => (costs[i]!.script < cost.script ? costs[i]! : cost));
+    let best = await this.again<FrameCost[]>();
+    for (let round = 1; round < rounds && !isEnough(best); round++) {
+      best = better(best, await this.again<FrameCost[]>());
     }
-    return fastest;
+    return best;
   }
 
   private async checked<Result>(answer: Promise<unknown>): Promise<Result> {
@@ -69,5 +65,3 @@ export class ScriptPage {
     return result as Result;
   }
 }
-
-export const slowestOf = (costs: readonly FrameCost[]): number => Math.max(...costs.map(({ script }) => script));

@@ -5,6 +5,7 @@ import { director } from '../../src/engine/director';
 import { FRAME } from '../../src/engine/host/headless';
 import { Node } from '../../src/engine/node';
 import { startHeadless } from '../driver/headless';
+import { better, type FrameCost } from '../frameCost';
 import { Fighter, type FightLine } from '../players/Fighter';
 import crowdedFight from '../scripts/crowdedFight';
 import { prepareHero } from '../stages/playStage';
@@ -41,12 +42,9 @@ export async function measureFeel(stage = 1): Promise<Feel> {
 
 const ROUNDS = 12;
 
-/**
- * How many times faster than real time a crowded fight runs when nobody looks. Of each frame the fastest of some rounds
- * counts, since in the others somebody else may have wanted the processor.
- */
+/** How many times faster than real time a crowded fight runs when nobody looks. */
 export async function measureSpeed(): Promise<number> {
-  const rounds: number[][] = [];
+  let best: FrameCost[] = [];
   for (let round = 0; round < ROUNDS; round++) {
     const play = startHeadless(crowdedFight.begin, { storage: { yinsi_agree: 'true' } });
     let script = 0;
@@ -57,8 +55,7 @@ export async function measureSpeed(): Promise<number> {
       script = performance.now() - start;
     };
     globalThis.lastFrameCost = () => ({ script, drawCalls: 0 });
-    rounds.push((await crowdedFight.play(play)).map((cost) => cost.script));
+    best = better(await crowdedFight.play(play), best);
   }
-  const fastest = rounds[0]!.map((_, i) => Math.min(...rounds.map((costs) => costs[i]!)));
-  return (1000 * FRAME * fastest.length) / fastest.reduce((sum, one) => sum + one, 0);
+  return (1000 * FRAME * best.length) / best.reduce((sum, { script }) => sum + script, 0);
 }

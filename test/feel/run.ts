@@ -1,8 +1,9 @@
 // `npm run feel`: how a fight feels, in numbers. A simulated person plays a stage, the first one unless another is named;
 // then a crowded room shows what its frames cost.
 import { findChromium, NO_CHROMIUM } from '../../tools/chromium.ts';
-import { ScriptPage, slowestOf } from '../browser/ScriptPage.ts';
+import { ScriptPage } from '../browser/ScriptPage.ts';
 import { buildForNode } from '../buildForNode.ts';
+import { slowestOf } from '../frameCost.ts';
 import { holds, type Measured } from './Measure.ts';
 
 const [stage = '1'] = process.argv.slice(2);

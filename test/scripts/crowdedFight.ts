@@ -3,20 +3,10 @@
 import { GlobalEvent } from '../../src/core/GlobalEvent';
 import { Utils } from '../../src/core/Utils';
 import type { Play } from '../driver/Play';
+import { costOfFrame, type FrameCost } from '../frameCost';
 import { enter } from '../start';
 import firstFight from './firstFight';
 import type { Script } from './Script';
-
-export interface FrameCost {
-  /** Milliseconds. */
-  script: number;
-  drawCalls: number;
-}
-
-declare global {
-  /** Set by whoever measures. */
-  var lastFrameCost: (() => FrameCost) | undefined;
-}
 
 const KINDS = ['enemy_beast_boar', 'enemy_mask_boxing', 'enemy_mask_poison', 'enemy_mask_spear', 'enemy_mask_stone'];
 const SKILLS = ['act_skill_MeteoriteRain', 'act_skill_LightningStorm', 'act_skill_WheelBlade'];
@@ -66,7 +56,7 @@ export default {
     await meetCrowd(play);
     await fightCrowd(play, WARM_UP);
     const costs: FrameCost[] = [];
-    await fightCrowd(play, SECONDS, () => costs.push(globalThis.lastFrameCost!()));
+    await fightCrowd(play, SECONDS, () => costs.push(costOfFrame()));
     return costs;
   },
 } satisfies Script<FrameCost[]>;

@@ -3,6 +3,7 @@
 import { Utils } from '../../src/core/Utils';
 import { screen } from '../../src/engine/screen';
 import { UiMgr } from '../../src/ui/UiMgr';
+import { better, complaintsAbout, costOfFrame, type FrameCost } from '../frameCost';
 import { enter } from '../start';
 import firstFight from './firstFight';
 import type { Script } from './Script';
@@ -10,13 +11,10 @@ import type { Script } from './Script';
 const LAST = 24;
 const PULLS = 7;
 const MOST_ROUNDS = 10;
-/** Milliseconds of script. */
-export const SLOW = 3;
 
 export interface MapCost {
-  /** Of each frame in its best round. */
-  scripts: number[];
-  drawCalls: number;
+  /** About its frames, each at its best in some rounds. */
+  complaints: string[];
   /** Bytes that a usual frame leaves to be collected. */
   garbage: number;
 }
@@ -35,22 +33,18 @@ export default {
     UiMgr.openPanel('AdventurePanel');
     await play.until(() => play.find('AdventurePanel'));
     await play.seconds(1);
-    const scripts: number[] = [];
-    let drawCalls = 0;
+    let best: FrameCost[] = [];
+    let costs: FrameCost[] = [];
     let garbage: number[] = [];
-    let at = 0;
     const { frame } = play.machine;
     play.machine.frame = async (seconds) => {
       const before = heap();
       await frame.call(play.machine, seconds);
       garbage.push(heap() - before);
-      const cost = globalThis.lastFrameCost!();
-      scripts[at] = Math.min(scripts[at] ?? cost.script, cost.script);
-      drawCalls = Math.max(drawCalls, cost.drawCalls);
-      at++;
+      costs.push(costOfFrame());
     };
-    for (let round = 0; round < MOST_ROUNDS && (round === 0 || Math.max(...scripts) > SLOW); round++) {
-      at = 0;
+    for (let round = 0; round < MOST_ROUNDS && (round === 0 || complaintsAbout(best).length > 0); round++) {
+      costs = [];
       garbage = [];
       for (const way of [1, -1]) {
         for (let pull = 0; pull < PULLS; pull++) {
@@ -60,7 +54,8 @@ export default {
         }
         if (!play.sees(way > 0 ? '森林-1' : '冰原-2')) throw new Error(`The map does not follow: ${play.texts()}`);
       }
+      best = better(costs, best);
     }
-    return { scripts, drawCalls, garbage: garbage.sort((a, b) => a - b)[garbage.length >> 1]! };
+    return { complaints: complaintsAbout(best), garbage: garbage.sort((a, b) => a - b)[garbage.length >> 1]! };
   },
 } satisfies Script<MapCost>;

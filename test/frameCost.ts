@@ -1,0 +1,60 @@
+// What frames cost, measured so that a busy machine makes none of them look slow.
+
+export interface FrameCost {
+  /** Milliseconds. */
+  script: number;
+  drawCalls: number;
+  /** Milliseconds that a fixed piece of work took right after it. */
+  yardstick: number;
+}
+
+declare global {
+  /** Set by whoever measures. */
+  var lastFrameCost: (() => Omit<FrameCost, 'yardstick'>) | undefined;
+}
+
+/** In yardsticks: what a frame may take, and what also those few may take that were cut short in every round. */
+const MOST = { usual: 3, ever: 8 };
+const FEW = 0.01;
+const MOST_DRAW_CALLS = 12;
+
+const STEPS = 300_000;
+
+/** About a millisecond's work where nobody else wants the processor. */
+function timeYardstick(): number {
+  const begin = performance.now();
+  let sum = 0;
+  for (let i = 0; i < STEPS; i++) sum = (sum * 31 + i) % 65_521;
+  // Else the machine may find that nobody needs the sum.
+  if (sum < 0) throw new Error('The yardstick is broken');
+  return performance.now() - begin;
+}
+
+export const costOfFrame = (): FrameCost => ({ ...globalThis.lastFrameCost!(), yardstick: timeYardstick() });
+
+/** Of the same frames in two rounds the better: in the other somebody else may have wanted the processor. */
+export function better(some: readonly FrameCost[], others: readonly FrameCost[]): FrameCost[] {
+  return some.map((cost, i) => {
+    const other = others[i] ?? cost;
+    return {
+      script: Math.min(cost.script, other.script),
+      drawCalls: Math.max(cost.drawCalls, other.drawCalls),
+      yardstick: Math.min(cost.yardstick, other.yardstick),
+    };
+  });
+}
+
+export const slowestOf = (costs: readonly FrameCost[]): number => Math.max(...costs.map(({ script }) => script));
+
+/** What would hold up a phone; the same on a busy machine and on a free one. */
+export function complaintsAbout(costs: readonly FrameCost[]): string[] {
+  const yardsticks = costs.map(({ yardstick }) => yardstick).sort((a, b) => a - b);
+  const scripts = costs.map(({ script }) => script / yardsticks[yardsticks.length >> 1]!).sort((a, b) => b - a);
+  const [slowest, usual] = [scripts[0]!, scripts[Math.floor(FEW * scripts.length)]!];
+  const drawCalls = Math.max(...costs.map((cost) => cost.drawCalls));
+  return [
+    usual > MOST.usual ? `Many frames take ${usual.toFixed(1)} yardsticks` : '',
+    slowest > MOST.ever ? `One frame takes ${slowest.toFixed(1)} yardsticks` : '',
+    drawCalls > MOST_DRAW_CALLS ? `${drawCalls} draw calls` : '',
+  ].filter(Boolean);
+}
