@@ -50,6 +50,7 @@ export abstract class RoomFlow extends RoomArea {
     this.on('ON_TRIGGER_CLEAR', this.checkRoomOver);
     this.on('ROOM_EVENT_EXECUTOR_LOCK_OVER', this.checkRoomOver);
     this.on('ON_ENEMY_CLEAR', this.onEnemyClear);
+    this.on('ON_ENEMY_COUNT_EMPTY', this.checkStageWon);
     this.on('ON_TRIGGER_FINISHED', this.onEnemyClear);
     this.on('ON_ADD_ENEMY', this.hideGoTip);
     this.on('BATTLE_BOX_OPEN_OVER', this.checkRoomFinished);
@@ -225,7 +226,14 @@ export abstract class RoomFlow extends RoomArea {
     this.state = 'over';
     // Chests and prisoners come now.
     this.emit('ON_ROOM_OVER');
+    this.checkStageWon();
     this.checkRoomFinished();
+  }
+
+  /** With the last chest and cage broken nothing is left to do: the hero shows it until the result comes. */
+  private checkStageWon(): void {
+    const isDone = this.state === 'over' && this.node.get('EnemyMgr')!.enemyCount === 0;
+    if (isDone && this.checkStageOver()) this.hero?.cheer();
   }
 
   private checkRoomFinished(): void {

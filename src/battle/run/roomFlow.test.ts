@@ -4,6 +4,7 @@ import type { Character } from '../../character/role/Character';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { provideUi, ui } from '../../core/ui';
 import { log } from '../../engine/log';
+import { Figure } from '../../engine/visuals/Figure';
 import { startTestBattle } from '../testBattle';
 
 async function start(events: string, room = 0) {
@@ -100,3 +101,18 @@ test.each([
     expect(hero.node.x).toBeGreaterThan(from + 100);
   },
 );
+
+test('once nothing is left to do in a stage the hero cheers until the result comes', async () => {
+  const { heard, hero, rooms, until } = await start('', 3);
+  const figure = hero.spriteNode.need(Figure);
+  await until(() => rooms.state === 'over');
+  expect(figure.current).not.toBe('cheer');
+  const waiting = rooms.node.get('EnemyMgr')!.enemyList;
+  await until(() => waiting.length === 2);
+  for (const one of waiting) {
+    for (let blow = 0; blow < 3; blow++) one.receiveDamage(hero, { damage: 1 });
+    one.dead();
+  }
+  await until(() => heard.includes('ON_STAGE_END'), 5);
+  expect(figure.current).toBe('cheer');
+});

@@ -21,6 +21,7 @@ const BEFORE_OTHERS = 5;
 const FROM_EDGE = 160;
 const GIFT_PLACE: Point = { x: 500, y: 1500 };
 const VIDEO = '观看激励视频';
+const CHEER = 'cheer';
 
 interface UltComponent extends Component {
   readonly shareLeft: number;
@@ -218,6 +219,14 @@ export class Hero extends Character {
   /** Without a depth he keeps his own. */
   moveToPosition(x: number, y?: number): void {
     this.runToAimPostion({ x, y: y || this.logicPosY });
+  }
+
+  /** From now on he leaps for joy wherever he stands. */
+  cheer(): void {
+    if (this.idleAnim === CHEER) return;
+    this.idleAnim = CHEER;
+    Utils.getRootModel('AudioMgr')?.playEffect('voice_attack_long_1_1');
+    if (this.state === IDLE) this.emitMessage('PLAY_ANIMATION', CHEER);
   }
 
   /** The view ends where the room does: he stays well within it until he may leave. */

@@ -1,6 +1,6 @@
 // The hero and whoever fights like him. The sword lies in the far hand, so that nothing hides his face.
 import type { FigureSource, Motion, Slot } from '../../../engine/figure/FigureData';
-import { beginning, type Keys, type Motions, shadow, together } from './common';
+import { beginning, type Keys, type Motions, type Pose, shadow, together } from './common';
 import {
   type Cut,
   coiled,
@@ -87,6 +87,9 @@ function spell(length: number, act: number, keys: Keys): Motion {
   };
 }
 
+/** Sword and fist above his head. */
+const glad: Pose = { 'arm-far': 112, 'fore-far': -12, weapon1: -66, 'arm-near': -150, 'fore-near': -10, head: 8 };
+
 const heroMotions: Motions = {
   // down, up, down, up, then the long one: the order in which the hero chains them
   attack_1: strike({
@@ -132,6 +135,17 @@ const heroMotions: Motions = {
   attack_ult_2: whirlwind(),
   attack_ult_3: giantBlade(),
   attack_ult: unknownCut(),
+
+  // the stage is won: leaps with the sword to the sky
+  cheer: {
+    length: 0.5,
+    plays: 0,
+    fade: 0.12,
+    keys: {
+      0: { ...glad, root: { sx: 1.06, sy: 0.92 }, hip: { y: -8 }, 'leg-near': -16, 'leg-far': 16 },
+      0.25: { ...glad, root: { sx: 0.96, sy: 1.06 }, hip: { y: 34 }, 'leg-near': -30, 'foot-near': -20, cape: 16 },
+    },
+  },
 
   // over in a tenth of a second: one clear line, from the first frame on
   slide: {
