@@ -5,11 +5,17 @@ import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Node, Point } from '../../engine/node';
+import { quadInOut, stopTweens, tween } from '../../engine/tween';
 import type { Label } from '../../engine/visuals/Label';
 import { upgrades } from '../neighbours';
 import { BattleTcoItem } from './BattleTcoItem';
 import { isGuideNear } from './ChoiceCard';
 import { ChoicePanel, type ChoiceParams } from './ChoicePanel';
+
+/** Of the paw, from the middle of the card that it shows, and how it goes on. */
+const BESIDE = 44;
+const GLIDE = 0.25;
+const STAY = 0.65;
 
 interface UpgradeParams extends ChoiceParams<UpgradeChoice> {
   /** The second line. */
@@ -67,6 +73,16 @@ export class BattleTcoPanel extends ChoicePanel<UpgradeChoice> {
     super.onReady();
     // The guide has a finger of its own.
     this.tipNode.active = !this.isGuide;
+    this.showAll();
+  }
+
+  /** The paw goes from card to card: any of them may be taken. */
+  private showAll(): void {
+    const { tipNode } = this;
+    stopTweens(tipNode);
+    const way = tween(tipNode);
+    for (const { node } of this.cards) if (node.active) way.to(GLIDE, { x: node.x + BESIDE }, quadInOut).delay(STAY);
+    way.forever().start();
   }
 
   protected initCard(card: Node, { id }: UpgradeChoice, index: number): void {
