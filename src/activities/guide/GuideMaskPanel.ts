@@ -11,6 +11,7 @@ import type { Node } from '../../engine/node';
 import { eachRun, run } from '../../engine/run';
 import { screen } from '../../engine/screen';
 import { inLines } from '../../engine/text/layout';
+import { quadInOut } from '../../engine/tween';
 import type { Label } from '../../engine/visuals/Label';
 import type { GuideRow } from '../../tables/activities/GuideConfig';
 import { UiComponent } from '../../ui/UiComponent';
@@ -30,12 +31,15 @@ const CAT_HEIGHT = 190;
 /** What is higher has words on it: the finger stays at its lower edge. */
 const HIGH = 300;
 const LOW_SPOT = 16;
-/** What is wider is a row of three things: at the last one the finger hides no button that stands below them all. */
+/** What is wider is a row of three things to choose from: the finger taps one after the other. */
 const WIDE = 500;
+const IN_ROW = 3;
 const RING = { width: 168, least: 1.1, most: 1.8, room: 100, low: 0.65 };
 /** The finger comes slantwise, and its tip leaves the middle in sight. */
 const HAND = { slant: 30, length: 210, aside: 60, below: 40, tap: 14 };
 const BEAT = 0.9;
+/** The share of a beat in which it goes on to the next thing. */
+const ON_ITS_WAY = 0.25;
 /** Seconds after which touches are free: when the thing can be tapped, after such a tap, and when one is only to wait. */
 const PATIENCE = { tap: 20, tapped: 3, wait: 8 };
 /** Seconds for which the thing may be away or covered, as while a panel comes in. */
@@ -71,7 +75,8 @@ export class GuideMaskPanel extends UiComponent {
   private letGo: (() => void) | undefined;
   private words = '';
   private letters = 0;
-  private beat = 0;
+  /** Taps of the finger. */
+  private beats = 0;
   private age = 0;
   private patience = 0;
   private absence = 0;
@@ -86,7 +91,7 @@ export class GuideMaskPanel extends UiComponent {
     const { size, node } = this.catTipTextLabel;
     this.words = this.hasWords ? inLines(this.row.catTipText ?? '', size, node.width) : '';
     this.letters = 0;
-    this.beat = 0;
+    this.beats = 0;
     this.age = 0;
     this.absence = 0;
     this.target = undefined;
@@ -126,7 +131,7 @@ export class GuideMaskPanel extends UiComponent {
       return;
     }
     this.age += dt;
-    this.beat = (this.beat + dt / BEAT) % 1;
+    this.beats += dt / BEAT;
     this.speak(dt);
     const isThere = this.aim(dt);
     this.absence = isThere ? 0 : this.absence + dt;
@@ -204,9 +209,12 @@ export class GuideMaskPanel extends UiComponent {
 
   /** The finger comes from the side with more room, and taps in time with the ring; the cat stands out of the way. */
   private point({ x: middle, y, width, height }: Box): void {
-    const { ring, fingerNode, catNode, beat } = this;
+    const { ring, fingerNode, catNode, beats } = this;
+    const beat = beats % 1;
     const isRow = width > WIDE;
-    const x = isRow ? middle + width / 3 : middle;
+    const placeOf = (tap: number) => middle + (isRow ? ((Math.floor(tap) % IN_ROW) - 1) * (width / IN_ROW) : 0);
+    const x = placeOf(beats);
+    const onward = quadInOut(Math.max(0, 1 - (1 - beat) / ON_ITS_WAY));
     const isHigh = height > HIGH;
     const spot = isHigh ? y - height / 2 + LOW_SPOT : y;
     const fit = (Math.min(width, height) + RING.room) / RING.width;
@@ -221,7 +229,7 @@ export class GuideMaskPanel extends UiComponent {
     const aside = isHigh ? 0 : Math.min(HAND.aside, width / 4);
     const off = isHigh ? 0 : Math.min(HAND.below, height / 5);
     Object.assign(fingerNode, {
-      x: x + side * aside + back * Math.sin(turn),
+      x: x + (placeOf(beats + 1) - x) * onward + side * aside + back * Math.sin(turn),
       y: (isFromAbove ? spot + off : spot - off) - back * Math.cos(turn),
       scaleX: side,
       angle,
@@ -244,7 +252,7 @@ export class GuideMaskPanel extends UiComponent {
   /** Beside the hole. */
   onPressedMask(): void {
     if (this.age < CLICK_DELAY) return;
-    this.beat = 0;
+    this.beats = Math.floor(this.beats);
     if (this.isSpeaking) this.letters = this.words.length;
     else GlobalEvent.emit('ON_PRESSED_GUIDE_MASK');
   }
