@@ -89,7 +89,9 @@ export default figure({
       length: 0.3,
       fade: 0,
       keys: {
-        0.08: { hip: { y: -4 }, head: 8, lock: { y: 8, angle: 14 } },
+        0.04: { lock: { y: 8, angle: 14 } },
+        0.08: { hip: { y: -4 }, head: 8 },
+        0.14: { lock: { y: -60, angle: 70 } },
         0.18: { cage: { y: 10 }, hip: { y: 14 }, 'arm-near': -40, 'arm-far': 30, sprout: 20 },
         0.24: { cage: { y: 0, angle: 3 }, hip: { y: 0 } },
         0.3: { lock: { y: -60, angle: 70 } },
@@ -98,8 +100,8 @@ export default figure({
         face: [[0.08, 'face']],
         lock: [
           [0, 1],
-          [0.2, 1],
-          [0.3, 0],
+          [0.08, 1],
+          [0.14, 0],
         ],
       },
     },
