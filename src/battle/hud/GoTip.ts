@@ -1,5 +1,6 @@
 // Shows where to go when there is nobody to fight: down onto whoever waits for the hero, onto the nearest chest or cage,
 // or to the side where the way on is free. While only the next wave is awaited it stays away.
+import type { Role } from '../../character/role/Role';
 import type { Trigger } from '../../character/triggers/Trigger';
 import { BaseModule } from '../../core/BaseModule';
 import { CharacterState } from '../../core/GameEnum';
@@ -8,6 +9,7 @@ import type { Need } from '../../engine/component';
 import { input } from '../../engine/input';
 import type { Node, Point } from '../../engine/node';
 import { screen } from '../../engine/screen';
+import { isAllOpened } from '../neighbours';
 import { findLocked, findWaiting } from './goals';
 
 /** Seconds in which nobody has steered the hero. */
@@ -63,14 +65,14 @@ export class GoTip extends BaseModule {
     const waiting = run && this.isWanted ? findWaiting(run) : undefined;
     if (waiting) this.pointAt(waiting);
     else if (run?.isWayFree) this.pointAside(1);
-    else this.pointAtLocked(findLocked()?.node);
+    else this.pointAtLocked(findLocked());
     this.showPull(dt, waiting?.node);
   }
 
   private showPull(dt: number, goal: Node | undefined): void {
     const manager = Utils.getRootModel('BattleField', 'BattleMgr');
     const hero = manager?.getHero();
-    const isWayShown = goal || this.aside.active;
+    const isWayShown = goal || Utils.getRootModel('BattleField', 'RoomMgr')?.isWayFree;
     // Also while he runs in by himself: the player can take over.
     const isSteered = hero?.state === CharacterState.RUN && !hero.aimPosition;
     const canSteer = Utils.getRootModel('CtrlPanel')?.canCtrl;
@@ -90,11 +92,13 @@ export class GoTip extends BaseModule {
     else this.show(this.down, tip);
   }
 
-  /** Another arrow leads to a cage that is out of sight. */
-  private pointAtLocked(locked: Node | undefined): void {
-    const tip = locked?.toScreen({ x: 0, y: OVER_LOCKED });
-    if (tip && tip.x >= 0 && tip.x <= screen.width) this.show(this.down, tip);
-    else this.show();
+  /** When only cages are left, another arrow leads to those out of sight. */
+  private pointAtLocked(locked: Role | undefined): void {
+    const tip = locked?.node.toScreen({ x: 0, y: OVER_LOCKED });
+    if (!tip) this.show();
+    else if (tip.x >= 0 && tip.x <= screen.width) this.show(this.down, tip);
+    else if (isAllOpened()) this.show();
+    else this.pointAside(tip.x < 0 ? -1 : 1);
   }
 
   private pointAside(way: 1 | -1): void {

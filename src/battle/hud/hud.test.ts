@@ -102,11 +102,18 @@ test('a won room shows what is still to be struck, the nearest first, and how', 
   const hints = () => [find('GoTip')!.find('pull')!.active, find('StrikeTip')!.find('finger')!.active];
   await until(() => rescue.prisoners.length > 0);
   const cage = rescue.prisoners[0]!;
+  const cagePlace = cage.getLogicPosition();
   GlobalEvent.emit('ON_ROOM_OVER');
   await seconds(2);
   const chest = director.root.getAllBelow(BattleBox)[0]!;
   expect([arrow.toScreen().x, ...hints()]).toEqual([chest.node.toScreen().x, false, true]);
   const chestPlace = chest.getLogicPosition();
+  const aside = find('GoTip')!.find('aside')!;
+  cage.setLogicPosition(hero.node.x - 2000, 1300);
+  chest.setLogicPosition(hero.node.x - 1500, 1300);
+  await frames(2);
+  expect([arrow.active, aside.active, aside.scaleX]).toEqual([false, true, -1]);
+  cage.setLogicPosition(cagePlace.x, cagePlace.y);
   chest.setLogicPosition(cage.node.x + 500, chestPlace.y);
   hero.setLogicPosition(cage.node.x, chestPlace.y);
   await frames(2);
