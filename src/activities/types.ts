@@ -46,6 +46,8 @@ export interface Guide {
   isCurrGuide(step: string): number;
   /** Whether a step begins as soon as that happens. */
   waitsFor(event: string): boolean;
+  /** Whether no tap reaches the game: there is only something to be watched or heard. */
+  readonly catchesAll: boolean;
 }
 
 /** `GotoMgr`. */

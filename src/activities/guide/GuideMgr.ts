@@ -128,6 +128,11 @@ export class GuideMgr extends DataModule<GuideRecord> implements Guide {
     return !this.currGuideId && parseNames(triggerEvents).includes(event) && this.holds(triggerConditions);
   }
 
+  get catchesAll(): boolean {
+    const { overlayStep } = this;
+    return Boolean(overlayStep && !this.getGuideConfig(overlayStep)?.target);
+  }
+
   finishCurrGuide(): void {
     if (this.currGuideId) this.finish(this.currGuideId);
   }

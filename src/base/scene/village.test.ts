@@ -98,6 +98,26 @@ it.each([
   }
 });
 
+it('has a new hut at work from its first moment on, and asks for no tap that the guide would catch', async () => {
+  const play = await startVillage();
+  const guide = Utils.getRootModel('GuideMgr')!;
+  const hut = village().getLogicUnit(HUT)!;
+  const canBeRaised = () => unitAt(HUT).tips.tipState === 'upgrade';
+  Utils.getRootModel('ItemMgr')!.addItem('coin', 1000);
+  Utils.getRootModel('ItemMgr')!.addItem('popul', 5);
+  hut.unlock();
+  village().updateUnit(HUT, { unit_id: hut.getUnitId(), level: 0, state: UnitState.build, start_time: 0 });
+  guide.main_step = 'new_guide_build_wood_3';
+  GlobalEvent.emit('MAIN_SCENE_OPEN_OVER');
+  hut.checkStateTime();
+  await play.seconds(1);
+  expect([guide.currGuideId, unitAt(HUT).anim.current]).toEqual(['new_guide_start_work_1', 'wood_farm']);
+  expect([hut.canUpgrade(), canBeRaised()]).toEqual([true, false]);
+  await play.until(() => guide.currGuideId === 'new_guide_introduce_reward_1', 6);
+  await play.frames(2);
+  expect(canBeRaised()).toBe(true);
+});
+
 it('is no workshop: many huts are heard no more than two strokes a second', async () => {
   const play = await startVillage();
   for (const index of [HUT, '3', '4', '5', '6', '7']) {

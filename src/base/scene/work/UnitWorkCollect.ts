@@ -59,7 +59,9 @@ export abstract class UnitWorkCollect extends UnitWork {
 
   private place(): void {
     const now = Utils.getRootModel('PlatformUtils')?.getServerTime() ?? 0;
-    let left = now - (this.building?.getCollectStartTime() ?? now);
+    const start = this.building?.getCollectStartTime() ?? -1;
+    // In the moment in which a hut is finished its first round has not been written down yet: it begins now.
+    let left = start < 0 ? 0 : now - start;
     this.rounds = 0;
     this.isBack = false;
     if (left >= (this.building?.getCollectTotalTime() ?? 0)) {
