@@ -38,6 +38,8 @@ export class UiPanel extends Component {
   rawPosition: Point = { x: 0, y: 0 };
   isOpening = false;
   isClosing = false;
+  /** Frame and dark have gone ahead. What flew out of the frame stays until the panel closes, and is in nobody's way. */
+  hasMadeWay = false;
 
   /** From the request to the end of the closing. */
   private isShown = false;
@@ -87,11 +89,18 @@ export class UiPanel extends Component {
     GlobalEvent.off('HIDE_ALL_UI_PANEL', this.onHideAll, this);
     this.hasMask = true;
     GlobalEvent.emit('SHOW_MASK_ALL', true);
+    if (this.hasMadeWay) this.releaseMask();
     GlobalEvent.emit('UI_PANEL_START_CLOSE', this.node.name);
     GlobalEvent.emit(`UI_PANEL_START_CLOSE_${this.node.name}`);
     this.releaseBanner();
     if (this.running) this.runCloseAction(this.onClosed);
     else this.onClosed();
+  }
+
+  /** From now on touches reach what lies behind, though the panel is still open. */
+  makeWay(): void {
+    this.hasMadeWay = true;
+    this.scaleClose(() => {});
   }
 
   /** The nearest panel takes the event; those around it stay. */
@@ -139,7 +148,8 @@ export class UiPanel extends Component {
   }
 
   runCloseAction(done: () => void): void {
-    if (this.closeAnim === PanelAnim.Scale) this.scaleClose(done);
+    if (this.hasMadeWay) this.fadeClose(done);
+    else if (this.closeAnim === PanelAnim.Scale) this.scaleClose(done);
     else if (this.closeAnim === PanelAnim.Fade) this.fadeClose(done);
     else if (this.closeAnim === PanelAnim.Rise) this.sink(done);
     else this.directClose(done);
@@ -216,6 +226,8 @@ export class UiPanel extends Component {
     this.releaseMask();
     node.active = false;
     node.detach();
+    if (this.hasMadeWay) node.opacity = 255;
+    this.hasMadeWay = false;
     if (this.isPanelSound) playEffect(this.closeSound);
     for (const component of this.logic) attempt(() => component.onClosed());
     if (this.closeCallback) attempt(this.closeCallback);

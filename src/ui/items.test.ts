@@ -11,6 +11,7 @@ import { startTestGame } from '../data/testGame';
 import { getAsset, registerBundle } from '../engine/bundles';
 import { Component } from '../engine/component';
 import { director } from '../engine/director';
+import { nodeAt } from '../engine/input';
 import { named } from '../engine/names';
 import type { Node } from '../engine/node';
 import { Sprite } from '../engine/visuals/Sprite';
@@ -71,6 +72,9 @@ async function show(type: IconType, record: object) {
   await play.frames(4);
   return icon;
 }
+
+/** A finger beside its frame. */
+const catches = (panel: Node) => nodeAt({ x: 20, y: 20 })?.wayUp.includes(panel) ?? false;
 
 const picturesIn = (node: Node) =>
   node.getAllBelow(Sprite).flatMap((sprite) => (sprite.node.running && sprite.picture ? sprite.picture.name : []));
@@ -163,6 +167,7 @@ test('rewards of a kind lie together; only the button confirms, once the panel i
   await play.tap('确定');
   await play.seconds(0.5);
   expect(granted).toEqual([]);
+  expect(catches(panel)).toBe(false);
   // The purses count what flies into them.
   expect(play.texts().slice(0, 2)).toEqual(['0', '0']);
   await play.seconds(0.4);
@@ -177,10 +182,11 @@ test('rewards of a kind lie together; only the button confirms, once the panel i
   open({ itemList: undefined, titleLabel: '材料返还', isShowConfirmBtn: false });
   await settled();
   expect(play.texts()).toEqual(['材料返还']);
+  expect([catches(panel), panel.opacity]).toEqual([true, 255]);
 });
 
 test.each<[how: string, leave: () => unknown]>([
-  ['is closed', () => play.tap('BtnClose')],
+  ['is closed', () => GlobalEvent.emit('HIDE_ALL_UI_PANEL')],
   ['goes with its scene', () => director.root.find('CommonRewardPanel')!.destroy()],
 ])('a reward that was confirmed comes, also when the panel %s while its icons fly', async (_, leave) => {
   let confirmed = 0;

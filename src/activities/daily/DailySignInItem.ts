@@ -133,6 +133,11 @@ export class DailySignInItem extends Component {
 
   private showReward(itemList: readonly ItemRecord[], confirmCallback?: () => void): void {
     this.updateBtnState();
-    showReward(this.node, this.rewardedTip, { itemList, ...(confirmCallback && { confirmCallback }) });
+    showReward(this.node, this.rewardedTip, {
+      itemList,
+      ...(confirmCallback && { confirmCallback }),
+      // The offer of the second one comes at once, not when the player already reaches for something else.
+      isPlayFlyAnim: !this.canClaimAgain(),
+    });
   }
 }

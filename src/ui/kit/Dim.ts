@@ -20,9 +20,14 @@ export class Dim extends Component {
   override update(dt: number): void {
     const { node } = this;
     const step = (DARKEST / SECONDS) * dt;
-    node.opacity = node.parent?.get(UiPanel)?.isClosing
-      ? Math.max(0, node.opacity - step)
-      : Math.min(DARKEST, node.opacity + step);
+    const panel = node.parent?.get(UiPanel);
+    if (!panel?.isClosing && !panel?.hasMadeWay) {
+      node.opacity = Math.min(DARKEST, node.opacity + step);
+      return;
+    }
+    node.opacity = Math.max(0, node.opacity - step);
+    // What has gone catches no finger; a box of no size still has its middle.
+    if (node.opacity === 0) node.setSize(-1, -1);
   }
 
   private follow(): void {

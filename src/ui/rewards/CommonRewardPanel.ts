@@ -15,6 +15,7 @@ import { IconBase } from '../icons/IconBase';
 import type { TextButton } from '../kit/TextButton';
 import { itemMgr, playEffect } from '../neighbours';
 import { UiComponent } from '../UiComponent';
+import { UiPanel } from '../UiPanel';
 import type { ItemRow } from './ItemRow';
 import type { Purses } from './Purses';
 
@@ -147,6 +148,7 @@ export class CommonRewardPanel extends UiComponent {
       tween(copy.node).to(FLY.seconds, { x, scaleX: FLY.scale, scaleY: FLY.scale }, quadIn).start();
       this.flying.push(copy);
     }
+    this.node.get(UiPanel)?.makeWay();
     playEffect(SoundDefine.PICK_EQUIP);
     this.scheduleOnce(this.onCounted, FLY.arrives);
     this.scheduleOnce(this.onArrived, FLY.seconds);
