@@ -24,8 +24,9 @@ export class StrikeTip extends BaseModule {
 
   override update(dt: number): void {
     const manager = Utils.getRootModel('BattleField', 'BattleMgr');
-    const isIdle = manager?.getHero()?.state === CharacterState.IDLE && !manager.autoAttack;
-    if (!isIdle || !(findLocked() || (!this.hasFought && isFoeNear()))) this.waited = 0;
+    const isIdle = manager?.getHero()?.state === CharacterState.IDLE;
+    const isBeginner = !this.hasFought && !manager?.autoAttack;
+    if (!isIdle || !(findLocked() || (isBeginner && isFoeNear()))) this.waited = 0;
     else if (!manager.isPause) this.waited += dt;
     this.finger.active = this.waited > PATIENCE;
   }

@@ -9,7 +9,11 @@ export class UltSkillBtn extends ActiveSkill {
   override update(dt: number): void {
     super.update(dt);
     const { shareLeft } = this;
-    if (shareLeft <= 0) return;
+    if (shareLeft <= 0) {
+      // Its ring alone would look like one that is full.
+      this.blackMask.active ||= this.cdTimer > 0;
+      return;
+    }
     this.cdProgress.progress = shareLeft;
     this.effectNode.active = true;
     this.blackMask.active = false;

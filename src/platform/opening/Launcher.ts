@@ -90,6 +90,7 @@ export class Launcher extends Component {
       this.openNextScene();
       return;
     }
+    this.showThatItGoesOn();
     for (const label of this.healthLabels) {
       tween(label)
         .to(FADE, { opacity: 255 })
@@ -101,6 +102,13 @@ export class Launcher extends Component {
   }
 
   /** By now its bundles are there, or the network is slow. */
+  /** Nobody shall look for a button to begin with. */
+  private showThatItGoesOn(): void {
+    const sign = this.part('Label_Loading');
+    sign.active = true;
+    tween(sign).to(0.5, { opacity: 150 }).to(0.5, { opacity: 255 }).forever().start();
+  }
+
   private openNextScene(): void {
     const filesCame = host().waitForFiles();
     const open = () => {

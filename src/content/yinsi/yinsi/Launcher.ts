@@ -31,6 +31,10 @@ export default prefab(() => {
   text(title, 'heading', HEALTH_TITLE, { color: 0xffe3a6 });
   pin(title, { right: 20, bottom: BOTTOM + HEIGHT - 58 });
 
+  const loading = text(root, 'ribbon', '加载中…', { name: 'Label_Loading', size: 34 }).node;
+  loading.active = false;
+  pin(loading, { top: 232 });
+
   pin(text(root, 'wallet', '', { name: 'Label_Info', bottom: 0, size: 24 }).node, { bottom: 22 });
   return root;
 });
