@@ -10,7 +10,7 @@ import { input } from '../../engine/input';
 import type { Node, Point } from '../../engine/node';
 import { screen } from '../../engine/screen';
 import { isAllOpened } from '../neighbours';
-import { findLocked, findWaiting } from './goals';
+import { findNextLocked, findWaiting } from './goals';
 
 /** Seconds in which nobody has steered the hero. */
 const PATIENCE = 0.35;
@@ -33,6 +33,7 @@ export class GoTip extends BaseModule {
   /** Turns with the stick no more than a hand would. */
   finger!: Need<Node>;
   private isWanted = false;
+  private locked: Role | undefined;
   private waited = 0;
 
   override onLoad(): void {
@@ -65,7 +66,7 @@ export class GoTip extends BaseModule {
     const waiting = run && this.isWanted ? findWaiting(run) : undefined;
     if (waiting) this.pointAt(waiting);
     else if (run?.isWayFree) this.pointAside(1);
-    else this.pointAtLocked(findLocked());
+    else this.pointAtLocked();
     this.showPull(dt, waiting?.node);
   }
 
@@ -93,8 +94,9 @@ export class GoTip extends BaseModule {
   }
 
   /** When only cages are left, another arrow leads to those out of sight. */
-  private pointAtLocked(locked: Role | undefined): void {
-    const tip = locked?.node.toScreen({ x: 0, y: OVER_LOCKED });
+  private pointAtLocked(): void {
+    this.locked = findNextLocked(this.locked);
+    const tip = this.locked?.node.toScreen({ x: 0, y: OVER_LOCKED });
     if (!tip) this.show();
     else if (tip.x >= 0 && tip.x <= screen.width) this.show(this.down, tip);
     else if (isAllOpened()) this.show();

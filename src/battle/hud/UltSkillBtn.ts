@@ -1,4 +1,4 @@
-// The button of the hero's great skill. While he strikes it is lit, and its ring shows how soon he can act again.
+// The button of the hero's great skill. While he strikes it is not dark, and its ring shows how soon he can act again.
 import { Utils } from '../../core/Utils';
 import { activeSkills } from '../neighbours';
 import { ActiveSkill } from './ActiveSkill';
@@ -15,7 +15,6 @@ export class UltSkillBtn extends ActiveSkill {
       return;
     }
     this.cdProgress.progress = shareLeft;
-    this.effectNode.active = true;
     this.blackMask.active = false;
   }
 

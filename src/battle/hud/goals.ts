@@ -20,8 +20,21 @@ export function findWaiting({ currRoom }: RoomMgr): Trigger | undefined {
 
 /** The nearest chest or cage that blows can break now. */
 export function findLocked(): Role | undefined {
-  const place = Utils.getRootModel('BattleField', 'BattleMgr')?.getHero()?.getLogicPosition();
+  return nearestToHero(findBreakables().filter((one) => !one.isCantBeTarget()));
+}
+
+/** One can go to them while they still fall or open. The one chosen before stays the goal. */
+export function findNextLocked(last: Role | undefined): Role | undefined {
+  const all: Role[] = findBreakables();
+  return last && all.includes(last) ? last : nearestToHero(all);
+}
+
+function findBreakables(): Breakable[] {
   const { enemyList = [] } = Utils.getRootModel('BattleField', 'EnemyMgr') ?? {};
-  const waiting = enemyList.filter((one) => one instanceof Breakable && !one.isDead() && !one.isCantBeTarget());
-  return place && nearestOf(waiting, place, 1)[0];
+  return enemyList.filter((one): one is Breakable => one instanceof Breakable && !one.isDead());
+}
+
+function nearestToHero(all: readonly Role[]): Role | undefined {
+  const place = Utils.getRootModel('BattleField', 'BattleMgr')?.getHero()?.getLogicPosition();
+  return place && nearestOf(all, place, 1)[0];
 }

@@ -95,39 +95,36 @@ test('an arrow shows the way where somebody waits or the way on is free, and nev
   expect(arrows()).toEqual(['aside']);
 });
 
-test('a won room shows what is still to be struck, the nearest first, and how', async () => {
+test('a won room shows what is still to be struck, one after the other, and how', async () => {
   const { find, hero, until, seconds, frames } = await startHud(3);
   const rescue = director.root.find('BattleRescueMgr')!.get('BattleRescueMgr')!;
-  const arrow = find('GoTip')!.find('down')!;
+  const [arrow, aside] = [find('GoTip')!.find('down')!, find('GoTip')!.find('aside')!];
   const hints = () => [find('GoTip')!.find('pull')!.active, find('StrikeTip')!.find('finger')!.active];
   await until(() => rescue.prisoners.length > 0);
   const cage = rescue.prisoners[0]!;
-  const cagePlace = cage.getLogicPosition();
   GlobalEvent.emit('ON_ROOM_OVER');
   await seconds(2);
   const chest = director.root.getAllBelow(BattleBox)[0]!;
-  expect([arrow.toScreen().x, ...hints()]).toEqual([chest.node.toScreen().x, false, true]);
-  const chestPlace = chest.getLogicPosition();
-  const aside = find('GoTip')!.find('aside')!;
-  cage.setLogicPosition(hero.node.x - 2000, 1300);
-  chest.setLogicPosition(hero.node.x - 1500, 1300);
-  await frames(2);
-  expect([arrow.active, aside.active, aside.scaleX]).toEqual([false, true, -1]);
-  cage.setLogicPosition(cagePlace.x, cagePlace.y);
-  chest.setLogicPosition(cage.node.x + 500, chestPlace.y);
-  hero.setLogicPosition(cage.node.x, chestPlace.y);
+  expect([arrow.toScreen().x, ...hints()]).toEqual([cage.node.toScreen().x, false, true]);
+  // Also when the chest is nearer now, or nothing of it can be seen.
+  const { x, y } = cage.getLogicPosition();
+  chest.setLogicPosition(hero.node.x, y);
   await frames(2);
   expect(arrow.toScreen().x).toBe(cage.node.toScreen().x);
+  cage.setLogicPosition(hero.node.x - 2000, y);
+  await frames(2);
+  expect([arrow.active, aside.active, aside.scaleX]).toEqual([false, true, -1]);
+  cage.setLogicPosition(x, y);
   GlobalEvent.emit('ON_PRESSED_ATTACK');
   await frames(1);
   expect(hints()).toEqual([false, false]);
 
-  chest.removeSelf();
-  GlobalEvent.emit('BATTLE_BOX_OPENED', chest);
+  cage.hp = 0;
   hero.idle();
   await seconds(1);
-  expect([arrow.toScreen().x, ...hints()]).toEqual([cage.node.toScreen().x, false, true]);
-  cage.hp = 0;
+  expect([arrow.toScreen().x, ...hints()]).toEqual([chest.node.toScreen().x, false, true]);
+  chest.removeSelf();
+  GlobalEvent.emit('BATTLE_BOX_OPENED', chest);
   await frames(1);
   expect([arrow.active, ...hints()]).toEqual([false, false, false]);
 });
