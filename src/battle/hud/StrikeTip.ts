@@ -7,7 +7,7 @@ import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import { findLocked } from './goals';
 
-const PATIENCE = 0.5;
+const PATIENCE = 0.3;
 const NEAR = 250;
 
 export class StrikeTip extends BaseModule {
