@@ -20,10 +20,11 @@ export class Hands {
 
   constructor(readonly play: Play) {}
 
-  /** The one on top; the guide's overlay is none. */
+  /** The one on top; the guide's overlay is none, nor is one whose frame has gone. */
   get openPanel(): Node | undefined {
     const open = director.root.children.filter(
-      (node) => node.running && node.name !== BANNER && node.get(UiPanel) && !node.get(GuideMaskPanel),
+      (node) =>
+        node.running && node.name !== BANNER && node.get(UiPanel)?.hasMadeWay === false && !node.get(GuideMaskPanel),
     );
     const top = Math.max(...open.map(({ zIndex }) => zIndex));
     return open.findLast(({ zIndex }) => zIndex === top);
