@@ -176,7 +176,7 @@ export function nodeAt(point: Point, event: 'TOUCH_START' | 'MOUSE_WHEEL' = 'TOU
 }
 
 function search(node: Node, point: Point, event: 'TOUCH_START' | 'MOUSE_WHEEL'): Node | undefined {
-  if (!node.running) return undefined;
+  if (!node.running || !node.touchable) return undefined;
   if (node.mask && !node.mask.shows(node.fromScreen(point))) return undefined;
   const children = node.drawOrder;
   for (let i = children.length - 1; i >= 0; i--) {

@@ -66,6 +66,8 @@ export class Node {
   group = '';
   visual: Visual | undefined;
   mask: Mask | undefined;
+  /** When off, fingers reach what lies behind it and all that hangs on it. */
+  touchable = true;
   /** Set by a camera that shows this subtree. */
   camera: Camera | undefined;
 

@@ -87,9 +87,10 @@ export class UiPanel extends Component {
     this.isClosing = true;
     if (options?.closePosition) this.rawPosition = this.toFrameSpace(options.closePosition);
     GlobalEvent.off('HIDE_ALL_UI_PANEL', this.onHideAll, this);
-    this.hasMask = true;
-    GlobalEvent.emit('SHOW_MASK_ALL', true);
-    if (this.hasMadeWay) this.releaseMask();
+    if (!this.hasMadeWay) {
+      this.hasMask = true;
+      GlobalEvent.emit('SHOW_MASK_ALL', true);
+    }
     GlobalEvent.emit('UI_PANEL_START_CLOSE', this.node.name);
     GlobalEvent.emit(`UI_PANEL_START_CLOSE_${this.node.name}`);
     this.releaseBanner();
@@ -97,10 +98,12 @@ export class UiPanel extends Component {
     else this.onClosed();
   }
 
-  /** From now on touches reach what lies behind, though the panel is still open. */
+  /** Once the frame has gone, touches reach what lies behind, though the panel is still open. */
   makeWay(): void {
     this.hasMadeWay = true;
-    this.scaleClose(() => {});
+    this.scaleClose(() => {
+      this.node.touchable = false;
+    });
   }
 
   /** The nearest panel takes the event; those around it stay. */
@@ -226,7 +229,7 @@ export class UiPanel extends Component {
     this.releaseMask();
     node.active = false;
     node.detach();
-    if (this.hasMadeWay) node.opacity = 255;
+    if (this.hasMadeWay) Object.assign(node, { opacity: 255, touchable: true });
     this.hasMadeWay = false;
     if (this.isPanelSound) playEffect(this.closeSound);
     for (const component of this.logic) attempt(() => component.onClosed());

@@ -73,8 +73,8 @@ async function show(type: IconType, record: object) {
   return icon;
 }
 
-/** A finger beside its frame. */
-const catches = (panel: Node) => nodeAt({ x: 20, y: 20 })?.wayUp.includes(panel) ?? false;
+/** A finger beside its frame, or elsewhere. */
+const catches = (panel: Node, at = { x: 20, y: 20 }) => nodeAt(at)?.wayUp.includes(panel) ?? false;
 
 const picturesIn = (node: Node) =>
   node.getAllBelow(Sprite).flatMap((sprite) => (sprite.node.running && sprite.picture ? sprite.picture.name : []));
@@ -167,7 +167,8 @@ test('rewards of a kind lie together; only the button confirms, once the panel i
   await play.tap('确定');
   await play.seconds(0.5);
   expect(granted).toEqual([]);
-  expect(catches(panel)).toBe(false);
+  const flying = panel.find('animLayer')!.children.at(-1)!;
+  expect([catches(panel), catches(panel, flying.toScreen())]).toEqual([false, false]);
   // The purses count what flies into them.
   expect(play.texts().slice(0, 2)).toEqual(['0', '0']);
   await play.seconds(0.4);

@@ -21,13 +21,8 @@ export class Dim extends Component {
     const { node } = this;
     const step = (DARKEST / SECONDS) * dt;
     const panel = node.parent?.get(UiPanel);
-    if (!panel?.isClosing && !panel?.hasMadeWay) {
-      node.opacity = Math.min(DARKEST, node.opacity + step);
-      return;
-    }
-    node.opacity = Math.max(0, node.opacity - step);
-    // What has gone catches no finger; a box of no size still has its middle.
-    if (node.opacity === 0) node.setSize(-1, -1);
+    node.opacity =
+      panel?.isClosing || panel?.hasMadeWay ? Math.max(0, node.opacity - step) : Math.min(DARKEST, node.opacity + step);
   }
 
   private follow(): void {
