@@ -15,7 +15,7 @@ test('an entry that cannot be read is kept, the player is told, and the rest goe
   const { storage, id } = await playedGame();
   const cut = storage[`${id}_Purse`]!.slice(0, -5);
   const game = await start({ ...storage, [`${id}_Purse`]: cut });
-  expect(purse(game).coin).toBe(200);
+  expect(purse().coin).toBe(200);
   expect(tree().getDataByKey('age')).toBe(12);
   expect(notices()).toEqual([expect.stringContaining('原存档已保留')]);
   expect(game.storage[`${id}_Purse-kept`]).toBe(cut);
@@ -30,10 +30,10 @@ test.each([
   const { storage, id } = await playedGame();
   const damaged = damage(storage[`${id}_${name}`]!);
   const game = await start({ ...storage, [`${id}_${name}`]: damaged });
-  purse(game).coin++;
+  purse().coin++;
   tree().save();
   await game.frames(1);
-  purse(game).coin++;
+  purse().coin++;
   await game.frames(1);
   const kept = Object.entries(game.storage).filter(([key]) => key.includes('-kept'));
   expect(kept).toEqual([[`${id}_${name}-kept`, damaged]]);
@@ -44,7 +44,7 @@ test('entries of each other are told apart', async () => {
   const { storage, id } = await playedGame();
   const [a, b] = [storage[`${id}_Purse`]!, storage[`${id}_Tree`]!];
   const game = await start({ ...storage, [`${id}_Purse`]: b, [`${id}_Tree`]: a });
-  expect([purse(game).coin, tree().getDataByKey('age')]).toEqual([200, 0]);
+  expect([purse().coin, tree().getDataByKey('age')]).toEqual([200, 0]);
   expect([game.storage[`${id}_Purse-kept`], game.storage[`${id}_Tree-kept`]]).toEqual([b, a]);
 });
 
@@ -92,11 +92,11 @@ test('a save of a newer program stays as it is, to the letter', async () => {
       },
     },
   );
-  expect([purse(game).coin, tree().getDataByKey('age')]).toEqual([777, 12]);
-  purse(game).coin = 1;
+  expect([purse().coin, tree().getDataByKey('age')]).toEqual([777, 12]);
+  purse().coin = 1;
   tree().setDataByKey('age', 1, true);
   await game.frames(3);
-  purse(game).coin = 2;
+  purse().coin = 2;
   page.emit('hide');
   expect(ready).not.toHaveBeenCalled();
   expect(notices()).toEqual(['存档版本高于客户端版本！\n请把游戏更新到最新版本。']);
@@ -112,8 +112,8 @@ test('one module written by a newer program: the game goes on and the old text i
   const old = storage[`${id}_Purse`];
   for (const coin of [777, 778, 779]) {
     const game = await start(storage);
-    expect(purse(game).coin).toBe(coin);
-    purse(game).coin++;
+    expect(purse().coin).toBe(coin);
+    purse().coin++;
     await game.frames(1);
   }
   const kept = Object.entries(storage).filter(([key]) => key.includes('-kept'));
@@ -124,8 +124,8 @@ test('records of an older layout start anew, whole, and their texts are kept', a
   const { storage, id } = await playedGame(LAYOUT - 1);
   const old = { ...storage };
   const game = await start(storage);
-  expect([purse(game).coin, tree().getDataByKey('age'), tree().getDataByKey('leaves')]).toEqual([200, 0, []]);
-  purse(game).coin++;
+  expect([purse().coin, tree().getDataByKey('age'), tree().getDataByKey('leaves')]).toEqual([200, 0, []]);
+  purse().coin++;
   await game.frames(1);
   for (const name of ['Purse', 'Tree']) expect(storage[`${id}_${name}-kept-data2`]).toBe(old[`${id}_${name}`]);
   expect(notices()).toEqual([]);
@@ -138,7 +138,7 @@ test('a change that comes before the saved game has been read does not write ove
     override isServerTimeLoaded = () => false;
   }
   const game = await startTestGame({ storage }, { ...MANAGERS, PlatformUtils: SlowClock });
-  purse(game).coin = 5;
+  purse().coin = 5;
   tree().is_locked = 1;
   await game.frames(2);
   page.emit('hide');
@@ -149,9 +149,9 @@ test('a full device: told once, nothing old is lost, written as soon as there is
   const { storage } = await playedGame();
   const game = await start(storage);
   game.host.store.failure = new Error('full');
-  purse(game).coin = 900;
+  purse().coin = 900;
   await game.frames(2);
-  purse(game).coin = 901;
+  purse().coin = 901;
   await game.frames(2);
   expect(notices()).toEqual([expect.stringContaining('存储空间不足')]);
   expect((await readCoin(game.storage)).coin).toBe(777);
@@ -167,7 +167,7 @@ test('a full device: a broken text that cannot be put aside is not written over'
     this.entries[key] = text;
   });
   const game = await start(storage);
-  purse(game).coin = 5;
+  purse().coin = 5;
   await game.frames(2);
   expect(storage[`${id}_Purse`]).toBe(cut);
   set.mockRestore();
@@ -178,7 +178,7 @@ test('a full device: a broken text that cannot be put aside is not written over'
 test('a full device has room again: the waiting text is written without a further change', async () => {
   const game = await start((await playedGame()).storage);
   game.host.store.failure = new Error('full');
-  purse(game).coin = 900;
+  purse().coin = 900;
   await game.frames(2);
   game.host.store.failure = undefined;
   await game.frames(2, 6);
@@ -192,14 +192,14 @@ test.each([
   const game = await start((await playedGame()).storage);
   director.scene = 'main';
   game.host.store.failure = new Error('full');
-  purse(game).coin = 900;
+  purse().coin = 900;
   await game.frames(2);
   page.emit('hide');
   game.host.store.failure = failure;
   game.host.setNow(game.host.now() + 700_000);
   page.emit('show');
   await game.frames(3);
-  expect(purse(game).coin).toBe(900);
+  expect(purse().coin).toBe(900);
 });
 
 test.each([
@@ -210,14 +210,14 @@ test.each([
   director.scene = 'main';
   page.emit('hide');
   for (const key of Object.keys(game.storage)) delete game.storage[key];
-  if (away === 0) purse(game).coin = coin;
+  if (away === 0) purse().coin = coin;
   else {
     game.host.setNow(game.host.now() + away);
     page.emit('show');
   }
   await game.frames(3);
   await start({ ...game.storage });
-  expect([purse(game).coin, tree().getDataByKey('age')]).toEqual([coin, 12]);
+  expect([purse().coin, tree().getDataByKey('age')]).toEqual([coin, 12]);
 });
 
 test('cleared in another window: this one writes nothing back', async () => {
@@ -226,7 +226,7 @@ test('cleared in another window: this one writes nothing back', async () => {
   const game = await start(storage);
   for (const key of Object.keys(storage)) delete storage[key];
   Object.assign(storage, cleared);
-  purse(game).coin = 5;
+  purse().coin = 5;
   await game.frames(2);
   expect([storage, notices()]).toEqual([cleared, [expect.stringContaining('另一个窗口')]]);
 });
@@ -236,7 +236,7 @@ test('one damaged version number locks nobody out and costs nothing', async () =
   const damaged = { ...storage, [`${id}_PlayerMgr`]: storage[`${id}_PlayerMgr`]!.replace('"0":3', '"0":7') };
   const game = await start(damaged);
   await game.frames(1);
-  expect([purse(game).coin, game.get('PlayerMgr').level, notices()]).toEqual([777, 3, []]);
+  expect([purse().coin, game.get('PlayerMgr').level, notices()]).toEqual([777, 3, []]);
   expect(JSON.parse(game.storage[`${id}_PlayerMgr`]!)['0']).toBe(LAYOUT);
 });
 
@@ -244,7 +244,7 @@ test('a record that cannot become text counts as refused', async () => {
   const game = await start((await playedGame()).storage);
   const bag: Record<string, unknown> = {};
   bag.bag = bag;
-  purse(game).setDataByKey('bag', bag, true);
+  purse().setDataByKey('bag', bag, true);
   tree().setDataByKey('age', 13, true);
   await game.frames(2);
   log.clear();
@@ -252,7 +252,7 @@ test('a record that cannot become text counts as refused', async () => {
   GlobalEvent.emit('RESTART_GAME');
   await game.frames(3);
   log.clear();
-  expect([purse(game).getDataByKey('bag'), tree().getDataByKey('age')]).toEqual([bag, 13]);
+  expect([purse().getDataByKey('bag'), tree().getDataByKey('age')]).toEqual([bag, 13]);
 });
 
 test('the page is closed right after a change, or after one that came while it was out of sight', async () => {
@@ -262,10 +262,10 @@ test('the page is closed right after a change, or after one that came while it w
     throw new Error('this one fails, and must not hold up the others');
   });
   time.save();
-  purse(game).coin = 1234;
+  purse().coin = 1234;
   page.emit('hide');
   const closed = { ...game.storage };
-  purse(game).coin = 1235;
+  purse().coin = 1235;
   const closedLater = { ...game.storage };
   expect([(await readCoin(closed)).coin, (await readCoin(closedLater)).coin]).toEqual([1234, 1235]);
 });
@@ -303,7 +303,7 @@ test('the clock is set back: the game goes on, and the save still counts as newe
   const { storage, id } = await playedGame();
   const version = Number(storage[`${id}-dataVersion`]);
   const game = await start(storage, Date.UTC(2001, 0, 1));
-  purse(game).coin = 5;
+  purse().coin = 5;
   await game.frames(2);
   expect(Number(game.storage[`${id}-dataVersion`])).toBeGreaterThan(version);
   expect((await readCoin(game.storage)).coin).toBe(5);
@@ -322,15 +322,15 @@ test('two windows: the later one plays on, the earlier one is told and writes no
   storage[`${id}-session`] = later!;
   const before = { ...storage };
   for (const coin of [1, 2]) {
-    purse(first).coin = coin;
+    purse().coin = coin;
     await first.frames(2);
   }
   expect(storage).toEqual(before);
   expect(notices()).toEqual([expect.stringContaining('另一个窗口')]);
   vi.mocked(ui.openDialogTip).mock.calls[0]![0].closeCallback!();
   await first.frames(3);
-  expect(purse(first).coin).toBe(777);
-  purse(first).coin = 2;
+  expect(purse().coin).toBe(777);
+  purse().coin = 2;
   await first.frames(1);
   expect((await readCoin(first.storage)).coin).toBe(2);
 });
@@ -351,7 +351,7 @@ test('a damaged account id: the save under it is found again', async () => {
   for (const miniAccount of [id.slice(0, 7), '', wrongLetter]) {
     // Another moment, so that a new account would have another id.
     const game = await start({ ...storage, miniAccount }, Date.UTC(2026, 6, 1));
-    expect([purse(game).coin, game.storage.miniAccount]).toEqual([777, id]);
+    expect([purse().coin, game.storage.miniAccount]).toEqual([777, id]);
   }
 });
 
@@ -362,7 +362,7 @@ test('after clearing comes a new player, though an older save lies on the device
   GlobalEvent.emit('CLEAR_SAVE_DATA');
   GlobalEvent.emit('RESTART_GAME');
   await game.frames(3);
-  expect([purse(game).coin, game.storage.miniAccount === id]).toEqual([200, false]);
+  expect([purse().coin, game.storage.miniAccount === id]).toEqual([200, false]);
 });
 
 test('whatever stands in the entries, the game starts and can be played', async () => {
@@ -427,14 +427,14 @@ test('whatever stands in the entries, the game starts and can be played', async 
       damaged[key] = pick(damage)(storage[key]!);
     }
     const game = await start({ ...damaged });
-    purse(game).getDataByKey('bag', {});
+    purse().getDataByKey('bag', {});
     game.get('DataMgr').saveAllModuleData();
     expect({ damaged, lost: findLost(damaged, game.storage) }).toEqual({ damaged, lost: [] });
     const isRefused = notices().some((text) => text.includes('存档版本高于'));
     vi.mocked(ui.openDialogTip).mockClear();
     const [player, random] = [game.get('PlayerMgr'), game.get('RandomMgr')];
     if (!isRefused) {
-      purse(game).coin = 42;
+      purse().coin = 42;
       player.addCacheExp(50);
       player.claimAppExcitation('another game');
       game.get('TimeMgr').checkNewDay();

@@ -20,11 +20,11 @@ test('a new player gets an account, and every module its entry', async () => {
 
 test('what was changed is there after a restart, also what was changed just before it', async () => {
   const game = await start((await playedGame()).storage);
-  expect(purse(game).coin).toBe(777);
-  purse(game).coin = 778;
+  expect(purse().coin).toBe(777);
+  purse().coin = 778;
   GlobalEvent.emit('RESTART_GAME');
   await game.frames(3);
-  expect(purse(game).coin).toBe(778);
+  expect(purse().coin).toBe(778);
   expect(tree().getDataByKey('age')).toBe(12);
   expect(tree().getDataByKey('leaves')).toEqual([5, 6, 7]);
   expect(errors()).toEqual([]);
@@ -36,9 +36,9 @@ test('a module without a key of its own, or a misspelt field, fails loudly', asy
   await startTestGame({}, { Forgetful });
   expect(errors()).toEqual([expect.stringContaining('Forgetful has no moduleEncodeKey')]);
   log.clear();
-  const game = await start();
+  await start();
   // @ts-expect-error
-  purse(game).getIntData('coins');
+  purse().getIntData('coins');
   // @ts-expect-error
   tree().getDataByKey('leafs');
   log.clear();
@@ -47,7 +47,7 @@ test('a module without a key of its own, or a misspelt field, fails loudly', asy
 test('many changes in a frame are one write, in the next frame', async () => {
   const game = await start((await playedGame()).storage);
   const set = vi.spyOn(game.host.store, 'set');
-  for (let i = 0; i < 50; i++) purse(game).coin++;
+  for (let i = 0; i < 50; i++) purse().coin++;
   expect(set).not.toHaveBeenCalled();
   await game.frames(1);
   expect(set.mock.calls.map(([key]) => key.replace(/^.{16}/, ''))).toEqual(['_Purse', '-dataVersion']);
@@ -58,12 +58,12 @@ test('many changes in a frame are one write, in the next frame', async () => {
 test('clearing and restarting brings a new player, though a change was waiting', async () => {
   const { storage, id } = await playedGame();
   const game = await start(storage);
-  purse(game).coin = 1;
+  purse().coin = 1;
   game.get('PlayerSetting').gameFrameRate = 30;
   GlobalEvent.emit('CLEAR_SAVE_DATA');
   GlobalEvent.emit('RESTART_GAME');
   await game.frames(3);
-  expect(purse(game).coin).toBe(200);
+  expect(purse().coin).toBe(200);
   expect(Object.keys(game.storage).filter((key) => key.startsWith(id))).toEqual([]);
   // That one belongs to the device.
   expect(game.storage.gameFrameRate).toBe('30');
@@ -117,7 +117,7 @@ test('locks: the map form still owes the player a word after unlocking, the tree
   const heard: string[] = [];
   GlobalEvent.onText('Purse_UNLOCK', () => heard.push('own'), game);
   GlobalEvent.on('MODULE_UNLOCK', (name) => heard.push(name), game);
-  for (const module of [purse(game), tree()]) {
+  for (const module of [purse(), tree()]) {
     module.unlock();
     module.is_locked = 1;
     expect(module.isUnlock()).toBe(false);
@@ -125,7 +125,7 @@ test('locks: the map form still owes the player a word after unlocking, the tree
     expect(module.isUnlock()).toBe(true);
   }
   expect(heard).toEqual(['Purse', 'own', 'Tree']);
-  expect([purse(game).needShowUnlockTip(), tree().needShowUnlockTip()]).toEqual([true, false]);
-  purse(game).onModulePanelOpened();
-  expect(purse(game).needShowUnlockTip()).toBe(false);
+  expect([purse().needShowUnlockTip(), tree().needShowUnlockTip()]).toEqual([true, false]);
+  purse().onModulePanelOpened();
+  expect(purse().needShowUnlockTip()).toBe(false);
 });

@@ -7,7 +7,7 @@ import { director } from '../engine/director';
 import { log } from '../engine/log';
 import { DataModule } from './DataModule';
 import { NewDataModule } from './NewDataModule';
-import { startTestGame, type TestGame } from './testGame';
+import { startTestGame } from './testGame';
 
 export class Purse extends DataModule<{ coin: number; bag: Record<string, unknown> }> {
   override moduleEncodeKey = 29;
@@ -40,7 +40,7 @@ export const MANAGERS = { Purse, Tree };
 export const LAYOUT = Define.PLAYER_DATA_VERSION;
 export const start = (storage: Record<string, string> = {}, now?: number) =>
   startTestGame({ storage, ...(now && { now }) }, MANAGERS);
-export const purse = (game: TestGame) => director.root.find('Purse')!.get(Purse)! as Purse & { game?: typeof game };
+export const purse = () => director.root.find('Purse')!.get(Purse)!;
 export const tree = () => director.root.find('Tree')!.get(Tree)!;
 export const errors = () => log.lines.filter(({ level }) => level === 'error').map(({ text }) => text);
 
@@ -53,8 +53,8 @@ afterEach(() => vi.mocked(ui.openDialogTip).mockClear());
 export async function playedGame(layout = LAYOUT): Promise<{ storage: Record<string, string>; id: string }> {
   Define.PLAYER_DATA_VERSION = layout;
   const game = await start();
-  purse(game).coin = 777;
-  purse(game).setDataByKey('bag', { moss: 3000, stones: [1200, 3400] });
+  purse().coin = 777;
+  purse().setDataByKey('bag', { moss: 3000, stones: [1200, 3400] });
   tree().setDataByKey('age', 12);
   tree().setDataByKey('leaves', [5, 6, 7], true);
   game.get('RandomMgr').random('bTco', 9);
@@ -67,6 +67,6 @@ export async function playedGame(layout = LAYOUT): Promise<{ storage: Record<str
 
 /** As the next start would read it. */
 export async function readCoin(storage: Record<string, string>): Promise<{ coin: number }> {
-  const { host } = await start({ ...storage });
-  return { coin: purse({ host } as TestGame).coin };
+  await start({ ...storage });
+  return { coin: purse().coin };
 }
