@@ -1,5 +1,6 @@
 // Loads the game's bundles while the login screen shows: first those without which nobody gets in, then the rest.
-// Everybody else asks the class itself for what lies in them: `AssetMgr.loadPrefab('ui', 'prefabs/ItemIcon', …)`.
+// What lies in them comes from the class itself: `AssetMgr.loadPrefab('ui', 'prefabs/ItemIcon', …)`. The folders below this
+// one ask the engine.
 import { BaseModule } from '../core/BaseModule';
 import { Define } from '../core/Define';
 import { BundleName } from '../core/GameEnum';

@@ -18,7 +18,7 @@ const RETRY = 180;
 /** By how much the screen has to be sharper than a sheet for drawing it again. */
 const SHARPER = 1.15;
 
-/** Pixels that are drawn at once: a few milliseconds' work, and half of what the whole sheet would take. */
+/** Pixels that are drawn at once: a few milliseconds' work. A sheet takes half as long like this as in one piece. */
 const STRIP = 1 << 17;
 
 interface Drawn {

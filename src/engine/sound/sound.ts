@@ -1,4 +1,4 @@
-// A sound is composed in code and rendered to samples when it is first played.
+// A sound is composed in code, and rendered to samples on the device.
 
 export interface Sound {
   /** For lists of sounds: what it is, and with which others it belongs. */

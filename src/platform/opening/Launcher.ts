@@ -101,7 +101,6 @@ export class Launcher extends Component {
     this.scheduleOnce(this.openNextScene, LEAVE_AFTER);
   }
 
-  /** By now its bundles are there, or the network is slow. */
   /** Nobody shall look for a button to begin with. */
   private showThatItGoesOn(): void {
     const sign = this.part('Label_Loading');
@@ -109,6 +108,7 @@ export class Launcher extends Component {
     tween(sign).to(0.5, { opacity: 150 }).to(0.5, { opacity: 255 }).forever().start();
   }
 
+  /** By now its bundles are there, or the network is slow. */
   private openNextScene(): void {
     const filesCame = host().waitForFiles();
     const open = () => {
