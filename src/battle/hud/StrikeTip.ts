@@ -1,5 +1,6 @@
 // A finger taps the sword while a chest or a cage waits for blows and none come: a tap leads the hero there, too. So it does
 // when the first foes of a run reach somebody who has not struck yet.
+import type { Role } from '../../character/role/Role';
 import { BaseModule } from '../../core/BaseModule';
 import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
@@ -24,16 +25,28 @@ export class StrikeTip extends BaseModule {
 
   override update(dt: number): void {
     const manager = Utils.getRootModel('BattleField', 'BattleMgr');
-    const isIdle = manager?.getHero()?.state === CharacterState.IDLE;
     const isBeginner = !this.hasFought && !manager?.autoAttack;
-    if (!isIdle || !(findLocked() || (isBeginner && isFoeNear()))) this.waited = 0;
-    else if (!manager.isPause) this.waited += dt;
+    if (!(isStrikeDue() || (isBeginner && isIdle() && isFoeNear()))) this.waited = 0;
+    else if (!manager?.isPause) this.waited += dt;
     this.finger.active = this.waited > PATIENCE;
   }
 }
 
+const hero = () => Utils.getRootModel('BattleField', 'BattleMgr')?.getHero();
+const isIdle = () => hero()?.state === CharacterState.IDLE;
+
+/** Who walks up to a chest or cage sees it before he is there. */
+function isStrikeDue(): boolean {
+  const locked = findLocked();
+  return !!locked && (isIdle() || (hero()?.state === CharacterState.RUN && isNear(locked)));
+}
+
 function isFoeNear(): boolean {
-  const place = Utils.getRootModel('BattleField', 'BattleMgr')?.getHero()?.getLogicPosition();
   const foes = Utils.getRootModel('BattleField', 'EnemyMgr')?.enemyList ?? [];
-  return !!place && foes.some((foe) => !foe.isDead() && Utils.getDistance(foe.getLogicPosition(), place) < NEAR);
+  return foes.some((foe) => !foe.isDead() && isNear(foe));
+}
+
+function isNear(one: Role): boolean {
+  const place = hero()?.getLogicPosition();
+  return !!place && Utils.getDistance(one.getLogicPosition(), place) < NEAR;
 }

@@ -8,14 +8,10 @@ import type { RoomMgr } from '../run/RoomMgr';
 
 /** The first one that holds the room open until the hero comes to it. */
 export function findWaiting({ currRoom }: RoomMgr): Trigger | undefined {
-  for (const layer of [currRoom?.charaterLayer, currRoom?.groundLayer]) {
-    for (const node of layer?.children ?? []) {
-      const trigger = node.get('Trigger');
-      if (!trigger || trigger.isTriggered || trigger.isTriggerOver || trigger.config.notBlockRoom) continue;
-      if (trigger.config.conditions?.includes('range')) return trigger;
-    }
-  }
-  return undefined;
+  return currRoom?.triggers.find(
+    ({ isTriggered, isTriggerOver, config }) =>
+      !isTriggered && !isTriggerOver && !config.notBlockRoom && config.conditions?.includes('range'),
+  );
 }
 
 /** The nearest chest or cage that blows can break now. */
@@ -23,10 +19,17 @@ export function findLocked(): Role | undefined {
   return nearestToHero(findBreakables().filter((one) => !one.isCantBeTarget()));
 }
 
-/** One can go to them while they still fall or open. The one chosen before stays the goal. */
+/** One can go to them while they still fall or open, or while the last foe falls. The one chosen before stays the goal. */
 export function findNextLocked(last: Role | undefined): Role | undefined {
-  const all: Role[] = findBreakables();
+  const all: Role[] = [...findBreakables(), ...findCaged()];
   return last && all.includes(last) ? last : nearestToHero(all);
+}
+
+/** As soon as the fight is won, though blows don't reach their cages yet. */
+function findCaged(): Role[] {
+  const isWon = Utils.getRootModel('BattleField', 'RoomMgr')?.isWon;
+  const { prisoners = [] } = (isWon && Utils.getRootModel('BattleRescueMgr')) || {};
+  return prisoners.filter((one) => !one.isDead());
 }
 
 function findBreakables(): Breakable[] {

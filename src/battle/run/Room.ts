@@ -1,6 +1,7 @@
 // One room of a stage: its layers, its bounds, and how its land goes by when the eye moves. Whoever wants to be in the room
 // asks over the bus.
 import type { Role } from '../../character/role/Role';
+import type { Trigger } from '../../character/triggers/Trigger';
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
@@ -50,6 +51,12 @@ export class Room extends BaseModule {
     this.on('HIDE_ULT_EFFECT_PANEL', this.hideUltEffectPanel);
     this.on('OPEN_ROOM_DOOR', () => this.moveDoor(this.openAnim));
     this.on('CLOSE_ROOM_DOOR', () => this.moveDoor(this.closeAnim));
+  }
+
+  get triggers(): Trigger[] {
+    return [this.charaterLayer, this.groundLayer].flatMap((layer) =>
+      layer.children.flatMap((node) => node.get('Trigger') ?? []),
+    );
   }
 
   /** While the next room moves in, nothing may go into this one any more. */

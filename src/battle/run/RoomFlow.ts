@@ -244,9 +244,21 @@ export abstract class RoomFlow extends RoomArea {
     return isAllOpened() && isAllRescued();
   }
 
+  /** Nobody else comes, though the last ones may still be falling. */
+  get isWon(): boolean {
+    const isDown =
+      this.state === 'running' &&
+      this.node.get('EnemyMgr')!.enemyTotal === 0 &&
+      this.node.get('RoomEventExecutor')!.isExeOver() &&
+      Utils.getRootModel('EnemyWaveMgr')!.isAllWaveOver() &&
+      this.node.get('TriggerMgr')!.isAllTriggered(this.currRoom!.triggers.filter(({ isEnding }) => isEnding).length);
+    return isDown || this.state === 'over';
+  }
+
   get isWayFree(): boolean {
-    const isDone = this.state === 'over' && this.isEmptied;
-    return this.canGotoNextRoom || (isDone && !this.BattleMgr.isOver && this.getNextRoom() !== undefined);
+    // What falls from the sky at the end of a room is not there yet.
+    const isEmptied = this.isEmptied && (this.state === 'over' || !this.getCurrRoomConfig()?.boxInfo);
+    return this.canGotoNextRoom || (this.isWon && isEmptied && !this.BattleMgr.isOver && !!this.getNextRoom());
   }
 
   private onRoomFinish(): void {

@@ -102,6 +102,23 @@ test.each([
   },
 );
 
+test.each([
+  ['', true],
+  ['+3;addEnemy;enemy_beast_boar;300;1300|', false],
+])('the arrow comes with the last blow, unless somebody is still to come: "%s"', async (more, isLast) => {
+  const { hero, rooms, until, seconds } = await start(
+    `0;addEnemy;enemy_beast_boar;300;1300|${more}+0.1;waitUntilEnemyClear|+0.1;resetCharacterRange`,
+    1,
+  );
+  const { enemyList } = rooms.node.get('EnemyMgr')!;
+  await until(() => enemyList[0]);
+  await seconds(1);
+  expect(rooms.isWayFree).toBe(false);
+  enemyList[0]!.receiveDamage(hero, { damage: 1e6 });
+  await seconds(0.1);
+  expect([rooms.state, rooms.isWayFree]).toEqual(['running', isLast]);
+});
+
 test('once nothing is left to do in a stage the hero cheers until the result comes', async () => {
   const { heard, hero, rooms, until } = await start('', 3);
   const figure = hero.spriteNode.need(Figure);

@@ -26,8 +26,9 @@ export class TriggerMgr extends ObjPool {
     this.blockTriggerCount = 0;
   }
 
-  isAllTriggered(): boolean {
-    return this.blockTriggerCount <= 0;
+  /** But for so many. */
+  isAllTriggered(butFor = 0): boolean {
+    return this.blockTriggerCount <= butFor;
   }
 
   private addTrigger(request: TriggerRequest, done?: Done): void {

@@ -14,6 +14,8 @@ const { INITED, RUNNING, OVER } = Define.TIME_LINE_STATE;
 /** After a long frame the script comes late rather than all at once. */
 const LONGEST_STEP = 0.05;
 const NO_WAIT = -1;
+/** Verbs that bring nobody and nothing. */
+const LAST_VERBS = ['waitUntilEnemyClear', 'resetCharacterRange'];
 
 export interface TimeLineLauncher extends Trigger {
   onTimeLineOver(): void;
@@ -58,6 +60,12 @@ export class EventTimeLine extends BaseModule {
 
   isOver(): boolean {
     return this.state === OVER;
+  }
+
+  /** It only waits until the last ones have faded. */
+  get isEnding(): boolean {
+    const rest = this.eventList.slice(this.nextIndex);
+    return this.state === RUNNING && rest.every(({ verb }) => LAST_VERBS.includes(verb));
   }
 
   override update(dt: number): void {

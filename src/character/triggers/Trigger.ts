@@ -189,6 +189,11 @@ export class Trigger extends BaseModule implements RoomObject {
 
   // The end
 
+  /** It holds the room, but only until the last foes have faded. */
+  get isEnding(): boolean {
+    return false;
+  }
+
   isTriggerCountOver(): boolean {
     return !!this.config.notBlockRoom || this.isTriggerOver;
   }

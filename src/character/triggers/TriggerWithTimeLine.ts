@@ -29,6 +29,10 @@ export class TriggerWithTimeLine extends Trigger {
     this.isTriggerOver = true;
   }
 
+  override get isEnding(): boolean {
+    return !this.config.notBlockRoom && this.eventTimeLine.isEnding;
+  }
+
   onTimeLineOver(): void {
     this.onTriggerOver();
   }
