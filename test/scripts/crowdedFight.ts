@@ -20,7 +20,6 @@ const SECONDS = 12;
 
 /** From home to the crowd. */
 export async function meetCrowd(play: Play): Promise<void> {
-  await play.until(() => play.texts().length > 0);
   await enter(play, 'main');
   Utils.loadSceneWithTransform('battle', 'battle', () => GlobalEvent.emit('START_BATTLE', 9, 'main', 1));
   await play.until(() => play.find('BattleTcoItem'), 20);

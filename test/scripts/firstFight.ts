@@ -12,7 +12,6 @@ export default {
     startGame();
   },
   async play(play) {
-    await play.until(() => play.texts().length > 0);
     await enter(play, 'main');
     await enterStage(play, 1);
     return new Fighter(play).fight();

@@ -12,7 +12,6 @@ export default {
   begin: firstFight.begin,
   async play(play) {
     const room = new URLSearchParams(location.search).get('room')!;
-    await play.until(() => play.texts().length > 0);
     await enter(play, 'main');
     const config = Utils.getRootModel('ConfigMgr')!;
     const stages = config.getAllMainStageConfig();

@@ -25,7 +25,6 @@ const heap = () => (performance as unknown as { memory: { usedJSHeapSize: number
 export default {
   begin: firstFight.begin,
   async play(play) {
-    await play.until(() => play.texts().length > 0);
     await enter(play, 'main');
     const adventure = Utils.getRootModel('AdventureMgr')!;
     adventure.curr_stage = LAST;
