@@ -4,7 +4,7 @@ import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
-import type { Touch } from '../../engine/input';
+import { input, nodeAt, type Touch } from '../../engine/input';
 import type { Node, NodeEvent, Point } from '../../engine/node';
 import { loadFieldPrefab } from '../spawn/fieldPrefabs';
 import type { JoyStick } from './JoyStick';
@@ -76,9 +76,24 @@ export class CtrlPanel extends BaseModule {
 
   /** A hold strikes once; frames are counted, so that it takes as long as it looks. */
   override update(): void {
+    if (!this.isTouching) this.takeUpThumb();
     if (!this.isTouching) return;
     this.touchCount++;
     if (this.touchCount === Define.ATTACK_TOUCH_COUNT && !this.isMoving && !this.isPaused) this.onPressedAttack();
+  }
+
+  /** One that was pulled while nobody could walk steers from now on, as if it had just been put down. */
+  private takeUpThumb(): void {
+    if (!this.canCtrl || this.isPaused) return;
+    for (const touch of input.touches) {
+      const start = { x: touch.startX, y: touch.startY };
+      if (!this.isDrag(this.node.fromScreen(start), touch) || nodeAt(start) !== this.node) continue;
+      touch.holders = this.node.wayUp;
+      this.takeControl(touch, start);
+      this.startDrag(this.startTouchPos);
+      this.steer(touch);
+      return;
+    }
   }
 
   // Behind an open choice only the release of the stick counts.
@@ -92,22 +107,35 @@ export class CtrlPanel extends BaseModule {
       this.onPressedAttack();
       return;
     }
+    this.takeControl(touch, touch);
+  }
+
+  private takeControl(touch: Touch, start: Point): void {
     this.controlTouch = touch;
-    this.startTouchPos = this.node.fromScreen(touch);
+    this.startTouchPos = this.node.fromScreen(start);
     this.isTouching = true;
   }
 
   private onTouchMove({ detail: touch }: NodeEvent<Touch>): void {
     if (!this.canCtrl || this.isPaused || touch !== this.controlTouch) return;
-    const position = this.node.fromScreen(touch);
-    if (!this.isMoving && Utils.getDistancePow(position, this.startTouchPos) > Define.MOVE_DISTANCE) {
-      this.isMoving = true;
-      this.isTouching = true;
-      if (this.autoHideJoyStick) this.showJoyStick();
-      this.joyStick.startCtrl(position);
-    }
-    if (!this.isMoving) return;
-    this.joyStick.moveStick(position);
+    if (!this.isMoving && this.isDrag(this.startTouchPos, touch)) this.startDrag(this.node.fromScreen(touch));
+    if (this.isMoving) this.steer(touch);
+  }
+
+  private isDrag(from: Point, touch: Touch): boolean {
+    return Utils.getDistancePow(this.node.fromScreen(touch), from) > Define.MOVE_DISTANCE;
+  }
+
+  /** The stick's middle is where it begins. */
+  private startDrag(middle: Point): void {
+    this.isMoving = true;
+    this.isTouching = true;
+    if (this.autoHideJoyStick) this.showJoyStick();
+    this.joyStick.startCtrl(middle);
+  }
+
+  private steer(touch: Touch): void {
+    this.joyStick.moveStick(this.node.fromScreen(touch));
     this.emit('PLAYER_TOUCH_MOVE');
   }
 

@@ -95,7 +95,28 @@ test('without control, and behind an open choice, nobody walks or strikes', asyn
   await frames(12);
   expect([heard(), panel.getCtrlDir()]).toEqual([[], { x: 0, y: 0 }]);
   GlobalEvent.emit('ENABLE_CTRL');
-  // Held since before, it steers no one until it is put down again.
+  // Whoever had nothing to strike has not tapped.
   await finger('end');
   expect(heard()).toEqual([]);
+});
+
+test('a thumb that was pulled too early, or lay there since before, steers as soon as the hero can walk', async () => {
+  const { panel, heard, finger, frames } = await startControls();
+  for (const phases of [['DISABLE_CTRL'], ['SHOW_MASK_ALL', 'DISABLE_CTRL']] as const) {
+    for (const phase of phases) GlobalEvent.emit(phase);
+    await finger('begin');
+    await finger('move', 360, 600);
+    expect(panel.getCtrlDir()).toEqual({ x: 0, y: 0 });
+    GlobalEvent.emit('HIDE_MASK_ALL');
+    for (let time = 0; time < 2; time++) {
+      GlobalEvent.emit('ENABLE_CTRL');
+      await frames(1);
+      expect([panel.getCtrlDir(), panel.joyStick.node.active]).toEqual([{ x: 60, y: 0 }, true]);
+      GlobalEvent.emit('DISABLE_CTRL');
+    }
+    GlobalEvent.emit('ENABLE_CTRL');
+    await frames(1);
+    await finger('end');
+    expect([heard(), panel.getCtrlDir()]).toEqual([[], { x: 0, y: 0 }]);
+  }
 });
