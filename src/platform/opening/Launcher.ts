@@ -57,6 +57,7 @@ export class Launcher extends Component {
   }
 
   enterGame(): void {
+    this.showThatItGoesOn();
     QV_GlobalAdMgr.initCheckAndShowSplash(() => this.logIn());
   }
 
@@ -90,7 +91,6 @@ export class Launcher extends Component {
       this.openNextScene();
       return;
     }
-    this.showThatItGoesOn();
     for (const label of this.healthLabels) {
       tween(label)
         .to(FADE, { opacity: 255 })
