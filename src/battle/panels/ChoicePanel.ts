@@ -24,7 +24,7 @@ export interface ChoiceParams<Choice> extends OpenParams {
 /** From a new offer until its cards lie still and can be picked, and from a pick until the cards are gone. */
 const COME_IN = 0.55;
 /** From a new offer until all of its cards have been seen: who taps one from now on means it. */
-const SEEN = 0.3;
+const SEEN = 0.2;
 const GO = 0.6;
 const BETWEEN_CARDS = 226;
 
