@@ -12,7 +12,7 @@ import { screen } from '../../engine/screen';
 import { isAllOpened } from '../neighbours';
 import { findNextLocked, findWaiting } from './goals';
 
-/** Seconds in which nobody has steered the hero. */
+/** Seconds in which nobody has steered the hero, by somebody who knows how. */
 const PATIENCE = 0.35;
 /** Of the arrow's tip over the floor, and over the head of somebody who stands there. */
 const OVER_FLOOR = 10;
@@ -35,6 +35,7 @@ export class GoTip extends BaseModule {
   private isWanted = false;
   private locked: Role | undefined;
   private waited = 0;
+  private hasSteered = false;
 
   override onLoad(): void {
     this.on('SHOW_GO_TIP', () => {
@@ -44,6 +45,7 @@ export class GoTip extends BaseModule {
       this.isWanted = false;
     });
     this.on('PLAYER_TOUCH_MOVE', () => {
+      this.hasSteered = true;
       this.waited = 0;
     });
     // He taps what he should walk to.
@@ -79,7 +81,7 @@ export class GoTip extends BaseModule {
     const canSteer = Utils.getRootModel('CtrlPanel')?.canCtrl;
     if (!hero || !isWayShown || isSteered || !canSteer) this.waited = 0;
     else if (!manager?.isPause) this.waited += dt;
-    this.pull.active = this.waited > PATIENCE;
+    this.pull.active = this.waited > (this.hasSteered ? PATIENCE : 0);
     if (!hero || !this.pull.active) return;
     Object.assign(this.pull, this.node.fromScreen(STICK));
     const aim = goal ?? { x: hero.node.x + 1, y: hero.node.y };

@@ -152,12 +152,13 @@ test('a stick shows how to walk until the player pulls his own', async () => {
   const { find, until, seconds, frames } = await startHud(0, true);
   const stick = find('GoTip')!.find('pull')!;
   await until(() => find('GoTip')!.find('down')!.active, 6);
-  expect(stick.active).toBe(false);
   await seconds(2.5);
   expect([stick.active, stick.find('way')!.angle]).toEqual([true, expect.closeTo(0, 0)]);
   GlobalEvent.emit('PLAYER_TOUCH_MOVE');
-  await frames(1);
+  await frames(2);
   expect(stick.active).toBe(false);
+  await seconds(0.5);
+  expect(stick.active).toBe(true);
 });
 
 test('the pause button is there while a room runs, with how far the hero has come', async () => {
