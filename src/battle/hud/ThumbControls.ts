@@ -1,6 +1,6 @@
 // What lies under the thumbs sinks out of the screen while it would do nothing for long: in a great skill, on the hero's way
-// into the next room, and when he has been thrown to the ground. It is back as soon as he can strike. Only the button of a
-// great skill that is running stays, and shows for how long.
+// into the next room, when he has been thrown to the ground, and once all is won. It is back as soon as he can strike. Only
+// the button of a great skill that is running stays, and shows for how long.
 import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import { Component } from '../../engine/component';
@@ -39,6 +39,7 @@ export class ThumbControls extends Component {
   private get isIdle(): boolean {
     const manager = Utils.getRootModel('BattleField', 'BattleMgr');
     if (!manager || manager.isPause) return false;
+    if (Utils.getRootModel('BattleField', 'RoomMgr')?.isStageWon) return true;
     return !Utils.getRootModel('CtrlPanel')?.canCtrl || HELPLESS.has(manager.getHero()?.state);
   }
 }

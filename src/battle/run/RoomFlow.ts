@@ -20,6 +20,8 @@ const PARAMS = ['prefab', 'barriers', 'defaultTrigger', 'bgm', 'AICommanderConfi
 /** Everybody sees that the room is won before it goes on. */
 const FINISH_DELAY = 1;
 const WALK_OUT_TIME = 0.5;
+/** Beside the screen, so that nothing of the hero is seen. */
+const OUT_OF_SIGHT = 60;
 /** Whatever still burns on the ground must not kill him on his way out. */
 const SAFE_TIME = 2;
 const CHECK_DEAD_DELAY = 0.2;
@@ -232,8 +234,12 @@ export abstract class RoomFlow extends RoomArea {
 
   /** With the last chest and cage broken nothing is left to do: the hero shows it until the result comes. */
   private checkStageWon(): void {
-    const isDone = this.state === 'over' && this.node.get('EnemyMgr')!.enemyCount === 0;
-    if (isDone && this.checkStageOver()) this.hero?.cheer();
+    if (this.isStageWon) this.hero?.cheer();
+  }
+
+  /** Only the result is still to come. */
+  get isStageWon(): boolean {
+    return this.state === 'over' && this.node.get('EnemyMgr')!.enemyCount === 0 && this.checkStageOver();
   }
 
   private checkRoomFinished(): void {
@@ -335,13 +341,19 @@ export abstract class RoomFlow extends RoomArea {
     this.gotoNextRoom();
   }
 
+  /** Nobody looks at an empty field. */
+  private get walkOutTime(): number {
+    const right = this.BattleMgr.getBattleCameraOffset().x + Define.SCREEN_WIDTH;
+    return (this.hero?.node.x ?? 0) > right + OUT_OF_SIGHT ? 0 : WALK_OUT_TIME;
+  }
+
   gotoNextRoom(): void {
     this.emit('SHOW_MASK_ALL');
     this.canGotoNextRoom = true;
     this.resetCharacterRange();
     this.showGoTip();
     this.walkOut();
-    this.BattleMgr.startTimer(this.changeRoom, WALK_OUT_TIME, this);
+    this.BattleMgr.startTimer(this.changeRoom, this.walkOutTime, this);
     this.randomSeed = Utils.getRootModel('PlatformUtils')?.getServerTime() ?? 0;
     this.saveStageTempDataToNextRoom();
   }
