@@ -246,6 +246,13 @@ export abstract class RoomFlow extends RoomArea {
     if (this.state === 'over' && this.isEmptied) this.scheduleOnce(this.onRoomFinish, FINISH_DELAY);
   }
 
+  /** Whoever pulls at the way out has seen enough. */
+  override update(): void {
+    const { hero } = this;
+    if (this.state !== 'over' || hero?.state !== CharacterState.RUN || hero.node.x < hero.getMaxX()) return;
+    if (this.isWayFree) this.onRoomFinish();
+  }
+
   private get isEmptied(): boolean {
     return isAllOpened() && isAllRescued();
   }
@@ -270,6 +277,7 @@ export abstract class RoomFlow extends RoomArea {
   private onRoomFinish(): void {
     // A run has one end. Who falls now may be revived, and a pause may end in a surrender: then this is asked again.
     if (this.BattleMgr.isOver || this.BattleMgr.isPause || this.checkHeroDead()) return;
+    this.unschedule(this.onRoomFinish);
     this.state = 'finished';
     this.emit('DISABLE_CTRL');
     this.emit('HERO_STOP_MOVE');

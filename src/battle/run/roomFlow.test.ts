@@ -119,6 +119,17 @@ test.each([
   expect([rooms.state, rooms.isWayFree]).toEqual(['running', isLast]);
 });
 
+test('whoever runs against the way out need not wait there', async () => {
+  const { heard, hero, rooms, until, seconds } = await start('', 1);
+  hero.node.x = hero.getMaxX() - 5;
+  hero.runToAimPostion({ x: hero.getMaxX() + 200, y: hero.logicPosY });
+  await until(() => heard.includes('ON_ROOM_OVER'));
+  await seconds(0.1);
+  expect(heard).toEqual(['ON_ROOM_OVER', 'ON_ROOM_FINISHED']);
+  await until(() => rooms.currRoomIndex === 2);
+  expect(heard.length).toBe(2);
+});
+
 test('once nothing is left to do in a stage the hero cheers until the result comes', async () => {
   const { heard, hero, rooms, until } = await start('', 3);
   const figure = hero.spriteNode.need(Figure);
