@@ -10,6 +10,9 @@ import { loadFieldPrefab } from '../spawn/fieldPrefabs';
 import type { JoyStick } from './JoyStick';
 import type { KeyboardCtrl } from './KeyboardCtrl';
 
+/** How strongly a stick is seen that steers nobody yet. */
+const WAITING = 110;
+
 export class CtrlPanel extends BaseModule {
   joyStick!: Need<JoyStick>;
   keyboardCtrl!: Need<KeyboardCtrl>;
@@ -76,24 +79,34 @@ export class CtrlPanel extends BaseModule {
 
   /** A hold strikes once; frames are counted, so that it takes as long as it looks. */
   override update(): void {
-    if (!this.isTouching) this.takeUpThumb();
+    if (!this.isTouching && !this.isPaused) this.takeUpThumb();
     if (!this.isTouching) return;
     this.touchCount++;
     if (this.touchCount === Define.ATTACK_TOUCH_COUNT && !this.isMoving && !this.isPaused) this.onPressedAttack();
   }
 
-  /** One that was pulled while nobody could walk steers from now on, as if it had just been put down. */
+  /** One that was pulled while nobody can walk is seen to be waiting, and steers as soon as it can. */
   private takeUpThumb(): void {
-    if (!this.canCtrl || this.isPaused) return;
-    for (const touch of input.touches) {
-      const start = { x: touch.startX, y: touch.startY };
-      if (!this.isDrag(this.node.fromScreen(start), touch) || nodeAt(start) !== this.node) continue;
-      touch.holders = this.node.wayUp;
-      this.takeControl(touch, start);
-      this.startDrag(this.startTouchPos);
-      this.steer(touch);
+    const touch = input.touches.find((one) => this.isPull(one));
+    this.joyStick.node.opacity = this.canCtrl ? 255 : WAITING;
+    if (!this.canCtrl) this.joyStick.node.active = !!touch || !this.autoHideJoyStick;
+    if (!touch) return;
+    const start = this.node.fromScreen({ x: touch.startX, y: touch.startY });
+    if (!this.canCtrl) {
+      this.joyStick.startCtrl(start);
+      this.joyStick.moveStick(this.node.fromScreen(touch));
       return;
     }
+    touch.holders = this.node.wayUp;
+    this.takeControl(touch, start);
+    this.startDrag(start);
+    this.steer(touch);
+  }
+
+  /** It began where a stick can begin. */
+  private isPull(touch: Touch): boolean {
+    const start = { x: touch.startX, y: touch.startY };
+    return this.isDrag(this.node.fromScreen(start), touch) && nodeAt(start) === this.node;
   }
 
   // Behind an open choice only the release of the stick counts.
@@ -107,12 +120,12 @@ export class CtrlPanel extends BaseModule {
       this.onPressedAttack();
       return;
     }
-    this.takeControl(touch, touch);
+    this.takeControl(touch, this.node.fromScreen(touch));
   }
 
   private takeControl(touch: Touch, start: Point): void {
     this.controlTouch = touch;
-    this.startTouchPos = this.node.fromScreen(start);
+    this.startTouchPos = start;
     this.isTouching = true;
   }
 
