@@ -115,6 +115,21 @@ test('the hero sets off a trigger each time he comes, as often as it may fire', 
   expect(heard).toEqual(['A', 'A', 'A']);
 });
 
+test('whoever has steered the hero and stops just before a trigger is led to it', async () => {
+  const { play, heard, hero, seconds } = await start();
+  hero.stopMove();
+  hero.setLogicPosition(420, 1450);
+  await play({
+    events: 'dispatchEvent;A',
+    config: { prefab: 'Trigger', conditions: 'range;50;50;200', repeatTimes: 2 },
+  });
+  await seconds(1);
+  expect([heard, hero.node.x]).toEqual([['A'], 420]);
+  GlobalEvent.emit('PLAYER_TOUCH_MOVE');
+  await seconds(1);
+  expect(heard).toEqual(['A', 'A']);
+});
+
 test('enemies come in series, and the room waits for the last; it ends with its trigger', async () => {
   const { play, enemies, manager, seconds } = await start();
   const executor = manager.node.get('RoomEventExecutor')!;
