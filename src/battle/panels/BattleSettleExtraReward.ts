@@ -19,6 +19,7 @@ const SCENE = Define.EXTRA_REWARD_SCENE.BATTLE_SETTLE_EXTRA;
 
 export class BattleSettleExtraReward extends UiComponent {
   content!: Need<Label>;
+  ownCountLabel!: Need<Label>;
   coinCountLabel!: Need<Label>;
   private confirmCallback: (() => void) | undefined;
   private cancelCallback: (() => void) | undefined;
@@ -29,6 +30,7 @@ export class BattleSettleExtraReward extends UiComponent {
   override onInit({ content = '', coinCount = 0, confirmCallback, cancelCallback }: ExtraRewardParams): void {
     Object.assign(this, { confirmCallback, cancelCallback, chosen: cancelCallback, isAsking: false });
     this.content.text = content;
+    this.ownCountLabel.text = Utils.getNumStrWithUnit(coinCount);
     this.coinCountLabel.text = Utils.getNumStrWithUnit(coinCount * Define.BATTLE_SETTLE_EXTRA_REWARD_MULTI);
     GlobalEvent.emit('ON_VIDEO_BTN_SHOW', SCENE);
   }

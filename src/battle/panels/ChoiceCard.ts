@@ -55,6 +55,7 @@ export abstract class ChoiceCard extends Component {
   tagTempNode!: Need<(parent: Node) => Sprite>;
   videoNode!: Need<Node>;
   videoSprite!: Need<Sprite>;
+  freeSign!: Need<Node>;
   iconBox = 140;
   /** How far the description sinks when no levels stand below it. */
   freeSpace = 18;
@@ -126,6 +127,7 @@ export abstract class ChoiceCard extends Component {
     if (!this.isVideo) return;
     this.isGuide = isGuide;
     this.videoSprite.picture = picture('ui', isGuide ? 'card/free' : 'card/video');
+    this.freeSign.active = isGuide;
   }
 
   /** One after the other, each with its sound. */

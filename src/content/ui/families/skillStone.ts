@@ -8,7 +8,7 @@ import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { put, SoundButton, sprite, text } from '../../../ui/kit';
 import { cardIn, cardOut, cardPicked } from './choiceClips';
 import { piece } from './overFight';
-import { damageMark, levelStrip } from './upgradeCard';
+import { damageMark, levelStrip, videoTab } from './upgradeCard';
 
 const FLOAT = { height: 3, seconds: 2.4 };
 
@@ -46,7 +46,7 @@ export const skillStone = prefab(() => {
   descLabel.lineHeight = 27;
   const level = levelStrip(infoPanel, -157);
   const tagListPanel = put(infoPanel, new Node('tags'), { x: -66, y: 186 });
-  const video = piece(infoPanel, 'card/video', { y: -210 });
+  const tab = videoTab(infoPanel, -210);
   const flash = put(root, new Node('flash', { width: 180, height: 420 }));
   flash.opacity = 0;
   flash.add(Fill, { radius: 60 });
@@ -77,8 +77,7 @@ export const skillStone = prefab(() => {
     ...level,
     tagListPanel,
     tagTempNode: damageMark,
-    videoNode: video.node,
-    videoSprite: video,
+    ...tab,
     costLabel,
     niche,
   });

@@ -23,7 +23,7 @@ export const upgradeCard = prefab(() => {
   const descLabel = text(infoPanel, 'body', '', { width: 164, y: -88, size: 25, rich: true });
   const level = levelStrip(infoPanel, -158);
   const tagListPanel = put(infoPanel, new Node('tags'), { x: 70, y: 182 });
-  const video = piece(infoPanel, 'card/video', { y: -214 });
+  const tab = videoTab(infoPanel, -214);
   const flash = put(root, new Node('flash', { width: 203, height: 428 }));
   flash.opacity = 0;
   flash.add(Fill, { radius: 30 });
@@ -53,11 +53,18 @@ export const upgradeCard = prefab(() => {
     tagListPanel,
     tagTempNode: damageMark,
     rareEffects: [light, rare],
-    videoNode: video.node,
-    videoSprite: video,
+    ...tab,
   });
   return root;
 });
+
+/** On the lower edge, when the card takes a video; to a newcomer it is given. */
+export function videoTab(parent: Node, y: number) {
+  const videoSprite = piece(parent, 'card/video', { y });
+  const freeSign = text(videoSprite.node, 'wallet', '免费', { size: 28, y: -44 }).node;
+  freeSign.active = false;
+  return { videoNode: videoSprite.node, videoSprite, freeSign };
+}
 
 /** "等级1 → 等级2" */
 export function levelStrip(parent: Node, y: number) {

@@ -36,11 +36,15 @@ export default prefab(() => {
 
   const content = text(body, 'body', '', { width: 540, size: 28, rich: true });
   const amount = row(body, { gap: 16 });
+  // What stays his without the video, and what he has with it.
+  icon(amount, 'coin', 48);
+  const ownCountLabel = text(amount, 'heading', '', { size: 38 });
+  piece(amount, 'card/arrow', { scale: 1.3 });
   icon(amount, 'coin', 76);
   const coinCountLabel = text(amount, 'critical', '', { size: 62 });
   const buttons = put(body, new Node('buttons', { width: 552, height: 100 }));
   textButton(buttons, '放 弃', { glaze: 'sky', width: 236, left: 0, press: () => logic.onCancel() });
   textButton(buttons, '收 下', { glaze: 'violet', width: 304, right: 0, press: () => logic.onConfirm() });
-  const logic = root.add(BattleSettleExtraReward, { content, coinCountLabel });
+  const logic = root.add(BattleSettleExtraReward, { content, ownCountLabel, coinCountLabel });
   return root;
 });
