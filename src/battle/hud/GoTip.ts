@@ -24,6 +24,9 @@ const HEIGHT = 700;
 /** Of the stick on the screen: where the left thumb is at home. */
 const STICK = { x: 210, y: 330 };
 
+/** His great skill holds him: nobody shall try to go yet. */
+const isBusy = () => Utils.getRootModel('BattleField', 'BattleMgr')?.getHero()?.state === CharacterState.ULT;
+
 export class GoTip extends BaseModule {
   down!: Need<Node>;
   aside!: Need<Node>;
@@ -67,7 +70,7 @@ export class GoTip extends BaseModule {
     const run = Utils.getRootModel('BattleField', 'RoomMgr');
     const waiting = run && this.isWanted ? findWaiting(run) : undefined;
     if (waiting) this.pointAt(waiting);
-    else if (run?.isWayFree) this.pointAside(1);
+    else if (run?.isWayFree && !isBusy()) this.pointAside(1);
     else this.pointAtLocked();
     this.showPull(dt, waiting?.node);
   }

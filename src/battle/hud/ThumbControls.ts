@@ -8,9 +8,11 @@ import type { Node } from '../../engine/node';
 import { quadInOut } from '../../engine/tween';
 import { UltSkillBtn } from './UltSkillBtn';
 
-const { FLOAT, DOWN, STAND_UP, DEAD } = CharacterState;
+const { ULT, FLOAT, DOWN, STAND_UP, DEAD } = CharacterState;
 const HELPLESS: ReadonlySet<string | undefined> = new Set([FLOAT, DOWN, STAND_UP, DEAD]);
 const SECONDS = 0.18;
+/** Of a great skill that is nearly over: all is in place when the hero can act again. */
+const SOON = 0.12;
 /** So far that nothing of it is seen. */
 const DEPTH = 640;
 
@@ -40,6 +42,8 @@ export class ThumbControls extends Component {
     const manager = Utils.getRootModel('BattleField', 'BattleMgr');
     if (!manager || manager.isPause) return false;
     if (Utils.getRootModel('BattleField', 'RoomMgr')?.isStageWon) return true;
-    return !Utils.getRootModel('CtrlPanel')?.canCtrl || HELPLESS.has(manager.getHero()?.state);
+    const hero = manager.getHero();
+    if (hero?.state === ULT && (hero.ultSkillComponent?.shareLeft ?? 0) < SOON) return false;
+    return !Utils.getRootModel('CtrlPanel')?.canCtrl || HELPLESS.has(hero?.state);
   }
 }

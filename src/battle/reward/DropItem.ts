@@ -93,6 +93,11 @@ export class DropItem extends BaseModule {
 
   private onDropOver(): void {
     if (this.state !== 'droping') return;
+    // When only the result is still to come nobody shall think that he has to fetch it.
+    if (Utils.getRootModel('BattleField', 'RoomMgr')?.isStageWon) {
+      this.startFlyToAim();
+      return;
+    }
     this.state = 'pick';
     this.canPick = true;
     this.pickTime = this.addOnPick ? 0 : this.isCoin ? WAIT.coin : WAIT.other;

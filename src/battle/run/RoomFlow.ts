@@ -17,8 +17,9 @@ import { RoomArea } from './RoomArea';
 type RoomParam = Pick<RoomRow, 'prefab' | 'barriers' | 'defaultTrigger' | 'bgm' | 'AICommanderConfig'>;
 
 const PARAMS = ['prefab', 'barriers', 'defaultTrigger', 'bgm', 'AICommanderConfig'] as const;
-/** Everybody sees that the room is won before it goes on. */
+/** Everybody sees that the room is won before it goes on. At the end the hero has already been cheering for a while. */
 const FINISH_DELAY = 1;
+const END_DELAY = 0.4;
 const WALK_OUT_TIME = 0.5;
 /** Beside the screen, so that nothing of the hero is seen. */
 const OUT_OF_SIGHT = 60;
@@ -29,7 +30,7 @@ const CHECK_DEAD_DELAY = 0.2;
 export abstract class RoomFlow extends RoomArea {
   hero: Hero | undefined;
   currRoomId = '';
-  state: 'init' | 'running' | 'over' | 'finished' = 'init';
+  state: 'init' | 'running' | 'over' | 'finished' | 'left' = 'init';
   /** What the room of now was built from. */
   protected randomParam: RoomParam | undefined;
 
@@ -243,14 +244,21 @@ export abstract class RoomFlow extends RoomArea {
   }
 
   private checkRoomFinished(): void {
-    if (this.state === 'over' && this.isEmptied) this.scheduleOnce(this.onRoomFinish, FINISH_DELAY);
+    const delay = this.isStageWon ? END_DELAY : FINISH_DELAY;
+    if (this.state === 'over' && this.isEmptied) this.scheduleOnce(this.onRoomFinish, delay);
   }
 
-  /** Whoever pulls at the way out has seen enough. */
+  /** Whoever pulls at the way out has seen enough, and nobody looks at a field that he has left. */
   override update(): void {
-    const { hero } = this;
-    if (this.state !== 'over' || hero?.state !== CharacterState.RUN || hero.node.x < hero.getMaxX()) return;
-    if (this.isWayFree) this.onRoomFinish();
+    const { hero, state } = this;
+    const isAtWayOut = hero?.state === CharacterState.RUN && hero.node.x >= hero.getMaxX();
+    if (state === 'over' && isAtWayOut && this.isWayFree) this.onRoomFinish();
+    if (state === 'finished' && this.canGotoNextRoom && this.isHeroOutside) this.leaveRoom();
+  }
+
+  private get isHeroOutside(): boolean {
+    const right = this.BattleMgr.getBattleCameraOffset().x + Define.SCREEN_WIDTH;
+    return (this.hero?.node.x ?? 0) > right + OUT_OF_SIGHT;
   }
 
   private get isEmptied(): boolean {
@@ -338,21 +346,16 @@ export abstract class RoomFlow extends RoomArea {
   }
 
   private leaveRoom(): void {
-    if (this.BattleMgr.isOver) return;
+    if (this.BattleMgr.isOver || this.state === 'left') return;
     // A cat whom he has just met still waits for his answer, and the mask of the way out would lie over her.
     if (this.BattleMgr.isPause) {
       this.once('ON_BATTLE_RESUME', this.leaveRoom);
       return;
     }
+    this.state = 'left';
     this.hideGoTip();
     this.emit('CAMERA_STOP_FOLLOW');
     this.gotoNextRoom();
-  }
-
-  /** Nobody looks at an empty field. */
-  private get walkOutTime(): number {
-    const right = this.BattleMgr.getBattleCameraOffset().x + Define.SCREEN_WIDTH;
-    return (this.hero?.node.x ?? 0) > right + OUT_OF_SIGHT ? 0 : WALK_OUT_TIME;
   }
 
   gotoNextRoom(): void {
@@ -361,7 +364,7 @@ export abstract class RoomFlow extends RoomArea {
     this.resetCharacterRange();
     this.showGoTip();
     this.walkOut();
-    this.BattleMgr.startTimer(this.changeRoom, this.walkOutTime, this);
+    this.BattleMgr.startTimer(this.changeRoom, this.isHeroOutside ? 0 : WALK_OUT_TIME, this);
     this.randomSeed = Utils.getRootModel('PlatformUtils')?.getServerTime() ?? 0;
     this.saveStageTempDataToNextRoom();
   }
