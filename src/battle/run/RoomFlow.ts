@@ -21,8 +21,8 @@ const PARAMS = ['prefab', 'barriers', 'defaultTrigger', 'bgm', 'AICommanderConfi
 const FINISH_DELAY = 1;
 const END_DELAY = 0.4;
 const WALK_OUT_TIME = 0.5;
-/** Beside the screen, so that nothing of the hero is seen. */
-const OUT_OF_SIGHT = 60;
+/** From the edge of the screen, for a hero who is on his way out: it darkens while he goes. */
+const AT_EDGE = 40;
 /** Whatever still burns on the ground must not kill him on his way out. */
 const SAFE_TIME = 2;
 const CHECK_DEAD_DELAY = 0.2;
@@ -253,12 +253,12 @@ export abstract class RoomFlow extends RoomArea {
     const { hero, state } = this;
     const isAtWayOut = hero?.state === CharacterState.RUN && hero.node.x >= hero.getMaxX();
     if (state === 'over' && isAtWayOut && this.isWayFree) this.onRoomFinish();
-    if (state === 'finished' && this.canGotoNextRoom && this.isHeroOutside) this.leaveRoom();
+    if (state === 'finished' && this.canGotoNextRoom && this.isHeroOut) this.leaveRoom();
   }
 
-  private get isHeroOutside(): boolean {
+  private get isHeroOut(): boolean {
     const right = this.BattleMgr.getBattleCameraOffset().x + Define.SCREEN_WIDTH;
-    return (this.hero?.node.x ?? 0) > right + OUT_OF_SIGHT;
+    return (this.hero?.node.x ?? 0) > right - AT_EDGE;
   }
 
   private get isEmptied(): boolean {
@@ -364,7 +364,7 @@ export abstract class RoomFlow extends RoomArea {
     this.resetCharacterRange();
     this.showGoTip();
     this.walkOut();
-    this.BattleMgr.startTimer(this.changeRoom, this.isHeroOutside ? 0 : WALK_OUT_TIME, this);
+    this.BattleMgr.startTimer(this.changeRoom, this.isHeroOut ? 0 : WALK_OUT_TIME, this);
     this.randomSeed = Utils.getRootModel('PlatformUtils')?.getServerTime() ?? 0;
     this.saveStageTempDataToNextRoom();
   }
