@@ -35,16 +35,16 @@ export default prefab(() => {
   });
 
   const content = text(body, 'body', '', { width: 540, size: 28, rich: true });
-  const amount = row(body, { gap: 16 });
-  // What stays his without the video, and what he has with it.
-  icon(amount, 'coin', 48);
-  const ownCountLabel = text(amount, 'heading', '', { size: 38 });
-  piece(amount, 'card/arrow', { scale: 1.3 });
+  const choice = put(body, new Node('choice', { width: 552, height: 190 }));
+  // Above each button what the player has with it.
+  const own = row(choice, { gap: 10, x: -158, y: 44 });
+  icon(own, 'coin', 52);
+  const ownCountLabel = text(own, 'heading', '', { size: 42 });
+  const amount = row(choice, { gap: 16, x: 124, y: 50 });
   icon(amount, 'coin', 76);
   const coinCountLabel = text(amount, 'critical', '', { size: 62 });
-  const buttons = put(body, new Node('buttons', { width: 552, height: 100 }));
-  textButton(buttons, '放 弃', { glaze: 'sky', width: 236, left: 0, press: () => logic.onCancel() });
-  textButton(buttons, '收 下', { glaze: 'violet', width: 304, right: 0, press: () => logic.onConfirm() });
+  textButton(choice, '放 弃', { glaze: 'sky', width: 236, left: 0, bottom: 0, press: () => logic.onCancel() });
+  textButton(choice, '收 下', { glaze: 'violet', width: 304, right: 0, bottom: 0, press: () => logic.onConfirm() });
   const logic = root.add(BattleSettleExtraReward, { content, ownCountLabel, coinCountLabel });
   return root;
 });
