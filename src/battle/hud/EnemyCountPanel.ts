@@ -11,5 +11,12 @@ export class EnemyCountPanel extends BaseModule {
     this.on('BATTLE_ENEMY_TOTAL_CHANGED', (total) => {
       this.countLabel.text = String(total);
     });
+    // Chests and cages count, too, but nobody would look for them here.
+    this.on('ON_ROOM_OVER', () => {
+      this.node.opacity = 0;
+    });
+    this.on('START_INIT_ROOM', () => {
+      this.node.opacity = 255;
+    });
   }
 }

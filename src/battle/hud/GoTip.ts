@@ -24,8 +24,8 @@ const HEIGHT = 700;
 /** Of the stick on the screen: where the left thumb is at home. */
 const STICK = { x: 210, y: 330 };
 
-/** His great skill holds him: nobody shall try to go yet. */
-const isBusy = () => Utils.getRootModel('BattleField', 'BattleMgr')?.getHero()?.state === CharacterState.ULT;
+/** Not in a great skill, nor when the hero goes by himself. */
+const canSteer = () => Utils.getRootModel('CtrlPanel')?.canCtrl;
 
 export class GoTip extends BaseModule {
   down!: Need<Node>;
@@ -70,7 +70,7 @@ export class GoTip extends BaseModule {
     const run = Utils.getRootModel('BattleField', 'RoomMgr');
     const waiting = run && this.isWanted ? findWaiting(run) : undefined;
     if (waiting) this.pointAt(waiting);
-    else if (run?.isWayFree && !isBusy()) this.pointAside(1);
+    else if (run?.isWayFree && canSteer()) this.pointAside(1);
     else this.pointAtLocked();
     this.showPull(dt, waiting?.node);
   }
@@ -81,8 +81,7 @@ export class GoTip extends BaseModule {
     const isWayShown = goal || Utils.getRootModel('BattleField', 'RoomMgr')?.isWayFree;
     // Also while he runs in by himself: the player can take over.
     const isSteered = hero?.state === CharacterState.RUN && !hero.aimPosition;
-    const canSteer = Utils.getRootModel('CtrlPanel')?.canCtrl;
-    if (!hero || !isWayShown || isSteered || !canSteer) this.waited = 0;
+    if (!hero || !isWayShown || isSteered || !canSteer()) this.waited = 0;
     else if (!manager?.isPause) this.waited += dt;
     this.pull.active = this.waited > (this.hasSteered ? PATIENCE : 0);
     if (!hero || !this.pull.active) return;

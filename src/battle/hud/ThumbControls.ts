@@ -1,12 +1,9 @@
 // What lies under the thumbs sinks out of the screen while it would do nothing for long: in a great skill, on the hero's way
-// into the next room, when he has been thrown to the ground, and once all is won. It is back as soon as he can strike. Only
-// the button of a great skill that is running stays, and shows for how long.
+// into the next room, when he has been thrown to the ground, and once all is won. It is back as soon as he can strike.
 import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import { Component } from '../../engine/component';
-import type { Node } from '../../engine/node';
 import { quadInOut } from '../../engine/tween';
-import { UltSkillBtn } from './UltSkillBtn';
 
 const { ULT, FLOAT, DOWN, STAND_UP, DEAD } = CharacterState;
 const HELPLESS: ReadonlySet<string | undefined> = new Set([FLOAT, DOWN, STAND_UP, DEAD]);
@@ -20,7 +17,6 @@ export class ThumbControls extends Component {
   /** From 0, in place, to 1. */
   private sunk = 0;
   private depth = 0;
-  private staying: Node | undefined;
 
   /** The screen's size has just put it back into place. */
   override onEnable(): void {
@@ -28,13 +24,9 @@ export class ThumbControls extends Component {
   }
 
   override update(dt: number): void {
-    const { node } = this;
-    if (this.sunk === 0) this.staying = node.getAllBelow(UltSkillBtn).find(({ shareLeft }) => shareLeft > 0)?.node;
     this.sunk = Utils.clamp(this.sunk + (this.isIdle ? dt : -dt) / SECONDS, 0, 1);
-    const depth = DEPTH * quadInOut(this.sunk);
-    if (this.staying) this.staying.y += depth - this.depth;
-    this.depth = depth;
-    node.y = -depth;
+    this.depth = DEPTH * quadInOut(this.sunk);
+    this.node.y = -this.depth;
   }
 
   /** In a pause a card may be flying to its place here, or a lesson ask for a skill. */

@@ -293,24 +293,16 @@ test('what lies under the thumbs is gone while it would do nothing for long', as
   expect(await isSeen()).toBe(true);
 });
 
-test('the button of the great skill stays where it is, and its ring ends when the hero can act again', async () => {
+test('after a great skill all is back under the thumbs when the hero can act again', async () => {
   const { hero, manager, place, find, until, frames } = await startHud(1);
   hero.ultSkill = 'hero_ultskill_a2';
   const foe = await place('enemy_beast_boar', { x: hero.node.x + 100, y: 1300 }, { maxHp: 1e6 });
   manager.node.get('EnemyMgr')!.addExistEnemy(foe);
-  const button = find('UltSkillBtn')!;
-  const ring = button.findDeep('cdProgress')!.need(ProgressBar);
-  const { y } = button.toScreen();
+  const { y } = find('UltSkillBtn')!.toScreen();
   hero.castUltSkill();
-  await frames(1);
-  const shares: number[] = [];
-  await until(() => {
-    expect(button.toScreen().y).toBeCloseTo(y);
-    if (hero.state === CharacterState.ULT) shares.push(ring.progress);
-    return hero.state === CharacterState.IDLE;
-  }, 5);
-  expect([shares[0], shares.at(-1)]).toEqual([expect.closeTo(1, 1), expect.closeTo(0, 1)]);
-  expect(shares).toEqual([...shares].sort((a, b) => b - a));
+  await until(() => find('UltSkillBtn')!.toScreen().y < 0);
+  await until(() => hero.state === CharacterState.IDLE, 5);
+  expect(find('UltSkillBtn')!.toScreen().y).toBeCloseTo(y);
   await frames(20);
-  expect(button.toScreen().y).toBeCloseTo(y);
+  expect(find('UltSkillBtn')!.toScreen().y).toBeCloseTo(y);
 });
