@@ -1,5 +1,5 @@
-// Shows where to go when there is nobody to fight: down onto whoever waits for the hero, onto the nearest chest or cage,
-// or to the side where the way on is free. While only the next wave is awaited it stays away.
+// Shows where to go when nobody to fight can be seen: down onto whoever waits for the hero, onto the nearest chest or cage,
+// or to the side where a foe is or the way on is free. While only the next wave is awaited it stays away.
 import type { Role } from '../../character/role/Role';
 import type { Trigger } from '../../character/triggers/Trigger';
 import { BaseModule } from '../../core/BaseModule';
@@ -10,10 +10,11 @@ import { input } from '../../engine/input';
 import type { Node, Point } from '../../engine/node';
 import { screen } from '../../engine/screen';
 import { isAllOpened } from '../neighbours';
-import { findNextLocked, findWaiting } from './goals';
+import { findHiddenFoe, findNextLocked, findWaiting } from './goals';
 
 /** Seconds in which nobody has steered the hero, by somebody who knows how. */
 const PATIENCE = 0.35;
+const FOE_PATIENCE = 0.5;
 /** Of the arrow's tip over the floor, and over the head of somebody who stands there. */
 const OVER_FLOOR = 10;
 const OVER_HEAD = 160;
@@ -38,6 +39,8 @@ export class GoTip extends BaseModule {
   private isWanted = false;
   private locked: Role | undefined;
   private waited = 0;
+  /** Seconds for which there have been foes, but none in sight. */
+  private unseen = 0;
   private hasSteered = false;
 
   override onLoad(): void {
@@ -71,7 +74,7 @@ export class GoTip extends BaseModule {
     const waiting = run && this.isWanted ? findWaiting(run) : undefined;
     if (waiting) this.pointAt(waiting);
     else if (run?.isWayFree && canSteer()) this.pointAside(1);
-    else this.pointAtLocked();
+    else if (!this.pointAtHiddenFoe(dt)) this.pointAtLocked();
     this.showPull(dt, waiting?.node);
   }
 
@@ -97,13 +100,22 @@ export class GoTip extends BaseModule {
     else this.show(this.down, tip);
   }
 
+  /** Somebody has been thrown far, or the next ones are on their way. */
+  private pointAtHiddenFoe(dt: number): boolean {
+    const foe = findHiddenFoe();
+    this.unseen = foe ? this.unseen + dt : 0;
+    if (!foe || this.unseen < FOE_PATIENCE) return false;
+    this.pointAside(foe.node.toScreen().x < 0 ? -1 : 1);
+    return true;
+  }
+
   /** When only cages are left, another arrow leads to those out of sight. */
   private pointAtLocked(): void {
     this.locked = findNextLocked(this.locked);
     const tip = this.locked?.node.toScreen({ x: 0, y: OVER_LOCKED });
     if (!tip) this.show();
     else if (tip.x >= 0 && tip.x <= screen.width) this.show(this.down, tip);
-    else if (isAllOpened()) this.show();
+    else if (Utils.getRootModel('BattleField', 'RoomMgr')?.state === 'over' && isAllOpened()) this.show();
     else this.pointAside(tip.x < 0 ? -1 : 1);
   }
 

@@ -1,8 +1,9 @@
-// What is left to do in a room when there is nobody to fight.
+// What is left to do in a room when nobody to fight can be seen.
 import { Breakable } from '../../character/enemy/Breakable';
 import type { Role } from '../../character/role/Role';
 import type { Trigger } from '../../character/triggers/Trigger';
 import { Utils } from '../../core/Utils';
+import { screen } from '../../engine/screen';
 import { nearestOf } from '../combat/targeting';
 import type { RoomMgr } from '../run/RoomMgr';
 
@@ -22,7 +23,20 @@ export function findLocked(): Role | undefined {
 /** One can go to them while they still fall or open, or while the last foe falls. The one chosen before stays the goal. */
 export function findNextLocked(last: Role | undefined): Role | undefined {
   const all: Role[] = [...findBreakables(), ...findCaged()];
-  return last && all.includes(last) ? last : nearestToHero(all);
+  const seen = all.filter(isInSight);
+  return last && all.includes(last) && (seen.length === 0 || seen.includes(last)) ? last : nearestToHero(all);
+}
+
+/** The nearest one, when none can be seen. */
+export function findHiddenFoe(): Role | undefined {
+  const { enemyList = [] } = Utils.getRootModel('BattleField', 'EnemyMgr') ?? {};
+  const foes = enemyList.filter((one) => !(one instanceof Breakable) && !one.isDead());
+  return foes.some(isInSight) ? undefined : nearestToHero(foes);
+}
+
+function isInSight({ node }: Role): boolean {
+  const { x } = node.toScreen();
+  return x >= 0 && x <= screen.width;
 }
 
 /** As soon as the fight is won, though blows don't reach their cages yet. */

@@ -106,15 +106,19 @@ test('a won room shows what is still to be struck, one after the other, and how'
   await seconds(2);
   const chest = director.root.getAllBelow(BattleBox)[0]!;
   expect([arrow.toScreen().x, ...hints()]).toEqual([cage.node.toScreen().x, false, true]);
-  // Also when the chest is nearer now, or nothing of it can be seen.
+  // Also when the chest is nearer now, unless only that can be seen.
   const { x, y } = cage.getLogicPosition();
   chest.setLogicPosition(hero.node.x, y);
   await frames(2);
   expect(arrow.toScreen().x).toBe(cage.node.toScreen().x);
   cage.setLogicPosition(hero.node.x - 2000, y);
   await frames(2);
+  expect([arrow.toScreen().x, aside.active]).toEqual([chest.node.toScreen().x, false]);
+  chest.setLogicPosition(hero.node.x - 1900, y);
+  await frames(2);
   expect([arrow.active, aside.active, aside.scaleX]).toEqual([false, true, -1]);
   cage.setLogicPosition(x, y);
+  chest.setLogicPosition(hero.node.x, y);
   GlobalEvent.emit('ON_PRESSED_ATTACK');
   await frames(1);
   expect(hints()).toEqual([false, false]);
@@ -127,6 +131,20 @@ test('a won room shows what is still to be struck, one after the other, and how'
   GlobalEvent.emit('BATTLE_BOX_OPENED', chest);
   await frames(1);
   expect([arrow.active, ...hints()]).toEqual([false, false, false]);
+});
+
+test('an arrow shows where a foe is whom nobody can see', async () => {
+  const { find, hero, manager, place, seconds } = await startHud(1);
+  const foe = await place('enemy_beast_boar', { x: hero.node.x + 900, y: 1300 });
+  manager.node.get('EnemyMgr')!.addExistEnemy(foe);
+  const aside = find('GoTip')!.find('aside')!;
+  await seconds(0.2);
+  expect(aside.active).toBe(false);
+  await seconds(0.5);
+  expect([aside.active, aside.scaleX]).toEqual([true, 1]);
+  foe.setLogicPosition(hero.node.x + 100, 1300);
+  await seconds(0.05);
+  expect(aside.active).toBe(false);
 });
 
 test('a finger shows how to strike when the first foes come near, until the player has struck', async () => {
