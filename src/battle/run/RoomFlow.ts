@@ -277,9 +277,10 @@ export abstract class RoomFlow extends RoomArea {
   }
 
   get isWayFree(): boolean {
-    // What falls from the sky at the end of a room is not there yet.
-    const isEmptied = this.isEmptied && (this.state === 'over' || !this.getCurrRoomConfig()?.boxInfo);
-    return this.canGotoNextRoom || (this.isWon && isEmptied && !this.BattleMgr.isOver && !!this.getNextRoom());
+    if (this.canGotoNextRoom) return true;
+    if (!this.isWon || !this.isEmptied || this.BattleMgr.isOver || !this.getNextRoom()) return false;
+    // What falls from the sky at the end of a room may not be there yet.
+    return this.state === 'over' || !this.getCurrRoomConfig()?.boxInfo;
   }
 
   private onRoomFinish(): void {
