@@ -55,7 +55,7 @@ export abstract class ChoiceCard extends Component {
   tagTempNode!: Need<(parent: Node) => Sprite>;
   videoNode!: Need<Node>;
   videoSprite!: Need<Sprite>;
-  freeSign!: Need<Node>;
+  videoWord!: Need<Label>;
   iconBox = 140;
   /** How far the description sinks when no levels stand below it. */
   freeSpace = 18;
@@ -127,7 +127,7 @@ export abstract class ChoiceCard extends Component {
     if (!this.isVideo) return;
     this.isGuide = isGuide;
     this.videoSprite.picture = picture('ui', isGuide ? 'card/free' : 'card/video');
-    this.freeSign.active = isGuide;
+    this.videoWord.text = isGuide ? '赠送' : '看视频';
   }
 
   /** One after the other, each with its sound. */

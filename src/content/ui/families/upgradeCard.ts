@@ -61,9 +61,8 @@ export const upgradeCard = prefab(() => {
 /** On the lower edge, when the card takes a video; to a newcomer it is given. */
 export function videoTab(parent: Node, y: number) {
   const videoSprite = piece(parent, 'card/video', { y });
-  const freeSign = text(videoSprite.node, 'wallet', '赠送', { size: 28, y: -44 }).node;
-  freeSign.active = false;
-  return { videoNode: videoSprite.node, videoSprite, freeSign };
+  const videoWord = text(videoSprite.node, 'wallet', '', { size: 28, y: -44 });
+  return { videoNode: videoSprite.node, videoSprite, videoWord };
 }
 
 /** "等级1 → 等级2" */
