@@ -38,6 +38,7 @@ export default prefab(() => {
   const choice = put(body, new Node('choice', { width: 552, height: 190 }));
   // Above each button what the player has with it.
   const own = row(choice, { gap: 10, x: -158, y: 44 });
+  text(own, 'body', '保留');
   icon(own, 'coin', 52);
   const ownCountLabel = text(own, 'heading', '', { size: 42 });
   const amount = row(choice, { gap: 16, x: 124, y: 50 });
