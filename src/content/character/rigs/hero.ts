@@ -117,7 +117,7 @@ const heroMotions: Motions = {
     keys: { 0.06: coiled, 0.17: leap, 0.24: leap, 0.3: smash, 0.37: smashed, 0.46: smashed },
   }),
 
-  castspell: spell(0.42, 0.22, { 0.1: coiled, 0.2: raised, 0.32: raised }),
+  castspell: spell(0.3, 0.16, { 0.07: coiled, 0.14: raised, 0.24: raised }),
   castspell_2: spell(0.46, 0.2, {
     0.11: drawn,
     0.2: { ...lunge, 'arm-far': 78, 'fore-far': -34, weapon1: { angle: -86, sy: 1.2 } },
