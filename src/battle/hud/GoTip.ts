@@ -100,9 +100,9 @@ export class GoTip extends BaseModule {
     else this.show(this.down, tip);
   }
 
-  /** Somebody has been thrown far, or the next ones are on their way. */
+  /** The last ones may have been thrown far. */
   private pointAtHiddenFoe(dt: number): boolean {
-    const foe = findHiddenFoe();
+    const foe = Utils.getRootModel('BattleField', 'RoomMgr')?.isLastWave ? findHiddenFoe() : undefined;
     this.unseen = foe ? this.unseen + dt : 0;
     if (!foe || this.unseen < FOE_PATIENCE) return false;
     this.pointAside(foe.node.toScreen().x < 0 ? -1 : 1);

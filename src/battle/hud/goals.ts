@@ -9,10 +9,7 @@ import type { RoomMgr } from '../run/RoomMgr';
 
 /** The first one that holds the room open until the hero comes to it. */
 export function findWaiting({ currRoom }: RoomMgr): Trigger | undefined {
-  return currRoom?.triggers.find(
-    ({ isTriggered, isTriggerOver, config }) =>
-      !isTriggered && !isTriggerOver && !config.notBlockRoom && config.conditions?.includes('range'),
-  );
+  return currRoom?.triggers.find(({ isAwaiting, config }) => isAwaiting && !config.notBlockRoom);
 }
 
 /** The nearest chest or cage that blows can break now. */

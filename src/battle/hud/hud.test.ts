@@ -133,16 +133,18 @@ test('a won room shows what is still to be struck, one after the other, and how'
   expect([arrow.active, ...hints()]).toEqual([false, false, false]);
 });
 
-test('an arrow shows where a foe is whom nobody can see', async () => {
-  const { find, hero, manager, place, seconds } = await startHud(1);
-  const foe = await place('enemy_beast_boar', { x: hero.node.x + 900, y: 1300 });
-  manager.node.get('EnemyMgr')!.addExistEnemy(foe);
+test('an arrow shows where the last foe is when nobody can see him', async () => {
+  const { find, hero, manager, seconds, until } = await startHud(1);
+  const foes = manager.node.get('EnemyMgr')!;
+  const record = Utils.getRootModel('RoleDataHelper')!.getEnemyData('enemy_beast_boar', hero.node.x + 900, 1300)!;
+  foes.addEnemy({ ...record, aiInfo: '' });
+  manager.node.get('TriggerMgr')!.resetData();
+  await until(() => foes.enemyList.length === 1);
   const aside = find('GoTip')!.find('aside')!;
-  await seconds(0.2);
   expect(aside.active).toBe(false);
-  await seconds(0.5);
+  await seconds(0.6);
   expect([aside.active, aside.scaleX]).toEqual([true, 1]);
-  foe.setLogicPosition(hero.node.x + 100, 1300);
+  foes.enemyList[0]!.setLogicPosition(hero.node.x + 100, 1300);
   await seconds(0.05);
   expect(aside.active).toBe(false);
 });

@@ -7,6 +7,7 @@ import { Utils } from '../../core/Utils';
 import { ui } from '../../core/ui';
 import { parseNames } from '../../data/cells';
 import { log } from '../../engine/log';
+import type { Point } from '../../engine/node';
 import type { RandomRoomGroupRow } from '../../tables/stage/RandomRoomGroupConfig';
 import type { RoomRow } from '../../tables/stage/RoomConfig';
 import { aiCommander, isAllOpened, isAllRescued } from '../neighbours';
@@ -20,6 +21,7 @@ const PARAMS = ['prefab', 'barriers', 'defaultTrigger', 'bgm', 'AICommanderConfi
 /** Everybody sees that the room is won before it goes on. At the end the hero has already been cheering for a while. */
 const FINISH_DELAY = 1;
 const END_DELAY = 0.4;
+const VISIT_DELAY = 0.3;
 const WALK_OUT_TIME = 0.5;
 /** From the edge of the screen, for a hero who is on his way out: it darkens while he goes. */
 const AT_EDGE = 40;
@@ -265,15 +267,19 @@ export abstract class RoomFlow extends RoomArea {
     return isAllOpened() && isAllRescued();
   }
 
-  /** Nobody else comes, though the last ones may still be falling. */
+  /** Nobody is left, though the last ones may still be falling. */
   get isWon(): boolean {
-    const isDown =
+    return this.state === 'over' || (this.node.get('EnemyMgr')!.enemyTotal === 0 && this.isLastWave);
+  }
+
+  /** All who were to come are there. */
+  get isLastWave(): boolean {
+    return (
       this.state === 'running' &&
-      this.node.get('EnemyMgr')!.enemyTotal === 0 &&
       this.node.get('RoomEventExecutor')!.isExeOver() &&
       Utils.getRootModel('EnemyWaveMgr')!.isAllWaveOver() &&
-      this.node.get('TriggerMgr')!.isAllTriggered(this.currRoom!.triggers.filter(({ isEnding }) => isEnding).length);
-    return isDown || this.state === 'over';
+      this.node.get('TriggerMgr')!.isAllTriggered(this.currRoom!.triggers.filter(({ isEnding }) => isEnding).length)
+    );
   }
 
   get isWayFree(): boolean {
@@ -283,10 +289,23 @@ export abstract class RoomFlow extends RoomArea {
     return this.state === 'over' || !this.getCurrRoomConfig()?.boxInfo;
   }
 
+  /** Somebody has something for him, and he is on his way there. */
+  private get isHeroOnVisit(): boolean {
+    const { hero, currRoom } = this;
+    if (!hero || !currRoom || hero.state !== CharacterState.RUN) return false;
+    const isAhead = ({ x }: Point) =>
+      (x - hero.node.x) * hero.dir.x > 0 && Math.abs(x - hero.node.x) < Define.SCREEN_WIDTH;
+    return currRoom.triggers.some((one) => one.isAwaiting && isAhead(one.node));
+  }
+
   private onRoomFinish(): void {
     // A run has one end. Who falls now may be revived, and a pause may end in a surrender: then this is asked again.
     if (this.BattleMgr.isOver || this.BattleMgr.isPause || this.checkHeroDead()) return;
     this.unschedule(this.onRoomFinish);
+    if (this.isHeroOnVisit) {
+      this.scheduleOnce(this.onRoomFinish, VISIT_DELAY);
+      return;
+    }
     this.state = 'finished';
     this.emit('DISABLE_CTRL');
     this.emit('HERO_STOP_MOVE');

@@ -130,6 +130,21 @@ test('whoever runs against the way out need not wait there', async () => {
   expect(heard.length).toBe(2);
 });
 
+test('a won room waits for a hero who is on his way to a cat', async () => {
+  const { heard, hero, manager, until, seconds } = await start('', 1);
+  const config = { prefab: 'Trigger', conditions: 'range;0;50;300', repeatTimes: 2 };
+  hero.node.x = 900;
+  GlobalEvent.emit('DEFAULT_TRIGGER', { position: { x: 100, y: 1300 }, config });
+  manager.node.get('TriggerMgr')!.resetData();
+  await until(() => heard.includes('ON_ROOM_OVER'));
+  hero.idle();
+  hero.runToAimPostion({ x: 300, y: 1300 });
+  await seconds(1.2);
+  expect([hero.state, heard]).toEqual(['run', ['ON_ROOM_OVER']]);
+  hero.idle();
+  await until(() => heard.includes('ON_ROOM_FINISHED'), 1);
+});
+
 test('once nothing is left to do in a stage the hero cheers until the result comes', async () => {
   const { heard, hero, rooms, until } = await start('', 3);
   const figure = hero.spriteNode.need(Figure);

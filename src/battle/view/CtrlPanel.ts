@@ -20,6 +20,8 @@ export class CtrlPanel extends BaseModule {
   autoHideJoyStick = true;
   isTouching = false;
   isMoving = false;
+  /** In this room the player has led the hero himself. */
+  hasSteered = false;
   /** Frames for which the finger has been held. */
   touchCount = 0;
   ultBtn: Node | undefined;
@@ -37,6 +39,9 @@ export class CtrlPanel extends BaseModule {
     this.node.on('TOUCH_CANCEL', this.onTouchEnd, this);
     this.on('ENABLE_CTRL', this.enableCtrl);
     this.on('DISABLE_CTRL', this.disableCtrl);
+    this.on('START_INIT_ROOM', () => {
+      this.hasSteered = false;
+    });
     this.on('SHOW_JOY_STICK', this.showJoyStick);
     this.on('HIDE_JOY_STICK', this.hideJoyStick);
     this.on('AUTO_HIDE_HOY_STICK_CHANGED', this.onAutoHideChanged);
@@ -148,6 +153,7 @@ export class CtrlPanel extends BaseModule {
   }
 
   private steer(touch: Touch): void {
+    this.hasSteered = true;
     this.joyStick.moveStick(this.node.fromScreen(touch));
     this.emit('PLAYER_TOUCH_MOVE');
   }

@@ -2,6 +2,7 @@
 import { CharacterState } from '../../core/GameEnum';
 import { parseIntParams } from '../../core/helpers/values';
 import { Utils } from '../../core/Utils';
+import type { Node } from '../../engine/node';
 import type { Character } from '../role/Character';
 import type { Trigger } from './Trigger';
 import { TriggerCondition } from './TriggerCondition';
@@ -9,6 +10,7 @@ import { TriggerCondition } from './TriggerCondition';
 const HEIGHT = 1000;
 /** As drawn. */
 const LAST_STEPS = 190;
+const DANGER = 250;
 
 export class ConditionRange extends TriggerCondition {
   minX = Number.NaN;
@@ -16,13 +18,8 @@ export class ConditionRange extends TriggerCondition {
   minY = 0;
   maxY = 0;
 
-  private isSteered = false;
-
   override init(trigger: Trigger, left?: string, right?: string, height?: string): void {
     super.init(trigger);
-    this.on('PLAYER_TOUCH_MOVE', () => {
-      this.isSteered = true;
-    });
     const half = (parseIntParams(height) || HEIGHT) / 2;
     this.minX = trigger.node.x - (parseIntParams(left) ?? Number.NaN);
     this.maxX = trigger.node.x + (parseIntParams(right) ?? Number.NaN);
@@ -40,13 +37,15 @@ export class ConditionRange extends TriggerCondition {
     if (!isThere) this.leadOn(hero);
   }
 
-  /** Whoever has steered the hero and stops right before somebody who must be met takes the last steps by himself. */
+  /** Whoever has steered the hero and stops right before somebody takes the last steps by himself, the first time. */
   private leadOn(hero: Character): void {
     const { trigger } = this;
-    const mustBeMet = !trigger.isTriggered && !trigger.config.notBlockRoom;
-    const isFighting = Utils.getRootModel('BattleField', 'EnemyMgr')?.enemyCount;
-    if (!this.isSteered || !mustBeMet || isFighting || hero.state !== CharacterState.IDLE) return;
-    if (Utils.getDistance(hero.node, trigger.node) > LAST_STEPS) return;
-    hero.runToAimPostion({ x: trigger.node.x, y: trigger.logicPosY });
+    const isWanted = Utils.getRootModel('CtrlPanel')?.hasSteered && hero.state === CharacterState.IDLE;
+    const isNear = (one: { node: Node }, distance: number) => Utils.getDistance(hero.node, one.node) < distance;
+    if (!isWanted || trigger.triggerCount > 0 || trigger.isTriggered || !isNear(trigger, LAST_STEPS)) return;
+    const { enemyList = [] } = Utils.getRootModel('BattleField', 'EnemyMgr') ?? {};
+    if (!enemyList.some((foe) => isNear(foe, DANGER))) {
+      hero.runToAimPostion({ x: (this.minX + this.maxX) / 2, y: trigger.logicPosY });
+    }
   }
 }

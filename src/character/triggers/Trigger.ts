@@ -189,6 +189,11 @@ export class Trigger extends BaseModule implements RoomObject {
 
   // The end
 
+  /** The hero could go to it. */
+  get isAwaiting(): boolean {
+    return !this.isTriggered && !this.isTriggerOver && !!this.config.conditions?.includes('range');
+  }
+
   /** It holds the room, but only until the last foes have faded. */
   get isEnding(): boolean {
     return false;

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { startTestBattle } from '../../battle/testBattle';
 import type { TriggerRequest } from '../../battle/types';
 import { GlobalEvent } from '../../core/GlobalEvent';
+import { Utils } from '../../core/Utils';
 import { log } from '../../engine/log';
 import { TriggerConfig } from '../../tables/stage/TriggerConfig';
 import { parsePlainEvents, parseTimedEvents } from './eventList';
@@ -119,13 +120,13 @@ test('whoever has steered the hero and stops just before a trigger is led to it'
   const { play, heard, hero, seconds } = await start();
   hero.stopMove();
   hero.setLogicPosition(420, 1450);
-  await play({
-    events: 'dispatchEvent;A',
-    config: { prefab: 'Trigger', conditions: 'range;50;50;200', repeatTimes: 2 },
-  });
+  const config = { prefab: 'Trigger', conditions: 'range;50;50;200', repeatTimes: 2 };
+  const trigger = await play({ events: 'dispatchEvent;A', config });
+  // As if nobody had fired it by hand.
+  trigger.triggerCount = 0;
   await seconds(1);
   expect([heard, hero.node.x]).toEqual([['A'], 420]);
-  GlobalEvent.emit('PLAYER_TOUCH_MOVE');
+  Utils.getRootModel('CtrlPanel')!.hasSteered = true;
   await seconds(1);
   expect(heard).toEqual(['A', 'A']);
 });
