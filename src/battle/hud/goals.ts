@@ -7,6 +7,8 @@ import { screen } from '../../engine/screen';
 import { nearestOf } from '../combat/targeting';
 import type { RoomMgr } from '../run/RoomMgr';
 
+const MUCH_NEARER = 150;
+
 /** The first one that holds the room open until the hero comes to it. */
 export function findWaiting({ currRoom }: RoomMgr): Trigger | undefined {
   return currRoom?.triggers.find(({ isAwaiting, config }) => isAwaiting && !config.notBlockRoom);
@@ -17,11 +19,11 @@ export function findLocked(): Role | undefined {
   return nearestToHero(findBreakables().filter((one) => !one.isCantBeTarget()));
 }
 
-/** One can go to them while they still fall or open, or while the last foe falls. The one chosen before stays the goal. */
+/** One can go to them while they still fall or open, or while the last foe falls. It changes only for one much nearer. */
 export function findNextLocked(last: Role | undefined): Role | undefined {
   const all: Role[] = [...findBreakables(), ...findCaged()];
-  const seen = all.filter(isInSight);
-  return last && all.includes(last) && (seen.length === 0 || seen.includes(last)) ? last : nearestToHero(all);
+  const nearest = nearestToHero(all);
+  return last && nearest && all.includes(last) && farness(last) < farness(nearest) + MUCH_NEARER ? last : nearest;
 }
 
 /** The nearest one, when none can be seen. */
@@ -48,7 +50,11 @@ function findBreakables(): Breakable[] {
   return enemyList.filter((one): one is Breakable => one instanceof Breakable && !one.isDead());
 }
 
+const heroPlace = () => Utils.getRootModel('BattleField', 'BattleMgr')?.getHero()?.getLogicPosition();
+
 function nearestToHero(all: readonly Role[]): Role | undefined {
-  const place = Utils.getRootModel('BattleField', 'BattleMgr')?.getHero()?.getLogicPosition();
+  const place = heroPlace();
   return place && nearestOf(all, place, 1)[0];
 }
+
+const farness = (role: Role) => Utils.getDistance(role.getLogicPosition(), heroPlace()!);

@@ -105,20 +105,21 @@ test('a won room shows what is still to be struck, one after the other, and how'
   GlobalEvent.emit('ON_ROOM_OVER');
   await seconds(2);
   const chest = director.root.getAllBelow(BattleBox)[0]!;
-  expect([arrow.toScreen().x, ...hints()]).toEqual([cage.node.toScreen().x, false, true]);
-  // Also when the chest is nearer now, unless only that can be seen.
   const { x, y } = cage.getLogicPosition();
   chest.setLogicPosition(hero.node.x, y);
   await frames(2);
-  expect(arrow.toScreen().x).toBe(cage.node.toScreen().x);
-  cage.setLogicPosition(hero.node.x - 2000, y);
+  expect([arrow.toScreen().x, ...hints()]).toEqual([chest.node.toScreen().x, false, true]);
+  // A little nearer is not enough for another goal.
+  hero.setLogicPosition((hero.node.x + x) / 2 + 10, y);
   await frames(2);
-  expect([arrow.toScreen().x, aside.active]).toEqual([chest.node.toScreen().x, false]);
-  chest.setLogicPosition(hero.node.x - 1900, y);
+  expect(arrow.toScreen().x).toBe(chest.node.toScreen().x);
+  hero.setLogicPosition(x, y);
+  await frames(2);
+  expect(arrow.toScreen().x).toBe(cage.node.toScreen().x);
+  for (const one of [cage, chest]) one.setLogicPosition(one.node.x - 2000, y);
   await frames(2);
   expect([arrow.active, aside.active, aside.scaleX]).toEqual([false, true, -1]);
-  cage.setLogicPosition(x, y);
-  chest.setLogicPosition(hero.node.x, y);
+  for (const one of [cage, chest]) one.setLogicPosition(one.node.x + 2000, y);
   GlobalEvent.emit('ON_PRESSED_ATTACK');
   await frames(1);
   expect(hints()).toEqual([false, false]);

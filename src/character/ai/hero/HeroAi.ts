@@ -66,14 +66,20 @@ export class HeroAi extends ComboAi {
   private onPressedAttack(): void {
     this.aiMoveTarget = undefined;
     if (!this.canCastSkill()) return;
-    this.targetList = this.getTargetListArray({
-      x: Define.HERO_PURSUE_ATTACK_DISTANCE_X,
-      y: Define.HERO_PURSUE_ATTACK_DISTANCE_Y,
-    });
+    const band = { x: Define.HERO_PURSUE_ATTACK_DISTANCE_X, y: Define.HERO_PURSUE_ATTACK_DISTANCE_Y };
+    this.targetList = this.chooseLocked(this.getTargetListArray(band));
     this.autoFindTarget(manualAttackStrategyOrder, (target) => {
       if (target) this.attackTarget(target);
       else this.goForNearest();
     });
+  }
+
+  /** When only chests and cages are left he takes the one he stands at, though another might be easier to reach. */
+  private chooseLocked(lists: TargetList | undefined): TargetList | undefined {
+    const all = lists?.flat() ?? [];
+    if (!all.every((one) => one instanceof Breakable)) return lists;
+    const nearest = this.nearestBy(all, Math.hypot);
+    return lists?.map((list) => list.filter((one) => one === nearest));
   }
 
   /** Nobody is in reach: he runs to a chest or a cage, and strikes towards a foe. */

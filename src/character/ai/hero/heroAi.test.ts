@@ -110,6 +110,22 @@ test('a press sends him to a cage, wherever it stands, and the next ones break i
   await until(() => rescue.rescueCount === 1, 2);
 });
 
+test('of a chest and a cage he strikes the one he stands at', async () => {
+  const { hero, press, seconds, until } = await start(3);
+  const rescue = director.root.find('BattleRescueMgr')!.get('BattleRescueMgr')!;
+  await until(() => rescue.prisoners.length > 0);
+  GlobalEvent.emit('ON_ROOM_OVER');
+  await seconds(1);
+  const cage = rescue.prisoners[0]!;
+  const chest = director.root.getAllBelow(BattleBox)[0]!;
+  const { x, y } = cage.getLogicPosition();
+  chest.setLogicPosition(x + 350, y - 150);
+  hero.setLogicPosition(x + 80, y - 150);
+  press();
+  await seconds(1);
+  expect([cage.hp, chest.hp]).toEqual([2, 3]);
+});
+
 test('by himself he goes for foes until none is left, stops under a finger and is back soon after it', async () => {
   const { manager, skills, foeAt, seconds, until } = await start();
   const far = await foeAt(1300, 1450);
