@@ -93,11 +93,6 @@ export class DropItem extends BaseModule {
 
   private onDropOver(): void {
     if (this.state !== 'droping') return;
-    // When only the result is still to come nobody shall think that he has to fetch it.
-    if (Utils.getRootModel('BattleField', 'RoomMgr')?.isStageWon) {
-      this.startFlyToAim();
-      return;
-    }
     this.state = 'pick';
     this.canPick = true;
     this.pickTime = this.addOnPick ? 0 : this.isCoin ? WAIT.coin : WAIT.other;
@@ -107,7 +102,8 @@ export class DropItem extends BaseModule {
   private waitForHero(dt: number): void {
     if (this.pickTime > 0) {
       this.pickTime -= dt;
-      if (this.pickTime <= 0) {
+      // When only the result is still to come nobody shall think that he has to fetch it.
+      if (this.pickTime <= 0 || Utils.getRootModel('BattleField', 'RoomMgr')?.isStageWon) {
         this.startFlyToAim();
         return;
       }
