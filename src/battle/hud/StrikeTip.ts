@@ -6,7 +6,7 @@ import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
-import { findLocked } from './goals';
+import { findLocked, findNextLocked } from './goals';
 
 const PATIENCE = 0.3;
 const NEAR = 250;
@@ -35,10 +35,11 @@ export class StrikeTip extends BaseModule {
 const hero = () => Utils.getRootModel('BattleField', 'BattleMgr')?.getHero();
 const isIdle = () => hero()?.state === CharacterState.IDLE;
 
-/** Who walks up to a chest or cage sees it before he is there. */
+/** Who walks up to a chest or cage sees it before he is there, and while the last foe still falls. */
 function isStrikeDue(): boolean {
-  const locked = findLocked();
-  return !!locked && (isIdle() || (hero()?.state === CharacterState.RUN && isNear(locked)));
+  const next = findNextLocked();
+  const isThere = !!next && isNear(next) && (isIdle() || hero()?.state === CharacterState.RUN);
+  return isThere || (isIdle() && !!findLocked());
 }
 
 function isFoeNear(): boolean {

@@ -20,7 +20,7 @@ export function findLocked(): Role | undefined {
 }
 
 /** One can go to them while they still fall or open, or while the last foe falls. It changes only for one much nearer. */
-export function findNextLocked(last: Role | undefined): Role | undefined {
+export function findNextLocked(last?: Role): Role | undefined {
   const all: Role[] = [...findBreakables(), ...findCaged()];
   const nearest = nearestToHero(all);
   return last && nearest && all.includes(last) && farness(last) < farness(nearest) + MUCH_NEARER ? last : nearest;

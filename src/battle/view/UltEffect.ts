@@ -5,10 +5,14 @@ import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 
+const KNOWN_SPEED = 2;
+
 export class UltEffect extends Component {
   animation!: Need<ClipPlayer>;
   skinSprite: Sprite | undefined;
   nameLabel: Label | undefined;
+  /** The name was read before: nobody wants to wait for it again. */
+  private isKnown = false;
   private callback: (() => void) | undefined;
 
   override onLoad(): void {
@@ -27,7 +31,8 @@ export class UltEffect extends Component {
 
   playEffect(callback: () => void): void {
     this.callback = callback;
-    this.animation.play();
+    this.animation.play(undefined, { speed: this.isKnown ? KNOWN_SPEED : 1 });
+    this.isKnown = true;
   }
 
   private onAnimationFinished(): void {
