@@ -102,9 +102,9 @@ export class GoTip extends BaseModule {
 
   /** The last ones may have been thrown far. */
   private pointAtHiddenFoe(dt: number): boolean {
-    const foe = Utils.getRootModel('BattleField', 'RoomMgr')?.isLastWave ? findHiddenFoe() : undefined;
+    const foe = findHiddenFoe();
     this.unseen = foe ? this.unseen + dt : 0;
-    if (!foe || this.unseen < FOE_PATIENCE) return false;
+    if (!foe || this.unseen < FOE_PATIENCE || !Utils.getRootModel('BattleField', 'RoomMgr')?.isLastWave) return false;
     this.pointAside(foe.node.toScreen().x < 0 ? -1 : 1);
     return true;
   }
