@@ -78,7 +78,7 @@ export function demonCuts(): Motion {
 
 /** Turns like a top, faster and faster, and lets go. */
 export function whirlwind(): Motion {
-  const hits: readonly number[] = [0.18, 0.27, 0.35, 0.42, 0.48, 0.54, 0.6];
+  const hits: readonly number[] = [0.13, 0.2, 0.26, 0.32, 0.37, 0.42, 0.47];
   const arms: Pose = { 'arm-far': 52, 'fore-far': -34, weapon1: -76, 'arm-near': -80, 'fore-near': 10, cape: -40 };
   const spin: Record<number, Pose> = {};
   hits.forEach((at, i) => {
@@ -87,30 +87,30 @@ export function whirlwind(): Motion {
     spin[at + 0.002] = { whirl: { sx: -side * 0.8, sy: 0.9 } };
   });
   return {
-    length: 0.78 + AFTER,
+    length: 0.61 + AFTER,
     events: [
       [0.02, 'startGhost'],
       ...hits.flatMap((at): [number, string][] => [
         [at - 0.03, 'playSound|sword_attack_3'],
         [at, 'onAttackEffect|test_hero_1_attack_ult_2_1_damage'],
       ]),
-      [0.68, LONG_SHOUT],
-      [0.72, 'playSound|sword_attack_5_2'],
-      [0.78, 'onAttackEffect|test_hero_1_attack_ult_2_2_damage'],
-      [0.78, 'addBattleEffect|battle_effect_wave'],
-      [0.82, 'endGhost'],
+      [0.52, LONG_SHOUT],
+      [0.56, 'playSound|sword_attack_5_2'],
+      [0.61, 'onAttackEffect|test_hero_1_attack_ult_2_2_damage'],
+      [0.61, 'addBattleEffect|battle_effect_wave'],
+      [0.64, 'endGhost'],
     ],
     keys: together(
       {
-        0.12: coiled,
+        0.09: coiled,
         ...spin,
-        0.7: { ...coiled, whirl: { scale: 0.7 } },
-        0.78: { ...risen, whirl: { scale: 1.7 } },
-        0.84: { ...risen, root: { x: 14, y: 0, sx: 1, sy: 1 } },
+        0.55: { ...coiled, whirl: { scale: 0.7 } },
+        0.61: { ...risen, whirl: { scale: 1.7 } },
+        0.66: { ...risen, root: { x: 14, y: 0, sx: 1, sy: 1 } },
       },
-      turns(...hits.map((at) => at - 0.03), 0.64),
+      turns(...hits.map((at) => at - 0.03), 0.5),
     ),
-    slots: { face: fierce, ...ring([0.12, 0], [0.18, 0.9], [0.62, 1], [0.7, 0.2], [0.78, 1], [0.84, 0]) },
+    slots: { face: fierce, ...ring([0.09, 0], [0.13, 0.9], [0.48, 1], [0.55, 0.2], [0.61, 1], [0.66, 0]) },
   };
 }
 
