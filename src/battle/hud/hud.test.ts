@@ -314,16 +314,19 @@ test('what lies under the thumbs is gone while it would do nothing for long', as
   expect(await isSeen()).toBe(true);
 });
 
-test('after a great skill all is back under the thumbs when the hero can act again', async () => {
+test('a great skill stands in place of the controls until the hero can act again', async () => {
   const { hero, manager, place, find, until, frames } = await startHud(1);
   hero.ultSkill = 'hero_ultskill_a2';
   const foe = await place('enemy_beast_boar', { x: hero.node.x + 100, y: 1300 }, { maxHp: 1e6 });
   manager.node.get('EnemyMgr')!.addExistEnemy(foe);
   const { y } = find('UltSkillBtn')!.toScreen();
   hero.castUltSkill();
-  await until(() => find('UltSkillBtn')!.toScreen().y < 0);
+  await until(() => find('UltSkillBtn')!.toScreen().y < 0 && !manager.isPause);
+  const castBar = find('CastBar')!.find('shown')!;
+  expect([castBar.active, castBar.getAllBelow(Label)[0]!.text]).toEqual([true, '回天斩']);
   await until(() => hero.state === CharacterState.IDLE, 5);
   expect(find('UltSkillBtn')!.toScreen().y).toBeCloseTo(y);
   await frames(20);
+  expect(castBar.active).toBe(false);
   expect(find('UltSkillBtn')!.toScreen().y).toBeCloseTo(y);
 });

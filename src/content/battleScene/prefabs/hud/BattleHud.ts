@@ -19,6 +19,7 @@ import autoAttackSwitch from './AutoAttackSwitch';
 import buffIconCd from './BuffIconCd';
 import buffIconCount from './BuffIconCount';
 import buffIconDuration from './BuffIconDuration';
+import castBar from './CastBar';
 import comboHit from './ComboHit';
 import dropItemIcon from './DropItemIcon';
 import enemyBuffShowItem from './EnemyBuffShowItem';
@@ -39,8 +40,9 @@ export default prefab(() => {
   top(add);
   bosses(add);
   below(add);
-  add(strikeTip(), { bottom: SWORD.y, right: -SWORD.x });
   put(root, thumbs());
+  add(castBar(), { bottom: 190 });
+  add(strikeTip(), { bottom: SWORD.y, right: -SWORD.x });
   return root;
 });
 
