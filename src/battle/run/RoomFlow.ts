@@ -58,6 +58,7 @@ export abstract class RoomFlow extends RoomArea {
     this.on('ON_ENEMY_COUNT_EMPTY', this.checkStageWon);
     this.on('ON_TRIGGER_FINISHED', this.onEnemyClear);
     this.on('ON_ADD_ENEMY', this.hideGoTip);
+    this.on('ON_PRESSED_ATTACK', this.onStrike);
     this.on('BATTLE_BOX_OPEN_OVER', this.checkRoomFinished);
     this.on('BATTLE_RESCUE_OVER', this.checkRoomFinished);
     this.on('ON_HERO_REVIVE', this.checkRoomFinished);
@@ -210,6 +211,12 @@ export abstract class RoomFlow extends RoomArea {
       Utils.getRootModel('EnemyWaveMgr')!.isAllWaveOver();
     if (isOver) this.onRoomOver();
     return isOver;
+  }
+
+  /** Whoever strikes on when the last foe falls means the cage or the chest, and need not wait until the fallen have faded. */
+  private onStrike(): void {
+    const hasMore = !isAllRescued() || !!this.getCurrRoomConfig()?.boxInfo;
+    if (this.state === 'running' && hasMore && this.isWon && !this.BattleMgr.isOver) this.onRoomOver();
   }
 
   private onEnemyClear(): void {

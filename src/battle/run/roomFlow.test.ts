@@ -1,7 +1,9 @@
 // What must not keep a run from going on, or end it twice.
 import { expect, onTestFinished, test } from 'vitest';
+import { BattleBox } from '../../character/enemy/BattleBox';
 import type { Character } from '../../character/role/Character';
 import { GlobalEvent } from '../../core/GlobalEvent';
+import { Utils } from '../../core/Utils';
 import { provideUi, ui } from '../../core/ui';
 import { log } from '../../engine/log';
 import { Figure } from '../../engine/visuals/Figure';
@@ -117,6 +119,24 @@ test.each([
   enemyList[0]!.receiveDamage(hero, { damage: 1e6 });
   await seconds(0.1);
   expect([rooms.state, rooms.isWayFree]).toEqual(['running', isLast]);
+});
+
+test('a blow after the last one is for the cage: it can be struck at once, and the chest comes', async () => {
+  const { hero, rooms, until, seconds } = await start(
+    '0;addEnemy;enemy_beast_boar;300;1300|+0.1;waitUntilEnemyClear|+0.1;resetCharacterRange',
+    3,
+  );
+  const { enemyList } = rooms.node.get('EnemyMgr')!;
+  await until(() => enemyList[0]);
+  await seconds(0.5);
+  GlobalEvent.emit('ON_PRESSED_ATTACK');
+  expect(rooms.state).toBe('running');
+  enemyList[0]!.receiveDamage(hero, { damage: 1e6 });
+  await seconds(0.1);
+  GlobalEvent.emit('ON_PRESSED_ATTACK');
+  expect(rooms.state).toBe('over');
+  await until(() => enemyList.some((one) => one instanceof BattleBox), 0.2);
+  expect(enemyList).toEqual(expect.arrayContaining(Utils.getRootModel('BattleRescueMgr')!.prisoners));
 });
 
 test('whoever runs against the way out need not wait there', async () => {
