@@ -13,6 +13,7 @@ const KEY = RandomKey.BattleBox;
 const SPREAD = 100;
 /** From a cage, along the field, where it would else come down upon or before one. */
 const FROM_CAGE = 170;
+const FROM_HERO = 90;
 const CAGE_DEPTH = 150;
 const BLOWS = 3;
 const MOST_POOLS = 10;
@@ -71,7 +72,7 @@ export class BattleBoxMgr extends BaseModule {
       x: near(x, run.getCharacterMinX(), run.getCharacterMaxX()),
       y: near(y, run.getCharacterMinY(), run.getCharacterMaxY()),
     };
-    this.keepOffCages(position, x);
+    this.keepInSight(position, x);
     this.waitOpenBox++;
     Utils.getRootModel('BattleField', 'EnemyMgr')?.addEnemy({
       ...record,
@@ -86,13 +87,16 @@ export class BattleBoxMgr extends BaseModule {
     });
   }
 
-  /** The player sees which of the two he opens: it stands on the hero's side of the cage. */
-  private keepOffCages(place: Point, heroX: number): void {
+  /** The player sees it, and which of the two he opens: not behind the hero, and on his side of the cage. */
+  private keepInSight(place: Point, heroX: number): void {
+    let side = place.x < heroX ? -1 : 1;
     for (const cage of Utils.getRootModel('BattleRescueMgr')?.prisoners ?? []) {
       const { x, y } = cage.getLogicPosition();
       if (Math.abs(place.x - x) >= FROM_CAGE || Math.abs(place.y - y) >= CAGE_DEPTH) continue;
-      place.x = x + (heroX < x ? -FROM_CAGE : FROM_CAGE);
+      side = heroX < x ? -1 : 1;
+      place.x = x + side * FROM_CAGE;
     }
+    if (Math.abs(place.x - heroX) < FROM_HERO) place.x = heroX + side * FROM_HERO;
   }
 
   /** What is in it. */

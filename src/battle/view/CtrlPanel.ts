@@ -10,9 +10,6 @@ import { loadFieldPrefab } from '../spawn/fieldPrefabs';
 import type { JoyStick } from './JoyStick';
 import type { KeyboardCtrl } from './KeyboardCtrl';
 
-/** How strongly a stick is seen that steers nobody yet. */
-const WAITING = 110;
-
 export class CtrlPanel extends BaseModule {
   joyStick!: Need<JoyStick>;
   keyboardCtrl!: Need<KeyboardCtrl>;
@@ -84,24 +81,17 @@ export class CtrlPanel extends BaseModule {
 
   /** A hold strikes once; frames are counted, so that it takes as long as it looks. */
   override update(): void {
-    if (!this.isTouching && !this.isPaused) this.takeUpThumb();
+    if (!this.isTouching && this.canCtrl && !this.isPaused) this.takeUpThumb();
     if (!this.isTouching) return;
     this.touchCount++;
     if (this.touchCount === Define.ATTACK_TOUCH_COUNT && !this.isMoving && !this.isPaused) this.onPressedAttack();
   }
 
-  /** One that was pulled while nobody can walk is seen to be waiting, and steers as soon as it can. */
+  /** One that was pulled while nobody could walk steers from now on. */
   private takeUpThumb(): void {
     const touch = input.touches.find((one) => this.isPull(one));
-    this.joyStick.node.opacity = this.canCtrl ? 255 : WAITING;
-    if (!this.canCtrl) this.joyStick.node.active = !!touch || !this.autoHideJoyStick;
     if (!touch) return;
     const start = this.node.fromScreen({ x: touch.startX, y: touch.startY });
-    if (!this.canCtrl) {
-      this.joyStick.startCtrl(start);
-      this.joyStick.moveStick(this.node.fromScreen(touch));
-      return;
-    }
     touch.holders = this.node.wayUp;
     this.takeControl(touch, start);
     this.startDrag(start);
