@@ -8,6 +8,8 @@ import { nearestOf } from '../combat/targeting';
 import type { RoomMgr } from '../run/RoomMgr';
 
 const MUCH_NEARER = 150;
+/** Of a small foe. */
+const HALF = 60;
 
 /** The first one that holds the room open until the hero comes to it. */
 export function findWaiting({ currRoom }: RoomMgr): Trigger | undefined {
@@ -33,9 +35,10 @@ export function findHiddenFoe(): Role | undefined {
   return foes.some(isInSight) ? undefined : nearestToHero(foes);
 }
 
+/** Also one who is half beside the screen. */
 function isInSight({ node }: Role): boolean {
   const { x } = node.toScreen();
-  return x >= 0 && x <= screen.width;
+  return x >= -HALF && x <= screen.width + HALF;
 }
 
 /** As soon as the fight is won, though blows don't reach their cages yet. */

@@ -17,6 +17,7 @@ export default prefab(() => {
   const nameLabel = text(shown, 'heading', '', { size: 44, y: 34, color: 0xffffff });
   nameLabel.outline = { color: 0x3a2a35, width: 6 };
   const left = bar(shown, { name: 'left', fill: 'honey', width: 330, y: -24 });
+  text(shown, 'wallet', '施放中，无法移动', { size: 28, y: -72 });
   root.add(CastBar, { shown, nameLabel, bar: left.bar });
   return root;
 });
