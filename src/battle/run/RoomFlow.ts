@@ -218,22 +218,17 @@ export abstract class RoomFlow extends RoomStart {
     return this.roomList[this.currRoomIndex + 1];
   }
 
+  /** The edge of the screen and the end of the banner both ask for it, and the banner may end in the next room. */
   private leaveRoom(): void {
-    if (this.BattleMgr.isOver || this.state === 'left') return;
+    if (this.BattleMgr.isOver || this.state !== 'finished') return;
     // A cat whom he has just met still waits for his answer, and the mask of the way out would lie over her.
     if (this.BattleMgr.isPause) {
       this.once('ON_BATTLE_RESUME', this.leaveRoom);
       return;
     }
     this.state = 'left';
-    this.hideGoTip();
     this.emit('CAMERA_STOP_FOLLOW');
-    this.gotoNextRoom();
-  }
-
-  gotoNextRoom(): void {
     this.emit('SHOW_MASK_ALL');
-    this.canGotoNextRoom = true;
     this.resetCharacterRange();
     this.showGoTip();
     this.walkOut();

@@ -139,15 +139,16 @@ test('a blow after the last one is for the cage: it can be struck at once, and t
   expect(enemyList).toEqual(expect.arrayContaining(Utils.getRootModel('BattleRescueMgr')!.prisoners));
 });
 
-test('whoever runs against the way out need not wait there', async () => {
+test('whoever runs against the way out need not wait there, and skips no room', async () => {
   const { heard, hero, rooms, until, seconds } = await start('', 1);
   hero.node.x = hero.getMaxX() - 5;
   hero.runToAimPostion({ x: hero.getMaxX() + 200, y: hero.logicPosY });
   await until(() => heard.includes('ON_ROOM_OVER'));
   await seconds(0.1);
   expect(heard).toEqual(['ON_ROOM_OVER', 'ON_ROOM_FINISHED']);
-  await until(() => rooms.currRoomIndex === 2);
-  expect(heard.length).toBe(2);
+  await until(() => rooms.currRoomIndex === 2 && rooms.state === 'running');
+  await seconds(1);
+  expect([rooms.state, rooms.currRoomIndex, heard.length]).toEqual(['running', 2, 2]);
 });
 
 test('a won room waits for a hero who is on his way to a cat', async () => {
