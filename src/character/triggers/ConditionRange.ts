@@ -39,13 +39,18 @@ export class ConditionRange extends TriggerCondition {
 
   /** Whoever has steered the hero and stops right before somebody takes the last steps by himself, the first time. */
   private leadOn(hero: Character): void {
-    const { trigger } = this;
-    const isWanted = Utils.getRootModel('CtrlPanel')?.hasSteered && hero.state === CharacterState.IDLE;
+    const { trigger, BattleMgr } = this;
+    const { hasSteered, canCtrl } = Utils.getRootModel('CtrlPanel') ?? {};
     const isNear = (one: { node: Node }, distance: number) => Utils.getDistance(hero.node, one.node) < distance;
-    if (!isWanted || trigger.triggerCount > 0 || trigger.isTriggered || !isNear(trigger, LAST_STEPS)) return;
+    const isFree = hasSteered && canCtrl && hero.state === CharacterState.IDLE;
+    if (!isFree || trigger.triggerCount > 0 || trigger.isTriggered || !isNear(trigger, LAST_STEPS)) return;
+    // After the last fight nobody needs an offer.
+    const run = BattleMgr?.getRoomMgr();
+    if (run?.isWon && run.checkStageOver()) return;
     const { enemyList = [] } = Utils.getRootModel('BattleField', 'EnemyMgr') ?? {};
-    if (!enemyList.some((foe) => isNear(foe, DANGER))) {
-      hero.runToAimPostion({ x: (this.minX + this.maxX) / 2, y: trigger.logicPosY });
-    }
+    // Who fights by himself goes for any foe.
+    const danger = BattleMgr?.autoAttack ? Number.POSITIVE_INFINITY : DANGER;
+    if (enemyList.some((foe) => isNear(foe, danger))) return;
+    hero.runToAimPostion({ x: (this.minX + this.maxX) / 2, y: trigger.logicPosY });
   }
 }

@@ -116,17 +116,38 @@ test('the hero sets off a trigger each time he comes, as often as it may fire', 
   expect(heard).toEqual(['A', 'A', 'A']);
 });
 
-test('whoever has steered the hero and stops just before a trigger is led to it', async () => {
-  const { play, heard, hero, seconds } = await start();
+test('whoever has steered the hero and stops just before a trigger is led to it, if he has nothing better to do', async () => {
+  const { play, heard, hero, manager, rooms, enemies, place, seconds } = await start();
+  const panel = Utils.getRootModel('CtrlPanel')!;
+  const foe = await place('enemy_beast_boar', { x: 1100, y: 1300 });
   hero.stopMove();
   hero.setLogicPosition(420, 1450);
   const config = { prefab: 'Trigger', conditions: 'range;50;50;200', repeatTimes: 2 };
   const trigger = await play({ events: 'dispatchEvent;A', config });
   // As if nobody had fired it by hand.
   trigger.triggerCount = 0;
-  await seconds(1);
-  expect([heard, hero.node.x]).toEqual([['A'], 420]);
-  Utils.getRootModel('CtrlPanel')!.hasSteered = true;
+  const isLed = async () => {
+    await seconds(0.1);
+    return hero.state === 'run';
+  };
+  expect(await isLed()).toBe(false);
+  panel.hasSteered = true;
+
+  panel.canCtrl = false;
+  expect(await isLed()).toBe(false);
+  panel.canCtrl = true;
+
+  const { roomList } = rooms;
+  Object.assign(rooms, { state: 'over', roomList: [] });
+  expect(await isLed()).toBe(false);
+  Object.assign(rooms, { state: 'init', roomList });
+
+  enemies.addExistEnemy(foe);
+  Object.assign(manager, { autoAttack: 1, isAiPause: true });
+  expect(await isLed()).toBe(false);
+  manager.autoAttack = 0;
+
+  expect(await isLed()).toBe(true);
   await seconds(1);
   expect(heard).toEqual(['A', 'A']);
 });
