@@ -24,6 +24,8 @@ export class CtrlPanel extends BaseModule {
   ultBtn: Node | undefined;
   ultBtnPrefab = '';
   private controlTouch: Touch | undefined;
+  /** Fingers that have struck while another one steered. */
+  private readonly strikers = new WeakSet<Touch>();
   private startTouchPos: Point = { x: 0, y: 0 };
 
   override onLoad(): void {
@@ -53,7 +55,9 @@ export class CtrlPanel extends BaseModule {
     return this.joyStick.isCtrl ? this.joyStick.getCtrlDir() : this.keyboardCtrl.getCtrlDir();
   }
 
+  /** Whoever steers already is not interrupted. */
   enableCtrl(): void {
+    if (this.canCtrl) return;
     this.canCtrl = true;
     this.resetTouchData();
     this.joyStick.reset();
@@ -98,8 +102,10 @@ export class CtrlPanel extends BaseModule {
     this.steer(touch);
   }
 
-  /** It began where a stick can begin. */
+  /** It began where a stick can begin, and nobody else has a use for it. */
   private isPull(touch: Touch): boolean {
+    const [holder] = touch.holders;
+    if (holder === this.node ? this.strikers.has(touch) : holder?.running) return false;
     const start = { x: touch.startX, y: touch.startY };
     return this.isDrag(this.node.fromScreen(start), touch) && nodeAt(start) === this.node;
   }
@@ -112,6 +118,7 @@ export class CtrlPanel extends BaseModule {
   private onTouchStart({ detail: touch }: NodeEvent<Touch>): void {
     if (!this.canCtrl || this.isPaused) return;
     if (this.isTouching) {
+      this.strikers.add(touch);
       this.onPressedAttack();
       return;
     }
@@ -150,7 +157,6 @@ export class CtrlPanel extends BaseModule {
 
   private onTouchEnd({ detail: touch }: NodeEvent<Touch>): void {
     if (!this.canCtrl || touch !== this.controlTouch) return;
-    this.controlTouch = undefined;
     this.joyStick.endCtrl();
     const isTap = !this.isMoving && this.touchCount < Define.ATTACK_TOUCH_COUNT;
     this.resetTouchData();
@@ -158,6 +164,7 @@ export class CtrlPanel extends BaseModule {
   }
 
   private resetTouchData(): void {
+    this.controlTouch = undefined;
     this.touchCount = 0;
     this.isMoving = false;
     this.isTouching = false;

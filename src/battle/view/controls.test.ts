@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { CharacterState } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { director } from '../../engine/director';
 import { input, type TouchPhase } from '../../engine/input';
@@ -119,4 +120,37 @@ test('a thumb that was pulled too early, or lay there since before, steers as so
     await finger('end');
     expect([heard(), panel.getCtrlDir()]).toEqual([[], { x: 0, y: 0 }]);
   }
+});
+
+test('a thumb that never rests steers on after a great skill', async () => {
+  const { panel, finger } = await startControls();
+  await finger('begin');
+  await finger('move', 400, 600);
+  GlobalEvent.emit('DISABLE_CTRL');
+  await finger('move', 401, 600);
+  GlobalEvent.emit('ENABLE_CTRL');
+  await finger('move', 402, 600);
+  expect(panel.getCtrlDir()).toEqual({ x: 102, y: 0 });
+});
+
+test('a finger that strikes or presses a button never steers, however it slips', async () => {
+  const { panel, hero, finger, seconds, until } = await startControls();
+  await finger('begin');
+  await finger('move', 400, 600);
+  await finger('begin', 600, 700, 2);
+  await finger('move', 640, 700, 2);
+  await finger('end', 400, 600);
+  await seconds(0.1);
+  expect(panel.isTouching).toBe(false);
+  await finger('end', 640, 700, 2);
+
+  hero.ultSkill = 'hero_ultskill_a2';
+  await until(() => director.root.findDeep('UltSkillBtn'));
+  const { x, y } = director.root.findDeep('UltSkillBtn')!.toScreen();
+  await finger('begin', x, y);
+  await finger('move', x + 40, y);
+  // The button sinks away below the finger.
+  hero.state = CharacterState.DOWN;
+  await seconds(0.3);
+  expect(panel.isTouching).toBe(false);
 });
