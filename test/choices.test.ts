@@ -79,6 +79,23 @@ test('a tap on a card that still comes in picks it as soon as all lie still, but
   expect(masks()).toEqual([0]);
 });
 
+test.each([0.45, 0.55, 0.6])(
+  'a newcomer who taps a card after %s s gets it, also while the guide is on his way',
+  async (seconds) => {
+    play = await start({ storage: { yinsi_agree: 'true' } });
+    const altar = { x: 400, y: 1600 };
+    await play.until(() => Utils.getRootModel('BattleField', 'RoomMgr')?.state === 'running', 30);
+    GlobalEvent.on('SKILL_TCO_ITEM_CHOSEN', tell('chosen'), told);
+    Utils.getRootModel('BattleField', 'RoomMgr')!.hero!.setLogicPosition(altar.x, altar.y);
+    await play.until(() => play.find('SkillTcoItem'));
+    await play.seconds(seconds);
+    const [, second] = director.root.getAllBelow(SkillTcoItem);
+    await play.tap(second!.node.toScreen());
+    await play.seconds(0.7);
+    expect(told).toEqual(['chosen']);
+  },
+);
+
 test('while the video for other cards is on its way, no card asks for one of its own', async () => {
   await begin(['wait', 'wait', 'cancel']);
   await open('SkillTcoPanel', {

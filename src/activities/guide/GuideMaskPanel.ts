@@ -30,7 +30,7 @@ const AWAY = 40;
 const CAT_HEIGHT = 190;
 /** What is higher has words on it: the finger stays at its lower edge. */
 const HIGH = 300;
-const LOW_SPOT = 16;
+const LOW_SPOT = 76;
 /** What is wider is a row of three things to choose from: the finger taps one after the other. */
 const WIDE = 500;
 const IN_ROW = 3;

@@ -1,6 +1,7 @@
 // The button of a skill: it costs points, and then needs a while.
 import { BaseModule } from '../../core/BaseModule';
 import { EncryptUtils } from '../../core/EncryptUtils';
+import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
@@ -115,7 +116,9 @@ export class ActiveSkill extends BaseModule {
   private showReadiness(): void {
     const isReady = this.canCastSkill();
     this.effectNode.active = isReady;
-    this.blackMask.active = !this.isCovered || (!isReady && this.timer === 0);
+    // All is back a little before the hero can act again after a great skill.
+    const isSoonReady = Utils.getRootModel('BattleField', 'BattleMgr')?.getHero()?.state === CharacterState.ULT;
+    this.blackMask.active = !this.isCovered || (!isReady && !isSoonReady && this.timer === 0);
   }
 
   private endCd(): void {

@@ -12,7 +12,7 @@ import { SoundDefine } from '../../tables/common/SoundDefine';
 import { extraRewardMgr, playEffect } from '../../ui/neighbours';
 import { OneVideo } from '../../ui/rewards/OneVideo';
 import { UiComponent } from '../../ui/UiComponent';
-import { ChoiceCard } from './ChoiceCard';
+import { ChoiceCard, isGuideNear } from './ChoiceCard';
 
 export interface ChoiceParams<Choice> extends OpenParams {
   /** What the cat says. */
@@ -25,6 +25,7 @@ export interface ChoiceParams<Choice> extends OpenParams {
 const COME_IN = 0.55;
 /** From a new offer until all of its cards have been seen: who taps one from now on means it. */
 const SEEN = 0.2;
+const GUIDE_COMES = 0.4;
 const GO = 0.6;
 const BETWEEN_CARDS = 226;
 
@@ -91,9 +92,11 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
       this.isSeen = true;
     }, SEEN);
     this.scheduleOnce(() => {
-      this.isSeen = false;
+      const isGuided = isGuideNear();
       this.onReady();
       this.takeEarlyTap();
+      // Until the guide is there his panel takes every tap.
+      if (isGuided) this.scheduleOnce(this.takeEarlyTap, GUIDE_COMES);
     }, COME_IN);
   }
 
@@ -103,8 +106,9 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
 
   private takeEarlyTap(): void {
     const { earlyTap } = this;
-    const meant =
-      earlyTap && this.cards.find(({ button: { node } }) => node.running && node.holds(node.fromScreen(earlyTap)));
+    this.earlyTap = undefined;
+    if (!earlyTap || !this.canChoose) return;
+    const meant = this.cards.find(({ button: { node } }) => node.running && node.holds(node.fromScreen(earlyTap)));
     meant?.onClickItem();
   }
 
