@@ -127,7 +127,7 @@ export abstract class ChoiceCard extends Component {
     if (!this.isVideo) return;
     this.isGuide = isGuide;
     this.videoSprite.picture = picture('ui', isGuide ? 'card/free' : 'card/video');
-    this.videoWord.text = isGuide ? '赠送' : '看视频';
+    this.videoWord.text = isGuide ? '免费' : '看视频';
   }
 
   /** One after the other, each with its sound. */
