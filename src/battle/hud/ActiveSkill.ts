@@ -13,6 +13,8 @@ import { showIcon } from '../../ui/itemPicture';
 import { playEffect } from '../../ui/neighbours';
 import { activeSkills } from '../neighbours';
 
+const SOON = 0.7;
+
 export interface SkillButtonRow {
   cd: number;
   costPoint: number;
@@ -36,6 +38,8 @@ export class ActiveSkill extends BaseModule {
   skillId = '';
   cd = 0;
   private timer = 0;
+  /** Seconds for which a press still counts. */
+  private wanted = 0;
   private cost = 0;
 
   override onLoad(): void {
@@ -72,14 +76,25 @@ export class ActiveSkill extends BaseModule {
 
   override update(dt: number): void {
     this.showReadiness();
-    if (this.timer <= 0 || Utils.getRootModel('BattleField', 'BattleMgr')?.isPause) return;
-    this.cdTimer = this.timer - dt;
-    if (this.timer === 0) this.updateCostState();
+    if (Utils.getRootModel('BattleField', 'BattleMgr')?.isPause) return;
+    if (this.timer > 0) this.cdTimer = this.timer - dt;
+    if (this.wanted <= 0) return;
+    this.wanted -= dt;
+    if (!this.tryCast() && this.wanted <= 0) this.refuse();
   }
 
+  /** A little too soon is soon enough: it comes when it has rested and the hero is free. */
   onClickBtn(): void {
-    if (this.canCastSkill() && this.castSkill()) this.resetCd();
+    if (this.tryCast()) return;
+    if (this.isCovered && this.timer < SOON) this.wanted = SOON;
     else this.refuse();
+  }
+
+  private tryCast(): boolean {
+    if (!this.canCastSkill() || !this.castSkill()) return false;
+    this.wanted = 0;
+    this.resetCd();
+    return true;
   }
 
   canCastSkill(): boolean {

@@ -215,6 +215,15 @@ test('a skill button casts when it is paid and has rested, and says so', async (
   expect(state()).toEqual(['1', true, false, false]);
   skills.addActiveSkill('act_skill_BoneNail');
   expect(button.levelLabel.text).toBe('lv.2');
+
+  // A press that comes a little too soon counts.
+  skills.skillPoint = 2;
+  button.onClickBtn();
+  await until(() => button.cdTimer < 0.5, 60);
+  button.onClickBtn();
+  expect(text('pointLabel')).toBe('1');
+  await seconds(0.6);
+  expect([text('pointLabel'), button.cdTimer > 0]).toEqual(['0', true]);
 });
 
 test('what is picked from cards has its place before it is there', async () => {

@@ -121,6 +121,22 @@ test.each([
   expect([rooms.state, rooms.isWayFree]).toEqual(['running', isLast]);
 });
 
+test('after the last foe the stick leads the hero out of his stroke', async () => {
+  const { hero, rooms, until } = await start(
+    '0;addEnemy;enemy_beast_boar;700;1300|+0.1;waitUntilEnemyClear|+0.1;resetCharacterRange',
+    1,
+  );
+  const { enemyList } = rooms.node.get('EnemyMgr')!;
+  await until(() => enemyList[0]);
+  GlobalEvent.emit('ON_PRESSED_ATTACK');
+  await until(() => hero.state === 'skill');
+  hero.run();
+  expect(hero.state).toBe('skill');
+  enemyList[0]!.receiveDamage(hero, { damage: 1e6 });
+  hero.run();
+  expect(hero.state).toBe('run');
+});
+
 test('a blow after the last one is for the cage: it can be struck at once, and the chest comes', async () => {
   const { hero, rooms, until, seconds } = await start(
     '0;addEnemy;enemy_beast_boar;300;1300|+0.1;waitUntilEnemyClear|+0.1;resetCharacterRange',

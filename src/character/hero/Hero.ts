@@ -205,6 +205,11 @@ export class Hero extends Character {
     this.stopRepel();
   }
 
+  /** When nobody is left to strike he leaves the last one for the way on. */
+  override get isHeldByStroke(): boolean {
+    return super.isHeldByStroke && !this.RoomMgr?.isWon;
+  }
+
   /** A skill may cut the dash short. */
   private onStateChanged(old: CharacterState | undefined): void {
     if (old === CharacterState.PURSUE) this.endGhost();

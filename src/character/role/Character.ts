@@ -234,6 +234,11 @@ export class Character extends Living {
     return strikes && this.attackStage !== ATTACK_STAGE.AFTER;
   }
 
+  /** He cannot walk out of it yet. */
+  get isHeldByStroke(): boolean {
+    return this.isInSkillAttack();
+  }
+
   // Ways
 
   get aimPosition(): Point | undefined {
