@@ -9,6 +9,8 @@ declare module '../core/events' {
     /** Said while the step still counts as the current one. */
     ON_GUIDE_FINISHED: [step: string];
     GUIDE_GOTO_NEXT_STEP: [];
+    /** Its overlay no longer takes every tap, though the step may go on. */
+    GUIDE_LETS_GO: [];
     GET_CAT_TIP_REWARD: [];
     PLAYER_GIVEN_FIVE_STAR: [];
     ON_PRESSED_GUIDE_MASK: [];

@@ -218,6 +218,7 @@ export class GuideMgr extends DataModule<GuideRecord> implements Guide {
     const letGo = () => {
       if (this.overlayStep !== guideId) return;
       this.overlayStep = undefined;
+      this.emit('GUIDE_LETS_GO');
       this.goOnWithoutOverlay(row);
     };
     this.overlayStep = guideId;

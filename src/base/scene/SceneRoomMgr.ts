@@ -31,6 +31,7 @@ const CHANGES = [
   'UNIT_MINING_CLAIM_WORK',
   'UPDATE_ECONOMIC_VALUE',
   'ON_GUIDE_FINISHED',
+  'GUIDE_LETS_GO',
 ] as const;
 
 export class SceneRoomMgr extends BaseModule {
