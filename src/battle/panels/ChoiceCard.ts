@@ -118,13 +118,12 @@ export abstract class ChoiceCard extends Component {
 
   protected showVideo(isVideo: boolean): void {
     this.isVideo = isVideo;
-    this.videoNode.active = isVideo;
     this.checkOpenPanel(false);
   }
 
-  /** Whether its video is given for nothing now. */
+  /** Whether its video is given for nothing now. Then all cards say so: one alone would make the others look dear. */
   checkOpenPanel(isGuide: boolean): void {
-    if (!this.isVideo) return;
+    this.videoNode.active = this.isVideo || isGuide;
     this.isGuide = isGuide;
     this.videoSprite.picture = picture('ui', isGuide ? 'card/free' : 'card/video');
     this.videoWord.text = isGuide ? '免费' : '看视频';
