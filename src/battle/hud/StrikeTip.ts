@@ -9,6 +9,7 @@ import type { Node } from '../../engine/node';
 import { findLocked, findNextLocked } from './goals';
 
 const PATIENCE = 0.3;
+/** As drawn. */
 const NEAR = 250;
 
 export class StrikeTip extends BaseModule {
@@ -47,7 +48,7 @@ function isFoeNear(): boolean {
   return foes.some((foe) => !foe.isDead() && isNear(foe));
 }
 
-function isNear(one: Role): boolean {
-  const place = hero()?.getLogicPosition();
-  return !!place && Utils.getDistance(one.getLogicPosition(), place) < NEAR;
+function isNear({ node }: Role): boolean {
+  const place = hero()?.node;
+  return !!place && Utils.getDistance(node, place) < NEAR;
 }

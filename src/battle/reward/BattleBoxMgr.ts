@@ -14,7 +14,7 @@ const SPREAD = 100;
 /** From a cage, along the field, where it would else come down upon or before one. */
 const FROM_CAGE = 170;
 const FROM_HERO = 90;
-const CAGE_DEPTH = 150;
+const CAGE_DEPTH = 400;
 const BLOWS = 3;
 const MOST_POOLS = 10;
 /** Chances count in ten-thousandths. */
