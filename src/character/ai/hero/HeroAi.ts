@@ -43,6 +43,10 @@ export class HeroAi extends ComboAi {
     this.on('ON_SCREEN_TOUCH_BEGIN', this.onTouchBegin);
     this.on('ON_SCREEN_TOUCH_END', this.onTouchEnd);
     this.on('PLAYER_TOUCH_MOVE', this.onPlayerTouchMove);
+    // Whoever has just switched it on wants to see him go.
+    this.on('BATTLE_AUTO_ATTACK_CHANGED', () => {
+      this.waitMove = 0;
+    });
   }
 
   protected override registMessage(): void {

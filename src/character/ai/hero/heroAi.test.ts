@@ -127,11 +127,13 @@ test('of a chest and a cage he strikes the one he stands at', async () => {
 });
 
 test('by himself he goes for foes until none is left, stops under a finger and is back soon after it', async () => {
-  const { manager, skills, foeAt, seconds, until } = await start();
+  const { hero, manager, skills, foeAt, seconds, until } = await start();
   const far = await foeAt(1300, 1450);
   await seconds(1);
   expect(skills).toEqual([]);
+  GlobalEvent.emit('PLAYER_TOUCH_MOVE');
   manager.autoAttack = 1;
+  await until(() => hero.state === 'run', 0.5);
   await until(() => far.hp < 1e6, 4);
   GlobalEvent.emit('ON_SCREEN_TOUCH_BEGIN', []);
   await seconds(1);
