@@ -106,10 +106,11 @@ test('a won room shows what is still to be struck, one after the other, and how'
   await seconds(2);
   const chest = director.root.getAllBelow(BattleBox)[0]!;
   const { x, y } = cage.getLogicPosition();
-  chest.setLogicPosition(hero.node.x, y);
+  chest.setLogicPosition(hero.node.x, hero.logicPosY);
   await frames(2);
   expect([arrow.toScreen().x, ...hints()]).toEqual([chest.node.toScreen().x, false, true]);
   // A little nearer is not enough for another goal.
+  chest.setLogicPosition(chest.node.x, y);
   hero.setLogicPosition((hero.node.x + x) / 2 + 10, y);
   await frames(2);
   expect(arrow.toScreen().x).toBe(chest.node.toScreen().x);

@@ -13,7 +13,7 @@ const KEY = RandomKey.BattleBox;
 const SPREAD = 100;
 /** From a cage, along the field, where it would else come down upon or before one. */
 const FROM_CAGE = 170;
-const FROM_HERO = 90;
+const FROM_HERO = 120;
 const CAGE_DEPTH = 400;
 const BLOWS = 3;
 const MOST_POOLS = 10;
@@ -87,7 +87,7 @@ export class BattleBoxMgr extends BaseModule {
     });
   }
 
-  /** The player sees it, and which of the two he opens: not behind the hero, and on his side of the cage. */
+  /** The player sees it, and which of the two he opens: not behind the hero, and beside the cage on his side. */
   private keepInSight(place: Point, heroX: number): void {
     let side = place.x < heroX ? -1 : 1;
     for (const cage of Utils.getRootModel('BattleRescueMgr')?.prisoners ?? []) {
@@ -95,6 +95,7 @@ export class BattleBoxMgr extends BaseModule {
       if (Math.abs(place.x - x) >= FROM_CAGE || Math.abs(place.y - y) >= CAGE_DEPTH) continue;
       side = heroX < x ? -1 : 1;
       place.x = x + side * FROM_CAGE;
+      place.y = y;
     }
     if (Math.abs(place.x - heroX) < FROM_HERO) place.x = heroX + side * FROM_HERO;
   }
