@@ -54,8 +54,6 @@ export abstract class ChoiceCard extends Component {
   /** Makes the place for one more mark of a kind of damage. */
   tagTempNode!: Need<(parent: Node) => Sprite>;
   videoNode!: Need<Node>;
-  videoSprite!: Need<Sprite>;
-  videoWord!: Need<Label>;
   iconBox = 140;
   /** How far the description sinks when no levels stand below it. */
   freeSpace = 18;
@@ -121,12 +119,10 @@ export abstract class ChoiceCard extends Component {
     this.checkOpenPanel(false);
   }
 
-  /** Whether its video is given for nothing now. Then all cards say so: one alone would make the others look dear. */
+  /** Whether its video is given for nothing now. Nothing says so: a sign on one card makes the others look dear. */
   checkOpenPanel(isGuide: boolean): void {
-    this.videoNode.active = this.isVideo || isGuide;
     this.isGuide = isGuide;
-    this.videoSprite.picture = picture('ui', isGuide ? 'card/free' : 'card/video');
-    this.videoWord.text = isGuide ? '免费' : '看视频';
+    this.videoNode.active = this.isVideo && !isGuide;
   }
 
   /** One after the other, each with its sound. */

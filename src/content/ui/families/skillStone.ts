@@ -46,7 +46,7 @@ export const skillStone = prefab(() => {
   descLabel.lineHeight = 27;
   const level = levelStrip(infoPanel, -157);
   const tagListPanel = put(infoPanel, new Node('tags'), { x: -66, y: 186 });
-  const tab = videoTab(infoPanel, -210);
+  const videoNode = videoTab(infoPanel, -210);
   const flash = put(root, new Node('flash', { width: 180, height: 420 }));
   flash.opacity = 0;
   flash.add(Fill, { radius: 60 });
@@ -77,7 +77,7 @@ export const skillStone = prefab(() => {
     ...level,
     tagListPanel,
     tagTempNode: damageMark,
-    ...tab,
+    videoNode,
     costLabel,
     niche,
   });

@@ -23,7 +23,7 @@ export const upgradeCard = prefab(() => {
   const descLabel = text(infoPanel, 'body', '', { width: 164, y: -88, size: 25, rich: true });
   const level = levelStrip(infoPanel, -158);
   const tagListPanel = put(infoPanel, new Node('tags'), { x: 70, y: 182 });
-  const tab = videoTab(infoPanel, -214);
+  const videoNode = videoTab(infoPanel, -214);
   const flash = put(root, new Node('flash', { width: 203, height: 428 }));
   flash.opacity = 0;
   flash.add(Fill, { radius: 30 });
@@ -53,16 +53,16 @@ export const upgradeCard = prefab(() => {
     tagListPanel,
     tagTempNode: damageMark,
     rareEffects: [light, rare],
-    ...tab,
+    videoNode,
   });
   return root;
 });
 
-/** On the lower edge, when the card takes a video; to a newcomer it is given. */
-export function videoTab(parent: Node, y: number) {
-  const videoSprite = piece(parent, 'card/video', { y });
-  const videoWord = text(videoSprite.node, 'wallet', '', { size: 28, y: -44 });
-  return { videoNode: videoSprite.node, videoSprite, videoWord };
+/** On the lower edge, when the card takes a video. */
+export function videoTab(parent: Node, y: number): Node {
+  const tab = piece(parent, 'card/video', { y }).node;
+  text(tab, 'wallet', '看视频', { size: 28, y: -44 });
+  return tab;
 }
 
 /** "等级1 → 等级2" */
