@@ -105,10 +105,13 @@ export abstract class RoomFlow extends RoomStart {
 
   /** Whoever pulls at the way out has seen enough, and nobody looks at a field that he has left. */
   override update(): void {
-    const { hero, state } = this;
+    const { hero } = this;
     const isAtWayOut = hero?.state === CharacterState.RUN && hero.node.x >= hero.getMaxX();
-    if (state === 'over' && isAtWayOut && this.isWayFree) this.onRoomFinish();
-    if (state === 'finished' && this.canGotoNextRoom && this.isHeroOut) this.leaveRoom();
+    if (isAtWayOut && !this.canGotoNextRoom && this.isWayFree) {
+      if (this.state === 'running') this.onRoomOver();
+      this.onRoomFinish();
+    }
+    if (this.state === 'finished' && this.canGotoNextRoom && this.isHeroOut) this.leaveRoom();
   }
 
   private get isHeroOut(): boolean {
@@ -241,6 +244,11 @@ export abstract class RoomFlow extends RoomStart {
     const next = this.getNextRoom();
     if (!next || this.BattleMgr.isOver) {
       this.emit('HIDE_MASK_ALL');
+      return;
+    }
+    // Who is still falling has something to drop.
+    if (this.node.get('EnemyMgr')!.enemyList.some((one) => one.isDead())) {
+      this.BattleMgr.startTimer(this.changeRoom, 0, this);
       return;
     }
     Utils.loadWithBlackMask({

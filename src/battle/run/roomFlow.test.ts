@@ -167,6 +167,24 @@ test('whoever runs against the way out need not wait there, and skips no room', 
   expect([rooms.state, rooms.currRoomIndex, heard.length]).toEqual(['running', 2, 2]);
 });
 
+test('who runs out over the last foe leaves at once, but nobody falls without leaving what he has', async () => {
+  const { heard, hero, rooms, until } = await start(
+    '0;addEnemy;enemy_beast_boar;700;1300|+0.1;waitUntilEnemyClear|+0.1;resetCharacterRange',
+    1,
+  );
+  const enemies = rooms.node.get('EnemyMgr')!;
+  await until(() => enemies.enemyList[0]);
+  hero.node.x = hero.getMaxX() - 5;
+  hero.runToAimPostion({ x: hero.getMaxX() + 200, y: hero.logicPosY });
+  const dropped: number[] = [];
+  enemies.enemyList[0]!.onMessage('ON_DEAD_DROP', () => dropped.push(rooms.currRoomIndex), dropped);
+  enemies.enemyList[0]!.receiveDamage(hero, { damage: 1e6 });
+  await until(() => heard.length === 2, 0.1);
+  expect(heard).toEqual(['ON_ROOM_OVER', 'ON_ROOM_FINISHED']);
+  await until(() => rooms.currRoomIndex === 2 && rooms.state === 'running');
+  expect([dropped, heard.length]).toEqual([[1], 2]);
+});
+
 test('a won room waits for a hero who is on his way to a cat', async () => {
   const { heard, hero, manager, until, seconds } = await start('', 1);
   const config = { prefab: 'Trigger', conditions: 'range;0;50;300', repeatTimes: 2 };
