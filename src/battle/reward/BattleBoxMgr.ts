@@ -12,7 +12,7 @@ const KEY = RandomKey.BattleBox;
 /** How far from the hero it may come down, each way. */
 const SPREAD = 100;
 /** From a cage, along the field, where it would else come down upon or before one. */
-const FROM_CAGE = 170;
+const FROM_CAGE = 260;
 const FROM_HERO = 120;
 const CAGE_DEPTH = 400;
 const BLOWS = 3;

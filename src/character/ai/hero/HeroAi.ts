@@ -86,11 +86,14 @@ export class HeroAi extends ComboAi {
     return lists?.map((list) => list.filter((one) => one === nearest));
   }
 
-  /** Nobody is in reach: he runs to a chest or a cage, and strikes towards a foe. */
+  /** Nobody is in reach: he dashes or runs to a chest or a cage, and strikes towards a foe. */
   private goForNearest(): void {
     const nearest = this.getNearestTarget(this.targetList?.[BUCKET.FAR] ?? []);
     if (nearest instanceof Breakable) {
-      this.moveToNearestTarget([nearest], (target) => target && this.tryAttackTarget(target));
+      const strike: Found = (target) => target && this.tryAttackTarget(target);
+      const way = Utils.getDistance(this.role.getLogicPosition(), this.getSuitableAttackPosition(nearest));
+      if (way < LONGEST_DASH) this.pursueToNearestTarget([nearest], strike);
+      else this.moveToNearestTarget([nearest], strike);
       return;
     }
     if (nearest) this.role._turnToTarget(nearest);

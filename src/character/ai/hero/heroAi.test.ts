@@ -110,7 +110,7 @@ test('a press sends him to a cage, wherever it stands, and the next ones break i
   await until(() => rescue.rescueCount === 1, 2);
 });
 
-test('of a chest and a cage he strikes the one he stands at', async () => {
+test('of a chest and a cage he strikes the one he stands at, with one press', async () => {
   const { hero, press, seconds, until } = await start(3);
   const rescue = director.root.find('BattleRescueMgr')!.get('BattleRescueMgr')!;
   await until(() => rescue.prisoners.length > 0);
@@ -122,7 +122,7 @@ test('of a chest and a cage he strikes the one he stands at', async () => {
   chest.setLogicPosition(x + 350, y - 150);
   hero.setLogicPosition(x + 80, y - 150);
   press();
-  await seconds(1);
+  await seconds(0.5);
   expect([cage.hp, chest.hp]).toEqual([2, 3]);
 });
 
