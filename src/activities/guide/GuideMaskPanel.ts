@@ -11,7 +11,7 @@ import type { Node } from '../../engine/node';
 import { eachRun, run } from '../../engine/run';
 import { screen } from '../../engine/screen';
 import { inLines } from '../../engine/text/layout';
-import { quadInOut } from '../../engine/tween';
+import { quadInOut, tween } from '../../engine/tween';
 import type { Label } from '../../engine/visuals/Label';
 import type { GuideRow } from '../../tables/activities/GuideConfig';
 import { UiComponent } from '../../ui/UiComponent';
@@ -255,6 +255,10 @@ export class GuideMaskPanel extends UiComponent {
     this.beats = Math.floor(this.beats);
     if (this.isSpeaking) this.letters = this.words.length;
     else GlobalEvent.emit('ON_PRESSED_GUIDE_MASK');
+    // Who can only wait sees that he was heard, and reads for what.
+    if (!this.row.target && !this.isEndedByTap) {
+      tween(this.catNode).to(0.08, { scale: 1.08 }).to(0.14, { scale: 1 }).start();
+    }
   }
 
   // The cat
