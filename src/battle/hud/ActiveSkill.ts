@@ -48,6 +48,10 @@ export class ActiveSkill extends BaseModule {
       if (id === this.skillId) this.updateLevel(level);
     });
     this.on('ACTIVE_SKILL_GUIDE', this.endCd);
+    // What was meant for the moment before a choice or a death is not paid after it.
+    this.on('PAUSE_BATTLE', () => {
+      this.wanted = 0;
+    });
   }
 
   init(skillId: string, level: number, row: SkillButtonRow): void {

@@ -225,6 +225,16 @@ test('a skill button casts when it is paid and has rested, and says so', async (
   expect(text('pointLabel')).toBe('1');
   await seconds(0.6);
   expect([text('pointLabel'), button.cdTimer > 0]).toEqual(['0', true]);
+
+  // But not after whatever has stopped the fight meanwhile.
+  skills.skillPoint = 1;
+  await until(() => button.cdTimer < 0.5, 60);
+  button.onClickBtn();
+  GlobalEvent.emit('PAUSE_BATTLE');
+  await seconds(1);
+  GlobalEvent.emit('RESUME_BATTLE');
+  await seconds(1);
+  expect([text('pointLabel'), button.cdTimer]).toEqual(['1', 0]);
 });
 
 test('what is picked from cards has its place before it is there', async () => {

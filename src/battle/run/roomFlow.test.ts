@@ -137,6 +137,23 @@ test('after the last foe the stick leads the hero out of his stroke', async () =
   expect(hero.state).toBe('run');
 });
 
+test('in a won room a chest can be struck with a thumb on the stick', async () => {
+  const { get, hero, rooms, until, frames } = await startTestBattle({ room: 3 });
+  const { enemyList } = rooms.node.get('EnemyMgr')!;
+  get('BattleBoxMgr').addBattleBox('s1_boss');
+  await until(() => enemyList[0]?.state === 'idle');
+  const chest = enemyList[0]!;
+  rooms.state = 'over';
+  hero.setLogicPosition(800, 1300);
+  chest.setLogicPosition(900, 1300);
+  GlobalEvent.emit('ON_PRESSED_ATTACK');
+  for (let frame = 0; frame < 30; frame++) {
+    hero.run();
+    await frames(1);
+  }
+  expect(chest.hp).toBe(2);
+});
+
 test('a blow after the last one is for the cage: it can be struck at once, and the chest comes', async () => {
   const { hero, rooms, until, seconds } = await start(
     '0;addEnemy;enemy_beast_boar;300;1300|+0.1;waitUntilEnemyClear|+0.1;resetCharacterRange',

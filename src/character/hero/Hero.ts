@@ -205,9 +205,9 @@ export class Hero extends Character {
     this.stopRepel();
   }
 
-  /** When nobody is left to strike he leaves the last one for the way on. */
+  /** When nothing is left to strike, neither chest nor cage, he leaves the last stroke for the way on. */
   override get isHeldByStroke(): boolean {
-    return super.isHeldByStroke && !this.RoomMgr?.isWon;
+    return super.isHeldByStroke && !this.RoomMgr?.isWayFree;
   }
 
   /** A skill may cut the dash short. */
