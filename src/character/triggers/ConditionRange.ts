@@ -3,7 +3,7 @@ import { CharacterState } from '../../core/GameEnum';
 import { parseIntParams } from '../../core/helpers/values';
 import { Utils } from '../../core/Utils';
 import type { Node } from '../../engine/node';
-import type { Character } from '../role/Character';
+import type { Hero } from '../hero/Hero';
 import type { Trigger } from './Trigger';
 import { TriggerCondition } from './TriggerCondition';
 
@@ -11,6 +11,8 @@ const HEIGHT = 1000;
 /** As drawn. */
 const LAST_STEPS = 190;
 const DANGER = 250;
+/** Of the box, so that he surely stands in it. */
+const INSIDE = 15;
 
 export class ConditionRange extends TriggerCondition {
   minX = Number.NaN;
@@ -37,8 +39,8 @@ export class ConditionRange extends TriggerCondition {
     if (!isThere) this.leadOn(hero);
   }
 
-  /** Whoever has steered the hero and stops right before somebody takes the last steps by himself, the first time. */
-  private leadOn(hero: Character): void {
+  /** Whoever has steered the hero and stops right before somebody makes the last leap by himself, the first time. */
+  private leadOn(hero: Hero): void {
     const { trigger, BattleMgr } = this;
     const { hasSteered, canCtrl } = Utils.getRootModel('CtrlPanel') ?? {};
     const isNear = (one: { node: Node }, distance: number) => Utils.getDistance(hero.node, one.node) < distance;
@@ -51,6 +53,11 @@ export class ConditionRange extends TriggerCondition {
     // Who fights by himself goes for any foe.
     const danger = BattleMgr?.autoAttack ? Number.POSITIVE_INFINITY : DANGER;
     if (enemyList.some((foe) => isNear(foe, danger))) return;
-    hero.runToAimPostion({ x: (this.minX + this.maxX) / 2, y: trigger.logicPosY });
+    const { x, y } = hero.getLogicPosition();
+    const way = {
+      x: Utils.clamp(x, this.minX + INSIDE, this.maxX - INSIDE) - x,
+      y: Utils.clamp(y, this.minY + INSIDE, this.maxY - INSIDE) - y,
+    };
+    hero.pursue(Math.hypot(way.x, way.y), way);
   }
 }

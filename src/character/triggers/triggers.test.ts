@@ -128,7 +128,7 @@ test('whoever has steered the hero and stops just before a trigger is led to it,
   trigger.triggerCount = 0;
   const isLed = async () => {
     await seconds(0.1);
-    return hero.state === 'run';
+    return hero.logicPosY !== 1450;
   };
   expect(await isLed()).toBe(false);
   panel.hasSteered = true;
