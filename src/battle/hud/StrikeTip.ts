@@ -8,7 +8,7 @@ import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import { findLocked, findNextLocked } from './goals';
 
-const PATIENCE = 0.3;
+const PATIENCE = 0.15;
 /** As drawn. */
 const NEAR = 250;
 
