@@ -50,7 +50,7 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
   private isFirstOffer = true;
   private hasMask = false;
   private isSeen = false;
-  /** Where the player has tapped before the cards lay still. */
+  /** Where the player has tapped before a card could take it. */
   private earlyTap: Point | undefined;
 
   protected abstract readonly rewardScene: string;

@@ -97,7 +97,9 @@ export class BattleBoxMgr extends BaseModule {
       place.x = x + side * FROM_CAGE;
       place.y = y;
     }
-    if (Math.abs(place.x - heroX) < FROM_HERO) place.x = heroX + side * FROM_HERO;
+    if (Math.abs(place.x - heroX) >= FROM_HERO) return;
+    // Beside the left wall it would leave the screen.
+    place.x = heroX + (heroX < 2 * FROM_HERO ? 1 : side) * FROM_HERO;
   }
 
   /** What is in it. */

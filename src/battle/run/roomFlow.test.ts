@@ -194,12 +194,15 @@ test('who runs out over the last foe leaves at once, but nobody falls without le
   hero.node.x = hero.getMaxX() - 5;
   hero.runToAimPostion({ x: hero.getMaxX() + 200, y: hero.logicPosY });
   const dropped: number[] = [];
+  // One whom he calls as he falls is left behind.
+  const record = Utils.getRootModel('RoleDataHelper')!.getEnemyData('enemy_beast_boar', 700, 1300)!;
+  enemies.enemyList[0]!.onMessage('ON_DEAD_DROP', () => enemies.addEnemy({ ...record, aiInfo: '' }), enemies);
   enemies.enemyList[0]!.onMessage('ON_DEAD_DROP', () => dropped.push(rooms.currRoomIndex), dropped);
   enemies.enemyList[0]!.receiveDamage(hero, { damage: 1e6 });
   await until(() => heard.length === 2, 0.1);
   expect(heard).toEqual(['ON_ROOM_OVER', 'ON_ROOM_FINISHED']);
   await until(() => rooms.currRoomIndex === 2 && rooms.state === 'running');
-  expect([dropped, heard.length]).toEqual([[1], 2]);
+  expect([dropped, heard.length, enemies.enemyList]).toEqual([[1], 2, []]);
 });
 
 test('a won room waits for a hero who is on his way to a cat', async () => {

@@ -54,6 +54,11 @@ export class EnemyMgr extends ObjPool {
 
   private onInitRoom({ enemyMax }: RoomRow): void {
     this.enemyMax = enemyMax || Define.BATTLE_ROOM_MAX_ENEMY;
+    // Whoever was left behind went with his room.
+    this.enemyList = [];
+    this.waitAddEnemy = [];
+    this.setCount(this.newEnemyLock);
+    this.setTotal(this.newEnemyLock);
   }
 
   // In

@@ -26,13 +26,13 @@ export default prefab(() => {
   Object.assign(title, { y: 222, scale: 1.2 });
   sprite(root, kitPicture('cat-paws'), cat).node.scale = 1.16;
 
-  const itemListPanel = put(root, new Node('cards', { width: 664, height: 440 }), { y: -104 });
-  // Behind the button, which it passes.
+  // Behind the cards and the button, which it passes.
   const tipNode = put(root, new Node('paw'), { x: -182, y: -400 });
   const paw = piece(tipNode, 'card/paw').node;
   paw.angle = 8;
   tween(paw).by(0.45, { y: 14 }, quadInOut).by(0.45, { y: -14 }, quadInOut).forever().start();
 
+  const itemListPanel = put(root, new Node('cards', { width: 664, height: 440 }), { y: -104 });
   const refresh = textButton(root, '换一批', { glaze: 'violet', y: -457, press: () => logic.onPressedRefresh() });
   text(refresh.node, 'wallet', '（一定包含稀有能力）', { size: 25, color: 0xffe9a8, y: -80 });
 
