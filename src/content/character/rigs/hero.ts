@@ -24,7 +24,7 @@ import {
   turns,
 } from './heroPoses';
 import { demonCuts, giantBlade, unknownCut, whirlwind } from './heroUlts';
-import { gait, twoLegged } from './twoLegged';
+import { falls, gait, twoLegged } from './twoLegged';
 
 interface Strike {
   length: number;
@@ -87,8 +87,8 @@ function spell(length: number, act: number, keys: Keys): Motion {
   };
 }
 
-/** Sword and fist above his head. */
-const glad: Pose = { 'arm-far': 112, 'fore-far': -12, weapon1: -66, 'arm-near': -150, 'fore-near': -10, head: 8 };
+/** The sword to the sky, beside the ears of her hood. */
+const glad: Pose = { 'arm-far': 84, 'fore-far': -18, weapon1: -44, 'arm-near': -76, 'fore-near': -16, head: 8 };
 
 const heroMotions: Motions = {
   // down, up, down, up, then the long one: the order in which the hero chains them
@@ -142,7 +142,7 @@ const heroMotions: Motions = {
     plays: 0,
     fade: 0.12,
     keys: {
-      0: { ...glad, root: { sx: 1.06, sy: 0.92 }, hip: { y: -8 }, 'leg-near': -16, 'leg-far': 16 },
+      0: { ...glad, root: { sx: 1.06, sy: 0.92 }, hip: { y: -8 }, 'leg-near': -16, 'leg-far': 16, tail: 26 },
       0.25: { ...glad, root: { sx: 0.96, sy: 1.06 }, hip: { y: 34 }, 'leg-near': -30, 'foot-near': -20, cape: 16 },
     },
   },
@@ -220,6 +220,7 @@ const slots: (string | Slot)[] = [
   { name: 'glow', picture: 'hero/glow', hidden: true, add: true },
   { name: 'slash', picture: 'hero/slash', hidden: true },
   { name: 'whirl', picture: 'hero/whirl', hidden: true },
+  'tail',
   'cape',
   'hair-back',
   { name: 'weapon1', picture: null },
@@ -235,15 +236,18 @@ const slots: (string | Slot)[] = [
   'arm-near',
   { name: 'hand-near', picture: 'hand' },
   'head',
-  { name: 'face', bone: 'head', picture: 'hero/face' },
   { name: 'hair-front', bone: 'head' },
+  { name: 'face', bone: 'head', picture: 'hero/face' },
   { name: 'whirl-front', bone: 'whirl', picture: 'hero/whirl-front', hidden: true },
 ];
 
-const { hit, float, dead, idle } = twoLegged.motions!;
+const { hit, idle } = twoLegged.motions!;
+/** On her back, the tail lies beside her. */
+const { float, dead, stand } = falls(0, { tail: -84 });
 
 const bones: FigureSource['bones'] = {
   cape: ['torso', -6, 42],
+  tail: ['torso', -12, 2],
   'hair-back': ['head', 0, 0],
   'arm-near': ['torso', -17, 35, -14],
   'fore-near': ['arm-near', 0, -13, 20],
@@ -262,15 +266,27 @@ const bones: FigureSource['bones'] = {
 /** He is never slow. */
 const run = gait({ length: 0.4, stride: 1.35, lean: 15, bounce: 8 }, bones);
 
+/** The tail stretches out when the cape flies, a blink later. */
+function withTail(motions: Motions): Motions {
+  const follow = (motion: Motion): Motion => {
+    const tail: Record<number, Pose> = {};
+    for (const [at, { cape }] of Object.entries(motion.keys ?? {})) {
+      if (typeof cape === 'number') tail[Math.min(Number(at) + 0.03, motion.length)] = { tail: cape * -0.8 };
+    }
+    return { ...motion, keys: together(tail, motion.keys ?? {}) };
+  };
+  return Object.fromEntries(Object.entries(motions).map(([name, motion]) => [name, follow(motion)]));
+}
+
 export const hero: FigureSource = {
   base: twoLegged,
   pictures: 'hero',
   bones,
   slots,
-  motions: {
+  motions: withTail({
     idle: {
       ...idle!,
-      keys: together(idle!.keys!, { 0.4: { cape: -5 }, 0.55: { weapon1: 3 } }),
+      keys: together(idle!.keys!, { 0.4: { cape: -5 }, 0.5: { tail: 16 }, 0.55: { weapon1: 3 }, 0.8: { tail: -5 } }),
       slots: {
         face: [
           [0, 'hero/face'],
@@ -306,6 +322,7 @@ export const hero: FigureSource = {
         ],
       },
     },
+    stand: stand!,
     ...heroMotions,
-  },
+  }),
 };

@@ -5,4 +5,4 @@ import figure from '../../../figures/summon_hero_1';
 /** He goes wherever the hero goes: half a step aside both are seen. */
 const ASIDE = { x: -44, y: 22 };
 
-export default champion({ figure, scale: 0.7, height: 165, motions: HERO_MOTIONS, aside: ASIDE }, HeroSummon, 'summon');
+export default champion({ figure, scale: 0.7, height: 182, motions: HERO_MOTIONS, aside: ASIDE }, HeroSummon, 'summon');

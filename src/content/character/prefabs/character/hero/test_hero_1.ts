@@ -3,7 +3,7 @@ import { champion, HERO_MOTIONS } from '../../../families/fighter';
 import figure from '../../../figures/test_hero_1';
 
 export default champion(
-  { figure, scale: 0.7, height: 165, motions: { ...HERO_MOTIONS, standUpAnim: 'stand' } },
+  { figure, scale: 0.7, height: 182, motions: { ...HERO_MOTIONS, standUpAnim: 'stand' } },
   Hero,
   'hero',
 );
