@@ -106,7 +106,25 @@ export class TCOMgr extends DataModule<OfferRecord> implements Upgrades {
       .map(({ id }) => id);
   }
 
+  /** Whether this run has anything that it would change. */
+  private isOfUse(id: string): boolean {
+    const fight = Utils.getRootModel('BattleField', 'RoomMgr');
+    const hero = fight?.hero;
+    if (!fight || !hero) return true;
+    if (id === 'tco_skill_FireDurationUp') {
+      return JSON.stringify(Utils.getRootModel('ActiveSkillMgr')?.skillList ?? []).includes('Meteorite');
+    }
+    if (id === 'tco_skill_MgcDefenseUp') {
+      return fight.roomList.some((room) => /poison/.test(this.ConfigMgr.getRoomConfig(room)?.defaultTrigger ?? ''));
+    }
+    if (id !== 'tco_skill_DivineBless') return true;
+    return (
+      !hero.getBuffFlag('tcoResurrection') && !hero.node.get('BuffComponent')?.buffComponents.has('Wbuff_Resurrection')
+    );
+  }
+
   canShowTcoOptions(id: string): boolean {
+    if (!this.isOfUse(id)) return false;
     const { maxLevel, battleInterval } = this.row(id) ?? {};
     const level = this.getTcoLevel(id);
     if (level > 0) return !maxLevel || level < maxLevel;

@@ -49,6 +49,8 @@ export function drawAgain(
   if (cards.length < CARDS) cards.push(...dice.some(everything, CARDS - cards.length));
   for (const card of cards) card.weight = random(0, SHUFFLE_TO);
   cards.sort((a, b) => a.weight - b.weight);
+  // The promised one does not lie where the card for a video goes.
+  if (suits && cards[VIDEO_PLACE]?.isRare) cards.unshift(...cards.splice(VIDEO_PLACE, 1));
   return addVideoCard(cards, options, suits, dice);
 }
 

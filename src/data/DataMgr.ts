@@ -435,7 +435,8 @@ export class DataMgr extends BaseModule {
     const away = this.PlatformUtils.getServerTime() - since;
     // Before a restart too: if the browser's data was cleared meanwhile, the save stands here alone.
     this.ownsSave();
-    if (since && away >= Define.BACKGROUND_RESTART_INTERVAL) this.restartGame();
+    // A frame later: others hear only now that the player is back, and may have something to pay.
+    if (since && away >= Define.BACKGROUND_RESTART_INTERVAL) this.scheduleOnce(this.restartGame);
   }
 
   checkBindAccountTip(callback: () => void): void {

@@ -145,7 +145,7 @@ export class DailySigninMgr extends DataModule<SigninRecord> implements DailySig
   }
 
   private checkAutoOpenDailySignIn(): boolean {
-    if (this.dailySignInAutoOpened || this.isDailySignIn()) return false;
+    if (this.dailySignInAutoOpened || this.isDailySignIn() || this.isCanDailySignIn()) return false;
     if (this.guide?.checkIsGuideNow() || !this.isUnlock()) return false;
     this.dailySignInAutoOpened = true;
     this.emit('OPEN_SIGN_PANEL', { closeCallback: () => this.checkActivityAutoOpen() });

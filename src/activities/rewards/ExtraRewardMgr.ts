@@ -2,7 +2,11 @@
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
 import { NewDataModule } from '../../data/NewDataModule';
+import { NO_VIDEO } from '../../platform/game/RewardCallbacks';
 import type { ExtraRewardRequest, ExtraRewards } from '../types';
+
+/** Seconds of the game without an answer. */
+const LONGEST_WAIT = 10;
 
 interface ExtraRewardRecord {
   /** Since midnight. */
@@ -54,6 +58,7 @@ export class ExtraRewardMgr extends NewDataModule<ExtraRewardRecord> implements 
   getExtraRewardByVideo({ rewardScene, success, fail }: ExtraRewardRequest): void {
     this.emit('ON_VIDEO_AD_SHOW', rewardScene);
     let isAnswered = false;
+    let isGivenUp = false;
     // Some platforms tell the end of a video twice. However late it comes, it counts.
     const isFirstAnswer = () => {
       const isFirst = !isAnswered;
@@ -68,10 +73,16 @@ export class ExtraRewardMgr extends NewDataModule<ExtraRewardRecord> implements 
       this.emit('ON_WATCH_VIDEO_SUCCESS', rewardScene);
     };
     const failed = (reason = '') => {
-      if (!isFirstAnswer()) return;
+      if (!isFirstAnswer() || isGivenUp) return;
       fail?.(reason);
       this.emit('ON_WATCH_VIDEO_FAIL', rewardScene);
     };
+    // The game stands still behind a video: while it runs on, none is shown.
+    this.scheduleOnce(() => {
+      if (isAnswered) return;
+      isGivenUp = true;
+      fail?.(NO_VIDEO);
+    }, LONGEST_WAIT);
     Utils.getRootModel('Ads')?.showVideoAd({ success: watched, fail: failed }, rewardScene);
   }
 

@@ -121,6 +121,7 @@ export class ChapterSweepItem extends Component {
   onPressedSweepBtn(): void {
     const { config, state, manager, stageType, stageIndex, totalTime } = this;
     const refresh = () => this.onUpdateSweepBtnState();
+    if (this.video.isAwaited) return;
     if (!manager.canSweepStage(stageType, stageIndex)) ui.showTip('未达到三星评分！');
     else if (state === 'normal') {
       const zIndex = Define.UI_TIP_ZINDEX;

@@ -176,7 +176,7 @@ export class MiningBuildMgr extends NewDataModule<{ mining_list: MiningRecord[] 
 
 /** In as few pieces as possible, the dearest first. */
 function toMinerals(worth: number): ItemRecord[] {
-  return Define.ORE_WORTH.toReversed().flatMap(({ id, MineWorth }) => {
+  return [...Define.ORE_WORTH].reverse().flatMap(({ id, MineWorth }) => {
     const quantity = Math.floor(worth / MineWorth);
     worth -= quantity * MineWorth;
     return quantity > 0 ? [{ id, quantity }] : [];

@@ -75,7 +75,7 @@ export class ShowUnitListItem extends Component {
   onOffPanel(): void {
     this.btnOpen.node.active = true;
     this.btnOff.node.active = false;
-    for (const [i, row] of this.rows.toReversed().entries()) row.playEndAnimation(i * APART.close);
+    for (const [i, row] of [...this.rows].reverse().entries()) row.playEndAnimation(i * APART.close);
     this.growTo(0, CLOSE_SECONDS, () => {
       this.unitLayout.active = false;
     });

@@ -44,6 +44,7 @@ export abstract class UnitUpgradePanel extends UnitWorkPanel {
   }
 
   protected onSpedUp(): void {
+    this.endTime = 0;
     this.updatePanel();
   }
 }

@@ -62,6 +62,10 @@ export class SceneRoomMgr extends BaseModule {
     this.on('ON_CLICK_UNIT', (index) => this.forEachUnit((unit) => unit.onListerClickUnit(index)));
     this.on('UPDATE_BUILD_LEVEL', (index) => this.forEachUnit((unit) => unit.onLevelUp(index)));
     this.on('CHECK_ONFFLINE_REWARD', this.checkOfflineReward);
+    // A frame later: the time away is written down at the same moment.
+    this.on('ON_GAME_SHOW', () =>
+      this.scheduleOnce(() => UiMgr.currOpenedUiList.size === 0 && this.offerOfflineReward()),
+    );
   }
 
   private forEachUnit(tell: (unit: Unit) => void): void {

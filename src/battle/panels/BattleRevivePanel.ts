@@ -89,8 +89,11 @@ export class BattleRevivePanel extends UiComponent {
     );
   }
 
+  /** At once: what was paid must not wait for the panel to go. */
   onRevive(): void {
-    this.answer(this.reviveCallback);
+    if (this.isAnswered) return;
+    this.reviveCallback?.();
+    this.answer(undefined);
   }
 
   /** Only the empty heart does. */

@@ -11,7 +11,8 @@ import { UiComponent } from '../../ui/UiComponent';
 interface ExtraRewardParams extends OpenParams {
   content?: string;
   coinCount?: number;
-  confirmCallback?: () => void;
+  /** Pays at once; what it returns shows that. */
+  confirmCallback?: () => () => void;
   cancelCallback?: () => void;
 }
 
@@ -21,7 +22,7 @@ export class BattleSettleExtraReward extends UiComponent {
   content!: Need<Label>;
   ownCountLabel!: Need<Label>;
   coinCountLabel!: Need<Label>;
-  private confirmCallback: (() => void) | undefined;
+  private confirmCallback: (() => () => void) | undefined;
   private cancelCallback: (() => void) | undefined;
   /** Chosen once; run when the panel has gone. */
   private chosen: (() => void) | undefined;
@@ -42,7 +43,9 @@ export class BattleSettleExtraReward extends UiComponent {
       rewardScene: SCENE,
       rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
       success: () => {
-        this.chosen = this.confirmCallback;
+        const show = this.confirmCallback?.();
+        if (!this.running) return;
+        this.chosen = show;
         this.closePanel();
       },
       fail: (reason) => {

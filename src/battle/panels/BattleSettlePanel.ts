@@ -126,16 +126,17 @@ export class BattleSettlePanel extends UiComponent {
     });
   }
 
-  claimExtraReward(coins: number): void {
+  claimExtraReward(coins: number): () => void {
     const quantity = coins * Define.BATTLE_SETTLE_EXTRA_REWARD_MULTI;
     const itemList = itemMgr().addItems([{ id: 'coin', quantity }]);
     const close = () => this.closePanel();
-    ui.openPanel('CommonRewardPanel', {
-      zIndex: this.node.zIndex + 1,
-      itemList,
-      closeCallback: close,
-      failCallback: close,
-    });
+    return () =>
+      ui.openPanel('CommonRewardPanel', {
+        zIndex: this.node.zIndex + 1,
+        itemList,
+        closeCallback: close,
+        failCallback: close,
+      });
   }
 
   override onClosed(): void {

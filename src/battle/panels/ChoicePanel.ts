@@ -150,7 +150,7 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
 
   onChosenItem(event: NodeEvent<unknown>): void {
     event.stop();
-    if (!this.canChoose) return;
+    if (!this.canChoose || this.video.isAwaited) return;
     this.chosenItem = event.detail as string;
     this.canChoose = false;
     this.canRefresh = false;
@@ -174,7 +174,8 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
       rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
       success: () => {
         answered();
-        this.refreshChoices();
+        // It may have come after the pick.
+        if (this.running && this.chosenItem === undefined) this.refreshChoices();
       },
       fail: (reason) => {
         answered();

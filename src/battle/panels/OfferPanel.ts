@@ -43,7 +43,7 @@ export abstract class OfferPanel extends UiComponent {
   private readonly video = new OneVideo();
   private rewardScene: string | undefined;
 
-  /** It was taken, and the panel has gone. */
+  /** It was taken. */
   protected abstract onChosen(): void;
 
   override onInit({ content = '', catIcon, needWatchVideo, videoPosition }: OfferParams): void {
@@ -68,13 +68,19 @@ export abstract class OfferPanel extends UiComponent {
 
   onPressedConfirm(): void {
     afterVideo(this.isForVideo && this.video, this.rewardScene, () => {
+      if (this.isChosen) return;
       this.isChosen = true;
-      this.closePanel();
+      this.onChosen();
+      if (this.running) this.closePanel();
     });
+  }
+
+  /** Not while he watches for it. */
+  get canRefuse(): boolean {
+    return !this.video.isAwaited;
   }
 
   override onClosed(): void {
     input.multiTouch = true;
-    if (this.isChosen) this.onChosen();
   }
 }

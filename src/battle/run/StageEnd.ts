@@ -4,6 +4,7 @@ import { BattleResult } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import { ui } from '../../core/ui';
+import { attempt } from '../../engine/log';
 import { adventure, itemMgr, leftRun } from '../neighbours';
 import { getBattleGrade, getStarConditionDescs } from '../reward/BattleGradeHelper';
 import { RoomFlow } from './RoomFlow';
@@ -51,10 +52,14 @@ export abstract class StageEnd extends RoomFlow {
     leftRun()?.clearStageTempData();
     const conditions = this.getStageStarConditions();
     const starList = this.getBattleStarList(result, conditions);
-    const rescueCount = Utils.getRootModel('BattleRescueMgr')?.settleRescue() ?? 0;
-    this.onBattleEnd(result, starList, rescueCount);
     const dropItemList = this.getDropItemList();
-    itemMgr()?.addItems(dropItemList, Define.ITEM_OBTAIN_WAY.STAGE_DROP);
+    // Each by itself: what fails takes neither the rest of the pay nor the way home along.
+    for (const item of dropItemList) attempt(() => itemMgr()?.addItems([item], Define.ITEM_OBTAIN_WAY.STAGE_DROP));
+    let rescueCount = 0;
+    attempt(() => {
+      rescueCount = Utils.getRootModel('BattleRescueMgr')?.settleRescue() ?? 0;
+    });
+    this.onBattleEnd(result, starList, rescueCount);
     let isLeaving = false;
     const leave = () => {
       if (isLeaving) return;

@@ -20,6 +20,12 @@ export class IntervalRecover extends BuffWithInterval<Healing> {
     this.healValue = this.role.getHealValue(this.params.percent, this.params.value);
   }
 
+  /** A cast that gives it anew measures anew. */
+  override addCount(wanted: number): void {
+    if (this.works && this.config.isResetDuration) this.onInit();
+    super.addCount(wanted);
+  }
+
   protected recover(): void {
     if (!this.role.canHeal()) return;
     this.role.healByValue(this.healValue);

@@ -115,7 +115,7 @@ export class Character extends Living {
   protected initAiComponent(aiInfo: string): void {
     const [name, ...settings] = aiInfo.split('|');
     this.aiComponent?.destroy();
-    this.aiComponent = this.addRoleComponent(name || 'AIBase');
+    this.aiComponent = this.addRoleComponent(name || 'AIBase') ?? this.addRoleComponent('AIBase');
     (this.aiComponent as { initProperties?(settings: string[]): void } | undefined)?.initProperties?.(settings);
   }
 

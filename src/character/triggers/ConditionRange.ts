@@ -44,8 +44,11 @@ export class ConditionRange extends TriggerCondition {
     const { trigger, BattleMgr } = this;
     const { hasSteered, canCtrl } = Utils.getRootModel('CtrlPanel') ?? {};
     const isNear = (one: { node: Node }, distance: number) => Utils.getDistance(hero.node, one.node) < distance;
-    const isFree = hasSteered && canCtrl && hero.state === CharacterState.IDLE;
-    if (!isFree || trigger.triggerCount > 0 || trigger.isTriggered || !isNear(trigger, LAST_STEPS)) return;
+    // Who fights by himself goes all the way to somebody for whom the room waits.
+    const goesAlone = !!BattleMgr?.autoAttack && !trigger.config.notBlockRoom;
+    const isFree = (hasSteered || goesAlone) && canCtrl && hero.state === CharacterState.IDLE;
+    if (!isFree || trigger.triggerCount > 0 || trigger.isTriggered) return;
+    if (!goesAlone && !isNear(trigger, LAST_STEPS)) return;
     // After the last fight nobody needs an offer.
     const run = BattleMgr?.getRoomMgr();
     if (run?.isWon && run.checkStageOver()) return;
@@ -58,6 +61,7 @@ export class ConditionRange extends TriggerCondition {
       x: Utils.clamp(x, this.minX + INSIDE, this.maxX - INSIDE) - x,
       y: Utils.clamp(y, this.minY + INSIDE, this.maxY - INSIDE) - y,
     };
-    hero.pursue(Math.hypot(way.x, way.y), way);
+    if (isNear(trigger, LAST_STEPS)) hero.pursue(Math.hypot(way.x, way.y), way);
+    else hero.runToAimPostion({ x: x + way.x, y: y + way.y });
   }
 }

@@ -10,6 +10,8 @@ export class Strain {
   private time = 0;
   private frames = 0;
   private late = 0;
+  /** Seconds a frame, when it was too much last. */
+  pace = 0;
 
   /** Told the length of each frame and how many a second the game aims at; true when it has been too much. */
   isTooMuch(seconds: number, rate: number): boolean {
@@ -18,6 +20,7 @@ export class Strain {
     if (seconds * rate > LATE) this.late++;
     if (this.time < SECONDS) return false;
     const tooMuch = this.late > this.frames * MOST;
+    if (tooMuch) this.pace = this.time / this.frames;
     this.forget();
     return tooMuch;
   }

@@ -34,7 +34,7 @@ export class BrowserHost implements Host {
   private readonly pace = new Pace();
   private readonly strain = new Strain();
   /** Draws fewer pixels; for weak devices, and once: to and fro would draw all letters anew each time. */
-  private soften: (() => void) | undefined;
+  private soften: ((isSoft: boolean) => void) | undefined;
   /** When the last frame was; none after a time in which the game stood still. */
   private last: number | undefined;
 
@@ -74,11 +74,18 @@ export class BrowserHost implements Host {
     if (this.canvas.dataset.scene !== director.scene) this.canvas.dataset.scene = director.scene;
   }
 
+  private paceBefore = 0;
+
   private keepUp(seconds: number): void {
     if (this.renderer.isPreparing) this.strain.forget();
     else if (this.strain.isTooMuch(seconds, director.frameRate)) {
-      this.soften?.();
-      this.soften = undefined;
+      // Where a coarser picture brings no faster frames, something else holds them: a phone that saves power.
+      if (!this.paceBefore) this.soften?.(true);
+      else {
+        if (this.strain.pace > 0.95 * this.paceBefore) this.soften?.(false);
+        this.soften = undefined;
+      }
+      this.paceBefore = this.strain.pace;
     }
   }
 

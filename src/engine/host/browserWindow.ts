@@ -7,7 +7,7 @@ const SHARPEST = 2;
 const SOFTER = 1.5;
 
 /** Returns what makes do with fewer pixels from then on. */
-export function fitScreen(canvas: HTMLCanvasElement): () => void {
+export function fitScreen(canvas: HTMLCanvasElement): (isSoft: boolean) => void {
   const probe = document.createElement('div');
   const edge = (side: string) => `env(safe-area-inset-${side}, 0px)`;
   probe.style.cssText = `position:fixed;visibility:hidden;padding:${['top', 'right', 'bottom', 'left'].map(edge).join(' ')}`;
@@ -37,8 +37,8 @@ export function fitScreen(canvas: HTMLCanvasElement): () => void {
   };
   window.addEventListener('resize', fitNow);
   fitNow();
-  return () => {
-    sharpest = SOFTER;
+  return (isSoft) => {
+    sharpest = isSoft ? SOFTER : SHARPEST;
     fitNow();
   };
 }

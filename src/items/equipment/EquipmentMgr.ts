@@ -105,7 +105,7 @@ export class EquipmentMgr extends DataModule<EquipmentRecord> implements Equipme
   private getRefund({ equipmentId, level, exp }: EquipmentData): ItemRecord[] {
     const spent = parseItems(this.levelRow(equipmentId, level)?.returnResource);
     let worth = spent.reduce((sum, { quantity }) => sum + quantity, exp);
-    return Define.ORE_WORTH.toReversed().flatMap(({ id, UpgradeWorth }) => {
+    return [...Define.ORE_WORTH].reverse().flatMap(({ id, UpgradeWorth }) => {
       const quantity = Math.floor(worth / UpgradeWorth);
       worth -= quantity * UpgradeWorth;
       return quantity > 0 ? [{ id, quantity }] : [];

@@ -11,6 +11,7 @@ import { tween } from '../../engine/tween';
 import { Label } from '../../engine/visuals/Label';
 import { isOnPhone } from '../phone/common/phone';
 import { QV_GlobalAdMgr } from '../phone/QV_GlobalAdMgr';
+import { later } from '../phone/tools/later';
 import { VivoLoginPayMgr } from '../phone/vivo/VivoLoginPayMgr';
 import type { JsonMissOrder, LoginUserData } from '../phone/vivo/VivoPayBean';
 import { QV_GlobalConfig } from './QV_GlobalConfig';
@@ -19,6 +20,9 @@ import { QV_GlobalConfig } from './QV_GlobalConfig';
 const FADE = 0.85;
 const FADE_OUT_AFTER = 1;
 const LEAVE_AFTER = 2.5;
+
+/** Milliseconds for which the game waits for a login. */
+const LONGEST_LOGIN = 30_000;
 
 /** The phone wants to hear of a player before the game knows one. */
 const USER: LoginUserData = {
@@ -68,16 +72,19 @@ export class Launcher extends Component {
       this.loadGame();
       return;
     }
+    let isGoingOn = false;
+    const goOn = () => {
+      if (!isGoingOn) this.loadGame();
+      isGoingOn = true;
+    };
+    later(LONGEST_LOGIN, goOn);
     VivoLoginPayMgr.init();
     VivoLoginPayMgr.login();
-    VivoLoginPayMgr.waitLogin(
-      () => {
-        VivoLoginPayMgr.setUserInfo(USER);
-        VivoLoginPayMgr.onGetMissOrder(this.onGetMissOrder);
-        this.loadGame();
-      },
-      () => this.loadGame(),
-    );
+    VivoLoginPayMgr.waitLogin(() => {
+      VivoLoginPayMgr.setUserInfo(USER);
+      VivoLoginPayMgr.onGetMissOrder(this.onGetMissOrder);
+      goOn();
+    }, goOn);
   }
 
   onGetMissOrder(orders?: JsonMissOrder): void {

@@ -15,6 +15,8 @@ import { QV_TimeMgr } from './tools/QV_TimerMgr';
 /** How long the start waits for the ad service, and how often it asks; milliseconds. */
 const LONGEST_SPLASH_WAIT = 10_000;
 const SPLASH_POLL = 500;
+/** From the opening advert's first picture until the start goes on without its end. */
+const LONGEST_ADVERT = 20_000;
 
 /** A new build is left in peace for two days; milliseconds. */
 const QUIET_AFTER_BUILD = 48 * 3600 * 1000;
@@ -93,10 +95,14 @@ class AdFacade {
         return;
       }
       log.info('展示开屏广告');
+      let hasGoneOn = false;
       const goOn = (ending: string) => () => {
+        if (hasGoneOn) return;
+        hasGoneOn = true;
         attempt(next);
         log.info(ending);
       };
+      later(LONGEST_ADVERT, goOn('开屏广告无应答'));
       this.showSplash(goOn('开屏广告关闭'), goOn('开屏广告跳过'), goOn('开屏广告失败'));
     });
   }

@@ -1,7 +1,8 @@
 // Puts the pretend phone under the game, before it starts; every run gets a fresh one.
 import { eachRun } from '../../engine/run';
 import { PlatformModule } from '../game/PlatformModule';
-import { setPhone } from '../phone/common/phone';
+import { isOnPhone, setPhone } from '../phone/common/phone';
+import { hasChatApp } from '../wechat/runtime';
 import { type PhoneAnswers, USUAL_ANSWERS } from './PhoneAnswers';
 import { PretendPhone } from './PretendPhone';
 
@@ -30,7 +31,7 @@ export function putPhoneAway(): void {
  */
 export async function usePhoneOfAddress(search: string): Promise<void> {
   const options = new URLSearchParams(search);
-  if (options.get('phone') === 'off') return;
+  if (options.get('phone') === 'off' || isOnPhone() || hasChatApp()) return;
   const some: Partial<PhoneAnswers> = {};
   for (const name of Object.keys(USUAL_ANSWERS) as (keyof PhoneAnswers)[]) {
     const answer = options.get(name);

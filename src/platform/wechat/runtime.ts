@@ -78,6 +78,8 @@ export function setChatApp(nextApp: ChatApp | undefined, nextPromotion: Promotio
   else delete miniGames.wechat;
 }
 
+export const hasChatApp = (): boolean => app !== undefined;
+
 export function chatApp(): ChatApp {
   if (!app) throw new Error('The game does not run in the chat app');
   return app;

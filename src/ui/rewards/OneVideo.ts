@@ -38,6 +38,11 @@ export class OneVideo {
     };
   }
 
+  /** Whoever offers something else meanwhile would take the place of what is being watched for. */
+  get isAwaited(): boolean {
+    return this.asked !== undefined;
+  }
+
   forget(): void {
     this.asked = undefined;
   }

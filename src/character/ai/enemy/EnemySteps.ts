@@ -1,5 +1,4 @@
 // How an enemy gets about the hero: he is walked around, not through, and always looked at.
-import { Define } from '../../../core/Define';
 import { CharacterState } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';
 import type { Point } from '../../../engine/node';
@@ -11,6 +10,7 @@ const RUN_DISTANCE = 250;
 const KEEP_RUNNING_DISTANCE = 150;
 /** Off the hero's row by this much, one passes him. */
 const AVOID_DISTANCE = 150;
+const MORE = 20;
 
 /** Where the six who may attack at once stand around the hero, in reaches of their skill. */
 const SLOTS: readonly Point[] = [
@@ -57,8 +57,8 @@ export abstract class EnemySteps extends AICharacter {
   calcAvoidPointY(ownY: number, heroY: number): number {
     const near = heroY - AVOID_DISTANCE;
     const far = heroY + AVOID_DISTANCE;
-    const isBelow = ownY < heroY ? near > Define.ENEMY_START_MIN_Y : ownY > heroY && far > Define.ENEMY_START_MAX_Y;
-    const more = Utils.random(20);
+    const isBelow = ownY < heroY ? near - MORE > this.role.getMinY() : ownY > heroY && far + MORE > this.role.getMaxY();
+    const more = Utils.random(MORE);
     return isBelow ? near - more : far + more;
   }
 

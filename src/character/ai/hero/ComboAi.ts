@@ -196,7 +196,7 @@ export abstract class ComboAi extends AICharacter {
   protected override onStandUp(): void {
     super.onStandUp();
     const seconds = Define.HERO_STANDUP_INVINCIBLE_TIME;
-    this.role.addInvincibleTime(seconds);
+    this.role.addInvincibleTime(Math.max(seconds, this.role.invincibleTime));
     this.role.addCantBeTargetTime(seconds);
     this.role.blinkBody(seconds, STAND_UP_BLINKS);
   }

@@ -43,7 +43,10 @@ export default prefab(() => {
   sprite(face, hudPicture('portrait'));
   pressable(face, () => UiMgr.openPanel('HeroInfoPanel'));
   put(top, face, { x: 74 - 360, y: 130 - 78 });
-  const coins = pill(top, 'coin', 138, 204, 52, () => UiMgr.openPanel('ExchangeCoinPanel'));
+  const coins = pill(top, 'coin', 138, 204, 52, () => {
+    if (Utils.getRootModel('ShopMgr')?.getExchangeCoinAmount()) UiMgr.openPanel('ExchangeCoinPanel');
+    else Utils.showTip('小屋开始产出金币后再来看看吧');
+  });
   coins.amount.isTransKMG = true;
   const gems = pill(top, 'gem', 348, 146, 52);
   const folk = pill(top, 'moss', 500, 138, 52);

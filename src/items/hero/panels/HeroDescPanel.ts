@@ -1,5 +1,6 @@
 // What the hero's strength is made of, without his buffs.
 
+import { strengthOf } from '../../../character/hero/strengthOf';
 import { Utils } from '../../../core/Utils';
 import type { OpenParams } from '../../../core/ui';
 import type { Need } from '../../../engine/component';
@@ -20,10 +21,10 @@ export class HeroDescPanel extends UiComponent {
 
   override onInit({ heroData }: DescParams): void {
     const heroes = Utils.getRootModel('HeroMgr')!;
-    const { attack, defence, maxHp } = heroData ?? heroes.getCurrHeroProperties();
+    const { fightPoint, attack, defence, maxHp } = strengthOf(heroData ?? heroes.getCurrHeroProperties());
     this.attack.text = String(Math.floor(attack));
     this.defence.text = String(Math.floor(defence));
     this.maxHp.text = String(Math.floor(maxHp));
-    this.fightPoint.text = `战力: ${Math.floor(heroes.getMaxFightPoint())}`;
+    this.fightPoint.text = `战力: ${Math.floor(fightPoint)}`;
   }
 }

@@ -42,7 +42,8 @@ export class HeroInfoSkillItem extends BaseModule {
     this.tipNode.active = isUsed;
     this.btnActive.active = isOwned && !isUsed;
     this.maskNode.active = !isOwned;
-    this.unlockTipLabel.text = isOwned ? '' : `${heroes.getHeroULTSkill(hero, skill)}级解锁`;
+    const level = heroes.getHeroULTSkill(hero, skill);
+    this.unlockTipLabel.text = isOwned ? '' : level ? `${level}级解锁` : '暂未开放';
   }
 
   onActive(): void {

@@ -1,4 +1,5 @@
 // Raises the hero's level: what he gains and what it costs. Who can't pay is shown where to get more.
+import { strengthOf } from '../../../character/hero/strengthOf';
 import { IconType } from '../../../core/GameEnum';
 import { GlobalEvent } from '../../../core/GlobalEvent';
 import { Utils } from '../../../core/Utils';
@@ -60,12 +61,14 @@ export class HeroUpgradePanel extends UiComponent {
     const heroes = Utils.getRootModel('HeroMgr')!;
     const config = Utils.getRootModel('ConfigMgr')!;
     const hero = heroes.curr_hero;
-    const { level, attack, maxHp } = heroes.getHeroProperties(hero);
+    const properties = heroes.getHeroProperties(hero);
+    const { level } = properties;
+    const { attack, maxHp } = strengthOf(properties);
     const now = config.getHeroLevelConfig(hero, level);
     const next = config.getHeroLevelConfig(hero, level + 1);
     this.level.text = `等级 ${level}`;
-    this.attack.text = String(attack);
-    this.maxHp.text = String(maxHp);
+    this.attack.text = String(Math.floor(attack));
+    this.maxHp.text = String(Math.floor(maxHp));
     this.addAttack.text = now && next ? `+${next.attack - now.attack}` : '';
     this.addMaxHp.text = now && next ? `+${next.maxHp - now.maxHp}` : '';
     this.upgradeBlock.active = !!next;

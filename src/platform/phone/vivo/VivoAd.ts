@@ -7,16 +7,18 @@ import { later } from '../tools/later';
 
 const POLL = 500;
 
+interface Shown {
+  id: string;
+  onclose: Callback;
+  onCancel: Callback;
+  onfail: Callback;
+}
+
 export abstract class VivoAd {
   /** The kind, as the ad service calls it. */
   ID = '';
   /** The advert shown last. */
   adId = '';
-  /** Cancels the next question. */
-  stateId: (() => void) | undefined;
-  onclose: Callback;
-  onCancel: Callback;
-  onfail: Callback;
 
   /** Of the ad service. */
   protected abstract readonly showMethod: string;
@@ -31,26 +33,22 @@ export abstract class VivoAd {
   }
 
   protected showAd(onclose?: Callback, onCancel?: Callback, onfail?: Callback): void {
-    this.onclose = onclose;
-    this.onCancel = onCancel;
-    this.onfail = onfail;
     this.adId = JavaParams.callStaticMethod(this.showMethod, JavaParams.buildParams('', JavaParams.STRING));
-    if (!onclose && !onCancel && !onfail) return;
-    this.stateId?.();
-    this.stateId = undefined;
-    this.startAdStateCheck();
+    if (onclose || onCancel || onfail) this.startAdStateCheck({ id: this.adId, onclose, onCancel, onfail });
   }
 
-  startAdStateCheck(): void {
-    const state = JavaParams.getAdState(this.ID, this.adId);
+  /** Each advert by itself: another one may be asked for before it has ended. */
+  private startAdStateCheck(shown: Shown): void {
+    const { id, onclose, onCancel, onfail } = shown;
+    const state = JavaParams.getAdState(this.ID, id);
     if (this.logName) log.info(`${this.logName}.adState ${state}`);
     if (state === AdState.NONE) {
       log.warn(`查询标签错误：${this.ID}`);
-      call(this.onfail);
-    } else if (state === AdState.FINISH) call(this.onclose);
-    else if (state === AdState.ERROR) call(this.onfail);
-    else if (state === AdState.CANCEL && this.canBeCancelled) call(this.onCancel);
-    else this.stateId = later(POLL, () => this.startAdStateCheck());
+      call(onfail);
+    } else if (state === AdState.FINISH) call(onclose);
+    else if (state === AdState.ERROR) call(onfail);
+    else if (state === AdState.CANCEL && this.canBeCancelled) call(onCancel);
+    else later(POLL, () => this.startAdStateCheck(shown));
   }
 }
 

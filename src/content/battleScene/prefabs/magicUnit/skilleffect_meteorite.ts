@@ -7,6 +7,7 @@ export default magicUnit({
   length: 1,
   events: [
     [0.45, 'onAttack'],
+    [0.5, 'onAttackEffect|summon_skilleffect_fire'],
     [0.45, 'playSound|enemy_firecracker_bomb'],
   ],
   parts: {

@@ -5,7 +5,7 @@ import { pulse, seen, stay } from '../../families/tracks';
 
 export default magicUnit({
   length: 0.95,
-  events: [[0, 'forceMove|850|760'], [0, 'playSound|skilleffect_fire'], ...strikes(5, 0.16, 0.04)],
+  events: [[0, 'forceMove|850|760'], [0, 'playSound|skilleffect_fire'], ...strikes(15, 0.055, 0.04)],
   parts: {
     shadow: shadow(1.2, 0.85),
     trail: {
