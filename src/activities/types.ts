@@ -1,5 +1,5 @@
 // What other rooms may ask of the managers here, which they find by name:
-// `Utils.findManager<Conditions>('GameConditionMgr')`.
+// `Utils.getRootModel('GameConditionMgr')`.
 import type { Callbacks } from '../items/types';
 
 /** `GameConditionMgr`. Conditions are cells of tables: "buildLevel:kindWood-3:2|guideEnd:can_battle". */

@@ -13,7 +13,6 @@ import type { Callbacks } from '../items/types';
 import { SoundDefine } from '../tables/common/SoundDefine';
 import { AdventureStageData, type StageRecord } from './AdventureStageData';
 import { energyCostOf } from './energyCost';
-import { conditions, itemMgr, leftRun, stamina, unlocks } from './neighbours';
 import { StageSweeper } from './StageSweeper';
 import type { Adventure, HeroInfo, StageParams } from './types';
 
@@ -57,12 +56,12 @@ export class AdventureMgr extends StageSweeper implements Adventure {
 
   private checkUnlock(): void {
     if (this.isUnlock()) return;
-    if (unlocks()?.checkUnlock(FEATURE) ?? true) {
+    if (Utils.getRootModel('UiUnlockMgr')?.checkUnlock(FEATURE) ?? true) {
       this.emit('UI_MODULE_UNLOCK', FEATURE);
       this.unlock();
       return;
     }
-    const event = unlocks()?.getLockOnEvent(FEATURE);
+    const event = Utils.getRootModel('UiUnlockMgr')?.getLockOnEvent(FEATURE);
     if (event) GlobalEvent.onText(event, this.checkUnlock, this);
   }
 
@@ -84,7 +83,9 @@ export class AdventureMgr extends StageSweeper implements Adventure {
   isStageUnlocked(type: StageType, index: number): number {
     const row = this.ConfigMgr.getStageConfig(index, type);
     if (!row) return 0;
-    return row.unlockConditions ? (conditions()?.checkConditions(row.unlockConditions) ?? 1) : 1;
+    return row.unlockConditions
+      ? (Utils.getRootModel('GameConditionMgr')?.checkConditions(row.unlockConditions) ?? 1)
+      : 1;
   }
 
   isMainStageUnlocked(index: number): number {
@@ -129,14 +130,15 @@ export class AdventureMgr extends StageSweeper implements Adventure {
       return;
     }
     const cost = energyCostOf(this.ConfigMgr.getStageConfig(index, type));
-    if (!stamina()?.decreaseEnergy(cost)) {
+    if (!Utils.getRootModel('Energy')?.decreaseEnergy(cost)) {
       ui.showTip('体力不足！');
       const zIndex = Define.UI_POP_PANEL_ZINDEX + 1;
-      if (stamina()?.canExchangeEnergy('video')) ui.openPanel('ExchangeEnergyPanel', { zIndex });
+      if (Utils.getRootModel('Energy')?.canExchangeEnergy('video')) ui.openPanel('ExchangeEnergyPanel', { zIndex });
       return;
     }
     // Paid: from now on there is a run to go on with, even if the game is closed before its first room is there.
-    if (type !== StageType.TEST) leftRun()?.setStageTempData(JSON.stringify({ stageIndex: index, stageType: type }));
+    if (type !== StageType.TEST)
+      Utils.getRootModel('StageMgr')?.setStageTempData(JSON.stringify({ stageIndex: index, stageType: type }));
     Utils.getRootModel('AudioMgr')?.playEffect(SoundDefine.ENTER_BATTLE);
     this.emit('SHOW_MASK_ALL');
     this.emit('BEFORE_GOTO_BATTLE', index, type);
@@ -156,8 +158,8 @@ export class AdventureMgr extends StageSweeper implements Adventure {
       if (hasCome) return;
       // He stays where he was, with what he paid.
       GlobalEvent.emit('HIDE_MASK_ALL');
-      leftRun()?.clearStageTempData();
-      itemMgr()?.addItem(ItemId.ENERGY, cost);
+      Utils.getRootModel('StageMgr')?.clearStageTempData();
+      Utils.getRootModel('ItemMgr')?.addItem(ItemId.ENERGY, cost);
     };
     Utils.loadSceneWithTransform(SceneName.BATTLE, 'battle', launched, gone);
   }
@@ -312,7 +314,7 @@ export class AdventureMgr extends StageSweeper implements Adventure {
       return undefined;
     }
     this.change(this.getStageDataObj(type, index, true)!, 'reward_state', next);
-    const granted = itemMgr()?.addItems(items) ?? [];
+    const granted = Utils.getRootModel('ItemMgr')?.addItems(items) ?? [];
     success?.(granted);
     return granted;
   }

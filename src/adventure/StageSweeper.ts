@@ -1,12 +1,13 @@
 // Stages won with all stars pay again without a fight: for stamina, after some time, or at once for a video. Time runs on
 // the server's clock, also while the game is closed.
+
 import type { StageType } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';
+import { Utils } from '../core/Utils';
 import { ui } from '../core/ui';
 import { NewDataModule } from '../data/NewDataModule';
 import type { AdventureRecord, AdventureStageData, StageRecord } from './AdventureStageData';
 import { energyCostOf } from './energyCost';
-import { itemMgr, stamina } from './neighbours';
 
 const ALL_STARS = 3;
 /** A start so long ago that the sweep is over. */
@@ -51,7 +52,7 @@ export abstract class StageSweeper extends NewDataModule<AdventureRecord> {
       ui.showTip('尚未三星通关');
       return false;
     }
-    if (!stamina()?.decreaseEnergy(energyCostOf(this.ConfigMgr.getStageConfig(index, type)))) {
+    if (!Utils.getRootModel('Energy')?.decreaseEnergy(energyCostOf(this.ConfigMgr.getStageConfig(index, type)))) {
       ui.showTip('体力不足！');
       this.emit('OPEN_EXCHANGE_ENERGY_PANEL');
       return false;
@@ -97,7 +98,9 @@ export abstract class StageSweeper extends NewDataModule<AdventureRecord> {
     }
     this.setSweepingStartTime(type, index, 0);
     const drawn = this.getSweepingReward(type, index);
-    const granted = itemMgr()?.addItems(drawn.map((item) => ({ ...item, quantity: item.quantity * times }))) ?? [];
+    const granted =
+      Utils.getRootModel('ItemMgr')?.addItems(drawn.map((item) => ({ ...item, quantity: item.quantity * times }))) ??
+      [];
     this.emit('ADVENTURE_STAGE_SWEEPING_OVER', type, index);
     return granted;
   }

@@ -9,7 +9,6 @@ import { parseItems } from '../data/cells';
 import { DataModule } from '../data/DataModule';
 import { log } from '../engine/log';
 import type { TCORow } from '../tables/stage/TCOConfig';
-import { activeSkills } from './neighbours';
 import { CARDS, type Dice, drawAgain, drawOffer } from './tcoOffer';
 import type { UpgradeChoice, Upgrades } from './types';
 
@@ -192,7 +191,7 @@ export class TCOMgr extends DataModule<OfferRecord> implements Upgrades {
 
   /** A card for a video strengthens the kind of skill that he learned first. */
   private suitsHisSkill(): ((choice: UpgradeChoice) => boolean) | undefined {
-    const skill = activeSkills()?.getActiveSkillListByZero();
+    const skill = Utils.getRootModel('ActiveSkillMgr')?.getActiveSkillListByZero();
     if (!skill) return undefined;
     const row = this.ConfigMgr.getActiveSkillConfig(skill);
     return ({ damageTags }) => !row || damageTags === row.damageTags;

@@ -1,4 +1,4 @@
-// What other rooms may ask of the managers here, which they find by name: `Utils.findManager<Adventure>('AdventureMgr')`.
+// What other rooms may ask of the managers here, which they find by name: `Utils.getRootModel('AdventureMgr')`.
 import type { StageType } from '../core/GameEnum';
 
 /** Given at a stage's start and carried through the run. */

@@ -1,5 +1,5 @@
 // What panels, views and other rooms may ask of the village's managers, which they find by name:
-// `Utils.findManager<Village>('NewUnitMgr')`.
+// `Utils.getRootModel('NewUnitMgr')`.
 import type { UnitState } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';
 import type { Callbacks } from '../items/types';

@@ -9,7 +9,6 @@ import { host } from '../engine/host/host';
 import { input } from '../engine/input';
 import { log } from '../engine/log';
 import { askToRepair } from '../ui/dialogs/askToRepair';
-import { guideMgr, stageMgr } from './neighbours';
 
 export class Login extends BaseModule {
   isDataLoaded = false;
@@ -48,8 +47,8 @@ export class Login extends BaseModule {
     if (!this.isDataLoaded || this.isRepairing) return;
     this.bundlesCame ??= host().waitForFiles();
     if (!this.nessaseryBundlesReady) return;
-    const record = stageMgr()?.getStageTempData();
-    const guide = guideMgr();
+    const record = Utils.getRootModel('StageMgr')?.getStageTempData();
+    const guide = Utils.getRootModel('GuideMgr');
     if (record) {
       if (this.allBundleReady) {
         this.openScene(SceneName.BATTLE, () => GlobalEvent.emit('START_BATTLE_WITH_TEMP_DATA', record));

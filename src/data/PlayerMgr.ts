@@ -1,5 +1,3 @@
-// The player's record: level, player group and the promoted games that have paid their reward. Its version is the
-// version of the save as a whole.
 import { Define } from '../core/Define';
 import { EncryptUtils } from '../core/EncryptUtils';
 import { CommonDataKey, ItemId } from '../core/GameEnum';

@@ -1,5 +1,3 @@
-// Stamina: what a stage costs to enter. It grows back by the server's clock, also while the game is closed.
-import type { ExtraRewards } from '../activities/types';
 import { Define } from '../core/Define';
 import { EncryptUtils } from '../core/EncryptUtils';
 import { ItemId } from '../core/GameEnum';
@@ -177,7 +175,7 @@ export class Energy extends DataModule<EnergyRecord> implements Stamina {
       refused?.();
       return;
     }
-    Utils.findManager<ExtraRewards>('ExtraRewardMgr')?.getExtraReward({
+    Utils.getRootModel('ExtraRewardMgr')?.getExtraReward({
       rewardScene: Define.EXTRA_REWARD_SCENE.FREE_ENERGY,
       rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
       success: () => this.refill(Define.EXCHANGE_ENERGY_QUANTITY_VIDEO, 'video', callback),

@@ -1,6 +1,3 @@
-// What a player sees who can't pay: coins for a video where the market offers them now, else the places where the thing is
-// got.
-import type { Shop } from '../activities/types';
 import { Define } from '../core/Define';
 import { ItemId } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';
@@ -8,7 +5,7 @@ import { Utils } from '../core/Utils';
 import { ui } from '../core/ui';
 
 export function openItemAccess(item: ItemRecord): void {
-  const isOffered = item.id === ItemId.COIN && Utils.findManager<Shop>('ShopMgr')?.canExchangeCoin();
+  const isOffered = item.id === ItemId.COIN && Utils.getRootModel('ShopMgr')?.canExchangeCoin();
   if (isOffered) ui.openPanel('ExchangeCoinPanel', { zIndex: Define.UI_TIP_ZINDEX + 1 });
   else {
     // Above whatever asks for more, and below the tips and the guide.

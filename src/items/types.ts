@@ -1,4 +1,4 @@
-// What other rooms may ask of the managers here, which they find by name: `Utils.findManager<Items>('ItemMgr')`.
+// What other rooms may ask of the managers here, which they find by name: `Utils.getRootModel('ItemMgr')`.
 import type { EquipmentBoxType, IconType } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';
 import type { CharacterProperties } from '../data/ConfigMgr';

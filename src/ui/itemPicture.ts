@@ -1,14 +1,14 @@
 // The picture of an item, which comes a moment later. Asked again for the same sprite, only the last answer counts.
 
 import type { ItemRecord } from '../core/helpers/lists';
+import { Utils } from '../core/Utils';
 import { load } from '../engine/bundles';
 import type { Sprite } from '../engine/visuals/Sprite';
-import { itemMgr } from './neighbours';
 
 const wanted = new WeakMap<Sprite, string | undefined>();
 
 export function showItemPicture(sprite: Sprite, box: number, id?: string, params?: string): void {
-  showIcon(sprite, box, id && itemMgr().getItemIcon(id, params));
+  showIcon(sprite, box, id && Utils.getRootModel('ItemMgr')!.getItemIcon(id, params));
 }
 
 /** By its name below `icon/` in the bundle "ui"; without one the sprite is hidden. */
@@ -34,8 +34,8 @@ export interface FramedIcon {
 const ON_ITS_TILE = 0.7;
 
 export function showFramedIcon(icon: FramedIcon, box: number, { id, params }: ItemRecord): void {
-  const picture = itemMgr().getItemIcon(id, params);
-  const tile = itemMgr().getItemIconBg(id, params);
+  const picture = Utils.getRootModel('ItemMgr')!.getItemIcon(id, params);
+  const tile = Utils.getRootModel('ItemMgr')!.getItemIconBg(id, params);
   showIcon(icon.iconSprite, box, tile ? undefined : picture);
   showIcon(icon.iconFrameSprite, box, tile);
   showIcon(icon.iconFrameIconSprite, box * ON_ITS_TILE, tile && picture);

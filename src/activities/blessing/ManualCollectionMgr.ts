@@ -1,12 +1,8 @@
-// Blessings: each tap draws from a pool and pays coins. The pool fills up again while the player rests; whoever shows the
-// button says when.
-import type { Technology } from '../../base/types';
 import { Define } from '../../core/Define';
 import { ItemId, UnitClass } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { DataModule } from '../../data/DataModule';
-import type { Items } from '../../items/types';
 import type { ManualCollectionRow } from '../../tables/activities/ManualCollectionConfig';
 
 export interface Blessing {
@@ -61,7 +57,7 @@ export class ManualCollectionMgr extends DataModule<{ consumeTotalCount: number 
   }
 
   private getPower(key: string): number | undefined {
-    return Utils.findManager<Technology>('NewTechnologyMgr')?.checkTechnologyPower(UnitClass.MAIN, key);
+    return Utils.getRootModel('NewTechnologyMgr')?.checkTechnologyPower(UnitClass.MAIN, key);
   }
 
   onPressedCollectionBtn(): Blessing {
@@ -82,7 +78,7 @@ export class ManualCollectionMgr extends DataModule<{ consumeTotalCount: number 
       quantity && item.id === ItemId.COIN ? { ...item, quantity } : item,
     );
     const obtainWay = Define.ITEM_OBTAIN_WAY.MANUAL_COLLECTION_REWARD;
-    const granted = Utils.findManager<Items>('ItemMgr')?.addItems(reward, obtainWay) ?? [];
+    const granted = Utils.getRootModel('ItemMgr')?.addItems(reward, obtainWay) ?? [];
     this.emit('BLESS_SUCCESS');
     return { state: 'success', isCrit, reward: granted };
   }

@@ -8,7 +8,6 @@ import { Component, type Need } from '../../engine/component';
 import type { Node, Point } from '../../engine/node';
 import { backOut, quadIn, quadOut, stopTweens, tween } from '../../engine/tween';
 import type { ItemIcon } from '../../items/types';
-import { audioMgr, itemMgr } from '../../ui/neighbours';
 import type { ChangeNumLabel } from '../../ui/widgets/ChangeNumLabel';
 
 interface Thing {
@@ -43,9 +42,9 @@ export class ChestLoot extends Component {
     this.clear();
     this.landed = landed;
     const gems = items.reduce((sum, { id, quantity }) => sum + (id === ItemId.GEM ? quantity : 0), 0);
-    this.gems._setTargetNum(itemMgr().getItemQuantity(ItemId.GEM) - gems);
+    this.gems._setTargetNum(Utils.getRootModel('ItemMgr')!.getItemQuantity(ItemId.GEM) - gems);
     for (const [i, record] of items.entries()) {
-      const icon = itemMgr().generateItemIcon(record);
+      const icon = Utils.getRootModel('ItemMgr')!.generateItemIcon(record);
       if (icon) this.things.push({ icon, record, place: placeOf(i, items.length) });
     }
     this.letFly();
@@ -76,7 +75,7 @@ export class ChestLoot extends Component {
   }
 
   private sound(key: string, halfTones: number): void {
-    audioMgr()?.playEffect(key, 2 ** (halfTones / 12));
+    Utils.getRootModel('AudioMgr')?.playEffect(key, 2 ** (halfTones / 12));
   }
 
   /** All of them lie there at once, if they don't yet. */
@@ -137,7 +136,7 @@ export class ChestLoot extends Component {
 }
 
 const worthOf = ({ id, params }: ItemRecord) =>
-  Define.ITEM_QUALITY_SORT_WEIGHT[itemMgr().getItemQuality(id, params)] ?? 0;
+  Define.ITEM_QUALITY_SORT_WEIGHT[Utils.getRootModel('ItemMgr')!.getItemQuality(id, params)] ?? 0;
 
 /** Rows of five, bent like a bow. */
 function placeOf(i: number, count: number): Thing['place'] {

@@ -7,7 +7,6 @@ import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { DataModule } from '../../data/DataModule';
 import type { Callbacks, Items } from '../../items/types';
-import type { ExtraRewards } from '../types';
 
 export type ChestType = keyof typeof TreasureBoxOpenCost;
 /** Once, or ten times in a row. */
@@ -69,7 +68,7 @@ export class TreasureBoxMgr extends DataModule<TreasureRecord> {
   }
 
   private get items(): Items {
-    return Utils.findManager<Items>('ItemMgr')!;
+    return Utils.getRootModel('ItemMgr')!;
   }
 
   // What comes out
@@ -188,7 +187,7 @@ export class TreasureBoxMgr extends DataModule<TreasureRecord> {
   }
 
   private watch(type: ChestType, { success, fail }: Callbacks): void {
-    Utils.findManager<ExtraRewards>('ExtraRewardMgr')?.getExtraReward({
+    Utils.getRootModel('ExtraRewardMgr')?.getExtraReward({
       rewardScene: FREE[type].scene,
       rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
       success,

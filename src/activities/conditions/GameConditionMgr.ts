@@ -1,13 +1,9 @@
-// Judges the conditions that tables state. It saves nothing of its own: every answer comes from whoever owns the fact.
-import type { Adventure, LeftRun } from '../../adventure/types';
-import type { Technology, Village } from '../../base/types';
 import { StageType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import { ui } from '../../core/ui';
 import { parseNames } from '../../data/cells';
 import { DataModule } from '../../data/DataModule';
 import { director } from '../../engine/director';
-import type { Equipment, Heroes, Items, Wallet } from '../../items/types';
 import type { Conditions } from '../types';
 
 /** One condition: "buildLevel:kindWood-3:2" asks for two huts of level 3. */
@@ -17,9 +13,9 @@ export interface ConditionInfo {
   aimCount: number;
 }
 
-const heroes = () => Utils.findManager<Heroes>('HeroMgr');
-const village = () => Utils.findManager<Village>('NewUnitMgr');
-const technology = () => Utils.findManager<Technology>('NewTechnologyMgr');
+const heroes = () => Utils.getRootModel('HeroMgr');
+const village = () => Utils.getRootModel('NewUnitMgr');
+const technology = () => Utils.getRootModel('NewTechnologyMgr');
 const guide = () => Utils.getRootModel('GuideMgr');
 const goals = () => Utils.getRootModel('GrowAimMgr');
 
@@ -35,10 +31,10 @@ const COUNTS: Record<string, (a: string, b: string, c: string) => Count> = {
   techLevelLess: (unitClass, id, level) => (technology()?.getTechnologyLv(unitClass, id) ?? 0) < Number(level),
   tecUnitLv: () => technology()?.getTechnologyUnitLevel(),
   mainStagePass: (stage, room) =>
-    Utils.findManager<Adventure>('AdventureMgr')?.isRoomPassed(StageType.MAIN, Number(stage), Number(room)),
+    Utils.getRootModel('AdventureMgr')?.isRoomPassed(StageType.MAIN, Number(stage), Number(room)),
   uiOpened: (panel) => ui.isUiOpened(panel),
-  resource: (id) => Utils.findManager<Wallet>('Economic')?.getResource(id),
-  itemLess: (id, count) => (Utils.findManager<Items>('ItemMgr')?.getItemQuantity(id) ?? 0) < Number(count),
+  resource: (id) => Utils.getRootModel('Economic')?.getResource(id),
+  itemLess: (id, count) => (Utils.getRootModel('ItemMgr')?.getItemQuantity(id) ?? 0) < Number(count),
   heroLevel: (hero) => heroes()?.getHeroLevel(hero),
   heroLevelLess: (hero, level) => (heroes()?.getHeroLevel(hero) ?? 0) < Number(level),
   /** Nothing is ever that splendid. */
@@ -53,11 +49,11 @@ const COUNTS: Record<string, (a: string, b: string, c: string) => Count> = {
   antitarget: (goal) => !goals()?.getGrowAimRewardState(goal),
   currScene: (scene) => director.scene === scene,
   moduleUnlock: (name) => Utils.getRootModel('DataMgr')?.getModule(name)?.isUnlock(),
-  hasEquip: (type, id) => Utils.findManager<Equipment>('EquipmentMgr')?.getHasEquip(type, id),
+  hasEquip: (type, id) => Utils.getRootModel('EquipmentMgr')?.getHasEquip(type, id),
   equipEquipment: (box) => heroes()?.getEquipEquipment(box),
   unequipEquipment: (box) => heroes()?.getUnEquipEquipment(box),
   isInBattle: (answer) => {
-    const isLeft = Boolean(Utils.findManager<LeftRun>('StageMgr')?.getStageTempData());
+    const isLeft = Boolean(Utils.getRootModel('StageMgr')?.getStageTempData());
     return answer === (isLeft ? 'yes' : 'no');
   },
 };

@@ -4,7 +4,6 @@ import { EncryptUtils } from '../../core/EncryptUtils';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { DataModule } from '../../data/DataModule';
-import type { Items } from '../../items/types';
 import type { DailySignin, Guide } from '../types';
 
 interface SigninRecord {
@@ -59,7 +58,7 @@ export class DailySigninMgr extends DataModule<SigninRecord> implements DailySig
   }
 
   private get guide(): Guide | undefined {
-    return Utils.findManager<Guide>('GuideMgr');
+    return Utils.getRootModel('GuideMgr');
   }
 
   /** Today has a reward that waits. */
@@ -119,7 +118,7 @@ export class DailySigninMgr extends DataModule<SigninRecord> implements DailySig
 
   private grant(day: number): ItemRecord[] {
     const reward = this.ConfigMgr.getDailySignInRewardConfig(day);
-    return Utils.findManager<Items>('ItemMgr')?.addItems(reward, Define.ITEM_OBTAIN_WAY.SIGN_IN) ?? [];
+    return Utils.getRootModel('ItemMgr')?.addItems(reward, Define.ITEM_OBTAIN_WAY.SIGN_IN) ?? [];
   }
 
   // Days

@@ -7,7 +7,6 @@ import { GlobalEvent } from '../../core/GlobalEvent';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { NewDataModule } from '../../data/NewDataModule';
-import type { Items } from '../../items/types';
 import type { DailyTaskRow } from '../../tables/activities/DailyTaskConfig';
 import { DailyTaskData, type DailyTaskRecord } from './DailyTaskData';
 
@@ -137,7 +136,7 @@ export class DailyTaskMgr extends NewDataModule<{ task_list: DailyTaskRecord[] }
     }
     this.setTaskRewarded(id);
     const reward = this.ConfigMgr.getRewardListFromConfig(this.getConfig(id));
-    return Utils.findManager<Items>('ItemMgr')?.addItems(reward) ?? [];
+    return Utils.getRootModel('ItemMgr')?.addItems(reward) ?? [];
   }
 
   private setTaskRewarded(id: string): void {

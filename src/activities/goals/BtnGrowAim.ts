@@ -8,7 +8,6 @@ import type { Label } from '../../engine/visuals/Label';
 import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import type { ProgressBar } from '../../engine/widgets/ProgressBar';
 import { UiMgr } from '../../ui/UiMgr';
-import type { Guide } from '../types';
 
 export class BtnGrowAim extends BaseModule {
   titleLabel!: Need<Label>;
@@ -78,7 +77,7 @@ export class BtnGrowAim extends BaseModule {
   /** Once for each goal, and neither into the guide's words nor under a panel. */
   private checkGrowAimTip(): void {
     const { goals, isAfterMainSceneOpen } = this;
-    const isGuided = Utils.findManager<Guide>('GuideMgr')?.checkIsGuideNow();
+    const isGuided = Utils.getRootModel('GuideMgr')?.checkIsGuideNow();
     if (!isAfterMainSceneOpen || isGuided || !goals?.canClaimCurrGrowAimReward() || goals.isCurrTipped()) return;
     if (UiMgr.topZIndex() >= Define.UI_TIP_ZINDEX) return;
     // Who looks at his goals sees it himself, and would have the banner over the reward.

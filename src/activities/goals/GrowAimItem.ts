@@ -14,7 +14,6 @@ import type { ProgressBar } from '../../engine/widgets/ProgressBar';
 import type { ItemIcon } from '../../items/types';
 import { kitPicture, type TextButton } from '../../ui/kit';
 import { ListItem } from '../../ui/ListItem';
-import { itemMgr } from '../../ui/neighbours';
 import { openAbove } from '../../ui/openAbove';
 import { OneVideo } from '../../ui/rewards/OneVideo';
 import { UiMgr } from '../../ui/UiMgr';
@@ -121,7 +120,7 @@ export class GrowAimItem extends ListItem<GrowAimRecord> {
 
   private showIcon(item: ItemRecord | undefined): void {
     this.icon?.removeSelf();
-    this.icon = item && itemMgr().generateItemIcon(item, () => this.onPressedIcon());
+    this.icon = item && Utils.getRootModel('ItemMgr')!.generateItemIcon(item, () => this.onPressedIcon());
     // It may have lain elsewhere before.
     if (this.icon) Object.assign(this.iconHolder.attach(this.icon.node), { x: 0, y: 0, scale: 1 });
   }

@@ -7,7 +7,6 @@ import { GlobalEvent } from '../../core/GlobalEvent';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { NewDataModule } from '../../data/NewDataModule';
-import type { Items } from '../../items/types';
 import type { GrowAimRow } from '../../tables/activities/GrowAimConfig';
 import { GrowAimData, type GrowAimRecord } from './GrowAimData';
 
@@ -229,6 +228,6 @@ export class GrowAimMgr extends NewDataModule<{ aim_list: GrowAimRecord[] }> {
   private grant(id: string, state: number, reward: readonly ItemRecord[]): ItemRecord[] {
     this.getGrowAimDataObj(id)!.setDataValue('reward_state', state);
     this.save();
-    return Utils.findManager<Items>('ItemMgr')?.addItems(reward) ?? [];
+    return Utils.getRootModel('ItemMgr')?.addItems(reward) ?? [];
   }
 }

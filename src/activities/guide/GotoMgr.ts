@@ -1,6 +1,3 @@
-// Links of tables that take the player to where something is got or done: a panel, a building, a row of research, or a spot
-// of the screen with a ring around it.
-import type { Village } from '../../base/types';
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
@@ -49,7 +46,7 @@ export class GotoMgr extends BaseModule implements Goto {
 
   gotoUnit(selector: string): void {
     this.hidePanels();
-    Utils.findManager<Village>('NewUnitMgr')?.onClikUnit(selector);
+    Utils.getRootModel('NewUnitMgr')?.onClikUnit(selector);
   }
 
   /** "bottom:360:170:1": the last field closes all panels first. */

@@ -1,6 +1,3 @@
-// Leads a new player through the game, step by step along its table. A step waits for a moment in the game, shows what to
-// do, and ends when it is done. Ended lessons leave flags behind, for which other tables ask.
-import type { Adventure } from '../../adventure/types';
 import { Define } from '../../core/Define';
 import { SceneName, StageType } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
@@ -11,9 +8,8 @@ import { numberedCells, parseItem, parseNames } from '../../data/cells';
 import { DataModule } from '../../data/DataModule';
 import { director } from '../../engine/director';
 import { log } from '../../engine/log';
-import type { Items } from '../../items/types';
 import type { GuideRow } from '../../tables/activities/GuideConfig';
-import type { Conditions, Guide, Stories } from '../types';
+import type { Guide } from '../types';
 
 interface GuideRecord {
   /** The step that is running or comes next; when its row is missing, the guide is over. */
@@ -158,7 +154,7 @@ export class GuideMgr extends DataModule<GuideRecord> implements Guide {
   private onHome(): void {
     this.dropCurrGuide();
     if (this.getFlag(FIRST_VICTORY.flag)) this.resume();
-    else if (Utils.findManager<Adventure>('AdventureMgr')?.isStagePassed(StageType.MAIN, FIRST_STAGE)) {
+    else if (Utils.getRootModel('AdventureMgr')?.isStagePassed(StageType.MAIN, FIRST_STAGE)) {
       this.finish(FIRST_VICTORY.step, true);
     } else this.main_step = TRY_AGAIN;
   }
@@ -210,7 +206,7 @@ export class GuideMgr extends DataModule<GuideRecord> implements Guide {
 
   private playStory(step: string, story: string): void {
     const onMissing = () => log.error('Story', story, 'of the guide step', step, 'cannot be played');
-    Utils.findManager<Stories>('StoryMgr')?.playStory(story, () => this.finishCurrGuide(), onMissing);
+    Utils.getRootModel('StoryMgr')?.playStory(story, () => this.finishCurrGuide(), onMissing);
   }
 
   /** What has closed, was never there or shows nothing cannot be tapped away. */
@@ -257,7 +253,7 @@ export class GuideMgr extends DataModule<GuideRecord> implements Guide {
   private giveReward(step: string): void {
     const reward = this.getGuideRewardConfig(step);
     if (reward.length > 0) {
-      const itemList = Utils.findManager<Items>('ItemMgr')?.addItems(reward, Define.ITEM_OBTAIN_WAY.GUIDE_REWARD);
+      const itemList = Utils.getRootModel('ItemMgr')?.addItems(reward, Define.ITEM_OBTAIN_WAY.GUIDE_REWARD);
       ui.openPanel('CommonRewardPanel', { itemList, zIndex: Define.UI_GUIDE_INDEX });
     }
     this.emit('GET_CAT_TIP_REWARD');
@@ -307,7 +303,7 @@ export class GuideMgr extends DataModule<GuideRecord> implements Guide {
   // Cells
 
   private holds(conditions: string | undefined): boolean {
-    return Boolean(Utils.findManager<Conditions>('GameConditionMgr')?.checkConditions(conditions) ?? 1);
+    return Boolean(Utils.getRootModel('GameConditionMgr')?.checkConditions(conditions) ?? 1);
   }
 
   private listen(events: string | undefined, handler: () => void): void {

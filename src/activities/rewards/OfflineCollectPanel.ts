@@ -1,5 +1,5 @@
 // What the folk have collected while the player was away: to take as it is, or threefold for a video.
-import type { TimeAway, Village } from '../../base/types';
+import type { TimeAway } from '../../base/types';
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
@@ -26,7 +26,7 @@ export class OfflineCollectPanel extends UiComponent {
     this.reward = reward;
     this.video.forget();
     this.collectLayout.show(reward?.items ?? []);
-    const village = Utils.findManager<Village>('NewUnitMgr')!;
+    const village = Utils.getRootModel('NewUnitMgr')!;
     const most = village.getOfflineMaxTime();
     const away = Math.min(village.getOfflineTime(), most);
     this.collectTimeLabel.text = Utils.getTimerStr(away);

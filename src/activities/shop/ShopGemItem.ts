@@ -7,7 +7,6 @@ import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { ItemIcon } from '../../items/types';
 import type { TextButton } from '../../ui/kit/TextButton';
-import { itemMgr } from '../../ui/neighbours';
 import { openAbove } from '../../ui/openAbove';
 
 export interface GoodsRecord {
@@ -30,7 +29,7 @@ export class ShopGemItem extends BaseModule {
 
   init(record: GoodsRecord): void {
     this.record = record;
-    this.icon = itemMgr().generateItemIcon(record.itemInfo, ({ id, params }) => {
+    this.icon = Utils.getRootModel('ItemMgr')!.generateItemIcon(record.itemInfo, ({ id, params }) => {
       openAbove(this.node, 'ItemInfoPanel', { iconData: { id, params }, zIndex: Define.UI_MAX_ZINDEX });
     });
     if (this.icon) Object.assign(this.iconNode.attach(this.icon.node), { x: 0, y: 0, scale: 1 });
@@ -49,7 +48,9 @@ export class ShopGemItem extends BaseModule {
     this.mask.active = isBought;
     this.purchasedTip.active = isBought;
     this.buyBtn.node.active = !isBought;
-    this.buyBtn.tooDear = !this.shop.getCostByIndex(index)?.every((cost) => itemMgr().canDeductItem(cost));
+    this.buyBtn.tooDear = !this.shop
+      .getCostByIndex(index)
+      ?.every((cost) => Utils.getRootModel('ItemMgr')!.canDeductItem(cost));
   }
 
   onPressedBtn(): void {

@@ -1,5 +1,3 @@
-// The market: gems for videos, six goods that change, and coins for a video when they run short.
-import type { Collecting, Village } from '../../base/types';
 import { Define } from '../../core/Define';
 import { EncryptUtils } from '../../core/EncryptUtils';
 import { ItemId, RandomKey } from '../../core/GameEnum';
@@ -7,8 +5,7 @@ import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { parseItem, parseTagReference } from '../../data/cells';
 import { log } from '../../engine/log';
-import type { Callbacks, Items } from '../../items/types';
-import type { ExtraRewards } from '../types';
+import type { Callbacks } from '../../items/types';
 import { ShopOffers } from './ShopOffers';
 
 /** Empty where the table has nothing for a slot. */
@@ -144,7 +141,7 @@ export class ShopMgr extends ShopOffers {
   }
 
   onPressedGemBtn(slot: number, done?: (granted: ItemRecord[]) => void, fail?: () => void): void {
-    const items = Utils.findManager<Items>('ItemMgr')!;
+    const items = Utils.getRootModel('ItemMgr')!;
     const { itemInfo } = this.getShopItemList()[slot] ?? {};
     const cost = this.getCostByIndex(slot);
     if (!cost || !itemInfo) {
@@ -168,7 +165,7 @@ export class ShopMgr extends ShopOffers {
 
   /** To a village that is neither new nor rich, and not twice in a row. */
   canExchangeCoin(): boolean {
-    const mainLevel = Utils.findManager<Village>('NewUnitMgr')?.getUnitMaxLevel('main') ?? 0;
+    const mainLevel = Utils.getRootModel('NewUnitMgr')?.getUnitMaxLevel('main') ?? 0;
     return (
       Define.EXCHANGE_COIN_OPEN !== 0 &&
       (Utils.getRootModel('ExtraRewardMgr')?.video_reward_times ?? 0) < Define.EXCHANGE_COIN_VIDEO_TODAY_LIMT &&
@@ -181,13 +178,13 @@ export class ShopMgr extends ShopOffers {
 
   /** What the huts earn in half an hour, in whole thousands. */
   getExchangeCoinAmount(): number {
-    const aMinute = Utils.findManager<Collecting>('UnitCollectMgr')?.getAllUnitCollectVelocity() ?? 0;
+    const aMinute = Utils.getRootModel('UnitCollectMgr')?.getAllUnitCollectVelocity() ?? 0;
     return 1000 * Math.floor((aMinute * Define.EXCHANGE_COIN_RATE) / 1000);
   }
 
   /** It is granted here, since the panel may have gone when the video ends. */
   exchangeCoinByVideo(callbacks: Callbacks): void {
-    Utils.findManager<ExtraRewards>('ExtraRewardMgr')?.getExtraReward({
+    Utils.getRootModel('ExtraRewardMgr')?.getExtraReward({
       rewardScene: Define.EXTRA_REWARD_SCENE.EXCHANGE_COIN,
       rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
       success: () => {

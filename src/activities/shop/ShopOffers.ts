@@ -6,9 +6,7 @@ import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { parseIds, parseItem } from '../../data/cells';
 import { DataModule } from '../../data/DataModule';
-import type { Items } from '../../items/types';
 import type { ShopRow } from '../../tables/activities/ShopConfig';
-import type { ExtraRewards } from '../types';
 
 /** By the id of an offer. */
 type ByOffer = Record<string, number>;
@@ -129,7 +127,7 @@ export abstract class ShopOffers extends DataModule<ShopRecord> {
 
   onPressedVideoBtn(id: string, rewardScene: string, done?: () => void, fail?: () => void): void {
     if (this.refuseUsedUp(id, fail)) return;
-    Utils.findManager<ExtraRewards>('ExtraRewardMgr')?.getExtraReward({
+    Utils.getRootModel('ExtraRewardMgr')?.getExtraReward({
       rewardScene,
       rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
       success: () => {
@@ -174,7 +172,7 @@ export abstract class ShopOffers extends DataModule<ShopRecord> {
     this.getDataByKey('last_reward_time', {})[id] = this.PlatformUtils.getServerTime();
     this.getDataByKey('video_Rewarded_Times', {})[id] = this.getRewardTimesById(id) + 1;
     this.save();
-    done?.(Utils.findManager<Items>('ItemMgr')?.addItems(this.getRewardById(id)) ?? []);
+    done?.(Utils.getRootModel('ItemMgr')?.addItems(this.getRewardById(id)) ?? []);
   }
 
   private refuseUsedUp(id: string, fail?: () => void): boolean {

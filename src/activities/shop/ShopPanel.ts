@@ -5,7 +5,6 @@ import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
-import { extraRewardMgr } from '../../ui/neighbours';
 import { OneVideo } from '../../ui/rewards/OneVideo';
 import { UiComponent } from '../../ui/UiComponent';
 import type { ChangeNumLabel } from '../../ui/widgets/ChangeNumLabel';
@@ -96,7 +95,7 @@ export class ShopPanel extends UiComponent {
   onPressedRefreshBtn(): void {
     const answered = this.video.ask();
     if (!answered) return;
-    extraRewardMgr()?.getExtraReward({
+    Utils.getRootModel('ExtraRewardMgr')?.getExtraReward({
       rewardScene: Define.EXTRA_REWARD_SCENE.SHOP_REFRESH,
       rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
       success: () => {

@@ -11,7 +11,7 @@ import type { Sprite } from '../../engine/visuals/Sprite';
 import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import type { NpcDialogRow } from '../../tables/activities/NpcDialogConfig';
 import { SoundDefine } from '../../tables/common/SoundDefine';
-import { audioMgr, playEffect } from '../../ui/neighbours';
+import { playEffect } from '../../ui/neighbours';
 import { UiComponent } from '../../ui/UiComponent';
 
 /** Who speaks now comes in from his side of the screen. */
@@ -120,7 +120,7 @@ export class ChapterDialogPanel extends UiComponent {
   }
 
   onPressedPassBtn(): void {
-    audioMgr()?.stopEffect(SoundDefine.CHAPTER_DIALOG);
+    Utils.getRootModel('AudioMgr')?.stopEffect(SoundDefine.CHAPTER_DIALOG);
     if (this.isOver) {
       this.closePanel();
       return;

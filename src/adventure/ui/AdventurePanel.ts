@@ -12,14 +12,13 @@ import { screen } from '../../engine/screen';
 import { stopTweens, tween } from '../../engine/tween';
 import type { Particles } from '../../engine/visuals/Particles';
 import type { ScrollView } from '../../engine/widgets/ScrollView';
-import { audioMgr, playEffect } from '../../ui/neighbours';
+import { playEffect } from '../../ui/neighbours';
 import { CommonItemFloatAnim } from '../../ui/rewards/CommonItemFloatAnim';
 import { CommonItemFlyAnim } from '../../ui/rewards/CommonItemFlyAnim';
 import { UiComponent } from '../../ui/UiComponent';
 import { UiMgr } from '../../ui/UiMgr';
 import type { DragonboneAnimation } from '../../ui/visual/DragonboneAnimation';
 import type { ChangeNumLabel } from '../../ui/widgets/ChangeNumLabel';
-import { village } from '../neighbours';
 import { heightOfMap, placeOfStage } from './places';
 import { StageInfoPanel } from './StageInfoPanel';
 import { StageItem } from './StageItem';
@@ -104,7 +103,7 @@ export class AdventurePanel extends UiComponent {
   override onOpened(): void {
     if (this.isPause) return;
     this.isPause = true;
-    audioMgr()?.pauseEffectByTag(WORK_SOUNDS);
+    Utils.getRootModel('AudioMgr')?.pauseEffectByTag(WORK_SOUNDS);
   }
 
   override onClosed(): void {
@@ -182,14 +181,17 @@ export class AdventurePanel extends UiComponent {
   private release(): void {
     GlobalEvent.offOwner(this);
     this.scrollView.events.offOwner(this);
-    if (this.isPause) audioMgr()?.resumeEffectByTag(WORK_SOUNDS);
+    if (this.isPause) Utils.getRootModel('AudioMgr')?.resumeEffectByTag(WORK_SOUNDS);
     this.isPause = false;
   }
 
   // Folk who were freed
 
   private updatePolletCount(): void {
-    this.polletCount.setTargetNum(village()?.getPopul() ?? 0, village()?.getMaxPopul() ?? 0);
+    this.polletCount.setTargetNum(
+      Utils.getRootModel('NewUnitMgr')?.getPopul() ?? 0,
+      Utils.getRootModel('NewUnitMgr')?.getMaxPopul() ?? 0,
+    );
   }
 
   checkShowPolletFlyAnim(): void {

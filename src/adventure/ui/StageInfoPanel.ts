@@ -8,7 +8,6 @@ import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import type { ItemIcon } from '../../items/types';
 import type { StageRow } from '../../tables/stage/StageConfig';
-import { itemMgr } from '../../ui/neighbours';
 import { UiMgr } from '../../ui/UiMgr';
 import { energyCostOf } from '../energyCost';
 import type { ChapterSweepItem } from './ChapterSweepItem';
@@ -50,7 +49,7 @@ export class StageInfoPanel extends Component {
   private showDrops(items: readonly ItemRecord[]): void {
     for (const icon of this.icons.splice(0)) icon.removeSelf();
     for (const item of items) {
-      const icon = itemMgr().generateItemIcon(item, ({ id, params }) => {
+      const icon = Utils.getRootModel('ItemMgr')!.generateItemIcon(item, ({ id, params }) => {
         UiMgr.openPanel('ItemInfoPanel', { iconData: { id, params }, zIndex: Define.UI_POP_PANEL_ZINDEX + 1 });
       });
       if (!icon) continue;

@@ -11,7 +11,6 @@ import type { Callbacks } from '../../items/types';
 import type { BuildingLevelRow } from '../../tables/base/BuildingLevelRow';
 import type { MainSceneUnitRow } from '../../tables/base/MainSceneUnitConfig';
 import type { RoomUnitRow } from '../../tables/base/RoomUnitRow';
-import { conditions, itemMgr } from '../neighbours';
 import type { Building } from '../types';
 import { getElapsed } from './getElapsed';
 import { getGemPrice } from './getGemPrice';
@@ -165,7 +164,7 @@ export class LogicUnit implements Building {
     if (!this.getUnitUnlock()) return refuse(callbacks, '建筑还未解锁');
     if (state === UnitState.build) return refuse(callbacks, '建筑正在建造');
     if (state !== UnitState.none) return refuse(callbacks, '当前状态不可建筑');
-    return itemMgr()?.canDeductItems(costs, callbacks) ?? false;
+    return Utils.getRootModel('ItemMgr')?.canDeductItems(costs, callbacks) ?? false;
   }
 
   build(callbacks: Callbacks): boolean {
@@ -181,7 +180,7 @@ export class LogicUnit implements Building {
     if (this.getLevel() >= this.getMaxLevel()) return refuse(callbacks, '当前建筑已到达最大等级');
     const condition = this.levelRow?.upgradeCondition;
     if (!holds(condition)) return refuse(callbacks, tellMissing(condition!));
-    if (!itemMgr()?.canDeductItems(costs, { failGoto: callbacks?.failGoto })) return false;
+    if (!Utils.getRootModel('ItemMgr')?.canDeductItems(costs, { failGoto: callbacks?.failGoto })) return false;
     callbacks?.success?.();
     return true;
   }
@@ -196,7 +195,7 @@ export class LogicUnit implements Building {
     if (!this.getUnitUnlock()) return refuse(callbacks, '建筑还未解锁');
     if (state === UnitState.repair) return refuse(callbacks, '建筑正在修复');
     if (state !== UnitState.worn) return refuse(callbacks, '当前状态不可修复');
-    return itemMgr()?.canDeductItems(costs, callbacks) ?? false;
+    return Utils.getRootModel('ItemMgr')?.canDeductItems(costs, callbacks) ?? false;
   }
 
   repair(callbacks: Callbacks): boolean {
@@ -205,7 +204,7 @@ export class LogicUnit implements Building {
   }
 
   private begin(work: Work, costs: readonly ItemRecord[], callbacks: Callbacks): boolean {
-    if (!itemMgr()!.deductItems(costs, { fail: callbacks.fail })) return false;
+    if (!Utils.getRootModel('ItemMgr')!.deductItems(costs, { fail: callbacks.fail })) return false;
     this.save({ state: work, start_time: this.now });
     // What takes no time is over before anybody hears of its beginning.
     this.checkStateTime();
@@ -274,13 +273,13 @@ export class LogicUnit implements Building {
   canAddSpeedState(callbacks?: Callbacks): boolean {
     const quantity = this.getAddSpeedGem();
     if (quantity < 0) return refuse(callbacks, '当前状态不可加速');
-    return itemMgr()?.canDeductItems([{ id: ItemId.GEM, quantity }], callbacks) ?? false;
+    return Utils.getRootModel('ItemMgr')?.canDeductItems([{ id: ItemId.GEM, quantity }], callbacks) ?? false;
   }
 
   stateAddSpeed(callbacks: Callbacks): boolean {
     if (!this.canAddSpeedState(untilPaid(callbacks))) return false;
     const price = this.getAddSpeedGem();
-    if (price > 0 && !itemMgr()!.deductItem(ItemId.GEM, price)) return false;
+    if (price > 0 && !Utils.getRootModel('ItemMgr')!.deductItem(ItemId.GEM, price)) return false;
     this.endWork();
     callbacks.success?.();
     return true;
@@ -316,7 +315,8 @@ const untilPaid = ({ fail, failGoto }: Callbacks): Callbacks => ({ fail, failGot
 
 const folkOf = (quantity: number): ItemRecord[] => (quantity > 0 ? [{ id: ItemId.POPULATION, quantity }] : []);
 
-const holds = (condition: string | undefined): boolean => conditions()?.checkConditions(condition) !== 0;
+const holds = (condition: string | undefined): boolean =>
+  Utils.getRootModel('GameConditionMgr')?.checkConditions(condition) !== 0;
 
 function refuse(callbacks: Callbacks | undefined, reason: string): false {
   callbacks?.fail?.(reason);

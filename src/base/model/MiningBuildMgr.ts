@@ -6,7 +6,6 @@ import { addItemToItemList, type ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { NewDataModule } from '../../data/NewDataModule';
 import type { PickaxeRow } from '../../tables/base/PickaxeConfig';
-import { extraRewards, guide, itemMgr } from '../neighbours';
 import { getElapsed } from './getElapsed';
 import { getGemPrice } from './getGemPrice';
 import { MiningData, type MiningRecord } from './MiningData';
@@ -50,7 +49,7 @@ export class MiningBuildMgr extends NewDataModule<{ mining_list: MiningRecord[] 
   getPickaxeList(): ItemRecord[] {
     return Object.entries(this.ConfigMgr.getPickaxeConfig()).flatMap(([id, { isInfinite }]) => {
       if (isInfinite) return [{ id, quantity: 1, params: 'isInfinite;1' }];
-      const quantity = itemMgr()?.getItemQuantity(id) ?? 0;
+      const quantity = Utils.getRootModel('ItemMgr')?.getItemQuantity(id) ?? 0;
       return quantity > 0 ? [{ id, quantity }] : [];
     });
   }
@@ -73,7 +72,7 @@ export class MiningBuildMgr extends NewDataModule<{ mining_list: MiningRecord[] 
   /** 0 when there is no such pickaxe, or while a dig runs or waits to be claimed. */
   startMining(pickaxe: string, index: string): 0 | 1 {
     if (!this.getPickaxe(pickaxe) || this.getMiningPickaxeId(index)) return 0;
-    if (!this.getPickaxe(pickaxe)!.isInfinite && !itemMgr()?.deductItem(pickaxe, 1)) {
+    if (!this.getPickaxe(pickaxe)!.isInfinite && !Utils.getRootModel('ItemMgr')?.deductItem(pickaxe, 1)) {
       Utils.showTip('镐子不足！');
       return 0;
     }
@@ -116,7 +115,7 @@ export class MiningBuildMgr extends NewDataModule<{ mining_list: MiningRecord[] 
     if (!this.getMiningPickaxeId(index)) return 0;
     const price = { id: ItemId.GEM, quantity: this.getFinishGem(index) };
     if (price.quantity > 0) {
-      if (!itemMgr()?.deductItems([price], { fail: (reason) => Utils.showTip(reason) })) return 0;
+      if (!Utils.getRootModel('ItemMgr')?.deductItems([price], { fail: (reason) => Utils.showTip(reason) })) return 0;
       this.finishMining(index);
     }
     done?.();
@@ -131,8 +130,8 @@ export class MiningBuildMgr extends NewDataModule<{ mining_list: MiningRecord[] 
       if (this.getMining(index)!.getDataValue('mining_start_time') === begun) this.finishMining(index);
       done?.();
     };
-    if (guide()?.getFlag('guide_speedup')) {
-      extraRewards()?.getExtraReward({
+    if (Utils.getRootModel('GuideMgr')?.getFlag('guide_speedup')) {
+      Utils.getRootModel('ExtraRewardMgr')?.getExtraReward({
         rewardScene: Define.EXTRA_REWARD_SCENE.COMPLETE_MINE,
         rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
         success,
@@ -155,7 +154,7 @@ export class MiningBuildMgr extends NewDataModule<{ mining_list: MiningRecord[] 
     const mine = this.getMining(index)!;
     mine.setValue({ mining_start_time: 0, mining_pickaxe_id: null, previous_pickaxe_id: pickaxe });
     this.save();
-    const granted = itemMgr()?.addItems(this.rollReward(pickaxe)) ?? [];
+    const granted = Utils.getRootModel('ItemMgr')?.addItems(this.rollReward(pickaxe)) ?? [];
     this.emit('MINING_OVER', index);
     return granted;
   }

@@ -9,7 +9,6 @@ import { findNumber, numberedCells, parseIds, parseItems } from '../../data/cell
 import { NewDataModule } from '../../data/NewDataModule';
 import type { Callbacks } from '../../items/types';
 import type { TechnologyLevelRow } from '../../tables/base/technologyLevels';
-import { conditions, extraRewards, itemMgr } from '../neighbours';
 import type { Technology } from '../types';
 import { getElapsed } from './getElapsed';
 import { getGemPrice } from './getGemPrice';
@@ -150,7 +149,7 @@ export class NewTechnologyMgr extends NewDataModule<{ tech: RoomTechnologyRecord
       return false;
     }
     const costs = this.getTechnologyUpgradeItem(id, this.getTechnologyLv(unitClass, id) + 1);
-    if (!itemMgr()?.canDeductItems(costs, { failGoto: callbacks?.failGoto })) return false;
+    if (!Utils.getRootModel('ItemMgr')?.canDeductItems(costs, { failGoto: callbacks?.failGoto })) return false;
     callbacks?.success?.(costs);
     return true;
   }
@@ -161,7 +160,7 @@ export class NewTechnologyMgr extends NewDataModule<{ tech: RoomTechnologyRecord
     if (!this.isRoomHasTechnology(unitClass, id)) return '插件不存在';
     if (!this.isHasNextTechnology(unitClass, id)) return '当前等级已经达到最大';
     const condition = this.getTechnologyUpgradeCondition(id, this.getTechnologyLv(unitClass, id) + 1);
-    if (conditions()?.checkConditions(condition) !== 0) return undefined;
+    if (Utils.getRootModel('GameConditionMgr')?.checkConditions(condition) !== 0) return undefined;
     const rank = Number(condition.split(':')[2] ?? 0);
     const reason = `需要研究等级到达${rank - 1}级`;
     if (showsTip && rank > 0) Utils.showTip(reason);
@@ -172,7 +171,8 @@ export class NewTechnologyMgr extends NewDataModule<{ tech: RoomTechnologyRecord
     const { success, fail, failGoto } = callbacks;
     if (!this.canTechnologyUpgrade(unitClass, id, { fail, failGoto }, showsTip)) return false;
     const level = this.getTechnologyLv(unitClass, id);
-    if (!itemMgr()!.deductItems(this.getTechnologyUpgradeItem(id, level + 1), { fail })) return false;
+    if (!Utils.getRootModel('ItemMgr')!.deductItems(this.getTechnologyUpgradeItem(id, level + 1), { fail }))
+      return false;
     this.updateTechnology(unitClass, id, level, this.PlatformUtils.getServerTime());
     success?.();
     this.checkAllTechnologyTime();
@@ -212,7 +212,7 @@ export class NewTechnologyMgr extends NewDataModule<{ tech: RoomTechnologyRecord
   /** The video may end when this research is over and the next one runs: that one is not meant. */
   ontechnologyUpgradeAddSpeed(unitClass: string, id: string): void {
     const begun = this.getTechnologyUpgradeState(unitClass, id);
-    extraRewards()?.getExtraReward({
+    Utils.getRootModel('ExtraRewardMgr')?.getExtraReward({
       rewardScene: Define.EXTRA_REWARD_SCENE.TECHNOLOGY_UPGRADE_ADD_SPEED,
       rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
       success: () => {
@@ -229,7 +229,11 @@ export class NewTechnologyMgr extends NewDataModule<{ tech: RoomTechnologyRecord
     const left = this.getTechnologyLeftTime(unitClass, id);
     if (left === undefined) return 0;
     const price = { id: ItemId.GEM, quantity: getGemPrice(left) };
-    if (price.quantity > 0 && !itemMgr()?.deductItems([price], { fail: (reason) => Utils.showTip(reason) })) return 0;
+    if (
+      price.quantity > 0 &&
+      !Utils.getRootModel('ItemMgr')?.deductItems([price], { fail: (reason) => Utils.showTip(reason) })
+    )
+      return 0;
     this.onTechnologyUpgradeOver(unitClass, id);
     return 1;
   }

@@ -5,7 +5,6 @@ import { ItemId, UnitState } from '../../core/GameEnum';
 import { LogicTimer } from '../../core/LogicTimer';
 import { Utils } from '../../core/Utils';
 import { NewDataModule } from '../../data/NewDataModule';
-import { itemMgr, wallet } from '../neighbours';
 import type { Village } from '../types';
 import { LogicUnit } from './LogicUnit';
 import { NewRoomData, type RoomRecord } from './NewRoomData';
@@ -45,9 +44,9 @@ export class NewUnitMgr extends NewDataModule<VillageRecord> implements Village 
     this.initDataByKey('curr_index', FIRST_ROOM);
     this.initDataByKey('room_data');
     // Not to a player whose village was lost: he has his purse.
-    if (!wallet()?.isUntouched) return;
-    itemMgr()?.addItem(ItemId.COIN, Define.DEFAULT_RESCOUCE_COIN);
-    itemMgr()?.addItem(ItemId.GEM, Define.DEFAULT_RESCOUCE_GEM);
+    if (!Utils.getRootModel('Economic')?.isUntouched) return;
+    Utils.getRootModel('ItemMgr')?.addItem(ItemId.COIN, Define.DEFAULT_RESCOUCE_COIN);
+    Utils.getRootModel('ItemMgr')?.addItem(ItemId.GEM, Define.DEFAULT_RESCOUCE_GEM);
   }
 
   /** What was under way when the game was closed, and is due, is done now. */

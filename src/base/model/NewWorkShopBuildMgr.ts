@@ -10,7 +10,6 @@ import { parseIds, parseItem } from '../../data/cells';
 import { NewDataModule } from '../../data/NewDataModule';
 import { openItemAccess } from '../../items/openItemAccess';
 import type { Callbacks } from '../../items/types';
-import { extraRewards, itemMgr } from '../neighbours';
 import { getElapsed } from './getElapsed';
 import { getGemPrice } from './getGemPrice';
 import type { PickaxeRewardListData } from './PickaxeRewardListData';
@@ -88,10 +87,10 @@ export class NewWorkShopBuildMgr extends NewDataModule<{ work_shop_list: WorkSho
   startMaking(index: string, pickaxe: string | undefined): number {
     if (!pickaxe) return refuse('未选择图纸！');
     const costs = this.getCostItem(pickaxe);
-    if (!itemMgr()?.canDeductItems(costs, { failGoto: openItemAccess })) return -1;
+    if (!Utils.getRootModel('ItemMgr')?.canDeductItems(costs, { failGoto: openItemAccess })) return -1;
     const place = this.getPickaxeList(index).length;
     if (place > this.getBlockNum()) return refuse('没有多余位置！');
-    if (!itemMgr()!.deductItems(costs, { fail: (reason) => Utils.showTip(reason) })) return -1;
+    if (!Utils.getRootModel('ItemMgr')!.deductItems(costs, { fail: (reason) => Utils.showTip(reason) })) return -1;
     const workshop = this.getWorkShop(index) ?? this.addWorkShop(index);
     queueOf(workshop).push(pickaxe);
     if (place === 0) workshop.setDataValue('start_time', this.PlatformUtils.getServerTime());
@@ -115,7 +114,7 @@ export class NewWorkShopBuildMgr extends NewDataModule<{ work_shop_list: WorkSho
     }
     queueOf(this.getWorkShop(index)!).removeAt(place);
     this.save();
-    itemMgr()?.addItems(this.getCostItem(pickaxe));
+    Utils.getRootModel('ItemMgr')?.addItems(this.getCostItem(pickaxe));
     return 1;
   }
 
@@ -170,7 +169,7 @@ export class NewWorkShopBuildMgr extends NewDataModule<{ work_shop_list: WorkSho
 
   accelerateByGem(index: string, callbacks: Callbacks): void {
     const price = { id: ItemId.GEM, quantity: this.getAccelerationGem(index) };
-    if (price.quantity > 0 && !itemMgr()?.deductItems([price], { fail: callbacks.fail })) return;
+    if (price.quantity > 0 && !Utils.getRootModel('ItemMgr')?.deductItems([price], { fail: callbacks.fail })) return;
     this.onAccelerationMade(index);
     callbacks.success?.();
   }
@@ -178,7 +177,7 @@ export class NewWorkShopBuildMgr extends NewDataModule<{ work_shop_list: WorkSho
   /** The video may end when this pickaxe is done and the next one has begun: that one is not meant. */
   accelerateByVideo(index: string, callbacks: Callbacks): void {
     const begun = this.getWorkShop(index)?.getDataValue('start_time');
-    extraRewards()?.getExtraReward({
+    Utils.getRootModel('ExtraRewardMgr')?.getExtraReward({
       rewardScene: Define.EXTRA_REWARD_SCENE.WORKSHOP_ACCELERATION,
       rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
       success: () => {
@@ -195,7 +194,7 @@ export class NewWorkShopBuildMgr extends NewDataModule<{ work_shop_list: WorkSho
     const rewards = this.getRewardList(index);
     this.getWorkShop(index)?.setDataValue('reward_List', []);
     this.save();
-    return itemMgr()?.addItems(rewards) ?? [];
+    return Utils.getRootModel('ItemMgr')?.addItems(rewards) ?? [];
   }
 }
 

@@ -1,7 +1,8 @@
 // What the huts have earned while nobody was there. It is paid once, plain or threefold, however its panel goes away and
 // however late a video ends.
+
 import type { ItemRecord } from '../../core/helpers/lists';
-import { itemMgr } from '../neighbours';
+import { Utils } from '../../core/Utils';
 import type { TimeAway } from '../types';
 
 export class OfflineReward implements TimeAway {
@@ -17,6 +18,10 @@ export class OfflineReward implements TimeAway {
     const missing = times - this.paidTimes;
     if (missing <= 0 || (this.paidTimes === 0 && !this.takeTime())) return [];
     this.paidTimes = times;
-    return itemMgr()?.addItems(this.items.map((item) => ({ ...item, quantity: item.quantity * missing }))) ?? [];
+    return (
+      Utils.getRootModel('ItemMgr')?.addItems(
+        this.items.map((item) => ({ ...item, quantity: item.quantity * missing })),
+      ) ?? []
+    );
   }
 }

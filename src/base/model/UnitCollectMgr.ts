@@ -9,7 +9,6 @@ import { parseItems } from '../../data/cells';
 import { NewDataModule } from '../../data/NewDataModule';
 import type { Callbacks } from '../../items/types';
 import type { MainSceneUnitCollectRow } from '../../tables/base/MainSceneUnitCollectConfig';
-import { itemMgr } from '../neighbours';
 import type { Building, Collecting } from '../types';
 import { getElapsed } from './getElapsed';
 import { OfflineReward } from './OfflineReward';
@@ -99,7 +98,7 @@ export class UnitCollectMgr extends NewDataModule<{ collect_data: CollectRecord[
     // Before it pays: whoever hears of the coins may want to collect at once.
     this.getRecord(index)!.setDataValue('start_time', this.PlatformUtils.getServerTime());
     this.save();
-    const granted = itemMgr()?.addItems(this.getCollectVelocity(index)) ?? [];
+    const granted = Utils.getRootModel('ItemMgr')?.addItems(this.getCollectVelocity(index)) ?? [];
     callbacks?.success?.(granted);
     return 1;
   }

@@ -1,10 +1,11 @@
 // Tiles of items in a panel, which gives them back when others come or when it closes. A tap tells what the item is, unless
 // it means something else there.
+
 import { IconType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
+import { Utils } from '../../core/Utils';
 import type { Node } from '../../engine/node';
 import type { ItemIcon } from '../../items/types';
-import { itemMgr } from '../../ui/neighbours';
 import { openAbove } from '../../ui/openAbove';
 
 interface Options {
@@ -22,7 +23,7 @@ export class Tiles {
     const { scale = 1, type = IconType.COMMON_ITEM, press } = options;
     const tell = ({ id, params }: ItemRecord) => openAbove(parent, 'ItemInfoPanel', { iconData: { id, params } });
     return items.flatMap((item) => {
-      const icon = itemMgr().generateItemIcon(item, press ?? tell, type);
+      const icon = Utils.getRootModel('ItemMgr')!.generateItemIcon(item, press ?? tell, type);
       if (!icon) return [];
       // It may have lain elsewhere before.
       Object.assign(icon.node, { scale, x: 0, y: 0 });

@@ -9,7 +9,6 @@ import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import type { ProgressBar } from '../../engine/widgets/ProgressBar';
 import { showItemPicture } from '../../ui/itemPicture';
-import { itemMgr } from '../../ui/neighbours';
 import { openAbove } from '../../ui/openAbove';
 import { Tiles } from './Tiles';
 import type { UnitParams } from './UnitPanel';
@@ -98,7 +97,7 @@ export class UnitWorkshopItem extends Component {
     this.drawingId = id;
     for (const [own, frame] of this.frames) frame.active = own === id;
     const row = Utils.getRootModel('ConfigMgr')!.getPickaxeConfig()[id];
-    this.drawDesc.text = itemMgr().getItemDesc(id);
+    this.drawDesc.text = Utils.getRootModel('ItemMgr')!.getItemDesc(id);
     this.drawFuncDesc.text = row?.desc ?? '';
     this.drawMakeTime.text = `制作时间 : ${Utils.getAdvanceTimerStr(row?.makeTime ?? 0)}`;
     showItemPicture(this.drawInfoIcon, PICTURE, id);

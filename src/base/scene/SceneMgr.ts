@@ -5,7 +5,6 @@ import { Utils } from '../../core/Utils';
 import { load } from '../../engine/bundles';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
-import type { Village } from '../types';
 import type { MainSceneCamera } from './camera/MainSceneCamera';
 import { SceneRoomMgr } from './SceneRoomMgr';
 
@@ -20,7 +19,7 @@ export class SceneMgr extends BaseModule {
   }
 
   private initRoomScene(): void {
-    const id = String(Utils.findManager<Village>('NewUnitMgr')?.getRoomIndex() ?? 1);
+    const id = String(Utils.getRootModel('NewUnitMgr')?.getRoomIndex() ?? 1);
     const row = Utils.getRootModel('ConfigMgr')?.getBuildRoomConfig(id);
     this.scene.destroyChildren();
     if (!row) return;

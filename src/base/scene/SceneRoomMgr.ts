@@ -1,5 +1,3 @@
-// A room of the village: puts a view on the seat of each building, and tells all of them what happens to any.
-import type { Guide } from '../../activities/types';
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { BundleName } from '../../core/GameEnum';
@@ -11,7 +9,6 @@ import type { Node, Point } from '../../engine/node';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import type { RoomUnitRow } from '../../tables/base/RoomUnitRow';
 import { UiMgr } from '../../ui/UiMgr';
-import type { Collecting } from '../types';
 import type { UnitRoomAddtionalMgr } from './events/UnitRoomAddtionalMgr';
 import type { UnitRoomEventMgr } from './events/UnitRoomEventMgr';
 import { Unit } from './view/Unit';
@@ -91,8 +88,8 @@ export class SceneRoomMgr extends BaseModule {
 
   /** While the guide speaks it stays owed. */
   private offerOfflineReward(): void {
-    const reward = Utils.findManager<Collecting>('UnitCollectMgr')?.getOfflineReward();
-    if (!reward || Utils.findManager<Guide>('GuideMgr')?.checkIsGuideNow()) return;
+    const reward = Utils.getRootModel('UnitCollectMgr')?.getOfflineReward();
+    if (!reward || Utils.getRootModel('GuideMgr')?.checkIsGuideNow()) return;
     UiMgr.openPanel('OfflineCollectPanel', {
       collectData: reward.items,
       reward,

@@ -11,7 +11,6 @@ import type { Sprite } from '../../engine/visuals/Sprite';
 import type { ProgressBar } from '../../engine/widgets/ProgressBar';
 import { showIcon } from '../../ui/itemPicture';
 import { playEffect } from '../../ui/neighbours';
-import { activeSkills } from '../neighbours';
 
 const SOON = 0.7;
 
@@ -102,12 +101,12 @@ export class ActiveSkill extends BaseModule {
   }
 
   canCastSkill(): boolean {
-    return this.timer === 0 && !!activeSkills()?.canCastActiveSkill(this.costPoint);
+    return this.timer === 0 && !!Utils.getRootModel('ActiveSkillMgr')?.canCastActiveSkill(this.costPoint);
   }
 
   /** Whether he does. */
   castSkill(): boolean {
-    return !!activeSkills()?.castActiveSkill(this.skillId, this.costPoint);
+    return !!Utils.getRootModel('ActiveSkillMgr')?.castActiveSkill(this.skillId, this.costPoint);
   }
 
   resetCd(): void {
@@ -129,7 +128,7 @@ export class ActiveSkill extends BaseModule {
   }
 
   private get isCovered(): boolean {
-    return (activeSkills()?.skillPoint ?? 0) >= this.costPoint;
+    return (Utils.getRootModel('ActiveSkillMgr')?.skillPoint ?? 0) >= this.costPoint;
   }
 
   private showReadiness(): void {

@@ -1,11 +1,12 @@
 // The hero's skill points, and how near the next one is. Its light breathes while there is no room for more.
+
 import { BaseModule } from '../../core/BaseModule';
+import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import { stopTweens, tween } from '../../engine/tween';
 import type { Label } from '../../engine/visuals/Label';
 import type { ProgressBar } from '../../engine/widgets/ProgressBar';
-import { activeSkills } from '../neighbours';
 
 export class ActiveSkillPoint extends BaseModule {
   lightNode!: Need<Node>;
@@ -21,7 +22,7 @@ export class ActiveSkillPoint extends BaseModule {
     });
     this.on('ACTIVE_SKILL_POINT_MAX_CHANGED', this.checkFull);
     this.on('ACTIVE_SKILL_ENERGY_CHANGED', () => {
-      this.energyProgress.progress = activeSkills()?.getEnergyProgress() ?? 0;
+      this.energyProgress.progress = Utils.getRootModel('ActiveSkillMgr')?.getEnergyProgress() ?? 0;
     });
     this.lightNode.active = false;
     this.fullNode.active = false;
@@ -29,7 +30,7 @@ export class ActiveSkillPoint extends BaseModule {
   }
 
   private checkFull(): void {
-    const isFull = activeSkills()?.isSkillPointFull() ?? false;
+    const isFull = Utils.getRootModel('ActiveSkillMgr')?.isSkillPointFull() ?? false;
     if (isFull === this.isFull) return;
     this.isFull = isFull;
     this.fullNode.active = isFull;

@@ -1,12 +1,13 @@
 // The upgrades that the hero holds, in a row above the fight. They stay bright over the choice of another one and over the
 // pause, with a button that shows them large.
+
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
+import { Utils } from '../../core/Utils';
 import { ui } from '../../core/ui';
 import type { Prefab } from '../../engine/bundles';
 import type { Need } from '../../engine/component';
 import type { Node, Point } from '../../engine/node';
-import { upgrades } from '../neighbours';
 import { closeUp } from './closeUp';
 import { TcoChosenItem } from './TcoChosenItem';
 
@@ -35,7 +36,7 @@ export class BattleTcoList extends BaseModule {
   }
 
   openBattleTcoHavePanel(): void {
-    const tcoList = upgrades()?.tcoChosenList ?? [];
+    const tcoList = Utils.getRootModel('TCOMgr')?.tcoChosenList ?? [];
     if (tcoList.length === 0) return;
     const show = () => {
       if (this.valid) this.node.active = true;
@@ -46,7 +47,7 @@ export class BattleTcoList extends BaseModule {
 
   /** On the screen, where one that is held has its place or will have it, once nothing lies over the fight. */
   getPlace(id: string): Point {
-    const held = upgrades()?.tcoChosenList ?? [];
+    const held = Utils.getRootModel('TCOMgr')?.tcoChosenList ?? [];
     const place = held.includes(id) ? held.indexOf(id) : held.length;
     const last = Math.max(held.length - 1, place);
     const step = Math.min(WIDTH + GAP, (MOST_WIDTH - WIDTH) / (last || 1));
@@ -54,14 +55,14 @@ export class BattleTcoList extends BaseModule {
   }
 
   private updateChosenList(): void {
-    const chosen = upgrades()?.tcoChosenList ?? [];
+    const chosen = Utils.getRootModel('TCOMgr')?.tcoChosenList ?? [];
     while (this.chosenListItems.length < chosen.length) {
       this.chosenListItems.push(this.chosenListPanel.attach(this.chosenItemPrefab()));
     }
     this.chosenListItems.forEach((item, i) => {
       const id = chosen[i];
       item.active = id !== undefined;
-      if (id) item.need(TcoChosenItem).init(id, upgrades()!.getTcoLevel(id));
+      if (id) item.need(TcoChosenItem).init(id, Utils.getRootModel('TCOMgr')!.getTcoLevel(id));
     });
     closeUp(this.chosenListPanel, GAP, MOST_WIDTH);
   }

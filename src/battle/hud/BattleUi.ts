@@ -10,7 +10,6 @@ import { director } from '../../engine/director';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import type { RoomRow } from '../../tables/stage/RoomConfig';
-import { guide } from '../neighbours';
 
 export class BattleUi extends BaseModule {
   roomNameLabel!: Need<Label>;
@@ -59,7 +58,7 @@ export class BattleUi extends BaseModule {
       // The scene of this fight is gone by now, and what is said here is still heard.
       this.emit('BACK_FROM_BATTLE', index, type, result);
       // Where a lesson is about to begin in the village, it would close the map again.
-      if (type === StageType.MAIN && !guide()?.waitsFor('MAIN_SCENE_OPEN_OVER'))
+      if (type === StageType.MAIN && !Utils.getRootModel('GuideMgr')?.waitsFor('MAIN_SCENE_OPEN_OVER'))
         ui.openPanel('AdventurePanel', { zIndex: Define.UI_MAX_ZINDEX });
     });
   }

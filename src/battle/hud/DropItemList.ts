@@ -1,10 +1,11 @@
 // What has dropped in this run. Loot flies here and is counted when it arrives.
+
 import { BaseModule } from '../../core/BaseModule';
 import type { ItemRecord } from '../../core/helpers/lists';
+import { Utils } from '../../core/Utils';
 import type { Prefab } from '../../engine/bundles';
 import type { Need } from '../../engine/component';
 import type { Point } from '../../engine/node';
-import { itemMgr } from '../../ui/neighbours';
 import { closeUp } from './closeUp';
 import { DropItemIcon } from './DropItemIcon';
 
@@ -43,6 +44,6 @@ export class DropItemList extends BaseModule {
   }
 
   private tidOf({ id, params }: ItemRecord): string {
-    return itemMgr().getItemTid(id, params);
+    return Utils.getRootModel('ItemMgr')!.getItemTid(id, params);
   }
 }

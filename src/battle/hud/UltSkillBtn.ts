@@ -1,5 +1,5 @@
 // The button of the hero's great skill.
-import { activeSkills } from '../neighbours';
+import { Utils } from '../../core/Utils';
 import { ActiveSkill } from './ActiveSkill';
 
 export class UltSkillBtn extends ActiveSkill {
@@ -12,11 +12,11 @@ export class UltSkillBtn extends ActiveSkill {
   }
 
   override canCastSkill(): boolean {
-    return this.cdTimer === 0 && !!activeSkills()?.canCastUltSkill(this.costPoint);
+    return this.cdTimer === 0 && !!Utils.getRootModel('ActiveSkillMgr')?.canCastUltSkill(this.costPoint);
   }
 
   override castSkill(): boolean {
-    return !!activeSkills()?.castUltSkill(this.costPoint);
+    return !!Utils.getRootModel('ActiveSkillMgr')?.castUltSkill(this.costPoint);
   }
 
   /** It has one of its own. */

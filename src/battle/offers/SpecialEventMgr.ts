@@ -9,8 +9,6 @@ import { Utils } from '../../core/Utils';
 import { type OpenParams, ui } from '../../core/ui';
 import type { WeightedPoolItem } from '../../data/preparedTables';
 import type { SpecialEventsRow } from '../../tables/stage/SpecialEventsConfig';
-import { extraRewardMgr } from '../../ui/neighbours';
-import { adventure, heroes, itemMgr } from '../neighbours';
 import type { SpecialEventData, Weapon, WheelEntry } from '../types';
 import { isCoinBag } from './coinBags';
 
@@ -37,7 +35,7 @@ export class SpecialEventMgr extends BaseModule {
 
   /** What a row of the table may ask for, "name:value:value". */
   private readonly conditions: Record<string, (...values: string[]) => boolean> = {
-    videoTimesLess: (count) => (extraRewardMgr()?.video_reward_times ?? 0) < Number(count),
+    videoTimesLess: (count) => (Utils.getRootModel('ExtraRewardMgr')?.video_reward_times ?? 0) < Number(count),
     eventInterval: (id = '', rooms) => (this.getEventInterval(id) ?? Number.POSITIVE_INFINITY) > Number(rooms),
     hpLower: (percent) => 100 * (this.BattleMgr?.getHero()?.getHpPercent() ?? 1) <= Number(percent),
     stagePassed: (wanted) => Boolean(Number(wanted)) === Boolean(this.BattleMgr?.getRoomMgr()?.isCurrStagePassed()),
@@ -148,7 +146,7 @@ export class SpecialEventMgr extends BaseModule {
    */
   onChosenSpecialEventsItem({ id, quantity, params }: ItemRecord): void {
     const drops = Utils.getRootModel('ItemDropMgr');
-    if (itemMgr()?.getItemType(id) === ItemType.BATTLE_BUFF) {
+    if (Utils.getRootModel('ItemMgr')?.getItemType(id) === ItemType.BATTLE_BUFF) {
       const buff = { id, quantity, params };
       this.grant(buff);
       this.data.chosenBuffList.push(buff);
@@ -157,7 +155,7 @@ export class SpecialEventMgr extends BaseModule {
   }
 
   private grant({ id, quantity, params }: ItemRecord): void {
-    itemMgr()?.addItem(id, quantity, params);
+    Utils.getRootModel('ItemMgr')?.addItem(id, quantity, params);
   }
 
   // The wheel
@@ -223,12 +221,12 @@ export class SpecialEventMgr extends BaseModule {
       finish();
       return;
     }
-    adventure()?.ResetExperienceCd();
+    Utils.getRootModel('AdventureMgr')?.ResetExperienceCd();
     this.startExperienceEvents(row, finish);
   }
 
   private canOpenExperienceEvent(): boolean {
-    return !adventure()?.GetExperienceCd();
+    return !Utils.getRootModel('AdventureMgr')?.GetExperienceCd();
   }
 
   onChoseExperienceItem(skin: string, weapon: Weapon, canUseCount: number): void {
@@ -238,7 +236,12 @@ export class SpecialEventMgr extends BaseModule {
 
   private removeExperienceEquipment(): void {
     delete this.data.experienceData;
-    this.emit('HERO_EXPERIENCE_SKIN', '', heroes()?.getCurrHeroWeapon() ?? undefined, LENT_WEAPON_EFFECT);
+    this.emit(
+      'HERO_EXPERIENCE_SKIN',
+      '',
+      Utils.getRootModel('HeroMgr')?.getCurrHeroWeapon() ?? undefined,
+      LENT_WEAPON_EFFECT,
+    );
   }
 
   // Past several floors of the tower

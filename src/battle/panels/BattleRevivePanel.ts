@@ -1,13 +1,14 @@
 // The hero has fallen, and a heart runs empty: a video or gems bring him back, once. It takes one answer only.
+
 import { Define } from '../../core/Define';
 import { EncryptUtils } from '../../core/EncryptUtils';
 import { GlobalEvent } from '../../core/GlobalEvent';
+import { Utils } from '../../core/Utils';
 import { type OpenParams, ui } from '../../core/ui';
 import type { Need } from '../../engine/component';
 import { quadOut, stopTweens, tween } from '../../engine/tween';
 import type { Label } from '../../engine/visuals/Label';
 import type { ProgressBar } from '../../engine/widgets/ProgressBar';
-import { extraRewardMgr, itemMgr } from '../../ui/neighbours';
 import { UiComponent } from '../../ui/UiComponent';
 
 interface ReviveParams extends OpenParams {
@@ -65,7 +66,7 @@ export class BattleRevivePanel extends UiComponent {
   onPressedReviveFree(): void {
     if (!this.isCounting) return;
     this.isCounting = false;
-    extraRewardMgr()?.getExtraReward({
+    Utils.getRootModel('ExtraRewardMgr')?.getExtraReward({
       rewardScene: SCENE,
       rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
       success: () => this.onRevive(),
@@ -81,8 +82,10 @@ export class BattleRevivePanel extends UiComponent {
       id,
       quantity: EncryptUtils.quickDecodeInt(quantity),
     }));
-    const price = prices.find(({ id, quantity }) => itemMgr().getItemQuantity(id) >= quantity) ?? prices.at(-1)!;
-    itemMgr().deductItems(
+    const price =
+      prices.find(({ id, quantity }) => Utils.getRootModel('ItemMgr')!.getItemQuantity(id) >= quantity) ??
+      prices.at(-1)!;
+    Utils.getRootModel('ItemMgr')!.deductItems(
       [price],
       { success: () => this.onRevive(), fail: (reason) => this.goOn(reason) },
       Define.ITEM_CONSUME_WAY.BATTLE_REVIVE,

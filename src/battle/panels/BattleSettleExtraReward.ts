@@ -5,7 +5,6 @@ import { Utils } from '../../core/Utils';
 import { type OpenParams, ui } from '../../core/ui';
 import type { Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
-import { extraRewardMgr } from '../../ui/neighbours';
 import { UiComponent } from '../../ui/UiComponent';
 
 interface ExtraRewardParams extends OpenParams {
@@ -39,7 +38,7 @@ export class BattleSettleExtraReward extends UiComponent {
   onConfirm(): void {
     if (this.isAsking) return;
     this.isAsking = true;
-    extraRewardMgr()?.getExtraReward({
+    Utils.getRootModel('ExtraRewardMgr')?.getExtraReward({
       rewardScene: SCENE,
       rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
       success: () => {

@@ -12,7 +12,6 @@ import { stopTweens, tween } from '../../engine/tween';
 import type { Label } from '../../engine/visuals/Label';
 import type { Particles } from '../../engine/visuals/Particles';
 import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
-import { audioMgr, itemMgr } from '../../ui/neighbours';
 import type { ItemRow } from '../../ui/rewards/ItemRow';
 import { UiComponent } from '../../ui/UiComponent';
 import type { BattleSettleStar } from './BattleSettleStar';
@@ -68,7 +67,7 @@ export class BattleSettlePanel extends UiComponent {
       this.popTiles();
     }
     this.animation.play(isWon ? this.winAnim : this.loseAnim);
-    audioMgr()?.stopBGM();
+    Utils.getRootModel('AudioMgr')?.stopBGM();
     input.multiTouch = false;
   }
 
@@ -128,7 +127,7 @@ export class BattleSettlePanel extends UiComponent {
 
   claimExtraReward(coins: number): () => void {
     const quantity = coins * Define.BATTLE_SETTLE_EXTRA_REWARD_MULTI;
-    const itemList = itemMgr().addItems([{ id: 'coin', quantity }]);
+    const itemList = Utils.getRootModel('ItemMgr')!.addItems([{ id: 'coin', quantity }]);
     const close = () => this.closePanel();
     return () =>
       ui.openPanel('CommonRewardPanel', {

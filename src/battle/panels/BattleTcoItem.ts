@@ -3,7 +3,6 @@ import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import { log } from '../../engine/log';
 import type { Node } from '../../engine/node';
-import { upgrades } from '../neighbours';
 import { ChoiceCard } from './ChoiceCard';
 import { markFigures } from './markFigures';
 
@@ -21,10 +20,10 @@ export class BattleTcoItem extends ChoiceCard {
     }
     this.showTags(row.damageTags);
     for (const node of this.rareEffects) node.active = !!row.isRare;
-    const held = Math.min(upgrades()?.getTcoLevel(tcoId) ?? 0, row.maxLevel);
+    const held = Math.min(Utils.getRootModel('TCOMgr')?.getTcoLevel(tcoId) ?? 0, row.maxLevel);
     const level = isHeld ? Math.max(held, 1) : Math.min(held + 1, row.maxLevel);
-    const desc = upgrades()?.getTcoDesc(tcoId, level) ?? '';
-    const name = upgrades()?.getTcoName(tcoId) ?? '';
+    const desc = Utils.getRootModel('TCOMgr')?.getTcoDesc(tcoId, level) ?? '';
+    const name = Utils.getRootModel('TCOMgr')?.getTcoName(tcoId) ?? '';
     this.showText({ name, desc: markFigures(desc, row.color), level, maxLevel: row.maxLevel }, isHeld);
     this.showPictures(row.icon, `card/${row.color || 'red'}`);
     this.showVideo(!!row.isVideo && !isHeld);

@@ -7,7 +7,6 @@ import type { Need } from '../../engine/component';
 import type { Node, Point } from '../../engine/node';
 import { quadInOut, stopTweens, tween } from '../../engine/tween';
 import type { Label } from '../../engine/visuals/Label';
-import { upgrades } from '../neighbours';
 import { BattleTcoItem } from './BattleTcoItem';
 import { isGuideNear } from './ChoiceCard';
 import { ChoicePanel, type ChoiceParams } from './ChoicePanel';
@@ -35,8 +34,8 @@ export class BattleTcoPanel extends ChoicePanel<UpgradeChoice> {
   override onInit(params: UpgradeParams): void {
     this.isGuide = isGuideNear();
     this.tipNode.active = false;
-    this.videoIcon.active = !upgrades()?.checkIsTcoFree();
-    this.heldTip.active = (upgrades()?.tcoChosenList.length ?? 0) > 0;
+    this.videoIcon.active = !Utils.getRootModel('TCOMgr')?.checkIsTcoFree();
+    this.heldTip.active = (Utils.getRootModel('TCOMgr')?.tcoChosenList.length ?? 0) > 0;
     this.dialogTip.text = params.dialog ?? '';
     this.dialogTip.node.active = !!params.dialog;
     super.onInit(params);
@@ -44,13 +43,13 @@ export class BattleTcoPanel extends ChoicePanel<UpgradeChoice> {
   }
 
   override onPressedRefresh(): void {
-    if (!upgrades()?.checkIsTcoFree()) {
+    if (!Utils.getRootModel('TCOMgr')?.checkIsTcoFree()) {
       super.onPressedRefresh();
       return;
     }
     if (!this.canRefresh || !this.canChoose) return;
-    upgrades()?.addStageFreeTimes();
-    this.videoIcon.active = !upgrades()?.checkIsTcoFree();
+    Utils.getRootModel('TCOMgr')?.addStageFreeTimes();
+    this.videoIcon.active = !Utils.getRootModel('TCOMgr')?.checkIsTcoFree();
     this.refreshChoices();
   }
 
@@ -90,7 +89,7 @@ export class BattleTcoPanel extends ChoicePanel<UpgradeChoice> {
   }
 
   protected getNewChoices(): readonly UpgradeChoice[] | undefined {
-    return upgrades()?.refreshChoices();
+    return Utils.getRootModel('TCOMgr')?.refreshChoices();
   }
 
   protected onChosen(): void {

@@ -1,6 +1,8 @@
 // One card of a choice: it comes in, can be picked, perhaps for a video, and goes. What is on it is up to its kind.
+
 import { Define } from '../../core/Define';
 import type { ItemRecord } from '../../core/helpers/lists';
+import { Utils } from '../../core/Utils';
 import { picture } from '../../engine/bundles';
 import { Component, type Need } from '../../engine/component';
 import type { Node, Point } from '../../engine/node';
@@ -13,7 +15,6 @@ import { SoundDefine } from '../../tables/common/SoundDefine';
 import { showIcon } from '../../ui/itemPicture';
 import { playEffect } from '../../ui/neighbours';
 import { OneVideo } from '../../ui/rewards/OneVideo';
-import { guide } from '../neighbours';
 import { afterVideo } from './afterVideo';
 
 declare module '../../engine/node' {
@@ -37,7 +38,7 @@ const SHOWN = 0.26;
 const FLIGHT = 0.29;
 
 /** The guide is about to point at the cards, and then none of them takes a video. */
-export const isGuideNear = (): boolean => guide()?.waitsFor('BATTLE_TCO_PANEL_OPENED') ?? false;
+export const isGuideNear = (): boolean => Utils.getRootModel('GuideMgr')?.waitsFor('BATTLE_TCO_PANEL_OPENED') ?? false;
 
 export abstract class ChoiceCard extends Component {
   button!: Need<Button>;

@@ -1,7 +1,9 @@
 // A choice in the middle of a fight, which stands still meanwhile: cards come in, one is picked, and perhaps a video
 // brings others. The two kinds, upgrades and skills, say what is on the cards and who hears of the pick.
+
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
+import { Utils } from '../../core/Utils';
 import { type OpenParams, ui } from '../../core/ui';
 import type { Prefab } from '../../engine/bundles';
 import type { Need } from '../../engine/component';
@@ -9,7 +11,7 @@ import { input, type Touch } from '../../engine/input';
 import type { Node, NodeEvent, Point } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import { SoundDefine } from '../../tables/common/SoundDefine';
-import { extraRewardMgr, playEffect } from '../../ui/neighbours';
+import { playEffect } from '../../ui/neighbours';
 import { OneVideo } from '../../ui/rewards/OneVideo';
 import { UiComponent } from '../../ui/UiComponent';
 import { ChoiceCard, isGuideNear } from './ChoiceCard';
@@ -169,7 +171,7 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
     if (!answered) return;
     this.canChoose = false;
     this.btnRefresh.active = false;
-    extraRewardMgr()?.getExtraReward({
+    Utils.getRootModel('ExtraRewardMgr')?.getExtraReward({
       rewardScene: this.rewardScene,
       rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
       success: () => {

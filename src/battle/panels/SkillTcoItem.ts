@@ -4,7 +4,6 @@ import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
-import { activeSkills } from '../neighbours';
 import { ChoiceCard, isGuideNear } from './ChoiceCard';
 
 /** Of the niche behind the skill: it is read before the name. */
@@ -39,7 +38,7 @@ export class SkillTcoItem extends ChoiceCard {
     if (!row) return;
     const { name, maxLevel, color = 'red' } = row;
     this.showTags(row.damageTags);
-    const held = Math.min(activeSkills()?.getSkillLevel(skillId) ?? 0, maxLevel);
+    const held = Math.min(Utils.getRootModel('ActiveSkillMgr')?.getSkillLevel(skillId) ?? 0, maxLevel);
     const level = Math.min(held + 1, maxLevel);
     this.showText({ name, desc: row[`desc${level as 1 | 2 | 3}`] ?? row.desc1, level, maxLevel });
     this.costLabel.text = String(row.costPoint);

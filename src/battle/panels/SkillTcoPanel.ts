@@ -3,7 +3,6 @@ import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import type { Node, Point } from '../../engine/node';
-import { activeSkills } from '../neighbours';
 import { ChoicePanel } from './ChoicePanel';
 import { SkillTcoItem } from './SkillTcoItem';
 
@@ -16,7 +15,7 @@ export class SkillTcoPanel extends ChoicePanel<string> {
   }
 
   protected getNewChoices(): readonly string[] | undefined {
-    return activeSkills()?.refreshChoices();
+    return Utils.getRootModel('ActiveSkillMgr')?.refreshChoices();
   }
 
   protected onChosen(): void {
@@ -28,6 +27,6 @@ export class SkillTcoPanel extends ChoicePanel<string> {
   }
 
   protected onPicked(id: string): void {
-    activeSkills()?.onChosenActiveSkill(id);
+    Utils.getRootModel('ActiveSkillMgr')?.onChosenActiveSkill(id);
   }
 }

@@ -1,12 +1,13 @@
 // One of the cat's presents, and what is in it.
+
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { ItemRecord } from '../../core/helpers/lists';
+import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import { showItemPicture } from '../../ui/itemPicture';
-import { itemMgr } from '../../ui/neighbours';
 import { OneVideo } from '../../ui/rewards/OneVideo';
 import { afterVideo } from './afterVideo';
 import { markFigures } from './markFigures';
@@ -28,7 +29,7 @@ export class SpecialEventDialogItem extends Component {
     this.isForVideo = isForVideo;
     this.rewardScene = rewardScene;
     showItemPicture(this.iconSprite, this.iconBox, id, params);
-    this.descLabel.text = markFigures(itemMgr().getItemDesc(id, quantity, params), 'red');
+    this.descLabel.text = markFigures(Utils.getRootModel('ItemMgr')!.getItemDesc(id, quantity, params), 'red');
     this.videoNode.active = isForVideo;
     if (isForVideo) GlobalEvent.emit('ON_VIDEO_BTN_SHOW', rewardScene);
   }

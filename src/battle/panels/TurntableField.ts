@@ -7,7 +7,6 @@ import { stopTweens, tween } from '../../engine/tween';
 import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import { showItemPicture } from '../../ui/itemPicture';
-import { itemMgr } from '../../ui/neighbours';
 import { isCoinBag } from '../offers/coinBags';
 import type { WheelEntry } from '../types';
 
@@ -27,7 +26,7 @@ export class TurntableField extends Component {
         sprite.fit(this.iconBox, this.iconBox);
       } else if (i === 0) showItemPicture(sprite, this.iconBox, id, params);
     });
-    const [share] = /\d+%/.exec(params ? itemMgr().getItemDesc(id, quantity, params) : '') ?? [];
+    const [share] = /\d+%/.exec(params ? Utils.getRootModel('ItemMgr')!.getItemDesc(id, quantity, params) : '') ?? [];
     this.amountLabel.text = share ?? Utils.getNumStrWithUnit(quantity);
     stopTweens(this.glow);
     this.glow.opacity = 0;

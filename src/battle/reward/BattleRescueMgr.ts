@@ -12,7 +12,7 @@ import type { Need } from '../../engine/component';
 import { director } from '../../engine/director';
 import type { Node } from '../../engine/node';
 import { ClipPlayer } from '../../engine/widgets/ClipPlayer';
-import { isAllOpened, itemMgr } from '../neighbours';
+import { isAllOpened } from '../neighbours';
 
 const PLACE = { x: 600, y: 1600 };
 const BLOWS = 3;
@@ -69,7 +69,7 @@ export class BattleRescueMgr extends BaseModule {
   settleRescue(): number {
     const count = this.rescueCount;
     this.rescueCount = 0;
-    if (count > 0) itemMgr()?.addItem(ItemId.POPULATION, count);
+    if (count > 0) Utils.getRootModel('ItemMgr')?.addItem(ItemId.POPULATION, count);
     return count;
   }
 

@@ -12,7 +12,6 @@ import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import { SoundDefine } from '../../tables/common/SoundDefine';
 import { type FramedIcon, showFramedIcon } from '../../ui/itemPicture';
 import { playEffect } from '../../ui/neighbours';
-import { itemMgr } from '../neighbours';
 import type { DropRecord } from '../types';
 
 const COINS: ReadonlySet<string> = new Set(['coin', 'climbTowerCoin', 'orange']);
@@ -52,7 +51,7 @@ export class DropItem extends BaseModule {
     this.node.x = position.x;
     this.node.y = position.y;
     this.isCoin = COINS.has(itemData.id);
-    this.addOnPick = itemMgr()?.getItemType(itemData.id) === ItemType.BATTLE_BUFF;
+    this.addOnPick = Utils.getRootModel('ItemMgr')?.getItemType(itemData.id) === ItemType.BATTLE_BUFF;
     if (this.isCoin) this.node.scale = COIN_SCALE;
     showFramedIcon(this.icon, ICON, itemData);
     const { x = Utils.random(200) - 100, y = Utils.random(100) - 50 } = dropOffset ?? {};
@@ -64,7 +63,7 @@ export class DropItem extends BaseModule {
 
   get sound(): string {
     if (this.isCoin) return SoundDefine.DROP_MONEY;
-    const isEquipment = itemMgr()?.getItemType(this.itemData.id) === ItemType.EQUIPMENT;
+    const isEquipment = Utils.getRootModel('ItemMgr')?.getItemType(this.itemData.id) === ItemType.EQUIPMENT;
     return isEquipment ? SoundDefine.DROP_EQUIP : SoundDefine.PICK_EQUIP;
   }
 
@@ -164,7 +163,7 @@ export class DropItem extends BaseModule {
     this.state = 'end';
     this.offAll();
     const { id, quantity, params } = this.itemData;
-    if (this.addOnPick) itemMgr()?.addItem(id, quantity, params);
+    if (this.addOnPick) Utils.getRootModel('ItemMgr')?.addItem(id, quantity, params);
     else this.emit('DROP_ITEM_UPDATE_QUANTITY', this.itemData);
     this.emit('DROP_ITEM_OVER', this);
   }

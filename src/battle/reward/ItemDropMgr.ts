@@ -7,7 +7,6 @@ import { ItemId, RandomKey, type StageType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import type { DropGroup } from '../../data/preparedTables';
-import { itemMgr, wallet } from '../neighbours';
 
 const { quickDecodeInt, quickEncodeInt } = EncryptUtils;
 const SURE = 100000;
@@ -46,7 +45,7 @@ export class ItemDropMgr extends BaseModule {
       this.emit('DROP_ITEM_UPDATE_QUANTITY', item);
     }
     this.dropBuffList = [...buffs];
-    itemMgr()?.addItems(buffs.map(plain));
+    Utils.getRootModel('ItemMgr')?.addItems(buffs.map(plain));
   }
 
   addDropItem(item: ItemRecord): void {
@@ -119,7 +118,8 @@ export class ItemDropMgr extends BaseModule {
 
   dropItem(tag: string, group: RunningGroup, dropMulti = 1): ItemRecord | undefined {
     if ((group.maxCount && group.count >= group.maxCount) || dropMulti <= 0) return undefined;
-    if (tag === Define.ITEM_ID.TICKET && (wallet()?.getResource(tag) ?? 0) >= Define.MAX_TICKET) return undefined;
+    if (tag === Define.ITEM_ID.TICKET && (Utils.getRootModel('Economic')?.getResource(tag) ?? 0) >= Define.MAX_TICKET)
+      return undefined;
     const bonus = (this.heroProperty('allDropOffset') + this.heroProperty(`${tag}DropOffset`)) / 100;
     const chance = Math.ceil(group.dropRate * (dropMulti + bonus));
     if (chance <= 0 || Utils.random(1, SURE) > chance) return undefined;

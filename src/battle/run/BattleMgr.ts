@@ -12,7 +12,6 @@ import { input } from '../../engine/input';
 import { log } from '../../engine/log';
 import { classOf } from '../../engine/names';
 import type { Node, Point } from '../../engine/node';
-import { leftRun } from '../neighbours';
 import type { RunRecord } from '../types';
 import type { BattleCamera } from '../view/BattleCamera';
 import { BattleTimer } from './BattleTimer';
@@ -76,7 +75,7 @@ export class BattleMgr extends BaseModule {
 
   /** Home, and it never comes back. */
   leaveBrokenRun(): void {
-    leftRun()?.clearStageTempData();
+    Utils.getRootModel('StageMgr')?.clearStageTempData();
     Utils.loadSceneWithTransform('main', 'login', () => GlobalEvent.emit('ON_ENTER_GAME'));
   }
 

@@ -3,7 +3,6 @@ import { BaseModule } from '../../core/BaseModule';
 import { BattleResult } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import { ui } from '../../core/ui';
-import { stories } from '../neighbours';
 import type { RoomMgr } from './RoomMgr';
 
 export class BattleStoryHelper extends BaseModule {
@@ -25,7 +24,7 @@ export class BattleStoryHelper extends BaseModule {
 
   /** A stage that was won before tells nothing again. */
   checkPlayStory(story: string | undefined, loaded?: () => void, closed?: () => void): void {
-    const teller = story && !this.RoomMgr?.isCurrStagePassed() ? stories() : undefined;
+    const teller = story && !this.RoomMgr?.isCurrStagePassed() ? Utils.getRootModel('StoryMgr') : undefined;
     if (story && teller) teller.playCartoonStory(story, Boolean(this.RoomMgr?.isCurrRoomPassed()), loaded, closed);
     else {
       loaded?.();

@@ -4,7 +4,7 @@ import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import { ui } from '../../core/ui';
 import type { Point } from '../../engine/node';
-import { aiCommander, isAllOpened, isAllRescued } from '../neighbours';
+import { isAllOpened, isAllRescued } from '../neighbours';
 import { RoomStart } from './RoomStart';
 
 /** Everybody sees that the room is won before it goes on. At the end the hero has already been cheering for a while. */
@@ -171,7 +171,7 @@ export abstract class RoomFlow extends RoomStart {
       this.stageRecord++;
       this.emit('UPDATE_STAGE_RECORED', this.stageIndex, this.stageType, this.stageRecord);
     }
-    aiCommander()?.uninit();
+    Utils.getRootModel('BattleField', 'AICommander')?.uninit();
     if (this.checkStageOver()) {
       this.onStageOver();
       return;

@@ -7,7 +7,7 @@ import { Utils } from '../../core/Utils';
 import { ui } from '../../core/ui';
 import { log } from '../../engine/log';
 import type { Point } from '../../engine/node';
-import { activeSkills, heroProperties, leftRun, specialEventMgr, upgrades } from '../neighbours';
+import { heroProperties } from '../neighbours';
 import { loadFieldPrefab } from '../spawn/fieldPrefabs';
 import type { RunRecord, SpawnRecord, Weapon } from '../types';
 import { readRun } from './RunRecord';
@@ -64,7 +64,7 @@ export class RoomMgr extends StageEnd {
     this.initStage(this.getCurrStageConfig()?.hero);
     this.randomSeed = Utils.getRootModel('PlatformUtils')?.getServerTime() ?? 0;
     this.initHero(heroProperties(this.heroId), () => {
-      activeSkills()?.init({ skillPoint: Define.ACTIVE_SKILL_ENERGY_POINT });
+      Utils.getRootModel('ActiveSkillMgr')?.init({ skillPoint: Define.ACTIVE_SKILL_ENERGY_POINT });
       this.gotoFirstRoom((room) => {
         this.saveStageTempData();
         this.emit('ON_BATTLE_READY');
@@ -126,7 +126,7 @@ export class RoomMgr extends StageEnd {
       step();
     } catch (error) {
       log.error('The run that was left cannot be restored:', error);
-      upgrades()?.setTcoInfo([], {});
+      Utils.getRootModel('TCOMgr')?.setTcoInfo([], {});
       this.BattleMgr.leaveBrokenRun();
     }
   }
@@ -142,11 +142,12 @@ export class RoomMgr extends StageEnd {
   /** Upgrades first: what they give once is overwritten by what he had. */
   private restoreHero(hero: Hero, record: Partial<RunRecord>): void {
     hero.skillTimes = record.skillTimes ?? 0;
-    upgrades()?.setTcoInfo(record.tcoChosenList ?? [], record.tcoLevelList ?? {});
+    Utils.getRootModel('TCOMgr')?.setTcoInfo(record.tcoChosenList ?? [], record.tcoLevelList ?? {});
     Utils.getRootModel('ItemDropMgr')?.setDropData(record.dropItemList, record.dropBuffList);
-    if (record.specialEventData) specialEventMgr()?.setSpecialEventData(record.specialEventData);
+    if (record.specialEventData)
+      Utils.getRootModel('BattleField', 'SpecialEventMgr')?.setSpecialEventData(record.specialEventData);
     hero.hp = record.heroHp ?? hero.hp;
-    activeSkills()?.init(record.activeSkill ?? { skillPoint: Define.ACTIVE_SKILL_ENERGY_POINT });
+    Utils.getRootModel('ActiveSkillMgr')?.init(record.activeSkill ?? { skillPoint: Define.ACTIVE_SKILL_ENERGY_POINT });
   }
 
   private tellContinued(closed: () => void): void {
@@ -163,7 +164,8 @@ export class RoomMgr extends StageEnd {
 
   saveStageTempData(room = this.currRoomIndex): void {
     const isTrial = this.stageType === StageType.TEST || this.getCurrRoomConfig()?.roomType === 'guide';
-    if (!isTrial && !this.BattleMgr.isOver) leftRun()?.setStageTempData(JSON.stringify(this.getRunRecord(room)));
+    if (!isTrial && !this.BattleMgr.isOver)
+      Utils.getRootModel('StageMgr')?.setStageTempData(JSON.stringify(this.getRunRecord(room)));
   }
 
   protected override saveStageTempDataToNextRoom(): void {
@@ -183,13 +185,13 @@ export class RoomMgr extends StageEnd {
       heroId: this.heroId,
       skillTimes: hero?.skillTimes ?? 0,
       buffFlag: hero?.buffFlag ?? {},
-      tcoChosenList: [...(upgrades()?.tcoChosenList ?? [])],
-      tcoLevelList: { ...upgrades()?.tcoLevelList },
+      tcoChosenList: [...(Utils.getRootModel('TCOMgr')?.tcoChosenList ?? [])],
+      tcoLevelList: { ...Utils.getRootModel('TCOMgr')?.tcoLevelList },
       dropBuffList: drops?.dropBuffList ?? [],
       dropItemList: drops?.dropItemList ?? [],
-      specialEventData: specialEventMgr()?.data,
+      specialEventData: Utils.getRootModel('BattleField', 'SpecialEventMgr')?.data,
       params: this.stageParams,
-      activeSkill: activeSkills()?.getSaveData() ?? {},
+      activeSkill: Utils.getRootModel('ActiveSkillMgr')?.getSaveData() ?? {},
       rescueData: Utils.getRootModel('BattleRescueMgr')?.getSaveData(),
       statisticsData: this.node.get('BattleStatistics')!.getStatisticsData(),
       skipInitRoom: this.skipInitRoom,
@@ -218,8 +220,8 @@ export class RoomMgr extends StageEnd {
   }
 
   private changeSavedRun(change: (run: Partial<RunRecord>) => Partial<RunRecord>): void {
-    const run = readRun(leftRun()?.getStageTempData());
-    if (run) leftRun()?.setStageTempData(JSON.stringify({ ...run, ...change(run) }));
+    const run = readRun(Utils.getRootModel('StageMgr')?.getStageTempData());
+    if (run) Utils.getRootModel('StageMgr')?.setStageTempData(JSON.stringify({ ...run, ...change(run) }));
   }
 
   // The hero

@@ -8,7 +8,6 @@ import { parseNames } from '../../data/cells';
 import { log } from '../../engine/log';
 import type { RandomRoomGroupRow } from '../../tables/stage/RandomRoomGroupConfig';
 import type { RoomRow } from '../../tables/stage/RoomConfig';
-import { aiCommander } from '../neighbours';
 import { loadFieldPrefab } from '../spawn/fieldPrefabs';
 import { Room } from './Room';
 import { RoomArea } from './RoomArea';
@@ -46,7 +45,9 @@ export abstract class RoomStart extends RoomArea {
     this.currRoomId = id;
     this.randomParam = this.drawParam(row);
     this.emit('CURR_ROOM_CHANGED', row);
-    aiCommander()?.init(Utils.parseSegments(parseNames(this.randomParam.AICommanderConfig)));
+    Utils.getRootModel('BattleField', 'AICommander')?.init(
+      Utils.parseSegments(parseNames(this.randomParam.AICommanderConfig)),
+    );
     this.canGotoNextRoom = false;
     this.state = 'init';
     loadFieldPrefab(this, 'room', this.randomParam.prefab, (make) => {

@@ -5,7 +5,6 @@ import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import { ui } from '../../core/ui';
 import { attempt } from '../../engine/log';
-import { adventure, itemMgr, leftRun } from '../neighbours';
 import { getBattleGrade, getStarConditionDescs } from '../reward/BattleGradeHelper';
 import { RoomFlow } from './RoomFlow';
 
@@ -49,12 +48,13 @@ export abstract class StageEnd extends RoomFlow {
   }
 
   private openBattleSettlePanel(result: BattleResult): void {
-    leftRun()?.clearStageTempData();
+    Utils.getRootModel('StageMgr')?.clearStageTempData();
     const conditions = this.getStageStarConditions();
     const starList = this.getBattleStarList(result, conditions);
     const dropItemList = this.getDropItemList();
     // Each by itself: what fails takes neither the rest of the pay nor the way home along.
-    for (const item of dropItemList) attempt(() => itemMgr()?.addItems([item], Define.ITEM_OBTAIN_WAY.STAGE_DROP));
+    for (const item of dropItemList)
+      attempt(() => Utils.getRootModel('ItemMgr')?.addItems([item], Define.ITEM_OBTAIN_WAY.STAGE_DROP));
     let rescueCount = 0;
     attempt(() => {
       rescueCount = Utils.getRootModel('BattleRescueMgr')?.settleRescue() ?? 0;
@@ -126,11 +126,13 @@ export abstract class StageEnd extends RoomFlow {
   // What the player has won before; trials always count as new
 
   isCurrStagePassed(): boolean {
-    return Boolean(adventure()?.isStagePassed(this.stageType, this.stageIndex));
+    return Boolean(Utils.getRootModel('AdventureMgr')?.isStagePassed(this.stageType, this.stageIndex));
   }
 
   isCurrRoomPassed(): boolean {
-    return Boolean(adventure()?.isRoomPassed(this.stageType, this.stageIndex, this.stageRecord + 1));
+    return Boolean(
+      Utils.getRootModel('AdventureMgr')?.isRoomPassed(this.stageType, this.stageIndex, this.stageRecord + 1),
+    );
   }
 
   getCurrStageConfig() {

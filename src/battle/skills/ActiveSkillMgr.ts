@@ -7,7 +7,6 @@ import { EncryptUtils } from '../../core/EncryptUtils';
 import { RandomKey } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import { ui } from '../../core/ui';
-import { adventure } from '../neighbours';
 import type { ActiveSkillData } from '../types';
 
 const { quickDecodeInt, quickEncodeInt } = EncryptUtils;
@@ -171,7 +170,7 @@ export class ActiveSkillMgr extends BaseModule {
   // Offers
 
   initSkillOptions(): void {
-    const stage = adventure()?.curr_stage ?? 1;
+    const stage = Utils.getRootModel('AdventureMgr')?.curr_stage ?? 1;
     const rows = Utils.getRootModel('ConfigMgr')?.getAllActiveSkillList() ?? {};
     const isOpen = (id: string) => Boolean(rows[id]!.valid) && (rows[id]!.unlockStage ?? 0) < stage;
     this.skillOptions = Object.keys(rows).filter(isOpen);

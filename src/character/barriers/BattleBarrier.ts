@@ -9,7 +9,6 @@ import { Node, type Point } from '../../engine/node';
 import { Shape } from '../../engine/visuals/Shape';
 import type { BattleBarrierRow } from '../../tables/battle/BattleBarrierConfig';
 import type { RoomRow } from '../../tables/stage/RoomConfig';
-import { itemDropMgr, itemMgr } from '../neighbours';
 import { Role } from '../role/Role';
 
 /** Chances count in ten-thousandths. */
@@ -135,7 +134,8 @@ export class BattleBarrier extends Role {
   private checkDropItem(): void {
     for (const itemData of this.getDropItemData()) {
       // Buffs work once they are picked up; everything else is the player's at once.
-      if (itemMgr()?.getItemType(itemData.id) !== ItemType.BATTLE_BUFF) itemDropMgr()?.addDropItems([itemData]);
+      if (Utils.getRootModel('ItemMgr')?.getItemType(itemData.id) !== ItemType.BATTLE_BUFF)
+        Utils.getRootModel('ItemDropMgr')?.addDropItems([itemData]);
       const { x, y } = this.node;
       this.emit('NEW_DROP_ITEM', { prefab: 'DropItem', itemData, position: { x, y } });
     }

@@ -1,6 +1,5 @@
 // Lets things fall out of its holder when he says something that its row names. Each stack draws for itself.
 import { Utils } from '../../core/Utils';
-import { itemDropMgr, itemMgr } from '../neighbours';
 import { BuffBase } from './BuffBase';
 import { numberOf } from './params';
 
@@ -35,8 +34,8 @@ export class DropItemOnEvent extends BuffBase<Loot> {
     const result = Utils.getRootModel('ConfigMgr')?.randomPoolResult(this.params.poolId, 'drop');
     if (!result) return;
     const { x, y } = this.role.node;
-    const items = itemMgr()?.getFinalItemList([result]) ?? [];
-    itemDropMgr()?.addDropItems(items);
+    const items = Utils.getRootModel('ItemMgr')?.getFinalItemList([result]) ?? [];
+    Utils.getRootModel('ItemDropMgr')?.addDropItems(items);
     for (const itemData of items) {
       this.emit('NEW_DROP_ITEM', { prefab: 'DropItem', itemData, position: { x, y } });
     }

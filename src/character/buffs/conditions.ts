@@ -1,5 +1,5 @@
 // What a buff can depend on: the message after which to look again, and whether it holds.
-import { activeSkillMgr } from '../neighbours';
+import { Utils } from '../../core/Utils';
 import type { Character } from '../role/Character';
 
 interface Condition {
@@ -17,7 +17,7 @@ export const conditions: Readonly<Record<string, Condition | undefined>> = {
 };
 
 function below(points: number): boolean | undefined {
-  const skills = activeSkillMgr();
+  const skills = Utils.getRootModel('ActiveSkillMgr');
   return skills && skills.skillPoint < points;
 }
 

@@ -1,13 +1,6 @@
-// Gives a fighter who is no figure another look: each skin is a clip of its own.
-import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import { RoleComponent } from '../role/RoleComponent';
-
-interface SkinSystemMgr {
-  /** Name of the clip. */
-  getCurrSkinSpine(skinId: string): string;
-}
 
 export class SpriteSkinComponent extends RoleComponent {
   anim!: Need<ClipPlayer>;
@@ -16,9 +9,7 @@ export class SpriteSkinComponent extends RoleComponent {
     this.onMessage('CHANGE_SKIN', this.changeSkin);
   }
 
-  private changeSkin(skinId: string, done: () => void): void {
-    const clip = Utils.findManager<SkinSystemMgr>('SkinSystemMgr')?.getCurrSkinSpine(skinId);
-    if (clip) this.anim.play(clip);
+  private changeSkin(_skinId: string, done: () => void): void {
     done();
   }
 }

@@ -1,7 +1,8 @@
 // The chest at the end of a room: the last blow opens it, and what it holds flies out.
+
 import type { SpawnRecord } from '../../battle/types';
 import type { ItemRecord } from '../../core/helpers/lists';
-import { battleBoxMgr, itemDropMgr } from '../neighbours';
+import { Utils } from '../../core/Utils';
 import { Breakable } from './Breakable';
 import { getDropOffsetList } from './dropOffsets';
 
@@ -21,8 +22,8 @@ export class BattleBox extends Breakable {
   /** The player owns it at once, wherever it still lies. */
   private openBox(): void {
     if (!this.boxId) return;
-    const items = battleBoxMgr()?.openBattleBox(this.boxId) ?? [];
-    itemDropMgr()?.addDropItems(items);
+    const items = Utils.getRootModel('BattleBoxMgr')?.openBattleBox(this.boxId) ?? [];
+    Utils.getRootModel('ItemDropMgr')?.addDropItems(items);
     this.dropItems(items);
   }
 

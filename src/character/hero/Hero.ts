@@ -8,7 +8,6 @@ import { ui } from '../../core/ui';
 import type { AttackEffectRow } from '../../data/preparedTables';
 import type { Component } from '../../engine/component';
 import type { Point } from '../../engine/node';
-import { battleStatistics, equipmentMgr, roomEventExecutor } from '../neighbours';
 import { Character } from '../role/Character';
 import type { Role } from '../role/Role';
 import { calcFightPoint, type RatedBuff } from './calcFightPoint';
@@ -110,7 +109,9 @@ export class Hero extends Character {
    * `sign` is -1 to take it away.
    */
   private changeEquipment(weapon: Weapon | undefined, sign: 1 | -1): void {
-    const bonus = weapon?.id ? equipmentMgr()?.getPropertyByEquipmentId(weapon.id, weapon.level) : undefined;
+    const bonus = weapon?.id
+      ? Utils.getRootModel('EquipmentMgr')?.getPropertyByEquipmentId(weapon.id, weapon.level)
+      : undefined;
     if (!bonus) return;
     for (const [name, value] of Object.entries(bonus.properties)) this.addBaseProperty(name, sign * value);
     for (const id of bonus.buffList) {
@@ -296,7 +297,7 @@ export class Hero extends Character {
 
   canRevive(): boolean {
     const chances = EncryptUtils.quickDecodeInt(Define.DEFAULT_REVIVE_CHANCE);
-    return (battleStatistics()?.getReviveTimes() ?? 0) < chances;
+    return (Utils.getRootModel('BattleField', 'BattleStatistics')?.getReviveTimes() ?? 0) < chances;
   }
 
   private openRevivePanel(method: string): void {
@@ -311,7 +312,11 @@ export class Hero extends Character {
       this.emit('ON_HERO_REVIVE');
       this.emit('RESET_CAMERA_MATERIAL');
       this.emitRevived(method);
-      roomEventExecutor()?.addTrigger(Define.HERO_DEAD_DORP_WAEPON, GIFT_PLACE.x, GIFT_PLACE.y);
+      Utils.getRootModel('BattleField', 'RoomEventExecutor')?.addTrigger(
+        Define.HERO_DEAD_DORP_WAEPON,
+        GIFT_PLACE.x,
+        GIFT_PLACE.y,
+      );
     };
     ui.openPanel('BattleRevivePanel', { reviveCallback: revive, giveUpCallback: giveUp, failCallback: giveUp });
   }
@@ -342,6 +347,6 @@ export class Hero extends Character {
 /** The record names the piece that he wears, or brings a weapon of its own. */
 function weaponOf({ weapon }: SpawnRecord): Weapon | undefined {
   if (typeof weapon !== 'string') return weapon;
-  const id = equipmentMgr()?.getEquipmentConfigId(weapon);
-  return id ? { id, level: equipmentMgr()!.getEquipmentLevel(weapon) } : undefined;
+  const id = Utils.getRootModel('EquipmentMgr')?.getEquipmentConfigId(weapon);
+  return id ? { id, level: Utils.getRootModel('EquipmentMgr')!.getEquipmentLevel(weapon) } : undefined;
 }

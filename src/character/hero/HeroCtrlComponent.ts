@@ -5,7 +5,6 @@ import { Define } from '../../core/Define';
 import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import type { Node, Point } from '../../engine/node';
-import { ctrlPanel } from '../neighbours';
 import type { Character } from '../role/Character';
 import { RoleComponent } from '../role/RoleComponent';
 
@@ -31,7 +30,7 @@ export class HeroCtrlComponent extends RoleComponent<Character> {
   }
 
   protected override _update(dt: number): void {
-    const panel = ctrlPanel();
+    const panel = Utils.getRootModel('CtrlPanel');
     if (panel?.canCtrl) this.moveByCtrlDir(dt, panel.getCtrlDir());
     else this.hideDirTip();
   }

@@ -11,11 +11,6 @@ export function getRootModel(node: string, component = node): unknown {
   return director.root.find(node)?.get(component);
 }
 
-/** A manager of a folder that this one must not import: whoever asks says what he needs of it. */
-export function findManager<M>(name: string): M | undefined {
-  return director.root.find(name)?.get(name) as M | undefined;
-}
-
 export function log(...parts: unknown[]): void {
   if (Define.IS_DEBUG) engineLog.info(...parts);
 }

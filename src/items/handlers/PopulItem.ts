@@ -1,11 +1,9 @@
-// Room for more folk in the village. Spending it puts folk to work.
-import type { Village } from '../../base/types';
 import { ItemType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { GameItem } from '../GameItem';
 
-const village = () => Utils.findManager<Village>('NewUnitMgr');
+const village = () => Utils.getRootModel('NewUnitMgr');
 
 export class PopulItem extends GameItem {
   readonly type = ItemType.POPUL_ITEM;

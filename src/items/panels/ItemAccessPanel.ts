@@ -1,5 +1,3 @@
-// What is short, and the places where it is got, each with the way there.
-import type { Goto, Unlocks } from '../../activities/types';
 import { IconType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
@@ -7,7 +5,6 @@ import type { OpenParams } from '../../core/ui';
 import { parseNames } from '../../data/cells';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
-import { itemMgr } from '../../ui/neighbours';
 import { openAbove } from '../../ui/openAbove';
 import { UiComponent } from '../../ui/UiComponent';
 import type { ItemIcon } from '../types';
@@ -25,7 +22,7 @@ export class ItemAccessPanel extends UiComponent {
 
   override onInit({ id = '', params }: OpenParams & Partial<ItemRecord>): void {
     this.showIcon({ id, quantity: PICTURE_ONLY, params });
-    this.showPlaces(itemMgr().getItemConfig(id)?.giveAccess);
+    this.showPlaces(Utils.getRootModel('ItemMgr')!.getItemConfig(id)?.giveAccess);
   }
 
   override onClosed(): void {
@@ -36,7 +33,7 @@ export class ItemAccessPanel extends UiComponent {
   private showIcon(item: ItemRecord): void {
     this.icon?.removeSelf();
     const tell = ({ id, params }: ItemRecord) => openAbove(this.node, 'ItemInfoPanel', { iconData: { id, params } });
-    this.icon = itemMgr().generateItemIcon(item, tell, IconType.COMMON_USE_ITEM_WIDTH);
+    this.icon = Utils.getRootModel('ItemMgr')!.generateItemIcon(item, tell, IconType.COMMON_USE_ITEM_WIDTH);
     if (this.icon) this.iconHolder.attach(this.icon.node);
   }
 
@@ -45,7 +42,7 @@ export class ItemAccessPanel extends UiComponent {
     for (const row of [...this.layout.children]) row.destroy();
     for (const entry of parseNames(cell)) {
       const [kind, target = '', text = '', unlock] = entry.split(';');
-      if (!entry || (unlock && !Utils.findManager<Unlocks>('UiUnlockMgr')?.checkUnlock(unlock))) continue;
+      if (!entry || (unlock && !Utils.getRootModel('UiUnlockMgr')?.checkUnlock(unlock))) continue;
       const row = this.layout.attach(this.accessItem());
       row.need(AccessItem).init(text, kind ? () => this.go(`${kind}|${target}`) : undefined);
     }
@@ -53,7 +50,7 @@ export class ItemAccessPanel extends UiComponent {
   }
 
   private go(link: string): void {
-    Utils.findManager<Goto>('GotoMgr')?.goto(link);
+    Utils.getRootModel('GotoMgr')?.goto(link);
     this.closePanel();
   }
 }

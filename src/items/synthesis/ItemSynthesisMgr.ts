@@ -1,5 +1,3 @@
-// Makes one thing out of three by a formula, and knows which formulas the player has found.
-import type { ExtraRewards } from '../../activities/types';
 import { Define } from '../../core/Define';
 import type { EncryptArray } from '../../core/EncryptArray';
 import { EncryptString } from '../../core/EncryptString';
@@ -140,7 +138,7 @@ export class ItemSynthesisMgr extends NewDataModule<{ fomula_list: string[] }> {
    * watches for nothing.
    */
   unlockFomulaByVideo(formulas: readonly string[], { success, fail }: Callbacks<string | undefined>): void {
-    Utils.findManager<ExtraRewards>('ExtraRewardMgr')?.getExtraReward({
+    Utils.getRootModel('ExtraRewardMgr')?.getExtraReward({
       rewardScene: Define.EXTRA_REWARD_SCENE.UNLOCK_FOMULA,
       rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
       success: () => {

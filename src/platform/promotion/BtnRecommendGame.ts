@@ -1,5 +1,3 @@
-// A game that suits how far the player has come; another one every half minute.
-import type { Adventure } from '../../adventure/types';
 import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';
 import type { MsdkAdIcon } from './MsdkAdIcon';
@@ -20,7 +18,7 @@ export class BtnRecommendGame extends Component {
   }
 
   updateAd(): void {
-    const stage = Utils.findManager<Adventure>('AdventureMgr')?.curr_stage;
+    const stage = Utils.getRootModel('AdventureMgr')?.curr_stage;
     promoter().getRecommendGame(stage, (game) => {
       if (game && this.valid) this.adItem.init(game);
     });

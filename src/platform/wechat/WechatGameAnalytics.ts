@@ -32,9 +32,9 @@ export class WechatGameAnalytics extends GameAnalytics {
 
   override onLoad(): void {
     super.onLoad();
-    this.HeroMgr = Utils.findManager<Heroes>('HeroMgr')!;
+    this.HeroMgr = Utils.getRootModel('HeroMgr')!;
     this.TimeMgr = Utils.getRootModel('TimeMgr')!;
-    this.ItemMgr = Utils.findManager<Items>('ItemMgr')!;
+    this.ItemMgr = Utils.getRootModel('ItemMgr')!;
     this.ConfigMgr = Utils.getRootModel('ConfigMgr')!;
     for (const [event, step] of Object.entries(FUNNEL)) {
       this.once(event as keyof typeof FUNNEL, () => this.onGuideFinished(step));

@@ -3,7 +3,6 @@ import type { IconType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
-import { equipmentMgr } from '../neighbours';
 import { showChosen } from '../visual/showChosen';
 import { AmountIcon } from './AmountIcon';
 import type { IconOptions, IconRecord } from './IconBase';
@@ -17,7 +16,9 @@ export class CommonBagItemIcon extends AmountIcon {
   override init(iconType: IconType, data: IconRecord, options?: IconOptions): void {
     super.init(iconType, data, options);
     this.unactiveSytle();
-    this.glow?.show(data.id === EQUIPMENT ? equipmentMgr().getEquipmentConfigId(data.equipId ?? '') : undefined);
+    this.glow?.show(
+      data.id === EQUIPMENT ? Utils.getRootModel('EquipmentMgr')!.getEquipmentConfigId(data.equipId ?? '') : undefined,
+    );
   }
 
   updateQuantity(): void {

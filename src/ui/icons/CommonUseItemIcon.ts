@@ -5,7 +5,6 @@ import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
-import { itemMgr } from '../neighbours';
 import { AmountIcon } from './AmountIcon';
 
 const SHORT_FROM = 1000;
@@ -39,7 +38,7 @@ export class CommonUseItemIcon extends AmountIcon {
   updateQuantity(): void {
     const { id = '', quantity = 0, params } = this.data ?? {};
     this.showAmount(Utils.getNumStrWithUnit(quantity, 1, SHORT_FROM));
-    this.amountBg.color = BY_QUALITY[itemMgr().getItemQuality(id, params)] ?? PLAIN;
+    this.amountBg.color = BY_QUALITY[Utils.getRootModel('ItemMgr')!.getItemQuality(id, params)] ?? PLAIN;
     this.separator.node.active = id !== ItemId.COIN;
     this.ownedLabel.node.active = id !== ItemId.COIN;
     this.updateOwned();
@@ -47,7 +46,7 @@ export class CommonUseItemIcon extends AmountIcon {
 
   updateOwned(): void {
     const { id = '', quantity = 0, params } = this.data ?? {};
-    const owned = itemMgr().getItemQuantity(id, params);
+    const owned = Utils.getRootModel('ItemMgr')!.getItemQuantity(id, params);
     this.ownedLabel.text = Utils.getNumStrWithUnit(owned, 1, SHORT_FROM);
     const { node, outline } = this.amountLabel;
     const look = owned < quantity ? SHORT : { color: node.color, outline };
@@ -60,6 +59,6 @@ export class CommonUseItemIcon extends AmountIcon {
   }
 
   private onItemChanged(item: ItemRecord): void {
-    if (this.data && itemMgr().isSameItem(item, this.data)) this.updateOwned();
+    if (this.data && Utils.getRootModel('ItemMgr')!.isSameItem(item, this.data)) this.updateOwned();
   }
 }

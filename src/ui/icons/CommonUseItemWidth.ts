@@ -4,7 +4,6 @@ import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
-import { itemMgr } from '../neighbours';
 import { IconBase, type IconRecord } from './IconBase';
 
 const SHORT_FROM = 1000;
@@ -23,7 +22,7 @@ export class CommonUseItemWidth extends IconBase {
     this.id = data.id;
     this.data = data;
     this.pressedCallback = data.pressedCallback;
-    this.showPicture(data.id, data.params, itemMgr().getItemIconBg(data.id));
+    this.showPicture(data.id, data.params, Utils.getRootModel('ItemMgr')!.getItemIconBg(data.id));
     this.updateQuantity();
   }
 
@@ -35,10 +34,10 @@ export class CommonUseItemWidth extends IconBase {
     else if (quantity === FREE) this.showAmounts('', '免费');
     else {
       const needed = Utils.getNumStrWithUnit(quantity, 1, SHORT_FROM);
-      const owned = Utils.getNumStrWithUnit(itemMgr().getItemQuantity(id), 1, SHORT_FROM);
+      const owned = Utils.getNumStrWithUnit(Utils.getRootModel('ItemMgr')!.getItemQuantity(id), 1, SHORT_FROM);
       if (id === ItemId.COIN) this.showAmounts('', needed);
       else this.showAmounts(owned, `/${needed}`);
-      const isEnough = itemMgr().canDeductItem({ id, quantity, params });
+      const isEnough = Utils.getRootModel('ItemMgr')!.canDeductItem({ id, quantity, params });
       const telling = id === ItemId.COIN ? this.amountLabel : this.ownedLabel;
       telling.node.color = isEnough ? COLORS.enough : COLORS.short;
     }

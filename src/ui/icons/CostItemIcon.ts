@@ -6,7 +6,6 @@ import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import { showIcon, showItemPicture } from '../itemPicture';
-import { itemMgr } from '../neighbours';
 
 const BOX = 80;
 const SHORT_FROM = 10000;
@@ -27,13 +26,13 @@ export class CostItemIcon extends Component {
     this.data = data;
     this.pressedCallback = pressedCallback;
     showItemPicture(this.iconSprite, BOX, id, params);
-    const quality = itemMgr().getItemQuality(id, params);
+    const quality = Utils.getRootModel('ItemMgr')!.getItemQuality(id, params);
     showIcon(
       this.qualitySprite,
       this.qualitySprite.node.height,
       Utils.getRootModel('ConfigMgr')?.getQualityBg(quality),
     );
-    const owned = itemMgr().getItemQuantity(id, params);
+    const owned = Utils.getRootModel('ItemMgr')!.getItemQuantity(id, params);
     this.ownedLabel.text = Utils.getNumStrWithUnit(owned, 1, SHORT_FROM);
     this.neededLabel.text = Utils.getNumStrWithUnit(quantity, 1, SHORT_FROM);
     this.colorNode.color = owned < quantity ? SHORT : this.defaultColor;

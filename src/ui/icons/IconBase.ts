@@ -7,7 +7,6 @@ import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import { showIcon } from '../itemPicture';
-import { itemMgr } from '../neighbours';
 import type { EquipGlow } from './EquipGlow';
 
 export type IconOptions = object;
@@ -51,8 +50,8 @@ export class IconBase extends Component {
 
   updateIcon(id: string, params?: string): void {
     this.id = id;
-    this.showPicture(id, params, itemMgr().getItemIconBg(id, params));
-    const quality = itemMgr().getItemQuality(id, params);
+    this.showPicture(id, params, Utils.getRootModel('ItemMgr')!.getItemIconBg(id, params));
+    const quality = Utils.getRootModel('ItemMgr')!.getItemQuality(id, params);
     if (this.textBg) this.textBg.color = Define.ITEM_QUALITY_COLOR[quality] ?? 0;
   }
 
@@ -67,12 +66,12 @@ export class IconBase extends Component {
   protected showPicture(id: string, params: string | undefined, frame: string | undefined): void {
     const { qualitySprite, iconSprite, iconFrameSprite, iconFrameIconSprite } = this;
     const isFramed = !!frame && !!iconFrameSprite && !!iconFrameIconSprite;
-    const picture = itemMgr().getItemIcon(id, params);
+    const picture = Utils.getRootModel('ItemMgr')!.getItemIcon(id, params);
     if (iconFrameSprite) showIcon(iconFrameSprite, BOX.frame, isFramed ? frame : undefined);
     if (iconFrameIconSprite) showIcon(iconFrameIconSprite, BOX.framed, isFramed ? picture : undefined);
     if (iconSprite) showIcon(iconSprite, BOX.picture, isFramed ? undefined : picture);
     if (qualitySprite) {
-      const quality = itemMgr().getItemQuality(id, params);
+      const quality = Utils.getRootModel('ItemMgr')!.getItemQuality(id, params);
       showIcon(qualitySprite, qualitySprite.node.height, Utils.getRootModel('ConfigMgr')?.getQualityBg(quality));
     }
   }

@@ -13,7 +13,7 @@ import type { ItemIcon } from '../../items/types';
 import { SoundDefine } from '../../tables/common/SoundDefine';
 import { IconBase } from '../icons/IconBase';
 import type { TextButton } from '../kit/TextButton';
-import { itemMgr, playEffect } from '../neighbours';
+import { playEffect } from '../neighbours';
 import { UiComponent } from '../UiComponent';
 import { UiPanel } from '../UiPanel';
 import type { ItemRow } from './ItemRow';
@@ -137,7 +137,7 @@ export class CommonRewardPanel extends UiComponent {
     this.showPurses();
     for (const { node } of this.itemRow.icons) {
       const record = node.get(IconBase)?.data;
-      const copy = record && itemMgr().generateItemIcon(record);
+      const copy = record && Utils.getRootModel('ItemMgr')!.generateItemIcon(record);
       if (!copy) continue;
       animLayer.attach(copy.node);
       Object.assign(copy.node, { scale: node.scaleX, ...animLayer.fromWorld(node.toWorld()) });

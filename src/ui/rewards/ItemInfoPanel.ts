@@ -1,12 +1,13 @@
 // What an item is. Opened by pressing almost any tile in the game, so it stands above every other panel.
+
 import { Define } from '../../core/Define';
 import { IconType, ItemType } from '../../core/GameEnum';
+import { Utils } from '../../core/Utils';
 import type { OpenParams } from '../../core/ui';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import type { IconBase, IconRecord } from '../icons/IconBase';
-import { equipmentMgr, itemMgr } from '../neighbours';
 import { UiComponent } from '../UiComponent';
 
 interface InfoParams extends OpenParams {
@@ -27,7 +28,7 @@ export class ItemInfoPanel extends UiComponent {
   }
 
   initInfo({ id = '', quantity = 0, params, ...rest }: Partial<IconRecord>): void {
-    const items = itemMgr();
+    const items = Utils.getRootModel('ItemMgr')!;
     const isEquipment = items.getItemType(id) === ItemType.EQUIPMENT;
     this.icon.init(IconType.COMMON_ITEM, { ...rest, id, quantity, params, pressedCallback: undefined });
     this.nameLabel.text = items.getItemName(id, params);
@@ -35,7 +36,9 @@ export class ItemInfoPanel extends UiComponent {
     this.title.text = isEquipment ? '装备详情' : '道具详情';
     this.propertyBlock.active = isEquipment;
     // A kind is told by what it gives at first, also when the player's own piece is further on.
-    this.propertyLabel.text = isEquipment ? equipmentMgr().getPropertyDataByEquipmentId(params ?? '', 1) : '';
+    this.propertyLabel.text = isEquipment
+      ? Utils.getRootModel('EquipmentMgr')!.getPropertyDataByEquipmentId(params ?? '', 1)
+      : '';
     this.icon.glow?.show(isEquipment ? params : undefined);
   }
 }

@@ -1,9 +1,10 @@
 // Tiles of items side by side in a panel, which gives them back when it closes.
+
 import type { ItemRecord } from '../../core/helpers/lists';
+import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { ItemIcon } from '../../items/types';
-import { itemMgr } from '../neighbours';
 import { UiMgr } from '../UiMgr';
 
 export class ItemRow extends Component {
@@ -14,7 +15,7 @@ export class ItemRow extends Component {
   show(items: readonly ItemRecord[]): void {
     this.clear();
     for (const item of items) {
-      const icon = itemMgr().generateItemIcon(item, ({ id, params }) => {
+      const icon = Utils.getRootModel('ItemMgr')!.generateItemIcon(item, ({ id, params }) => {
         UiMgr.openPanel('ItemInfoPanel', { iconData: { id, params }, zIndex: this.panel.zIndex + 1 });
       });
       if (!icon) continue;

@@ -1,8 +1,9 @@
 // A button that offers something for a video asks for one at a time. An answer may never come: whoever opens the panel anew
 // may ask again.
+
 import { Define } from '../../core/Define';
+import { Utils } from '../../core/Utils';
 import { ui } from '../../core/ui';
-import { extraRewardMgr } from '../neighbours';
 
 export class OneVideo {
   private asked: object | undefined;
@@ -11,7 +12,7 @@ export class OneVideo {
   watch(rewardScene: string, watched: () => void): void {
     const answered = this.ask();
     if (!answered) return;
-    extraRewardMgr()?.getExtraReward({
+    Utils.getRootModel('ExtraRewardMgr')?.getExtraReward({
       rewardScene,
       rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
       success: () => {

@@ -6,7 +6,6 @@ import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Toggle } from '../../engine/widgets/Toggle';
 import { askToRepair } from '../dialogs/askToRepair';
-import { audioMgr } from '../neighbours';
 import { UiComponent } from '../UiComponent';
 
 export class SettingPanel extends UiComponent {
@@ -22,18 +21,18 @@ export class SettingPanel extends UiComponent {
   }
 
   override onInit(_params: OpenParams): void {
-    const audio = audioMgr();
+    const audio = Utils.getRootModel('AudioMgr');
     this.bgmToggle.checked = audio?.bgmSwitch === 1;
     this.soundEffectToggle.checked = audio?.effectSwitch === 1;
   }
 
   onSetBgmSwitch(on: boolean): void {
-    const audio = audioMgr();
+    const audio = Utils.getRootModel('AudioMgr');
     if (audio) audio.bgmSwitch = on ? 1 : 0;
   }
 
   onSetSoundEffectSwitch(on: boolean): void {
-    const audio = audioMgr();
+    const audio = Utils.getRootModel('AudioMgr');
     if (audio) audio.effectSwitch = on ? 1 : 0;
   }
 

@@ -6,7 +6,6 @@ import type { NodeEvent } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import { showItemPicture } from '../itemPicture';
 import type { TextButton } from '../kit/TextButton';
-import { itemMgr } from '../neighbours';
 import { UiComponent } from '../UiComponent';
 
 export interface BtnOptions {
@@ -45,7 +44,7 @@ export class Btn extends UiComponent {
   initBtn({ detail: { id = '', quantity, text = '', notEnable = false, pressCallback } }: NodeEvent<BtnOptions>): void {
     const { button, numLabel } = this;
     const costs = quantity !== undefined;
-    const canPress = costs ? itemMgr().canDeductItem({ id, quantity }) : !notEnable;
+    const canPress = costs ? Utils.getRootModel('ItemMgr')!.canDeductItem({ id, quantity }) : !notEnable;
     numLabel.node.active = costs;
     if (costs) numLabel.text = Utils.getNumStrWithUnit(quantity);
     numLabel.node.color = canPress ? this.enableColor : this.disableColor;

@@ -1,9 +1,9 @@
 // Something that has become available: its picture and its name.
+import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import { showItemPicture } from '../itemPicture';
-import { itemMgr } from '../neighbours';
 
 const ICON_BOX = 64;
 
@@ -13,6 +13,6 @@ export class UnlockInfoItem extends Component {
 
   init(id: string): void {
     showItemPicture(this.icon, ICON_BOX, id);
-    this.label.text = itemMgr().getItemName(id);
+    this.label.text = Utils.getRootModel('ItemMgr')!.getItemName(id);
   }
 }

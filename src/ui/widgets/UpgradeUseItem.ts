@@ -1,12 +1,13 @@
 // One of the materials of an upgrade: how much the player has, and how much it takes.
+
 import type { ItemRecord } from '../../core/helpers/lists';
+import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import { Layout } from '../../engine/widgets/Layout';
 import { showIcon, showItemPicture } from '../itemPicture';
-import { itemMgr } from '../neighbours';
 
 const ICON_BOX = 64;
 const COLORS = { enough: 0xffffff, short: 0xff0000 };
@@ -22,7 +23,7 @@ export class UpgradeUseItem extends Component {
   hasNumLabel!: Need<Label>;
 
   init({ itemData: { id, quantity, params } }: { itemData: ItemRecord }): void {
-    const items = itemMgr();
+    const items = Utils.getRootModel('ItemMgr')!;
     const frame = items.getItemIconBg(id, params);
     showIcon(this.bgSprite, ICON_BOX, frame);
     showItemPicture(this.iconSprite, ICON_BOX, frame && id, params);

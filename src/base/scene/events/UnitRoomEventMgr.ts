@@ -8,7 +8,6 @@ import { parseItems } from '../../../data/cells';
 import { load } from '../../../engine/bundles';
 import type { RoomSpecialEventRow } from '../../../tables/base/room_1_special_event_config';
 import { UiMgr } from '../../../ui/UiMgr';
-import { conditions, itemMgr } from '../../neighbours';
 import { RoomGame } from './RoomGame';
 
 interface Entry {
@@ -47,7 +46,7 @@ export class UnitRoomEventMgr extends BaseModule {
 
   private check(entry: Entry): void {
     const { row } = entry;
-    if (entry.isShown || !conditions()?.checkConditions(row.condition)) return;
+    if (entry.isShown || !Utils.getRootModel('GameConditionMgr')?.checkConditions(row.condition)) return;
     entry.isShown = true;
     load(this, BundleName.MAIN_SCENE, row.prefab, 'prefab', (_, prefab) => {
       if (!prefab) return;
@@ -62,7 +61,7 @@ export class UnitRoomEventMgr extends BaseModule {
   private reward(entry: Entry): void {
     entry.isShown = false;
     entry.from = this.time + (entry.row.interval ?? 0);
-    const itemList = itemMgr()?.addItems(parseItems(entry.row.reward)) ?? [];
+    const itemList = Utils.getRootModel('ItemMgr')?.addItems(parseItems(entry.row.reward)) ?? [];
     UiMgr.openPanel('CommonRewardPanel', { itemList, zIndex: Define.UI_MAX_ZINDEX });
   }
 }

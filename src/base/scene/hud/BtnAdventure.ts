@@ -1,5 +1,3 @@
-// The way from the village to the stages; there once they are open.
-import type { Adventure } from '../../../adventure/types';
 import { Define } from '../../../core/Define';
 import { GlobalEvent } from '../../../core/GlobalEvent';
 import { Utils } from '../../../core/Utils';
@@ -9,7 +7,7 @@ import { UiMgr } from '../../../ui/UiMgr';
 export class BtnAdventure extends Component {
   override onLoad(): void {
     GlobalEvent.on('UI_MODULE_UNLOCK', this.onUnlock, this);
-    this.node.active = !!Utils.findManager<Adventure>('AdventureMgr')?.isUnlock();
+    this.node.active = !!Utils.getRootModel('AdventureMgr')?.isUnlock();
   }
 
   override onDestroy(): void {

@@ -4,7 +4,6 @@ import { ItemId } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';
 import type { Need } from '../../../engine/component';
 import type { ChangeNumLabel } from '../../../ui/widgets/ChangeNumLabel';
-import type { Village } from '../../types';
 
 export class EconomicPanel extends BaseModule {
   coinNumLabel!: Need<ChangeNumLabel>;
@@ -23,7 +22,7 @@ export class EconomicPanel extends BaseModule {
       this.gemNumLabel.setTargetNum(wallet.getResource(ItemId.GEM));
     } else if (id === ItemId.COIN) this.coinNumLabel.setTargetNum(value);
     else if (id === ItemId.GEM) this.gemNumLabel.setTargetNum(value);
-    const village = Utils.findManager<Village>('NewUnitMgr');
+    const village = Utils.getRootModel('NewUnitMgr');
     if (village) this.populNumLabel.setTargetNum(village.getPopul(), village.getMaxPopul());
   }
 }

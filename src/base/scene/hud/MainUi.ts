@@ -1,5 +1,3 @@
-// What the buttons over the village open.
-import type { DailySignin, Unlocks } from '../../../activities/types';
 import { BaseModule } from '../../../core/BaseModule';
 import { Define } from '../../../core/Define';
 import { Utils } from '../../../core/Utils';
@@ -23,7 +21,7 @@ export class MainUi extends BaseModule {
   }
 
   onPressedShopBtn(): void {
-    if (Utils.findManager<Unlocks>('UiUnlockMgr')?.checkUnlock('shop')) {
+    if (Utils.getRootModel('UiUnlockMgr')?.checkUnlock('shop')) {
       UiMgr.openPanel('ShopPanel', { zIndex: Define.UI_MAX_ZINDEX });
     } else Utils.showTip('集市功能尚未解锁');
   }
@@ -33,7 +31,7 @@ export class MainUi extends BaseModule {
   }
 
   onPressedSignInBtn({ closeCallback }: { closeCallback?: () => void } = {}): void {
-    if (Utils.findManager<DailySignin>('DailySigninMgr')?.isUnlock()) {
+    if (Utils.getRootModel('DailySigninMgr')?.isUnlock()) {
       UiMgr.openPanel('DailySignInPanel', { zIndex: Define.UI_MAX_ZINDEX, closeCallback });
     } else Utils.showTip('签到暂时未解锁');
   }

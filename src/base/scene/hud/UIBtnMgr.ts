@@ -28,7 +28,7 @@ export class UIBtnMgr extends BaseModule {
   }
 
   private get unlocks(): Unlocks | undefined {
-    return Utils.findManager<Unlocks>('UiUnlockMgr');
+    return Utils.getRootModel('UiUnlockMgr');
   }
 
   showBtn(tag: string): void {

@@ -1,10 +1,7 @@
-// The red point on the chest's button: a key is there, or the rare chest opens for nothing.
-import type { Chests } from '../../../activities/types';
 import { BaseModule } from '../../../core/BaseModule';
 import { Utils } from '../../../core/Utils';
 import type { Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
-import type { Items } from '../../../items/types';
 
 const KEYS = ['boxKey', 'superBoxKey'];
 
@@ -19,8 +16,8 @@ export class boxListen extends BaseModule {
   }
 
   private check(): void {
-    const items = Utils.findManager<Items>('ItemMgr');
-    const wait = Utils.findManager<Chests>('TreasureBoxMgr')?.getRareBoxLastTime();
+    const items = Utils.getRootModel('ItemMgr');
+    const wait = Utils.getRootModel('TreasureBoxMgr')?.getRareBoxLastTime();
     this.redPoint.active = wait === 0 || KEYS.some((key) => (items?.getItemQuantity(key) ?? 0) > 0);
     if (wait) this.scheduleOnce(this.check, wait + 1);
   }

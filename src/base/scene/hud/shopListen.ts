@@ -1,5 +1,3 @@
-// The red point on the market's button: gems that can be taken without a video.
-import type { Shop } from '../../../activities/types';
 import { BaseModule } from '../../../core/BaseModule';
 import { Utils } from '../../../core/Utils';
 import type { Need } from '../../../engine/component';
@@ -17,7 +15,7 @@ export class shopListen extends BaseModule {
   }
 
   private check(): void {
-    const shop = Utils.findManager<Shop>('ShopMgr');
+    const shop = Utils.getRootModel('ShopMgr');
     this.redPoint.active = !!shop?.hasRedPoint();
     const wait = shop?.getNextRewardTime();
     if (wait) this.scheduleOnce(this.check, wait + 1);

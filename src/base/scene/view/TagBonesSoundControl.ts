@@ -1,12 +1,13 @@
 // Lets the folk of a building be heard while they can be seen, unless somebody has asked them to be quiet. However many are
 // at work, there are no more than two strokes a second.
+
 import { AUDIO_EFFECT_TAG } from '../../../core/GameEnum';
+import { Utils } from '../../../core/Utils';
 import { Component, type Need } from '../../../engine/component';
 import { host } from '../../../engine/host/host';
 import { eachRun } from '../../../engine/run';
 import { screen } from '../../../engine/screen';
 import type { Figure } from '../../../engine/visuals/Figure';
-import { audioMgr } from '../../../ui/neighbours';
 
 const APART = 500;
 
@@ -28,7 +29,7 @@ export class TagBonesSoundControl extends Component {
     const now = host().now();
     if (name !== 'playSound' || !key || Math.abs(now - last) < APART || !this.isSeen()) return;
     last = now;
-    audioMgr()?.playEffectByTag(key, AUDIO_EFFECT_TAG.Worker);
+    Utils.getRootModel('AudioMgr')?.playEffectByTag(key, AUDIO_EFFECT_TAG.Worker);
   }
 
   private isSeen(): boolean {

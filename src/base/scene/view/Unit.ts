@@ -13,7 +13,6 @@ import type { MainSceneUnitRow } from '../../../tables/base/MainSceneUnitConfig'
 import { playEffect } from '../../../ui/neighbours';
 import { CommonItemFloatAnim } from '../../../ui/rewards/CommonItemFloatAnim';
 import { UiMgr } from '../../../ui/UiMgr';
-import { guide } from '../../neighbours';
 import type { Building } from '../../types';
 import { UnitWork } from '../work/UnitWork';
 import { AnimState } from './AnimState';
@@ -183,7 +182,7 @@ export class Unit extends BaseModule {
   private getTip(building: Building, state: UnitState): TipState | undefined {
     if (BUSY.includes(state)) return 'progress';
     // No bubble asks for a tap that would not reach it.
-    if (guide()?.catchesAll) return undefined;
+    if (Utils.getRootModel('GuideMgr')?.catchesAll) return undefined;
     if (state === UnitState.worn) return building.canRepair() ? 'repair' : undefined;
     if (state === UnitState.none) return building.canBuild() ? 'build' : undefined;
     return building.canUpgrade() ? 'upgrade' : undefined;

@@ -1,8 +1,9 @@
 // Coins taken quickly one after the other sound like a run on a xylophone, up and down again.
+
 import { AUDIO_EFFECT_TAG } from '../../../core/GameEnum';
+import { Utils } from '../../../core/Utils';
 import { host } from '../../../engine/host/host';
 import { eachRun } from '../../../engine/run';
-import { audioMgr } from '../../../ui/neighbours';
 
 /** In half tones, so that they stay in the game's scale. */
 const STEPS = [0, 3, 5, 10, 12, 10, 5, 3];
@@ -23,5 +24,9 @@ export function playCollectSound(isTapped: boolean): void {
     step = now - last <= MOST_APART ? (step + 1) % STEPS.length : 0;
     last = now;
   }
-  audioMgr()?.playEffectByTag('coin', AUDIO_EFFECT_TAG.Worker, isTapped ? 2 ** (STEPS[step]! / 12) : 1);
+  Utils.getRootModel('AudioMgr')?.playEffectByTag(
+    'coin',
+    AUDIO_EFFECT_TAG.Worker,
+    isTapped ? 2 ** (STEPS[step]! / 12) : 1,
+  );
 }

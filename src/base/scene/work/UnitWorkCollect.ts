@@ -3,7 +3,7 @@
 import { Utils } from '../../../core/Utils';
 import { parseIds } from '../../../data/cells';
 import type { MainSceneUnitCollectRow } from '../../../tables/base/MainSceneUnitCollectConfig';
-import type { Building, Technology } from '../../types';
+import type { Building } from '../../types';
 import type { Unit } from '../view/Unit';
 import { UnitWork } from './UnitWork';
 
@@ -43,7 +43,7 @@ export abstract class UnitWorkCollect extends UnitWork {
   private get farmTimes(): number {
     const { row } = this;
     if (!row) return 1;
-    const technology = Utils.findManager<Technology>('NewTechnologyMgr');
+    const technology = Utils.getRootModel('NewTechnologyMgr');
     const less = technology?.checkTechnologyPower(this.building?.getUnitClass() ?? '', row.farmTimesTag ?? '') ?? 0;
     return Math.max(1, row.farmTimes - less);
   }

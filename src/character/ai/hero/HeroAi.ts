@@ -5,7 +5,6 @@ import { CharacterState } from '../../../core/GameEnum';
 import { ScreenTouchHelper } from '../../../core/ScreenTouchHelper';
 import { Utils } from '../../../core/Utils';
 import { Breakable } from '../../enemy/Breakable';
-import { battleHelper } from '../../neighbours';
 import type { Character } from '../../role/Character';
 import type { Role } from '../../role/Role';
 import { ComboAi, LONGEST_DASH } from './ComboAi';
@@ -261,6 +260,6 @@ export class HeroAi extends ComboAi {
   }
 
   protected override onHpChanged(change: number): void {
-    if (Define.DEBUG_BATTLE_HELPER && change < 0) battleHelper()?.onHPCost(-change);
+    if (Define.DEBUG_BATTLE_HELPER && change < 0) Utils.getRootModel('BattleHelper')?.onHPCost(-change);
   }
 }

@@ -1,5 +1,3 @@
-// Raises a piece of equipment with crystals of the mine. Picking them shows what they would do; only the button spends them.
-import type { Village } from '../../../base/types';
 import { GlobalEvent } from '../../../core/GlobalEvent';
 import { Utils } from '../../../core/Utils';
 import type { Need } from '../../../engine/component';
@@ -186,7 +184,7 @@ export class EquipmentNewUpgradePanel extends UiComponent {
   }
 
   onGoto(): void {
-    const mine = Utils.findManager<Village>('NewUnitMgr')?.getUnitsByClass(MINE)[0];
+    const mine = Utils.getRootModel('NewUnitMgr')?.getUnitsByClass(MINE)[0];
     if (!mine || mine.getLevel() <= 0) {
       Utils.showTip('矿场未建设');
       return;

@@ -8,7 +8,6 @@ import type { Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/visuals/Label';
 import type { IconBase } from '../../../ui/icons/IconBase';
-import { itemMgr } from '../../../ui/neighbours';
 import { openAbove } from '../../../ui/openAbove';
 import { UiComponent } from '../../../ui/UiComponent';
 
@@ -33,8 +32,8 @@ export class SynthesisFomulaInfoPanel extends UiComponent {
     const made = parseKind(row?.result, '|');
     if (!made) return;
     this.showIcon(this.resultIcon, made);
-    this.nameLabel.text = itemMgr().getItemName(made.id, made.params);
-    this.descLabel.text = itemMgr().getItemDesc(made.id, 1, made.params);
+    this.nameLabel.text = Utils.getRootModel('ItemMgr')!.getItemName(made.id, made.params);
+    this.descLabel.text = Utils.getRootModel('ItemMgr')!.getItemDesc(made.id, 1, made.params);
   }
 
   private showIcon(icon: IconBase, item: ItemRecord): void {

@@ -1,12 +1,13 @@
 // What the bird has brought up.
+
 import { IconType } from '../../../core/GameEnum';
 import type { ItemRecord } from '../../../core/helpers/lists';
+import { Utils } from '../../../core/Utils';
 import type { OpenParams } from '../../../core/ui';
 import type { Need } from '../../../engine/component';
 import type { Label } from '../../../engine/visuals/Label';
 import type { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import type { IconBase } from '../../../ui/icons/IconBase';
-import { itemMgr } from '../../../ui/neighbours';
 import { UiComponent } from '../../../ui/UiComponent';
 
 export class SynthesisResultPanel extends UiComponent {
@@ -18,8 +19,8 @@ export class SynthesisResultPanel extends UiComponent {
   override onInit({ itemData }: OpenParams & { itemData?: ItemRecord }): void {
     const { id, params } = itemData!;
     this.resultIcon.init(IconType.BASE, itemData!);
-    this.nameLabel.text = itemMgr().getItemName(id, params);
-    this.descLabel.text = itemMgr().getItemDesc(id, 1, params);
+    this.nameLabel.text = Utils.getRootModel('ItemMgr')!.getItemName(id, params);
+    this.descLabel.text = Utils.getRootModel('ItemMgr')!.getItemDesc(id, 1, params);
     this.panelAnim.play();
   }
 }

@@ -6,7 +6,6 @@ import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/visuals/Label';
 import type { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { IconBase, type IconOptions, type IconRecord } from '../../../ui/icons/IconBase';
-import { equipmentMgr, itemMgr } from '../../../ui/neighbours';
 
 const SHORT_FROM = 1000;
 
@@ -32,10 +31,12 @@ export class SynthieseItemIcon extends IconBase {
   override init(iconType: IconType, data: IconRecord, options?: IconOptions): void {
     super.init(iconType, { ...data }, options);
     const { id, params } = data;
-    this.tid = itemMgr().getItemTid(id, params);
-    this.uid = itemMgr().getItemUid(id, params);
+    this.tid = Utils.getRootModel('ItemMgr')!.getItemTid(id, params);
+    this.uid = Utils.getRootModel('ItemMgr')!.getItemUid(id, params);
     this.qualitySprite!.node.active = !this.isInBowl;
-    this.glow?.show(params && !this.isInBowl ? equipmentMgr().getEquipmentConfigId(params) : undefined);
+    this.glow?.show(
+      params && !this.isInBowl ? Utils.getRootModel('EquipmentMgr')!.getEquipmentConfigId(params) : undefined,
+    );
     this.hideLight();
     this.updateQuantity();
     this.stop();
