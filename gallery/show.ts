@@ -25,7 +25,7 @@ import { world } from './world';
 type Samples = Record<string, Sample>;
 type Sample = object | (() => object) | ((node: Node) => void);
 
-const samples = import.meta.glob<Samples>('../src/content/*/samples.ts', { eager: true, import: 'default' });
+const samples = import.meta.glob<Samples>('./samples/*.ts', { eager: true, import: 'default' });
 
 export interface Shown {
   entry: Entry;
@@ -43,7 +43,7 @@ const LARGEST = 2.5;
 /** Panels are fully open by then. */
 const SETTLED = 0.7;
 
-const samplesOf = (bundle: string): Samples => samples[`../src/content/${bundle}/samples.ts`] ?? {};
+const samplesOf = (bundle: string): Samples => samples[`./samples/${bundle}.ts`] ?? {};
 
 export function shownEntries(): Entry[] {
   return allEntries().flatMap((entry) => {

@@ -4,7 +4,6 @@ import font from 'virtual:font';
 import '../src/boot/bundles';
 import '../src/boot/everyName';
 import { managers } from '../src/boot/managers';
-import { become } from '../src/content/ui/samplePlayer';
 import { pendingLoads } from '../src/engine/answers';
 import { loadBundle, loadLater } from '../src/engine/bundles';
 import { director } from '../src/engine/director';
@@ -15,6 +14,7 @@ import { log } from '../src/engine/log';
 import type { Node } from '../src/engine/node';
 import { setFont } from '../src/engine/text/font';
 import { usePretendPhone } from '../src/platform/pretend/usePretendPhone';
+import { become } from './samples/parts/samplePlayer';
 
 const BUNDLES = Object.keys(import.meta.glob('../src/content/*/index.ts')).map((path) => path.split('/').at(-2)!);
 /** Would lead the player into a scene. */

@@ -1,6 +1,6 @@
 // From the village to the bench and back, by taps alone: loot becomes a sword, and the sword makes the hero stronger.
 import { expect, test } from 'vitest';
-import { become } from '../src/content/ui/samplePlayer';
+import { become } from '../gallery/samples/parts/samplePlayer';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
 import { EquipmentNewItem } from '../src/items/equipment/panels/EquipmentNewItem';

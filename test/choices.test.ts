@@ -1,14 +1,14 @@
 // What the fight asks the player while it stands still: every question is answered once, and nothing stays locked.
 import { beforeEach, expect, test } from 'vitest';
 import { BtnStageReward } from '../src/adventure/ui/BtnStageReward';
-import { BattleTcoItem } from '../src/battle/panels/BattleTcoItem';
-import { BattleTcoPanel } from '../src/battle/panels/BattleTcoPanel';
-import { SkillTcoItem } from '../src/battle/panels/SkillTcoItem';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
 import type { OpenParams } from '../src/core/ui';
 import { director } from '../src/engine/director';
 import { screen } from '../src/engine/screen';
+import { BattleTcoItem } from '../src/fight/panels/BattleTcoItem';
+import { BattleTcoPanel } from '../src/fight/panels/BattleTcoPanel';
+import { SkillTcoItem } from '../src/fight/panels/SkillTcoItem';
 import type { PhoneAnswers } from '../src/platform/pretend/PhoneAnswers';
 import { TopMask } from '../src/ui/TopMask';
 import { UiMgr } from '../src/ui/UiMgr';

@@ -1,9 +1,9 @@
 // A run is saved at the door of each room. Whoever comes back finds it as he left it, and the room behind that door holds
 // the same for him as for somebody who never left.
 import { expect, test } from 'vitest';
-import { OfferPanel } from '../src/battle/panels/OfferPanel';
 import { Utils } from '../src/core/Utils';
 import { director } from '../src/engine/director';
+import { OfferPanel } from '../src/fight/panels/OfferPanel';
 import { field, fight, goOn, leftRun, run, startHome } from './runs';
 
 const PROPERTIES = [

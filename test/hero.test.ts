@@ -1,6 +1,6 @@
 // The hero at home, by taps alone: dressed, raised, made stronger. Nothing that he has is lost on the way.
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { become } from '../src/content/ui/samplePlayer';
+import { become } from '../gallery/samples/parts/samplePlayer';
 import type { EquipmentBoxType } from '../src/core/GameEnum';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';

@@ -1,6 +1,7 @@
 // The moment in which each lesson of the guide points at something: what the player has by then, and what stands open.
+
+import { become } from '../gallery/samples/parts/samplePlayer';
 import { GuideMaskPanel } from '../src/activities/guide/GuideMaskPanel';
-import { become } from '../src/content/ui/samplePlayer';
 import { Define } from '../src/core/Define';
 import { UnitState } from '../src/core/GameEnum';
 import { GlobalEvent } from '../src/core/GlobalEvent';

@@ -17,10 +17,10 @@ import { UiPanel } from '../src/ui/UiPanel';
 import type { Play } from './driver/Play';
 import { enter, start } from './start';
 
-const samples = import.meta.glob<Record<string, object | (() => object)>>('../src/content/ui/samples.ts', {
+const samples = import.meta.glob<Record<string, object | (() => object)>>('../gallery/samples/ui.ts', {
   eager: true,
   import: 'default',
-})['../src/content/ui/samples.ts']!;
+})['../gallery/samples/ui.ts']!;
 
 const SCREENS = { short: [360, 640], long: [390, 844] } as const;
 /** Letters do not fill their boxes. */

@@ -1,7 +1,7 @@
 // What the chat app hears of a player's first fight and of his evening at home.
 import { expect, test } from 'vitest';
+import { become } from '../gallery/samples/parts/samplePlayer';
 import { startGame } from '../src/boot/startGame';
-import { become } from '../src/content/ui/samplePlayer';
 import { Define } from '../src/core/Define';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';

@@ -1,15 +1,15 @@
 // How runs begin, are left and end, played with the whole game: whoever stands against the hero falls at once.
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { BattleTcoItem } from '../src/battle/panels/BattleTcoItem';
-import { OfferPanel } from '../src/battle/panels/OfferPanel';
-import { pickCard } from '../src/battle/testBattle';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
 import type { OpenParams } from '../src/core/ui';
 import { director } from '../src/engine/director';
 import { log } from '../src/engine/log';
+import { BattleTcoItem } from '../src/fight/panels/BattleTcoItem';
+import { OfferPanel } from '../src/fight/panels/OfferPanel';
 import { UiMgr } from '../src/ui/UiMgr';
 import type { Play } from './driver/Play';
+import { pickCard } from './help/testBattle';
 import { AGREED, fight, goOn, leftRun, run, startHome } from './runs';
 import { start } from './start';
 

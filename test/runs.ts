@@ -1,11 +1,12 @@
 // Runs of the whole game in which whoever stands against the hero falls at once.
-import { findWaiting } from '../src/battle/hud/goals';
-import { pickCard } from '../src/battle/testBattle';
-import type { StageEndRecord } from '../src/battle/types';
+
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
 import { director } from '../src/engine/director';
+import { findWaiting } from '../src/fight/hud/goals';
+import type { StageEndRecord } from '../src/fight/types';
 import type { Play } from './driver/Play';
+import { pickCard } from './help/testBattle';
 import { needNoGuide, start } from './start';
 
 export const AGREED = { yinsi_agree: 'true' };

@@ -1,7 +1,6 @@
 // Stories between the fights, and the map that shows what a win has opened: everybody who waits goes on, and no mask is left.
 import { beforeEach, expect, test } from 'vitest';
 import { CartoonStory } from '../src/activities/stories/CartoonStory';
-import { endRun, passStage } from '../src/adventure/testRun';
 import { AdventurePanel } from '../src/adventure/ui/AdventurePanel';
 import { StageItem } from '../src/adventure/ui/StageItem';
 import { Utils } from '../src/core/Utils';
@@ -9,6 +8,7 @@ import { director } from '../src/engine/director';
 import { screen } from '../src/engine/screen';
 import { TopMask } from '../src/ui/TopMask';
 import { UiMgr } from '../src/ui/UiMgr';
+import { endRun, passStage } from './help/testRun';
 import { playInBrowser, testInBrowser } from './inBrowser';
 import type { MapCost } from './scripts/stageMap';
 import { enter, start } from './start';

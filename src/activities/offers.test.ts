@@ -1,9 +1,9 @@
 // What the market and the chests give: each offer pays once, whatever becomes of its video, of the day or of the game.
 import { beforeEach, expect, test } from 'vitest';
-import { pass, startVillage, videos } from '../base/model/testVillage';
+import type { TestGame } from '../../test/help/testGame';
+import { pass, startVillage, videos } from '../../test/help/testVillage';
 import { GlobalEvent } from '../core/GlobalEvent';
 import { Utils } from '../core/Utils';
-import type { TestGame } from '../data/testGame';
 
 const TEN_TO_MIDNIGHT = new Date(2026, 0, 5, 23, 59, 50).getTime();
 const NOON = new Date(2026, 0, 5, 12, 10, 0).getTime();

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
+import { startTestGame } from '../../test/help/testGame';
+import { endRun, passStage } from '../../test/help/testRun';
 import { GlobalEvent } from '../core/GlobalEvent';
-import { startTestGame } from '../data/testGame';
 import { AdventureMgr } from './AdventureMgr';
-import { endRun, passStage } from './testRun';
 import './adventure.names';
 
 async function startMap() {

@@ -1,6 +1,5 @@
 // How far the player has come on the map of main stages, what he did best in each, and the way into a fight.
-import type { StageEndRecord } from '../battle/types';
-import { AssetMgr } from '../boot/AssetMgr';
+
 import { Define } from '../core/Define';
 import type { EncryptArray } from '../core/EncryptArray';
 import { ItemId, SceneName, StageType } from '../core/GameEnum';
@@ -9,8 +8,10 @@ import type { ItemRecord } from '../core/helpers/lists';
 import { Utils } from '../core/Utils';
 import { ui } from '../core/ui';
 import { parseNames } from '../data/cells';
+import type { StageEndRecord } from '../fight/types';
 import type { Callbacks } from '../items/types';
 import { SoundDefine } from '../tables/common/SoundDefine';
+import { AssetMgr } from '../ui/AssetMgr';
 import { AdventureStageData, type StageRecord } from './AdventureStageData';
 import { energyCostOf } from './energyCost';
 import { StageSweeper } from './StageSweeper';

@@ -1,6 +1,6 @@
 // The upgrades of a run: what is offered, what was taken, and the buffs that each level gives. Only what outlives a run is
 // saved here; the run's own upgrades lie in its record.
-import type { StageEndRecord } from '../battle/types';
+
 import { EncryptUtils } from '../core/EncryptUtils';
 import { RandomKey, StageType } from '../core/GameEnum';
 import { Utils } from '../core/Utils';
@@ -8,6 +8,7 @@ import { ui } from '../core/ui';
 import { parseItems } from '../data/cells';
 import { DataModule } from '../data/DataModule';
 import { log } from '../engine/log';
+import type { StageEndRecord } from '../fight/types';
 import type { TCORow } from '../tables/stage/TCOConfig';
 import { CARDS, type Dice, drawAgain, drawOffer } from './tcoOffer';
 import type { UpgradeChoice, Upgrades } from './types';

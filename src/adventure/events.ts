@@ -1,7 +1,8 @@
 // What is said on the bus about stages between and around the fights, and by the offers of upgrades in them.
-import type { StageEndRecord } from '../battle/types';
+
 import type { StageType } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';
+import type { StageEndRecord } from '../fight/types';
 import type { HeroInfo, StageParams, StageStartRecord, UpgradeChoice } from './types';
 
 declare module '../core/events' {

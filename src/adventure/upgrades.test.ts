@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { startTestGame } from '../../test/help/testGame';
 import { GlobalEvent } from '../core/GlobalEvent';
 import { provideUi } from '../core/ui';
-import { startTestGame } from '../data/testGame';
 import { log } from '../engine/log';
 import './adventure.names';
 import { TCOMgr } from './TCOMgr';

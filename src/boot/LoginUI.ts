@@ -5,7 +5,7 @@ import { Utils } from '../core/Utils';
 import type { Need } from '../engine/component';
 import type { Label } from '../engine/visuals/Label';
 import type { ProgressBar } from '../engine/widgets/ProgressBar';
-import { AssetMgr } from './AssetMgr';
+import { AssetMgr } from '../ui/AssetMgr';
 
 /** Beside the bundles: the time, the player's data, and the way into the game. */
 const OTHER_TASKS = 3;

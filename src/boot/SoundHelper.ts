@@ -1,6 +1,6 @@
 // Lets buttons and animations play a sound by its key.
 import { Component } from '../engine/component';
-import { AudioMgr } from './AudioMgr';
+import { AudioMgr } from '../ui/AudioMgr';
 
 export class SoundHelper extends Component {
   /** For events of clips: "playSound|ui_ding", or a third higher: "playSound|ui_ding|1.26". */

@@ -9,7 +9,7 @@ import { attempt } from '../engine/log';
 import type { Node } from '../engine/node';
 import { tween } from '../engine/tween';
 import type { ClipPlayer } from '../engine/widgets/ClipPlayer';
-import { AudioMgr } from './AudioMgr';
+import { AudioMgr } from '../ui/AudioMgr';
 
 const READY_EVENTS = {
   [SceneName.MAIN]: 'MAIN_SCENE_READY',

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
+import { startTestGame } from '../../test/help/testGame';
 import { GlobalEvent } from '../core/GlobalEvent';
-import { startTestGame } from '../data/testGame';
 import { type BundleContent, registerBundle } from '../engine/bundles';
 import { log } from '../engine/log';
 import { Node } from '../engine/node';
 import { Sprite } from '../engine/visuals/Sprite';
-import { AssetMgr } from './AssetMgr';
+import { AssetMgr } from '../ui/AssetMgr';
 import './boot.names';
 
 const empty: BundleContent = { modules: {} };

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
+import { startTestGame, type TestGame } from '../../test/help/testGame';
 import { GlobalEvent } from '../core/GlobalEvent';
-import { startTestGame, type TestGame } from '../data/testGame';
 import { registerBundle } from '../engine/bundles';
 import type { Sound } from '../engine/sound/sound';
-import { AssetMgr } from './AssetMgr';
-import { AudioMgr } from './AudioMgr';
+import { AssetMgr } from '../ui/AssetMgr';
+import { AudioMgr } from '../ui/AudioMgr';
 import './boot.names';
 
 const clip = (name: string, length: number): Sound => ({ name, length, render: () => [] });

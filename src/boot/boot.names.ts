@@ -1,7 +1,7 @@
 // What the login scene, prefabs and other folders find here by name.
 import { type Instances, named } from '../engine/names';
-import { AssetMgr } from './AssetMgr';
-import { AudioMgr } from './AudioMgr';
+import { AssetMgr } from '../ui/AssetMgr';
+import { AudioMgr } from '../ui/AudioMgr';
 import { GM_input_Area } from './developer/GM_input_Area';
 import { GMPanel } from './developer/GMPanel';
 import { LanguageMgr } from './LanguageMgr';

@@ -2,8 +2,8 @@
 import '../activities/activities.names';
 import '../adventure/adventure.names';
 import '../base/base.names';
-import '../battle/battle.names';
-import '../character/character.names';
+import '../fight/battle.names';
+import '../fight/character.names';
 import '../data/data.names';
 import '../items/items.names';
 import '../platform/platform.names';

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
+import { startTestGame } from '../../test/help/testGame';
 import { GlobalEvent } from '../core/GlobalEvent';
 import { type DialogParams, provideUi } from '../core/ui';
 import { CommonUtils } from '../data/CommonUtils';
-import { startTestGame } from '../data/testGame';
 import { director } from '../engine/director';
 import { Node } from '../engine/node';
 import { Label } from '../engine/visuals/Label';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { startTestGame } from '../data/testGame';
+import { startTestGame } from '../../test/help/testGame';
 import { director } from '../engine/director';
 import { log } from '../engine/log';
 import { Node } from '../engine/node';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { startTestGame } from '../../test/help/testGame';
 import { BaseModule } from '../core/BaseModule';
 import { GlobalEvent } from '../core/GlobalEvent';
-import { startTestGame } from '../data/testGame';
 import { loadBundle, registerBundle } from '../engine/bundles';
 import { director } from '../engine/director';
 import { log } from '../engine/log';
@@ -9,7 +9,7 @@ import { named } from '../engine/names';
 import { Node } from '../engine/node';
 import { Label } from '../engine/visuals/Label';
 import { ProgressBar } from '../engine/widgets/ProgressBar';
-import { AssetMgr } from './AssetMgr';
+import { AssetMgr } from '../ui/AssetMgr';
 import './boot.names';
 import { Login } from './Login';
 import { LoginUI } from './LoginUI';

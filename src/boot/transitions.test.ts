@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
+import { startTestGame, type TestGame } from '../../test/help/testGame';
 import { GlobalEvent } from '../core/GlobalEvent';
-import { startTestGame, type TestGame } from '../data/testGame';
 import { loadBundle, registerBundle } from '../engine/bundles';
 import { director } from '../engine/director';
 import { log } from '../engine/log';

@@ -1,5 +1,5 @@
 // The events of the bus, each with its arguments. Every folder adds those that it sends:
-//   declare module '../core/events' { interface GameEvents { STAGE_PASS: [index: number, type: StageType] } }
+//   declare module './events' { interface GameEvents { STAGE_PASS: [index: number, type: StageType] } }
 import type { Touch } from '../engine/input';
 
 export interface GameEvents {

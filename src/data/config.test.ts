@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { startTestGame, type TestGame } from '../../test/help/testGame';
 import { log } from '../engine/log';
 import { tables } from '../tables';
 import type { ConfigMgr } from './ConfigMgr';
 import * as cells from './cells';
-import { startTestGame, type TestGame } from './testGame';
 
 let game: TestGame;
 let config: ConfigMgr;

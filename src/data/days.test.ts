@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest';
+import { startTestGame } from '../../test/help/testGame';
 import { GlobalEvent } from '../core/GlobalEvent';
 import { director } from '../engine/director';
 import { page } from '../engine/page';
 import { CommonUtils } from './CommonUtils';
-import { startTestGame } from './testGame';
 
 const at = (day: number, hour = 12, minute = 0, second = 0) => new Date(2026, 0, day, hour, minute, second).getTime();
 

@@ -2,6 +2,7 @@
 // reads them and, when nothing has happened, writes them again to the letter. Whoever adds a module adds its text;
 // one of another folder is also given to `startTestGame`.
 import { expect, test } from 'vitest';
+import { startTestGame } from '../../test/help/testGame';
 import { classesOfActivities } from '../activities/activities.names';
 import { classesOfAdventure } from '../adventure/adventure.names';
 import { classesOfBase } from '../base/base.names';
@@ -11,7 +12,6 @@ import { classesOfItems } from '../items/items.names';
 import { Base62 } from './Base62';
 import type { DataModule } from './DataModule';
 import { NewDataModule } from './NewDataModule';
-import { startTestGame } from './testGame';
 
 const ACCOUNT = 'Moss5folk7Save01';
 const WRITTEN = 1767585600;

@@ -1,5 +1,19 @@
 // Whatever happens to a saved game, to its device or to its windows: what the player has is never lost.
 import { expect, test, vi } from 'vitest';
+import { startTestGame } from '../../test/help/testGame';
+import {
+  errors,
+  LAYOUT,
+  MANAGERS,
+  notices,
+  Purse,
+  playedGame,
+  purse,
+  readCoin,
+  start,
+  Tree,
+  tree,
+} from '../../test/help/testSave';
 import { GlobalEvent } from '../core/GlobalEvent';
 import { ui } from '../core/ui';
 import { director } from '../engine/director';
@@ -8,8 +22,6 @@ import { MemoryStore } from '../engine/host/MemoryStore';
 import { log } from '../engine/log';
 import { page } from '../engine/page';
 import { CommonUtils } from './CommonUtils';
-import { startTestGame } from './testGame';
-import { errors, LAYOUT, MANAGERS, notices, Purse, playedGame, purse, readCoin, start, Tree, tree } from './testSave';
 
 test('an entry that cannot be read is kept, the player is told, and the rest goes on', async () => {
   const { storage, id } = await playedGame();

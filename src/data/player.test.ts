@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { startTestGame } from '../../test/help/testGame';
 import { Component } from '../engine/component';
 import { director } from '../engine/director';
 import { named } from '../engine/names';
 import { CommonUtils } from './CommonUtils';
-import { startTestGame } from './testGame';
 
 const granted: string[] = [];
 class ItemMgr extends Component {

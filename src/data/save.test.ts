@@ -1,13 +1,13 @@
 // The saved game in ordinary play.
 import { expect, test, vi } from 'vitest';
+import { startTestGame } from '../../test/help/testGame';
+import { errors, notices, Purse, playedGame, purse, start, Tree, tree } from '../../test/help/testSave';
 import { timesAsLong } from '../../test/timesAsLong';
 import { GlobalEvent } from '../core/GlobalEvent';
 import { director } from '../engine/director';
 import { log } from '../engine/log';
 import { page } from '../engine/page';
 import { DataModule } from './DataModule';
-import { startTestGame } from './testGame';
-import { errors, notices, Purse, playedGame, purse, start, Tree, tree } from './testSave';
 
 test('a new player gets an account, and every module its entry', async () => {
   const { storage, id } = await playedGame();

@@ -1,4 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { startTestGame, type TestGame } from '../../test/help/testGame';
+import { TestServer } from '../../test/help/testServer';
 import { GlobalEvent } from '../core/GlobalEvent';
 import { settings } from '../core/settings';
 import { ui } from '../core/ui';
@@ -7,8 +9,6 @@ import type { HeadlessHost } from '../engine/host/headless';
 import { named } from '../engine/names';
 import { DataMgrWithServer } from './DataMgrWithServer';
 import { PlatformUtils } from './PlatformUtils';
-import { startTestGame, type TestGame } from './testGame';
-import { TestServer } from './testServer';
 
 const NOW = Date.UTC(2026, 0, 5, 4) / 1000;
 

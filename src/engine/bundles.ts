@@ -70,7 +70,7 @@ export function isBundleReady(name: string): boolean {
 }
 
 function keyOf(file: string): string {
-  const path = file.replace(/^\.\//, '').replace(/\.ts$/, '');
+  const path = file.replace(/^\.\/(home\/)?/, '').replace(/\.ts$/, '');
   return `${FOLDERS[path.split('/')[0] as keyof typeof FOLDERS] ?? 'prefab'}:${path}`;
 }
 

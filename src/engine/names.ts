@@ -1,6 +1,6 @@
 // Classes that tables, prefabs and look-ups name by text. Each folder lists its own in one `*.names.ts`:
 //   const table = named({ Economic, HeroMgr });
-//   declare module '../engine/names' { interface Classes extends Instances<typeof table> {} }
+//   declare module './names' { interface Classes extends Instances<typeof table> {} }
 import type { Component } from './component';
 
 export type ComponentType<C extends Component = Component> = abstract new () => C;

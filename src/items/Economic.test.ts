@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
+import { startTestGame } from '../../test/help/testGame';
 import { Define } from '../core/Define';
-import { startTestGame } from '../data/testGame';
 import { classesOfItems } from './items.names';
 
 test('a payment takes all or nothing; coins can be had for gems', async () => {

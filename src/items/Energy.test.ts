@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { startTestGame, type TestGame } from '../../test/help/testGame';
 import { GlobalEvent } from '../core/GlobalEvent';
 import { ui } from '../core/ui';
-import { startTestGame, type TestGame } from '../data/testGame';
 import { Component } from '../engine/component';
 import { named } from '../engine/names';
 import type { Energy } from './Energy';

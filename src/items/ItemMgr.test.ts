@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { startTestGame, type TestGame } from '../../test/help/testGame';
 import { classesOfBase } from '../base/base.names';
 import type { ItemType } from '../core/GameEnum';
 import { GlobalEvent } from '../core/GlobalEvent';
 import type { ItemRecord } from '../core/helpers/lists';
 import { ConfigMgr } from '../data/ConfigMgr';
-import { startTestGame, type TestGame } from '../data/testGame';
 import { log } from '../engine/log';
 import type { ItemRow } from '../tables/items/ItemConfig';
 import { itemHandlers } from './handlers';

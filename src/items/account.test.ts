@@ -1,13 +1,13 @@
 // A player who does whatever comes to his mind, a thousand times. Beside him somebody keeps a book of what he was given and
 // what he spent, and after each step he owns what the book says.
 import { beforeEach, expect, test } from 'vitest';
+import { startTestGame, type TestGame } from '../../test/help/testGame';
 import { classesOfActivities } from '../activities/activities.names';
 import { classesOfBase } from '../base/base.names';
 import { Define } from '../core/Define';
 import { EquipmentBoxType } from '../core/GameEnum';
 import { GlobalEvent } from '../core/GlobalEvent';
 import type { ItemRecord } from '../core/helpers/lists';
-import { startTestGame, type TestGame } from '../data/testGame';
 import { named } from '../engine/names';
 import { Ads } from '../platform/game/Ads';
 import type { RewardCallbacks } from '../platform/game/RewardCallbacks';

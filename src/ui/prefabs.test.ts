@@ -2,10 +2,10 @@
 import { expect, test, vi } from 'vitest';
 import { HeadlessMachine } from '../../test/driver/headless';
 import { Play } from '../../test/driver/Play';
+import { startTestGame } from '../../test/help/testGame';
 import clickEffect from '../content/start/prefabs/ClickEffect';
 import { GlobalEvent } from '../core/GlobalEvent';
 import type { ItemRecord } from '../core/helpers/lists';
-import { startTestGame } from '../data/testGame';
 import { loadBundle, registerBundle } from '../engine/bundles';
 import { Component } from '../engine/component';
 import { director } from '../engine/director';

@@ -1,6 +1,7 @@
 // Whether the hero does what he is told: presses that he answers, and how long he answers none.
-import type { HeroAi } from '../../src/character/ai/hero/HeroAi';
+
 import type { Point } from '../../src/engine/node';
+import type { HeroAi } from '../../src/fight/minds/hero/HeroAi';
 import { Measure, type Measured } from './Measure';
 
 /** Frames in which a press must be answered. */

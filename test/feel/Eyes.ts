@@ -1,8 +1,9 @@
 // What the eyes have to bear: shakes, a view that creeps, flashes, and a crowd of numbers and sparks.
-import type { BattleCamera } from '../../src/battle/view/BattleCamera';
+
 import { HitCrowd } from '../../src/content/battleScene/families/hit';
 import { NumberCrowd } from '../../src/content/battleScene/families/numberTip';
 import { director } from '../../src/engine/director';
+import type { BattleCamera } from '../../src/fight/camera/BattleCamera';
 import { Measure, type Measured, mostInASecond } from './Measure';
 
 const HARD = 10;

@@ -1,10 +1,11 @@
 // Watches a fight for as long as it lasts and says afterwards how something felt. It hears what everybody hears, and changes
 // nothing. Times are seconds as the player lives them.
-import type { BattleMgr } from '../../src/battle/run/BattleMgr';
-import type { RoomMgr } from '../../src/battle/run/RoomMgr';
-import type { Hero } from '../../src/character/hero/Hero';
+
 import { BaseModule } from '../../src/core/BaseModule';
 import { director } from '../../src/engine/director';
+import type { Hero } from '../../src/fight/fighters/hero/Hero';
+import type { BattleMgr } from '../../src/fight/run/BattleMgr';
+import type { RoomMgr } from '../../src/fight/run/RoomMgr';
 
 export interface Measured {
   what: string;

@@ -1,6 +1,7 @@
 // Whether there is always something to do: foes near the hero, and soon another choice when the last one has fallen.
-import { Enemy } from '../../src/character/enemy/Enemy';
+
 import { Utils } from '../../src/core/Utils';
+import { Enemy } from '../../src/fight/fighters/foes/Enemy';
 import { Measure, type Measured } from './Measure';
 
 const NEAR = 300;

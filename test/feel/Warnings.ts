@@ -1,10 +1,11 @@
 // Whether foes are fair: the hero stood on the mark of each blow that met him, for long enough to walk out of it.
-import { isInReach, placeRange } from '../../src/battle/combat/targeting';
-import type { FieldShape, RangeTipRequest, RoomObject } from '../../src/battle/types';
-import type { Role } from '../../src/character/role/Role';
-import { MagicUnit } from '../../src/character/units/MagicUnit';
+
 import { Utils } from '../../src/core/Utils';
 import { parseRange, type Range } from '../../src/data/cells';
+import { isInReach, placeRange } from '../../src/fight/blows/targeting';
+import type { Role } from '../../src/fight/fighters/Role';
+import { MagicUnit } from '../../src/fight/magic/MagicUnit';
+import type { FieldShape, RangeTipRequest, RoomObject } from '../../src/fight/types';
 import { Measure, type Measured } from './Measure';
 
 /** Seconds until a player moves, and how fast and how broad the hero is then. */

@@ -1,6 +1,7 @@
 // How strong the hero is, and how strong the map says that he should be.
-import { strengthOf } from '../../src/character/hero/strengthOf';
+
 import { Utils } from '../../src/core/Utils';
+import { strengthOf } from '../../src/fight/fighters/hero/strengthOf';
 
 export const strength = (): number =>
   Math.floor(strengthOf(Utils.getRootModel('HeroMgr')!.getCurrHeroProperties()).fightPoint);

@@ -1,10 +1,10 @@
 // A person who plays on: at home he does what the guide shows, makes and wears what he can, raises his hero and sets out
 // again. What he has is what the game gave him.
 import { GuideMaskPanel } from '../../src/activities/guide/GuideMaskPanel';
-import { strengthOf } from '../../src/character/hero/strengthOf';
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
 import type { Node } from '../../src/engine/node';
+import { strengthOf } from '../../src/fight/fighters/hero/strengthOf';
 import { EquipItem } from '../../src/items/equipment/panels/EquipItem';
 import { UiPanel } from '../../src/ui/UiPanel';
 import { Btn } from '../../src/ui/widgets/Btn';

@@ -1,21 +1,21 @@
 // What a person sees of a fight, looked up in the game. He cannot change anything here.
 import { GuideMaskPanel } from '../../src/activities/guide/GuideMaskPanel';
-import { ActiveSkill } from '../../src/battle/hud/ActiveSkill';
-import { GoTip } from '../../src/battle/hud/GoTip';
-import type { BattleMgr } from '../../src/battle/run/BattleMgr';
-import type { RoomMgr } from '../../src/battle/run/RoomMgr';
-import { Enemy } from '../../src/character/enemy/Enemy';
-import type { Hero } from '../../src/character/hero/Hero';
-import { Trigger } from '../../src/character/triggers/Trigger';
-import { TriggerWithWeapon } from '../../src/character/triggers/TriggerWithWeapon';
-import { MagicUnit } from '../../src/character/units/MagicUnit';
-import { BattleNumTip } from '../../src/character/visuals/BattleNumTip';
-import { RangeTip } from '../../src/character/visuals/RangeTip';
 import { Define } from '../../src/core/Define';
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
 import type { Node, Point } from '../../src/engine/node';
 import { Label } from '../../src/engine/visuals/Label';
+import { BattleNumTip } from '../../src/fight/effects/BattleNumTip';
+import { RangeTip } from '../../src/fight/effects/RangeTip';
+import { Enemy } from '../../src/fight/fighters/foes/Enemy';
+import type { Hero } from '../../src/fight/fighters/hero/Hero';
+import { ActiveSkill } from '../../src/fight/hud/ActiveSkill';
+import { GoTip } from '../../src/fight/hud/GoTip';
+import { MagicUnit } from '../../src/fight/magic/MagicUnit';
+import type { BattleMgr } from '../../src/fight/run/BattleMgr';
+import type { RoomMgr } from '../../src/fight/run/RoomMgr';
+import { Trigger } from '../../src/fight/script/Trigger';
+import { TriggerWithWeapon } from '../../src/fight/script/TriggerWithWeapon';
 
 /** Half of a body: whoever stands so far outside of a mark is safe. */
 const BODY = 30;

@@ -1,7 +1,6 @@
 // Somebody who comes as far as tables ask for by what the game lets him do. He has what things cost, but no more folk than he
 // has freed: who lacks one wins the next stage.
 
-import { endRun, passStage } from '../../src/adventure/testRun';
 import type { Building } from '../../src/base/types';
 import { ItemId, UnitState } from '../../src/core/GameEnum';
 import type { ItemRecord } from '../../src/core/helpers/lists';
@@ -9,6 +8,7 @@ import { Utils } from '../../src/core/Utils';
 import { parseNames } from '../../src/data/cells';
 import { namedTables } from '../../src/tables';
 import type { Play } from '../driver/Play';
+import { endRun, passStage } from '../help/testRun';
 
 const HUT = '2';
 const MINE = '21';

@@ -1,7 +1,8 @@
 // What a person answers to the panels that come up in a fight.
-import { ChoiceCard } from '../../src/battle/panels/ChoiceCard';
+
 import { director } from '../../src/engine/director';
 import type { Node } from '../../src/engine/node';
+import { ChoiceCard } from '../../src/fight/panels/ChoiceCard';
 import type { Play } from '../driver/Play';
 
 /** Upgrades, the dearest first; he takes the others as they come. */

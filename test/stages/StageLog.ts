@@ -1,7 +1,8 @@
 // Writes down what a run is like: what hurt whom, how often he cast, what it paid.
-import type { Role } from '../../src/character/role/Role';
+
 import { BaseModule } from '../../src/core/BaseModule';
 import { Utils } from '../../src/core/Utils';
+import type { Role } from '../../src/fight/fighters/Role';
 import { FightView } from '../players/FightView';
 
 export class StageLog extends BaseModule {

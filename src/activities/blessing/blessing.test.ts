@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { startVillage } from '../../../test/help/testVillage';
 import { enter, start } from '../../../test/start';
-import { startVillage } from '../../base/model/testVillage';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 

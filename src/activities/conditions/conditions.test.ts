@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
+import { startTestGame, type TestGame } from '../../../test/help/testGame';
 import { classesOfAdventure } from '../../adventure/adventure.names';
 import { classesOfBase } from '../../base/base.names';
 import { UnitState } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
-import { startTestGame, type TestGame } from '../../data/testGame';
 import { itemHandlers } from '../../items/handlers';
 import { classesOfItems } from '../../items/items.names';
 import { classesOfActivities } from '../activities.names';

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { endRun } from '../../adventure/testRun';
-import { endGuide, pass, startVillage } from '../../base/model/testVillage';
+import type { TestGame } from '../../../test/help/testGame';
+import { endRun } from '../../../test/help/testRun';
+import { endGuide, pass, startVillage } from '../../../test/help/testVillage';
 import { BattleResult } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
-import type { TestGame } from '../../data/testGame';
 import { tables } from '../../tables';
 
 const at = (day: number, hour = 12, minute = 0) => new Date(2026, 0, day, hour, minute).getTime();

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { endGuide, startVillage } from '../../base/model/testVillage';
+import { endGuide, startVillage } from '../../../test/help/testVillage';
 import { GlobalEvent } from '../../core/GlobalEvent';
 
 test('goals come closer with what the player does, pay once, and lead on', async () => {

@@ -1,10 +1,10 @@
 import { expect, onTestFinished, test } from 'vitest';
+import { FirstHour, type Habits, managers } from '../../../test/help/testFirstHour';
+import { startTestGame } from '../../../test/help/testGame';
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
-import { startTestGame } from '../../data/testGame';
 import { tables } from '../../tables';
 import type { GuideRow } from '../../tables/activities/GuideConfig';
-import { FirstHour, type Habits, managers } from './testFirstHour';
 
 const FLAGS = Object.values(tables.GuideConfig).flatMap(({ finishFlag }) => finishFlag ?? []);
 const MOST_DEEDS = 600;

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { ActiveSkill } from '../../battle/hud/ActiveSkill';
-import { startTestBattle } from '../../battle/testBattle';
-import type { Hero } from '../../character/hero/Hero';
+import { startTestBattle } from '../../../test/help/testBattle';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { director } from '../../engine/director';
+import type { Hero } from '../../fight/fighters/hero/Hero';
+import { ActiveSkill } from '../../fight/hud/ActiveSkill';
 import { classesOfActivities } from '../activities.names';
 
 const { GameConditionMgr, GuideMgr } = classesOfActivities;

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { startTestGame } from '../../../test/help/testGame';
 import { GlobalEvent } from '../../core/GlobalEvent';
-import { startTestGame } from '../../data/testGame';
 import { named } from '../../engine/names';
 import { Ads } from '../../platform/game/Ads';
 import type { RewardCallbacks } from '../../platform/game/RewardCallbacks';

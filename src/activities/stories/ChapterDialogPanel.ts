@@ -1,5 +1,5 @@
 // What people say to each other, line by line: each is typed out, and a tap moves on to the next.
-import { AssetMgr } from '../../boot/AssetMgr';
+
 import { BundleName } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import type { OpenParams } from '../../core/ui';
@@ -11,6 +11,7 @@ import type { Sprite } from '../../engine/visuals/Sprite';
 import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import type { NpcDialogRow } from '../../tables/activities/NpcDialogConfig';
 import { SoundDefine } from '../../tables/common/SoundDefine';
+import { AssetMgr } from '../../ui/AssetMgr';
 import { playEffect } from '../../ui/neighbours';
 import { UiComponent } from '../../ui/UiComponent';
 

@@ -1,11 +1,12 @@
 // Stories, and how often each was begun: one that is known can be skipped.
-import { AssetMgr } from '../../boot/AssetMgr';
+
 import { Define } from '../../core/Define';
 import { BundleName } from '../../core/GameEnum';
 import { ui } from '../../core/ui';
 import { DataModule } from '../../data/DataModule';
 import { director } from '../../engine/director';
 import type { StoryRow } from '../../tables/activities/StoryConfig';
+import { AssetMgr } from '../../ui/AssetMgr';
 import type { Stories } from '../types';
 import { CartoonStory } from './CartoonStory';
 

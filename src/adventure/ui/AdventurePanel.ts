@@ -1,6 +1,6 @@
 // The map of the stages: a tap on one shows what waits there, and from there the hero sets out. Folk that a run has freed
 // fly to their counter when the player comes back.
-import { AssetMgr } from '../../boot/AssetMgr';
+
 import { Define } from '../../core/Define';
 import { BundleName, StageType } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
@@ -12,6 +12,7 @@ import { screen } from '../../engine/screen';
 import { stopTweens, tween } from '../../engine/tween';
 import type { Particles } from '../../engine/visuals/Particles';
 import type { ScrollView } from '../../engine/widgets/ScrollView';
+import { AssetMgr } from '../../ui/AssetMgr';
 import { playEffect } from '../../ui/neighbours';
 import { CommonItemFloatAnim } from '../../ui/rewards/CommonItemFloatAnim';
 import { CommonItemFlyAnim } from '../../ui/rewards/CommonItemFlyAnim';

@@ -1,9 +1,9 @@
 // What takes its time besides buildings: research, pickaxes and digs.
 import { beforeEach, expect, test, vi } from 'vitest';
+import type { TestGame } from '../../../test/help/testGame';
+import { endGuide, pass, startVillage, videos } from '../../../test/help/testVillage';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { ui } from '../../core/ui';
-import type { TestGame } from '../../data/testGame';
-import { endGuide, pass, startVillage, videos } from './testVillage';
 
 const WORKSHOP = '22';
 const MINE = '21';

@@ -1,13 +1,13 @@
 // A month in the village, three visits a day. Beside the player somebody keeps a book of the purse, and after each deed
 // everything still adds up, however the game was left in between.
 import { expect, test } from 'vitest';
-import { endRun, passStage } from '../../adventure/testRun';
+import type { TestGame } from '../../../test/help/testGame';
+import { endRun, passStage } from '../../../test/help/testRun';
+import { endGuide, pass, startVillage, videos } from '../../../test/help/testVillage';
 import { UnitState } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
-import type { TestGame } from '../../data/testGame';
 import { log } from '../../engine/log';
 import { namedTables } from '../../tables';
-import { endGuide, pass, startVillage, videos } from './testVillage';
 
 const DAYS = 30;
 const DEEDS_A_VISIT = 80;

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import type { TestGame } from '../../../test/help/testGame';
+import { endGuide, pass, startVillage } from '../../../test/help/testVillage';
 import { Define } from '../../core/Define';
 import { UnitState } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
-import type { TestGame } from '../../data/testGame';
 import { namedTables } from '../../tables';
-import { endGuide, pass, startVillage } from './testVillage';
 
 const PLACES = Object.keys(namedTables.room_1_unit_config).length;
 

@@ -8,7 +8,7 @@ import type { Need } from '../../engine/component';
 import { log } from '../../engine/log';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
-import { openItemAccess } from '../../items/openItemAccess';
+import { openItemAccess } from '../../ui/openItemAccess';
 import { UiComponent } from '../../ui/UiComponent';
 import type { Building } from '../types';
 import { Tiles } from './Tiles';

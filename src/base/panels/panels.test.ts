@@ -1,16 +1,16 @@
 // The village's panels under a player's finger, without the scene behind them.
 import { expect, test } from 'vitest';
+import { startPanels, type TestPanels } from '../../../test/help/testPanels';
+import { endGuide, pass } from '../../../test/help/testVillage';
 import { classesOfActivities } from '../../activities/activities.names';
 import { findTarget } from '../../activities/guide/target';
-import technologyCell from '../../content/ui/prefabs/technologyItem';
+import technologyCell from '../../content/ui/home/prefabs/technologyItem';
 import { UnitState } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { registerBundle } from '../../engine/bundles';
 import { director } from '../../engine/director';
 import type { Node } from '../../engine/node';
-import { startPanels, type TestPanels } from '../../items/testPanels';
 import { classesOfBase } from '../base.names';
-import { endGuide, pass } from '../model/testVillage';
 import { ConditionItem } from './ConditionItem';
 import { ShowUnitListChildItem } from './ShowUnitListChildItem';
 import { technologyInfoItem } from './technologyInfoItem';

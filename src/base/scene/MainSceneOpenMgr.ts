@@ -1,9 +1,10 @@
 // What happens once the village can be seen: the guide goes on first, then the calendar may open, and what was earned
 // while the player was away comes last.
-import { AudioMgr } from '../../boot/AudioMgr';
+
 import { BaseModule } from '../../core/BaseModule';
 import { input } from '../../engine/input';
 import { QV_GlobalAdMgr } from '../../platform/phone/QV_GlobalAdMgr';
+import { AudioMgr } from '../../ui/AudioMgr';
 
 export class MainSceneOpenMgr extends BaseModule {
   override onLoad(): void {

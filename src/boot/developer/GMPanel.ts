@@ -7,11 +7,11 @@ import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import { tables } from '../../tables';
 import { SoundDefine } from '../../tables/common/SoundDefine';
+import { AssetMgr } from '../../ui/AssetMgr';
+import { AudioMgr } from '../../ui/AudioMgr';
 import type { TextButton } from '../../ui/kit';
 import { UiComponent } from '../../ui/UiComponent';
 import { UiMgr } from '../../ui/UiMgr';
-import { AssetMgr } from '../AssetMgr';
-import { AudioMgr } from '../AudioMgr';
 import { withManager } from './managers';
 
 declare module '../../core/events' {

@@ -1,7 +1,6 @@
 // For those who make the game: puts every piece of equipment and every upgrade on the hero and takes it off again. Each must
 // leave him as he was.
-import type { SpawnRecord } from '../../battle/types';
-import { Character } from '../../character/role/Character';
+
 import { Define } from '../../core/Define';
 import { BundleName } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
@@ -9,8 +8,10 @@ import { parseItems } from '../../data/cells';
 import type { Need } from '../../engine/component';
 import { log } from '../../engine/log';
 import type { Node } from '../../engine/node';
+import { Character } from '../../fight/fighters/Character';
+import type { SpawnRecord } from '../../fight/types';
+import { AssetMgr } from '../../ui/AssetMgr';
 import { UiComponent } from '../../ui/UiComponent';
-import { AssetMgr } from '../AssetMgr';
 
 const LEVEL = 10;
 const SCALE = 1.5;

@@ -6,9 +6,9 @@ import { director } from '../../engine/director';
 import { Node } from '../../engine/node';
 import { Sprite } from '../../engine/visuals/Sprite';
 import { Button } from '../../engine/widgets/Button';
+import { AssetMgr } from '../../ui/AssetMgr';
 import { UiMgr } from '../../ui/UiMgr';
 import { UiPanel } from '../../ui/UiPanel';
-import { AssetMgr } from '../AssetMgr';
 import { GM_input_Area } from './GM_input_Area';
 
 function touchArea(): Sprite {

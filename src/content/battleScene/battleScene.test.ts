@@ -1,7 +1,7 @@
 // A fight moves on by the ends and events of these clips: a missing one is no blemish but a room that never ends.
 import pictures from 'virtual:pictures/battleScene';
 import { beforeAll, describe, expect, it, test } from 'vitest';
-import { RoomEventExecutor } from '../../battle/script/RoomEventExecutor';
+import { RoomEventExecutor } from '../../fight/script/RoomEventExecutor';
 import '../../boot/bundles';
 import { Define } from '../../core/Define';
 import { allAssets, getAsset, loadBundle } from '../../engine/bundles';

@@ -1,10 +1,11 @@
 // The village's music, and an end to the wait for it: it opens a second after its start, whatever has not come by then. The
 // panels that are opened here come while the player looks around.
-import { AudioMgr } from '../../boot/AudioMgr';
+
 import { BaseModule } from '../../core/BaseModule';
 import { BundleName } from '../../core/GameEnum';
 import { LogicTimer } from '../../core/LogicTimer';
 import { loadLater } from '../../engine/bundles';
+import { AudioMgr } from '../../ui/AudioMgr';
 
 const LONGEST_WAIT = 1;
 

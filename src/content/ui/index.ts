@@ -3,17 +3,8 @@ import pictures from 'virtual:pictures/ui';
 import type { BundleContent } from '../../engine/bundles';
 
 export default {
-  // The exception names the files of `later`.
-  modules: import.meta.glob(
-    [
-      './{prefabs,figures,clips,sounds,scenes}/**/*.ts',
-      '!./prefabs/{Accurate,Adventure,Chapter,Daily,Degree,Equipment,ExchangeCoin,Excitation,GM,GrowAimPanel,Hero,HotGame,ItemSynthesis,Offline,Player,Recycle,Shop,StageReward,Synthesis,Test,Treasure,Unit,UpMain,WorkTime,collect,technology}*.ts',
-    ],
-    { eager: true, import: 'default' },
-  ),
-  later: import.meta.glob(
-    './prefabs/{Accurate,Adventure,Chapter,Daily,Degree,Equipment,ExchangeCoin,Excitation,GM,GrowAimPanel,Hero,HotGame,ItemSynthesis,Offline,Player,Recycle,Shop,StageReward,Synthesis,Test,Treasure,Unit,UpMain,WorkTime,collect,technology}*.ts',
-    { import: 'default' },
-  ),
+  modules: import.meta.glob('./{prefabs,figures,clips,sounds,scenes}/**/*.ts', { eager: true, import: 'default' }),
+  // What is opened at home alone. Code asks for it as if it lay beside the others.
+  later: import.meta.glob('./home/prefabs/*.ts', { import: 'default' }),
   pictures,
 } satisfies BundleContent;

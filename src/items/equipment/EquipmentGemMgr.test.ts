@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { startTestGame } from '../../data/testGame';
+import { startTestGame } from '../../../test/help/testGame';
 import { itemHandlers } from '../handlers';
 import { classesOfItems } from '../items.names';
 

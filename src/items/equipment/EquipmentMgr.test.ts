@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test } from 'vitest';
+import { startTestGame } from '../../../test/help/testGame';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { provideUi, ui } from '../../core/ui';
-import { startTestGame } from '../../data/testGame';
 import { itemHandlers } from '../handlers';
 import { classesOfItems } from '../items.names';
 

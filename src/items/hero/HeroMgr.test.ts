@@ -1,7 +1,7 @@
 import { beforeEach, expect, onTestFinished, test } from 'vitest';
+import { startTestGame, type TestGame } from '../../../test/help/testGame';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { provideUi, ui } from '../../core/ui';
-import { startTestGame, type TestGame } from '../../data/testGame';
 import { itemHandlers } from '../handlers';
 import { classesOfItems } from '../items.names';
 import type { HeroMgr } from './HeroMgr';

@@ -8,7 +8,7 @@ import { DataModule } from '../../data/DataModule';
 import type { UltSkillRow } from '../../tables/battle/UltSkillConfig';
 import type { HeroDegreeRow } from '../../tables/items/hero_1_degree_config';
 import type { HeroLevelRow } from '../../tables/items/hero_1_level_config';
-import { openItemAccess } from '../openItemAccess';
+import { openItemAccess } from '../../ui/openItemAccess';
 import type { Heroes, HeroProperties, WornEquipment } from '../types';
 
 /** Saved as it stands. */

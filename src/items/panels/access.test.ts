@@ -1,11 +1,11 @@
 // Who can't pay is told where to get more, and led there.
 import { afterEach, expect, test, vi } from 'vitest';
+import { startPanels } from '../../../test/help/testPanels';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { ui } from '../../core/ui';
 import { Component } from '../../engine/component';
+import { openItemAccess } from '../../ui/openItemAccess';
 import { UiMgr } from '../../ui/UiMgr';
-import { openItemAccess } from '../openItemAccess';
-import { startPanels } from '../testPanels';
 
 afterEach(() => {
   vi.restoreAllMocks();

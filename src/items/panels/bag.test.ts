@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { startPanels } from '../../../test/help/testPanels';
 import { Component } from '../../engine/component';
 import { CommonBagItemIcon } from '../../ui/icons/CommonBagItemIcon';
-import { startPanels } from '../testPanels';
 
 test('the bag tells what was pressed last, also after its page was turned', async () => {
   const sounds: string[] = [];

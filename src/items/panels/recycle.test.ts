@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { startPanels } from '../../../test/help/testPanels';
 import { TextButton } from '../../ui/kit';
-import { startPanels } from '../testPanels';
 
 test('a raised piece goes for its minerals, a material for its price', async () => {
   const { play, get, open, close } = await startPanels();

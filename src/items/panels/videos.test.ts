@@ -1,8 +1,8 @@
 // Panels that offer something for a video: it ends at once or much later, twice, early or never, and the player taps again or
 // leaves meanwhile. He gets what he has watched for, once.
 import { beforeEach, expect, test } from 'vitest';
+import { startPanels, type TestPanels } from '../../../test/help/testPanels';
 import { Component } from '../../engine/component';
-import { startPanels, type TestPanels } from '../testPanels';
 
 let game: TestPanels;
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { startTestGame, type TestGame } from '../../data/testGame';
+import { startTestGame, type TestGame } from '../../../test/help/testGame';
 import { itemHandlers } from '../handlers';
 import { classesOfItems } from '../items.names';
 import type { ItemSynthesisMgr } from './ItemSynthesisMgr';

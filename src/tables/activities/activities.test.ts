@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { filled, lost } from '../testCounts';
+import { filled, lost } from '../../../test/help/testCounts';
 import { activitiesTables as tables } from '.';
 import type { BoxPoolRow } from './BoxPoolConfig';
 

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { filled, lost } from '../testCounts';
+import { filled, lost } from '../../../test/help/testCounts';
 import { battleTables } from '.';
 
 const { ActiveSkillConfig, BattleBarrierConfig, BattleBoxConfig, BattleEffectConfig, BuffConfig, BuffEffectConfig, CharacterConfig, CharacterStateConfig, DamageEffectConfig, MagicUnitConfig, RangeTipConfig, SkillConfig, SummonEffectConfig } = battleTables;

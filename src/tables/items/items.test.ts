@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { lost } from '../testCounts';
+import { lost } from '../../../test/help/testCounts';
 import { itemsNamed, itemsTables } from '.';
 import { equipmentLevelTables } from './equipmentLevels';
 

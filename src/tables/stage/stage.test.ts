@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
+import { filled, lost } from '../../../test/help/testCounts';
 import { activitiesTables } from '../activities';
 import { battleTables } from '../battle';
-import { filled, lost } from '../testCounts';
 import { stageTables } from '.';
 
 const { StageConfig, RoomConfig, RandomRoomGroupConfig, TriggerConfig, EnemyWaveConfig, SpecialEventsConfig, SpecialEventsPoolConfig, TCOConfig } = stageTables;

@@ -2,13 +2,13 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { HeadlessMachine } from '../../../test/driver/headless';
 import { Play } from '../../../test/driver/Play';
+import { startTestGame, type TestGame } from '../../../test/help/testGame';
+import { TestServer } from '../../../test/help/testServer';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { settings } from '../../core/settings';
 import { DataMgrWithServer } from '../../data/DataMgrWithServer';
 import { PlatformUtils } from '../../data/PlatformUtils';
-import { startTestGame, type TestGame } from '../../data/testGame';
-import { TestServer } from '../../data/testServer';
 import { loadBundle, registerBundle } from '../../engine/bundles';
 import { Component } from '../../engine/component';
 import { director } from '../../engine/director';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
+import { startTestGame, type TestGame } from '../../../test/help/testGame';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { ItemRecord } from '../../core/helpers/lists';
-import { startTestGame, type TestGame } from '../../data/testGame';
 import { loadBundle, registerBundle } from '../../engine/bundles';
 import { Component } from '../../engine/component';
 import { director } from '../../engine/director';

@@ -1,10 +1,11 @@
 // What stands in the way on a battlefield, drawn to fit the outline that blocks: its lower left corner is the place of
 // the barrier, and depth is drawn half as high. Walls are thickets, as long and deep as they have to be.
-import { BarrierEffectComponent } from '../../../character/barriers/BarrierEffectComponent';
-import { BattleBarrier } from '../../../character/barriers/BattleBarrier';
-import { SpriteFramsAnimation } from '../../../character/components/SpriteFramsAnimation';
+
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { Clip } from '../../../engine/clip';
+import { SpriteFramsAnimation } from '../../../fight/fighters/body/SpriteFramsAnimation';
+import { BarrierEffectComponent } from '../../../fight/things/BarrierEffectComponent';
+import { BattleBarrier } from '../../../fight/things/BattleBarrier';
 import { actor } from './actor';
 import { EARTH } from './colors';
 import type { Part, Parts, SparkLook } from './parts';

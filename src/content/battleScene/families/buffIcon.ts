@@ -1,8 +1,9 @@
 // A strength that the hero carries now, with how many of it, how long still, or how soon it works again.
-import type { BuffIcon } from '../../../battle/hud/BuffIcon';
+
 import { type Prefab, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import type { Sprite } from '../../../engine/visuals/Sprite';
+import type { BuffIcon } from '../../../fight/hud/BuffIcon';
 import { sprite } from '../../../ui/kit';
 import { hudPicture, place } from './hud';
 

@@ -1,10 +1,11 @@
 // An item on the ground: it pops out, lands, and waits with a glimmer for the hero.
-import { DropItem } from '../../../battle/reward/DropItem';
+
 import { type Prefab, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { quadIn, quadOut } from '../../../engine/tween';
 import { Sprite } from '../../../engine/visuals/Sprite';
 import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
+import { DropItem } from '../../../fight/drops/DropItem';
 import { GOLD } from './colors';
 import { build } from './parts';
 import { glimmer } from './tracks';

@@ -1,11 +1,12 @@
 // A battle effect: something to see for a moment, or for as long as whatever it belongs to lasts.
-import { SpriteFramsAnimation } from '../../../character/components/SpriteFramsAnimation';
-import { BattleEffect } from '../../../character/visuals/BattleEffect';
-import { BattleEffectLabel } from '../../../character/visuals/BattleEffectLabel';
+
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { Clip } from '../../../engine/clip';
 import type { Node } from '../../../engine/node';
 import { Label } from '../../../engine/visuals/Label';
+import { BattleEffect } from '../../../fight/effects/BattleEffect';
+import { BattleEffectLabel } from '../../../fight/effects/BattleEffectLabel';
+import { SpriteFramsAnimation } from '../../../fight/fighters/body/SpriteFramsAnimation';
 import { type Actor, actor } from './actor';
 import type { Parts } from './parts';
 

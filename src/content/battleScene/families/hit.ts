@@ -1,8 +1,9 @@
 // What flashes up where a blow lands: a stroke along the blow's way, or the star and ring of a thud.
-import { BattleEffect } from '../../../character/visuals/BattleEffect';
+
 import { type Prefab, prefab } from '../../../engine/bundles';
 import { Component, type Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
+import { BattleEffect } from '../../../fight/effects/BattleEffect';
 import { actor } from './actor';
 import { type Tones, WHITE } from './colors';
 import { shown } from './effect';

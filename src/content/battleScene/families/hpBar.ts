@@ -1,13 +1,13 @@
 // Bars of hit points: `hpBar` shows them, `hpBgBar` follows more slowly and shows what the last blow has taken.
 import { SoundHelper } from '../../../boot/SoundHelper';
-import { BossHpBar } from '../../../character/hpBar/BossHpBar';
-import { HpBar } from '../../../character/hpBar/HpBar';
 import { type Prefab, picture, prefab } from '../../../engine/bundles';
 import type { Clip } from '../../../engine/clip';
 import { Node } from '../../../engine/node';
 import { backOut } from '../../../engine/tween';
 import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { ProgressBar } from '../../../engine/widgets/ProgressBar';
+import { BossHpBar } from '../../../fight/hud/BossHpBar';
+import { HpBar } from '../../../fight/hud/HpBar';
 import { kitPicture, put, sprite, text } from '../../../ui/kit';
 
 export interface HpBarLook {

@@ -1,10 +1,11 @@
 // A magic unit: what a spell puts on the field. Its clips strike by calling `onAttack`, and the end of a clip ends it.
-import { ExecuteEffectComponent } from '../../../character/attack/ExecuteEffectComponent';
-import { SpriteFramsAnimation } from '../../../character/components/SpriteFramsAnimation';
-import { MagicUnit } from '../../../character/units/MagicUnit';
+
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { Clip, ClipTrack } from '../../../engine/clip';
 import { linear, quadIn, quadOut } from '../../../engine/tween';
+import { ExecuteEffectComponent } from '../../../fight/blows/ExecuteEffectComponent';
+import { SpriteFramsAnimation } from '../../../fight/fighters/body/SpriteFramsAnimation';
+import { MagicUnit } from '../../../fight/magic/MagicUnit';
 import { actor } from './actor';
 import { BLOOD, type Tones } from './colors';
 import type { Part, Parts } from './parts';

@@ -1,12 +1,13 @@
 // A number that jumps out over a head: damage, healing. Its colour tells the kind, and so does its sign.
-import { SpriteFramsAnimation } from '../../../character/components/SpriteFramsAnimation';
-import { BattleNumTip } from '../../../character/visuals/BattleNumTip';
+
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { ClipTrack } from '../../../engine/clip';
 import { Component, type Need } from '../../../engine/component';
 import type { Node, Point } from '../../../engine/node';
 import { easeOut, quadOut } from '../../../engine/tween';
 import { Label } from '../../../engine/visuals/Label';
+import { BattleNumTip } from '../../../fight/effects/BattleNumTip';
+import { SpriteFramsAnimation } from '../../../fight/fighters/body/SpriteFramsAnimation';
 import { actor } from './actor';
 import type { Part } from './parts';
 import { flash, seen } from './tracks';

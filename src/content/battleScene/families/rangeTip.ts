@@ -1,12 +1,13 @@
 // The mark on the ground that shows where a blow is about to land. The game gives `spriteNode` the size of the blow and
 // turns the whole mark, so a rectangle begins at the lower left of its picture.
-import { CircleRangeTip } from '../../../character/visuals/CircleRangeTip';
-import type { RangeTip } from '../../../character/visuals/RangeTip';
-import { RectRangeTip } from '../../../character/visuals/RectRangeTip';
+
 import { type Prefab, picture, prefab } from '../../../engine/bundles';
 import { Component, type Need } from '../../../engine/component';
 import { Node } from '../../../engine/node';
 import { Sprite } from '../../../engine/visuals/Sprite';
+import { CircleRangeTip } from '../../../fight/effects/CircleRangeTip';
+import type { RangeTip } from '../../../fight/effects/RangeTip';
+import { RectRangeTip } from '../../../fight/effects/RectRangeTip';
 
 /** Seconds of one sweep. */
 const ROUND = 0.7;

@@ -1,8 +1,9 @@
 // A room of a battle: its land, and the empty layers that the fight fills.
-import { Room } from '../../../battle/run/Room';
+
 import { Define } from '../../../core/Define';
 import { type Prefab, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
+import { Room } from '../../../fight/run/Room';
 import { Scenery, type SceneryLook } from '../rooms/Scenery';
 
 const { FARGROUND, MIDGROUND, BACKGROUND, GROUND, CHARACTER, HP_BAR, FOREGROUND, TOP_EFFECT } =

@@ -1,13 +1,13 @@
 // What waits in a room for the hero. Most triggers are unseen until their row calls a cat; some have a body of their own.
 
-import type { Trigger } from '../../../character/triggers/Trigger';
-import { TriggerAnimationEvents } from '../../../character/triggers/TriggerAnimationEvents';
 import type { BaseModule } from '../../../core/BaseModule';
 import { load, type Prefab, prefab } from '../../../engine/bundles';
 import type { Clip } from '../../../engine/clip';
 import type { Props } from '../../../engine/component';
 import { Node } from '../../../engine/node';
 import { Figure } from '../../../engine/visuals/Figure';
+import type { Trigger } from '../../../fight/script/Trigger';
+import { TriggerAnimationEvents } from '../../../fight/script/TriggerAnimationEvents';
 import { actor } from './actor';
 import type { Parts } from './parts';
 

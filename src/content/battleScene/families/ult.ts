@@ -1,12 +1,13 @@
 // The cut-in of the hero's ultimate skill: a card with its name over him, and a backdrop behind him that hides the room.
-import { UltEffect } from '../../../battle/view/UltEffect';
-import { UltEffectPanel } from '../../../battle/view/UltEffectPanel';
+
 import { SoundHelper } from '../../../boot/SoundHelper';
 import { type Prefab, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { backOut } from '../../../engine/tween';
 import { Label } from '../../../engine/visuals/Label';
 import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
+import { UltEffect } from '../../../fight/skills/UltEffect';
+import { UltEffectPanel } from '../../../fight/skills/UltEffectPanel';
 import { ringOf } from './auras';
 import { below, WHOLE } from './banner';
 import type { Tones } from './colors';

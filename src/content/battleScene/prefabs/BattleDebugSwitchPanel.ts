@@ -1,7 +1,8 @@
 // For developers: slow motion, and what is struck and what blocks made visible.
-import { BattleDebugSwitchPanel } from '../../../battle/hud/BattleDebugSwitchPanel';
+
 import { prefab } from '../../../engine/bundles';
 import { screenBox } from '../../../engine/screen';
+import { BattleDebugSwitchPanel } from '../../../fight/hud/BattleDebugSwitchPanel';
 import { checkbox, column } from '../../../ui/kit';
 
 export default prefab(() => {

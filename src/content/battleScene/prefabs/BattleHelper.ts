@@ -1,10 +1,11 @@
 // For developers: the hero's values and the counts of the battle, line by line.
-import { BattleHelper } from '../../../battle/hud/BattleHelper';
+
 import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { screenBox } from '../../../engine/screen';
 import type { Label } from '../../../engine/visuals/Label';
 import { Fill } from '../../../engine/visuals/Shape';
+import { BattleHelper } from '../../../fight/hud/BattleHelper';
 import { put, text } from '../../../ui/kit';
 
 /** Caption and the names of the labels behind it. */

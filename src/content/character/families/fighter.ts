@@ -1,24 +1,25 @@
 // Whoever can be struck: a figure, a class that decides what it is, and the behaviours that all of its kind have. In the order
 // in which they are added they act in each frame; whoever decides for the fighter comes last, when it is initialised.
-import { ExecuteEffectComponent } from '../../../character/attack/ExecuteEffectComponent';
-import { SkillComponent } from '../../../character/attack/SkillComponent';
-import { AnimationComponent } from '../../../character/components/AnimationComponent';
-import { MaterialComponent } from '../../../character/components/MaterialComponent';
-import { MoveComponent } from '../../../character/components/MoveComponent';
-import { SkinComponent } from '../../../character/components/SkinComponent';
-import { StateComponent } from '../../../character/components/StateComponent';
-import { WeaponChangeComponent } from '../../../character/components/WeaponChangeComponent';
-import { Enemy } from '../../../character/enemy/Enemy';
-import { HeroHpBarComponent } from '../../../character/hpBar/HeroHpBarComponent';
-import { HpBarComponent } from '../../../character/hpBar/HpBarComponent';
-import type { Character } from '../../../character/role/Character';
-import { CharacterAnimEvent } from '../../../character/role/CharacterAnimEvent';
-import { DragonBoneGhost } from '../../../character/visuals/DragonBoneGhost';
-import { RangeTipComponent } from '../../../character/visuals/RangeTipComponent';
+
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { FigureData } from '../../../engine/figure/FigureData';
 import { Node, type Point } from '../../../engine/node';
 import { Figure } from '../../../engine/visuals/Figure';
+import { ExecuteEffectComponent } from '../../../fight/blows/ExecuteEffectComponent';
+import { SkillComponent } from '../../../fight/blows/SkillComponent';
+import { DragonBoneGhost } from '../../../fight/effects/DragonBoneGhost';
+import { RangeTipComponent } from '../../../fight/effects/RangeTipComponent';
+import { AnimationComponent } from '../../../fight/fighters/body/AnimationComponent';
+import { MaterialComponent } from '../../../fight/fighters/body/MaterialComponent';
+import { MoveComponent } from '../../../fight/fighters/body/MoveComponent';
+import { SkinComponent } from '../../../fight/fighters/body/SkinComponent';
+import { StateComponent } from '../../../fight/fighters/body/StateComponent';
+import { WeaponChangeComponent } from '../../../fight/fighters/body/WeaponChangeComponent';
+import type { Character } from '../../../fight/fighters/Character';
+import { CharacterAnimEvent } from '../../../fight/fighters/CharacterAnimEvent';
+import { Enemy } from '../../../fight/fighters/foes/Enemy';
+import { HeroHpBarComponent } from '../../../fight/hud/HeroHpBarComponent';
+import { HpBarComponent } from '../../../fight/hud/HpBarComponent';
 import weapons from '../figures/weapons';
 
 type Motions = Partial<

@@ -1,8 +1,9 @@
 // A cat's offer over the field: she says what it is about, and stands in a light from above with what she has.
-import { OfferCat } from '../../../battle/panels/OfferCat';
-import { OfferPanel } from '../../../battle/panels/OfferPanel';
+
 import { Node } from '../../../engine/node';
 import { sineInOut, tween } from '../../../engine/tween';
+import { OfferCat } from '../../../fight/panels/OfferCat';
+import { OfferPanel } from '../../../fight/panels/OfferPanel';
 import { card, kitPicture, type Place, type PopupOptions, put, row, sprite, text, textButton } from '../../../ui/kit';
 import { actor, beam, latePiece, rays, type Standing, standingPopup } from './overFight';
 

@@ -1,10 +1,11 @@
 // A stone that floats over the altar, with a skill in its niche.
-import { SkillTcoItem } from '../../../battle/panels/SkillTcoItem';
+
 import { picture, prefab } from '../../../engine/bundles';
 import { Component } from '../../../engine/component';
 import { Node } from '../../../engine/node';
 import { Fill } from '../../../engine/visuals/Shape';
 import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
+import { SkillTcoItem } from '../../../fight/panels/SkillTcoItem';
 import { put, SoundButton, sprite, text } from '../../../ui/kit';
 import { cardIn, cardOut, cardPicked } from './choiceClips';
 import { piece } from './overFight';

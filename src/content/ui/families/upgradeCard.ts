@@ -1,9 +1,10 @@
 // The card of an upgrade, 212 x 440: its picture on the colour of its kind, then its name and what it gives.
-import { BattleTcoItem } from '../../../battle/panels/BattleTcoItem';
+
 import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { Fill } from '../../../engine/visuals/Shape';
 import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
+import { BattleTcoItem } from '../../../fight/panels/BattleTcoItem';
 import { put, SoundButton, sprite, text } from '../../../ui/kit';
 import { cardIn, cardOut, cardPicked } from './choiceClips';
 import { piece, rays } from './overFight';

@@ -1,8 +1,8 @@
-import { BattleHurtStatisticsItem } from '../../../battle/panels/BattleHurtStatisticsItem';
-import { BattleHurtStatisticsPanel } from '../../../battle/panels/BattleHurtStatisticsPanel';
 import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { Fill } from '../../../engine/visuals/Shape';
+import { BattleHurtStatisticsItem } from '../../../fight/panels/BattleHurtStatisticsItem';
+import { BattleHurtStatisticsPanel } from '../../../fight/panels/BattleHurtStatisticsPanel';
 import { cell, popup, put, scrollList, text } from '../../../ui/kit';
 
 const LONGEST = 496;

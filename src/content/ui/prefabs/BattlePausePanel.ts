@@ -1,9 +1,9 @@
-import { AttackAISetting } from '../../../battle/panels/AttackAISetting';
-import { BattlePausePanel } from '../../../battle/panels/BattlePausePanel';
 import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { Layout } from '../../../engine/widgets/Layout';
 import { type Toggle, ToggleGroup } from '../../../engine/widgets/Toggle';
+import { AttackAISetting } from '../../../fight/panels/AttackAISetting';
+import { BattlePausePanel } from '../../../fight/panels/BattlePausePanel';
 import { card, checkbox, put, ribbon, switchButton, text, textButton } from '../../../ui/kit';
 import { GameFrameSetting } from '../../../ui/settings/GameFrameSetting';
 import { dropRow } from '../families/dropShelf';

@@ -1,8 +1,8 @@
-import { BattleRevivePanel } from '../../../battle/panels/BattleRevivePanel';
 import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { sineInOut, tween } from '../../../engine/tween';
 import { ProgressBar } from '../../../engine/widgets/ProgressBar';
+import { BattleRevivePanel } from '../../../fight/panels/BattleRevivePanel';
 import { put, ribbon, text, textButton } from '../../../ui/kit';
 import { actor, beam, piece, standingPopup } from '../families/overFight';
 

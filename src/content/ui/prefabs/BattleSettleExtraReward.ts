@@ -1,9 +1,9 @@
-import { BattleSettleExtraReward } from '../../../battle/panels/BattleSettleExtraReward';
 import { picture, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { Particles } from '../../../engine/visuals/Particles';
 import { RectMask } from '../../../engine/visuals/RectMask';
 import { Fill } from '../../../engine/visuals/Shape';
+import { BattleSettleExtraReward } from '../../../fight/panels/BattleSettleExtraReward';
 import { icon, popup, put, row, text, textButton } from '../../../ui/kit';
 import { actor, piece, rays } from '../families/overFight';
 

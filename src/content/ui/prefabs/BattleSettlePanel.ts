@@ -1,10 +1,10 @@
-import { BattleSettlePanel } from '../../../battle/panels/BattleSettlePanel';
-import { BattleSettleStar } from '../../../battle/panels/BattleSettleStar';
-import { BattleSettleStarCondition } from '../../../battle/panels/BattleSettleStarCondition';
 import { SoundHelper } from '../../../boot/SoundHelper';
 import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
+import { BattleSettlePanel } from '../../../fight/panels/BattleSettlePanel';
+import { BattleSettleStar } from '../../../fight/panels/BattleSettleStar';
+import { BattleSettleStarCondition } from '../../../fight/panels/BattleSettleStarCondition';
 import { card, icon, kitPicture, put, sprite, text, textButton } from '../../../ui/kit';
 import { confetti } from '../families/confetti';
 import { dropRow } from '../families/dropShelf';

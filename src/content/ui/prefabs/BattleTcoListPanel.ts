@@ -1,9 +1,9 @@
-import { BattleTcoListPanel } from '../../../battle/panels/BattleTcoListPanel';
 import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { pin } from '../../../engine/screen';
 import { RectMask } from '../../../engine/visuals/RectMask';
 import { ScrollView } from '../../../engine/widgets/ScrollView';
+import { BattleTcoListPanel } from '../../../fight/panels/BattleTcoListPanel';
 import { closeButton, grid, put, ribbon } from '../../../ui/kit';
 import { fullPanel } from '../families/overFight';
 import { upgradeCard } from '../families/upgradeCard';

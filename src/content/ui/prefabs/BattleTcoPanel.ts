@@ -1,8 +1,8 @@
-import { BattleTcoPanel } from '../../../battle/panels/BattleTcoPanel';
 import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { pin } from '../../../engine/screen';
 import { quadInOut, tween } from '../../../engine/tween';
+import { BattleTcoPanel } from '../../../fight/panels/BattleTcoPanel';
 import { kitPicture, put, ribbon, row, sprite, text, textButton } from '../../../ui/kit';
 import { beam, fullPanel, piece, shade } from '../families/overFight';
 import { upgradeCard } from '../families/upgradeCard';

@@ -1,5 +1,5 @@
-import { BuffShowPanel } from '../../../battle/panels/BuffShowPanel';
 import { prefab } from '../../../engine/bundles';
+import { BuffShowPanel } from '../../../fight/panels/BuffShowPanel';
 import { card, popup, sprite, text, textButton } from '../../../ui/kit';
 import { celebration } from '../families/celebration';
 

@@ -1,9 +1,9 @@
-import { EnemyBattleBuffItem } from '../../../battle/panels/EnemyBattleBuffItem';
-import { EnemyBattleBuffPanel } from '../../../battle/panels/EnemyBattleBuffPanel';
 import { prefab } from '../../../engine/bundles';
 import { clip } from '../../../engine/clip';
 import { backOut, quadIn } from '../../../engine/tween';
 import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
+import { EnemyBattleBuffItem } from '../../../fight/panels/EnemyBattleBuffItem';
+import { EnemyBattleBuffPanel } from '../../../fight/panels/EnemyBattleBuffPanel';
 import { cell, column, sprite, text } from '../../../ui/kit';
 import { fullPanel } from '../families/overFight';
 

@@ -1,8 +1,8 @@
-import { SkillTcoPanel } from '../../../battle/panels/SkillTcoPanel';
 import { prefab } from '../../../engine/bundles';
 import type { Need } from '../../../engine/component';
 import { Node } from '../../../engine/node';
 import { quadOut, stopTweens, tween } from '../../../engine/tween';
+import { SkillTcoPanel } from '../../../fight/panels/SkillTcoPanel';
 import { kitPicture, put, sprite, text, textButton } from '../../../ui/kit';
 import { UiComponent } from '../../../ui/UiComponent';
 import { actor, fullPanel, piece } from '../families/overFight';

@@ -1,5 +1,5 @@
-import { SpecialEventsBuff } from '../../../battle/panels/SpecialEventsBuff';
 import { prefab } from '../../../engine/bundles';
+import { SpecialEventsBuff } from '../../../fight/panels/SpecialEventsBuff';
 import { catOffer } from '../families/catOffer';
 
 export default prefab(() => {

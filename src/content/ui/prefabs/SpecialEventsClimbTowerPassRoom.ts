@@ -1,6 +1,6 @@
-import { SpecialEventsClimbTowerPassRoom } from '../../../battle/panels/SpecialEventsClimbTowerPassRoom';
 import { prefab } from '../../../engine/bundles';
 import { sineInOut, tween } from '../../../engine/tween';
+import { SpecialEventsClimbTowerPassRoom } from '../../../fight/panels/SpecialEventsClimbTowerPassRoom';
 import { textButton } from '../../../ui/kit';
 import { offerStage } from '../families/catOffer';
 import { actor } from '../families/overFight';

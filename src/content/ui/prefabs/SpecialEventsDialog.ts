@@ -1,10 +1,10 @@
-import { SpecialEventDialogItem } from '../../../battle/panels/SpecialEventDialogItem';
-import { SpecialEventsDialog } from '../../../battle/panels/SpecialEventsDialog';
 import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { pin } from '../../../engine/screen';
 import { sineInOut, tween } from '../../../engine/tween';
 import { Fill } from '../../../engine/visuals/Shape';
+import { SpecialEventDialogItem } from '../../../fight/panels/SpecialEventDialogItem';
+import { SpecialEventsDialog } from '../../../fight/panels/SpecialEventsDialog';
 import { closeButton, put, SoundButton, sprite, text } from '../../../ui/kit';
 import { offerCat } from '../families/catOffer';
 import { actor, beam, fullPanel, latePiece, piece, shade } from '../families/overFight';

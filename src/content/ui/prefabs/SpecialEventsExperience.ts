@@ -1,5 +1,5 @@
-import { SpecialEventExperience } from '../../../battle/panels/SpecialEventExperience';
 import { prefab } from '../../../engine/bundles';
+import { SpecialEventExperience } from '../../../fight/panels/SpecialEventExperience';
 import { row, text } from '../../../ui/kit';
 import { catOffer } from '../families/catOffer';
 import { latePiece } from '../families/overFight';

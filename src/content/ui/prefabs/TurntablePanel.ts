@@ -1,8 +1,8 @@
-import { TurntableField } from '../../../battle/panels/TurntableField';
-import { TurntablePanel } from '../../../battle/panels/TurntablePanel';
 import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { pin } from '../../../engine/screen';
+import { TurntableField } from '../../../fight/panels/TurntableField';
+import { TurntablePanel } from '../../../fight/panels/TurntablePanel';
 import { closeButton, kitPicture, put, sprite, text, textButton } from '../../../ui/kit';
 import { actor, fullPanel, latePiece, piece, rays } from '../families/overFight';
 

@@ -1,10 +1,10 @@
 // What the hero's strength is made of, without his buffs.
 
-import { strengthOf } from '../../../character/hero/strengthOf';
 import { Utils } from '../../../core/Utils';
 import type { OpenParams } from '../../../core/ui';
 import type { Need } from '../../../engine/component';
 import type { Label } from '../../../engine/visuals/Label';
+import { strengthOf } from '../../../fight/fighters/hero/strengthOf';
 import { UiComponent } from '../../../ui/UiComponent';
 import type { HeroProperties } from '../../types';
 

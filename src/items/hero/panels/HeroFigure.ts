@@ -1,11 +1,12 @@
 // The current hero as he stands in a panel, with his weapon in his hand. His pictures may come a moment later.
-import { weaponSkin } from '../../../character/components/weaponSkin';
+
 import { BaseModule } from '../../../core/BaseModule';
 import { BundleName } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';
 import { getAsset, loadBundle } from '../../../engine/bundles';
 import type { Need } from '../../../engine/component';
 import type { Figure } from '../../../engine/visuals/Figure';
+import { weaponSkin } from '../../../fight/fighters/body/weaponSkin';
 
 const SLOT = 'weapon1';
 

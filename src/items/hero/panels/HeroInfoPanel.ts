@@ -1,11 +1,12 @@
 // The hero at home: how strong he is, what he wears and what else he could wear, and the doors to his levels and skills.
-import { strengthOf } from '../../../character/hero/strengthOf';
+
 import type { EquipmentBoxType } from '../../../core/GameEnum';
 import { GlobalEvent } from '../../../core/GlobalEvent';
 import { Utils } from '../../../core/Utils';
 import type { Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/visuals/Label';
+import { strengthOf } from '../../../fight/fighters/hero/strengthOf';
 import type { ScrollList } from '../../../ui/kit';
 import { openAbove } from '../../../ui/openAbove';
 import { UiComponent } from '../../../ui/UiComponent';

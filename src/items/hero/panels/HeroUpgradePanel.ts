@@ -1,5 +1,5 @@
 // Raises the hero's level: what he gains and what it costs. Who can't pay is shown where to get more.
-import { strengthOf } from '../../../character/hero/strengthOf';
+
 import { IconType } from '../../../core/GameEnum';
 import { GlobalEvent } from '../../../core/GlobalEvent';
 import { Utils } from '../../../core/Utils';
@@ -7,6 +7,7 @@ import type { Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/visuals/Label';
 import type { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
+import { strengthOf } from '../../../fight/fighters/hero/strengthOf';
 import { SoundDefine } from '../../../tables/common/SoundDefine';
 import { playEffect } from '../../../ui/neighbours';
 import { UiComponent } from '../../../ui/UiComponent';

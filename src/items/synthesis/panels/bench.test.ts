@@ -1,11 +1,11 @@
 // Whatever the player does at the bench, his things are in his warehouse, in the bowls or made into something.
 import { beforeEach, expect, test } from 'vitest';
+import { startPanels, type TestPanels } from '../../../../test/help/testPanels';
 import { GlobalEvent } from '../../../core/GlobalEvent';
 import { director } from '../../../engine/director';
 import type { Node } from '../../../engine/node';
 import { Figure } from '../../../engine/visuals/Figure';
 import { Button } from '../../../engine/widgets/Button';
-import { startPanels, type TestPanels } from '../../testPanels';
 import { SynthesisSlot } from './SynthesisSlot';
 import { SynthieseItemIcon } from './SynthieseItemIcon';
 

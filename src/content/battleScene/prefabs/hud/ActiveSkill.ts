@@ -1,7 +1,8 @@
 // The button of a skill: what it costs, its level, and a shade that shrinks like the hand of a clock.
-import { ActiveSkill } from '../../../../battle/hud/ActiveSkill';
+
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
+import { ActiveSkill } from '../../../../fight/hud/ActiveSkill';
 import { kitPicture } from '../../../../ui/kit';
 import { skillButton } from '../../families/skillButton';
 

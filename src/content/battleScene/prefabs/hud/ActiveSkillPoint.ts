@@ -1,7 +1,8 @@
 // Skill points, and how near the next one is.
-import { ActiveSkillPoint } from '../../../../battle/hud/ActiveSkillPoint';
+
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
+import { ActiveSkillPoint } from '../../../../fight/hud/ActiveSkillPoint';
 import { bar, kitPicture, sprite, text } from '../../../../ui/kit';
 import { hudPicture } from '../../families/hud';
 

@@ -1,6 +1,6 @@
-import { AutoAttackSwitch } from '../../../../battle/hud/AutoAttackSwitch';
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
+import { AutoAttackSwitch } from '../../../../fight/hud/AutoAttackSwitch';
 import { pressable, sprite, text } from '../../../../ui/kit';
 import { hudPicture } from '../../families/hud';
 

@@ -1,16 +1,17 @@
 // What lies over a fight. At the top: what has dropped, how far the hero has come, the way out; below that his strengths
 // and his combo; under the right thumb his skills round the sword. The middle belongs to the fight.
-import { ActiveSkillList } from '../../../../battle/hud/ActiveSkillList';
-import { BattleUi } from '../../../../battle/hud/BattleUi';
-import { BoosHpBarMgr } from '../../../../battle/hud/BoosHpBarMgr';
-import { BuffStatusInfoPanel } from '../../../../battle/hud/BuffStatusInfoPanel';
-import { DropItemList } from '../../../../battle/hud/DropItemList';
-import { EnemyBattleBuffList } from '../../../../battle/hud/EnemyBattleBuffList';
-import { EnemyCountPanel } from '../../../../battle/hud/EnemyCountPanel';
-import { ThumbControls } from '../../../../battle/hud/ThumbControls';
+
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { type Edges, pin, screenBox } from '../../../../engine/screen';
+import { ActiveSkillList } from '../../../../fight/hud/ActiveSkillList';
+import { BattleUi } from '../../../../fight/hud/BattleUi';
+import { BoosHpBarMgr } from '../../../../fight/hud/BoosHpBarMgr';
+import { BuffStatusInfoPanel } from '../../../../fight/hud/BuffStatusInfoPanel';
+import { DropItemList } from '../../../../fight/hud/DropItemList';
+import { EnemyBattleBuffList } from '../../../../fight/hud/EnemyBattleBuffList';
+import { EnemyCountPanel } from '../../../../fight/hud/EnemyCountPanel';
+import { ThumbControls } from '../../../../fight/hud/ThumbControls';
 import { column, icon, iconButton, kitPicture, put, row, sprite, text } from '../../../../ui/kit';
 import { hudPicture } from '../../families/hud';
 import activeSkill from './ActiveSkill';

@@ -1,8 +1,9 @@
 // The upgrades that the hero holds. A layer of its own, since it stays in sight over the choice of another one.
-import { BattleTcoList } from '../../../../battle/hud/BattleTcoList';
+
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { pin, screenBox } from '../../../../engine/screen';
+import { BattleTcoList } from '../../../../fight/hud/BattleTcoList';
 import { pressable, put, row, sprite } from '../../../../ui/kit';
 import { hudPicture } from '../../families/hud';
 import tcoChosenItem from './TcoChosenItem';

@@ -1,4 +1,4 @@
-import { BuffIconCd } from '../../../../battle/hud/BuffIconCd';
+import { BuffIconCd } from '../../../../fight/hud/BuffIconCd';
 import { buffIcon } from '../../families/buffIcon';
 import { clock, hudPicture } from '../../families/hud';
 

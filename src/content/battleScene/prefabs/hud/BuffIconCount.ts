@@ -1,4 +1,4 @@
-import { BuffIconCount } from '../../../../battle/hud/BuffIconCount';
+import { BuffIconCount } from '../../../../fight/hud/BuffIconCount';
 import { text } from '../../../../ui/kit';
 import { buffIcon } from '../../families/buffIcon';
 

@@ -1,4 +1,4 @@
-import { BuffIconDuration } from '../../../../battle/hud/BuffIconDuration';
+import { BuffIconDuration } from '../../../../fight/hud/BuffIconDuration';
 import { text } from '../../../../ui/kit';
 import { buffIcon } from '../../families/buffIcon';
 

@@ -1,6 +1,6 @@
-import { CastBar } from '../../../../battle/hud/CastBar';
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
+import { CastBar } from '../../../../fight/hud/CastBar';
 import { bar, put, sprite, text } from '../../../../ui/kit';
 import { hudPicture } from '../../families/hud';
 

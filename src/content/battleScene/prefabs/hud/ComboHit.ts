@@ -1,8 +1,9 @@
 // How many blows have landed without a pause; the bar below shows how much time the next one has.
-import { ComboHit } from '../../../../battle/hud/ComboHit';
+
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { ClipPlayer } from '../../../../engine/widgets/ClipPlayer';
+import { ComboHit } from '../../../../fight/hud/ComboHit';
 import { kitPicture, put, sprite, text } from '../../../../ui/kit';
 
 export default prefab(() => {

@@ -1,7 +1,8 @@
 // An item that has dropped in this run, and how many.
-import { DropItemIcon } from '../../../../battle/hud/DropItemIcon';
+
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
+import { DropItemIcon } from '../../../../fight/hud/DropItemIcon';
 import { text } from '../../../../ui/kit';
 import { place } from '../../families/hud';
 

@@ -1,6 +1,6 @@
-import { EnemyBuffShowItem } from '../../../../battle/hud/EnemyBuffShowItem';
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
+import { EnemyBuffShowItem } from '../../../../fight/hud/EnemyBuffShowItem';
 import { sprite, text } from '../../../../ui/kit';
 import { hudPicture, place } from '../../families/hud';
 

@@ -1,10 +1,11 @@
 // Arrows that show the way, and a stick that shows how to go there.
-import { GoTip } from '../../../../battle/hud/GoTip';
+
 import { prefab } from '../../../../engine/bundles';
 import type { ClipKeys } from '../../../../engine/clip';
 import { Node } from '../../../../engine/node';
 import { sineInOut } from '../../../../engine/tween';
 import { ClipPlayer } from '../../../../engine/widgets/ClipPlayer';
+import { GoTip } from '../../../../fight/hud/GoTip';
 import { kitPicture, put, sprite } from '../../../../ui/kit';
 import { hudPicture } from '../../families/hud';
 

@@ -1,7 +1,8 @@
 // Comes up under the thumb. Half its width is how far the knob goes.
-import { JoyStick } from '../../../../battle/view/JoyStick';
+
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
+import { JoyStick } from '../../../../fight/controls/JoyStick';
 import { kitPicture, put, sprite } from '../../../../ui/kit';
 import { hudPicture } from '../../families/hud';
 

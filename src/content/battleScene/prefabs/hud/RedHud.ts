@@ -1,9 +1,10 @@
 // The edges of the screen are red when the hero has taken a heavy blow. They stay so for long enough that quick blows
 // give a steady light and no flicker.
-import { RedHud } from '../../../../battle/view/RedHud';
+
 import { prefab } from '../../../../engine/bundles';
 import { screenBox } from '../../../../engine/screen';
 import { ClipPlayer } from '../../../../engine/widgets/ClipPlayer';
+import { RedHud } from '../../../../fight/camera/RedHud';
 import { build } from '../../families/parts';
 import { seen } from '../../families/tracks';
 

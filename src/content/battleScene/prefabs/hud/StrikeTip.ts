@@ -1,10 +1,11 @@
 // The finger that shows where to tap for a blow.
-import { StrikeTip } from '../../../../battle/hud/StrikeTip';
+
 import { prefab } from '../../../../engine/bundles';
 import type { ClipKeys } from '../../../../engine/clip';
 import { Node } from '../../../../engine/node';
 import { sineInOut } from '../../../../engine/tween';
 import { ClipPlayer } from '../../../../engine/widgets/ClipPlayer';
+import { StrikeTip } from '../../../../fight/hud/StrikeTip';
 import { put, sprite } from '../../../../ui/kit';
 import { hudPicture } from '../../families/hud';
 

@@ -1,7 +1,8 @@
 // One of the upgrades that the hero has picked in this run.
-import { TcoChosenItem } from '../../../../battle/hud/TcoChosenItem';
+
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
+import { TcoChosenItem } from '../../../../fight/hud/TcoChosenItem';
 import { text } from '../../../../ui/kit';
 import { place } from '../../families/hud';
 

@@ -1,7 +1,8 @@
 // The button of the great skill, the largest: its cooldown runs round the rim.
-import { UltSkillBtn } from '../../../../battle/hud/UltSkillBtn';
+
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
+import { UltSkillBtn } from '../../../../fight/hud/UltSkillBtn';
 import { kitPicture } from '../../../../ui/kit';
 import { skillButton } from '../../families/skillButton';
 

@@ -1,5 +1,5 @@
 // Burns on until its time is over; strikes by its own clock.
-import { FireUnit } from '../../../../character/units/FireUnit';
+import { FireUnit } from '../../../../fight/magic/FireUnit';
 import { FIRE } from '../../families/colors';
 import { flames, magicUnit } from '../../families/magicUnit';
 

@@ -1,5 +1,5 @@
 // Lies in wait, and bursts when somebody comes near.
-import { TriggerUnit } from '../../../../character/units/TriggerUnit';
+import { TriggerUnit } from '../../../../fight/magic/TriggerUnit';
 import { blast } from '../../families/blast';
 import { SPARK } from '../../families/colors';
 import { magicUnit } from '../../families/magicUnit';

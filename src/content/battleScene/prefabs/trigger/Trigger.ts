@@ -1,6 +1,6 @@
-import { Trigger } from '../../../../character/triggers/Trigger';
-import { TriggerCommonEvents } from '../../../../character/triggers/TriggerCommonEvents';
-import { TriggerEnemyEvents } from '../../../../character/triggers/TriggerEnemyEvents';
+import { Trigger } from '../../../../fight/script/Trigger';
+import { TriggerCommonEvents } from '../../../../fight/script/TriggerCommonEvents';
+import { TriggerEnemyEvents } from '../../../../fight/script/TriggerEnemyEvents';
 import { trigger } from '../../families/trigger';
 
 export default trigger({ type: Trigger, with: [TriggerEnemyEvents, TriggerCommonEvents] });

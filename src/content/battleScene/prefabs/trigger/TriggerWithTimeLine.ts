@@ -1,7 +1,7 @@
-import { EventTimeLine } from '../../../../character/triggers/EventTimeLine';
-import { TriggerCommonEvents } from '../../../../character/triggers/TriggerCommonEvents';
-import { TriggerEnemyEvents } from '../../../../character/triggers/TriggerEnemyEvents';
-import { TriggerWithTimeLine } from '../../../../character/triggers/TriggerWithTimeLine';
+import { EventTimeLine } from '../../../../fight/script/EventTimeLine';
+import { TriggerCommonEvents } from '../../../../fight/script/TriggerCommonEvents';
+import { TriggerEnemyEvents } from '../../../../fight/script/TriggerEnemyEvents';
+import { TriggerWithTimeLine } from '../../../../fight/script/TriggerWithTimeLine';
 import { trigger } from '../../families/trigger';
 
 export default trigger({ type: TriggerWithTimeLine, with: [EventTimeLine, TriggerCommonEvents, TriggerEnemyEvents] });

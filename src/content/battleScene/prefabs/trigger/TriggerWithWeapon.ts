@@ -1,9 +1,10 @@
 // A cat lends a weapon, which floats over her in a light of its quality's colour.
-import { EventTimeLine } from '../../../../character/triggers/EventTimeLine';
-import { TriggerCommonEvents } from '../../../../character/triggers/TriggerCommonEvents';
-import { TriggerEnemyEvents } from '../../../../character/triggers/TriggerEnemyEvents';
-import { TriggerWithWeapon } from '../../../../character/triggers/TriggerWithWeapon';
+
 import { Sprite } from '../../../../engine/visuals/Sprite';
+import { EventTimeLine } from '../../../../fight/script/EventTimeLine';
+import { TriggerCommonEvents } from '../../../../fight/script/TriggerCommonEvents';
+import { TriggerEnemyEvents } from '../../../../fight/script/TriggerEnemyEvents';
+import { TriggerWithWeapon } from '../../../../fight/script/TriggerWithWeapon';
 import { catFigure, triggerWithBody } from '../../families/trigger';
 
 /** The hero finds her anywhere from the trigger's place to 300 to the right of it: she sits in the middle. */

@@ -1,5 +1,5 @@
-import { Trigger } from '../../../../character/triggers/Trigger';
-import { TriggerAnimationEvents } from '../../../../character/triggers/TriggerAnimationEvents';
+import { Trigger } from '../../../../fight/script/Trigger';
+import { TriggerAnimationEvents } from '../../../../fight/script/TriggerAnimationEvents';
 import { GATE, GATE_CLIPS } from '../../families/gate';
 import { triggerWithBody } from '../../families/trigger';
 

@@ -1,7 +1,7 @@
-import { EventTimeLine } from '../../../../character/triggers/EventTimeLine';
-import { TriggerAnimationEvents } from '../../../../character/triggers/TriggerAnimationEvents';
-import { TriggerEnemyEvents } from '../../../../character/triggers/TriggerEnemyEvents';
-import { TriggerWithTimeLine } from '../../../../character/triggers/TriggerWithTimeLine';
+import { EventTimeLine } from '../../../../fight/script/EventTimeLine';
+import { TriggerAnimationEvents } from '../../../../fight/script/TriggerAnimationEvents';
+import { TriggerEnemyEvents } from '../../../../fight/script/TriggerEnemyEvents';
+import { TriggerWithTimeLine } from '../../../../fight/script/TriggerWithTimeLine';
 import { GATE, GATE_CLIPS } from '../../families/gate';
 import { triggerWithBody } from '../../families/trigger';
 

@@ -1,13 +1,14 @@
 // Masks have driven a girl into a corner. When the hero comes they run, and she turns to him.
-import { AnimationComponent } from '../../../../character/components/AnimationComponent';
-import { StoryNpc } from '../../../../character/enemy/StoryNpc';
-import { GuideStoryTrigger } from '../../../../character/triggers/GuideStoryTrigger';
-import { TriggerAnimationEvents } from '../../../../character/triggers/TriggerAnimationEvents';
-import { TriggerGuideStoryEvents } from '../../../../character/triggers/TriggerGuideStoryEvents';
+
 import { prefab } from '../../../../engine/bundles';
 import type { FigureData } from '../../../../engine/figure/FigureData';
 import { Node } from '../../../../engine/node';
 import { Figure } from '../../../../engine/visuals/Figure';
+import { AnimationComponent } from '../../../../fight/fighters/body/AnimationComponent';
+import { GuideStoryTrigger } from '../../../../fight/script/GuideStoryTrigger';
+import { TriggerAnimationEvents } from '../../../../fight/script/TriggerAnimationEvents';
+import { TriggerGuideStoryEvents } from '../../../../fight/script/TriggerGuideStoryEvents';
+import { StoryNpc } from '../../../../fight/things/StoryNpc';
 import mask from '../../../character/figures/enemy_mask_boxing';
 import girl from '../../../character/figures/npc_girl';
 import { actor } from '../../families/actor';

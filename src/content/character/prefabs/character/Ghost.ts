@@ -1,8 +1,9 @@
 // What somebody fast leaves behind for a moment.
-import { Ghost } from '../../../../character/visuals/Ghost';
+
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { Afterimage } from '../../../../engine/visuals/Figure';
+import { Ghost } from '../../../../fight/effects/Ghost';
 
 export default prefab(() => {
   const node = new Node('Ghost');

@@ -1,4 +1,4 @@
-import { Prisoner } from '../../../../../character/enemy/Prisoner';
+import { Prisoner } from '../../../../../fight/things/Prisoner';
 import { thing } from '../../../families/fighter';
 import figure from '../../../figures/enemy_battle_cage_1';
 

@@ -1,4 +1,4 @@
-import { HeroSummon } from '../../../../../character/hero/HeroSummon';
+import { HeroSummon } from '../../../../../fight/fighters/hero/HeroSummon';
 import { champion, HERO_MOTIONS } from '../../../families/fighter';
 import figure from '../../../figures/summon_hero_1';
 

@@ -1,4 +1,4 @@
-import { Hero } from '../../../../../character/hero/Hero';
+import { Hero } from '../../../../../fight/fighters/hero/Hero';
 import { champion, HERO_MOTIONS } from '../../../families/fighter';
 import figure from '../../../figures/test_hero_1';
 

@@ -1,0 +1,105 @@
+// How the gallery fills the battle's screen, which is empty until a fight begins.
+
+import { GlobalEvent } from '../../src/core/GlobalEvent';
+import { parseRange } from '../../src/data/cells';
+import { getAsset, picture } from '../../src/engine/bundles';
+import type { Node } from '../../src/engine/node';
+import { screenBox } from '../../src/engine/screen';
+import { Label } from '../../src/engine/visuals/Label';
+import { Fill } from '../../src/engine/visuals/Shape';
+import { Sprite } from '../../src/engine/visuals/Sprite';
+import { ProgressBar } from '../../src/engine/widgets/ProgressBar';
+import { ActiveSkill } from '../../src/fight/hud/ActiveSkill';
+import { TcoChosenItem } from '../../src/fight/hud/TcoChosenItem';
+import { RangeTipConfig } from '../../src/tables/battle/RangeTipConfig';
+
+interface Filling {
+  /** By the name of the label's node. */
+  texts?: Record<string, string | number>;
+  /** Icons of the bundle "ui", and the box that they fill. */
+  icons?: Record<string, readonly [name: string, box: number]>;
+  bars?: Record<string, number>;
+  hidden?: readonly string[];
+}
+
+const fill =
+  ({ texts = {}, icons = {}, bars = {}, hidden = [] }: Filling) =>
+  (node: Node): void => {
+    for (const [name, words] of Object.entries(texts)) node.findDeep(name)!.need(Label).text = String(words);
+    for (const [name, [shown, box]] of Object.entries(icons)) {
+      const sprite = node.findDeep(name)!.need(Sprite);
+      sprite.picture = picture('ui', `icon/${shown}`);
+      sprite.fit(box, box);
+    }
+    for (const [name, share] of Object.entries(bars)) node.findDeep(name)!.need(ProgressBar).progress = share;
+    for (const name of hidden) node.findDeep(name)!.active = false;
+  };
+
+const buff = (icon: string, more: Filling = {}) => fill({ icons: { iconSprite: [`buff/${icon}`, 44] }, ...more });
+const skill = (icon: string, share: number) =>
+  fill({ icons: { iconSprite: [`skill/${icon}`, 84] }, bars: { cdProgress: share }, hidden: ['blackMask'] });
+const hpBar = fill({ bars: { hpBar: 0.6, hpBgBar: 0.72 } });
+
+const parts: Record<string, (node: Node) => void> = {
+  'hud/ActiveSkill': skill('act_IcePoetry', 0.3),
+  'hud/UltSkillBtn': skill('ult_1', 0),
+  'hud/ActiveSkillPoint': fill({ texts: { pointLabel: 2 }, bars: { energyProgress: 0.45 } }),
+  'hud/BuffIconCd': buff('Tco_AttackUp', { bars: { cdProgress: 0.6 } }),
+  'hud/BuffIconCount': buff('Tco_CritUp', { texts: { countLabel: 3 } }),
+  'hud/BuffIconDuration': buff('Tco_MoveSpeedUp', { texts: { durationLabel: 8 } }),
+  'hud/DropItemIcon': fill({ icons: { iconSprite: ['common/gold', 56] }, texts: { quantityLabel: 120 } }),
+  'hud/TcoChosenItem': (node) => node.need(TcoChosenItem).init('tco_skill_HealthUp', 2),
+  'hud/RedHud': () => GlobalEvent.emit('SHOW_RED_HUD'),
+  'hud/ComboHit': fill({ texts: { combonum: 37 } }),
+  'hpBar/boss': fill({ texts: { nameLabel: '野猪王', countLabel: 'x8' }, bars: { hpBar: 0.6, hpBgBar: 0.72 } }),
+  'hpBar/enemy': hpBar,
+  'hpBar/hero': fill({ texts: { hpLabel: 860 }, bars: { hpBar: 0.6, hpBgBar: 0.72 } }),
+  'hpBar/shield': hpBar,
+  'hpBar/summon': hpBar,
+};
+
+const MEADOW = 0x8fc96d;
+
+/** As in the middle of a fight. */
+function battleHud(node: Node): void {
+  const meadow = screenBox('meadow');
+  meadow.color = MEADOW;
+  meadow.zIndex = -1;
+  meadow.add(Fill);
+  node.attach(meadow);
+  const boss = getAsset('battleScene', 'prefabs/hpBar/boss', 'prefab')!();
+  parts['hpBar/boss']!(boss);
+  GlobalEvent.emit('ADD_BOSS_HP_BAR', boss);
+  GlobalEvent.emit('DROP_ITEM_UPDATE_QUANTITY', { id: 'coin', quantity: 540 });
+  GlobalEvent.emit('DROP_ITEM_UPDATE_QUANTITY', { id: 'gem', quantity: 1 });
+  GlobalEvent.emit('BATTLE_ENEMY_TOTAL_CHANGED', 12);
+  GlobalEvent.emit('ON_SHOWN_BUFF_COUNT_CHANGED', 'addAttack1', 3);
+  GlobalEvent.emit('ADD_HIT_COMBO', 37);
+  GlobalEvent.emit('ON_BATTLE_ENEMY_BUFF_CHANGED', ['addAttack1', 'tcoAddMaxHp5']);
+  for (const skill of ['act_skill_MeteoriteRain', 'act_skill_BoneNail', 'act_skill_LightningStorm'])
+    GlobalEvent.emit('ACTIVE_SKILL_ADDED', skill, 1);
+  GlobalEvent.emit('ON_SET_ULT_SKILL', 'hero_ultskill_a1', 1);
+  for (const { blackMask } of node.getAllBelow(ActiveSkill)) blackMask.active = false;
+  GlobalEvent.emit('ON_SHOWN_BUFF_DURATION_CHANGED', 'food_2_buff', 3);
+  fill({ texts: { RoomName: '关卡进度：8/8' } })(node);
+  parts['hud/ActiveSkillPoint']!(node);
+}
+
+/** Marks as large as the first row of the table that shows them. */
+const marks = Object.values(RangeTipConfig).map(({ prefab, range }): [string, (node: Node) => void] => [
+  `prefabs/rangeTip/${prefab}`,
+  (node) => {
+    const { width = 0, height = 0, radius = 0 } = parseRange(range)!;
+    node.find('spriteNode')!.setSize(width || radius * 2, height || radius * 2);
+  },
+]);
+
+export default {
+  ...Object.fromEntries(marks.reverse()),
+  ...Object.fromEntries(Object.entries(parts).map(([name, sample]) => [`prefabs/${name}`, sample])),
+  'prefabs/hud/BattleHud': battleHud,
+  'prefabs/BattleHelper': (node: Node) => {
+    node.active = true;
+    for (const label of node.getAllBelow(Label)) if (label.text === '') label.text = '128';
+  },
+};

@@ -1,0 +1,159 @@
+// Whoever looks at a panel in the gallery: what he owns and wears, in place of all that was there before.
+
+import type { UnitRecord } from '../../../src/base/model/NewUnitData';
+import { Define } from '../../../src/core/Define';
+import { EncryptUtils } from '../../../src/core/EncryptUtils';
+import { type EquipmentBoxType, ItemId, UnitState } from '../../../src/core/GameEnum';
+import { Utils } from '../../../src/core/Utils';
+import { strengthOf } from '../../../src/fight/fighters/hero/strengthOf';
+
+/** A kind of equipment and its level. */
+type Piece = readonly [kind: string, level: number];
+
+interface Player {
+  /** Amounts by item; also coins and gems. */
+  items?: Readonly<Record<string, number>>;
+  level?: number;
+  skills?: readonly string[];
+  /** Pieces are called e_1, e_2 and so on: first what he wears, then what he carries. */
+  wears?: Partial<Record<EquipmentBoxType, Piece>>;
+  carries?: readonly Piece[];
+  /** How many he knows. */
+  formulas?: number;
+  /** Of stamina, today. */
+  refills?: number;
+  /** Of the stages that he has won with all stars, in their order: how many rewards he has claimed. */
+  stages?: readonly (0 | 1 | 2)[];
+  /** What stands in his village, by seat; folk who have no work yet, too. */
+  village?: Readonly<Record<string, Partial<UnitRecord>>>;
+  folk?: number;
+  /** Of growth, the oldest first: how far it is, and which rewards he has claimed. */
+  goals?: readonly [id: string, progress: number, claimed: 0 | 1 | 2][];
+  /** Of the sign-in calendar, from 0, and how many of its two rewards he has claimed. */
+  day?: number;
+  signed?: 0 | 1 | 2;
+  /** Today's, in their order. */
+  tasks?: readonly [id: string, progress: number, rewarded: 0 | 1][];
+  /** Levels of technologies, by class and name. */
+  learnt?: Readonly<Record<string, number>>;
+  /** The pickaxe with which somebody digs in his mine. */
+  digs?: string;
+  /** Pickaxes in the queue of his workshop, and finished ones. */
+  makes?: readonly string[];
+  made?: Readonly<Record<string, number>>;
+}
+
+/** Their seats in the village. */
+const MINE = '21';
+const WORKSHOP = '22';
+
+const RICH = { coin: 25000, gem: 300, wood: 500 };
+
+export function become({
+  items = RICH,
+  level = 1,
+  skills = [],
+  wears = {},
+  carries = [],
+  formulas = 0,
+  refills = 0,
+  stages = [],
+  village = {},
+  folk = 5,
+  goals = [],
+  day = 0,
+  signed = 0,
+  tasks = [],
+  learnt = {},
+  digs,
+  makes = [],
+  made = {},
+}: Player = {}): void {
+  if (goals.length > 0) {
+    const list = goals.map(([id, progress, reward_state]) => ({ id, progress, reward_state, is_tipped: 1 }));
+    Utils.getRootModel('GrowAimMgr')!.setDataByKey('aim_list', list);
+  }
+  const calendar = Utils.getRootModel('DailySigninMgr')!;
+  calendar.setIntData('daily_signin_index', EncryptUtils.quickEncodeInt(day));
+  calendar.setIntData('signed_index', EncryptUtils.quickEncodeInt(signed > 0 ? day + 1 : day));
+  calendar.setIntData('isDoubleRewarded', EncryptUtils.quickEncodeInt(signed > 1 ? 1 : 0));
+  const today = tasks.map(([id, progress, rewarded]) => ({ id, progress, rewarded }));
+  if (today.length > 0) Utils.getRootModel('DailyTaskMgr')!.setDataByKey('task_list', today);
+  const heroes = Utils.getRootModel('HeroMgr')!;
+  const equipment = Utils.getRootModel('EquipmentMgr')!;
+  const ownedSkills = Utils.getRootModel('ULTSkillMgr')!;
+  const wallet = Utils.getRootModel('Economic')!;
+  const synthesis = Utils.getRootModel('ItemSynthesisMgr')!;
+  synthesis.setDataByKey('fomula_list', []);
+  synthesis.onDataLoaded();
+  for (const { id } of synthesis.getAllFomulaList().slice(0, formulas)) synthesis.checkUnlockFormula(id);
+  const warehouse = Utils.getRootModel('WarehouseMgr')!;
+  for (const keeper of [heroes, equipment, ownedSkills]) keeper.initData();
+  for (const { id, quantity, params } of warehouse.getItemList()) warehouse.deductItem(id, quantity, params);
+  for (const id of [ItemId.COIN, ItemId.GEM]) wallet.setResource(id, items[id] ?? 0);
+  for (const [id, quantity] of Object.entries(items)) {
+    if (id !== ItemId.COIN && id !== ItemId.GEM) Utils.getRootModel('ItemMgr')!.addItem(id, quantity);
+  }
+  const make = ([kind, pieceLevel]: Piece) => {
+    const piece = equipment.addEquipment(kind);
+    equipment.getEquipmentData(piece)!.level = pieceLevel;
+    return piece;
+  };
+  const boxes = Object.entries(wears) as [EquipmentBoxType, Piece][];
+  const hero = heroes.getHeroData(Define.DEFAULT_HERO)!;
+  Object.assign(hero, { level, equipments: Object.fromEntries(boxes.map(([box, piece]) => [box, make(piece)])) });
+  carries.forEach(make);
+  Utils.getRootModel('Energy')!.setDataByKey('daily_exchange_times_video', refills);
+  const adventure = Utils.getRootModel('AdventureMgr')!;
+  adventure.initData();
+  adventure.curr_stage = stages.length + 1;
+  if (stages.length > 0) Utils.getRootModel('GuideMgr')!.setFlag('can_battle', 1);
+  for (const [i, claimed] of stages.entries()) {
+    const stage = adventure.getStageDataObj('main', i + 1, true)!;
+    stage.setDataValue('star', 3);
+    stage.setDataValue('reward_state', claimed);
+  }
+  settle(village, folk);
+  const learning = Utils.getRootModel('NewTechnologyMgr')!;
+  learning.setDataByKey('tech', [
+    { room_id: '1', tech_arr: Object.entries(learnt).map(([tech_id, level]) => ({ tech_id, level, start_time: 0 })) },
+  ]);
+  const mines = Utils.getRootModel('MiningBuildMgr')!;
+  mines.setDataByKey('mining_list', []);
+  if (digs) mines.startMining(digs, MINE);
+  const reward_List = Object.entries(made).map(([reward_id, reward_quantity]) => ({ reward_id, reward_quantity }));
+  const start_time = Utils.getRootModel('PlatformUtils')!.getServerTime();
+  Utils.getRootModel('NewWorkShopBuildMgr')!.setDataByKey('work_shop_list', [
+    { work_shop_id: WORKSHOP, start_time, pickaxe_List: [...makes], reward_List },
+  ]);
+  // Working it out tells the hero's manager.
+  strengthOf(heroes.getCurrHeroProperties());
+  skills.forEach((skill) => {
+    ownedSkills.addULTSkill(skill);
+  });
+}
+
+/** The tree is there in any case. */
+function settle(village: Player['village'], folk: number): void {
+  const units = Utils.getRootModel('NewUnitMgr')!;
+  units.initData();
+  units.onDataLoaded();
+  units.addMaxPopul(folk - units.getMaxPopul());
+  for (const [index, values] of Object.entries({ 0: { level: 1 }, ...village })) {
+    const unit_id = units.getLogicUnit(index)!.getUnitId();
+    units.updateUnit(index, {
+      unit_id,
+      state: UnitState.idle,
+      start_time: Utils.getRootModel('PlatformUtils')!.getServerHighPrecisionTime(),
+      ...values,
+    });
+  }
+}
+
+/** A panel's sample: opened by this player, with these parameters. */
+export const by =
+  (player: Player, params: object = {}) =>
+  (): object => {
+    become(player);
+    return params;
+  };

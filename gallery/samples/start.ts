@@ -1,0 +1,14 @@
+// What the gallery shows of this bundle.
+import type { Node } from '../../src/engine/node';
+import { SplashAdvert } from '../../src/platform/pretend/SplashAdvert';
+import { VideoAdvert } from '../../src/platform/pretend/VideoAdvert';
+
+export default {
+  'prefabs/SplashAdvert': (node: Node) => {
+    node.need(SplashAdvert).clock.passed = 1;
+  },
+  /** When the flower opens. */
+  'prefabs/VideoAdvert': (node: Node) => {
+    node.need(VideoAdvert).clock.passed = 4.6;
+  },
+};

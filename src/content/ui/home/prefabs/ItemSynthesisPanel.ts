@@ -1,0 +1,117 @@
+import { picture, prefab } from '../../../../engine/bundles';
+import { Node } from '../../../../engine/node';
+import { pin } from '../../../../engine/screen';
+import { Fill } from '../../../../engine/visuals/Shape';
+import { ClipPlayer } from '../../../../engine/widgets/ClipPlayer';
+import { Layout } from '../../../../engine/widgets/Layout';
+import { ItemSynthesisPanel } from '../../../../items/synthesis/panels/ItemSynthesisPanel';
+import { SynthesisSlot } from '../../../../items/synthesis/panels/SynthesisSlot';
+import { closeButton, icon, kitPicture, page, put, scrollArea, sprite, text, textButton } from '../../../../ui/kit';
+import { DragonboneAnimation } from '../../../../ui/visual/DragonboneAnimation';
+import { bench, slot, slots } from '../../families/benchClips';
+import { piece, rays } from '../../families/overFight';
+import { place } from '../../families/place';
+import { synthesisBird } from '../../families/synthesisBird';
+
+/** Wider and higher than any screen. */
+const BEYOND = 2600;
+const Night = { leaves: 0x1f3268, hills: 0x356f86, floor: 0x4f9f98 };
+/** Of the sheet of paper at the lower edge, with the buttons on its upper one. */
+const SHEET = 590;
+/** From the middle of what is above it to the bird's feet. */
+const FEET = -91;
+
+const BOWLS = [
+  { x: -212, y: -152 },
+  { x: 0, y: -186 },
+  { x: 212, y: -152 },
+];
+const LIST = { width: 668, scale: 110 / 120, gapX: 23, gapY: 20, padX: 12, padY: 12 };
+
+const art = (name: string) => picture('ui', `shrine/${name}`);
+
+function strip(parent: Node, color: number, top: number, height = BEYOND): void {
+  const node = put(parent, new Node('strip', { width: BEYOND, height, anchorY: 1 }), { y: top });
+  node.color = color;
+  node.add(Fill);
+}
+
+/** The picture of the night ends at the sides of a phone: its colours go on beyond them. */
+function night(room: Node): void {
+  strip(room, Night.hills, -85);
+  strip(room, Night.floor, -131);
+  sprite(room, art('hollow'), { y: 25 });
+}
+
+function bowl(parent: Node, at: (typeof BOWLS)[number], i: number): SynthesisSlot {
+  const node = put(parent, new Node(`slot${i}`), at);
+  piece(node, 'shrine/free', { name: 'free', y: 44 });
+  piece(node, 'shrine/bowl', { name: 'bowl' });
+  piece(node, 'shrine/light', { name: 'light' });
+  const holder = put(node, new Node('holder'), { y: 42 });
+  return node.add(SynthesisSlot, { holder, animation: node.add(ClipPlayer, { clips: slot }) });
+}
+
+function stage(room: Node) {
+  const node = put(room, new Node('stage'), { y: FEET });
+  const shadow = put(node, new Node('shadow', { width: 480, height: 68 }), { y: -116 });
+  Object.assign(shadow, { color: 0x3a2a35, opacity: 76 });
+  shadow.add(Fill, { radius: 34 });
+  piece(node, 'shrine/stone', { y: 6 });
+  const armatureDisplay = synthesisBird(node, { plays: 'idle' });
+  const group = node.attach(new Node('slots'));
+  return {
+    slotList: BOWLS.map((at, i) => bowl(group, at, i)),
+    slotsAnim: group.add(ClipPlayer, { clips: slots }),
+    birdAnimNode: armatureDisplay.node.add(DragonboneAnimation, { armatureDisplay }),
+  };
+}
+
+export default prefab(() => {
+  const root = place('ItemSynthesisPanel', Night.leaves);
+
+  const room = pin(put(root, new Node('room', { width: 720 })), { top: 0, bottom: SHEET });
+  night(room);
+  const shine = put(room, new Node('shine'), { y: -275 });
+  shine.opacity = 0;
+  const glow = sprite(shine, picture('ui', 'glow/halo'), { width: 1100, height: 1100 }).node;
+  glow.color = 0xb9f5d8;
+  rays(shine, { size: 9, seconds: 20 }).color = 0xfff3c0;
+  const figures = stage(room);
+
+  const low = pin(put(root, new Node('low', { width: 720, height: SHEET })), { bottom: 0 });
+  // A clip moves this one; the other keeps to the screen's edge.
+  const sheet = put(low, new Node('sheet', { width: 720, height: SHEET }));
+  sprite(sheet, kitPicture('panel'), { width: 748, height: SHEET + 200, top: 52 });
+  sprite(sheet, kitPicture('moss'), { x: 348, top: -10 }).node.angle = -90;
+  textButton(sheet, '配 方', { glaze: 'sky', width: 200, left: 28, top: 0, press: () => panel.openFormulaListPanel() });
+  textButton(sheet, '合 成', {
+    name: 'mainButton',
+    sprout: true,
+    width: 452,
+    left: 240,
+    top: 0,
+    press: () => panel.onPressedSynthesis(),
+  });
+  text(sheet, 'note', '（合成材料可以在矿场和战斗中获得）', { top: 116, color: 0x6b4a3a });
+  const goods = page(sheet, { width: LIST.width, height: SHEET, top: 154 });
+  const emptyMark = icon(goods, 'ore', 150, { top: 90 }).node;
+  emptyMark.opacity = 70;
+  const { scroll, content } = scrollArea(goods, { width: LIST.width - 8, height: SHEET - 162, top: 4 });
+  const { scale, gapX, gapY, padX, padY } = LIST;
+  content.width = (LIST.width - 8) / scale;
+  content.scale = scale;
+  content.add(Layout, { kind: 'grid', gapX, gapY, padX, padY, align: 'start' });
+
+  const corner = pin(put(root, new Node('corner', { width: 720, height: 112 })), { top: 0 });
+  const close = closeButton(corner, { x: 304, y: 0 });
+  const panelAnim = root.add(ClipPlayer, { clips: bench });
+  const panel = root.add(ItemSynthesisPanel, {
+    ...figures,
+    uiList: [close.node],
+    panelAnim,
+    listPanel: scroll,
+    emptyMark,
+  });
+  return root;
+});

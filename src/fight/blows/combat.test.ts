@@ -1,0 +1,184 @@
+// Blows in a real fight, from the press to the foe's end.
+import { expect, test } from 'vitest';
+import { startTestBattle } from '../../../test/help/testBattle';
+import { CharacterState } from '../../core/GameEnum';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import { Utils } from '../../core/Utils';
+import { log } from '../../engine/log';
+import type { Character } from '../fighters/Character';
+import type { Role } from '../fighters/Role';
+import type { SpawnRecord } from '../types';
+
+const IN_FRONT = { x: 100, y: 1300 };
+
+async function start() {
+  const battle = await startTestBattle({ room: 1 });
+  const { hero, manager, place } = battle;
+  const enemies = manager.node.get('EnemyMgr')!;
+  hero.stopMove();
+  hero.setLogicPosition(0, 1300);
+  const foeAt = async (x: number, more?: Partial<SpawnRecord>, id = 'enemy_beast_boar') => {
+    const foe = await place(id, { x, y: IN_FRONT.y }, { maxHp: 1000, ...more });
+    enemies.addExistEnemy(foe);
+    return foe;
+  };
+  return { ...battle, attacks: manager.node.get('AttackMgr')!, foeAt };
+}
+
+const SAID = /ATTACK_EFFECT|HIT|HP|DAMAGE|DYING|DEAD|KILL|CAST|SKILL_END|STATE_CHANGED/;
+
+function listen(roles: Record<string, Role>): string[] {
+  const said: string[] = [];
+  for (const [who, role] of Object.entries(roles)) {
+    const emit = role.messages.emit.bind(role.messages);
+    role.messages.emit = (name, ...args) => {
+      if (SAID.test(name)) said.push(`${who} ${name}${name === 'ON_STATE_CHANGED' ? ` ${args[1]}` : ''}`);
+      emit(name, ...args);
+    };
+  }
+  return said;
+}
+
+const BEFORE = ['hero CAST_SKILL', 'hero ON_STATE_CHANGED skill', 'hero ON_CAST_SKILL', 'foe BE_ATTACK_EFFECT'];
+const AFTER = ['foe ON_BE_HIT', 'hero ON_HIT_TARGET_OVER', 'hero HIT_COMBO_CHANGED', 'hero ON_ROLE_ATTACK_EFFECT'];
+
+test.each([
+  [
+    'that hurts',
+    1000,
+    [
+      ...BEFORE,
+      'foe ON_BEFORE_RECEIVE_DAMAGE',
+      'foe ON_HP_CHANGED',
+      'foe ON_RECEIVE_DAMAGE',
+      'hero ON_HIT_TARGET',
+      'foe ON_STATE_CHANGED hit',
+      ...AFTER,
+    ],
+  ],
+  [
+    'that kills',
+    1,
+    [
+      ...BEFORE,
+      'foe ON_BEFORE_RECEIVE_DAMAGE',
+      'foe ON_DYING',
+      'foe ON_HP_CHANGED',
+      'foe ON_HP_EMPTY',
+      'foe ON_HP_OVER',
+      'hero ON_HIT_TARGET_DYING',
+      'foe ON_RECEIVE_DAMAGE',
+      'hero ON_HIT_TARGET',
+      'foe ON_STATE_CHANGED dead',
+      ...AFTER,
+    ],
+  ],
+])('a stroke %s says everything in order', async (_, maxHp, expected) => {
+  const { hero, foeAt, seconds } = await start();
+  const foe = await foeAt(100, { maxHp });
+  hero.setBaseProperty('crit', 0);
+  const effects: string[] = [];
+  GlobalEvent.on('NEW_BATTLE_EFFECT', ({ templateId }) => effects.push(templateId), effects);
+  const said = listen({ hero, foe });
+  hero.castSkill('test_hero_1_attack_1');
+  await seconds(0.15);
+  expect(said).toEqual(expected);
+  expect(effects).toEqual(['DamageNum', 'battle_effect_hit_3']);
+  await seconds(2);
+  expect(foe.isInited, 'still there').toBe(maxHp > 1);
+  expect(log.lines.filter(({ level }) => level === 'error')).toEqual([]);
+});
+
+test('numbers and sparks are seen where the blow lands, and go', async () => {
+  const { hero, rooms, foeAt, seconds } = await start();
+  const foe = await foeAt(100);
+  hero.castSkill('test_hero_1_attack_1');
+  await seconds(0.2);
+  const { topEffectLayer } = rooms.currRoom!;
+  const places = topEffectLayer.children.map(({ x, y }) => [Math.abs(x - foe.node.x) < 60, y > foe.node.y]);
+  expect(places).toEqual([
+    [true, true],
+    [true, true],
+  ]);
+  await seconds(1);
+  expect(topEffectLayer.children).toEqual([]);
+});
+
+test('a finisher freezes both, throws up whoever it meets, and repeats its last group of effects', async () => {
+  const { hero, foeAt, seconds, until } = await start();
+  const foe = await foeAt(100);
+  const blows: string[] = [];
+  hero.onMessage('ON_ROLE_ATTACK_EFFECT', (id) => blows.push(id), blows);
+  hero.castSkill('test_hero_1_attack_3');
+  await until(() => hero.isPause && blows.length === 4);
+  await until(() => foe.state === CharacterState.FLOAT);
+  await seconds(3);
+  expect(blows.map((id) => id.replace('test_hero_1_attack_', ''))).toEqual([
+    '3_damage',
+    '3_damage',
+    '3_3_damage',
+    '3_3_damage',
+  ]);
+  expect(hero.isPause).toBe(false);
+});
+
+test('reaches grow with the body, and turn with it', async () => {
+  const { hero, attacks, foeAt } = await start();
+  hero.setLogicPosition(600, 1300);
+  hero.modelScale = 2;
+  const foe = await foeAt(600);
+  const radius = foe.getBodyRadius();
+  const range = { shape: 'rect', x: 30, y: -75, width: 140, height: 150 };
+  const rule = { targetType: 'enemy', effectType: 'damage' };
+  const reaches = (x: number, y: number, dir = Utils.getRightDir()) => {
+    foe.setLogicPosition(600 + x, 1300 + y);
+    return attacks.hasTargetInRange(hero, rule, range, dir);
+  };
+  const left = Utils.getLeftDir();
+  expect([
+    reaches(58 - radius, 0),
+    reaches(62 - radius, 0),
+    reaches(338 + radius, 0),
+    reaches(342 + radius, 0),
+  ]).toEqual([false, true, true, false]);
+  expect([reaches(100, 148 + radius), reaches(100, -152 - radius)]).toEqual([true, false]);
+  expect([reaches(-100, 0), reaches(-100, 0, left), reaches(100, 0, left)]).toEqual([false, true, false]);
+});
+
+test('who lies, flies, has died or comes out is struck only by what may strike him', async () => {
+  const { hero, attacks, foeAt } = await start();
+  const foe = await foeAt(100);
+  const can = (rule: object) =>
+    attacks.getCanAttackTargetList(hero, { targetType: 'enemy', effectType: 'damage', ignoreBarrier: 1, ...rule })
+      .length;
+  const by = (prepare: (foe: Character) => void) => {
+    prepare(foe);
+    return [can({}), can({ floatTarget: 1 }), can({ downTarget: 1 }), can({ deadTarget: 1 })];
+  };
+  expect(by(() => {})).toEqual([1, 1, 1, 1]);
+  expect(by((one) => one.beStrikeFly())).toEqual([0, 1, 0, 0]);
+  expect(by((one) => one.onFallDown())).toEqual([0, 0, 1, 0]);
+  foe.idle();
+  foe.state = CharacterState.IDLE;
+  expect(by((one) => (one.hp = 0))).toEqual([0, 0, 0, 1]);
+  expect(by((one) => (one.state = CharacterState.COME_OUT))).toEqual([0, 0, 0, 0]);
+});
+
+test('armour keeps who wears it standing, and only an ult strikes the invincible', async () => {
+  const { hero, foeAt, seconds } = await start();
+  const foe = await foeAt(100);
+  const strike = async (skill: string) => {
+    foe.setLogicPosition(100, 1300);
+    const { hp } = foe;
+    hero.castSkill(skill);
+    await seconds(1.5);
+    return foe.hp < hp;
+  };
+  foe.addBuffProperty('superArmor', 0, 1);
+  const states: unknown[] = [];
+  foe.onMessage('ON_STATE_CHANGED', (_, now) => states.push(now));
+  expect([await strike('test_hero_1_attack_1'), states]).toEqual([true, []]);
+  foe.addBuffProperty('invincible', 0, 1);
+  expect(await strike('test_hero_1_attack_1')).toBe(false);
+  expect(await strike('test_hero_1_attack_1_s')).toBe(true);
+});

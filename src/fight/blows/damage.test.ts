@@ -1,0 +1,92 @@
+import { beforeAll, expect, test } from 'vitest';
+import { HeadlessHost } from '../../engine/host/headless';
+import { setHost } from '../../engine/host/host';
+import type { Role } from '../fighters/Role';
+import type { AttackParams } from '../types';
+import { calcDamage, calcRedction, calcRepelDistance, calcStiffTime, getPauseTime, isStrikeFly } from './damage';
+
+beforeAll(() => setHost(new HeadlessHost()));
+
+type Numbers = Record<string, number>;
+
+function role(numbers: Numbers, more: object = {}): Role {
+  return { getProperty: (name: string) => numbers[name] ?? 0, ...more } as unknown as Role;
+}
+
+/** The smallest and the largest of many tries. */
+function span(draw: () => number): [number, number] {
+  const values = Array.from({ length: 3000 }, draw);
+  return [Math.min(...values), Math.max(...values)];
+}
+
+const ATTACK = { attack: 50 };
+
+test.each<[string, Numbers, Numbers, Partial<AttackParams>, string, [number, number]]>([
+  ['varies by a twentieth', ATTACK, { defence: 1 }, {}, 'physic', [47, 51]],
+  ['is at least 1', ATTACK, { defence: 80 }, {}, 'physic', [1, 1]],
+  ['of magic knows nothing of armour', { attack: 8 }, { defence: 5, magicDefence: 50 }, {}, 'magic', [4, 4]],
+  ['of magic against full protection is 1', ATTACK, { magicDefence: 100 }, {}, 'magic', [1, 1]],
+  ['doubles, and more', { attack: 8, crit: 100, critDamageMulti: 50, critDamageOffset: 3 }, {}, {}, 'physic', [23, 23]],
+  ['always crits with an ult', { attack: 8, crit: 1 }, {}, { critMulti: 999999 }, 'physic', [16, 16]],
+  ['never crits with a spell', { attack: 8, crit: 10 }, {}, { critMulti: 0.001 }, 'physic', [8, 8]],
+  ['counts each tag', { attack: 8, fireDamageMulti: 50, fireCrit: 100 }, {}, { tagList: ['fire'] }, 'physic', [24, 24]],
+  ['counts a tag twice', { attack: 8, iceDamageMulti: 100 }, {}, { tagList: ['ice', 'ice'] }, 'physic', [32, 32]],
+  [
+    'is reduced',
+    { attack: 8 },
+    { damageReduction: 50, mgcDamageReduction: 50 },
+    { tagList: ['mgc'] },
+    'physic',
+    [2, 2],
+  ],
+  ['of magic is resisted without its tag', { attack: 8 }, { mgcDamageReduction: 50 }, {}, 'magic', [4, 4]],
+  ['of magic is resisted once', { attack: 8 }, { mgcDamageReduction: 50 }, { tagList: ['mgc'] }, 'magic', [4, 4]],
+  ['is deepened', { attack: 8, allDamageMulti: 100 }, { damageDeepen: 50 }, {}, 'physic', [24, 24]],
+  ['has a part that nothing reduces', ATTACK, { defence: 80 }, { realDamageMulti: 0.5 }, 'physic', [26, 26]],
+])('damage %s', (_, attacker, target, params, type, expected) => {
+  const all = { targetList: [], tagList: [], ...params };
+  expect(span(() => calcDamage(role(attacker), role(target), type, all).damage)).toEqual(expected);
+});
+
+test('a bonus against a kind of foe is in percent', () => {
+  const king = role({}, { category: 'boss' });
+  const params = { targetList: [], tagList: [] };
+  expect(calcDamage(role({ attack: 4, bossDamageMulti: 50 }), king, 'physic', params).damage).toBe(6);
+});
+
+test.each([
+  [0, 1],
+  [-10, 1.25],
+  [50, 0.5],
+  [60, 0.4],
+  [70, 0.3],
+  [80, 0.2],
+  [90, 0.1],
+  [140, 0.05],
+])('protection %s lets through %s', (rating, factor) => expect(calcRedction(rating)).toBeCloseTo(factor, 9));
+
+test.each([
+  [{ tagList: ['normal'] }, 'physic', 0.9],
+  [{ tagList: ['normal', 'super'] }, 'physic', 0],
+  [{ cantBeDodge: 1 }, 'magic', 0],
+  [{ cantBeDodge: 1 }, 'physic', 0.9],
+])('who dodges nine in ten dodges of %j, %s: %s', (params, type, share) => {
+  const all = { targetList: [], tagList: [], ...params };
+  const dodges = () => calcDamage(role(ATTACK), role({ dodge: 90 }), type, all).isDodge;
+  const count = Array.from({ length: 2000 }, dodges).filter(Boolean).length;
+  expect(count / 2000).toBeCloseTo(share, 1);
+});
+
+test('pushes, staggers, throws up and freezes by the difference of strength', () => {
+  const [least, most] = span(() => calcRepelDistance(role({ repel: 40 }), role({ antiRepel: 100 }), 4));
+  expect([least.toFixed(1), most.toFixed(1)]).toEqual(['48.6', '72.0']);
+  expect(calcRepelDistance(role({ repel: 40 }), role({ antiRepel: 100 }))).toBe(0);
+  expect(calcStiffTime(role({ stiff: 100 }), role({ antiStiff: 60 }))).toBeCloseTo(0.4);
+  expect(calcStiffTime(role({ stiff: 100 }), role({ antiStiff: 200 }))).toBe(0);
+  expect(calcStiffTime(role({}), role({}))).toBe(0);
+  expect(isStrikeFly(role({ strike: 100 }), role({ antiStrike: 300 }), 10)).toBe(true);
+  expect(isStrikeFly(role({ strike: 100 }), role({ antiStrike: 100 }))).toBe(false);
+  const targets = [role({}, { pauseTime: 0.1 }), role({})];
+  expect(getPauseTime(0.1, 1, targets)).toBeCloseTo(0.2);
+  expect(getPauseTime(0.1, 0, targets)).toBe(0);
+});

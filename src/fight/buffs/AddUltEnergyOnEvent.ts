@@ -1,0 +1,27 @@
+// Gives the hero energy for his skills whenever he says something that its row names. The percentage is one of the energy
+// that a skill point takes.
+import type { Hero } from '../fighters/hero/Hero';
+import { BuffBase } from './BuffBase';
+import { numberOf } from './params';
+
+interface Energy {
+  triggerEvent: string;
+  percent: number;
+  value: number;
+}
+
+export class AddUltEnergyOnEvent extends BuffBase<Energy> {
+  protected parseParamList([triggerEvent, percent, value]: readonly string[]): Energy | undefined {
+    return triggerEvent ? { triggerEvent, percent: numberOf(percent), value: numberOf(value) } : undefined;
+  }
+
+  protected override onInit(): void {
+    this.listen(this.params.triggerEvent, this.onTrigger);
+  }
+
+  private onTrigger(): void {
+    const { percent, value } = this.params;
+    const energy = (this.role.getProperty('skillEnergyUnit') * percent) / 100 + value;
+    (this.role as Partial<Hero>).addSkillEnergy?.(energy);
+  }
+}

@@ -1,0 +1,190 @@
+// One buff that a fighter holds: its stacks, its time, what it shows. What it does, each kind says in a class of its own:
+// it reads its settings with `parseParamList` and overrides the moments that it needs.
+
+import { Define } from '../../core/Define';
+import { parseNames } from '../../data/cells';
+import { log } from '../../engine/log';
+import type { BuffRow } from '../../tables/battle/BuffConfig';
+import type { BattleEffect } from '../effects/BattleEffect';
+import type { Character } from '../fighters/Character';
+import type { Role } from '../fighters/Role';
+import { RoleComponent } from '../fighters/RoleComponent';
+
+/** By row: all who hold a buff share its settings. */
+const knownParams = new WeakMap<BuffRow, object | false>();
+
+export abstract class BuffBase<P extends object = object> extends RoleComponent<Character> {
+  buffId = '';
+  config!: BuffRow;
+  effect: BattleEffect | undefined;
+  tagList: readonly string[] = [];
+  /** What the screen shows beside its icon. */
+  private shows: 'count' | 'duration' | 'cd' | undefined;
+  private stacks = 0;
+  private time = 0;
+
+  /** From the fields of its cell; nothing when one is missing without which it can't work: then it only counts. */
+  protected abstract parseParamList(fields: readonly string[]): P | undefined;
+
+  // The moments of its life; none of them comes to a buff without settings
+
+  /** It is new, and has no stack yet. */
+  protected onInit(): void {}
+  protected onAdd(_count: number): void {}
+  protected onRemove(_count: number): void {}
+  /** It ends: whatever else it has done is to be undone. */
+  protected onEnd(): void {}
+
+  protected override registMessage(): void {
+    this.onMessage('ON_ADD_TO_ROOM', () => this.effect?.onLauncherAddToRoom());
+  }
+
+  init(buffId: string, row: BuffRow): void {
+    this.buffId = buffId;
+    this.config = row;
+    this.tagList = parseNames(row.tags);
+    if (row.removeEvent) this.listen(row.removeEvent, this.removeAll);
+    if (row.onAddEvent) this.role.messages.emitText(row.onAddEvent, this);
+    if (this.role.group === Define.ROLE_GROUP.HERO) this.shows = whatIsShown(row);
+    if (this.works) this.onInit();
+  }
+
+  /** To messages of the role that tables name. */
+  protected listen(message: string, fn: (this: this, ...args: any[]) => void): void {
+    this.role.messages.onText(message, fn, this);
+  }
+
+  protected get params(): P {
+    return this.findParams() as P;
+  }
+
+  protected get works(): boolean {
+    return !!this.findParams();
+  }
+
+  private findParams(): P | false {
+    let params = knownParams.get(this.config);
+    if (params === undefined) {
+      params = this.parseParamList(this.config.params.split('|')) ?? false;
+      if (!params) log.error('Buff config error: param error', this.buffId);
+      knownParams.set(this.config, params);
+    }
+    return params as P | false;
+  }
+
+  // Stacks
+
+  get count(): number {
+    return this.stacks;
+  }
+
+  set count(count: number) {
+    this.stacks = count;
+    if (this.shows === 'count') this.emit('ON_SHOWN_BUFF_COUNT_CHANGED', this.buffId, count);
+  }
+
+  addCount(wanted: number): void {
+    const count = this.getCanAddCount(wanted);
+    if (count <= 0) return;
+    this.count += count;
+    this.showEffect();
+    if (this.works) this.onAdd(count);
+  }
+
+  /** A timed buff has one stack: more of it gives it more time. */
+  protected getCanAddCount(wanted: number): number {
+    const { maxCount, duration, isResetDuration } = this.config;
+    const count = maxCount ? Math.max(0, Math.min(wanted, maxCount - this.count)) : wanted;
+    if (duration === undefined) return count;
+    const full = this.getConfigDuration();
+    const isNew = this.duration <= 0;
+    if (isResetDuration) this.duration = full;
+    else this.duration += count * full;
+    return isNew ? 1 : 0;
+  }
+
+  removeCount(wanted = 1): void {
+    const count = Math.min(wanted || 1, this.count);
+    if (count > 0 && this.works) this.onRemove(count);
+    if (!this.valid) return;
+    this.count -= count;
+    this.checkNeedRemove();
+  }
+
+  removeAll(): void {
+    this.removeCount(this.count);
+  }
+
+  protected checkNeedRemove(): void {
+    if (this.count <= 0) this.removeSelf();
+  }
+
+  removeSelf(): void {
+    if (!this.valid) return;
+    if (this.works) this.onEnd();
+    this.effect?.removeSelf();
+    if (this.config.onRemoveEvent) this.role.messages.emitText(this.config.onRemoveEvent, this);
+    this.emit('ON_BUFF_REMOVED', this.buffId, this.role);
+    this.emitMessage('BUFF_COMPONENT_REMOVE', this.buffId, this);
+    this.destroy();
+  }
+
+  // Time
+
+  /** Seconds that are left. */
+  get duration(): number {
+    return this.time;
+  }
+
+  set duration(seconds: number) {
+    this.time = Math.max(0, seconds);
+    if (this.shows === 'duration') this.emit('ON_SHOWN_BUFF_DURATION_CHANGED', this.buffId, this.time);
+  }
+
+  private getConfigDuration(): number {
+    return this.tagList.reduce(
+      (sum, tag) => sum + this.role.getProperty(`${tag}BuffDuration`),
+      this.config.duration ?? 0,
+    );
+  }
+
+  protected override _update(dt: number): void {
+    if (this.duration <= 0 || this.role.isDead()) return;
+    this.duration -= dt;
+    if (this.duration === 0) this.role.removeBuff(this.buffId);
+  }
+
+  protected showCd(share: number): void {
+    if (this.shows === 'cd') this.emit('ON_SHOWN_BUFF_CD_CHANGED', this.buffId, share);
+  }
+
+  // What is seen on its holder
+
+  protected showEffect(): void {
+    if (this.effect) this.effect.playAnimation();
+    else if (this.config.effectId) {
+      this.role.showBattleEffect(this.config.effectId, { initCallback: (effect) => this.onEffectInit(effect) });
+    }
+  }
+
+  /** It may come when the buff has ended already. */
+  private onEffectInit(effect: Role): void {
+    this.effect?.removeSelf();
+    if (!this.valid || this.count <= 0) {
+      effect.removeSelf();
+      return;
+    }
+    this.effect = effect as BattleEffect;
+    effect.onceMessage('ON_REMOVE', this.onEffectRemove, this);
+  }
+
+  private onEffectRemove(): void {
+    this.effect = undefined;
+  }
+}
+
+function whatIsShown(row: BuffRow): 'count' | 'duration' | 'cd' | undefined {
+  if (row.showCount) return 'count';
+  if (row.showDuration) return 'duration';
+  return row.showCd ? 'cd' : undefined;
+}

@@ -1,0 +1,36 @@
+// Returns part of the life that its holder loses to whoever struck him: "100|0|thorns|thornsNumber".
+
+import type { Character } from '../fighters/Character';
+import type { Role } from '../fighters/Role';
+import type { AttackParams } from '../types';
+import { BuffBase } from './BuffBase';
+import { numberOf } from './params';
+
+interface Settings {
+  returnPercent: number;
+  returnValue: number;
+  effectId: string | undefined;
+  damageNumEffect: string | undefined;
+}
+
+export class Thorns extends BuffBase<Settings> {
+  protected parseParamList([percent, value, effectId, damageNumEffect]: readonly string[]): Settings {
+    return { returnPercent: numberOf(percent), returnValue: numberOf(value), effectId, damageNumEffect };
+  }
+
+  protected override onInit(): void {
+    this.onMessage('ON_RECEIVE_DAMAGE', this.onReceiveDamage);
+  }
+
+  private onReceiveDamage(lost: number, { cantBeReturn }: AttackParams, attacker: Role): void {
+    const { returnPercent, returnValue, effectId, damageNumEffect } = this.params;
+    const damage = (Math.round((lost * returnPercent) / 100) + returnValue) * this.count;
+    const target = attacker.getLauncher() as Partial<Character>;
+    if (cantBeReturn || damage <= 0 || !target.receiveDamage) return;
+    const number = damageNumEffect ? { damageNumEffect } : {};
+    target.receiveDamage(this.role, { damage }, { targetList: [], tagList: [], cantBeReturn: true, ...number });
+    // No blow follows that would let him fall.
+    target.checkDead?.();
+    if (effectId) this.role.showBattleEffect(effectId);
+  }
+}

@@ -1,0 +1,157 @@
+// The eye of a fight: it goes after the hero along the field, runs where a script sends it, keeps inside the room and
+// shakes. Its node's x is the place on the field that the left edge of the screen shows.
+
+import { BaseModule } from '../../core/BaseModule';
+import { Define } from '../../core/Define';
+import { Utils } from '../../core/Utils';
+import { Camera } from '../../engine/camera';
+import type { Need } from '../../engine/component';
+import type { Node, Point } from '../../engine/node';
+import type { Role } from '../fighters/Role';
+import type { BattleMgr } from '../run/BattleMgr';
+import { Shake } from './Shake';
+
+const HALF_SCREEN = Define.SCREEN_WIDTH / 2;
+
+interface Run {
+  secondsLeft: number;
+  velocityX: number;
+  velocityY: number;
+  aim: Point;
+  callback: (() => void) | undefined;
+}
+
+export class BattleCamera extends BaseModule {
+  /** What is seen through it. */
+  field!: Need<Node>;
+  camera: Camera | undefined;
+  /** The hero may go this far to either side before the view follows. */
+  cameraFollowRange = 20;
+  /** Where on the screen he is kept. */
+  followOffset = HALF_SCREEN;
+  followVelocity = 600;
+  canFollow = true;
+  followTarget: Role | undefined;
+  cameraMinX = 0;
+  cameraMaxX = 720;
+  /** Where it rests: a shake comes on top, so that nothing of it is left when another one begins. */
+  readonly place: Point = { x: 0, y: 0 };
+  private shake: Shake | undefined;
+  private run: Run | undefined;
+  /** Where it was before the last run. */
+  private originalPos: Point | undefined;
+
+  override onLoad(): void {
+    this.camera = new Camera(this.field, this.node);
+    this.on('SET_BATTLE_CAMERA_AREA', (minX, maxX) => {
+      this.cameraMinX = minX;
+      this.cameraMaxX = maxX - Define.SCREEN_WIDTH;
+    });
+    this.on('CAMERA_START_FOLLOW', () => {
+      this.canFollow = true;
+    });
+    this.on('CAMERA_STOP_FOLLOW', () => {
+      this.canFollow = false;
+    });
+    this.on('MOVE_CAMERA_BY', ({ time, offsetX = 0, offsetY = 0, callback }) => {
+      const { x, y } = this.place;
+      const aim = { x: Utils.clamp(x + offsetX, this.cameraMinX, this.cameraMaxX), y: y + offsetY };
+      this.startRun(time, offsetX, offsetY, aim, callback);
+    });
+    this.on('MOVE_CAMERA_TO', ({ time, x, y, callback }) =>
+      this.runTo({ x: x === undefined ? this.place.x : x - HALF_SCREEN, y: y ?? this.place.y }, time, callback),
+    );
+    this.on('MOVE_CAMERA_BACK', (time, callback) => {
+      if (this.originalPos) this.runTo(this.originalPos, time, callback);
+    });
+    this.on('SHAKE_SCREEN', this.startShake);
+    this.on('RESET_BATTLE_CAMERA', this.reset);
+  }
+
+  private get BattleMgr(): BattleMgr | undefined {
+    return Utils.getRootModel('BattleField', 'BattleMgr');
+  }
+
+  setFollowTarget(role: Role): void {
+    this.followTarget = role;
+  }
+
+  getOffset(): Point {
+    return { x: this.node.x, y: this.node.y };
+  }
+
+  reset(): void {
+    this.setX(0);
+    this.show();
+  }
+
+  /** After everybody has moved. */
+  override lateUpdate(frame: number): void {
+    const manager = this.BattleMgr;
+    if (manager?.isPause) return;
+    // In a slow motion the eye is slower still, so that the blow stays in the picture.
+    const dt = frame * (manager?.timeScale ?? 1);
+    if (this.run) this.advance(this.run, dt);
+    else this.follow(dt);
+    this.show(frame);
+  }
+
+  private show(dt = 0): void {
+    const off = this.shake?.next(dt);
+    if (!off) this.shake = undefined;
+    this.node.x = this.place.x + (off?.x ?? 0);
+    this.node.y = this.place.y + (off?.y ?? 0);
+  }
+
+  private setX(x: number): void {
+    this.place.x = Math.max(this.cameraMinX, Math.min(this.cameraMaxX, x));
+    this.emit('BATTLE_CAMERA_MOVED', this.place.x);
+  }
+
+  private follow(dt: number): void {
+    if (!this.canFollow || !this.followTarget?.valid) return;
+    const { x } = this.place;
+    const step = this.followVelocity * dt;
+    const aim = this.followTarget.node.x - this.followOffset;
+    const most = aim + this.cameraFollowRange;
+    const least = aim - this.cameraFollowRange;
+    if (x > most) this.setX(Math.max(x - step, most));
+    else if (x < least) this.setX(Math.min(x + step, least));
+  }
+
+  // Runs
+
+  private runTo(aim: Point, time: number, callback: (() => void) | undefined): void {
+    this.startRun(time, aim.x - this.place.x, aim.y - this.place.y, aim, callback);
+  }
+
+  private startRun(time: number, x: number, y: number, aim: Point, callback: (() => void) | undefined): void {
+    const seconds = Math.max(time, 0.001);
+    this.originalPos = { ...this.place };
+    this.run = { secondsLeft: seconds, velocityX: x / seconds, velocityY: y / seconds, aim, callback };
+    this.emit('BATTLE_CAMERA_MOVE_START');
+  }
+
+  /** At the room's edge it stops, and with nowhere else to go the run is over. */
+  private advance(run: Run, dt: number): void {
+    const step = Math.min(dt, run.secondsLeft);
+    run.secondsLeft -= dt;
+    if (run.velocityX !== 0) {
+      const x = this.place.x + run.velocityX * step;
+      if (x > this.cameraMaxX || x < this.cameraMinX) run.velocityX = 0;
+      this.setX(x);
+    }
+    this.place.y += run.velocityY * step;
+    if (run.secondsLeft > 0 && (run.velocityX !== 0 || run.velocityY !== 0)) return;
+    Object.assign(this.place, run.aim);
+    this.run = undefined;
+    run.callback?.();
+    this.emit('BATTLE_CAMERA_MOVE_OVER');
+  }
+
+  private startShake(strength: number): void {
+    if (!strength) return;
+    this.place.y = 0;
+    this.shake = new Shake(strength);
+  }
+}

@@ -1,0 +1,179 @@
+// The body of whoever fights: how large it is, what pushes it along, and how it shakes under a blow. The pushes are only
+// held here; the movement component takes the steps.
+
+import { Define } from '../../core/Define';
+import { Utils } from '../../core/Utils';
+import type { Point } from '../../engine/node';
+import { stopTweens, tween } from '../../engine/tween';
+import type { FieldShape } from '../types';
+import { Role } from './Role';
+
+/** Seconds between two jerks of a shaken body. */
+const SHAKE_STEP = 0.01;
+
+export abstract class Body extends Role {
+  /** On the field, before its scale. */
+  bodyRadius = 30;
+  /** As drawn, before its scale. */
+  bodyHeight = 80;
+  /** Beside a usual body: effects on it grow with this. */
+  bodySize = 1;
+
+  realBodyRadius = 0;
+  realBodyHeight = 0;
+  realBodySize = 0;
+
+  /** Seconds of freeze that wait for the right moment of the motion in which it is hit. */
+  needPauseTime = 0;
+
+  // A push of a blow: it slows down, or lasts as long as a flight through the air
+  repelDistance = 0;
+  repelVelocity = 0;
+  repelDir: Point = Utils.getRightDir();
+
+  // A move that its own motion makes
+  forceMoveDir: Point = Utils.getRightDir();
+  forceMoveTime = 0;
+  forceMoveVelocityX = 0;
+  forceMoveVelocityY = 0;
+
+  // A dash with a skill, which ends at whoever stands firm
+  dashDistance = 0;
+  dashVelocity = 0;
+
+  private isBodyShake = false;
+  private bodyOriginalX = 0;
+  private shakeCd = 0;
+
+  protected abstract isInAir(): boolean;
+
+  protected resetBody(): void {
+    this.realBodyRadius = this.bodyRadius * this.modelScale;
+    this.realBodyHeight = this.bodyHeight * this.rootNode.scale;
+    this.realBodySize = this.bodySize * this.modelScale;
+    this.needPauseTime = 0;
+    this.stopRepel();
+    this.stopForceMove();
+    this.stopSkillDash();
+    this.stopBodyShake();
+    stopTweens(this.spriteNode);
+    this.spriteNode.opacity = 255;
+  }
+
+  override getBodyShape(position = this.getLogicPosition()): FieldShape {
+    return { shape: 'circle', circle: { position, radius: this.realBodyRadius } };
+  }
+
+  getBodyRadius(): number {
+    return this.realBodyRadius;
+  }
+
+  getCenterWorldPosition(): Point {
+    return this.node.toWorld({ x: 0, y: this.realBodyHeight / 2 });
+  }
+
+  // Pushes
+
+  /** One the same way adds to what is left of the last; one against it takes away. */
+  beRepel(distance: number, dir: Point, reset = false): void {
+    const rest = this.repelDistance;
+    if (reset || rest <= 0) this.setRepel(distance, dir);
+    else if (this.repelDir.x === dir.x) this.setRepel(rest + distance, dir);
+    else if (rest >= distance) this.setRepel(rest - distance, this.repelDir);
+    else this.setRepel(distance - rest, dir);
+  }
+
+  setRepel(distance: number, dir: Point): void {
+    this.repelDistance = distance;
+    this.repelVelocity = this.calcRepelVelocity(distance);
+    this.repelDir = dir;
+  }
+
+  stopRepel(): void {
+    this.repelDistance = 0;
+    this.repelVelocity = 0;
+  }
+
+  calcRepelVelocity(distance: number): number {
+    if (this.isInAir()) return distance / Define.CHARACTER_FLOAT_TIME;
+    return Math.sqrt(2 * Define.REPEL_ACCELERATION * distance);
+  }
+
+  /** Without a direction it goes where the last one went; `unscaled` when the distance is one of the field. */
+  forceMove(milliseconds: number, distance: number, dir?: Point, unscaled = false): void {
+    if (!(milliseconds > 0) || !distance) return;
+    if (dir) this.setForceMoveDir(dir);
+    const way = unscaled ? distance : distance * this.modelScale;
+    this.forceMoveTime = milliseconds / 1000;
+    this.forceMoveVelocityX = (way * this.forceMoveDir.x) / this.forceMoveTime;
+    this.forceMoveVelocityY = (way * this.forceMoveDir.y) / this.forceMoveTime;
+  }
+
+  setForceMoveDir({ x, y }: Point): void {
+    const length = Math.hypot(x, y) || 1;
+    this.forceMoveDir = { x: x / length, y: y / length };
+  }
+
+  stopForceMove(): void {
+    this.forceMoveTime = 0;
+  }
+
+  skillDash(seconds: number, distance: number): void {
+    this.dashDistance = distance;
+    this.dashVelocity = distance / seconds;
+  }
+
+  reduceSkillDash(distance: number): void {
+    const rest = this.dashDistance - distance;
+    if (rest > 0) this.skillDash(this.dashDistance / this.dashVelocity, rest);
+    else this.stopSkillDash();
+  }
+
+  stopSkillDash(): void {
+    this.dashDistance = 0;
+    this.dashVelocity = 0;
+  }
+
+  // Freeze and shake
+
+  /** The motion in which it is hit has come to the moment that shall freeze. */
+  checkPause(): void {
+    if (this.needPauseTime <= 0) return;
+    this.pauseForTime(this.needPauseTime);
+    this.needPauseTime = 0;
+    this.startBodyShake();
+  }
+
+  override onResume(): void {
+    super.onResume();
+    this.stopBodyShake();
+  }
+
+  startBodyShake(): void {
+    if (this.isBodyShake) return;
+    this.isBodyShake = true;
+    this.bodyOriginalX = this.spriteNode.x;
+  }
+
+  stopBodyShake(): void {
+    if (!this.isBodyShake) return;
+    this.isBodyShake = false;
+    this.spriteNode.x = this.bodyOriginalX;
+  }
+
+  protected checkBodyShake(dt: number): void {
+    if (!this.isBodyShake) return;
+    this.shakeCd -= dt;
+    if (this.shakeCd > 0) return;
+    this.shakeCd = SHAKE_STEP;
+    this.spriteNode.x = this.bodyOriginalX + (this.spriteNode.x <= this.bodyOriginalX ? 1 : -1);
+  }
+
+  blinkBody(seconds: number, times: number): void {
+    const { spriteNode } = this;
+    stopTweens(spriteNode);
+    spriteNode.opacity = 255;
+    const half = seconds / times / 2;
+    tween(spriteNode).set({ opacity: 0 }).delay(half).set({ opacity: 255 }).delay(half).repeat(times).start();
+  }
+}

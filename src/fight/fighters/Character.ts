@@ -1,0 +1,358 @@
+// Whoever fights: the hero, his summons, enemies, and also chests and cages, which can be struck. To its body and its life it
+// adds what it can be asked for ("run there", "strike"); its components carry that out.
+
+import { Define } from '../../core/Define';
+import { CharacterState } from '../../core/GameEnum';
+import { Utils } from '../../core/Utils';
+import type { Component } from '../../engine/component';
+import type { Point } from '../../engine/node';
+import type { RoomMgr } from '../run/RoomMgr';
+import type { BattleBarrierMgr } from '../things/BattleBarrierMgr';
+import type { SpawnRecord } from '../types';
+import { Living } from './Living';
+import type { Role } from './Role';
+
+const { ATTACK_STAGE } = Define;
+
+/** The base values that a spawn record brings, under the names by which everybody asks for them. */
+const PROPERTIES = [
+  'maxHp',
+  'attack',
+  'defence',
+  'damageReduction',
+  'repel',
+  'antiRepel',
+  'crit',
+  'dodge',
+  'strike',
+  'antiStrike',
+  'stiff',
+  'antiStiff',
+  'walkVelocity',
+] as const;
+
+const MOVING: ReadonlySet<string> = new Set([CharacterState.RUN, CharacterState.WALK, CharacterState.BACK_AWAY]);
+
+/** Barriers may push one into the next; two that push against each other must not hold the game. */
+const MOST_PUSHES = 16;
+
+export class Character extends Living {
+  // Set by the prefab
+
+  runAnim = 'run';
+  idleAnim = 'idle';
+  walkAnim = 'walk';
+  hitAnim = 'hit_s';
+  deadAnim = 'dead';
+  slideAnim = 'slide';
+  standUpAnim = 'stand_up';
+  gFloatAnim = 'float_g';
+  fFloatAnim = 'float_f';
+  pursueAnim = 'pursue';
+  comeOutAnim = '';
+
+  /** As the player reads it. */
+  name = '';
+  level = 1;
+  /** 'hero', 'normal', 'elite' or 'boss'. */
+  type = '';
+  category = '';
+  standardVelocity = 0;
+  downTime = 0;
+  /** Bars of a boss. */
+  hpBarCount = 0;
+  /** Seconds by which it lengthens the freeze of a blow that meets it. */
+  pauseTime = 0;
+  spawnTriggerId: string | number | undefined;
+  skillList: readonly string[] = [];
+  /** The last one stays when it has ended. */
+  currSkillId = '';
+  skillTarget: Character | undefined;
+  aiComponent: Component | undefined;
+  private stage: number = ATTACK_STAGE.BEFORE;
+  private aim: Point | undefined;
+  private BattleBarrierMgr: BattleBarrierMgr | undefined;
+
+  get RoomMgr(): RoomMgr | undefined {
+    return this.BattleMgr?.RoomMgr;
+  }
+
+  protected override initDependentModule(): void {
+    super.initDependentModule();
+    this.BattleBarrierMgr = Utils.getRootModel('BattleField', 'BattleBarrierMgr');
+  }
+
+  override init(record: SpawnRecord): void {
+    super.init(record);
+    this.name = record.name ?? '';
+    this.level = record.level ?? 1;
+    this.type = record.type ?? '';
+    this.category = record.category ?? '';
+    this.resetLife();
+    this.resetBody();
+    this.skillTarget = undefined;
+    for (const name of PROPERTIES) this.properties.setBase(name, record[name] ?? 0);
+    const walk = record.walkVelocity ?? 0;
+    this.standardVelocity = record.standardVelocity ?? walk;
+    this.properties.setBase('runVelocity', record.runVelocity ?? 4 * walk);
+    this.properties.setBase('attackSpeed', record.attackSpeed ?? 100);
+    this.downTime = record.downTime ?? 0.5;
+    this.pauseTime = record.pauseTime ?? 0;
+    this.hpBarCount = record.hpBarCount ?? 0;
+    this.lifeTime = record.lifeTime ?? 0;
+    this.comeOutAnim = record.comeOutAnim ?? '';
+    this.spawnTriggerId = record.spawnTriggerId;
+    this.skillList = record.skillList ?? [];
+    this.buffFlag = { ...record.buffFlag };
+    if (this.isInBattle) this.initAiComponent(record.aiInfo ?? '');
+    const { x, y } = record.position ?? this.getLogicPosition();
+    this.setLogicPosition(x, y);
+    this.initBuffComponent(record.buffList ?? []);
+    // Last: buffs may have raised the most that it can have.
+    this.initHp();
+  }
+
+  /** `AIBoss|200|300`: the class that decides for it, then its settings. */
+  protected initAiComponent(aiInfo: string): void {
+    const [name, ...settings] = aiInfo.split('|');
+    this.aiComponent?.destroy();
+    this.aiComponent = this.addRoleComponent(name || 'AIBase') ?? this.addRoleComponent('AIBase');
+    (this.aiComponent as { initProperties?(settings: string[]): void } | undefined)?.initProperties?.(settings);
+  }
+
+  protected initBuffComponent(buffList: readonly string[]): void {
+    if (!this.node.get('BuffComponent')) this.addRoleComponent('BuffComponent');
+    for (const id of buffList) this.addBuff(id);
+  }
+
+  override getRoleType(): string {
+    return 'CHARACTER';
+  }
+
+  // Into the room
+
+  override onAddToRoom(): void {
+    this.updateZIndex();
+    this.initState();
+    super.onAddToRoom();
+  }
+
+  protected initState(): void {
+    this.state = CharacterState.COME_OUT;
+    this.idle();
+  }
+
+  /** With its entrance, if it has one; then its mind wakes. */
+  protected enterWithComeOut(): void {
+    this.checkBarrierCollided();
+    if (this.comeOutAnim) {
+      this.state = CharacterState.IDLE;
+      this.comeOut();
+    } else {
+      this.state = CharacterState.COME_OUT;
+      this.emitMessage('ON_COME_OUT');
+    }
+  }
+
+  // Wishes for a state, which the table of states may refuse
+
+  canChangeState(state: CharacterState): boolean {
+    return !!Utils.getRootModel('ConfigMgr')?.canChangeCharacterState(this.state ?? '', state);
+  }
+
+  walk(): void {
+    this.emitMessage('CHANGE_STATE', CharacterState.WALK);
+  }
+
+  run(): void {
+    this.emitMessage('CHANGE_STATE', CharacterState.RUN);
+  }
+
+  backAway(): void {
+    this.emitMessage('CHANGE_STATE', CharacterState.BACK_AWAY);
+  }
+
+  idle(): void {
+    this.stopBodyShake();
+    this.emitMessage('CHANGE_STATE', CharacterState.IDLE);
+    this.emitMessage('ON_IDLE');
+  }
+
+  comeOut(): void {
+    this.emitMessage('CHANGE_STATE', CharacterState.COME_OUT);
+  }
+
+  standUp(): void {
+    this.emitMessage('CHANGE_STATE', CharacterState.STAND_UP);
+  }
+
+  delayStandUp(seconds: number): void {
+    this.startTimer(this.standUp, seconds);
+  }
+
+  cancelStandup(): void {
+    this.cancelTimer(this.standUp);
+  }
+
+  // Skills
+
+  castSkill(skillId: string, target?: Role): void {
+    this.emitMessage('CAST_SKILL', skillId, target);
+  }
+
+  /** Before, in or after the part of a stroke that cannot be cut short by the next. */
+  get attackStage(): number {
+    return this.stage;
+  }
+
+  set attackStage(stage: number) {
+    const old = this.stage;
+    this.stage = stage;
+    this.emitMessage('ON_ATTACK_STAGE_CHANGED', old, stage);
+  }
+
+  onAttackStart(): void {
+    this.attackStage = ATTACK_STAGE.ATTACK;
+    this.emitMessage('ON_ATTACK_START');
+  }
+
+  onAttack(): void {
+    this.emitMessage('ON_ATTACK');
+  }
+
+  OnAttackEnd(): void {
+    this.attackStage = ATTACK_STAGE.AFTER;
+    this.emitMessage('ON_ATTACK_END');
+  }
+
+  onExtraAttack(kind?: string): void {
+    this.emitMessage('ON_EXTRA_ATTACK');
+    if (kind) this.emitMessage(`ON_EXTRA_ATTACK_${kind}`);
+  }
+
+  isInSkillAttack(): boolean {
+    const strikes = this.state === CharacterState.SKILL || this.state === CharacterState.ACTIVE_SKILL;
+    return strikes && this.attackStage !== ATTACK_STAGE.AFTER;
+  }
+
+  /** He cannot walk out of it yet. */
+  get isHeldByStroke(): boolean {
+    return this.isInSkillAttack();
+  }
+
+  // Ways
+
+  get aimPosition(): Point | undefined {
+    return this.aim;
+  }
+
+  /** On the field, and never outside of where it may go. */
+  set aimPosition(aim: Point | undefined) {
+    if (aim && this.RoomMgr) {
+      aim.x = Utils.clamp(aim.x, this.getMinX(), this.getMaxX());
+      aim.y = Utils.clamp(aim.y, this.getMinY(), this.getMaxY());
+    }
+    this.aim = aim;
+    this.emitMessage('AIM_POSITION_CHANGED', aim);
+  }
+
+  getAimDistance(): number {
+    return this.aim ? Utils.getDistance(this.getLogicPosition(), this.aim) : 0;
+  }
+
+  runToAimPostion(position: Point): void {
+    this.aimPosition = position;
+    this.run();
+  }
+
+  walkToAimPostion(position: Point): void {
+    this.aimPosition = position;
+    this.walk();
+  }
+
+  backToAimPostion(position: Point): void {
+    this.aimPosition = position;
+    this.backAway();
+  }
+
+  /** Keeps its eyes on the target when the way leads away from it. */
+  smartWalkToAimPosition(position: Point, target: Role): void {
+    const { x } = this.node;
+    const from = target.node.x;
+    if ((from < x && x < position.x) || (from > x && x > position.x)) this.backToAimPostion(position);
+    else this.walkToAimPostion(position);
+  }
+
+  stopMove(): void {
+    if (MOVING.has(this.state ?? '')) this.idle();
+    this.aimPosition = undefined;
+    this.emitMessage('ON_STOP_MOVE');
+  }
+
+  getMinX(): number {
+    return (this.RoomMgr?.getCharacterMinX() ?? 0) + this.realBodyRadius;
+  }
+
+  getMaxX(): number {
+    const { RoomMgr } = this;
+    if (RoomMgr?.canGotoNextRoom) return RoomMgr.getCharacterMaxX() + Define.GOTO_NEXT_ROOM_DISTANCE;
+    return (RoomMgr?.getCharacterMaxX() ?? 0) - this.realBodyRadius;
+  }
+
+  getMinY(): number {
+    return (this.RoomMgr?.getCharacterMinY() ?? 0) + this.realBodyRadius;
+  }
+
+  getMaxY(): number {
+    return (this.RoomMgr?.getCharacterMaxY() ?? 0) - this.realBodyRadius;
+  }
+
+  getWalkAnimSpeed(): number {
+    return this.getProperty('moveVelocity') / (this.standardVelocity * this.modelScale);
+  }
+
+  turnToTarget(): void {
+    if (this.skillTarget?.valid) this._turnToTarget(this.skillTarget);
+  }
+
+  _turnToTarget(target: Role): void {
+    if (target.node.x !== this.node.x) {
+      this.dir = target.node.x < this.node.x ? Utils.getLeftDir() : Utils.getRightDir();
+    }
+  }
+
+  checkCollideBarrier(x: number, y: number): boolean {
+    const through = this.getProperty('throughBarrier') !== 0;
+    return this.BattleBarrierMgr?.checkIsCollided(this.getBodyShape({ x, y }), through) ?? false;
+  }
+
+  /** Gets out of whatever it was put into. */
+  checkBarrierCollided(): void {
+    const place = this.getLogicPosition();
+    for (let i = 0; i < MOST_PUSHES; i++) {
+      const push = this.BattleBarrierMgr?.checkCharacterPosition(this.getBodyShape(place));
+      if (!push) break;
+      place.x += push.x;
+      place.y += push.y;
+    }
+    this.setLogicPosition(place.x, place.y);
+  }
+
+  // What hangs on it
+
+  startGhost(): void {
+    this.emitMessage('START_GHOST');
+  }
+
+  endGhost(): void {
+    this.emitMessage('END_GHOST');
+  }
+
+  showHpBar(): void {
+    this.emitMessage('SHOW_HP_BAR');
+  }
+
+  hideHpBar(): void {
+    this.emitMessage('HIDE_HP_BAR');
+  }
+}

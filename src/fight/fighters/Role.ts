@@ -1,0 +1,385 @@
+// Everything that stands, flies or lies on a battlefield: its place, its side, its own short pauses, and the messages by
+// which its behaviours talk. `messages` also has doors for names that come from tables.
+
+import { BaseModule } from '../../core/BaseModule';
+import { Define } from '../../core/Define';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import { Utils } from '../../core/Utils';
+import type { AttackEffectRow } from '../../data/preparedTables';
+import type { Component, Need } from '../../engine/component';
+import { classOf } from '../../engine/names';
+import type { Node, Point } from '../../engine/node';
+import { type EventArgs, Signals } from '../../engine/signals';
+import type { BattleMgr } from '../run/BattleMgr';
+import type { AttackParams, DamageResult, FieldShape, RoleRecord } from '../types';
+import { HeldRangeTip, type OwnedTip } from './HeldRangeTip';
+import type { RoleMessages } from './messages';
+import { RoleComponent } from './RoleComponent';
+
+type MessageName = keyof RoleMessages & string;
+
+export class Role extends BaseModule {
+  /** Carries the model's size, and what hangs on the body. */
+  rootNode!: Need<Node>;
+  /** The body as seen; it is mirrored to look left. */
+  spriteNode!: Need<Node>;
+  /** The scale that the tables give to the size in which this one was drawn. */
+  figureScale = 1;
+
+  readonly messages = new Signals<RoleMessages>();
+  templateId = '';
+  prefab = '';
+  roleId = '';
+  isInBattle = true;
+  /** Seconds for which it still stands frozen by a blow. */
+  pauseTimer = 0;
+  isPause = false;
+  /** Between `init` and `removeSelf`. */
+  isInited = false;
+  /** Where skills go, when that is not where it looks. */
+  skillDir: Point | undefined;
+  /** Whoever sent it out. */
+  launcher: Role | undefined;
+  BattleMgr: BattleMgr | undefined;
+
+  private readonly rangeTip = new HeldRangeTip(this);
+  private facing: Point = Utils.getRightDir();
+  private depth = 0;
+  private size = 1;
+  private seenX = Number.NaN;
+  private seenY = Number.NaN;
+
+  /** What only some kinds do in each frame, before their behaviours do theirs. */
+  protected _update?(dt: number): void;
+  protected _lateUpdate?(dt: number): void;
+
+  init(record: RoleRecord): void {
+    this.templateId = record.templateId ?? '';
+    this.prefab = record.prefab ?? '';
+    this.roleId = record.roleId ?? '';
+    this.group = record.group || 'battle';
+    this.dir = record.dir ?? Utils.getRightDir();
+    this.modelScale = record.scale || 1;
+    this.isInBattle = record.isInBattle ?? true;
+    this.pauseTimer = 0;
+    this.isPause = false;
+    this.initDependentModule();
+    for (const component of this.node.getAll(RoleComponent)) component.initRole(this);
+    this.registEvents();
+    this.isInited = true;
+  }
+
+  /** Looks up the managers that it works with; outside of a battle there are none. */
+  protected initDependentModule(): void {
+    this.BattleMgr = Utils.getRootModel('BattleField', 'BattleMgr');
+  }
+
+  protected registEvents(): void {
+    this.on('ON_BATTLE_PAUSE', this.onBattlePause);
+    this.on('ON_BATTLE_RESUME', this.onBattleResume);
+    this.on('READY_TO_TRANSFORM_SCENE', this.removeSelf);
+  }
+
+  protected unregistEvents(): void {
+    this.cancelAllTimer(this);
+    this.messages.offOwner(this);
+    this.offAll();
+  }
+
+  /** The kind of role; its events on the bus begin with it. */
+  getRoleType(): string {
+    return 'ROLE';
+  }
+
+  get roleType(): string {
+    return this.getRoleType();
+  }
+
+  // Messages
+
+  onMessage<K extends MessageName, O extends object = this>(
+    name: K,
+    fn: (this: O, ...args: EventArgs<RoleMessages, K>) => void,
+    owner?: O,
+  ): void {
+    if (this.node.valid) this.messages.on(name, fn, owner ?? (this as unknown as O));
+  }
+
+  onceMessage<K extends MessageName, O extends object = this>(
+    name: K,
+    fn: (this: O, ...args: EventArgs<RoleMessages, K>) => void,
+    owner?: O,
+  ): void {
+    if (this.node.valid) this.messages.once(name, fn, owner ?? (this as unknown as O));
+  }
+
+  emitMessage<K extends MessageName>(name: K, ...args: EventArgs<RoleMessages, K>): void {
+    if (this.node.valid) this.messages.emit(name, ...args);
+  }
+
+  /** Nothing when there is no such behaviour. */
+  addRoleComponent(typeName: string): RoleComponent | undefined {
+    const type = classOf(typeName) as (new () => Component) | undefined;
+    if (!type) return undefined;
+    const component = this.node.add(type, {});
+    if (!(component instanceof RoleComponent)) return undefined;
+    component.initRole(this);
+    return component;
+  }
+
+  // Place, size and side
+
+  /** On the field: the node's own y is half as high, and who is farther away is drawn behind. */
+  get logicPosY(): number {
+    return this.depth;
+  }
+
+  set logicPosY(y: number) {
+    this.depth = y;
+    this.node.y = y * Define.Y_SCALE;
+    this.updateZIndex();
+  }
+
+  getLogicPosition(): Point {
+    return { x: this.node.x, y: this.depth };
+  }
+
+  setLogicPosition(x: number, y: number): void {
+    this.node.x = x;
+    this.logicPosY = y;
+  }
+
+  getZIndex(): number {
+    return Math.floor(Define.BATTLE_ROLE_MAX_INDEX - this.node.y);
+  }
+
+  updateZIndex(): void {
+    this.node.zIndex = this.getZIndex();
+  }
+
+  /** As the tables have it: reaches and bodies grow with it. */
+  get modelScale(): number {
+    return this.size;
+  }
+
+  set modelScale(scale: number) {
+    this.size = scale;
+    this.rootNode.scale = scale / this.figureScale;
+  }
+
+  get group(): string {
+    return this.node.group;
+  }
+
+  set group(group: string) {
+    this.node.group = group;
+  }
+
+  get dir(): Point {
+    return this.facing;
+  }
+
+  set dir(dir: Point) {
+    this.facing = dir;
+    const width = Math.abs(this.spriteNode.scaleX);
+    this.spriteNode.scaleX = dir.x > 0 ? width : -width;
+  }
+
+  get backDir(): Point {
+    return this.getBackDir(this.facing);
+  }
+
+  getDir(): Point {
+    return { ...this.facing };
+  }
+
+  getBackDir({ x, y }: Point): Point {
+    return { x: -x, y: -y };
+  }
+
+  turnBack(): void {
+    this.dir = this.backDir;
+  }
+
+  getSkillDir(): Point {
+    return this.skillDir ?? this.getDir();
+  }
+
+  /** Who is behind it in the end: what a hero's magic unit has sent out is still the hero's. */
+  getLauncher(): Role {
+    return this.launcher?.valid ? this.launcher.getLauncher() : this;
+  }
+
+  addBodyEffect(effect: Role): void {
+    this.rootNode.attach(effect.node);
+  }
+
+  addHpBarEffect(effect: Role): void {
+    this.emitMessage('ADD_HP_BAR_EFFECT', effect);
+  }
+
+  // The mark on the ground before it strikes
+
+  get hasRangeTip(): boolean {
+    return this.rangeTip.isHeld;
+  }
+
+  addRangeTip(tipId: string, dir: Point = this.dir): void {
+    this.rangeTip.add(tipId, dir);
+  }
+
+  setRangeTip(tip: OwnedTip): void {
+    this.rangeTip.set(tip);
+  }
+
+  showRangeTip(): void {
+    this.rangeTip.show();
+  }
+
+  hideRangeTip(): void {
+    this.rangeTip.hide();
+  }
+
+  removeRangeTip(): void {
+    this.rangeTip.remove();
+  }
+
+  // What attacks ask of everybody; the kinds answer for themselves
+
+  canBeTarget(_effectType?: string, _targetType?: string): boolean {
+    return true;
+  }
+
+  isDead(): boolean {
+    return false;
+  }
+
+  getProperty(_name: string, fallback = 0): number {
+    return fallback;
+  }
+
+  /** What its buffs make of a value that something of its own has, as the time that a flame burns. */
+  modify(_name: string, value: number): number {
+    return value;
+  }
+
+  getBodyShape(): FieldShape | undefined {
+    return undefined;
+  }
+
+  /** Strikes: the attack manager finds whom it reaches. */
+  onAttackEffect(effectId: string): void {
+    this.emit('ON_ROLE_ATTACK_EFFECT', this, effectId, this.getDir());
+    this.emitMessage('ON_ROLE_ATTACK_EFFECT', effectId);
+  }
+
+  beAttackEffect(attacker: Role, effectId: string, params: AttackParams): void {
+    this.emitMessage('BE_ATTACK_EFFECT', attacker, effectId, params);
+  }
+
+  /** After all targets of one of its strikes have been served. */
+  onAttackEffectTarget(_row: AttackEffectRow, _params: AttackParams): void {}
+  onHitTarget(_target: Role, _result: DamageResult, _params: AttackParams): void {}
+  onHitTargetDying(_target: Role): void {}
+  onKillTarget(_target: Role): void {}
+
+  // Into the room and out of it
+
+  onAddToRoom(): void {
+    if (this.isInBattle && this.BattleMgr?.isPause) this.onBattlePause();
+    this.emitMessage('ON_ADD_TO_ROOM');
+  }
+
+  /** Whoever manages its kind takes the node back. Call nothing of it afterwards. */
+  removeSelf(): void {
+    if (!this.isInited) return;
+    this.isInited = false;
+    this.unregistEvents();
+    this.emitMessage('ON_REMOVE');
+    this.sendOver();
+  }
+
+  protected sendOver(): void {
+    GlobalEvent.emitText(`${this.roleType}_OVER`, this);
+  }
+
+  override onDestroy(): void {
+    this.isInited = false;
+    this.unregistEvents();
+    this.messages.clear();
+  }
+
+  // Pauses
+
+  onBattlePause(): void {
+    this.pause();
+  }
+
+  /** Who still stands frozen by a blow stays so until that time is over. */
+  onBattleResume(): void {
+    this.onResume();
+  }
+
+  pause(): void {
+    this.isPause = true;
+    this.emitMessage('ON_PAUSE');
+  }
+
+  resume(): void {
+    this.isPause = false;
+    this.emitMessage('ON_RESUME');
+  }
+
+  /** Adds to the time that is left, or replaces it. */
+  pauseForTime(seconds: number, reset = false): void {
+    this.pauseTimer = reset ? seconds : this.pauseTimer + seconds;
+    if (this.pauseTimer > 0 && !this.isPause) this.pause();
+  }
+
+  onResume(): void {
+    if (this.pauseTimer <= 0 && this.isPause) this.resume();
+  }
+
+  override update(dt: number): void {
+    if (!this.isInited || !this.BattleMgr || this.BattleMgr.isPause) return;
+    if (this.pauseTimer > 0) {
+      this.pauseTimer -= dt;
+      if (this.pauseTimer <= 0) this.onResume();
+    }
+    this._update?.(dt);
+    if (this.isInited) this.emitMessage('ON_UPDATE', dt);
+  }
+
+  override lateUpdate(dt: number): void {
+    if (!this.isInited || !this.BattleMgr || this.BattleMgr.isPause) return;
+    this._lateUpdate?.(dt);
+    const { x, y } = this.node;
+    if (x !== this.seenX || y !== this.seenY) {
+      this.seenX = x;
+      this.seenY = y;
+      this.emitMessage('ON_ROLE_POSITION_CHANGED');
+    }
+    this.emitMessage('ON_LATE_UPDATE', dt);
+  }
+
+  // Timers in the battle's own time
+
+  startTimer<A extends unknown[]>(
+    handler: (...args: A) => void,
+    interval: number,
+    target: object = this,
+    repeat?: number,
+    params?: A,
+    onOver?: () => void,
+  ): void {
+    this.BattleMgr?.startTimer(handler, interval, target, repeat, params, onOver);
+  }
+
+  cancelTimer(handler: (...args: any[]) => void, target: object = this): void {
+    this.BattleMgr?.cancelTimer(handler, target);
+  }
+
+  cancelAllTimer(target: object): void {
+    this.BattleMgr?.cancelTargetTimers(target);
+  }
+}

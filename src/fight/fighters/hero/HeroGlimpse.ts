@@ -1,0 +1,89 @@
+// Where somebody stands before the hero, be it his helper, he shines through, and with him the shield that no blow passes: the
+// player never loses whom he steers.
+import { Define } from '../../../core/Define';
+import { Node } from '../../../engine/node';
+import { Figure, FigureTwin } from '../../../engine/visuals/Figure';
+import { Character } from '../Character';
+import type { Role } from '../Role';
+import { RoleComponent } from '../RoleComponent';
+import type { Hero } from './Hero';
+
+/** How far to either side, and how far before him, somebody still covers him: as drawn. */
+const COVER = { x: 80, y: 100 };
+const CLEAR = 215;
+/** A second. */
+const FADE = 1200;
+const SHIELD = 'InvincibleSheildloop';
+
+export class HeroGlimpse extends RoleComponent<Hero> {
+  private twin: FigureTwin | undefined;
+  private isShielded = false;
+  private shield: Role | undefined;
+
+  protected override registMessage(): void {
+    this.onMessage('ON_ADD_TO_ROOM', this.onAddToRoom);
+    this.onMessage('ON_LATE_UPDATE', this.follow);
+    this.onMessage('ON_REMOVE', this.removeTwin);
+  }
+
+  private onAddToRoom(): void {
+    this.twin ??= new Node('heroGlimpse').add(FigureTwin, { figure: this.role.spriteNode.need(Figure) });
+    this.twin.node.opacity = 0;
+    // Over all fighters and their bars, and under his own.
+    this.twin.node.zIndex = 2 * Define.BATTLE_ROLE_MAX_INDEX - 1;
+    this.emit('ADD_HP_BAR_TO_ROOM', this.twin);
+  }
+
+  private follow(dt: number): void {
+    const node = this.twin?.node;
+    if (!node?.parent) return;
+    const { rootNode, spriteNode } = this.role;
+    const { x, y } = node.parent.fromWorld(spriteNode.toWorld());
+    node.x = x;
+    node.y = y;
+    node.scaleX = rootNode.scaleX * spriteNode.scaleX;
+    node.scaleY = rootNode.scaleY * spriteNode.scaleY;
+    node.angle = spriteNode.angle;
+    const goal = spriteNode.running && this.isCovered() ? (CLEAR * spriteNode.opacity) / 255 : 0;
+    const step = FADE * dt;
+    node.opacity = Math.max(node.opacity - step, Math.min(node.opacity + step, goal));
+    this.checkShield(node);
+  }
+
+  private checkShield(parent: Node): void {
+    const isShielded = this.role.getProperty('invincible') > 0;
+    if (isShielded === this.isShielded) return;
+    this.isShielded = isShielded;
+    if (isShielded) this.role.showBattleEffect(SHIELD, { parent, initCallback: (shield) => this.setShield(shield) });
+    else this.setShield(undefined);
+  }
+
+  /** It may come when he has lost it again. */
+  private setShield(shield: Role | undefined): void {
+    this.shield?.removeSelf();
+    this.shield = shield;
+    if (!this.isShielded) shield?.removeSelf();
+  }
+
+  private isCovered(): boolean {
+    const { node } = this.role;
+    return !!node.parent?.children.some(
+      (other) =>
+        other.zIndex > node.zIndex &&
+        node.y - other.y < COVER.y &&
+        Math.abs(other.x - node.x) < COVER.x &&
+        other.running &&
+        other.get(Character),
+    );
+  }
+
+  private removeTwin(): void {
+    this.twin?.node.destroy();
+    this.twin = undefined;
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    this.removeTwin();
+  }
+}

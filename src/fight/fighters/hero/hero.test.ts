@@ -1,0 +1,201 @@
+import { expect, onTestFinished, test } from 'vitest';
+import { startTestBattle } from '../../../../test/help/testBattle';
+import { startTestGame } from '../../../../test/help/testGame';
+import { GlobalEvent } from '../../../core/GlobalEvent';
+import { provideUi, ui } from '../../../core/ui';
+import { director } from '../../../engine/director';
+import { input } from '../../../engine/input';
+import { Figure } from '../../../engine/visuals/Figure';
+import { classesOfItems } from '../../../items/items.names';
+import { BattleEffect } from '../../effects/BattleEffect';
+import { calcFightPoint } from './calcFightPoint';
+import type { Hero } from './Hero';
+import { strengthOf } from './strengthOf';
+
+test('the keys send him any way at full speed, and he stands when they are let go', async () => {
+  const { hero, seconds } = await startTestBattle();
+  hero.stopMove();
+  hero.setLogicPosition(600, 1300);
+  input.reportKey('KeyA', true);
+  input.reportKey('KeyW', true);
+  await seconds(0.1);
+  const way = hero.getProperty('runVelocity') * 0.1 * Math.SQRT1_2;
+  const mark = hero.node.findDeep('dirFlag')!;
+  expect([hero.state, hero.dir.x, mark.active]).toEqual(['run', -1, true]);
+  expect(hero.node.x).toBeCloseTo(600 - way);
+  expect(hero.logicPosY).toBeCloseTo(1300 + way);
+  input.reportKey('KeyA', false);
+  input.reportKey('KeyW', false);
+  await seconds(0.1);
+  expect([hero.state, mark.active]).toEqual(['idle', false]);
+  input.reportKey('KeyA', true);
+  await seconds(0.1);
+  GlobalEvent.emit('DISABLE_CTRL');
+  await seconds(0.1);
+  expect(mark.active).toBe(false);
+  input.reportKey('KeyA', false);
+});
+
+test('whom he strikes is seen at both ends of the room too, and he walks out where he may', async () => {
+  const { hero, rooms, seconds } = await startTestBattle({ room: 1 });
+  rooms.setCharacterRange();
+  const runTo = async (key: string) => {
+    input.reportKey(key, true);
+    await seconds(4);
+    input.reportKey(key, false);
+    return hero.node.toScreen().x;
+  };
+  expect(await runTo('KeyA')).toBeGreaterThanOrEqual(160);
+  expect(await runTo('KeyD')).toBeLessThanOrEqual(720 - 160);
+  rooms.canGotoNextRoom = true;
+  expect(await runTo('KeyD')).toBeGreaterThan(800);
+});
+
+test('his shield is seen through a crowd too, as long as he has it', async () => {
+  const { hero, rooms, seconds } = await startTestBattle();
+  const shields = () => rooms.currRoom!.node.findDeep('heroGlimpse')!.getAllBelow(BattleEffect).length;
+  hero.addBuff('invincible2s');
+  await seconds(0.2);
+  expect(shields()).toBe(1);
+  await seconds(2);
+  expect(shields()).toBe(0);
+  hero.addBuff('invincible2s');
+  await seconds(0.01);
+  hero.removeBuff('invincible2s');
+  await seconds(0.2);
+  expect(shields()).toBe(0);
+});
+
+test('a slide costs all its energy, which is back a moment later', async () => {
+  const { hero, seconds } = await startTestBattle();
+  hero.stopMove();
+  hero.setLogicPosition(600, 1300);
+  await seconds(0.5);
+  GlobalEvent.emit('PLAYER_CTRL_SLIDE', { x: 0, y: 0 });
+  expect([hero.state, (hero as Hero).slideEnergy]).toEqual(['slide', 0]);
+  await seconds(0.15);
+  expect(hero.node.x).toBeCloseTo(800);
+  hero.idle();
+  GlobalEvent.emit('PLAYER_CTRL_SLIDE', { x: -1, y: 0 });
+  expect(hero.state).toBe('idle');
+  await seconds(0.1);
+  GlobalEvent.emit('PLAYER_CTRL_SLIDE', { x: -1, y: 0 });
+  expect(hero.state).toBe('slide');
+});
+
+test.each(['enemy_beast_boar', 'summon_hero_1'])('where %s stands before him he is seen all the same', async (id) => {
+  const { hero, place, seconds } = await startTestBattle();
+  hero.stopMove();
+  const glimpse = director.root.findDeep('heroGlimpse')!;
+  const other = await place(id, { x: hero.node.x, y: hero.logicPosY - 40 });
+  await seconds(0.3);
+  expect(glimpse.opacity).toBeGreaterThan(200);
+  expect(glimpse.toScreen()).toEqual(hero.spriteNode.toScreen());
+  other.setLogicPosition(hero.node.x, hero.logicPosY + 40);
+  await seconds(0.3);
+  expect(glimpse.opacity).toBe(0);
+});
+
+test('he flinches under a blow that pushes him, and stands again', async () => {
+  const { hero, seconds } = await startTestBattle();
+  hero.stopMove();
+  const figure = hero.spriteNode.need(Figure);
+  hero.beRepel(300, { x: -1, y: 0 });
+  expect([hero.state, figure.current]).toEqual(['idle', 'hit']);
+  await seconds(0.5);
+  expect([hero.state, figure.current]).toEqual(['idle', 'idle']);
+});
+
+test('he may come back; when nobody can be asked, he has lost', async () => {
+  const { hero, manager, place, seconds } = await startTestBattle();
+  const foe = await place('enemy_mask_boxing', { x: 900, y: 1300 });
+  const said: string[] = [];
+  for (const name of ['ON_HERO_HP_OVER', 'ON_HERO_REVIVE', 'HERO_DEAD'] as const) {
+    GlobalEvent.on(name, () => said.push(name), said);
+  }
+  const { openPanel } = ui;
+  const answer = (which: string) => provideUi({ openPanel: (_, params) => (params![which] as () => void)() });
+  onTestFinished(() => provideUi({ openPanel }));
+  const die = async () => {
+    hero.idle();
+    hero.invincibleTime = 0;
+    hero.receiveDamage(foe, { damage: 99999 });
+    expect(hero.checkDead()).toBe(true);
+    await seconds(1.2);
+  };
+  answer('reviveCallback');
+  await die();
+  expect(said).toEqual(['ON_HERO_HP_OVER', 'ON_HERO_REVIVE']);
+  expect([hero.getHpPercent(), hero.isInvincible(), manager.isPause]).toEqual([1, true, false]);
+  await seconds(1);
+  answer('failCallback');
+  await die();
+  expect(said.slice(2)).toEqual(['ON_HERO_HP_OVER', 'HERO_DEAD']);
+  expect(manager.isPause).toBe(false);
+});
+
+test('shown in a panel he is as strong as in a fight, however often he is set up', async () => {
+  const { get, hero, place } = await startTestBattle();
+  const shown = { group: 'hero', isInBattle: false };
+  const figure = (await place('test_hero_1', { x: 0, y: 1300 }, shown)) as Hero;
+  const record = get('ConfigMgr').getCharacterProperties('test_hero_1')!;
+  for (let i = 0; i < 3; i++) {
+    expect(figure.calcFightPoint()).toBe((hero as Hero).calcFightPoint());
+    figure.init({ ...record, ...shown, position: { x: 0, y: 1300 } });
+  }
+});
+
+test.each([
+  [2, 0.5, ['over']],
+  [0, 1, []],
+])('a helper of %s s shows the time that he has left, and goes with it', async (lifeTime, left, expected) => {
+  const { place, seconds } = await startTestBattle();
+  const helper = await place('summon_hero_1', { x: 300, y: 1300 }, { lifeTime, group: 'hero' });
+  const said: string[] = [];
+  GlobalEvent.on('HERO_SUMMON_OVER', () => said.push('over'), said);
+  await seconds(1);
+  expect(helper.getHpPercent()).toBeCloseTo(left, 1);
+  await seconds(1.1);
+  expect([said, helper.node.valid]).toEqual([expected, !lifeTime]);
+});
+
+test.each([
+  [{ attack: 50, crit: 1, maxHp: 360, defence: 1 }, [], 625],
+  [{ maxHp: 100, damageReduction: 50 }, [], 200],
+  [{ maxHp: 100, dodge: 90 }, [], 1000],
+  [{ maxHp: 100, mgcDamageReduction: 60 }, [], 325],
+  [{ maxHp: 100, runVelocity: 450 }, [], 110],
+  [{ attack: 100, fireDamageMulti: 20, mgcDamageMulti: 10 }, [], 5 * (100 + 0.75 * 50)],
+  [
+    { attack: 100, maxHp: 100 },
+    [
+      { fightPoint: 'attack|3', count: 2 },
+      { fightPoint: 'hp|5', count: 1 },
+      { fightPoint: undefined, count: 9 },
+    ],
+    105 + 5 * 106,
+  ],
+])('the fight point of %j with %j is %s', (own, buffs, expected) => {
+  const properties: Record<string, number> = { runVelocity: 300, ...own };
+  expect(calcFightPoint((name) => properties[name] ?? 0, 300, buffs)).toBeCloseTo(expected);
+});
+
+test('a hero is as strong in a panel as in a fight, and asking leaves nothing behind', async () => {
+  const { HeroMgr, EquipmentMgr } = classesOfItems;
+  const game = await startTestGame({}, { HeroMgr, EquipmentMgr });
+  const [heroes, equipment] = [game.get('HeroMgr'), game.get('EquipmentMgr')];
+  const data = heroes.getHeroData('test_hero_1')!;
+  const said: number[] = [];
+  GlobalEvent.on('UPDATE_FIGHT_POINT', (fightPoint) => said.push(fightPoint), said);
+  const listeners = GlobalEvent.count;
+  const strength = (level: number) => {
+    data.level = level;
+    return strengthOf(heroes.getCurrHeroProperties()).fightPoint;
+  };
+  expect([strength(1), strength(2)]).toEqual([755, 905]);
+  equipment.setDataByKey('equipment_list', { e_1: { equipmentId: 'swoRD_IROn_1', level: 1, exp: 0 } });
+  data.equipments.weapon = 'e_1';
+  expect([strength(2), strength(5)]).toEqual([1020, 1475]);
+  expect(said).toEqual([755, 905, 1020, 1475]);
+  expect(GlobalEvent.count).toBe(listeners);
+});

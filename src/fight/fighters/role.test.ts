@@ -1,0 +1,183 @@
+import { expect, test } from 'vitest';
+import { startTestBattle } from '../../../test/help/testBattle';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import { Utils } from '../../core/Utils';
+import { director } from '../../engine/director';
+import type { DamageResult } from '../types';
+import type { Character } from './Character';
+import { Properties } from './Properties';
+import type { Role } from './Role';
+
+const PLACE = { x: 300, y: 1300 };
+
+/** What two roles say between now and the end of the test, in order. */
+function listen(roles: Record<string, Role>, but: RegExp = /UPDATE|POSITION|SLIDE_ENERGY/): string[] {
+  const said: string[] = [];
+  for (const [who, role] of Object.entries(roles)) {
+    const emit = role.messages.emit.bind(role.messages);
+    role.messages.emit = (name, ...args) => {
+      if (!but.test(name)) said.push(`${who} ${name}${typeof args[0] === 'number' ? ` ${args[0]}` : ''}`);
+      emit(name, ...args);
+    };
+  }
+  return said;
+}
+
+test.each([
+  [50, [[20, 5]], 65],
+  [50, [[-20, 0]], 40],
+  [55, [[10, 0]], 61],
+  [0, [[50, 7]], 7],
+  [
+    50,
+    [
+      [20, 5],
+      [20, 5],
+      [-20, -5],
+    ],
+    65,
+  ],
+  [
+    50,
+    [
+      [20, 5],
+      [-20, -5],
+    ],
+    50,
+  ],
+])('a property of %s with the buffs %j is %s', (base, buffs, expected) => {
+  const properties = new Properties();
+  properties.setBase('attack', base);
+  for (const [percent = 0, offset = 0] of buffs) {
+    const now = properties.getModifier('attack') ?? { percent: 0, offset: 0 };
+    properties.setModifier('attack', { percent: now.percent + percent, offset: now.offset + offset });
+  }
+  expect(properties.get('attack')).toBe(expected);
+  expect(properties.get('unheardOf', 5)).toBe(5);
+});
+
+test('who is given more life has it at once, unless it lies at 0', async () => {
+  const { place } = await startTestBattle();
+  const foe = await place('enemy_beast_boar', PLACE, { maxHp: 100 });
+  foe.hp = 80;
+  foe.addBuffProperty('maxHp', 50);
+  expect(foe.hp).toBe(130);
+  foe.reduceBuffProperty('maxHp', 50);
+  expect(foe.hp).toBe(100);
+  foe.hp = 0;
+  foe.addBuffProperty('maxHp', 50);
+  expect(foe.hp).toBe(0);
+});
+
+const saves = (foe: Character) =>
+  foe.onMessage('ON_HP_EMPTY', () => {
+    foe.hp = 100;
+  });
+const cancels = (foe: Character) =>
+  foe.onMessage('ON_BEFORE_RECEIVE_DAMAGE', (_, result) => {
+    result.damage = 0;
+  });
+
+test.each<[string, DamageResult, (foe: Character) => void, string[], number | undefined]>([
+  [
+    'a plain one',
+    { damage: 20, isCrit: true },
+    () => {},
+    ['foe ON_HP_CHANGED -20', 'foe ON_RECEIVE_DAMAGE 20', 'hero ON_HIT_TARGET', 'hero ON_HIT_TARGET_CRIT'],
+    20,
+  ],
+  [
+    'a deadly one',
+    { damage: 50 },
+    () => {},
+    [
+      'foe ON_DYING',
+      'foe ON_HP_CHANGED -30',
+      'foe ON_HP_EMPTY',
+      'foe ON_HP_OVER',
+      'hero ON_HIT_TARGET_DYING',
+      'foe ON_RECEIVE_DAMAGE 30',
+      'hero ON_HIT_TARGET',
+    ],
+    30,
+  ],
+  [
+    'one that a buff survives',
+    { damage: 50 },
+    saves,
+    [
+      'foe ON_DYING',
+      'foe ON_HP_CHANGED -30',
+      'foe ON_HP_EMPTY',
+      'foe ON_HP_CHANGED 100',
+      'foe ON_IMMORTAL',
+      'foe ON_RECEIVE_DAMAGE -70',
+      'hero ON_HIT_TARGET',
+    ],
+    -70,
+  ],
+  ['a cancelled one', { damage: 50 }, cancels, [], undefined],
+])('a blow says what it does in order: %s', async (_, result, prepare, expected, lost) => {
+  const { hero, place } = await startTestBattle();
+  const foe = await place('enemy_beast_boar', PLACE, { maxHp: 100 });
+  foe.hp = 30;
+  prepare(foe);
+  const numbers: unknown[] = [];
+  GlobalEvent.on('NEW_BATTLE_EFFECT', ({ templateId, value }) => numbers.push([templateId, value]), numbers);
+  const said = listen({ foe, hero });
+  foe.receiveDamage(hero, result);
+  expect(said).toEqual(['foe ON_BEFORE_RECEIVE_DAMAGE', ...expected]);
+  expect(result.realDamage).toBe(lost);
+  expect(numbers).toEqual(lost === undefined ? [] : [[result.isCrit ? 'CritDamageNum' : 'DamageNum', result.damage]]);
+});
+
+test.each([
+  ['the same way', 100, 1, false, 160, 1],
+  ['against it, stronger', 100, -1, false, 40, -1],
+  ['against it, weaker', 30, -1, false, 30, 1],
+  ['in place of it', 100, -1, true, 100, -1],
+])('a second push %s', async (_, distance, way, reset, left, leftWay) => {
+  const { hero } = await startTestBattle();
+  hero.beRepel(60, Utils.getRightDir());
+  hero.beRepel(distance, { x: way, y: 0 }, reset);
+  expect([hero.repelDistance, hero.repelDir.x]).toEqual([left, leftWay]);
+  expect(hero.repelVelocity).toBeCloseTo(Math.sqrt(2000 * left));
+});
+
+test('a freeze by a blow counts only while the battle runs, and whoever comes into a pause stands still', async () => {
+  const { manager, hero, place, seconds } = await startTestBattle();
+  hero.pauseForTime(0.3);
+  await seconds(0.1);
+  manager.pause();
+  const foe = await place('enemy_mask_boxing', PLACE);
+  await seconds(5);
+  expect([hero.isPause, foe.isPause]).toEqual([true, true]);
+  manager.resume();
+  await seconds(0.1);
+  expect([hero.isPause, foe.isPause]).toEqual([true, false]);
+  await seconds(0.2);
+  expect(hero.isPause).toBe(false);
+});
+
+test('who has died fades, leaves once, and is told to whoever killed it', async () => {
+  const { hero, place, seconds } = await startTestBattle();
+  const foe = await place('enemy_mask_boxing', PLACE);
+  const over: Role[] = [];
+  GlobalEvent.on('ENEMY_OVER', (role) => over.push(role), over);
+  foe.receiveDamage(hero, { damage: 9999 });
+  const said = listen({ hero });
+  foe.onDead();
+  await seconds(0.6);
+  foe.removeSelf();
+  expect(over).toEqual([foe]);
+  expect(said).toEqual(['hero ON_KILL_TARGET']);
+});
+
+test('depth decides who is drawn in front, and everybody leaves before the scene does', async () => {
+  const { hero, place } = await startTestBattle();
+  const foe = await place('enemy_mask_boxing', { x: 300, y: 1001 });
+  expect([foe.node.y, foe.node.zIndex]).toEqual([500.5, 1499]);
+  const said = listen({ hero, foe });
+  GlobalEvent.emit('READY_TO_TRANSFORM_SCENE', director.scene);
+  expect(said).toEqual(['hero ON_REMOVE', 'foe ON_REMOVE']);
+});

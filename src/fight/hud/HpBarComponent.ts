@@ -1,0 +1,117 @@
+// Gives a fighter its bar of hit points and keeps it over its head. A boss's bar hangs at the top of the screen.
+
+import type { Need } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import type { Character } from '../fighters/Character';
+import type { Role } from '../fighters/Role';
+import { RoleComponent } from '../fighters/RoleComponent';
+import { loadFieldPrefab } from '../pools/fieldPrefabs';
+import { BossHpBar } from './BossHpBar';
+import { HpBar } from './HpBar';
+
+export class HpBarComponent extends RoleComponent<Character> {
+  /** Name of the bar's prefab; a boss has one of his own. */
+  hpBarPrefab = 'enemy';
+  /** Above the head; effects that belong to the bar hang here too. */
+  hpBarPositionNode!: Need<Node>;
+  private hpBar: HpBar | undefined;
+  private isLoading = false;
+  private isHidden = false;
+
+  protected override onInitRole(): void {
+    this.isLoading = false;
+    this.isHidden = false;
+  }
+
+  protected override registMessage(): void {
+    this.onMessage('ON_ADD_TO_ROOM', this.onAddToRoom);
+    this.onMessage('ON_HP_CHANGED', this.updateHpBar);
+    this.onMessage('ON_MAX_HP_CHANGED', this.updateHpBar);
+    this.onMessage('ON_LATE_UPDATE', this.updateHpbarPosition);
+    this.onMessage('ON_DEAD', this.hide);
+    this.onMessage('HIDE_HP_BAR', this.hide);
+    this.onMessage('ON_REVIVE', this.show);
+    this.onMessage('SHOW_HP_BAR', this.show);
+    this.onMessage('ADD_HP_BAR_EFFECT', this.addEffect);
+    this.onMessage('ON_REMOVE', this.removeHpBar);
+  }
+
+  private get isBoss(): boolean {
+    return this.role.type === 'boss';
+  }
+
+  /** Made for the first room; in the next ones it only moves. */
+  private onAddToRoom(): void {
+    if (!this.role.isInBattle || this.isLoading) return;
+    if (this.hpBar) {
+      this.place(this.hpBar);
+      return;
+    }
+    this.isLoading = true;
+    loadFieldPrefab(this, 'hpBar', this.isBoss ? 'boss' : this.hpBarPrefab, (make) => {
+      this.isLoading = false;
+      const bar = make?.().get(HpBar);
+      if (!bar) return;
+      this.hpBar = bar;
+      this.initHpBar(bar);
+      this.place(bar);
+      bar.node.active = !this.isHidden;
+    });
+  }
+
+  protected initHpBar(bar: HpBar): void {
+    bar.setName(this.role.name);
+    if (bar instanceof BossHpBar) bar.setHpBarTotalCount(this.role.hpBarCount);
+  }
+
+  private place(bar: HpBar): void {
+    if (this.isBoss) this.emit('ADD_BOSS_HP_BAR', bar.node);
+    else this.emit('ADD_HP_BAR_TO_ROOM', bar);
+    this.updateHpBar();
+    this.updateHpbarPosition();
+  }
+
+  private updateHpBar(): void {
+    this.hpBar?.updateHpBar(this.role.getHpPercent(), this.role.hp);
+  }
+
+  private updateHpbarPosition(): void {
+    const node = this.hpBar?.node;
+    if (!node?.parent || this.isBoss) return;
+    const { x, y } = node.parent.fromWorld(this.hpBarPositionNode.toWorld());
+    node.x = x;
+    node.y = y;
+    node.zIndex = this.getZIndex();
+  }
+
+  protected getZIndex(): number {
+    return this.role.node.zIndex;
+  }
+
+  private hide(): void {
+    this.isHidden = true;
+    this.hpBar?.hide();
+  }
+
+  private show(): void {
+    this.isHidden = false;
+    this.hpBar?.show();
+  }
+
+  private addEffect(effect: Role): void {
+    this.hpBarPositionNode.attach(effect.node);
+  }
+
+  private removeHpBar(): void {
+    const bar = this.hpBar;
+    this.hpBar = undefined;
+    if (!bar?.valid) return;
+    bar.node.destroy();
+    if (this.isBoss) this.emit('ON_BOSS_HP_BAR_REMOVED');
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    this.removeHpBar();
+  }
+}

@@ -1,0 +1,64 @@
+// What is left to do in a room when nobody to fight can be seen.
+
+import { Utils } from '../../core/Utils';
+import { screen } from '../../engine/screen';
+import { nearestOf } from '../blows/targeting';
+import type { Role } from '../fighters/Role';
+import type { RoomMgr } from '../run/RoomMgr';
+import type { Trigger } from '../script/Trigger';
+import { Breakable } from '../things/Breakable';
+
+const MUCH_NEARER = 150;
+/** Of a small foe. */
+const HALF = 60;
+
+/** The first one that holds the room open until the hero comes to it. */
+export function findWaiting({ currRoom }: RoomMgr): Trigger | undefined {
+  return currRoom?.triggers.find(({ isAwaiting, config }) => isAwaiting && !config.notBlockRoom);
+}
+
+/** The nearest chest or cage that blows can break now. */
+export function findLocked(): Role | undefined {
+  return nearestToHero(findBreakables().filter((one) => !one.isCantBeTarget()));
+}
+
+/** One can go to them while they still fall or open, or while the last foe falls. It changes only for one much nearer. */
+export function findNextLocked(last?: Role): Role | undefined {
+  const all: Role[] = [...findBreakables(), ...findCaged()];
+  const nearest = nearestToHero(all);
+  return last && nearest && all.includes(last) && farness(last) < farness(nearest) + MUCH_NEARER ? last : nearest;
+}
+
+/** The nearest one, when none can be seen. */
+export function findHiddenFoe(): Role | undefined {
+  const { enemyList = [] } = Utils.getRootModel('BattleField', 'EnemyMgr') ?? {};
+  const foes = enemyList.filter((one) => !(one instanceof Breakable) && !one.isDead());
+  return foes.some(isInSight) ? undefined : nearestToHero(foes);
+}
+
+/** Also one who is half beside the screen. */
+function isInSight({ node }: Role): boolean {
+  const { x } = node.toScreen();
+  return x >= -HALF && x <= screen.width + HALF;
+}
+
+/** As soon as the fight is won, though blows don't reach their cages yet. */
+function findCaged(): Role[] {
+  const isWon = Utils.getRootModel('BattleField', 'RoomMgr')?.isWon;
+  const { prisoners = [] } = (isWon && Utils.getRootModel('BattleRescueMgr')) || {};
+  return prisoners.filter((one) => !one.isDead());
+}
+
+function findBreakables(): Breakable[] {
+  const { enemyList = [] } = Utils.getRootModel('BattleField', 'EnemyMgr') ?? {};
+  return enemyList.filter((one): one is Breakable => one instanceof Breakable && !one.isDead());
+}
+
+const heroPlace = () => Utils.getRootModel('BattleField', 'BattleMgr')?.getHero()?.getLogicPosition();
+
+function nearestToHero(all: readonly Role[]): Role | undefined {
+  const place = heroPlace();
+  return place && nearestOf(all, place, 1)[0];
+}
+
+const farness = (role: Role) => Utils.getDistance(role.getLogicPosition(), heroPlace()!);

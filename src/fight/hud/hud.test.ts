@@ -1,0 +1,352 @@
+import { expect, test } from 'vitest';
+import { startTestBattle } from '../../../test/help/testBattle';
+import { classesOfAdventure } from '../../adventure/adventure.names';
+import { Define } from '../../core/Define';
+import { CharacterState } from '../../core/GameEnum';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import { Utils } from '../../core/Utils';
+import { director } from '../../engine/director';
+import { nodeAt } from '../../engine/input';
+import type { Point } from '../../engine/node';
+import { Label } from '../../engine/visuals/Label';
+import { ProgressBar } from '../../engine/widgets/ProgressBar';
+import { BattleBox } from '../things/BattleBox';
+import { ActiveSkill } from './ActiveSkill';
+import { ActiveSkillList } from './ActiveSkillList';
+import { BattleDebugSwitchPanel } from './BattleDebugSwitchPanel';
+import { BattleTcoList } from './BattleTcoList';
+import { BattleUi } from './BattleUi';
+import { EnemyBattleBuffList } from './EnemyBattleBuffList';
+import { EnemyBuffShowItem } from './EnemyBuffShowItem';
+import { TcoChosenItem } from './TcoChosenItem';
+
+async function startHud(room = 0, plays = false, managers = {}) {
+  const battle = await startTestBattle({ room, plays, managers });
+  const hud = director.root.find('BattleHud')!;
+  const find = (name: string) => hud.findDeep(name);
+  return { ...battle, hud, find, text: (name: string) => find(name)?.need(Label).text };
+}
+
+test('a combo lasts while something is hit every two seconds of the fight', async () => {
+  const { text, seconds } = await startHud();
+  const heard: number[] = [];
+  GlobalEvent.on('HIT_COMBO_CHANGED', (count) => heard.push(count), heard);
+  for (const targets of [3, 0, 2]) GlobalEvent.emit('ADD_HIT_COMBO', targets);
+  expect([heard, text('combonum')]).toEqual([[3, 5], '5']);
+  await seconds(1.9);
+  GlobalEvent.emit('PAUSE_BATTLE');
+  await seconds(10);
+  GlobalEvent.emit('RESUME_BATTLE');
+  expect(heard).toEqual([3, 5]);
+  await seconds(0.2);
+  expect(heard).toEqual([3, 5, 0]);
+});
+
+test('the combo makes room for the bar of a second boss', async () => {
+  const { find, place, seconds } = await startHud();
+  const combo = () => find('ComboHit')!.toScreen().y;
+  await place('boss_beast_boarking', { x: 300, y: 1300 });
+  const before = combo();
+  const second = await place('boss_beast_chimpanzee', { x: 600, y: 1300 });
+  await seconds(0.1);
+  const bars = find('HpBarList')!;
+  expect(bars.toScreen().y - bars.height).toBeGreaterThan(combo());
+  second.node.destroy();
+  expect(combo()).toBe(before);
+});
+
+test('each buff that wants to be seen has one icon, until it ends', async () => {
+  const { find, text, place } = await startHud();
+  GlobalEvent.emit('ON_SHOWN_BUFF_COUNT_CHANGED', 'addAttack1', 1);
+  expect(text('countLabel')).toBe('0');
+  const counted = find('BuffCountList')!;
+  expect(counted.children[0]!.findDeep('countLabel')!.need(Label).text).toBe('');
+  GlobalEvent.emit('ON_SHOWN_BUFF_COUNT_CHANGED', 'addAttack1', 2);
+  expect(counted.children[0]!.findDeep('countLabel')!.need(Label).text).toBe('2');
+  GlobalEvent.emit('ON_SHOWN_BUFF_DURATION_CHANGED', 'food_2_buff', 0.2);
+  expect(text('durationLabel')).toBe('1s');
+  GlobalEvent.emit('ON_SHOWN_BUFF_CD_CHANGED', 'tcoSkillCirculation_buff', 0.5);
+  expect(find('cdProgress')!.need(ProgressBar).progress).toBe(0.5);
+  expect([counted.children.length, find('BuffCdList')!.children.length]).toEqual([2, 1]);
+  const foe = await place('enemy_mask_boxing', { x: 900, y: 1300 });
+  foe.addBuff('addAttack1');
+  foe.removeBuff('addAttack1');
+  expect(counted.children.length).toBe(2);
+  GlobalEvent.emit('ON_BUFF_REMOVED', 'addAttack1');
+  GlobalEvent.emit('ON_BUFF_REMOVED', 'unknown');
+  expect(counted.children.map(({ name }) => name)).toEqual(['BuffIconDuration']);
+});
+
+test('an arrow shows the way where somebody waits or the way on is free, and never to the next wave', async () => {
+  const { find, rooms, until, frames } = await startHud(0, true);
+  const arrows = () => ['down', 'aside'].filter((name) => find('GoTip')!.find(name)!.active);
+  await until(() => arrows().length > 0, 6);
+  expect(arrows()).toEqual(['down']);
+  GlobalEvent.emit('HIDE_GO_TIP');
+  await frames(1);
+  expect(arrows()).toEqual([]);
+
+  for (const node of rooms.currRoom!.charaterLayer.children) if (node.get('Trigger')) node.destroy();
+  GlobalEvent.emit('SHOW_GO_TIP');
+  await frames(1);
+  expect(arrows()).toEqual([]);
+  rooms.canGotoNextRoom = true;
+  await frames(1);
+  expect(arrows()).toEqual(['aside']);
+});
+
+test('a won room shows what is still to be struck, one after the other, and how', async () => {
+  const { find, hero, until, seconds, frames } = await startHud(3);
+  const rescue = director.root.find('BattleRescueMgr')!.get('BattleRescueMgr')!;
+  const [arrow, aside] = [find('GoTip')!.find('down')!, find('GoTip')!.find('aside')!];
+  const hints = () => [find('GoTip')!.find('pull')!.active, find('StrikeTip')!.find('finger')!.active];
+  await until(() => rescue.prisoners.length > 0);
+  const cage = rescue.prisoners[0]!;
+  GlobalEvent.emit('ON_ROOM_OVER');
+  await seconds(2);
+  const chest = director.root.getAllBelow(BattleBox)[0]!;
+  const { x, y } = cage.getLogicPosition();
+  chest.setLogicPosition(hero.node.x, hero.logicPosY);
+  await frames(2);
+  expect([arrow.toScreen().x, ...hints()]).toEqual([chest.node.toScreen().x, false, true]);
+  // A little nearer is not enough for another goal.
+  chest.setLogicPosition(chest.node.x, y);
+  hero.setLogicPosition((hero.node.x + x) / 2 + 10, y);
+  await frames(2);
+  expect(arrow.toScreen().x).toBe(chest.node.toScreen().x);
+  hero.setLogicPosition(x, y);
+  await frames(2);
+  expect(arrow.toScreen().x).toBe(cage.node.toScreen().x);
+  for (const one of [cage, chest]) one.setLogicPosition(one.node.x - 2000, y);
+  await frames(2);
+  expect([arrow.active, aside.active, aside.scaleX]).toEqual([false, true, -1]);
+  for (const one of [cage, chest]) one.setLogicPosition(one.node.x + 2000, y);
+  GlobalEvent.emit('ON_PRESSED_ATTACK');
+  await frames(1);
+  expect(hints()).toEqual([false, false]);
+
+  cage.hp = 0;
+  hero.idle();
+  await seconds(1);
+  expect([arrow.toScreen().x, ...hints()]).toEqual([chest.node.toScreen().x, false, true]);
+  chest.removeSelf();
+  GlobalEvent.emit('BATTLE_BOX_OPENED', chest);
+  await frames(1);
+  expect([arrow.active, ...hints()]).toEqual([false, false, false]);
+});
+
+test('an arrow shows where the last foe is when nobody can see him', async () => {
+  const { find, hero, manager, seconds, until } = await startHud(1);
+  const foes = manager.node.get('EnemyMgr')!;
+  const record = Utils.getRootModel('RoleDataHelper')!.getEnemyData('enemy_beast_boar', hero.node.x + 900, 1300)!;
+  foes.addEnemy({ ...record, aiInfo: '' });
+  manager.node.get('TriggerMgr')!.resetData();
+  await until(() => foes.enemyList.length === 1);
+  const aside = find('GoTip')!.find('aside')!;
+  expect(aside.active).toBe(false);
+  await seconds(0.6);
+  expect([aside.active, aside.scaleX]).toEqual([true, 1]);
+  foes.enemyList[0]!.setLogicPosition(hero.node.x + 100, 1300);
+  await seconds(0.05);
+  expect(aside.active).toBe(false);
+});
+
+test('a finger shows how to strike when the first foes come near, until the player has struck', async () => {
+  const { find, hero, until, seconds } = await startHud(1);
+  const finger = find('StrikeTip')!.find('finger')!;
+  const { x, y } = hero.getLogicPosition();
+  const record = Utils.getRootModel('RoleDataHelper')!.getEnemyData('enemy_beast_boar', x + 400, y)!;
+  const foes = director.root.find('BattleField')!.get('EnemyMgr')!;
+  foes.addEnemy({ ...record, aiInfo: '', maxHp: 1e9 });
+  await until(() => foes.enemyList.length === 1);
+  GlobalEvent.emit('ON_PRESSED_ATTACK');
+  await seconds(2);
+  expect(finger.active).toBe(false);
+  foes.enemyList[0]!.setLogicPosition(x + 200, y);
+  await seconds(0.6);
+  expect(finger.active).toBe(true);
+  GlobalEvent.emit('ON_PRESSED_ATTACK');
+  await seconds(3);
+  expect([hero.state, finger.active]).toEqual(['idle', false]);
+});
+
+test('a stick shows how to walk until the player pulls his own', async () => {
+  const { find, until, seconds, frames } = await startHud(0, true);
+  const stick = find('GoTip')!.find('pull')!;
+  await until(() => find('GoTip')!.find('down')!.active, 6);
+  await seconds(2.5);
+  expect([stick.active, stick.find('way')!.angle]).toEqual([true, expect.closeTo(0, 0)]);
+  GlobalEvent.emit('PLAYER_TOUCH_MOVE');
+  await frames(2);
+  expect(stick.active).toBe(false);
+  await seconds(0.5);
+  expect(stick.active).toBe(true);
+});
+
+test('the pause button is there while a room runs, with how far the hero has come', async () => {
+  const { find, text } = await startHud(1);
+  expect([text('RoomName'), find('BtnPause')!.active]).toEqual(['关卡进度：1/3', true]);
+  GlobalEvent.emit('ON_ROOM_OVER');
+  expect(find('BtnPause')!.active).toBe(false);
+});
+
+test('a skill button casts when it is paid and has rested, and says so', async () => {
+  const { find, text, seconds, frames, until } = await startHud();
+  const skills = director.root.find('ActiveSkillMgr')!.get('ActiveSkillMgr')!;
+  skills.init({ skillPoint: 2 });
+  skills.addActiveSkill('act_skill_BoneNail');
+  const button = find('ActiveSkill')!.need(ActiveSkill);
+  const state = () => [text('pointLabel'), button.effectNode.active, button.blackMask.active, button.cdTimer > 0];
+  expect(state()).toEqual(['2', true, false, false]);
+  await frames(1);
+  button.onClickBtn();
+  expect(state()).toEqual(['1', false, false, true]);
+  button.onClickBtn();
+  expect(text('pointLabel')).toBe('1');
+
+  skills.skillPoint = 0;
+  GlobalEvent.emit('PAUSE_BATTLE');
+  const { cdTimer } = button;
+  await seconds(1);
+  expect(button.cdTimer).toBe(cdTimer);
+  GlobalEvent.emit('RESUME_BATTLE');
+  await until(() => button.cdTimer === 0, 60);
+  expect(state()).toEqual(['0', false, true, false]);
+  skills.addSkillPoint(1);
+  expect(state()).toEqual(['1', true, false, false]);
+  skills.addActiveSkill('act_skill_BoneNail');
+  expect(button.levelLabel.text).toBe('lv.2');
+
+  // A press that comes a little too soon counts.
+  skills.skillPoint = 2;
+  button.onClickBtn();
+  await until(() => button.cdTimer < 0.5, 60);
+  button.onClickBtn();
+  expect(text('pointLabel')).toBe('1');
+  await seconds(0.6);
+  expect([text('pointLabel'), button.cdTimer > 0]).toEqual(['0', true]);
+
+  // But not after whatever has stopped the fight meanwhile.
+  skills.skillPoint = 1;
+  await until(() => button.cdTimer < 0.5, 60);
+  button.onClickBtn();
+  GlobalEvent.emit('PAUSE_BATTLE');
+  await seconds(1);
+  GlobalEvent.emit('RESUME_BATTLE');
+  await seconds(1);
+  expect([text('pointLabel'), button.cdTimer]).toEqual(['1', 0]);
+});
+
+test('what is picked from cards has its place before it is there', async () => {
+  const { get, find } = await startHud(0, false, { TCOMgr: classesOfAdventure.TCOMgr });
+  const held = director.root.find('BattleTcoList')!.need(BattleTcoList);
+  const skills = find('ActiveSkillList')!.need(ActiveSkillList);
+  const round = ({ x, y }: Point) => [Math.round(x), Math.round(y)];
+  for (const id of ['tco_skill_AttackUp', 'tco_skill_HealthUp', 'tco_skill_AttackUp']) {
+    const place = held.getPlace(id);
+    get('TCOMgr').addTcoItem(id, 1);
+    const icon = held.chosenListItems.find((item) => item.need(TcoChosenItem).itemId === id)!;
+    expect(round(icon.toScreen())).toEqual(round(place));
+  }
+  for (const id of ['act_skill_BoneNail', 'act_skill_WheelBlade']) {
+    const place = skills.getPlace(id);
+    get('ActiveSkillMgr').addActiveSkill(id);
+    const [button] = director.root.getAllBelow(ActiveSkill).filter(({ skillId }) => skillId === id);
+    expect(round(button!.node.toScreen())).toEqual(round(place));
+  }
+});
+
+test('nothing on the screen takes a touch from the fight in its middle', async () => {
+  await startHud();
+  GlobalEvent.emit('ACTIVE_SKILL_ADDED', 'act_skill_BoneNail', 1);
+  const taken = new Set<string>();
+  for (let x = 10; x < 720; x += 20) {
+    for (let y = 550; y < 850; y += 20) taken.add(nodeAt({ x, y })?.name ?? 'nobody');
+  }
+  expect([...taken]).toEqual(['CtrlPanel']);
+});
+
+test('what makes enemies stronger is told until the next room', async () => {
+  const { hud, rooms } = await startHud();
+  const list = hud.getAllBelow(EnemyBattleBuffList)[0]!.node;
+  GlobalEvent.emit('ON_BATTLE_ENEMY_BUFF_CHANGED', ['addAttack1']);
+  GlobalEvent.emit('ON_BATTLE_ENEMY_BUFF_CHANGED', ['food_2_buff', 'addAttack1']);
+  expect(list.getAllBelow(EnemyBuffShowItem).map(({ buffId }) => buffId)).toEqual(['food_2_buff', 'addAttack1']);
+  GlobalEvent.emit('START_INIT_ROOM', rooms.getCurrRoomConfig()!);
+  expect(list.children).toEqual([]);
+});
+
+test("a developer's board counts what happens in the room and in the battle", async () => {
+  const { hud, rooms, hero, place, until, seconds, manager } = await startHud();
+  Define.DEBUG_BATTLE_HELPER = true;
+  try {
+    hud.getAllBelow(BattleUi)[0]!.loadBattleHelper();
+    await until(() => director.root.find('BattleHelper'));
+    const board = director.root.find('BattleHelper')!;
+    const read = (...names: string[]) => names.map((name) => board.findDeep(name)!.need(Label).text);
+    const foe = await place('enemy_beast_boar', { x: 300, y: 1300 }, { dropTag: 'elite' });
+    GlobalEvent.emit('ENEMY_HP_OVER', foe);
+    await seconds(1.05);
+    manager.pause();
+    await seconds(2);
+    manager.resume();
+    expect(read('killLabel', 'eliteCountLabel', 'coinCountLabel', 'timerLabel')).toEqual(['1', '1', '0', '00:01']);
+    const attack = hero.getProperty('attack');
+    expect(read('attackLabel', 'dodgeLabel')).toEqual([`${attack}(${attack})`, '0']);
+    GlobalEvent.emit('START_INIT_ROOM', rooms.getCurrRoomConfig()!);
+    expect(read('killLabel', 'totalKillLabel', 'timerLabel', 'totalTimerLabel')).toEqual(['0', '1', '00:00', '00:01']);
+  } finally {
+    Define.DEBUG_BATTLE_HELPER = false;
+  }
+});
+
+test('a developer who wants to can slow the battle down', async () => {
+  Define.SHOW_BATTLE_DEBUG_FUNCTION = true;
+  try {
+    const { until } = await startHud();
+    await until(() => director.root.find('BattleDebugSwitchPanel'));
+    const { debugSlowlyAction } = director.root.getAllBelow(BattleDebugSwitchPanel)[0]!;
+    const speeds = [true, false].map((on) => {
+      debugSlowlyAction.check(on);
+      return director.speed;
+    });
+    expect(speeds).toEqual([0.2, 1]);
+  } finally {
+    Define.SHOW_BATTLE_DEBUG_FUNCTION = false;
+  }
+});
+
+test('what lies under the thumbs is gone while it would do nothing for long', async () => {
+  const { hero, find, seconds } = await startHud();
+  const isSeen = async () => {
+    await seconds(0.3);
+    return find('ActiveSkillList')!.toScreen({ x: 0, y: 188 }).y > 0;
+  };
+  GlobalEvent.emit('DISABLE_CTRL');
+  expect(await isSeen()).toBe(false);
+  GlobalEvent.emit('PAUSE_BATTLE');
+  expect(await isSeen()).toBe(true);
+  GlobalEvent.emit('RESUME_BATTLE');
+  GlobalEvent.emit('ENABLE_CTRL');
+  hero.state = CharacterState.DOWN;
+  expect(await isSeen()).toBe(false);
+  hero.state = CharacterState.IDLE;
+  expect(await isSeen()).toBe(true);
+});
+
+test('a great skill stands in place of the controls until the hero can act again', async () => {
+  const { hero, manager, place, find, until, frames } = await startHud(1);
+  hero.ultSkill = 'hero_ultskill_a2';
+  const foe = await place('enemy_beast_boar', { x: hero.node.x + 100, y: 1300 }, { maxHp: 1e6 });
+  manager.node.get('EnemyMgr')!.addExistEnemy(foe);
+  const { y } = find('UltSkillBtn')!.toScreen();
+  hero.castUltSkill();
+  await until(() => find('UltSkillBtn')!.toScreen().y < 0 && !manager.isPause);
+  const castBar = find('CastBar')!.find('shown')!;
+  expect([castBar.active, castBar.getAllBelow(Label)[0]!.text]).toEqual([true, '回天斩']);
+  await until(() => hero.state === CharacterState.IDLE, 5);
+  expect(find('UltSkillBtn')!.toScreen().y).toBeCloseTo(y);
+  await frames(20);
+  expect(castBar.active).toBe(false);
+  expect(find('UltSkillBtn')!.toScreen().y).toBeCloseTo(y);
+});

@@ -1,0 +1,66 @@
+// A mind that thinks: it has a beat, may be told to wait, and knows from where its skills reach somebody.
+
+import { Utils } from '../../core/Utils';
+import type { ConfigMgr } from '../../data/ConfigMgr';
+import type { Point } from '../../engine/node';
+import type { AttackMgr } from '../blows/AttackMgr';
+import type { Character } from '../fighters/Character';
+import type { BattleMgr } from '../run/BattleMgr';
+import type { RoomMgr } from '../run/RoomMgr';
+import { AIBase } from './AIBase';
+import { Breather } from './Breather';
+import { TimeWaiter } from './TimeWaiter';
+
+const BEAT = 0.2;
+/** Close enough that the blow still lands when the target steps aside. */
+const SURE = { circleX: 0.77, circleY: 0.25, rect: 0.9, body: 0.85 };
+
+export abstract class AICharacter extends AIBase {
+  readonly breather = new Breather(BEAT);
+  protected readonly timeWaiter = new TimeWaiter();
+
+  protected get BattleMgr(): BattleMgr | undefined {
+    return this.role.BattleMgr;
+  }
+
+  protected get RoomMgr(): RoomMgr | undefined {
+    return this.role.RoomMgr;
+  }
+
+  protected get AttackMgr(): AttackMgr | undefined {
+    return this.BattleMgr?.node.get('AttackMgr');
+  }
+
+  protected get ConfigMgr(): ConfigMgr | undefined {
+    return Utils.getRootModel('ConfigMgr');
+  }
+
+  /** How far a skill reaches for sure, along and across the field. */
+  getAttackRange4AI(skillId: string): Point {
+    const range = this.ConfigMgr?.getSkillRangeInfo(skillId);
+    const size = this.role.modelScale;
+    if (range?.shape === 'circle') {
+      const radius = (range.radius ?? 0) * size;
+      return { x: SURE.circleX * radius, y: SURE.circleY * radius };
+    }
+    if (range?.shape !== 'rect') return { x: 0, y: 0 };
+    const { x, y, width = 0, height = 0 } = range;
+    return { x: SURE.rect * (x + width) * size, y: SURE.rect * (y + height) * size };
+  }
+
+  /** Somewhere on its own side of the target from where the skill reaches it. */
+  getNearlyAttackPosition(skillId: string, target: Character, multiple = 1): Point {
+    const { x, y } = target.getLogicPosition();
+    const body = SURE.body * target.getBodyRadius();
+    const reach = this.getAttackRange4AI(skillId).x * multiple;
+    const left = this.role.node.x < x ? x - reach - body : x + reach;
+    return {
+      x: Utils.random(left + 1, left + body - 1),
+      y: Utils.random(y - body + 1, y + body - 1),
+    };
+  }
+
+  runToPosition(position: Point): void {
+    this.role.runToAimPostion(position);
+  }
+}

@@ -1,0 +1,154 @@
+// Enemies in a real fight: how they come near, take turns and strike.
+import { expect, onTestFinished, test } from 'vitest';
+import { startTestBattle } from '../../../../test/help/testBattle';
+import { Utils } from '../../../core/Utils';
+import { tables } from '../../../tables';
+import type { Character } from '../../fighters/Character';
+import type { Role } from '../../fighters/Role';
+import type { SpawnRecord } from '../../types';
+import type { AICommander } from '../teams/AICommander';
+import type { WorkerQueue } from '../teams/WorkerQueue';
+
+const CROWD = ['enemy_mask_boxing', 'enemy_beast_boar', 'enemy_mask_spear', 'enemy_mask_stone', 'enemy_mask_poison'];
+
+async function start() {
+  const battle = await startTestBattle({ room: 1 });
+  const { hero, manager, until, get } = battle;
+  const enemies = manager.node.get('EnemyMgr')!;
+  hero.stopMove();
+  hero.setLogicPosition(700, 1300);
+  hero.setBaseProperty('maxHp', 1e9);
+  hero.hp = 1e9;
+  /** As the room's script sends them. */
+  const send = async (id: string, x: number, y = 1300, more?: Partial<SpawnRecord>): Promise<Character> => {
+    const before = enemies.enemyList.length;
+    enemies.addEnemy({ ...get('ConfigMgr').getCharacterProperties(id)!, position: { x, y }, attack: 1, ...more });
+    await until(() => enemies.enemyList.length > before);
+    return enemies.enemyList.at(-1)!;
+  };
+  return { ...battle, enemies, send, commander: manager.node.get('AICommander') as AICommander };
+}
+
+test('fifteen around a hero who stands: all kinds strike, and never more press on than may', async () => {
+  const { hero, send, seconds, commander } = await start();
+  const strikes = new Map<string, number>();
+  const open: number[] = [];
+  let now = 0;
+  hero.onMessage('ON_UPDATE', (dt) => (now += dt), open);
+  for (let i = 0; i < 15; i++) {
+    const id = CROWD[i % CROWD.length]!;
+    const foe = await send(id, 400 + 60 * i, 1050 + 35 * i);
+    let landed = Number.NEGATIVE_INFINITY;
+    foe.onMessage('ON_ATTACK', () => (landed = now), foe.node);
+    foe.onMessage(
+      'ON_CAST_SKILL',
+      () => {
+        strikes.set(id, (strikes.get(id) ?? 0) + 1);
+        open.push(now - landed);
+      },
+      foe.node,
+    );
+  }
+  const queue = commander.getCommander('NearAttack') as WorkerQueue;
+  const held = new Set<number>();
+  for (let second = 0; second < 60; second++) {
+    await seconds(1);
+    held.add(queue.workingCount);
+  }
+  expect(Object.fromEntries(strikes)).toEqual(Object.fromEntries(CROWD.map((id) => [id, expect.any(Number)])));
+  expect(Math.max(...held)).toBe(queue.MAX_NUMBER);
+  expect(hero.hp).toBeLessThan(1e9);
+  // Long enough for an answer.
+  expect(Math.min(...open)).toBeGreaterThanOrEqual(0.3);
+});
+
+test('who has lost his place to attack to another one strolls on', async () => {
+  const { send, seconds, until, commander } = await start();
+  commander.init([['NearAttack', 'WorkerQueue', '1']]);
+  // Without it they never strike.
+  const shy = { aiInfo: 'AIWeedEnemy|NearAttack|Free|1' };
+  const first = await send('enemy_mask_boxing', 200, 1300, shy);
+  await send('enemy_mask_boxing', 1200, 1300, shy);
+  await seconds(0.5);
+  first.beStrikeFly();
+  await until(() => first.state === 'stand_up');
+  const fallen = first.getLogicPosition();
+  await until(() => Utils.getDistance(first.getLogicPosition(), fallen) > 5, 4);
+});
+
+test.each(['boss_beast_boarking', 'boss_beast_poisoncrow', 'boss_beast_chimpanzee'])(
+  '%s keeps his distance, rests after each series and uses them all',
+  async (id) => {
+    const { get, hero, send, seconds } = await start();
+    const boss = await send(id, 1000);
+    const config = get('ConfigMgr');
+    const series = config.getCharacterConfig(id)!.skillSerieses!.split('|');
+    const begun = new Map<string, number>();
+    boss.onMessage('ON_CAST_SKILL', (skill) => begun.set(skill, (begun.get(skill) ?? 0) + 1), begun);
+    for (let times = 0; times < 10; times++) {
+      // Some blows are only for who comes near.
+      hero.setLogicPosition(boss.node.x, boss.logicPosY);
+      await seconds(15);
+    }
+    const all = series.flatMap((name) => config.getSkillSeriesConfig(name)!.skills.split('|'));
+    expect([...begun.keys()].sort()).toEqual([...new Set(all)].sort());
+    expect(boss.isInited && Math.abs(boss.node.x - hero.node.x)).toBeLessThan(700);
+  },
+);
+
+test.each([
+  'AIEnemyNearAttack|NearAttack|Free|500',
+  'AIEnemyNearAttack|NearAttack|Block|500',
+  'AIJumpAttackEnemy|JumpAttack|Free|500',
+  'AIThrowEnemy|JumpAttack|Free|500',
+  'AIChargeAttackEnemy|NearAttack|Free|300',
+  'AIGuideEnemy|NearAttack|Free|500',
+  'AIWeedEnemy|NearAttack|Block|500',
+  'Boss1|5|10',
+])('%s strikes the hero again and again', async (aiInfo) => {
+  const { hero, send, seconds, commander } = await start();
+  commander.init([
+    ['NearAttack', 'WorkerQueue', '6'],
+    ['JumpAttack', 'WorkerQueue', '2'],
+    ['Block', 'SquareTeam', '100', '100', '20', '3'],
+  ]);
+  const hits: Role[] = [];
+  hero.onMessage('ON_RECEIVE_DAMAGE', (_lost, _params, attacker) => hits.push(attacker), hits);
+  const skills = ['enemy_mask_spear_attack_1', 'enemy_mask_spear_attack_2'];
+  const foes = [await send('enemy_mask_spear', 300, 1300, { aiInfo, skillList: [...skills, ...skills, ...skills] })];
+  foes.push(await send('enemy_mask_spear', 1100, 1500, { aiInfo, skillList: [...skills, ...skills, ...skills] }));
+  await seconds(30);
+  for (const foe of foes) expect(hits.filter((attacker) => attacker === foe).length).toBeGreaterThan(2);
+});
+
+test('a healer turns to whoever is worst off, but to no other healer', async () => {
+  const { send, seconds } = await start();
+  tables.SkillConfig.test_heal = {
+    ...tables.SkillConfig.enemy_mask_boxing_attack_1!,
+    targetType: 'ally',
+    effectType: 'buff',
+  };
+  onTestFinished(() => {
+    delete tables.SkillConfig.test_heal;
+  });
+  const healthy = { aiInfo: 'AIWood', maxHp: 100 };
+  const healer = await send('enemy_mask_boxing', 900, 1300, {
+    ...healthy,
+    aiInfo: 'AIHealRobot|0.5',
+    type: 'healer',
+    skillList: ['test_heal'],
+  });
+  const [worse, worst] = [
+    await send('enemy_mask_boxing', 880, 1300, healthy),
+    await send('enemy_mask_boxing', 870, 1300, healthy),
+  ];
+  const healed: unknown[] = [];
+  healer.onMessage('CAST_SKILL', (_skill, target) => healed.push(target), healed);
+  healer.hp = 10;
+  await seconds(2);
+  expect(healed).toEqual([]);
+  worse.hp = 60;
+  worst.hp = 50;
+  await seconds(2);
+  expect(new Set(healed)).toEqual(new Set([worst]));
+});

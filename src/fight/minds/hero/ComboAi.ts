@@ -1,0 +1,208 @@
+// What the minds of the hero and of his images share: the chain of their strokes, whom they could strike, and how they carry
+// on after a dash, a slide or a fall.
+
+import { Define } from '../../../core/Define';
+import { CharacterState, RoleType } from '../../../core/GameEnum';
+import { Utils } from '../../../core/Utils';
+import type { Point } from '../../../engine/node';
+import type { Character } from '../../fighters/Character';
+import type { Hero } from '../../fighters/hero/Hero';
+import type { Role } from '../../fighters/Role';
+import type { FieldShape } from '../../types';
+import { AICharacter } from '../AICharacter';
+import { BUCKET, LAST_BUCKETS, OTHER_BUCKETS, type StrategyPos, StrategyPosEnum, type TargetList } from './heroTargets';
+
+const STAND_UP_BLINKS = 3;
+const FARTHEST = 10000;
+export const LONGEST_DASH = 400;
+const WHOM = { targetType: 'enemy', effectType: 'damage', floatTarget: 1 };
+
+export abstract class ComboAi extends AICharacter {
+  /** The next stroke of the chain. */
+  currSkillIndex = 0;
+  /** Whom he struck last. */
+  aiAttackTarget: Role | undefined;
+  protected pursueTarget: Role | undefined;
+  protected isPauseAutoAttack = false;
+
+  override onLoad(): void {
+    this.on('ENEMY_HP_OVER', this.onEnemyHPOver);
+    this.on('START_INIT_ROOM', this.onStartRoom);
+  }
+
+  protected override registMessage(): void {
+    super.registMessage();
+    this.onMessage('ON_ATTACK_START', this.onAttackStart);
+    this.onMessage('ON_STATE_CHANGED', this.onStateChanged);
+    this.onMessage('ON_SLIDE_START', this.onSlideStart);
+    this.onMessage('ON_SLIDE_OVER', this.onSlideOver);
+    this.onMessage('ON_PURSUE_OVER', this.onPursueOver);
+    this.onMessage('ULT_SKILL_END', this.onUltSkillEnd);
+  }
+
+  protected onEnemyHPOver(enemy: Role): void {
+    if (enemy === this.aiAttackTarget) this.aiAttackTarget = undefined;
+  }
+
+  protected onStartRoom(): void {
+    this.aiAttackTarget = undefined;
+  }
+
+  // The chain: it goes on when the next stroke follows soon
+
+  getCurrSkillId(): string | undefined {
+    return this.role.skillList[this.currSkillIndex];
+  }
+
+  private onAttackStart(): void {
+    this.currSkillIndex = (this.currSkillIndex + 1) % Math.max(1, this.role.skillList.length);
+  }
+
+  private onStateChanged(old: CharacterState | undefined, now: CharacterState): void {
+    if (old !== CharacterState.SKILL || now === CharacterState.SKILL) return;
+    this.role.startTimer(this.resetSkillIndex, Define.RESET_HERO_SKILL_TIME, this);
+  }
+
+  protected override onCastSkill(): void {
+    this.role.cancelTimer(this.resetSkillIndex, this);
+  }
+
+  private resetSkillIndex(): void {
+    this.currSkillIndex = 0;
+  }
+
+  protected cast(target?: Role): void {
+    const skillId = this.getCurrSkillId();
+    if (skillId) this.role.castSkill(skillId, target);
+  }
+
+  /** Strikes the air; the last strokes of a long chain are kept for foes. */
+  protected noTargetAttack(): void {
+    if (this.currSkillIndex >= Define.HERO_NO_TARGET_SKILL_INDEX_MAX) this.currSkillIndex = 0;
+    this.cast();
+  }
+
+  /** After a way to somebody, who may have gone elsewhere. */
+  protected tryAttackTarget(target: Role): void {
+    const reach = this.getReach();
+    const place = reach && this.getTargetStrategyPos(reach, target, this.moveBand);
+    if (place === StrategyPosEnum.CAN_ATTACK_BACK) this.role.turnBack();
+    else if (place !== StrategyPosEnum.CAN_ATTACK_FRONT) {
+      this.noTargetAttack();
+      return;
+    }
+    this.cast(target);
+  }
+
+  // Whom he could strike
+
+  protected readonly moveBand: Point = {
+    x: Define.HERO_MOVE_ATTACK_DISTANCE_X,
+    y: Define.HERO_MOVE_ATTACK_DISTANCE_Y,
+  };
+
+  /** Of the next stroke, as he looks and turned about; none without skills. */
+  protected getReach(): readonly [front: FieldShape, back: FieldShape] | undefined {
+    const skillId = this.getCurrSkillId();
+    if (!skillId || !this.AttackMgr) return undefined;
+    const front = this.AttackMgr.getSkillRangeInfo(this.role, skillId);
+    const back = this.AttackMgr.getSkillRangeInfo(this.role, skillId, this.role.backDir);
+    return front && back && [front, back];
+  }
+
+  protected getTargetStrategyPos(reach: readonly [FieldShape, FieldShape], target: Role, band: Point): StrategyPos {
+    const POS = StrategyPosEnum;
+    const isBarrier = target.roleType === RoleType.BATTLE_BARRIER;
+    if (target.roleType !== RoleType.ENEMY && !isBarrier) return POS.INVALID;
+    if (!target.canBeTarget('damage', 'enemy')) return POS.CAN_NOT_BE_TARGET;
+    const isIn = (shape: FieldShape) => !!this.AttackMgr?.isTargetInRange(target, shape);
+    if (isBarrier) return isIn(reach[0]) ? POS.CAN_ATTACK_FRONT : POS.CAN_NOT_BE_TARGET;
+    const own = this.role.getLogicPosition();
+    const at = target.getLogicPosition();
+    const isFront = (at.x - own.x) * this.role.dir.x > 0;
+    const canBeHit = (target as Character).canBeHit();
+    if (isIn(reach[isFront ? 0 : 1])) {
+      if (isFront) return canBeHit ? POS.CAN_ATTACK_FRONT : POS.CAN_ATTACK_FRONT_NOT_HIT;
+      return canBeHit ? POS.CAN_ATTACK_BACK : POS.CAN_ATTACK_BACK_NOT_HIT;
+    }
+    if (Math.abs(at.x - own.x) > band.x || Math.abs(at.y - own.y) >= band.y) return POS.TOO_FAR;
+    if (isFront) return canBeHit ? POS.CAN_PURSUE_ATTACK_FRONT : POS.CAN_PURSUE_ATTACK_FRONT_NOT_HIT;
+    return canBeHit ? POS.CAN_PURSUE_ATTACK_BACK : POS.CAN_PURSUE_ATTACK_BACK_NOT_HIT;
+  }
+
+  /** Nothing when there is nobody. */
+  getTargetListArray(band: Point): TargetList | undefined {
+    const reach = this.getReach();
+    const all = this.AttackMgr?.getCanAttackTargetList(this.role, WHOM) ?? [];
+    if (!reach || all.length === 0) return undefined;
+    const lists: Role[][] = Object.values(BUCKET).map(() => []);
+    const sort = (target: Role, buckets: typeof LAST_BUCKETS) => {
+      const bucket = buckets[this.getTargetStrategyPos(reach, target, band)];
+      if (bucket !== undefined) lists[bucket]!.push(target);
+    };
+    if (this.aiAttackTarget?.valid) sort(this.aiAttackTarget, LAST_BUCKETS);
+    for (const target of all) if (!target.isDead()) sort(target, OTHER_BUCKETS);
+    return lists;
+  }
+
+  protected nearestBy(targets: readonly Role[], farness: (dx: number, dy: number) => number): Role | undefined {
+    const { x, y } = this.role.getLogicPosition();
+    let least = FARTHEST;
+    let nearest: Role | undefined;
+    for (const target of targets) {
+      const at = target.getLogicPosition();
+      const far = farness(Math.abs(at.x - x), Math.abs(at.y - y));
+      if (far >= least) continue;
+      least = far;
+      nearest = target;
+    }
+    return nearest;
+  }
+
+  /** At the target's side, where it is struck well. */
+  protected getSuitableAttackPosition(target: Role, distance = 100): Point {
+    const { x, y } = target.getLogicPosition();
+    return { x: this.role.node.x > x ? x + distance : x - distance, y };
+  }
+
+  protected dashTo(point: Point): void {
+    const own = this.role.getLogicPosition();
+    const { velocityX: x, velocityY: y } = Utils.getVelocityByPosition(1, own, point);
+    (this.role as Hero).pursue(Math.min(Utils.getDistance(own, point), LONGEST_DASH), { x, y });
+  }
+
+  // After what his body has gone through
+
+  protected abstract onSlideStart(): void;
+
+  /** Who reaches the end with nothing left dies as he stands. */
+  protected onSlideOver(): void {
+    this.role.idle();
+  }
+
+  protected onUltSkillEnd(): void {
+    this.role.idle();
+  }
+
+  protected onPursueOver(): void {
+    const target = this.pursueTarget;
+    this.pursueTarget = undefined;
+    this.role.idle();
+    if (!this.role.isDead()) this.onReached(target?.valid ? target : undefined);
+  }
+
+  /** Nobody, when whom he dashed to has gone meanwhile. */
+  protected abstract onReached(target?: Role): void;
+
+  protected override onStandUp(): void {
+    super.onStandUp();
+    const seconds = Define.HERO_STANDUP_INVINCIBLE_TIME;
+    this.role.addInvincibleTime(Math.max(seconds, this.role.invincibleTime));
+    this.role.addCantBeTargetTime(seconds);
+    this.role.blinkBody(seconds, STAND_UP_BLINKS);
+  }
+
+  protected override onRemove(): void {
+    this.role.cancelAllTimer(this);
+  }
+}

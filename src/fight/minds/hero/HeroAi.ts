@@ -1,0 +1,265 @@
+// The hero's mind. It aims the strokes for which the player presses, finds somebody for his ults, and fights by itself while
+// the switch is on and no finger rests on the screen.
+import { Define } from '../../../core/Define';
+import { CharacterState } from '../../../core/GameEnum';
+import { ScreenTouchHelper } from '../../../core/ScreenTouchHelper';
+import { Utils } from '../../../core/Utils';
+import type { Character } from '../../fighters/Character';
+import type { Role } from '../../fighters/Role';
+import { Breakable } from '../../things/Breakable';
+import { ComboAi, LONGEST_DASH } from './ComboAi';
+import {
+  A_DASH_AWAY,
+  attackStrategyOrder,
+  BEHIND,
+  BUCKET,
+  manualAttackStrategyOrder,
+  moveStrategyOrder,
+  type Order,
+  skillStrategyOrder,
+  type TargetList,
+} from './heroTargets';
+
+const BEATS_AFTER_TOUCH = 2;
+/** Across the field, in the milliseconds before a stroke makes its own step. */
+const STEP_ASIDE = 100;
+const STEP_TIME = 70;
+
+type Found = (target?: Role) => void;
+
+export class HeroAi extends ComboAi {
+  /** As sorted on the last beat or press. */
+  private targetList: TargetList | undefined;
+  private aiMoveTarget: Role | undefined;
+  private aiMoveCallback: Found | undefined;
+  private pursueCallback: Found | undefined;
+  /** The beat before which he walks nowhere by himself. */
+  private waitMove = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on('ON_PRESSED_ATTACK', this.onPressedAttack);
+    this.on('ON_SCREEN_TOUCH_BEGIN', this.onTouchBegin);
+    this.on('ON_SCREEN_TOUCH_END', this.onTouchEnd);
+    this.on('PLAYER_TOUCH_MOVE', this.onPlayerTouchMove);
+    // Whoever has just switched it on wants to see him go.
+    this.on('BATTLE_AUTO_ATTACK_CHANGED', () => {
+      this.waitMove = 0;
+    });
+  }
+
+  protected override registMessage(): void {
+    super.registMessage();
+    this.onMessage('AUTO_FIND_TARGET', this.autoFindSkillTarget);
+  }
+
+  protected override onEnemyHPOver(enemy: Role): void {
+    super.onEnemyHPOver(enemy);
+    if (enemy === this.aiMoveTarget) this.aiMoveTarget = undefined;
+  }
+
+  protected override onStartRoom(): void {
+    super.onStartRoom();
+    this.aiMoveTarget = undefined;
+  }
+
+  // The player's hand
+
+  /** One that comes while he dashes to somebody leaves him his aim. */
+  private onPressedAttack(): void {
+    this.aiMoveTarget = undefined;
+    if (!this.canCastSkill()) return;
+    const band = { x: Define.HERO_PURSUE_ATTACK_DISTANCE_X, y: Define.HERO_PURSUE_ATTACK_DISTANCE_Y };
+    this.targetList = this.chooseLocked(this.getTargetListArray(band));
+    this.autoFindTarget(manualAttackStrategyOrder, (target) => {
+      if (target) this.attackTarget(target);
+      else this.goForNearest();
+    });
+  }
+
+  /** When only chests and cages are left he takes the one he stands at, though another might be easier to reach. */
+  private chooseLocked(lists: TargetList | undefined): TargetList | undefined {
+    const all = lists?.flat() ?? [];
+    if (!all.every((one) => one instanceof Breakable)) return lists;
+    const nearest = this.nearestBy(all, Math.hypot);
+    return lists?.map((list) => list.filter((one) => one === nearest));
+  }
+
+  /** Nobody is in reach: he dashes or runs to a chest or a cage, and strikes towards a foe. */
+  private goForNearest(): void {
+    const nearest = this.getNearestTarget(this.targetList?.[BUCKET.FAR] ?? []);
+    if (nearest instanceof Breakable) {
+      const strike: Found = (target) => target && this.tryAttackTarget(target);
+      const way = Utils.getDistance(this.role.getLogicPosition(), this.getSuitableAttackPosition(nearest));
+      if (way < LONGEST_DASH) this.pursueToNearestTarget([nearest], strike);
+      else this.moveToNearestTarget([nearest], strike);
+      return;
+    }
+    if (nearest) this.role._turnToTarget(nearest);
+    this.noTargetAttack();
+    if (nearest) this.stepAside(nearest);
+  }
+
+  /** Towards the row of a foe near by, so that the next blow or the one after it hits. Others come by themselves. */
+  private stepAside(foe: Role): void {
+    const own = this.role.getLogicPosition();
+    const at = foe.getLogicPosition();
+    if (Utils.getDistance(own, at) > LONGEST_DASH) return;
+    const way = at.y - own.y;
+    this.role.forceMove(STEP_TIME, Math.min(Math.abs(way), STEP_ASIDE), { x: 0, y: way }, true);
+  }
+
+  private onTouchBegin(): void {
+    this.isPauseAutoAttack = true;
+  }
+
+  private onTouchEnd(): void {
+    this.isPauseAutoAttack = ScreenTouchHelper.getTouchCount() > 0;
+    this.timeWaiter.wait(BEATS_AFTER_TOUCH);
+  }
+
+  private onPlayerTouchMove(): void {
+    this.aiMoveTarget = undefined;
+    this.waitMove = this.breather.getCount() + Define.HERO_AI_WAIT_MOVE_FRAME;
+  }
+
+  // By himself
+
+  private get isAuto(): boolean {
+    return !!this.BattleMgr?.autoAttack && !this.isPauseAutoAttack;
+  }
+
+  protected override _update(dt: number): void {
+    if (!this.isAuto || this.role.isPause || this.role.isDead() || this.BattleMgr!.isAiPause) return;
+    if (!this.breather.breathe(dt) || this.timeWaiter.isNeedWait(1)) return;
+    this.targetList = this.getTargetListArray({
+      x: Define.HERO_AI_ATTACK_DISTANCE_X,
+      y: Define.HERO_AI_ATTACK_DISTANCE_Y,
+    });
+    if (this.canCastSkill()) this.aiUpdate(this.breather.getCount());
+  }
+
+  private aiUpdate(beat: number): void {
+    this.autoFindTarget(attackStrategyOrder, (target) => {
+      if (target) this.attackTarget(target);
+      else if (beat >= this.waitMove && !this.isOnHisWay) this.goToSomebody();
+    });
+  }
+
+  /** A blow may have cut his run short: where nobody comes to him, he would stand there for good. */
+  private get isOnHisWay(): boolean {
+    return !!this.aiMoveTarget && this.role.state === CharacterState.RUN;
+  }
+
+  private goToSomebody(): void {
+    const found = this.firstOf(moveStrategyOrder, this.targetList);
+    if (found) this.moveToNearestTarget(found.targets, (target) => target && this.tryAttackTarget(target));
+  }
+
+  /** One stroke follows the other without waiting for a beat. */
+  protected override onSkillEnd(): void {
+    this.role.stopSkillDash();
+    if (!this.isAuto) {
+      this.role.idle();
+      return;
+    }
+    this.autoFindTarget(attackStrategyOrder, (target) => {
+      if (target) this.attackTarget(target);
+      else this.role.idle();
+    });
+  }
+
+  // Whom he takes
+
+  /** Who has fallen since the lists were made counts no more. */
+  private firstOf([nearest, lastAttack]: Order, lists: TargetList | undefined) {
+    const isLast = Utils.getRootModel('PlayerSetting')?.attackAI === Define.ATTACK_AI_STRATEGY.LAST_ATTACK;
+    for (const bucket of isLast ? lastAttack : nearest) {
+      const targets = lists?.[bucket]?.filter((target) => target.valid && !target.isDead()) ?? [];
+      if (targets.length > 0) return { bucket, targets };
+    }
+    return undefined;
+  }
+
+  private autoFindTarget(order: Order, found: Found, lists = this.targetList): void {
+    const first = this.firstOf(order, lists);
+    if (first && A_DASH_AWAY.has(first.bucket)) this.pursueToNearestTarget(first.targets, found);
+    else {
+      if (first && BEHIND.has(first.bucket)) this.role.turnBack();
+      found(first?.targets[0]);
+    }
+  }
+
+  private autoFindSkillTarget(
+    found: (target?: Character) => void,
+    x = Define.HERO_MOVE_ATTACK_DISTANCE_X,
+    y = Define.HERO_MOVE_ATTACK_DISTANCE_Y,
+  ): void {
+    this.autoFindTarget(skillStrategyOrder, found as Found, this.getTargetListArray({ x, y }) ?? []);
+  }
+
+  /** A step across the field counts as five along it: those in his own row come first. */
+  private getNearestTarget(targets: readonly Role[]): Role | undefined {
+    return this.nearestBy(targets, (dx, dy) => dx + 5 * dy);
+  }
+
+  private pursueToNearestTarget(targets: readonly Role[], found: Found): void {
+    if (!Define.ENABLE_HERO_PURSUE) {
+      this.role.idle();
+      return;
+    }
+    const target = this.getNearestTarget(targets);
+    if (!target) return;
+    this.dashTo(this.getSuitableAttackPosition(target));
+    this.pursueTarget = target;
+    this.pursueCallback = found;
+  }
+
+  protected override onReached(target?: Role): void {
+    const found = this.pursueCallback;
+    this.pursueCallback = undefined;
+    found?.(target);
+  }
+
+  private moveToNearestTarget(targets: readonly Role[], found: Found): void {
+    const target = this.getNearestTarget(targets);
+    if (!target) return;
+    this.runToPosition(this.getSuitableAttackPosition(target));
+    this.aiMoveTarget = target;
+    this.aiMoveCallback = found;
+    this.role._turnToTarget(target);
+  }
+
+  protected override onArriveAimPosition(): void {
+    super.onArriveAimPosition();
+    if (this.aiMoveTarget && !this.role.isDead()) this.aiMoveCallback?.(this.aiMoveTarget);
+  }
+
+  // His strokes
+
+  private attackTarget(target: Role): void {
+    this.role._turnToTarget(target);
+    this.cast(target);
+    this.aiAttackTarget = target;
+    this.forgetWay();
+  }
+
+  protected override noTargetAttack(): void {
+    super.noTargetAttack();
+    this.aiAttackTarget = undefined;
+    this.forgetWay();
+  }
+
+  private forgetWay(): void {
+    this.aiMoveTarget = undefined;
+    this.aiMoveCallback = undefined;
+  }
+
+  protected override onSlideStart(): void {
+    this.timeWaiter.wait(BEATS_AFTER_TOUCH);
+  }
+
+  protected override onHpChanged(change: number): void {
+    if (Define.DEBUG_BATTLE_HELPER && change < 0) Utils.getRootModel('BattleHelper')?.onHPCost(-change);
+  }
+}

@@ -1,0 +1,80 @@
+// The mind of somebody who was called to the hero's side. It fights without the player's hand or switch; how far it goes for a
+// foe depends on its level.
+import { Utils } from '../../../core/Utils';
+import type { Role } from '../../fighters/Role';
+import { ComboAi } from './ComboAi';
+import { A_DASH_AWAY, BEHIND, BUCKET } from './heroTargets';
+
+const BEAT = 0.3;
+/** Of a hundred beats it uses fewer than this. */
+const ATTACK_RATE = 60;
+const BEATS_AFTER_SLIDE = 3;
+const FAR: ReadonlySet<number> = new Set([BUCKET.LAST_FAR, BUCKET.FAR]);
+
+export class HeroSummonAi extends ComboAi {
+  /** 0: never attacks by itself, 1: whom it reaches, 2: also a dash away, 3: everybody. */
+  autoBattleLevel = 0;
+
+  override initProperties([level = '']: readonly string[]): void {
+    this.breather.setInterval(BEAT);
+    this.autoBattleLevel = Number.parseInt(level, 10) || 0;
+  }
+
+  protected override registMessage(): void {
+    super.registMessage();
+    this.onMessage('ON_RUN_START', this.onMoveStart);
+    this.onMessage('ON_RUN_OVER', this.onMoveEnd);
+  }
+
+  private onMoveStart(): void {
+    this.isPauseAutoAttack = true;
+  }
+
+  private onMoveEnd(): void {
+    this.isPauseAutoAttack = false;
+  }
+
+  protected override onSlideStart(): void {
+    this.timeWaiter.wait(BEATS_AFTER_SLIDE);
+  }
+
+  protected override onSlideOver(): void {
+    this.isPauseAutoAttack = false;
+    super.onSlideOver();
+  }
+
+  protected override _update(dt: number): void {
+    if (this.isPauseAutoAttack || this.role.isPause || this.role.isDead() || this.BattleMgr?.isAiPause) return;
+    if (!this.breather.breathe(dt) || this.timeWaiter.isNeedWait(1)) return;
+    if (Utils.random(100) < ATTACK_RATE) this.tryAutoAtttack();
+  }
+
+  private tryAutoAtttack(): void {
+    const lists = this.canCastSkill() ? this.getTargetListArray(this.moveBand) : undefined;
+    const bucket = lists?.findIndex((targets, i) => targets.length > 0 && this.autoBattleLevel >= levelOf(i)) ?? -1;
+    if (bucket < 0) return;
+    const targets = lists![bucket]!;
+    if (levelOf(bucket) > 1) this.pursueToNearestTarget(targets);
+    else {
+      if (BEHIND.has(bucket)) this.role.turnBack();
+      this.aiAttackTarget = targets[0];
+      this.cast(targets[0]);
+    }
+  }
+
+  private pursueToNearestTarget(targets: readonly Role[]): void {
+    const target = this.nearestBy(targets, Math.hypot);
+    if (!target) return;
+    this.dashTo(this.getSuitableAttackPosition(target, this.role.getBodyRadius() + 100));
+    this.pursueTarget = target;
+  }
+
+  protected override onReached(target?: Role): void {
+    if (target) this.tryAttackTarget(target);
+  }
+}
+
+function levelOf(bucket: number): number {
+  if (FAR.has(bucket)) return 3;
+  return A_DASH_AWAY.has(bucket) ? 2 : 1;
+}

@@ -1,0 +1,193 @@
+// The hero's mind in a real fight: what a press does, and how he fights by himself.
+import { expect, test } from 'vitest';
+import { startTestBattle } from '../../../../test/help/testBattle';
+import { CharacterState } from '../../../core/GameEnum';
+import { GlobalEvent } from '../../../core/GlobalEvent';
+import { director } from '../../../engine/director';
+import type { Character } from '../../fighters/Character';
+import { BattleBox } from '../../things/BattleBox';
+
+async function start(room = 1) {
+  const battle = await startTestBattle({ room });
+  const { hero, manager, place } = battle;
+  hero.stopMove();
+  hero.setLogicPosition(700, 1300);
+  const skills: string[] = [];
+  hero.onMessage('ON_CAST_SKILL', (id) => skills.push(id.replace('test_hero_1_', '')), skills);
+  const foeAt = async (x: number, y = 1300): Promise<Character> => {
+    const foe = await place('enemy_beast_boar', { x, y }, { maxHp: 1e6 });
+    manager.node.get('EnemyMgr')!.addExistEnemy(foe);
+    return foe;
+  };
+  const press = () => GlobalEvent.emit('ON_PRESSED_ATTACK');
+  return { ...battle, skills, foeAt, press };
+}
+
+test('a press strikes the air at once, and the chain goes on when the next follows soon', async () => {
+  const { skills, press, seconds } = await start();
+  for (let i = 0; i < 40; i++) {
+    press();
+    await seconds(0.05);
+  }
+  expect(skills.slice(0, 6)).toEqual([1, 2, 1, 2, 3, 1].map((n) => `attack_${n}`));
+  await seconds(2);
+  skills.length = 0;
+  press();
+  await seconds(1);
+  press();
+  expect(skills).toEqual(['attack_1', 'attack_1']);
+});
+
+test('a press takes whom he can reach: before him, a dash away, then behind', async () => {
+  const { hero, foeAt, press, seconds } = await start();
+  const struck: Character[] = [];
+  const foe = async (x: number) => {
+    const one = await foeAt(x);
+    one.onMessage('ON_RECEIVE_DAMAGE', () => struck.push(one), one);
+    return one;
+  };
+  const behind = await foe(600);
+  press();
+  await seconds(1);
+  expect([hero.dir.x, struck]).toEqual([-1, [behind]]);
+  hero.turnBack();
+  struck.length = 0;
+  const before = await foe(850);
+  press();
+  expect(hero.state).toBe('pursue');
+  await seconds(0.03);
+  // Nobody taps only once.
+  press();
+  await seconds(1);
+  expect(struck).toEqual([before]);
+});
+
+test('where a press reaches nobody, it goes towards the nearest', async () => {
+  const { hero, foeAt, press, seconds } = await start();
+  await foeAt(1200);
+  await foeAt(300);
+  press();
+  await seconds(0.1);
+  expect([hero.state, hero.dir.x]).toEqual(['skill', -1]);
+});
+
+test('wherever a foe stands near him, no more than two presses miss', async () => {
+  const { hero, foeAt, press, seconds } = await start();
+  const foe = await foeAt(700);
+  const misses: Record<string, number> = {};
+  for (const dx of [-250, -120, -30, 0, 30, 120, 250]) {
+    for (const dy of [-250, -130, -60, 0, 60, 130, 250]) {
+      hero.setLogicPosition(700, 1300);
+      foe.setLogicPosition(700 + dx, 1300 + dy);
+      const { hp } = foe;
+      let presses = 0;
+      for (; foe.hp === hp && presses < 9; presses++) {
+        press();
+        await seconds(0.35);
+      }
+      if (presses > 3) misses[`${dx} ${dy}`] = presses - 1;
+      await seconds(1);
+    }
+  }
+  expect(misses).toEqual({});
+});
+
+test('a press sends him to a cage, wherever it stands, and the next ones break it', async () => {
+  const { hero, press, seconds, until } = await start(3);
+  const rescue = director.root.find('BattleRescueMgr')!.get('BattleRescueMgr')!;
+  await until(() => rescue.prisoners.length > 0);
+  hero.setLogicPosition(1200, 1100);
+  GlobalEvent.emit('ON_ROOM_OVER');
+  await seconds(1);
+  director.root.getAllBelow(BattleBox)[0]!.removeSelf();
+  press();
+  await seconds(2.5);
+  expect(rescue.prisoners[0]!.hp).toBe(2);
+  for (let i = 0; i < 2; i++) {
+    press();
+    await seconds(0.5);
+  }
+  await until(() => rescue.rescueCount === 1, 2);
+});
+
+test('of a chest and a cage he strikes the one he stands at, with one press', async () => {
+  const { hero, press, seconds, until } = await start(3);
+  const rescue = director.root.find('BattleRescueMgr')!.get('BattleRescueMgr')!;
+  await until(() => rescue.prisoners.length > 0);
+  GlobalEvent.emit('ON_ROOM_OVER');
+  await seconds(1);
+  const cage = rescue.prisoners[0]!;
+  const chest = director.root.getAllBelow(BattleBox)[0]!;
+  const { x, y } = cage.getLogicPosition();
+  chest.setLogicPosition(x + 350, y - 150);
+  hero.setLogicPosition(x + 80, y - 150);
+  press();
+  await seconds(0.5);
+  expect([cage.hp, chest.hp]).toEqual([2, 3]);
+});
+
+test('by himself he goes for foes until none is left, stops under a finger and is back soon after it', async () => {
+  const { hero, manager, skills, foeAt, seconds, until } = await start();
+  const far = await foeAt(1300, 1450);
+  await seconds(1);
+  expect(skills).toEqual([]);
+  GlobalEvent.emit('PLAYER_TOUCH_MOVE');
+  manager.autoAttack = 1;
+  await until(() => hero.state === 'run', 0.5);
+  await until(() => far.hp < 1e6, 4);
+  GlobalEvent.emit('ON_SCREEN_TOUCH_BEGIN', []);
+  await seconds(1);
+  skills.length = 0;
+  await seconds(1);
+  expect(skills).toEqual([]);
+  GlobalEvent.emit('ON_SCREEN_TOUCH_END', []);
+  await seconds(0.42);
+  expect(skills.length).toBeGreaterThan(0);
+  far.hp = 1;
+  const next = await foeAt(400, 1100);
+  await until(() => !far.isInited, 10);
+  await until(() => next.hp < 1e6, 10);
+});
+
+test('after a drag he strikes whom he reaches, but walks nowhere by himself for two seconds', async () => {
+  const { hero, manager, foeAt, seconds } = await start();
+  manager.autoAttack = 1;
+  await seconds(1);
+  GlobalEvent.emit('PLAYER_TOUCH_MOVE');
+  await foeAt(1300);
+  await seconds(1.7);
+  expect([hero.state, hero.node.x]).toEqual(['idle', 700]);
+  await seconds(0.6);
+  expect(hero.state).toBe('run');
+});
+
+test('a blow on the way to somebody who waits for him does not leave him standing there', async () => {
+  const { hero, manager, foeAt, seconds, until } = await start();
+  const far = await foeAt(1300, 1450);
+  manager.autoAttack = 1;
+  await until(() => hero.state === 'run');
+  await seconds(0.2);
+  hero.emitMessage('CHANGE_STATE', CharacterState.HIT, 0.2);
+  await until(() => far.hp < 1e6, 5);
+});
+
+test.each([
+  [0, [false, false, false]],
+  [1, [true, false, false]],
+  [2, [true, true, false]],
+  [3, [true, true, true]],
+])('a helper of level %i strikes whom he reaches, whom a dash reaches, everybody: %j', async (level, expected) => {
+  const { hero, place, foeAt, seconds } = await start();
+  const more = { aiInfo: `HeroSummonAi|${level}`, group: 'hero', lifeTime: 99 };
+  const helper = await place('summon_hero_1', { x: 700, y: 1300 }, more);
+  hero.setLogicPosition(50, 1050);
+  const struck: boolean[] = [];
+  for (const x of [780, 1000, 1350]) {
+    helper.setLogicPosition(700, 1300);
+    const foe = await foeAt(x);
+    await seconds(5);
+    struck.push(foe.hp < 1e6);
+    foe.removeSelf();
+  }
+  expect(struck).toEqual(expected);
+});

@@ -1,0 +1,126 @@
+// One room of a stage: its layers, its bounds, and how its land goes by when the eye moves. Whoever wants to be in the room
+// asks over the bus.
+
+import { BaseModule } from '../../core/BaseModule';
+import { Define } from '../../core/Define';
+import { Utils } from '../../core/Utils';
+import type { Need } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
+import type { RoomRow } from '../../tables/stage/RoomConfig';
+import type { Role } from '../fighters/Role';
+import { loadFieldPrefab } from '../pools/fieldPrefabs';
+import type { Trigger } from '../script/Trigger';
+import type { UltEffectPanel } from '../skills/UltEffectPanel';
+import type { RoomObject } from '../types';
+
+const { CHARACTER, TOP_EFFECT } = Define.STAGE_ROOM_ZINDEX;
+
+export class Room extends BaseModule {
+  farground: Node | undefined;
+  midground: Node | undefined;
+  foreground: Node | undefined;
+  groundLayer!: Need<Node>;
+  charaterLayer!: Need<Node>;
+  hpBarLayer!: Need<Node>;
+  topEffectLayer!: Need<Node>;
+  /** How far each layer goes along while the floor goes by 1. */
+  fargroundSpeed = 0.1;
+  midgroundSpeed = 0.3;
+  foregroundSpeed = 3;
+  characterMinX = 0;
+  characterMaxX = 1340;
+  characterMinY = 1000;
+  characterMaxY = 1600;
+  cameraMinX = 0;
+  cameraMaxX = 1440;
+  /** Some rooms have a door, which a script opens and closes. */
+  doorAnim: ClipPlayer | undefined;
+  openAnim = '';
+  closeAnim = '';
+  /** The land, which is drawn while the room is already being set up. */
+  land: { whenReady(call: () => void): void } | undefined;
+  utlEffectPanel: UltEffectPanel | undefined;
+
+  override onLoad(): void {
+    this.on('ADD_ROLE_TO_ROOM', this.addRoleToRoom);
+    this.on('ADD_GROUND_EFFECT_TO_ROOM', (object) => this.put(object, this.groundLayer));
+    this.on('ADD_TOP_EFFECT_TO_ROOM', (object) => this.put(object, this.topEffectLayer));
+    this.on('ADD_HP_BAR_TO_ROOM', ({ node }) => this.hpBarLayer.attach(node));
+    this.on('BATTLE_CAMERA_MOVED', this.onCameraMoved);
+    this.on('SHOW_ULT_EFFECT_PANEL', this.showUltEffectPanel);
+    this.on('HIDE_ULT_EFFECT_PANEL', this.hideUltEffectPanel);
+    this.on('OPEN_ROOM_DOOR', () => this.moveDoor(this.openAnim));
+    this.on('CLOSE_ROOM_DOOR', () => this.moveDoor(this.closeAnim));
+  }
+
+  get triggers(): Trigger[] {
+    return [this.charaterLayer, this.groundLayer].flatMap((layer) =>
+      layer.children.flatMap((node) => node.get('Trigger') ?? []),
+    );
+  }
+
+  /** While the next room moves in, nothing may go into this one any more. */
+  close(): void {
+    this.offAll();
+  }
+
+  whenReady(call: () => void): void {
+    if (this.land) this.land.whenReady(call);
+    else call();
+  }
+
+  addRoleToRoom(role: RoomObject | Role): void {
+    this.put(role, this.charaterLayer);
+  }
+
+  private put(object: RoomObject, layer: Node): void {
+    layer.attach(object.node);
+    object.onAddToRoom();
+  }
+
+  private onCameraMoved(x: number): void {
+    if (this.farground) this.farground.x = (1 - this.fargroundSpeed) * x;
+    if (this.midground) this.midground.x = (1 - this.midgroundSpeed) * x;
+    if (this.foreground) this.foreground.x = (1 - this.foregroundSpeed) * x;
+  }
+
+  private moveDoor(clip: string): void {
+    if (clip) this.doorAnim?.play(clip);
+  }
+
+  /** `barrier;x;y` joined by "|"; "#name" draws a member of a group, the same one for the whole room. */
+  initBarrier(barriers: string | undefined, roomConfig: RoomRow, seed: number): void {
+    for (const entry of (barriers ?? '').split('|')) {
+      const [id = '', x, y] = entry.split(';');
+      if (!id) continue;
+      const group = id.startsWith('#') ? Utils.getRootModel('ConfigMgr')?.getChildListFromTag(id.slice(1)) : undefined;
+      const templateId = group?.[Utils.randomBySeed(seed, 0, group.length - 1)] ?? id;
+      const position = { x: Number(x) || 0, y: Number(y) || 0 };
+      this.emit('NEW_BATTLE_BARRIER', { templateId, position, roomConfig });
+    }
+  }
+
+  // The backdrop of an ult hides the land; only the fighters stand before it
+
+  initUltEffectPanel(name: string): void {
+    loadFieldPrefab(this, 'ult', name, (make) => {
+      if (!make) return;
+      const panel = make();
+      panel.zIndex = TOP_EFFECT - 2;
+      panel.active = false;
+      this.node.attach(panel);
+      this.utlEffectPanel = panel.get('UltEffectPanel');
+    });
+  }
+
+  private showUltEffectPanel(x: number, facing: number): void {
+    this.charaterLayer.zIndex = TOP_EFFECT - 1;
+    this.utlEffectPanel?.show(x, facing);
+  }
+
+  private hideUltEffectPanel(): void {
+    this.charaterLayer.zIndex = CHARACTER;
+    this.utlEffectPanel?.hide();
+  }
+}

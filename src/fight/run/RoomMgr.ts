@@ -1,0 +1,270 @@
+// One run through a stage: its rooms in order, its hero, and the seed from which everything random in a room is drawn, so
+// that a run that is gone on with finds the same room again.
+
+import { Define } from '../../core/Define';
+import { StageType } from '../../core/GameEnum';
+import { Utils } from '../../core/Utils';
+import { ui } from '../../core/ui';
+import { log } from '../../engine/log';
+import type { Point } from '../../engine/node';
+import type { Hero } from '../fighters/hero/Hero';
+import { heroProperties } from '../neighbours';
+import { loadFieldPrefab } from '../pools/fieldPrefabs';
+import type { RunRecord, SpawnRecord, Weapon } from '../types';
+import { readRun } from './RunRecord';
+import { StageEnd } from './StageEnd';
+
+const HERO_PLACE: Point = { x: 0, y: 1300 };
+
+export class RoomMgr extends StageEnd {
+  isContinue: 0 | 1 = 0;
+  skipInitRoom = 0;
+  private type: StageType = StageType.MAIN;
+  private seed = 0;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.randomSeed = 0;
+    Utils.getRootModel('BattleStoryHelper')?.init(this);
+    this.emit('ROOM_MGR_INITED', this);
+    this.on('ON_HERO_HP_OVER', this.onHeroFell);
+    this.on('ON_HERO_REVIVE', this.onHeroRevived);
+    this.on('ON_CHOSEN_EXPERIENCE_ITEM', this.onWeaponLent);
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    this.hero?.node.destroy();
+  }
+
+  get stageType(): StageType {
+    return this.type;
+  }
+
+  set stageType(type: StageType) {
+    this.type = type;
+    this.emit('BATTLE_STAGE_TYPE_CHANGED', type);
+  }
+
+  override get randomSeed(): number {
+    return this.seed;
+  }
+
+  override set randomSeed(seed: number) {
+    this.seed = seed;
+    this.emit('BATTLE_RANDOM_SEED_CHANGED', seed);
+  }
+
+  // A new run
+
+  initStageData(index: number, type: StageType, firstRoom = 0, params: Record<string, unknown> = {}): void {
+    this.stageIndex = index;
+    this.stageType = type;
+    this.currRoomIndex = firstRoom;
+    this.stageParams = params;
+    this.initStage(this.getCurrStageConfig()?.hero);
+    this.randomSeed = Utils.getRootModel('PlatformUtils')?.getServerTime() ?? 0;
+    this.initHero(heroProperties(this.heroId), () => {
+      Utils.getRootModel('ActiveSkillMgr')?.init({ skillPoint: Define.ACTIVE_SKILL_ENERGY_POINT });
+      this.gotoFirstRoom((room) => {
+        this.saveStageTempData();
+        this.emit('ON_BATTLE_READY');
+        this.startFirstRoom(room);
+      });
+    });
+    this.onStageStart();
+  }
+
+  private initStage(heroId: string | undefined): void {
+    Utils.getRootModel('ItemDropMgr')?.init(this.stageIndex, this.stageType);
+    this.roomList = this.getStageRoomList();
+    this.heroId = heroId || Define.DEFAULT_HERO;
+  }
+
+  protected onStageStart(): void {
+    const { stageType, stageIndex, stageRecord, isContinue, heroId } = this;
+    const heroFightPoint = isContinue ? this.heroFightPoint : undefined;
+    this.emit('ON_STAGE_START', { stageType, stageIndex, stageRecord, isContinue, heroId, heroFightPoint });
+  }
+
+  private gotoFirstRoom(done: (room: string) => void): void {
+    const room = this.roomList[this.currRoomIndex]!;
+    this.gotoRoom(room, () => done(room));
+  }
+
+  private startFirstRoom(room: string): void {
+    this.onRoomReady();
+    this.emit('BATTLE_START_ROOM', this.stageType, this.stageIndex, room, this.isContinue);
+  }
+
+  // A run that was left: it begins the room again in which it was
+
+  initStageWithData(record: Partial<RunRecord>): void {
+    this.stageIndex = record.stageIndex ?? 1;
+    this.stageType = record.stageType || StageType.MAIN;
+    this.stageRecord = record.stageRecord ?? 0;
+    this.randomSeed = record.randomSeed ?? Utils.getRootModel('PlatformUtils')?.getServerTime() ?? 0;
+    this.node.get('BattleStatistics')?.initData(record.statisticsData);
+    Utils.getRootModel('BattleRescueMgr')?.setData(record.rescueData);
+    this.stageParams = record.params ?? {};
+    this.skipInitRoom = record.skipInitRoom ?? 0;
+    this.heroFightPoint = record.heroFightPoint ?? 0;
+    this.isContinue = 1;
+    this.initStage(record.heroId);
+    const room = record.currRoomIndex ?? 0;
+    this.currRoomIndex = this.roomList[room] ? room : this.roomList.length - 1;
+    this.orLeave(() => {
+      this.initHero({ ...heroProperties(this.heroId), buffFlag: record.buffFlag ?? {} }, (hero) =>
+        this.orLeave(() => this.goOn(hero, record)),
+      );
+      this.onStageStart();
+    });
+  }
+
+  /** A run that cannot be restored must not wait for the player at each start of the game. */
+  private orLeave(step: () => void): void {
+    try {
+      step();
+    } catch (error) {
+      log.error('The run that was left cannot be restored:', error);
+      Utils.getRootModel('TCOMgr')?.setTcoInfo([], {});
+      this.BattleMgr.leaveBrokenRun();
+    }
+  }
+
+  private goOn(hero: Hero, record: Partial<RunRecord>): void {
+    this.restoreHero(hero, record);
+    this.gotoFirstRoom((room) => {
+      this.emit('ON_BATTLE_READY');
+      this.tellContinued(() => this.startFirstRoom(room));
+    });
+  }
+
+  /** Upgrades first: what they give once is overwritten by what he had. */
+  private restoreHero(hero: Hero, record: Partial<RunRecord>): void {
+    hero.skillTimes = record.skillTimes ?? 0;
+    Utils.getRootModel('TCOMgr')?.setTcoInfo(record.tcoChosenList ?? [], record.tcoLevelList ?? {});
+    Utils.getRootModel('ItemDropMgr')?.setDropData(record.dropItemList, record.dropBuffList);
+    if (record.specialEventData)
+      Utils.getRootModel('BattleField', 'SpecialEventMgr')?.setSpecialEventData(record.specialEventData);
+    hero.hp = record.heroHp ?? hero.hp;
+    Utils.getRootModel('ActiveSkillMgr')?.init(record.activeSkill ?? { skillPoint: Define.ACTIVE_SKILL_ENERGY_POINT });
+  }
+
+  private tellContinued(closed: () => void): void {
+    this.BattleMgr.pause();
+    const goOn = () => {
+      this.BattleMgr.resume();
+      closed();
+    };
+    const content = '上次战斗未完成，\n已重新回到战斗';
+    ui.openDialogTip({ content, closeCallback: goOn, failCallback: goOn });
+  }
+
+  // Saving: at the door of each room
+
+  saveStageTempData(room = this.currRoomIndex): void {
+    const isTrial = this.stageType === StageType.TEST || this.getCurrRoomConfig()?.roomType === 'guide';
+    if (!isTrial && !this.BattleMgr.isOver)
+      Utils.getRootModel('StageMgr')?.setStageTempData(JSON.stringify(this.getRunRecord(room)));
+  }
+
+  protected override saveStageTempDataToNextRoom(): void {
+    this.saveStageTempData(this.currRoomIndex + 1);
+  }
+
+  private getRunRecord(currRoomIndex: number): RunRecord {
+    const { hero } = this;
+    const drops = Utils.getRootModel('ItemDropMgr');
+    return {
+      stageIndex: this.stageIndex,
+      stageType: this.stageType,
+      stageRecord: this.stageRecord,
+      currRoomIndex,
+      randomSeed: this.randomSeed,
+      heroHp: hero?.hp ?? 0,
+      heroId: this.heroId,
+      skillTimes: hero?.skillTimes ?? 0,
+      buffFlag: hero?.buffFlag ?? {},
+      tcoChosenList: [...(Utils.getRootModel('TCOMgr')?.tcoChosenList ?? [])],
+      tcoLevelList: { ...Utils.getRootModel('TCOMgr')?.tcoLevelList },
+      dropBuffList: drops?.dropBuffList ?? [],
+      dropItemList: drops?.dropItemList ?? [],
+      specialEventData: Utils.getRootModel('BattleField', 'SpecialEventMgr')?.data,
+      params: this.stageParams,
+      activeSkill: Utils.getRootModel('ActiveSkillMgr')?.getSaveData() ?? {},
+      rescueData: Utils.getRootModel('BattleRescueMgr')?.getSaveData(),
+      statisticsData: this.node.get('BattleStatistics')!.getStatisticsData(),
+      skipInitRoom: this.skipInitRoom,
+      heroFightPoint: this.heroFightPoint,
+    };
+  }
+
+  // Inside a room only what leaving must not undo: a death, a revival, and a weapon that a cat lends once
+
+  private onHeroFell(): void {
+    this.changeSavedRun(() => ({ heroHp: 0 }));
+  }
+
+  private onHeroRevived(): void {
+    const reviveTimes = this.node.get('BattleStatistics')!.getReviveTimes();
+    this.changeSavedRun(({ statisticsData }) => ({
+      heroHp: this.hero?.hp ?? 0,
+      statisticsData: { ...statisticsData!, reviveTimes },
+    }));
+  }
+
+  private onWeaponLent(skin: string, weapon: Weapon, canUseCount: number): void {
+    this.changeSavedRun(({ specialEventData }) => ({
+      specialEventData: { ...specialEventData!, experienceData: { skin, weapon, canUseCount } },
+    }));
+  }
+
+  private changeSavedRun(change: (run: Partial<RunRecord>) => Partial<RunRecord>): void {
+    const run = readRun(Utils.getRootModel('StageMgr')?.getStageTempData());
+    if (run) Utils.getRootModel('StageMgr')?.setStageTempData(JSON.stringify({ ...run, ...change(run) }));
+  }
+
+  // The hero
+
+  private initHero(record: SpawnRecord, done: (hero: Hero) => void): void {
+    loadFieldPrefab(this, 'character', record.prefab ?? '', (make) => {
+      if (!make) {
+        this.giveUp();
+        return;
+      }
+      const hero = make().get('Hero')!;
+      this.hero = hero;
+      hero.init({ ...record, group: Define.ROLE_GROUP.HERO, position: { ...HERO_PLACE } });
+      const fightPoint = hero.calcFightPoint();
+      // A run that goes on keeps what he was worth when it began.
+      this.heroFightPoint ||= fightPoint;
+      this.BattleMgr.setBattleCameraFollow(hero);
+      done(hero);
+    });
+  }
+
+  getStageRoomList(): string[] {
+    return Utils.getRootModel('ConfigMgr')?.getStageRoomList(this.stageIndex, this.stageType) ?? [];
+  }
+
+  getCurrentRoomIndex(): number {
+    return this.stageRecord + 1;
+  }
+
+  getNormalRoomCount(): number {
+    return this.countNormal(this.roomList);
+  }
+
+  getHero(): Hero | undefined {
+    return this.hero;
+  }
+
+  getHeroPosX(): number {
+    return this.hero?.node.x ?? 0;
+  }
+
+  getHeroPosition(): Point {
+    return this.hero?.getLogicPosition() ?? { x: 0, y: 1000 };
+  }
+}

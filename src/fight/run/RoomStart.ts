@@ -1,0 +1,179 @@
+// How a room is loaded, filled and started, and the choice before it.
+
+import { Define } from '../../core/Define';
+import type { StageType } from '../../core/GameEnum';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import { Utils } from '../../core/Utils';
+import { parseNames } from '../../data/cells';
+import { log } from '../../engine/log';
+import type { RandomRoomGroupRow } from '../../tables/stage/RandomRoomGroupConfig';
+import type { RoomRow } from '../../tables/stage/RoomConfig';
+import type { Hero } from '../fighters/hero/Hero';
+import { loadFieldPrefab } from '../pools/fieldPrefabs';
+import { Room } from './Room';
+import { RoomArea } from './RoomArea';
+
+type RoomParam = Pick<RoomRow, 'prefab' | 'barriers' | 'defaultTrigger' | 'bgm' | 'AICommanderConfig'>;
+
+const PARAMS = ['prefab', 'barriers', 'defaultTrigger', 'bgm', 'AICommanderConfig'] as const;
+const CHECK_DEAD_DELAY = 0.2;
+
+export abstract class RoomStart extends RoomArea {
+  hero: Hero | undefined;
+  currRoomId = '';
+  state: 'init' | 'running' | 'over' | 'finished' | 'left' = 'init';
+  /** What the room of now was built from. */
+  private randomParam: RoomParam | undefined;
+
+  abstract randomSeed: number;
+  abstract stageType: StageType;
+  protected abstract onEnemyClear(): void;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.on('START_ROOM_TCO', this.startTco);
+  }
+
+  // Into a room
+
+  gotoRoom(id: string, done: () => void): void {
+    const row = Utils.getRootModel('ConfigMgr')?.getRoomConfig(id);
+    if (!row) {
+      log.error('No room config!', id);
+      this.giveUp();
+      return;
+    }
+    this.currRoomId = id;
+    this.randomParam = this.drawParam(row);
+    this.emit('CURR_ROOM_CHANGED', row);
+    Utils.getRootModel('BattleField', 'AICommander')?.init(
+      Utils.parseSegments(parseNames(this.randomParam.AICommanderConfig)),
+    );
+    this.canGotoNextRoom = false;
+    this.state = 'init';
+    loadFieldPrefab(this, 'room', this.randomParam.prefab, (make) => {
+      if (make) this.enterRoom(make().need(Room), row, done);
+      else this.giveUp();
+    });
+  }
+
+  /** Something is missing without which the run cannot go on: the player gets what he has won, and home. */
+  protected giveUp(): void {
+    this.emit('BATTLE_ROOM_INITED');
+    this.emit('PLAYER_SURRENDER');
+  }
+
+  /** The row itself, with what a member of its group has in place of it. */
+  private drawParam(row: RoomRow): RoomParam {
+    const config = Utils.getRootModel('ConfigMgr')!;
+    const group = config.getRandomGroup(row.randomRoomGroup ?? '');
+    const drawn = group?.[Utils.randomBySeed(this.randomSeed, 0, group.length - 1)];
+    const member: Partial<RandomRoomGroupRow> = config.getRandomRoomParam(drawn ?? '') ?? {};
+    return Object.fromEntries(PARAMS.map((name) => [name, member[name] || row[name]])) as unknown as RoomParam;
+  }
+
+  private enterRoom(room: Room, row: RoomRow, done: () => void): void {
+    const old = this.currRoom;
+    old?.close();
+    this.currRoom = room;
+    this.node.attach(room.node);
+    this.resetCharacterRange();
+    this.placeHero(room);
+    old?.node.destroy();
+    this.emit('START_INIT_ROOM', row);
+    room.initUltEffectPanel(this.getCurrUltConfig()?.effectPanel || 'UltEffectPanel');
+    room.initBarrier(this.randomParam!.barriers, row, this.randomSeed);
+    this.addRoomDefaultTrigger(() =>
+      room.whenReady(() => {
+        this.emit('BATTLE_ROOM_INITED');
+        done();
+      }),
+    );
+  }
+
+  private placeHero(room: Room): void {
+    if (!this.hero) return;
+    this.hero.setLogicPosition(0, this.middleY);
+    room.addRoleToRoom(this.hero);
+    this.BattleMgr.resetBattleCamera();
+    this.emit('ROOM_PREPARED');
+  }
+
+  /** The room's own script; what it does at its start is done before `done`. */
+  private addRoomDefaultTrigger(done: () => void): void {
+    if (!this.node.get('TriggerMgr')) {
+      done();
+      return;
+    }
+    const events = this.randomParam!.defaultTrigger;
+    const config = { conditions: '', repeatTimes: 1, prefab: 'TriggerWithTimeLine', events };
+    const target = this.node.get('RoomEventExecutor');
+    const request = { position: { x: 0, y: 0 }, config, randomSeed: this.randomSeed, ...(target && { target }) };
+    this.emit('DEFAULT_TRIGGER', request, done);
+  }
+
+  /** The land is seen: music, and the choice of an upgrade where there is one. */
+  onRoomReady(): void {
+    if (this.BattleMgr.isOver) return;
+    if (this.randomParam?.bgm) Utils.getRootModel('AudioMgr')?.playBGM(this.randomParam.bgm);
+    this.checkStartTco(() => this.startRoom());
+  }
+
+  startRoom(): void {
+    this.state = 'running';
+    this.emit('ON_ROOM_START');
+    this.emit('ENABLE_CTRL');
+    this.hero?.runToAimPostion({ x: Define.GOTO_NEXT_ROOM_DISTANCE, y: this.hero.logicPosY });
+    this.scheduleOnce(this.checkHeroDead, CHECK_DEAD_DELAY);
+    this.emit('ON_FIGHT_START');
+    // Its script may have ended before.
+    this.onEnemyClear();
+  }
+
+  /** Who lost his last hit point while nobody looked falls now. */
+  protected checkHeroDead(): boolean {
+    const { hero } = this;
+    if (!hero?.isDead()) return false;
+    if (!hero.isDeadState()) hero.checkDead();
+    return true;
+  }
+
+  // Choices
+
+  private checkStartTco(done: () => void): void {
+    if (this.getCurrRoomConfig()?.hasTco) this.scheduleOnce(() => this.startTco(done));
+    else done();
+  }
+
+  startTco(done?: () => void, rarePermille?: number): void {
+    const row = this.getCurrRoomConfig();
+    const chance = (rarePermille ?? row?.rareTcoProbability ?? 0) + (this.hero?.getProperty('rareTcoRate') ?? 0);
+    this.choose('START_TCO', row?.tcoPool, done, chance);
+  }
+
+  startSkillTco(done: () => void): void {
+    this.choose('START_SKILL_TCO', this.getCurrRoomConfig()?.skillPool, done);
+  }
+
+  /** The battle stands still until the choice is made; where nobody offers one, it goes on. */
+  private choose(offer: 'START_TCO' | 'START_SKILL_TCO', pool: string | undefined, done?: () => void, chance?: number) {
+    if (!GlobalEvent.has(offer)) {
+      done?.();
+      return;
+    }
+    this.emit('PAUSE_BATTLE');
+    const onChosen = () => {
+      this.emit('RESUME_BATTLE');
+      done?.();
+    };
+    GlobalEvent.emitText(offer, pool ? parseNames(pool) : undefined, onChosen, chance);
+  }
+
+  getCurrRoomConfig(): RoomRow | undefined {
+    return Utils.getRootModel('ConfigMgr')?.getRoomConfig(this.currRoomId);
+  }
+
+  getCurrUltConfig() {
+    return Utils.getRootModel('ConfigMgr')?.getUltSkillConfig(this.hero?.ultSkill ?? '');
+  }
+}

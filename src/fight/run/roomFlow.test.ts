@@ -1,0 +1,236 @@
+// What must not keep a run from going on, or end it twice.
+import { expect, onTestFinished, test } from 'vitest';
+import { startTestBattle } from '../../../test/help/testBattle';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import { Utils } from '../../core/Utils';
+import { provideUi, ui } from '../../core/ui';
+import { log } from '../../engine/log';
+import { Figure } from '../../engine/visuals/Figure';
+import type { Character } from '../fighters/Character';
+import { BattleBox } from '../things/BattleBox';
+
+async function start(events: string, room = 0) {
+  const battle = await startTestBattle({ plays: true, room });
+  const { manager, rooms, until } = battle;
+  await until(() => rooms.state === 'running');
+  const heard: string[] = [];
+  for (const name of ['ON_ROOM_OVER', 'ON_ROOM_FINISHED', 'ON_STAGE_END'] as const) {
+    GlobalEvent.on(name, () => heard.push(name), heard);
+  }
+  manager.node.get('TriggerMgr')!.resetData();
+  GlobalEvent.emit('DEFAULT_TRIGGER', { position: { x: 0, y: 0 }, config: { prefab: 'TriggerWithTimeLine', events } });
+  return { ...battle, heard };
+}
+
+test.each([
+  ['without a script', ''],
+  ['with a wave of somebody unknown', '0;addEnemyWave;wave_3_line_r_walk;nobody'],
+  ['with an unknown wave, trigger and verb', '0;addEnemyWave;none;enemy_beast_boar|0;addTrigger;none|0;none'],
+])('a room %s ends', async (_, events) => {
+  const { heard, until } = await start(events);
+  await until(() => heard.length === 2, 3);
+  expect(heard).toEqual(['ON_ROOM_OVER', 'ON_ROOM_FINISHED']);
+});
+
+test('what cannot be loaded is not waited for: enemies, the chest, who sits in the cage', async () => {
+  const battle = await startTestBattle({ room: 3, plays: true });
+  const config = battle.get('ConfigMgr');
+  const { getCharacterProperties } = config;
+  config.getCharacterProperties = (id) => ({ ...getCharacterProperties.call(config, id)!, prefab: 'enemy/none' });
+  const { rooms, until } = battle;
+  const finished: string[] = [];
+  GlobalEvent.on('ON_ROOM_FINISHED', (_type, _index, room) => finished.push(room), finished);
+  rooms.gotoRoom(rooms.roomList[3]!, () => rooms.startRoom());
+  await until(() => finished.length, 60);
+  log.clear();
+});
+
+test('the room of a fallen hero is not finished until he is back', async () => {
+  const { openPanel } = ui;
+  onTestFinished(() => provideUi({ openPanel }));
+  let revive: (() => void) | undefined;
+  provideUi({
+    openPanel: (_, params) => {
+      revive = params!.reviveCallback as () => void;
+    },
+  });
+  const { heard, hero, until, seconds } = await start('');
+  await until(() => heard.length === 1);
+  hero.hp = 0;
+  await until(() => revive);
+  await seconds(2);
+  expect(heard).toEqual(['ON_ROOM_OVER']);
+  revive!();
+  await seconds(2);
+  expect(heard).toEqual(['ON_ROOM_OVER', 'ON_ROOM_FINISHED']);
+});
+
+test('a room that is missing ends the run, with what was won', async () => {
+  const { heard, rooms, until } = await start('');
+  rooms.roomList[1] = 'none';
+  await until(() => heard.includes('ON_STAGE_END'));
+  expect(heard).toEqual(['ON_ROOM_OVER', 'ON_ROOM_FINISHED', 'ON_STAGE_END']);
+});
+
+test('whoever still has to answer somebody when the room is finished can do so, and then goes on', async () => {
+  const { heard, rooms, until, seconds } = await start('', 1);
+  await until(() => heard.includes('ON_ROOM_FINISHED'));
+  GlobalEvent.on('SHOW_MASK_ALL', () => heard.push('mask'), heard);
+  GlobalEvent.emit('PAUSE_BATTLE');
+  await seconds(3);
+  expect(heard).not.toContain('mask');
+  GlobalEvent.emit('RESUME_BATTLE');
+  await until(() => rooms.currRoomIndex === 2);
+});
+
+test.each([
+  ['a stroke', 0.95, () => GlobalEvent.emit('ON_PRESSED_ATTACK')],
+  ['a fall', 0.8, (hero: Character) => hero.beStrikeFly()],
+])(
+  'the banner of a cleared room keeps nobody: the arrow stands and the hero walks on, also after %s',
+  async (_, at, act) => {
+    const { heard, hero, rooms, until, seconds } = await start('', 1);
+    await until(() => heard.includes('ON_ROOM_OVER'));
+    await seconds(at);
+    act(hero);
+    expect(rooms.isWayFree).toBe(true);
+    await until(() => heard.includes('ON_ROOM_FINISHED'));
+    expect(rooms.isWayFree).toBe(true);
+    const from = hero.node.x;
+    await until(() => hero.state === 'run', 1.8);
+    await seconds(0.4);
+    expect(rooms.currRoomIndex).toBe(1);
+    expect(hero.node.x).toBeGreaterThan(from + 100);
+  },
+);
+
+test.each([
+  ['', true],
+  ['+3;addEnemy;enemy_beast_boar;300;1300|', false],
+])('the arrow comes with the last blow, unless somebody is still to come: "%s"', async (more, isLast) => {
+  const { hero, rooms, until, seconds } = await start(
+    `0;addEnemy;enemy_beast_boar;300;1300|${more}+0.1;waitUntilEnemyClear|+0.1;resetCharacterRange`,
+    1,
+  );
+  const { enemyList } = rooms.node.get('EnemyMgr')!;
+  await until(() => enemyList[0]);
+  await seconds(1);
+  expect(rooms.isWayFree).toBe(false);
+  enemyList[0]!.receiveDamage(hero, { damage: 1e6 });
+  await seconds(0.1);
+  expect([rooms.state, rooms.isWayFree]).toEqual(['running', isLast]);
+});
+
+test('after the last foe the stick leads the hero out of his stroke', async () => {
+  const { hero, rooms, until } = await start(
+    '0;addEnemy;enemy_beast_boar;700;1300|+0.1;waitUntilEnemyClear|+0.1;resetCharacterRange',
+    1,
+  );
+  const { enemyList } = rooms.node.get('EnemyMgr')!;
+  await until(() => enemyList[0]);
+  GlobalEvent.emit('ON_PRESSED_ATTACK');
+  await until(() => hero.state === 'skill');
+  hero.run();
+  expect(hero.state).toBe('skill');
+  enemyList[0]!.receiveDamage(hero, { damage: 1e6 });
+  hero.run();
+  expect(hero.state).toBe('run');
+});
+
+test('in a won room a chest can be struck with a thumb on the stick', async () => {
+  const { get, hero, rooms, until, frames } = await startTestBattle({ room: 3 });
+  const { enemyList } = rooms.node.get('EnemyMgr')!;
+  get('BattleBoxMgr').addBattleBox('s1_boss');
+  await until(() => enemyList[0]?.state === 'idle');
+  const chest = enemyList[0]!;
+  rooms.state = 'over';
+  hero.setLogicPosition(800, 1300);
+  chest.setLogicPosition(900, 1300);
+  GlobalEvent.emit('ON_PRESSED_ATTACK');
+  for (let frame = 0; frame < 30; frame++) {
+    hero.run();
+    await frames(1);
+  }
+  expect(chest.hp).toBe(2);
+});
+
+test('a blow after the last one is for the cage: it can be struck at once, and the chest comes', async () => {
+  const { hero, rooms, until, seconds } = await start(
+    '0;addEnemy;enemy_beast_boar;300;1300|+0.1;waitUntilEnemyClear|+0.1;resetCharacterRange',
+    3,
+  );
+  const { enemyList } = rooms.node.get('EnemyMgr')!;
+  await until(() => enemyList[0]);
+  await seconds(0.5);
+  GlobalEvent.emit('ON_PRESSED_ATTACK');
+  expect(rooms.state).toBe('running');
+  enemyList[0]!.receiveDamage(hero, { damage: 1e6 });
+  await seconds(0.1);
+  GlobalEvent.emit('ON_PRESSED_ATTACK');
+  expect(rooms.state).toBe('over');
+  await until(() => enemyList.some((one) => one instanceof BattleBox), 0.2);
+  expect(enemyList).toEqual(expect.arrayContaining(Utils.getRootModel('BattleRescueMgr')!.prisoners));
+});
+
+test('whoever runs against the way out need not wait there, and skips no room', async () => {
+  const { heard, hero, rooms, until, seconds } = await start('', 1);
+  hero.node.x = hero.getMaxX() - 5;
+  hero.runToAimPostion({ x: hero.getMaxX() + 200, y: hero.logicPosY });
+  await until(() => heard.includes('ON_ROOM_OVER'));
+  await seconds(0.1);
+  expect(heard).toEqual(['ON_ROOM_OVER', 'ON_ROOM_FINISHED']);
+  await until(() => rooms.currRoomIndex === 2 && rooms.state === 'running');
+  await seconds(1);
+  expect([rooms.state, rooms.currRoomIndex, heard.length]).toEqual(['running', 2, 2]);
+});
+
+test('who runs out over the last foe leaves at once, but nobody falls without leaving what he has', async () => {
+  const { heard, hero, rooms, until } = await start(
+    '0;addEnemy;enemy_beast_boar;700;1300|+0.1;waitUntilEnemyClear|+0.1;resetCharacterRange',
+    1,
+  );
+  const enemies = rooms.node.get('EnemyMgr')!;
+  await until(() => enemies.enemyList[0]);
+  hero.node.x = hero.getMaxX() - 5;
+  hero.runToAimPostion({ x: hero.getMaxX() + 200, y: hero.logicPosY });
+  const dropped: number[] = [];
+  // One whom he calls as he falls is left behind.
+  const record = Utils.getRootModel('RoleDataHelper')!.getEnemyData('enemy_beast_boar', 700, 1300)!;
+  enemies.enemyList[0]!.onMessage('ON_DEAD_DROP', () => enemies.addEnemy({ ...record, aiInfo: '' }), enemies);
+  enemies.enemyList[0]!.onMessage('ON_DEAD_DROP', () => dropped.push(rooms.currRoomIndex), dropped);
+  enemies.enemyList[0]!.receiveDamage(hero, { damage: 1e6 });
+  await until(() => heard.length === 2, 0.1);
+  expect(heard).toEqual(['ON_ROOM_OVER', 'ON_ROOM_FINISHED']);
+  await until(() => rooms.currRoomIndex === 2 && rooms.state === 'running');
+  expect([dropped, heard.length, enemies.enemyList]).toEqual([[1], 2, []]);
+});
+
+test('a won room waits for a hero who is on his way to a cat', async () => {
+  const { heard, hero, manager, until, seconds } = await start('', 1);
+  const config = { prefab: 'Trigger', conditions: 'range;0;50;300', repeatTimes: 2 };
+  hero.node.x = 900;
+  GlobalEvent.emit('DEFAULT_TRIGGER', { position: { x: 100, y: 1300 }, config });
+  manager.node.get('TriggerMgr')!.resetData();
+  await until(() => heard.includes('ON_ROOM_OVER'));
+  hero.idle();
+  hero.runToAimPostion({ x: 300, y: 1300 });
+  await seconds(1.2);
+  expect([hero.state, heard]).toEqual(['run', ['ON_ROOM_OVER']]);
+  hero.idle();
+  await until(() => heard.includes('ON_ROOM_FINISHED'), 1);
+});
+
+test('once nothing is left to do in a stage the hero cheers until the result comes', async () => {
+  const { heard, hero, rooms, until } = await start('', 3);
+  const figure = hero.spriteNode.need(Figure);
+  await until(() => rooms.state === 'over');
+  expect(figure.current).not.toBe('cheer');
+  const waiting = rooms.node.get('EnemyMgr')!.enemyList;
+  await until(() => waiting.length === 2);
+  for (const one of waiting) {
+    for (let blow = 0; blow < 3; blow++) one.receiveDamage(hero, { damage: 1 });
+    one.dead();
+  }
+  await until(() => heard.includes('ON_STAGE_END'), 5);
+  expect(figure.current).toBe('cheer');
+});

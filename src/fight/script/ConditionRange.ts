@@ -1,0 +1,67 @@
+// "range;left;right;height": the hero stands in a box around the trigger.
+import { CharacterState } from '../../core/GameEnum';
+import { parseIntParams } from '../../core/helpers/values';
+import { Utils } from '../../core/Utils';
+import type { Node } from '../../engine/node';
+import type { Hero } from '../fighters/hero/Hero';
+import type { Trigger } from './Trigger';
+import { TriggerCondition } from './TriggerCondition';
+
+const HEIGHT = 1000;
+/** As drawn. */
+const LAST_STEPS = 190;
+const DANGER = 250;
+/** Of the box, so that he surely stands in it. */
+const INSIDE = 15;
+
+export class ConditionRange extends TriggerCondition {
+  minX = Number.NaN;
+  maxX = Number.NaN;
+  minY = 0;
+  maxY = 0;
+
+  override init(trigger: Trigger, left?: string, right?: string, height?: string): void {
+    super.init(trigger);
+    const half = (parseIntParams(height) || HEIGHT) / 2;
+    this.minX = trigger.node.x - (parseIntParams(left) ?? Number.NaN);
+    this.maxX = trigger.node.x + (parseIntParams(right) ?? Number.NaN);
+    this.minY = trigger.logicPosY - half;
+    this.maxY = trigger.logicPosY + half;
+  }
+
+  override update(): void {
+    const { BattleMgr } = this;
+    const hero = BattleMgr?.getHero();
+    if (!hero || BattleMgr?.isPause || this.trigger.isTriggerOver) return;
+    const { x, y } = hero.getLogicPosition();
+    const isThere = x >= this.minX && x <= this.maxX && y >= this.minY && y <= this.maxY;
+    this.report(isThere);
+    if (!isThere) this.leadOn(hero);
+  }
+
+  /** Whoever has steered the hero and stops right before somebody makes the last leap by himself, the first time. */
+  private leadOn(hero: Hero): void {
+    const { trigger, BattleMgr } = this;
+    const { hasSteered, canCtrl } = Utils.getRootModel('CtrlPanel') ?? {};
+    const isNear = (one: { node: Node }, distance: number) => Utils.getDistance(hero.node, one.node) < distance;
+    // Who fights by himself goes all the way to somebody for whom the room waits.
+    const goesAlone = !!BattleMgr?.autoAttack && !trigger.config.notBlockRoom;
+    const isFree = (hasSteered || goesAlone) && canCtrl && hero.state === CharacterState.IDLE;
+    if (!isFree || trigger.triggerCount > 0 || trigger.isTriggered) return;
+    if (!goesAlone && !isNear(trigger, LAST_STEPS)) return;
+    // After the last fight nobody needs an offer.
+    const run = BattleMgr?.getRoomMgr();
+    if (run?.isWon && run.checkStageOver()) return;
+    const { enemyList = [] } = Utils.getRootModel('BattleField', 'EnemyMgr') ?? {};
+    // Who fights by himself goes for any foe.
+    const danger = BattleMgr?.autoAttack ? Number.POSITIVE_INFINITY : DANGER;
+    if (enemyList.some((foe) => isNear(foe, danger))) return;
+    const { x, y } = hero.getLogicPosition();
+    const way = {
+      x: Utils.clamp(x, this.minX + INSIDE, this.maxX - INSIDE) - x,
+      y: Utils.clamp(y, this.minY + INSIDE, this.maxY - INSIDE) - y,
+    };
+    if (isNear(trigger, LAST_STEPS)) hero.pursue(Math.hypot(way.x, way.y), way);
+    else hero.runToAimPostion({ x: x + way.x, y: y + way.y });
+  }
+}

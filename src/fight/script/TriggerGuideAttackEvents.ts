@@ -1,0 +1,18 @@
+// Verbs of the guide's first blow: whoever waits there runs away.
+
+import { Utils } from '../../core/Utils';
+import type { StoryNpc } from '../things/StoryNpc';
+import { TriggerEventsExecutor } from './TriggerEventsExecutor';
+
+export class TriggerGuideAttackEvents extends TriggerEventsExecutor {
+  enemy: StoryNpc | undefined;
+
+  override start(): void {
+    if (this.enemy) this.enemy.dir = Utils.getLeftDir();
+  }
+
+  enemyTurnBack(): void {
+    this.enemy?.turnBack();
+    this.enemy?.playAnimation('run');
+  }
+}

@@ -1,0 +1,173 @@
+// What the cats of a run offer, and that the fight goes on whatever the player answers.
+import { expect, onTestFinished, test } from 'vitest';
+import { startTestBattle } from '../../../test/help/testBattle';
+import { StageType } from '../../core/GameEnum';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import { provideUi, ui } from '../../core/ui';
+import { Component } from '../../engine/component';
+import { director } from '../../engine/director';
+import { named } from '../../engine/names';
+import { Node } from '../../engine/node';
+import type { Callbacks } from '../../items/types';
+import type { SpecialEventsRow } from '../../tables/stage/SpecialEventsConfig';
+import { UiPanel } from '../../ui/UiPanel';
+import type { Hero } from '../fighters/hero/Hero';
+import { OfferPanel } from '../panels/OfferPanel';
+import { SpecialEventDialogItem } from '../panels/SpecialEventDialogItem';
+import { SpecialEventsClimbTowerPassRoom } from '../panels/SpecialEventsClimbTowerPassRoom';
+import { TurntablePanel } from '../panels/TurntablePanel';
+
+const LENT = 'sword_EXDragonkiIler_1';
+
+let isWatched = true;
+class TestVideos extends Component {
+  video_reward_times = 0;
+
+  getExtraReward({ success, fail }: Callbacks): void {
+    if (isWatched) success?.();
+    else fail?.('视频未播放完成');
+  }
+}
+named({ ExtraRewardMgr: TestVideos });
+
+async function start(rows: Record<string, Partial<SpecialEventsRow>> = {}) {
+  const battle = await startTestBattle();
+  const { manager, until, frames, get } = battle;
+  director.root.attach(new Node('ExtraRewardMgr')).add(TestVideos);
+  const config = get('ConfigMgr');
+  const ofTable = config.getSpecialEventsConfig.bind(config);
+  config.getSpecialEventsConfig = (id) => (rows[id] as SpecialEventsRow) ?? ofTable(id);
+  isWatched = true;
+
+  const controls = director.root.find('CtrlPanel')!.get('CtrlPanel')!;
+  const state = () => ({ isPause: manager.isPause, canCtrl: controls.canCtrl });
+  const shown = () => director.root.getAllBelow(UiPanel).find(({ running, isOpening }) => running && !isOpening);
+  let over = 0;
+  GlobalEvent.on('SPECIAL_EVENTS_END', () => over++, battle);
+  /** Answers whatever the cat asks, and tells how often the event has ended. */
+  const meet = async (eventId: string, ...answers: ((panel: Node) => void)[]) => {
+    over = 0;
+    let done = 0;
+    GlobalEvent.emit('START_SPECIAL_EVENT', eventId, () => done++);
+    for (const answer of answers) {
+      await until(shown);
+      expect(state()).toEqual({ isPause: true, canCtrl: false });
+      answer(shown()!.node);
+      await until(() => !shown());
+    }
+    await frames(30);
+    expect(state()).toEqual({ isPause: false, canCtrl: true });
+    return [done, over];
+  };
+  const heard: unknown[] = [];
+  GlobalEvent.on('HERO_ADD_BUFF', (id) => heard.push(id), heard);
+  GlobalEvent.on('CLIMB_TOWER_SKIP_ROOM', (...answer) => heard.push(answer), heard);
+  return { ...battle, events: manager.node.get('SpecialEventMgr')!, hero: battle.hero as Hero, meet, heard };
+}
+
+const leave = (panel: Node) => panel.need(UiPanel).close();
+const accept = (panel: Node) => panel.getAllBelow(OfferPanel)[0]!.onPressedConfirm();
+const pick = (place: number) => (panel: Node) => panel.getAllBelow(SpecialEventDialogItem)[place]!.onPressedItem();
+const turn = (panel: Node) => panel.need(TurntablePanel).onPressedStart();
+
+test('a weapon is lent for some rooms, also in a run that is gone on with; then the hero has his own', async () => {
+  const { hero, events, meet, rooms } = await start();
+  await meet('WeaponTrial', leave);
+  expect(events.data.experienceData).toBeUndefined();
+  await meet('WeaponTrial', accept);
+  const finishRoom = () => GlobalEvent.emit('ON_ROOM_FINISHED', StageType.MAIN, 1, rooms.currRoomId);
+  finishRoom();
+  const saved = JSON.parse(JSON.stringify(events.data));
+  hero.setSkinAndWeapon(undefined, undefined);
+  events.setSpecialEventData(saved);
+  const held = [hero.weapon?.id];
+  for (let i = 0; i < 2; i++) {
+    finishRoom();
+    held.push(hero.weapon?.id);
+  }
+  expect(held).toEqual([LENT, LENT, undefined]);
+});
+
+test('whatever the player answers, the fight goes on once, and he gets what he took', async () => {
+  const { events, meet, heard } = await start();
+  expect(await meet('luckyChose', pick(0))).toEqual([1, 1]);
+  expect(await meet('catAngelFree', accept)).toEqual([1, 1]);
+  expect(heard).toEqual(['healByPercent30', 'videoCure']);
+  expect(events.data.chosenBuffList.map(({ params }) => params)).toEqual(heard);
+  // Nothing of the last time is left.
+  expect(await meet('luckyChose', leave)).toEqual([1, 1]);
+  expect(await meet('catAngel', leave)).toEqual([1, 1]);
+  expect(heard).toHaveLength(2);
+  const refuse = (panel: Node) => panel.need(SpecialEventsClimbTowerPassRoom).onPressedCancleBtn();
+  expect(await meet('climbTowerPassRoom', refuse)).toEqual([1, 1]);
+  expect(heard.at(-1)).toEqual([false, undefined]);
+});
+
+test('who does not watch the video to its end gets nothing, and may try again', async () => {
+  const { meet, heard } = await start();
+  const tryTwice = (panel: Node) => {
+    isWatched = false;
+    accept(panel);
+    expect(panel.need(UiPanel).isClosing).toBe(false);
+    isWatched = true;
+    accept(panel);
+  };
+  expect(await meet('catAngel', tryTwice)).toEqual([1, 1]);
+  expect(heard).toEqual(['videoCure']);
+});
+
+test('an offer that cannot be made holds up nobody', async () => {
+  const { meet } = await start({
+    nothing: { type: 'dialog', option1: 'no such pool' },
+    noBlessing: { type: 'buff' },
+    noWheel: { type: 'wheelSurf', option1: 'no such pool' },
+    unknown: { type: 'song' as 'buff' },
+  });
+  for (const event of ['nothing', 'noBlessing', 'noWheel', 'unknown']) expect(await meet(event)).toEqual([1, 1]);
+  expect(await meet('no such event')).toEqual([1, 0]);
+  const { openPanel } = ui;
+  onTestFinished(() => provideUi({ openPanel }));
+  provideUi({ openPanel: (_, params) => params?.failCallback?.() });
+  for (const event of ['WeaponTrial', 'luckyChose', 'wheelStage2']) expect(await meet(event)).toEqual([1, 1]);
+});
+
+test('what the wheel pays comes with the stage, so that nobody leaves and turns it again; a greater one may follow', async () => {
+  const { meet, get } = await start({
+    wheel: { type: 'wheelSurf', option1: 'poolWheelStage2', option2: 'great' },
+    great: { type: 'wheelSurf', option1: 'poolWheelSurfGemStage2', option2: 'wheel' },
+  });
+  const { host } = await import('../../engine/host/host');
+  const random = host().random;
+  const luck = async (value: number) => {
+    host().random = () => value;
+    expect(await meet('wheel', turn, turn)).toEqual([1, 1]);
+    host().random = random;
+    return get('ItemDropMgr').getDropItemList();
+  };
+  expect(await luck(0.999)).toMatchObject([{ id: 'coin', quantity: 2930 + 11720 }]);
+  // A cure, then gems.
+  const gems = get('Economic').getResource('gem');
+  expect(await luck(0)).toMatchObject([{ id: 'coin' }, { id: 'gem', quantity: 40 }]);
+  expect(get('Economic').getResource('gem')).toBe(gems);
+});
+
+test('a cat comes only when her conditions hold', async () => {
+  const { events, hero } = await start();
+  GlobalEvent.emit('START_SPECIAL_EVENT', 'catAngelFree');
+  for (let room = 0; room < 5; room++) GlobalEvent.emit('ON_ROOM_FINISHED', StageType.MAIN, 1, '');
+  hero.hp = 0.6 * hero.getProperty('maxHp');
+  const holds = (condition: string) => events.checkConditions(condition.split('|'));
+  const cases: [string, boolean][] = [
+    ['', true],
+    ['hpLower:60', true],
+    ['hpLower:59', false],
+    ['eventInterval:catAngelFree:4|eventInterval:never:99', true],
+    ['eventInterval:catAngelFree:5', false],
+    ['videoTimesLess:1', true],
+    ['videoTimesLess:0', false],
+    ['stagePassed:0', true],
+    ['stagePassed:1', false],
+    ['stagePassed:0|noSuchCondition:1', false],
+  ];
+  expect(cases.map(([condition]) => [condition, holds(condition)])).toEqual(cases);
+});

@@ -1,0 +1,46 @@
+// After the cut-in he goes for somebody near, and strikes.
+import { Define } from '../../core/Define';
+import { CharacterState } from '../../core/GameEnum';
+import type { Character } from '../fighters/Character';
+import { UltSkillComponent } from './UltSkillComponent';
+
+export class UltSkill01 extends UltSkillComponent {
+  /** Somebody to strike has not been reached yet. */
+  private isSearching = false;
+
+  protected override startAttack(): void {
+    super.startAttack();
+    this.hideUltEffectPanel();
+    this.isSearching = true;
+    const { HERO_MOVE_ATTACK_DISTANCE_X: x, HERO_MOVE_ATTACK_DISTANCE_Y: y } = Define;
+    this.emitMessage('AUTO_FIND_TARGET', (target) => this.strike(target), 2 * x, y);
+  }
+
+  private strike(target?: Character): void {
+    if (!this.isSearching) return;
+    this.isSearching = false;
+    const { role } = this;
+    if (target) role._turnToTarget(target);
+    role.skillTarget = target;
+    role.state = CharacterState.ULT;
+    this.emitMessage('PLAY_ANIMATION', this.config?.attackAnim);
+    this.addMagicUnit();
+  }
+
+  protected override onUltAttackOver(): void {
+    this.removeMagicUnit();
+    this.onUltSkillEnd();
+  }
+
+  protected override onBrokenOff(): void {
+    const { state } = this.role;
+    if (this.isSearching && state === CharacterState.PURSUE) return;
+    // Whom he ran for has gone: he strikes where he stands.
+    if (this.isSearching && state === CharacterState.IDLE) {
+      this.strike();
+      return;
+    }
+    this.isSearching = false;
+    super.onBrokenOff();
+  }
+}

@@ -1,0 +1,122 @@
+import { expect, test } from 'vitest';
+import { startTestBattle } from '../../../test/help/testBattle';
+import type { GameEvents } from '../../core/events';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import { director } from '../../engine/director';
+import { ActiveSkillConfig } from '../../tables/battle/ActiveSkillConfig';
+import { UltSkillConfig } from '../../tables/battle/UltSkillConfig';
+import type { RoomMgr } from '../run/RoomMgr';
+
+async function startSkills() {
+  const battle = await startTestBattle({ room: 1 });
+  const skills = director.root.find('ActiveSkillMgr')!.get('ActiveSkillMgr')!;
+  return { ...battle, skills };
+}
+
+const layersOf = ({ currRoom }: RoomMgr) =>
+  currRoom!.node.children.map(({ children }) => children.map(({ name }) => name));
+
+function listen(names: readonly (keyof GameEvents & string)[]): string[] {
+  const heard: string[] = [];
+  for (const name of names) GlobalEvent.on(name, () => heard.push(name), heard);
+  return heard;
+}
+
+test('blows and wounds fill up energy, and energy makes points, up to the most that he may hold', async () => {
+  const { skills } = await startSkills();
+  const after = (skillPoint: number, skillEnergy: number, amount: number) => {
+    skills.init({ skillPoint, skillEnergy });
+    GlobalEvent.emit('ADD_ACTIVE_SKILL_ENERGY', amount);
+    return [skills.skillPoint, skills.skillEnergy];
+  };
+  expect(skills.skillPoint).toBe(2);
+  expect(after(3, 1500, 2700)).toEqual([5, 200]);
+  expect(after(3, 1500, 499)).toEqual([3, 1999]);
+  expect(after(9, 1500, 2700)).toEqual([10, 0]);
+  expect(after(10, 300, 2700)).toEqual([10, 300]);
+});
+
+test('an offer begins with the one skill that takes a video, and comes again with the same seed', async () => {
+  const { skills } = await startSkills();
+  const pool = ['act_skill_BoneNail', 'act_skill_MeteoriteRain', 'act_skill_WheelBlade'];
+  const draw = (from?: readonly string[]) => {
+    GlobalEvent.emit('BATTLE_RANDOM_SEED_CHANGED', 77);
+    return skills.drawOffer(from ?? skills.skillOptions);
+  };
+  expect(draw([...pool, 'unknown'])).toEqual([pool[1], pool[0], pool[2]]);
+  expect(draw()).toEqual(draw());
+});
+
+test('a skill is learned once and then rises; it costs points, and a run that goes on still knows it', async () => {
+  const { skills, hero, until } = await startSkills();
+  const id = 'act_skill_WheelBlade';
+  skills.onChosenActiveSkill(id);
+  skills.onChosenActiveSkill(id);
+  expect([skills.getSkillLevel(id), skills.skillList.length]).toEqual([2, 1]);
+  expect(skills.castActiveSkill(id, 3)).toBe(0);
+  expect([skills.castActiveSkill(id, 1), skills.skillPoint, hero.state]).toEqual([1, 1, 'active_skill']);
+  await until(() => hero.state === 'idle', 3);
+  const saved = JSON.parse(JSON.stringify(skills.getSaveData()));
+  skills.init();
+  expect(skills.getSkillLevel(id)).toBe(0);
+  skills.init(saved);
+  expect([skills.getSkillLevel(id), skills.skillPoint]).toEqual([2, 1]);
+});
+
+const skillIds = Object.entries(ActiveSkillConfig).flatMap(([id, { valid }]) => (valid ? [id] : []));
+
+test.each(skillIds)('%s reaches whoever stands in front, at each level, and leaves nothing behind', async (id) => {
+  const { skills, hero, rooms, manager, place, seconds, until } = await startSkills();
+  hero.stopMove();
+  hero.setLogicPosition(600, 1300);
+  const foe = await place('enemy_beast_boar', { x: 720, y: 1300 }, { maxHp: 1e9, antiRepel: 1e9, antiStrike: 1e9 });
+  manager.node.get('EnemyMgr')!.addExistEnemy(foe);
+  const protects = id === 'act_skill_Invincible';
+  await seconds(1);
+  const before = layersOf(rooms);
+  for (const level of [1, 2, 3]) {
+    skills.addActiveSkill(id);
+    skills.addSkillPoint(1);
+    foe.hp = 1e9;
+    expect([skills.getSkillLevel(id), skills.castActiveSkill(id, 1)]).toEqual([level, 1]);
+    await until(() => (protects ? hero.isInvincible() : foe.hp < 1e9), 6);
+    await seconds(8);
+    expect(layersOf(rooms)).toEqual(before);
+  }
+});
+
+test.each(Object.keys(UltSkillConfig))(
+  '%s holds the fight during its cut-in only, and strikes whoever is near',
+  async (id) => {
+    const { skills, hero, rooms, manager, place, seconds, until } = await startSkills();
+    hero.stopMove();
+    hero.setLogicPosition(300, 1300);
+    hero.ultSkill = id;
+    const foe = await place('enemy_beast_boar', { x: 800, y: 1300 }, { maxHp: 1e9, antiRepel: 1e9, antiStrike: 1e9 });
+    manager.node.get('EnemyMgr')!.addExistEnemy(foe);
+    await seconds(1);
+    const before = layersOf(rooms);
+    const heard = listen(['DISABLE_CTRL', 'ON_BATTLE_PAUSE', 'ON_BATTLE_RESUME', 'ULT_SKILL_END', 'ENABLE_CTRL']);
+    expect([skills.castUltSkill(2), skills.skillPoint]).toEqual([1, 0]);
+    await until(() => hero.state === 'idle' && heard.includes('ULT_SKILL_END'), 8);
+    expect(heard).toEqual(['DISABLE_CTRL', 'ON_BATTLE_PAUSE', 'ON_BATTLE_RESUME', 'ULT_SKILL_END', 'ENABLE_CTRL']);
+    expect(foe.hp).toBeLessThan(1e9);
+    await seconds(3);
+    expect(layersOf(rooms)).toEqual(before);
+  },
+);
+
+test('who falls during his great skill has control again once he is revived, and nothing stands still', async () => {
+  const { skills, hero, manager, seconds } = await startSkills();
+  const heard = listen(['DISABLE_CTRL', 'ULT_SKILL_END', 'ENABLE_CTRL']);
+  hero.ultSkill = 'hero_ultskill_a1';
+  skills.castUltSkill(2);
+  await seconds(0.1);
+  hero.hp = 0;
+  hero.dead();
+  await seconds(0.1);
+  expect(heard).toEqual(['DISABLE_CTRL', 'ULT_SKILL_END', 'ENABLE_CTRL']);
+  hero.revive();
+  await seconds(4);
+  expect([hero.state, manager.isPause, heard.length]).toEqual(['idle', false, 3]);
+});

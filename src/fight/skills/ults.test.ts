@@ -1,0 +1,82 @@
+import { expect, test } from 'vitest';
+import { startTestBattle } from '../../../test/help/testBattle';
+import { GlobalEvent } from '../../core/GlobalEvent';
+import type { UltSkillRow } from '../../tables/battle/UltSkillConfig';
+import type { Hero } from '../fighters/hero/Hero';
+
+const FIRM = { maxHp: 1e9, antiRepel: 1e9, antiStrike: 1e9 };
+
+async function startWith(more: Partial<UltSkillRow>) {
+  const battle = await startTestBattle({ room: 1 });
+  const config = battle.get('ConfigMgr');
+  const row = { ...config.getUltSkillConfig('hero_ultskill_a2')!, ...more };
+  Object.assign(config, { getUltSkillConfig: (id: string) => (id === 'made_up' ? row : undefined) });
+  const hero = battle.hero as Hero;
+  hero.stopMove();
+  hero.setLogicPosition(400, 1300);
+  const foe = await battle.place('enemy_beast_boar', { x: 500, y: 1300 }, FIRM);
+  battle.manager.node.get('EnemyMgr')!.addExistEnemy(foe);
+  hero.ultSkill = 'made_up';
+  await battle.seconds(0.5);
+  return { ...battle, hero, foe };
+}
+
+const ultAttackEffect = 'test_hero_1_attack_ult_1_1_damage';
+const magicUnit = 'summon_skilleffect_lighting';
+
+test.each<[script: string, strikes: boolean, more?: Partial<UltSkillRow>]>([
+  ['UltSkill01', true, { magicUnit }],
+  ['UltSkill02', true, { ultAttackEffect }],
+  ['UltSkill03', true, { magicUnit }],
+  ['UltSkill04', false],
+  ['UltSkill05', true],
+  ['UltSkill07', false],
+  ['UltSkill08', false],
+  ['UltSkill15', false],
+])('%s gives back all that it has taken', async (scripts, strikes, more) => {
+  const { hero, foe, manager, rooms, seconds } = await startWith({ scripts, ...more });
+  const control: string[] = [];
+  for (const name of ['DISABLE_CTRL', 'ENABLE_CTRL', 'HIDE_ALL_BATTLE_UI', 'SHOW_ALL_BATTLE_UI'] as const)
+    GlobalEvent.on(name, () => control.push(name), control);
+  hero.castUltSkill();
+  await seconds(8);
+  expect(control).toEqual(['DISABLE_CTRL', 'HIDE_ALL_BATTLE_UI', 'SHOW_ALL_BATTLE_UI', 'ENABLE_CTRL']);
+  expect([hero.state, hero.spriteNode.active, manager.isPause, manager.isAiPause]).toEqual([
+    'idle',
+    true,
+    false,
+    false,
+  ]);
+  expect(foe.hp < 1e9).toBe(strikes);
+  expect(rooms.currRoom!.charaterLayer.children.flatMap((node) => node.get('MagicUnit') ?? [])).toEqual([]);
+});
+
+test('an ult that is broken off between its cut-in and its blows gives back the screen too', async () => {
+  const { hero, manager, rooms, seconds, until } = await startWith({ scripts: 'UltSkill02', ultAttackEffect });
+  const shown: string[] = [];
+  for (const name of ['HIDE_ALL_BATTLE_UI', 'SHOW_ALL_BATTLE_UI', 'ENABLE_CTRL'] as const)
+    GlobalEvent.on(name, () => shown.push(name), shown);
+  hero.castUltSkill();
+  await until(() => !manager.isPause);
+  expect([hero.state, shown]).toEqual(['ult', ['HIDE_ALL_BATTLE_UI']]);
+  hero.idle();
+  await seconds(0.1);
+  expect(shown).toEqual(['HIDE_ALL_BATTLE_UI', 'SHOW_ALL_BATTLE_UI', 'ENABLE_CTRL']);
+  expect([rooms.currRoom!.utlEffectPanel?.node.active ?? false, manager.isAiPause]).toEqual([false, false]);
+});
+
+test('a spell that makes him stronger ends after its time, which he may have learned to stretch', async () => {
+  const { hero, seconds } = await startWith({ scripts: 'UltSkill04', duration: 2 });
+  const buffs: string[] = [];
+  hero.onMessage('ADD_BUFF', (id) => buffs.push(`+${id}`), buffs);
+  hero.onMessage('REMOVE_BUFF', (id) => buffs.push(`-${id}`), buffs);
+  hero.setBaseProperty('ultDuration04', 1);
+  const shares: number[] = [];
+  GlobalEvent.on('UPDATE_ULT_SKILL_ENERGY', (share) => shares.push(share), shares);
+  hero.castUltSkill();
+  await seconds(3.5);
+  expect(buffs).toEqual(['+ultDrainLife05', '+wXueyaUlt']);
+  await seconds(2);
+  expect(buffs.slice(2)).toEqual(['-ultDrainLife05', '-wXueyaUlt']);
+  expect([shares[0]! > 0.98, shares.at(-1)! < 0.02, Math.round(shares.length / 10)]).toEqual([true, true, 18]);
+});

@@ -1,0 +1,116 @@
+// For tests: a battle without screens and without the way to it. The hero stands in the first room of a stage, and
+// whoever else is wanted is placed beside him.
+import '../../src/boot/boot.names';
+import '../../src/boot/bundles';
+import '../../src/fight/battle.names';
+import '../../src/fight/character.names';
+import { Define } from '../../src/core/Define';
+import type { StageType } from '../../src/core/GameEnum';
+import { GlobalEvent } from '../../src/core/GlobalEvent';
+import { isBundleReady, loadBundle } from '../../src/engine/bundles';
+import { director } from '../../src/engine/director';
+import type { HeadlessOptions } from '../../src/engine/host/headless';
+import type { Point } from '../../src/engine/node';
+import type { Character } from '../../src/fight/fighters/Character';
+import { ChoiceCard } from '../../src/fight/panels/ChoiceCard';
+import { OfferPanel } from '../../src/fight/panels/OfferPanel';
+import { loadFieldPrefab } from '../../src/fight/pools/fieldPrefabs';
+import type { BattleMgr } from '../../src/fight/run/BattleMgr';
+import type { RoomMgr } from '../../src/fight/run/RoomMgr';
+import type { SpawnRecord, TriggerRequest } from '../../src/fight/types';
+import { itemHandlers } from '../../src/items/handlers';
+import { classesOfItems } from '../../src/items/items.names';
+import { startTestGame, type TestGame } from './testGame';
+
+const BUNDLES = ['start', 'ui', 'character', 'battleScene'];
+const FRAMES_A_SECOND = 60;
+
+const { ItemMgr, Economic, WarehouseMgr } = classesOfItems;
+/** For what drops. */
+const OWNED = { ItemMgr: [ItemMgr, ...itemHandlers], Economic, WarehouseMgr };
+
+export interface TestBattle extends TestGame {
+  manager: BattleMgr;
+  rooms: RoomMgr;
+  hero: Character;
+  seconds(seconds: number): Promise<void>;
+  until(test: () => unknown, seconds?: number): Promise<void>;
+  /** An enemy of the tables, with values of its own: it stands ready, and nobody counts it. */
+  place(id: string, position: Point, more?: Partial<SpawnRecord>): Promise<Character>;
+}
+
+interface Start extends HeadlessOptions {
+  stage?: number;
+  type?: StageType;
+  /** Place of the first room in the stage's list. */
+  room?: number;
+  managers?: Parameters<typeof startTestGame>[1];
+  /** The room plays its script; else nobody comes, and it does not end. */
+  plays?: boolean;
+}
+
+export async function startTestBattle({
+  stage = 1,
+  type = 'main',
+  room = 0,
+  plays = false,
+  managers,
+  ...machine
+}: Start = {}) {
+  const game = await startTestGame(machine, { ...OWNED, ...managers });
+  const until = async (test: () => unknown, seconds = 10) => {
+    for (let frame = 0; !test(); frame++) {
+      if (frame > seconds * FRAMES_A_SECOND) throw new Error(`Not within ${seconds} s: ${test}`);
+      await game.frames(1);
+    }
+  };
+  for (const bundle of BUNDLES) loadBundle(bundle, () => {});
+  await until(() => BUNDLES.every(isBundleReady));
+  let ready = false;
+  const onReady = () => {
+    ready = true;
+  };
+  director.loadScene('battle', () => {
+    if (!plays) keepQuiet(game);
+    GlobalEvent.once('BATTLE_ROOM_INITED', onReady, game);
+    GlobalEvent.emit('START_BATTLE', stage, type, room);
+  });
+  await until(() => ready);
+  const manager = director.root.find('BattleField')!.get('BattleMgr')!;
+  const rooms = manager.RoomMgr as RoomMgr;
+  // He has walked in, however long the loading took.
+  if (!plays) await until(() => rooms.state === 'running' && !rooms.hero!.aimPosition);
+
+  const place: TestBattle['place'] = async (id, position, more) => {
+    const record = game.get('ConfigMgr').getCharacterProperties(id)!;
+    let character: Character | undefined;
+    loadFieldPrefab(manager, 'character', record.prefab, (make) => {
+      character = make!().get('Character')!;
+      character.init({ ...record, aiInfo: '', group: Define.ROLE_GROUP.ENEMY, position, ...more });
+      rooms.currRoom!.addRoleToRoom(character);
+      character.idle();
+    });
+    await until(() => character);
+    return character!;
+  };
+  const seconds = (time: number) => game.frames(Math.ceil(time * FRAMES_A_SECOND));
+  return { ...game, manager, rooms, hero: rooms.hero!, seconds, until, place } satisfies TestBattle;
+}
+
+/** Picks one when the fight offers a choice: the last, which never takes a video. Whatever else does is left. */
+export function pickCard(): void {
+  const offer = director.root.getAllBelow(OfferPanel).find(({ node }) => node.running);
+  if (offer?.isForVideo) offer.closePanel();
+  else offer?.onPressedConfirm();
+  const cards = director.root.getAllBelow(ChoiceCard).filter(({ node }) => node.running);
+  cards.at(-1)?.onClickItem();
+}
+
+function keepQuiet(owner: object): void {
+  GlobalEvent.offName('DEFAULT_TRIGGER');
+  const holdOpen = (_script: TriggerRequest, done?: () => void) => {
+    director.root.find('BattleField')!.get('TriggerMgr')!.blockTriggerCount++;
+    done?.();
+  };
+  GlobalEvent.on('DEFAULT_TRIGGER', holdOpen, owner);
+}

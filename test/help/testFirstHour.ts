@@ -1,0 +1,457 @@
+// For tests: the first hour of a player who does what the guide waits for, and else what is missing for it. The managers
+// are the game's own; what happens in fights and on the screen is only said on the bus, in its order.
+import { classesOfAdventure } from '../../src/adventure/adventure.names';
+import { classesOfBase } from '../../src/base/base.names';
+import '../../src/fight/battle.names';
+import { classesOfActivities } from '../../src/activities/activities.names';
+import { Define } from '../../src/core/Define';
+import { UnitState } from '../../src/core/GameEnum';
+import { GlobalEvent } from '../../src/core/GlobalEvent';
+import type { ItemRecord } from '../../src/core/helpers/lists';
+import { provideUi } from '../../src/core/ui';
+import { parseItems, parseNames } from '../../src/data/cells';
+import { ActiveSkillMgr } from '../../src/fight/skills/ActiveSkillMgr';
+import { itemHandlers } from '../../src/items/handlers';
+import { classesOfItems } from '../../src/items/items.names';
+import { namedTables, tables } from '../../src/tables';
+import { startTestGame, type TestGame } from './testGame';
+import { endRun, passStage } from './testRun';
+
+const [TREE, HERO_HOUSE, HUT, MINE, WORKSHOP, STATUE, TECHNOLOGY] = ['0', '1', '2', '21', '22', '23', '24'] as const;
+/** Of the buildings that the guide shows. */
+const SEATS: Record<string, [x: number, y: number]> = {
+  [TREE]: [0, 275],
+  [HERO_HOUSE]: [25, -380],
+  [HUT]: [-211.6, -132.6],
+  [MINE]: [-255, 345],
+  [WORKSHOP]: [255, 340],
+  [STATUE]: [0, 70],
+  [TECHNOLOGY]: [155, -245],
+};
+/** What the chests of a won run hold, by stage. */
+const SPOILS = [0, 180, 360, 600, 900];
+const LAST_ROOM = 3;
+const ROOM_OF_THE_SKILL_LESSON = 2;
+/** In fights; all others let touches through in one place only. */
+const LESSON_WITHOUT_MASK = 'new_guide_start_battle_4';
+const HOME = 'MAIN_SCENE_OPEN_OVER';
+/** They lie over everything until they are closed. */
+const ON_TOP = ['CommonRewardPanel', 'UpMainUnlockTipPanel', 'ItemAccessPanel'];
+const GLOVES = 'pickaxe0';
+/** Seconds until he opens the game again: whatever was under way is done by then. */
+const AWAY = 30;
+
+const places = namedTables.room_1_unit_config;
+const kindOf = (index: string) => tables.MainSceneUnitConfig[places[index]!.unitId]!;
+
+/** As in a fight after the altar. */
+class LearnedSkills extends ActiveSkillMgr {
+  isUntried = true;
+
+  override onLoad(): void {}
+
+  override hasUntriedSkill(): boolean {
+    return this.isUntried;
+  }
+}
+
+const { ItemMgr, ...keepers } = classesOfItems;
+export const managers = {
+  ItemMgr: [ItemMgr, ...itemHandlers],
+  ...keepers,
+  ...classesOfBase,
+  ...classesOfAdventure,
+  ...classesOfActivities,
+  ActiveSkillMgr: LearnedSkills,
+};
+
+export interface Habits {
+  /** Rooms of the first stage in which he falls, one a run. */
+  falls?: readonly number[];
+  /** Casts, claims, builds and raises whatever he can before the guide speaks of it. */
+  isAhead?: boolean;
+}
+
+export class FirstHour {
+  /** Pauses of the fight that nobody has ended. */
+  pauses = 0;
+  private readonly falls: number[];
+  /** Where he stood when he was short of something. */
+  readonly shortages: string[] = [];
+  private readonly panels = new Set<string>();
+  /** What goes on by itself, one thing at a time. */
+  private readonly soon: (() => void)[] = [];
+  /** The building that the camera showed last. */
+  private shown: string = TREE;
+
+  private constructor(
+    readonly game: TestGame,
+    private readonly habits: Habits,
+  ) {
+    this.falls = [...(habits.falls ?? [])];
+    (game.get('ActiveSkillMgr') as LearnedSkills).isUntried = !habits.isAhead;
+    GlobalEvent.on('HIDE_ALL_UI_PANEL', this.closeAll, this);
+    GlobalEvent.on('MAIN_CAMEA_LOOK', this.look, this);
+    GlobalEvent.on('UPDATE_BUILD_LEVEL', (index) => index === TREE && this.open('UpMainUnlockTipPanel'), this);
+    GlobalEvent.on('PAUSE_BATTLE', () => this.pauses++, this);
+    GlobalEvent.on('RESUME_BATTLE', () => (this.pauses = Math.max(0, this.pauses - 1)), this);
+    provideUi({ openPanel: (name) => this.open(name) });
+    this.enter();
+  }
+
+  static async start(storage: Record<string, string> = {}, habits: Habits = {}): Promise<FirstHour> {
+    const closed = Object.entries(storage).find(([key]) => key.endsWith('-dataVersion'))?.[1];
+    const now = closed && { now: (Number(closed) + AWAY) * 1000 };
+    return new FirstHour(await startTestGame({ storage: { ...storage }, ...now }, managers), habits);
+  }
+
+  /** One thing happens, or he does one. */
+  async act(): Promise<void> {
+    const next = this.soon.shift();
+    if (next) next();
+    else if (!this.closeTopPanel() && !(this.habits.isAhead && this.goAhead())) this.follow();
+    await this.game.frames(1);
+  }
+
+  getFlags(): string[] {
+    return Object.keys(this.guide.getDataByKey('flag_list'));
+  }
+
+  /** Where he stands, all but his purse; nothing while something goes on. */
+  get place(): string | undefined {
+    return this.soon.length > 0 ? undefined : this.describe();
+  }
+
+  describe(): string {
+    const { currGuideId, main_step } = this.guide;
+    const units = this.village.getRoomData(1)!.getDataValue('units');
+    const buildings = units.map(({ index, level, state }) => `${index} at ${level}, ${state}`);
+    const { id, progress } = this.goal.getValue();
+    const goal = `${id} at ${progress}`;
+    const parts = [currGuideId ? 'runs' : 'waits for', main_step, goal, ...buildings.sort(), ...this.panels];
+    return `${parts.join('; ')}; ${this.game.get('AdventureMgr').curr_stage}; ${this.getFlags().length} flags`;
+  }
+
+  get coins(): number {
+    return this.items.getItemQuantity('coin');
+  }
+
+  private get guide() {
+    return this.game.get('GuideMgr');
+  }
+
+  private get items() {
+    return this.game.get('ItemMgr');
+  }
+
+  private get village() {
+    return this.game.get('NewUnitMgr');
+  }
+
+  private getBuilding(index: string) {
+    return this.village.getLogicUnit(index)!;
+  }
+
+  private get goal() {
+    return this.game.get('GrowAimMgr').getCurrGrowAimDataObj()!;
+  }
+
+  private holds(conditions: string | undefined): boolean {
+    return Boolean(this.game.get('GameConditionMgr').checkConditions(conditions));
+  }
+
+  // From the login on
+
+  private enter(): void {
+    const run = this.game.get('StageMgr').getStageTempData();
+    if (run) this.enterRoom(...(JSON.parse(run) as [number, number]));
+    else if (this.guide.main_step === Define.MAIN_GUIDE_START_STEP) this.enterRoom(1, 0);
+    else this.goHome();
+  }
+
+  private goHome(): void {
+    this.panels.clear();
+    this.say('SCENE_OPENED_main', HOME, 'AFTER_MAIN_SCENE_OPEN');
+  }
+
+  private say(...events: string[]): void {
+    for (const event of events) this.soon.push(() => GlobalEvent.emitText(event));
+  }
+
+  // Fights
+
+  private fight(): void {
+    const stages = this.game.get('AdventureMgr');
+    const next = stages.getCurrStage();
+    const stage = stages.isMainStageUnlocked(next) ? next : next - 1;
+    GlobalEvent.emit('START_BATTLE', stage, 'main');
+    this.enterRoom(stage, 0);
+  }
+
+  private enterRoom(stage: number, room: number): void {
+    this.game.get('StageMgr').setStageTempData(JSON.stringify([stage, room]));
+    if (stage > 1) {
+      this.soon.push(() => this.win(stage));
+      return;
+    }
+    this.say('BATTLE_TCO_PANEL_OPENED', room === 0 ? 'SKILL_TCO_ITEM_CHOSEN' : 'BATTLE_TCO_ITEM_CHOSEN');
+    if (room === ROOM_OF_THE_SKILL_LESSON) this.say('START_SKILL_GUIDE', 'CAST_ACTIVE_SKILL');
+    this.soon.push(() => {
+      const { currGuideId } = this.guide;
+      const isInTheWay = currGuideId !== undefined && currGuideId !== LESSON_WITHOUT_MASK;
+      if (isInTheWay || this.pauses > 0) throw new Error(`The fight cannot go on: ${this.describe()}`);
+      if (this.falls[0] === room) {
+        this.falls.shift();
+        this.leaveFight();
+      } else if (room < LAST_ROOM) this.enterRoom(stage, room + 1);
+      else this.win(stage);
+    });
+  }
+
+  private win(stage: number): void {
+    if (stage === this.game.get('AdventureMgr').curr_stage) this.items.addItem('popul', 1);
+    passStage(stage);
+    this.items.addItem('coin', SPOILS[stage]!);
+    endRun(stage);
+    this.leaveFight();
+  }
+
+  private leaveFight(): void {
+    this.game.get('StageMgr').clearStageTempData();
+    this.goHome();
+  }
+
+  // Panels
+
+  private open(name: string): void {
+    if (this.panels.has(name)) return;
+    if (name === 'UnitSmallBuildPanel' && !Object.keys(places).some((index) => this.isFree(index))) {
+      throw new Error(`There is nothing to build: ${this.describe()}`);
+    }
+    this.panels.add(name);
+    GlobalEvent.emit(`START_OPEN_UI_${name}`);
+    this.say(`UI_PANEL_OPENED_${name}`);
+  }
+
+  private close(name: string): void {
+    if (!this.panels.delete(name)) return;
+    GlobalEvent.emit(`UI_PANEL_START_CLOSE_${name}`);
+    this.say(`UI_PANEL_CLOSED_${name}`);
+  }
+
+  private closeAll(): void {
+    for (const name of this.panels) this.close(name);
+  }
+
+  private closeTopPanel(): boolean {
+    const name = ON_TOP.find((panel) => this.panels.has(panel));
+    if (name) this.close(name);
+    return name !== undefined;
+  }
+
+  private look(place: string): void {
+    const [x = 0, y = 0] = place.split(':').map(Number);
+    const found = Object.entries(SEATS).find(([index, seat]) => {
+      const [dx = 0, dy = 0] = kindOf(index).panelAnchorPos!.split('|').map(Number);
+      return Math.hypot(seat[0] + dx - x, seat[1] + dy - y) < 2;
+    });
+    // One look is at the hut itself.
+    this.shown = found?.[0] ?? HUT;
+  }
+
+  // What the player does
+
+  private follow(): void {
+    const { currGuideId, main_step } = this.guide;
+    const row = this.guide.getGuideConfig(currGuideId ?? main_step)!;
+    if (currGuideId) {
+      this.do(parseNames(row.finishEvents)[0]!);
+      return;
+    }
+    const missing = parseNames(row.triggerConditions).find((condition) => !this.holds(condition));
+    if (missing) this.striveFor(missing);
+    else this.do(parseNames(row.triggerEvents).find((event) => this.canDo(event)) ?? HOME);
+  }
+
+  private canDo(event: string): boolean {
+    const closed = /^UI_PANEL_CLOSED_(\w+)$/.exec(event);
+    if (closed) return this.panels.has(closed[1]!);
+    return event !== HOME && event !== 'UNIT_BUILD_OVER';
+  }
+
+  private do(event: string): void {
+    const [, moment, panel] = /^(START_OPEN_UI|UI_PANEL_\w+?)_([A-Z][a-z]\w+)$/.exec(event) ?? [];
+    if (panel && /CLOSE/.test(moment!)) {
+      if (this.panels.has(panel)) this.close(panel);
+      else this.open(panel);
+    } else if (panel) {
+      this.close(panel);
+      this.open(panel);
+    } else {
+      const deed = this.deeds[event];
+      if (!deed) throw new Error(`Nobody knows how to do ${event}`);
+      deed();
+    }
+  }
+
+  private readonly deeds: Record<string, () => void> = {
+    [HOME]: () => this.fight(),
+    START_BATTLE: () => this.fight(),
+    START_OPEN_STAGE_INFO: () => this.say('START_OPEN_STAGE_INFO', 'STAGE_INFO_OPENED'),
+    STAGE_INFO_OPENED: () => this.say('STAGE_INFO_OPENED'),
+    ON_PRESSED_GUIDE_MASK: () => this.say('ON_PRESSED_GUIDE_MASK'),
+    UNIT_REPAIR_START: () => this.repairTree(),
+    UNIT_BUILD_START: () => this.build(this.shown),
+    UNIT_UPGRADE_START: () => this.raise(TREE),
+    POLLET_FINISH_WORK: () => this.say('POLLET_FINISH_WORK'),
+    COLLECT_RESOURCE_SUCCESS: () => this.collect(),
+    PLAYER_AT_LEISURE: () => this.collect(),
+    UPDATE_ECONOMIC_VALUE: () => this.bless(),
+    GROW_AIM_COMPLETE: () => this.striveForGoal(),
+    GROW_AIM_REWARD_CLAIMED: () => this.claim(),
+    UPGRADE_TECHNOLOGY_OVER: () => this.research(),
+    HERO_LEVEL_UP: () => this.game.get('HeroMgr').upgradeHero(Define.DEFAULT_HERO),
+    ON_ITEM_SYNTHESIS_SUCCESS: () => this.makeSword(),
+    CHANGE_HERO_EQUIPMENT: () => this.wearSword(),
+    UNIT_MINING_START_WORK: () => this.dig(),
+  };
+
+  /** "buildLevel:main-2:1" */
+  private striveFor(condition: string): void {
+    const [type = '', params = '', count = '1'] = condition.split(':');
+    const [unitClass = '', level = ''] = params.split('-');
+    if (type === 'target') this.striveForGoal();
+    else if (type === 'resource') this.collect(Number(count));
+    else if (type === 'collectCoin') this.collect();
+    else if (type === 'blessCount') this.bless();
+    else if (type === 'mainStagePass') this.fight();
+    else if (type === 'miningOver') this.dig();
+    else if (type === 'buildLevel' || type === 'maxBuildLevel') {
+      this.improve(unitClass, Number(level || count), Number(level ? count : 1));
+    } else throw new Error(`Nobody knows how to reach ${condition}`);
+  }
+
+  private striveForGoal(): void {
+    this.striveFor(this.game.get('ConfigMgr').getGrowAimConfig(this.goal.getDataValue('id'))!.aim);
+  }
+
+  private improve(unitClass: string, level: number, count: number): void {
+    const indices = Object.keys(places).filter((index) => kindOf(index).unitClass === unitClass);
+    const next = indices.slice(0, count).find((index) => this.getBuilding(index).getLevel() < level);
+    if (!next) throw new Error(`There are ${count} of ${unitClass} at ${level}`);
+    if (this.getBuilding(next).getLevel() > 0) this.raise(next);
+    else this.build(next);
+  }
+
+  private goAhead(): boolean {
+    const canClaim = this.guide.getFlag('new_guide_build_room') && this.isComplete(this.goal.getDataValue('id'));
+    const open = [TECHNOLOGY, HERO_HOUSE, STATUE].find((index) => this.isFree(index) && this.coins >= priceOf(index));
+    if (canClaim) this.useOnce('GrowAimPanel', () => this.claim());
+    else if (open) this.useOnce('UnitSmallBuildPanel', () => this.build(open));
+    else if (this.canRaiseHut()) this.useOnce('UnitSmallDetailsPanel', () => this.raise(HUT));
+    else return false;
+    return true;
+  }
+
+  private useOnce(panel: string, deed: () => void): void {
+    this.open(panel);
+    this.soon.push(deed, () => this.close(panel));
+  }
+
+  private isFree(index: string): boolean {
+    return this.getBuilding(index).getState() === UnitState.none && this.holds(places[index]!.unlockCondition);
+  }
+
+  private canRaiseHut(): boolean {
+    return this.getBuilding(HUT).getLevel() < 3 && this.getBuilding(HUT).canUpgrade();
+  }
+
+  // What it does, and what it costs
+
+  private readonly offers = {
+    /** Who is short of something is shown where to get more, and earns it. */
+    failGoto: ({ id, quantity }: ItemRecord) => {
+      this.shortages.push(this.guide.main_step);
+      this.open('ItemAccessPanel');
+      this.soon.push(() => (id === 'coin' ? this.collect(quantity) : this.fight()));
+    },
+  };
+
+  private wait(seconds: number): void {
+    this.game.host.setNow(this.game.host.now() + seconds * 1000);
+  }
+
+  private repairTree(): void {
+    const tree = this.getBuilding(TREE);
+    if (tree.repair(this.offers)) this.soon.push(() => this.wait(tree.getReapirTime()));
+  }
+
+  private build(index: string): void {
+    const building = this.getBuilding(index);
+    const missing = parseNames(places[index]!.unlockCondition).find((condition) => !this.holds(condition));
+    if (missing) this.striveFor(missing);
+    else if (building.build(this.offers)) this.soon.push(() => this.wait(building.getBuildTime()));
+  }
+
+  private raise(index: string): void {
+    const building = this.getBuilding(index);
+    const { upgradeCondition } = building.getLevelConfig()[building.getLevel() - 1]!;
+    const missing = parseNames(upgradeCondition).find((condition) => !this.holds(condition));
+    if (missing) this.striveFor(missing);
+    else if (building.upgrade(this.offers)) this.soon.push(() => this.wait(building.getUpgradeTime()));
+  }
+
+  /** So many coins are there after many rounds; the last of them is played. */
+  private collect(coins = 0): void {
+    this.items.addItem('coin', coins);
+    this.wait(this.getBuilding(HUT).getCollectTotalTime());
+    this.getBuilding(HUT).onCollect();
+  }
+
+  private bless(): void {
+    if (!this.guide.getFlag('tech_upgrade')) throw new Error(`There is no blessing yet: ${this.describe()}`);
+    this.game.get('ManualCollectionMgr').onPressedCollectionBtn();
+  }
+
+  private research(): void {
+    this.game.get('NewTechnologyMgr').onTechnologyUpgrade('main', 'bless', this.offers);
+  }
+
+  private dig(): void {
+    const mines = this.game.get('MiningBuildMgr');
+    if (mines.startMining(GLOVES, MINE)) this.say('UNIT_MINING_START_WORK');
+    else {
+      this.wait(mines.getPickaxeMiningTime(GLOVES));
+      mines.rewardMine(MINE);
+      this.say('UNIT_MINING_CLAIM_WORK');
+    }
+  }
+
+  private makeSword(): void {
+    const materials = ['m_iron_1', 'm_iron_1', 'm_stone_red'].map((id) => ({ id, quantity: 1 }));
+    if (this.game.get('ItemSynthesisMgr').synthesis(materials)) this.open('SynthesisResultPanel');
+    else this.close('ItemSynthesisPanel');
+  }
+
+  private wearSword(): void {
+    const [piece] = Object.keys(this.game.get('EquipmentMgr').getDataByKey('equipment_list', {}));
+    this.game.get('HeroMgr').setHeroEquipment(Define.DEFAULT_HERO, 'weapon', piece);
+  }
+
+  // Goals
+
+  private isComplete(id: string): boolean {
+    return this.game.get('GrowAimMgr').isGrowAimComplete(id) === 1;
+  }
+
+  private claim(): void {
+    const goals = this.game.get('GrowAimMgr');
+    if (goals.claimGrowAimReward(goals.getCurrGrowAimId())) this.open('CommonRewardPanel');
+    else this.striveForGoal();
+  }
+}
+
+/** Of building it, in coins. */
+function priceOf(index: string): number {
+  return parseItems(places[index]!.unlockResoure)[0]!.quantity;
+}

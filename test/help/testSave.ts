@@ -1,0 +1,72 @@
+// For tests: a game with two saved managers, one of each form, in which something has happened.
+import { afterEach, expect, vi } from 'vitest';
+import { Define } from '../../src/core/Define';
+import { NormalInt } from '../../src/core/NormalInt';
+import { ui } from '../../src/core/ui';
+import { DataModule } from '../../src/data/DataModule';
+import { NewDataModule } from '../../src/data/NewDataModule';
+import { director } from '../../src/engine/director';
+import { log } from '../../src/engine/log';
+import { startTestGame } from './testGame';
+
+export class Purse extends DataModule<{ coin: number; bag: Record<string, unknown> }> {
+  override moduleEncodeKey = 29;
+  override initDataKey(): void {
+    super.initDataKey();
+    for (const name of ['coin', 'bag'] as const) this.addDataKey(name);
+  }
+  override initData(): void {
+    super.initData();
+    this.initIntData('coin', 200);
+  }
+  get coin(): number {
+    return this.getIntData('coin');
+  }
+  set coin(coin: number) {
+    this.setIntData('coin', coin, true);
+  }
+}
+
+export class Tree extends NewDataModule<{ age: number; leaves: number[] }> {
+  override moduleEncodeKey = 3;
+  override initDataKey(): void {
+    super.initDataKey();
+    this.addIntDataKey('age');
+    this.addArrayDataKey('leaves', NormalInt);
+  }
+}
+
+export const MANAGERS = { Purse, Tree };
+export const LAYOUT = Define.PLAYER_DATA_VERSION;
+export const start = (storage: Record<string, string> = {}, now?: number) =>
+  startTestGame({ storage, ...(now && { now }) }, MANAGERS);
+export const purse = () => director.root.find('Purse')!.get(Purse)!;
+export const tree = () => director.root.find('Tree')!.get(Tree)!;
+export const errors = () => log.lines.filter(({ level }) => level === 'error').map(({ text }) => text);
+
+/** What the player was told. */
+export const notices = () => vi.mocked(ui.openDialogTip).mock.calls.map(([{ content }]) => content);
+vi.spyOn(ui, 'openDialogTip');
+afterEach(() => vi.mocked(ui.openDialogTip).mockClear());
+
+/** The texts of a game in which something happened, in a program with this layout of saved games. */
+export async function playedGame(layout = LAYOUT): Promise<{ storage: Record<string, string>; id: string }> {
+  Define.PLAYER_DATA_VERSION = layout;
+  const game = await start();
+  purse().coin = 777;
+  purse().setDataByKey('bag', { moss: 3000, stones: [1200, 3400] });
+  tree().setDataByKey('age', 12);
+  tree().setDataByKey('leaves', [5, 6, 7], true);
+  game.get('RandomMgr').random('bTco', 9);
+  game.get('PlayerMgr').addCacheExp(50);
+  await game.frames(2);
+  Define.PLAYER_DATA_VERSION = LAYOUT;
+  expect(errors()).toEqual([]);
+  return { storage: { ...game.storage }, id: game.storage.miniAccount! };
+}
+
+/** As the next start would read it. */
+export async function readCoin(storage: Record<string, string>): Promise<{ coin: number }> {
+  await start({ ...storage });
+  return { coin: purse().coin };
+}
