@@ -1,5 +1,4 @@
 // Puts one thing on the stage, and tells what else can be seen of it.
-
 import { audio } from '../src/engine/audio';
 import { getAsset } from '../src/engine/bundles';
 import type { Clip } from '../src/engine/clip';

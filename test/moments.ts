@@ -1,5 +1,4 @@
 // The moment in which each lesson of the guide points at something: what the player has by then, and what stands open.
-
 import { become } from '../gallery/samples/parts/samplePlayer';
 import { GuideMaskPanel } from '../src/activities/guide/GuideMaskPanel';
 import { Define } from '../src/core/Define';

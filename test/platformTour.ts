@@ -1,6 +1,5 @@
 // What the game needs of the platform around it, asked for once, on whichever it is: a start, a save, a video, a share, a
 // report.
-
 import { startGame } from '../src/boot/startGame';
 import { Define } from '../src/core/Define';
 import { GlobalEvent } from '../src/core/GlobalEvent';

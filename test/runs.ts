@@ -1,5 +1,4 @@
 // Runs of the whole game in which whoever stands against the hero falls at once.
-
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
 import { director } from '../src/engine/director';

@@ -1,5 +1,4 @@
 // One of everything that a node can show, each at its own place: for the eye, and for the test that looks at pixels.
-
 import { loadBundle, picture, registerBundle } from '../../src/engine/bundles';
 import { Camera } from '../../src/engine/camera';
 import { figure } from '../../src/engine/figure/FigureData';

@@ -1,5 +1,4 @@
 // How the gallery fills the battle's screen, which is empty until a fight begins.
-
 import { GlobalEvent } from '../../src/core/GlobalEvent';
 import { parseRange } from '../../src/data/cells';
 import { getAsset, picture } from '../../src/engine/bundles';

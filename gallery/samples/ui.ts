@@ -1,5 +1,4 @@
 // What the gallery opens each panel with, and how it fills the other prefabs.
-
 import privacyPage from '../../platform/opening/pages/privacy.html?url&no-inline';
 import { collectItem } from '../../src/activities/rewards/collectItem';
 import { CartoonStory } from '../../src/activities/stories/CartoonStory';

@@ -1,5 +1,4 @@
 // How far the player has come on the map of main stages, what he did best in each, and the way into a fight.
-
 import { Define } from '../core/Define';
 import type { EncryptArray } from '../core/EncryptArray';
 import { ItemId, SceneName, StageType } from '../core/GameEnum';

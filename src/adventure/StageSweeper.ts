@@ -1,6 +1,5 @@
 // Stages won with all stars pay again without a fight: for stamina, after some time, or at once for a video. Time runs on
 // the server's clock, also while the game is closed.
-
 import type { StageType } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';
 import { Utils } from '../core/Utils';

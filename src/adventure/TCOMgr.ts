@@ -1,6 +1,5 @@
 // The upgrades of a run: what is offered, what was taken, and the buffs that each level gives. Only what outlives a run is
 // saved here; the run's own upgrades lie in its record.
-
 import { EncryptUtils } from '../core/EncryptUtils';
 import { RandomKey, StageType } from '../core/GameEnum';
 import { Utils } from '../core/Utils';
@@ -16,6 +15,7 @@ import type { UpgradeChoice, Upgrades } from './types';
 const { quickDecodeInt, quickEncodeInt } = EncryptUtils;
 const KEY = RandomKey.BattleTco;
 const USUAL_WEIGHT = 100;
+const SECOND_LIFE = 'Wbuff_Resurrection';
 
 interface OfferRecord {
   /** Runs since each upgrade was last taken. */
@@ -106,25 +106,14 @@ export class TCOMgr extends DataModule<OfferRecord> implements Upgrades {
       .map(({ id }) => id);
   }
 
-  /** Whether this run has anything that it would change. */
-  private isOfUse(id: string): boolean {
-    const fight = Utils.getRootModel('BattleField', 'RoomMgr');
-    const hero = fight?.hero;
-    if (!fight || !hero) return true;
-    if (id === 'tco_skill_FireDurationUp') {
-      return JSON.stringify(Utils.getRootModel('ActiveSkillMgr')?.skillList ?? []).includes('Meteorite');
-    }
-    if (id === 'tco_skill_MgcDefenseUp') {
-      return fight.roomList.some((room) => /poison/.test(this.ConfigMgr.getRoomConfig(room)?.defaultTrigger ?? ''));
-    }
-    if (id !== 'tco_skill_DivineBless') return true;
-    return (
-      !hero.getBuffFlag('tcoResurrection') && !hero.node.get('BuffComponent')?.buffComponents.has('Wbuff_Resurrection')
-    );
+  /** A second life costs part of the first one, and nobody has three. */
+  private isSecondLifeLeft(): boolean {
+    const hero = Utils.getRootModel('BattleField', 'RoomMgr')?.hero;
+    return !hero?.getBuffFlag('tcoResurrection') && !hero?.node.get('BuffComponent')?.buffComponents.has(SECOND_LIFE);
   }
 
   canShowTcoOptions(id: string): boolean {
-    if (!this.isOfUse(id)) return false;
+    if (id === 'tco_skill_DivineBless' && !this.isSecondLifeLeft()) return false;
     const { maxLevel, battleInterval } = this.row(id) ?? {};
     const level = this.getTcoLevel(id);
     if (level > 0) return !maxLevel || level < maxLevel;

@@ -1,5 +1,4 @@
 // What is said on the bus about stages between and around the fights, and by the offers of upgrades in them.
-
 import type { StageType } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';
 import type { StageEndRecord } from '../fight/types';

@@ -1,5 +1,4 @@
 // A sign before the login scene, for builds that keep that scene in a bundle of its own.
-
 import { BundleName, SceneName } from '../core/GameEnum';
 import { findScene, loadBundle } from '../engine/bundles';
 import { Component } from '../engine/component';

@@ -1,5 +1,4 @@
 // What a fight as a whole says: its run, its rooms, its pauses, its eye and its panels.
-
 import type { BattleResult, StageType } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';
 import type { Component } from '../engine/component';

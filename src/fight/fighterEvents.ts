@@ -1,5 +1,4 @@
 // What roles say to the whole game: who entered, struck, fell and left, and what the hero did.
-
 import type { StageType } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';
 import type { Range } from '../data/cells';

@@ -1,6 +1,5 @@
 // The records that the parts of a fight hand to each other. Two places are told apart: `position` is a place on the field,
 // where y is depth (1000 to 1600); a node's own y is half of that.
-
 import type { BattleResult, StageType } from '../core/GameEnum';
 import type { Circle, Line, Polygon, Rect } from '../core/helpers/geometry';
 import type { ItemRecord } from '../core/helpers/lists';

@@ -10,7 +10,7 @@ import { GlobalEvent } from '../core/GlobalEvent';
 import type { ItemRecord } from '../core/helpers/lists';
 import { named } from '../engine/names';
 import { Ads } from '../platform/game/Ads';
-import type { RewardCallbacks } from '../platform/game/RewardCallbacks';
+import type { RewardCallbacks } from '../ui/rewards/RewardCallbacks';
 import { itemHandlers } from './handlers';
 import { classesOfItems } from './items.names';
 

@@ -1,5 +1,4 @@
 // All data tables of the game, by name.
-
 import { activitiesTables } from './activities';
 import { baseNamed, baseTables } from './base';
 import { battleTables } from './battle';

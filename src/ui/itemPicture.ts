@@ -1,5 +1,4 @@
 // The picture of an item, which comes a moment later. Asked again for the same sprite, only the last answer counts.
-
 import type { ItemRecord } from '../core/helpers/lists';
 import { Utils } from '../core/Utils';
 import { load } from '../engine/bundles';

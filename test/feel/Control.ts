@@ -1,5 +1,4 @@
 // Whether the hero does what he is told: presses that he answers, and how long he answers none.
-
 import type { Point } from '../../src/engine/node';
 import type { HeroAi } from '../../src/fight/minds/hero/HeroAi';
 import { Measure, type Measured } from './Measure';

@@ -1,5 +1,4 @@
 // What the eyes have to bear: shakes, a view that creeps, flashes, and a crowd of numbers and sparks.
-
 import { HitCrowd } from '../../src/content/battleScene/families/hit';
 import { NumberCrowd } from '../../src/content/battleScene/families/numberTip';
 import { director } from '../../src/engine/director';

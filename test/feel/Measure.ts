@@ -1,6 +1,5 @@
 // Watches a fight for as long as it lasts and says afterwards how something felt. It hears what everybody hears, and changes
 // nothing. Times are seconds as the player lives them.
-
 import { BaseModule } from '../../src/core/BaseModule';
 import { director } from '../../src/engine/director';
 import type { Hero } from '../../src/fight/fighters/hero/Hero';

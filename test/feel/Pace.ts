@@ -1,5 +1,4 @@
 // Whether there is always something to do: foes near the hero, and soon another choice when the last one has fallen.
-
 import { Utils } from '../../src/core/Utils';
 import { Enemy } from '../../src/fight/fighters/foes/Enemy';
 import { Measure, type Measured } from './Measure';

@@ -1,5 +1,4 @@
 // For tests: the managers of `core` and `data` on a headless machine, without scenes and screens.
-
 import { classesOfData } from '../../src/data/data.names';
 import type { Component } from '../../src/engine/component';
 import { director } from '../../src/engine/director';

@@ -1,6 +1,5 @@
 // For tests: the panels of what the player owns, with their real prefabs, managers and pictures, and a phone whose videos end
 // when and how the test says.
-
 import { classesOfActivities } from '../../src/activities/activities.names';
 import { BundleName } from '../../src/core/GameEnum';
 import { Utils } from '../../src/core/Utils';
@@ -13,9 +12,9 @@ import type { Node } from '../../src/engine/node';
 import { itemHandlers } from '../../src/items/handlers';
 import { classesOfItems } from '../../src/items/items.names';
 import { Ads } from '../../src/platform/game/Ads';
-import type { RewardCallbacks } from '../../src/platform/game/RewardCallbacks';
 import { AssetMgr } from '../../src/ui/AssetMgr';
 import { IconHelper } from '../../src/ui/icons/IconHelper';
+import type { RewardCallbacks } from '../../src/ui/rewards/RewardCallbacks';
 import { UiMgr } from '../../src/ui/UiMgr';
 import { HeadlessMachine } from '../driver/headless';
 import { Play } from '../driver/Play';

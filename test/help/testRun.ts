@@ -1,5 +1,4 @@
 // For tests: what the game hears of a run that nobody has played.
-
 import { BattleResult, StageType } from '../../src/core/GameEnum';
 import { GlobalEvent } from '../../src/core/GlobalEvent';
 import type { StageEndRecord } from '../../src/fight/types';

@@ -6,8 +6,8 @@ import { named } from '../../src/engine/names';
 import { itemHandlers } from '../../src/items/handlers';
 import { classesOfItems } from '../../src/items/items.names';
 import { Ads } from '../../src/platform/game/Ads';
-import type { RewardCallbacks } from '../../src/platform/game/RewardCallbacks';
 import { tables } from '../../src/tables';
+import type { RewardCallbacks } from '../../src/ui/rewards/RewardCallbacks';
 import { startTestGame, type TestGame } from './testGame';
 
 /** Those that were asked for and have not ended; each test ends them as it likes. */

@@ -1,7 +1,6 @@
 // A person who fights: walks with one thumb, strikes and casts with the other, steps out of marked floor, and takes the
 // first card of every choice. Whatever he does goes through touches. When nothing goes on for a while he says what
 // everybody waits for.
-
 import { CharacterState } from '../../src/core/GameEnum';
 import { director } from '../../src/engine/director';
 import type { Point } from '../../src/engine/node';

@@ -1,6 +1,5 @@
 // A new player at home who does only what the screen tells him: he taps where the finger points, taps the cat's words away,
 // and closes what was shown to him.
-
 import { GuideMaskPanel } from '../../src/activities/guide/GuideMaskPanel';
 import type { GuideMgr } from '../../src/activities/guide/GuideMgr';
 import { Utils } from '../../src/core/Utils';

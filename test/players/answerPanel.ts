@@ -1,5 +1,4 @@
 // What a person answers to the panels that come up in a fight.
-
 import { director } from '../../src/engine/director';
 import type { Node } from '../../src/engine/node';
 import { ChoiceCard } from '../../src/fight/panels/ChoiceCard';

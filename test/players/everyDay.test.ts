@@ -47,6 +47,8 @@ test('by taps alone he signs in, does so once more, and claims a task', async ()
   expect(owned()).toEqual([coins + 2000, gems]);
   await leave(play);
 
+  // The purse has something to offer once huts earn.
+  Utils.getRootModel('UnitCollectMgr')!.getAllUnitCollectVelocity = () => 40;
   await press(play, 'HUD/top/coin');
   await press(play, '领 取');
   await play.seconds(1);
@@ -55,7 +57,7 @@ test('by taps alone he signs in, does so once more, and claims a task', async ()
   await press(play, '领取');
   await press(play, '确定');
   await play.seconds(2);
-  expect(owned()).toEqual([coins + 2105, gems + 20]);
+  expect(owned()).toEqual([coins + 3105, gems + 20]);
   await leave(play);
   expect(play.errors()).toEqual([]);
 });

@@ -1,5 +1,4 @@
 // Writes down what a run is like: what hurt whom, how often he cast, what it paid.
-
 import { BaseModule } from '../../src/core/BaseModule';
 import { Utils } from '../../src/core/Utils';
 import type { Role } from '../../src/fight/fighters/Role';

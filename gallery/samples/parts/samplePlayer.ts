@@ -1,5 +1,4 @@
 // Whoever looks at a panel in the gallery: what he owns and wears, in place of all that was there before.
-
 import type { UnitRecord } from '../../../src/base/model/NewUnitData';
 import { Define } from '../../../src/core/Define';
 import { EncryptUtils } from '../../../src/core/EncryptUtils';

@@ -1,7 +1,6 @@
 // Which parts of the game are open, by the table of unlocks, and the one who opens those that have a manager of their own:
 // when the game starts, when the player comes home, and after the event that the table names. It saves nothing; each manager
 // keeps its own lock.
-
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import { DataModule } from '../../data/DataModule';

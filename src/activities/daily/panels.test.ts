@@ -5,7 +5,7 @@ import { enter, start } from '../../../test/start';
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
-import type { RewardCallbacks } from '../../platform/game/RewardCallbacks';
+import type { RewardCallbacks } from '../../ui/rewards/RewardCallbacks';
 import { UiMgr } from '../../ui/UiMgr';
 
 const EVENING = new Date(2026, 0, 5, 20).getTime();

@@ -3,7 +3,7 @@ import { startTestGame } from '../../../test/help/testGame';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { named } from '../../engine/names';
 import { Ads } from '../../platform/game/Ads';
-import type { RewardCallbacks } from '../../platform/game/RewardCallbacks';
+import type { RewardCallbacks } from '../../ui/rewards/RewardCallbacks';
 import { classesOfActivities } from '../activities.names';
 
 test('a video watched to the end is counted, rewarded and told once, in this order; one left early only told', async () => {

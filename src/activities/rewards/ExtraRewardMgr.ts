@@ -2,7 +2,8 @@
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
 import { NewDataModule } from '../../data/NewDataModule';
-import { NO_VIDEO } from '../../platform/game/RewardCallbacks';
+import { input } from '../../engine/input';
+import { NO_VIDEO } from '../../ui/rewards/RewardCallbacks';
 import type { ExtraRewardRequest, ExtraRewards } from '../types';
 
 /** Seconds of the game without an answer. */
@@ -77,12 +78,15 @@ export class ExtraRewardMgr extends NewDataModule<ExtraRewardRecord> implements 
       fail?.(reason);
       this.emit('ON_WATCH_VIDEO_FAIL', rewardScene);
     };
-    // The game stands still behind a video: while it runs on, none is shown.
-    this.scheduleOnce(() => {
+    // On some phones the game runs on behind a video: only a finger that reaches it proves that none is shown.
+    const wait = {};
+    const giveUp = () => {
+      input.events.offOwner(wait);
       if (isAnswered) return;
       isGivenUp = true;
       fail?.(NO_VIDEO);
-    }, LONGEST_WAIT);
+    };
+    this.scheduleOnce(() => isAnswered || input.events.on('begin', giveUp, wait), LONGEST_WAIT);
     Utils.getRootModel('Ads')?.showVideoAd({ success: watched, fail: failed }, rewardScene);
   }
 

@@ -1,5 +1,4 @@
 // What people say to each other, line by line: each is typed out, and a tap moves on to the next.
-
 import { BundleName } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import type { OpenParams } from '../../core/ui';

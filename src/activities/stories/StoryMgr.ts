@@ -1,5 +1,4 @@
 // Stories, and how often each was begun: one that is known can be skipped.
-
 import { Define } from '../../core/Define';
 import { BundleName } from '../../core/GameEnum';
 import { ui } from '../../core/ui';

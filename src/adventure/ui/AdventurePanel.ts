@@ -1,6 +1,5 @@
 // The map of the stages: a tap on one shows what waits there, and from there the hero sets out. Folk that a run has freed
 // fly to their counter when the player comes back.
-
 import { Define } from '../../core/Define';
 import { BundleName, StageType } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';

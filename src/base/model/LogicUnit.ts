@@ -1,6 +1,5 @@
 // One building: whether it can be built, raised and repaired, at what price, and when that is done. What it has come to
 // stands in the village's record alone.
-
 import { ItemId, UnitState } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { ItemRecord } from '../../core/helpers/lists';

@@ -1,6 +1,5 @@
 // What the huts have earned while nobody was there. It is paid once, plain or threefold, however its panel goes away and
 // however late a video ends.
-
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import type { TimeAway } from '../types';

@@ -1,6 +1,5 @@
 // Tiles of items in a panel, which gives them back when others come or when it closes. A tap tells what the item is, unless
 // it means something else there.
-
 import { IconType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';

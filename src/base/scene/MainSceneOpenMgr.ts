@@ -1,6 +1,5 @@
 // What happens once the village can be seen: the guide goes on first, then the calendar may open, and what was earned
 // while the player was away comes last.
-
 import { BaseModule } from '../../core/BaseModule';
 import { input } from '../../engine/input';
 import { QV_GlobalAdMgr } from '../../platform/phone/QV_GlobalAdMgr';

@@ -46,6 +46,8 @@ export class SceneRoomMgr extends BaseModule {
   private roomId = '';
   private loading = 0;
   private isChanged = false;
+  /** The player has come back to the page, and nobody has yet offered him what was earned meanwhile. */
+  private isBack = false;
 
   init(id: string): void {
     this.roomId = id;
@@ -59,10 +61,9 @@ export class SceneRoomMgr extends BaseModule {
     this.on('ON_CLICK_UNIT', (index) => this.forEachUnit((unit) => unit.onListerClickUnit(index)));
     this.on('UPDATE_BUILD_LEVEL', (index) => this.forEachUnit((unit) => unit.onLevelUp(index)));
     this.on('CHECK_ONFFLINE_REWARD', this.checkOfflineReward);
-    // A frame later: the time away is written down at the same moment.
-    this.on('ON_GAME_SHOW', () =>
-      this.scheduleOnce(() => UiMgr.currOpenedUiList.size === 0 && this.offerOfflineReward()),
-    );
+    this.on('ON_GAME_SHOW', () => {
+      this.isBack = true;
+    });
   }
 
   private forEachUnit(tell: (unit: Unit) => void): void {
@@ -75,6 +76,10 @@ export class SceneRoomMgr extends BaseModule {
   }
 
   override lateUpdate(): void {
+    if (this.isBack && UiMgr.currOpenedUiList.size === 0) {
+      this.isBack = false;
+      this.offerOfflineReward();
+    }
     if (!this.isChanged) return;
     this.isChanged = false;
     this.forEachUnit((unit) => unit.checkAllState());

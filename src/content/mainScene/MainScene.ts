@@ -1,6 +1,5 @@
 // The village's music, and an end to the wait for it: it opens a second after its start, whatever has not come by then. The
 // panels that are opened here come while the player looks around.
-
 import { BaseModule } from '../../core/BaseModule';
 import { BundleName } from '../../core/GameEnum';
 import { LogicTimer } from '../../core/LogicTimer';

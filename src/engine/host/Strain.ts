@@ -10,17 +10,17 @@ export class Strain {
   private time = 0;
   private frames = 0;
   private late = 0;
-  /** Seconds a frame, when it was too much last. */
+  /** Seconds a frame, in the last look; none before the first has ended. */
   pace = 0;
 
-  /** Told the length of each frame and how many a second the game aims at; true when it has been too much. */
-  isTooMuch(seconds: number, rate: number): boolean {
+  /** Told the length of each frame and how many a second the game aims at; whether it has been too much, once it has looked for long enough. */
+  isTooMuch(seconds: number, rate: number): boolean | undefined {
     this.time += seconds;
     this.frames++;
     if (seconds * rate > LATE) this.late++;
-    if (this.time < SECONDS) return false;
+    if (this.time < SECONDS) return undefined;
     const tooMuch = this.late > this.frames * MOST;
-    if (tooMuch) this.pace = this.time / this.frames;
+    this.pace = this.time / this.frames;
     this.forget();
     return tooMuch;
   }

@@ -74,18 +74,24 @@ export class BrowserHost implements Host {
     if (this.canvas.dataset.scene !== director.scene) this.canvas.dataset.scene = director.scene;
   }
 
-  private paceBefore = 0;
+  private isTrial = false;
 
   private keepUp(seconds: number): void {
-    if (this.renderer.isPreparing) this.strain.forget();
-    else if (this.strain.isTooMuch(seconds, director.frameRate)) {
-      // Where a coarser picture brings no faster frames, something else holds them: a phone that saves power.
-      if (!this.paceBefore) this.soften?.(true);
-      else {
-        if (this.strain.pace > 0.95 * this.paceBefore) this.soften?.(false);
-        this.soften = undefined;
-      }
-      this.paceBefore = this.strain.pace;
+    if (this.renderer.isPreparing) {
+      this.strain.forget();
+      return;
+    }
+    const before = this.strain.pace;
+    const isTooMuch = this.strain.isTooMuch(seconds, director.frameRate);
+    if (isTooMuch === undefined || !this.soften) return;
+    if (this.isTrial) {
+      // A coarser picture that brings no faster frames is taken back: something else holds them, a phone that saves power.
+      // Only the first look after it tells; later ones see other scenes.
+      if (isTooMuch && this.strain.pace > 0.95 * before) this.soften(false);
+      this.soften = undefined;
+    } else if (isTooMuch) {
+      this.soften(true);
+      this.isTrial = true;
     }
   }
 

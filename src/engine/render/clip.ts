@@ -1,5 +1,4 @@
 // Cuts shapes at the edges of masks. Masks cost no draw call this way, and what lies outside them is never drawn.
-
 import type { Node } from '../node';
 import type { Place } from './Quads';
 

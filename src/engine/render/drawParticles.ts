@@ -1,5 +1,4 @@
 // Moves and draws particles. Nothing else in the game knows where they are.
-
 import { mix, multiply } from '../colors';
 import type { Node } from '../node';
 import type { Particles, Range } from '../visuals/Particles';

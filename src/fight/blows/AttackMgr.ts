@@ -1,5 +1,4 @@
 // The referee of a fight: who is in reach of a blow, what it does to each of them, and what he who struck hears of it.
-
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { AttackEffectType, RoleType, SkillTargetType } from '../../core/GameEnum';

@@ -1,6 +1,5 @@
 // What an attack effect does to the role that it reaches: a blow with all that follows from it, buffs, or somebody new who
 // appears around it.
-
 import { Define } from '../../core/Define';
 import { AttackEffectType, CharacterState, DamageType, SummonType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';

@@ -1,5 +1,4 @@
 // How hard a blow strikes, and what it does to whoever it meets. Pure but for the dice.
-
 import { Define } from '../../core/Define';
 import { DamageType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';

@@ -1,5 +1,4 @@
 // Whom an attack may strike and what its reach covers. Pure: places, shapes and rules in, answers out.
-
 import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import type { Range } from '../../data/cells';

@@ -1,5 +1,4 @@
 // Casts an attack effect as often as it may, when somebody is in its reach: "10|summonSword".
-
 import { Utils } from '../../core/Utils';
 import type { AttackEffectRow } from '../../data/preparedTables';
 import { log } from '../../engine/log';

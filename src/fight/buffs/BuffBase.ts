@@ -1,6 +1,5 @@
 // One buff that a fighter holds: its stacks, its time, what it shows. What it does, each kind says in a class of its own:
 // it reads its settings with `parseParamList` and overrides the moments that it needs.
-
 import { Define } from '../../core/Define';
 import { parseNames } from '../../data/cells';
 import { log } from '../../engine/log';

@@ -1,5 +1,4 @@
 // All buffs that one fighter holds, one of each id.
-
 import { Utils } from '../../core/Utils';
 import { log } from '../../engine/log';
 import type { BuffRow } from '../../tables/battle/BuffConfig';

@@ -1,5 +1,4 @@
 // The base of buffs that give something at once and then again and again, and show it each time.
-
 import type { BattleEffect } from '../effects/BattleEffect';
 import type { Role } from '../fighters/Role';
 import { BuffBase } from './BuffBase';

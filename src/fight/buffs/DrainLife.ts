@@ -1,5 +1,4 @@
 // Turns part of the damage that its holder deals into life for him: "5|5|1|normal|drain".
-
 import { Utils } from '../../core/Utils';
 import { parseIds } from '../../data/cells';
 import type { Role } from '../fighters/Role';

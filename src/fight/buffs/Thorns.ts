@@ -1,5 +1,4 @@
 // Returns part of the life that its holder loses to whoever struck him: "100|0|thorns|thornsNumber".
-
 import type { Character } from '../fighters/Character';
 import type { Role } from '../fighters/Role';
 import type { AttackParams } from '../types';

@@ -1,6 +1,5 @@
 // The eye of a fight: it goes after the hero along the field, runs where a script sends it, keeps inside the room and
 // shakes. Its node's x is the place on the field that the left edge of the screen shows.
-
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';

@@ -1,6 +1,5 @@
 // Something to see for a moment, or for as long as whatever it belongs to lasts. The manager of effects has put it in its
 // place before it is initialised.
-
 import { RoleType } from '../../core/GameEnum';
 import type { Point } from '../../engine/node';
 import type { BattleEffectRow } from '../../tables/battle/BattleEffectConfig';

@@ -1,5 +1,4 @@
 // Shows what lasts for a moment: sparks of a blow, auras, numbers over heads, banners across the screen. The row says where.
-
 import { Utils } from '../../core/Utils';
 import { director } from '../../engine/director';
 import type { Node, Point } from '../../engine/node';

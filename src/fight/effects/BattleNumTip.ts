@@ -1,5 +1,4 @@
 // A number over a head: damage or healing.
-
 import type { Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
 import type { EffectRequest } from '../types';

@@ -1,5 +1,4 @@
 // Lets a fighter's blade draw light through the air, if he has one that does.
-
 import type { Character } from '../fighters/Character';
 import { RoleComponent } from '../fighters/RoleComponent';
 import { loadFieldPrefab } from '../pools/fieldPrefabs';

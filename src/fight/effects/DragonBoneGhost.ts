@@ -1,5 +1,4 @@
 // The trail of who is drawn as a figure.
-
 import { Figure } from '../../engine/visuals/Figure';
 import type { GhostRequest } from '../types';
 import { GhostComponent } from './GhostComponent';

@@ -1,6 +1,5 @@
 // Leaves a trail of fading images behind whoever is fast. What he looks like, each kind of body tells in its own way; this
 // one has no looks and leaves nothing.
-
 import { Define } from '../../core/Define';
 import type { Character } from '../fighters/Character';
 import { RoleComponent } from '../fighters/RoleComponent';

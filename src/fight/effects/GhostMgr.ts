@@ -1,5 +1,4 @@
 // Leaves afterimages behind whoever is fast.
-
 import { ObjPool } from '../pools/ObjPool';
 import type { GhostRequest } from '../types';
 

@@ -1,5 +1,4 @@
 // A mark on the ground where a blow is about to land, so that one can step out of it.
-
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';

@@ -1,5 +1,4 @@
 // Marks on the ground where a blow is about to land.
-
 import { parseRange, type Range } from '../../data/cells';
 import { log } from '../../engine/log';
 import type { Point } from '../../engine/node';

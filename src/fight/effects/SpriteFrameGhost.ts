@@ -1,5 +1,4 @@
 // The trail of who is drawn as a single picture.
-
 import { BundleName } from '../../core/GameEnum';
 import { lookOf } from '../../engine/figure/FigurePlayer';
 import { Sprite } from '../../engine/visuals/Sprite';

@@ -1,6 +1,5 @@
 // The body of whoever fights: how large it is, what pushes it along, and how it shakes under a blow. The pushes are only
 // held here; the movement component takes the steps.
-
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
 import type { Point } from '../../engine/node';

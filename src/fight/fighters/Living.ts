@@ -1,6 +1,5 @@
 // What keeps a fighter alive: its hit points, and how blows and healing reach them. A blow says what it does in a fixed order,
 // on which buffs rely.
-
 import { Define } from '../../core/Define';
 import { CharacterState } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';

@@ -1,6 +1,5 @@
 // Everything that stands, flies or lies on a battlefield: its place, its side, its own short pauses, and the messages by
 // which its behaviours talk. `messages` also has doors for names that come from tables.
-
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';

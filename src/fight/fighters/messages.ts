@@ -1,6 +1,5 @@
 // What is said within one role: it and its components send these to each other and never to another role. Buffs may wait
 // for any of them by the name in their table row.
-
 import type { CharacterState } from '../../core/GameEnum';
 import type { Point } from '../../engine/node';
 import type { AttackParams, DamageResult } from '../types';

@@ -1,5 +1,4 @@
 // The hero's skill points, and how near the next one is. Its light breathes while there is no room for more.
-
 import { BaseModule } from '../../core/BaseModule';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';

@@ -1,5 +1,4 @@
 // For developers: the hero's values, and what the battle has counted so far, line by line.
-
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';

@@ -1,6 +1,5 @@
 // The upgrades that the hero holds, in a row above the fight. They stay bright over the choice of another one and over the
 // pause, with a button that shows them large.
-
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';

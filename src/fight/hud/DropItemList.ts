@@ -1,5 +1,4 @@
 // What has dropped in this run. Loot flies here and is counted when it arrives.
-
 import { BaseModule } from '../../core/BaseModule';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';

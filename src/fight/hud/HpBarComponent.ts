@@ -1,5 +1,4 @@
 // Gives a fighter its bar of hit points and keeps it over its head. A boss's bar hangs at the top of the screen.
-
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Character } from '../fighters/Character';

@@ -1,6 +1,5 @@
 // A finger taps the sword while a chest or a cage waits for blows and none come: a tap leads the hero there, too. So it does
 // when the first foes of a run reach somebody who has not struck yet.
-
 import { BaseModule } from '../../core/BaseModule';
 import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';

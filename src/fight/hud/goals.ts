@@ -1,5 +1,4 @@
 // What is left to do in a room when nobody to fight can be seen.
-
 import { Utils } from '../../core/Utils';
 import { screen } from '../../engine/screen';
 import { nearestOf } from '../blows/targeting';

@@ -1,5 +1,4 @@
 // The plainest of those that are sent out: it strikes with one effect whenever its clip says so, and is gone after its time.
-
 import { RoleType } from '../../core/GameEnum';
 import type { AttackEffectRow } from '../../data/preparedTables';
 import type { AttackParams, BulletRequest } from '../types';

@@ -1,5 +1,4 @@
 // Fire on the ground: it burns whoever stands in it, at its own pace, and goes out after a while.
-
 import { Utils } from '../../core/Utils';
 import type { Character } from '../fighters/Character';
 import type { Role } from '../fighters/Role';

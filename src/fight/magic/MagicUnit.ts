@@ -1,6 +1,5 @@
 // What a spell leaves on the field for a moment: a falling stone, a wave of a sword, a ring of blades. Its clips say when it
 // strikes, moves and ends, by calling its operations.
-
 import { RoleType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import { parseNames } from '../../data/cells';

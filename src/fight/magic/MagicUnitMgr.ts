@@ -1,5 +1,4 @@
 // Brings magic units onto the field: what a spell leaves there to strike by itself.
-
 import type { MagicUnitRow } from '../../tables/battle/MagicUnitConfig';
 import type { Role } from '../fighters/Role';
 import { SpawnMgr } from '../pools/SpawnMgr';

@@ -1,6 +1,5 @@
 // What somebody has sent out to strike for him. It has no life of its own that could be hurt, and fights with the numbers
 // that it was given; what it lacks it takes from him.
-
 import { Utils } from '../../core/Utils';
 import { Role } from '../fighters/Role';
 import type { UnitRequest } from '../types';

@@ -1,5 +1,4 @@
 // A mind that thinks: it has a beat, may be told to wait, and knows from where its skills reach somebody.
-
 import { Utils } from '../../core/Utils';
 import type { ConfigMgr } from '../../data/ConfigMgr';
 import type { Point } from '../../engine/node';

@@ -21,14 +21,15 @@ export class BattleSettleExtraReward extends UiComponent {
   content!: Need<Label>;
   ownCountLabel!: Need<Label>;
   coinCountLabel!: Need<Label>;
-  private confirmCallback: (() => () => void) | undefined;
+  private offer: { pay?: () => () => void } = {};
   private cancelCallback: (() => void) | undefined;
   /** Chosen once; run when the panel has gone. */
   private chosen: (() => void) | undefined;
   private isAsking = false;
 
   override onInit({ content = '', coinCount = 0, confirmCallback, cancelCallback }: ExtraRewardParams): void {
-    Object.assign(this, { confirmCallback, cancelCallback, chosen: cancelCallback, isAsking: false });
+    this.offer = confirmCallback ? { pay: confirmCallback } : {};
+    Object.assign(this, { cancelCallback, chosen: cancelCallback, isAsking: false });
     this.content.text = content;
     this.ownCountLabel.text = Utils.getNumStrWithUnit(coinCount);
     this.coinCountLabel.text = Utils.getNumStrWithUnit(coinCount * Define.BATTLE_SETTLE_EXTRA_REWARD_MULTI);
@@ -38,12 +39,15 @@ export class BattleSettleExtraReward extends UiComponent {
   onConfirm(): void {
     if (this.isAsking) return;
     this.isAsking = true;
+    const { offer } = this;
     Utils.getRootModel('ExtraRewardMgr')?.getExtraReward({
       rewardScene: SCENE,
       rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
       success: () => {
-        const show = this.confirmCallback?.();
-        if (!this.running) return;
+        // One offer pays once, however many videos were asked for in vain.
+        const show = offer.pay?.();
+        delete offer.pay;
+        if (!show || !this.running) return;
         this.chosen = show;
         this.closePanel();
       },

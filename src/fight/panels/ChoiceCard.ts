@@ -1,5 +1,4 @@
 // One card of a choice: it comes in, can be picked, perhaps for a video, and goes. What is on it is up to its kind.
-
 import { Define } from '../../core/Define';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
@@ -140,7 +139,9 @@ export abstract class ChoiceCard extends Component {
 
   onClickItem(): void {
     const takesVideo = this.isVideo && !this.isGuide;
-    const choose = () => this.node.dispatch('ON_CHOOSE_ITEM', this.id);
+    // A late video must not pick what lies there by then.
+    const { id } = this;
+    const choose = () => this.id === id && this.node.dispatch('ON_CHOOSE_ITEM', id);
     afterVideo(takesVideo && this.video, Define.EXTRA_REWARD_SCENE.REFRESH_SKILL_TCO, choose);
   }
 

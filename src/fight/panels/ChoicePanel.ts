@@ -1,6 +1,5 @@
 // A choice in the middle of a fight, which stands still meanwhile: cards come in, one is picked, and perhaps a video
 // brings others. The two kinds, upgrades and skills, say what is on the cards and who hears of the pick.
-
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';

@@ -1,5 +1,4 @@
 // One of the cat's presents, and what is in it.
-
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';

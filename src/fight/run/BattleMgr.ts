@@ -1,5 +1,4 @@
 // The root of a fight: starts a run, counts who wants it paused, and sets how fast it goes.
-
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { StageType } from '../../core/GameEnum';

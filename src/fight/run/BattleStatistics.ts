@@ -1,5 +1,4 @@
 // What happened in this run: damage by its source, kills, ults, revivals, and the time spent fighting.
-
 import { BaseModule } from '../../core/BaseModule';
 import type { Character } from '../fighters/Character';
 import type { DamageRecord, StatisticsData } from '../types';

@@ -1,6 +1,5 @@
 // One run through a stage: its rooms in order, its hero, and the seed from which everything random in a room is drawn, so
 // that a run that is gone on with finds the same room again.
-
 import { Define } from '../../core/Define';
 import { StageType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';

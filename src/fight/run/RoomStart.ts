@@ -1,5 +1,4 @@
 // How a room is loaded, filled and started, and the choice before it.
-
 import { Define } from '../../core/Define';
 import type { StageType } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';

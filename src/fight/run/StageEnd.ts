@@ -51,15 +51,15 @@ export abstract class StageEnd extends RoomFlow {
     Utils.getRootModel('StageMgr')?.clearStageTempData();
     const conditions = this.getStageStarConditions();
     const starList = this.getBattleStarList(result, conditions);
-    const dropItemList = this.getDropItemList();
     // Each by itself: what fails takes neither the rest of the pay nor the way home along.
-    for (const item of dropItemList)
-      attempt(() => Utils.getRootModel('ItemMgr')?.addItems([item], Define.ITEM_OBTAIN_WAY.STAGE_DROP));
     let rescueCount = 0;
     attempt(() => {
       rescueCount = Utils.getRootModel('BattleRescueMgr')?.settleRescue() ?? 0;
     });
-    this.onBattleEnd(result, starList, rescueCount);
+    attempt(() => this.onBattleEnd(result, starList, rescueCount));
+    const dropItemList = this.getDropItemList();
+    for (const item of dropItemList)
+      attempt(() => Utils.getRootModel('ItemMgr')?.addItems([item], Define.ITEM_OBTAIN_WAY.STAGE_DROP));
     let isLeaving = false;
     const leave = () => {
       if (isLeaving) return;

@@ -1,5 +1,4 @@
 // Plays a timed script in the battle's own time. Its wait verbs hold it until what they name has come.
-
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';

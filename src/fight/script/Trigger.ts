@@ -1,6 +1,5 @@
 // Waits at a point of the room until one of its conditions holds, then does what its table row lists. A room cannot end
 // while a trigger that blocks it is not over.
-
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';

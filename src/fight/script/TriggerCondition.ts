@@ -1,5 +1,4 @@
 // Watches for one thing, and tells its trigger whether it holds.
-
 import { BaseModule } from '../../core/BaseModule';
 import { Utils } from '../../core/Utils';
 import type { BattleMgr } from '../run/BattleMgr';

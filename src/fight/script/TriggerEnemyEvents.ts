@@ -1,6 +1,5 @@
 // Verbs that bring enemies: single ones, columns, anywhere in a box, one after the other, and whole waves. Each adds a base to
 // every x. It is the last parameter, or the hero's place; with `_t` it is the trigger's, with `_c` the middle of the screen.
-
 import { Define } from '../../core/Define';
 import { parseFloatParams, parseIntParams } from '../../core/helpers/values';
 import { Utils } from '../../core/Utils';

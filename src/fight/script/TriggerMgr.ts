@@ -1,5 +1,4 @@
 // Places the triggers of the current room, and knows how many of them still hold it open.
-
 import { Utils } from '../../core/Utils';
 import { log } from '../../engine/log';
 import { ObjPool } from '../pools/ObjPool';

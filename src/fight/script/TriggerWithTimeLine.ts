@@ -1,5 +1,4 @@
 // A trigger whose script takes its time; it is over when the script is. The script of a whole room is one, too.
-
 import { EventTimeLine } from './EventTimeLine';
 import { parseTimedEvents, type ScriptEntry } from './eventList';
 import { Trigger } from './Trigger';

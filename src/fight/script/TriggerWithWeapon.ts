@@ -1,5 +1,4 @@
 // A trigger that shows the weapon which its special event lends, in a light of the weapon's quality.
-
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
 import type { Node } from '../../engine/node';

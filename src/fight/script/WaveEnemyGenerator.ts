@@ -1,5 +1,4 @@
 // Sends one kind of enemy into the room, one after the other, anywhere, and never more at once than it may.
-
 import { BaseModule } from '../../core/BaseModule';
 import { Utils } from '../../core/Utils';
 import type { BattleMgr } from '../run/BattleMgr';

@@ -1,6 +1,5 @@
 // The skills that the hero learns in a run, and the points with which he pays for them. Blows and wounds bring energy, and
 // enough of it makes a point.
-
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { EncryptUtils } from '../../core/EncryptUtils';

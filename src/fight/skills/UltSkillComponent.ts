@@ -1,6 +1,5 @@
 // How the hero's great skill goes: an opening, a cut-in during which the fight stands still, the blows, the end. The player
 // gets his control back whichever way it ends.
-
 import { Define } from '../../core/Define';
 import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';

@@ -1,5 +1,4 @@
 // What stands in the way: walls, columns, edges, and crates that the hero breaks open. Its outline is fixed where it is put.
-
 import { Define } from '../../core/Define';
 import { ItemId, ItemType, RoleType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';

@@ -1,5 +1,4 @@
 // What stands in the way in the room of now: who may go where asks here.
-
 import type { Point } from '../../engine/node';
 import type { BattleBarrierRow } from '../../tables/battle/BattleBarrierConfig';
 import { SpawnMgr } from '../pools/SpawnMgr';

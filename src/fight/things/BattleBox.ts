@@ -1,5 +1,4 @@
 // The chest at the end of a room: the last blow opens it, and what it holds flies out.
-
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { getDropOffsetList } from '../drops/dropOffsets';

@@ -1,6 +1,5 @@
 // The moss folk who sit in cages in a room that the player has not yet won. Once the fight is over they can be freed, and
 // the room waits for that. Who is free comes along home, however the run ends.
-
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { EncryptInt } from '../../core/EncryptInt';

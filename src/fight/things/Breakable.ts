@@ -1,5 +1,4 @@
 // Chests and cages: each blow takes one hit point, however hard it is.
-
 import { CharacterState } from '../../core/GameEnum';
 import type { Point } from '../../engine/node';
 import { Enemy } from '../fighters/foes/Enemy';

@@ -1,5 +1,4 @@
 // The cat who comes with an offer, waits, and goes away again.
-
 import { Role } from '../fighters/Role';
 import type { RoleRecord } from '../types';
 

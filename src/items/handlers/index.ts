@@ -1,5 +1,4 @@
 // What hangs on the item manager's node, after it: one handler for each type of items.
-
 import type { GameItem } from '../GameItem';
 import { BattleBuffItem } from './BattleBuffItem';
 import { EconomicItem } from './EconomicItem';

@@ -2,7 +2,7 @@
 import { BaseModule } from '../../core/BaseModule';
 import { director } from '../../engine/director';
 import { log } from '../../engine/log';
-import { NO_VIDEO, type RewardCallbacks } from './RewardCallbacks';
+import { NO_VIDEO, type RewardCallbacks } from '../../ui/rewards/RewardCallbacks';
 
 export class Ads extends BaseModule {
   /** How many open panels would like a banner. */

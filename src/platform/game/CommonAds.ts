@@ -1,8 +1,8 @@
 // Plays reward videos through the platform's ad manager.
 import { log } from '../../engine/log';
+import { NO_VIDEO, type RewardCallbacks, VIDEO_LEFT_EARLY } from '../../ui/rewards/RewardCallbacks';
 import { QV_GlobalAdMgr } from '../phone/QV_GlobalAdMgr';
 import { Ads } from './Ads';
-import { NO_VIDEO, type RewardCallbacks, VIDEO_LEFT_EARLY } from './RewardCallbacks';
 
 export class CommonAds extends Ads {
   override isSupportVideoAd(): boolean {

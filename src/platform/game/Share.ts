@@ -1,7 +1,7 @@
 // Sharing with friends, on a platform that has none of it.
 import { Component } from '../../engine/component';
 import { director } from '../../engine/director';
-import type { RewardCallbacks } from './RewardCallbacks';
+import type { RewardCallbacks } from '../../ui/rewards/RewardCallbacks';
 
 export class Share extends Component {
   override onLoad(): void {

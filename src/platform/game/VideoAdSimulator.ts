@@ -2,8 +2,8 @@
 import type { OpenParams } from '../../core/ui';
 import type { Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
+import type { RewardCallbacks } from '../../ui/rewards/RewardCallbacks';
 import { UiComponent } from '../../ui/UiComponent';
-import type { RewardCallbacks } from './RewardCallbacks';
 
 const SECONDS = 30;
 

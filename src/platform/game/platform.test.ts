@@ -17,7 +17,7 @@ import { CommonAds } from './CommonAds';
 import { PlatformModule } from './PlatformModule';
 import '../phone/vivo/MiniVivoSDKManager';
 import '../platform.names';
-import type { RewardCallbacks } from './RewardCallbacks';
+import type { RewardCallbacks } from '../../ui/rewards/RewardCallbacks';
 import { VideoAdSimulator } from './VideoAdSimulator';
 
 let host: HeadlessHost;

@@ -3,8 +3,8 @@ import { Define } from '../../core/Define';
 import { settings } from '../../core/settings';
 import { Utils } from '../../core/Utils';
 import { attempt, log } from '../../engine/log';
+import { NO_VIDEO, type RewardCallbacks } from '../../ui/rewards/RewardCallbacks';
 import { Ads } from '../game/Ads';
-import { NO_VIDEO, type RewardCallbacks } from '../game/RewardCallbacks';
 import { QV_GlobalAdMgr } from '../phone/QV_GlobalAdMgr';
 import { type BannerAd, chatApp, type RewardedVideoAd, type VideoResult } from './runtime';
 
@@ -13,10 +13,13 @@ const WIDTH = 500;
 const HEIGHT = 100;
 /** Seconds: without a network each load fails at once. */
 const LOAD_AGAIN_AFTER = 5;
+const LONGEST_LOAD = 10;
 
 export class WechatAds extends Ads {
   videoAd: RewardedVideoAd | undefined;
   isVideoLoaded = false;
+  /** The mask was taken away before the video's end, since none came. */
+  private isFreed = false;
   rewardScene: string | undefined;
   videoCallback: RewardCallbacks | undefined;
   bannerAd: BannerAd | undefined;
@@ -145,10 +148,20 @@ export class WechatAds extends Ads {
     this.emit('SHOW_MASK_ALL', true);
     this.emit('VIDEO_AD_START', rewardScene);
     const video = this.videoAd!;
+    let isShown = false;
     video
       .show()
       .catch(() => video.load().then(() => video.show()))
+      .then(() => {
+        isShown = true;
+      })
       .catch((error: unknown) => this.onVideoRefused(error));
+    // The mask must not outlast a video that never comes. Its end still counts, should there be one.
+    this.scheduleOnce(() => {
+      if (isShown || this.videoCallback !== callbacks) return;
+      this.isFreed = true;
+      this.emit('HIDE_MASK_ALL');
+    }, LONGEST_LOAD);
   }
 
   /** Nothing was seen, so nothing is paid; whoever asked may ask again. */
@@ -171,7 +184,8 @@ export class WechatAds extends Ads {
   private endVideo(result: VideoResult, answer: (callbacks: RewardCallbacks) => void): void {
     const { videoCallback } = this;
     this.videoCallback = undefined;
-    this.emit('HIDE_MASK_ALL');
+    if (!this.isFreed) this.emit('HIDE_MASK_ALL');
+    this.isFreed = false;
     this.emit('VIDEO_AD_CLOSE', this.rewardScene, result);
     if (videoCallback) answer(videoCallback);
   }

@@ -1,5 +1,4 @@
 // The seven days of the sign-in calendar.
-
 import { list } from '../table';
 
 export interface DailySignInRow {

@@ -1,5 +1,4 @@
 // The daily tasks. One is drawn for each position, never the first of several: the order counts.
-
 import { keyed } from '../table';
 
 export interface DailyTaskRow {

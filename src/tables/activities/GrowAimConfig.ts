@@ -1,6 +1,5 @@
 // The growth goals, which lead the player through the game one at a time. Most of them follow from their id:
 // "upgrade_4_kindWood_5" asks for four cabins at level 5. The others stand in full below.
-
 import { later } from '../table';
 
 export interface GrowAimRow {

@@ -3,7 +3,6 @@
 // - One that asks for a payment also ends when the player is shown where to get more (SHORT).
 // - One that can be done beforehand has a start condition that passes it by.
 // - One with a reward is never forced, and the next waits until the reward has been seen.
-
 import type { GameEvents } from '../../core/events';
 import { later } from '../table';
 

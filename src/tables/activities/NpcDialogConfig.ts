@@ -2,7 +2,6 @@
 //
 // The tale: whoever puts on one of the dark masks turns against the forest. The hero breaks one mask after the other on
 // the way north, where the first guardian of the tree of life has been hiding behind the very first one.
-
 import { later } from '../table';
 
 export interface NpcDialogRow {

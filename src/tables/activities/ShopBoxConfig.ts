@@ -1,5 +1,4 @@
 // Chests by the number of openings, from an earlier shop. Nothing reads them any more.
-
 import { list } from '../table';
 
 export interface ShopBoxRow {

@@ -1,5 +1,4 @@
 // Gems in the shop, paid with reward videos or with patience.
-
 import { keyed } from '../table';
 
 export interface ShopRow {

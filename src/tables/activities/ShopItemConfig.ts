@@ -1,6 +1,5 @@
 // Goods for gems: the shop draws one for each of its six places by weight. The order within a place counts, since a saved
 // draw is repeated after a restart. "#" names a group of which one member is drawn.
-
 import { keyed } from '../table';
 
 export interface ShopItemRow {

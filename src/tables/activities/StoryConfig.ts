@@ -1,5 +1,4 @@
 // Stories: cartoons, and talks whose lines stand in NpcDialogConfig.
-
 import { keyed } from '../table';
 
 export interface StoryRow {

@@ -1,6 +1,5 @@
 // Treasure chests and the pools that they draw from. Players open the last four; the others are left over, and some of
 // their pools no longer exist.
-
 import { keyed } from '../table';
 
 export interface TreasureBoxRow {

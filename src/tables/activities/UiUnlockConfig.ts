@@ -1,5 +1,4 @@
 // Features that open in the course of the game. A locked one asks again whenever its lockOnEvent comes.
-
 import { keyed } from '../table';
 
 export interface UiUnlockRow {

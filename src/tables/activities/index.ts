@@ -1,5 +1,4 @@
 // Tables of what there is to do beside the battle: stories, goals, tasks, shop, chests.
-
 import { BoxPoolConfig } from './BoxPoolConfig';
 import { ClimbTowerShopConfig } from './ClimbTowerShopConfig';
 import { DailySignInConfig } from './DailySignInConfig';

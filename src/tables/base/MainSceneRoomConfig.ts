@@ -1,5 +1,4 @@
 // The rooms of the main scene. Cells that name a table are paths; the part after the last "/" counts.
-
 import { keyed } from '../table';
 
 export interface MainSceneRoomRow {

@@ -1,5 +1,4 @@
 // How long the workers of collecting buildings take, in seconds: walk out, work farmTimes loops, walk back, rest.
-
 import { keyed } from '../table';
 
 export interface MainSceneUnitCollectRow {

@@ -1,6 +1,5 @@
 // The kinds of buildings. The columns from buildTipPos on say where a building shows its prompts, bars and effects:
 // "x|y|scale", relative to the building.
-
 import { keyed } from '../table';
 
 export interface MainSceneUnitRow {

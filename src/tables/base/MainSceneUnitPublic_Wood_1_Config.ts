@@ -1,5 +1,4 @@
 // Technologies of an earlier, quicker base. No technology names this table any more.
-
 import { laterList } from '../table';
 import { technologyLevels } from './technologyLevels';
 

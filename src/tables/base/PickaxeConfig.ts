@@ -1,5 +1,4 @@
 // The pickaxes, from the gloves that never wear out to the golden one; the workshop offers them in this order.
-
 import { keyed } from '../table';
 
 export interface PickaxeRow {

@@ -1,6 +1,5 @@
 // Levels of the buildings that earn coins. They are paid with coins alone and done at once, so that a player with a
 // full purse can tap through many levels.
-
 import type { BuildingLevelRow } from './BuildingLevelRow';
 
 /** The tree of life asks for level 150 at last; the other half is for those who play on. */

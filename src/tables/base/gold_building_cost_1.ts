@@ -1,5 +1,4 @@
 // Levels of the wood cabin and the lumber hut. From level 99 on the price rises evenly, so that cabins never fall behind.
-
 import { laterList } from '../table';
 import { collectingLevels } from './collectingLevels';
 

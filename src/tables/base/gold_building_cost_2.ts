@@ -1,5 +1,4 @@
 // Levels of the gathering hut.
-
 import { laterList } from '../table';
 import { collectingLevels } from './collectingLevels';
 

@@ -1,5 +1,4 @@
 // Tables of the base: rooms, buildings, technologies, pickaxes.
-
 import { gold_building_cost_1 } from './gold_building_cost_1';
 import { gold_building_cost_2 } from './gold_building_cost_2';
 import { gold_building_cost_3 } from './gold_building_cost_3';

@@ -1,5 +1,4 @@
 // Levels of the tree of life. Each asks for what the player has built by then, so the whole base grows with it.
-
 import { list } from '../table';
 import type { BuildingLevelRow } from './BuildingLevelRow';
 

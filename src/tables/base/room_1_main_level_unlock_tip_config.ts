@@ -1,5 +1,4 @@
 // What the tree of life says when it reaches a level, and the kinds of buildings that it then announces.
-
 import { list } from '../table';
 
 export interface RoomUnlockTipRow {

@@ -1,5 +1,4 @@
 // Little games that can turn up in the room. "fanRong" never holds, so for now none does.
-
 import { keyed } from '../table';
 
 export interface RoomSpecialEventRow {

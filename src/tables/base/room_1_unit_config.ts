@@ -1,5 +1,4 @@
 // The building places of the first room. Conditions and saves name a place by its key, so keys never change.
-
 import { keyed } from '../table';
 import { placeColumns, type RoomUnitRow } from './RoomUnitRow';
 

@@ -1,5 +1,4 @@
 // Names, icons and order of the building classes in lists and on technology tabs.
-
 import { keyed } from '../table';
 
 export interface RoomUnitUiRow {

@@ -1,5 +1,4 @@
 // The building places of a second room. No room uses them yet.
-
 import { keyed } from '../table';
 import { placeColumns, type RoomUnitRow } from './RoomUnitRow';
 

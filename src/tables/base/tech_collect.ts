@@ -1,5 +1,4 @@
 // Technologies of the buildings that collect.
-
 import { laterList } from '../table';
 import { group, technologyLevels } from './technologyLevels';
 

@@ -1,5 +1,4 @@
 // Technologies of the mine and the workshop.
-
 import { laterList } from '../table';
 import { group, technologyLevels } from './technologyLevels';
 

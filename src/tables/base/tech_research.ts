@@ -1,5 +1,4 @@
 // Technologies of the research institute. Its rank opens the levels of all others.
-
 import { laterList } from '../table';
 import { technologyLevels } from './technologyLevels';
 

@@ -1,5 +1,4 @@
 // The research institute has a single level.
-
 import type { BuildingLevelRow } from './BuildingLevelRow';
 
 export const technology_building_cost_1: BuildingLevelRow[] = [{ level: 1, fanRonValue: 50, repairTime: '10', repairUseResource: 'coin;800' }];

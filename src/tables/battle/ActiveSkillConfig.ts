@@ -1,5 +1,4 @@
 // The skills that the hero picks up on the way and casts by button. Their order counts: offers are drawn by position.
-
 import { later } from '../table';
 
 export interface ActiveSkillRow {

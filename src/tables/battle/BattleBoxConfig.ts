@@ -1,5 +1,4 @@
 // The chests that wait at the end of a room. Three sizes for each stage level; what they hold grows with the level.
-
 import { later } from '../table';
 
 /** A pool is drawn from `count` times at `rate` hundredths of a draw: 448 gives four draws, and a fifth in 48 of 100 chests. */

@@ -1,5 +1,4 @@
 // Short-lived things to see in battle: numbers, sparks, shields, marks on the ground, banners across the screen.
-
 import { later } from '../table';
 
 export interface BattleEffectRow {

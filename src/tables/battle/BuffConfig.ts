@@ -1,6 +1,5 @@
 // Every buff that the hero, a foe or a summon can carry. `component` names the class that makes it work, `params` are that
 // class's settings. Those that only upgrades of a run give stand beside them, in TCOConfig.
-
 import { upgradeBuffs } from '../stage/TCOConfig';
 import { later } from '../table';
 import { ATTACK_ICON, type Buffs, buff, CRIT_UP, change, DEFEND_UP, DODGE_UP, type Extra, FIVE, family, HEAL_ICON, HEALTH_UP, HP_ICON, heal, healEachSecond, hidden, look, ONCE, RED, SHIELD, SHIELD_ICON, SPEED_UP, state, TIMER, worn, wornChange, wornHealEachSecond, YELLOW } from './buffRows';

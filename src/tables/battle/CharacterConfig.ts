@@ -1,6 +1,5 @@
 // Everyone who stands on the field and can be hit: the hero, foes, bosses, chests and the prisoner's cage.
 // The health, attack, defence and coins of foes are multiples of the room's own values.
-
 import { later } from '../table';
 
 export interface CharacterRow {

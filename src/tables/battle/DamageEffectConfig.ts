@@ -1,5 +1,4 @@
 // Every blow in the game: where it lands, whom it reaches, how hard it hits, and what the player sees and hears of it.
-
 import { foeBlows } from './foeBlows';
 
 export interface DamageEffectRow {

@@ -1,6 +1,5 @@
 // Magic units: short-lived things in the room that fire attack effects while their animation plays,
 // such as a thrown stone, a poison mire, a falling nail, or a generator that keeps making others.
-
 import { keyed } from '../table';
 
 export interface MagicUnitRow {

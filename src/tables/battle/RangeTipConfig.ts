@@ -1,5 +1,4 @@
 // The warning marks on the ground: the area that a charge, a throw or a slam is about to sweep.
-
 import { keyed } from '../table';
 
 export interface RangeTipRow {

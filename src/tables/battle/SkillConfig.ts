@@ -1,6 +1,5 @@
 // The blows of the hero's combo, of the enemies and of the bosses: which animation the caster plays,
 // which attack effects its attack frames fire, and how far the blow reaches.
-
 import { keyed } from '../table';
 import { foeBlows } from './foeBlows';
 

@@ -1,5 +1,4 @@
 // The attack patterns of the bosses: skills cast back to back, when a boss may start them, and the rest afterwards.
-
 import { keyed } from '../table';
 
 export interface SkillSeriesRow {

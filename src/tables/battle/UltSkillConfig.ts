@@ -1,5 +1,4 @@
 // The hero's ultimate skills: look, price, the animations of the strike and the cut-in that goes before it.
-
 import { keyed } from '../table';
 
 export interface UltSkillRow {

@@ -1,6 +1,5 @@
 // What rows of BuffConfig are made of. Most come in families that differ by a number; their texts are made from the same
 // numbers, so that a card never promises anything else than the buff does.
-
 import type { BuffRow } from './BuffConfig';
 
 export type Extra = Omit<BuffRow, 'component' | 'params'>;

@@ -1,6 +1,5 @@
 // How common foes strike. A line makes a row of SkillConfig, which says when he strikes, and one of DamageEffectConfig, which
 // says whom the stroke reaches: the two have to fit.
-
 import type { DamageEffectRow } from './DamageEffectConfig';
 
 interface FoeBlow {

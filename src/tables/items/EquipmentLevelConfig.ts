@@ -1,5 +1,4 @@
 // The first curve of equipment levels, from the days of six slots and seven qualities. Nothing reads it today.
-
 import { laterList } from '../table';
 
 const slots = ['weapon', 'armor', 'helmet', 'ring', 'shoes', 'necklace'] as const;

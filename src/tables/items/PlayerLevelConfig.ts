@@ -1,5 +1,4 @@
 // The player's own level (not the hero's): experience to the next one, and what a gem or a material reward is worth.
-
 import { laterList } from '../table';
 
 export interface PlayerLevelRow {

@@ -1,5 +1,4 @@
 // The hero's strength at each level, and the price of reaching it. Every thirty levels a level is worth more.
-
 import { laterList } from '../table';
 
 export interface HeroLevelRow {

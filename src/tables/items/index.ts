@@ -1,5 +1,4 @@
 // Tables of items, equipment and the hero.
-
 import { ChapterSweepConfig } from './ChapterSweepConfig';
 import { EquipmentConfig } from './EquipmentConfig';
 import { EquipmentGemConfig } from './EquipmentGemConfig';

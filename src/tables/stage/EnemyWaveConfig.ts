@@ -1,7 +1,6 @@
 // Formations in which enemies enter. A room's script names the wave and the characters that come in it, so a
 // formation serves any kind of enemy. The key reads: how many, the shape, the side (r, l), walking in from
 // outside the screen or flying into it, and "suc" when they come one by one.
-
 import { keyed } from '../table';
 
 export interface EnemyWaveRow {

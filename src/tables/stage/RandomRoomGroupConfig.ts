@@ -1,6 +1,5 @@
 // Variants of rooms, by group. A room that names a group is played as one of its members, drawn with the run's seed;
 // what the member leaves out stays as the room has it.
-
 import { type Cell, keyed } from '../table';
 import { endlessGuests } from './roomScripts';
 

@@ -1,7 +1,6 @@
 // The rooms of the battle: how strong their enemies are, what their script brings in, and what waits at the end.
 // A stage's ten rooms follow one template; a room of a stage is named stageA_S_R: area, stage in the area, room. StageConfig
 // says which of them are played: the stages 2 to 4 leave out their rooms 2 and 4.
-
 import { type Cell, keyed } from '../table';
 
 export interface RoomRow {

@@ -1,5 +1,4 @@
 // What a cat can offer during a run: a weapon to try, a card, a blessing, a turn of the wheel.
-
 import { type Cell, keyed } from '../table';
 
 export interface SpecialEventsRow {

@@ -1,5 +1,4 @@
 // The weighted pools from which the cats of a run fill their cards, blessings and wheels.
-
 import { type Cell, keyed } from '../table';
 
 type PoolCell = `item${number}` | `weight${number}`;

@@ -1,6 +1,5 @@
 // The stages on which a run can be started: 24 on the adventure map, one for trying things out, one for the guide.
 // A stage is an ordered list of rooms with its price, its stars and its rewards.
-
 import { type Cell, list } from '../table';
 
 export interface StageRow {

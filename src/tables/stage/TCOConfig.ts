@@ -1,6 +1,5 @@
 // The upgrades that a run offers, one to pick of several: look, chance, and the buffs that each level gives.
 // A level's buffs replace those of the level before.
-
 import type { BuffRow } from '../battle/BuffConfig';
 import { ATTACK_ICON, type Buffs, buff, CRIT_UP, change, DEFEND_UP, DODGE_UP, type Extra, family, HEALTH_UP, HP_ICON, healEachSecond, hidden, ONCE, RED, SHIELD_ICON, SPEED_UP, YELLOW } from '../battle/buffRows';
 import { type Cell, keyed } from '../table';

@@ -1,6 +1,5 @@
 // Triggers: things that a room places at a point, which wait for the hero (or for a time, an event, an empty field) and
 // then run a script. Cats with an offer, the skill altar, the lessons of the guide, formations and scripts of whole rooms.
-
 import { type Cell, keyed } from '../table';
 import { endlessScripts, guestScripts, roomScripts } from './roomScripts';
 import { spawnFormations } from './spawnFormations';

@@ -1,5 +1,4 @@
 // What an item is. Opened by pressing almost any tile in the game, so it stands above every other panel.
-
 import { Define } from '../../core/Define';
 import { IconType, ItemType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';

@@ -1,5 +1,4 @@
 // Tiles of items side by side in a panel, which gives them back when it closes.
-
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';

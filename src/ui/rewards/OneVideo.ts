@@ -1,6 +1,5 @@
 // A button that offers something for a video asks for one at a time. An answer may never come: whoever opens the panel anew
 // may ask again.
-
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
 import { ui } from '../../core/ui';

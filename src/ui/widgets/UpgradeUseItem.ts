@@ -1,5 +1,4 @@
 // One of the materials of an upgrade: how much the player has, and how much it takes.
-
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';

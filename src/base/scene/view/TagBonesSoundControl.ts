@@ -1,6 +1,5 @@
 // Lets the folk of a building be heard while they can be seen, unless somebody has asked them to be quiet. However many are
 // at work, there are no more than two strokes a second.
-
 import { AUDIO_EFFECT_TAG } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';
 import { Component, type Need } from '../../../engine/component';

@@ -1,5 +1,4 @@
 // Coins taken quickly one after the other sound like a run on a xylophone, up and down again.
-
 import { AUDIO_EFFECT_TAG } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';
 import { host } from '../../../engine/host/host';

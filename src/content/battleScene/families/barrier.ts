@@ -1,6 +1,5 @@
 // What stands in the way on a battlefield, drawn to fit the outline that blocks: its lower left corner is the place of
 // the barrier, and depth is drawn half as high. Walls are thickets, as long and deep as they have to be.
-
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { Clip } from '../../../engine/clip';
 import { SpriteFramsAnimation } from '../../../fight/fighters/body/SpriteFramsAnimation';

@@ -1,5 +1,4 @@
 // A strength that the hero carries now, with how many of it, how long still, or how soon it works again.
-
 import { type Prefab, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import type { Sprite } from '../../../engine/visuals/Sprite';

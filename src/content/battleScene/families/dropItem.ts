@@ -1,5 +1,4 @@
 // An item on the ground: it pops out, lands, and waits with a glimmer for the hero.
-
 import { type Prefab, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { quadIn, quadOut } from '../../../engine/tween';

@@ -1,5 +1,4 @@
 // A battle effect: something to see for a moment, or for as long as whatever it belongs to lasts.
-
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { Clip } from '../../../engine/clip';
 import type { Node } from '../../../engine/node';

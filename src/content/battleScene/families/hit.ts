@@ -1,5 +1,4 @@
 // What flashes up where a blow lands: a stroke along the blow's way, or the star and ring of a thud.
-
 import { type Prefab, prefab } from '../../../engine/bundles';
 import { Component, type Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';

@@ -1,5 +1,4 @@
 // A magic unit: what a spell puts on the field. Its clips strike by calling `onAttack`, and the end of a clip ends it.
-
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { Clip, ClipTrack } from '../../../engine/clip';
 import { linear, quadIn, quadOut } from '../../../engine/tween';

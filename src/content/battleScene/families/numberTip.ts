@@ -1,5 +1,4 @@
 // A number that jumps out over a head: damage, healing. Its colour tells the kind, and so does its sign.
-
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { ClipTrack } from '../../../engine/clip';
 import { Component, type Need } from '../../../engine/component';

@@ -1,6 +1,5 @@
 // The mark on the ground that shows where a blow is about to land. The game gives `spriteNode` the size of the blow and
 // turns the whole mark, so a rectangle begins at the lower left of its picture.
-
 import { type Prefab, picture, prefab } from '../../../engine/bundles';
 import { Component, type Need } from '../../../engine/component';
 import { Node } from '../../../engine/node';

@@ -1,5 +1,4 @@
 // A room of a battle: its land, and the empty layers that the fight fills.
-
 import { Define } from '../../../core/Define';
 import { type Prefab, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';

@@ -1,5 +1,4 @@
 // What waits in a room for the hero. Most triggers are unseen until their row calls a cat; some have a body of their own.
-
 import type { BaseModule } from '../../../core/BaseModule';
 import { load, type Prefab, prefab } from '../../../engine/bundles';
 import type { Clip } from '../../../engine/clip';

@@ -1,5 +1,4 @@
 // For developers: the hero's values and the counts of the battle, line by line.
-
 import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { screenBox } from '../../../engine/screen';

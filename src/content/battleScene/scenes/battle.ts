@@ -1,6 +1,5 @@
 // The scene of a fight. Its parts find each other by the names of these nodes and their components. The field comes before
 // the eye that follows it, the screen's own things after both.
-
 import type { BaseModule } from '../../../core/BaseModule';
 import { Node } from '../../../engine/node';
 import { screenBox } from '../../../engine/screen';

@@ -1,6 +1,5 @@
 // Whoever can be struck: a figure, a class that decides what it is, and the behaviours that all of its kind have. In the order
 // in which they are added they act in each frame; whoever decides for the fighter comes last, when it is initialised.
-
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { FigureData } from '../../../engine/figure/FigureData';
 import { Node, type Point } from '../../../engine/node';

@@ -1,5 +1,4 @@
 // A cat's offer over the field: she says what it is about, and stands in a light from above with what she has.
-
 import { Node } from '../../../engine/node';
 import { sineInOut, tween } from '../../../engine/tween';
 import { OfferCat } from '../../../fight/panels/OfferCat';

@@ -1,5 +1,4 @@
 // A stone that floats over the altar, with a skill in its niche.
-
 import { picture, prefab } from '../../../engine/bundles';
 import { Component } from '../../../engine/component';
 import { Node } from '../../../engine/node';

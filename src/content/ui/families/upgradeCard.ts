@@ -1,5 +1,4 @@
 // The card of an upgrade, 212 x 440: its picture on the colour of its kind, then its name and what it gives.
-
 import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { Fill } from '../../../engine/visuals/Shape';

@@ -1,5 +1,4 @@
 // Shows the weapon of a fighter who is no figure but a row of pictures.
-
 import { BundleName } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';
 import { load } from '../../../engine/bundles';

@@ -1,5 +1,4 @@
 // Puts the weapon into the hand of whoever carries one.
-
 import type { Need } from '../../../engine/component';
 import type { FigureData } from '../../../engine/figure/FigureData';
 import type { Figure } from '../../../engine/visuals/Figure';

@@ -1,5 +1,4 @@
 // Whoever fights against the hero.
-
 import { Utils } from '../../../core/Utils';
 import type { SpawnRecord } from '../../types';
 import { Character } from '../Character';

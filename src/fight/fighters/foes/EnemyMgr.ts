@@ -1,6 +1,5 @@
 // The register of a battle's enemies: every one passes through it. It lets in as many as the room bears, keeps the others
 // waiting, and says when the field is clear.
-
 import { Define } from '../../../core/Define';
 import type { RoomRow } from '../../../tables/stage/RoomConfig';
 import { ObjPool } from '../../pools/ObjPool';

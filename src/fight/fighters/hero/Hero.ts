@@ -1,5 +1,4 @@
 // The one whom the player fights with: his weapon, his skills, what his blows and wounds earn, and his second life.
-
 import { Define } from '../../../core/Define';
 import { EncryptUtils } from '../../../core/EncryptUtils';
 import { CharacterState } from '../../../core/GameEnum';

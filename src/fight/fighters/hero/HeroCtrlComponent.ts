@@ -1,5 +1,4 @@
 // Moves the hero by the player's stick or keys, and shows on the ground which way they point.
-
 import { Define } from '../../../core/Define';
 import { CharacterState } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';

@@ -1,5 +1,4 @@
 // Somebody who fights beside the hero for a while. Its bar shows the time that it has left.
-
 import { CharacterState } from '../../../core/GameEnum';
 import type { Point } from '../../../engine/node';
 import type { SpawnRecord, Weapon } from '../../types';

@@ -1,6 +1,5 @@
 // How strong the hero of a record is, before any fight: for panels. He is made, dressed and asked, as in a fight, but stands in
 // no scene.
-
 import { BaseModule } from '../../../core/BaseModule';
 import { Node } from '../../../engine/node';
 import type { SpawnRecord } from '../../types';

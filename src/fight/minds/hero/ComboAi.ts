@@ -1,6 +1,5 @@
 // What the minds of the hero and of his images share: the chain of their strokes, whom they could strike, and how they carry
 // on after a dash, a slide or a fall.
-
 import { Define } from '../../../core/Define';
 import { CharacterState, RoleType } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';

@@ -1,10 +1,8 @@
 // What the hero's strength is made of, without his buffs.
-
 import { Utils } from '../../../core/Utils';
 import type { OpenParams } from '../../../core/ui';
 import type { Need } from '../../../engine/component';
 import type { Label } from '../../../engine/visuals/Label';
-import { strengthOf } from '../../../fight/fighters/hero/strengthOf';
 import { UiComponent } from '../../../ui/UiComponent';
 import type { HeroProperties } from '../../types';
 
@@ -21,10 +19,10 @@ export class HeroDescPanel extends UiComponent {
 
   override onInit({ heroData }: DescParams): void {
     const heroes = Utils.getRootModel('HeroMgr')!;
-    const { fightPoint, attack, defence, maxHp } = strengthOf(heroData ?? heroes.getCurrHeroProperties());
+    const { attack, defence, maxHp } = heroData ?? heroes.getCurrHeroProperties();
     this.attack.text = String(Math.floor(attack));
     this.defence.text = String(Math.floor(defence));
     this.maxHp.text = String(Math.floor(maxHp));
-    this.fightPoint.text = `战力: ${Math.floor(fightPoint)}`;
+    this.fightPoint.text = `战力: ${Math.floor(heroes.getMaxFightPoint())}`;
   }
 }

@@ -1,5 +1,4 @@
 // The current hero as he stands in a panel, with his weapon in his hand. His pictures may come a moment later.
-
 import { BaseModule } from '../../../core/BaseModule';
 import { BundleName } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';

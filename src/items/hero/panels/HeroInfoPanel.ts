@@ -1,5 +1,4 @@
 // The hero at home: how strong he is, what he wears and what else he could wear, and the doors to his levels and skills.
-
 import type { EquipmentBoxType } from '../../../core/GameEnum';
 import { GlobalEvent } from '../../../core/GlobalEvent';
 import { Utils } from '../../../core/Utils';

@@ -1,5 +1,4 @@
 // Raises the hero's level: what he gains and what it costs. Who can't pay is shown where to get more.
-
 import { IconType } from '../../../core/GameEnum';
 import { GlobalEvent } from '../../../core/GlobalEvent';
 import { Utils } from '../../../core/Utils';
@@ -7,7 +6,6 @@ import type { Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/visuals/Label';
 import type { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
-import { strengthOf } from '../../../fight/fighters/hero/strengthOf';
 import { SoundDefine } from '../../../tables/common/SoundDefine';
 import { playEffect } from '../../../ui/neighbours';
 import { UiComponent } from '../../../ui/UiComponent';
@@ -62,14 +60,12 @@ export class HeroUpgradePanel extends UiComponent {
     const heroes = Utils.getRootModel('HeroMgr')!;
     const config = Utils.getRootModel('ConfigMgr')!;
     const hero = heroes.curr_hero;
-    const properties = heroes.getHeroProperties(hero);
-    const { level } = properties;
-    const { attack, maxHp } = strengthOf(properties);
+    const { level, attack, maxHp } = heroes.getHeroProperties(hero);
     const now = config.getHeroLevelConfig(hero, level);
     const next = config.getHeroLevelConfig(hero, level + 1);
     this.level.text = `等级 ${level}`;
-    this.attack.text = String(Math.floor(attack));
-    this.maxHp.text = String(Math.floor(maxHp));
+    this.attack.text = String(attack);
+    this.maxHp.text = String(maxHp);
     this.addAttack.text = now && next ? `+${next.attack - now.attack}` : '';
     this.addMaxHp.text = now && next ? `+${next.maxHp - now.maxHp}` : '';
     this.upgradeBlock.active = !!next;

@@ -1,5 +1,4 @@
 // What the bird has brought up.
-
 import { IconType } from '../../../core/GameEnum';
 import type { ItemRecord } from '../../../core/helpers/lists';
 import { Utils } from '../../../core/Utils';

@@ -1,5 +1,4 @@
 // Skill points, and how near the next one is.
-
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { ActiveSkillPoint } from '../../../../fight/hud/ActiveSkillPoint';

@@ -1,5 +1,4 @@
 // The upgrades that the hero holds. A layer of its own, since it stays in sight over the choice of another one.
-
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { pin, screenBox } from '../../../../engine/screen';

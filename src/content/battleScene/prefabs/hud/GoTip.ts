@@ -1,5 +1,4 @@
 // Arrows that show the way, and a stick that shows how to go there.
-
 import { prefab } from '../../../../engine/bundles';
 import type { ClipKeys } from '../../../../engine/clip';
 import { Node } from '../../../../engine/node';

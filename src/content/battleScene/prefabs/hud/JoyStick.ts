@@ -1,5 +1,4 @@
 // Comes up under the thumb. Half its width is how far the knob goes.
-
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { JoyStick } from '../../../../fight/controls/JoyStick';

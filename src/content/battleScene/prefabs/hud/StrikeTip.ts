@@ -1,5 +1,4 @@
 // The finger that shows where to tap for a blow.
-
 import { prefab } from '../../../../engine/bundles';
 import type { ClipKeys } from '../../../../engine/clip';
 import { Node } from '../../../../engine/node';

@@ -1,5 +1,4 @@
 // One of the upgrades that the hero has picked in this run.
-
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { TcoChosenItem } from '../../../../fight/hud/TcoChosenItem';

@@ -1,5 +1,4 @@
 // The button of the great skill, the largest: its cooldown runs round the rim.
-
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { UltSkillBtn } from '../../../../fight/hud/UltSkillBtn';

@@ -1,5 +1,4 @@
 // A cat lends a weapon, which floats over her in a light of its quality's colour.
-
 import { Sprite } from '../../../../engine/visuals/Sprite';
 import { EventTimeLine } from '../../../../fight/script/EventTimeLine';
 import { TriggerCommonEvents } from '../../../../fight/script/TriggerCommonEvents';

@@ -1,5 +1,4 @@
 // Masks have driven a girl into a corner. When the hero comes they run, and she turns to him.
-
 import { prefab } from '../../../../engine/bundles';
 import type { FigureData } from '../../../../engine/figure/FigureData';
 import { Node } from '../../../../engine/node';
