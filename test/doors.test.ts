@@ -54,7 +54,7 @@ const roomOfSave = () => JSON.parse(leftRun() ?? '{}').currRoomIndex;
 
 type Home = Awaited<ReturnType<typeof startHome>>;
 
-/** To the next door or to the end of the stage; he is wounded on the way, and takes whatever a cat offers. */
+/** To the next door or to the end of the stage; she is wounded on the way, and takes whatever a cat offers. */
 async function playRoom({ play, ends }: Home, room: number) {
   await play.until(() => run()?.hero);
   run()!.hero!.hp -= 7;

@@ -1,4 +1,4 @@
-// The hero at home, by taps alone: dressed, raised, made stronger. Nothing that he has is lost on the way.
+// The hero at home, by taps alone: dressed, raised, made stronger. Nothing that she has is lost on the way.
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { become } from '../gallery/samples/parts/samplePlayer';
 import type { EquipmentBoxType } from '../src/core/GameEnum';
@@ -165,7 +165,7 @@ test('crystals are only spent by the button, and picking shows exactly what they
   await play.until(() => play.sees('矿场未建设'));
 });
 
-test('a hero of a degree that nobody drew keeps his looks, plays dead when poked, and gets up again', async () => {
+test('a hero of a degree that nobody drew keeps her looks, plays dead when poked, and gets up again', async () => {
   become({});
   heroes().getHeroData(HERO)!.degreeLevel = 3;
   await play.tap('BtnHeroInfo');

@@ -40,7 +40,7 @@ export async function fight(play: Play, until: () => unknown, eachFrame = () => 
   );
 }
 
-/** And the hero stands wherever he is awaited, and picks what he is offered. */
+/** And the hero stands wherever she is awaited, and picks what she is offered. */
 export function strikeAll(): void {
   pickCard();
   const hero = run()?.hero;

@@ -1,4 +1,4 @@
-// What other rooms may ask of the managers here, which they find by name:
+// What other folders may ask of the managers here, which they find by name:
 // `Utils.getRootModel('GameConditionMgr')`.
 import type { Callbacks } from '../items/types';
 

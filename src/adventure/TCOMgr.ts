@@ -143,7 +143,7 @@ export class TCOMgr extends DataModule<OfferRecord> implements Upgrades {
     this.emit('DISABLE_CTRL');
     this.emit('HERO_STOP_MOVE');
     this.currOptions = options;
-    const wish = { pool: pool && this.getCanChooseOptions(pool), rareChance, suits: this.suitsHisSkill() };
+    const wish = { pool: pool && this.getCanChooseOptions(pool), rareChance, suits: this.suitsHerSkill() };
     this.currChoices = drawOffer(options, wish, this.dice);
     const over = () => {
       this.emit('BATTLE_TCO_OVER');
@@ -167,7 +167,7 @@ export class TCOMgr extends DataModule<OfferRecord> implements Upgrades {
     const { currOptions } = this;
     if (!currOptions) return undefined;
     const everything = this.getCanChooseOptions(this.allOptionsList);
-    this.currChoices = drawAgain(currOptions, everything, { suits: this.suitsHisSkill() }, this.dice, Utils.random);
+    this.currChoices = drawAgain(currOptions, everything, { suits: this.suitsHerSkill() }, this.dice, Utils.random);
     return this.currChoices;
   }
 
@@ -179,8 +179,8 @@ export class TCOMgr extends DataModule<OfferRecord> implements Upgrades {
     };
   }
 
-  /** A card for a video strengthens the kind of skill that he learned first. */
-  private suitsHisSkill(): ((choice: UpgradeChoice) => boolean) | undefined {
+  /** A card for a video strengthens the kind of skill that the hero learned first. */
+  private suitsHerSkill(): ((choice: UpgradeChoice) => boolean) | undefined {
     const skill = Utils.getRootModel('ActiveSkillMgr')?.getActiveSkillListByZero();
     if (!skill) return undefined;
     const row = this.ConfigMgr.getActiveSkillConfig(skill);

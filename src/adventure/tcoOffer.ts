@@ -18,7 +18,7 @@ interface Wish {
   pool?: readonly UpgradeChoice[] | undefined;
   /** In thousandths. */
   rareChance?: number | undefined;
-  /** Which card for a video suits the hero; none while he has no skill. */
+  /** Which card for a video suits the hero; none while she has no skill. */
   suits?: ((choice: UpgradeChoice) => boolean) | undefined;
 }
 

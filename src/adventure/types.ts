@@ -1,4 +1,4 @@
-// What other rooms may ask of the managers here, which they find by name: `Utils.getRootModel('AdventureMgr')`.
+// What other folders may ask of the managers here, which they find by name: `Utils.getRootModel('AdventureMgr')`.
 import type { StageType } from '../core/GameEnum';
 
 /** Given at a stage's start and carried through the run. */
@@ -56,7 +56,7 @@ export interface LeftRun {
 export interface Upgrades {
   /** In the order in which they were first taken. */
   readonly tcoChosenList: readonly string[];
-  /** By upgrade, each bent. */
+  /** By upgrade, each encoded. */
   readonly tcoLevelList: Readonly<Record<string, number>>;
   getTcoLevel(id: string): number;
   getTcoName(id: string): string;

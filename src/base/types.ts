@@ -1,4 +1,4 @@
-// What panels, views and other rooms may ask of the village's managers, which they find by name:
+// What panels, views and other folders may ask of the village's managers, which they find by name:
 // `Utils.getRootModel('NewUnitMgr')`.
 import type { UnitState } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';

@@ -1,4 +1,4 @@
-// Makes every class that is found by text known, from all rooms of the game.
+// Makes every class that is found by text known, from all folders.
 import '../activities/activities.names';
 import '../adventure/adventure.names';
 import '../base/base.names';

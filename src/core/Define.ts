@@ -1,5 +1,5 @@
 // Every constant of the game that more than one place reads, by name. Times are seconds; distances on the battlefield
-// are design units, of which 720 fit the screen's width. Numbers that a cheater would look for are held bent: read them
+// are design units, of which 720 fit the screen's width. Numbers that a cheater would look for are held encoded: read them
 // with `EncryptUtils.quickDecodeInt`.
 import { EncryptUtils } from './EncryptUtils';
 import { settings } from './settings';

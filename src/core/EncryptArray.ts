@@ -163,7 +163,7 @@ export class EncryptArray<H extends EncryptData<any>> extends EncryptData<ValueO
     return this.keyOf(child, this.dataList);
   }
 
-  // Placed first and filled afterwards, so that its value is bent under the key of its place.
+  // Placed first and filled afterwards, so that its value is encoded under the key of its place.
   private placeNew(index: number): H {
     const item = new this.itemType(`${this.dataName}_${index}`, this);
     item.placeInOwner = index;

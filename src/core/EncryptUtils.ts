@@ -6,7 +6,7 @@ const MODULUS = 97;
 const ADDEND = 1013;
 const DEFAULT_KEY = 58;
 
-// The quick form stands in memory only: two random digits, kept at the end of the number, decide how it is bent.
+// The quick form stands in memory only: two random digits, kept at the end of the number, decide how it is encoded.
 const MIXERS = { least: 1, count: 9 };
 const FACTOR_MODULUS = 5;
 const FACTOR_ADDEND = 2;
@@ -34,10 +34,10 @@ export const EncryptUtils = {
 
   decodeInt(stored: number | null | undefined, key = DEFAULT_KEY, fallback = 0): number {
     if (!isAmount(stored)) return fallback;
-    const bent = stored - (key % MODULUS) - ADDEND;
-    const value = Math.round(bent / MULTIPLIER - key);
+    const product = stored - (key % MODULUS) - ADDEND;
+    const value = Math.round(product / MULTIPLIER - key);
     // Below 0: not written under this key.
-    return bent <= 0 || value < 0 ? fallback : value;
+    return product <= 0 || value < 0 ? fallback : value;
   },
 
   /** A counter or a constant in memory: the same value looks different each time, so compare only decoded ones. */
@@ -54,8 +54,8 @@ export const EncryptUtils = {
     const q = stored % 10;
     const p = Math.floor(stored / 10) % 10;
     const factor = ((p + q) % FACTOR_MODULUS) + FACTOR_ADDEND;
-    const bent = Math.floor(stored / 100) + Math.min(factor, p, q) - p * q;
-    return bent <= 0 ? 0 : Math.floor(bent / factor);
+    const product = Math.floor(stored / 100) + Math.min(factor, p, q) - p * q;
+    return product <= 0 ? 0 : Math.floor(product / factor);
   },
 
   /** Travels with a value that is saved with a check; the same for the same value and key. */

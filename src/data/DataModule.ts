@@ -5,7 +5,7 @@ import { Utils } from '../core/Utils';
 import { log } from '../engine/log';
 import { type FieldOf, type Saved, SavedModule } from './SavedModule';
 
-type IntPair = [bent: number, check: string];
+type IntPair = [encoded: number, check: string];
 
 type IntFieldOf<R extends object> = { [K in FieldOf<R>]: Saved<R, K> extends number ? K : never }[FieldOf<R>];
 

@@ -1,4 +1,4 @@
-// A saved manager whose record is a tree of holders: every whole number in it is bent, and each under a key of its own.
+// A saved manager whose record is a tree of holders: every whole number in it is encoded, and each under a key of its own.
 import { Define } from '../core/Define';
 import type { EncryptData, KeyOwner } from '../core/EncryptData';
 import { EncryptObject } from '../core/EncryptObject';

@@ -69,7 +69,7 @@ export class PlayerSetting extends DataModule<typeof DEFAULTS> {
     this.setDataByKey('hide_damage_num', hidden, true);
   }
 
-  /** Whom the hero goes for by himself; see `ATTACK_AI_STRATEGY`. */
+  /** Whom the hero goes for by herself; see `ATTACK_AI_STRATEGY`. */
   get attackAI(): number {
     return this.getDataByKey('attackAI', DEFAULTS.attackAI);
   }

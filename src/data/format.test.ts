@@ -15,7 +15,7 @@ import { NewDataModule } from './NewDataModule';
 
 const ACCOUNT = 'Moss5folk7Save01';
 const WRITTEN = 1767585600;
-/** Numbers that are bent once more before they are saved. */
+/** Numbers that are encoded once more before they are saved. */
 const [BENT_1, BENT_2, BENT_3] = [6379, 2373, 2117];
 
 /** All that save, outside this folder. */
@@ -31,7 +31,7 @@ const MODULES = {
   PlayerSetting: '{"0":3,"1":1,"2":1767585600,"3":0,"4":{"x":100,"y":200.5},"5":1.5,"6":1,"7":0,"8":2}',
 };
 
-/** The same for the managers of other rooms: what the text holds, all values different, or fields could change places. */
+/** The same for the managers of other folders: what the text holds, all values different, or fields could change places. */
 const ROOMS: Record<string, [record: Record<string, unknown>, text: string]> = {
   Economic: [{ coin: 180, gem: 12 }, '{"0":3,"1":1,"2":1767585600,"3":0,"4":[3032,"xdb2"],"5":[1864,"29al"]}'],
   Energy: [
@@ -271,7 +271,7 @@ test('so is the save of every other room', async () => {
   expect(game.storage).toMatchObject(storage);
 });
 
-/** By names, with its bent numbers straight. */
+/** By names, with its encoded numbers decoded. */
 function plain(module: DataModule): Record<string, unknown> {
   const isBent = (value: unknown) => Array.isArray(value) && value.length === 2 && typeof value[1] === 'string';
   return Object.fromEntries(
@@ -287,7 +287,7 @@ function saved(modules: Record<string, string>): Record<string, string> {
   return { miniAccount: ACCOUNT, [`${ACCOUNT}-dataVersion`]: String(WRITTEN), ...Object.fromEntries(entries) };
 }
 
-test('the keys that bend the numbers never change', async () => {
+test('the keys that encode the numbers never change', async () => {
   const modules = Object.entries((await startTestGame({}, managers)).get('DataMgr').moduleList);
   expect(
     Object.fromEntries(modules.map(([name, { moduleEncodeKey }]) => [name, moduleEncodeKey])),

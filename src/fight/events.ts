@@ -1,4 +1,4 @@
-// What a fight as a whole says: its run, its rooms, its pauses, its eye and its panels.
+// What a fight as a whole says: its run, its rooms, its pauses, its camera and its panels.
 import type { BattleResult, StageType } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';
 import type { Component } from '../engine/component';
@@ -82,7 +82,7 @@ declare module '../core/events' {
     ADD_ULT_BTN: [prefab: string];
     SKILLBTN__ADJUST_OVER: [];
 
-    // The eye
+    // The camera
 
     CAMERA_START_FOLLOW: [];
     CAMERA_STOP_FOLLOW: [];

@@ -80,16 +80,16 @@ declare module '../core/events' {
     HERO_SLIDE_OVER: [];
     ON_HERO_PROPERTY_CHANGED: [property: string];
     UPDATE_FIGHT_POINT: [fightPoint: number];
-    /** He falls, and may yet be revived. */
+    /** She falls, and may yet be revived. */
     ON_HERO_HP_OVER: [];
-    /** He stays down. */
+    /** She stays down. */
     HERO_DEAD: [];
     ON_HERO_REVIVE: [];
     ON_BATTLE_REVIVE: [record: { method: string; stageType: StageType; stageIndex: number; stageRecord: number }];
     HERO_ADD_BUFF: [buffId: string, count?: number];
     HERO_REMOVE_BUFF: [buffId: string, count?: number, again?: string];
     HERO_STOP_MOVE: [];
-    /** A weapon on trial; without one he gets his own back. */
+    /** A weapon on trial; without one she gets her own back. */
     HERO_EXPERIENCE_SKIN: [skinId: string, weapon: Weapon | undefined, effect: string];
 
     // Bars and buffs for the screen

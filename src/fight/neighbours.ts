@@ -1,7 +1,7 @@
 import { Utils } from '../core/Utils';
 import type { SpawnRecord } from './types';
 
-/** As the player has raised and dressed him; without a manager, as the tables have him. */
+/** As the player has raised and dressed her; without a manager, as the tables have her. */
 export function heroProperties(heroId: string): SpawnRecord {
   const own = Utils.getRootModel('HeroMgr')?.getHeroProperties(heroId);
   return own ?? Utils.getRootModel('ConfigMgr')?.getCharacterProperties(heroId) ?? {};

@@ -214,7 +214,7 @@ export interface StatisticsData {
 }
 
 export interface ActiveSkillData {
-  /** Levels are held bent. */
+  /** Levels are held encoded. */
   skillList?: { id: string; level: number }[];
   skillPoint?: number;
   skillEnergy?: number;
@@ -243,7 +243,7 @@ export interface RunRecord {
   buffFlag: Record<string, number>;
   tcoChosenList: string[];
   tcoLevelList: Record<string, number>;
-  /** Quantities are held bent. */
+  /** Quantities are held encoded. */
   dropBuffList: ItemRecord[];
   dropItemList: ItemRecord[];
   specialEventData: SpecialEventData | undefined;

@@ -24,10 +24,10 @@ declare module '../core/events' {
 
     ON_HERO_ADD: [hero: string];
     CURR_HERO_CHANGED: [hero: string];
-    /** Without a hero after a rise of his degree. */
+    /** Without a hero after a rise of her degree. */
     HERO_LEVEL_UP: [hero?: string, level?: number];
     HERO_ULT_SKILL_SELECT: [];
-    /** What he wears has changed, or a piece of it. */
+    /** What she wears has changed, or a piece of it. */
     UPDATE_HERO_EQUIPMENT: [piece?: string];
     CHANGE_HERO_EQUIPMENT: [];
     EQUIPED_EQUIPMENT_REMOVE: [piece: string];

@@ -1,4 +1,4 @@
-// What other rooms may ask of the managers here, which they find by name: `Utils.getRootModel('ItemMgr')`.
+// What other folders may ask of the managers here, which they find by name: `Utils.getRootModel('ItemMgr')`.
 import type { EquipmentBoxType, IconType } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';
 import type { CharacterProperties } from '../data/ConfigMgr';
@@ -73,11 +73,11 @@ export interface Stamina {
   canExchangeEnergy(kind: 'gem' | 'video'): boolean;
 }
 
-/** A hero's character with his own level and with what he wears. */
+/** A hero's character with her own level and with what she wears. */
 export interface HeroProperties extends CharacterProperties {
   ultSkill: string;
   level: number;
-  /** The piece in his hand. */
+  /** The piece in her hand. */
   weapon: string | undefined;
 }
 

@@ -1,4 +1,4 @@
-// Whether the hero does what he is told: presses that he answers, and how long he answers none.
+// Whether the hero does what she is told: presses that she answers, and how long she answers none.
 import type { Point } from '../../src/engine/node';
 import type { HeroAi } from '../../src/fight/minds/hero/HeroAi';
 import { Measure, type Measured } from './Measure';
@@ -13,7 +13,7 @@ export class Control extends Measure {
   private answered = 0;
   /** When the press was made that still waits for an answer. */
   private asked: number | undefined;
-  /** Where he was running to by himself then. */
+  /** Where she was running to by herself then. */
   private aim: Point | undefined;
   private strokeSince: number | undefined;
   private ultSince: number | undefined;
@@ -21,7 +21,7 @@ export class Control extends Measure {
   private longestUlt = 0;
 
   override onLoad(): void {
-    // Before the hero is there, so that the press is heard before he acts on it.
+    // Before the hero is there, so that the press is heard before she acts on it.
     this.on('ON_PRESSED_ATTACK', this.onPressed);
     this.on('ROOM_PREPARED', this.listen);
     this.on('ON_CAST_ULT_SKILL', () => {
@@ -50,7 +50,7 @@ export class Control extends Measure {
     this.aim = this.hero?.aimPosition;
   }
 
-  /** A press may also send him to a chest or a cage. */
+  /** A press may also send her to a chest or a cage. */
   override update(): void {
     const aim = this.hero?.aimPosition;
     if (aim && aim !== this.aim) this.onAnswer();

@@ -47,7 +47,7 @@ export class Eyes extends Measure {
     this.watchLight();
   }
 
-  /** The hero stands where he is kept, unless the view has come to the end of the room. */
+  /** The hero stands where she is kept, unless the view has come to the end of the room. */
   private watchView(): void {
     const eye = director.root.find('BattleCamera')?.get('BattleCamera') as BattleCamera | undefined;
     const { hero } = this;

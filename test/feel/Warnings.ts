@@ -1,4 +1,4 @@
-// Whether foes are fair: the hero stood on the mark of each blow that met him, for long enough to walk out of it.
+// Whether foes are fair: the hero stood on the mark of each blow that met her, for long enough to walk out of it.
 import { Utils } from '../../src/core/Utils';
 import { parseRange, type Range } from '../../src/data/cells';
 import { isInReach, placeRange } from '../../src/fight/blows/targeting';

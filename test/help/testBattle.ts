@@ -1,5 +1,5 @@
 // For tests: a battle without screens and without the way to it. The hero stands in the first room of a stage, and
-// whoever else is wanted is placed beside him.
+// whoever else is wanted is placed beside her.
 import '../../src/boot/boot.names';
 import '../../src/boot/bundles';
 import '../../src/fight/battle.names';
@@ -78,7 +78,7 @@ export async function startTestBattle({
   await until(() => ready);
   const manager = director.root.find('BattleField')!.get('BattleMgr')!;
   const rooms = manager.RoomMgr as RoomMgr;
-  // He has walked in, however long the loading took.
+  // She has walked in, however long the loading took.
   if (!plays) await until(() => rooms.state === 'running' && !rooms.hero!.aimPosition);
 
   const place: TestBattle['place'] = async (id, position, more) => {

@@ -1,4 +1,4 @@
-// How strong the hero is, and how strong the map says that he should be.
+// How strong the hero is, and how strong the map says that she should be.
 import { Utils } from '../../src/core/Utils';
 import { strengthOf } from '../../src/fight/fighters/hero/strengthOf';
 

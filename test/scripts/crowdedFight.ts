@@ -37,7 +37,7 @@ export async function meetCrowd(play: Play): Promise<void> {
   for (const skill of SKILLS) Utils.getRootModel('ActiveSkillMgr')!.addActiveSkill(skill);
 }
 
-/** The hero casts one skill after the other, more often than he could pay for. */
+/** The hero casts one skill after the other, more often than she could pay for. */
 export async function fightCrowd(play: Play, seconds: number, afterFrame: () => void = () => {}): Promise<void> {
   const hero = Utils.getRootModel('BattleField', 'BattleMgr')!.getHero()!;
   hero.setBaseProperty('maxHp', MUCH);

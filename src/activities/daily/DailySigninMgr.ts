@@ -151,7 +151,7 @@ export class DailySigninMgr extends DataModule<SigninRecord> implements DailySig
     return true;
   }
 
-  /** Bent once more than other numbers. */
+  /** Encoded once more than other numbers. */
   private read(field: keyof SigninRecord): number {
     return EncryptUtils.quickDecodeInt(this.getIntData(field));
   }

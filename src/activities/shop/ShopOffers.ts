@@ -14,7 +14,7 @@ type ByOffer = Record<string, number>;
 export interface ShopRecord {
   /** Videos watched towards each offer's next reward. */
   videoTimes: ByOffer;
-  /** Videos watched today, anywhere in the game. This and the hour are bent twice. */
+  /** Videos watched today, anywhere in the game. This and the hour are encoded twice. */
   daily_video_times: number;
   /** Rewards taken today. */
   video_Rewarded_Times: ByOffer;

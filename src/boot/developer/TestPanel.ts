@@ -1,5 +1,5 @@
 // For those who make the game: puts every piece of equipment and every upgrade on the hero and takes it off again. Each must
-// leave him as he was.
+// leave her as she was.
 import { Define } from '../../core/Define';
 import { BundleName } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';

@@ -75,7 +75,7 @@ test('clearing the save asks first, and then the game begins anew', async () => 
   expect(play.machine.host.store.entries.miniAccount).not.toBe(account);
 });
 
-test('every piece of equipment and every upgrade leaves the hero as he was once it is taken off', async () => {
+test('every piece of equipment and every upgrade leaves the hero as she was once it is taken off', async () => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
   await play.until(AssetMgr.isBattleReady);

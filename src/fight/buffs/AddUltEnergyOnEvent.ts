@@ -1,4 +1,4 @@
-// Gives the hero energy for his skills whenever he says something that its row names. The percentage is one of the energy
+// Gives the hero energy for her skills whenever she says something that its row names. The percentage is one of the energy
 // that a skill point takes.
 import type { Hero } from '../fighters/hero/Hero';
 import { BuffBase } from './BuffBase';

@@ -105,7 +105,7 @@ test('two stacks rest half as long, and the screen hears of the hero alone', asy
   expect(hero.isInvincible()).toBe(true);
 });
 
-test('the hero keeps his buffs through death, a foe loses them', async () => {
+test('the hero keeps her buffs through death, a foe loses them', async () => {
   const { hero, place, held, buff, seconds } = await start({ timed: { duration: 9 } });
   const foe = await place('enemy_mask_boxing', PLACE);
   foe.addBuff('tcoAddAttack5', 2);
@@ -119,7 +119,7 @@ test('the hero keeps his buffs through death, a foe loses them', async () => {
 });
 
 test.each([
-  // What the hero says, how often, and which buffs he holds then.
+  // What the hero says, how often, and which buffs she holds then.
   ['AddBuffOnEvent|ON_IDLE|x:2|3|1', 2, { b: 1, x: 4 }],
   ['AddBuffOnEvent|ON_IDLE|x:2|3|1', 3, {}],
   ['AddBuffOnEvent|ON_IDLE|x|0|0|5', 3, { b: 1, x: 1 }],
@@ -181,7 +181,7 @@ test.each([
 });
 
 test.each([
-  // Whether everybody hears that he was down.
+  // Whether everybody hears that she was down.
   ['tcoResurrection', 100, true],
   ['Wbuff_Resurrection', 100, false],
   ['autoRevive80', 80, true],

@@ -1,4 +1,4 @@
-// The eye of a fight: it goes after the hero along the field, runs where a script sends it, keeps inside the room and
+// The camera of a fight: it goes after the hero along the field, runs where a script sends it, keeps inside the room and
 // shakes. Its node's x is the place on the field that the left edge of the screen shows.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
@@ -26,7 +26,7 @@ export class BattleCamera extends BaseModule {
   camera: Camera | undefined;
   /** The hero may go this far to either side before the view follows. */
   cameraFollowRange = 20;
-  /** Where on the screen he is kept. */
+  /** Where on the screen she is kept. */
   followOffset = HALF_SCREEN;
   followVelocity = 600;
   canFollow = true;
@@ -88,7 +88,7 @@ export class BattleCamera extends BaseModule {
   override lateUpdate(frame: number): void {
     const manager = this.BattleMgr;
     if (manager?.isPause) return;
-    // In a slow motion the eye is slower still, so that the blow stays in the picture.
+    // In a slow motion the camera is slower still, so that the blow stays in the picture.
     const dt = frame * (manager?.timeScale ?? 1);
     if (this.run) this.advance(this.run, dt);
     else this.follow(dt);

@@ -17,7 +17,7 @@ interface RunningGroup extends DropGroup {
 }
 
 export class ItemDropMgr extends BaseModule {
-  /** Quantities are held bent, here and in the saved run. */
+  /** Quantities are held encoded, here and in the saved run. */
   dropItemList: ItemRecord[] = [];
   dropBuffList: ItemRecord[] = [];
   readonly coinType = ItemId.COIN;

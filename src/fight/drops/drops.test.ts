@@ -27,7 +27,7 @@ test.each([
   expect([lies(), counted]).toEqual([false, [[id, 7]]]);
 });
 
-test('a buff waits for the hero, works when it reaches him, and flies to him when the room is over', async () => {
+test('a buff waits for the hero, works when it reaches her, and flies to her when the room is over', async () => {
   const { hero, lies, seconds, get, rooms } = await startWithDrop('buffHeal');
   const given: string[] = [];
   const items = get('ItemMgr');

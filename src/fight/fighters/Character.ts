@@ -1,4 +1,4 @@
-// Whoever fights: the hero, his summons, enemies, and also chests and cages, which can be struck. To its body and its life it
+// Whoever fights: the hero, her summons, enemies, and also chests and cages, which can be struck. To its body and its life it
 // adds what it can be asked for ("run there", "strike"); its components carry that out.
 import { Define } from '../../core/Define';
 import { CharacterState } from '../../core/GameEnum';

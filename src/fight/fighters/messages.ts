@@ -52,7 +52,7 @@ export interface RoleMessages {
   ON_HIT_TARGET_DYING: [target: Role];
   ON_HIT_TARGET_OVER: [];
   ON_KILL_TARGET: [target: Role];
-  /** Asks the hero's mind for somebody within so many units of him. */
+  /** Asks the hero's mind for somebody within so many units of her. */
   AUTO_FIND_TARGET: [found: (target?: Character) => void, bandX: number, bandY: number];
   CAST_ULT_SKILL: [];
   ON_CAST_ULT_SKILL: [];

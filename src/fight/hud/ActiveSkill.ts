@@ -104,7 +104,7 @@ export class ActiveSkill extends BaseModule {
     return this.timer === 0 && !!Utils.getRootModel('ActiveSkillMgr')?.canCastActiveSkill(this.costPoint);
   }
 
-  /** Whether he does. */
+  /** Whether she does. */
   castSkill(): boolean {
     return !!Utils.getRootModel('ActiveSkillMgr')?.castActiveSkill(this.skillId, this.costPoint);
   }

@@ -1,4 +1,4 @@
-// The skills round the thumb: a button for each that the hero has learned, on arcs round the sword, and his great one above.
+// The skills round the thumb: a button for each that the hero has learned, on arcs round the sword, and her great one above.
 import { BaseModule } from '../../core/BaseModule';
 import { Utils } from '../../core/Utils';
 import type { Prefab } from '../../engine/bundles';

@@ -1,4 +1,4 @@
-// Lets the hero strike by himself, for this fight.
+// Lets the hero strike by herself, for this fight.
 import { BaseModule } from '../../core/BaseModule';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';

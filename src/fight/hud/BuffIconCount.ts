@@ -1,4 +1,4 @@
-// How many of it he has; a single one is not counted.
+// How many of it she has; a single one is not counted.
 import type { Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
 import { BuffIcon } from './BuffIcon';

@@ -25,7 +25,7 @@ const HEIGHT = 700;
 /** Of the stick on the screen: where the left thumb is at home. */
 const STICK = { x: 210, y: 330 };
 
-/** Not in a great skill, nor when the hero goes by himself. */
+/** Not in a great skill, nor when the hero goes by herself. */
 const canSteer = () => Utils.getRootModel('CtrlPanel')?.canCtrl;
 
 export class GoTip extends BaseModule {
@@ -68,7 +68,7 @@ export class GoTip extends BaseModule {
     this.waited += PATIENCE;
   }
 
-  /** After the eye has moved. */
+  /** After the camera has moved. */
   override lateUpdate(dt: number): void {
     const run = Utils.getRootModel('BattleField', 'RoomMgr');
     const waiting = run && this.isWanted ? findWaiting(run) : undefined;
@@ -82,7 +82,7 @@ export class GoTip extends BaseModule {
     const manager = Utils.getRootModel('BattleField', 'BattleMgr');
     const hero = manager?.getHero();
     const isWayShown = goal || Utils.getRootModel('BattleField', 'RoomMgr')?.isWayFree;
-    // Also while he runs in by himself: the player can take over.
+    // Also while she runs in by herself: the player can take over.
     const isSteered = hero?.state === CharacterState.RUN && !hero.aimPosition;
     if (!hero || !isWayShown || isSteered || !canSteer()) this.waited = 0;
     else if (!manager?.isPause) this.waited += dt;

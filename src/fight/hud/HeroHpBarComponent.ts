@@ -1,4 +1,4 @@
-// The bars of the hero and of those who fight for him lie over all others.
+// The bars of the hero and of those who fight for her lie over all others.
 import { Define } from '../../core/Define';
 import type { HpBar } from './HpBar';
 import { HpBarComponent } from './HpBarComponent';

@@ -1,5 +1,5 @@
 // What lies under the thumbs sinks out of the screen while it would do nothing for long: in a great skill, on the hero's way
-// into the next room, when he has been thrown to the ground, and once all is won. It is back as soon as he can strike.
+// into the next room, when she has been thrown to the ground, and once all is won. It is back as soon as she can strike.
 import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import { Component } from '../../engine/component';

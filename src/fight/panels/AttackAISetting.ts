@@ -1,4 +1,4 @@
-// Whom the hero turns to when he fights: whoever is nearest, or the one he struck last.
+// Whom the hero turns to when she fights: whoever is nearest, or the one she struck last.
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';

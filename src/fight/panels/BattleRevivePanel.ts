@@ -1,4 +1,4 @@
-// The hero has fallen, and a heart runs empty: a video or gems bring him back, once. It takes one answer only.
+// The hero has fallen, and a heart runs empty: a video or gems bring her back, once. It takes one answer only.
 import { Define } from '../../core/Define';
 import { EncryptUtils } from '../../core/EncryptUtils';
 import { GlobalEvent } from '../../core/GlobalEvent';

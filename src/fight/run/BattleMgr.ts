@@ -98,7 +98,7 @@ export class BattleMgr extends BaseModule {
     return this.RoomMgr?.getHero();
   }
 
-  /** 1: the hero strikes by himself. */
+  /** 1: the hero strikes by herself. */
   get autoAttack(): 0 | 1 {
     return this.auto;
   }

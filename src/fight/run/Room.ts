@@ -1,4 +1,4 @@
-// One room of a stage: its layers, its bounds, and how its land goes by when the eye moves. Whoever wants to be in the room
+// One room of a stage: its layers, its bounds, and how its land goes by when the camera moves. Whoever wants to be in the room
 // asks over the bus.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';

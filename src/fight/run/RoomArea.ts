@@ -1,4 +1,4 @@
-// Where in the room of now characters may go, and how far the eye follows them.
+// Where in the room of now characters may go, and how far the camera follows them.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import type { Point } from '../../engine/node';

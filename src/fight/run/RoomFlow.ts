@@ -12,9 +12,9 @@ const FINISH_DELAY = 1;
 const END_DELAY = 0.4;
 const VISIT_DELAY = 0.3;
 const WALK_OUT_TIME = 0.5;
-/** From the edge of the screen, for a hero who is on his way out: it darkens while he goes. */
+/** From the edge of the screen, for a hero who is on her way out: it darkens while she goes. */
 const AT_EDGE = 40;
-/** Whatever still burns on the ground must not kill him on his way out. */
+/** Whatever still burns on the ground must not kill her on her way out. */
 const SAFE_TIME = 2;
 
 export abstract class RoomFlow extends RoomStart {
@@ -145,7 +145,7 @@ export abstract class RoomFlow extends RoomStart {
     return this.state === 'over' || !this.getCurrRoomConfig()?.boxInfo;
   }
 
-  /** Somebody has something for him, and he is on his way there. */
+  /** Somebody has something for her, and she is on her way there. */
   private get isHeroOnVisit(): boolean {
     const { hero, currRoom } = this;
     if (!hero || !currRoom || hero.state !== CharacterState.RUN) return false;
@@ -176,14 +176,14 @@ export abstract class RoomFlow extends RoomStart {
       this.onStageOver();
       return;
     }
-    // The banner holds nobody: he is on his way while it is read.
+    // The banner holds nobody: she is on her way while it is read.
     this.canGotoNextRoom = true;
     this.walkOut();
     if (isNormal) this.showBanner('RoomOver', () => this.leaveRoom());
     else this.leaveRoom();
   }
 
-  /** As soon as his last stroke or his great skill lets him. */
+  /** As soon as her last stroke or her great skill lets her. */
   private walkOut(): void {
     const { hero } = this;
     if (!hero || !this.canGotoNextRoom) return;
@@ -224,7 +224,7 @@ export abstract class RoomFlow extends RoomStart {
   /** The edge of the screen and the end of the banner both ask for it, and the banner may end in the next room. */
   private leaveRoom(): void {
     if (this.BattleMgr.isOver || this.state !== 'finished') return;
-    // A cat whom he has just met still waits for his answer, and the mask of the way out would lie over her.
+    // A cat whom the hero has just met still waits for an answer, and the mask of the way out would lie over her.
     if (this.BattleMgr.isPause) {
       this.once('ON_BATTLE_RESUME', this.leaveRoom);
       return;

@@ -139,7 +139,7 @@ export class RoomMgr extends StageEnd {
     });
   }
 
-  /** Upgrades first: what they give once is overwritten by what he had. */
+  /** Upgrades first: what they give once is overwritten by what she had. */
   private restoreHero(hero: Hero, record: Partial<RunRecord>): void {
     hero.skillTimes = record.skillTimes ?? 0;
     Utils.getRootModel('TCOMgr')?.setTcoInfo(record.tcoChosenList ?? [], record.tcoLevelList ?? {});
@@ -236,7 +236,7 @@ export class RoomMgr extends StageEnd {
       this.hero = hero;
       hero.init({ ...record, group: Define.ROLE_GROUP.HERO, position: { ...HERO_PLACE } });
       const fightPoint = hero.calcFightPoint();
-      // A run that goes on keeps what he was worth when it began.
+      // A run that goes on keeps what she was worth when it began.
       this.heroFightPoint ||= fightPoint;
       this.BattleMgr.setBattleCameraFollow(hero);
       done(hero);

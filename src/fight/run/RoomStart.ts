@@ -129,7 +129,7 @@ export abstract class RoomStart extends RoomArea {
     this.onEnemyClear();
   }
 
-  /** Who lost his last hit point while nobody looked falls now. */
+  /** Who lost her last hit point while nobody looked falls now. */
   protected checkHeroDead(): boolean {
     const { hero } = this;
     if (!hero?.isDead()) return false;

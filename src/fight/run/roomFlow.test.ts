@@ -45,7 +45,7 @@ test('what cannot be loaded is not waited for: enemies, the chest, who sits in t
   log.clear();
 });
 
-test('the room of a fallen hero is not finished until he is back', async () => {
+test('the room of a fallen hero is not finished until she is back', async () => {
   const { openPanel } = ui;
   onTestFinished(() => provideUi({ openPanel }));
   let revive: (() => void) | undefined;
@@ -121,7 +121,7 @@ test.each([
   expect([rooms.state, rooms.isWayFree]).toEqual(['running', isLast]);
 });
 
-test('after the last foe the stick leads the hero out of his stroke', async () => {
+test('after the last foe the stick leads the hero out of her stroke', async () => {
   const { hero, rooms, until } = await start(
     '0;addEnemy;enemy_beast_boar;700;1300|+0.1;waitUntilEnemyClear|+0.1;resetCharacterRange',
     1,
@@ -205,7 +205,7 @@ test('who runs out over the last foe leaves at once, but nobody falls without le
   expect([dropped, heard.length, enemies.enemyList]).toEqual([[1], 2, []]);
 });
 
-test('a won room waits for a hero who is on his way to a cat', async () => {
+test('a won room waits for a hero who is on her way to a cat', async () => {
   const { heard, hero, manager, until, seconds } = await start('', 1);
   const config = { prefab: 'Trigger', conditions: 'range;0;50;300', repeatTimes: 2 };
   hero.node.x = 900;

@@ -11,7 +11,7 @@ const HEIGHT = 1000;
 /** As drawn. */
 const LAST_STEPS = 190;
 const DANGER = 250;
-/** Of the box, so that he surely stands in it. */
+/** Of the box, so that she surely stands in it. */
 const INSIDE = 15;
 
 export class ConditionRange extends TriggerCondition {
@@ -44,7 +44,7 @@ export class ConditionRange extends TriggerCondition {
     const { trigger, BattleMgr } = this;
     const { hasSteered, canCtrl } = Utils.getRootModel('CtrlPanel') ?? {};
     const isNear = (one: { node: Node }, distance: number) => Utils.getDistance(hero.node, one.node) < distance;
-    // Who fights by himself goes all the way to somebody for whom the room waits.
+    // Who fights by herself goes all the way to somebody for whom the room waits.
     const goesAlone = !!BattleMgr?.autoAttack && !trigger.config.notBlockRoom;
     const isFree = (hasSteered || goesAlone) && canCtrl && hero.state === CharacterState.IDLE;
     if (!isFree || trigger.triggerCount > 0 || trigger.isTriggered) return;
@@ -53,7 +53,7 @@ export class ConditionRange extends TriggerCondition {
     const run = BattleMgr?.getRoomMgr();
     if (run?.isWon && run.checkStageOver()) return;
     const { enemyList = [] } = Utils.getRootModel('BattleField', 'EnemyMgr') ?? {};
-    // Who fights by himself goes for any foe.
+    // Who fights by herself goes for any foe.
     const danger = BattleMgr?.autoAttack ? Number.POSITIVE_INFINITY : DANGER;
     if (enemyList.some((foe) => isNear(foe, danger))) return;
     const { x, y } = hero.getLogicPosition();

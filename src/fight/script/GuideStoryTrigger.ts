@@ -3,7 +3,7 @@ import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import { Trigger } from './Trigger';
 
 const DELAY = 0.1;
-/** The eye shows the whole scene. */
+/** The camera shows the whole scene. */
 const VIEW = { x: 500, time: 0.1 };
 
 export class GuideStoryTrigger extends Trigger {

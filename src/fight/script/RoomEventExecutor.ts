@@ -94,7 +94,7 @@ export class RoomEventExecutor extends BaseModule {
     this.emit('START_ROOM_TCO', undefined, parseIntParams(rarePermille));
   }
 
-  // The eye
+  // The camera
 
   moveCameraBy(offsetX?: string, seconds?: string): void {
     this.emit('MOVE_CAMERA_BY', { offsetX: parseFloatParams(offsetX) ?? 0, time: parseFloatParams(seconds) ?? 0 });

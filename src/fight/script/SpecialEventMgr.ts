@@ -1,4 +1,4 @@
-// A cat whom the hero meets in a room offers him something: cards, a blessing, a weapon for some rooms, a turn of the
+// A cat whom the hero meets in a room offers her something: cards, a blessing, a weapon for some rooms, a turn of the
 // wheel. The fight stands still meanwhile, and goes on once, however the offer ends or if it cannot be made at all.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';

@@ -134,7 +134,7 @@ export class Trigger extends BaseModule implements RoomObject {
     if (most < ENDLESS && this.triggerCount >= most) this.onTriggerCountOver();
   }
 
-  /** Whoever is on his way out passes by: a talk with him would lie under the mask that leads him. */
+  /** Whoever is on her way out passes by: a talk with her would lie under the mask that leads her. */
   private get isRoomLeft(): boolean {
     return Utils.getRootModel('BattleField', 'BattleMgr')?.getRoomMgr()?.canGotoNextRoom ?? false;
   }

@@ -1,4 +1,4 @@
-// Verbs about the way, the eye and the hero. Those that begin with `_t` count from the trigger's own place.
+// Verbs about the way, the camera and the hero. Those that begin with `_t` count from the trigger's own place.
 import { parseFloatParams } from '../../core/helpers/values';
 import { Utils } from '../../core/Utils';
 import { TriggerEventsExecutor } from './TriggerEventsExecutor';

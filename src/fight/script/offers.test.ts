@@ -70,7 +70,7 @@ const accept = (panel: Node) => panel.getAllBelow(OfferPanel)[0]!.onPressedConfi
 const pick = (place: number) => (panel: Node) => panel.getAllBelow(SpecialEventDialogItem)[place]!.onPressedItem();
 const turn = (panel: Node) => panel.need(TurntablePanel).onPressedStart();
 
-test('a weapon is lent for some rooms, also in a run that is gone on with; then the hero has his own', async () => {
+test('a weapon is lent for some rooms, also in a run that is gone on with; then the hero has her own', async () => {
   const { hero, events, meet, rooms } = await start();
   await meet('WeaponTrial', leave);
   expect(events.data.experienceData).toBeUndefined();

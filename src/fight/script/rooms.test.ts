@@ -8,7 +8,7 @@ const STAGES = Array.from({ length: 24 }, (_, i) => i + 1);
 const FRAME = 0.05;
 const MOST_FRAMES = 20 * 60 * 10;
 
-/** Whoever comes falls at once, and the hero stands wherever he is awaited. Rooms whose script was played before are left out. */
+/** Whoever comes falls at once, and the hero stands wherever she is awaited. Rooms whose script was played before are left out. */
 async function playStage(stage: number, played: Set<string>): Promise<void> {
   const { manager, rooms, hero, frames, get } = await startTestBattle({ stage, plays: true });
   const [first = '', ...others] = rooms.roomList;

@@ -100,7 +100,7 @@ test('a script that waits for its own enemies does not count those of others', a
   expect([await fall(), await fall(first), await fall(second)]).toEqual(['', 'A', 'AB']);
 });
 
-test('the hero sets off a trigger each time he comes, as often as it may fire', async () => {
+test('the hero sets off a trigger each time she comes, as often as it may fire', async () => {
   const { play, heard, hero, frames } = await start();
   hero.stopMove();
   hero.setLogicPosition(0, 1300);

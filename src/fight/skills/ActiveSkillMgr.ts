@@ -1,4 +1,4 @@
-// The skills that the hero learns in a run, and the points with which he pays for them. Blows and wounds bring energy, and
+// The skills that the hero learns in a run, and the points with which she pays for them. Blows and wounds bring energy, and
 // enough of it makes a point.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
@@ -16,7 +16,7 @@ const CARDS = 3;
 const SPEECH = '选择一项技能，喵喵喵喵';
 
 export class ActiveSkillMgr extends BaseModule {
-  /** In the order in which they were learned; levels are bent. */
+  /** In the order in which they were learned; levels are encoded. */
   skillList: { id: string; level: number }[] = [];
   /** What may be offered in this stage. */
   skillOptions: string[] = [];
@@ -33,7 +33,7 @@ export class ActiveSkillMgr extends BaseModule {
     this.on('BATTLE_RANDOM_SEED_CHANGED', this.onBattleRandomSeedChanged);
   }
 
-  /** Once the hero is there: he is told what he knows. */
+  /** Once the hero is there: she is told what she knows. */
   init({ skillPoint = 0, skillEnergy = 0, skillPointMax = MOST_POINTS, skillList = [] }: ActiveSkillData = {}): void {
     this.skillList = [];
     this.skillPoint = skillPoint;

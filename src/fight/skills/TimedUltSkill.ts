@@ -1,4 +1,4 @@
-// Makes the hero stronger for a while, in which he fights as he always does.
+// Makes the hero stronger for a while, in which she fights as she always does.
 import { UltSkillComponent } from './UltSkillComponent';
 
 export abstract class TimedUltSkill extends UltSkillComponent {
@@ -9,7 +9,7 @@ export abstract class TimedUltSkill extends UltSkillComponent {
   private total = 0;
   private timeLeft = 0;
 
-  /** What else changes on him. */
+  /** What else changes on her. */
   protected onChange?(isOn: boolean): void;
 
   protected override startAttack(): void {

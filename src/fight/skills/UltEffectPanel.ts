@@ -1,4 +1,4 @@
-// What lies behind the cut-in and hides the room. It stands where the eye stands.
+// What lies behind the cut-in and hides the room. It stands where the camera stands.
 import { BaseModule } from '../../core/BaseModule';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';

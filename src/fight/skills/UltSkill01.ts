@@ -1,4 +1,4 @@
-// After the cut-in he goes for somebody near, and strikes.
+// After the cut-in she goes for somebody near, and strikes.
 import { Define } from '../../core/Define';
 import { CharacterState } from '../../core/GameEnum';
 import type { Character } from '../fighters/Character';
@@ -35,7 +35,7 @@ export class UltSkill01 extends UltSkillComponent {
   protected override onBrokenOff(): void {
     const { state } = this.role;
     if (this.isSearching && state === CharacterState.PURSUE) return;
-    // Whom he ran for has gone: he strikes where he stands.
+    // Whom she ran for has gone: she strikes where she stands.
     if (this.isSearching && state === CharacterState.IDLE) {
       this.strike();
       return;

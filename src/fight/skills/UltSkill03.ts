@@ -1,4 +1,4 @@
-// He only sends out what fights for him.
+// She only sends out what fights for her.
 import { UltSkillComponent } from './UltSkillComponent';
 
 export class UltSkill03 extends UltSkillComponent {
@@ -7,7 +7,7 @@ export class UltSkill03 extends UltSkillComponent {
     this.addMagicUnit();
   }
 
-  /** It goes on without him. */
+  /** It goes on without her. */
   protected override startAttack(): void {
     this.hideUltEffectPanel();
     this.onUltSkillEnd();

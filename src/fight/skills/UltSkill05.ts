@@ -1,4 +1,4 @@
-// He strikes before the backdrop of his cut-in, together with what he has sent out.
+// She strikes before the backdrop of her cut-in, together with what she has sent out.
 import { UltSkillComponent } from './UltSkillComponent';
 
 export class UltSkill05 extends UltSkillComponent {

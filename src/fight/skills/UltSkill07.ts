@@ -1,4 +1,4 @@
-// One great blow with the force of his spell.
+// One great blow with the force of her spell.
 import { UltSkillComponent } from './UltSkillComponent';
 
 const FORCE = 'summon_skilleffect_Ult_bigskill_force_1';

@@ -1,4 +1,4 @@
-// For a while the force of the first stone is with him.
+// For a while the force of the first stone is with her.
 import { TimedUltSkill } from './TimedUltSkill';
 
 export class UltSkill08 extends TimedUltSkill {

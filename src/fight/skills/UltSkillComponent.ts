@@ -25,11 +25,11 @@ export abstract class UltSkillComponent extends RoleComponent<Hero> {
   config: UltSkillRow | undefined;
   /** From the cast to the end. */
   protected isCasting = false;
-  /** His blows are over. */
+  /** Her blows are over. */
   private isEnding = false;
   protected magicUnit: Role | undefined;
   private cutIn: UltEffect | undefined;
-  /** Of the battle's time, from the cast until he can act again. */
+  /** Of the battle's time, from the cast until she can act again. */
   private span = 0;
   private spanLeft = 0;
 
@@ -124,7 +124,7 @@ export abstract class UltSkillComponent extends RoleComponent<Hero> {
     this.emit('ENABLE_CTRL');
   }
 
-  /** Somebody else has changed his state, as death does. */
+  /** Somebody else has changed her state, as death does. */
   protected override _update(dt: number): void {
     this.spanLeft -= dt;
     if (!this.isCasting || this.role.state === CharacterState.ULT) return;
@@ -165,7 +165,7 @@ export abstract class UltSkillComponent extends RoleComponent<Hero> {
     this.emit('SHOW_ALL_BATTLE_BARRIER');
   }
 
-  /** Over the hero, as he is seen; at the edge of the screen its name can still be read. */
+  /** Over the hero, as she is seen; at the edge of the screen its name can still be read. */
   private getUltEffectPosition(): Point | undefined {
     const { ultEffectPosX = 0, ultEffectPosY = 0 } = this.config ?? {};
     if (!ultEffectPosX && !ultEffectPosY) return undefined;
@@ -174,7 +174,7 @@ export abstract class UltSkillComponent extends RoleComponent<Hero> {
     return { x: Utils.clamp(x, HALF_CARD, screen.width - HALF_CARD), y };
   }
 
-  // What fights along with him
+  // What fights along with her
 
   protected addMagicUnit(): void {
     const { role, config } = this;

@@ -22,7 +22,7 @@ function listen(names: readonly (keyof GameEvents & string)[]): string[] {
   return heard;
 }
 
-test('blows and wounds fill up energy, and energy makes points, up to the most that he may hold', async () => {
+test('blows and wounds fill up energy, and energy makes points, up to the most that she may hold', async () => {
   const { skills } = await startSkills();
   const after = (skillPoint: number, skillEnergy: number, amount: number) => {
     skills.init({ skillPoint, skillEnergy });
@@ -113,7 +113,7 @@ test.each(Object.keys(UltSkillConfig))(
   },
 );
 
-test('who falls during his great skill has control again once he is revived, and nothing stands still', async () => {
+test('who falls during her great skill has control again once she is revived, and nothing stands still', async () => {
   const { skills, hero, manager, seconds } = await startSkills();
   const heard = listen(['DISABLE_CTRL', 'ULT_SKILL_END', 'ENABLE_CTRL']);
   hero.ultSkill = 'hero_ultskill_a1';

@@ -65,7 +65,7 @@ test('an ult that is broken off between its cut-in and its blows gives back the 
   expect([rooms.currRoom!.utlEffectPanel?.node.active ?? false, manager.isAiPause]).toEqual([false, false]);
 });
 
-test('a spell that makes him stronger ends after its time, which he may have learned to stretch', async () => {
+test('a spell that makes her stronger ends after its time, which she may have learned to stretch', async () => {
   const { hero, seconds } = await startWith({ scripts: 'UltSkill04', duration: 2 });
   const buffs: string[] = [];
   hero.onMessage('ADD_BUFF', (id) => buffs.push(`+${id}`), buffs);

@@ -87,7 +87,7 @@ export class BattleBoxMgr extends BaseModule {
     });
   }
 
-  /** The player sees it, and which of the two he opens: not behind the hero, and beside the cage on his side. */
+  /** The player sees it, and which of the two she opens: not behind the hero, and beside the cage on her side. */
   private keepInSight(place: Point, heroX: number): void {
     let side = place.x < heroX ? -1 : 1;
     for (const cage of Utils.getRootModel('BattleRescueMgr')?.prisoners ?? []) {

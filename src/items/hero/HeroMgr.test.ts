@@ -18,7 +18,7 @@ beforeEach(async () => {
   heroes = game.get('HeroMgr');
 });
 
-test('the hero goes into a fight with his level and with all that he wears, until it is gone', () => {
+test('the hero goes into a fight with her level and with all that she wears, until it is gone', () => {
   const equipment = game.get('EquipmentMgr');
   const strength = () => {
     const { attack, defence, maxHp, weapon, ultSkill } = heroes.getCurrHeroProperties();
@@ -66,7 +66,7 @@ test('a level is paid whole and may bring a great skill; who can not pay is told
   expect(asked).toEqual(['ItemAccessPanel coin', '英雄等级已满级']);
 });
 
-test('his greatest strength is remembered', () => {
+test('her greatest strength is remembered', () => {
   for (const fightPoint of [905.7, 1455.2, 1455.9, 1000]) GlobalEvent.emit('UPDATE_FIGHT_POINT', fightPoint);
   expect(heroes.getMaxFightPoint()).toBe(1455);
 });

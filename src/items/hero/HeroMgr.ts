@@ -124,7 +124,7 @@ export class HeroMgr extends DataModule<HeroRecord> implements Heroes {
     return this.getHeroProperties(this.curr_hero);
   }
 
-  /** What all that he wears adds, by the name of the property. */
+  /** What all that she wears adds, by the name of the property. */
   getHeroEquipmentsProperties(hero: string): Record<string, number> {
     const sums: Record<string, number> = {};
     for (const box of Object.keys(this.getHeroData(hero)?.equipments ?? {}) as EquipmentBoxType[]) {
@@ -134,7 +134,7 @@ export class HeroMgr extends DataModule<HeroRecord> implements Heroes {
     return sums;
   }
 
-  /** Higher degrees name figures that do not exist: he keeps his first one. */
+  /** Higher degrees name figures that do not exist: she keeps her first one. */
   private characterOf(hero: string, degree: number): string {
     const rows = [degree, 1].map((d) => this.ConfigMgr.getHeroDegreeConfig(hero, d));
     const ids = rows.flatMap((row) => (row ? [row.characterId] : []));

@@ -1,4 +1,4 @@
-// The hero's star grades: whose looks he has, and the price of getting there.
+// The hero's star grades: whose looks she has, and the price of getting there.
 
 export interface HeroDegreeRow {
   level: number;

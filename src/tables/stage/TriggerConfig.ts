@@ -39,7 +39,7 @@ const gate = (id: string, done: string): Cell[] => [id, 'Trigger_guide_1', 'rang
 /** Plain lists: everyone comes at once. "$1" to "$4": character, number, distance between them, how they enter. */
 const crowd = (id: string, events: string): Cell[] => [id, 'Trigger', COME_CLOSE, events, 1, null, 1, 1];
 
-/** So many of "$1" in front of the hero and so many of "$2" behind him, anywhere. */
+/** So many of "$1" in front of the hero and so many of "$2" behind her, anywhere. */
 const weeds = (front: number, back: number): string => ['_tSetCharacterRange;-500;1000', ...Array<string>(front).fill('randomAddEnemy;$1;200;450;1000;1600;$3'), ...Array<string>(back).fill('randomAddEnemy;$2;-450;-200;1000;1600;$3')].join('|');
 
 const conditionsOf = (id: string): string => {

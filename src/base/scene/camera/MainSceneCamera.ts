@@ -1,4 +1,4 @@
-// The eye over the village. A finger drags the land, which glides on when it is let go; the wheel comes nearer, and
+// The camera over the village. A finger drags the land, which glides on when it is let go; the wheel comes nearer, and
 // whoever wants the player to see something sends it there. It never leaves the room.
 import { BaseModule } from '../../../core/BaseModule';
 import { ScreenTouchHelper } from '../../../core/ScreenTouchHelper';

@@ -1,4 +1,4 @@
-// The cut-in of the hero's ultimate skill: a card with its name over him, and a backdrop behind him that hides the room.
+// The cut-in of the hero's ultimate skill: a card with its name over her, and a backdrop behind her that hides the room.
 import { SoundHelper } from '../../../boot/SoundHelper';
 import { type Prefab, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';

@@ -1,5 +1,5 @@
 // The scene of a fight. Its parts find each other by the names of these nodes and their components. The field comes before
-// the eye that follows it, the screen's own things after both.
+// the camera that follows it, the screen's own things after both.
 import type { BaseModule } from '../../../core/BaseModule';
 import { Node } from '../../../engine/node';
 import { screenBox } from '../../../engine/screen';
@@ -67,7 +67,7 @@ const BESIDE_IT = {
   BattleStoryHelper,
 };
 
-/** So that the view moves little while he fights, and is back soon after he has dashed. */
+/** So that the view moves little while she fights, and is back soon after she has dashed. */
 const FOLLOWING = { cameraFollowRange: 60, followVelocity: 900 };
 
 /** The whole screen: what lies on it takes its touches first. */

@@ -109,7 +109,7 @@ export function foe(look: Look): Prefab {
   });
 }
 
-/** The hero and whoever looks like him: with a weapon in his hand. */
+/** The hero and whoever looks like her: with a weapon in her hand. */
 export function champion(look: Look, type: new () => Character, hpBarPrefab: string): Prefab {
   return prefab(() => {
     const { root, armatureDisplay, hpBarPositionNode } = body(look, type);

@@ -1,4 +1,4 @@
-// The hero and whoever fights like him. The sword lies in the far hand, so that nothing hides his face.
+// The hero and whoever fights like her. The sword lies in the far hand, so that nothing hides her face.
 import type { FigureSource, Motion, Slot } from '../../../engine/figure/FigureData';
 import { beginning, type Keys, type Motions, type Pose, shadow, together } from './common';
 import {
@@ -31,7 +31,7 @@ interface Strike {
   sound: string;
   cut: Cut;
   voice?: string;
-  /** Units that he gains on the way. */
+  /** Units that she gains on the way. */
   step: number;
   more?: readonly (readonly [number, string])[];
   keys: Keys;
@@ -263,7 +263,7 @@ const bones: FigureSource['bones'] = {
   slash: ['root', 16, 66],
   whirl: ['root', 0, 44],
 };
-/** He is never slow. */
+/** She is never slow. */
 const run = gait({ length: 0.4, stride: 1.35, lean: 15, bounce: 8 }, bones);
 
 /** The tail stretches out when the cape flies, a blink later. */

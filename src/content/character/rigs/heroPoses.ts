@@ -1,4 +1,4 @@
-// How the hero holds himself, and the white traces that his sword leaves. Numbers that a pose doesn't name glide on from
+// How the hero holds herself, and the white traces that her sword leaves. Numbers that a pose doesn't name glide on from
 // the former one.
 import type { Motion } from '../../../engine/figure/FigureData';
 import type { Keys, Pose } from './common';
@@ -86,7 +86,7 @@ export const leap: Pose = {
   'arm-near': 150,
   'fore-near': 30,
 };
-/** The sword hits the ground, and he gives way in the knees. */
+/** The sword hits the ground, and she gives way in the knees. */
 export const smash: Pose = {
   ...cut,
   root: { x: 24, y: 0, sx: 1.14, sy: 0.86 },
@@ -97,7 +97,7 @@ export const smash: Pose = {
 };
 export const smashed: Pose = { ...smash, root: { x: 24, y: 0, sx: 1, sy: 1 }, weapon1: { angle: -60, sy: 1 } };
 
-/** Flat over the ground, all behind him flying. */
+/** Flat over the ground, all behind her flying. */
 export const dash: Pose = {
   hip: { y: -14 },
   torso: -40,
@@ -125,7 +125,7 @@ export const raised: Pose = {
   weapon1: -44,
 };
 
-/** What flies up where he comes down. */
+/** What flies up where she comes down. */
 export const DUST = 'battle_effect_zadi';
 
 export interface Cut {
@@ -156,7 +156,7 @@ export function ring(...looks: readonly (readonly [at: number, strength: number]
   return { whirl: looks, 'whirl-front': looks };
 }
 
-/** Turns round at each of these moments, so fast that nobody sees him from the edge. */
+/** Turns round at each of these moments, so fast that nobody sees her from the edge. */
 export function turns(...times: readonly number[]): Keys {
   const keys: Record<number, Pose> = { 0: { hip: { sx: 1 } } };
   let side = 1;

@@ -1,4 +1,4 @@
-// The hero's four greatest blows. They strike with effects of their own, whatever he did before.
+// The hero's four greatest blows. They strike with effects of their own, whatever she did before.
 import type { Motion } from '../../../engine/figure/FigureData';
 import { type Pose, together } from './common';
 import {
@@ -22,11 +22,11 @@ import {
   turns,
 } from './heroPoses';
 
-/** From the last blow until the player steers again. That blow itself holds everybody: time to look at what he has done. */
+/** From the last blow until the player steers again. That blow itself holds everybody: time to look at what she has done. */
 const AFTER = 0.06;
 const LONG_SHOUT = 'playSound|voice_attack_long_1_1';
 
-/** Flashes to the target, cuts four times from all sides and once with all his weight. */
+/** Flashes to the target, cuts four times from all sides and once with all her weight. */
 export function demonCuts(): Motion {
   const cuts: readonly Cut[] = [
     { at: 0.3, from: 20, to: 80 },
@@ -164,7 +164,7 @@ export function giantBlade(): Motion {
   };
 }
 
-/** Nobody sees it: he shuts his eyes, is everywhere at once, and puts the sword away. */
+/** Nobody sees it: she shuts her eyes, is everywhere at once, and puts the sword away. */
 export function unknownCut(): Motion {
   const cuts = [0.5, 0.56, 0.62, 0.68, 0.74, 0.8].map((at, i): Cut => {
     const from = i * 61 - 150;

@@ -1,4 +1,4 @@
-// The village: its room, the eye over it, and what lies on the screen.
+// The village: its room, the camera over it, and what lies on the screen.
 import { MainSceneCamera } from '../../../base/scene/camera/MainSceneCamera';
 import { MainSceneOpenMgr } from '../../../base/scene/MainSceneOpenMgr';
 import { SceneMgr } from '../../../base/scene/SceneMgr';

@@ -1,4 +1,4 @@
-// The hero himself: his long sword's shouts, his steps, his slide.
+// The hero herself: her long sword's shouts, her steps, her slide.
 import { at, BLADE, bell, crumbs, effects, knock, run, rush, type Sound, snap, thump, voice } from '../kit';
 
 const shout = effects('Voices', -13);

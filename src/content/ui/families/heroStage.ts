@@ -1,4 +1,4 @@
-// The hero as he stands in panels.
+// The hero as she stands in panels.
 import { Node } from '../../../engine/node';
 import { quadIn, quadOut, tween } from '../../../engine/tween';
 import { Figure } from '../../../engine/visuals/Figure';
@@ -10,7 +10,7 @@ import { piece } from './overFight';
 /** Of the figure as drawn, for fingers. */
 const BODY = { width: 84, height: 130 };
 
-/** His feet are at the place. */
+/** Her feet are at the place. */
 export function heroStand(parent: Node, { scale, ...at }: Place & { scale: number }): Node {
   const node = put(parent, new Node('hero', { ...BODY, anchorY: 0 }), at);
   node.scale = scale;

@@ -126,7 +126,7 @@ export class StateComponent extends RoleComponent<Character> {
     this.play(role.slideAnim, duration);
   }
 
-  /** He slips through a barrier only when he comes out on its far side. */
+  /** She slips through a barrier only when she comes out on its far side. */
   private checkSlideThrougthBarrier(): void {
     const { role } = this;
     const { x, y } = role.getLogicPosition();

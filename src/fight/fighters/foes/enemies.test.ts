@@ -46,7 +46,7 @@ test('who finds the room full waits, and comes as far from the hero as he was me
   expect(clear).toBe(1);
 });
 
-test('a wave keeps its formation while the eye moves on, and takes its characters in turn', async () => {
+test('a wave keeps its formation while the camera moves on, and takes its characters in turn', async () => {
   const { manager, until, frames, rooms } = await start();
   const waves = Utils.getRootModel('EnemyWaveMgr')!;
   const came: [string, number, number][] = [];

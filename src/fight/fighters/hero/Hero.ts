@@ -1,4 +1,4 @@
-// The one whom the player fights with: his weapon, his skills, what his blows and wounds earn, and his second life.
+// The one whom the player fights with: her weapon, her skills, what her blows and wounds earn, and her second life.
 import { Define } from '../../../core/Define';
 import { EncryptUtils } from '../../../core/EncryptUtils';
 import { CharacterState } from '../../../core/GameEnum';
@@ -16,7 +16,7 @@ const { ACTIVE_SKILL, IDLE, ULT } = CharacterState;
 
 /** Drawn before whoever stands as near. */
 const BEFORE_OTHERS = 5;
-/** Room for whom he strikes, so that no fight goes on beside the screen. */
+/** Room for whom she strikes, so that no fight goes on beside the screen. */
 const FROM_EDGE = 160;
 const GIFT_PLACE: Point = { x: 500, y: 1500 };
 const VIDEO = '观看激励视频';
@@ -77,7 +77,7 @@ export class Hero extends Character {
     this.on('ACTIVE_SKILL_GUIDE', this.onGuideInitState);
   }
 
-  /** The guide shows a skill: he has to stand ready, whatever he was about to do. */
+  /** The guide shows a skill: she has to stand ready, whatever she was about to do. */
   private onGuideInitState(): void {
     this.stopBodyShake();
     this.state = IDLE;
@@ -99,13 +99,13 @@ export class Hero extends Character {
     this.emit('HERO_WEAPON_CHANGED');
   }
 
-  /** His looks stay; a lent skin brings its weapon alone. */
+  /** Her looks stay; a lent skin brings its weapon alone. */
   setSkinAndWeapon(_skinId: string | undefined, weapon: Weapon | undefined): void {
     this.weapon = weapon;
   }
 
   /**
-   * The weapon is in his record already, with all that he wears, so it counts twice: all stages are tuned to that.
+   * The weapon is in her record already, with all that she wears, so it counts twice: all stages are tuned to that.
    * `sign` is -1 to take it away.
    */
   private changeEquipment(weapon: Weapon | undefined, sign: 1 | -1): void {
@@ -206,7 +206,7 @@ export class Hero extends Character {
     this.stopRepel();
   }
 
-  /** When nothing is left to strike, neither chest nor cage, he leaves the last stroke for the way on. */
+  /** When nothing is left to strike, neither chest nor cage, she leaves the last stroke for the way on. */
   override get isHeldByStroke(): boolean {
     return super.isHeldByStroke && !this.RoomMgr?.isWayFree;
   }
@@ -216,18 +216,18 @@ export class Hero extends Character {
     if (old === CharacterState.PURSUE) this.endGhost();
   }
 
-  /** Few blows stagger him. One that pushes him while he stands shows all the same, and he may go on at once. */
+  /** Few blows stagger her. One that pushes her while she stands shows all the same, and she may go on at once. */
   override beRepel(distance: number, dir: Point, reset?: boolean): void {
     super.beRepel(distance, dir, reset);
     if (distance > 0 && this.state === IDLE) this.emitMessage('PLAY_ANIMATION', this.hitAnim);
   }
 
-  /** Without a depth he keeps his own. */
+  /** Without a depth she keeps her own. */
   moveToPosition(x: number, y?: number): void {
     this.runToAimPostion({ x, y: y || this.logicPosY });
   }
 
-  /** From now on he leaps for joy wherever he stands. */
+  /** From now on she leaps for joy wherever she stands. */
   cheer(): void {
     if (this.idleAnim === CHEER) return;
     this.idleAnim = CHEER;
@@ -235,7 +235,7 @@ export class Hero extends Character {
     if (this.state === IDLE) this.emitMessage('PLAY_ANIMATION', CHEER);
   }
 
-  /** The view ends where the room does: he stays well within it until he may leave. */
+  /** The view ends where the room does: she stays well within it until she may leave. */
   override getMinX(): number {
     return Math.max(super.getMinX(), (this.RoomMgr?.getCharacterMinX() ?? 0) + FROM_EDGE);
   }
@@ -264,7 +264,7 @@ export class Hero extends Character {
     this.checkHeavyBlow(params);
   }
 
-  /** A blow that stops him for long and meets many slows the whole game for a moment. */
+  /** A blow that stops her for long and meets many slows the whole game for a moment. */
   private checkHeavyBlow({ pauseTime = 0, targetList }: AttackParams): void {
     if (pauseTime < Define.ATTACK_RADIAL_BLUR_TIME || targetList.length < Define.ATTACK_RADIAL_BLUR_TARGET_COUNT)
       return;
@@ -281,7 +281,7 @@ export class Hero extends Character {
 
   // Death and revival
 
-  /** Where he may not die yet, he does once he has landed. */
+  /** Where she may not die yet, she does once she has landed. */
   override dead(): void {
     if (!this.canChangeState(CharacterState.DEAD)) return;
     // First: who lies on the ground is dead at once, and may be back before the next line.
@@ -344,7 +344,7 @@ export class Hero extends Character {
   }
 }
 
-/** The record names the piece that he wears, or brings a weapon of its own. */
+/** The record names the piece that she wears, or brings a weapon of its own. */
 function weaponOf({ weapon }: SpawnRecord): Weapon | undefined {
   if (typeof weapon !== 'string') return weapon;
   const id = Utils.getRootModel('EquipmentMgr')?.getEquipmentConfigId(weapon);

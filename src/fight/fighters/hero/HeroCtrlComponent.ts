@@ -8,7 +8,7 @@ import type { Character } from '../Character';
 import { RoleComponent } from '../RoleComponent';
 
 const { RUN, WALK } = CharacterState;
-/** How far before his feet the mark lies. */
+/** How far before her feet the mark lies. */
 const MARK_DISTANCE = 85;
 const DEGREES = 180 / Math.PI;
 

@@ -1,4 +1,4 @@
-// Where somebody stands before the hero, be it his helper, he shines through, and with him the shield that no blow passes: the
+// Where somebody stands before the hero, be it her helper, she shines through, and with her the shield that no blow passes: the
 // player never loses whom he steers.
 import { Define } from '../../../core/Define';
 import { Node } from '../../../engine/node';
@@ -8,7 +8,7 @@ import type { Role } from '../Role';
 import { RoleComponent } from '../RoleComponent';
 import type { Hero } from './Hero';
 
-/** How far to either side, and how far before him, somebody still covers him: as drawn. */
+/** How far to either side, and how far before her, somebody still covers her: as drawn. */
 const COVER = { x: 80, y: 100 };
 const CLEAR = 215;
 /** A second. */
@@ -29,7 +29,7 @@ export class HeroGlimpse extends RoleComponent<Hero> {
   private onAddToRoom(): void {
     this.twin ??= new Node('heroGlimpse').add(FigureTwin, { figure: this.role.spriteNode.need(Figure) });
     this.twin.node.opacity = 0;
-    // Over all fighters and their bars, and under his own.
+    // Over all fighters and their bars, and under her own.
     this.twin.node.zIndex = 2 * Define.BATTLE_ROLE_MAX_INDEX - 1;
     this.emit('ADD_HP_BAR_TO_ROOM', this.twin);
   }
@@ -58,7 +58,7 @@ export class HeroGlimpse extends RoleComponent<Hero> {
     else this.setShield(undefined);
   }
 
-  /** It may come when he has lost it again. */
+  /** It may come when she has lost it again. */
   private setShield(shield: Role | undefined): void {
     this.shield?.removeSelf();
     this.shield = shield;

@@ -1,4 +1,4 @@
-// The hero's short dash out of danger: it costs energy, which comes back at once when he stands on his feet again.
+// The hero's short dash out of danger: it costs energy, which comes back at once when she stands on her feet again.
 import { Define } from '../../../core/Define';
 import { CharacterState } from '../../../core/GameEnum';
 import type { Point } from '../../../engine/node';

@@ -1,7 +1,7 @@
 // One number for how strong a hero is.
 import { calcRedction } from '../../blows/damage';
 
-/** A buff that he holds: its row's cell, "attack|3" or "hp|5", and how many of it. */
+/** A buff that she holds: its row's cell, "attack|3" or "hp|5", and how many of it. */
 export interface RatedBuff {
   fightPoint: string | undefined;
   count: number;
@@ -17,7 +17,7 @@ const PROTECTIONS = [
   ['dodge', 1],
 ] as const;
 
-/** `property` gives what he has now, with all buffs, and 0 for what he lacks. Not a whole number: who shows it cuts it off. */
+/** `property` gives what she has now, with all buffs, and 0 for what she lacks. Not a whole number: who shows it cuts it off. */
 export function calcFightPoint(
   property: (name: string) => number,
   baseRunVelocity: number,

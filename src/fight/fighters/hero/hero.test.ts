@@ -12,7 +12,7 @@ import { calcFightPoint } from './calcFightPoint';
 import type { Hero } from './Hero';
 import { strengthOf } from './strengthOf';
 
-test('the keys send him any way at full speed, and he stands when they are let go', async () => {
+test('the keys send her any way at full speed, and she stands when they are let go', async () => {
   const { hero, seconds } = await startTestBattle();
   hero.stopMove();
   hero.setLogicPosition(600, 1300);
@@ -36,7 +36,7 @@ test('the keys send him any way at full speed, and he stands when they are let g
   input.reportKey('KeyA', false);
 });
 
-test('whom he strikes is seen at both ends of the room too, and he walks out where he may', async () => {
+test('whom she strikes is seen at both ends of the room too, and she walks out where she may', async () => {
   const { hero, rooms, seconds } = await startTestBattle({ room: 1 });
   rooms.setCharacterRange();
   const runTo = async (key: string) => {
@@ -51,7 +51,7 @@ test('whom he strikes is seen at both ends of the room too, and he walks out whe
   expect(await runTo('KeyD')).toBeGreaterThan(800);
 });
 
-test('his shield is seen through a crowd too, as long as he has it', async () => {
+test('her shield is seen through a crowd too, as long as she has it', async () => {
   const { hero, rooms, seconds } = await startTestBattle();
   const shields = () => rooms.currRoom!.node.findDeep('heroGlimpse')!.getAllBelow(BattleEffect).length;
   hero.addBuff('invincible2s');
@@ -83,7 +83,7 @@ test('a slide costs all its energy, which is back a moment later', async () => {
   expect(hero.state).toBe('slide');
 });
 
-test.each(['enemy_beast_boar', 'summon_hero_1'])('where %s stands before him he is seen all the same', async (id) => {
+test.each(['enemy_beast_boar', 'summon_hero_1'])('where %s stands before her she is seen all the same', async (id) => {
   const { hero, place, seconds } = await startTestBattle();
   hero.stopMove();
   const glimpse = director.root.findDeep('heroGlimpse')!;
@@ -96,7 +96,7 @@ test.each(['enemy_beast_boar', 'summon_hero_1'])('where %s stands before him he 
   expect(glimpse.opacity).toBe(0);
 });
 
-test('he flinches under a blow that pushes him, and stands again', async () => {
+test('she flinches under a blow that pushes her, and stands again', async () => {
   const { hero, seconds } = await startTestBattle();
   hero.stopMove();
   const figure = hero.spriteNode.need(Figure);
@@ -106,7 +106,7 @@ test('he flinches under a blow that pushes him, and stands again', async () => {
   expect([hero.state, figure.current]).toEqual(['idle', 'idle']);
 });
 
-test('he may come back; when nobody can be asked, he has lost', async () => {
+test('she may come back; when nobody can be asked, she has lost', async () => {
   const { hero, manager, place, seconds } = await startTestBattle();
   const foe = await place('enemy_mask_boxing', { x: 900, y: 1300 });
   const said: string[] = [];
@@ -134,7 +134,7 @@ test('he may come back; when nobody can be asked, he has lost', async () => {
   expect(manager.isPause).toBe(false);
 });
 
-test('shown in a panel he is as strong as in a fight, however often he is set up', async () => {
+test('shown in a panel she is as strong as in a fight, however often she is set up', async () => {
   const { get, hero, place } = await startTestBattle();
   const shown = { group: 'hero', isInBattle: false };
   const figure = (await place('test_hero_1', { x: 0, y: 1300 }, shown)) as Hero;
@@ -148,7 +148,7 @@ test('shown in a panel he is as strong as in a fight, however often he is set up
 test.each([
   [2, 0.5, ['over']],
   [0, 1, []],
-])('a helper of %s s shows the time that he has left, and goes with it', async (lifeTime, left, expected) => {
+])('a helper of %s s shows the time that she has left, and goes with it', async (lifeTime, left, expected) => {
   const { place, seconds } = await startTestBattle();
   const helper = await place('summon_hero_1', { x: 300, y: 1300 }, { lifeTime, group: 'hero' });
   const said: string[] = [];

@@ -1,11 +1,11 @@
-// How strong the hero of a record is, before any fight: for panels. He is made, dressed and asked, as in a fight, but stands in
+// How strong the hero of a record is, before any fight: for panels. She is made, dressed and asked, as in a fight, but stands in
 // no scene.
 import { BaseModule } from '../../../core/BaseModule';
 import { Node } from '../../../engine/node';
 import type { SpawnRecord } from '../../types';
 import { Hero } from './Hero';
 
-/** With all his buffs; none of them is a whole number. */
+/** With all her buffs; none of them is a whole number. */
 export interface Strength {
   fightPoint: number;
   /** Of a plain blow. */
@@ -24,7 +24,7 @@ export function strengthOf(record: SpawnRecord): Strength {
     defence: hero.getProperty('defence'),
     maxHp: hero.getProperty('maxHp'),
   };
-  // He never came to life, so nothing ends by itself.
+  // She never came to life, so nothing ends by itself.
   for (const component of node.getAll(BaseModule)) component.offAll();
   node.destroy();
   return strength;

@@ -1,5 +1,5 @@
 // The mind of a boss. It knows series of skills; when the hero stands where one of them reaches and it has rested, it plays
-// that one through. In between it keeps its distance to him, and its eyes on him.
+// that one through. In between it keeps its distance to her, and its eyes on her.
 import { CharacterState } from '../../../core/GameEnum';
 import { pickByWeight } from '../../../core/helpers/random';
 import { Utils } from '../../../core/Utils';

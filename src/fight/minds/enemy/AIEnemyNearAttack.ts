@@ -1,4 +1,4 @@
-// Goes for the hero and strikes as soon as it can; without a place to attack it strolls about him now and then.
+// Goes for the hero and strikes as soon as it can; without a place to attack it strolls about her now and then.
 import { AIWorker } from './AIWorker';
 
 const REST = 15;

@@ -1,4 +1,4 @@
-// The common enemy of the guide's rooms: the weaker the hero, the less it dares, and it never kills him.
+// The common enemy of the guide's rooms: the weaker the hero, the less it dares, and it never kills her.
 import { AIWeedEnemy } from './AIWeedEnemy';
 
 /** Below so many hit points of the hero, the rate of a thousand. */

@@ -1,5 +1,5 @@
-// The common enemy. It strolls about the hero and strikes when he comes near; whoever holds one of the room's places to
-// attack goes for him.
+// The common enemy. It strolls about the hero and strikes when she comes near; whoever holds one of the room's places to
+// attack goes for her.
 import { Utils } from '../../../core/Utils';
 import { AIWorker } from './AIWorker';
 

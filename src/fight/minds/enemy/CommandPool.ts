@@ -10,7 +10,7 @@ export interface CommandParams {
   Move: Point;
   ForceMove: Point;
   ForceRun: Point;
-  /** Around the hero, not through him. */
+  /** Around the hero, not through her. */
   SafeMove: Point;
   ForceSafeMove: Point;
   /** Away from the hero, and how far it may stray from its row. */

@@ -1,4 +1,4 @@
-// How an enemy gets about the hero: he is walked around, not through, and always looked at.
+// How an enemy gets about the hero: she is walked around, not through, and always looked at.
 import { CharacterState } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';
 import type { Point } from '../../../engine/node';
@@ -8,7 +8,7 @@ import { AICharacter } from '../AICharacter';
 /** Whoever is farther off runs; who runs already goes on until he is nearer still. */
 const RUN_DISTANCE = 250;
 const KEEP_RUNNING_DISTANCE = 150;
-/** Off the hero's row by this much, one passes him. */
+/** Off the hero's row by this much, one passes her. */
 const AVOID_DISTANCE = 150;
 const MORE = 20;
 
@@ -31,7 +31,7 @@ export abstract class EnemySteps extends AICharacter {
     return this.RoomMgr?.hero;
   }
 
-  /** Whoever moves keeps his face to the hero; whoever stands turns to him. */
+  /** Whoever moves keeps his face to the hero; whoever stands turns to her. */
   protected checkTargetDir(): void {
     const { role, target } = this;
     if (!target?.valid || (target.node.x - role.node.x) * role.dir.x >= 0) return;
@@ -53,7 +53,7 @@ export abstract class EnemySteps extends AICharacter {
     else this.role.walkToAimPostion(point);
   }
 
-  /** A depth in which the hero is passed: on one's own side of him, unless the field ends there. */
+  /** A depth in which the hero is passed: on one's own side of her, unless the field ends there. */
   calcAvoidPointY(ownY: number, heroY: number): number {
     const near = heroY - AVOID_DISTANCE;
     const far = heroY + AVOID_DISTANCE;

@@ -1,4 +1,4 @@
-// What the minds of the hero and of his images share: the chain of their strokes, whom they could strike, and how they carry
+// What the minds of the hero and of her images share: the chain of their strokes, whom they could strike, and how they carry
 // on after a dash, a slide or a fall.
 import { Define } from '../../../core/Define';
 import { CharacterState, RoleType } from '../../../core/GameEnum';
@@ -19,7 +19,7 @@ const WHOM = { targetType: 'enemy', effectType: 'damage', floatTarget: 1 };
 export abstract class ComboAi extends AICharacter {
   /** The next stroke of the chain. */
   currSkillIndex = 0;
-  /** Whom he struck last. */
+  /** Whom she struck last. */
   aiAttackTarget: Role | undefined;
   protected pursueTarget: Role | undefined;
   protected isPauseAutoAttack = false;
@@ -93,14 +93,14 @@ export abstract class ComboAi extends AICharacter {
     this.cast(target);
   }
 
-  // Whom he could strike
+  // Whom she could strike
 
   protected readonly moveBand: Point = {
     x: Define.HERO_MOVE_ATTACK_DISTANCE_X,
     y: Define.HERO_MOVE_ATTACK_DISTANCE_Y,
   };
 
-  /** Of the next stroke, as he looks and turned about; none without skills. */
+  /** Of the next stroke, as she looks and turned about; none without skills. */
   protected getReach(): readonly [front: FieldShape, back: FieldShape] | undefined {
     const skillId = this.getCurrSkillId();
     if (!skillId || !this.AttackMgr) return undefined;
@@ -170,11 +170,11 @@ export abstract class ComboAi extends AICharacter {
     (this.role as Hero).pursue(Math.min(Utils.getDistance(own, point), LONGEST_DASH), { x, y });
   }
 
-  // After what his body has gone through
+  // After what her body has gone through
 
   protected abstract onSlideStart(): void;
 
-  /** Who reaches the end with nothing left dies as he stands. */
+  /** Who reaches the end with nothing left dies as she stands. */
   protected onSlideOver(): void {
     this.role.idle();
   }
@@ -190,7 +190,7 @@ export abstract class ComboAi extends AICharacter {
     if (!this.role.isDead()) this.onReached(target?.valid ? target : undefined);
   }
 
-  /** Nobody, when whom he dashed to has gone meanwhile. */
+  /** Nobody, when whom she dashed to has gone meanwhile. */
   protected abstract onReached(target?: Role): void;
 
   protected override onStandUp(): void {

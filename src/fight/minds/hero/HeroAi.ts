@@ -1,4 +1,4 @@
-// The hero's mind. It aims the strokes for which the player presses, finds somebody for his ults, and fights by itself while
+// The hero's mind. It aims the strokes for which the player presses, finds somebody for her ults, and fights by itself while
 // the switch is on and no finger rests on the screen.
 import { Define } from '../../../core/Define';
 import { CharacterState } from '../../../core/GameEnum';
@@ -33,7 +33,7 @@ export class HeroAi extends ComboAi {
   private aiMoveTarget: Role | undefined;
   private aiMoveCallback: Found | undefined;
   private pursueCallback: Found | undefined;
-  /** The beat before which he walks nowhere by himself. */
+  /** The beat before which she walks nowhere by herself. */
   private waitMove = 0;
 
   override onLoad(): void {
@@ -42,7 +42,7 @@ export class HeroAi extends ComboAi {
     this.on('ON_SCREEN_TOUCH_BEGIN', this.onTouchBegin);
     this.on('ON_SCREEN_TOUCH_END', this.onTouchEnd);
     this.on('PLAYER_TOUCH_MOVE', this.onPlayerTouchMove);
-    // Whoever has just switched it on wants to see him go.
+    // Whoever has just switched it on wants to see her go.
     this.on('BATTLE_AUTO_ATTACK_CHANGED', () => {
       this.waitMove = 0;
     });
@@ -65,7 +65,7 @@ export class HeroAi extends ComboAi {
 
   // The player's hand
 
-  /** One that comes while he dashes to somebody leaves him his aim. */
+  /** One that comes while she dashes to somebody lets her keep her aim. */
   private onPressedAttack(): void {
     this.aiMoveTarget = undefined;
     if (!this.canCastSkill()) return;
@@ -77,7 +77,7 @@ export class HeroAi extends ComboAi {
     });
   }
 
-  /** When only chests and cages are left he takes the one he stands at, though another might be easier to reach. */
+  /** When only chests and cages are left she takes the one she stands at, though another might be easier to reach. */
   private chooseLocked(lists: TargetList | undefined): TargetList | undefined {
     const all = lists?.flat() ?? [];
     if (!all.every((one) => one instanceof Breakable)) return lists;
@@ -85,7 +85,7 @@ export class HeroAi extends ComboAi {
     return lists?.map((list) => list.filter((one) => one === nearest));
   }
 
-  /** Nobody is in reach: he dashes or runs to a chest or a cage, and strikes towards a foe. */
+  /** Nobody is in reach: she dashes or runs to a chest or a cage, and strikes towards a foe. */
   private goForNearest(): void {
     const nearest = this.getNearestTarget(this.targetList?.[BUCKET.FAR] ?? []);
     if (nearest instanceof Breakable) {
@@ -123,7 +123,7 @@ export class HeroAi extends ComboAi {
     this.waitMove = this.breather.getCount() + Define.HERO_AI_WAIT_MOVE_FRAME;
   }
 
-  // By himself
+  // By herself
 
   private get isAuto(): boolean {
     return !!this.BattleMgr?.autoAttack && !this.isPauseAutoAttack;
@@ -142,12 +142,12 @@ export class HeroAi extends ComboAi {
   private aiUpdate(beat: number): void {
     this.autoFindTarget(attackStrategyOrder, (target) => {
       if (target) this.attackTarget(target);
-      else if (beat >= this.waitMove && !this.isOnHisWay) this.goToSomebody();
+      else if (beat >= this.waitMove && !this.isOnHerWay) this.goToSomebody();
     });
   }
 
-  /** A blow may have cut his run short: where nobody comes to him, he would stand there for good. */
-  private get isOnHisWay(): boolean {
+  /** A blow may have cut her run short: where nobody comes to her, she would stand there for good. */
+  private get isOnHerWay(): boolean {
     return !!this.aiMoveTarget && this.role.state === CharacterState.RUN;
   }
 
@@ -169,7 +169,7 @@ export class HeroAi extends ComboAi {
     });
   }
 
-  // Whom he takes
+  // Whom she takes
 
   /** Who has fallen since the lists were made counts no more. */
   private firstOf([nearest, lastAttack]: Order, lists: TargetList | undefined) {
@@ -198,7 +198,7 @@ export class HeroAi extends ComboAi {
     this.autoFindTarget(skillStrategyOrder, found as Found, this.getTargetListArray({ x, y }) ?? []);
   }
 
-  /** A step across the field counts as five along it: those in his own row come first. */
+  /** A step across the field counts as five along it: those in her own row come first. */
   private getNearestTarget(targets: readonly Role[]): Role | undefined {
     return this.nearestBy(targets, (dx, dy) => dx + 5 * dy);
   }
@@ -235,7 +235,7 @@ export class HeroAi extends ComboAi {
     if (this.aiMoveTarget && !this.role.isDead()) this.aiMoveCallback?.(this.aiMoveTarget);
   }
 
-  // His strokes
+  // Her strokes
 
   private attackTarget(target: Role): void {
     this.role._turnToTarget(target);

@@ -1,4 +1,4 @@
-// The hero's mind in a real fight: what a press does, and how he fights by himself.
+// The hero's mind in a real fight: what a press does, and how she fights by herself.
 import { expect, test } from 'vitest';
 import { startTestBattle } from '../../../../test/help/testBattle';
 import { CharacterState } from '../../../core/GameEnum';
@@ -38,7 +38,7 @@ test('a press strikes the air at once, and the chain goes on when the next follo
   expect(skills).toEqual(['attack_1', 'attack_1']);
 });
 
-test('a press takes whom he can reach: before him, a dash away, then behind', async () => {
+test('a press takes whom she can reach: before her, a dash away, then behind', async () => {
   const { hero, foeAt, press, seconds } = await start();
   const struck: Character[] = [];
   const foe = async (x: number) => {
@@ -71,7 +71,7 @@ test('where a press reaches nobody, it goes towards the nearest', async () => {
   expect([hero.state, hero.dir.x]).toEqual(['skill', -1]);
 });
 
-test('wherever a foe stands near him, no more than two presses miss', async () => {
+test('wherever a foe stands near her, no more than two presses miss', async () => {
   const { hero, foeAt, press, seconds } = await start();
   const foe = await foeAt(700);
   const misses: Record<string, number> = {};
@@ -92,7 +92,7 @@ test('wherever a foe stands near him, no more than two presses miss', async () =
   expect(misses).toEqual({});
 });
 
-test('a press sends him to a cage, wherever it stands, and the next ones break it', async () => {
+test('a press sends her to a cage, wherever it stands, and the next ones break it', async () => {
   const { hero, press, seconds, until } = await start(3);
   const rescue = director.root.find('BattleRescueMgr')!.get('BattleRescueMgr')!;
   await until(() => rescue.prisoners.length > 0);
@@ -110,7 +110,7 @@ test('a press sends him to a cage, wherever it stands, and the next ones break i
   await until(() => rescue.rescueCount === 1, 2);
 });
 
-test('of a chest and a cage he strikes the one he stands at, with one press', async () => {
+test('of a chest and a cage she strikes the one she stands at, with one press', async () => {
   const { hero, press, seconds, until } = await start(3);
   const rescue = director.root.find('BattleRescueMgr')!.get('BattleRescueMgr')!;
   await until(() => rescue.prisoners.length > 0);
@@ -126,7 +126,7 @@ test('of a chest and a cage he strikes the one he stands at, with one press', as
   expect([cage.hp, chest.hp]).toEqual([2, 3]);
 });
 
-test('by himself he goes for foes until none is left, stops under a finger and is back soon after it', async () => {
+test('by herself she goes for foes until none is left, stops under a finger and is back soon after it', async () => {
   const { hero, manager, skills, foeAt, seconds, until } = await start();
   const far = await foeAt(1300, 1450);
   await seconds(1);
@@ -149,7 +149,7 @@ test('by himself he goes for foes until none is left, stops under a finger and i
   await until(() => next.hp < 1e6, 10);
 });
 
-test('after a drag he strikes whom he reaches, but walks nowhere by himself for two seconds', async () => {
+test('after a drag she strikes whom she reaches, but walks nowhere by herself for two seconds', async () => {
   const { hero, manager, foeAt, seconds } = await start();
   manager.autoAttack = 1;
   await seconds(1);
@@ -161,7 +161,7 @@ test('after a drag he strikes whom he reaches, but walks nowhere by himself for 
   expect(hero.state).toBe('run');
 });
 
-test('a blow on the way to somebody who waits for him does not leave him standing there', async () => {
+test('a blow on the way to somebody who waits for her does not leave her standing there', async () => {
   const { hero, manager, foeAt, seconds, until } = await start();
   const far = await foeAt(1300, 1450);
   manager.autoAttack = 1;
@@ -176,7 +176,7 @@ test.each([
   [1, [true, false, false]],
   [2, [true, true, false]],
   [3, [true, true, true]],
-])('a helper of level %i strikes whom he reaches, whom a dash reaches, everybody: %j', async (level, expected) => {
+])('a helper of level %i strikes whom she reaches, whom a dash reaches, everybody: %j', async (level, expected) => {
   const { hero, place, foeAt, seconds } = await start();
   const more = { aiInfo: `HeroSummonAi|${level}`, group: 'hero', lifeTime: 99 };
   const helper = await place('summon_hero_1', { x: 700, y: 1300 }, more);

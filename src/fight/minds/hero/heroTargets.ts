@@ -1,7 +1,7 @@
-// How the hero's mind sorts those whom he could strike, and in which order it looks through them.
+// How the hero's mind sorts those whom she could strike, and in which order it looks through them.
 import type { Role } from '../../fighters/Role';
 
-/** Where somebody stands to the hero: in reach, a dash away, or farther; before him or behind. */
+/** Where somebody stands to the hero: in reach, a dash away, or farther; before her or behind. */
 export const StrategyPosEnum = {
   INVALID: 0,
   CAN_NOT_BE_TARGET: 1,
@@ -19,7 +19,7 @@ export const StrategyPosEnum = {
 
 export type StrategyPos = (typeof StrategyPosEnum)[keyof typeof StrategyPosEnum];
 
-/** Lists of targets; whom he struck last has lists of his own. */
+/** Lists of targets; whom she struck last has lists of her own. */
 export const BUCKET = {
   LAST_FRONT: 0,
   FRONT: 1,
@@ -77,9 +77,9 @@ export const OTHER_BUCKETS: Partial<Record<StrategyPos, number>> = {
   [POS.TOO_FAR]: FAR,
 };
 
-/** For these he turns about before he strikes. */
+/** For these she turns about before she strikes. */
 export const BEHIND: ReadonlySet<number> = new Set([LAST_BACK, BACK, LAST_BACK_NOT_HIT]);
-/** To these he dashes first. */
+/** To these she dashes first. */
 export const A_DASH_AWAY: ReadonlySet<number> = new Set([
   LAST_PURSUE_FRONT,
   PURSUE_FRONT,

@@ -1,10 +1,10 @@
-// A block of enemies around the hero. It goes with him when he walks off, and turns when he gets past it.
+// A block of enemies around the hero. It goes with her when she walks off, and turns when she gets past it.
 import type { Character } from '../../fighters/Character';
 import { Breather } from '../Breather';
 import type { AIEnemy } from '../enemy/AIEnemy';
 import { Team } from './Team';
 
-/** He may walk this far along each axis before anybody follows. */
+/** She may walk this far along each axis before anybody follows. */
 const PATIENCE = 200;
 
 export class SquareTeam extends Team {

@@ -1,4 +1,4 @@
-// A piece that the hero doesn't wear, in the list of his panel. Pressed, it tells all about itself.
+// A piece that the hero doesn't wear, in the list of her panel. Pressed, it tells all about itself.
 import { GlobalEvent } from '../../../core/GlobalEvent';
 import { Utils } from '../../../core/Utils';
 import type { Need } from '../../../engine/component';

@@ -1,4 +1,4 @@
-// One of the hero's boxes: the piece that he wears there, or a plus. Pressed, it tells about the piece or offers others.
+// One of the hero's boxes: the piece that she wears there, or a plus. Pressed, it tells about the piece or offers others.
 import { BaseModule } from '../../../core/BaseModule';
 import type { EquipmentBoxType, EquipmentType } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';

@@ -1,4 +1,4 @@
-// The hero at home: how strong he is, what he wears and what else he could wear, and the doors to his levels and skills.
+// The hero at home: how strong she is, what she wears and what else she could wear, and the doors to her levels and skills.
 import type { EquipmentBoxType } from '../../../core/GameEnum';
 import { GlobalEvent } from '../../../core/GlobalEvent';
 import { Utils } from '../../../core/Utils';
@@ -21,7 +21,7 @@ export class HeroInfoPanel extends UiComponent {
   defence!: Need<Label>;
   maxHp!: Need<Label>;
   level!: Need<Label>;
-  /** Of what he doesn't wear. */
+  /** Of what she doesn't wear. */
   list!: Need<ScrollList>;
   /** In its place when there is nothing. */
   emptyMark!: Need<Node>;

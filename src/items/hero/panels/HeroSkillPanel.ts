@@ -1,4 +1,4 @@
-// The great skills of the current hero, of which he takes one into the fight.
+// The great skills of the current hero, of which she takes one into the fight.
 import { GlobalEvent } from '../../../core/GlobalEvent';
 import { Utils } from '../../../core/Utils';
 import type { Need } from '../../../engine/component';

@@ -1,4 +1,4 @@
-// Raises the hero's level: what he gains and what it costs. Who can't pay is shown where to get more.
+// Raises the hero's level: what she gains and what it costs. Who can't pay is shown where to get more.
 import { IconType } from '../../../core/GameEnum';
 import { GlobalEvent } from '../../../core/GlobalEvent';
 import { Utils } from '../../../core/Utils';

@@ -1,5 +1,5 @@
-// What lies over a fight. At the top: what has dropped, how far the hero has come, the way out; below that his strengths
-// and his combo; under the right thumb his skills round the sword. The middle belongs to the fight.
+// What lies over a fight. At the top: what has dropped, how far the hero has come, the way out; below that her strengths
+// and her combo; under the right thumb her skills round the sword. The middle belongs to the fight.
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { type Edges, pin, screenBox } from '../../../../engine/screen';

@@ -1,4 +1,4 @@
-// Thrown at the hero: he has the length of its flight to get away.
+// Thrown at the hero: she has the length of its flight to get away.
 import { blast } from '../../families/blast';
 import { EARTH } from '../../families/colors';
 import { bow, magicUnit, shadow } from '../../families/magicUnit';

@@ -1,4 +1,4 @@
-// Masks have driven a girl into a corner. When the hero comes they run, and she turns to him.
+// Masks have driven a girl into a corner. When the hero comes they run, and the girl turns to her.
 import { prefab } from '../../../../engine/bundles';
 import type { FigureData } from '../../../../engine/figure/FigureData';
 import { Node } from '../../../../engine/node';
