@@ -2,8 +2,7 @@
 import '../activities/activities.names';
 import '../adventure/adventure.names';
 import '../base/base.names';
-import '../fight/battle.names';
-import '../fight/character.names';
+import '../fight/fight.names';
 import '../data/data.names';
 import '../items/items.names';
 import '../platform/platform.names';

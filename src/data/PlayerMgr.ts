@@ -3,9 +3,9 @@ import { EncryptUtils } from '../core/EncryptUtils';
 import { CommonDataKey, ItemId } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';
 import { settings } from '../core/settings';
+import { Utils } from '../core/Utils';
 import type { PlayerLevelRow } from '../tables/items/PlayerLevelConfig';
 import { DataModule } from './DataModule';
-import { addItems } from './neighbours';
 
 interface PlayerRecord {
   qq_group: string;
@@ -55,7 +55,7 @@ export class PlayerMgr extends DataModule<PlayerRecord> {
     if (this.isAppExcitation(appId)) return;
     this.excitation_list[appId] = 1;
     const quantity = EncryptUtils.quickDecodeInt(Define.EXCITATION_REWARD_GEM);
-    const items = addItems([{ id: ItemId.GEM, quantity }]);
+    const items = Utils.getRootModel('ItemMgr')?.addItems([{ id: ItemId.GEM, quantity }]) ?? [];
     this.save();
     callback?.(items);
   }
@@ -89,7 +89,10 @@ export class PlayerMgr extends DataModule<PlayerRecord> {
     for (let next = this.nextRow; next && exp >= this.row.upgradeExp; next = this.nextRow) {
       exp -= this.row.upgradeExp;
       this.setIntData('level', next.level);
-      addItems(this.ConfigMgr.getPlayerLevelReward(next), Define.ITEM_OBTAIN_WAY.UPGRADE_REWARD);
+      Utils.getRootModel('ItemMgr')?.addItems(
+        this.ConfigMgr.getPlayerLevelReward(next),
+        Define.ITEM_OBTAIN_WAY.UPGRADE_REWARD,
+      );
     }
     this.setIntData('exp', exp, true);
   }

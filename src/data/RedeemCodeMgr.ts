@@ -7,7 +7,6 @@ import { NormalString } from '../core/NormalString';
 import { Utils } from '../core/Utils';
 import { type Answer, NetworkUtils } from './NetworkUtils';
 import { NewDataModule } from './NewDataModule';
-import { addItems } from './neighbours';
 
 type Granted = (items?: ItemRecord[]) => void;
 
@@ -102,7 +101,7 @@ export class RedeemCodeMgr extends NewDataModule<RedeemRecord> {
     }
     this.addRewardedCode(String(answer.codeId));
     this.addRewardedType(String(answer.codeType));
-    return addItems(rewards, Define.ITEM_OBTAIN_WAY.REDEEM_CODE);
+    return Utils.getRootModel('ItemMgr')?.addItems(rewards, Define.ITEM_OBTAIN_WAY.REDEEM_CODE) ?? [];
   }
 
   /** What to tell the player; an empty text: nothing. */

@@ -8,7 +8,7 @@ import { director } from '../engine/director';
 import { log } from '../engine/log';
 import { SoundDefine } from '../tables/common/SoundDefine';
 import type { ItemRow } from '../tables/items/ItemConfig';
-import { playEffect } from '../ui/neighbours';
+import { playEffect } from '../ui/playEffect';
 import type { GameItem } from './GameItem';
 import type { Callbacks, ItemIcon, Items } from './types';
 

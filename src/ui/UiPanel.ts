@@ -7,7 +7,7 @@ import { attempt } from '../engine/log';
 import type { Node, NodeEvent, Point } from '../engine/node';
 import { backOut, type Easing, quadIn, stopTweens, tween } from '../engine/tween';
 import { SoundDefine } from '../tables/common/SoundDefine';
-import { playEffect } from './neighbours';
+import { playEffect } from './playEffect';
 import { type CloseOptions, UiComponent } from './UiComponent';
 import { UiMgr } from './UiMgr';
 

@@ -2,8 +2,7 @@
 // whoever else is wanted is placed beside her.
 import '../../src/boot/boot.names';
 import '../../src/boot/bundles';
-import '../../src/fight/battle.names';
-import '../../src/fight/character.names';
+import '../../src/fight/fight.names';
 import { Define } from '../../src/core/Define';
 import type { StageType } from '../../src/core/GameEnum';
 import { GlobalEvent } from '../../src/core/GlobalEvent';

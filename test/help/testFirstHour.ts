@@ -2,7 +2,7 @@
 // are the game's own; what happens in fights and on the screen is only said on the bus, in its order.
 import { classesOfAdventure } from '../../src/adventure/adventure.names';
 import { classesOfBase } from '../../src/base/base.names';
-import '../../src/fight/battle.names';
+import '../../src/fight/fight.names';
 import { classesOfActivities } from '../../src/activities/activities.names';
 import { Define } from '../../src/core/Define';
 import { UnitState } from '../../src/core/GameEnum';

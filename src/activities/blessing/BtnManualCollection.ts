@@ -10,7 +10,7 @@ import { quadOut, stopTweens, tween } from '../../engine/tween';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import { SoundDefine } from '../../tables/common/SoundDefine';
-import { playEffect } from '../../ui/neighbours';
+import { playEffect } from '../../ui/playEffect';
 import { CommonItemFloatAnim } from '../../ui/rewards/CommonItemFloatAnim';
 
 const LEVEL = 1;

@@ -1,7 +1,7 @@
 // A paw comes down on what has been claimed.
 import type { Node } from '../../engine/node';
 import { quadIn, stopTweens, tween } from '../../engine/tween';
-import { playEffect } from '../../ui/neighbours';
+import { playEffect } from '../../ui/playEffect';
 
 const FALL = { from: 1.6, seconds: 0.12 };
 const SHAKE = { by: 4, seconds: 0.04 };

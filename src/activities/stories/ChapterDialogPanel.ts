@@ -11,7 +11,7 @@ import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import type { NpcDialogRow } from '../../tables/activities/NpcDialogConfig';
 import { SoundDefine } from '../../tables/common/SoundDefine';
 import { AssetMgr } from '../../ui/AssetMgr';
-import { playEffect } from '../../ui/neighbours';
+import { playEffect } from '../../ui/playEffect';
 import { UiComponent } from '../../ui/UiComponent';
 
 /** Who speaks now comes in from his side of the screen. */

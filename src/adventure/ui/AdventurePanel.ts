@@ -12,7 +12,7 @@ import { stopTweens, tween } from '../../engine/tween';
 import type { Particles } from '../../engine/visuals/Particles';
 import type { ScrollView } from '../../engine/widgets/ScrollView';
 import { AssetMgr } from '../../ui/AssetMgr';
-import { playEffect } from '../../ui/neighbours';
+import { playEffect } from '../../ui/playEffect';
 import { CommonItemFloatAnim } from '../../ui/rewards/CommonItemFloatAnim';
 import { CommonItemFlyAnim } from '../../ui/rewards/CommonItemFlyAnim';
 import { UiComponent } from '../../ui/UiComponent';

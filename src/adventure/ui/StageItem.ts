@@ -9,7 +9,7 @@ import { backOut, quadIn, quadOut, stopTweens, tween } from '../../engine/tween'
 import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import type { StageRow } from '../../tables/stage/StageConfig';
-import { playEffect } from '../../ui/neighbours';
+import { playEffect } from '../../ui/playEffect';
 import type { SwitchMaterial } from '../../ui/visual/SwitchMaterial';
 
 declare module '../../engine/node' {

@@ -11,7 +11,7 @@ import { easeOut, tween } from '../../engine/tween';
 import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import { SoundDefine } from '../../tables/common/SoundDefine';
 import { type FramedIcon, showFramedIcon } from '../../ui/itemPicture';
-import { playEffect } from '../../ui/neighbours';
+import { playEffect } from '../../ui/playEffect';
 import type { DropRecord } from '../types';
 
 const COINS: ReadonlySet<string> = new Set(['coin', 'climbTowerCoin', 'orange']);

@@ -1,6 +1,6 @@
 // Shows what drops, and where on the screen it flies.
 import { director } from '../../engine/director';
-import { playEffect } from '../../ui/neighbours';
+import { playEffect } from '../../ui/playEffect';
 import type { DropItemList } from '../hud/DropItemList';
 import { SpawnMgr } from '../pools/SpawnMgr';
 import type { DropRecord } from '../types';

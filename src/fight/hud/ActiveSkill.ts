@@ -10,7 +10,7 @@ import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import type { ProgressBar } from '../../engine/widgets/ProgressBar';
 import { showIcon } from '../../ui/itemPicture';
-import { playEffect } from '../../ui/neighbours';
+import { playEffect } from '../../ui/playEffect';
 
 const SOON = 0.7;
 

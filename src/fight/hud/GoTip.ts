@@ -8,8 +8,8 @@ import { input } from '../../engine/input';
 import type { Node, Point } from '../../engine/node';
 import { screen } from '../../engine/screen';
 import type { Role } from '../fighters/Role';
-import { isAllOpened } from '../neighbours';
 import type { Trigger } from '../script/Trigger';
+import { isAllOpened } from '../things/allOpen';
 import { findHiddenFoe, findNextLocked, findWaiting } from './goals';
 
 /** Seconds in which nobody has steered the hero, by somebody who knows how. */

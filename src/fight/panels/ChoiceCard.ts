@@ -12,7 +12,7 @@ import type { Button } from '../../engine/widgets/Button';
 import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import { SoundDefine } from '../../tables/common/SoundDefine';
 import { showIcon } from '../../ui/itemPicture';
-import { playEffect } from '../../ui/neighbours';
+import { playEffect } from '../../ui/playEffect';
 import { OneVideo } from '../../ui/rewards/OneVideo';
 import { afterVideo } from './afterVideo';
 

@@ -10,7 +10,7 @@ import { input, type Touch } from '../../engine/input';
 import type { Node, NodeEvent, Point } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import { SoundDefine } from '../../tables/common/SoundDefine';
-import { playEffect } from '../../ui/neighbours';
+import { playEffect } from '../../ui/playEffect';
 import { OneVideo } from '../../ui/rewards/OneVideo';
 import { UiComponent } from '../../ui/UiComponent';
 import { ChoiceCard, isGuideNear } from './ChoiceCard';

@@ -4,7 +4,7 @@ import type { Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
 import { SoundDefine } from '../../tables/common/SoundDefine';
 import type { TextButton } from '../../ui/kit/TextButton';
-import { playEffect } from '../../ui/neighbours';
+import { playEffect } from '../../ui/playEffect';
 import { UiComponent } from '../../ui/UiComponent';
 import type { OfferCat } from './OfferCat';
 import type { OfferParams } from './OfferPanel';

@@ -6,7 +6,7 @@ import { input } from '../../engine/input';
 import type { Node, NodeEvent } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import { SoundDefine } from '../../tables/common/SoundDefine';
-import { playEffect } from '../../ui/neighbours';
+import { playEffect } from '../../ui/playEffect';
 import { UiComponent } from '../../ui/UiComponent';
 import type { OfferCat } from './OfferCat';
 import type { OfferParams } from './OfferPanel';

@@ -5,7 +5,7 @@ import type { Node } from '../../engine/node';
 import { easeOut, stopTweens, tween } from '../../engine/tween';
 import type { Label } from '../../engine/visuals/Label';
 import { SoundDefine } from '../../tables/common/SoundDefine';
-import { playEffect } from '../../ui/neighbours';
+import { playEffect } from '../../ui/playEffect';
 import { OneVideo } from '../../ui/rewards/OneVideo';
 import { UiComponent } from '../../ui/UiComponent';
 import type { WheelEntry } from '../types';

@@ -4,7 +4,7 @@ import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import { ui } from '../../core/ui';
 import type { Point } from '../../engine/node';
-import { isAllOpened, isAllRescued } from '../neighbours';
+import { isAllOpened, isAllRescued } from '../things/allOpen';
 import { RoomStart } from './RoomStart';
 
 /** Everybody sees that the room is won before it goes on. At the end the hero has already been cheering for a while. */

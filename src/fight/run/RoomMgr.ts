@@ -7,7 +7,6 @@ import { ui } from '../../core/ui';
 import { log } from '../../engine/log';
 import type { Point } from '../../engine/node';
 import type { Hero } from '../fighters/hero/Hero';
-import { heroProperties } from '../neighbours';
 import { loadFieldPrefab } from '../pools/fieldPrefabs';
 import type { RunRecord, SpawnRecord, Weapon } from '../types';
 import { readRun } from './RunRecord';
@@ -63,7 +62,7 @@ export class RoomMgr extends StageEnd {
     this.stageParams = params;
     this.initStage(this.getCurrStageConfig()?.hero);
     this.randomSeed = Utils.getRootModel('PlatformUtils')?.getServerTime() ?? 0;
-    this.initHero(heroProperties(this.heroId), () => {
+    this.initHero(this.heroProperties, () => {
       Utils.getRootModel('ActiveSkillMgr')?.init({ skillPoint: Define.ACTIVE_SKILL_ENERGY_POINT });
       this.gotoFirstRoom((room) => {
         this.saveStageTempData();
@@ -113,7 +112,7 @@ export class RoomMgr extends StageEnd {
     const room = record.currRoomIndex ?? 0;
     this.currRoomIndex = this.roomList[room] ? room : this.roomList.length - 1;
     this.orLeave(() => {
-      this.initHero({ ...heroProperties(this.heroId), buffFlag: record.buffFlag ?? {} }, (hero) =>
+      this.initHero({ ...this.heroProperties, buffFlag: record.buffFlag ?? {} }, (hero) =>
         this.orLeave(() => this.goOn(hero, record)),
       );
       this.onStageStart();
@@ -225,6 +224,12 @@ export class RoomMgr extends StageEnd {
   }
 
   // The hero
+
+  /** As the player has raised and dressed her; without a manager, as the tables have her. */
+  private get heroProperties(): SpawnRecord {
+    const own = Utils.getRootModel('HeroMgr')?.getHeroProperties(this.heroId);
+    return own ?? Utils.getRootModel('ConfigMgr')?.getCharacterProperties(this.heroId) ?? {};
+  }
 
   private initHero(record: SpawnRecord, done: (hero: Hero) => void): void {
     loadFieldPrefab(this, 'character', record.prefab ?? '', (make) => {

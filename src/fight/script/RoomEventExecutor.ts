@@ -4,7 +4,6 @@ import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { parseFloatParams, parseIntParams } from '../../core/helpers/values';
 import { Utils } from '../../core/Utils';
-import { canStartSpeicalEvent } from '../neighbours';
 import type { BattleMgr } from '../run/BattleMgr';
 
 export class RoomEventExecutor extends BaseModule {
@@ -56,7 +55,8 @@ export class RoomEventExecutor extends BaseModule {
   }
 
   addSpecialEventTrigger(eventId: string, triggerId: string, x?: string, y?: string): void {
-    if (canStartSpeicalEvent(eventId)) this.addTrigger(triggerId, x, y);
+    if (Utils.getRootModel('BattleField', 'SpecialEventMgr')?.canStartSpeicalEvent(eventId))
+      this.addTrigger(triggerId, x, y);
   }
 
   // Sounds and the screen

@@ -12,7 +12,7 @@ import { director } from '../../engine/director';
 import type { Node } from '../../engine/node';
 import { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import type { Character } from '../fighters/Character';
-import { isAllOpened } from '../neighbours';
+import { isAllOpened } from './allOpen';
 
 const PLACE = { x: 600, y: 1600 };
 const BLOWS = 3;

@@ -11,8 +11,8 @@ import type { ScrollView } from '../../engine/widgets/ScrollView';
 import type { Toggle } from '../../engine/widgets/Toggle';
 import { CommonBagItemIcon } from '../../ui/icons/CommonBagItemIcon';
 import type { IconRecord } from '../../ui/icons/IconBase';
-import { playEffect } from '../../ui/neighbours';
 import { openAbove } from '../../ui/openAbove';
+import { playEffect } from '../../ui/playEffect';
 import { UiComponent } from '../../ui/UiComponent';
 import type { ItemIcon } from '../types';
 

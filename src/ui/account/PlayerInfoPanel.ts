@@ -4,7 +4,6 @@ import { GlobalEvent } from '../../core/GlobalEvent';
 import { settings } from '../../core/settings';
 import { Utils } from '../../core/Utils';
 import { DataMgrWithServer } from '../../data/DataMgrWithServer';
-import { currentStage } from '../../data/neighbours';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
@@ -76,7 +75,7 @@ export class PlayerInfoPanel extends UiComponent {
     this.levelLabel.text = `${player.level}`;
     this.expBar.progress = share;
     this.expLabel.text = `${Math.floor(share * 100)}`;
-    this.recordLabel.text = `已到达第${currentStage()}章`;
+    this.recordLabel.text = `已到达第${this.stage}章`;
     this.refreshAccount();
   }
 
@@ -112,9 +111,14 @@ export class PlayerInfoPanel extends UiComponent {
     UiMgr.openDialogTip({ content: `客服邮箱:\n${settings.supportMail}`, zIndex: this.node.zIndex + 1 });
   }
 
+  /** The highest main stage that the player may enter. */
+  private get stage(): number {
+    return Utils.getRootModel('AdventureMgr')?.curr_stage ?? 1;
+  }
+
   openGameGiftCodePanel(): void {
     const zIndex = this.node.zIndex + 1;
-    if (currentStage() >= GIFT_CODES_FROM_STAGE) UiMgr.openPanel('ExchangeGameGiftPanel', { zIndex });
+    if (this.stage >= GIFT_CODES_FROM_STAGE) UiMgr.openPanel('ExchangeGameGiftPanel', { zIndex });
     else UiMgr.openDialogTip({ content: '通关第二章后解锁兑换码功能', zIndex });
   }
 

@@ -4,7 +4,7 @@ import { scheduleOnce } from '../../engine/scheduler';
 import type { Label } from '../../engine/visuals/Label';
 import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import { SoundDefine } from '../../tables/common/SoundDefine';
-import { playEffect } from '../neighbours';
+import { playEffect } from '../playEffect';
 import { UiMgr } from '../UiMgr';
 
 const NEXT_TIP_AFTER = 0.5;

@@ -1,7 +1,7 @@
 // A button that is heard.
 import { Button } from '../../engine/widgets/Button';
 import { SoundDefine } from '../../tables/common/SoundDefine';
-import { playEffect } from '../neighbours';
+import { playEffect } from '../playEffect';
 
 export class SoundButton extends Button {
   /** Empty: silent. */

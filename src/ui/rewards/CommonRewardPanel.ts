@@ -3,7 +3,6 @@ import { addItemToItemList, type ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import type { OpenParams } from '../../core/ui';
 import { parseItems } from '../../data/cells';
-import { addItems } from '../../data/neighbours';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import { screen } from '../../engine/screen';
@@ -13,7 +12,7 @@ import type { ItemIcon } from '../../items/types';
 import { SoundDefine } from '../../tables/common/SoundDefine';
 import { IconBase } from '../icons/IconBase';
 import type { TextButton } from '../kit/TextButton';
-import { playEffect } from '../neighbours';
+import { playEffect } from '../playEffect';
 import { UiComponent } from '../UiComponent';
 import { UiPanel } from '../UiPanel';
 import type { ItemRow } from './ItemRow';
@@ -107,7 +106,7 @@ export class CommonRewardPanel extends UiComponent {
 
   private claim(): void {
     const { needClaim, rewardConfig, confirmCallback } = this.params;
-    if (needClaim && rewardConfig) addItems(parseItems(rewardConfig));
+    if (needClaim && rewardConfig) Utils.getRootModel('ItemMgr')?.addItems(parseItems(rewardConfig));
     this.chosenCallback = confirmCallback;
   }
 

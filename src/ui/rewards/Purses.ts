@@ -6,7 +6,7 @@ import { director } from '../../engine/director';
 import type { Node, Point } from '../../engine/node';
 import { tween } from '../../engine/tween';
 import { SoundDefine } from '../../tables/common/SoundDefine';
-import { playEffect } from '../neighbours';
+import { playEffect } from '../playEffect';
 import type { ChangeNumLabel } from '../widgets/ChangeNumLabel';
 
 /** How much the player has of something. */

@@ -3,7 +3,7 @@ import { callByText } from '../../engine/callByText';
 import { Component, type Need } from '../../engine/component';
 import { log } from '../../engine/log';
 import type { Figure } from '../../engine/visuals/Figure';
-import { playEffect } from '../neighbours';
+import { playEffect } from '../playEffect';
 
 export interface MotionOptions {
   fadeInTime?: number;

@@ -4,7 +4,7 @@ import { Utils } from '../../../core/Utils';
 import type { Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 import { quadOut, stopTweens, tween } from '../../../engine/tween';
-import { playEffect } from '../../../ui/neighbours';
+import { playEffect } from '../../../ui/playEffect';
 
 /** What may bring a red point, or take one away. */
 const CHANGES = [

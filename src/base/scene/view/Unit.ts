@@ -10,7 +10,7 @@ import type { Node } from '../../../engine/node';
 import { quadOut, stopTweens, tween } from '../../../engine/tween';
 import type { Figure } from '../../../engine/visuals/Figure';
 import type { MainSceneUnitRow } from '../../../tables/base/MainSceneUnitConfig';
-import { playEffect } from '../../../ui/neighbours';
+import { playEffect } from '../../../ui/playEffect';
 import { CommonItemFloatAnim } from '../../../ui/rewards/CommonItemFloatAnim';
 import { UiMgr } from '../../../ui/UiMgr';
 import type { Building } from '../../types';

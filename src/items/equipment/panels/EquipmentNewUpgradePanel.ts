@@ -9,7 +9,7 @@ import type { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import type { ScrollView } from '../../../engine/widgets/ScrollView';
 import { SoundDefine } from '../../../tables/common/SoundDefine';
 import { showIcon, showItemPicture } from '../../../ui/itemPicture';
-import { playEffect } from '../../../ui/neighbours';
+import { playEffect } from '../../../ui/playEffect';
 import { UiComponent } from '../../../ui/UiComponent';
 import type { EquipmentAttributeList } from './EquipmentAttributeList';
 import type { PieceParams } from './EquipmentInfoPanel';

@@ -7,7 +7,7 @@ import type { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/visuals/Label';
 import type { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { SoundDefine } from '../../../tables/common/SoundDefine';
-import { playEffect } from '../../../ui/neighbours';
+import { playEffect } from '../../../ui/playEffect';
 import { UiComponent } from '../../../ui/UiComponent';
 import type { Btn } from '../../../ui/widgets/Btn';
 import type { ItemIcon } from '../../types';

@@ -1,11 +1,20 @@
-// Roles and their behaviours, which tables, prefabs and managers name by text.
+// Whatever of a fight is found by name: its managers, its fighters and their behaviours, and what lies in its rooms.
 import { type Instances, named } from '../engine/names';
+import { AttackMgr } from './blows/AttackMgr';
 import { ExecuteEffectComponent } from './blows/ExecuteEffectComponent';
 import { SkillComponent } from './blows/SkillComponent';
 import { BuffComponent } from './buffs/BuffComponent';
+import { BattleCamera } from './camera/BattleCamera';
+import { CtrlPanel } from './controls/CtrlPanel';
+import { DropItem } from './drops/DropItem';
+import { DropItemMgr } from './drops/DropItemMgr';
+import { ItemDropMgr } from './drops/ItemDropMgr';
 import { BattleEffect } from './effects/BattleEffect';
+import { BattleEffectMgr } from './effects/BattleEffectMgr';
 import { Ghost } from './effects/Ghost';
+import { GhostMgr } from './effects/GhostMgr';
 import { RangeTip } from './effects/RangeTip';
+import { RangeTipMgr } from './effects/RangeTipMgr';
 import { AltitudeComponent } from './fighters/body/AltitudeComponent';
 import { AnimationComponent } from './fighters/body/AnimationComponent';
 import { MaterialComponent } from './fighters/body/MaterialComponent';
@@ -18,22 +27,31 @@ import { StateComponent } from './fighters/body/StateComponent';
 import { WeaponChangeComponent } from './fighters/body/WeaponChangeComponent';
 import { Character } from './fighters/Character';
 import { CharacterAnimEvent } from './fighters/CharacterAnimEvent';
+import { CampMgr } from './fighters/foes/CampMgr';
 import { Enemy } from './fighters/foes/Enemy';
+import { EnemyBuffMgr } from './fighters/foes/EnemyBuffMgr';
+import { EnemyMgr } from './fighters/foes/EnemyMgr';
+import { RoleDataHelper } from './fighters/foes/RoleDataHelper';
 import { Hero } from './fighters/hero/Hero';
 import { HeroCtrlComponent } from './fighters/hero/HeroCtrlComponent';
 import { HeroGlimpse } from './fighters/hero/HeroGlimpse';
 import { HeroSlideComponent } from './fighters/hero/HeroSlideComponent';
 import { HeroSummon } from './fighters/hero/HeroSummon';
 import { Role } from './fighters/Role';
+import { ActiveSkillList } from './hud/ActiveSkillList';
+import { BattleHelper } from './hud/BattleHelper';
+import { BattleTcoList } from './hud/BattleTcoList';
 import { BossHpBar } from './hud/BossHpBar';
 import { HeroHpBarComponent } from './hud/HeroHpBarComponent';
 import { HpBar } from './hud/HpBar';
 import { HpBarComponent } from './hud/HpBarComponent';
 import { Bullet } from './magic/Bullet';
+import { BulletMgr } from './magic/BulletMgr';
 import { FireUnit } from './magic/FireUnit';
 import { MagicTornado } from './magic/MagicTornado';
 import { MagicUnit } from './magic/MagicUnit';
 import { MagicUnitAnimComp } from './magic/MagicUnitAnimComp';
+import { MagicUnitMgr } from './magic/MagicUnitMgr';
 import { TriggerUnit } from './magic/TriggerUnit';
 import { AIBase } from './minds/AIBase';
 import { AIWood } from './minds/AIWood';
@@ -50,7 +68,21 @@ import { Boss1 } from './minds/enemy/Boss1';
 import { HeroAi } from './minds/hero/HeroAi';
 import { HeroSummonAi } from './minds/hero/HeroSummonAi';
 import { AICommander } from './minds/teams/AICommander';
+import { BattleMgr } from './run/BattleMgr';
+import { BattleStatistics } from './run/BattleStatistics';
+import { BattleStoryHelper } from './run/BattleStoryHelper';
+import { BattleTimer } from './run/BattleTimer';
+import { Room } from './run/Room';
+import { RoomMgr } from './run/RoomMgr';
+import { RoomMgrGuide } from './run/RoomMgrGuide';
+import { EnemyWaveMgr } from './script/EnemyWaveMgr';
+import { RoomEventExecutor } from './script/RoomEventExecutor';
+import { SpecialEventMgr } from './script/SpecialEventMgr';
 import { Trigger } from './script/Trigger';
+import { TriggerMgr } from './script/TriggerMgr';
+import { ActiveSkillMgr } from './skills/ActiveSkillMgr';
+import { UltEffect } from './skills/UltEffect';
+import { UltEffectPanel } from './skills/UltEffectPanel';
 import { UltSkill01 } from './skills/UltSkill01';
 import { UltSkill02 } from './skills/UltSkill02';
 import { UltSkill03 } from './skills/UltSkill03';
@@ -60,16 +92,72 @@ import { UltSkill07 } from './skills/UltSkill07';
 import { UltSkill08 } from './skills/UltSkill08';
 import { UltSkill15 } from './skills/UltSkill15';
 import { BattleBarrier } from './things/BattleBarrier';
+import { BattleBarrierMgr } from './things/BattleBarrierMgr';
 import { BattleBox } from './things/BattleBox';
+import { BattleBoxMgr } from './things/BattleBoxMgr';
+import { BattleRescueMgr } from './things/BattleRescueMgr';
 import { Prisoner } from './things/Prisoner';
 import { SpecialEventCat } from './things/SpecialEventCat';
 import { StoryNpc } from './things/StoryNpc';
 
-export const classesOfCharacter = named({
+const table = named({
+  AttackMgr,
+  ExecuteEffectComponent,
+  SkillComponent,
+  BuffComponent,
+  BattleCamera,
+  CtrlPanel,
+  DropItem,
+  DropItemMgr,
+  ItemDropMgr,
+  BattleEffect,
+  BattleEffectMgr,
+  Ghost,
+  GhostMgr,
+  RangeTip,
+  RangeTipMgr,
+  AltitudeComponent,
+  AnimationComponent,
+  MaterialComponent,
+  MoveComponent,
+  SkinComponent,
+  SpriteFramsAnimation,
+  SpriteSkinComponent,
+  SpriteWeaponComponent,
+  StateComponent,
+  WeaponChangeComponent,
+  Character,
+  CharacterAnimEvent,
+  CampMgr,
+  Enemy,
+  EnemyBuffMgr,
+  EnemyMgr,
+  RoleDataHelper,
+  Hero,
+  HeroCtrlComponent,
+  HeroGlimpse,
+  HeroSlideComponent,
+  HeroSummon,
+  Role,
+  ActiveSkillList,
+  BattleHelper,
+  BattleTcoList,
+  BossHpBar,
+  HeroHpBarComponent,
+  HpBar,
+  HpBarComponent,
+  Bullet,
+  BulletMgr,
+  FireUnit,
+  MagicTornado,
+  MagicUnit,
+  MagicUnitAnimComp,
+  MagicUnitMgr,
+  TriggerUnit,
   AIBase,
+  AIWood,
   AIBoss,
   AIChargeAttackEnemy,
-  AICommander,
   AIEnemyNearAttack,
   AIGuideEnemy,
   AIHealRobot,
@@ -77,43 +165,25 @@ export const classesOfCharacter = named({
   AITest,
   AIThrowEnemy,
   AIWeedEnemy,
-  AIWood,
   Boss1,
   HeroAi,
   HeroSummonAi,
-  Role,
-  Character,
-  CharacterAnimEvent,
-  AnimationComponent,
-  SpriteFramsAnimation,
-  StateComponent,
-  MoveComponent,
-  AltitudeComponent,
-  Hero,
-  HeroCtrlComponent,
-  HeroGlimpse,
-  HeroSlideComponent,
-  SkillComponent,
-  ExecuteEffectComponent,
-  BuffComponent,
-  BattleEffect,
-  HeroSummon,
-  Enemy,
-  BattleBox,
-  Prisoner,
-  StoryNpc,
-  SpecialEventCat,
-  HpBar,
-  BossHpBar,
-  HpBarComponent,
-  HeroHpBarComponent,
-  MaterialComponent,
-  SkinComponent,
-  WeaponChangeComponent,
-  SpriteWeaponComponent,
-  SpriteSkinComponent,
+  AICommander,
+  BattleMgr,
+  BattleStatistics,
+  BattleStoryHelper,
+  BattleTimer,
+  Room,
+  RoomMgr,
+  RoomMgrGuide,
+  EnemyWaveMgr,
+  RoomEventExecutor,
+  SpecialEventMgr,
   Trigger,
-  RangeTip,
+  TriggerMgr,
+  ActiveSkillMgr,
+  UltEffect,
+  UltEffectPanel,
   UltSkill01,
   UltSkill02,
   UltSkill03,
@@ -123,15 +193,15 @@ export const classesOfCharacter = named({
   UltSkill08,
   UltSkill15,
   BattleBarrier,
-  Bullet,
-  MagicUnit,
-  FireUnit,
-  TriggerUnit,
-  MagicTornado,
-  MagicUnitAnimComp,
-  Ghost,
+  BattleBarrierMgr,
+  BattleBox,
+  BattleBoxMgr,
+  BattleRescueMgr,
+  Prisoner,
+  SpecialEventCat,
+  StoryNpc,
 });
 
 declare module '../engine/names' {
-  interface Classes extends Instances<typeof classesOfCharacter> {}
+  interface Classes extends Instances<typeof table> {}
 }
