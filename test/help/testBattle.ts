@@ -34,7 +34,7 @@ export interface TestBattle extends TestGame {
   hero: Character;
   seconds(seconds: number): Promise<void>;
   until(test: () => unknown, seconds?: number): Promise<void>;
-  /** An enemy of the tables, with values of its own: it stands ready, and nobody counts it. */
+  /** An enemy of the tables, with values of its own: it stands ready, and can be struck. */
   place(id: string, position: Point, more?: Partial<SpawnRecord>): Promise<Character>;
 }
 
@@ -87,6 +87,7 @@ export async function startTestBattle({
       character = make!().get('Character')!;
       character.init({ ...record, aiInfo: '', group: Define.ROLE_GROUP.ENEMY, position, ...more });
       rooms.currRoom!.addRoleToRoom(character);
+      if (character.group === Define.ROLE_GROUP.ENEMY) manager.node.get('EnemyMgr')!.addExistEnemy(character);
       character.idle();
     });
     await until(() => character);

@@ -14,14 +14,10 @@ const IN_FRONT = { x: 100, y: 1300 };
 async function start() {
   const battle = await startTestBattle({ room: 1 });
   const { hero, manager, place } = battle;
-  const enemies = manager.node.get('EnemyMgr')!;
   hero.stopMove();
   hero.setLogicPosition(0, 1300);
-  const foeAt = async (x: number, more?: Partial<SpawnRecord>, id = 'enemy_beast_boar') => {
-    const foe = await place(id, { x, y: IN_FRONT.y }, { maxHp: 1000, ...more });
-    enemies.addExistEnemy(foe);
-    return foe;
-  };
+  const foeAt = (x: number, more?: Partial<SpawnRecord>, id = 'enemy_beast_boar') =>
+    place(id, { x, y: IN_FRONT.y }, { maxHp: 1000, ...more });
   return { ...battle, attacks: manager.node.get('AttackMgr')!, foeAt };
 }
 

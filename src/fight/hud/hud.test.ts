@@ -337,8 +337,7 @@ test('what lies under the thumbs is gone while it would do nothing for long', as
 test('a great skill stands in place of the controls until the hero can act again', async () => {
   const { hero, manager, place, find, until, frames } = await startHud(1);
   hero.ultSkill = 'hero_ultskill_a2';
-  const foe = await place('enemy_beast_boar', { x: hero.node.x + 100, y: 1300 }, { maxHp: 1e6 });
-  manager.node.get('EnemyMgr')!.addExistEnemy(foe);
+  await place('enemy_beast_boar', { x: hero.node.x + 100, y: 1300 }, { maxHp: 1e6 });
   const { y } = find('UltSkillBtn')!.toScreen();
   hero.castUltSkill();
   await until(() => find('UltSkillBtn')!.toScreen().y < 0 && !manager.isPause);

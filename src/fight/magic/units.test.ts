@@ -15,10 +15,9 @@ const FIRM = { maxHp: 1e9, antiRepel: 1e9, antiStrike: 1e9 };
 
 async function start(more?: object) {
   const battle = await startTestBattle({ room: 1 });
-  const { hero, manager, rooms, place } = battle;
+  const { hero, rooms, place } = battle;
   hero.stopMove();
   const foe = await place('enemy_beast_boar', PLACE, { ...FIRM, attack: 5, ...more });
-  manager.node.get('EnemyMgr')!.addExistEnemy(foe);
   const cast: string[] = [];
   GlobalEvent.on('ON_ROLE_ATTACK_EFFECT', (_, id) => cast.push(id), cast);
   const send = (templateId: string, launcher: Character, position = PLACE) =>

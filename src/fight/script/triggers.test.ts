@@ -117,9 +117,9 @@ test('the hero sets off a trigger each time she comes, as often as it may fire',
 });
 
 test('whoever has steered the hero and stops just before a trigger is led to it, if he has nothing better to do', async () => {
-  const { play, heard, hero, manager, rooms, enemies, place, seconds } = await start();
+  const { play, heard, hero, manager, rooms, place, seconds } = await start();
   const panel = Utils.getRootModel('CtrlPanel')!;
-  const foe = await place('enemy_beast_boar', { x: 1100, y: 1300 });
+  await place('enemy_beast_boar', { x: 1100, y: 1300 });
   hero.stopMove();
   hero.setLogicPosition(420, 1450);
   const config = { prefab: 'Trigger', conditions: 'range;50;50;200', repeatTimes: 2 };
@@ -142,7 +142,6 @@ test('whoever has steered the hero and stops just before a trigger is led to it,
   expect(await isLed()).toBe(false);
   Object.assign(rooms, { state: 'init', roomList });
 
-  enemies.addExistEnemy(foe);
   Object.assign(manager, { autoAttack: 1, isAiPause: true });
   expect(await isLed()).toBe(false);
   manager.autoAttack = 0;

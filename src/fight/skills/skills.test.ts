@@ -66,11 +66,10 @@ test('a skill is learned once and then rises; it costs points, and a run that go
 const skillIds = Object.entries(ActiveSkillConfig).flatMap(([id, { valid }]) => (valid ? [id] : []));
 
 test.each(skillIds)('%s reaches whoever stands in front, at each level, and leaves nothing behind', async (id) => {
-  const { skills, hero, rooms, manager, place, seconds, until } = await startSkills();
+  const { skills, hero, rooms, place, seconds, until } = await startSkills();
   hero.stopMove();
   hero.setLogicPosition(600, 1300);
   const foe = await place('enemy_beast_boar', { x: 720, y: 1300 }, { maxHp: 1e9, antiRepel: 1e9, antiStrike: 1e9 });
-  manager.node.get('EnemyMgr')!.addExistEnemy(foe);
   const protects = id === 'act_skill_Invincible';
   await seconds(1);
   const before = layersOf(rooms);
@@ -95,12 +94,11 @@ test.each(skillIds)('%s reaches whoever stands in front, at each level, and leav
 test.each(Object.keys(UltSkillConfig))(
   '%s holds the fight during its cut-in only, and strikes whoever is near',
   async (id) => {
-    const { skills, hero, rooms, manager, place, seconds, until } = await startSkills();
+    const { skills, hero, rooms, place, seconds, until } = await startSkills();
     hero.stopMove();
     hero.setLogicPosition(300, 1300);
     hero.ultSkill = id;
     const foe = await place('enemy_beast_boar', { x: 800, y: 1300 }, { maxHp: 1e9, antiRepel: 1e9, antiStrike: 1e9 });
-    manager.node.get('EnemyMgr')!.addExistEnemy(foe);
     await seconds(1);
     const before = layersOf(rooms);
     const heard = listen(['DISABLE_CTRL', 'ON_BATTLE_PAUSE', 'ON_BATTLE_RESUME', 'ULT_SKILL_END', 'ENABLE_CTRL']);

@@ -15,7 +15,6 @@ async function startWith(more: Partial<UltSkillRow>) {
   hero.stopMove();
   hero.setLogicPosition(400, 1300);
   const foe = await battle.place('enemy_beast_boar', { x: 500, y: 1300 }, FIRM);
-  battle.manager.node.get('EnemyMgr')!.addExistEnemy(foe);
   hero.ultSkill = 'made_up';
   await battle.seconds(0.5);
   return { ...battle, hero, foe };

@@ -9,16 +9,12 @@ import { BattleBox } from '../../things/BattleBox';
 
 async function start(room = 1) {
   const battle = await startTestBattle({ room });
-  const { hero, manager, place } = battle;
+  const { hero, place } = battle;
   hero.stopMove();
   hero.setLogicPosition(700, 1300);
   const skills: string[] = [];
   hero.onMessage('ON_CAST_SKILL', (id) => skills.push(id.replace('test_hero_1_', '')), skills);
-  const foeAt = async (x: number, y = 1300): Promise<Character> => {
-    const foe = await place('enemy_beast_boar', { x, y }, { maxHp: 1e6 });
-    manager.node.get('EnemyMgr')!.addExistEnemy(foe);
-    return foe;
-  };
+  const foeAt = (x: number, y = 1300): Promise<Character> => place('enemy_beast_boar', { x, y }, { maxHp: 1e6 });
   const press = () => GlobalEvent.emit('ON_PRESSED_ATTACK');
   return { ...battle, skills, foeAt, press };
 }
