@@ -37,7 +37,7 @@ const { page, url, close } = await openBrowser({ width: 390, height: 844, sharpn
 try {
   page.on('pageerror', (error) => console.log(`error: ${error.message}`));
   await page.goto(`${url}gallery/stage.html`);
-  await page.waitForFunction(() => window.stage, undefined, { timeout: 60_000 });
+  await page.waitForFunction(() => window.stage);
   const entries = (await page.evaluate(() => window.stage!.entries())).filter(isWanted);
   const taken = new Map<string, Taken[]>();
   for (const size of values.size) {

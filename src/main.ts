@@ -3,6 +3,7 @@ import font from 'virtual:font';
 import { FIRST_BUNDLES, prepareTheRest } from './boot/bundles';
 import { startGame } from './boot/startGame';
 import { GlobalEvent } from './core/GlobalEvent';
+import { settings } from './core/settings';
 import { allAssets, beginBundle, prepareBundle } from './engine/bundles';
 import { director } from './engine/director';
 import { BrowserHost } from './engine/host/browser';
@@ -62,6 +63,8 @@ function needGraphics<T>(use: () => T): T {
     throw error;
   }
 }
+
+settings.everybodyIsMaster = import.meta.env.DEV;
 
 const canvas = document.querySelector('canvas')!;
 const host = needGraphics(() => new BrowserHost(canvas));

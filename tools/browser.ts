@@ -18,6 +18,8 @@ export interface Look {
 }
 
 const ISOLATED = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' };
+/** Milliseconds. The first page has everything compiled for it, which takes a busy machine minutes. */
+const PATIENCE = 300_000;
 const PHONE: ScreenSize = { width: 390, height: 844, sharpness: 2 };
 
 export async function openBrowser({ width, height, sharpness } = PHONE): Promise<Look> {
@@ -46,6 +48,7 @@ export async function openBrowser({ width, height, sharpness } = PHONE): Promise
       ],
     });
     const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor: sharpness });
+    context.setDefaultTimeout(PATIENCE);
     return { page: await context.newPage(), url: server.resolvedUrls!.local[0]!, close };
   } catch (error) {
     await close();

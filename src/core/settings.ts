@@ -9,7 +9,9 @@ export const settings = {
   /** Shared with the game server; signed answers count for nothing without it. */
   signatureSalt: env.VITE_SIGNATURE_SALT ?? '',
   internetTimeUrl: env.VITE_INTERNET_TIME_URL ?? '',
-  /** Account ids that see the developer panel. */
+  /** While the game is being worked on everybody sees the developer panel: see `main.ts`. */
+  everybodyIsMaster: false,
+  /** Account ids that see it in the built game. */
   gameMasters: (env.VITE_GAME_MASTERS ?? '').split(',').filter(Boolean),
   gameId: Number(env.VITE_GAME_ID ?? 0),
   /** Those who see it in the chat app, by their open ids there. */

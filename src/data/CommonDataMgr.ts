@@ -4,6 +4,6 @@ import { DataMgr } from './DataMgr';
 
 export class CommonDataMgr extends DataMgr {
   override isGM(): boolean {
-    return settings.gameMasters.includes(this.account);
+    return settings.everybodyIsMaster || settings.gameMasters.includes(this.account);
   }
 }

@@ -26,7 +26,7 @@ export class ScriptPage {
     const { page, url, close } = await openBrowser(size);
     const opened = new ScriptPage(page, close);
     await page.goto(`${url}test/browser/?script=${script}`);
-    await page.waitForFunction(() => 'result' in window, undefined, { timeout: 120_000 });
+    await page.waitForFunction(() => 'result' in window);
     return opened;
   }
 

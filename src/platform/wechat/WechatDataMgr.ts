@@ -25,6 +25,6 @@ export class WechatDataMgr extends DataMgr {
   }
 
   override isGM(): boolean {
-    return settings.gameMasterOpenIds.includes(this.sdkOpenId);
+    return settings.everybodyIsMaster || settings.gameMasterOpenIds.includes(this.sdkOpenId);
   }
 }
