@@ -1,25 +1,18 @@
 // All data tables of the game, by name.
-import { activitiesTables } from './activities';
-import { baseNamed, baseTables } from './base';
-import { battleTables } from './battle';
-import { commonTables } from './common';
-import { itemsNamed, itemsTables } from './items';
-import { stageTables } from './stage';
+import * as activities from './activities';
+import * as base from './base';
+import * as namedByBase from './base/named';
+import * as battle from './battle';
+import * as common from './common';
+import * as items from './items';
+import { equipmentLevelTables } from './items/equipmentLevels';
+import * as namedByItems from './items/named';
+import * as stage from './stage';
 
-export const tables = {
-  ...activitiesTables,
-  ...baseTables,
-  ...battleTables,
-  ...commonTables,
-  ...stageTables,
-  ...itemsTables,
-};
+export const tables = { ...activities, ...base, ...battle, ...common, ...stage, ...items };
 
 /** Tables that a cell of another table names: building levels, room contents and their like. */
-export const namedTables = {
-  ...baseNamed,
-  ...itemsNamed,
-};
+export const namedTables = { ...namedByBase, ...namedByItems, ...equipmentLevelTables };
 
 // A row is found only under its own name, never under "constructor".
 for (const table of [tables, namedTables, ...Object.values(tables), ...Object.values(namedTables)]) {

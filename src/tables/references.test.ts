@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { SEATS } from '../content/mainScene/prefabs/units/scene/room_1';
 import { numberedCells, parseBuffs, parseIds, parseItem, parseItems, parseNames, parsePoolItem, parseTablePath } from '../data/cells';
 import { namedTables, tables } from '.';
 
@@ -14,6 +15,7 @@ const everyNamed = (...columns: string[]): string[] => Object.values(namedTables
 
 const { ItemConfig, EquipmentNewConfig, BoxPoolConfig, BuffConfig, CharacterConfig, SkillConfig, BattleEffectConfig, SoundConfig, NpcDialogConfig, MainSceneUnitConfig } = tables;
 const effects = { ...tables.DamageEffectConfig, ...tables.BuffEffectConfig, ...tables.SummonEffectConfig };
+const village = namedTables.room_1_unit_config;
 
 /** An item, and for a piece of equipment or a buff also what its parameters name. */
 const things: object = {
@@ -67,6 +69,8 @@ test.each<[string, object, string[], exceptions?: string[]]>([
   ['lines after lines', NpcDialogConfig, [...cells(NpcDialogConfig, 'next'), ...cells(tables.StoryConfig, 'dialogId')]],
   ['units that collect', tables.MainSceneUnitCollectConfig, cells(MainSceneUnitConfig, 'collectTag'), ['keyCollect']],
   ['units of rooms', MainSceneUnitConfig, everyNamed('unitId')],
+  ['seats of the village', SEATS, cells(village, 'toolUnitName')],
+  ['classes of buildings in the overview', namedTables.room_1_unit_ui_config, cells(village, 'unitId').map((id) => MainSceneUnitConfig[id]!.unitClass)],
   ['prices of buildings, technologies and levels', things, everyNamed(...prices).flatMap((cell) => parseItems(cell).map(({ id }) => id)), ['bucktooth', 'stone']],
   [
     'tables named in cells',

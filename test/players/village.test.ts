@@ -2,12 +2,14 @@
 import { expect, test } from 'vitest';
 import { UnitPanel } from '../../src/base/panels/UnitPanel';
 import { Utils } from '../../src/core/Utils';
+import { namedTables } from '../../src/tables';
 import type { Play } from '../driver/Play';
 import { enter, start } from '../start';
 import { canWork, Villager } from './Villager';
 
 const PURSE = 1_000_000_000;
 const FOLK = 30;
+const TREE = '0';
 const HUT = 2;
 /** Seconds after which there are coins in it. */
 const ROUND = 10;
@@ -31,6 +33,11 @@ async function grow(villager: Villager): Promise<void> {
   }
 }
 
+/** What a newcomer finds locked: whatever waits for something, but the tree. */
+const waiting = Object.values(namedTables.room_1_unit_config).flatMap(({ id, unlockCondition }) =>
+  unlockCondition && id !== TREE ? [id] : [],
+);
+
 /** What each locked place says to a tap. */
 async function askLocked(play: Play, villager: Villager): Promise<Record<string, string>> {
   const said: Record<string, string> = {};
@@ -47,7 +54,7 @@ test('by taps alone all places are built and raised to their last level; a locke
   await enter(play, 'main');
   const villager = new Villager(play);
   const said = await askLocked(play, villager);
-  expect(Object.keys(said)).toHaveLength(24);
+  expect(Object.keys(said)).toEqual(waiting);
   expect(Object.values(said).filter((text) => !/.后解锁$/.test(text))).toEqual([]);
   expect(said).toMatchObject({
     1: '生命之树等级2级后解锁',

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { filled, lost } from '../../../test/help/testCounts';
-import { activitiesTables as tables } from '.';
+import { tables } from '..';
 import type { BoxPoolRow } from './BoxPoolConfig';
 
 const { BoxPoolConfig, ClimbTowerShopConfig, GrowAimConfig, NpcDialogConfig, ShopItemConfig } = tables;

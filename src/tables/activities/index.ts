@@ -1,32 +1,15 @@
 // Tables of what there is to do beside the battle: stories, goals, tasks, shop, chests.
-import { BoxPoolConfig } from './BoxPoolConfig';
-import { ClimbTowerShopConfig } from './ClimbTowerShopConfig';
-import { DailySignInConfig } from './DailySignInConfig';
-import { DailyTaskConfig } from './DailyTaskConfig';
-import { GrowAimConfig } from './GrowAimConfig';
-import { GuideConfig } from './GuideConfig';
-import { ManualCollectionConfig } from './ManualCollectionConfig';
-import { NpcDialogConfig } from './NpcDialogConfig';
-import { ShopBoxConfig } from './ShopBoxConfig';
-import { ShopConfig } from './ShopConfig';
-import { ShopItemConfig } from './ShopItemConfig';
-import { StoryConfig } from './StoryConfig';
-import { TreasureBoxConfig } from './TreasureBoxConfig';
-import { UiUnlockConfig } from './UiUnlockConfig';
-
-export const activitiesTables = {
-  GuideConfig,
-  StoryConfig,
-  NpcDialogConfig,
-  GrowAimConfig,
-  DailyTaskConfig,
-  DailySignInConfig,
-  ManualCollectionConfig,
-  ShopConfig,
-  ShopItemConfig,
-  ShopBoxConfig,
-  ClimbTowerShopConfig,
-  TreasureBoxConfig,
-  BoxPoolConfig,
-  UiUnlockConfig,
-};
+export { BoxPoolConfig } from './BoxPoolConfig';
+export { ClimbTowerShopConfig } from './ClimbTowerShopConfig';
+export { DailySignInConfig } from './DailySignInConfig';
+export { DailyTaskConfig } from './DailyTaskConfig';
+export { GrowAimConfig } from './GrowAimConfig';
+export { GuideConfig } from './GuideConfig';
+export { ManualCollectionConfig } from './ManualCollectionConfig';
+export { NpcDialogConfig } from './NpcDialogConfig';
+export { ShopBoxConfig } from './ShopBoxConfig';
+export { ShopConfig } from './ShopConfig';
+export { ShopItemConfig } from './ShopItemConfig';
+export { StoryConfig } from './StoryConfig';
+export { TreasureBoxConfig } from './TreasureBoxConfig';
+export { UiUnlockConfig } from './UiUnlockConfig';

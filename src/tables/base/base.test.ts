@@ -1,8 +1,9 @@
 import { describe, expect, it } from 'vitest';
-import { baseNamed, baseTables } from '.';
+import { namedTables, tables } from '..';
+import type { BuildingLevelRow } from './BuildingLevelRow';
 
-const { MainSceneRoomConfig, MainSceneUnitConfig, MainSceneUnitPublicConfig, PickaxeConfig } = baseTables;
-const named: Record<string, object> = baseNamed;
+const { MainSceneRoomConfig, MainSceneUnitCollectConfig, MainSceneUnitConfig, MainSceneUnitPublicConfig, PickaxeConfig } = tables;
+const named: Record<string, object> = namedTables;
 
 describe('tables of the base', () => {
   it.each([
@@ -24,12 +25,12 @@ describe('tables of the base', () => {
   });
 
   it.each([
-    [baseNamed.gold_building_cost_1, 3, 'coin;7;5', 3, 'coin;90', 'buildLevel:main-2:1'],
-    [baseNamed.gold_building_cost_1, 99, 'coin;103;5', 99, 'coin;50490', undefined],
-    [baseNamed.gold_building_cost_1, 100, 'coin;104;5', 100, 'coin;51490', undefined],
-    [baseNamed.gold_building_cost_1, 154, 'coin;158;5', 154, 'coin;105490', undefined],
-    [baseNamed.gold_building_cost_2, 149, 'coin;1530;20', 2980, 'coin;992440', undefined],
-    [baseNamed.gold_building_cost_3, 147, 'coin;15100;60', 4410, 'coin;8585800', undefined],
+    [namedTables.gold_building_cost_1, 3, 'coin;7;5', 3, 'coin;90', 'buildLevel:main-2:1'],
+    [namedTables.gold_building_cost_1, 99, 'coin;103;5', 99, 'coin;50490', undefined],
+    [namedTables.gold_building_cost_1, 100, 'coin;104;5', 100, 'coin;51490', undefined],
+    [namedTables.gold_building_cost_1, 154, 'coin;158;5', 154, 'coin;105490', undefined],
+    [namedTables.gold_building_cost_2, 149, 'coin;1530;20', 2980, 'coin;992440', undefined],
+    [namedTables.gold_building_cost_3, 147, 'coin;15100;60', 4410, 'coin;8585800', undefined],
   ])('coins of a building at a level (%#)', (table, level, collect, fanRonValue, upgradeUseResource, upgradeCondition) => {
     expect(table[level - 1]).toEqual({ level, collect, fanRonValue, addPopul: '0', upgradeUseResource, upgradeUsePopul: '1', upgradeUseTime: '0', ...(upgradeCondition && { upgradeCondition }) });
   });
@@ -49,19 +50,23 @@ describe('tables of the base', () => {
     ['sub_collect_time', 8, 'subCollectTime;40', 'stone_tech;40', 1800, 8],
     ['technologyUpgrade', 9, 'technologyLevel;9', 'stone_tech;90', 5400, 9],
   ])('technology %s at level %i', (publicTag, index, options_1, upgradeUseResource, upgradeTime, rank) => {
-    const rows = [...baseNamed.tech_tree, ...baseNamed.tech_collect, ...baseNamed.tech_make, ...baseNamed.tech_research];
+    const rows = [...namedTables.tech_tree, ...namedTables.tech_collect, ...namedTables.tech_make, ...namedTables.tech_research];
     const row = rows.filter((r) => r.publicTag === publicTag && r.index === index);
     expect(row).toEqual([{ index, publicTag, unlockCondition: `tecUnitLv::${rank}`, options_1, upgradeUseResource, upgradeTime }]);
   });
 
-  it('has a type for every building, also for those without work', () => {
-    const types = Object.values(MainSceneUnitConfig).map((unit) => unit.unitType);
-    expect(types.join(' ')).toBe('none none collect collect collect collect make make make none none');
+  it('pays for those buildings alone that have a worker, at each of their levels', () => {
+    const kinds = Object.values(namedTables.room_1_unit_config).map(({ unitId }) => MainSceneUnitConfig[unitId]!);
+    for (const { id, unitType, collectTag = '', configName } of kinds) {
+      const levels = Object.values(named[configName]!) as BuildingLevelRow[];
+      const collects = unitType === 'collect';
+      expect([collectTag in MainSceneUnitCollectConfig, ...levels.map(({ collect }) => collect !== undefined)], id).toEqual([collects, ...levels.map(() => collects)]);
+    }
   });
 
   it('leaves empty cells out, so that a missing price is no price', () => {
     expect(PickaxeConfig.pickaxe0).not.toHaveProperty('cost');
-    expect(baseNamed.main_building_cost_1[10]).toEqual({ level: 11, fanRonValue: 0, upgradeUsePopul: '0', upgradeUseTime: '7200' });
+    expect(namedTables.main_building_cost_1[10]).toEqual({ level: 11, fanRonValue: 0, upgradeUsePopul: '0', upgradeUseTime: '7200' });
     expect(Object.keys(PickaxeConfig)).toEqual(['pickaxe0', 'pickaxe1', 'pickaxe2', 'pickaxe3']);
   });
 });

@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest';
 import { filled, lost } from '../../../test/help/testCounts';
-import { battleTables } from '.';
+import { tables } from '..';
 
-const { ActiveSkillConfig, BattleBarrierConfig, BattleBoxConfig, BattleEffectConfig, BuffConfig, BuffEffectConfig, CharacterConfig, CharacterStateConfig, DamageEffectConfig, MagicUnitConfig, RangeTipConfig, SkillConfig, SummonEffectConfig } = battleTables;
+const { ActiveSkillConfig, BattleBarrierConfig, BattleBoxConfig, BattleEffectConfig, BuffConfig, BuffEffectConfig, CharacterConfig, CharacterStateConfig, DamageEffectConfig, MagicUnitConfig, RangeTipConfig, SkillConfig, SummonEffectConfig } = tables;
 
 describe('tables of the battle', () => {
   it.each([
@@ -26,7 +26,7 @@ describe('tables of the battle', () => {
     ['RangeTipConfig', 31, { isFollow: 1 }],
     ['UltSkillConfig', 4, { attackAnim: 4 }],
   ] as const)('%s has lost none of its %i rows, nor their cells', (name, rows, columns) => {
-    expect(lost(filled(battleTables[name]), { rows, ...columns })).toEqual([]);
+    expect(lost(filled(tables[name]), { rows, ...columns })).toEqual([]);
   });
 
   it('makes buffs whose texts tell what they do', () => {

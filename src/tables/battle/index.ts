@@ -1,33 +1,15 @@
-import { ActiveSkillConfig } from './ActiveSkillConfig';
-import { BattleBarrierConfig } from './BattleBarrierConfig';
-import { BattleBoxConfig } from './BattleBoxConfig';
-import { BattleEffectConfig } from './BattleEffectConfig';
-import { BuffConfig } from './BuffConfig';
-import { BuffEffectConfig } from './BuffEffectConfig';
-import { CharacterConfig } from './CharacterConfig';
-import { CharacterStateConfig } from './CharacterStateConfig';
-import { DamageEffectConfig } from './DamageEffectConfig';
-import { MagicUnitConfig } from './MagicUnitConfig';
-import { RangeTipConfig } from './RangeTipConfig';
-import { SkillConfig } from './SkillConfig';
-import { SkillSeriesConfig } from './SkillSeriesConfig';
-import { SummonEffectConfig } from './SummonEffectConfig';
-import { UltSkillConfig } from './UltSkillConfig';
-
-export const battleTables = {
-  ActiveSkillConfig,
-  BattleBarrierConfig,
-  BattleBoxConfig,
-  BattleEffectConfig,
-  BuffConfig,
-  BuffEffectConfig,
-  CharacterConfig,
-  CharacterStateConfig,
-  DamageEffectConfig,
-  MagicUnitConfig,
-  RangeTipConfig,
-  SkillConfig,
-  SkillSeriesConfig,
-  SummonEffectConfig,
-  UltSkillConfig,
-};
+export { ActiveSkillConfig } from './ActiveSkillConfig';
+export { BattleBarrierConfig } from './BattleBarrierConfig';
+export { BattleBoxConfig } from './BattleBoxConfig';
+export { BattleEffectConfig } from './BattleEffectConfig';
+export { BuffConfig } from './BuffConfig';
+export { BuffEffectConfig } from './BuffEffectConfig';
+export { CharacterConfig } from './CharacterConfig';
+export { CharacterStateConfig } from './CharacterStateConfig';
+export { DamageEffectConfig } from './DamageEffectConfig';
+export { MagicUnitConfig } from './MagicUnitConfig';
+export { RangeTipConfig } from './RangeTipConfig';
+export { SkillConfig } from './SkillConfig';
+export { SkillSeriesConfig } from './SkillSeriesConfig';
+export { SummonEffectConfig } from './SummonEffectConfig';
+export { UltSkillConfig } from './UltSkillConfig';

@@ -1,9 +1,9 @@
 import { describe, expect, it } from 'vitest';
 import { filled, lost } from '../../../test/help/testCounts';
-import { commonTables } from '.';
+import { tables } from '..';
 import { SoundDefine } from './SoundDefine';
 
-const { LanguageConfig, SoundConfig } = commonTables;
+const { LanguageConfig, SoundConfig } = tables;
 
 describe('tables of sounds and languages', () => {
   it('has a clip for every sound, and for every one that the interface names', () => {

@@ -1,4 +1,2 @@
-import { LanguageConfig } from './LanguageConfig';
-import { SoundConfig } from './SoundConfig';
-
-export const commonTables = { LanguageConfig, SoundConfig };
+export { LanguageConfig } from './LanguageConfig';
+export { SoundConfig } from './SoundConfig';

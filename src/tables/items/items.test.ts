@@ -1,10 +1,10 @@
 import { describe, expect, it } from 'vitest';
 import { lost } from '../../../test/help/testCounts';
-import { itemsNamed, itemsTables } from '.';
+import { namedTables, tables } from '..';
 import { equipmentLevelTables } from './equipmentLevels';
 
-const { ItemConfig, TagGroupConfig, PlayerLevelConfig, ItemSynthesisConfig, EquipmentNewConfig, EquipmentGemConfig, ChapterSweepConfig } = itemsTables;
-const { hero_1_level_config, EquipmentConfig, EquipmentLevelConfig } = itemsNamed;
+const { ItemConfig, TagGroupConfig, PlayerLevelConfig, ItemSynthesisConfig, EquipmentNewConfig, EquipmentGemConfig, ChapterSweepConfig } = tables;
+const { hero_1_level_config, EquipmentConfig, EquipmentLevelConfig } = namedTables;
 
 function count(values: Iterable<string | undefined>): Record<string, number> {
   const counts: Record<string, number> = {};

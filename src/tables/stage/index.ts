@@ -1,21 +1,9 @@
-import { DropGroupConfig } from './DropGroupConfig';
-import { EnemyWaveConfig } from './EnemyWaveConfig';
-import { RandomRoomGroupConfig } from './RandomRoomGroupConfig';
-import { RoomConfig } from './RoomConfig';
-import { SpecialEventsConfig } from './SpecialEventsConfig';
-import { SpecialEventsPoolConfig } from './SpecialEventsPoolConfig';
-import { StageConfig } from './StageConfig';
-import { TCOConfig } from './TCOConfig';
-import { TriggerConfig } from './TriggerConfig';
-
-export const stageTables = {
-  StageConfig,
-  RoomConfig,
-  RandomRoomGroupConfig,
-  TriggerConfig,
-  EnemyWaveConfig,
-  DropGroupConfig,
-  SpecialEventsConfig,
-  SpecialEventsPoolConfig,
-  TCOConfig,
-};
+export { DropGroupConfig } from './DropGroupConfig';
+export { EnemyWaveConfig } from './EnemyWaveConfig';
+export { RandomRoomGroupConfig } from './RandomRoomGroupConfig';
+export { RoomConfig } from './RoomConfig';
+export { SpecialEventsConfig } from './SpecialEventsConfig';
+export { SpecialEventsPoolConfig } from './SpecialEventsPoolConfig';
+export { StageConfig } from './StageConfig';
+export { TCOConfig } from './TCOConfig';
+export { TriggerConfig } from './TriggerConfig';

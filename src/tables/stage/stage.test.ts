@@ -1,11 +1,8 @@
 import { describe, expect, it } from 'vitest';
 import { filled, lost } from '../../../test/help/testCounts';
-import { activitiesTables } from '../activities';
-import { battleTables } from '../battle';
-import { stageTables } from '.';
+import { tables } from '..';
 
-const { StageConfig, RoomConfig, RandomRoomGroupConfig, TriggerConfig, EnemyWaveConfig, SpecialEventsConfig, SpecialEventsPoolConfig, TCOConfig } = stageTables;
-const { BattleBarrierConfig, BattleBoxConfig, BattleEffectConfig, BuffConfig, CharacterConfig, ActiveSkillConfig } = battleTables;
+const { StageConfig, RoomConfig, RandomRoomGroupConfig, TriggerConfig, EnemyWaveConfig, SpecialEventsConfig, SpecialEventsPoolConfig, TCOConfig, BattleBarrierConfig, BattleBoxConfig, BattleEffectConfig, BuffConfig, CharacterConfig, ActiveSkillConfig } = tables;
 
 const split = (cell: string | undefined, by: string) => (cell ?? '').split(by).filter(Boolean);
 
@@ -21,7 +18,7 @@ describe('tables of stages and rooms', () => {
     ['SpecialEventsPoolConfig', 34, { item6: 30 }],
     ['TCOConfig', 26, { isRare: 14, isVideo: 8, damageTags: 4, level1: 26, desc10: 10 }],
   ] as const)('%s has lost none of its %i rows, nor their cells', (name, rows, columns) => {
-    expect(lost(filled(stageTables[name]), { rows, ...columns })).toEqual([]);
+    expect(lost(filled(tables[name]), { rows, ...columns })).toEqual([]);
   });
 
   it('builds rooms from the template of their place in the stage', () => {
@@ -85,7 +82,7 @@ describe('what the tables name exists', () => {
     executeTrigger: [TriggerConfig, CharacterConfig],
     addSpecialEventTrigger: [SpecialEventsConfig, TriggerConfig],
     startSpecialEvents: [SpecialEventsConfig],
-    startDialog: [activitiesTables.NpcDialogConfig],
+    startDialog: [tables.NpcDialogConfig],
     showUiTip: [BattleEffectConfig],
   };
   for (const verb of ['addEnemy', '_tLineEnemy', '_cLineEnemy', 'lineCenterEnemy', '_tLineCenterEnemy', '_cLineCenterEnemy', '_cLineRandomCenterEnemy', 'randomAddEnemy']) VERBS[verb] = [CharacterConfig];

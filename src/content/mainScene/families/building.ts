@@ -13,6 +13,7 @@ import type { FigureData } from '../../../engine/figure/FigureData';
 import { Node } from '../../../engine/node';
 import { Figure } from '../../../engine/visuals/Figure';
 import { Fill } from '../../../engine/visuals/Shape';
+import { MainSceneUnitConfig } from '../../../tables/base/MainSceneUnitConfig';
 import { put } from '../../../ui/kit';
 import builders from '../prefabs/units/tips/builders';
 import tipCanBuild from '../prefabs/units/tips/tipCanBuild';
@@ -29,8 +30,6 @@ const TOUCHED = 0.85;
 
 export interface BuildingLook {
   data: FigureData;
-  /** `scale` in the table of buildings, which the pictures' own size must undo. */
-  tableScale: number;
   /** What stands there before it is built. */
   ruin: string;
   /** From which level on it wears which skins; the size is that of all houses unless something else is said. */
@@ -45,7 +44,9 @@ export interface BuildingLook {
 type UnitSettings = Partial<Pick<Props<Unit>, 'upgradeAnim' | 'detailPanel'>>;
 
 export function building(name: string, look: BuildingLook, settings: UnitSettings = {}): Node {
-  const { data, tableScale, ruin, work, withTree = false, crown = 0 } = look;
+  const { data, ruin, work, withTree = false, crown = 0 } = look;
+  // The pictures' own size must undo it.
+  const tableScale = Object.values(MainSceneUnitConfig).find(({ prefab }) => prefab.endsWith(`/${name}`))?.scale ?? 1;
   const stages = (look.stages ?? [{ from: 0, skins: [''] }]).map(({ from, skins, size = SIZE }) => ({
     from,
     skins,

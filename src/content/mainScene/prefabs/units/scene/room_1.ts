@@ -10,7 +10,7 @@ import { Fill } from '../../../../../engine/visuals/Shape';
 import { put, sprite } from '../../../../../ui/kit';
 import { standing } from '../../../families/tip';
 
-const SEATS: Record<string, readonly [x: number, y: number]> = {
+export const SEATS: Record<string, readonly [x: number, y: number]> = {
   seat_tree: [0, 275],
   seat_ore_1: [-255, 345],
   seat_key: [255, 340],

@@ -7,7 +7,6 @@ export default prefab(() =>
     'unit_bird',
     {
       data,
-      tableScale: 1,
       ruin: 'statue-worn',
       stages: [
         { from: 0, skins: [''] },

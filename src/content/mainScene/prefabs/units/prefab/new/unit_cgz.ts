@@ -6,7 +6,6 @@ import data from '../../../../figures/unit_cgz';
 export default prefab(() =>
   building('unit_cgz', {
     data,
-    tableScale: 0.55,
     ruin: 'cabin-worn',
     stages: [
       { from: 0, skins: [''] },

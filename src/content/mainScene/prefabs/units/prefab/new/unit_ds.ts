@@ -7,7 +7,6 @@ export default prefab(() =>
     'unit_ds',
     {
       data,
-      tableScale: 0.75,
       ruin: 'tree-worn',
       crown: 0.4,
       stages: [

@@ -6,7 +6,6 @@ import data from '../../../../figures/unit_dy';
 export default prefab(() =>
   building('unit_dy', {
     data,
-    tableScale: 0.55,
     ruin: 'fisher-worn',
     stages: [
       { from: 0, skins: [''] },

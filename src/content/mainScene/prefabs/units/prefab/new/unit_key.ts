@@ -9,7 +9,6 @@ export default prefab(() =>
     'unit_key',
     {
       data,
-      tableScale: 0.55,
       ruin: 'smithy-worn',
       stages: [
         { from: 0, skins: [''] },

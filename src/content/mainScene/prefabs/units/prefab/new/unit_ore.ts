@@ -9,7 +9,6 @@ export default prefab(() =>
     'unit_ore',
     {
       data,
-      tableScale: 0.55,
       ruin: 'mine-worn',
       stages: [
         { from: 0, skins: [''] },

@@ -6,7 +6,6 @@ import data from '../../../../figures/unit_pc';
 export default prefab(() =>
   building('unit_pc', {
     data,
-    tableScale: 0.55,
     ruin: 'hut-worn',
     stages: [
       { from: 0, skins: [''] },

@@ -7,7 +7,6 @@ export default prefab(() =>
     'unit_tech',
     {
       data,
-      tableScale: 0.75,
       ruin: 'tech-worn',
       stages: [
         { from: 0, skins: [''] },

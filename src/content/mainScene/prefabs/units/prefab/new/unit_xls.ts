@@ -7,7 +7,6 @@ export default prefab(() =>
     'unit_xls',
     {
       data,
-      tableScale: 1,
       ruin: 'hall-worn',
       stages: [
         { from: 0, skins: [''] },

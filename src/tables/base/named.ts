@@ -1,0 +1,26 @@
+// Reached by the name in another table's cell.
+export { gold_building_cost_1 } from './gold_building_cost_1';
+export { gold_building_cost_2 } from './gold_building_cost_2';
+export { gold_building_cost_3 } from './gold_building_cost_3';
+export { hero_building_cost_1 } from './hero_building_cost_1';
+export { key_building_cost_1 } from './key_building_cost_1';
+export { MainSceneUnitPublic_Wood_1_Config } from './MainSceneUnitPublic_Wood_1_Config';
+export { MineUnitConfig } from './MineUnitConfig';
+export { main_building_cost_1 } from './main_building_cost_1';
+export { ore_building_cost_1 } from './ore_building_cost_1';
+export { richTextTagConfig } from './richTextTagConfig';
+export { room_1_addtional_config } from './room_1_addtional_config';
+export { room_1_level_config } from './room_1_level_config';
+export { room_1_main_level_unlock_tip_config } from './room_1_main_level_unlock_tip_config';
+export { room_1_special_event_config } from './room_1_special_event_config';
+export { room_1_unit_config } from './room_1_unit_config';
+export { room_1_unit_ui_config } from './room_1_unit_ui_config';
+export { room_2_addtional_config } from './room_2_addtional_config';
+export { room_2_special_event_config } from './room_2_special_event_config';
+export { room_2_unit_config } from './room_2_unit_config';
+export { synthesis_building_cost_1 } from './synthesis_building_cost_1';
+export { tech_collect } from './tech_collect';
+export { tech_make } from './tech_make';
+export { tech_research } from './tech_research';
+export { tech_tree } from './tech_tree';
+export { technology_building_cost_1 } from './technology_building_cost_1';
