@@ -166,7 +166,7 @@ export class FightView {
     const triggers = director.root.getAllBelow(Trigger);
     const labels = director.root.getAllBelow(Label).filter(({ node, text }) => node.running && text !== '');
     return [
-      `stage ${rooms.stageIndex}, room ${rooms.currRoomId}, ${rooms.state}; paused ${manager.isPause}, over ${manager.isOver}`,
+      `stage ${rooms.stageIndex}, room ${rooms.currRoomId}, ${rooms.phase}; paused ${manager.isPause}, over ${manager.isOver}`,
       `hero ${hero?.state} ${hero?.hp} hp at ${hero && place(hero.node)}`,
       `control ${director.root.find('CtrlPanel')?.get('CtrlPanel')?.canCtrl}, arrow ${JSON.stringify(this.wayOfArrow())}`,
       `foes ${foes.map(({ templateId, hp, state, node }) => `${templateId} ${hp} ${state} ${place(node)}`).join('; ')}`,

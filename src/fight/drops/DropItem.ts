@@ -102,7 +102,7 @@ export class DropItem extends BaseModule {
     if (this.pickTime > 0) {
       this.pickTime -= dt;
       // When only the result is still to come nobody shall think that he has to fetch it.
-      if (this.pickTime <= 0 || Utils.getRootModel('BattleField', 'RoomMgr')?.isStageWon) {
+      if (this.pickTime <= 0 || Utils.getRootModel('BattleField', 'RoomMgr')?.phase === 'stageWon') {
         this.startFlyToAim();
         return;
       }

@@ -73,7 +73,7 @@ export class GoTip extends BaseModule {
     const run = Utils.getRootModel('BattleField', 'RoomMgr');
     const waiting = run && this.isWanted ? findWaiting(run) : undefined;
     if (waiting) this.pointAt(waiting);
-    else if (run?.isWayFree && canSteer()) this.pointAside(1);
+    else if (run?.hasReached('wayFree') && canSteer()) this.pointAside(1);
     else if (!this.pointAtHiddenFoe(dt)) this.pointAtLocked();
     this.showPull(dt, waiting?.node);
   }
@@ -81,7 +81,7 @@ export class GoTip extends BaseModule {
   private showPull(dt: number, goal: Node | undefined): void {
     const manager = Utils.getRootModel('BattleField', 'BattleMgr');
     const hero = manager?.getHero();
-    const isWayShown = goal || Utils.getRootModel('BattleField', 'RoomMgr')?.isWayFree;
+    const isWayShown = goal || Utils.getRootModel('BattleField', 'RoomMgr')?.hasReached('wayFree');
     // Also while she runs in by herself: the player can take over.
     const isSteered = hero?.state === CharacterState.RUN && !hero.aimPosition;
     if (!hero || !isWayShown || isSteered || !canSteer()) this.waited = 0;
@@ -104,7 +104,8 @@ export class GoTip extends BaseModule {
   private pointAtHiddenFoe(dt: number): boolean {
     const foe = findHiddenFoe();
     this.unseen = foe ? this.unseen + dt : 0;
-    if (!foe || this.unseen < FOE_PATIENCE || !Utils.getRootModel('BattleField', 'RoomMgr')?.isLastWave) return false;
+    if (!foe || this.unseen < FOE_PATIENCE || Utils.getRootModel('BattleField', 'RoomMgr')?.phase !== 'lastWave')
+      return false;
     this.pointAside(foe.node.toScreen().x < 0 ? -1 : 1);
     return true;
   }
@@ -115,7 +116,7 @@ export class GoTip extends BaseModule {
     const tip = this.locked?.node.toScreen({ x: 0, y: OVER_LOCKED });
     if (!tip) this.show();
     else if (tip.x >= 0 && tip.x <= screen.width) this.show(this.down, tip);
-    else if (Utils.getRootModel('BattleField', 'RoomMgr')?.state === 'over' && isAllOpened()) this.show();
+    else if (Utils.getRootModel('BattleField', 'RoomMgr')?.phase === 'over' && isAllOpened()) this.show();
     else this.pointAside(tip.x < 0 ? -1 : 1);
   }
 

@@ -33,7 +33,7 @@ export class ThumbControls extends Component {
   private get isIdle(): boolean {
     const manager = Utils.getRootModel('BattleField', 'BattleMgr');
     if (!manager || manager.isPause) return false;
-    if (Utils.getRootModel('BattleField', 'RoomMgr')?.isStageWon) return true;
+    if (Utils.getRootModel('BattleField', 'RoomMgr')?.phase === 'stageWon') return true;
     const hero = manager.getHero();
     if (hero?.state === ULT && (hero.ultSkillComponent?.shareLeft ?? 0) < SOON) return false;
     return !Utils.getRootModel('CtrlPanel')?.canCtrl || HELPLESS.has(hero?.state);

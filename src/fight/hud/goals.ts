@@ -43,7 +43,7 @@ function isInSight({ node }: Role): boolean {
 
 /** As soon as the fight is won, though blows don't reach their cages yet. */
 function findCaged(): Role[] {
-  const isWon = Utils.getRootModel('BattleField', 'RoomMgr')?.isWon;
+  const isWon = Utils.getRootModel('BattleField', 'RoomMgr')?.hasReached('won');
   const { prisoners = [] } = (isWon && Utils.getRootModel('BattleRescueMgr')) || {};
   return prisoners.filter((one) => !one.isDead());
 }

@@ -90,7 +90,7 @@ test('an arrow shows the way where somebody waits or the way on is free, and nev
   GlobalEvent.emit('SHOW_GO_TIP');
   await frames(1);
   expect(arrows()).toEqual([]);
-  rooms.canGotoNextRoom = true;
+  rooms.state = 'left';
   await frames(1);
   expect(arrows()).toEqual(['aside']);
 });

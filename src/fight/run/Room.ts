@@ -40,6 +40,7 @@ export class Room extends BaseModule {
   /** The land, which is drawn while the room is already being set up. */
   land: { whenReady(call: () => void): void } | undefined;
   utlEffectPanel: UltEffectPanel | undefined;
+  private readonly placedTriggers: Trigger[] = [];
 
   override onLoad(): void {
     this.on('ADD_ROLE_TO_ROOM', this.addRoleToRoom);
@@ -54,9 +55,7 @@ export class Room extends BaseModule {
   }
 
   get triggers(): Trigger[] {
-    return [this.charaterLayer, this.groundLayer].flatMap((layer) =>
-      layer.children.flatMap((node) => node.get('Trigger') ?? []),
-    );
+    return this.placedTriggers.filter(({ node }) => node.valid);
   }
 
   /** While the next room moves in, nothing may go into this one any more. */
@@ -76,6 +75,8 @@ export class Room extends BaseModule {
   private put(object: RoomObject, layer: Node): void {
     layer.attach(object.node);
     object.onAddToRoom();
+    const trigger = object.node.get('Trigger');
+    if (trigger) this.placedTriggers.push(trigger);
   }
 
   private onCameraMoved(x: number): void {

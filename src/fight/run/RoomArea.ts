@@ -10,8 +10,10 @@ const WAY_OUT = 300;
 
 export abstract class RoomArea extends BaseModule {
   currRoom: Room | undefined;
-  canGotoNextRoom = false;
   private range = { minX: 0, maxX: 0, minY: 0, maxY: 0 };
+
+  /** The hero is on her way out, into another room. */
+  abstract get canGotoNextRoom(): boolean;
 
   protected get BattleMgr(): BattleMgr {
     return this.node.get('BattleMgr')!;

@@ -5,6 +5,7 @@ import { Utils } from '../../core/Utils';
 import { ui } from '../../core/ui';
 import type { Point } from '../../engine/node';
 import { isAllOpened, isAllRescued } from '../things/allOpen';
+import { ROOM_PHASES, type RoomPhase } from './RoomPhase';
 import { RoomStart } from './RoomStart';
 
 /** Everybody sees that the room is won before it goes on. At the end the hero has already been cheering for a while. */
@@ -44,25 +45,61 @@ export abstract class RoomFlow extends RoomStart {
     this.on('ON_BATTLE_RESUME', this.checkRoomFinished);
   }
 
+  // How far the room is
+
+  /** Worked out anew each time: it changes with the very blow that fells the last foe. */
+  get phase(): RoomPhase {
+    const { state } = this;
+    if (this.BattleMgr.isOver) return state;
+    if (state === 'running') return this.fightPhase;
+    if (state !== 'over') return state;
+    if (this.getNextRoom()) return this.isEmptied ? 'wayFree' : state;
+    return this.node.get('EnemyMgr')!.enemyCount === 0 ? 'stageWon' : state;
+  }
+
+  private get fightPhase(): RoomPhase {
+    const endings = this.currRoom!.triggers.filter(({ isEnding }) => isEnding);
+    if (!this.areAllThere(endings.length)) return 'running';
+    if (this.node.get('EnemyMgr')!.enemyTotal > 0) return 'lastWave';
+    // What falls from the sky at the end of a room is not there yet.
+    return this.getNextRoom() && this.isEmptied && !this.getCurrRoomConfig()?.boxInfo ? 'wayFree' : 'won';
+  }
+
+  /** But for so many triggers nothing brings anybody any more. */
+  private areAllThere(butFor = 0): boolean {
+    return (
+      this.node.get('RoomEventExecutor')!.isExeOver() &&
+      Utils.getRootModel('EnemyWaveMgr')!.isAllWaveOver() &&
+      this.node.get('TriggerMgr')!.isAllTriggered(butFor)
+    );
+  }
+
+  /** It is in that phase, or in a later one. */
+  hasReached(phase: RoomPhase): boolean {
+    return ROOM_PHASES.indexOf(this.phase) >= ROOM_PHASES.indexOf(phase);
+  }
+
+  override get canGotoNextRoom(): boolean {
+    return (this.state === 'finished' || this.state === 'left') && !!this.getNextRoom();
+  }
+
+  private get isEmptied(): boolean {
+    return isAllOpened() && isAllRescued();
+  }
+
   // The end of a room
 
   /** Asked whenever one of those who hold it open lets go. */
   checkRoomOver(): boolean {
-    const isOver =
-      !this.BattleMgr.isOver &&
-      this.state === 'running' &&
-      this.node.get('RoomEventExecutor')!.isExeOver() &&
-      this.node.get('EnemyMgr')!.isEnemyClear() &&
-      this.node.get('TriggerMgr')!.isAllTriggered() &&
-      Utils.getRootModel('EnemyWaveMgr')!.isAllWaveOver();
+    const isFought = this.state === 'running' && !this.BattleMgr.isOver;
+    const isOver = isFought && this.areAllThere() && this.node.get('EnemyMgr')!.isEnemyClear();
     if (isOver) this.onRoomOver();
     return isOver;
   }
 
   /** Whoever strikes on when the last foe falls means the cage or the chest, and need not wait until the fallen have faded. */
   private onStrike(): void {
-    const hasMore = !isAllRescued() || !!this.getCurrRoomConfig()?.boxInfo;
-    if (this.state === 'running' && hasMore && this.isWon && !this.BattleMgr.isOver) this.onRoomOver();
+    if (this.phase === 'won') this.onRoomOver();
   }
 
   protected onEnemyClear(): void {
@@ -90,16 +127,11 @@ export abstract class RoomFlow extends RoomStart {
 
   /** With the last chest and cage broken nothing is left to do: the hero shows it until the result comes. */
   private checkStageWon(): void {
-    if (this.isStageWon) this.hero?.cheer();
-  }
-
-  /** Only the result is still to come. */
-  get isStageWon(): boolean {
-    return this.state === 'over' && this.node.get('EnemyMgr')!.enemyCount === 0 && this.checkStageOver();
+    if (this.phase === 'stageWon') this.hero?.cheer();
   }
 
   private checkRoomFinished(): void {
-    const delay = this.isStageWon ? END_DELAY : FINISH_DELAY;
+    const delay = this.phase === 'stageWon' ? END_DELAY : FINISH_DELAY;
     if (this.state === 'over' && this.isEmptied) this.scheduleOnce(this.onRoomFinish, delay);
   }
 
@@ -107,42 +139,16 @@ export abstract class RoomFlow extends RoomStart {
   override update(): void {
     const { hero } = this;
     const isAtWayOut = hero?.state === CharacterState.RUN && hero.node.x >= hero.getMaxX();
-    if (isAtWayOut && !this.canGotoNextRoom && this.isWayFree) {
+    if (isAtWayOut && this.phase === 'wayFree') {
       if (this.state === 'running') this.onRoomOver();
       this.onRoomFinish();
     }
-    if (this.state === 'finished' && this.canGotoNextRoom && this.isHeroOut) this.leaveRoom();
+    if (this.isHeroOut) this.leaveRoom();
   }
 
   private get isHeroOut(): boolean {
     const right = this.BattleMgr.getBattleCameraOffset().x + Define.SCREEN_WIDTH;
     return (this.hero?.node.x ?? 0) > right - AT_EDGE;
-  }
-
-  private get isEmptied(): boolean {
-    return isAllOpened() && isAllRescued();
-  }
-
-  /** Nobody is left, though the last ones may still be falling. */
-  get isWon(): boolean {
-    return this.state === 'over' || (this.node.get('EnemyMgr')!.enemyTotal === 0 && this.isLastWave);
-  }
-
-  /** All who were to come are there. */
-  get isLastWave(): boolean {
-    return (
-      this.state === 'running' &&
-      this.node.get('RoomEventExecutor')!.isExeOver() &&
-      Utils.getRootModel('EnemyWaveMgr')!.isAllWaveOver() &&
-      this.node.get('TriggerMgr')!.isAllTriggered(this.currRoom!.triggers.filter(({ isEnding }) => isEnding).length)
-    );
-  }
-
-  get isWayFree(): boolean {
-    if (this.canGotoNextRoom) return true;
-    if (!this.isWon || !this.isEmptied || this.BattleMgr.isOver || !this.getNextRoom()) return false;
-    // What falls from the sky at the end of a room may not be there yet.
-    return this.state === 'over' || !this.getCurrRoomConfig()?.boxInfo;
   }
 
   /** Somebody has something for her, and she is on her way there. */
@@ -177,7 +183,6 @@ export abstract class RoomFlow extends RoomStart {
       return;
     }
     // The banner holds nobody: she is on her way while it is read.
-    this.canGotoNextRoom = true;
     this.walkOut();
     if (isNormal) this.showBanner('RoomOver', () => this.leaveRoom());
     else this.leaveRoom();

@@ -20,6 +20,7 @@ const CHECK_DEAD_DELAY = 0.2;
 export abstract class RoomStart extends RoomArea {
   hero: Hero | undefined;
   currRoomId = '';
+  /** What the events have announced. Others ask for the `phase`, which tells more. */
   state: 'init' | 'running' | 'over' | 'finished' | 'left' = 'init';
   /** What the room of now was built from. */
   private randomParam: RoomParam | undefined;
@@ -48,7 +49,6 @@ export abstract class RoomStart extends RoomArea {
     Utils.getRootModel('BattleField', 'AICommander')?.init(
       Utils.parseSegments(parseNames(this.randomParam.AICommanderConfig)),
     );
-    this.canGotoNextRoom = false;
     this.state = 'init';
     loadFieldPrefab(this, 'room', this.randomParam.prefab, (make) => {
       if (make) this.enterRoom(make().need(Room), row, done);

@@ -93,9 +93,9 @@ test.each([
     await until(() => heard.includes('ON_ROOM_OVER'));
     await seconds(at);
     act(hero);
-    expect(rooms.isWayFree).toBe(true);
+    expect(rooms.hasReached('wayFree')).toBe(true);
     await until(() => heard.includes('ON_ROOM_FINISHED'));
-    expect(rooms.isWayFree).toBe(true);
+    expect(rooms.hasReached('wayFree')).toBe(true);
     const from = hero.node.x;
     await until(() => hero.state === 'run', 1.8);
     await seconds(0.4);
@@ -105,9 +105,9 @@ test.each([
 );
 
 test.each([
-  ['', true],
-  ['+3;addEnemy;enemy_beast_boar;300;1300|', false],
-])('the arrow comes with the last blow, unless somebody is still to come: "%s"', async (more, isLast) => {
+  ['', 'lastWave', 'wayFree'],
+  ['+3;addEnemy;enemy_beast_boar;300;1300|', 'running', 'running'],
+])('the arrow comes with the last blow, unless somebody is still to come: "%s"', async (more, before, after) => {
   const { hero, rooms, until, seconds } = await start(
     `0;addEnemy;enemy_beast_boar;300;1300|${more}+0.1;waitUntilEnemyClear|+0.1;resetCharacterRange`,
     1,
@@ -115,10 +115,10 @@ test.each([
   const { enemyList } = rooms.node.get('EnemyMgr')!;
   await until(() => enemyList[0]);
   await seconds(1);
-  expect(rooms.isWayFree).toBe(false);
+  expect(rooms.phase).toBe(before);
   enemyList[0]!.receiveDamage(hero, { damage: 1e6 });
   await seconds(0.1);
-  expect([rooms.state, rooms.isWayFree]).toEqual(['running', isLast]);
+  expect(rooms.phase).toBe(after);
 });
 
 test('after the last foe the stick leads the hero out of her stroke', async () => {

@@ -77,7 +77,7 @@ test('characters may go as far as the script says, and beyond the edge once the 
   expect(aim(9999)).toEqual({ x: 1340 - radius, y: 1600 - radius });
   GlobalEvent.emit('SET_CHARACTER_RANGE', -50, 750);
   expect([aim(9999)!.x, aim(-100)!.x]).toEqual([750 - radius, radius]);
-  rooms.canGotoNextRoom = true;
+  rooms.state = 'left';
   GlobalEvent.emit('RESET_CHARACTER_RANGE');
   expect(aim(9999)!.x).toBe(1340 + 300 + 400);
 });

@@ -51,7 +51,7 @@ export class ConditionRange extends TriggerCondition {
     if (!goesAlone && !isNear(trigger, LAST_STEPS)) return;
     // After the last fight nobody needs an offer.
     const run = BattleMgr?.getRoomMgr();
-    if (run?.isWon && run.checkStageOver()) return;
+    if (run?.hasReached('won') && run.checkStageOver()) return;
     const { enemyList = [] } = Utils.getRootModel('BattleField', 'EnemyMgr') ?? {};
     // Who fights by herself goes for any foe.
     const danger = BattleMgr?.autoAttack ? Number.POSITIVE_INFINITY : DANGER;

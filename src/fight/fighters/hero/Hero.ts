@@ -208,7 +208,7 @@ export class Hero extends Character {
 
   /** When nothing is left to strike, neither chest nor cage, she leaves the last stroke for the way on. */
   override get isHeldByStroke(): boolean {
-    return super.isHeldByStroke && !this.RoomMgr?.isWayFree;
+    return super.isHeldByStroke && !this.RoomMgr?.hasReached('wayFree');
   }
 
   /** A skill may cut the dash short. */

@@ -47,7 +47,7 @@ test('whom she strikes is seen at both ends of the room too, and she walks out w
   };
   expect(await runTo('KeyA')).toBeGreaterThanOrEqual(160);
   expect(await runTo('KeyD')).toBeLessThanOrEqual(720 - 160);
-  rooms.canGotoNextRoom = true;
+  rooms.state = 'left';
   expect(await runTo('KeyD')).toBeGreaterThan(800);
 });
 
