@@ -197,6 +197,7 @@ test('shapes: who counts the border', () => {
   const at = (x: number, y = 0) => ({ x, y });
   const circle = { position: at(0), radius: 5 };
   const square = { x: 0, y: 0, xMax: 10, yMax: 10 };
+  const corners = Utils.cornersOf(square);
   const cases: [string, boolean, boolean][] = [
     ['a point on a circle', Utils.intersectPointCircle(at(5), circle), true],
     ['touching circles', Utils.intersectCircleCircle(circle, { position: at(10), radius: 5 }), false],
@@ -206,9 +207,13 @@ test('shapes: who counts the border', () => {
     ['a point outside', Utils.intersectPointPolygon(at(0.9, 1), [at(0), at(2, 2), at(4)]), false],
     ['a circle beside a square', Utils.intersectRectCircle(square, { position: at(-5, 5), radius: 5 }), false],
     ['a circle in a square', Utils.intersectRectCircle(square, { position: at(5, 5), radius: 1 }), true],
-    ['a square around a triangle', Utils.intersectRectPolygon(square, [at(4, 4), at(5, 5), at(6, 4)]), true],
-    ['a triangle around a square', Utils.intersectRectPolygon(square, [at(-50, -50), at(5, 90), at(60, -50)]), true],
-    ['a triangle past a corner', Utils.intersectRectPolygon(square, [at(14, 8), at(20, 20), at(8, 14)]), false],
+    ['a square around a triangle', Utils.intersectPolygonPolygon(corners, [at(4, 4), at(5, 5), at(6, 4)]), true],
+    [
+      'a triangle around a square',
+      Utils.intersectPolygonPolygon(corners, [at(-50, -50), at(5, 90), at(60, -50)]),
+      true,
+    ],
+    ['a triangle past a corner', Utils.intersectPolygonPolygon(corners, [at(14, 8), at(20, 20), at(8, 14)]), false],
     ['a line past a circle', Utils.intersectLineCircle([at(6), at(9)], circle), true],
     ['a segment that ends before it', Utils.intersectLineCircle([at(6), at(9)], circle, true), false],
     ['a segment through a square', Utils.intersectLineRect([at(-1, 5), at(20, 5)], square), true],

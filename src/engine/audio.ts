@@ -100,14 +100,6 @@ export const audio = {
     one.output.stop();
   },
 
-  pauseAll(): void {
-    for (const id of playing.keys()) audio.pause(id);
-  },
-
-  resumeAll(): void {
-    for (const id of playing.keys()) audio.resume(id);
-  },
-
   stopAll(): void {
     for (const id of [...playing.keys()]) audio.stop(id);
   },

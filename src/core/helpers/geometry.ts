@@ -124,14 +124,6 @@ export function intersectPolygonPolygon(a: Polygon, b: Polygon): boolean {
   return a.some(crosses) || intersectPointPolygon(b[0]!, a);
 }
 
-export function intersectRectPolygon(rect: Rect, polygon: Polygon): boolean {
-  return intersectPolygonPolygon(cornersOf(rect), polygon);
-}
-
-export function intersectRectRect(a: Rect, b: Rect): boolean {
-  return a.x <= b.xMax && b.x <= a.xMax && a.y <= b.yMax && b.y <= a.yMax;
-}
-
 /** With `isSegment` the line ends at its two points. */
 export function intersectLineCircle([a, b]: Line, { position, radius }: Circle, isSegment = false): boolean {
   return distancePowToLine(position, a, b, isSegment) <= radius * radius;

@@ -1,7 +1,6 @@
 // A glazed button with words, a picture or both. Everything about it may change while it is on the screen.
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
-import type { Picture } from '../../engine/pictures';
 import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import type { ButtonLook } from '../../engine/widgets/Button';
@@ -75,12 +74,6 @@ export class TextButton extends SoundButton {
   set tooDear(dear: boolean) {
     this.dear = dear;
     this.dress();
-  }
-
-  setIcon(picture: Picture | undefined, box: number): void {
-    this.iconSprite.picture = picture;
-    this.iconSprite.node.active = picture !== undefined;
-    this.iconSprite.fit(box, box);
   }
 
   override onLoad(): void {
