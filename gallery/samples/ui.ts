@@ -1,5 +1,5 @@
 // What the gallery opens each panel with, and how it fills the other prefabs.
-import privacyPage from '../../platform/opening/pages/privacy.html?url&no-inline';
+
 import { collectItem } from '../../src/activities/rewards/collectItem';
 import { CartoonStory } from '../../src/activities/stories/CartoonStory';
 import { technologyItem } from '../../src/base/panels/technologyItem';
@@ -17,6 +17,7 @@ import { RecyclePanel } from '../../src/items/panels/RecyclePanel';
 import { AccurateFormulaEquipmentItem } from '../../src/items/synthesis/panels/AccurateFormulaEquipmentItem';
 import { AccurateFormulaItem } from '../../src/items/synthesis/panels/AccurateFormulaItem';
 import { SynthieseItemIcon } from '../../src/items/synthesis/panels/SynthieseItemIcon';
+import privacyPage from '../../src/platform/opening/pages/privacy.html?url&no-inline';
 import { PretendPromotion } from '../../src/platform/pretend/PretendPromotion';
 import type { PromotedGame } from '../../src/platform/wechat/runtime';
 import { CommonTip } from '../../src/ui/dialogs/CommonTip';
