@@ -7,28 +7,28 @@ const step = effects('Steps', -25);
 const move = effects('Steps', -20);
 const reward = effects('Rewards', -17);
 
-const HERO = { small: 1.22, attack: 0.015, fall: 0.7, stray: 0.25 };
+const HERO = { small: 1.3, attack: 0.015, fall: 0.7, stray: 0.25 };
 
 export const hero: Record<string, Sound> = {
   hero_longsword_voice_1: shout(
     'Hero: hey-ya!',
     0.34,
-    voice({ ...HERO, say: 'heiaaa', pitch: [250, 300, 380, 340, 260], length: 0.33 }),
+    voice({ ...HERO, say: 'heiaaa', pitch: [290, 340, 440, 390, 300], length: 0.33 }),
   ),
   hero_longsword_voice_2: shout(
     'Hero: hoo-ah!',
     0.36,
-    voice({ ...HERO, say: 'huuaaa', pitch: [240, 260, 350, 320, 240], length: 0.35 }),
+    voice({ ...HERO, say: 'huuaaa', pitch: [280, 300, 400, 370, 280], length: 0.35 }),
   ),
   hero_longsword_voice_3: shout(
     'Hero: toh!',
     0.26,
-    voice({ ...HERO, say: 'hooo', pitch: [390, 360, 300, 270], length: 0.25 }),
+    voice({ ...HERO, say: 'hooo', pitch: [450, 410, 340, 310], length: 0.25 }),
   ),
   hero_longsword_hit_1: hurt(
     'Hero hit hard',
     0.3,
-    voice({ ...HERO, say: 'aauh', pitch: [440, 380, 250, 190], length: 0.29, breath: 0.25 }),
+    voice({ ...HERO, say: 'aauh', pitch: [510, 440, 290, 220], length: 0.29, breath: 0.25 }),
   ),
   hero_longsword_dead: hurt(
     'Hero falls',
@@ -36,7 +36,7 @@ export const hero: Record<string, Sound> = {
     voice({
       ...HERO,
       say: 'aaaouuh',
-      pitch: [430, 460, 380, 280, 200, 160],
+      pitch: [490, 530, 440, 320, 230, 180],
       length: 0.88,
       vibrato: [6, 0.5],
       breath: 0.15,

@@ -4,47 +4,47 @@ import { effects, type Sound, voice } from '../kit';
 const shout = effects('Voices', -11);
 const hurt = effects('Voices', -16);
 
-/** A boy of twelve or so. */
-const HERO = { small: 1.22, attack: 0.012, fall: 0.9, stray: 0.25 };
+/** A girl of ten or so. */
+const HERO = { small: 1.3, attack: 0.012, fall: 0.9, stray: 0.25 };
 
 export const voices: Record<string, Sound> = {
-  voice_attack_1_1: shout('Hero: ha!', 0.2, voice({ ...HERO, say: 'haaa', pitch: [270, 330, 290, 240], length: 0.19 })),
+  voice_attack_1_1: shout('Hero: ha!', 0.2, voice({ ...HERO, say: 'haaa', pitch: [310, 380, 330, 280], length: 0.19 })),
   voice_attack_1_2: shout(
     'Hero: hey!',
     0.22,
-    voice({ ...HERO, say: 'heei', pitch: [250, 310, 350, 330], length: 0.21 }),
+    voice({ ...HERO, say: 'heei', pitch: [290, 360, 400, 380], length: 0.21 }),
   ),
-  voice_attack_1_3: shout('Hero: ho!', 0.2, voice({ ...HERO, say: 'hooo', pitch: [290, 300, 250, 200], length: 0.19 })),
+  voice_attack_1_3: shout('Hero: ho!', 0.2, voice({ ...HERO, say: 'hooo', pitch: [330, 340, 290, 230], length: 0.19 })),
   voice_attack_1_4: shout(
     'Hero: ya!',
     0.24,
-    voice({ ...HERO, say: 'iaaa', pitch: [300, 390, 350, 280], length: 0.23 }),
+    voice({ ...HERO, say: 'iaaa', pitch: [340, 450, 400, 320], length: 0.23 }),
   ),
-  voice_attack_1_5: shout('Hero: hup!', 0.16, voice({ ...HERO, say: 'haam', pitch: [310, 340, 260], length: 0.15 })),
+  voice_attack_1_5: shout('Hero: hup!', 0.16, voice({ ...HERO, say: 'haam', pitch: [360, 390, 300], length: 0.15 })),
   voice_attack_long_1_1: shout(
     'Hero: hyaaa!',
     0.62,
-    voice({ ...HERO, say: 'hiaaaaa', pitch: [280, 400, 430, 410, 340], length: 0.6, fall: 0.6, vibrato: [7, 0.4] }),
+    voice({ ...HERO, say: 'hiaaaaa', pitch: [320, 460, 490, 470, 390], length: 0.6, fall: 0.6, vibrato: [7, 0.4] }),
   ),
   voice_move_1: shout(
     'Hero: hm!',
     0.15,
-    voice({ ...HERO, say: 'mum', pitch: [230, 270, 240], length: 0.14, breath: 0.2 }),
+    voice({ ...HERO, say: 'mum', pitch: [260, 310, 280], length: 0.14, breath: 0.2 }),
   ),
   voice_hit_1_1: hurt(
     'Hero: ugh!',
     0.2,
-    voice({ ...HERO, say: 'uua', pitch: [360, 300, 220], length: 0.19, breath: 0.2 }),
+    voice({ ...HERO, say: 'uua', pitch: [410, 340, 250], length: 0.19, breath: 0.2 }),
   ),
   voice_hit_1_2: hurt(
     'Hero: ah!',
     0.22,
-    voice({ ...HERO, say: 'aae', pitch: [420, 370, 260], length: 0.21, breath: 0.2 }),
+    voice({ ...HERO, say: 'aae', pitch: [480, 430, 300], length: 0.21, breath: 0.2 }),
   ),
   voice_hit_1_3: hurt(
     'Hero: oof!',
     0.24,
-    voice({ ...HERO, say: 'uuoh', pitch: [300, 250, 180], length: 0.23, breath: 0.3 }),
+    voice({ ...HERO, say: 'uuoh', pitch: [340, 290, 210], length: 0.23, breath: 0.3 }),
   ),
   voice_hit_enemy_1_1: hurt(
     'Mask folk hurt',
