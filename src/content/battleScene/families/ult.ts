@@ -15,14 +15,16 @@ import { flash, glimmer, seen, turn } from './tracks';
 
 /** The battle stands still for as long as the card plays. */
 const CARD = 0.7;
+/** Its middle, above the ears of her hood. */
+const ABOVE = 172;
 
 export function ultCard([light, middle, deep]: Tones): Prefab {
   return prefab(() => {
     const root = new Node('UltEffect');
     const tracks = build(root, {
-      glow: { picture: 'light/glow', y: 130, color: middle, track: flash(3.6, 0.12, 0.4) },
+      glow: { picture: 'light/glow', y: ABOVE, color: middle, track: flash(3.6, 0.12, 0.4) },
       band: {
-        y: 130,
+        y: ABOVE,
         angle: 5,
         parts: {
           edge: { picture: 'banner/band', scaleX: 0.62, color: light },
@@ -46,7 +48,7 @@ export function ultCard([light, middle, deep]: Tones): Prefab {
         },
       },
       name: {
-        y: 130,
+        y: ABOVE,
         angle: 5,
         parts: { nameLabel: { text: { text: '', size: 68, color: 0xffffff, outline: [0x3a2a35, 7] } } },
         track: {
@@ -61,10 +63,10 @@ export function ultCard([light, middle, deep]: Tones): Prefab {
           opacity: seen(0.08, CARD, 0.14),
         },
       },
-      left: { picture: 'fx/star4', x: -190, y: 176, color: light, track: flash(1.3, 0.24, 0.34) },
-      right: { picture: 'fx/star4', x: 196, y: 92, color: light, track: flash(1, 0.36, 0.34) },
+      left: { picture: 'fx/star4', x: -190, y: ABOVE + 46, color: light, track: flash(1.3, 0.24, 0.34) },
+      right: { picture: 'fx/star4', x: 196, y: ABOVE - 38, color: light, track: flash(1, 0.36, 0.34) },
       stars: {
-        y: 130,
+        y: ABOVE,
         sparks: {
           of: ['fx/star4', 'light/dot'],
           at: 0.18,

@@ -18,7 +18,7 @@ export const lunge: Pose = {
   'fore-near': 26,
 };
 
-/** The weight on the back leg, the sword high behind the head. */
+/** The weight on the back leg, the sword high beside the hood, which would hide it. */
 export const drawn: Pose = {
   root: { x: -9, y: 0, sx: 0.96, sy: 1.05 },
   hip: { y: -6 },
@@ -29,9 +29,9 @@ export const drawn: Pose = {
   'leg-far': 24,
   'foot-far': -20,
   'arm-near': 30,
-  'arm-far': 138,
-  'fore-far': 10,
-  weapon1: -96,
+  'arm-far': 66,
+  'fore-far': -14,
+  weapon1: -30,
 };
 
 /** Bent over the sword, which is held low and far back. */

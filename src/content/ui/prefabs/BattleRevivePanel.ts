@@ -10,10 +10,10 @@ export default prefab(() => {
   const panel = standingPopup({ width: 648, gap: 20, close: false }, -468);
   const { root, body, behind } = panel;
   beam(root).zIndex = -2;
-  const soul = put(behind, new Node('soul'), { x: -96, y: 280 });
+  const soul = put(behind, new Node('soul'), { x: -30, y: 272 });
   soul.opacity = 150;
   actor(soul, 'test_hero_1', { plays: 'float', still: 0.2, scale: 0.98 });
-  piece(soul, 'end/halo', { x: -66, y: 214, scale: 1.1 });
+  piece(soul, 'end/halo', { x: -100, y: 240, scale: 1.1 }).node.angle = 32;
   tween(soul).by(1.4, { y: 16 }, sineInOut).by(1.4, { y: -16 }, sineInOut).forever().start();
   actor(behind, 'test_hero_1', { plays: 'dead', x: -78, y: -6, scale: 0.98 });
   const cat = actor(behind, 'cat', { plays: 'idle_hushi', x: 188, y: -16, scale: 1.28 }).node;
