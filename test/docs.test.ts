@@ -1,0 +1,15 @@
+// Whoever comes new finds what the README and the pages in docs name.
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { expect, test } from 'vitest';
+
+const pages = [
+  'README.md',
+  ...readdirSync('docs', { withFileTypes: true }).flatMap((one) => (one.isFile() ? `docs/${one.name}` : [])),
+];
+/** The panel that a page makes as an example. */
+const EXAMPLE = /Wish/;
+
+test.each(pages)('%s names no file or folder that has gone', (page) => {
+  const named = readFileSync(page, 'utf8').match(/\b(?:src|test|gallery|tools|bench|docs)\/[\w./-]*\w/g) ?? [];
+  expect(named.filter((path) => !EXAMPLE.test(path) && !existsSync(path))).toEqual([]);
+});
