@@ -4,6 +4,7 @@ import { openBrowser } from './browser.ts';
 
 const USAGE = `npm run film -- stage2_1_7 30                a fight from this room on, every 30th frame of it
 npm run film -- firstFight 30                one of test/scripts
+npm run film -- village 60 main              the village at four ages
 npm run film -- firstFight 30 battle 50 90   only this scene, from the 50th picture to the 90th`;
 
 const [what = '', ...words] = process.argv.slice(2);
