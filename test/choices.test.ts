@@ -84,9 +84,9 @@ test.each([0.45, 0.55, 0.6])(
   async (seconds) => {
     play = await start({ storage: { yinsi_agree: 'true' } });
     const altar = { x: 400, y: 1600 };
-    await play.until(() => Utils.getRootModel('BattleField', 'RoomMgr')?.state === 'running', 30);
+    await play.until(() => Utils.fieldMgr('RoomMgr')?.state === 'running', 30);
     GlobalEvent.on('SKILL_TCO_ITEM_CHOSEN', tell('chosen'), told);
-    Utils.getRootModel('BattleField', 'RoomMgr')!.hero!.setLogicPosition(altar.x, altar.y);
+    Utils.fieldMgr('RoomMgr')!.hero!.setLogicPosition(altar.x, altar.y);
     await play.until(() => play.find('SkillTcoItem'));
     await play.seconds(seconds);
     const [, second] = director.root.getAllBelow(SkillTcoItem);

@@ -108,7 +108,7 @@ export class TCOMgr extends DataModule<OfferRecord> implements Upgrades {
 
   /** A second life costs part of the first one, and nobody has three. */
   private isSecondLifeLeft(): boolean {
-    const hero = Utils.getRootModel('BattleField', 'RoomMgr')?.hero;
+    const hero = Utils.fieldMgr('RoomMgr')?.hero;
     return !hero?.getBuffFlag('tcoResurrection') && !hero?.node.get('BuffComponent')?.buffComponents.has(SECOND_LIFE);
   }
 

@@ -31,11 +31,11 @@ const STEPS: readonly Point[] = [70, 140, 210].flatMap((far) =>
 
 export class FightView {
   get manager(): BattleMgr | undefined {
-    return Utils.getRootModel('BattleField', 'BattleMgr');
+    return Utils.fieldMgr('BattleMgr');
   }
 
   get rooms(): RoomMgr | undefined {
-    return Utils.getRootModel('BattleField', 'RoomMgr');
+    return Utils.fieldMgr('RoomMgr');
   }
 
   get hero(): Hero | undefined {
@@ -98,7 +98,7 @@ export class FightView {
   /** A second one takes the place of the first, and lasts for three rooms. */
   needsWeapon(): boolean {
     const { rooms } = this;
-    const isArmed = !!Utils.getRootModel('BattleField', 'SpecialEventMgr')?.data.experienceData;
+    const isArmed = !!Utils.fieldMgr('SpecialEventMgr')?.data.experienceData;
     return !isArmed || (!!rooms && rooms.getNormalRoomCount() - rooms.getCurrentRoomIndex() < 3);
   }
 

@@ -25,7 +25,7 @@ export async function meetCrowd(play: Play): Promise<void> {
   await play.until(() => play.find('BattleTcoItem'), 20);
   await play.seconds(1);
   await play.tap('BattleTcoItem');
-  const foes = Utils.getRootModel('BattleField', 'EnemyMgr')!;
+  const foes = Utils.fieldMgr('EnemyMgr')!;
   // Whoever else is to come waits.
   foes.enemyMax = FOES;
   for (let i = 0; i < FOES; i++) {
@@ -33,13 +33,13 @@ export async function meetCrowd(play: Play): Promise<void> {
     foes.addEnemy({ ...record, maxHp: MUCH });
   }
   await play.until(() => !play.find('BattleTcoPanel') && foes.enemyCount === FOES);
-  Utils.getRootModel('BattleField', 'BattleMgr')!.autoAttack = 1;
+  Utils.fieldMgr('BattleMgr')!.autoAttack = 1;
   for (const skill of SKILLS) Utils.getRootModel('ActiveSkillMgr')!.addActiveSkill(skill);
 }
 
 /** The hero casts one skill after the other, more often than she could pay for. */
 export async function fightCrowd(play: Play, seconds: number, afterFrame: () => void = () => {}): Promise<void> {
-  const hero = Utils.getRootModel('BattleField', 'BattleMgr')!.getHero()!;
+  const hero = Utils.fieldMgr('BattleMgr')!.getHero()!;
   hero.setBaseProperty('maxHp', MUCH);
   for (let frame = 0; frame < seconds * 60; frame++) {
     hero.hp = MUCH;

@@ -48,7 +48,7 @@ export class StageLog extends BaseModule {
   }
 
   private get statistics() {
-    return Utils.getRootModel('BattleField', 'BattleStatistics');
+    return Utils.fieldMgr('BattleStatistics');
   }
 
   private listen(): void {

@@ -19,7 +19,7 @@ test('ten stages in a row leave nothing behind', async () => {
   for (let stage = 1; stage <= STAGES; stage++) {
     Utils.loadSceneWithTransform('battle', 'battle', () => GlobalEvent.emit('START_BATTLE', stage, 'main'));
     await play.until(() => director.scene === 'battle', 20);
-    Utils.getRootModel('BattleField', 'BattleMgr')!.startTimer(() => GlobalEvent.emit('PLAYER_SURRENDER'), ENOUGH);
+    Utils.fieldMgr('BattleMgr')!.startTimer(() => GlobalEvent.emit('PLAYER_SURRENDER'), ENOUGH);
     await new Fighter(play).fight();
     await play.until(() => play.find('AdventurePanel') && !director.root.find('TransformScene'), 30);
     await play.seconds(1);

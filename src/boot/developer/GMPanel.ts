@@ -76,7 +76,7 @@ export class GMPanel extends UiComponent {
   meetCats(): void {
     const meet = ([next, ...others]: readonly string[]): void => {
       if (next) GlobalEvent.emit('START_SPECIAL_EVENT', next, () => meet(others));
-      else Utils.getRootModel('BattleField', 'RoomMgr')?.openEnemyBattleBuffPanel(ENEMY_BUFFS);
+      else Utils.fieldMgr('RoomMgr')?.openEnemyBattleBuffPanel(ENEMY_BUFFS);
     };
     this.enterBattle(StageType.TEST, () => meet(OFFERS));
   }

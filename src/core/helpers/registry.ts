@@ -11,6 +11,15 @@ export function getRootModel(node: string, component = node): unknown {
   return director.root.find(node)?.get(component);
 }
 
+/** Name -> manager on the field of a fight; the scene of the fight adds them. */
+// biome-ignore lint/suspicious/noEmptyInterface: it is filled from outside
+export interface FieldManagers {}
+
+/** Nothing while nobody fights. */
+export function fieldMgr<K extends keyof FieldManagers>(name: K): Classes[K] | undefined {
+  return getRootModel('BattleField', name);
+}
+
 export function log(...parts: unknown[]): void {
   if (Define.IS_DEBUG) engineLog.info(...parts);
 }

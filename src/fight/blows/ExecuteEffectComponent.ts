@@ -28,7 +28,7 @@ export class ExecuteEffectComponent extends RoleComponent {
   protected AttackMgr: AttackMgr | undefined;
 
   protected override onInitRole(): void {
-    this.AttackMgr = Utils.getRootModel('BattleField', 'AttackMgr');
+    this.AttackMgr = Utils.fieldMgr('AttackMgr');
   }
 
   protected override registMessage(): void {
@@ -152,7 +152,7 @@ export class ExecuteEffectComponent extends RoleComponent {
     if (launcher.group === Define.ROLE_GROUP.ENEMY) {
       for (const { x, y } of places) {
         const record = records?.getEnemyData(id, x, y, row.comeOutAnim, buffs);
-        if (record) Utils.getRootModel('BattleField', 'EnemyMgr')?.addEnemy(record);
+        if (record) Utils.fieldMgr('EnemyMgr')?.addEnemy(record);
       }
     } else if (launcher.group === Define.ROLE_GROUP.HERO) {
       const { weapon, skinId } = this.role as Pick<SpawnRecord, 'weapon' | 'skinId'>;

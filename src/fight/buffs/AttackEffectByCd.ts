@@ -23,7 +23,7 @@ export class AttackEffectByCd extends BuffWithCd<Settings> {
 
   protected override onInit(): void {
     const { attackEffectId, triggerEvent } = this.params;
-    this.AttackMgr = Utils.getRootModel('BattleField', 'AttackMgr');
+    this.AttackMgr = Utils.fieldMgr('AttackMgr');
     this.attackEffectConfig = Utils.getRootModel('ConfigMgr')?.getAttackEffectConfig(attackEffectId);
     if (!this.attackEffectConfig) log.error('buff init error, no attackEffectId:', this.buffId);
     if (triggerEvent) this.listen(triggerEvent, this.checkAttack);

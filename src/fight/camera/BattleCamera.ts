@@ -68,7 +68,7 @@ export class BattleCamera extends BaseModule {
   }
 
   private get BattleMgr(): BattleMgr | undefined {
-    return Utils.getRootModel('BattleField', 'BattleMgr');
+    return Utils.fieldMgr('BattleMgr');
   }
 
   setFollowTarget(role: Role): void {

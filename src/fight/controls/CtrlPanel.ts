@@ -112,7 +112,7 @@ export class CtrlPanel extends BaseModule {
 
   // Behind an open choice only the release of the stick counts.
   private get isPaused(): boolean {
-    return Utils.getRootModel('BattleField', 'BattleMgr')?.isPause ?? false;
+    return Utils.fieldMgr('BattleMgr')?.isPause ?? false;
   }
 
   private onTouchStart({ detail: touch }: NodeEvent<Touch>): void {

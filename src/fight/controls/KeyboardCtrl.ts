@@ -52,7 +52,7 @@ export class KeyboardCtrl extends BaseModule {
     const dir = DIRECTIONS[key];
     if (dir && !this.dirList.includes(dir)) this.dirList.push(dir);
     // Behind an open choice nobody strikes.
-    if (!this.canCtrl || Utils.getRootModel('BattleField', 'BattleMgr')?.isPause) return;
+    if (!this.canCtrl || Utils.fieldMgr('BattleMgr')?.isPause) return;
     if (key === 'KeyJ') this.emit('ON_PRESSED_ATTACK');
     else if (key === 'KeyK') this.emit('PLAYER_CTRL_SLIDE', this.getCtrlDir());
     else if (key === 'KeyL') this.emit('ON_PRESSED_ULT_SKILL_BTN');

@@ -102,7 +102,7 @@ export class DropItem extends BaseModule {
     if (this.pickTime > 0) {
       this.pickTime -= dt;
       // When only the result is still to come nobody shall think that he has to fetch it.
-      if (this.pickTime <= 0 || Utils.getRootModel('BattleField', 'RoomMgr')?.phase === 'stageWon') {
+      if (this.pickTime <= 0 || Utils.fieldMgr('RoomMgr')?.phase === 'stageWon') {
         this.startFlyToAim();
         return;
       }
@@ -113,7 +113,7 @@ export class DropItem extends BaseModule {
   }
 
   private get heroPlace(): Point | undefined {
-    return Utils.getRootModel('BattleField', 'BattleMgr')?.getHero()?.node;
+    return Utils.fieldMgr('BattleMgr')?.getHero()?.node;
   }
 
   private pick(): void {

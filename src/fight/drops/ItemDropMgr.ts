@@ -131,7 +131,7 @@ export class ItemDropMgr extends BaseModule {
   }
 
   private heroProperty(name: string): number {
-    return Utils.getRootModel('BattleField', 'BattleMgr')?.getHero()?.getProperty(name) ?? 0;
+    return Utils.fieldMgr('BattleMgr')?.getHero()?.getProperty(name) ?? 0;
   }
 }
 

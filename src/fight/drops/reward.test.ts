@@ -95,7 +95,7 @@ test("a chest comes down beside a cage, not before it, on the hero's side", asyn
   await until(() => cages.prisoners.length === 1);
   const cage = cages.prisoners[0]!.getLogicPosition();
   const boxes = Utils.getRootModel('BattleBoxMgr')!;
-  const foes = Utils.getRootModel('BattleField', 'EnemyMgr')!;
+  const foes = Utils.fieldMgr('EnemyMgr')!;
   for (const side of [-1, 1]) {
     hero.setLogicPosition(cage.x + 50 * side, cage.y);
     boxes.addBattleBox('s1_boss');

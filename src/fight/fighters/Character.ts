@@ -78,7 +78,7 @@ export class Character extends Living {
 
   protected override initDependentModule(): void {
     super.initDependentModule();
-    this.BattleBarrierMgr = Utils.getRootModel('BattleField', 'BattleBarrierMgr');
+    this.BattleBarrierMgr = Utils.fieldMgr('BattleBarrierMgr');
   }
 
   override init(record: SpawnRecord): void {

@@ -70,7 +70,7 @@ export class Role extends BaseModule {
 
   /** Looks up the managers that it works with; outside of a battle there are none. */
   protected initDependentModule(): void {
-    this.BattleMgr = Utils.getRootModel('BattleField', 'BattleMgr');
+    this.BattleMgr = Utils.fieldMgr('BattleMgr');
   }
 
   protected registEvents(): void {

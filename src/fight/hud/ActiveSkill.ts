@@ -79,7 +79,7 @@ export class ActiveSkill extends BaseModule {
 
   override update(dt: number): void {
     this.showReadiness();
-    if (Utils.getRootModel('BattleField', 'BattleMgr')?.isPause) return;
+    if (Utils.fieldMgr('BattleMgr')?.isPause) return;
     if (this.timer > 0) this.cdTimer = this.timer - dt;
     if (this.wanted <= 0) return;
     this.wanted -= dt;
@@ -135,7 +135,7 @@ export class ActiveSkill extends BaseModule {
     const isReady = this.canCastSkill();
     this.effectNode.active = isReady;
     // All is back a little before the hero can act again after a great skill.
-    const isSoonReady = Utils.getRootModel('BattleField', 'BattleMgr')?.getHero()?.state === CharacterState.ULT;
+    const isSoonReady = Utils.fieldMgr('BattleMgr')?.getHero()?.state === CharacterState.ULT;
     this.blackMask.active = !this.isCovered || (!isReady && !isSoonReady && this.timer === 0);
   }
 

@@ -20,12 +20,12 @@ export class AutoAttackSwitch extends BaseModule {
   }
 
   onPressedSwitch(): void {
-    const manager = Utils.getRootModel('BattleField', 'BattleMgr');
+    const manager = Utils.fieldMgr('BattleMgr');
     if (manager) manager.autoAttack = manager.autoAttack ? 0 : 1;
   }
 
   private show(): void {
-    const isOn = Utils.getRootModel('BattleField', 'BattleMgr')?.autoAttack;
+    const isOn = Utils.fieldMgr('BattleMgr')?.autoAttack;
     this.bgSprite.picture = isOn ? this.onSpriteFrame : this.offSpriteFrame;
     this.titleNode.node.color = isOn ? this.onTitleColor : this.offTitleColor;
   }

@@ -61,7 +61,7 @@ export class BattleHelper extends BaseModule {
   }
 
   private get BattleMgr() {
-    return Utils.getRootModel('BattleField', 'BattleMgr');
+    return Utils.fieldMgr('BattleMgr');
   }
 
   override update(): void {

@@ -36,7 +36,7 @@ export class BattleUi extends BaseModule {
   }
 
   onPressedPause(): void {
-    const manager = Utils.getRootModel('BattleField', 'BattleMgr');
+    const manager = Utils.fieldMgr('BattleMgr');
     if (!manager) return;
     const goOn = () => manager.resume();
     manager.pause();
@@ -49,7 +49,7 @@ export class BattleUi extends BaseModule {
 
   private onRoomChanged({ roomType, name }: RoomRow): void {
     this.pauseBtn.active = roomType !== 'guide';
-    const run = Utils.getRootModel('BattleField', 'BattleMgr')?.getRoomMgr();
+    const run = Utils.fieldMgr('BattleMgr')?.getRoomMgr();
     this.roomNameLabel.text = name || `关卡进度：${run?.getCurrentRoomIndex()}/${run?.getNormalRoomCount()}`;
   }
 

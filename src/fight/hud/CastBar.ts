@@ -11,7 +11,7 @@ export class CastBar extends Component {
   bar!: Need<ProgressBar>;
 
   override update(): void {
-    const manager = Utils.getRootModel('BattleField', 'BattleMgr');
+    const manager = Utils.fieldMgr('BattleMgr');
     const share = manager?.getHero()?.ultSkillComponent?.shareLeft ?? 0;
     // In its cut-in the name stands over the hero.
     this.shown.active = share > 0 && !manager?.isPause;

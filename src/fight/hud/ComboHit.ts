@@ -30,7 +30,7 @@ export class ComboHit extends BaseModule {
   }
 
   override update(dt: number): void {
-    if (this.rest <= 0 || Utils.getRootModel('BattleField', 'BattleMgr')?.isPause) return;
+    if (this.rest <= 0 || Utils.fieldMgr('BattleMgr')?.isPause) return;
     this.restTime = this.rest - dt;
     if (this.rest > 0) return;
     this.comboAim.play('ComboHitEnd');

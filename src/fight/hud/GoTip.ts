@@ -70,7 +70,7 @@ export class GoTip extends BaseModule {
 
   /** After the camera has moved. */
   override lateUpdate(dt: number): void {
-    const run = Utils.getRootModel('BattleField', 'RoomMgr');
+    const run = Utils.fieldMgr('RoomMgr');
     const waiting = run && this.isWanted ? findWaiting(run) : undefined;
     if (waiting) this.pointAt(waiting);
     else if (run?.hasReached('wayFree') && canSteer()) this.pointAside(1);
@@ -79,9 +79,9 @@ export class GoTip extends BaseModule {
   }
 
   private showPull(dt: number, goal: Node | undefined): void {
-    const manager = Utils.getRootModel('BattleField', 'BattleMgr');
+    const manager = Utils.fieldMgr('BattleMgr');
     const hero = manager?.getHero();
-    const isWayShown = goal || Utils.getRootModel('BattleField', 'RoomMgr')?.hasReached('wayFree');
+    const isWayShown = goal || Utils.fieldMgr('RoomMgr')?.hasReached('wayFree');
     // Also while she runs in by herself: the player can take over.
     const isSteered = hero?.state === CharacterState.RUN && !hero.aimPosition;
     if (!hero || !isWayShown || isSteered || !canSteer()) this.waited = 0;
@@ -104,8 +104,7 @@ export class GoTip extends BaseModule {
   private pointAtHiddenFoe(dt: number): boolean {
     const foe = findHiddenFoe();
     this.unseen = foe ? this.unseen + dt : 0;
-    if (!foe || this.unseen < FOE_PATIENCE || Utils.getRootModel('BattleField', 'RoomMgr')?.phase !== 'lastWave')
-      return false;
+    if (!foe || this.unseen < FOE_PATIENCE || Utils.fieldMgr('RoomMgr')?.phase !== 'lastWave') return false;
     this.pointAside(foe.node.toScreen().x < 0 ? -1 : 1);
     return true;
   }
@@ -116,7 +115,7 @@ export class GoTip extends BaseModule {
     const tip = this.locked?.node.toScreen({ x: 0, y: OVER_LOCKED });
     if (!tip) this.show();
     else if (tip.x >= 0 && tip.x <= screen.width) this.show(this.down, tip);
-    else if (Utils.getRootModel('BattleField', 'RoomMgr')?.phase === 'over' && isAllOpened()) this.show();
+    else if (Utils.fieldMgr('RoomMgr')?.phase === 'over' && isAllOpened()) this.show();
     else this.pointAside(tip.x < 0 ? -1 : 1);
   }
 

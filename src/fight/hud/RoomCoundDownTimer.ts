@@ -28,7 +28,7 @@ export class RoomCoundDownTimer extends BaseModule {
   }
 
   override update(dt: number): void {
-    if (this.rest <= 0 || Utils.getRootModel('BattleField', 'BattleMgr')?.isPause) return;
+    if (this.rest <= 0 || Utils.fieldMgr('BattleMgr')?.isPause) return;
     this.rest = Math.max(0, this.rest - dt);
     this.show();
     if (this.rest === 0) this.emit('ON_ROOM_TIME_OUT');

@@ -25,7 +25,7 @@ export class StrikeTip extends BaseModule {
   }
 
   override update(dt: number): void {
-    const manager = Utils.getRootModel('BattleField', 'BattleMgr');
+    const manager = Utils.fieldMgr('BattleMgr');
     const isBeginner = !this.hasFought && !manager?.autoAttack;
     if (!(isStrikeDue() || (isBeginner && isIdle() && isFoeNear()))) this.waited = 0;
     else if (!manager?.isPause) this.waited += dt;
@@ -33,7 +33,7 @@ export class StrikeTip extends BaseModule {
   }
 }
 
-const hero = () => Utils.getRootModel('BattleField', 'BattleMgr')?.getHero();
+const hero = () => Utils.fieldMgr('BattleMgr')?.getHero();
 const isIdle = () => hero()?.state === CharacterState.IDLE;
 
 /** Who walks up to a chest or cage sees it before he is there, and while the last foe still falls. */
@@ -44,7 +44,7 @@ function isStrikeDue(): boolean {
 }
 
 function isFoeNear(): boolean {
-  const foes = Utils.getRootModel('BattleField', 'EnemyMgr')?.enemyList ?? [];
+  const foes = Utils.fieldMgr('EnemyMgr')?.enemyList ?? [];
   return foes.some((foe) => !foe.isDead() && isNear(foe));
 }
 

@@ -31,9 +31,9 @@ export class ThumbControls extends Component {
 
   /** In a pause a card may be flying to its place here, or a lesson ask for a skill. */
   private get isIdle(): boolean {
-    const manager = Utils.getRootModel('BattleField', 'BattleMgr');
+    const manager = Utils.fieldMgr('BattleMgr');
     if (!manager || manager.isPause) return false;
-    if (Utils.getRootModel('BattleField', 'RoomMgr')?.phase === 'stageWon') return true;
+    if (Utils.fieldMgr('RoomMgr')?.phase === 'stageWon') return true;
     const hero = manager.getHero();
     if (hero?.state === ULT && (hero.ultSkillComponent?.shareLeft ?? 0) < SOON) return false;
     return !Utils.getRootModel('CtrlPanel')?.canCtrl || HELPLESS.has(hero?.state);

@@ -30,7 +30,7 @@ export function findNextLocked(last?: Role): Role | undefined {
 
 /** The nearest one, when none can be seen. */
 export function findHiddenFoe(): Role | undefined {
-  const { enemyList = [] } = Utils.getRootModel('BattleField', 'EnemyMgr') ?? {};
+  const { enemyList = [] } = Utils.fieldMgr('EnemyMgr') ?? {};
   const foes = enemyList.filter((one) => !(one instanceof Breakable) && !one.isDead());
   return foes.some(isInSight) ? undefined : nearestToHero(foes);
 }
@@ -43,17 +43,17 @@ function isInSight({ node }: Role): boolean {
 
 /** As soon as the fight is won, though blows don't reach their cages yet. */
 function findCaged(): Role[] {
-  const isWon = Utils.getRootModel('BattleField', 'RoomMgr')?.hasReached('won');
+  const isWon = Utils.fieldMgr('RoomMgr')?.hasReached('won');
   const { prisoners = [] } = (isWon && Utils.getRootModel('BattleRescueMgr')) || {};
   return prisoners.filter((one) => !one.isDead());
 }
 
 function findBreakables(): Breakable[] {
-  const { enemyList = [] } = Utils.getRootModel('BattleField', 'EnemyMgr') ?? {};
+  const { enemyList = [] } = Utils.fieldMgr('EnemyMgr') ?? {};
   return enemyList.filter((one): one is Breakable => one instanceof Breakable && !one.isDead());
 }
 
-const heroPlace = () => Utils.getRootModel('BattleField', 'BattleMgr')?.getHero()?.getLogicPosition();
+const heroPlace = () => Utils.fieldMgr('BattleMgr')?.getHero()?.getLogicPosition();
 
 function nearestToHero(all: readonly Role[]): Role | undefined {
   const place = heroPlace();

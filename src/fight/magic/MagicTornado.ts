@@ -14,7 +14,7 @@ export class MagicTornado extends MagicUnit {
     if (!this.isInited || this.isPause || !launcher) return;
     const from = this.getLogicPosition();
     // Walls stay where they block the way.
-    for (const foe of Utils.getRootModel('BattleField', 'AttackMgr')?.getTargetList(launcher, 'enemy', 1) ?? []) {
+    for (const foe of Utils.fieldMgr('AttackMgr')?.getTargetList(launcher, 'enemy', 1) ?? []) {
       const { x, y } = foe.getLogicPosition();
       const far = Math.hypot(x - from.x, y - from.y);
       const step = (this.wayAt(far / this.modelScale) * this.velocity * dt) / (far || 1);

@@ -49,7 +49,7 @@ export class TriggerUnit extends MagicUnit {
       return false;
     }
     this.checkTimer = CHECK_INTERVAL;
-    return Boolean(Utils.getRootModel('BattleField', 'AttackMgr')?.hasTargetInRange(this, WHOM, this.range));
+    return Boolean(Utils.fieldMgr('AttackMgr')?.hasTargetInRange(this, WHOM, this.range));
   }
 
   private trigger(): void {

@@ -145,7 +145,7 @@ export class BattleSettlePanel extends UiComponent {
   }
 
   private get statistics() {
-    return Utils.getRootModel('BattleField', 'BattleStatistics');
+    return Utils.fieldMgr('BattleStatistics');
   }
 
   private popTiles(): void {

@@ -25,7 +25,7 @@ export class BattleTimer extends Component {
   private BattleMgr: BattleMgr | undefined;
 
   override onLoad(): void {
-    this.BattleMgr = Utils.getRootModel('BattleField', 'BattleMgr');
+    this.BattleMgr = Utils.fieldMgr('BattleMgr');
   }
 
   /** A second start of the same handler for the same target replaces the first. */

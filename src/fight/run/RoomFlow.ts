@@ -177,7 +177,7 @@ export abstract class RoomFlow extends RoomStart {
       this.stageRecord++;
       this.emit('UPDATE_STAGE_RECORED', this.stageIndex, this.stageType, this.stageRecord);
     }
-    Utils.getRootModel('BattleField', 'AICommander')?.uninit();
+    Utils.fieldMgr('AICommander')?.uninit();
     if (this.checkStageOver()) {
       this.onStageOver();
       return;

@@ -143,8 +143,7 @@ export class RoomMgr extends StageEnd {
     hero.skillTimes = record.skillTimes ?? 0;
     Utils.getRootModel('TCOMgr')?.setTcoInfo(record.tcoChosenList ?? [], record.tcoLevelList ?? {});
     Utils.getRootModel('ItemDropMgr')?.setDropData(record.dropItemList, record.dropBuffList);
-    if (record.specialEventData)
-      Utils.getRootModel('BattleField', 'SpecialEventMgr')?.setSpecialEventData(record.specialEventData);
+    if (record.specialEventData) Utils.fieldMgr('SpecialEventMgr')?.setSpecialEventData(record.specialEventData);
     hero.hp = record.heroHp ?? hero.hp;
     Utils.getRootModel('ActiveSkillMgr')?.init(record.activeSkill ?? { skillPoint: Define.ACTIVE_SKILL_ENERGY_POINT });
   }
@@ -188,7 +187,7 @@ export class RoomMgr extends StageEnd {
       tcoLevelList: { ...Utils.getRootModel('TCOMgr')?.tcoLevelList },
       dropBuffList: drops?.dropBuffList ?? [],
       dropItemList: drops?.dropItemList ?? [],
-      specialEventData: Utils.getRootModel('BattleField', 'SpecialEventMgr')?.data,
+      specialEventData: Utils.fieldMgr('SpecialEventMgr')?.data,
       params: this.stageParams,
       activeSkill: Utils.getRootModel('ActiveSkillMgr')?.getSaveData() ?? {},
       rescueData: Utils.getRootModel('BattleRescueMgr')?.getSaveData(),

@@ -46,9 +46,7 @@ export abstract class RoomStart extends RoomArea {
     this.currRoomId = id;
     this.randomParam = this.drawParam(row);
     this.emit('CURR_ROOM_CHANGED', row);
-    Utils.getRootModel('BattleField', 'AICommander')?.init(
-      Utils.parseSegments(parseNames(this.randomParam.AICommanderConfig)),
-    );
+    Utils.fieldMgr('AICommander')?.init(Utils.parseSegments(parseNames(this.randomParam.AICommanderConfig)));
     this.state = 'init';
     loadFieldPrefab(this, 'room', this.randomParam.prefab, (make) => {
       if (make) this.enterRoom(make().need(Room), row, done);

@@ -17,6 +17,6 @@ export class ConditionEnemyLess extends TriggerCondition {
 
   private test(): void {
     if (this.trigger.isTriggerOver) return;
-    this.report((Utils.getRootModel('BattleField', 'EnemyMgr')?.enemyCount ?? 0) <= this.count);
+    this.report((Utils.fieldMgr('EnemyMgr')?.enemyCount ?? 0) <= this.count);
   }
 }

@@ -52,7 +52,7 @@ export class ConditionRange extends TriggerCondition {
     // After the last fight nobody needs an offer.
     const run = BattleMgr?.getRoomMgr();
     if (run?.hasReached('won') && run.checkStageOver()) return;
-    const { enemyList = [] } = Utils.getRootModel('BattleField', 'EnemyMgr') ?? {};
+    const { enemyList = [] } = Utils.fieldMgr('EnemyMgr') ?? {};
     // Who fights by herself goes for any foe.
     const danger = BattleMgr?.autoAttack ? Number.POSITIVE_INFINITY : DANGER;
     if (enemyList.some((foe) => isNear(foe, danger))) return;

@@ -28,11 +28,11 @@ export class EnemyWave extends BaseModule {
   launcherId: string | number | undefined;
 
   private get BattleMgr(): BattleMgr | undefined {
-    return Utils.getRootModel('BattleField', 'BattleMgr');
+    return Utils.fieldMgr('BattleMgr');
   }
 
   private get EnemyMgr(): EnemyMgr | undefined {
-    return Utils.getRootModel('BattleField', 'EnemyMgr');
+    return Utils.fieldMgr('EnemyMgr');
   }
 
   init(row: EnemyWaveRow, launcherId: string | number | undefined, ids: readonly string[]): void {

@@ -19,6 +19,6 @@ export class EnemyWaveMgr extends BaseModule {
   /** One that brought nobody leaves nobody whose end would ask whether the room is over. */
   onWaveOver(wave: EnemyWave): void {
     wave.destroy();
-    Utils.getRootModel('BattleField', 'EnemyMgr')?.checkClear();
+    Utils.fieldMgr('EnemyMgr')?.checkClear();
   }
 }

@@ -33,11 +33,11 @@ export class EventTimeLine extends BaseModule {
   waitSpawnLessCount = NO_WAIT;
 
   private get BattleMgr(): BattleMgr | undefined {
-    return Utils.getRootModel('BattleField', 'BattleMgr');
+    return Utils.fieldMgr('BattleMgr');
   }
 
   private get EnemyMgr(): EnemyMgr | undefined {
-    return Utils.getRootModel('BattleField', 'EnemyMgr');
+    return Utils.fieldMgr('EnemyMgr');
   }
 
   init(launcher: TimeLineLauncher, eventList: readonly ScriptEntry[]): void {

@@ -55,8 +55,7 @@ export class RoomEventExecutor extends BaseModule {
   }
 
   addSpecialEventTrigger(eventId: string, triggerId: string, x?: string, y?: string): void {
-    if (Utils.getRootModel('BattleField', 'SpecialEventMgr')?.canStartSpeicalEvent(eventId))
-      this.addTrigger(triggerId, x, y);
+    if (Utils.fieldMgr('SpecialEventMgr')?.canStartSpeicalEvent(eventId)) this.addTrigger(triggerId, x, y);
   }
 
   // Sounds and the screen

@@ -18,7 +18,7 @@ export class SkillTcoTrigger extends Trigger {
   override onNotTrigger(): void {}
 
   private startChoice(): void {
-    Utils.getRootModel('BattleField', 'BattleMgr')
+    Utils.fieldMgr('BattleMgr')
       ?.getRoomMgr()
       ?.startSkillTco(() => {
         this.emit('ENABLE_CTRL');

@@ -58,7 +58,7 @@ export class Trigger extends BaseModule implements RoomObject {
     this.randomSeed = request.randomSeed ?? 0;
     const own = this.node.getAll(TriggerEventsExecutor);
     for (const executor of own) executor.init(this);
-    const ofRoom = Utils.getRootModel('BattleField', 'RoomEventExecutor');
+    const ofRoom = Utils.fieldMgr('RoomEventExecutor');
     this.eventsExecutorList = ofRoom ? [...own, ofRoom] : own;
     this.events = this.parseEvents();
     this.isTriggered = false;
@@ -136,7 +136,7 @@ export class Trigger extends BaseModule implements RoomObject {
 
   /** Whoever is on her way out passes by: a talk with her would lie under the mask that leads her. */
   private get isRoomLeft(): boolean {
-    return Utils.getRootModel('BattleField', 'BattleMgr')?.getRoomMgr()?.canGotoNextRoom ?? false;
+    return Utils.fieldMgr('BattleMgr')?.getRoomMgr()?.canGotoNextRoom ?? false;
   }
 
   onNotTrigger(): void {

@@ -22,7 +22,7 @@ export class TriggerCommonEvents extends TriggerEventsExecutor {
   /** The height counts in drawn units, as the trigger's own does. */
   _tMoveHeroTo(x?: string, y?: string): void {
     const height = parseFloatParams(y);
-    const hero = Utils.getRootModel('BattleField', 'BattleMgr')?.getHero();
+    const hero = Utils.fieldMgr('BattleMgr')?.getHero();
     hero?.moveToPosition?.(this.fromHere(x) ?? this.node.x, height === undefined ? undefined : height + this.node.y);
   }
 

@@ -8,7 +8,7 @@ export abstract class TriggerCondition extends BaseModule {
   trigger!: Trigger;
 
   protected get BattleMgr(): BattleMgr | undefined {
-    return Utils.getRootModel('BattleField', 'BattleMgr');
+    return Utils.fieldMgr('BattleMgr');
   }
 
   /** The fields behind its kind, as the script has them. */

@@ -21,7 +21,7 @@ export class TriggerEnemyEvents extends TriggerEventsExecutor {
   private readonly locks = new Set<() => void>();
 
   private get BattleMgr(): BattleMgr | undefined {
-    return Utils.getRootModel('BattleField', 'BattleMgr');
+    return Utils.fieldMgr('BattleMgr');
   }
 
   // Places
@@ -44,7 +44,7 @@ export class TriggerEnemyEvents extends TriggerEventsExecutor {
     const record = Utils.getRootModel('RoleDataHelper')?.getEnemyData(text(id), placeX, placeY, text(anim));
     if (!record) return;
     if (this.launcher) record.spawnTriggerId = this.launcher.getId();
-    Utils.getRootModel('BattleField', 'EnemyMgr')?.addEnemy(record);
+    Utils.fieldMgr('EnemyMgr')?.addEnemy(record);
   }
 
   _tAddEnemy(...params: Param[]): void {
@@ -151,7 +151,7 @@ export class TriggerEnemyEvents extends TriggerEventsExecutor {
 
   /** The room does not end before the last one has come, and the series ends with its trigger. */
   private startSeries(addOne: () => void, seconds: number, times: number): void {
-    const executor = Utils.getRootModel('BattleField', 'RoomEventExecutor');
+    const executor = Utils.fieldMgr('RoomEventExecutor');
     const release = () => {
       if (this.locks.delete(release)) executor?.releaseLock();
     };

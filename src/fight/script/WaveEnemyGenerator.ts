@@ -26,7 +26,7 @@ export class WaveEnemyGenerator extends BaseModule {
   private callback: (() => void) | undefined;
 
   private get BattleMgr(): BattleMgr | undefined {
-    return Utils.getRootModel('BattleField', 'BattleMgr');
+    return Utils.fieldMgr('BattleMgr');
   }
 
   override onLoad(): void {
@@ -57,7 +57,7 @@ export class WaveEnemyGenerator extends BaseModule {
   }
 
   private test(): void {
-    const enemies = Utils.getRootModel('BattleField', 'EnemyMgr');
+    const enemies = Utils.fieldMgr('EnemyMgr');
     const { record } = this;
     if (!enemies || !record || !this.isReady) return;
     if (enemies.enemyCount < (record.maxCount ?? Number.POSITIVE_INFINITY)) this.generate(record);
@@ -73,7 +73,7 @@ export class WaveEnemyGenerator extends BaseModule {
     this.isReady = false;
     this.cd = interval;
     this.generateCount++;
-    if (enemy) Utils.getRootModel('BattleField', 'EnemyMgr')?.addEnemy(enemy);
+    if (enemy) Utils.fieldMgr('EnemyMgr')?.addEnemy(enemy);
     if (this.generateCount < quantity) return;
     this.offAll();
     this.callback?.();

@@ -48,7 +48,7 @@ export class ActiveSkillMgr extends BaseModule {
   }
 
   private get hero(): Hero | undefined {
-    return Utils.getRootModel('BattleField', 'BattleMgr')?.getRoomMgr()?.getHero();
+    return Utils.fieldMgr('BattleMgr')?.getRoomMgr()?.getHero();
   }
 
   // Points

@@ -38,7 +38,7 @@ export class UltSkill02 extends UltSkillComponent {
   private strike(): void {
     const { role, config } = this;
     if (role.state !== CharacterState.ULT) return;
-    const attacks = Utils.getRootModel('BattleField', 'AttackMgr');
+    const attacks = Utils.fieldMgr('AttackMgr');
     const effectId = config?.ultAttackEffect ?? '';
     const row = Utils.getRootModel('ConfigMgr')?.getAttackEffectConfig(effectId);
     const targets = row && attacks ? attacks.getCanAttackTargetList(role, { ...row, ignoreBarrier: 1 }) : [];

@@ -49,7 +49,7 @@ export class BattleBoxMgr extends BaseModule {
 
   /** "s5_big;20|s5_small;80": one of them, by its chance. */
   checkBattleBox(): void {
-    const { boxInfo } = Utils.getRootModel('BattleField', 'BattleMgr')?.getRoomMgr()?.getCurrRoomConfig() ?? {};
+    const { boxInfo } = Utils.fieldMgr('BattleMgr')?.getRoomMgr()?.getCurrRoomConfig() ?? {};
     const boxes = parseNames(boxInfo).map((entry) => {
       const [id = '', percent] = entry.split(';');
       return { id, weight: Math.trunc(100 * (Number(percent) || 0)) };
@@ -62,7 +62,7 @@ export class BattleBoxMgr extends BaseModule {
     const config = Utils.getRootModel('ConfigMgr');
     const row = config?.getBattleBoxConfig(boxId);
     const record = row && config?.getCharacterProperties(row.templateId);
-    const run = Utils.getRootModel('BattleField', 'BattleMgr')?.getRoomMgr();
+    const run = Utils.fieldMgr('BattleMgr')?.getRoomMgr();
     const hero = run?.getHero();
     if (!record || !run || !hero) return;
     const near = (place: number, least: number, most: number) =>
@@ -74,7 +74,7 @@ export class BattleBoxMgr extends BaseModule {
     };
     this.keepInSight(position, x);
     this.waitOpenBox++;
-    Utils.getRootModel('BattleField', 'EnemyMgr')?.addEnemy({
+    Utils.fieldMgr('EnemyMgr')?.addEnemy({
       ...record,
       boxId,
       comeOutAnim: record.comeOutAnim || 'come_out',

@@ -84,7 +84,7 @@ export class BattleRescueMgr extends BaseModule {
     this.waitRescueCount = 0;
     this.isRoomOver = false;
     this.hideTip();
-    const run = Utils.getRootModel('BattleField', 'RoomMgr');
+    const run = Utils.fieldMgr('RoomMgr');
     if (!run || run.isCurrStagePassed() || run.isCurrRoomPassed()) return;
     for (const entry of parseNames(run.getCurrRoomConfig()?.rescueInfo)) this.addPrisoner(entry);
   }
@@ -93,7 +93,7 @@ export class BattleRescueMgr extends BaseModule {
   private addPrisoner(entry: string): void {
     const [template = '', x, y] = entry.split(';');
     const record = Utils.getRootModel('ConfigMgr')?.getCharacterProperties(template);
-    const enemies = Utils.getRootModel('BattleField', 'EnemyMgr');
+    const enemies = Utils.fieldMgr('EnemyMgr');
     if (!record || !enemies) return;
     this.waitRescueCount++;
     const caged = {
@@ -126,7 +126,7 @@ export class BattleRescueMgr extends BaseModule {
 
   /** From now on blows reach the cage. */
   private letOut(prisoner: Character): void {
-    Utils.getRootModel('BattleField', 'EnemyMgr')?.addExistEnemy(prisoner);
+    Utils.fieldMgr('EnemyMgr')?.addExistEnemy(prisoner);
     prisoner.comeOut();
   }
 
@@ -152,7 +152,7 @@ export class BattleRescueMgr extends BaseModule {
       this.hideTip();
       return;
     }
-    const left = Utils.getRootModel('BattleField', 'BattleMgr')!.getBattleCameraOffset().x - MARGIN;
+    const left = Utils.fieldMgr('BattleMgr')!.getBattleCameraOffset().x - MARGIN;
     const right = left + Define.SCREEN_WIDTH + 2 * MARGIN;
     if (this.prisoners.some(({ node }) => node.x < left)) this.showTip('left');
     else if (this.prisoners.some(({ node }) => node.x > right)) this.showTip('right');

@@ -1,6 +1,7 @@
 // The scene of a fight. Its parts find each other by the names of these nodes and their components. The field comes before
 // the camera that follows it, the screen's own things after both.
 import type { BaseModule } from '../../../core/BaseModule';
+import type { Instances } from '../../../engine/names';
 import { Node } from '../../../engine/node';
 import { screenBox } from '../../../engine/screen';
 import { AttackMgr } from '../../../fight/blows/AttackMgr';
@@ -25,6 +26,7 @@ import { BattleMgr } from '../../../fight/run/BattleMgr';
 import { BattleStatistics } from '../../../fight/run/BattleStatistics';
 import { BattleStoryHelper } from '../../../fight/run/BattleStoryHelper';
 import { BattleTimer } from '../../../fight/run/BattleTimer';
+import type { RoomMgr } from '../../../fight/run/RoomMgr';
 import { EnemyWaveMgr } from '../../../fight/script/EnemyWaveMgr';
 import { RoomEventExecutor } from '../../../fight/script/RoomEventExecutor';
 import { SpecialEventMgr } from '../../../fight/script/SpecialEventMgr';
@@ -39,7 +41,10 @@ import joyStick from '../prefabs/hud/JoyStick';
 import redHud from '../prefabs/hud/RedHud';
 import rescueTipPrefab from '../prefabs/hud/RescueTip';
 
-const ON_THE_FIELD = [
+/** Found with `Utils.fieldMgr`, as is the `RoomMgr` that comes with a run. */
+const ON_THE_FIELD = {
+  BattleMgr,
+  BattleTimer,
   AttackMgr,
   EnemyMgr,
   TriggerMgr,
@@ -54,7 +59,13 @@ const ON_THE_FIELD = [
   DropItemMgr,
   RangeTipMgr,
   AICommander,
-];
+};
+
+declare module '../../../core/helpers/registry' {
+  interface FieldManagers extends Instances<typeof ON_THE_FIELD> {
+    RoomMgr: RoomMgr;
+  }
+}
 
 /** Each on a node of its own, which bears its name. */
 const BESIDE_IT = {
@@ -80,9 +91,7 @@ function controls(): Node {
 
 export default () => {
   const field = new Node('BattleField');
-  const manager = field.add(BattleMgr);
-  field.add(BattleTimer);
-  for (const type of ON_THE_FIELD) field.add<InstanceType<typeof type>>(type, {});
+  for (const type of Object.values(ON_THE_FIELD)) field.add<InstanceType<typeof type>>(type, {});
   const others = Object.entries(BESIDE_IT).map(([name, type]) => {
     const node = new Node(name);
     node.add<BaseModule>(type, {});
@@ -91,12 +100,12 @@ export default () => {
   const rescue = new Node('BattleRescueMgr');
   rescue.add(BattleRescueMgr, { rescueTipPrefab });
   const eye = new Node('BattleCamera');
-  manager.battleCamera = eye.add(BattleCamera, { field, ...FOLLOWING });
+  field.need(BattleMgr).battleCamera = eye.add(BattleCamera, { field, ...FOLLOWING });
   const render = new Node('BattleRender');
   render.add(BattleRender, { field });
   const hud = battleHud();
   field.need(DropItemMgr).dropItemList = hud.getAllBelow(DropItemList)[0];
   const held = battleTcoList();
-  manager.uiRootNodes = [hud, held];
+  field.need(BattleMgr).uiRootNodes = [hud, held];
   return [field, ...others, rescue, controls(), eye, render, redHud(), hud, held, screenBox('Canvas')];
 };

@@ -104,7 +104,7 @@ test('walks to its aim, around nothing and through nothing, and stops at the edg
   await until(() => foe.state === 'idle', 1);
   expect(Math.abs(foe.node.x - 500)).toBeLessThan(2);
 
-  const { battleBarrierList } = Utils.getRootModel('BattleField', 'BattleBarrierMgr')!;
+  const { battleBarrierList } = Utils.fieldMgr('BattleBarrierMgr')!;
   battleBarrierList.push(wall(600, 700));
   foe.runToAimPostion({ x: 900, y: 1400 });
   await seconds(2);

@@ -297,7 +297,7 @@ export class Hero extends Character {
 
   canRevive(): boolean {
     const chances = EncryptUtils.quickDecodeInt(Define.DEFAULT_REVIVE_CHANCE);
-    return (Utils.getRootModel('BattleField', 'BattleStatistics')?.getReviveTimes() ?? 0) < chances;
+    return (Utils.fieldMgr('BattleStatistics')?.getReviveTimes() ?? 0) < chances;
   }
 
   private openRevivePanel(method: string): void {
@@ -312,11 +312,7 @@ export class Hero extends Character {
       this.emit('ON_HERO_REVIVE');
       this.emit('RESET_CAMERA_MATERIAL');
       this.emitRevived(method);
-      Utils.getRootModel('BattleField', 'RoomEventExecutor')?.addTrigger(
-        Define.HERO_DEAD_DORP_WAEPON,
-        GIFT_PLACE.x,
-        GIFT_PLACE.y,
-      );
+      Utils.fieldMgr('RoomEventExecutor')?.addTrigger(Define.HERO_DEAD_DORP_WAEPON, GIFT_PLACE.x, GIFT_PLACE.y);
     };
     ui.openPanel('BattleRevivePanel', { reviveCallback: revive, giveUpCallback: giveUp, failCallback: giveUp });
   }
