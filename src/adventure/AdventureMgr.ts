@@ -14,13 +14,13 @@ import { AssetMgr } from '../ui/AssetMgr';
 import { AdventureStageData, type StageRecord } from './AdventureStageData';
 import { energyCostOf } from './energyCost';
 import { StageSweeper } from './StageSweeper';
-import type { Adventure, HeroInfo, StageParams } from './types';
+import type { HeroInfo, StageParams } from './types';
 
 const NOTHING_YET: StageRecord = { record: 0, sweeping_start_time: 0, star: 0, reward_state: 0, rescue_count: 0 };
 const REWARD = { open: 0, claimed: 1, extraClaimed: 2 };
 const FEATURE = 'adventure';
 
-export class AdventureMgr extends StageSweeper implements Adventure {
+export class AdventureMgr extends StageSweeper {
   override moduleEncodeKey = Define.MODULE_ENCRYPT_KEY.AdventureMgr;
   override initLock = true;
   private startStageIndex = 0;
@@ -340,6 +340,7 @@ export class AdventureMgr extends StageSweeper implements Adventure {
     this.setDataByKey('experience_cd', count, true);
   }
 
+  /** A weapon to try is offered only at 0. */
   GetExperienceCd(): number {
     return this.experience_cd;
   }

@@ -1,8 +1,7 @@
 // The run that was left in the middle, as one text, so that the next start goes on with it.
 import { DataModule } from '../data/DataModule';
-import type { LeftRun } from './types';
 
-export class StageMgr extends DataModule<{ stage_temp_data: string | null }> implements LeftRun {
+export class StageMgr extends DataModule<{ stage_temp_data: string | null }> {
   override moduleEncodeKey = 101;
 
   override initDataKey(): void {

@@ -10,7 +10,7 @@ import { log } from '../engine/log';
 import type { StageEndRecord } from '../fight/types';
 import type { TCORow } from '../tables/stage/TCOConfig';
 import { CARDS, type Dice, drawAgain, drawOffer } from './tcoOffer';
-import type { UpgradeChoice, Upgrades } from './types';
+import type { UpgradeChoice } from './types';
 
 const { quickDecodeInt, quickEncodeInt } = EncryptUtils;
 const KEY = RandomKey.BattleTco;
@@ -24,10 +24,12 @@ interface OfferRecord {
   stage_free_times: number;
 }
 
-export class TCOMgr extends DataModule<OfferRecord> implements Upgrades {
+export class TCOMgr extends DataModule<OfferRecord> {
   override moduleEncodeKey = 103;
   allOptionsList: string[] = [];
+  /** In the order in which they were first taken. */
   tcoChosenList: string[] = [];
+  /** By upgrade, each encoded. */
   tcoLevelList: Record<string, number> = {};
   /** Of the offer that stands open. */
   private currOptions: UpgradeChoice[] | undefined;
@@ -218,6 +220,7 @@ export class TCOMgr extends DataModule<OfferRecord> implements Upgrades {
     for (const buff of parseItems(this.row(id)?.[`level${level}`], ':')) this.emit(change, buff.id, buff.quantity || 1);
   }
 
+  /** Goes on with a run that was left. */
   setTcoInfo(chosen: readonly string[] = [], levels: Readonly<Record<string, number>> = {}): void {
     this.tcoChosenList = [...chosen];
     this.tcoLevelList = { ...levels };

@@ -5,7 +5,7 @@ import { EconomicType } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';
 import { Utils } from '../core/Utils';
 import { DataModule } from '../data/DataModule';
-import type { Callbacks, Wallet } from './types';
+import type { Callbacks } from './types';
 
 /** Amounts by the names of the currencies. */
 type Money = Record<string, number>;
@@ -13,7 +13,7 @@ type Exchange = (typeof Define.EXCHANGE_COIN_CONFIG)[number];
 
 const CURRENCIES = Object.values(EconomicType);
 
-export class Economic extends DataModule<Record<EconomicType, number>> implements Wallet {
+export class Economic extends DataModule<Record<EconomicType, number>> {
   override moduleEncodeKey = 13;
 
   override initDataKey(): void {

@@ -5,7 +5,6 @@ import type { ItemRecord } from '../core/helpers/lists';
 import { Utils } from '../core/Utils';
 import { ui } from '../core/ui';
 import { DataModule } from '../data/DataModule';
-import type { Stamina } from './types';
 
 interface EnergyRecord {
   energy: number;
@@ -21,7 +20,7 @@ type Refilled = (items: ItemRecord[]) => void;
 
 const SECONDS_A_POINT = EncryptUtils.quickDecodeInt(Define.ENERGY_AUTO_INCREASE_TIME);
 
-export class Energy extends DataModule<EnergyRecord> implements Stamina {
+export class Energy extends DataModule<EnergyRecord> {
   override moduleEncodeKey = 17;
   private countdown = 0;
 
@@ -92,6 +91,7 @@ export class Energy extends DataModule<EnergyRecord> implements Stamina {
     this.setEnergy(this.energy + amount);
   }
 
+  /** 0: there is too little, and nothing is taken. */
   decreaseEnergy(cost: number): 0 | 1 {
     if (cost > this.energy) return 0;
     this.setEnergy(this.energy - cost);

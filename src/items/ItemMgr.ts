@@ -10,11 +10,11 @@ import { SoundDefine } from '../tables/common/SoundDefine';
 import type { ItemRow } from '../tables/items/ItemConfig';
 import { playEffect } from '../ui/playEffect';
 import type { GameItem } from './GameItem';
-import type { Callbacks, ItemIcon, Items } from './types';
+import type { Callbacks, ItemIcon } from './types';
 
 const MONEY: readonly string[] = [ItemId.COIN, ItemId.GEM];
 
-export class ItemMgr extends BaseModule implements Items {
+export class ItemMgr extends BaseModule {
   private readonly handlers = new Map<string, GameItem>();
 
   override onLoad(): void {
@@ -97,14 +97,17 @@ export class ItemMgr extends BaseModule implements Items {
     return this.getItemClass(id)?.getQuality(id, this.parseParams(id, params)) ?? 'grey';
   }
 
+  /** How many the player owns. */
   getItemQuantity(id: string, params?: string): number {
     return this.getItemClass(id)?.getQuantity(id, this.parseParams(id, params)) ?? 0;
   }
 
+  /** Names the kind of thing; two pieces of the same sword share it. */
   getItemTid(id: string, params?: string): string {
     return this.getItemClass(id)?.getTid(id, this.parseParams(id, params)) ?? id;
   }
 
+  /** Tells two such pieces apart. */
   getItemUid(id: string, params?: string): string {
     return this.getItemClass(id)?.getUid(id, this.parseParams(id, params)) ?? id;
   }
@@ -126,6 +129,7 @@ export class ItemMgr extends BaseModule implements Items {
     return this.getItemClass(id)?.getFinalItem(id, quantity, this.parseParams(id, params)) ?? [];
   }
 
+  /** With every pack replaced by what it rolls. */
   getFinalItemList(items: readonly ItemRecord[] = []): ItemRecord[] {
     return items.flatMap(({ id, quantity, params }) => this.getFinalItem(id, quantity, params));
   }
@@ -136,6 +140,7 @@ export class ItemMgr extends BaseModule implements Items {
     return this.getItemClass(id)?.canAdd(id, quantity, this.parseParams(id, params)) ?? false;
   }
 
+  /** Returns what the player really got: a pack's contents, the new pieces of equipment. */
   addItem(id: string, quantity: number, params?: string, obtainWay?: string): ItemRecord[] {
     const handler = this.getItemClass(id);
     if (!handler) return [];
@@ -173,6 +178,7 @@ export class ItemMgr extends BaseModule implements Items {
     return isSpent;
   }
 
+  /** All of them or none. */
   deductItems(items: readonly ItemRecord[] = [], callbacks?: Callbacks, consumeWay?: string): boolean {
     const spent: ItemRecord[] = [];
     const short =

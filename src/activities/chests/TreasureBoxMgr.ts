@@ -6,7 +6,8 @@ import { TreasureBoxOpenCost } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { DataModule } from '../../data/DataModule';
-import type { Callbacks, Items } from '../../items/types';
+import type { ItemMgr } from '../../items/ItemMgr';
+import type { Callbacks } from '../../items/types';
 
 export type ChestType = keyof typeof TreasureBoxOpenCost;
 /** Once, or ten times in a row. */
@@ -67,7 +68,7 @@ export class TreasureBoxMgr extends DataModule<TreasureRecord> {
     }
   }
 
-  private get items(): Items {
+  private get items(): ItemMgr {
     return Utils.getRootModel('ItemMgr')!;
   }
 
@@ -214,6 +215,7 @@ export class TreasureBoxMgr extends DataModule<TreasureRecord> {
     return this.getLastTime('normal');
   }
 
+  /** Seconds until the rare chest opens for a video alone. */
   getRareBoxLastTime(): number {
     return this.getLastTime('super');
   }

@@ -4,7 +4,6 @@ import { ui } from '../../core/ui';
 import { parseNames } from '../../data/cells';
 import { DataModule } from '../../data/DataModule';
 import { director } from '../../engine/director';
-import type { Conditions } from '../types';
 
 /** One condition: "buildLevel:kindWood-3:2" asks for two huts of level 3. */
 export interface ConditionInfo {
@@ -58,9 +57,10 @@ const COUNTS: Record<string, (a: string, b: string, c: string) => Count> = {
   },
 };
 
-export class GameConditionMgr extends DataModule implements Conditions {
+export class GameConditionMgr extends DataModule {
   override moduleEncodeKey = 67;
 
+  /** 1 when all of them hold: "buildLevel:kindWood-3:2|guideEnd:can_battle". */
   checkConditions(conditions: string | undefined): number {
     return parseNames(conditions).every((condition) => this.checkCondition(condition)) ? 1 : 0;
   }
@@ -70,6 +70,7 @@ export class GameConditionMgr extends DataModule implements Conditions {
     return this.getConditionCompleteCount(condition) >= this.parseConditionInfo(condition).aimCount ? 1 : 0;
   }
 
+  /** Up to the aim. */
   getConditionCompleteCount(condition: string): number {
     const { type, params, aimCount } = this.parseConditionInfo(condition);
     const [a = '', b = '', c = ''] = params.split('-');

@@ -5,7 +5,6 @@ import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import { DataModule } from '../../data/DataModule';
 import type { UiUnlockRow } from '../../tables/activities/UiUnlockConfig';
-import type { Unlocks } from '../types';
 
 const MANAGERS = {
   adventure: 'AdventureMgr',
@@ -15,7 +14,7 @@ const MANAGERS = {
   treasureBox: 'TreasureBoxMgr',
 };
 
-export class UiUnlockMgr extends DataModule implements Unlocks {
+export class UiUnlockMgr extends DataModule {
   override moduleEncodeKey = 71;
 
   override onLoad(): void {
@@ -38,6 +37,7 @@ export class UiUnlockMgr extends DataModule implements Unlocks {
     return this.getConfigById(tag)?.lockTip || '暂未解锁！';
   }
 
+  /** After which event a locked part looks again. */
   getLockOnEvent(tag: string): string | undefined {
     return this.getConfigById(tag)?.lockOnEvent;
   }

@@ -4,7 +4,6 @@ import { EncryptUtils } from '../../core/EncryptUtils';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { DataModule } from '../../data/DataModule';
-import type { DailySignin, Guide } from '../types';
 
 interface SigninRecord {
   /** The calendar's day, from 0, without end. */
@@ -21,7 +20,7 @@ const FIELDS = ['daily_signin_index', 'signed_index', 'signed_count', 'isDoubleR
 /** A day's reward, and the same once more where the table allows it. */
 export type SigninReward = 'first' | 'second';
 
-export class DailySigninMgr extends DataModule<SigninRecord> implements DailySignin {
+export class DailySigninMgr extends DataModule<SigninRecord> {
   override moduleEncodeKey = 89;
   override initLock = true;
   /** Once in each run of the game. */
@@ -57,7 +56,7 @@ export class DailySigninMgr extends DataModule<SigninRecord> implements DailySig
     return !flag || Boolean(this.guide?.getFlag(flag));
   }
 
-  private get guide(): Guide | undefined {
+  private get guide() {
     return Utils.getRootModel('GuideMgr');
   }
 

@@ -4,9 +4,8 @@ import { Utils } from '../../core/Utils';
 import { ui } from '../../core/ui';
 import { director } from '../../engine/director';
 import { log } from '../../engine/log';
-import type { Goto } from '../types';
 
-export class GotoMgr extends BaseModule implements Goto {
+export class GotoMgr extends BaseModule {
   override onLoad(): void {
     director.persist(this.node);
     this.on('OPEN_PANEL_ADVENTURE', this.openAdventureMap);

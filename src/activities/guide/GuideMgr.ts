@@ -9,7 +9,6 @@ import { DataModule } from '../../data/DataModule';
 import { director } from '../../engine/director';
 import { log } from '../../engine/log';
 import type { GuideRow } from '../../tables/activities/GuideConfig';
-import type { Guide } from '../types';
 
 interface GuideRecord {
   /** The step that is running or comes next; when its row is missing, the guide is over. */
@@ -23,7 +22,7 @@ const FIRST_VICTORY = { step: 'new_guide_start_battle_4', flag: 'new_guide_battl
 const TRY_AGAIN = 'new_guide_start_battle_4_pre_1';
 const RATED = 'five_star';
 
-export class GuideMgr extends DataModule<GuideRecord> implements Guide {
+export class GuideMgr extends DataModule<GuideRecord> {
   override moduleEncodeKey = 61;
   /** The step that is running. */
   currGuideId: string | undefined;
@@ -111,6 +110,7 @@ export class GuideMgr extends DataModule<GuideRecord> implements Guide {
     return Boolean(flag && this.getFlag(flag));
   }
 
+  /** Whether a step is running. */
   checkIsGuideNow(): boolean {
     return Boolean(this.currGuideId);
   }
@@ -119,11 +119,13 @@ export class GuideMgr extends DataModule<GuideRecord> implements Guide {
     return step && step === this.currGuideId ? 1 : 0;
   }
 
+  /** Whether a step begins as soon as that happens. */
   waitsFor(event: string): boolean {
     const { triggerEvents, triggerConditions } = this.getGuideConfig(this.main_step) ?? {};
     return !this.currGuideId && parseNames(triggerEvents).includes(event) && this.holds(triggerConditions);
   }
 
+  /** Whether no tap reaches the game: there is only something to be watched or heard. */
   get catchesAll(): boolean {
     const { overlayStep } = this;
     return Boolean(overlayStep && !this.getGuideConfig(overlayStep)?.target);

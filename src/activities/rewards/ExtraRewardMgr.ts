@@ -3,11 +3,18 @@ import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
 import { NewDataModule } from '../../data/NewDataModule';
 import { input } from '../../engine/input';
+import type { Callbacks } from '../../items/types';
 import { NO_VIDEO } from '../../ui/rewards/RewardCallbacks';
-import type { ExtraRewardRequest, ExtraRewards } from '../types';
 
 /** Seconds of the game without an answer. */
 const LONGEST_WAIT = 10;
+
+interface ExtraRewardRequest extends Callbacks {
+  /** Which offer asks: one of `EXTRA_REWARD_SCENE`. */
+  rewardScene: string;
+  /** One of `EXTRA_REWARD_MODE`; a video when it is missing. */
+  rewardMode?: number;
+}
 
 interface ExtraRewardRecord {
   /** Since midnight. */
@@ -20,7 +27,7 @@ interface ExtraRewardRecord {
 const COUNTERS = ['video_reward_times', 'video_total_times', 'share_reward_times', 'share_total_times'] as const;
 const { NONE, SHARE } = Define.EXTRA_REWARD_MODE;
 
-export class ExtraRewardMgr extends NewDataModule<ExtraRewardRecord> implements ExtraRewards {
+export class ExtraRewardMgr extends NewDataModule<ExtraRewardRecord> {
   override moduleEncodeKey = Define.MODULE_ENCRYPT_KEY.ExtraRewardMgr;
 
   override onLoad(): void {

@@ -1,5 +1,5 @@
 // What the folk have collected while the player was away: to take as it is, or threefold for a video.
-import type { TimeAway } from '../../base/types';
+import type { OfflineReward } from '../../base/model/OfflineReward';
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
@@ -19,10 +19,10 @@ export class OfflineCollectPanel extends UiComponent {
   collectTimeLabel!: Need<Label>;
   collectTimeLimitLabel!: Need<Label>;
   collectProccess!: Need<ProgressBar>;
-  private reward: TimeAway | undefined;
+  private reward: OfflineReward | undefined;
   private readonly video = new OneVideo();
 
-  override onInit({ reward }: OpenParams & { reward?: TimeAway }): void {
+  override onInit({ reward }: OpenParams & { reward?: OfflineReward }): void {
     this.reward = reward;
     this.video.forget();
     this.collectLayout.show(reward?.items ?? []);

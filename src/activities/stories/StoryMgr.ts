@@ -6,10 +6,9 @@ import { DataModule } from '../../data/DataModule';
 import { director } from '../../engine/director';
 import type { StoryRow } from '../../tables/activities/StoryConfig';
 import { AssetMgr } from '../../ui/AssetMgr';
-import type { Stories } from '../types';
 import { CartoonStory } from './CartoonStory';
 
-export class StoryMgr extends DataModule<{ times_list: Record<string, number> }> implements Stories {
+export class StoryMgr extends DataModule<{ times_list: Record<string, number> }> {
   override moduleEncodeKey = 73;
 
   override initDataKey(): void {
@@ -54,6 +53,7 @@ export class StoryMgr extends DataModule<{ times_list: Record<string, number> }>
     } else onEnd?.();
   }
 
+  /** `onClose` also comes when there is no such cartoon. */
   playCartoonStory(prefab: string, canSkip: boolean, onLoaded?: () => void, onClose?: () => void): void {
     this.emit('SHOW_MASK_ALL');
     AssetMgr.loadPrefab(BundleName.UI, `prefabs/story/${prefab}`, (_, make) => {

@@ -9,13 +9,12 @@ import { findNumber, numberedCells, parseIds, parseItems } from '../../data/cell
 import { NewDataModule } from '../../data/NewDataModule';
 import type { Callbacks } from '../../items/types';
 import type { TechnologyLevelRow } from '../../tables/base/technologyLevels';
-import type { Technology } from '../types';
 import { getElapsed } from './getElapsed';
 import { getGemPrice } from './getGemPrice';
 import { RoomTechnologyData, type RoomTechnologyRecord } from './RoomTechnologyData';
 import type { TechnologyData, TechnologyRecord } from './TechnologyData';
 
-export class NewTechnologyMgr extends NewDataModule<{ tech: RoomTechnologyRecord[] }> implements Technology {
+export class NewTechnologyMgr extends NewDataModule<{ tech: RoomTechnologyRecord[] }> {
   override moduleEncodeKey = Define.MODULE_ENCRYPT_KEY.NewTechnologyMgr;
   private technologies: Map<string, string[]> | undefined;
   private readonly levels = new Map<string, readonly TechnologyLevelRow[]>();
@@ -267,6 +266,7 @@ export class NewTechnologyMgr extends NewDataModule<{ tech: RoomTechnologyRecord
     return ids;
   }
 
+  /** The level of research itself, from 1. */
   getTechnologyUnitLevel(): number {
     return 1 + (this.checkTechnologyPower('technology', 'technologyLevel') ?? 0);
   }

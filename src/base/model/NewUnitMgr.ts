@@ -5,7 +5,6 @@ import { ItemId, UnitState } from '../../core/GameEnum';
 import { LogicTimer } from '../../core/LogicTimer';
 import { Utils } from '../../core/Utils';
 import { NewDataModule } from '../../data/NewDataModule';
-import type { Village } from '../types';
 import { LogicUnit } from './LogicUnit';
 import { NewRoomData, type RoomRecord } from './NewRoomData';
 import type { NewUnitData, UnitRecord } from './NewUnitData';
@@ -19,7 +18,7 @@ const FIRST_ROOM = 1;
 /** Seconds between two looks at the clock. */
 const LOOK_INTERVAL = 20;
 
-export class NewUnitMgr extends NewDataModule<VillageRecord> implements Village {
+export class NewUnitMgr extends NewDataModule<VillageRecord> {
   override moduleEncodeKey = Define.MODULE_ENCRYPT_KEY.NewUnitMgr;
   /** By seat, from the first one on. */
   private buildings: readonly LogicUnit[] = [];
@@ -129,6 +128,7 @@ export class NewUnitMgr extends NewDataModule<VillageRecord> implements Village 
     this.save();
   }
 
+  /** "kindWood;<:5" opens the first hut below level 5. */
   onClikUnit(selector: string): void {
     const [unitClass, filter = ''] = selector.split(';');
     const [operator = '', level] = filter.split(':');
@@ -152,10 +152,12 @@ export class NewUnitMgr extends NewDataModule<VillageRecord> implements Village 
     return this.getWorking().flatMap((unit) => (isOfClass(unit) ? [unit.level] : []));
   }
 
+  /** 1 when that building works at this level or a higher one. */
   isUnitTargetLevel(index: string, level: number): number {
     return this.getWorking().some((unit) => unit.index === index && unit.level >= level) ? 1 : 0;
   }
 
+  /** How many of a class work at this level or a higher one. */
   getUnitNum(unitClass: string, level: number): number {
     return this.getLevels(unitClass).filter((own) => own >= level).length;
   }
@@ -214,6 +216,7 @@ export class NewUnitMgr extends NewDataModule<VillageRecord> implements Village 
     for (const building of this.buildings) building.checkStateTime();
   }
 
+  /** Seconds away that are not paid yet. */
   getOfflineTime(): number {
     return this.room?.getDataValue('offline_time') ?? 0;
   }

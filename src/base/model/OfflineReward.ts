@@ -1,10 +1,8 @@
-// What the huts have earned while nobody was there. It is paid once, plain or threefold, however its panel goes away and
-// however late a video ends.
+// What the huts have earned while nobody was there; it stays owed until it is paid, once, plain or threefold.
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
-import type { TimeAway } from '../types';
 
-export class OfflineReward implements TimeAway {
+export class OfflineReward {
   private paidTimes = 0;
 
   /** `takeTime` gives the time away for it, and refuses when another has had it. */
@@ -13,6 +11,10 @@ export class OfflineReward implements TimeAway {
     private readonly takeTime: () => boolean,
   ) {}
 
+  /**
+   * Grants it so many times over, less what was granted before, and returns what came now. A panel pays once at its
+   * closing, however it closes, and three times after a video, however late that ends.
+   */
   pay(times: 1 | 3): ItemRecord[] {
     const missing = times - this.paidTimes;
     if (missing <= 0 || (this.paidTimes === 0 && !this.takeTime())) return [];

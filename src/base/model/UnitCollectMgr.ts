@@ -9,7 +9,7 @@ import { parseItems } from '../../data/cells';
 import { NewDataModule } from '../../data/NewDataModule';
 import type { Callbacks } from '../../items/types';
 import type { MainSceneUnitCollectRow } from '../../tables/base/MainSceneUnitCollectConfig';
-import type { Building, Collecting } from '../types';
+import type { Building } from '../types';
 import { getElapsed } from './getElapsed';
 import { OfflineReward } from './OfflineReward';
 import { type CollectRecord, UnitCollectData } from './UnitCollectData';
@@ -18,7 +18,7 @@ const LOOK_INTERVAL = 2;
 /** Seconds before the end of a round from which on it pays: the worker may be that much ahead of the clock. */
 const TOLERANCE = 1;
 
-export class UnitCollectMgr extends NewDataModule<{ collect_data: CollectRecord[] }> implements Collecting {
+export class UnitCollectMgr extends NewDataModule<{ collect_data: CollectRecord[] }> {
   override moduleEncodeKey = Define.MODULE_ENCRYPT_KEY.UnitCollectMgr;
   /** Of buildings that the player sees. */
   private readonly shown = new Set<string>();
@@ -118,6 +118,7 @@ export class UnitCollectMgr extends NewDataModule<{ collect_data: CollectRecord[
     return items;
   }
 
+  /** Coins a minute from all huts. */
   getAllUnitCollectVelocity(): number {
     return this.getEarning().reduce((sum, building) => {
       const seconds = this.getCollectTime(building.getUnitId());
@@ -169,6 +170,7 @@ export class UnitCollectMgr extends NewDataModule<{ collect_data: CollectRecord[
 
   // Time away
 
+  /** Nothing after a moment away, or as long as no hut collects by itself. */
   getOfflineReward(): OfflineReward | undefined {
     const away = this.village.getOfflineTime();
     if (away < Define.OFF_LINE_LIMIT) return undefined;

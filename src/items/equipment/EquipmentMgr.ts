@@ -8,7 +8,6 @@ import { findNumber, numberedCells, parseItems, parseNames } from '../../data/ce
 import { DataModule } from '../../data/DataModule';
 import type { EquipmentRow } from '../../tables/items/EquipmentNewConfig';
 import type { EquipmentLevelRow } from '../../tables/items/equipmentLevels';
-import type { Equipment } from '../types';
 
 /** Saved as it stands. */
 export interface EquipmentData {
@@ -40,7 +39,7 @@ interface EquipmentRecord {
 const PROPERTIES: Record<string, string> = { attack: '攻击力 ', defence: '防御 ', maxHp: '生命值 ' };
 const PIECE = 'e_';
 
-export class EquipmentMgr extends DataModule<EquipmentRecord> implements Equipment {
+export class EquipmentMgr extends DataModule<EquipmentRecord> {
   override moduleEncodeKey = Define.MODULE_ENCRYPT_KEY.EquipmentMgr;
   /** What the last used piece gave back, until it is shown. */
   private refund: ItemRecord[] = [];
@@ -238,6 +237,7 @@ export class EquipmentMgr extends DataModule<EquipmentRecord> implements Equipme
     });
   }
 
+  /** How many pieces of a type and a kind are owned; "*" stands for any kind. */
   getHasEquip(type: string, id: string): number {
     if (!type || !id) return 0;
     const isWanted = ({ equipmentId }: EquipmentData) =>
@@ -271,6 +271,7 @@ export class EquipmentMgr extends DataModule<EquipmentRecord> implements Equipme
     return parseNames(this.rowOf(piece)?.buffList);
   }
 
+  /** In words, a line for each property and each buff. */
   getPropertyDataByEquipmentId(id: string, level: number): string {
     const { properties, buffList } = this.getPropertyByEquipmentId(id, level);
     const known = Object.entries(properties).filter(([name]) => this.analysisProperties(name));

@@ -9,7 +9,7 @@ import type { UltSkillRow } from '../../tables/battle/UltSkillConfig';
 import type { HeroDegreeRow } from '../../tables/items/hero_1_degree_config';
 import type { HeroLevelRow } from '../../tables/items/hero_1_level_config';
 import { openItemAccess } from '../../ui/openItemAccess';
-import type { Heroes, HeroProperties, WornEquipment } from '../types';
+import type { HeroProperties, WornEquipment } from '../types';
 
 /** Saved as it stands. */
 export interface HeroData {
@@ -34,7 +34,7 @@ type PriceColumn = 'upgradeUseResource' | 'upgradeUseMaterial';
 
 const UNKNOWN_HERO = '找不到英雄信息';
 
-export class HeroMgr extends DataModule<HeroRecord> implements Heroes {
+export class HeroMgr extends DataModule<HeroRecord> {
   override moduleEncodeKey = Define.MODULE_ENCRYPT_KEY.HeroMgr;
 
   override onLoad(): void {
@@ -239,6 +239,7 @@ export class HeroMgr extends DataModule<HeroRecord> implements Heroes {
     return this.getHeroEquipmentInfo(this.curr_hero, 'weapon');
   }
 
+  /** 1 when the current hero wears something there. */
   getEquipEquipment(box: string): number {
     const data = this.getHeroData(this.curr_hero);
     if (!data) Utils.showTip(UNKNOWN_HERO);

@@ -7,7 +7,8 @@ import type { ConfigMgr } from '../../data/ConfigMgr';
 import type { PlatformUtils } from '../../data/PlatformUtils';
 import type { TimeMgr } from '../../data/TimeMgr';
 import { log } from '../../engine/log';
-import type { Heroes, Items } from '../../items/types';
+import type { HeroMgr } from '../../items/hero/HeroMgr';
+import type { ItemMgr } from '../../items/ItemMgr';
 import { GameAnalytics } from '../game/GameAnalytics';
 import { AD_POSITION_INFO, BATTLE_RESULT_TEXT, FUNCTION_BTN_INFO } from './places';
 import type { VideoResult } from './runtime';
@@ -24,9 +25,9 @@ const FUNNEL = {
 } as const;
 
 export class WechatGameAnalytics extends GameAnalytics {
-  HeroMgr!: Heroes;
+  HeroMgr!: HeroMgr;
   TimeMgr!: TimeMgr;
-  ItemMgr!: Items;
+  ItemMgr!: ItemMgr;
   ConfigMgr!: ConfigMgr;
   PlatformUtils!: PlatformUtils;
 

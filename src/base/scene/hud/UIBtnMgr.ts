@@ -1,5 +1,4 @@
 // Shows a button of the display once its part of the game is open.
-import type { Unlocks } from '../../../activities/types';
 import { BaseModule } from '../../../core/BaseModule';
 import { GlobalEvent } from '../../../core/GlobalEvent';
 import { Utils } from '../../../core/Utils';
@@ -27,7 +26,7 @@ export class UIBtnMgr extends BaseModule {
     }
   }
 
-  private get unlocks(): Unlocks | undefined {
+  private get unlocks() {
     return Utils.getRootModel('UiUnlockMgr');
   }
 
