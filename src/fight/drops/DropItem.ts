@@ -12,6 +12,7 @@ import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import { SoundDefine } from '../../tables/common/SoundDefine';
 import { type FramedIcon, showFramedIcon } from '../../ui/itemPicture';
 import { playEffect } from '../../ui/playEffect';
+import { zIndexAt } from '../camera/drawOrder';
 import type { DropRecord } from '../types';
 
 const COINS: ReadonlySet<string> = new Set(['coin', 'climbTowerCoin', 'orange']);
@@ -74,7 +75,7 @@ export class DropItem extends BaseModule {
   }
 
   private updateZIndex(): void {
-    this.node.zIndex = Math.floor(Define.BATTLE_ROLE_MAX_INDEX - this.node.y);
+    this.node.zIndex = zIndexAt(this.node.y);
   }
 
   /** Goes on in a pause, so that nothing lies about when it is over. */

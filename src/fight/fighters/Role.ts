@@ -9,6 +9,7 @@ import type { Component, Need } from '../../engine/component';
 import { classOf } from '../../engine/names';
 import type { Node, Point } from '../../engine/node';
 import { type EventArgs, Signals } from '../../engine/signals';
+import { zIndexAt } from '../camera/drawOrder';
 import type { BattleMgr } from '../run/BattleMgr';
 import type { AttackParams, DamageResult, FieldShape, RoleRecord } from '../types';
 import { HeldRangeTip, type OwnedTip } from './HeldRangeTip';
@@ -149,7 +150,7 @@ export class Role extends BaseModule {
   }
 
   getZIndex(): number {
-    return Math.floor(Define.BATTLE_ROLE_MAX_INDEX - this.node.y);
+    return zIndexAt(this.node.y);
   }
 
   updateZIndex(): void {

@@ -1,5 +1,5 @@
 // The bars of the hero and of those who fight for her lie over all others.
-import { Define } from '../../core/Define';
+import { HERO_BAR_ZINDEX } from '../camera/drawOrder';
 import type { HpBar } from './HpBar';
 import { HpBarComponent } from './HpBarComponent';
 
@@ -11,6 +11,6 @@ export class HeroHpBarComponent extends HpBarComponent {
   }
 
   protected override getZIndex(): number {
-    return 2 * Define.BATTLE_ROLE_MAX_INDEX;
+    return HERO_BAR_ZINDEX;
   }
 }

@@ -7,6 +7,7 @@ import type { Component } from '../../engine/component';
 import { attempt, log } from '../../engine/log';
 import type { Figure } from '../../engine/visuals/Figure';
 import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
+import { zIndexAt } from '../camera/drawOrder';
 import type { Character } from '../fighters/Character';
 import type { RoomObject, SpawnRecord, TriggerRequest } from '../types';
 import { addCondition } from './conditions';
@@ -120,7 +121,7 @@ export class Trigger extends BaseModule implements RoomObject {
   onAddToRoom(): void {}
 
   updateZIndex(): void {
-    this.node.zIndex = Math.floor(Define.BATTLE_ROLE_MAX_INDEX - this.node.y);
+    this.node.zIndex = zIndexAt(this.node.y);
   }
 
   // Firing

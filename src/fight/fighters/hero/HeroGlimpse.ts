@@ -1,8 +1,8 @@
 // Where somebody stands before the hero, be it her helper, she shines through, and with her the shield that no blow passes: the
 // player never loses whom he steers.
-import { Define } from '../../../core/Define';
 import { Node } from '../../../engine/node';
 import { Figure, FigureTwin } from '../../../engine/visuals/Figure';
+import { HERO_BAR_ZINDEX } from '../../camera/drawOrder';
 import { Character } from '../Character';
 import type { Role } from '../Role';
 import { RoleComponent } from '../RoleComponent';
@@ -30,7 +30,7 @@ export class HeroGlimpse extends RoleComponent<Hero> {
     this.twin ??= new Node('heroGlimpse').add(FigureTwin, { figure: this.role.spriteNode.need(Figure) });
     this.twin.node.opacity = 0;
     // Over all fighters and their bars, and under her own.
-    this.twin.node.zIndex = 2 * Define.BATTLE_ROLE_MAX_INDEX - 1;
+    this.twin.node.zIndex = HERO_BAR_ZINDEX - 1;
     this.emit('ADD_HP_BAR_TO_ROOM', this.twin);
   }
 
