@@ -7,7 +7,7 @@ import { ui } from '../../core/ui';
 import type { Prefab } from '../../engine/bundles';
 import type { Need } from '../../engine/component';
 import type { Node, Point } from '../../engine/node';
-import { closeUp } from './closeUp';
+import { squeeze } from './squeeze';
 import { TcoChosenItem } from './TcoChosenItem';
 
 const SHOWN_OVER = ['BattlePausePanel', 'BattleTcoPanel'];
@@ -63,7 +63,7 @@ export class BattleTcoList extends BaseModule {
       item.active = id !== undefined;
       if (id) item.need(TcoChosenItem).init(id, Utils.getRootModel('TCOMgr')!.getTcoLevel(id));
     });
-    closeUp(this.chosenListPanel, GAP, MOST_WIDTH);
+    squeeze(this.chosenListPanel, GAP, MOST_WIDTH);
   }
 
   private onPanel(name: string, isOpen: boolean): void {

@@ -5,8 +5,8 @@ import { Utils } from '../../core/Utils';
 import type { Prefab } from '../../engine/bundles';
 import type { Need } from '../../engine/component';
 import type { Point } from '../../engine/node';
-import { closeUp } from './closeUp';
 import { DropItemIcon } from './DropItemIcon';
+import { squeeze } from './squeeze';
 
 const GAP = 10;
 const MOST_WIDTH = 244;
@@ -35,7 +35,7 @@ export class DropItemList extends BaseModule {
     const icon = this.node.attach(this.itemPrefab()).need(DropItemIcon);
     icon.init(item);
     this.itemList.set(this.tidOf(item), icon);
-    closeUp(this.node, GAP, MOST_WIDTH);
+    squeeze(this.node, GAP, MOST_WIDTH);
   }
 
   private iconOf(item: ItemRecord): DropItemIcon | undefined {

@@ -9,7 +9,7 @@ import type { Sprite } from '../../engine/visuals/Sprite';
 import { showItemPicture } from '../../ui/itemPicture';
 import { OneVideo } from '../../ui/rewards/OneVideo';
 import { afterVideo } from './afterVideo';
-import { markFigures } from './markFigures';
+import { markNumbers } from './markNumbers';
 
 export class SpecialEventDialogItem extends Component {
   iconSprite!: Need<Sprite>;
@@ -28,7 +28,7 @@ export class SpecialEventDialogItem extends Component {
     this.isForVideo = isForVideo;
     this.rewardScene = rewardScene;
     showItemPicture(this.iconSprite, this.iconBox, id, params);
-    this.descLabel.text = markFigures(Utils.getRootModel('ItemMgr')!.getItemDesc(id, quantity, params), 'red');
+    this.descLabel.text = markNumbers(Utils.getRootModel('ItemMgr')!.getItemDesc(id, quantity, params), 'red');
     this.videoNode.active = isForVideo;
     if (isForVideo) GlobalEvent.emit('ON_VIDEO_BTN_SHOW', rewardScene);
   }

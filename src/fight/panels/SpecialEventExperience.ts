@@ -6,7 +6,7 @@ import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import type { Weapon } from '../types';
-import { markFigures } from './markFigures';
+import { markNumbers } from './markNumbers';
 import { OfferPanel, type OfferParams } from './OfferPanel';
 
 interface ExperienceParams extends OfferParams {
@@ -29,7 +29,7 @@ export class SpecialEventExperience extends OfferPanel {
     this.skinId = params.skinId ?? '';
     this.weaponInfo = params.weaponInfo ?? this.weaponInfo;
     this.effectCount = params.effectCount ?? 1;
-    this.tipLabel.text = markFigures(`体验效果可持续${this.effectCount}关`, 'red');
+    this.tipLabel.text = markNumbers(`体验效果可持续${this.effectCount}关`, 'red');
     const tables = Utils.getRootModel('ConfigMgr');
     const row = tables?.getEquipmentConfig(this.weaponInfo.id);
     this.showOffered(row, row && tables?.getQualityBg(row.quality));

@@ -6,12 +6,12 @@ import { Utils } from '../../core/Utils';
 import { ui } from '../../core/ui';
 import { attempt } from '../../engine/log';
 import { getBattleGrade, getStarConditionDescs } from './BattleGradeHelper';
-import { RoomFlow } from './RoomFlow';
+import { RoomEnd } from './RoomEnd';
 
 /** The player sees the blow that ended it. */
 const SETTLE_DELAY = 0.2;
 
-export abstract class StageEnd extends RoomFlow {
+export abstract class StageEnd extends RoomEnd {
   heroId = '';
   heroFightPoint = 0;
   stageParams: Record<string, unknown> = {};

@@ -3,7 +3,7 @@ import type { Node } from '../../engine/node';
 import { Layout } from '../../engine/widgets/Layout';
 
 /** With their usual gap, or with as much less as it takes. */
-export function closeUp(row: Node, gap: number, mostWidth: number): void {
+export function squeeze(row: Node, gap: number, mostWidth: number): void {
   const shown = row.children.filter(({ active }) => active);
   const width = shown.reduce((sum, child) => sum + child.width, 0);
   const free = (mostWidth - width) / Math.max(1, shown.length - 1);

@@ -18,7 +18,7 @@ const AT_EDGE = 40;
 /** Whatever still burns on the ground must not kill her on her way out. */
 const SAFE_TIME = 2;
 
-export abstract class RoomFlow extends RoomStart {
+export abstract class RoomEnd extends RoomStart {
   roomList: string[] = [];
   currRoomIndex = 0;
   /** Normal rooms that were finished. */
