@@ -250,6 +250,13 @@ export default {
     rescueCount: 1,
     dropItemList: drops,
   },
+  'prefabs/BattleSettlePanel?lost': {
+    result: BattleResult.FAIL,
+    starConditions: ['通关关卡', '5分钟内通关', '复活次数小于1'],
+    starList: [0, 0, 0],
+    rescueCount: 0,
+    dropItemList: [],
+  },
   'prefabs/BattleSettleExtraReward': {
     content: '恭喜获得<size=46><color=#AA2200>30倍</c></size>金币奖励福利！',
     coinCount: 900,

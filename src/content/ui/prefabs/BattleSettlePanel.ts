@@ -40,9 +40,9 @@ export default prefab(() => {
   const flag = put(lost, new Node('banner'));
   piece(flag, 'end/banner-lose', { y: 440 });
   text(flag, 'ribbon', '战斗失败', { y: 464, size: 56, outline: 0x3a4670 });
-  piece(lost, 'end/cloud', { x: -80, y: 268, scale: 1.1 });
+  piece(lost, 'end/cloud', { x: -80, y: 290, scale: 1.1 });
   actor(lost, 'test_hero_1', { plays: 'dead', still: 0.3, x: -80, y: -12, scale: 1.36 });
-  piece(lost, 'end/plaster', { x: -128, y: 146, scale: 1.3 });
+  piece(lost, 'end/plaster', { x: -72, y: 186, scale: 1.3 });
   const friend = actor(lost, 'npc_girl', { plays: 'idle', x: 110, y: -14, scale: 1.15 }).node;
   friend.scaleX *= -1;
 
