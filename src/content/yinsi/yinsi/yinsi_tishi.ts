@@ -7,7 +7,9 @@ const NOTICE =
   '感谢您使用本应用,我们非常注重保护您的个人信息和隐私。为了更好的保护您的个人权益,在您使用本应用前应当阅读并同意《用户隐私政策》,当您点击“同意并继续使用”后我们将为您服务，如果您“不同意”将退出本应用。';
 
 export default prefab(() => {
-  const { root, body } = popup({ title: '用户隐私协议', close: false, gap: 8 });
+  const { root, frame, body } = popup({ title: '用户隐私协议', close: false, gap: 8 });
+  // Above the hero of the title: the first whom a new player sees.
+  frame.y = 130;
   root.name = 'yinsi_tishi';
   const view = root.add(YinSiTiShiView);
 
