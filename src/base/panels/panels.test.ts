@@ -7,9 +7,11 @@ import { findTarget } from '../../activities/guide/target';
 import technologyCell from '../../content/ui/home/prefabs/technologyItem';
 import { UnitState } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
+import { parseIds } from '../../data/cells';
 import { registerBundle } from '../../engine/bundles';
 import { director } from '../../engine/director';
 import type { Node } from '../../engine/node';
+import { tables } from '../../tables';
 import { classesOfBase } from '../base.names';
 import { ConditionItem } from './ConditionItem';
 import { ShowUnitListChildItem } from './ShowUnitListChildItem';
@@ -103,7 +105,8 @@ test('a technology is learnt by a tap, and one that runs is ended for gems', asy
 test('each class leads to what it can learn, the last one too', async () => {
   const { play, open } = await startVillagePanels();
   const tags = (await open('TechnologyUpgradePanel')).getAllBelow(technologyTagItem);
-  expect(tags).toHaveLength(7);
+  const classes = Object.values(tables.MainSceneUnitPublicConfig).flatMap(({ unitClass }) => parseIds(unitClass));
+  expect(tags).toHaveLength(new Set(classes).size);
   for (const tag of tags) {
     await play.tap(tag.node);
     await play.seconds(0.5);

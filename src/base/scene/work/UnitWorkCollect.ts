@@ -18,7 +18,7 @@ const REPEATED = 'farmTime';
 
 export abstract class UnitWorkCollect extends UnitWork {
   idleAnim = 'idle';
-  protected abstract readonly phases: readonly Phase[];
+  abstract readonly phases: readonly Phase[];
   private row: MainSceneUnitCollectRow | undefined;
   /** Index of the phase that comes next; past the last one he is done, and before he was placed there is none. */
   private phase = -1;

@@ -6,7 +6,7 @@ export class UnitWorkKindWood extends UnitWorkCollect {
   fishAnim = 'wood_farm';
   fishOverAnim = 'wood_finish';
 
-  protected get phases(): readonly Phase[] {
+  get phases(): readonly Phase[] {
     return [
       { motion: this.fishAnim, time: 'farmTime' },
       { motion: this.fishOverAnim, time: 'backTime' },

@@ -3,7 +3,7 @@ import { type Phase, UnitWorkCollect } from './UnitWorkCollect';
 
 export class UnitWorkPick extends UnitWorkCollect {
   override idleAnim = 'pick_idle';
-  protected readonly phases: readonly Phase[] = [
+  readonly phases: readonly Phase[] = [
     { motion: 'pick_sleep', time: 'sleepTime' },
     { motion: 'pick_go', time: 'goTime' },
     { motion: 'pick_picking', time: 'farmTime' },
