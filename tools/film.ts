@@ -29,7 +29,10 @@ const done = new Promise<unknown>((end) => {
     else if (number >= Number(first))
       await page.screenshot({ path: `${folder}/${String(number).padStart(4, '0')}.png` });
   });
-  page.on('console', (line) => line.text().startsWith('RESULT ') && end(line.text()));
+  page.on('console', (line) => {
+    if (line.text().startsWith('RESULT ')) end(line.text());
+    else if (line.type() === 'error') console.error(line.text());
+  });
 });
 await page.goto(`${url}test/browser/?script=${isScript ? what : `fromRoom&room=${what}`}&drawEvery=${every}`);
 await page.evaluate(() => {

@@ -2,6 +2,7 @@
 import font from 'virtual:font';
 import { director } from '../../src/engine/director';
 import { setHost } from '../../src/engine/host/host';
+import { log } from '../../src/engine/log';
 import { Play } from '../driver/Play';
 import type { Script } from '../scripts/Script';
 import { BrowserMachine } from './BrowserMachine';
@@ -11,6 +12,8 @@ const scripts = import.meta.glob<Script>('../scripts/*.ts', { import: 'default' 
 const address = new URLSearchParams(location.search);
 
 let machine: BrowserMachine;
+
+log.sink = ({ level, text }) => level === 'error' && console.error(text);
 
 async function run(name: string): Promise<unknown> {
   const script = await scripts[`../scripts/${name}.ts`]!();
