@@ -109,7 +109,7 @@ eachRun(() => {
   restarting = false;
   director.speed = 1;
   director.scene = '';
-  tree.fresh = [];
+  tree.fresh = new Set();
   tree.root = new Node('root');
   tree.root.running = true;
 });

@@ -8,6 +8,7 @@ import { HeadlessHost } from './host/headless';
 import { setHost } from './host/host';
 import { input, type Touch } from './input';
 import { log } from './log';
+import { named } from './names';
 import { Node } from './node';
 import { Pool } from './pool';
 import { schedule, timerCount } from './scheduler';
@@ -101,6 +102,21 @@ test('what is hidden before its first frame starts when it is shown', async () =
   told();
   await play(1);
   expect(told()).toBe('start:a update:a');
+});
+
+test('who is found by name is the first of that name that is still there', () => {
+  named({ Speaker });
+  const node = director.root.attach(new Node('a'));
+  const find = () => (node.get('Speaker' as never) as Speaker | undefined)?.id;
+  expect(find()).toBeUndefined();
+  const first = node.add(Speaker, { id: 'first' });
+  expect(find()).toBe('first');
+  node.add(Speaker, { id: 'second' });
+  expect(find()).toBe('first');
+  first.destroy();
+  expect(find()).toBe('second');
+  node.destroy();
+  expect(find()).toBeUndefined();
 });
 
 test('children may come, go and end while somebody walks them', () => {

@@ -15,7 +15,7 @@ export function wake(nodes: readonly Node[]): void {
 export function load(component: Component): void {
   if (component.loaded) return;
   component.loaded = true;
-  tree.fresh.push(component);
+  tree.fresh.add(component);
   if (component.onLoad) attempt(() => component.onLoad!());
 }
 
@@ -23,6 +23,8 @@ export function load(component: Component): void {
 export function enable(component: Component): void {
   if (!component.running || component.awake) return;
   component.awake = true;
+  // It may have gone to rest before it could start.
+  if (!component.started) tree.fresh.add(component);
   if (component.onEnable) attempt(() => component.onEnable!());
 }
 

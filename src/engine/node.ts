@@ -83,6 +83,8 @@ export class Node {
   private parentNode: Node | undefined;
   private childList: Node[] = [];
   private componentList: Component[] = [];
+  /** Found by name before: managers are asked for many times a frame. Whoever is added later stands behind them. */
+  private named: Map<string, Component> | undefined;
   private sorted: Node[] | undefined;
   private z = 0;
   private isActive = true;
@@ -200,10 +202,19 @@ export class Node {
   get<K extends keyof Classes & string>(name: K): Classes[K] | undefined;
   get(name: string): Component | undefined;
   get(type: ComponentType | string): Component | undefined {
-    const wanted = typeof type === 'string' ? classOf(type) : type;
-    if (!wanted) return undefined;
-    for (const component of this.componentList) if (isOf(component, wanted)) return component;
+    if (typeof type === 'string') return this.named?.get(type) ?? this.getNamed(type);
+    for (const component of this.componentList) if (isOf(component, type)) return component;
     return undefined;
+  }
+
+  private getNamed(name: string): Component | undefined {
+    const type = classOf(name);
+    const component = type && this.get(type);
+    if (component) {
+      this.named ??= new Map();
+      this.named.set(name, component);
+    }
+    return component;
   }
 
   /** The same for what must be there; a missing one is a mistake in a prefab. */
@@ -227,6 +238,7 @@ export class Node {
   remove(component: Component): void {
     if (!this.componentList.includes(component)) return;
     this.componentList = this.componentList.filter((one) => one !== component);
+    this.named = undefined;
     this.forgetBusy();
     end([component]);
   }
@@ -289,18 +301,21 @@ export class Node {
     this.signals?.clear();
     for (const component of this.componentList) components.push(component);
     this.componentList = [];
+    this.named = undefined;
     for (const child of this.childList) child.finish(components);
   }
 
   /** `Canvas/panel/title`, counted from this node. */
   find(path: string): Node | undefined {
-    let node: Node | undefined = this;
-    for (const name of path.split('/')) {
-      if (name === '') continue;
-      node = node.childList.find((child) => child.name === name);
-      if (!node) return undefined;
-    }
-    return node;
+    const end = path.indexOf('/');
+    if (end < 0) return path === '' ? this : this.findChild(path);
+    const next = end === 0 ? this : this.findChild(path.slice(0, end));
+    return next?.find(path.slice(end + 1));
+  }
+
+  private findChild(name: string): Node | undefined {
+    for (const child of this.childList) if (child.name === name) return child;
+    return undefined;
   }
 
   /** The first node of that name below this one, wherever it lies. */

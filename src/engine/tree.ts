@@ -14,7 +14,7 @@ export const tree = {
   /** Holds the scene's nodes and the persistent ones; made by the director. */
   root: undefined as Node | undefined,
   /** Loaded, and to be started in the next frame. */
-  fresh: [] as Component[],
+  fresh: new Set<Component>(),
 };
 
 /**
@@ -45,15 +45,11 @@ function busyAt(node: Node): Busy {
 
 /** What loads during this pass waits for the next frame; what is inactive waits until it is shown. */
 export function startFresh(): void {
-  if (tree.fresh.length === 0) return;
+  if (tree.fresh.size === 0) return;
   const components = tree.fresh;
-  tree.fresh = [];
+  tree.fresh = new Set();
   for (const component of components) {
-    if (!component.valid) continue;
-    if (!component.running) {
-      tree.fresh.push(component);
-      continue;
-    }
+    if (component.started || !component.running) continue;
     component.started = true;
     if (component.start) call(component, 'start', 0);
   }
