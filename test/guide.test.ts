@@ -75,6 +75,16 @@ test('whoever finds nothing to tap, or taps in vain, is set free', async () => {
   expect(overlay()).toBeUndefined();
 });
 
+test('whoever can not pay for what he is shown is told so, and free to earn it', async () => {
+  await comeHome();
+  await beginLesson(play, 'new_guide_build_tech_2');
+  Utils.getRootModel('Economic')!.setResource('coin', 0);
+  await play.until(() => overlay()?.fingerNode.running, 5);
+  await play.tap(overlay()!.mask.toScreen());
+  await play.seconds(0.5);
+  expect([play.sees('金币不足！'), guide().checkIsGuideNow(), overlay()]).toEqual([true, false, undefined]);
+});
+
 test('the first tap lets the cat finish, the second goes on', async () => {
   begin('new_guide_battle_again_1');
   await play.seconds(0.3);

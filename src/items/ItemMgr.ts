@@ -4,15 +4,18 @@ import { BaseModule } from '../core/BaseModule';
 import { IconType, ItemId, type ItemType } from '../core/GameEnum';
 import { addItemToItemList, type ItemRecord } from '../core/helpers/lists';
 import { Utils } from '../core/Utils';
+import { parseNames } from '../data/cells';
 import { director } from '../engine/director';
 import { log } from '../engine/log';
 import { SoundDefine } from '../tables/common/SoundDefine';
 import type { ItemRow } from '../tables/items/ItemConfig';
 import { playEffect } from '../ui/playEffect';
 import type { GameItem } from './GameItem';
-import type { Callbacks, ItemIcon } from './types';
+import type { Callbacks, ItemAccess, ItemIcon } from './types';
 
 const MONEY: readonly string[] = [ItemId.COIN, ItemId.GEM];
+/** What a ring on the screen leads to. */
+const BLESSING = 'manualCollection';
 
 export class ItemMgr extends BaseModule {
   private readonly handlers = new Map<string, GameItem>();
@@ -56,6 +59,18 @@ export class ItemMgr extends BaseModule {
 
   getItemGivenAccess(id: string): boolean {
     return Boolean(this.getItemConfig(id)?.giveAccess);
+  }
+
+  /**
+   * The ways to more of it that can be gone by now: "openPanel;ShopPanel;集市购买;treasureBox|…", where the last field names
+   * the part of the game that has to be open.
+   */
+  getOpenAccess(id: string): ItemAccess[] {
+    return parseNames(this.getItemConfig(id)?.giveAccess).flatMap((entry) => {
+      const [kind, target = '', text = '', part = kind === 'FocusUI' ? BLESSING : undefined] = entry.split(';');
+      const isOpen = entry && (!part || (Utils.getRootModel('UiUnlockMgr')?.checkUnlock(part) ?? true));
+      return isOpen ? [{ text, link: kind && `${kind}|${target}` }] : [];
+    });
   }
 
   /** What selling one of them brings. */
@@ -220,7 +235,7 @@ export class ItemMgr extends BaseModule {
     return this.getItemClass(id)?.canDeduct(id, quantity, this.parseParams(id, params)) ?? false;
   }
 
-  private tellShort({ id, params }: ItemRecord): string {
+  tellShort({ id, params }: ItemRecord): string {
     return `${this.getItemName(id, params)}不足！`;
   }
 

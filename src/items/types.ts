@@ -12,6 +12,13 @@ export interface Callbacks<Result = void> {
   failGoto?: ((item: ItemRecord) => void) | undefined;
 }
 
+/** A place where more of an item is got. */
+export interface ItemAccess {
+  text: string;
+  /** For the button that leads there; some places are only told of. */
+  link?: string | undefined;
+}
+
 /** An item's tile, which belongs to whoever asked for it until it is given back. */
 export interface ItemIcon {
   node: Node;

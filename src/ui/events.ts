@@ -21,6 +21,9 @@ declare module '../core/events' {
     /** A button that offers something for a video is on the screen; with the name of the offer. */
     ON_VIDEO_BTN_SHOW: [rewardScene: string];
 
+    /** Somebody could not pay, and there is no way yet to more of what he lacks. */
+    NO_ITEM_ACCESS: [];
+
     /** Every panel that is fully open closes. */
     HIDE_ALL_UI_PANEL: [];
   }

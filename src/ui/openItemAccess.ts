@@ -1,13 +1,19 @@
 import { Define } from '../core/Define';
 import { ItemId } from '../core/GameEnum';
+import { GlobalEvent } from '../core/GlobalEvent';
 import type { ItemRecord } from '../core/helpers/lists';
 import { Utils } from '../core/Utils';
 import { ui } from '../core/ui';
 
+/** Leads whoever can't pay to more of what he lacks. As long as there is no way to it, he is only told. */
 export function openItemAccess(item: ItemRecord): void {
+  const items = Utils.getRootModel('ItemMgr')!;
   const isOffered = item.id === ItemId.COIN && Utils.getRootModel('ShopMgr')?.canExchangeCoin();
   if (isOffered) ui.openPanel('ExchangeCoinPanel', { zIndex: Define.UI_TIP_ZINDEX + 1 });
-  else {
+  else if (items.getOpenAccess(item.id).length === 0) {
+    ui.showTip(items.tellShort(item));
+    GlobalEvent.emit('NO_ITEM_ACCESS');
+  } else {
     // Above whatever asks for more, and below the tips and the guide.
     const zIndex = Utils.clamp(ui.topZIndex() + 1, Define.UI_POP_PANEL_ZINDEX, Define.UI_TIP_ZINDEX + 1);
     ui.openPanel('ItemAccessPanel', { ...item, zIndex });

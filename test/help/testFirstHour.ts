@@ -13,6 +13,7 @@ import { parseItems, parseNames } from '../../src/data/cells';
 import { ActiveSkillMgr } from '../../src/fight/skills/ActiveSkillMgr';
 import { itemHandlers } from '../../src/items/handlers';
 import { classesOfItems } from '../../src/items/items.names';
+import { openItemAccess } from '../../src/ui/openItemAccess';
 import { namedTables, tables } from '../../src/tables';
 import { startTestGame, type TestGame } from './testGame';
 import { endRun, passStage } from './testRun';
@@ -36,7 +37,7 @@ const ROOM_OF_THE_SKILL_LESSON = 2;
 const LESSON_WITHOUT_MASK = 'new_guide_start_battle_4';
 const HOME = 'MAIN_SCENE_OPEN_OVER';
 /** They lie over everything until they are closed. */
-const ON_TOP = ['CommonRewardPanel', 'UpMainUnlockTipPanel', 'ItemAccessPanel'];
+const ON_TOP = ['CommonRewardPanel', 'UpMainUnlockTipPanel', 'ItemAccessPanel', 'ExchangeCoinPanel'];
 const GLOVES = 'pickaxe0';
 /** Seconds until he opens the game again: whatever was under way is done by then. */
 const AWAY = 30;
@@ -370,9 +371,10 @@ export class FirstHour {
 
   private readonly offers = {
     /** Who is short of something is shown where to get more, and earns it. */
-    failGoto: ({ id, quantity }: ItemRecord) => {
+    failGoto: (item: ItemRecord) => {
+      const { id, quantity } = item;
       this.shortages.push(this.guide.main_step);
-      this.open('ItemAccessPanel');
+      openItemAccess(item);
       this.soon.push(() => (id === 'coin' ? this.collect(quantity) : this.fight()));
     },
   };

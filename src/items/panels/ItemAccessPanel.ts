@@ -2,12 +2,11 @@ import { IconType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import type { OpenParams } from '../../core/ui';
-import { parseNames } from '../../data/cells';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import { openAbove } from '../../ui/openAbove';
 import { UiComponent } from '../../ui/UiComponent';
-import type { ItemIcon } from '../types';
+import type { ItemAccess, ItemIcon } from '../types';
 import { AccessItem } from './AccessItem';
 
 /** The small tile of a cost, without amounts. */
@@ -22,7 +21,7 @@ export class ItemAccessPanel extends UiComponent {
 
   override onInit({ id = '', params }: OpenParams & Partial<ItemRecord>): void {
     this.showIcon({ id, quantity: PICTURE_ONLY, params });
-    this.showPlaces(Utils.getRootModel('ItemMgr')!.getItemConfig(id)?.giveAccess);
+    this.showPlaces(Utils.getRootModel('ItemMgr')!.getOpenAccess(id));
   }
 
   override onClosed(): void {
@@ -37,16 +36,13 @@ export class ItemAccessPanel extends UiComponent {
     if (this.icon) this.iconHolder.attach(this.icon.node);
   }
 
-  /** "openPanel;ShopPanel;集市购买;treasureBox|…": the last names the part of the game that has to be open. */
-  private showPlaces(cell: string | undefined): void {
-    for (const row of [...this.layout.children]) row.destroy();
-    for (const entry of parseNames(cell)) {
-      const [kind, target = '', text = '', unlock] = entry.split(';');
-      if (!entry || (unlock && !Utils.getRootModel('UiUnlockMgr')?.checkUnlock(unlock))) continue;
+  private showPlaces(places: readonly ItemAccess[]): void {
+    this.layout.destroyChildren();
+    for (const { text, link } of places) {
       const row = this.layout.attach(this.accessItem());
-      row.need(AccessItem).init(text, kind ? () => this.go(`${kind}|${target}`) : undefined);
+      row.need(AccessItem).init(text, link ? () => this.go(link) : undefined);
     }
-    this.layout.active = this.layout.children.length > 0;
+    this.layout.active = places.length > 0;
   }
 
   private go(link: string): void {

@@ -36,8 +36,13 @@ test('the places where a thing is got stand in its panel, but for those that are
   expect([opened.mock.calls, top()]).toEqual([[['AdventurePanel']], undefined]);
 
   vi.restoreAllMocks();
-  await askFor('m_star_4');
-  expect([places(), play.sees('不足')]).toEqual([[], true]);
+  await askFor('coin');
+  expect(places()).toEqual(['祈祷']);
+  await close();
+  // The ring would be drawn around nothing.
+  locked.push('manualCollection');
+  await askFor('coin');
+  expect([top(), play.sees('金币不足！')]).toEqual([undefined, true]);
   expect(play.errors()).toEqual([]);
 });
 

@@ -1,6 +1,6 @@
 // The steps of the guide, one after the other. Whoever changes one keeps to this, or players get stuck:
 // - A step that waits for something slow waits armed, with `triggerConditions`. While it runs, other news keeps quiet.
-// - One that asks for a payment also ends when the player is shown where to get more (SHORT).
+// - One that asks for a payment also ends when the player can't pay (SHORT).
 // - One that can be done beforehand has a start condition that passes it by.
 // - One with a reward is never forced, and the next waits until the reward has been seen.
 import type { GameEvents } from '../../core/events';
@@ -51,8 +51,8 @@ const all = (...events: (EventName | `${EventName};${string}`)[]): string => eve
 
 const HOME = 'MAIN_SCENE_OPEN_OVER';
 const TAP = 'ON_PRESSED_GUIDE_MASK';
-/** The player cannot pay and is shown where to get more. */
-const SHORT = ['UI_PANEL_OPENED_ItemAccessPanel', 'UI_PANEL_OPENED_ExchangeCoinPanel'] as const;
+/** The player cannot pay and is shown where to get more, or told that he lacks something. */
+const SHORT = ['UI_PANEL_OPENED_ItemAccessPanel', 'UI_PANEL_OPENED_ExchangeCoinPanel', 'NO_ITEM_ACCESS'] as const;
 /** For what may have become due while he was at home already. */
 const AT_LEISURE = [HOME, 'PLAYER_AT_LEISURE'] as const;
 const CHOICE = any('SKILL_TCO_ITEM_CHOSEN', 'BATTLE_TCO_ITEM_CHOSEN');
