@@ -56,3 +56,11 @@ test('each won stage pays once, then its extra reward once', async () => {
   expect(said).toEqual(['尚未通关关卡', '已领取过奖励', 'paid', '已领取过奖励', 'paid', '已领取过奖励']);
   expect(map.getCanClaimRewardStageCount()).toBe(0);
 });
+
+test('a sweep takes its time and no longer, though it began with the clock a year ahead', async () => {
+  const map = await startMap();
+  const now = map.PlatformUtils.getServerTime();
+  map.setSweepingStartTime('main', 1, now + 365 * 24 * 3600);
+  expect(map.getStageSweepingLeftTime('main', 1)).toBe(map.getStageSweepingTotalTime('main', 1));
+  expect(map.getStageStartSweepingTime('main', 1)).toBe(now);
+});

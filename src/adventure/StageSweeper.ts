@@ -4,10 +4,12 @@ import type { StageType } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';
 import { Utils } from '../core/Utils';
 import { ui } from '../core/ui';
+import { getElapsed } from '../data/getElapsed';
 import { NewDataModule } from '../data/NewDataModule';
 import type { AdventureRecord, AdventureStageData, StageRecord } from './AdventureStageData';
 import { energyCostOf } from './energyCost';
 
+const START = 'sweeping_start_time';
 const ALL_STARS = 3;
 /** A start so long ago that the sweep is over. */
 const ENDED_EARLY = 1;
@@ -28,14 +30,14 @@ export abstract class StageSweeper extends NewDataModule<AdventureRecord> {
 
   /** 0 while none runs. */
   getStageStartSweepingTime(type: StageType, index: number): number {
-    return this.getStageDataObj(type, index)?.getDataValue('sweeping_start_time') ?? 0;
+    return this.getStageDataObj(type, index)?.getDataValue(START) ?? 0;
   }
 
   /** Below 0 once it has been over for a while. */
   getStageSweepingLeftTime(type: StageType, index: number): number {
     const total = this.getStageSweepingTotalTime(type, index);
-    const start = this.getStageStartSweepingTime(type, index);
-    return start ? total - (this.PlatformUtils.getServerTime() - start) : total;
+    const data = this.getStageDataObj(type, index);
+    return data?.getDataValue(START) ? total - getElapsed(this, data, START) : total;
   }
 
   isStageSweepingOver(type: StageType, index: number): boolean {
@@ -63,7 +65,7 @@ export abstract class StageSweeper extends NewDataModule<AdventureRecord> {
 
   setSweepingStartTime(type: StageType, index: number, time: number): void {
     const data = this.getStageDataObj(type, index, true);
-    if (data) this.change(data, 'sweeping_start_time', time);
+    if (data) this.change(data, START, time);
   }
 
   /** Whoever calls it has shown the video. */

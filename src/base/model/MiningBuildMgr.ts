@@ -4,9 +4,9 @@ import type { EncryptArray } from '../../core/EncryptArray';
 import { ItemId } from '../../core/GameEnum';
 import { addItemToItemList, type ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
+import { getElapsed } from '../../data/getElapsed';
 import { NewDataModule } from '../../data/NewDataModule';
 import type { PickaxeRow } from '../../tables/base/PickaxeConfig';
-import { getElapsed } from './getElapsed';
 import { getGemPrice } from './getGemPrice';
 import { MiningData, type MiningRecord } from './MiningData';
 

@@ -6,11 +6,11 @@ import { ItemId, UnitClass, UnitType } from '../../core/GameEnum';
 import { addItemToItemList, type ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { parseItems } from '../../data/cells';
+import { getElapsed } from '../../data/getElapsed';
 import { NewDataModule } from '../../data/NewDataModule';
 import type { Callbacks } from '../../items/types';
 import type { MainSceneUnitCollectRow } from '../../tables/base/MainSceneUnitCollectConfig';
 import type { Building } from '../types';
-import { getElapsed } from './getElapsed';
 import { OfflineReward } from './OfflineReward';
 import { type CollectRecord, UnitCollectData } from './UnitCollectData';
 

@@ -1,5 +1,5 @@
 // How long something has been going on since its saved beginning.
-import type { SavedModule } from '../../data/SavedModule';
+import type { SavedModule } from './SavedModule';
 
 interface Saved<F> {
   getDataValue(field: F): number;
