@@ -51,6 +51,18 @@ test('at midnight the open market shows the new day, and sells what it shows', a
   expect(play.errors()).toEqual([]);
 });
 
+test('the market leaves nobody behind who still listens, though its goods were others each time', async () => {
+  const { play, customer } = await goShopping();
+  await customer.leave('ShopPanel');
+  const listeners = GlobalEvent.count;
+  for (let visit = 0; visit < 3; visit++) {
+    await play.later(3600);
+    await customer.enter('BtnShop', '钻石区');
+    await customer.leave('ShopPanel');
+  }
+  expect(GlobalEvent.count).toBe(listeners);
+});
+
 test('by taps alone somebody opens both chests for nothing, for a key and for ten', async () => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');

@@ -27,6 +27,10 @@ export class ShopGemItem extends BaseModule {
   private record!: GoodsRecord;
   private icon: ItemIcon | undefined;
 
+  override onLoad(): void {
+    this.on('UPDATE_ECONOMIC_VALUE', this.refresh);
+  }
+
   init(record: GoodsRecord): void {
     this.record = record;
     this.icon = Utils.getRootModel('ItemMgr')!.generateItemIcon(record.itemInfo, ({ id, params }) => {
@@ -34,7 +38,6 @@ export class ShopGemItem extends BaseModule {
     });
     if (this.icon) Object.assign(this.iconNode.attach(this.icon.node), { x: 0, y: 0, scale: 1 });
     this.buyBtn.text = record.costStr.split('|')[1] ?? '';
-    this.on('UPDATE_ECONOMIC_VALUE', this.refresh);
     this.refresh();
   }
 

@@ -44,8 +44,7 @@ export class ShopPanel extends UiComponent {
     this.video.forget();
     this.showGems();
     this.showCommodities();
-    this.showGoods();
-    this.checkHour();
+    this.showHour();
   }
 
   private showGems(): void {
@@ -84,11 +83,12 @@ export class ShopPanel extends UiComponent {
   }
 
   /** Now and whenever a full hour strikes. */
-  private checkHour(): void {
-    if (this.shop.checkConmodityRefresh()) this.showGoods();
+  private showHour(): void {
+    this.shop.checkConmodityRefresh();
+    this.showGoods();
     const now = Utils.getRootModel('PlatformUtils')!.getDateTime();
     const left = 60 * (59 - now.getMinutes()) + (60 - now.getSeconds());
-    this.cdTimerLabel.startTimer(left, () => this.checkHour());
+    this.cdTimerLabel.startTimer(left, () => this.showHour());
   }
 
   /** However late the video ends, the goods are others then. */

@@ -44,14 +44,17 @@ export class ShopVideoItem extends BaseModule {
   private state: State | undefined;
   private readonly video = new OneVideo();
 
+  override onLoad(): void {
+    this.on('ADD_SHOP_VIDEO_TIMES', this.refresh);
+    this.on('DAILY_VIDEO_TIMES_CHANGED', this.refresh);
+    this.on('DAILY_RESET', this.refresh);
+  }
+
   init(commodity: Commodity): void {
     this.commodity = commodity;
     const { id, config } = commodity;
     showIcon(this.iconNode, ICON, config.icon);
     this.rewardCount.text = String(this.shop.getRewardById(id)[0]?.quantity ?? 1);
-    this.on('ADD_SHOP_VIDEO_TIMES', this.refresh);
-    this.on('DAILY_VIDEO_TIMES_CHANGED', this.refresh);
-    this.on('DAILY_RESET', this.refresh);
     this.refresh();
   }
 
