@@ -52,11 +52,18 @@ export class DailyTaskMgr extends NewDataModule<{ task_list: DailyTaskRecord[] }
   /** One for each position: of several never the first. */
   randomTaskList(): string[] {
     const groups: string[][] = [];
-    for (const { id, position } of Object.values(this.ConfigMgr.getAllDailyTaskConfig())) {
+    for (const { id, position, type } of Object.values(this.ConfigMgr.getAllDailyTaskConfig())) {
+      if (!this.canBeDone(type)) continue;
       groups[position] ??= [];
       groups[position].push(id);
     }
     return groups.map((ids) => ids[Utils.random(ids.length - 1)]!);
+  }
+
+  /** A hero at her last level can't be raised, and without her task the day could not be crowned. */
+  private canBeDone(type: string): boolean {
+    const heroes = Utils.getRootModel('HeroMgr');
+    return type !== TaskType.UpgradeHero || !heroes || heroes.hasNextLevel(heroes.curr_hero);
   }
 
   private resetDailyTasks(): void {

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import type { TestGame } from '../../../test/help/testGame';
 import { endRun } from '../../../test/help/testRun';
 import { endGuide, pass, startVillage } from '../../../test/help/testVillage';
+import { EncryptUtils } from '../../core/EncryptUtils';
 import { BattleResult } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { tables } from '../../tables';
@@ -100,6 +101,18 @@ test('the calendar opens by itself once in a run, when something waits and nobod
   game = await startVillage(game.storage, at(5));
   listen();
   expect(comeHome()).toEqual(['over']);
+
+  // The last day opens it, and no later one.
+  for (const [day, told] of [
+    [11, 'opens'],
+    [12, 'over'],
+  ] as const) {
+    game.get('DailySigninMgr').setIntData('daily_signin_index', EncryptUtils.quickEncodeInt(day - 6), true);
+    await game.frames(1);
+    game = await startVillage(game.storage, at(day));
+    listen();
+    expect(comeHome()).toEqual([told]);
+  }
 });
 
 test('a task is drawn for each position; the first of several never comes', async () => {
@@ -115,6 +128,10 @@ test('a task is drawn for each position; the first of several never comes', asyn
     ['video3'],
     ['task5'],
   ]);
+  // With her last level there is nothing left to raise.
+  const heroes = game.get('HeroMgr');
+  heroes.getHeroData(heroes.curr_hero)!.level = 240;
+  expect([...new Set(Array.from({ length: 100 }, () => tasks.randomTaskList()[2]))]).toEqual(['openBox3']);
 });
 
 test('tasks come closer with what the game tells, pay once, and are others on the next day', async () => {

@@ -99,6 +99,10 @@ export class HeroMgr extends DataModule<HeroRecord> {
     return this.getHeroLevel(this.curr_hero);
   }
 
+  hasNextLevel(hero: string): boolean {
+    return this.ConfigMgr.getHeroLevelConfig(hero, this.getHeroLevel(hero) + 1) !== undefined;
+  }
+
   // How strong they are
 
   /** A new record each time, for fight and panel alike. */
