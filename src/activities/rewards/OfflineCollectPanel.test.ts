@@ -40,6 +40,37 @@ it('is paid once however its panel goes away, and never again', async () => {
   expect(village.getOfflineTime()).toBe(0);
 });
 
+/** In another app; longer than ten minutes, and the game would start anew. */
+function beAway({ machine: { host } }: Awaited<ReturnType<typeof start>>): void {
+  host.hide();
+  host.setNow(host.now() + 300_000);
+  host.show();
+}
+
+it('is offered as soon as the player comes back from another app', async () => {
+  const { play, gained } = await comeHome();
+  await play.tap('BtnClose');
+  await play.until(() => !play.sees('离线奖励'));
+  const before = gained();
+  beAway(play);
+  await play.until(() => play.sees('离线奖励'), 3);
+  await play.seconds(0.5);
+  await play.tap('BtnClose');
+  await play.until(() => gained() > before, 3);
+});
+
+it('is offered once to who was away while the village came up', async () => {
+  const { play } = await comeHome();
+  Utils.loadSceneWithTransform('main', 'main');
+  await play.seconds(1);
+  beAway(play);
+  await play.until(() => play.sees('离线奖励'), 10);
+  await play.seconds(3);
+  UiMgr.hideAllUI();
+  await play.seconds(2);
+  expect(play.sees('离线奖励')).toBe(false);
+});
+
 it('comes threefold for a video', async () => {
   const { play, gained } = await comeHome();
   await play.tap('三 倍');

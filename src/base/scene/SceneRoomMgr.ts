@@ -61,9 +61,6 @@ export class SceneRoomMgr extends BaseModule {
     this.on('ON_CLICK_UNIT', (index) => this.forEachUnit((unit) => unit.onListerClickUnit(index)));
     this.on('UPDATE_BUILD_LEVEL', (index) => this.forEachUnit((unit) => unit.onLevelUp(index)));
     this.on('CHECK_ONFFLINE_REWARD', this.checkOfflineReward);
-    this.on('ON_GAME_SHOW', () => {
-      this.isBack = true;
-    });
   }
 
   private forEachUnit(tell: (unit: Unit) => void): void {
@@ -85,10 +82,15 @@ export class SceneRoomMgr extends BaseModule {
     this.forEachUnit((unit) => unit.checkAllState());
   }
 
-  /** One panel after the other. */
+  /** Once the village is open, and then whenever he comes back to it. One panel after the other. */
   private checkOfflineReward(): void {
+    this.on('ON_GAME_SHOW', this.onBack);
     if (!UiMgr.isUiOpened('DailySignInPanel')) this.offerOfflineReward();
     else this.once('UI_PANEL_CLOSED_DailySignInPanel', this.offerOfflineReward);
+  }
+
+  private onBack(): void {
+    this.isBack = true;
   }
 
   /** While the guide speaks it stays owed. */
