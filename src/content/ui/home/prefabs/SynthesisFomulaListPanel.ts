@@ -4,7 +4,7 @@ import { screenBox } from '../../../../engine/screen';
 import { SynthesisFomulaItem } from '../../../../items/synthesis/panels/SynthesisFomulaItem';
 import { SynthesisFomulaListPanel } from '../../../../items/synthesis/panels/SynthesisFomulaListPanel';
 import { IconBase } from '../../../../ui/icons/IconBase';
-import { closeButton, dim, put, ribbon, scrollList, text, textButton } from '../../../../ui/kit';
+import { closeButton, dim, put, ribbon, scrollList, textButton } from '../../../../ui/kit';
 import { UiPanel } from '../../../../ui/UiPanel';
 import { piece } from '../../families/overFight';
 import { synthesisBird } from '../../families/synthesisBird';
@@ -45,7 +45,6 @@ export default prefab(() => {
   });
   ribbon(frame, '配 方').node.parent!.y = 470;
   closeButton(frame, { x: 312, y: 470 });
-  text(frame, 'note', '※装备满级才能参与合成', { top: 826 });
   const { node: btnUnlock } = textButton(frame, '获得线索', {
     glaze: 'violet',
     width: 328,
