@@ -13,8 +13,8 @@ import { parseItems, parseNames } from '../../src/data/cells';
 import { ActiveSkillMgr } from '../../src/fight/skills/ActiveSkillMgr';
 import { itemHandlers } from '../../src/items/handlers';
 import { classesOfItems } from '../../src/items/items.names';
-import { openItemAccess } from '../../src/ui/openItemAccess';
 import { namedTables, tables } from '../../src/tables';
+import { openItemAccess } from '../../src/ui/openItemAccess';
 import { startTestGame, type TestGame } from './testGame';
 import { endRun, passStage } from './testRun';
 

@@ -6,10 +6,10 @@ import type { ItemRecord } from '../../core/helpers/lists';
 import { LogicTimer } from '../../core/LogicTimer';
 import { Utils } from '../../core/Utils';
 import { findNumber, numberedCells, parseIds, parseItems } from '../../data/cells';
+import { getElapsed } from '../../data/getElapsed';
 import { NewDataModule } from '../../data/NewDataModule';
 import type { Callbacks } from '../../items/types';
 import type { TechnologyLevelRow } from '../../tables/base/technologyLevels';
-import { getElapsed } from './getElapsed';
 import { getGemPrice } from './getGemPrice';
 import { RoomTechnologyData, type RoomTechnologyRecord } from './RoomTechnologyData';
 import type { TechnologyData, TechnologyRecord } from './TechnologyData';
@@ -86,6 +86,11 @@ export class NewTechnologyMgr extends NewDataModule<{ tech: RoomTechnologyRecord
     return this.getLevelRow(id, level)?.unlockCondition ?? '';
   }
 
+  /** That of research itself which opens a level, as players count it: "tecUnitLv::3" is met at level 2. */
+  getNeededResearchLevel(id: string, level: number): number {
+    return Number(this.getTechnologyUpgradeCondition(id, level).split(':')[2] ?? 1) - 1;
+  }
+
   /** In seconds. Without the technology that shortens it, a hundredth is spared all the same. */
   getTechnologyUpgradeTime(id: string, level: number): number {
     const spared = Math.min(this.checkTechnologyPower('technology', 'technologySubTime') || 1, 100);
@@ -158,11 +163,11 @@ export class NewTechnologyMgr extends NewDataModule<{ tech: RoomTechnologyRecord
     if (this.getTechnologyUpgradeState(unitClass, id)) return '插件升级中';
     if (!this.isRoomHasTechnology(unitClass, id)) return '插件不存在';
     if (!this.isHasNextTechnology(unitClass, id)) return '当前等级已经达到最大';
-    const condition = this.getTechnologyUpgradeCondition(id, this.getTechnologyLv(unitClass, id) + 1);
+    const next = this.getTechnologyLv(unitClass, id) + 1;
+    const condition = this.getTechnologyUpgradeCondition(id, next);
     if (Utils.getRootModel('GameConditionMgr')?.checkConditions(condition) !== 0) return undefined;
-    const rank = Number(condition.split(':')[2] ?? 0);
-    const reason = `需要研究等级到达${rank - 1}级`;
-    if (showsTip && rank > 0) Utils.showTip(reason);
+    const reason = `需要研究等级到达${this.getNeededResearchLevel(id, next)}级`;
+    if (showsTip) Utils.showTip(reason);
     return reason;
   }
 

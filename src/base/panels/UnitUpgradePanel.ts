@@ -44,7 +44,6 @@ export abstract class UnitUpgradePanel extends UnitWorkPanel {
   }
 
   protected onSpedUp(): void {
-    this.endTime = 0;
     this.updatePanel();
   }
 }

@@ -45,17 +45,17 @@ export abstract class UnitWorkPanel extends UnitPanel {
     this.workingNode.active = isWorking;
     if (!isWorking) return;
     this.endTime = this.lgUnit.getWorkTime();
-    this.count(0);
+    this.count();
   }
 
-  override update(dt: number): void {
-    if (this.endTime > 0) this.count(dt);
+  override update(): void {
+    if (this.endTime > 0) this.count();
   }
 
-  /** Goes on after the work has been paid off, and closes the panel when it would have ended. */
-  private count(dt: number): void {
-    const left = this.isWorking ? this.lgUnit.getLeftTime() : undefined;
-    this.tempTime = left === undefined ? this.tempTime + dt : this.endTime - left;
+  /** Closes the panel when the work has ended by itself. */
+  private count(): void {
+    const left = (this.isWorking && this.lgUnit.getLeftTime()) || 0;
+    this.tempTime = this.endTime - left;
     const { tempTime, endTime } = this;
     this.progressBar.progress = tempTime / endTime;
     // Nobody pays for what is done, while the panel is on its way out.
@@ -72,7 +72,10 @@ export abstract class UnitWorkPanel extends UnitPanel {
 
   onClickAddSpeed(): void {
     this.lgUnit.stateAddSpeed({
-      success: () => this.onSpedUp(),
+      success: () => {
+        this.endTime = 0;
+        this.onSpedUp();
+      },
       fail: (reason) => Utils.showTip(reason),
       failGoto: this.failGoto,
     });

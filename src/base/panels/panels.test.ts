@@ -37,11 +37,11 @@ const stateOf = ({ get }: TestPanels, index: string) => {
   return [unit.getState(), unit.getLevel()];
 };
 
-function build({ get }: TestPanels, index: string): void {
+function build({ get }: TestPanels, index: string, level = 1): void {
   const village = get('NewUnitMgr');
   village.updateUnit(index, {
     unit_id: village.getLogicUnit(index)!.getUnitId(),
-    level: 1,
+    level,
     state: UnitState.idle,
   });
 }
@@ -100,6 +100,37 @@ test('a technology is learnt by a tap, and one that runs is ended for gems', asy
   await play.tap(panel.getAllBelow(technologyInfoItem)[0]!.gemLabel.node);
   expect([technologies.getTechnologyLv('main', 'bless'), get('Economic').getResource('gem')]).toEqual([2, 99]);
   expect(play.errors()).toEqual([]);
+});
+
+test('a locked technology asks for the level of research that opens it, and no more', async () => {
+  const { open, get } = await startVillagePanels();
+  const panel = await open('TechnologyUpgradePanel');
+  const locked = panel.getAllBelow(technologyInfoItem).find(({ conditionNode }) => conditionNode.running)!;
+  const asked = Number(/\d+/.exec(locked.conditionLabel.text));
+  const isLockedAt = (level: number) => {
+    const research = { tech_id: 'technology-technology_upgrade', level, start_time: 0 };
+    get('NewTechnologyMgr').setDataByKey('tech', [{ room_id: '1', tech_arr: [research] }]);
+    GlobalEvent.emitText('UPGRADE_TECHNOLOGY_OVER');
+    return locked.conditionNode.active;
+  };
+  expect([isLockedAt(asked - 1), isLockedAt(asked)]).toEqual([true, false]);
+});
+
+test('the panel of the tree closes when it has grown by itself, and stays when its growth was paid for', async () => {
+  const panels = await startVillagePanels(1e6);
+  const { open, play, top } = panels;
+  for (let index = 0; index < 25; index++) build(panels, String(index), 12);
+  const grow = async (isPaid: boolean) => {
+    build(panels, '0', 3);
+    await open('UnitSmallDetails2Panel', { unitIndex: '0' });
+    await play.tap('升 级');
+    await play.seconds(1);
+    if (isPaid) await play.tap('立即完成');
+    await play.seconds(60);
+    return [...stateOf(panels, '0'), top()];
+  };
+  expect(await grow(false)).toEqual([UnitState.idle, 4, undefined]);
+  expect(await grow(true)).toEqual([UnitState.idle, 4, 'UnitSmallDetails2Panel']);
 });
 
 test('each class leads to what it can learn, the last one too', async () => {

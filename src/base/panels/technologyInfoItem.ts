@@ -126,7 +126,7 @@ export class technologyInfoItem extends ListItem<TechnologyEntry> {
     this.conditionNode.active = isLocked;
     this.researchNode.active = isRunning;
     this.upgradeNode.active = !isFull && !isLocked && !isRunning;
-    if (isLocked) this.conditionLabel.text = `研究等级 等级 ${Number(condition.split(':')[2] ?? 1) - 1}`;
+    if (isLocked) this.conditionLabel.text = `研究等级 等级 ${technologies.getNeededResearchLevel(id, level + 1)}`;
     if (isRunning) this.showTime();
     const costs = this.upgradeNode.active ? technologies.getTechnologyUpgradeItem(id, level + 1) : [];
     this.costs.show(this.itemLayout, costs, { scale: TILE_SCALE, type: IconType.COMMON_USE_ITEM });

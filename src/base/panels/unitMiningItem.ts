@@ -87,6 +87,7 @@ export class unitMiningItem extends Component {
     GlobalEvent.emit('UPDATE_PICKAXE_ID', id);
     this.totalTimeLabel.text = `时间：${Utils.getTimerStr(this.mines.getPickaxeMiningTime(id))}`;
     const row = Utils.getRootModel('ConfigMgr')!.getPickaxeConfig()[id];
+    // Who digs with the gloves finds next to nothing beside the ore.
     this.extraCountLabel.node.active = !!row?.extraProbability && !row.isInfinite;
     GlobalEvent.emit('UNIT_MINING_CLICK_TOOLS', id);
   }
