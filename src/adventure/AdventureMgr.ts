@@ -54,6 +54,13 @@ export class AdventureMgr extends StageSweeper {
     this.initDataByKey('main_stage_data', NOTHING_YET);
   }
 
+  /** A damaged number opens no stage, or more than there are: each that was won has a star. */
+  override onDataLoaded(): void {
+    if (this.curr_stage >= 1 && this.curr_stage <= this.ConfigMgr.getAllMainStageConfig().length) return;
+    this.DataMgr.keepOldText(this.moduleName);
+    this.curr_stage = 1 + this.getAllMainStageData().reduce((last, { star }, index) => (star > 0 ? index : last), 0);
+  }
+
   private checkUnlock(): void {
     if (this.isUnlock()) return;
     if (Utils.getRootModel('UiUnlockMgr')?.checkUnlock(FEATURE) ?? true) {

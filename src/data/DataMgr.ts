@@ -1,6 +1,7 @@
 // The saved game as a whole: one text for each module in the device's store. At the start every text is read, then all
 // modules restore themselves, then everybody hears that the player's data is ready. Nothing that was saved is ever
-// written over unless it has been understood; what can't be used is kept beside the new text.
+// written over unless it has been understood; what can't be used is kept beside the new text. Modules that changed are
+// written together or not at all: the price lies in one and the goods in another.
 import { BaseModule } from '../core/BaseModule';
 import { Define } from '../core/Define';
 import { EncryptUtils } from '../core/EncryptUtils';
@@ -11,7 +12,7 @@ import { store } from '../core/store';
 import { Utils } from '../core/Utils';
 import { ui } from '../core/ui';
 import { director } from '../engine/director';
-import { attempt, log } from '../engine/log';
+import { log } from '../engine/log';
 import { AccountHelper } from './AccountHelper';
 import { OldTexts } from './OldTexts';
 import type { PlatformUtils } from './PlatformUtils';
@@ -70,7 +71,8 @@ export class DataMgr extends BaseModule {
   /** Marks whose save it is when the game is open twice. */
   private session = '';
   private readonly oldTexts = new OldTexts();
-  private readonly refusedWrites = new Set<string>();
+  /** Those that the device doesn't have yet as they are now. */
+  private readonly changedModules = new Set<string>();
   /** Modules whose text could not be read. It may be whole, so nothing is written over it in this run. */
   protected readonly unreadModules = new Set<string>();
   private hasStarted = false;
@@ -294,49 +296,62 @@ export class DataMgr extends BaseModule {
 
   // Writing
 
-  /** One module's text; false when the device refused it, which is then tried again. */
-  saveModuleData(name: string): boolean {
-    if (this.unreadModules.has(name) || !this.ownsSave()) return false;
-    const isWritten = this.oldTexts.putAside(this.getModuleSaveKey(name)) && this.writeModule(name);
-    if (isWritten) {
-      this.refusedWrites.delete(name);
-      this.updateDataVersion();
-    } else {
-      if (this.refusedWrites.size === 0) LogicTimer.startTimer(this.writeRefusedAgain, this, WRITE_AGAIN_AFTER);
-      this.refusedWrites.add(name);
+  /** With the next frame; while the game is out of sight, for it may never come back, as soon as all is changed. */
+  saveSoon(name: string): void {
+    this.changedModules.add(name);
+    this.scheduleOnce(this.saveChangedModules);
+    if (this.backgroundStartTime) queueMicrotask(() => this.saveChangedModules());
+  }
+
+  /** Now, in place of the next frame; with them what the device has refused. */
+  saveChangedModules(): void {
+    if (this.changedModules.size > 0) this.saveModuleData(...this.changedModules);
+  }
+
+  /** The texts of these modules, all or none; false when the device refused one, and all are tried again. */
+  saveModuleData(...names: string[]): boolean {
+    for (const name of names) this.changedModules.delete(name);
+    if (!this.ownsSave()) return false;
+    const before = new Map<string, string | null>();
+    const isWritten = names.every((name) => this.unreadModules.has(name) || this.writeModule(name, before));
+    if (isWritten) this.updateDataVersion();
+    else {
+      // Backwards, since each of these steps had room before.
+      for (const [key, text] of [...before].reverse()) {
+        if (text) store.write(key, text);
+        else store.remove(key);
+      }
+      for (const name of names) this.changedModules.add(name);
+    }
+    if (this.changedModules.size > 0) {
+      LogicTimer.cancelTimer(this.saveChangedModules, this);
+      LogicTimer.startTimer(this.saveChangedModules, this, WRITE_AGAIN_AFTER);
       this.tellFull();
     }
     return isWritten;
   }
 
-  private writeModule(name: string): boolean {
-    let isWritten = false;
+  private writeModule(name: string, before: Map<string, string | null>): boolean {
+    const key = this.getModuleSaveKey(name);
+    if (!this.oldTexts.putAside(key)) return false;
+    let isWritten = true;
     try {
       EncryptUtils.encodeSaveData(this.getModuleSaveData(name), this.encodeKey, (text) => {
-        isWritten = store.write(this.getModuleSaveKey(name), text);
+        const old = store.read(key);
+        isWritten = old !== undefined && store.write(key, text);
+        if (isWritten) before.set(key, old!);
       });
     } catch (error) {
+      // Our mistake, and no reason to hold back the others.
       log.caught(`The record of ${name} cannot become text:`, error);
+      this.changedModules.add(name);
     }
     return isWritten;
   }
 
-  private writeRefusedAgain(): void {
-    LogicTimer.cancelTimer(this.writeRefusedAgain, this);
-    const names = [...this.refusedWrites];
-    this.refusedWrites.clear();
-    for (const name of names) this.saveModuleData(name);
-  }
-
   saveAllModuleData(callback?: () => void): void {
-    for (const name of this.moduleNameList) this.saveModuleData(name);
+    this.saveModuleData(...this.moduleNameList);
     callback?.();
-  }
-
-  /** Now, in place of the next frame; what the device has refused comes first. */
-  saveChangedModules(): void {
-    this.writeRefusedAgain();
-    for (const name of this.moduleNameList) attempt(() => this.moduleList[name]!.saveIfChanged());
   }
 
   getDataVersionKey(): string {
@@ -446,7 +461,7 @@ export class DataMgr extends BaseModule {
   restartGame(): void {
     this.saveChangedModules();
     // What the device still refuses stands nowhere but in this run.
-    if (this.canWrite && this.refusedWrites.size > 0) return;
+    if (this.canWrite && this.changedModules.size > 0) return;
     this.canWrite = false;
     ui.stopAllAudio();
     GlobalEvent.clear();

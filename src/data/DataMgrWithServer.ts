@@ -215,9 +215,9 @@ export class DataMgrWithServer extends DataMgr {
 
   // Writing
 
-  override saveModuleData(name: string): boolean {
+  override saveModuleData(...names: string[]): boolean {
     if (this.isSwitchingAccount) return false;
-    const isWritten = super.saveModuleData(name);
+    const isWritten = super.saveModuleData(...names);
     this.lastServerSaveTime ??= this.now;
     if (this.now - this.lastServerSaveTime >= Define.SERVER_ARCHIVE_INTERVAL) {
       LogicTimer.cancelTimer(this.uploadInTime, this);

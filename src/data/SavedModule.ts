@@ -7,7 +7,6 @@ import { GlobalEvent } from '../core/GlobalEvent';
 import { Utils } from '../core/Utils';
 import { director } from '../engine/director';
 import { log } from '../engine/log';
-import { isScheduled } from '../engine/scheduler';
 import type { ConfigMgr } from './ConfigMgr';
 import type { DataMgr } from './DataMgr';
 import type { PlatformUtils } from './PlatformUtils';
@@ -109,14 +108,18 @@ export abstract class SavedModule<R extends object = object> extends BaseModule 
   private checkVersions(): void {
     const dataVersion = this.getDataByKey(CommonDataKey.DataVersion, Define.PLAYER_DATA_VERSION);
     if (dataVersion !== Define.PLAYER_DATA_VERSION) {
-      // No record was ever written with version 0, or with one that isn't whole.
-      const isVersion = dataVersion > 0 && Number.isInteger(dataVersion);
-      this.DataMgr.keepOldText(this.moduleName, isVersion ? `data${dataVersion}` : undefined);
+      this.DataMgr.keepOldText(this.moduleName, isVersion(dataVersion) ? `data${dataVersion}` : undefined);
       this.onDataVersionChanged(dataVersion, Define.PLAYER_DATA_VERSION);
     }
     const current = this.getModuleVersion();
     const moduleVersion = this.getDataByKey(CommonDataKey.ModuleVersion, current);
     if (moduleVersion === current) return;
+    if (!isVersion(moduleVersion)) {
+      // The number alone is damaged, and must not cost the rest.
+      this.DataMgr.keepOldText(this.moduleName);
+      this.setDataByKey(CommonDataKey.ModuleVersion, current, true);
+      return;
+    }
     // Written by a newer program, to which some fields mean something else.
     if (moduleVersion > current) this.DataMgr.keepOldText(this.moduleName, `module${moduleVersion}`);
     this.onModuleVersionChanged(moduleVersion, current);
@@ -136,21 +139,10 @@ export abstract class SavedModule<R extends object = object> extends BaseModule 
   /** Other modules may not have their data yet: what needs them waits for `PLAYER_DATA_LOADED`. */
   onDataLoaded(): void {}
 
-  /** With the next frame, once; at once while the game is out of sight, for it may never come back. */
+  /** With the next frame, together with whatever else has changed until then. */
   save(): void {
-    this.scheduleOnce(this.write);
-    if (this.DataMgr.backgroundStartTime) this.saveIfChanged();
-  }
-
-  saveIfChanged(): void {
-    if (!isScheduled(this, this.write)) return;
-    this.unschedule(this.write);
-    this.write();
-  }
-
-  private write(): void {
     this.setDataByKey(CommonDataKey.Timestamp, this.PlatformUtils.getServerTime());
-    this.DataMgr.saveModuleData(this.moduleName);
+    this.DataMgr.saveSoon(this.moduleName);
   }
 
   get is_locked(): number {
@@ -193,6 +185,9 @@ export abstract class SavedModule<R extends object = object> extends BaseModule 
     return false;
   }
 }
+
+/** No record was ever written with version 0, or with one that isn't whole. */
+const isVersion = (version: number): boolean => version > 0 && Number.isInteger(version);
 
 /** Whether all that was saved is in the record too. What is empty or 0 may have any form. */
 function holds(record: unknown, saved: unknown): boolean {

@@ -187,6 +187,32 @@ test('a full device: a broken text that cannot be put aside is not written over'
   expect([storage[`${id}_Purse-kept`], (await readCoin(storage)).coin]).toEqual([cut, 5]);
 });
 
+test('a full device: a price is not kept before the goods are, which take more room', async () => {
+  const game = await start((await playedGame()).storage);
+  const set = vi.spyOn(MemoryStore.prototype, 'set').mockImplementation(function (this: MemoryStore, key, text) {
+    if (text.length > (this.entries[key]?.length ?? 0)) throw new Error('full');
+    this.entries[key] = text;
+  });
+  purse().coin -= 100;
+  tree().setDataByKey('leaves', [5, 6, 7, 8], true);
+  await game.frames(2);
+  // Nothing was bought here.
+  purse().coin--;
+  await game.frames(2);
+  const closed = { ...game.storage };
+  set.mockRestore();
+  await game.frames(2, 6);
+  const owned = [];
+  for (const storage of [closed, { ...game.storage }]) {
+    await start(storage);
+    owned.push([purse().coin, tree().getDataByKey('leaves').length]);
+  }
+  expect(owned).toEqual([
+    [777, 3],
+    [676, 4],
+  ]);
+});
+
 test('a full device has room again: the waiting text is written without a further change', async () => {
   const game = await start((await playedGame()).storage);
   game.host.store.failure = new Error('full');
@@ -278,6 +304,8 @@ test('the page is closed right after a change, or after one that came while it w
   page.emit('hide');
   const closed = { ...game.storage };
   purse().coin = 1235;
+  // Whoever changed it may have more to change.
+  await undefined;
   const closedLater = { ...game.storage };
   expect([(await readCoin(closed)).coin, (await readCoin(closedLater)).coin]).toEqual([1234, 1235]);
 });

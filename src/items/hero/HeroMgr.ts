@@ -62,6 +62,14 @@ export class HeroMgr extends DataModule<HeroRecord> {
     this.addHero(Define.DEFAULT_HERO);
   }
 
+  /** A damaged name would leave the player without her for good. */
+  override onDataLoaded(): void {
+    if (this.getHeroData(this.curr_hero)) return;
+    this.DataMgr.keepOldText(this.moduleName);
+    this.addHero(Define.DEFAULT_HERO);
+    this.curr_hero = Define.DEFAULT_HERO;
+  }
+
   /** Before version 2 nobody chose a great skill. */
   override onModuleVersionChanged(saved: number, current: number): void {
     super.onModuleVersionChanged(saved, current);

@@ -1,0 +1,32 @@
+// A save in which a single value makes no sense, in the managers that would stumble over it.
+import { expect, test } from 'vitest';
+import { endRun, passStage } from '../../test/help/testRun';
+import { startVillage } from '../../test/help/testVillage';
+import type { SavedModule } from './SavedModule';
+
+test.each([
+  ['a hero who is none', 'HeroMgr', 'curr_hero', 'nobody'],
+  ['a stage beyond all others', 'AdventureMgr', 'curr_stage', 1e14],
+  ['no stage', 'AdventureMgr', 'curr_stage', 0],
+  ['half a version', 'ShopMgr', 'module_version', 3.5],
+  ['a version below all others', 'ItemSynthesisMgr', 'module_version', 0],
+] as const)('one damaged value costs nothing else, and its text is kept: %s', async (_, name, field, value) => {
+  const game = await startVillage();
+  game.get('HeroMgr').getHeroData('test_hero_1')!.level = 5;
+  passStage(1);
+  endRun(1, { starList: [1] });
+  game.get('ShopMgr').addVideoTimes('gem_40', 1);
+  game.get('ItemSynthesisMgr').unlockRandomFomula(['SWORd_stEEl_1_8']);
+  (game.get(name) as SavedModule<Record<string, unknown>>).setDataByKey(field, value);
+  game.get('DataMgr').saveAllModuleData();
+  const damaged = game.storage[`${game.storage.miniAccount}_${name}`];
+  const { get, storage, frames } = await startVillage(game.storage);
+  await frames(2);
+  const known = get('ItemSynthesisMgr').getFormulaList().length;
+  const map = get('AdventureMgr');
+  expect([get('HeroMgr').getCurrHeroLevel(), get('ShopMgr').getVideoTimesById('gem_40'), known]).toEqual([5, 1, 1]);
+  expect([map.curr_stage, map.getCanClaimRewardStageCount()]).toEqual([2, 1]);
+  expect(Object.entries(storage).filter(([key]) => key.includes('-kept'))).toEqual([
+    [`${storage.miniAccount}_${name}-kept`, damaged],
+  ]);
+});
