@@ -12,23 +12,26 @@ import { Utils } from '../src/core/Utils';
 import type { OpenParams } from '../src/core/ui';
 import { director } from '../src/engine/director';
 import type { Node } from '../src/engine/node';
+import { BattleTcoPanel } from '../src/fight/panels/BattleTcoPanel';
 import { EquipXpItem } from '../src/items/equipment/panels/EquipXpItem';
 import { SynthieseItemIcon } from '../src/items/synthesis/panels/SynthieseItemIcon';
 import { SoundButton, TextButton } from '../src/ui/kit';
 import { UiMgr } from '../src/ui/UiMgr';
 import type { Play } from './driver/Play';
+import { pickCard } from './help/testBattle';
 import { chooseStage } from './players/enterStage';
-import { startHome } from './runs';
+import { fight, goOn, run, startHome } from './runs';
 import { start } from './start';
 
 type Storage = Record<string, string>;
 
 const manager = Utils.getRootModel;
 
-type Press = string | ((panel: Node, play: Play) => Node | Promise<void>);
+type Press = string | ((panel: Node) => Node);
+type Player = Parameters<typeof become>[0];
 
 interface Deed {
-  player?: Parameters<typeof become>[0];
+  player?: Player;
   /** Done before it counts. */
   prepare?: (play: Play) => Promise<void> | void;
   panel?: string;
@@ -37,20 +40,31 @@ interface Deed {
   press: Press[];
 }
 
-const village = { 0: { level: 3 }, 2: { level: 5 }, 3: { level: 4 }, 21: { level: 1 }, 22: { level: 1 } };
 const items = { coin: 1e6, gem: 5000, stone_tech: 500, boxKey: 20, superBoxKey: 20, pickaxe1: 2, mineral3: 20 };
-const materials = { m_iron_1: 2, m_stone_red: 1 };
-const at = (unitIndex: string) => () => ({ unitIndex });
-const piece: [string, number] = ['swoRD_IROn_1', 3];
+const village = { 0: { level: 3 }, 2: { level: 5 }, 3: { level: 4 }, 21: { level: 1 }, 22: { level: 1 } };
+const rising = { 0: { level: 3, state: UnitState.upgrade } };
+const worn = { 0: { level: 1, state: UnitState.worn } };
+const ready = { 2: { level: 5 }, 24: { level: 1 } };
+const sword = ['swoRD_IROn_1', 3] as const;
+
+const building = (panel: string, unitIndex: string, press: Press[], player: Player = { village }): Deed => ({
+  player,
+  panel,
+  params: () => ({ unitIndex }),
+  press,
+});
+const tree = (press: string, player: Player) => building('UnitSmallDetails2Panel', '0', [press], player);
+const mine = (press: string[], player?: Player) =>
+  building('UnitSmallDetailsOrePanel', '21', press, { village, ...player });
+const workshop = (press: Press, player?: Player) =>
+  building('UnitSmallDetailsKeyPanel', '22', [press], { village, ...player });
 
 const offer = (place: number, button: 'Btn_reward' | 'Btn_normal') => (panel: Node) =>
   panel.getAllBelow(ShopVideoItem)[place]![button].node;
-const pick = (id: string) => (panel: Node) =>
-  panel
-    .find('low')!
-    .getAllBelow(SynthieseItemIcon)
-    .find(({ data }) => data!.id === id)!.node;
-const working = (index: string, state: UnitState) => ({ ...village, [index]: { level: 3, state } });
+const thing = (kind: string) => (panel: Node) =>
+  panel.getAllBelow(SynthieseItemIcon).find(({ tid, node }) => tid === kind && node.isBelow(panel.find('low')!))!.node;
+const gems = (panel: Node) =>
+  (panel.getAllBelow(UnitWorkshopItem)[0]?.addSpeedGemLabel ?? panel.getAllBelow(technologyInfoItem)[0]!.gemLabel).node;
 
 /** On the map, where the first stage has been won with all stars. */
 function sweep(begun: number | undefined, button: string): Deed {
@@ -83,6 +97,51 @@ const away: Pick<Deed, 'player' | 'prepare' | 'panel' | 'params'> = {
   params: () => ({ reward: manager('UnitCollectMgr')!.getOfflineReward() }),
 };
 
+/** The first room of a stage. */
+async function enterRoom(play: Play): Promise<void> {
+  manager('AdventureMgr')!.startBattle('main', 1);
+  await play.until(() => {
+    pickCard();
+    return run()?.state === 'running';
+  }, 20);
+  await play.seconds(1);
+}
+
+const fallen: Pick<Deed, 'prepare'> = {
+  async prepare(play) {
+    await enterRoom(play);
+    run()!.hero!.hp = 0;
+    run()!.hero!.checkDead();
+    await play.until(() => play.find('BattleRevivePanel'));
+    await play.seconds(1.3);
+  },
+};
+
+const offered = (panel: string, offer: () => void): Pick<Deed, 'prepare'> => ({
+  async prepare(play) {
+    await enterRoom(play);
+    offer();
+    await play.until(() => play.find(panel));
+    await play.seconds(1.3);
+  },
+});
+const meets = (event: string, panel: string) =>
+  offered(panel, () => GlobalEvent.emit('START_SPECIAL_EVENT', event, () => {}));
+
+const won: Pick<Deed, 'prepare'> = {
+  async prepare(play) {
+    let isOver = false;
+    GlobalEvent.on('ON_STAGE_END', () => (isOver = true), play);
+    director.loadScene('battle', () => GlobalEvent.emit('START_BATTLE', 1, 'main', 3));
+    await fight(play, () => isOver);
+    await play.until(() => play.find('BattleSettlePanel'));
+    await play.seconds(1.3);
+    await play.tap('结束');
+    await play.until(() => play.find('BattleSettleExtraReward'));
+    await play.seconds(1.3);
+  },
+};
+
 const DEEDS: Record<string, Deed> = {
   'goods are bought': { panel: 'ShopPanel', press: [(panel) => panel.getAllBelow(ShopGemItem)[0]!.buyBtn.node] },
   'other goods for a video': { panel: 'ShopPanel', press: ['立即刷新'] },
@@ -99,89 +158,40 @@ const DEEDS: Record<string, Deed> = {
   'coins for a video': { prepare: earn, player: { village }, panel: 'ExchangeCoinPanel', press: ['领 取'] },
   'stamina for a video': { panel: 'ExchangeEnergyPanel', press: ['领 取'] },
 
-  'a hut is built': { panel: 'UnitSmallBuildPanel', params: at('2'), press: ['建 造'] },
-  'a hut is raised': { player: { village }, panel: 'UnitSmallDetailsPanel', params: at('2'), press: ['升 级'] },
-  'the tree is repaired': {
-    player: { village: { 0: { level: 1, state: UnitState.worn } } },
-    panel: 'UnitSmallRepairPanel',
-    params: at('0'),
-    press: ['修 复'],
-  },
-  'the tree is raised': {
-    player: { village: { 2: { level: 5 }, 24: { level: 1 } } },
-    panel: 'UnitSmallDetails2Panel',
-    params: at('0'),
-    press: ['升 级'],
-  },
-  'the tree is raised at once': {
-    player: { village: working('0', UnitState.upgrade) },
-    panel: 'UnitSmallDetails2Panel',
-    params: at('0'),
-    press: ['立即完成'],
-  },
-  'a technology is learnt': { player: { village }, panel: 'TechnologyUpgradePanel', press: ['升 级'] },
-  'a technology is learnt at once': {
-    player: { village },
-    panel: 'TechnologyUpgradePanel',
-    press: ['升 级', '升 级', (panel) => panel.getAllBelow(technologyInfoItem)[0]!.gemLabel.node],
-  },
-  'a pickaxe is ordered': {
-    player: { village },
-    panel: 'UnitSmallDetailsKeyPanel',
-    params: at('22'),
-    press: ['打 造'],
-  },
-  'a pickaxe is made at once for a video': {
-    player: { village, makes: ['pickaxe1'] },
-    panel: 'UnitSmallDetailsKeyPanel',
-    params: at('22'),
-    press: ['立即完成'],
-  },
-  'a pickaxe is made at once for gems': {
-    player: { village, makes: ['pickaxe1'] },
-    panel: 'UnitSmallDetailsKeyPanel',
-    params: at('22'),
-    press: [(panel) => panel.getAllBelow(UnitWorkshopItem)[0]!.addSpeedGemLabel.node],
-  },
-  'pickaxes are taken': {
-    player: { village, made: { pickaxe1: 2 } },
-    panel: 'UnitSmallDetailsKeyPanel',
-    params: at('22'),
-    press: ['领 取'],
-  },
-  'somebody digs': { player: { village }, panel: 'UnitSmallDetailsOrePanel', params: at('21'), press: ['采 矿'] },
-  'a dig is ended for gems': {
-    player: { village, digs: 'pickaxe0' },
-    panel: 'UnitSmallDetailsOrePanel',
-    params: at('21'),
-    press: ['立即完成'],
-  },
-  'minerals are taken': {
-    player: { village, digs: 'pickaxe0' },
-    panel: 'UnitSmallDetailsOrePanel',
-    params: at('21'),
-    press: ['立即完成', '收 获'],
-  },
+  'a hut is built': building('UnitSmallBuildPanel', '2', ['建 造'], {}),
+  'a hut is raised': building('UnitSmallDetailsPanel', '2', ['升 级']),
+  'the tree is repaired': building('UnitSmallRepairPanel', '0', ['修 复'], { village: worn }),
+  'the tree is raised': tree('升 级', { village: ready }),
+  'the tree is raised at once': tree('立即完成', { village: rising }),
+  'a technology is learnt': { panel: 'TechnologyUpgradePanel', press: ['升 级'] },
+  'a technology is learnt at once': { panel: 'TechnologyUpgradePanel', press: ['升 级', '升 级', gems] },
+  'a pickaxe is ordered': workshop('打 造'),
+  'a pickaxe is made at once for a video': workshop('立即完成', { makes: ['pickaxe1'] }),
+  'a pickaxe is made at once for gems': workshop(gems, { makes: ['pickaxe1'] }),
+  'pickaxes are taken': workshop('领 取', { made: { pickaxe1: 2 } }),
+  'somebody digs': mine(['采 矿']),
+  'a dig is ended for gems': mine(['立即完成'], { digs: 'pickaxe0' }),
+  'minerals are taken': mine(['立即完成', '收 获'], { digs: 'pickaxe0' }),
 
   'three things become a sword': {
-    player: { items: materials },
+    player: { items: { m_iron_1: 2, m_stone_red: 1 } },
     panel: 'ItemSynthesisPanel',
-    press: [pick('m_iron_1'), pick('m_iron_1'), pick('m_stone_red'), '合 成'],
+    press: [thing('m_iron_1'), thing('m_iron_1'), thing('m_stone_red'), '合 成'],
   },
   'a raised sword becomes a better one': {
-    player: { items: materials, carries: [piece, piece] },
+    player: { items: { m_iron_1: 1, m_stone_red: 1 }, carries: [sword] },
     panel: 'ItemSynthesisPanel',
-    press: [pick('m_iron_1'), pick('m_iron_1'), pick('m_stone_red'), '合 成'],
+    press: [thing('equipment|swoRD_IROn_1'), thing('m_iron_1'), thing('m_stone_red'), '合 成'],
   },
   'a formula for a video': { panel: 'SynthesisFomulaListPanel', press: ['获得线索'] },
   'a sword is raised': {
-    player: { wears: { weapon: piece } },
+    player: { wears: { weapon: sword } },
     panel: 'EquipmentNewUpgradePanel',
     params: () => ({ equipmentId: 'e_1' }),
     press: [(panel) => panel.getAllBelow(EquipXpItem)[0]!.node.getAllBelow(SoundButton)[0]!.node, '确 认'],
   },
   'a sword is recycled': {
-    player: { carries: [piece] },
+    player: { carries: [sword] },
     panel: 'RecyclePanel',
     press: ['装 备', (panel) => panel.getAllBelow(TextButton).find(({ text }) => text === '回 收')!.node],
   },
@@ -208,6 +218,20 @@ const DEEDS: Record<string, Deed> = {
   'a sweep pays': sweep(1e5, '领取奖励'),
   'a sweep pays threefold for a video': sweep(1e5, '三倍领取'),
   'a stage pays': { player: { stages: [0] }, panel: 'StageRewardPanel', press: ['领 取'] },
+  'a fallen hero rises for gems': { ...fallen, press: ['50'] },
+  'a fallen hero rises for a video': { ...fallen, press: ['免费复活'] },
+  'a cat lends a sword for a video': { ...meets('WeaponTrial', 'SpecialEventsExperience'), press: ['试 用'] },
+  'a cat heals for a video': { ...meets('catAngel', 'SpecialEventsBuff'), press: ['接受'] },
+  'a wheel turns for a video': { ...meets('wheelGemStage2', 'TurntablePanel'), press: ['开 始'] },
+  'other cards for a video': {
+    ...offered('BattleTcoPanel', () => GlobalEvent.emit('START_TCO', undefined, () => {})),
+    press: ['换一批'],
+  },
+  'a skill for a video': {
+    ...offered('SkillTcoPanel', () => UiMgr.openPanel('SkillTcoPanel', { choices: ['act_skill_MeteoriteRain'] })),
+    press: ['SkillTcoItem'],
+  },
+  'thirty times the coins for a video': { ...won, press: ['收 下'] },
   'a stage pays again for a video': { player: { stages: [1] }, panel: 'StageRewardPanel', press: ['额外领取'] },
 };
 
@@ -251,18 +275,12 @@ test.each(Object.entries(DEEDS))('%s', async (_, { player, prepare, panel, param
   await play.until(() => director.scene === 'main' && !director.root.find('TransformScene'));
   become({ items, ...player });
   await prepare?.(play);
-  const shown = async () => {
-    if (!panel) return director.root;
+  if (panel) {
+    UiMgr.openPanel(panel, params?.());
     await play.until(() => UiMgr.getUIPanel(panel)?.running);
-    return UiMgr.getUIPanel(panel)!;
-  };
-  if (panel) UiMgr.openPanel(panel, params?.());
-  const root = await shown();
+  }
   await play.seconds(0.7);
-  const act = async (what: Press) => {
-    const target = typeof what === 'string' ? what : await what(root, play);
-    if (target) await play.tap(target);
-  };
+  const act = (what: Press) => play.tap(typeof what === 'string' ? what : what(UiMgr.getUIPanel(panel!)!));
   for (const what of press.slice(0, -1)) {
     await act(what);
     await play.seconds(0.5);
@@ -276,4 +294,26 @@ test.each(Object.entries(DEEDS))('%s', async (_, { player, prepare, panel, param
   expect(after).not.toEqual(before);
   const half = states.findIndex((state) => JSON.stringify(state) !== JSON.stringify(before));
   for (const state of states.slice(half)) expect(state).toEqual(after);
+});
+
+test('whoever has watched for other cards gets them without another video, when the game was closed in the room', async () => {
+  let { play } = await startHome();
+  manager('AdventureMgr')!.startBattle('main', 1);
+  await fight(play, () => JSON.parse(manager('StageMgr')!.getStageTempData()!).currRoomIndex === 1);
+  const panel = () => director.root.getAllBelow(BattleTcoPanel).find(({ canChoose }) => canChoose);
+  const videos: number[] = [];
+  for (let visit = 0; visit < 3; visit++) {
+    if (visit > 0) {
+      play = (await startHome({ ...play.machine.host.store.entries })).play;
+      await goOn(play);
+    }
+    await play.until(panel);
+    for (let refreshed = 0; refreshed < 2 - (visit % 2); refreshed++) {
+      await play.until(panel);
+      await play.tap('换一批');
+      await play.until(() => panel()?.refreshTimes === refreshed + 1);
+    }
+    videos.push(manager('ExtraRewardMgr')!.video_total_times);
+  }
+  expect(videos).toEqual([2, 2, 2]);
 });

@@ -253,6 +253,8 @@ export interface RunRecord {
   statisticsData: StatisticsData;
   skipInitRoom: number;
   heroFightPoint: number;
+  /** The reward scenes of the videos that were watched in this room. */
+  watched?: string[];
 }
 
 export interface StageEndRecord {

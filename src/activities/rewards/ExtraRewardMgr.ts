@@ -60,6 +60,7 @@ export class ExtraRewardMgr extends NewDataModule<ExtraRewardRecord> {
   getExtraReward(request: ExtraRewardRequest): void {
     if (request.rewardMode === NONE) request.fail?.('视频尚未加载完成');
     else if (request.rewardMode === SHARE) this.getExtraRewardByShare(request);
+    else if (Utils.fieldMgr('RoomMgr')?.takeWatched(request.rewardScene)) request.success?.();
     else this.getExtraRewardByVideo(request);
   }
 

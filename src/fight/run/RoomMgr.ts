@@ -17,6 +17,8 @@ const HERO_PLACE: Point = { x: 0, y: 1300 };
 export class RoomMgr extends StageEnd {
   isContinue: 0 | 1 = 0;
   skipInitRoom = 0;
+  /** What the room that begins again owes for videos. */
+  private watched: string[] = [];
   private type: StageType = StageType.MAIN;
   private seed = 0;
 
@@ -28,6 +30,7 @@ export class RoomMgr extends StageEnd {
     this.on('ON_HERO_HP_OVER', this.onHeroFell);
     this.on('ON_HERO_REVIVE', this.onHeroRevived);
     this.on('ON_CHOSEN_EXPERIENCE_ITEM', this.onWeaponLent);
+    this.on('ON_WATCH_VIDEO_SUCCESS', this.onVideoWatched);
   }
 
   override onDestroy(): void {
@@ -107,6 +110,7 @@ export class RoomMgr extends StageEnd {
     this.stageParams = record.params ?? {};
     this.skipInitRoom = record.skipInitRoom ?? 0;
     this.heroFightPoint = record.heroFightPoint ?? 0;
+    this.watched = record.watched ?? [];
     this.isContinue = 1;
     this.initStage(record.heroId);
     const room = record.currRoomIndex ?? 0;
@@ -167,6 +171,7 @@ export class RoomMgr extends StageEnd {
   }
 
   protected override saveStageTempDataToNextRoom(): void {
+    this.watched = [];
     this.saveStageTempData(this.currRoomIndex + 1);
   }
 
@@ -197,7 +202,8 @@ export class RoomMgr extends StageEnd {
     };
   }
 
-  // Inside a room only what leaving must not undo: a death, a revival, and a weapon that a cat lends once
+  // Inside a room only what leaving must not undo: a death, a revival, a weapon that a cat lends once, and that a video
+  // was watched
 
   private onHeroFell(): void {
     this.changeSavedRun(() => ({ heroHp: 0 }));
@@ -215,6 +221,18 @@ export class RoomMgr extends StageEnd {
     this.changeSavedRun(({ specialEventData }) => ({
       specialEventData: { ...specialEventData!, experienceData: { skin, weapon, canUseCount } },
     }));
+  }
+
+  /** Who leaves now is offered the same again, and need not watch for it again. */
+  private onVideoWatched(scene: string): void {
+    this.changeSavedRun(({ watched = [] }) => ({ watched: [...watched, scene] }));
+  }
+
+  /** Whether the video for this was watched before the game was closed. It counts once. */
+  takeWatched(scene: string): boolean {
+    const at = this.watched.indexOf(scene);
+    if (at >= 0) this.watched.splice(at, 1);
+    return at >= 0;
   }
 
   private changeSavedRun(change: (run: Partial<RunRecord>) => Partial<RunRecord>): void {

@@ -25,6 +25,7 @@ const KINDS: Record<keyof RunRecord, Kind> = {
   statisticsData: 'object',
   skipInitRoom: 'number',
   heroFightPoint: 'number',
+  watched: 'list',
 };
 
 const isOfKind = (value: unknown, kind: Kind | undefined) =>
