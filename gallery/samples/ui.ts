@@ -213,8 +213,7 @@ export default {
   'prefabs/HotGamePanel': promoting,
   'prefabs/ExcitationPanel': promoting,
   'prefabs/ItemAccessPanel': { id: 'stone_tech', quantity: 3 },
-  'prefabs/ItemAccessPanel?one': { id: 'coin', quantity: 300 },
-  'prefabs/ItemAccessPanel?empty': { id: 'm_star_4', quantity: 1 },
+  'prefabs/ItemAccessPanel?one': { id: 'gem', quantity: 300 },
   'prefabs/RecyclePanel': by(
     { ...fighter, items: belongings },
     { openCallback: () => UiMgr.getUIPanel('RecyclePanel')!.need(RecyclePanel).showPage('equipment') },
