@@ -15,7 +15,6 @@ import type { UpgradeChoice } from './types';
 const { quickDecodeInt, quickEncodeInt } = EncryptUtils;
 const KEY = RandomKey.BattleTco;
 const USUAL_WEIGHT = 100;
-const SECOND_LIFE = 'Wbuff_Resurrection';
 
 interface OfferRecord {
   /** Runs since each upgrade was last taken. */
@@ -108,20 +107,20 @@ export class TCOMgr extends DataModule<OfferRecord> {
       .map(({ id }) => id);
   }
 
-  /** A second life costs part of the first one, and nobody has three. */
-  private isSecondLifeLeft(): boolean {
-    const hero = Utils.fieldMgr('RoomMgr')?.hero;
-    return !hero?.getBuffFlag('tcoResurrection') && !hero?.node.get('BuffComponent')?.buffComponents.has(SECOND_LIFE);
-  }
-
   canShowTcoOptions(id: string): boolean {
-    if (id === 'tco_skill_DivineBless' && !this.isSecondLifeLeft()) return false;
     const { maxLevel, battleInterval } = this.row(id) ?? {};
     const level = this.getTcoLevel(id);
     if (level > 0) return !maxLevel || level < maxLevel;
     if (battleInterval && (this.getDataByKey('interval_list', {})[id] ?? 0) < battleInterval) return false;
+    if (this.isSpent(id)) return false;
     const groups = this.ConfigMgr.getTcoConditionList(id) ?? [];
     return !groups.length || groups.some((group) => group.every((need) => this.getTcoLevel(need.id) >= need.level));
+  }
+
+  /** What it gives works only so often in a run, as a second life does, and the hero has that already or has used it up. */
+  private isSpent(id: string): boolean {
+    const held = Utils.fieldMgr('RoomMgr')?.hero?.node.get('BuffComponent');
+    return parseItems(this.row(id)?.level1, ':').some((buff) => held?.isSpent(buff.id));
   }
 
   getCanChooseOptions(ids: readonly string[]): UpgradeChoice[] {

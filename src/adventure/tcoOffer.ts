@@ -31,12 +31,15 @@ export function drawOffer(options: readonly UpgradeChoice[], wish: Wish, dice: D
   const cards = dice.some(options.filter(isNormal), CARDS);
   const [rare] = isLucky ? dice.some(options.filter(isRareOne), 1) : [];
   if (rare) cards[cards.length > 0 ? dice.roll(0, cards.length - 1) : 0] = rare;
-  if (!pool) return addVideoCard(cards, options, suits, dice);
-  for (const [place, card] of dice.some(pool, CARDS).entries()) cards[place] = card;
+  const video = pool ? undefined : drawVideoCard(options, suits, dice);
+  if (video) cards[VIDEO_PLACE] = video;
+  for (const [place, card] of dice.some(pool ?? [], CARDS).entries()) cards[place] = card;
   return cards;
 }
 
-/** Other cards for the same offer, a rare one among them. `everything` fills up what is missing. */
+/**
+ * Other cards for the same offer, a rare one among them: the player was promised it. `everything` fills up what is missing.
+ */
 export function drawAgain(
   options: readonly UpgradeChoice[],
   everything: readonly UpgradeChoice[],
@@ -44,23 +47,17 @@ export function drawAgain(
   dice: Dice,
   random: (least: number, most: number) => number,
 ): UpgradeChoice[] {
+  const video = drawVideoCard(options, suits, dice);
+  const count = video ? CARDS - 1 : CARDS;
   const rare = dice.some(options.filter(isRareOne), 1);
-  const cards = [...rare, ...dice.some(options.filter(isNormal), CARDS - rare.length)];
-  if (cards.length < CARDS) cards.push(...dice.some(everything, CARDS - cards.length));
+  const cards = [...rare, ...dice.some(options.filter(isNormal), count - rare.length)];
+  if (cards.length < count) cards.push(...dice.some(everything, count - cards.length));
   for (const card of cards) card.weight = random(0, SHUFFLE_TO);
   cards.sort((a, b) => a.weight - b.weight);
-  // The promised one does not lie where the card for a video goes.
-  if (suits && cards[VIDEO_PLACE]?.isRare) cards.unshift(...cards.splice(VIDEO_PLACE, 1));
-  return addVideoCard(cards, options, suits, dice);
+  if (video) cards.splice(VIDEO_PLACE, 0, video);
+  return cards;
 }
 
-function addVideoCard(cards: UpgradeChoice[], options: readonly UpgradeChoice[], suits: Wish['suits'], dice: Dice) {
-  const [video] = suits
-    ? dice.some(
-        options.filter((option) => option.isVideo && suits(option)),
-        1,
-      )
-    : [];
-  if (video) cards[VIDEO_PLACE] = video;
-  return cards;
+function drawVideoCard(options: readonly UpgradeChoice[], suits: Wish['suits'], dice: Dice): UpgradeChoice | undefined {
+  return suits && dice.some(options.filter((option) => option.isVideo && suits(option)), 1)[0];
 }

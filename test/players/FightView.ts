@@ -16,6 +16,7 @@ import type { BattleMgr } from '../../src/fight/run/BattleMgr';
 import type { RoomMgr } from '../../src/fight/run/RoomMgr';
 import { Trigger } from '../../src/fight/script/Trigger';
 import { TriggerWithWeapon } from '../../src/fight/script/TriggerWithWeapon';
+import { Breakable } from '../../src/fight/things/Breakable';
 
 /** Half of a body: whoever stands so far outside of a mark is safe. */
 const BODY = 30;
@@ -42,15 +43,14 @@ export class FightView {
     return this.rooms?.hero as Hero | undefined;
   }
 
-  /** Chests and cages too. The nearest first. */
+  /** The nearest first. Chests and cages when nobody else is left: before that blows don't break them. */
   foes(): Enemy[] {
     const { hero, rooms } = this;
     if (!hero || !rooms?.currRoom) return [];
     const away = ({ node }: Enemy) => Math.hypot(...Object.values(this.wayTo(node)));
-    return rooms.currRoom.node
-      .getAllBelow(Enemy)
-      .filter((one) => one.node.running && !one.isDead())
-      .sort((a, b) => away(a) - away(b));
+    const all = rooms.currRoom.node.getAllBelow(Enemy).filter((one) => one.node.running && !one.isDead());
+    const fighters = all.filter((one) => !(one instanceof Breakable));
+    return (fighters.length > 0 ? fighters : all).sort((a, b) => away(a) - away(b));
   }
 
   /** Out of marked floor and pools, if safe ground is near. */

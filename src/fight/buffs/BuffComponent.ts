@@ -44,6 +44,13 @@ export class BuffComponent extends RoleComponent<Character> {
     return buff;
   }
 
+  /** Another one would change nothing: all that share its flag work only so often in a run. */
+  isSpent(buffId: string): boolean {
+    const flag = Utils.getRootModel('ConfigMgr')?.getBuffConfig(buffId)?.overFlag;
+    const isHeld = () => [...this.buffComponents.values()].some(({ config }) => config.overFlag === flag);
+    return !!flag && (!!this.role.getBuffFlag(flag) || isHeld());
+  }
+
   private removeBuff(buffId: string, count?: number): void {
     this.buffComponents.get(buffId)?.removeCount(count);
   }

@@ -1,5 +1,4 @@
-// Heals again and again: "1|0.5|0|leaves" gives half a percent of all life a second. Whoever lacks nothing when he gets it is
-// never healed by it.
+// Heals again and again: "1|0.5|0|leaves" gives half a percent of all life a second.
 import { BuffWithInterval, type Interval } from './BuffWithInterval';
 import { numberOf } from './params';
 
@@ -18,12 +17,6 @@ export class IntervalRecover extends BuffWithInterval<Healing> {
 
   protected override onInit(): void {
     this.healValue = this.role.getHealValue(this.params.percent, this.params.value);
-  }
-
-  /** A cast that gives it anew measures anew. */
-  override addCount(wanted: number): void {
-    if (this.works && this.config.isResetDuration) this.onInit();
-    super.addCount(wanted);
   }
 
   protected recover(): void {

@@ -4,6 +4,7 @@ import { Define } from '../../core/Define';
 import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import type { Component } from '../../engine/component';
+import { log } from '../../engine/log';
 import type { Point } from '../../engine/node';
 import type { RoomMgr } from '../run/RoomMgr';
 import type { BattleBarrierMgr } from '../things/BattleBarrierMgr';
@@ -111,11 +112,15 @@ export class Character extends Living {
     this.initHp();
   }
 
-  /** `AIBoss|200|300`: the class that decides for it, then its settings. */
+  /** `AIBoss|200|300`: the class that decides for it, then its settings. Without a mind nobody could ever strike it. */
   protected initAiComponent(aiInfo: string): void {
     const [name, ...settings] = aiInfo.split('|');
     this.aiComponent?.destroy();
-    this.aiComponent = this.addRoleComponent(name || 'AIBase') ?? this.addRoleComponent('AIBase');
+    this.aiComponent = this.addRoleComponent(name || 'AIBase');
+    if (!this.aiComponent) {
+      log.error('No such mind:', aiInfo, this.roleId);
+      this.aiComponent = this.addRoleComponent('AIBase');
+    }
     (this.aiComponent as { initProperties?(settings: string[]): void } | undefined)?.initProperties?.(settings);
   }
 

@@ -237,8 +237,7 @@ export abstract class Living extends Empowered {
 
   /** What a healing by so many percent and points is worth now. */
   getHealValue(percent: number, value: number): number {
-    const most = this.getProperty('maxHp');
-    return this.hp >= most ? 0 : (most * percent) / 100 + value;
+    return (this.getProperty('maxHp') * percent) / 100 + value;
   }
 
   healByPercent(percent: number): void {

@@ -34,9 +34,12 @@ export class BattleTcoList extends BaseModule {
     });
   }
 
+  private get held(): readonly string[] {
+    return Utils.getRootModel('TCOMgr')?.tcoChosenList ?? [];
+  }
+
   openBattleTcoHavePanel(): void {
-    const tcoList = Utils.getRootModel('TCOMgr')?.tcoChosenList ?? [];
-    if (tcoList.length === 0) return;
+    const tcoList = this.held;
     const show = () => {
       if (this.valid) this.node.active = true;
     };
@@ -46,7 +49,7 @@ export class BattleTcoList extends BaseModule {
 
   /** On the screen, where one that is held has its place or will have it, once nothing lies over the fight. */
   getPlace(id: string): Point {
-    const held = Utils.getRootModel('TCOMgr')?.tcoChosenList ?? [];
+    const { held } = this;
     const place = held.includes(id) ? held.indexOf(id) : held.length;
     const last = Math.max(held.length - 1, place);
     const step = Math.min(WIDTH + GAP, (MOST_WIDTH - WIDTH) / (last || 1));
@@ -54,7 +57,7 @@ export class BattleTcoList extends BaseModule {
   }
 
   private updateChosenList(): void {
-    const chosen = Utils.getRootModel('TCOMgr')?.tcoChosenList ?? [];
+    const chosen = this.held;
     while (this.chosenListItems.length < chosen.length) {
       this.chosenListItems.push(this.chosenListPanel.attach(this.chosenItemPrefab()));
     }
@@ -67,7 +70,7 @@ export class BattleTcoList extends BaseModule {
   }
 
   private onPanel(name: string, isOpen: boolean): void {
-    if (SHOWN_OVER.includes(name)) this.showListBtn.active = isOpen;
+    if (SHOWN_OVER.includes(name)) this.showListBtn.active = isOpen && this.held.length > 0;
     else if (!OF_THE_GUIDE.includes(name)) this.chosenListPanel.active = !isOpen;
   }
 }

@@ -113,7 +113,10 @@ export abstract class RoomStart extends RoomArea {
   onRoomReady(): void {
     if (this.BattleMgr.isOver) return;
     if (this.randomParam?.bgm) Utils.getRootModel('AudioMgr')?.playBGM(this.randomParam.bgm);
-    this.checkStartTco(() => this.startRoom());
+    const start = () => this.checkStartTco(() => this.startRoom());
+    // Who left while she lay there is asked for a revival again, before a card can heal her.
+    if (this.checkHeroDead()) this.once('ON_HERO_REVIVE', start);
+    else start();
   }
 
   startRoom(): void {

@@ -2,7 +2,7 @@
 import { CharacterState } from '../../core/GameEnum';
 import { parseIntParams } from '../../core/helpers/values';
 import { Utils } from '../../core/Utils';
-import type { Node } from '../../engine/node';
+import type { Node, Point } from '../../engine/node';
 import type { Hero } from '../fighters/hero/Hero';
 import type { Trigger } from './Trigger';
 import { TriggerCondition } from './TriggerCondition';
@@ -39,16 +39,21 @@ export class ConditionRange extends TriggerCondition {
     if (!isThere) this.leadOn(hero);
   }
 
+  /** The nearest place to this one where she stands in the box. */
+  nearestTo({ x, y }: Point): Point {
+    return {
+      x: Utils.clamp(x, this.minX + INSIDE, this.maxX - INSIDE),
+      y: Utils.clamp(y, this.minY + INSIDE, this.maxY - INSIDE),
+    };
+  }
+
   /** Whoever has steered the hero and stops right before somebody makes the last leap by himself, the first time. */
   private leadOn(hero: Hero): void {
     const { trigger, BattleMgr } = this;
     const { hasSteered, canCtrl } = Utils.getRootModel('CtrlPanel') ?? {};
     const isNear = (one: { node: Node }, distance: number) => Utils.getDistance(hero.node, one.node) < distance;
-    // Who fights by herself goes all the way to somebody for whom the room waits.
-    const goesAlone = !!BattleMgr?.autoAttack && !trigger.config.notBlockRoom;
-    const isFree = (hasSteered || goesAlone) && canCtrl && hero.state === CharacterState.IDLE;
-    if (!isFree || trigger.triggerCount > 0 || trigger.isTriggered) return;
-    if (!goesAlone && !isNear(trigger, LAST_STEPS)) return;
+    const isFree = hasSteered && canCtrl && hero.state === CharacterState.IDLE;
+    if (!isFree || trigger.triggerCount > 0 || trigger.isTriggered || !isNear(trigger, LAST_STEPS)) return;
     // After the last fight nobody needs an offer.
     const run = BattleMgr?.getRoomMgr();
     if (run?.hasReached('won') && run.checkStageOver()) return;
@@ -57,11 +62,8 @@ export class ConditionRange extends TriggerCondition {
     const danger = BattleMgr?.autoAttack ? Number.POSITIVE_INFINITY : DANGER;
     if (enemyList.some((foe) => isNear(foe, danger))) return;
     const { x, y } = hero.getLogicPosition();
-    const way = {
-      x: Utils.clamp(x, this.minX + INSIDE, this.maxX - INSIDE) - x,
-      y: Utils.clamp(y, this.minY + INSIDE, this.maxY - INSIDE) - y,
-    };
-    if (isNear(trigger, LAST_STEPS)) hero.pursue(Math.hypot(way.x, way.y), way);
-    else hero.runToAimPostion({ x: x + way.x, y: y + way.y });
+    const goal = this.nearestTo({ x, y });
+    const way = { x: goal.x - x, y: goal.y - y };
+    hero.pursue(Math.hypot(way.x, way.y), way);
   }
 }

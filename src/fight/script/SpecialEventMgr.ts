@@ -146,12 +146,13 @@ export class SpecialEventMgr extends BaseModule {
    */
   onChosenSpecialEventsItem({ id, quantity, params }: ItemRecord): void {
     const drops = Utils.getRootModel('ItemDropMgr');
-    if (Utils.getRootModel('ItemMgr')?.getItemType(id) === ItemType.BATTLE_BUFF) {
+    // The tables of items know no bags.
+    if (isCoinBag(id)) drops?.addDropItem({ id: ITEM_ID.COIN, quantity });
+    else if (Utils.getRootModel('ItemMgr')?.getItemType(id) === ItemType.BATTLE_BUFF) {
       const buff = { id, quantity, params };
       this.grant(buff);
       this.data.chosenBuffList.push(buff);
-    } else if (isCoinBag(id)) drops?.addDropItem({ id: ITEM_ID.COIN, quantity });
-    else drops?.addDropItem({ id, quantity, params });
+    } else drops?.addDropItem({ id, quantity, params });
   }
 
   private grant({ id, quantity, params }: ItemRecord): void {

@@ -119,22 +119,28 @@ export class ActiveSkillMgr extends BaseModule {
 
   // Casting; 1 is yes
 
+  /** Nobody once she is on her way out of a room: she would pay for nothing. */
+  private get caster(): Hero | undefined {
+    const { hero } = this;
+    return hero?.RoomMgr?.canGotoNextRoom ? undefined : hero;
+  }
+
   canCastActiveSkill(cost: number): 0 | 1 {
-    return (this.canCosumeSkillPoint(cost) && this.hero?.canCastActiveSkill()) || 0;
+    return (this.canCosumeSkillPoint(cost) && this.caster?.canCastActiveSkill()) || 0;
   }
 
   castActiveSkill(skillId: string, cost: number): 0 | 1 {
-    const { hero } = this;
-    return hero && this.cosumeSkillPoint(cost) ? hero.castActiveSkill(skillId) : 0;
+    const { caster } = this;
+    return caster && this.cosumeSkillPoint(cost) ? caster.castActiveSkill(skillId) : 0;
   }
 
   canCastUltSkill(cost: number): 0 | 1 {
-    return (this.canCosumeSkillPoint(cost) && this.hero?.canCastUltSkill()) || 0;
+    return (this.canCosumeSkillPoint(cost) && this.caster?.canCastUltSkill()) || 0;
   }
 
   castUltSkill(cost: number): 0 | 1 {
-    const { hero } = this;
-    return hero && this.cosumeSkillPoint(cost) ? hero.castUltSkill() : 0;
+    const { caster } = this;
+    return caster && this.cosumeSkillPoint(cost) ? caster.castUltSkill() : 0;
   }
 
   // Learning

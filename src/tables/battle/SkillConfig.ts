@@ -7,7 +7,7 @@ export interface SkillRow {
   id: string;
   targetType: string;
   effectType: string;
-  /** Played one after another when there are several, joined by "|". */
+  /** Of several, joined by "|", only the first is played. */
   skillAnim: string;
   /** Groups joined by "|", one for each attack frame; the ids of a group are joined by ";". */
   attackEffect: string;

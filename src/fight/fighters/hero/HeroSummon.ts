@@ -1,7 +1,8 @@
 // Somebody who fights beside the hero for a while. Its bar shows the time that it has left.
 import { CharacterState } from '../../../core/GameEnum';
+import type { AttackEffectRow } from '../../../data/preparedTables';
 import type { Point } from '../../../engine/node';
-import type { SpawnRecord, Weapon } from '../../types';
+import type { AttackParams, SpawnRecord, Weapon } from '../../types';
 import { Character } from '../Character';
 
 const MULTIPLIERS = ['normalDamageMulti', 'ultDamageMulti', 'allDamageMulti'] as const;
@@ -26,6 +27,11 @@ export class HeroSummon extends Character {
 
   protected override initState(): void {
     this.enterWithComeOut();
+  }
+
+  /** Several of them strike at once, and often: only what the hero does herself shakes the screen. */
+  override onAttackEffectTarget(row: AttackEffectRow, params: AttackParams): void {
+    super.onAttackEffectTarget(row, { ...params, shake: 0 });
   }
 
   // Looks; its weapon makes it no stronger

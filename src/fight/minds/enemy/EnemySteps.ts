@@ -10,7 +10,6 @@ const RUN_DISTANCE = 250;
 const KEEP_RUNNING_DISTANCE = 150;
 /** Off the hero's row by this much, one passes her. */
 const AVOID_DISTANCE = 150;
-const MORE = 20;
 
 /** Where the six who may attack at once stand around the hero, in reaches of their skill. */
 const SLOTS: readonly Point[] = [
@@ -55,11 +54,11 @@ export abstract class EnemySteps extends AICharacter {
 
   /** A depth in which the hero is passed: on one's own side of her, unless the field ends there. */
   calcAvoidPointY(ownY: number, heroY: number): number {
-    const near = heroY - AVOID_DISTANCE;
-    const far = heroY + AVOID_DISTANCE;
-    const isBelow = ownY < heroY ? near - MORE > this.role.getMinY() : ownY > heroY && far + MORE > this.role.getMaxY();
-    const more = Utils.random(MORE);
-    return isBelow ? near - more : far + more;
+    const aside = AVOID_DISTANCE + Utils.random(20);
+    const near = heroY - aside;
+    const far = heroY + aside;
+    if (ownY < heroY) return near < this.role.getMinY() ? far : near;
+    return far > this.role.getMaxY() ? near : far;
   }
 
   /** Whoever would walk through the target first goes round it; the next plan leads on from there. */

@@ -11,7 +11,7 @@ import type { FieldShape } from '../../types';
 import { AICharacter } from '../AICharacter';
 import { BUCKET, LAST_BUCKETS, OTHER_BUCKETS, type StrategyPos, StrategyPosEnum, type TargetList } from './heroTargets';
 
-const STAND_UP_BLINKS = 3;
+const BLINKS_A_SECOND = 3;
 const FARTHEST = 10000;
 export const LONGEST_DASH = 400;
 const WHOM = { targetType: 'enemy', effectType: 'damage', floatTarget: 1 };
@@ -193,12 +193,14 @@ export abstract class ComboAi extends AICharacter {
   /** Nobody, when whom she dashed to has gone meanwhile. */
   protected abstract onReached(target?: Role): void;
 
+  /** Who was revived is protected for longer than this, and keeps that. */
   protected override onStandUp(): void {
     super.onStandUp();
-    const seconds = Define.HERO_STANDUP_INVINCIBLE_TIME;
-    this.role.addInvincibleTime(Math.max(seconds, this.role.invincibleTime));
-    this.role.addCantBeTargetTime(seconds);
-    this.role.blinkBody(seconds, STAND_UP_BLINKS);
+    const { role } = this;
+    const seconds = Math.max(Define.HERO_STANDUP_INVINCIBLE_TIME, role.invincibleTime);
+    role.addInvincibleTime(seconds);
+    role.addCantBeTargetTime(Define.HERO_STANDUP_INVINCIBLE_TIME);
+    role.blinkBody(seconds, Math.round(seconds * BLINKS_A_SECOND));
   }
 
   protected override onRemove(): void {

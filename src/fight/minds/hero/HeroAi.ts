@@ -6,6 +6,8 @@ import { ScreenTouchHelper } from '../../../core/ScreenTouchHelper';
 import { Utils } from '../../../core/Utils';
 import type { Character } from '../../fighters/Character';
 import type { Role } from '../../fighters/Role';
+import { findWaiting } from '../../hud/goals';
+import { ConditionRange } from '../../script/ConditionRange';
 import { Breakable } from '../../things/Breakable';
 import { ComboAi, LONGEST_DASH } from './ComboAi';
 import {
@@ -154,6 +156,16 @@ export class HeroAi extends ComboAi {
   private goToSomebody(): void {
     const found = this.firstOf(moveStrategyOrder, this.targetList);
     if (found) this.moveToNearestTarget(found.targets, (target) => target && this.tryAttackTarget(target));
+    else this.goToWaiting();
+  }
+
+  /** Nobody is left to fight, and the room waits for her to come to a cat or a gate. */
+  private goToWaiting(): void {
+    const { role, RoomMgr } = this;
+    const isFree = Utils.getRootModel('CtrlPanel')?.canCtrl && role.state !== CharacterState.RUN;
+    if (!isFree || !RoomMgr || !Utils.fieldMgr('EnemyMgr')?.isEnemyClear()) return;
+    const place = findWaiting(RoomMgr)?.conditionList.find((one) => one instanceof ConditionRange);
+    if (place) this.runToPosition(place.nearestTo(role.getLogicPosition()));
   }
 
   /** One stroke follows the other without waiting for a beat. */
