@@ -59,5 +59,11 @@ export function drawAgain(
 }
 
 function drawVideoCard(options: readonly UpgradeChoice[], suits: Wish['suits'], dice: Dice): UpgradeChoice | undefined {
-  return suits && dice.some(options.filter((option) => option.isVideo && suits(option)), 1)[0];
+  return (
+    suits &&
+    dice.some(
+      options.filter((option) => option.isVideo && suits(option)),
+      1,
+    )[0]
+  );
 }

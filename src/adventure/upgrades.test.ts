@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { startTestBattle } from '../../test/help/testBattle';
 import { startTestGame } from '../../test/help/testGame';
 import { GlobalEvent } from '../core/GlobalEvent';
 import { provideUi } from '../core/ui';
@@ -51,6 +52,25 @@ test('another offer always has a rare card, and is filled up when there are too 
   };
   expect(ids(OPTIONS)).toEqual(['a', 'b', 'R']);
   expect(ids([choice('z')])).toEqual(['a', 'b', 'z']);
+});
+
+test.each([
+  [[1, 2], 'R fire a'],
+  [[2, 1], 'a fire R'],
+])('the card for a video never takes the place of the rare one: %j', (weights, expected) => {
+  const cards = drawAgain(OPTIONS, OPTIONS, { suits: fire }, dice(), () => weights.shift()!);
+  expect(cards.map(({ id }) => id).join(' ')).toBe(expected);
+});
+
+test('a second life is not sold to who has one already, or has used it', async () => {
+  const { hero, get, seconds } = await startTestBattle({ managers: { TCOMgr } });
+  const isSold = () => get('TCOMgr').canShowTcoOptions('tco_skill_DivineBless');
+  expect(isSold()).toBe(true);
+  hero.addBuff('Wbuff_Resurrection');
+  expect(isSold()).toBe(false);
+  hero.receiveDamage(hero, { damage: 1e6 });
+  await seconds(1);
+  expect([hero.hp > 0, isSold()]).toEqual([true, false]);
 });
 
 async function startUpgrades() {

@@ -242,6 +242,16 @@ test('drained life, resisted hits and charges of healing', async () => {
   expect([hero.hp, result.damage]).toEqual([700, 0]);
 });
 
+test('a healing that came while she lacked nothing heals her as soon as she is hurt', async () => {
+  const { hero, seconds } = await start({ heal: 'IntervalRecover|1|10' });
+  hero.setBaseProperty('maxHp', 1000);
+  hero.hp = 1000;
+  hero.addBuff('heal');
+  hero.hp = 500;
+  await seconds(2.1);
+  expect(hero.hp).toBe(700);
+});
+
 test('an echo of a blow does not echo itself', async () => {
   const { hero } = await start({ echo: 'AttackEffectOnAttackEffect|a|b', back: 'AttackEffectOnAttackEffect|b|a' });
   const cast: string[] = [];

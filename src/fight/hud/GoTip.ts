@@ -31,6 +31,8 @@ const canSteer = () => Utils.getRootModel('CtrlPanel')?.canCtrl;
 export class GoTip extends BaseModule {
   down!: Need<Node>;
   aside!: Need<Node>;
+  /** Over the arrow aside, when it leads to a cat: so one knows why it may lead back. */
+  face!: Need<Node>;
   /** Shows how to walk; what lies in it looks upward. */
   pull!: Need<Node>;
   pullWay!: Need<Node>;
@@ -95,8 +97,9 @@ export class GoTip extends BaseModule {
   }
 
   private pointAt({ node, DBanimation }: Trigger): void {
-    const tip = node.toScreen({ x: 0, y: DBanimation ? DBanimation.node.y + OVER_HEAD : OVER_FLOOR });
-    if (tip.x < 0 || tip.x > screen.width) this.pointAside(tip.x < 0 ? -1 : 1);
+    const cat = DBanimation?.node.active ? DBanimation.node : undefined;
+    const tip = node.toScreen({ x: 0, y: cat ? cat.y + OVER_HEAD : OVER_FLOOR });
+    if (tip.x < 0 || tip.x > screen.width) this.pointAside(tip.x < 0 ? -1 : 1, !!cat);
     else this.show(this.down, tip);
   }
 
@@ -119,8 +122,9 @@ export class GoTip extends BaseModule {
     else this.pointAside(tip.x < 0 ? -1 : 1);
   }
 
-  private pointAside(way: 1 | -1): void {
+  private pointAside(way: 1 | -1, toCat = false): void {
     this.aside.scaleX = way;
+    this.face.active = toCat;
     this.show(this.aside, { x: way > 0 ? screen.width - EDGE : EDGE, y: HEIGHT });
   }
 

@@ -95,6 +95,24 @@ test('an arrow shows the way where somebody waits or the way on is free, and nev
   expect(arrows()).toEqual(['aside']);
 });
 
+test('the arrow that leads back to a cat shows her face; one that leads to a place does not', async () => {
+  const { find, manager, rooms, hero, seconds, until } = await startHud(1);
+  hero.setLogicPosition(1100, 1300);
+  const aside = find('GoTip')!.find('aside')!;
+  for (const [id, isCat] of [
+    ['cat_super_trial_1', true],
+    ['lock_screen', false],
+  ] as const) {
+    manager.node.get('RoomEventExecutor')!.addTrigger(id, 100, 1300);
+    GlobalEvent.emit('SHOW_GO_TIP');
+    await until(() => aside.active);
+    await seconds(0.1);
+    expect([aside.scaleX, aside.find('face')!.active]).toEqual([-1, isCat]);
+    for (const trigger of rooms.currRoom!.triggers) trigger.removeSelf();
+    await until(() => !aside.active);
+  }
+});
+
 test('a won room shows what is still to be struck, one after the other, and how', async () => {
   const { find, hero, until, seconds, frames } = await startHud(3);
   const rescue = director.root.find('BattleRescueMgr')!.get('BattleRescueMgr')!;
@@ -242,12 +260,18 @@ test('what is picked from cards has its place before it is there', async () => {
   const held = director.root.find('BattleTcoList')!.need(BattleTcoList);
   const skills = find('ActiveSkillList')!.need(ActiveSkillList);
   const round = ({ x, y }: Point) => [Math.round(x), Math.round(y)];
+  const isLensShown = () => {
+    GlobalEvent.emit('UI_PANEL_OPENED', 'BattlePausePanel');
+    return held.showListBtn.active;
+  };
+  expect(isLensShown()).toBe(false);
   for (const id of ['tco_skill_AttackUp', 'tco_skill_HealthUp', 'tco_skill_AttackUp']) {
     const place = held.getPlace(id);
     get('TCOMgr').addTcoItem(id, 1);
     const icon = held.chosenListItems.find((item) => item.need(TcoChosenItem).itemId === id)!;
     expect(round(icon.toScreen())).toEqual(round(place));
   }
+  expect(isLensShown()).toBe(true);
   for (const id of ['act_skill_BoneNail', 'act_skill_WheelBlade']) {
     const place = skills.getPlace(id);
     get('ActiveSkillMgr').addActiveSkill(id);

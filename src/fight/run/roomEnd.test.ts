@@ -65,6 +65,24 @@ test('the room of a fallen hero is not finished until she is back', async () => 
   expect(heard).toEqual(['ON_ROOM_OVER', 'ON_ROOM_FINISHED']);
 });
 
+test('who was left lying there is asked for a revival before a card can heal her', async () => {
+  const { openPanel } = ui;
+  onTestFinished(() => provideUi({ openPanel }));
+  const { hero, rooms, until } = await startTestBattle({ room: 1 });
+  const asked: string[] = [];
+  provideUi({
+    openPanel: (name, params) => {
+      asked.push(name);
+      (params!.reviveCallback as () => void)();
+    },
+  });
+  GlobalEvent.on('START_TCO', () => asked.push('cards'), asked);
+  hero.hp = 0;
+  rooms.onRoomReady();
+  await until(() => asked.length === 2);
+  expect(asked).toEqual(['BattleRevivePanel', 'cards']);
+});
+
 test('a room that is missing ends the run, with what was won', async () => {
   const { heard, rooms, until } = await start('');
   rooms.roomList[1] = 'none';

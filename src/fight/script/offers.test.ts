@@ -6,6 +6,7 @@ import { GlobalEvent } from '../../core/GlobalEvent';
 import { provideUi, ui } from '../../core/ui';
 import { Component } from '../../engine/component';
 import { director } from '../../engine/director';
+import { log } from '../../engine/log';
 import { named } from '../../engine/names';
 import { Node } from '../../engine/node';
 import type { Callbacks } from '../../items/types';
@@ -149,6 +150,7 @@ test('what the wheel pays comes with the stage, so that nobody leaves and turns 
   const gems = get('Economic').getResource('gem');
   expect(await luck(0)).toMatchObject([{ id: 'coin' }, { id: 'gem', quantity: 40 }]);
   expect(get('Economic').getResource('gem')).toBe(gems);
+  expect(log.lines.filter(({ level }) => level === 'error')).toEqual([]);
 });
 
 test('a cat comes only when her conditions hold', async () => {

@@ -91,6 +91,40 @@ test.each(skillIds)('%s reaches whoever stands in front, at each level, and leav
   }
 });
 
+test('the rain of meteorites leaves flames, and the burning wave bites whoever it passes more than once', async () => {
+  const { skills, hero, place, seconds } = await startSkills();
+  hero.stopMove();
+  hero.setLogicPosition(500, 1300);
+  const foe = await place('enemy_beast_boar', { x: 650, y: 1300 }, { maxHp: 1e9, antiRepel: 1e9, antiStrike: 1e9 });
+  let flames = 0;
+  let bites = 0;
+  GlobalEvent.on('ON_ROLE_ATTACK_EFFECT', (_, id) => id === 'skilleffect_fire_damage' && flames++, foe);
+  foe.onMessage('ON_RECEIVE_DAMAGE', () => bites++, foe);
+  for (const id of ['act_skill_MeteoriteRain', 'act_skill_FireWindblade']) {
+    skills.addActiveSkill(id);
+    bites = 0;
+    skills.castActiveSkill(id, 1);
+    await seconds(8);
+  }
+  expect(flames).toBeGreaterThan(14);
+  expect(bites).toBeGreaterThan(1);
+});
+
+test('on her way out of a room she pays for no skill', async () => {
+  const { skills, hero, rooms } = await startSkills();
+  hero.ultSkill = 'hero_ultskill_a1';
+  const id = 'act_skill_WheelBlade';
+  skills.addActiveSkill(id);
+  rooms.state = 'finished';
+  const answers = [
+    skills.canCastUltSkill(2),
+    skills.castUltSkill(2),
+    skills.canCastActiveSkill(1),
+    skills.castActiveSkill(id, 1),
+  ];
+  expect([...answers, skills.skillPoint]).toEqual([0, 0, 0, 0, 2]);
+});
+
 test.each(Object.keys(UltSkillConfig))(
   '%s holds the fight during its cut-in only, and strikes whoever is near',
   async (id) => {

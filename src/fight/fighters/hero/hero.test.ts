@@ -134,6 +134,22 @@ test('she may come back; when nobody can be asked, she has lost', async () => {
   expect(manager.isPause).toBe(false);
 });
 
+test('who was revived cannot be struck for two seconds, and blinks as long', async () => {
+  const { hero, seconds, frames } = await startTestBattle();
+  hero.hp = 0;
+  hero.dead();
+  hero.revive();
+  await seconds(1.6);
+  const seen = new Set<number>();
+  for (let i = 0; i < 20; i++) {
+    await frames(1);
+    seen.add(hero.spriteNode.opacity);
+  }
+  expect([hero.isInvincible(), seen]).toEqual([true, new Set([0, 255])]);
+  await seconds(0.2);
+  expect([hero.isInvincible(), hero.spriteNode.opacity]).toEqual([false, 255]);
+});
+
 test('shown in a panel she is as strong as in a fight, however often she is set up', async () => {
   const { get, hero, place } = await startTestBattle();
   const shown = { group: 'hero', isInBattle: false };

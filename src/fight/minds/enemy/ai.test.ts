@@ -2,6 +2,7 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { startTestBattle } from '../../../../test/help/testBattle';
 import { Utils } from '../../../core/Utils';
+import { log } from '../../../engine/log';
 import { tables } from '../../../tables';
 import type { Character } from '../../fighters/Character';
 import type { Role } from '../../fighters/Role';
@@ -60,6 +61,27 @@ test('fifteen around a hero who stands: all kinds strike, and never more press o
   expect(hero.hp).toBeLessThan(1e9);
   // Long enough for an answer.
   expect(Math.min(...open)).toBeGreaterThanOrEqual(0.3);
+});
+
+test.each([1160, 1440])('he finds his way round a hero who stands near the edge of the field: %s', async (y) => {
+  const { hero, send, seconds } = await start();
+  hero.setLogicPosition(700, y);
+  const foe = await send('enemy_mask_boxing', 400, y < 1300 ? y - 20 : y + 20);
+  let blows = 0;
+  foe.onMessage('ON_CAST_SKILL', () => blows++, foe.node);
+  await seconds(30);
+  expect(blows).toBeGreaterThan(2);
+});
+
+test('one whose mind is misspelt can be beaten all the same, and the log names it', async () => {
+  const { hero, send, until } = await start();
+  const aiInfo = 'AINobody|NearAttack|Free|500';
+  const foe = await send('enemy_beast_boar', 780, 1300, { aiInfo });
+  expect(log.lines.filter(({ level }) => level === 'error')).toMatchObject([{ text: expect.stringContaining(aiInfo) }]);
+  await until(() => foe.canBeHit());
+  foe.receiveDamage(hero, { damage: 1e6 });
+  foe.checkDead();
+  await until(() => !foe.isInited);
 });
 
 test('who has lost his place to attack to another one strolls on', async () => {

@@ -145,6 +145,25 @@ test('by herself she goes for foes until none is left, stops under a finger and 
   await until(() => next.hp < 1e6, 10);
 });
 
+test('by herself she goes to the cat for whom the room waits, when no foe is left', async () => {
+  const { hero, manager, foeAt, seconds, until } = await start();
+  const offers: string[] = [];
+  GlobalEvent.on('START_SPECIAL_EVENT', (id) => offers.push(id), offers);
+  manager.node.get('RoomEventExecutor')!.addTrigger('cat_super_trial_1', 1000, 1450);
+  const foe = await foeAt(300);
+  foe.hp = 500;
+  manager.autoAttack = 1;
+  await until(() => foe.isDead());
+  expect([hero.node.x < 700, offers]).toEqual([true, []]);
+  GlobalEvent.emit('ON_SCREEN_TOUCH_BEGIN', []);
+  await seconds(3);
+  const { x } = hero.node;
+  await seconds(1);
+  expect(hero.node.x).toBe(x);
+  GlobalEvent.emit('ON_SCREEN_TOUCH_END', []);
+  await until(() => offers.length, 5);
+});
+
 test('after a drag she strikes whom she reaches, but walks nowhere by herself for two seconds', async () => {
   const { hero, manager, foeAt, seconds } = await start();
   manager.autoAttack = 1;
@@ -177,6 +196,8 @@ test.each([
   const more = { aiInfo: `HeroSummonAi|${level}`, group: 'hero', lifeTime: 99 };
   const helper = await place('summon_hero_1', { x: 700, y: 1300 }, more);
   hero.setLogicPosition(50, 1050);
+  let shakes = 0;
+  GlobalEvent.on('SHAKE_SCREEN', () => shakes++, helper);
   const struck: boolean[] = [];
   for (const x of [780, 1000, 1350]) {
     helper.setLogicPosition(700, 1300);
@@ -186,4 +207,6 @@ test.each([
     foe.removeSelf();
   }
   expect(struck).toEqual(expected);
+  // The player would not know why.
+  expect(shakes).toBe(0);
 });

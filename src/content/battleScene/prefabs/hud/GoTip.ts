@@ -34,6 +34,7 @@ export default prefab(() => {
   sprite(down, hudPicture('go-down'), { name: 'arrow', y: 58 });
   const aside = put(root, new Node('aside'));
   sprite(aside, hudPicture('rescue'), { name: 'arrow' });
+  const face = sprite(aside, hudPicture('cat'), { name: 'face', y: 90 }).node;
   const tracks = { 'down/arrow': { y: BOB }, 'aside/arrow': { x: BOB } };
   root.add(ClipPlayer, { clips: { bob: { length: 0.8, plays: 0, tracks } }, playOnLoad: true });
 
@@ -49,6 +50,6 @@ export default prefab(() => {
   if (hand) Object.assign(finger, { anchorX: hand.anchorX, anchorY: hand.anchorY });
   const motion = { length: 1.6, plays: 0, tracks: { 'way/knob': { y: PULL }, '': { opacity: PULL_SEEN } } };
   pull.add(ClipPlayer, { clips: { motion }, playOnLoad: true });
-  root.add(GoTip, { down, aside, pull, pullWay, finger });
+  root.add(GoTip, { down, aside, face, pull, pullWay, finger });
   return root;
 });
