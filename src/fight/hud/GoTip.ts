@@ -1,5 +1,5 @@
 // Shows where to go when nobody to fight can be seen: down onto whoever waits for the hero, onto the nearest chest or cage,
-// or to the side where a foe is or the way on is free. While only the next wave is awaited it stays away.
+// or to the side where somebody waits, a foe is or the way on is free. While only the next wave is awaited it stays away.
 import { BaseModule } from '../../core/BaseModule';
 import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';

@@ -196,8 +196,6 @@ test.each([
   const more = { aiInfo: `HeroSummonAi|${level}`, group: 'hero', lifeTime: 99 };
   const helper = await place('summon_hero_1', { x: 700, y: 1300 }, more);
   hero.setLogicPosition(50, 1050);
-  let shakes = 0;
-  GlobalEvent.on('SHAKE_SCREEN', () => shakes++, helper);
   const struck: boolean[] = [];
   for (const x of [780, 1000, 1350]) {
     helper.setLogicPosition(700, 1300);
@@ -207,6 +205,17 @@ test.each([
     foe.removeSelf();
   }
   expect(struck).toEqual(expected);
-  // The player would not know why.
-  expect(shakes).toBe(0);
+});
+
+test('her heaviest stroke shakes the screen, that of a helper does not', async () => {
+  const { hero, place, foeAt } = await start();
+  const helper = await place('summon_hero_1', { x: 700, y: 1300 }, { group: 'hero', lifeTime: 99 });
+  await foeAt(750);
+  const shakes: Character[] = [];
+  for (const one of [helper, hero]) {
+    GlobalEvent.once('SHAKE_SCREEN', () => shakes.push(one), one);
+    one.onAttackEffect('test_hero_1_attack_3_3_damage');
+    GlobalEvent.offOwner(one);
+  }
+  expect(shakes).toEqual([hero]);
 });
