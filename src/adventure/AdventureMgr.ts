@@ -128,10 +128,7 @@ export class AdventureMgr extends StageSweeper {
   // Into a fight
 
   startBattle(type: StageType, index: number): void {
-    if (!AssetMgr.isBattleReady()) {
-      ui.showTip('资源加载中，请稍后重试');
-      return;
-    }
+    if (!AssetMgr.checkBattleReady()) return;
     if (!this.isStageUnlocked(type, index)) {
       ui.showTip('关卡尚未解锁！');
       return;

@@ -190,11 +190,16 @@ async function fetchLater(bundle: Bundle, key: string): Promise<void> {
   bundle.later.delete(key);
 }
 
-/** Brings what a loaded bundle has left for later, in the background. */
+/** Brings what a bundle has left for later, in the background: an update of the server may take it away. */
 export function loadLater(name: string, done: () => void = () => {}, owner: object = contents): void {
-  const bundle = loaded.get(name);
-  const rest = bundle ? [...bundle.later.keys()].map((key) => fetchLater(bundle, key)) : [];
-  answerLater(owner, Promise.allSettled(rest), done);
+  answerLater(owner, fetchRest(name), done);
+}
+
+async function fetchRest(name: string): Promise<void> {
+  const bundle = await contentOf(name);
+  const parts = [...bundle.later.keys()].map((key) => fetchLater(bundle, key));
+  const layers = Object.values(bundle.layers).map((group) => host().fetch(group));
+  await Promise.allSettled([...parts, ...layers]);
 }
 
 async function layersOf(bundle: Bundle, room: string): Promise<Map<string, Picture>> {

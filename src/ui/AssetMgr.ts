@@ -5,6 +5,7 @@ import { BaseModule } from '../core/BaseModule';
 import { Define } from '../core/Define';
 import { BundleName } from '../core/GameEnum';
 import { Utils } from '../core/Utils';
+import { ui } from '../core/ui';
 import { type AssetKind, type Kinds, load, loadBundle } from '../engine/bundles';
 import type { Need } from '../engine/component';
 import { director } from '../engine/director';
@@ -12,10 +13,13 @@ import { log } from '../engine/log';
 import type { Picture } from '../engine/pictures';
 import { scheduleOnce } from '../engine/scheduler';
 import type { Sprite } from '../engine/visuals/Sprite';
+import { askToReload } from './dialogs/askToReload';
 import { UiMgr } from './UiMgr';
 
 /** Seconds until a bundle that could not be fetched is asked for again. */
 const TRY_AGAIN_AFTER = 1;
+
+const BATTLE_BUNDLES = [BundleName.BATTLE_SCENE, BundleName.CHARACTER];
 
 type Done<T> = (error: Error | undefined, asset?: T) => void;
 
@@ -26,6 +30,8 @@ export class AssetMgr extends BaseModule {
   /** Come beside the delayed ones, and nobody waits for them. */
   soundBundleList: readonly string[] = [];
   loadedBundleList: Record<string, true> = {};
+  /** Those that did not come the second time either. */
+  private readonly failedBundles = new Set<string>();
   private isNessaseryOver = false;
   private isDelayedOver = false;
 
@@ -38,12 +44,13 @@ export class AssetMgr extends BaseModule {
   }
 
   /** As often as it takes. */
-  private loadBundle(name: string, over: () => void): void {
+  private loadBundle(name: string, over: () => void, tries = 1): void {
     const done = (error?: Error) => {
       if (!error) this.onBundleLoaded(name, over);
       else {
         log.error('loadMainSceneBundle error', error);
-        this.scheduleOnce(() => this.loadBundle(name, over), TRY_AGAIN_AFTER);
+        if (tries > 1) this.failedBundles.add(name);
+        this.scheduleOnce(() => this.loadBundle(name, over, tries + 1), TRY_AGAIN_AFTER);
       }
     };
     loadBundle(name, done, this);
@@ -51,6 +58,7 @@ export class AssetMgr extends BaseModule {
 
   private onBundleLoaded(name: string, over: () => void): void {
     this.loadedBundleList[name] = true;
+    this.failedBundles.delete(name);
     const announce = () => {
       this.emit('BUNDLE_LOADED', name);
       this.emit(`BUNDLE_LOADED_${name}`);
@@ -88,7 +96,17 @@ export class AssetMgr extends BaseModule {
   }
 
   static isBattleReady(): boolean {
-    return AssetMgr.isBundleLoaded(BundleName.BATTLE_SCENE) && AssetMgr.isBundleLoaded(BundleName.CHARACTER);
+    return BATTLE_BUNDLES.every(AssetMgr.isBundleLoaded);
+  }
+
+  /** Whether a fight can begin. If not, the player hears why, and what he can do. */
+  static checkBattleReady(): boolean {
+    const isReady = AssetMgr.isBattleReady();
+    if (!isReady) {
+      if (BATTLE_BUNDLES.some((name) => AssetMgr.instance?.failedBundles.has(name))) askToReload();
+      else ui.showTip('资源加载中，请稍后重试');
+    }
+    return isReady;
   }
 
   static getBundleCount(): number {

@@ -11,6 +11,7 @@ import type { Node } from '../engine/node';
 import { Pool } from '../engine/pool';
 import { eachRun } from '../engine/run';
 import { scheduleOnce } from '../engine/scheduler';
+import { askToReload } from './dialogs/askToReload';
 import { CommonTip } from './dialogs/CommonTip';
 import { UiPanel } from './UiPanel';
 
@@ -25,6 +26,8 @@ class PanelManager {
   isShowUiTip = false;
   commonTipPool = new Pool();
   private loading = new Set<string>();
+  /** The last one did not come. */
+  private hasFailed = false;
 
   init(): void {
     this.clearUI();
@@ -59,10 +62,11 @@ class PanelManager {
       if (error || !made) {
         GlobalEvent.emit('HIDE_MASK_ALL');
         this.clearFromOpenedList(name);
-        this.showTip('加载失败，请检查网络后再试');
+        this.tellFailure();
         params.failCallback?.();
         return;
       }
+      this.hasFailed = false;
       if (!params.do_not_cache) this.uiList.set(name, made);
       this.showUI(made, { ...params, justLoad: true });
     });
@@ -201,6 +205,12 @@ class PanelManager {
     this.checkShowUiTip();
     this.checkWaitOpenUi('CommonDialog');
     this.checkWaitOpenUi('CommonDialogTip');
+  }
+
+  private tellFailure(): void {
+    if (this.hasFailed) askToReload();
+    else this.showTip('加载失败，请检查网络后再试');
+    this.hasFailed = !this.hasFailed;
   }
 
   /** A panel that stands open can be filled anew; one that is on its way in or out cannot. */

@@ -213,19 +213,23 @@ test('whatever step fails, the screen is free afterwards and the panel can be op
   for (const step of steps) expect(await lifeOf(step), step).toEqual(steps);
   for (const name of ['Missing', 'Broken', 'Bare']) {
     UiMgr.openPanel(name);
-    await frames(5);
+    await frames(30);
     expect([mask().active, UiMgr.isUiOpened(name)], name).toEqual([false, false]);
   }
   log.clear();
 });
 
-test('whoever opens a panel whose file does not come reads why, and has it as soon as it comes', async () => {
+test('whoever opens a panel whose file does not come reads why, then may start anew, and has it as soon as it comes', async () => {
   await loadUi();
   const arrive = fetchDistant;
   fetchDistant = () => Promise.reject(new Error('no network'));
   UiMgr.openPanel('Distant');
   await frames(5);
   expect(director.root.find('CommonTip')?.need(Label).text).toContain('网络');
+  expect(UiMgr.isUiOpened('CommonDialog')).toBe(false);
+  UiMgr.openPanel('Distant');
+  await frames(30);
+  expect(panelOf('CommonDialog').node.running).toBe(true);
   fetchDistant = arrive;
   UiMgr.openPanel('Distant');
   await frames(30);

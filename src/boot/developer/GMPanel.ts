@@ -82,10 +82,7 @@ export class GMPanel extends UiComponent {
   }
 
   private enterBattle(type: StageType, started?: () => void): void {
-    if (!AssetMgr.isBattleReady()) {
-      UiMgr.showTip('资源加载中，请稍后重试');
-      return;
-    }
+    if (!AssetMgr.checkBattleReady()) return;
     AudioMgr.getInstance()?.playEffect(SoundDefine.ENTER_BATTLE);
     GlobalEvent.emit('SHOW_MASK_ALL');
     GlobalEvent.emit('BEFORE_GOTO_BATTLE', 1, type);

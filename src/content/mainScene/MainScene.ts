@@ -1,5 +1,5 @@
 // The village's music, and an end to the wait for it: it opens a second after its start, whatever has not come by then. The
-// panels that are opened here come while the player looks around.
+// panels that are opened here, and the lands of all fights, come while the player looks around.
 import { BaseModule } from '../../core/BaseModule';
 import { BundleName } from '../../core/GameEnum';
 import { LogicTimer } from '../../core/LogicTimer';
@@ -7,6 +7,7 @@ import { loadLater } from '../../engine/bundles';
 import { AudioMgr } from '../../ui/AudioMgr';
 
 const LONGEST_WAIT = 1;
+const LATER = [BundleName.UI, BundleName.MAIN_SCENE, BundleName.BATTLE_SCENE];
 
 export class MainScene extends BaseModule {
   override start(): void {
@@ -20,7 +21,7 @@ export class MainScene extends BaseModule {
   }
 
   private onTime(): void {
-    loadLater(BundleName.UI);
+    for (const name of LATER) loadLater(name);
     this.emit('MAIN_SCENE_READY');
   }
 }

@@ -14,7 +14,7 @@ import { BrowserSound } from './browserSound';
 import { browserStore } from './browserStore';
 import { fitScreen } from './browserWindow';
 import type { EditOptions, Host, HttpAnswer, HttpRequest } from './host';
-import { offerRestart } from './offerRestart';
+import { isRestartOffered, offerRestart } from './offerRestart';
 import { Pace } from './Pace';
 import { Strain } from './Strain';
 
@@ -68,10 +68,23 @@ export class BrowserHost implements Host {
     const seconds = this.last === undefined ? 0 : (now - this.last) / 1000;
     this.last = now;
     this.keepUp(seconds);
-    attempt(() => director.frame(Math.min(seconds, LONGEST_FRAME)));
+    if (!this.isHeldUp()) attempt(() => director.frame(Math.min(seconds, LONGEST_FRAME)));
     attempt(() => this.renderer.draw(director.root));
     // For whoever looks at the page from outside.
     if (this.canvas.dataset.scene !== director.scene) this.canvas.dataset.scene = director.scene;
+  }
+
+  private filesCame: (() => void) | undefined;
+
+  /** Nobody fights on a ground that doesn't come: once the page says so, the game stands still until it is there. */
+  private isHeldUp(): boolean {
+    if (this.renderer.lacksFiles) {
+      this.filesCame ??= this.waitForFiles();
+      return isRestartOffered();
+    }
+    this.filesCame?.();
+    this.filesCame = undefined;
+    return false;
   }
 
   private isTrial = false;
@@ -151,6 +164,10 @@ export class BrowserHost implements Host {
     return this.renderer.prepare(group);
   }
 
+  fetch(group: PictureGroup): Promise<void> {
+    return this.renderer.fetch(group);
+  }
+
   async loadImage(url: string): Promise<{ width: number; height: number; source: unknown }> {
     const source = new Image();
     source.crossOrigin = 'anonymous';
@@ -181,6 +198,10 @@ export class BrowserHost implements Host {
     link.download = name;
     link.click();
     setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
+  }
+
+  reload(): void {
+    location.reload();
   }
 
   end(): void {

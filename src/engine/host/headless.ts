@@ -83,6 +83,8 @@ export class HeadlessHost implements Host {
 
   async prepare(): Promise<void> {}
 
+  async fetch(): Promise<void> {}
+
   /** Only one that is written out in its address needs no network. */
   async loadImage(url: string): Promise<{ width: number; height: number; source: unknown }> {
     if (!url.startsWith('data:')) throw new Error('There is no network');
@@ -111,6 +113,10 @@ export class HeadlessHost implements Host {
 
   saveFile(name: string, text: string): void {
     this.requests.push(`save ${name} ${text.length}`);
+  }
+
+  reload(): void {
+    this.requests.push('reload');
   }
 
   end(): void {

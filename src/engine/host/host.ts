@@ -52,6 +52,8 @@ export interface Host {
   readonly userAgent: string;
   /** Draws sheets so that their pictures can be shown; headless there is nothing to do. */
   prepare(group: PictureGroup): Promise<void>;
+  /** Only brings the sheets' files, so that they can be drawn whatever becomes of the network. */
+  fetch(group: PictureGroup): Promise<void>;
   /** A picture from elsewhere. */
   loadImage(url: string): Promise<{ width: number; height: number; source: unknown }>;
   readonly sound: SoundOutput;
@@ -62,6 +64,8 @@ export interface Host {
   showPage(url: string, at: Node): () => void;
   copyText(text: string): void;
   saveFile(name: string, text: string): void;
+  /** Fetches the game itself anew, and starts it; what is saved stays. */
+  reload(): void;
   /** Stops the game for good. */
   end(): void;
 }

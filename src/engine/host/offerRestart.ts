@@ -12,3 +12,7 @@ declare global {
 export function offerRestart(why: string): () => void {
   return window.offerRestart?.(why) ?? (() => {});
 }
+
+export function isRestartOffered(): boolean {
+  return document.querySelector('.offer') !== null;
+}

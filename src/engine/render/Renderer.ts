@@ -70,6 +70,11 @@ export class Renderer {
     return this.sheets.prepare(group);
   }
 
+  /** Only brings their files. */
+  fetch(group: PictureGroup): Promise<void> {
+    return this.sheets.fetch(group);
+  }
+
   /** Fails when this device cannot draw; the first frame would too. */
   finish(): void {
     this.gpu.finish();
@@ -83,6 +88,11 @@ export class Renderer {
   /** While it draws sheets, frames come late on any device. */
   get isPreparing(): boolean {
     return this.sheets.isDrawing;
+  }
+
+  /** Something in sight cannot be drawn, since its file has not come. */
+  get lacksFiles(): boolean {
+    return this.sheets.lacksFiles;
   }
 
   draw(root: Node): void {

@@ -28,9 +28,13 @@ interface Drawn {
   scale: number;
   drawing: Promise<void> | undefined;
   triedAt: number;
+  /** Its file's text, once it is here: after an update the server no longer has it. */
+  svg: string | undefined;
 }
 
 export class Sheets {
+  /** Whether the file of a picture in sight has not come. */
+  lacksFiles = false;
   private readonly sheets = new Map<string, Drawn>();
   private readonly cuts = new WeakMap<Picture, Cut>();
   /** Those of images from elsewhere that are on the device now. */
@@ -48,6 +52,11 @@ export class Sheets {
     await Promise.all(sheets.map((sheet) => this.draw(this.entry(sheet))));
   }
 
+  /** Only brings the files, so that they can be drawn at any time. */
+  async fetch({ sheets }: PictureGroup): Promise<void> {
+    await Promise.all(sheets.map((sheet) => textOf(this.entry(sheet))));
+  }
+
   cut(picture: Picture): Cut {
     let cut = this.cuts.get(picture);
     if (!cut) {
@@ -61,10 +70,12 @@ export class Sheets {
   /** Once a frame. */
   keep(frame: number): void {
     this.frame = frame;
+    this.lacksFiles = false;
     for (const drawn of this.sheets.values()) {
-      const { texture, drawing, triedAt } = drawn;
-      if (drawing || frame < triedAt + RETRY) continue;
+      const { texture, drawing, triedAt, svg } = drawn;
       const wanted = texture.used > frame - 2;
+      if (wanted && !svg) this.lacksFiles = true;
+      if (drawing || frame < triedAt + RETRY) continue;
       if (!wanted || (texture.handle && scaleOf(drawn.sheet) <= drawn.scale * SHARPER)) continue;
       void this.drawAgain(drawn);
     }
@@ -111,7 +122,7 @@ export class Sheets {
   private entry(sheet: PictureSheet): Drawn {
     let drawn = this.sheets.get(sheet.url);
     if (!drawn) {
-      drawn = { sheet, texture: new Texture(), scale: 0, drawing: undefined, triedAt: -RETRY };
+      drawn = { sheet, texture: new Texture(), scale: 0, drawing: undefined, triedAt: -RETRY, svg: undefined };
       this.sheets.set(sheet.url, drawn);
     }
     return drawn;
@@ -123,7 +134,7 @@ export class Sheets {
     if (drawn.drawing) return drawn.drawing;
     drawn.triedAt = this.frame;
     // A file that hangs holds up none of the others.
-    const done = fetchText(sheet.url).then((svg) => this.inTurn(() => this.paint(drawn, svg)));
+    const done = textOf(drawn).then((svg) => this.inTurn(() => this.paint(drawn, svg)));
     drawn.drawing = done.finally(() => {
       drawn.drawing = undefined;
     });
@@ -203,10 +214,18 @@ function scaleOf({ width, height }: PictureSheet): number {
   return Math.min(screen.sharpness, MOST_WIDTH / width, MOST_HEIGHT / height);
 }
 
+async function textOf(drawn: Drawn): Promise<string> {
+  drawn.svg ??= await fetchText(drawn.sheet.url);
+  return drawn.svg;
+}
+
 async function fetchText(url: string): Promise<string> {
   const answer = await fetch(url);
   if (!answer.ok) throw new Error(`${answer.status} for ${url}`);
-  return answer.text();
+  const text = (await answer.text()).trim();
+  // Some servers send their start page in place of what they don't have.
+  if (!text.startsWith('<svg') || !text.endsWith('</svg>')) throw new Error(`${url} is no whole picture`);
+  return text;
 }
 
 /** The image gets its final size in the text itself: some browsers draw at that size and then only enlarge. */
