@@ -13,8 +13,8 @@ const MOST_HEIGHT = 4096;
 const MEMORY = 160e6;
 /** Frames after which a texture counts as out of use. */
 const OLD = 600;
-/** Frames until a sheet that could not be fetched is tried again. */
-const RETRY = 180;
+/** Milliseconds until a sheet that could not be fetched is tried again. */
+const RETRY = 3000;
 /** By how much the screen has to be sharper than a sheet for drawing it again. */
 const SHARPER = 1.15;
 
@@ -27,6 +27,7 @@ interface Drawn {
   /** Pixels a design unit. */
   scale: number;
   drawing: Promise<void> | undefined;
+  /** By the browser's clock, in milliseconds. */
   triedAt: number;
   /** Its file's text, once it is here: after an update the server no longer has it. */
   svg: string | undefined;
@@ -71,11 +72,12 @@ export class Sheets {
   keep(frame: number): void {
     this.frame = frame;
     this.lacksFiles = false;
+    const now = performance.now();
     for (const drawn of this.sheets.values()) {
       const { texture, drawing, triedAt, svg } = drawn;
       const wanted = texture.used > frame - 2;
       if (wanted && !svg) this.lacksFiles = true;
-      if (drawing || frame < triedAt + RETRY) continue;
+      if (drawing || now < triedAt + RETRY) continue;
       if (!wanted || (texture.handle && scaleOf(drawn.sheet) <= drawn.scale * SHARPER)) continue;
       void this.drawAgain(drawn);
     }
@@ -132,7 +134,7 @@ export class Sheets {
     const { sheet, texture } = drawn;
     if (texture.handle && scaleOf(sheet) <= drawn.scale * SHARPER) return Promise.resolve();
     if (drawn.drawing) return drawn.drawing;
-    drawn.triedAt = this.frame;
+    drawn.triedAt = performance.now();
     // A file that hangs holds up none of the others.
     const done = textOf(drawn).then((svg) => this.inTurn(() => this.paint(drawn, svg)));
     drawn.drawing = done.finally(() => {

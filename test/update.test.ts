@@ -1,0 +1,168 @@
+// A new version goes up while somebody plays the old one: the files of the old one are gone from then on, and what he does
+// next ends in the game or in a line that says what to do.
+import { cp, readdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { type Browser, chromium, type Page } from 'playwright-core';
+import { build, type Plugin, type PreviewServer, preview } from 'vite';
+import { afterAll, beforeAll, describe, expect } from 'vitest';
+import { findChromium } from '../tools/chromium.ts';
+import type {} from './browser/visit.ts';
+import { testInBrowser } from './inBrowser';
+
+const PHONE = { width: 195, height: 422 };
+/** Milliseconds, for busy machines. */
+const PATIENCE = 120_000;
+/** What the server sends for a file that it does not have: its start page, or 404. */
+const SERVERS = { page: 'spa', nothing: 'mpa' } as const;
+
+const folder = join(tmpdir(), `update-${process.pid}`);
+const place = (version: string) => join(folder, version);
+
+const visit: Plugin = {
+  name: 'visit',
+  transformIndexHtml: {
+    order: 'pre',
+    handler: () => [{ tag: 'script', attrs: { type: 'module', src: '/test/browser/visit.ts' }, injectTo: 'body' }],
+  },
+};
+
+/** The same game, all of whose files have new names. */
+async function makeNextVersion(): Promise<void> {
+  await cp(place('old'), place('new'), { recursive: true });
+  await rename(join(place('new'), 'assets'), join(place('new'), 'files'));
+  const texts = (await readdir(join(place('new'), 'files'))).filter((name) => name.endsWith('.js'));
+  for (const file of ['index.html', ...texts.map((name) => join('files', name))]) {
+    const path = join(place('new'), file);
+    await writeFile(path, (await readFile(path, 'utf8')).replaceAll('assets/', 'files/'));
+  }
+}
+
+let browser: Browser;
+const servers: PreviewServer[] = [];
+let count = 0;
+
+beforeAll(async () => {
+  if (!findChromium()) return;
+  await build({ logLevel: 'error', plugins: [visit], build: { outDir: place('old'), emptyOutDir: true } });
+  await makeNextVersion();
+  browser = await chromium.launch({
+    executablePath: findChromium()!,
+    args: ['--no-sandbox', '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'],
+  });
+});
+
+afterAll(async () => {
+  await browser?.close();
+  await Promise.all(servers.map((server) => server.close()));
+  await rm(folder, { recursive: true, force: true });
+});
+
+/** Plays on a server that lacks old files in this way, with a phone of his own. `update` brings the new version. */
+async function visitServer(lacks: keyof typeof SERVERS, query = ''): Promise<{ page: Page; update(): Promise<void> }> {
+  const outDir = place(`server-${count++}`);
+  await cp(place('old'), outDir, { recursive: true });
+  const server = await preview({ logLevel: 'error', appType: SERVERS[lacks], build: { outDir }, preview: { port: 0 } });
+  servers.push(server);
+  const page = await browser.newPage({ viewport: PHONE, baseURL: server.resolvedUrls!.local[0]! });
+  page.setDefaultTimeout(PATIENCE);
+  await page.addInitScript(() => localStorage.setItem('yinsi_agree', 'true'));
+  await page.goto(`/?phone=off${query}`);
+  return {
+    page,
+    async update() {
+      await rename(outDir, `${outDir}-gone`);
+      await cp(place('new'), outDir, { recursive: true });
+    },
+  };
+}
+
+const arrive = (page: Page, scene: string) =>
+  page.waitForFunction((name) => document.querySelector('canvas')?.dataset.scene === name, scene);
+
+/** As often as it takes; fails with what was on the screen. */
+const tapFor = (page: Page, button: string, wanted: string) =>
+  page.evaluate(
+    async ([tapped, found]) => {
+      const { play } = window.visit;
+      for (let taps = 0; !play.find(found!); taps++) {
+        if (taps === 20) throw new Error(`${tapped} brings no ${found}: ${play.texts()}`);
+        await play.tap(tapped!).catch(() => {});
+        await play.frames(10);
+      }
+    },
+    [button, wanted],
+  );
+
+/** All that is in sight has come. */
+const isWhole = (page: Page) => page.evaluate(() => !window.visit.host.renderer.lacksFiles);
+
+describe.concurrent('a new version goes up, or a file fails', () => {
+  testInBrowser('who has looked round at home plays on', async () => {
+    const lands = [
+      { lacks: 'page', stage: 2, panels: { BtnShop: 'ShopPanel', BtnHero: 'HeroInfoPanel' } },
+      { lacks: 'nothing', stage: 8, panels: { BtnAdventure: 'AdventurePanel' } },
+      { lacks: 'page', stage: 16, panels: {} },
+    ] as const;
+    const play = async ({ lacks, stage, panels }: (typeof lands)[number]) => {
+      const { page, update } = await visitServer(lacks);
+      await arrive(page, 'main');
+      await page.waitForFunction(() => {
+        const files = performance.getEntriesByType('resource').map(({ name }) => name);
+        return ['ShopPanel', 'HeroInfoPanel', 'AdventurePanel', 'forest-2', 'swamp-2', 'snow-2'].every((part) =>
+          files.some((name) => name.includes(part)),
+        );
+      });
+      await update();
+      for (const [button, panel] of Object.entries(panels)) {
+        await tapFor(page, button, panel);
+        expect(await isWhole(page), panel).toBe(true);
+        await page.evaluate(() => window.visit.closeAll());
+      }
+      await page.evaluate((index) => window.visit.fight(index), stage);
+      await arrive(page, 'battle');
+      await page.waitForFunction(() => !window.visit.play.find('TransformScene'));
+      expect(await isWhole(page), `stage ${stage}`).toBe(true);
+      await page.close();
+    };
+    await Promise.all(lands.map(play));
+  });
+
+  testInBrowser('who has only just come reads what to do, and loses nothing by it', async () => {
+    const { page, update } = await visitServer('nothing');
+    // With the first picture of the village that he would see.
+    await page.route(/room_1/, (route) => update().then(() => route.continue()), { times: 1 });
+    await arrive(page, 'main');
+    await page.evaluate(() => {
+      window.visit.Utils.getRootModel('AdventureMgr')!.curr_stage = 21;
+    });
+    await page.locator('.offer').waitFor();
+    // Taps that were still meant for the game don't count.
+    await page.waitForTimeout(600);
+    await Promise.all([page.waitForEvent('load'), page.locator('.offer b').click()]);
+    await arrive(page, 'main');
+    expect(await page.evaluate(() => window.visit.Utils.getRootModel('AdventureMgr')!.curr_stage)).toBe(21);
+    expect(await isWhole(page)).toBe(true);
+  });
+
+  testInBrowser('a ground that does not come stops the fight until it does', async () => {
+    const { page } = await visitServer('page', '&new');
+    await page.route(/battleScene-forest/, (route) => route.fulfill({ status: 502 }));
+    await arrive(page, 'battle');
+    await page.locator('.offer').waitFor();
+    await page.unroute(/battleScene-forest/);
+    await page.locator('.offer').waitFor({ state: 'detached' });
+    expect(await isWhole(page)).toBe(true);
+  });
+
+  testInBrowser('a panel that does not come offers a new start at the second tap', async () => {
+    const { page } = await visitServer('page');
+    await page.route(/ShopPanel/, (route) => route.fulfill({ status: 502 }));
+    await arrive(page, 'main');
+    await tapFor(page, 'BtnShop', 'CommonDialog');
+    await page.unroute(/ShopPanel/);
+    await Promise.all([page.waitForEvent('load'), tapFor(page, '重新开始', 'nothing').catch(() => {})]);
+    await arrive(page, 'main');
+    await tapFor(page, 'BtnShop', 'ShopPanel');
+  });
+});
