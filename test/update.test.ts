@@ -1,6 +1,6 @@
 // A new version goes up while somebody plays the old one: the files of the old one are gone from then on, and what he does
 // next ends in the game or in a line that says what to do.
-import { cp, readdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
+import { cp, rename, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { type Browser, chromium, type Page } from 'playwright-core';
@@ -27,16 +27,9 @@ const visit: Plugin = {
   },
 };
 
-/** The same game, all of whose files have new names. */
-async function makeNextVersion(): Promise<void> {
-  await cp(place('old'), place('new'), { recursive: true });
-  await rename(join(place('new'), 'assets'), join(place('new'), 'files'));
-  const texts = (await readdir(join(place('new'), 'files'))).filter((name) => name.endsWith('.js'));
-  for (const file of ['index.html', ...texts.map((name) => join('files', name))]) {
-    const path = join(place('new'), file);
-    await writeFile(path, (await readFile(path, 'utf8')).replaceAll('assets/', 'files/'));
-  }
-}
+/** Those of another folder have other names. */
+const buildVersion = (version: string, assetsDir: string) =>
+  build({ logLevel: 'error', plugins: [visit], build: { outDir: place(version), emptyOutDir: true, assetsDir } });
 
 let browser: Browser;
 const servers: PreviewServer[] = [];
@@ -44,8 +37,8 @@ let count = 0;
 
 beforeAll(async () => {
   if (!findChromium()) return;
-  await build({ logLevel: 'error', plugins: [visit], build: { outDir: place('old'), emptyOutDir: true } });
-  await makeNextVersion();
+  await buildVersion('old', 'assets');
+  await buildVersion('new', 'files');
   browser = await chromium.launch({
     executablePath: findChromium()!,
     args: ['--no-sandbox', '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'],
