@@ -5,6 +5,7 @@ import { Define } from '../core/Define';
 import { SceneName } from '../core/GameEnum';
 import type { Need } from '../engine/component';
 import { director } from '../engine/director';
+import { host } from '../engine/host/host';
 import { attempt } from '../engine/log';
 import type { Node } from '../engine/node';
 import { tween } from '../engine/tween';
@@ -42,6 +43,7 @@ export class TransformScene extends BaseModule {
   private isWaiting = false;
   private loadCallback: (() => void) | undefined;
   private finishCallback: (() => void) | undefined;
+  private filesCame: (() => void) | undefined;
 
   override onLoad(): void {
     director.persist(this.node);
@@ -68,6 +70,7 @@ export class TransformScene extends BaseModule {
     // Otherwise it would flash up before a scene that is ready at once.
     tip.opacity = 0;
     tween(tip).to(TIP_APPEARS_IN, { opacity: 255 }).start();
+    this.filesCame = host().waitForFiles();
     AudioMgr.getInstance()?.stopBGM();
     const readyEvent = READY_EVENTS[sceneName as keyof typeof READY_EVENTS];
     if (readyEvent) {
@@ -99,9 +102,20 @@ export class TransformScene extends BaseModule {
 
   private open(): void {
     this.isWaiting = false;
+    this.endWaiting();
     this.offAll();
     this.tip.active = false;
     this.animation.play(this.outAnim);
+  }
+
+  private endWaiting(): void {
+    this.filesCame?.();
+    this.filesCame = undefined;
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    this.endWaiting();
   }
 
   private finish(): void {

@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { startTestGame } from '../../test/help/testGame';
 import { GlobalEvent } from '../core/GlobalEvent';
+import { ui } from '../core/ui';
 import { type BundleContent, registerBundle } from '../engine/bundles';
 import { log } from '../engine/log';
 import { Node } from '../engine/node';
@@ -54,6 +55,23 @@ test('a battle is ready a frame before its last bundle is announced', async () =
   expect(heard).not.toContain('battleScene');
   await game.frames(1);
   expect(heard).toContain('battleScene');
+});
+
+test('who wants to fight before all has come waits a little; what fails twice is worth a new start', async () => {
+  const { game } = await load({ battleScene: Number.POSITIVE_INFINITY });
+  const tip = vi.spyOn(ui, 'showTip');
+  const question = vi.spyOn(ui, 'openDialog').mockImplementation(() => {});
+  await game.frames(10);
+  expect([AssetMgr.checkBattleReady(), tip.mock.lastCall, question.mock.calls.length]).toEqual([
+    false,
+    ['资源加载中，请稍后重试'],
+    0,
+  ]);
+  await game.frames(20, 0.1);
+  AssetMgr.checkBattleReady();
+  question.mock.lastCall![0].confirmCallback!();
+  expect(game.host.requests).toContain('reload');
+  vi.restoreAllMocks();
 });
 
 test('what is not there is answered later, with an error', async () => {
