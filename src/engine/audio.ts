@@ -2,11 +2,16 @@
 import { host, type PlayingSound, SILENCE } from './host/host';
 import { attempt, log } from './log';
 import { eachRun } from './run';
+import { Band } from './sound/Band';
 import { Mixer } from './sound/Mixer';
+import { isMusic, type Music } from './sound/music';
 import type { Sound } from './sound/sound';
 
 export interface SoundOptions {
+  /** Goes on until it is stopped, as music always does. */
   loop?: boolean;
+  /** Of music: which of its parts are played. */
+  mood?: string;
   /** 0 to 1. */
   volume?: number;
   /** 2 is an octave higher. */
@@ -18,7 +23,7 @@ export interface SoundOptions {
 interface Playing {
   output: PlayingSound;
   ended: (() => void) | undefined;
-  /** Milliseconds still to play when it was last started; undefined for a loop. */
+  /** Milliseconds still to play when it was last started; undefined for what goes on. */
   left: number | undefined;
   since: number;
   cancel: (() => void) | undefined;
@@ -39,10 +44,19 @@ function count(id: number, sound: Playing): void {
   });
 }
 
+/** A single sound as a piece of one part, which follows itself. */
+const repeated = (sound: Sound): Music => ({
+  ...sound,
+  parts: { A: { length: sound.length, sounds: [sound] } },
+  moods: { '': 'A' },
+  bar: sound.length,
+});
+
 /** A sound that cannot be made still takes its time. */
-function sounding(sound: Sound, loop: boolean, volume: number, rate: number): PlayingSound {
+function sounding(sound: Sound, loop: boolean, { volume = 1, rate = 1, mood = '' }: SoundOptions): PlayingSound {
   try {
-    return loop ? host().sound.play(sound, { loop, volume, rate }) : mixer.play(sound, volume, rate);
+    if (loop) return new Band(isMusic(sound) ? sound : repeated(sound), volume, mood);
+    return mixer.play(sound, volume, rate);
   } catch (error) {
     log.error('A sound cannot be played:', error);
     return SILENCE;
@@ -51,10 +65,11 @@ function sounding(sound: Sound, loop: boolean, volume: number, rate: number): Pl
 
 export const audio = {
   /** Answers a number by which this one can be paused and stopped. */
-  play(sound: Sound, { loop = false, volume = 1, rate = 1, ended }: SoundOptions = {}): number {
+  play(sound: Sound, options: SoundOptions = {}): number {
     const id = nextId++;
+    const { loop = isMusic(sound), rate = 1, ended } = options;
     const one: Playing = {
-      output: sounding(sound, loop, volume, rate),
+      output: sounding(sound, loop, options),
       ended,
       left: loop ? undefined : (sound.length * 1000) / rate,
       since: 0,
@@ -70,8 +85,14 @@ export const audio = {
     return playing.has(id);
   },
 
-  setVolume(id: number, volume: number): void {
-    playing.get(id)?.output.setVolume(volume);
+  /** Within so many seconds. */
+  setVolume(id: number, volume: number, seconds?: number): void {
+    playing.get(id)?.output.setVolume(volume, seconds);
+  },
+
+  setMood(id: number, mood: string): void {
+    const output = playing.get(id)?.output;
+    if (output instanceof Band) output.setMood(mood);
   },
 
   pause(id: number): void {

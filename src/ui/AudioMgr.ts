@@ -25,6 +25,10 @@ export class AudioMgr extends BaseModule {
   isMute = false;
   /** Adverts that want silence. Nothing keeps it from falling below 0. */
   muteCount = 0;
+  /** What the music tells of: a land, a king, a rest. */
+  private mood = '';
+  /** By how many decibels it is softer, so that something else is heard. */
+  private hush = 0;
   private isMusicOn = 1;
   private areEffectsOn = 1;
 
@@ -84,8 +88,26 @@ export class AudioMgr extends BaseModule {
       // Meanwhile somebody may have asked for another one, or for silence.
       if (this.playingBGM !== key || this.isMute || !this.bgmSwitch) return;
       audio.stop(this.musicId);
-      this.musicId = audio.play(clip, { loop: row.loop === 1, volume: row.volume || 1 });
+      this.musicId = audio.play(clip, { loop: row.loop === 1, volume: this.musicVolume, mood: this.mood });
     });
+  }
+
+  private get musicVolume(): number {
+    return (this.getSoundConfig(this.playingBGM ?? '')?.volume || 1) * 10 ** (-this.hush / 20);
+  }
+
+  /** Stays until another one is set. A piece that knows it turns to it on the next bar line. */
+  setMusicMood(mood: string): void {
+    if (mood === this.mood) return;
+    this.mood = mood;
+    audio.setMood(this.musicId, mood);
+  }
+
+  /** So many decibels softer than its row says, within so many seconds; stays until it is set back. */
+  hushMusic(decibels: number, seconds: number): void {
+    if (decibels === this.hush) return;
+    this.hush = decibels;
+    audio.setVolume(this.musicId, this.musicVolume, seconds);
   }
 
   stopBGM(): void {

@@ -5,9 +5,9 @@ import { bass, bells, birds, flute, hands, marimba, strings, thumbs } from './in
 export const base = music('Under the great tree', {
   tempo: 104,
   swing: 0.16,
-  form: 'ABCD',
+  moods: { home: 'ABCD' },
   room: { length: 1.3, level: 0.22 },
-  loud: -25,
+  level: 0.36,
   chords: {
     A: 'G Em7 C D G Em7 Am7 D',
     B: 'G Em7 C D G Bm C-D G',

@@ -115,8 +115,10 @@ export const bows: Instrument = {
     ),
 };
 
+/** The palm is what a phone plays of a drum: its skin alone lies below all that a small loudspeaker can. */
 const skin = (pitch: number, length: number, snap: number): Part =>
   together(
+    tone({ pitch: [pitch * 7, pitch * 4.2], length: 0.12, level: 0.8, fall: 2.4 }),
     tone({ pitch: [pitch * 1.6, ...Array(7).fill(pitch)], length, wave: SOFT, fall: 2.4 }),
     struck({ material: SKIN, pitch: pitch * 1.5, length: length * 0.5, level: 0.3 }),
     noise({ length: 0.03, pass: 'band', corner: 1800, level: snap, attack: 0.001 }),

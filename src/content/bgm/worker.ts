@@ -3,7 +3,8 @@ import type { Sound } from '../../engine/sound/sound';
 import sound from '../sound/index';
 import bgm from './index';
 
-const all: readonly Sound[] = [...Object.values(bgm.modules), ...Object.values(sound.modules)];
+const parts = Object.values(bgm.modules).flatMap((piece) => Object.values(piece.parts));
+const all: readonly Sound[] = [...parts.flatMap(({ sounds }) => sounds), ...Object.values(sound.modules)];
 
 self.onmessage = ({ data: { name, rate } }: MessageEvent<{ name: string; rate: number }>) => {
   const channels = all.find((one) => one.name === name)?.render(rate) ?? [];

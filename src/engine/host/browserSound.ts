@@ -1,22 +1,25 @@
-// The loudspeaker. Browsers keep it still until the player touches the page: loops asked for before that begin then,
+// The loudspeaker. Browsers keep it still until the player touches the page: music asked for before that begins then,
 // and single sounds are left out instead of all coming at once.
 import { pause } from '../pause';
 import { limit } from '../sound/finish';
 import type { Sound } from '../sound/sound';
-import { type PlayingSound, SILENCE, type SoundOutput } from './host';
+import { type PlayingSound, type PlayOptions, SILENCE, type SoundOutput } from './host';
 import type { Musician } from './Musician';
 
 /** Samples a second: less to compute and to keep than the speaker's own, and no ear notices on a phone. */
 const RATE = 32000;
-/** Seconds from which a sound takes so long to render that a frame would notice. */
-const LONG = 10;
+/** Seconds of sound that are handed over at once: more would hold up a frame. */
+const PIECE = 5;
+/** Seconds in which a sound that is stopped dies away, so that it does not click. */
+const FADE = 0.01;
 /** How many times full level all sounds may add up to before they clip. */
 const MOST = 4;
 
 export class BrowserSound implements SoundOutput {
   private made: AudioContext | undefined;
   private entrance: AudioNode | undefined;
-  private readonly buffers = new WeakMap<Sound, AudioBuffer | Promise<AudioBuffer>>();
+  private readonly buffers = new WeakMap<Sound, AudioBuffer>();
+  private readonly rendering = new WeakSet<Sound>();
   private asleep = false;
   /** Renders beside the game; without one, whoever wants to hear a sound waits for it. */
   musician: Musician | undefined;
@@ -34,10 +37,24 @@ export class BrowserSound implements SoundOutput {
     return this.made;
   }
 
-  play(sound: Sound, options: { loop: boolean; volume: number; rate: number }): PlayingSound {
-    if (!options.loop && this.made?.state !== 'running') return SILENCE;
+  get time(): number {
+    return this.speaker.currentTime;
+  }
+
+  play(sound: Sound, options: PlayOptions): PlayingSound {
+    if (options.at === undefined && this.made?.state !== 'running') return SILENCE;
     this.entrance ??= limiter(this.speaker);
     return new Playing(this.entrance, this.bufferOf(sound), options);
+  }
+
+  isReady(sound: Sound): boolean {
+    if (this.buffers.has(sound)) return true;
+    if (!this.rendering.has(sound)) void this.renderLong(sound);
+    return false;
+  }
+
+  forget(sounds: readonly Sound[]): void {
+    for (const sound of sounds) this.buffers.delete(sound);
   }
 
   sleep(): void {
@@ -58,18 +75,15 @@ export class BrowserSound implements SoundOutput {
   async prepare(sounds: readonly Sound[]): Promise<void> {
     this.entrance ??= limiter(this.speaker);
     for (const sound of sounds) {
-      if (sound.length > LONG) continue;
+      if (sound.group === 'Music') continue;
       const channels = await this.musician?.render(sound, RATE);
       if (!channels) return;
       if (!this.buffers.has(sound)) this.buffers.set(sound, this.toBuffer(channels));
     }
   }
 
-  /** Now, or for a long sound when it is ready. */
-  private bufferOf(sound: Sound): AudioBuffer | Promise<AudioBuffer> {
-    const known = this.buffers.get(sound);
-    if (known) return known;
-    const buffer = sound.length > LONG ? this.renderLong(sound) : this.toBuffer(sound.render(RATE));
+  private bufferOf(sound: Sound): AudioBuffer {
+    const buffer = this.buffers.get(sound) ?? this.toBuffer(sound.render(RATE));
     this.buffers.set(sound, buffer);
     return buffer;
   }
@@ -80,19 +94,20 @@ export class BrowserSound implements SoundOutput {
     return buffer;
   }
 
-  /** Handed over bit by bit: minutes of music at once would hold up a frame. */
-  private async renderLong(sound: Sound): Promise<AudioBuffer> {
+  private async renderLong(sound: Sound): Promise<void> {
+    this.rendering.add(sound);
     const channels = (await this.musician?.render(sound, RATE)) ?? sound.render(RATE);
     const { length } = channels[0]!;
     const buffer = this.speaker.createBuffer(channels.length, length, RATE);
-    for (let at = 0; at < length; at += LONG * RATE) {
+    for (let at = 0; at < length; at += PIECE * RATE) {
       for (const [i, samples] of channels.entries()) {
-        const part = samples.subarray(at, at + LONG * RATE) as Float32Array<ArrayBuffer>;
+        const part = samples.subarray(at, at + PIECE * RATE) as Float32Array<ArrayBuffer>;
         buffer.copyToChannel(part, i, at);
       }
       await pause();
     }
-    return buffer;
+    this.buffers.set(sound, buffer);
+    this.rendering.delete(sound);
   }
 }
 
@@ -111,57 +126,63 @@ class Playing implements PlayingSound {
   private readonly speaker: BaseAudioContext;
   private readonly volume: GainNode;
   private source: AudioBufferSourceNode | undefined;
-  /** Seconds into the sound at which it goes on, and the speaker's time when it did. */
-  private at = 0;
-  private since = 0;
-  private buffer: AudioBuffer | undefined;
-  private wanted = true;
+  /** The speaker's time at which the sound began, or will. */
+  private since: number;
+  private pausedAt = 0;
 
   constructor(
     exit: AudioNode,
-    sound: AudioBuffer | Promise<AudioBuffer>,
-    private readonly options: { loop: boolean; volume: number; rate: number },
+    private readonly buffer: AudioBuffer,
+    private readonly options: PlayOptions,
   ) {
     this.speaker = exit.context;
     this.volume = this.speaker.createGain();
     this.volume.gain.value = options.volume;
     this.volume.connect(exit);
-    if (sound instanceof AudioBuffer) this.begin(sound);
-    else void sound.then((buffer) => this.begin(buffer));
+    this.since = options.at ?? this.speaker.currentTime;
+    this.begin();
   }
 
-  private begin(buffer: AudioBuffer): void {
-    this.buffer = buffer;
-    if (this.wanted) this.resume();
+  private begin(): void {
+    const gone = this.speaker.currentTime - this.since;
+    this.source = this.speaker.createBufferSource();
+    this.source.buffer = this.buffer;
+    this.source.playbackRate.value = this.options.rate;
+    this.source.connect(this.volume);
+    this.source.start(Math.max(0, this.since), Math.max(0, gone * this.options.rate));
   }
 
-  setVolume(volume: number): void {
-    this.volume.gain.value = volume;
+  setVolume(volume: number, seconds = 0): void {
+    const { gain } = this.volume;
+    const now = this.speaker.currentTime;
+    gain.cancelScheduledValues(now);
+    gain.setValueAtTime(gain.value, now);
+    gain.linearRampToValueAtTime(volume, now + seconds);
   }
 
   pause(): void {
-    this.wanted = false;
-    if (!this.source || !this.buffer) return;
-    this.at = (this.at + (this.speaker.currentTime - this.since) * this.options.rate) % this.buffer.duration;
+    if (!this.source) return;
+    this.pausedAt = this.speaker.currentTime;
     this.source.stop();
     this.source.disconnect();
     this.source = undefined;
   }
 
   resume(): void {
-    this.wanted = true;
-    if (this.source || !this.buffer) return;
-    this.source = this.speaker.createBufferSource();
-    this.source.buffer = this.buffer;
-    this.source.loop = this.options.loop;
-    this.source.playbackRate.value = this.options.rate;
-    this.source.connect(this.volume);
-    this.source.start(0, this.at);
-    this.since = this.speaker.currentTime;
+    if (this.source) return;
+    this.since += this.speaker.currentTime - this.pausedAt;
+    this.begin();
   }
 
-  stop(): void {
-    this.pause();
-    this.volume.disconnect();
+  stop(fade = FADE): void {
+    const { source, volume } = this;
+    if (!source || fade === 0 || this.speaker.state !== 'running') {
+      this.pause();
+      volume.disconnect();
+      return;
+    }
+    this.setVolume(0, fade);
+    source.onended = () => volume.disconnect();
+    source.stop(this.speaker.currentTime + fade);
   }
 }

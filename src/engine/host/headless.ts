@@ -27,7 +27,7 @@ export class HeadlessHost implements Host {
   readonly language: string;
   readonly userAgent: string;
   readonly store: MemoryStore;
-  readonly sound: SoundOutput = { play: () => SILENCE };
+  readonly sound: SoundOutput;
   /** What the game asked the machine to do: "open https://…", "copy …", "wait for files", "end" and the like. */
   readonly requests: string[] = [];
   ended = false;
@@ -38,6 +38,15 @@ export class HeadlessHost implements Host {
   constructor(private readonly options: HeadlessOptions = {}) {
     this.store = new MemoryStore(options.storage);
     this.clock = new SteppedClock(options.now);
+    const { clock } = this;
+    this.sound = {
+      get time() {
+        return clock.now() / 1000;
+      },
+      play: () => SILENCE,
+      isReady: () => true,
+      forget() {},
+    };
     this.chance = options.random ?? sameChance();
     this.language = options.language ?? 'zh_CN';
     this.userAgent = options.userAgent ?? '';

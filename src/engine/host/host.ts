@@ -70,17 +70,32 @@ export interface Host {
   end(): void;
 }
 
+export interface PlayOptions {
+  volume: number;
+  /** 2 is an octave higher and half as long. */
+  rate: number;
+  /** In the speaker's time; at once without it. */
+  at?: number;
+}
+
 /** What makes the noise; when a sound ends is counted by the engine, in both hosts alike. */
 export interface SoundOutput {
-  /** `rate`: 2 is an octave higher and half as long. */
-  play(sound: Sound, options: { loop: boolean; volume: number; rate: number }): PlayingSound;
+  /** Seconds that the speaker has been playing. It stands still while the speaker does. */
+  readonly time: number;
+  play(sound: Sound, options: PlayOptions): PlayingSound;
+  /** Whether a long sound can begin at once; else it is rendered now, beside the game. */
+  isReady(sound: Sound): boolean;
+  /** Their samples need no more memory. */
+  forget(sounds: readonly Sound[]): void;
 }
 
 export interface PlayingSound {
-  setVolume(volume: number): void;
+  /** Within so many seconds. */
+  setVolume(volume: number, seconds?: number): void;
   pause(): void;
   resume(): void;
-  stop(): void;
+  /** `fade`: seconds in which it dies away. */
+  stop(fade?: number): void;
 }
 
 export const SILENCE: PlayingSound = { setVolume() {}, pause() {}, resume() {}, stop() {} };

@@ -35,7 +35,7 @@ export class Mixer {
     this.turn = (this.turn + STEP) % 1;
     const pitch = rate * (1 + (sound.stray ?? 0) * (2 * this.turn - 1));
     const gain = ALL * REPEATED ** same.length;
-    const output = host().sound.play(sound, { loop: false, volume: volume * gain, rate: pitch });
+    const output = host().sound.play(sound, { volume: volume * gain, rate: pitch });
     const voice = new Voice(sound, output, gain, now);
     this.voices.push(voice);
     return voice;
@@ -73,8 +73,8 @@ class Voice implements PlayingSound {
     this.until = since + sound.length * 1000;
   }
 
-  setVolume(volume: number): void {
-    this.output.setVolume(volume * this.gain);
+  setVolume(volume: number, seconds?: number): void {
+    this.output.setVolume(volume * this.gain, seconds);
   }
 
   pause(): void {

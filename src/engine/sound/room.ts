@@ -47,8 +47,8 @@ class Path {
   }
 }
 
-/** Adds the room's answer to both sides; a loop begins with what still sounds from its end. */
-export function reverberate(left: Float32Array, right: Float32Array, rate: number, room: Room, loop = false): void {
+/** Adds the room's answer to both sides. */
+export function reverberate(left: Float32Array, right: Float32Array, rate: number, room: Room): void {
   const [near, far, a, b, c, d] = [...CORNERS, ...PATHS].map((seconds) => new Path(seconds, rate)) as [
     Path,
     Path,
@@ -61,8 +61,7 @@ export function reverberate(left: Float32Array, right: Float32Array, rate: numbe
   const smooth = 1 - Math.exp((-2 * Math.PI * DEEP) / rate);
   const count = left.length;
   let deep = 0;
-  for (let n = loop ? -Math.min(count, Math.round(room.length * rate)) : 0; n < count; n++) {
-    const i = n < 0 ? n + count : n;
+  for (let i = 0; i < count; i++) {
     const dry = (left[i]! + right[i]!) / 2;
     deep += smooth * (dry - deep);
     const input = far.scatter(near.scatter(dry - deep));
@@ -74,7 +73,6 @@ export function reverberate(left: Float32Array, right: Float32Array, rate: numbe
     b.send(input + keep * (fromA - fromB + fromC - fromD));
     c.send(input + keep * (fromA + fromB - fromC - fromD));
     d.send(input + keep * (fromA - fromB - fromC + fromD));
-    if (n < 0) continue;
     left[i]! += (fromA + fromC) * room.level;
     right[i]! += (fromB + fromD) * room.level;
   }

@@ -48,21 +48,25 @@ test.each([
   }
 });
 
-test('what still rings at the end of a piece sounds on at its start', () => {
+test('what still rings at the end of a part sounds on over the next one, and a tune can be left out', () => {
   const long: Instrument = { ring: 1, play: (pitch, length) => tone({ pitch, length, fall: 0 }) };
-  const piece = music('Loop', {
+  const piece = music('Piece', {
     tempo: 240,
-    form: 'A',
-    chords: { A: 'C C' },
+    moods: { day: 'AB' },
+    chords: { A: 'C C', B: 'C' },
     room: { length: 0.5, level: 0 },
-    loud: -20,
-    lines: [{ play: long, level: 0.5, notes: { A: '. | . a4' } }],
+    level: 0.5,
+    lines: [
+      { play: long, level: 0.5, notes: { A: '. | . a4' } },
+      { play: long, level: 0.5, isTune: true, notes: { A: 'a4 .' } },
+    ],
   });
-  const [left] = piece.render(8000);
+  const { A, a } = piece.parts;
+  expect([A!.length, A!.sounds.length, a!.sounds, piece.length]).toEqual([2, 2, [A!.sounds[0]], 4.2]);
+  const [ground] = A!.sounds[0]!.render(8000);
   const strength = (from: number, to: number) =>
-    left!.subarray(from * 8000, to * 8000).reduce((sum, x) => sum + x * x, 0);
-  expect(piece.length).toBe(2);
-  // Half a second of the note lies before the seam, half a second after it.
-  expect(strength(0.05, 0.45) / strength(1.55, 1.95)).toBeCloseTo(1, 1);
-  expect(strength(0.6, 1.4)).toBe(0);
+    ground!.subarray(from * 8000, to * 8000).reduce((sum, x) => sum + x * x, 0);
+  // Half a second of the note lies before the next part's first bar, half a second after it.
+  expect(strength(2.05, 2.45) / strength(1.55, 1.95)).toBeCloseTo(1, 1);
+  expect(strength(0, 1.4)).toBe(0);
 });

@@ -39,6 +39,7 @@ export class Room extends BaseModule {
   closeAnim = '';
   /** The land, which is drawn while the room is already being set up. */
   land: { whenReady(call: () => void): void } | undefined;
+  landName = '';
   utlEffectPanel: UltEffectPanel | undefined;
   private readonly placedTriggers: Trigger[] = [];
 

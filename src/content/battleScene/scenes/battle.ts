@@ -26,6 +26,7 @@ import { BattleMgr } from '../../../fight/run/BattleMgr';
 import { BattleStatistics } from '../../../fight/run/BattleStatistics';
 import { BattleStoryHelper } from '../../../fight/run/BattleStoryHelper';
 import { BattleTimer } from '../../../fight/run/BattleTimer';
+import { FightMusic } from '../../../fight/run/FightMusic';
 import type { RoomMgr } from '../../../fight/run/RoomMgr';
 import { EnemyWaveMgr } from '../../../fight/script/EnemyWaveMgr';
 import { RoomEventExecutor } from '../../../fight/script/RoomEventExecutor';
@@ -92,6 +93,7 @@ function controls(): Node {
 export default () => {
   const field = new Node('BattleField');
   for (const type of Object.values(ON_THE_FIELD)) field.add<InstanceType<typeof type>>(type, {});
+  field.add(FightMusic);
   const others = Object.entries(BESIDE_IT).map(([name, type]) => {
     const node = new Node(name);
     node.add<BaseModule>(type, {});

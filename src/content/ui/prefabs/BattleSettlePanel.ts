@@ -19,7 +19,8 @@ const STARS = [
 ];
 
 export default prefab(() => {
-  const panel = standingPopup({ width: 648, gap: 12, close: false }, -586);
+  // A win has its own sound, and a defeat is silent.
+  const panel = standingPopup({ width: 648, gap: 12, close: false, panel: { isPanelSound: false } }, -586);
   const { root, body, behind } = panel;
 
   const won = put(behind, new Node('won'));

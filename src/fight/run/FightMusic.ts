@@ -1,0 +1,55 @@
+// Tells the music how the fight goes: a king stands, the room is won. It makes room for a great skill, and for whoever reads
+// cards.
+import { BaseModule } from '../../core/BaseModule';
+import { Utils } from '../../core/Utils';
+
+/** Decibels by which it is softer. */
+const IN_ULT = 8;
+const OVER_CARDS = 4;
+const WHEN_WON = 3;
+/** Seconds until it is, and until it is back. */
+const DOWN = 0.1;
+const UP = 0.6;
+
+export class FightMusic extends BaseModule {
+  /** For what the hero, or the player, is busy with. */
+  private hush = 0;
+
+  override onLoad(): void {
+    this.on('ON_CAST_ULT_SKILL', () => this.makeRoom(IN_ULT));
+    this.on('BATTLE_TCO_PANEL_OPENED', () => this.makeRoom(OVER_CARDS));
+    // Both end with it, whichever way they end.
+    this.on('ENABLE_CTRL', () => this.makeRoom(0));
+    // A moment later: whoever comes is not on the field before.
+    for (const event of [
+      'START_INIT_ROOM',
+      'ON_ROOM_START',
+      'ADD_BOSS_HP_BAR',
+      'ENEMY_HP_OVER',
+      'ON_ROOM_OVER',
+    ] as const)
+      this.on(event, () => this.scheduleOnce(this.follow));
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    const music = Utils.getRootModel('AudioMgr');
+    music?.hushMusic(0, UP);
+    music?.setMusicMood('');
+  }
+
+  private makeRoom(hush: number): void {
+    this.hush = hush;
+    this.follow();
+  }
+
+  private follow(): void {
+    const music = Utils.getRootModel('AudioMgr');
+    const rooms = Utils.fieldMgr('RoomMgr');
+    const isFought = rooms?.state === 'running';
+    const isKingThere = Utils.fieldMgr('EnemyMgr')?.enemyList.some((foe) => foe.type === 'boss' && !foe.isDead());
+    music?.setMusicMood(isKingThere ? 'king' : isFought ? rooms.currRoom!.landName : 'won');
+    const hush = Math.max(this.hush, isFought ? 0 : WHEN_WON);
+    music?.hushMusic(hush, this.hush > 0 ? DOWN : UP);
+  }
+}
