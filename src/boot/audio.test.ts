@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { startTestGame, type TestGame } from '../../test/help/testGame';
 import { GlobalEvent } from '../core/GlobalEvent';
 import { registerBundle } from '../engine/bundles';
+import { SILENCE } from '../engine/host/host';
 import type { Sound } from '../engine/sound/sound';
 import { AssetMgr } from '../ui/AssetMgr';
 import { AudioMgr } from '../ui/AudioMgr';
@@ -105,4 +106,20 @@ test('an advert and the background silence the music, which comes back after the
   expect(playing).toEqual([]);
   GlobalEvent.emit('ON_GAME_SHOW');
   expect(playing).toEqual(['menu_bgm']);
+});
+
+test('music that makes room for something stays soft until it is let go, an advert or not', async () => {
+  const volumes: number[] = [];
+  game.host.sound.play = (_, { volume }) => {
+    volumes.push(volume);
+    return { ...SILENCE, setVolume: (now) => volumes.push(now) };
+  };
+  await game.frames(9);
+  manager.playBGM('battle_bgm');
+  await game.frames(2);
+  manager.hushMusic(20, 0.1);
+  GlobalEvent.emit('VIDEO_AD_START');
+  GlobalEvent.emit('VIDEO_AD_CLOSE');
+  manager.hushMusic(0, 0.6);
+  expect(volumes.map((volume) => volume.toFixed(2))).toEqual(['0.50', '0.05', '0.05', '0.50']);
 });

@@ -1,14 +1,30 @@
-// What the ears have to bear: the loudspeaker's log, mixed afterwards.
-import type { HeadlessHost } from '../../src/engine/host/headless';
+// What the ears have to bear, and whether the music goes along: the loudspeaker's log, read afterwards.
+import { fight } from '../../src/content/bgm/fight';
+import type { Need } from '../../src/engine/component';
+import { host } from '../../src/engine/host/host';
 import { limit } from '../../src/engine/sound/finish';
-import { type Heard, isMusic, listen, mixed, mostAtOnce } from '../driver/listen';
-import type { Measured } from './Measure';
+import { type Heard, isMusic, mixed, mostAtOnce } from '../driver/listen';
+import { Measure, type Measured } from './Measure';
 
-export class Ears {
-  private readonly heard: Heard[];
+/** Milliseconds after which a passage may come again. */
+const MEMORY = 180_000;
+const ofKings = new Set([...fight.moods.king!].flatMap((letter) => fight.parts[letter]!.sounds));
 
-  constructor(host: HeadlessHost) {
-    this.heard = listen(host);
+export class Ears extends Measure {
+  heard!: Need<readonly Heard[]>;
+  /** From the first bar of a king until the last one falls, in milliseconds. */
+  private readonly kings: { from: number; to: number }[] = [];
+
+  override onLoad(): void {
+    this.on('ADD_BOSS_HP_BAR', () => {
+      if (this.kings.at(-1)?.to !== Number.POSITIVE_INFINITY)
+        this.kings.push({ from: host().now(), to: Number.POSITIVE_INFINITY });
+    });
+    this.on('ENEMY_HP_OVER', () => {
+      const last = this.kings.at(-1);
+      const isThere = this.rooms?.node.get('EnemyMgr')?.enemyList.some((foe) => foe.type === 'boss' && !foe.isDead());
+      if (last && !isThere) last.to = Math.min(last.to, host().now());
+    });
   }
 
   results(): Measured[] {
@@ -17,6 +33,37 @@ export class Ears {
     return [
       { what: 'sounds at once', value: mostAtOnce(effects), unit: '', limit: 10 },
       { what: 'loudest moment', value: 20 * Math.log10(loudest), unit: 'dB', limit: 0 },
+      { what: 'music heard again within three minutes', value: this.countRepeats(), unit: '', limit: 0 },
+      { what: "a king's time with music of his own", value: this.shareOfKings(), unit: '%', limit: 90, least: true },
     ];
+  }
+
+  /** Of two parts, the first one as far as it was played. */
+  private countRepeats(): number {
+    const parts = new Map<number, string>();
+    for (const { from, sound } of this.heard.filter(isMusic)) parts.set(from, `${parts.get(from) ?? ''} ${sound.name}`);
+    const turns = [...parts].sort(([a], [b]) => a - b);
+    const last = new Map<string, number>();
+    let repeats = 0;
+    for (const [i, [from, name]] of turns.slice(0, -1).entries()) {
+      const [next, nextName] = turns[i + 1]!;
+      const passage = `${name} ${Math.round(next - from)} ${nextName}`;
+      if (from - (last.get(passage) ?? 0) < MEMORY) repeats++;
+      last.set(passage, from);
+    }
+    return repeats;
+  }
+
+  private shareOfKings(): number {
+    const theirs = this.heard.filter(({ sound }) => ofKings.has(sound));
+    let time = 0;
+    let heard = 0;
+    for (const { from, to } of this.kings) {
+      for (let at = from; at < to && at < host().now(); at += 100) {
+        time++;
+        if (theirs.some((one) => one.from <= at && one.to > at)) heard++;
+      }
+    }
+    return time > 0 ? (100 * heard) / time : 100;
   }
 }

@@ -1,25 +1,34 @@
 // Plays a stage beside all measures.
+
+import { attack } from '../../src/content/sound/sounds/attack';
+import { enemies } from '../../src/content/sound/sounds/enemy';
 import { GlobalEvent } from '../../src/core/GlobalEvent';
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
 import { FRAME } from '../../src/engine/host/headless';
 import { Node } from '../../src/engine/node';
 import { startHeadless } from '../driver/headless';
+import { listen as record } from '../driver/listen';
 import { better, type FrameCost } from '../frameCost';
 import { Fighter, type FightLine } from '../players/Fighter';
 import crowdedFight from '../scripts/crowdedFight';
 import { prepareHero } from '../stages/playStage';
 import { enter, start } from '../start';
+import { Clips } from './Clips';
 import { Control } from './Control';
 import { Ears } from './Ears';
 import { Eyes } from './Eyes';
+import { hearMix } from './hearMix';
 import type { Measured } from './Measure';
 import { Pace } from './Pace';
+import { unlikeness } from './unlikeness';
 import { Warnings } from './Warnings';
 
 export interface Feel {
   fight: FightLine;
   results: Measured[];
+  /** All that is heard, mixed too: that takes some seconds. */
+  listen(): Measured[];
   /** What was unfair about whose blows, and how often. */
   unfair: Map<string, number>;
 }
@@ -28,16 +37,40 @@ export async function measureFeel(stage = 1): Promise<Feel> {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
   prepareHero(stage);
-  const ears = new Ears(play.machine.host);
+  const heard = record(play.machine.host);
   const node = director.root.attach(new Node('measures'));
   director.persist(node);
   const measures = [node.add(Control), node.add(Eyes), node.add(Pace)];
+  const ears = node.add(Ears, { heard });
+  const clips = node.add(Clips, { heard });
   const warnings = node.add(Warnings);
   Utils.loadSceneWithTransform('battle', 'battle', () => GlobalEvent.emit('START_BATTLE', stage, 'main'));
   await play.until(() => director.scene === 'battle', 20);
   const fight = await new Fighter(play, { videos: true }).fight();
   const results = [...measures, warnings, ears].flatMap((one) => one.results());
-  return { fight, results, unfair: warnings.faults };
+  return {
+    fight,
+    results,
+    listen: () => [...ears.results(), ...clips.results(), ...hearMix(heard)],
+    unfair: warnings.faults,
+  };
+}
+
+export interface HeardFight {
+  result: string;
+  seconds: number;
+  results: Measured[];
+}
+
+export async function hearFight(stage: number): Promise<HeardFight> {
+  const { fight, listen } = await measureFeel(stage);
+  return { result: fight.result, seconds: fight.seconds, results: [...listen(), unlikeSwings()] };
+}
+
+/** Only who swings differently is heard coming. */
+function unlikeSwings(): Measured {
+  const likest = Math.min(...Object.values(attack).map((swing) => unlikeness(enemies.enemy_base_wield!, swing)));
+  return { what: "how unlike the hero's swing a foe's is", value: likest, unit: '', limit: 0.8, least: true };
 }
 
 const ROUNDS = 12;

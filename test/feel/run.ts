@@ -1,12 +1,17 @@
 // `npm run feel`: how a fight feels, in numbers. A simulated person plays a stage, the first one unless another is named;
-// then a crowded room shows what its frames cost.
+// then a crowded room shows what its frames cost. `npm run feel -- sound` listens to three stages instead, or to those named
+// behind it.
 import { findChromium, NO_CHROMIUM } from '../../tools/chromium.ts';
 import { ScriptPage } from '../browser/ScriptPage.ts';
 import { buildForNode } from '../buildForNode.ts';
 import { slowestOf } from '../frameCost.ts';
+import { inWorkers } from '../inWorkers.ts';
 import { holds, type Measured } from './Measure.ts';
+import type { HeardFight } from './measureFeel.ts';
 
-const [stage = '1'] = process.argv.slice(2);
+const [stage = '1', ...more] = process.argv.slice(2);
+/** The first one, a later one, and one in the snow. */
+const HEARD = ['1', '5', '13'];
 
 const ROUNDS = 3;
 const SLOWED = 4;
@@ -46,6 +51,19 @@ async function showCosts(): Promise<void> {
   } finally {
     await page.close();
   }
+}
+
+async function listen(stages: readonly string[]): Promise<void> {
+  const tasks = stages.map((one) => ({ stage: Number(one) }));
+  await inWorkers<{ stage: number }, HeardFight>('test/feel/soundWorker.ts', tasks, (heard, task) => {
+    console.log(`Stage ${task.stage}: ${heard.result} after ${round(heard.seconds)} s`);
+    show(heard.results);
+  });
+}
+
+if (stage === 'sound') {
+  await listen(more.length > 0 ? more : HEARD);
+  process.exit();
 }
 
 const feel = (await import(await buildForNode('test/feel/measureFeel.ts'))) as typeof import('./measureFeel.ts');

@@ -6,9 +6,15 @@ import * as snow from './snow';
 
 export const fight = music('Through the thicket', {
   tempo: 138,
-  moods: { forest: 'ABCDb', snow: 'ASCDs', ice: 'ASCDs', king: 'KLMlm', won: 'Acd' },
+  moods: {
+    forest: 'ABCDbd',
+    'forest won': 'Abcd',
+    snow: 'ASCDsd',
+    'snow won': 'Ascd',
+    king: 'KLMlm',
+  },
   room: { length: 0.9, level: 0.16 },
-  level: 0.3,
+  level: 0.33,
   chords: {
     A: 'Em Em C D',
     B: 'Em Em C D Em G C B7',

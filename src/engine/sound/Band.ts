@@ -21,7 +21,7 @@ interface Turn {
   voices: readonly PlayingSound[];
 }
 
-/** When each part, and each pair of them, was played last. It outlasts a fight: the next one hears another order. */
+/** When each part, and each pair of them, was played last. It outlasts an advert: the music goes on with another order. */
 const heard = new Map<string, number>();
 let turns = 0;
 /** The samples of one piece are kept at a time. */
@@ -43,8 +43,11 @@ export class Band implements PlayingSound {
     private volume: number,
     private mood: string,
   ) {
-    if (kept && kept !== piece) host().sound.forget(Object.values(kept.parts).flatMap(({ sounds }) => sounds));
-    kept = piece;
+    if (kept !== piece) {
+      if (kept) host().sound.forget(Object.values(kept.parts).flatMap(({ sounds }) => sounds));
+      kept = piece;
+      heard.clear();
+    }
     this.playOn();
   }
 
@@ -132,7 +135,7 @@ function stop({ voices }: Turn, fade: number): void {
   for (const voice of voices) voice.stop(fade);
 }
 
-/** Another part than this one: of the pairs that they make the one that was heard least lately. */
+/** Another part than this one: the pair that was heard longest ago, or never, and of several the part that was. */
 function successor(before: string, ready: readonly string[]): string | undefined {
   const others = ready.filter((letter) => letter.toUpperCase() !== before.toUpperCase());
   const last = (key: string) => heard.get(key) ?? 0;

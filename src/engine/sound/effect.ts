@@ -17,7 +17,7 @@ export function effects(group: string, loud: number, manner: Pick<Sound, 'rank' 
       seedNoise(length * 1e4);
       const out = new Float32Array(Math.round(length * rate));
       together(...parts)(out, rate);
-      finish([out], rate, { loud });
+      finish(out, rate, loud);
       return [out];
     },
   });

@@ -4,9 +4,12 @@
 const DEEP = 220;
 /** Seconds over which the ear adds up. */
 const MOMENT = 0.08;
-/** Up to here samples stay as they are; above, they are pressed together below the top. */
+/** Up to here samples stay as they are; above, they are pressed together below the top. The wave rises higher between them. */
 const FREE = 0.7;
-const TOP = 0.97;
+const TOP = 0.9;
+/** Seconds. */
+const FADE_IN = 0.001;
+const FADE_OUT = 0.008;
 
 /** Decibels below full level: of the loudest moment, or on average. */
 export function loudness(channels: readonly Float32Array[], rate: number, average = false): number {
@@ -41,23 +44,13 @@ export function limit(x: number): number {
   return Math.sign(x) * (FREE + (TOP - FREE) * (over / (over + TOP - FREE)));
 }
 
-export interface Finish {
-  /** Decibels below full level. */
-  loud: number;
-  average?: boolean;
-  fadeIn?: number;
-  fadeOut?: number;
-}
-
-export function finish(channels: readonly Float32Array[], rate: number, settings: Finish): void {
-  const { loud, average, fadeIn = 0.001, fadeOut = 0.008 } = settings;
-  const gain = 10 ** ((loud - loudness(channels, rate, average)) / 20);
-  const rise = Math.round(fadeIn * rate);
-  const fall = Math.round(fadeOut * rate);
-  for (const samples of channels) {
-    const last = samples.length - 1;
-    for (let i = 0; i <= last; i++) samples[i] = limit(samples[i]! * gain);
-    for (let i = 0; i < rise; i++) samples[i]! *= i / rise;
-    for (let i = 0; i < fall; i++) samples[last - i]! *= i / fall;
-  }
+/** `loud`: decibels below full level. */
+export function finish(samples: Float32Array, rate: number, loud: number): void {
+  const gain = 10 ** ((loud - loudness([samples], rate)) / 20);
+  const rise = Math.round(FADE_IN * rate);
+  const fall = Math.round(FADE_OUT * rate);
+  const last = samples.length - 1;
+  for (let i = 0; i <= last; i++) samples[i] = limit(samples[i]! * gain);
+  for (let i = 0; i < rise; i++) samples[i]! *= i / rise;
+  for (let i = 0; i < fall; i++) samples[last - i]! *= i / fall;
 }

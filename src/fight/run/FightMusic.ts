@@ -29,6 +29,7 @@ export class FightMusic extends BaseModule {
       'ON_ROOM_OVER',
     ] as const)
       this.on(event, () => this.scheduleOnce(this.follow));
+    this.follow();
   }
 
   override onDestroy(): void {
@@ -48,7 +49,8 @@ export class FightMusic extends BaseModule {
     const rooms = Utils.fieldMgr('RoomMgr');
     const isFought = rooms?.state === 'running';
     const isKingThere = Utils.fieldMgr('EnemyMgr')?.enemyList.some((foe) => foe.type === 'boss' && !foe.isDead());
-    music?.setMusicMood(isKingThere ? 'king' : isFought ? rooms.currRoom!.landName : 'won');
+    const land = rooms?.currRoom?.musicMood ?? '';
+    music?.setMusicMood(isKingThere ? 'king' : isFought ? land : `${land} won`);
     const hush = Math.max(this.hush, isFought ? 0 : WHEN_WON);
     music?.hushMusic(hush, this.hush > 0 ? DOWN : UP);
   }

@@ -39,7 +39,8 @@ export class Room extends BaseModule {
   closeAnim = '';
   /** The land, which is drawn while the room is already being set up. */
   land: { whenReady(call: () => void): void } | undefined;
-  landName = '';
+  /** The mood of the music in this land. */
+  musicMood = 'forest';
   utlEffectPanel: UltEffectPanel | undefined;
   private readonly placedTriggers: Trigger[] = [];
 

@@ -34,7 +34,7 @@ export function room({ scenery }: RoomLook): Prefab {
     const land = root.add(Scenery, { look: scenery, far, mid, back, near });
     root.add(Room, {
       land,
-      landName: scenery.layers,
+      musicMood: scenery.musicMood ?? 'forest',
       farground: far,
       midground: mid,
       foreground: near,

@@ -55,6 +55,7 @@ function piece(kind: Piece['kind'], name: string, x: number, y: number, more?: M
 export interface SceneryLook {
   /** Folder of the pictures. */
   layers: string;
+  musicMood?: string;
   far: readonly Piece[];
   mid: readonly Piece[];
   back: readonly Piece[];

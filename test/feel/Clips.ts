@@ -1,0 +1,46 @@
+// Whether a player can tell by ear what happens: the hero answers blows, and no clip wears out.
+import { voices } from '../../src/content/sound/sounds/voice';
+import type { Need } from '../../src/engine/component';
+import { host } from '../../src/engine/host/host';
+import { type Heard, isMusic } from '../driver/listen';
+import { Measure, type Measured } from './Measure';
+
+/** Milliseconds between two cries, and until one is heard after its blow. */
+const APART = 700;
+const AT_ONCE = 200;
+const CRIES = [voices.voice_hit_1_1!, voices.voice_hit_1_2!, voices.voice_hit_1_3!].map(({ name }) => name);
+
+export class Clips extends Measure {
+  heard!: Need<readonly Heard[]>;
+  private readonly blows: number[] = [];
+
+  override onLoad(): void {
+    this.on('ROOM_PREPARED', () => this.hero?.onMessage('ON_RECEIVE_DAMAGE', this.onBlow, this));
+  }
+
+  private onBlow(): void {
+    const now = host().now();
+    if (now - (this.blows.at(-1) ?? 0) >= APART) this.blows.push(now);
+  }
+
+  results(): Measured[] {
+    const cries = this.heard.filter(({ sound }) => CRIES.includes(sound.name));
+    const answered = this.blows.filter((at) => cries.some(({ from }) => from >= at && from <= at + AT_ONCE));
+    const effects = this.heard.filter((one) => !isMusic(one));
+    const counts = new Map<unknown, number>();
+    for (const { sound } of effects) counts.set(sound, (counts.get(sound) ?? 0) + 1);
+    const [share, name] = [...counts]
+      .map(([sound, count]) => [(100 * count) / effects.length, (sound as Heard['sound']).name] as const)
+      .reduce((a, b) => (b[0] > a[0] ? b : a));
+    return [
+      {
+        what: 'blows on the hero that bring her voice',
+        value: (100 * answered.length) / Math.max(1, this.blows.length),
+        unit: '%',
+        limit: 90,
+        least: true,
+      },
+      { what: `share of the clip heard most, "${name}"`, value: share, unit: '%', limit: 8 },
+    ];
+  }
+}

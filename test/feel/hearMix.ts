@@ -1,0 +1,68 @@
+// What only the mixed fight tells: how loud it is, whether the music leaves room, and whether a phone lets each fall be heard.
+import { common } from '../../src/content/sound/sounds/common';
+import { Filter } from '../../src/engine/sound/Filter';
+import { limit } from '../../src/engine/sound/finish';
+import { type Heard, isMusic, mixed } from '../driver/listen';
+import { loudnessOf, truePeak } from './loudness';
+import type { Measured } from './Measure';
+
+const RATE = 32000;
+
+export function hearMix(heard: readonly Heard[]): Measured[] {
+  const begin = Math.min(...heard.map(({ from }) => from));
+  const end = Math.max(...heard.map(({ to }) => to));
+  const span = { samplesASecond: RATE, begin, end };
+  const effects = mixed(
+    heard.filter((one) => !isMusic(one)),
+    span,
+  );
+  const music = ([0, 1] as const).map((side) => mixed(heard.filter(isMusic), { ...span, side }));
+  const whole = music.map((side) => side.map((sample, i) => limit(sample + effects[i]!)));
+  const loud = loudnessOf(whole, RATE);
+  const room = loudnessOf([effects, effects], RATE) - loudnessOf(music, RATE);
+  const falls = heard.filter(({ sound }) => sound === common.bodyfall);
+  return [
+    { what: 'loudness', value: loud, unit: 'LUFS', limit: -15 },
+    { what: 'loudness', value: loud, unit: 'LUFS', limit: -18, least: true },
+    { what: 'true peak', value: Math.max(...whole.map(truePeak)), unit: 'dB', limit: -1 },
+    { what: 'how far the music lies below the effects', value: room, unit: 'dB', limit: 6, least: true },
+    { what: 'how far the music lies below the effects', value: room, unit: 'dB', limit: 10 },
+    { what: 'falls that a phone hides', value: hidden(falls, effects, music[0]!, begin), unit: '%', limit: 0 },
+  ];
+}
+
+/** Hz: about an octave each, and nothing that a phone's loudspeaker can't play. */
+const BANDS = [425, 850, 1700, 3400, 6800];
+/** Seconds. */
+const MOMENT = 0.02;
+/** Decibels by which a sound may lie below the rest of its band and still be heard. */
+const UNDER = 4;
+
+/** A fall is heard when it stands out in any band at any moment. */
+function hidden(falls: readonly Heard[], effects: Float32Array, music: Float32Array, begin: number): number {
+  const found = new Set<Heard>();
+  const step = MOMENT * RATE;
+  for (const hz of BANDS) {
+    const all = effects.map((sample, i) => sample + music[i]!);
+    filter(all, hz);
+    for (const fall of falls) {
+      const own = mixed([fall], { samplesASecond: RATE, begin: fall.from, end: fall.to });
+      filter(own, hz);
+      const start = Math.round(((fall.from - begin) / 1000) * RATE);
+      for (let at = 0; at + step <= own.length; at += step) {
+        let mine = 0;
+        let others = 0;
+        for (let i = at; i < at + step; i++) {
+          mine += own[i]! ** 2;
+          others += ((all[start + i] ?? 0) - own[i]!) ** 2;
+        }
+        if (mine / step > 1e-6 && mine > others * 10 ** (-UNDER / 10)) found.add(fall);
+      }
+    }
+  }
+  return falls.length > 0 ? 100 * (1 - found.size / falls.length) : 0;
+}
+
+function filter(samples: Float32Array, hz: number): void {
+  new Filter('band', RATE, 1.4).run(samples, hz);
+}
