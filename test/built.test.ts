@@ -125,6 +125,18 @@ testInBrowser(
     }),
 );
 
+testInBrowser('a browser that is too old for the game hears so, whatever else it lacks', () =>
+  withBuiltGame(async (newPlayer) => {
+    const page = await newPlayer();
+    await page.addInitScript(() => {
+      Reflect.deleteProperty(window, 'structuredClone');
+      HTMLCanvasElement.prototype.getContext = () => null;
+    });
+    await Promise.all([page.waitForEvent('pageerror'), page.goto('/')]);
+    expect(await page.locator('.offer p').allTextContents()).toEqual([expect.stringContaining('浏览器太旧')]);
+  }),
+);
+
 /** How often a file is missing; Infinity: for good. "hangs": it is never answered. */
 type Fault = number | 'hangs';
 

@@ -95,7 +95,7 @@ export class EquipmentGemMgr extends DataModule<GemRecord> {
     const equipment = Utils.getRootModel('EquipmentMgr');
     const row = this.ConfigMgr.getEquipmentConfig(equipment?.getEquipmentConfigId(piece) ?? '');
     const levels = parseNames(row?.GemLimit).map((entry) => Number(entry.split(';')[1]));
-    const last = levels.findLastIndex((level) => level <= equipment!.getEquipmentLevel(piece));
+    const last = levels.map((level) => level <= equipment!.getEquipmentLevel(piece)).lastIndexOf(true);
     return Math.max(0, last);
   }
 

@@ -26,7 +26,7 @@ export class UnitGrowth extends Component {
 
   show(building: Building | undefined, treeLevel: number): void {
     const level = this.withTree ? treeLevel : (building?.getLevel() ?? 0);
-    const stage = this.stages.findLast(({ from }) => from <= level) ?? this.stages[0]!;
+    const stage = this.stages.filter(({ from }) => from <= level).at(-1) ?? this.stages[0]!;
     const { skins, scale, touched } = stage;
     this.figure.player?.skin(skins[Number(building?.getIndex() ?? 0) % skins.length]!);
     this.figure.node.scale = scale;

@@ -98,7 +98,7 @@ export abstract class Team implements Formation {
   }
 
   private findCell(edge: number): Cell | undefined {
-    let row = this.team_matrix.findLastIndex((cells) => cells[edge] !== BLOCKED);
+    let row = this.team_matrix.map((cells) => cells[edge] !== BLOCKED).lastIndexOf(true);
     let column = edge;
     if (!this.isFree(row, column)) return undefined;
     for (;;) {
