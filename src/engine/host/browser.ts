@@ -33,8 +33,7 @@ export class BrowserHost implements Host {
   private readonly blackout: Blackout;
   private readonly pace = new Pace();
   private readonly strain = new Strain();
-  /** Draws fewer pixels; for weak devices, and once: to and fro would draw all letters anew each time. */
-  private soften: ((isSoft: boolean) => void) | undefined;
+  private readonly soften: (isSoft: boolean) => void;
   /** When the last frame was; none after a time in which the game stood still. */
   private last: number | undefined;
 
@@ -87,25 +86,13 @@ export class BrowserHost implements Host {
     return false;
   }
 
-  private isTrial = false;
-
   private keepUp(seconds: number): void {
     if (this.renderer.isPreparing) {
       this.strain.forget();
       return;
     }
-    const before = this.strain.pace;
-    const isTooMuch = this.strain.isTooMuch(seconds, director.frameRate);
-    if (isTooMuch === undefined || !this.soften) return;
-    if (this.isTrial) {
-      // A coarser picture that brings no faster frames is taken back: something else holds them, a phone that saves power.
-      // Only the first look after it tells; later ones see other scenes.
-      if (isTooMuch && this.strain.pace > 0.95 * before) this.soften(false);
-      this.soften = undefined;
-    } else if (isTooMuch) {
-      this.soften(true);
-      this.isTrial = true;
-    }
+    const advice = this.strain.judge(seconds, director.frameRate);
+    if (advice) this.soften(advice === 'softer');
   }
 
   private hidden = false;

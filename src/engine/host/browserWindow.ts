@@ -6,7 +6,7 @@ const SHARPEST = 2;
 /** For those that are slow all the same. */
 const SOFTER = 1.5;
 
-/** Returns what makes do with fewer pixels from then on. */
+/** Returns what makes do with fewer pixels, or takes that back; all letters are drawn anew each time. */
 export function fitScreen(canvas: HTMLCanvasElement): (isSoft: boolean) => void {
   const probe = document.createElement('div');
   const edge = (side: string) => `env(safe-area-inset-${side}, 0px)`;

@@ -1,14 +1,28 @@
 import { expect, test } from 'vitest';
 import { Strain } from './Strain';
 
+/** What it says to ten seconds of frames, each as long as this tells of its number and of the picture. */
+function hear(rate: number, lengthOf: (frame: number, isSoft: boolean) => number): string[] {
+  const strain = new Strain();
+  const heard: string[] = [];
+  for (let frame = 0, time = 0; time < 10; frame++) {
+    const seconds = lengthOf(frame, heard.at(-1) === 'softer');
+    time += seconds;
+    const advice = strain.judge(seconds, rate);
+    if (advice) heard.push(advice);
+  }
+  return heard;
+}
+
 test('only frames that stay late for seconds are too much, not hitches, nor a game that wants fewer of them', () => {
-  const seen = (rate: number, lengthOf: (frame: number) => number) => {
-    const strain = new Strain();
-    return Array.from({ length: 600 }, (_, i) => strain.isTooMuch(lengthOf(i), rate)).includes(true);
-  };
-  expect(seen(60, () => 1 / 35)).toBe(true);
-  expect(seen(60, (i) => (i % 10 ? 1 / 35 : 1 / 60))).toBe(true);
-  expect(seen(60, (i) => (i % 2 ? 0.1 : 1 / 60))).toBe(false);
-  expect(seen(60, () => 1 / 50)).toBe(false);
-  expect(seen(30, () => 1 / 30)).toBe(false);
+  expect(hear(60, (_, isSoft) => (isSoft ? 1 / 60 : 1 / 35))).toEqual(['softer']);
+  expect(hear(60, (i, isSoft) => (i % 10 && !isSoft ? 1 / 35 : 1 / 60))).toEqual(['softer']);
+  expect(hear(60, (i) => (i % 2 ? 0.1 : 1 / 60))).toEqual([]);
+  expect(hear(60, () => 1 / 50)).toEqual([]);
+  expect(hear(30, () => 1 / 30)).toEqual([]);
+});
+
+test('a phone that draws half as many pictures to save power keeps them sharp; a weak one that gains a little does not', () => {
+  expect(hear(60, () => 1 / 30)).toEqual(['softer', 'sharper']);
+  expect(hear(60, (_, isSoft) => (isSoft ? 1 / 30 : 1 / 25))).toEqual(['softer']);
 });
