@@ -27,7 +27,7 @@ export function putPhoneAway(): void {
 
 /**
  * `?platform=wechat` plays in the pretend chat app, `?phone=off` without any phone; `?rewardVideo=error&uid=wait,cancel`
- * tells either what to answer.
+ * tells either what to answer. A real phone or chat app that was set before stays.
  */
 export async function usePhoneOfAddress(search: string): Promise<void> {
   const options = new URLSearchParams(search);
