@@ -29,6 +29,11 @@ export const store = {
     }
   },
 
+  /** From now on there is something to lose. */
+  keep(): void {
+    host().store.keep?.();
+  },
+
   keys(): string[] {
     try {
       return host().store.keys();

@@ -91,6 +91,7 @@ export class DataMgr extends BaseModule {
     this.on('SET_RESCOURCE_VERSION', this.setResourceVersion);
     this.on('CLEAR_SAVE_DATA', this.clearSaveData);
     this.on('RESTART_GAME', this.restartGame);
+    this.on('ON_STAGE_END', () => store.keep());
     if (this.PlatformUtils.isSupportReGeng()) this.on('HOT_UPDATE_CHECK_OVER', this.onHotUpdateCheckOver);
     else this.scheduleOnce(this.onHotUpdateCheckOver);
   }

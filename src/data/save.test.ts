@@ -1,6 +1,7 @@
 // The saved game in ordinary play.
 import { expect, test, vi } from 'vitest';
 import { startTestGame } from '../../test/help/testGame';
+import { endRun } from '../../test/help/testRun';
 import { errors, notices, Purse, playedGame, purse, start, Tree, tree } from '../../test/help/testSave';
 import { timesAsLong } from '../../test/timesAsLong';
 import { GlobalEvent } from '../core/GlobalEvent';
@@ -53,6 +54,16 @@ test('many changes in a frame are one write, in the next frame', async () => {
   expect(set.mock.calls.map(([key]) => key.replace(/^.{16}/, ''))).toEqual(['_Purse', '-dataVersion']);
   await game.frames(5);
   expect(set).toHaveBeenCalledTimes(2);
+});
+
+test('the device is asked to keep the save once there is a run to lose, not at the first picture', async () => {
+  const game = await start();
+  const keep = vi.fn();
+  Object.assign(game.host.store, { keep });
+  await game.frames(60);
+  expect(keep).not.toHaveBeenCalled();
+  endRun(1);
+  expect(keep).toHaveBeenCalled();
 });
 
 test('clearing and restarting brings a new player, though a change was waiting', async () => {

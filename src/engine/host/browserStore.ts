@@ -12,7 +12,13 @@ export function browserStore(): Store {
     log.warn('This browser keeps nothing: progress will be lost when the page closes');
     return Object.assign(new MemoryStore(), { forgets: true });
   }
+  let hasAsked = false;
   return {
+    keep: () => {
+      // Pages that came over plain HTTP cannot ask.
+      if (!hasAsked) navigator.storage?.persist().catch((error: Error) => log.info('The save may go:', error.message));
+      hasAsked = true;
+    },
     get: (key) => storage.getItem(key),
     set: (key, text) => storage.setItem(key, text),
     remove: (key) => storage.removeItem(key),

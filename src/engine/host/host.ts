@@ -31,6 +31,8 @@ export interface Store {
   keys(): string[];
   /** Nothing outlives the page: the device lets the game keep no texts. */
   readonly forgets?: boolean;
+  /** Asks the device never to clear the texts by itself; some players are asked in turn. */
+  keep?(): void;
 }
 
 export interface Host {
