@@ -13,13 +13,13 @@ function isProgram(path: string): boolean {
   }
 }
 
-export function findChromium(): string | undefined {
-  const { CHROMIUM, PATH = '' } = process.env;
-  if (CHROMIUM) return CHROMIUM;
-  return PATH.split(delimiter)
-    .flatMap((folder) => NAMES.map((name) => join(folder, name)))
-    .find(isProgram);
+/** The first of these names that stands for a program on the PATH. */
+export function findProgram(...names: readonly string[]): string | undefined {
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  return folders.flatMap((folder) => names.map((name) => join(folder, name))).find(isProgram);
 }
+
+export const findChromium = (): string | undefined => process.env.CHROMIUM || findProgram(...NAMES);
 
 export const NO_CHROMIUM =
   'No Chromium found: install it (Debian: apt-get install chromium) or name it in the setting CHROMIUM.';

@@ -1,0 +1,65 @@
+// `npm run browsers`: a new player wins his first fight in each of the three engines that phones' browsers are made of.
+// Words name single ones: npm run browsers -- firefox
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { createServer } from 'vite';
+import type { Driver } from './Driver.ts';
+import { ENGINES, withEngine } from './engines.ts';
+import type { Wish } from './visitor.ts';
+
+const PICTURES = 'pictures/browsers';
+/** Milliseconds. The first page has everything compiled for it. */
+const PATIENCE = 300_000;
+const NEXT_WISH = `
+  const answer = arguments[0];
+  const ask = () => {
+    const { nextWish } = document.querySelector('iframe').contentWindow;
+    if (nextWish) nextWish().then(answer);
+    else setTimeout(ask, 100);
+  };
+  ask();`;
+
+/** Lends him the hands. */
+async function visit(driver: Driver, url: string, picture: (name: string) => string): Promise<Wish & { do: 'end' }> {
+  await driver.send('timeouts', { script: PATIENCE, pageLoad: PATIENCE });
+  await driver.send('window/rect', { x: 0, y: 0, width: 900, height: 1000 });
+  await driver.send('url', { url: `${url}test/browsers/phone.html` });
+  const phone = await driver.send('element', { using: 'css selector', value: 'iframe' });
+  const [id] = Object.values(phone as Record<string, string>);
+  for (;;) {
+    const wish = (await driver.send('execute/async', { script: NEXT_WISH, args: [] })) as Wish;
+    if (wish.do === 'end') return wish;
+    if (wish.do === 'touch') await touch(driver, wish);
+    else writeFileSync(picture(wish.name), String(await driver.send(`element/${id}/screenshot`)), 'base64');
+  }
+}
+
+/** Not every driver has fingers: all of them have one mouse. */
+async function touch(driver: Driver, { phase, x, y }: Wish & { do: 'touch' }): Promise<void> {
+  const move = { type: 'pointerMove', duration: 0, x, y };
+  const press = { type: phase === 'begin' ? 'pointerDown' : 'pointerUp', button: 0 };
+  const actions = phase === 'move' ? [move] : [move, press];
+  const pointer = { type: 'pointer', id: 'hand', actions };
+  await driver.send('actions', { actions: [pointer] });
+}
+
+// Broken off, it takes the browsers with it.
+for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => process.exit(1));
+
+const words = process.argv.slice(2).map((word) => word.toLowerCase());
+const wanted = ENGINES.filter(({ name }) => words.length === 0 || words.includes(name.toLowerCase()));
+if (wanted.length === 0) throw new Error(`There are only ${ENGINES.map(({ name }) => name).join(', ')}`);
+mkdirSync(PICTURES, { recursive: true });
+const server = await createServer({ logLevel: 'error', server: { port: 0, hmr: false, watch: null } });
+await server.listen();
+for (const engine of wanted) {
+  const { name, packages } = engine;
+  const picture = (moment: string) => `${PICTURES}/${name.toLowerCase()}-${moment}.png`;
+  const end = await withEngine(engine, (driver) => visit(driver, server.resolvedUrls!.local[0]!, picture)).catch(
+    (error: Error) => ({ story: error.message, errors: [] }),
+  );
+  if (!end) console.log(`${name} is missing. On Debian: apt-get install ${packages}`);
+  else console.log([`${name}: ${end.story}`, ...end.errors].join('\n  '));
+  if (!end?.story.startsWith('won') || end.errors.length > 0) process.exitCode = 1;
+}
+console.log(`Pictures lie in ${PICTURES}`);
+await server.close();

@@ -1,0 +1,113 @@
+// Somebody who has never seen the game, at the game as it runs by itself: he looks and decides in the page, but his
+// hands are outside, where the browser's driver makes real touches of what he wants.
+import { director } from '../../src/engine/director';
+import type { TouchPhase } from '../../src/engine/input';
+import type { Point } from '../../src/engine/node';
+import { screen } from '../../src/engine/screen';
+import { type Machine, Play } from '../driver/Play';
+import { Fighter } from '../players/Fighter';
+import { AGREE, enter } from '../start';
+
+/** What he waits for: a touch, in pixels of the page; a picture; or nothing more. */
+export type Wish =
+  | ({ do: 'touch'; phase: TouchPhase } & Point)
+  | { do: 'picture'; name: string }
+  | { do: 'end'; story: string; errors: string[] };
+
+declare global {
+  interface Window {
+    /** Comes with what is wanted next; asked again, it takes the last wish for done. */
+    nextWish?: () => Promise<Wish>;
+  }
+}
+
+/** Milliseconds. */
+const LONGEST_FRAME = 60_000;
+const LONGEST_START = 60;
+/** Seconds into the fight: the first foes are there. */
+const LOOKS_AFTER = 12;
+
+class LiveMachine implements Machine {
+  private readonly wishes: Wish[] = [];
+  private isAwaited = false;
+  private heard: (() => void) | undefined;
+
+  constructor() {
+    window.nextWish = async () => {
+      if (this.isAwaited) this.wishes.shift();
+      while (this.wishes.length === 0) await new Promise<void>((heard) => (this.heard = heard));
+      this.isAwaited = true;
+      return this.wishes[0]!;
+    };
+  }
+
+  wish(wish: Wish): void {
+    this.wishes.push(wish);
+    this.heard?.();
+  }
+
+  /** The game's next one, once all wishes are fulfilled. */
+  async frame(): Promise<void> {
+    const before = director.frames;
+    for (const end = Date.now() + LONGEST_FRAME; director.frames === before || this.wishes.length > 0; ) {
+      const offer = document.querySelector('.offer')?.textContent;
+      if (offer) throw new Error(`The game says: ${offer}`);
+      if (Date.now() > end) throw new Error(`The game stands still in scene ${director.scene}`);
+      await new Promise((look) => setTimeout(look, 4));
+    }
+  }
+
+  touch(phase: TouchPhase, { x, y }: Point): void {
+    const { left, top, width, height } = document.querySelector('canvas')!.getBoundingClientRect();
+    const place = { x: left + (x / screen.width) * width, y: top + (1 - y / screen.height) * height };
+    this.wish({ do: 'touch', phase, x: Math.round(place.x), y: Math.round(place.y) });
+  }
+
+  key(): never {
+    throw new Error('A phone has no keys');
+  }
+
+  type(): never {
+    throw new Error('He has nothing to type');
+  }
+
+  now(): number {
+    return Date.now();
+  }
+
+  setNow(): never {
+    throw new Error('The clock goes by itself');
+  }
+}
+
+const machine = new LiveMachine();
+const play = new Play(machine);
+
+async function look(name: string): Promise<void> {
+  machine.wish({ do: 'picture', name });
+  await play.frames(1);
+}
+
+async function visit(): Promise<string> {
+  await play.until(() => play.sees(AGREE), LONGEST_START, 'the question for consent');
+  await play.seconds(1);
+  await look('consent');
+  await enter(play, 'battle');
+  const begin = director.frames;
+  let hasLooked = false;
+  const distraction = async () => {
+    if (hasLooked || director.frames < begin + LOOKS_AFTER * 60) return false;
+    hasLooked = true;
+    await look('fight');
+    return true;
+  };
+  const { result, seconds } = await new Fighter(play, { distraction }).fight();
+  await play.until(() => director.scene === 'main' && !director.root.find('TransformScene'), LONGEST_START, 'home');
+  await play.seconds(2);
+  await look('home');
+  return `${result} after ${Math.round(seconds)} s`;
+}
+
+visit()
+  .catch((error: Error) => error.message)
+  .then((story) => machine.wish({ do: 'end', story, errors: play.errors() }));
