@@ -105,7 +105,7 @@ test('while the video for other cards is on its way, no card asks for one of its
   });
   const [forVideo, free] = director.root.getAllBelow(SkillTcoItem);
   await play.tap('换一批');
-  await play.tap(forVideo!.node);
+  await expect(play.tap(forVideo!.node)).rejects.toThrow('VideoWait');
   await play.seconds(2);
   await play.tap(free!.node);
   await play.seconds(1.2);

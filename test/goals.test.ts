@@ -185,7 +185,7 @@ test('the second reward of a goal is asked for once, and paid also when the list
   await play.until(() => play.find('额外领取'), 3);
   await play.seconds(0.5);
   await play.tap('额外领取');
-  await play.tap('额外领取');
+  await expect(play.tap('额外领取')).rejects.toThrow('VideoWait');
   await closeAll();
   expect(videos).toHaveLength(1);
   videos[0]!.success!();

@@ -24,6 +24,7 @@ import { CommonTip } from '../../src/ui/dialogs/CommonTip';
 import { IconBase, type IconRecord } from '../../src/ui/icons/IconBase';
 import { CommonItemFloatAnim } from '../../src/ui/rewards/CommonItemFloatAnim';
 import { CommonItemFlyAnim } from '../../src/ui/rewards/CommonItemFlyAnim';
+import { VideoWait } from '../../src/ui/rewards/VideoWait';
 import { UiMgr } from '../../src/ui/UiMgr';
 import { marketSamples } from './parts/marketSamples';
 import { offers } from './parts/offerSamples';
@@ -126,6 +127,7 @@ export default {
   'prefabs/CommonDialog': { content: '此操作会删除缓存的更新文件并重新下载，是否继续？' },
   'prefabs/CommonDialogTip': { content: '离线期间，苔苔们为您收集了一些资源！', rewardList: rewards.slice(2) },
   'prefabs/CommonTip': (node: Node) => node.need(CommonTip).init('金币不足！'),
+  'prefabs/VideoWait': (node: Node) => node.need(VideoWait).say('点一下继续'),
   'prefabs/BrowserPanel': { url: privacyPage, title: '隐私政策' },
   'prefabs/ForceLogoutDialog': { content: FORCE_LOGOUT_TEXT },
   'prefabs/CommonRewardPanel': { itemList: rewards, contentLabel: '苔苔们送来了谢礼', isPlayFlyAnim: true },

@@ -5,6 +5,7 @@ import type { ItemRecord } from '../core/helpers/lists';
 import { Utils } from '../core/Utils';
 import { ui } from '../core/ui';
 import { DataModule } from '../data/DataModule';
+import { watchVideo } from '../ui/rewards/watchVideo';
 
 interface EnergyRecord {
   energy: number;
@@ -170,20 +171,11 @@ export class Energy extends DataModule<EnergyRecord> {
     Utils.getRootModel('ItemMgr')?.deductItems([cost], callbacks, Define.ITEM_CONSUME_WAY.EXCHANGE_ENERGY);
   }
 
-  exchangeEnergyByVideo(callback?: Refilled, refused?: () => void): void {
-    if (this.isRefusedToday('video')) {
-      refused?.();
-      return;
-    }
-    Utils.getRootModel('ExtraRewardMgr')?.getExtraReward({
-      rewardScene: Define.EXTRA_REWARD_SCENE.FREE_ENERGY,
-      rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
-      success: () => this.refill(Define.EXCHANGE_ENERGY_QUANTITY_VIDEO, 'video', callback),
-      fail: (reason) => {
-        Utils.showTip(reason);
-        refused?.();
-      },
-    });
+  exchangeEnergyByVideo(callback?: Refilled): void {
+    if (this.isRefusedToday('video')) return;
+    watchVideo(Define.EXTRA_REWARD_SCENE.FREE_ENERGY, () =>
+      this.refill(Define.EXCHANGE_ENERGY_QUANTITY_VIDEO, 'video', callback),
+    );
   }
 
   /** While there is something to offer. */

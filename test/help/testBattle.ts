@@ -100,7 +100,7 @@ export async function startTestBattle({
 /** Picks one when the fight offers a choice: the last, which never takes a video. Whatever else does is left. */
 export function pickCard(): void {
   const offer = director.root.getAllBelow(OfferPanel).find(({ node }) => node.running);
-  if (offer?.isForVideo) offer.closePanel();
+  if (offer?.videoNodes.some(({ active }) => active)) offer.closePanel();
   else offer?.onPressedConfirm();
   const cards = director.root.getAllBelow(ChoiceCard).filter(({ node }) => node.running);
   cards.at(-1)?.onClickItem();

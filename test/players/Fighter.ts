@@ -35,6 +35,8 @@ export interface FighterHabits {
   videos?: boolean;
   /** Watches the one that pays more coins on leaving. */
   coins?: boolean;
+  /** Pays for a revival when there is no video. */
+  gems?: boolean;
 }
 
 export interface FightLine {

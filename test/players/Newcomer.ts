@@ -12,7 +12,7 @@ import { TextButton } from '../../src/ui/kit';
 import { UiPanel } from '../../src/ui/UiPanel';
 import type { Play } from '../driver/Play';
 import { AGREE } from '../start';
-import { Fighter } from './Fighter';
+import { Fighter, type FighterHabits } from './Fighter';
 import { FightView } from './FightView';
 import { Gains } from './Gains';
 import { Pupil } from './Pupil';
@@ -40,6 +40,8 @@ export interface NewcomerHabits {
   loses?: Set<number>;
   /** From 0 up to 1: whoever has it taps at random between the lessons. */
   chance?: () => number;
+  /** What he would watch or pay for in a fight. */
+  spends?: Pick<FighterHabits, 'videos' | 'coins' | 'gems'>;
 }
 
 export class Newcomer {
@@ -111,7 +113,12 @@ export class Newcomer {
       if (isDistracted) await this.tapAnywhere();
       return isDistracted;
     };
-    const { result, seconds } = await new Fighter(this.play, { auto: !lies, lies, distraction }).fight();
+    const { result, seconds } = await new Fighter(this.play, {
+      ...this.habits.spends,
+      auto: !lies,
+      lies,
+      distraction,
+    }).fight();
     this.note(`stage ${stage} ${result} after ${Math.round(seconds)} s`);
   }
 

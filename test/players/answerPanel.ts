@@ -16,6 +16,8 @@ export interface Mood {
   videos?: boolean;
   /** Whether he watches the one that pays more coins on leaving. */
   coins?: boolean;
+  /** Whether he pays for a revival when there is no video. */
+  gems?: boolean;
   /** By a weapon that a cat lends: one that he has already may last longer. */
   wantsWeapon: boolean;
 }
@@ -24,6 +26,7 @@ const close = (panel: string) => () => director.root.find(panel)?.findDeep('BtnC
 
 /** By panel, those that lie on others first; nothing where he waits. */
 const ANSWERS: Record<string, (mood: Mood, play: Play) => string | Node | undefined> = {
+  VideoWait: (_, play) => play.find('点一下继续'),
   ItemInfoPanel: close('ItemInfoPanel'),
   BattleTcoListPanel: close('BattleTcoListPanel'),
   BattleHurtStatisticsPanel: close('BattleHurtStatisticsPanel'),
@@ -37,7 +40,7 @@ const ANSWERS: Record<string, (mood: Mood, play: Play) => string | Node | undefi
   SpecialEventsDialog: () => 'gift',
   SpecialEventsClimbTowerPassRoom: () => '不需要',
   TurntablePanel: (_, play) => (play.find('BtnClose') ? 'BtnClose' : '开 始'),
-  BattleRevivePanel: ({ videos }) => (videos ? '免费复活' : undefined),
+  BattleRevivePanel: ({ videos, gems }) => (videos ? '免费复活' : gems ? '50' : undefined),
   CommonDialogTip: () => '确定',
   CommonRewardPanel: () => '确定',
   BattleSettleExtraReward: ({ coins }) => (coins ? '收 下' : '放 弃'),
@@ -49,7 +52,9 @@ export async function answerPanel(play: Play, mood: Mood): Promise<boolean> {
   const name = Object.keys(ANSWERS).find((panel) => director.root.find(panel)?.running);
   if (!name) return false;
   await play.seconds(0.3);
-  const answer = ANSWERS[name]!(mood, play);
+  // Who has just read that there is no video goes without.
+  const now = play.sees('暂无视频') ? { ...mood, videos: false, coins: false, wantsWeapon: false } : mood;
+  const answer = ANSWERS[name]!(now, play);
   // It may be on its way in or out.
   if (answer && play.find(answer)) await play.tap(answer).catch(() => {});
   return true;

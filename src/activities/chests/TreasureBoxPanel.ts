@@ -8,7 +8,6 @@ import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import type { Callbacks } from '../../items/types';
-import { OneVideo } from '../../ui/rewards/OneVideo';
 import { UiComponent } from '../../ui/UiComponent';
 import type { ChestLoot } from './ChestLoot';
 import type { FreeButton } from './FreeButton';
@@ -47,7 +46,6 @@ export class TreasureBoxPanel extends UiComponent {
 
   private chestType: ChestType = 'normal';
   private isAnimationOver = false;
-  private readonly video = new OneVideo();
 
   override onLoad(): void {
     this.animation.events.on('END', this.onAnimationFinished, this);
@@ -58,7 +56,6 @@ export class TreasureBoxPanel extends UiComponent {
   }
 
   override onInit(): void {
-    this.video.forget();
     this.chestType = 'normal';
     this.playInitAnim();
     this.updateChestUi();
@@ -114,12 +111,7 @@ export class TreasureBoxPanel extends UiComponent {
   // Opening
 
   openFreeBox(): void {
-    const { chestType } = this;
-    const answered = this.video.ask();
-    if (!answered) return;
-    // One that rests says so, and asks for no video.
-    if (this.getWait() > 0) answered();
-    this.chests.openBoxByVideo('single', chestType, 1, this.show(chestType, answered));
+    this.chests.openBoxByVideo('single', this.chestType, 1, this.show(this.chestType));
   }
 
   openSingleBox(): void {
@@ -134,18 +126,14 @@ export class TreasureBoxPanel extends UiComponent {
     this.chests.openBox(mode, this.chestType, 1, this.show(this.chestType));
   }
 
-  private show(type: ChestType, answered?: () => void): Callbacks<ItemRecord[]> {
+  private show(type: ChestType): Callbacks<ItemRecord[]> {
     return {
       success: (items) => {
-        answered?.();
         if (!this.running) return;
         if (type !== this.chestType) this.changeChest();
         this.playOpenBoxAnim(items);
       },
-      fail: (reason) => {
-        answered?.();
-        Utils.showTip(reason);
-      },
+      fail: (reason) => Utils.showTip(reason),
     };
   }
 

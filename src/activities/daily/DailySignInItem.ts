@@ -7,7 +7,7 @@ import { Component, type Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import type { ItemRow } from '../../ui/rewards/ItemRow';
-import { OneVideo } from '../../ui/rewards/OneVideo';
+import { watchVideo } from '../../ui/rewards/watchVideo';
 import { UiMgr } from '../../ui/UiMgr';
 import type { TimerLabel } from '../../ui/widgets/TimerLabel';
 import { showReward } from './showReward';
@@ -32,7 +32,6 @@ export class DailySignInItem extends Component {
   today!: Need<Node>;
   coming!: Need<Node>;
   private index = 0;
-  private readonly video = new OneVideo();
 
   private get signin() {
     return Utils.getRootModel('DailySigninMgr')!;
@@ -52,7 +51,6 @@ export class DailySignInItem extends Component {
 
   init(index: number): void {
     this.index = index;
-    this.video.forget();
     this.title.text = `第 ${index + 1} 天`;
     this.icon?.show(this.reward.slice(0, 1));
     this.updateBtnState();
@@ -111,7 +109,7 @@ export class DailySignInItem extends Component {
   /** It pays the day whose button was pressed, even if midnight comes first. */
   private watchVideo(reward: 'first' | 'second', success: () => void): void {
     this.signin.awaitVideo(reward, this.index);
-    this.video.watch(REWARD_SCENE, success);
+    watchVideo(REWARD_SCENE, success);
   }
 
   private checkAutoDoubleClaim(day: number): void {

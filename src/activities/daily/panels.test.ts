@@ -62,14 +62,13 @@ const cases: Record<string, (visit: Visit) => Promise<void>> = {
   },
   'is asked for twice': async ({ press }) => {
     await press();
-    await press();
-    expect(videos).toHaveLength(1);
+    await expect(press()).rejects.toThrow('VideoWait');
     videos[0]!.success();
   },
   'never answers, and does so when another one has been watched': async ({ play, press }) => {
     await press();
-    await leave(play);
-    await show(play, 'DailySignInPanel');
+    await play.until(() => play.sees('点一下继续'), 15);
+    await play.tap('点一下继续');
     await press();
     const [late, video] = videos;
     video!.success();

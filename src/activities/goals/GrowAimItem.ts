@@ -15,7 +15,7 @@ import type { ItemIcon } from '../../items/types';
 import { kitPicture, type TextButton } from '../../ui/kit';
 import { ListItem } from '../../ui/ListItem';
 import { openAbove } from '../../ui/openAbove';
-import { OneVideo } from '../../ui/rewards/OneVideo';
+import { watchVideo } from '../../ui/rewards/watchVideo';
 import { UiMgr } from '../../ui/UiMgr';
 import { stampDown } from '../rewards/stampDown';
 import type { GrowAimRecord } from './GrowAimData';
@@ -45,7 +45,6 @@ export class GrowAimItem extends ListItem<GrowAimRecord> {
   iconHolder!: Need<Node>;
   private id = '';
   private icon: ItemIcon | undefined;
-  private readonly video = new OneVideo();
 
   private get goals() {
     return Utils.getRootModel('GrowAimMgr')!;
@@ -66,7 +65,6 @@ export class GrowAimItem extends ListItem<GrowAimRecord> {
 
   override setData({ id }: GrowAimRecord): void {
     this.id = id;
-    this.video.forget();
     this.show();
   }
 
@@ -151,7 +149,7 @@ export class GrowAimItem extends ListItem<GrowAimRecord> {
 
   onPressedDoubleRewardBtn(): void {
     const { id } = this;
-    this.video.watch(Define.EXTRA_REWARD_SCENE.GROW_AIM_DOUBLE_REWARD, () => {
+    watchVideo(Define.EXTRA_REWARD_SCENE.GROW_AIM_DOUBLE_REWARD, () => {
       const itemList = this.goals.claimGrowAimExtraReward(id);
       if (!itemList) return;
       if (id === this.id) this.stamp();

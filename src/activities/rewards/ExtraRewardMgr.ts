@@ -2,12 +2,9 @@
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
 import { NewDataModule } from '../../data/NewDataModule';
-import { input } from '../../engine/input';
 import type { Callbacks } from '../../items/types';
 import { NO_VIDEO } from '../../ui/rewards/RewardCallbacks';
-
-/** Seconds of the game without an answer. */
-const LONGEST_WAIT = 10;
+import { VideoWait } from '../../ui/rewards/VideoWait';
 
 interface ExtraRewardRequest extends Callbacks {
   /** Which offer asks: one of `EXTRA_REWARD_SCENE`. */
@@ -66,36 +63,29 @@ export class ExtraRewardMgr extends NewDataModule<ExtraRewardRecord> {
 
   getExtraRewardByVideo({ rewardScene, success, fail }: ExtraRewardRequest): void {
     this.emit('ON_VIDEO_AD_SHOW', rewardScene);
-    let isAnswered = false;
-    let isGivenUp = false;
-    // Some platforms tell the end of a video twice. However late it comes, it counts.
-    const isFirstAnswer = () => {
-      const isFirst = !isAnswered;
-      isAnswered = true;
-      return isFirst;
-    };
-    const watched = () => {
-      if (!isFirstAnswer()) return;
-      this.count('video_reward_times');
-      this.count('video_total_times');
-      success?.();
-      this.emit('ON_WATCH_VIDEO_SUCCESS', rewardScene);
-    };
-    const failed = (reason = '') => {
-      if (!isFirstAnswer() || isGivenUp) return;
-      fail?.(reason);
-      this.emit('ON_WATCH_VIDEO_FAIL', rewardScene);
-    };
-    // On some phones the game runs on behind a video: only a finger that reaches it proves that none is shown.
-    const wait = {};
-    const giveUp = () => {
-      input.events.offOwner(wait);
-      if (isAnswered) return;
-      isGivenUp = true;
+    let state: 'awaited' | 'given up' | 'answered' = 'awaited';
+    const stopWaiting = VideoWait.begin(() => {
+      state = 'given up';
       fail?.(NO_VIDEO);
+    });
+    // Some platforms tell the end of a video twice. The first time counts, however late it is.
+    const answer = (isWatched: boolean, reason = '') => {
+      const before = state;
+      state = 'answered';
+      stopWaiting();
+      if (before === 'answered') return;
+      if (isWatched) {
+        this.count('video_reward_times');
+        this.count('video_total_times');
+        success?.();
+        this.emit('ON_WATCH_VIDEO_SUCCESS', rewardScene);
+      } else if (before === 'awaited') {
+        fail?.(reason);
+        this.emit('ON_WATCH_VIDEO_FAIL', rewardScene);
+      }
     };
-    this.scheduleOnce(() => isAnswered || input.events.on('begin', giveUp, wait), LONGEST_WAIT);
-    Utils.getRootModel('Ads')?.showVideoAd({ success: watched, fail: failed }, rewardScene);
+    const callbacks = { success: () => answer(true), fail: (reason?: string) => answer(false, reason) };
+    Utils.getRootModel('Ads')?.showVideoAd(callbacks, rewardScene);
   }
 
   getExtraRewardByShare({ rewardScene, success, fail }: ExtraRewardRequest): void {

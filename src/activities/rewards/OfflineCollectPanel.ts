@@ -8,7 +8,7 @@ import type { Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
 import type { ProgressBar } from '../../engine/widgets/ProgressBar';
 import type { ItemRow } from '../../ui/rewards/ItemRow';
-import { OneVideo } from '../../ui/rewards/OneVideo';
+import { watchVideo } from '../../ui/rewards/watchVideo';
 import { UiComponent } from '../../ui/UiComponent';
 
 const SCENE = Define.EXTRA_REWARD_SCENE.DOUBLE_OFFLINE_REWARD;
@@ -20,11 +20,9 @@ export class OfflineCollectPanel extends UiComponent {
   collectTimeLimitLabel!: Need<Label>;
   collectProccess!: Need<ProgressBar>;
   private reward: OfflineReward | undefined;
-  private readonly video = new OneVideo();
 
   override onInit({ reward }: OpenParams & { reward?: OfflineReward }): void {
     this.reward = reward;
-    this.video.forget();
     this.collectLayout.show(reward?.items ?? []);
     const village = Utils.getRootModel('NewUnitMgr')!;
     const most = village.getOfflineMaxTime();
@@ -43,7 +41,7 @@ export class OfflineCollectPanel extends UiComponent {
   onMaxClaim(): void {
     // The panel may be gone when the video ends, and has paid the plain reward then: this pays the rest.
     const { reward } = this;
-    this.video.watch(SCENE, () => {
+    watchVideo(SCENE, () => {
       reward?.pay(3);
       if (this.valid && reward === this.reward) this.closePanel();
     });

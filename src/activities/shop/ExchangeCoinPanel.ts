@@ -3,16 +3,13 @@ import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
-import { OneVideo } from '../../ui/rewards/OneVideo';
 import { UiComponent } from '../../ui/UiComponent';
 import type { ChangeNumLabel } from '../../ui/widgets/ChangeNumLabel';
 
 export class ExchangeCoinPanel extends UiComponent {
   videoExchangeQuantityLabel!: Need<ChangeNumLabel>;
-  private readonly video = new OneVideo();
 
   override onInit(): void {
-    this.video.forget();
     this.videoExchangeQuantityLabel._setTargetNum(0);
     this.videoExchangeQuantityLabel.setTargetNum(this.shop.getExchangeCoinAmount());
   }
@@ -24,17 +21,8 @@ export class ExchangeCoinPanel extends UiComponent {
   }
 
   onPressedExchangeFree(): void {
-    const answered = this.video.ask();
-    if (!answered) return;
-    this.shop.exchangeCoinByVideo({
-      success: () => {
-        answered();
-        if (this.running) this.closePanel();
-      },
-      fail: (reason) => {
-        answered();
-        Utils.showTip(reason);
-      },
+    this.shop.exchangeCoinByVideo(() => {
+      if (this.running) this.closePanel();
     });
   }
 

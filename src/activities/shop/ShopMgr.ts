@@ -5,7 +5,7 @@ import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { parseItem, parseTagReference } from '../../data/cells';
 import { log } from '../../engine/log';
-import type { Callbacks } from '../../items/types';
+import { watchVideo } from '../../ui/rewards/watchVideo';
 import { ShopOffers } from './ShopOffers';
 
 /** Empty where the table has nothing for a slot. */
@@ -183,16 +183,11 @@ export class ShopMgr extends ShopOffers {
   }
 
   /** It is granted here, since the panel may have gone when the video ends. */
-  exchangeCoinByVideo(callbacks: Callbacks): void {
-    Utils.getRootModel('ExtraRewardMgr')?.getExtraReward({
-      rewardScene: Define.EXTRA_REWARD_SCENE.EXCHANGE_COIN,
-      rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
-      success: () => {
-        Utils.getRootModel('ItemMgr')?.addItem(ItemId.COIN, this.getExchangeCoinAmount());
-        this.setExchangeCoinTimes(this.getExchangeCoinTimes() + 1);
-        callbacks.success?.();
-      },
-      fail: callbacks.fail,
+  exchangeCoinByVideo(exchanged: () => void): void {
+    watchVideo(Define.EXTRA_REWARD_SCENE.EXCHANGE_COIN, () => {
+      Utils.getRootModel('ItemMgr')?.addItem(ItemId.COIN, this.getExchangeCoinAmount());
+      this.setExchangeCoinTimes(this.getExchangeCoinTimes() + 1);
+      exchanged();
     });
   }
 

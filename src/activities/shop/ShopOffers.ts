@@ -1,5 +1,4 @@
 // The gems of the market: each offer pays after some videos or after a rest, so many times a day.
-import { Define } from '../../core/Define';
 import { EncryptUtils } from '../../core/EncryptUtils';
 import { ShopCommodityType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
@@ -7,6 +6,7 @@ import { Utils } from '../../core/Utils';
 import { parseIds, parseItem } from '../../data/cells';
 import { DataModule } from '../../data/DataModule';
 import type { ShopRow } from '../../tables/activities/ShopConfig';
+import { watchVideo } from '../../ui/rewards/watchVideo';
 
 /** By the id of an offer. */
 type ByOffer = Record<string, number>;
@@ -125,19 +125,11 @@ export abstract class ShopOffers extends DataModule<ShopRecord> {
 
   // Watching and taking
 
-  onPressedVideoBtn(id: string, rewardScene: string, done?: () => void, fail?: () => void): void {
-    if (this.refuseUsedUp(id, fail)) return;
-    Utils.getRootModel('ExtraRewardMgr')?.getExtraReward({
-      rewardScene,
-      rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
-      success: () => {
-        this.addVideoTimes(id, 1);
-        done?.();
-      },
-      fail: (reason) => {
-        if (reason) Utils.showTip(reason);
-        fail?.();
-      },
+  onPressedVideoBtn(id: string, rewardScene: string, done?: () => void): void {
+    if (this.refuseUsedUp(id)) return;
+    watchVideo(rewardScene, () => {
+      this.addVideoTimes(id, 1);
+      done?.();
     });
   }
 

@@ -5,7 +5,7 @@ import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
-import { OneVideo } from '../../ui/rewards/OneVideo';
+import { watchVideo } from '../../ui/rewards/watchVideo';
 import { UiComponent } from '../../ui/UiComponent';
 import type { ChangeNumLabel } from '../../ui/widgets/ChangeNumLabel';
 import type { TimerLabel } from '../../ui/widgets/TimerLabel';
@@ -25,7 +25,6 @@ export class ShopPanel extends UiComponent {
   gemNumLabel!: Need<ChangeNumLabel>;
   /** Is glad about each good that is sold. */
   seller!: Need<{ wink(): void }>;
-  private readonly video = new OneVideo();
 
   override onEnable(): void {
     GlobalEvent.on('DAILY_RESET', this.showGoods, this);
@@ -41,7 +40,6 @@ export class ShopPanel extends UiComponent {
   }
 
   override onInit(): void {
-    this.video.forget();
     this.showGems();
     this.showCommodities();
     this.showHour();
@@ -93,18 +91,10 @@ export class ShopPanel extends UiComponent {
 
   /** However late the video ends, the goods are others then. */
   onPressedRefreshBtn(): void {
-    const answered = this.video.ask();
-    if (!answered) return;
-    Utils.getRootModel('ExtraRewardMgr')?.getExtraReward({
-      rewardScene: Define.EXTRA_REWARD_SCENE.SHOP_REFRESH,
-      rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
-      success: () => {
-        answered();
-        this.shop.refreshCommodity();
-        Utils.showTip('物资已刷新');
-        if (this.running) this.showGoods();
-      },
-      fail: answered,
+    watchVideo(Define.EXTRA_REWARD_SCENE.SHOP_REFRESH, () => {
+      this.shop.refreshCommodity();
+      Utils.showTip('物资已刷新');
+      if (this.running) this.showGoods();
     });
     GlobalEvent.emit('FUNCTION_BTN_CLICK', REFRESH);
   }

@@ -11,7 +11,6 @@ import type { ProgressBar } from '../../engine/widgets/ProgressBar';
 import { showIcon } from '../../ui/itemPicture';
 import type { TextButton } from '../../ui/kit/TextButton';
 import { openAbove } from '../../ui/openAbove';
-import { OneVideo } from '../../ui/rewards/OneVideo';
 import type { TimerLabel } from '../../ui/widgets/TimerLabel';
 import type { Commodity } from './ShopOffers';
 
@@ -42,7 +41,6 @@ export class ShopVideoItem extends BaseModule {
 
   private commodity!: Commodity;
   private state: State | undefined;
-  private readonly video = new OneVideo();
 
   override onLoad(): void {
     this.on('ADD_SHOP_VIDEO_TIMES', this.refresh);
@@ -111,10 +109,8 @@ export class ShopVideoItem extends BaseModule {
   }
 
   onPressedVideoBtn(): void {
-    const answered = this.video.ask();
-    if (!answered) return;
     const { id, config } = this.commodity;
-    this.shop.onPressedVideoBtn(id, config.rewardScene ?? '', answered, answered);
+    this.shop.onPressedVideoBtn(id, config.rewardScene ?? '');
     this.emit('FUNCTION_BTN_CLICK', config.functionBtn);
   }
 

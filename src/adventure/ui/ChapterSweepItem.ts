@@ -12,7 +12,7 @@ import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import type { ProgressBar } from '../../engine/widgets/ProgressBar';
 import type { StageRow } from '../../tables/stage/StageConfig';
-import { OneVideo } from '../../ui/rewards/OneVideo';
+import { watchVideo } from '../../ui/rewards/watchVideo';
 import { UiMgr } from '../../ui/UiMgr';
 import { energyCostOf } from '../energyCost';
 
@@ -49,7 +49,6 @@ export class ChapterSweepItem extends Component {
   private config: StageRow | undefined;
   private stageType: StageType = StageType.MAIN;
   private countDownTimer = 0;
-  private readonly video = new OneVideo();
 
   override onDestroy(): void {
     GlobalEvent.offOwner(this);
@@ -57,7 +56,6 @@ export class ChapterSweepItem extends Component {
 
   init(config: StageRow): void {
     this.config = config;
-    this.video.forget();
     this.stageType = config.stageType ?? StageType.MAIN;
     this.onUpdateSweepBtnState();
     this.sweepEnergyLabel.text = `-${energyCostOf(config)}`;
@@ -121,7 +119,6 @@ export class ChapterSweepItem extends Component {
   onPressedSweepBtn(): void {
     const { config, state, manager, stageType, stageIndex, totalTime } = this;
     const refresh = () => this.onUpdateSweepBtnState();
-    if (this.video.isAwaited) return;
     if (!manager.canSweepStage(stageType, stageIndex)) ui.showTip('未达到三星评分！');
     else if (state === 'normal') {
       const zIndex = Define.UI_TIP_ZINDEX;
@@ -134,7 +131,7 @@ export class ChapterSweepItem extends Component {
         startCallback: refresh,
       });
     } else if (state === 'sweeping') {
-      this.video.watch(COMPLETE_SWEEP, () => {
+      watchVideo(COMPLETE_SWEEP, () => {
         manager.quickFinishSweeping(stageType, stageIndex);
         refresh();
       });
@@ -144,7 +141,7 @@ export class ChapterSweepItem extends Component {
 
   claimSweep3XReward(): void {
     const { manager, stageType, stageIndex } = this;
-    this.video.watch(SWEEP_REWARD_X3, () => {
+    watchVideo(SWEEP_REWARD_X3, () => {
       this.showReward(manager.claimStageSweeping3XReward(stageType, stageIndex), '三倍奖励');
     });
   }

@@ -12,7 +12,7 @@ import type { Label } from '../../engine/visuals/Label';
 import type { CommonItemIcon } from '../../ui/icons/CommonItemIcon';
 import type { TextButton } from '../../ui/kit';
 import { ListItem } from '../../ui/ListItem';
-import { OneVideo } from '../../ui/rewards/OneVideo';
+import { watchVideo } from '../../ui/rewards/watchVideo';
 import { UiMgr } from '../../ui/UiMgr';
 import type { StageReward } from './StageRewardPanel';
 
@@ -29,7 +29,6 @@ export class StageRewardItem extends ListItem<StageReward> {
   claimedFlag!: Need<Node>;
   itemList!: Need<readonly CommonItemIcon[]>;
   private reward!: StageReward;
-  private readonly video = new OneVideo();
 
   override onLoad(): void {
     GlobalEvent.onText('UPDATE_STAGE_DOUBLE_REWARD_BTN', this.updateState, this);
@@ -41,7 +40,6 @@ export class StageRewardItem extends ListItem<StageReward> {
 
   override setData(reward: StageReward): void {
     this.reward = reward;
-    this.video.forget();
     this.titleLabel.text = `通关 ${reward.config.title ?? ''}`;
     this.showItems();
     this.updateState();
@@ -90,7 +88,7 @@ export class StageRewardItem extends ListItem<StageReward> {
 
   onPressedExtraClaim(): void {
     const { reward } = this;
-    this.video.watch(REWARD_SCENE, () => this.claimExtra(reward));
+    watchVideo(REWARD_SCENE, () => this.claimExtra(reward));
   }
 
   private offerExtra(reward: StageReward): void {

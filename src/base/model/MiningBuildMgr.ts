@@ -7,6 +7,7 @@ import { Utils } from '../../core/Utils';
 import { getElapsed } from '../../data/getElapsed';
 import { NewDataModule } from '../../data/NewDataModule';
 import type { PickaxeRow } from '../../tables/base/PickaxeConfig';
+import { watchVideo } from '../../ui/rewards/watchVideo';
 import { getGemPrice } from './getGemPrice';
 import { MiningData, type MiningRecord } from './MiningData';
 
@@ -130,14 +131,9 @@ export class MiningBuildMgr extends NewDataModule<{ mining_list: MiningRecord[] 
       if (this.getMining(index)!.getDataValue('mining_start_time') === begun) this.finishMining(index);
       done?.();
     };
-    if (Utils.getRootModel('GuideMgr')?.getFlag('guide_speedup')) {
-      Utils.getRootModel('ExtraRewardMgr')?.getExtraReward({
-        rewardScene: Define.EXTRA_REWARD_SCENE.COMPLETE_MINE,
-        rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
-        success,
-        fail: (reason) => Utils.showTip(reason),
-      });
-    } else success();
+    const isForVideo = Utils.getRootModel('GuideMgr')?.getFlag('guide_speedup');
+    if (isForVideo) watchVideo(Define.EXTRA_REWARD_SCENE.COMPLETE_MINE, success);
+    else success();
     return 1;
   }
 

@@ -10,6 +10,7 @@ import { getElapsed } from '../../data/getElapsed';
 import { NewDataModule } from '../../data/NewDataModule';
 import type { Callbacks } from '../../items/types';
 import type { TechnologyLevelRow } from '../../tables/base/technologyLevels';
+import { watchVideo } from '../../ui/rewards/watchVideo';
 import { getGemPrice } from './getGemPrice';
 import { RoomTechnologyData, type RoomTechnologyRecord } from './RoomTechnologyData';
 import type { TechnologyData, TechnologyRecord } from './TechnologyData';
@@ -216,15 +217,8 @@ export class NewTechnologyMgr extends NewDataModule<{ tech: RoomTechnologyRecord
   /** The video may end when this research is over and the next one runs: that one is not meant. */
   ontechnologyUpgradeAddSpeed(unitClass: string, id: string): void {
     const begun = this.getTechnologyUpgradeState(unitClass, id);
-    Utils.getRootModel('ExtraRewardMgr')?.getExtraReward({
-      rewardScene: Define.EXTRA_REWARD_SCENE.TECHNOLOGY_UPGRADE_ADD_SPEED,
-      rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
-      success: () => {
-        if (begun && this.getTechnologyUpgradeState(unitClass, id) === begun) {
-          this.onTechnologyUpgradeOver(unitClass, id);
-        }
-      },
-      fail: (reason) => Utils.showTip(reason),
+    watchVideo(Define.EXTRA_REWARD_SCENE.TECHNOLOGY_UPGRADE_ADD_SPEED, () => {
+      if (begun && this.getTechnologyUpgradeState(unitClass, id) === begun) this.onTechnologyUpgradeOver(unitClass, id);
     });
   }
 

@@ -11,6 +11,7 @@ import { getElapsed } from '../../data/getElapsed';
 import { NewDataModule } from '../../data/NewDataModule';
 import type { Callbacks } from '../../items/types';
 import { openItemAccess } from '../../ui/openItemAccess';
+import { watchVideo } from '../../ui/rewards/watchVideo';
 import { getGemPrice } from './getGemPrice';
 import type { PickaxeRewardListData } from './PickaxeRewardListData';
 import { WorkShopData, type WorkShopRecord } from './WorkShopData';
@@ -175,16 +176,10 @@ export class NewWorkShopBuildMgr extends NewDataModule<{ work_shop_list: WorkSho
   }
 
   /** The video may end when this pickaxe is done and the next one has begun: that one is not meant. */
-  accelerateByVideo(index: string, callbacks: Callbacks): void {
+  accelerateByVideo(index: string): void {
     const begun = this.getWorkShop(index)?.getDataValue('start_time');
-    Utils.getRootModel('ExtraRewardMgr')?.getExtraReward({
-      rewardScene: Define.EXTRA_REWARD_SCENE.WORKSHOP_ACCELERATION,
-      rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
-      success: () => {
-        if (begun === this.getWorkShop(index)?.getDataValue('start_time')) this.onAccelerationMade(index);
-        callbacks.success?.();
-      },
-      fail: callbacks.fail,
+    watchVideo(Define.EXTRA_REWARD_SCENE.WORKSHOP_ACCELERATION, () => {
+      if (begun === this.getWorkShop(index)?.getDataValue('start_time')) this.onAccelerationMade(index);
     });
   }
 

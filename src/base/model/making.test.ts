@@ -138,7 +138,7 @@ test('a pickaxe that waits can be given up for its price; not one that has moved
   await pass(game, 600);
   expect([cancel(...asked), workshop().getPickaxeList(WORKSHOP)]).toEqual([0, ['pickaxe2', 'pickaxe1']]);
 
-  workshop().accelerateByVideo(WORKSHOP, {});
+  workshop().accelerateByVideo(WORKSHOP);
   await pass(game, 1);
   workshop().accelerateByGem(WORKSHOP, {});
   expect([gems(), workshop().getPickaxeList(WORKSHOP)]).toEqual([100 - 30, ['pickaxe1']]);

@@ -176,7 +176,7 @@ export class UnitWorkshopItem extends Component {
 
   onPressedAddSpeedBtn(): void {
     GlobalEvent.emit('FUNCTION_BTN_CLICK', BUTTON);
-    this.workshops.accelerateByVideo(this.index, { fail: (reason) => Utils.showTip(reason) });
+    this.workshops.accelerateByVideo(this.index);
   }
 
   onPressedAddSpeedGemBtn(): void {

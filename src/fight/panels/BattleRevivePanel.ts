@@ -65,10 +65,14 @@ export class BattleRevivePanel extends UiComponent {
   onPressedReviveFree(): void {
     if (!this.isCounting) return;
     this.isCounting = false;
+    const { reviveCallback } = this;
     Utils.getRootModel('ExtraRewardMgr')?.getExtraReward({
       rewardScene: SCENE,
       rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
-      success: () => this.onRevive(),
+      success: () => {
+        // A late one may find her fallen in another run.
+        if (reviveCallback === this.reviveCallback) this.onRevive();
+      },
       fail: (reason) => this.goOn(reason),
     });
     GlobalEvent.emit('FUNCTION_BTN_CLICK', FUNCTION);

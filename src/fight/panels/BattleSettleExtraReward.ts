@@ -2,9 +2,10 @@
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
-import { type OpenParams, ui } from '../../core/ui';
+import type { OpenParams } from '../../core/ui';
 import type { Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
+import { watchVideo } from '../../ui/rewards/watchVideo';
 import { UiComponent } from '../../ui/UiComponent';
 
 interface ExtraRewardParams extends OpenParams {
@@ -25,11 +26,10 @@ export class BattleSettleExtraReward extends UiComponent {
   private cancelCallback: (() => void) | undefined;
   /** Chosen once; run when the panel has gone. */
   private chosen: (() => void) | undefined;
-  private isAsking = false;
 
   override onInit({ content = '', coinCount = 0, confirmCallback, cancelCallback }: ExtraRewardParams): void {
     this.offer = confirmCallback ? { pay: confirmCallback } : {};
-    Object.assign(this, { cancelCallback, chosen: cancelCallback, isAsking: false });
+    Object.assign(this, { cancelCallback, chosen: cancelCallback });
     this.content.text = content;
     this.ownCountLabel.text = Utils.getNumStrWithUnit(coinCount);
     this.coinCountLabel.text = Utils.getNumStrWithUnit(coinCount * Define.BATTLE_SETTLE_EXTRA_REWARD_MULTI);
@@ -37,29 +37,18 @@ export class BattleSettleExtraReward extends UiComponent {
   }
 
   onConfirm(): void {
-    if (this.isAsking) return;
-    this.isAsking = true;
     const { offer } = this;
-    Utils.getRootModel('ExtraRewardMgr')?.getExtraReward({
-      rewardScene: SCENE,
-      rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
-      success: () => {
-        // One offer pays once, however many videos were asked for in vain.
-        const show = offer.pay?.();
-        delete offer.pay;
-        if (!show || !this.running) return;
-        this.chosen = show;
-        this.closePanel();
-      },
-      fail: (reason) => {
-        this.isAsking = false;
-        ui.showTip(reason);
-      },
+    watchVideo(SCENE, () => {
+      // One offer pays once, however many videos were asked for in vain.
+      const show = offer.pay?.();
+      delete offer.pay;
+      if (!show || offer !== this.offer) return;
+      this.chosen = show;
+      this.closePanel();
     });
   }
 
   onCancel(): void {
-    if (this.isAsking) return;
     this.chosen = this.cancelCallback;
     this.closePanel();
   }

@@ -13,8 +13,7 @@ import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import { SoundDefine } from '../../tables/common/SoundDefine';
 import { showIcon } from '../../ui/itemPicture';
 import { playEffect } from '../../ui/playEffect';
-import { OneVideo } from '../../ui/rewards/OneVideo';
-import { afterVideo } from './afterVideo';
+import { watchVideo } from '../../ui/rewards/watchVideo';
 
 declare module '../../engine/node' {
   interface NodeEvents {
@@ -66,9 +65,9 @@ export abstract class ChoiceCard extends Component {
   isChosen = false;
   /** The guide gives for nothing what else takes a video. */
   isGuide = false;
-  /** Its panel's. */
-  video = new OneVideo();
   private id = '';
+  /** Another one each time that it is filled. */
+  private offer = {};
   private isVideo = false;
 
   override onLoad(): void {
@@ -78,6 +77,7 @@ export abstract class ChoiceCard extends Component {
   /** Nothing of the last offer stays. */
   protected reset(id: string, index: number): void {
     this.id = id;
+    this.offer = {};
     this.index = index;
     this.isChosen = false;
     this.isGuide = false;
@@ -138,11 +138,13 @@ export abstract class ChoiceCard extends Component {
   }
 
   onClickItem(): void {
-    const takesVideo = this.isVideo && !this.isGuide;
-    // A late video must not pick what lies there by then.
-    const { id } = this;
-    const choose = () => this.id === id && this.node.dispatch('ON_CHOOSE_ITEM', id);
-    afterVideo(takesVideo && this.video, Define.EXTRA_REWARD_SCENE.REFRESH_SKILL_TCO, choose);
+    const { id, offer } = this;
+    const choose = () => {
+      // A late video must not pick what lies there by then.
+      if (offer === this.offer) this.node.dispatch('ON_CHOOSE_ITEM', id);
+    };
+    if (this.isVideo && !this.isGuide) watchVideo(Define.EXTRA_REWARD_SCENE.REFRESH_SKILL_TCO, choose);
+    else choose();
   }
 
   /** The picked one flies to its place on the screen, where there is one. */

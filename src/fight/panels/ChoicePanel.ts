@@ -2,8 +2,7 @@
 // brings others. The two kinds, upgrades and skills, say what is on the cards and who hears of the pick.
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
-import { Utils } from '../../core/Utils';
-import { type OpenParams, ui } from '../../core/ui';
+import type { OpenParams } from '../../core/ui';
 import type { Prefab } from '../../engine/bundles';
 import type { Need } from '../../engine/component';
 import { input, type Touch } from '../../engine/input';
@@ -11,7 +10,7 @@ import type { Node, NodeEvent, Point } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import { SoundDefine } from '../../tables/common/SoundDefine';
 import { playEffect } from '../../ui/playEffect';
-import { OneVideo } from '../../ui/rewards/OneVideo';
+import { watchVideo } from '../../ui/rewards/watchVideo';
 import { UiComponent } from '../../ui/UiComponent';
 import { ChoiceCard, isGuideNear } from './ChoiceCard';
 
@@ -45,8 +44,6 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
   canRefresh = false;
   /** New offers since the panel was opened. */
   refreshTimes = 0;
-  /** For other cards, or for one of these: a second one would take the place of the first, which is never answered then. */
-  private readonly video = new OneVideo();
   private choices: readonly Choice[] = [];
   private isFirstOffer = true;
   private hasMask = false;
@@ -71,7 +68,6 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
 
   override onInit({ content = '', choices = [], canRefresh = false }: ChoiceParams<Choice>): void {
     this.unscheduleAll();
-    this.video.forget();
     this.chosenItem = undefined;
     this.canChoose = false;
     this.canRefresh = canRefresh;
@@ -131,7 +127,6 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
       if (!card.active) return;
       card.x = (i - (choices.length - 1) / 2) * BETWEEN_CARDS;
       card.y = choices.length === 3 && i === 1 ? this.middleLift : 0;
-      card.need(ChoiceCard).video = this.video;
       this.initCard(card, choices[i]!, i);
     });
   }
@@ -151,7 +146,7 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
 
   onChosenItem(event: NodeEvent<unknown>): void {
     event.stop();
-    if (!this.canChoose || this.video.isAwaited) return;
+    if (!this.canChoose) return;
     this.chosenItem = event.detail as string;
     this.canChoose = false;
     this.canRefresh = false;
@@ -166,24 +161,11 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
   }
 
   onPressedRefresh(): void {
-    const answered = this.canRefresh && this.canChoose ? this.video.ask() : undefined;
-    if (!answered) return;
-    this.canChoose = false;
-    this.btnRefresh.active = false;
-    Utils.getRootModel('ExtraRewardMgr')?.getExtraReward({
-      rewardScene: this.rewardScene,
-      rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
-      success: () => {
-        answered();
-        // It may have come after the pick.
-        if (this.running && this.chosenItem === undefined) this.refreshChoices();
-      },
-      fail: (reason) => {
-        answered();
-        ui.showTip(reason);
-        this.canChoose = true;
-        this.checkRefreshState();
-      },
+    if (!this.canRefresh || !this.canChoose) return;
+    const { choices } = this;
+    watchVideo(this.rewardScene, () => {
+      // A late one may find other cards, or one of these picked.
+      if (this.canChoose && choices === this.choices) this.refreshChoices();
     });
   }
 

@@ -6,9 +6,8 @@ import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import { showIcon } from '../../ui/itemPicture';
-import { OneVideo } from '../../ui/rewards/OneVideo';
+import { watchVideo } from '../../ui/rewards/watchVideo';
 import { UiComponent } from '../../ui/UiComponent';
-import { afterVideo } from './afterVideo';
 import type { OfferCat } from './OfferCat';
 
 export interface OfferParams extends OpenParams {
@@ -26,7 +25,7 @@ interface Offered {
   icon: string;
 }
 
-export abstract class OfferPanel extends UiComponent {
+export abstract class OfferPanel<P extends OfferParams = OfferParams> extends UiComponent {
   cat!: Need<OfferCat>;
   contentLabel!: Need<Label>;
   nameLabel!: Need<Label>;
@@ -38,23 +37,18 @@ export abstract class OfferPanel extends UiComponent {
   /** What belongs to an offer for a video, and what to one for nothing. */
   videoNodes!: Need<readonly Node[]>;
   freeNodes!: Need<readonly Node[]>;
-  isChosen = false;
-  isForVideo = false;
-  private readonly video = new OneVideo();
-  private rewardScene: string | undefined;
+  private offer: { params: P; isTaken: boolean } | undefined;
 
-  /** It was taken. */
-  protected abstract onChosen(): void;
+  /** Gives what was offered with these. */
+  protected abstract give(params: P): void;
 
-  override onInit({ content = '', catIcon, needWatchVideo, videoPosition }: OfferParams): void {
-    this.video.forget();
-    this.isChosen = false;
-    this.isForVideo = !!needWatchVideo;
-    this.rewardScene = videoPosition;
+  override onInit(params: P): void {
+    const { content = '', catIcon, needWatchVideo } = params;
+    this.offer = { params, isTaken: false };
     this.cat.show(catIcon);
     this.contentLabel.text = content;
-    for (const node of this.videoNodes) node.active = this.isForVideo;
-    for (const node of this.freeNodes) node.active = !this.isForVideo;
+    for (const node of this.videoNodes) node.active = !!needWatchVideo;
+    for (const node of this.freeNodes) node.active = !needWatchVideo;
     input.multiTouch = false;
   }
 
@@ -67,17 +61,17 @@ export abstract class OfferPanel extends UiComponent {
   }
 
   onPressedConfirm(): void {
-    afterVideo(this.isForVideo && this.video, this.rewardScene, () => {
-      if (this.isChosen) return;
-      this.isChosen = true;
-      this.onChosen();
-      if (this.running) this.closePanel();
-    });
-  }
-
-  /** Not while he watches for it. */
-  get canRefuse(): boolean {
-    return !this.video.isAwaited;
+    const offer = this.offer!;
+    const { params } = offer;
+    const take = () => {
+      // Two videos may have been asked for until the first one came.
+      if (offer.isTaken) return;
+      offer.isTaken = true;
+      this.give(params);
+      if (offer === this.offer) this.closePanel();
+    };
+    if (params.needWatchVideo) watchVideo(params.videoPosition ?? '', take);
+    else take();
   }
 
   override onClosed(): void {

@@ -7,8 +7,7 @@ import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import { showItemPicture } from '../../ui/itemPicture';
-import { OneVideo } from '../../ui/rewards/OneVideo';
-import { afterVideo } from './afterVideo';
+import { watchVideo } from '../../ui/rewards/watchVideo';
 import { markNumbers } from './markNumbers';
 
 export class SpecialEventDialogItem extends Component {
@@ -17,14 +16,12 @@ export class SpecialEventDialogItem extends Component {
   videoNode!: Need<Node>;
   iconBox = 0;
   private item: ItemRecord = { id: '', quantity: 0 };
-  private readonly video = new OneVideo();
   private isForVideo = false;
   private rewardScene = '';
 
   init(item: ItemRecord, isForVideo: boolean, rewardScene = ''): void {
     const { id, quantity, params } = item;
     this.item = item;
-    this.video.forget();
     this.isForVideo = isForVideo;
     this.rewardScene = rewardScene;
     showItemPicture(this.iconSprite, this.iconBox, id, params);
@@ -34,7 +31,9 @@ export class SpecialEventDialogItem extends Component {
   }
 
   onPressedItem(): void {
-    const choose = () => this.node.dispatch('ON_CHOOSE_ITEM', this.item);
-    afterVideo(this.isForVideo && this.video, this.rewardScene, choose);
+    const { item } = this;
+    const choose = () => this.node.dispatch('ON_CHOOSE_ITEM', item);
+    if (this.isForVideo) watchVideo(this.rewardScene, choose);
+    else choose();
   }
 }

@@ -16,27 +16,24 @@ interface ExperienceParams extends OfferParams {
   effectCount?: number;
 }
 
-export class SpecialEventExperience extends OfferPanel {
+const NO_WEAPON: Weapon = { id: '', level: 1 };
+
+export class SpecialEventExperience extends OfferPanel<ExperienceParams> {
   tipLabel!: Need<Label>;
   flames!: Need<Node>;
-  private skinId = '';
-  private weaponInfo: Weapon = { id: '', level: 1 };
-  private effectCount = 1;
 
   override onInit(params: ExperienceParams): void {
     const videoPosition = Define.EXTRA_REWARD_SCENE.EXPERIENCE_EQUIPMENT;
     super.onInit({ ...params, catIcon: 'head/cat_angel', videoPosition });
-    this.skinId = params.skinId ?? '';
-    this.weaponInfo = params.weaponInfo ?? this.weaponInfo;
-    this.effectCount = params.effectCount ?? 1;
-    this.tipLabel.text = markNumbers(`体验效果可持续${this.effectCount}关`, 'red');
+    const { weaponInfo = NO_WEAPON, effectCount = 1 } = params;
+    this.tipLabel.text = markNumbers(`体验效果可持续${effectCount}关`, 'red');
     const tables = Utils.getRootModel('ConfigMgr');
-    const row = tables?.getEquipmentConfig(this.weaponInfo.id);
+    const row = tables?.getEquipmentConfig(weaponInfo.id);
     this.showOffered(row, row && tables?.getQualityBg(row.quality));
     this.flames.active = /Fire/.test(row?.buffList ?? '');
   }
 
-  protected onChosen(): void {
-    GlobalEvent.emit('ON_CHOSEN_EXPERIENCE_ITEM', this.skinId, this.weaponInfo, this.effectCount);
+  protected give({ skinId = '', weaponInfo = NO_WEAPON, effectCount = 1 }: ExperienceParams): void {
+    GlobalEvent.emit('ON_CHOSEN_EXPERIENCE_ITEM', skinId, weaponInfo, effectCount);
   }
 }

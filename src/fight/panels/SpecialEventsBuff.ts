@@ -8,19 +8,16 @@ interface BuffParams extends OfferParams {
   buffInfo?: ItemRecord;
 }
 
-export class SpecialEventsBuff extends OfferPanel {
-  private buffInfo: ItemRecord | undefined;
-
+export class SpecialEventsBuff extends OfferPanel<BuffParams> {
   override onInit(params: BuffParams): void {
     super.onInit(params);
-    this.buffInfo = params.buffInfo;
     const { id, params: name = '' } = params.buffInfo ?? {};
     const tables = Utils.getRootModel('ConfigMgr');
     const row = id === 'equipment' ? tables?.getEquipmentConfig(name) : tables?.getBuffConfig(name);
     this.showOffered(row, tables?.getQualityBg('white'));
   }
 
-  protected onChosen(): void {
-    if (this.buffInfo) GlobalEvent.emit('ON_CHOSEN_SPECIAL_EVENTS_ITEM', this.buffInfo);
+  protected give({ buffInfo }: BuffParams): void {
+    if (buffInfo) GlobalEvent.emit('ON_CHOSEN_SPECIAL_EVENTS_ITEM', buffInfo);
   }
 }

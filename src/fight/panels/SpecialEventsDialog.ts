@@ -21,14 +21,14 @@ export class SpecialEventsDialog extends UiComponent {
   contentLabel!: Need<Label>;
   itemList!: Need<readonly SpecialEventDialogItem[]>;
   exitBtn!: Need<Node>;
-  chosenItem: ItemRecord | undefined;
+  private isChosen = false;
 
   override onLoad(): void {
     this.node.on('ON_CHOOSE_ITEM', this.onChooseItem, this);
   }
 
   override onInit({ content = '', catIcon, needWatchVideo, videoPosition, choices = [] }: DialogParams): void {
-    this.chosenItem = undefined;
+    this.isChosen = false;
     this.cat.show(catIcon);
     this.contentLabel.text = content;
     this.itemList.forEach((item, i) => {
@@ -42,7 +42,9 @@ export class SpecialEventsDialog extends UiComponent {
 
   private onChooseItem(event: NodeEvent<unknown>): void {
     event.stop();
-    this.chosenItem = event.detail as ItemRecord;
+    if (this.isChosen) return;
+    this.isChosen = true;
+    GlobalEvent.emit('ON_CHOSEN_SPECIAL_EVENTS_ITEM', event.detail as ItemRecord);
     playEffect(SoundDefine.TCO_PICK);
     this.closePanel();
   }
@@ -50,6 +52,5 @@ export class SpecialEventsDialog extends UiComponent {
   override onClosed(): void {
     input.multiTouch = true;
     GlobalEvent.emit('ENABLE_CTRL');
-    if (this.chosenItem) GlobalEvent.emit('ON_CHOSEN_SPECIAL_EVENTS_ITEM', this.chosenItem);
   }
 }

@@ -6,10 +6,9 @@ import { easeOut, stopTweens, tween } from '../../engine/tween';
 import type { Label } from '../../engine/visuals/Label';
 import { SoundDefine } from '../../tables/common/SoundDefine';
 import { playEffect } from '../../ui/playEffect';
-import { OneVideo } from '../../ui/rewards/OneVideo';
+import { watchVideo } from '../../ui/rewards/watchVideo';
 import { UiComponent } from '../../ui/UiComponent';
 import type { WheelEntry } from '../types';
-import { afterVideo } from './afterVideo';
 import type { OfferParams } from './OfferPanel';
 import type { TurntableField } from './TurntableField';
 
@@ -32,8 +31,6 @@ export class TurntablePanel extends UiComponent {
   fieldList!: Need<readonly TurntableField[]>;
   videoNodes!: Need<readonly Node[]>;
   freeNodes!: Need<readonly Node[]>;
-  isTurned = false;
-  private readonly video = new OneVideo();
   private params: TurntableParams = {};
   private passed = 0;
 
@@ -46,8 +43,6 @@ export class TurntablePanel extends UiComponent {
     this.params = params;
     this.unscheduleAll();
     stopTweens(this.wheel);
-    this.video.forget();
-    this.isTurned = false;
     this.passed = 0;
     this.wheel.angle = 0;
     this.contentLabel.text = content;
@@ -67,16 +62,21 @@ export class TurntablePanel extends UiComponent {
   }
 
   onPressedStart(): void {
-    const { needWatchVideo, videoPosition, startCallback } = this.params;
-    afterVideo(!!needWatchVideo && this.video, videoPosition, () => {
-      if (!this.isTurned) startCallback?.((index) => this.turnTo(index));
-    });
+    const { params } = this;
+    const turn = () => {
+      const { startCallback, finnishCallback } = params;
+      delete params.startCallback;
+      startCallback?.((index) => {
+        finnishCallback?.(() => {});
+        if (params === this.params && this.running) this.turnTo(index);
+      });
+    };
+    if (params.needWatchVideo) watchVideo(params.videoPosition ?? '', turn);
+    else turn();
   }
 
   private turnTo(index: number): void {
-    this.isTurned = true;
     this.showButtons(false);
-    this.params.finnishCallback?.(() => {});
     tween(this.wheel)
       .to(SECONDS, { angle: index * this.fieldAngle - 360 * TURNS }, easeOut(2.4))
       .call(() => this.onStopped(index))

@@ -8,7 +8,6 @@ import type { Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
 import type { TextButton } from '../../ui/kit';
 import { openAbove } from '../../ui/openAbove';
-import { OneVideo } from '../../ui/rewards/OneVideo';
 import { UiComponent } from '../../ui/UiComponent';
 
 const Color = { left: 0x515151, usedUp: 0xff6f6f };
@@ -17,7 +16,6 @@ export class ExchangeEnergyPanel extends UiComponent {
   quantityLabel!: Need<Label>;
   leftLabel!: Need<Label>;
   claimButton!: Need<TextButton>;
-  private readonly video = new OneVideo();
 
   override onEnable(): void {
     GlobalEvent.on('ENERGY_EXCHANGE_TIMES_CHANGED', this.showLeft, this);
@@ -28,7 +26,6 @@ export class ExchangeEnergyPanel extends UiComponent {
   }
 
   override onInit(): void {
-    this.video.forget();
     this.quantityLabel.text = String(EncryptUtils.quickDecodeInt(Define.EXCHANGE_ENERGY_QUANTITY_VIDEO));
     this.showLeft();
   }
@@ -39,15 +36,11 @@ export class ExchangeEnergyPanel extends UiComponent {
 
   /** It answers also when the day's refills are used up, and says so. */
   onPressedExchange(): void {
-    const answered = this.video.ask();
-    if (!answered) return;
-    const refilled = (items: readonly ItemRecord[]) => {
-      answered();
+    this.energy.exchangeEnergyByVideo((items) => {
       GlobalEvent.emit('BUY_ENERGY', { taskEventType: 'energyAdd', num: 1 });
       // Who has left meanwhile has his stamina all the same.
       if (this.running) this.showRefill(items);
-    };
-    this.energy.exchangeEnergyByVideo(refilled, answered);
+    });
   }
 
   private showRefill(itemList: readonly ItemRecord[]): void {

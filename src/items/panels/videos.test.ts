@@ -41,8 +41,7 @@ test.each(offers)('$panel gives what was watched for, once', async ({ panel, but
   let owned = count();
   await open(panel);
   await play.tap(button);
-  await play.tap(button);
-  expect(videos).toHaveLength(1);
+  await expect(play.tap(button)).rejects.toThrow('VideoWait');
   videos[0]!.fail('视频未播放完成');
   await play.until(() => play.sees('视频未播放完成'));
   expect(count()).toBe(owned);
@@ -56,12 +55,13 @@ test.each(offers)('$panel gives what was watched for, once', async ({ panel, but
   expect(count()).toBe(owned);
   while (top()) await close();
 
-  await open(panel);
-  await play.tap(button);
-  await close();
-  await open(panel);
-  await play.tap(button);
-  await close();
+  for (let times = 0; times < 2; times++) {
+    await open(panel);
+    await play.tap(button);
+    await play.until(() => play.sees('点一下继续'), 15);
+    await play.tap('点一下继续');
+    await close();
+  }
   expect([videos.length, count()]).toEqual([4, owned]);
   videos[2]!.success();
   await play.seconds(0.5);

@@ -6,7 +6,7 @@ import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { parseKind } from '../../data/cells';
 import { NewDataModule } from '../../data/NewDataModule';
-import type { Callbacks } from '../types';
+import { watchVideo } from '../../ui/rewards/watchVideo';
 
 /** In the book of formulas. */
 export interface FormulaEntry {
@@ -137,15 +137,10 @@ export class ItemSynthesisMgr extends NewDataModule<{ fomula_list: string[] }> {
    * Reveals one of these for a video. Should they all be known by the time it ends, another one takes their place: nobody
    * watches for nothing.
    */
-  unlockFomulaByVideo(formulas: readonly string[], { success, fail }: Callbacks<string | undefined>): void {
-    Utils.getRootModel('ExtraRewardMgr')?.getExtraReward({
-      rewardScene: Define.EXTRA_REWARD_SCENE.UNLOCK_FOMULA,
-      rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
-      success: () => {
-        const locked = formulas.filter((id) => !this.unlockedFomulas.has(id));
-        success?.(this.unlockRandomFomula(locked.length > 0 ? locked : this.getCanUnlockFomulaList()));
-      },
-      fail,
+  unlockFomulaByVideo(formulas: readonly string[], revealed: (id: string | undefined) => void): void {
+    watchVideo(Define.EXTRA_REWARD_SCENE.UNLOCK_FOMULA, () => {
+      const locked = formulas.filter((id) => !this.unlockedFomulas.has(id));
+      revealed(this.unlockRandomFomula(locked.length > 0 ? locked : this.getCanUnlockFomulaList()));
     });
   }
 

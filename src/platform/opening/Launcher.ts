@@ -21,8 +21,8 @@ const FADE = 0.85;
 const FADE_OUT_AFTER = 1;
 const LEAVE_AFTER = 2.5;
 
-/** Milliseconds for which the game waits for a login. */
-const LONGEST_LOGIN = 30_000;
+/** Milliseconds for which the game waits for a login. With the opening advert it is less than a minute. */
+const LONGEST_LOGIN = 25_000;
 
 /** The phone wants to hear of a player before the game knows one. */
 const USER: LoginUserData = {

@@ -16,7 +16,7 @@ import { QV_TimeMgr } from './tools/QV_TimerMgr';
 const LONGEST_SPLASH_WAIT = 10_000;
 const SPLASH_POLL = 500;
 /** From the opening advert's first picture until the start goes on without its end. */
-const LONGEST_ADVERT = 20_000;
+const LONGEST_ADVERT = 15_000;
 
 /** A new build is left in peace for two days; milliseconds. */
 const QUIET_AFTER_BUILD = 48 * 3600 * 1000;

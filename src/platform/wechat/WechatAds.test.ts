@@ -102,39 +102,30 @@ test.each<[VideoResult, string]>([
   expect(told).toEqual(['暂无视频']);
   app.videoLoaded!();
   told = [];
-  const hear = (name: 'SHOW_MASK_ALL' | 'HIDE_MASK_ALL' | 'VIDEO_AD_CLOSE') =>
-    GlobalEvent.on(name, () => told.push(name), told);
-  for (const name of ['SHOW_MASK_ALL', 'HIDE_MASK_ALL', 'VIDEO_AD_CLOSE'] as const) hear(name);
+  GlobalEvent.on('VIDEO_AD_CLOSE', () => told.push('VIDEO_AD_CLOSE'), told);
   ads.showVideoAd(callbacks, 'free_energy');
   // One at a time.
   ads.showVideoAd(callbacks, 'battle_revive');
   app.videoClosed!(result);
   app.videoClosed!(result);
   expect(told).toEqual([
-    'SHOW_MASK_ALL',
     'show video',
     '暂无视频',
-    'HIDE_MASK_ALL',
     'VIDEO_AD_CLOSE',
     answer,
     // The network that sent the player hears of it.
     ...(answer === 'paid' ? ['game_addiction'] : []),
-    'HIDE_MASK_ALL',
     'VIDEO_AD_CLOSE',
   ]);
   expect(ads.rewardScene).toBe('free_energy');
 });
 
-test('a video that cannot be shown after another load leaves nobody behind a mask', async () => {
+test('a video that cannot be shown is loaded once more; then whoever asked hears that there is none', async () => {
   app.videoLoaded!();
   refusesVideos = true;
-  let masks = 0;
-  GlobalEvent.on('SHOW_MASK_ALL', () => masks++, callbacks);
-  GlobalEvent.on('HIDE_MASK_ALL', () => masks--, callbacks);
   ads.showVideoAd(callbacks, 'free_energy');
   await host.frame();
   expect(told).toEqual(['show video', 'load video', 'show video', '暂无视频']);
-  expect(masks).toBe(0);
 });
 
 test('a video that does not load is asked for again, but not without a pause', async () => {

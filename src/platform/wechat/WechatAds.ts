@@ -13,13 +13,10 @@ const WIDTH = 500;
 const HEIGHT = 100;
 /** Seconds: without a network each load fails at once. */
 const LOAD_AGAIN_AFTER = 5;
-const LONGEST_LOAD = 10;
 
 export class WechatAds extends Ads {
   videoAd: RewardedVideoAd | undefined;
   isVideoLoaded = false;
-  /** The mask was taken away before the video's end, since none came. */
-  private isFreed = false;
   rewardScene: string | undefined;
   videoCallback: RewardCallbacks | undefined;
   bannerAd: BannerAd | undefined;
@@ -145,23 +142,12 @@ export class WechatAds extends Ads {
     this.videoCallback = callbacks;
     this.rewardScene = rewardScene;
     this.isVideoLoaded = false;
-    this.emit('SHOW_MASK_ALL', true);
     this.emit('VIDEO_AD_START', rewardScene);
     const video = this.videoAd!;
-    let isShown = false;
     video
       .show()
       .catch(() => video.load().then(() => video.show()))
-      .then(() => {
-        isShown = true;
-      })
       .catch((error: unknown) => this.onVideoRefused(error));
-    // The mask must not outlast a video that never comes. Its end still counts, should there be one.
-    this.scheduleOnce(() => {
-      if (isShown || this.videoCallback !== callbacks) return;
-      this.isFreed = true;
-      this.emit('HIDE_MASK_ALL');
-    }, LONGEST_LOAD);
   }
 
   /** Nothing was seen, so nothing is paid; whoever asked may ask again. */
@@ -184,8 +170,6 @@ export class WechatAds extends Ads {
   private endVideo(result: VideoResult, answer: (callbacks: RewardCallbacks) => void): void {
     const { videoCallback } = this;
     this.videoCallback = undefined;
-    if (!this.isFreed) this.emit('HIDE_MASK_ALL');
-    this.isFreed = false;
     this.emit('VIDEO_AD_CLOSE', this.rewardScene, result);
     if (videoCallback) answer(videoCallback);
   }

@@ -8,7 +8,7 @@ import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import type { TextButton } from '../kit/TextButton';
 import { UiComponent } from '../UiComponent';
 import type { ItemRow } from './ItemRow';
-import { OneVideo } from './OneVideo';
+import { watchVideo } from './watchVideo';
 
 interface OfferParams extends OpenParams {
   itemList?: readonly ItemRecord[];
@@ -29,11 +29,9 @@ export class DoubleRewardPanel extends UiComponent {
   /** Draws the eye to the button. */
   attention!: Need<ClipPlayer>;
   private params: OfferParams = {};
-  private readonly video = new OneVideo();
 
   override onInit(params: OfferParams): void {
     this.params = params;
-    this.video.forget();
     this.question.text = params.contentLabel ?? '免费额外领取一份奖励？';
     this.confirmButton.text = params.btnLabel ?? '领 取';
     this.tipLabel.text = params.tip ?? '';
@@ -48,7 +46,7 @@ export class DoubleRewardPanel extends UiComponent {
 
   onPressedConfirm(): void {
     const { params } = this;
-    this.video.watch(params.rewardScene ?? '', () => {
+    watchVideo(params.rewardScene ?? '', () => {
       // At once, whether the panel is still there or not: the game may be closed before the panel has gone.
       params.confirmCallback?.();
       if (this.valid && params === this.params) this.closePanel();

@@ -2,7 +2,6 @@
 import { Node } from '../../../engine/node';
 import { sineInOut, tween } from '../../../engine/tween';
 import { OfferCat } from '../../../fight/panels/OfferCat';
-import { OfferPanel } from '../../../fight/panels/OfferPanel';
 import { card, kitPicture, type Place, type PopupOptions, put, row, sprite, text, textButton } from '../../../ui/kit';
 import { actor, beam, latePiece, rays, type Standing, standingPopup } from './overFight';
 
@@ -28,11 +27,7 @@ export function catOffer({ confirm, press }: OfferLook) {
   const paper = card(body, { width: 552, height: 152 });
   const descLabel = text(paper, 'body', '', { width: 510 });
   const buttons = row(body, { gap: 14 });
-  const exit = textButton(buttons, '放弃', {
-    glaze: 'sky',
-    width: 252,
-    press: () => root.getAllBelow(OfferPanel)[0]?.canRefuse !== false && panel.close(),
-  });
+  const exit = textButton(buttons, '放弃', { glaze: 'sky', width: 252, press: () => panel.close() });
   const forVideo = textButton(buttons, confirm, { glaze: 'violet', width: 286, press });
   const forNothing = textButton(buttons, confirm, { width: 320, sprout: true, press });
   const parts = {

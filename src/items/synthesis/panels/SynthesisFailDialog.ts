@@ -4,35 +4,23 @@ import { GlobalEvent } from '../../../core/GlobalEvent';
 import { Utils } from '../../../core/Utils';
 import type { OpenParams } from '../../../core/ui';
 import { openAbove } from '../../../ui/openAbove';
-import { OneVideo } from '../../../ui/rewards/OneVideo';
 import { UiComponent } from '../../../ui/UiComponent';
 
 export class SynthesisFailDialog extends UiComponent {
   waitUnlockFomulaList: readonly string[] = [];
-  private readonly video = new OneVideo();
 
   override onInit({ fomulaList = [] }: OpenParams & { fomulaList?: readonly string[] }): void {
     this.node.zIndex = Math.max(this.node.zIndex, Define.UI_POP_PANEL_ZINDEX);
-    this.video.forget();
     this.waitUnlockFomulaList = fomulaList;
     GlobalEvent.emit('ON_VIDEO_BTN_SHOW', Define.EXTRA_REWARD_SCENE.UNLOCK_FOMULA);
   }
 
   onConfirm(): void {
-    const answered = this.video.ask();
-    if (!answered) return;
-    Utils.getRootModel('ItemSynthesisMgr')!.unlockFomulaByVideo(this.waitUnlockFomulaList, {
-      success: (fomulaId) => {
-        answered();
-        // Who has left meanwhile finds it in the book.
-        if (!this.running) return;
-        if (fomulaId) openAbove(this.node, 'SynthesisFomulaInfoPanel', { fomulaId });
-        this.closePanel();
-      },
-      fail: (reason) => {
-        answered();
-        Utils.showTip(reason);
-      },
+    Utils.getRootModel('ItemSynthesisMgr')!.unlockFomulaByVideo(this.waitUnlockFomulaList, (fomulaId) => {
+      // Who has left meanwhile finds it in the book.
+      if (!this.running) return;
+      if (fomulaId) openAbove(this.node, 'SynthesisFomulaInfoPanel', { fomulaId });
+      this.closePanel();
     });
   }
 }

@@ -7,7 +7,6 @@ import type { Node } from '../../../engine/node';
 import type { ListAdapter } from '../../../ui/ListAdapter';
 import type { ListView } from '../../../ui/ListView';
 import { openAbove } from '../../../ui/openAbove';
-import { OneVideo } from '../../../ui/rewards/OneVideo';
 import { UiComponent } from '../../../ui/UiComponent';
 import type { FormulaEntry } from '../ItemSynthesisMgr';
 
@@ -19,27 +18,17 @@ export class SynthesisFomulaListPanel extends UiComponent {
   listView!: Need<ListView>;
   listAdapter!: Need<ListAdapter<FormulaEntry>>;
   fomulaDataList: FormulaEntry[] = [];
-  private readonly video = new OneVideo();
 
   override onInit(): void {
-    this.video.forget();
     this.fomulaDataList = this.manager.getAllFomulaList();
     this.showList();
   }
 
   onPressedRandomUnlock(): void {
     const fomulas = this.manager.getCanUnlockFomulaList();
-    const answered = fomulas.length > 0 ? this.video.ask() : undefined;
-    if (!answered) return;
-    this.manager.unlockFomulaByVideo(fomulas, {
-      success: (fomulaId) => {
-        answered();
-        if (fomulaId && this.running) this.reveal(fomulaId);
-      },
-      fail: (reason) => {
-        answered();
-        Utils.showTip(reason);
-      },
+    if (fomulas.length === 0) return;
+    this.manager.unlockFomulaByVideo(fomulas, (fomulaId) => {
+      if (fomulaId && this.running) this.reveal(fomulaId);
     });
   }
 
