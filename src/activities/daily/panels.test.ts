@@ -1,6 +1,7 @@
 // Each reward of the day is paid once, whatever becomes of its video, its panel, the day or the game.
 import { expect, test } from 'vitest';
 import type { Play } from '../../../test/driver/Play';
+import { goWithoutVideo } from '../../../test/help/goWithoutVideo';
 import { enter, start } from '../../../test/start';
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
@@ -67,8 +68,7 @@ const cases: Record<string, (visit: Visit) => Promise<void>> = {
   },
   'never answers, and does so when another one has been watched': async ({ play, press }) => {
     await press();
-    await play.until(() => play.sees('点一下继续'), 15);
-    await play.tap('点一下继续');
+    await goWithoutVideo(play);
     await press();
     const [late, video] = videos;
     video!.success();

@@ -1,6 +1,7 @@
 // Panels that offer something for a video: it ends at once or much later, twice, early or never, and the player taps again or
 // leaves meanwhile. He gets what he has watched for, once.
 import { beforeEach, expect, test } from 'vitest';
+import { goWithoutVideo } from '../../../test/help/goWithoutVideo';
 import { startPanels, type TestPanels } from '../../../test/help/testPanels';
 import { Component } from '../../engine/component';
 
@@ -58,8 +59,7 @@ test.each(offers)('$panel gives what was watched for, once', async ({ panel, but
   for (let times = 0; times < 2; times++) {
     await open(panel);
     await play.tap(button);
-    await play.until(() => play.sees('点一下继续'), 15);
-    await play.tap('点一下继续');
+    await goWithoutVideo(play);
     await close();
   }
   expect([videos.length, count()]).toEqual([4, owned]);

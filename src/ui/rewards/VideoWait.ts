@@ -53,6 +53,7 @@ export class VideoWait extends Component {
   private onTouch(): void {
     if (!this.canGoOn) return;
     this.canGoOn = false;
+    this.sign.node.parent!.active = false;
     this.scheduleOnce(this.goOn, HEARD_WITHIN);
   }
 }
