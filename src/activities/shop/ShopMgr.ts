@@ -168,6 +168,7 @@ export class ShopMgr extends ShopOffers {
     const mainLevel = Utils.getRootModel('NewUnitMgr')?.getUnitMaxLevel('main') ?? 0;
     return (
       Define.EXCHANGE_COIN_OPEN !== 0 &&
+      this.getExchangeCoinAmount() > 0 &&
       (Utils.getRootModel('ExtraRewardMgr')?.video_reward_times ?? 0) < Define.EXCHANGE_COIN_VIDEO_TODAY_LIMT &&
       mainLevel >= Define.EXCHANGE_COIN_UNIT_LIMIT_MIN &&
       mainLevel <= Define.EXCHANGE_COIN_UNIT_LIMIT_MAX &&

@@ -45,7 +45,7 @@ export default prefab(() => {
   put(top, face, { x: 74 - 360, y: 130 - 78 });
   const coins = pill(top, 'coin', 138, 204, 52, () => {
     if (Utils.getRootModel('ShopMgr')?.getExchangeCoinAmount()) UiMgr.openPanel('ExchangeCoinPanel');
-    else Utils.showTip('小屋开始产出金币后再来看看吧');
+    else Utils.showTip('小屋产出更多金币后，这里可以免费领取');
   });
   coins.amount.isTransKMG = true;
   const gems = pill(top, 'gem', 348, 146, 52);
