@@ -1,5 +1,5 @@
 // Whatever is paid or watched for: the game may end in any frame, and at the next start either nothing has happened yet, or all
-// of it has.
+// of it has. A video may come late, or never.
 import { expect, test } from 'vitest';
 import { become } from '../gallery/samples/parts/samplePlayer';
 import { ShopGemItem } from '../src/activities/shop/ShopGemItem';
@@ -13,14 +13,17 @@ import type { OpenParams } from '../src/core/ui';
 import { director } from '../src/engine/director';
 import type { Node } from '../src/engine/node';
 import { BattleTcoPanel } from '../src/fight/panels/BattleTcoPanel';
+import { ChoicePanel } from '../src/fight/panels/ChoicePanel';
 import { EquipXpItem } from '../src/items/equipment/panels/EquipXpItem';
 import { SynthieseItemIcon } from '../src/items/synthesis/panels/SynthieseItemIcon';
 import { SoundButton, TextButton } from '../src/ui/kit';
+import type { RewardCallbacks } from '../src/ui/rewards/RewardCallbacks';
 import { UiMgr } from '../src/ui/UiMgr';
 import type { Play } from './driver/Play';
+import { goWithoutVideo } from './help/goWithoutVideo';
 import { pickCard } from './help/testBattle';
 import { chooseStage } from './players/enterStage';
-import { fight, goOn, run, startHome } from './runs';
+import { field, fight, goOn, run, startHome } from './runs';
 import { start } from './start';
 
 type Storage = Record<string, string>;
@@ -270,7 +273,8 @@ async function owned(storage: Storage, now: number): Promise<Record<string, stri
   return { ...Object.fromEntries(records), isDug: String(isDug) };
 }
 
-test.each(Object.entries(DEEDS))('%s', async (_, { player, prepare, panel, params, press }) => {
+/** Everything up to the last button, which is pressed by what is returned. */
+async function begin({ player, prepare, panel, params, press }: Deed) {
   const { play } = await startHome();
   await play.until(() => director.scene === 'main' && !director.root.find('TransformScene'));
   become({ items, ...player });
@@ -285,8 +289,13 @@ test.each(Object.entries(DEEDS))('%s', async (_, { player, prepare, panel, param
     await act(what);
     await play.seconds(0.5);
   }
+  return { play, pressLast: () => act(press.at(-1)!) };
+}
+
+test.each(Object.entries(DEEDS))('%s', async (_, deed) => {
+  const { play, pressLast } = await begin(deed);
   manager('DataMgr')!.saveAllModuleData();
-  const saves = await record(play, () => act(press.at(-1)!));
+  const saves = await record(play, pressLast);
   const now = play.machine.now();
   const states = [];
   for (const save of saves) states.push(await owned(save, now));
@@ -317,3 +326,43 @@ test('whoever has watched for other cards gets them without another video, when 
   }
   expect(videos).toEqual([2, 2, 2]);
 });
+
+/** They count videos and throws of the dice, or hold the run as it was at the door. */
+const COUNTING = ['ExtraRewardMgr', 'DailyTaskMgr', 'ShopMgr', 'StageMgr', 'RandomMgr'];
+
+/** What he has, what the market has for him, and what the fight has given. */
+function gains(): string {
+  const data = manager('DataMgr')!;
+  const modules = data.moduleNameList.filter((name) => !COUNTING.includes(name));
+  const shop = manager('ShopMgr')!;
+  const hero = run()?.hero;
+  const cards = director.root.getAllBelow(ChoicePanel);
+  return JSON.stringify([
+    modules.map((name) => data.getModuleSaveData(name)),
+    [shop.getShopItemList(), shop.getAllCommodityConfig().map(({ id }) => shop.getVideoTimesById(id))],
+    [hero?.hp, manager('ItemDropMgr')?.getDropItemList(), field()?.get('SpecialEventMgr')?.data],
+    cards.map(({ chosenItem, refreshTimes }) => [chosenItem, refreshTimes]),
+  ]);
+}
+
+test.each(Object.entries(DEEDS).filter(([name]) => name.includes('video') && !name.includes('for videos')))(
+  'nobody waits long for the video, and should it end after all, it pays at once and once: %s',
+  async (_, deed) => {
+    const { play, pressLast } = await begin(deed);
+    const videos: Required<RewardCallbacks>[] = [];
+    manager('Ads')!.showVideoAd = (video) => videos.push(video as Required<RewardCallbacks>);
+    for (let asked = 0; asked < 2; asked++) {
+      await pressLast();
+      await expect(pressLast()).rejects.toThrow('VideoWait');
+      await goWithoutVideo(play);
+    }
+    const before = gains();
+    videos[0]!.success();
+    const after = gains();
+    expect(after).not.toBe(before);
+    videos[0]!.success();
+    expect(gains()).toBe(after);
+    await play.seconds(2);
+    expect(play.errors()).toEqual([]);
+  },
+);
