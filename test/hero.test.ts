@@ -27,6 +27,8 @@ let play: Play;
 beforeAll(async () => {
   play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
+  // Blessings, which bring coins, come with this lesson.
+  Utils.getRootModel('GuideMgr')!.setFlag('tech_upgrade', 1);
 });
 
 beforeEach(async () => {
