@@ -12,13 +12,13 @@ export interface Engine {
   name: string;
   /** Debian's packages. */
   packages: string;
-  /** Each is one of several names, or a place. */
+  /** Where they lie on this machine. */
   programs(): (string | undefined)[];
   /** Starts it with these programs, and connects to it. */
   open(programs: string[], port: number, folder: string): { command: string[]; connect(): Promise<Driver> };
 }
 
-/** Without a screen these two draw no game; any free one will do. */
+/** For those that draw no game without a screen. */
 const SCREEN = ['-a', '-s', '-screen 0 1280x1024x24'];
 
 export const ENGINES: readonly Engine[] = [
@@ -78,16 +78,23 @@ export async function withEngine<T>(engine: Engine, use: (driver: Driver) => Pro
   const { command, connect } = engine.open(programs, await freePort(), folder);
   // A group of its own, so that all that it starts ends with it.
   const started = spawn(command[0]!, command.slice(1), { detached: true, stdio: 'ignore' });
-  const end = () => started.exitCode === null && process.kill(-started.pid!);
+  const gone = new Promise((exit) => started.once('exit', exit));
+  const end = () => {
+    try {
+      process.kill(-started.pid!);
+    } catch {
+      // It went by itself.
+    }
+  };
   process.once('exit', end);
   let driver: Driver | undefined;
   try {
     driver = await patiently(connect, started);
     return await use(driver);
   } finally {
-    const gone = new Promise((exit) => started.once('exit', exit));
-    await driver?.close();
-    if (end()) await gone;
+    await driver?.close().catch(() => {});
+    end();
+    await gone;
     process.off('exit', end);
     rmSync(folder, { recursive: true, force: true });
   }

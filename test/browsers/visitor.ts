@@ -83,6 +83,8 @@ class LiveMachine implements Machine {
 const machine = new LiveMachine();
 const play = new Play(machine);
 
+const secondsSince = (begin: number) => (Date.now() - begin) / 1000;
+
 async function look(name: string): Promise<void> {
   machine.wish({ do: 'picture', name });
   await play.frames(1);
@@ -93,15 +95,16 @@ async function visit(): Promise<string> {
   await play.seconds(1);
   await look('consent');
   await enter(play, 'battle');
-  const begin = director.frames;
+  const begin = Date.now();
   let hasLooked = false;
   const distraction = async () => {
-    if (hasLooked || director.frames < begin + LOOKS_AFTER * 60) return false;
+    if (hasLooked || secondsSince(begin) < LOOKS_AFTER) return false;
     hasLooked = true;
     await look('fight');
     return true;
   };
-  const { result, seconds } = await new Fighter(play, { distraction }).fight();
+  const { result } = await new Fighter(play, { distraction }).fight();
+  const seconds = secondsSince(begin);
   await play.until(() => director.scene === 'main' && !director.root.find('TransformScene'), LONGEST_START, 'home');
   await play.seconds(2);
   await look('home');
