@@ -9,6 +9,7 @@ import { Fill } from '../../src/engine/visuals/Shape';
 import { Sprite } from '../../src/engine/visuals/Sprite';
 import { ProgressBar } from '../../src/engine/widgets/ProgressBar';
 import { ActiveSkill } from '../../src/fight/hud/ActiveSkill';
+import { BossHpBar } from '../../src/fight/hud/BossHpBar';
 import { TcoChosenItem } from '../../src/fight/hud/TcoChosenItem';
 import { RangeTipConfig } from '../../src/tables/battle/RangeTipConfig';
 
@@ -39,6 +40,15 @@ const skill = (icon: string, share: number) =>
   fill({ icons: { iconSprite: [`skill/${icon}`, 84] }, bars: { cdProgress: share }, hidden: ['blackMask'] });
 const hpBar = fill({ bars: { hpBar: 0.6, hpBgBar: 0.72 } });
 
+function king(kind: string, name: string, hp = 0.72): (node: Node) => void {
+  return (node) => {
+    const bar = node.need(BossHpBar);
+    bar.face.picture = bar.faces[`enemy/boss_beast_${kind}`];
+    bar.setName(name);
+    bar.updateHpBar(hp);
+  };
+}
+
 const parts: Record<string, (node: Node) => void> = {
   'hud/ActiveSkill': skill('act_IcePoetry', 0.3),
   'hud/UltSkillBtn': skill('ult_1', 0),
@@ -50,7 +60,7 @@ const parts: Record<string, (node: Node) => void> = {
   'hud/TcoChosenItem': (node) => node.need(TcoChosenItem).init('tco_skill_HealthUp', 2),
   'hud/RedHud': () => GlobalEvent.emit('SHOW_RED_HUD'),
   'hud/ComboHit': fill({ texts: { combonum: 37 } }),
-  'hpBar/boss': fill({ texts: { nameLabel: '野猪王', countLabel: 'x8' }, bars: { hpBar: 0.6, hpBgBar: 0.72 } }),
+  'hpBar/boss': king('boarking', '真野猪王'),
   'hpBar/enemy': hpBar,
   'hpBar/hero': fill({ texts: { hpLabel: 860 }, bars: { hpBar: 0.6, hpBgBar: 0.72 } }),
   'hpBar/shield': hpBar,
@@ -60,15 +70,17 @@ const parts: Record<string, (node: Node) => void> = {
 const MEADOW = 0x8fc96d;
 
 /** As in the middle of a fight. */
-function battleHud(node: Node): void {
+const battleHud = (kings: readonly ((node: Node) => void)[]) => (node: Node) => {
   const meadow = screenBox('meadow');
   meadow.color = MEADOW;
   meadow.zIndex = -1;
   meadow.add(Fill);
   node.attach(meadow);
-  const boss = getAsset('battleScene', 'prefabs/hpBar/boss', 'prefab')!();
-  parts['hpBar/boss']!(boss);
-  GlobalEvent.emit('ADD_BOSS_HP_BAR', boss);
+  for (const fill of kings) {
+    const bar = getAsset('battleScene', 'prefabs/hpBar/boss', 'prefab')!();
+    fill(bar);
+    GlobalEvent.emit('ADD_BOSS_HP_BAR', bar);
+  }
   GlobalEvent.emit('DROP_ITEM_UPDATE_QUANTITY', { id: 'coin', quantity: 540 });
   GlobalEvent.emit('DROP_ITEM_UPDATE_QUANTITY', { id: 'gem', quantity: 1 });
   GlobalEvent.emit('BATTLE_ENEMY_TOTAL_CHANGED', 12);
@@ -82,7 +94,10 @@ function battleHud(node: Node): void {
   GlobalEvent.emit('ON_SHOWN_BUFF_DURATION_CHANGED', 'food_2_buff', 3);
   fill({ texts: { RoomName: '关卡进度：8/8' } })(node);
   parts['hud/ActiveSkillPoint']!(node);
-}
+};
+
+const CROWS = [0.67, 0.3].map((hp) => king('poisoncrow', '真毒乌鸦王', hp));
+const APES = [0.67, 0.35, 0.96].map((hp) => king('chimpanzee', '真白猩猩王', hp));
 
 /** Marks as large as the first row of the table that shows them. */
 const marks = Object.values(RangeTipConfig).map(({ prefab, range }): [string, (node: Node) => void] => [
@@ -96,7 +111,9 @@ const marks = Object.values(RangeTipConfig).map(({ prefab, range }): [string, (n
 export default {
   ...Object.fromEntries(marks.reverse()),
   ...Object.fromEntries(Object.entries(parts).map(([name, sample]) => [`prefabs/${name}`, sample])),
-  'prefabs/hud/BattleHud': battleHud,
+  'prefabs/hud/BattleHud': battleHud([king('boarking', '真野猪王')]),
+  'prefabs/hud/BattleHud?two kings': battleHud(CROWS),
+  'prefabs/hud/BattleHud?three kings': battleHud(APES),
   'prefabs/BattleHelper': (node: Node) => {
     node.active = true;
     for (const label of node.getAllBelow(Label)) if (label.text === '') label.text = '128';

@@ -41,6 +41,7 @@ import { Role } from './fighters/Role';
 import { ActiveSkillList } from './hud/ActiveSkillList';
 import { BattleHelper } from './hud/BattleHelper';
 import { BattleTcoList } from './hud/BattleTcoList';
+import { BoosHpBarMgr } from './hud/BoosHpBarMgr';
 import { BossHpBar } from './hud/BossHpBar';
 import { HeroHpBarComponent } from './hud/HeroHpBarComponent';
 import { HpBar } from './hud/HpBar';
@@ -142,6 +143,7 @@ const table = named({
   ActiveSkillList,
   BattleHelper,
   BattleTcoList,
+  BoosHpBarMgr,
   BossHpBar,
   HeroHpBarComponent,
   HpBar,

@@ -5,11 +5,20 @@ import { Sprite } from '../visuals/Sprite';
 
 export class ProgressBar extends Component {
   bar!: Need<Node>;
-  /** Width of the bar when full; what it was made with by default. */
-  full = 0;
   /** A narrower bar would lose its round ends; it is hidden at 0. */
   least = 0;
   private share = 1;
+  private whole = 0;
+
+  /** Width of the bar when full; what it was made with by default. */
+  get full(): number {
+    return this.whole;
+  }
+
+  set full(width: number) {
+    this.whole = width;
+    if (this.bar) this.show();
+  }
 
   get progress(): number {
     return this.share;

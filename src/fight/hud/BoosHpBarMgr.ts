@@ -1,25 +1,77 @@
-// Holds the bars of bosses at the top of the screen.
+// The kings' bars at the top of the screen: one row, however many they are. A fallen king's place stays empty, so that no bar
+// moves away from where the player looks for it.
 import { BaseModule } from '../../core/BaseModule';
 import type { Need } from '../../engine/component';
-import type { Node } from '../../engine/node';
+import type { Node, Point } from '../../engine/node';
+import { type BarSize, BossHpBar } from './BossHpBar';
+
+interface Row extends BarSize {
+  /** Of the first medal, and from one to the next. */
+  x: number;
+  step: number;
+}
+
+const ONE: Row = { x: 110, step: 0, width: 520, height: 36, medal: 1, name: 1 };
+const TWO: Row = { x: 54, step: 330, width: 272, height: 28, medal: 0.84, name: 0.82 };
+/** For three and more. */
+const MANY = { x: 48, height: 28, medal: 0.8, name: 0.82 };
+const WIDTH = 672;
+const GAP = 54;
+
+function rowOf(count: number): Row {
+  if (count <= 2) return count === 2 ? TWO : ONE;
+  const step = WIDTH / count;
+  return { ...MANY, step, width: step - GAP };
+}
 
 export class BoosHpBarMgr extends BaseModule {
   listPanel!: Need<Node>;
-  /** Has its place under the first bar, and makes room for more. */
-  below!: Need<Node>;
+  /** By their places. */
+  private readonly bars: BossHpBar[] = [];
+  /** Seconds until the head of an announced king lands. */
+  private headIn = 0;
 
   override onLoad(): void {
-    this.on('ADD_BOSS_HP_BAR', (bar) => {
-      this.listPanel.attach(bar);
-      this.checkShown();
-    });
+    this.on('ADD_BOSS_HP_BAR', this.addBar);
     this.on('ON_BOSS_HP_BAR_REMOVED', this.checkShown);
     this.checkShown();
   }
 
+  /** An announced king's head flies here, and lands after so many seconds: his bar waits for it, and grows out of its medal.
+   * Gives the middle of the medal on the screen, and its scale. */
+  awaitHead(seconds: number): Point & { scale: number } {
+    this.headIn = seconds;
+    const place = this.freePlace;
+    const { x, step, medal } = rowOf(Math.max(this.bars.length, place + 1));
+    return { ...this.listPanel.toScreen({ x: x + place * step, y: 0 }), scale: medal };
+  }
+
+  private get freePlace(): number {
+    const left = this.bars.findIndex(({ valid }) => !valid);
+    return left < 0 ? this.bars.length : left;
+  }
+
+  private addBar(node: Node): void {
+    this.listPanel.attach(node);
+    this.checkShown();
+    const bar = node.need(BossHpBar);
+    if (this.bars.includes(bar)) return;
+    const place = this.freePlace;
+    this.bars[place] = bar;
+    bar.come(place, this.headIn);
+    this.headIn = 0;
+    const row = rowOf(this.bars.length);
+    this.bars.forEach((bar, at) => {
+      if (bar.valid) bar.stand(row.x + at * row.step, row);
+    });
+  }
+
   private checkShown(): void {
-    const [first, ...more] = this.listPanel.children;
-    this.listPanel.active = !!first;
-    this.below.y = -more.reduce((height, bar) => height + bar.height, 0);
+    this.listPanel.active = this.listPanel.children.length > 0;
+    if (!this.listPanel.active) this.bars.length = 0;
+  }
+
+  override update(dt: number): void {
+    this.headIn = Math.max(0, this.headIn - dt);
   }
 }

@@ -1,11 +1,30 @@
-// A boss has several bars on top of each other, each in its own colour; a number says how many are left.
+// A king's bar. It is several bars on top of each other, each in its own colour; a number says how many are left. The medal
+// at its beginning shows his face.
+import { GlobalEvent } from '../../core/GlobalEvent';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
+import type { Picture } from '../../engine/pictures';
+import { quadOut, stopTweens, tween } from '../../engine/tween';
 import type { Label } from '../../engine/visuals/Label';
+import type { Sprite } from '../../engine/visuals/Sprite';
+import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
+import type { Character } from '../fighters/Character';
 import { HpBar } from './HpBar';
+import type { KingRing } from './KingRing';
 
 const USUAL_COUNT = 10;
 const BLACK = 0x000000;
+const GLIDE = 0.2;
+
+/** How much room a bar has in its row. */
+export interface BarSize {
+  /** From the middle of the medal to the end. */
+  width: number;
+  height: number;
+  /** Scales. */
+  medal: number;
+  name: number;
+}
 
 export class BossHpBar extends HpBar {
   countLabel!: Need<Label>;
@@ -15,8 +34,57 @@ export class BossHpBar extends HpBar {
   frontBarNode!: Need<Node>;
   /** From the last layer up; after them the first comes again. */
   hpColorList: readonly number[] = [];
+  medal!: Need<Node>;
+  face!: Need<Sprite>;
+  /** By the prefab of the king. */
+  faces!: Need<Readonly<Record<string, Picture | undefined>>>;
+  rim!: Need<Sprite>;
+  ring!: Need<KingRing>;
+  /** Of the places in the row. */
+  colors!: Need<readonly { rim: Picture | undefined; ring: Picture | undefined }[]>;
+  arrival!: Need<ClipPlayer>;
   private hpBarTotalCount = USUAL_COUNT;
   private currHpCount = 0;
+
+  setKing(king: Character): void {
+    this.setHpBarTotalCount(king.hpBarCount);
+    this.face.picture = this.faces[king.prefab];
+    this.ring.king = king;
+  }
+
+  /** Drops in; or grows out of the medal in which his head lands after so many seconds. */
+  come(place: number, headIn: number): void {
+    const { rim, ring } = this.colors[place % this.colors.length]!;
+    this.rim.picture = rim;
+    this.ring.sprite.picture = ring;
+    if (this.ring.king) GlobalEvent.emit('ADD_GROUND_EFFECT_TO_ROOM', this.ring);
+    this.arrival.play(headIn > 0 ? 'grow' : 'drop', { from: -headIn });
+  }
+
+  stand(x: number, { width, height, medal, name }: BarSize): void {
+    this.glide(this.node, { x, width, height });
+    this.glide(this.medal, { scale: medal });
+    if (this.nameLabel) this.glide(this.nameLabel.node, { scale: name });
+  }
+
+  /** At once while it is only just coming. */
+  private glide(node: Node, to: Partial<Pick<Node, 'x' | 'width' | 'height' | 'scale'>>): void {
+    stopTweens(node);
+    if (this.arrival.playing) Object.assign(node, to);
+    else tween(node).to(GLIDE, to, quadOut).start();
+  }
+
+  override onEnable(): void {
+    this.ring.node.active = true;
+  }
+
+  override onDisable(): void {
+    this.ring.node.active = false;
+  }
+
+  override onDestroy(): void {
+    this.ring.node.destroy();
+  }
 
   setHpBarTotalCount(count: number | undefined): void {
     this.hpBarTotalCount = count || USUAL_COUNT;

@@ -10,12 +10,15 @@ import { nodeAt } from '../../engine/input';
 import type { Point } from '../../engine/node';
 import { Label } from '../../engine/visuals/Label';
 import { ProgressBar } from '../../engine/widgets/ProgressBar';
+import type { Character } from '../fighters/Character';
 import { BattleBox } from '../things/BattleBox';
 import { ActiveSkill } from './ActiveSkill';
 import { ActiveSkillList } from './ActiveSkillList';
 import { BattleDebugSwitchPanel } from './BattleDebugSwitchPanel';
 import { BattleTcoList } from './BattleTcoList';
 import { BattleUi } from './BattleUi';
+import { BoosHpBarMgr } from './BoosHpBarMgr';
+import { BossHpBar } from './BossHpBar';
 import { EnemyBattleBuffList } from './EnemyBattleBuffList';
 import { EnemyBuffShowItem } from './EnemyBuffShowItem';
 import { TcoChosenItem } from './TcoChosenItem';
@@ -42,17 +45,60 @@ test('a combo lasts while something is hit every two seconds of the fight', asyn
   expect(heard).toEqual([3, 5, 0]);
 });
 
-test('the combo makes room for the bar of a second boss', async () => {
+test('kings share one row in which nothing moves when one falls, and each stands on the colour of his medal', async () => {
   const { find, place, seconds } = await startHud();
-  const combo = () => find('ComboHit')!.toScreen().y;
-  await place('boss_beast_boarking', { x: 300, y: 1300 });
-  const before = combo();
-  const second = await place('boss_beast_chimpanzee', { x: 600, y: 1300 });
+  const bars = () => find('HpBarList')!.getAllBelow(BossHpBar);
+  const row = () => bars().map(({ node }) => Math.round(node.toScreen().x));
+  const colors = () =>
+    bars().map(({ rim, ring }) => [rim, ring.sprite].map(({ picture }) => picture?.name.split('-')[1]));
+  const combo = find('ComboHit')!.toScreen();
+  const kings: Character[] = [];
+  const come = async (x: number) => {
+    kings.push(await place('boss_beast_chimpanzee', { x, y: 1300 }));
+    await seconds(0.4);
+  };
+  await come(300);
+  expect(row()).toEqual([110]);
+  await come(500);
+  expect(row()).toEqual([54, 384]);
+  await come(700);
+  expect([row(), colors()]).toEqual([
+    [48, 272, 496],
+    [
+      ['sun', 'sun'],
+      ['sky', 'sky'],
+      ['rose', 'rose'],
+    ],
+  ]);
+  expect(bars().map(({ ring }) => ring.node.toWorld())).toEqual(kings.map(({ node }) => node.toWorld()));
+
+  const [{ ring }] = bars() as [BossHpBar];
+  kings[0]!.emitMessage('ON_DEAD');
   await seconds(0.1);
-  const bars = find('HpBarList')!;
-  expect(bars.toScreen().y - bars.height).toBeGreaterThan(combo());
-  second.node.destroy();
-  expect(combo()).toBe(before);
+  expect(ring.node.running).toBe(false);
+  kings[0]!.node.destroy();
+  await seconds(0.4);
+  expect([row(), ring.node.valid]).toEqual([[272, 496], false]);
+  await come(900);
+  expect(row()).toEqual([272, 496, 48]);
+  expect(find('ComboHit')!.toScreen()).toEqual(combo);
+
+  for (const { node } of kings) if (node.valid) node.destroy();
+  await come(300);
+  expect(row()).toEqual([110]);
+});
+
+test("an announced king's bar waits until his head has landed in its medal", async () => {
+  const { find, place, seconds } = await startHud();
+  const landing = find('BossHpBarMgr')!.need(BoosHpBarMgr).awaitHead(1);
+  await place('boss_beast_boarking', { x: 300, y: 1300 });
+  await seconds(0.7);
+  const bar = find('HpBarList')!.getAllBelow(BossHpBar)[0]!;
+  const isSeen = () => bar.node.find('shown')!.opacity > 0;
+  expect(isSeen()).toBe(false);
+  await seconds(0.4);
+  expect(isSeen()).toBe(true);
+  expect({ ...bar.medal.toScreen(), scale: bar.medal.scale }).toEqual(landing);
 });
 
 test('each buff that wants to be seen has one icon, until it ends', async () => {

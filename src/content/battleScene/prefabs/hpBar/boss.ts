@@ -1,3 +1,3 @@
-import { bossHpBar } from '../../families/hpBar';
+import { kingBar } from '../../families/kingBar';
 
-export default bossHpBar();
+export default kingBar();

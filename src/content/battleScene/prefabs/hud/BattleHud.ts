@@ -2,7 +2,7 @@
 // and her combo; under the right thumb her skills round the sword. The middle belongs to the fight.
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
-import { type Edges, pin, screenBox } from '../../../../engine/screen';
+import { DESIGN_WIDTH, type Edges, pin, screenBox } from '../../../../engine/screen';
 import { ActiveSkillList } from '../../../../fight/hud/ActiveSkillList';
 import { BattleUi } from '../../../../fight/hud/BattleUi';
 import { BoosHpBarMgr } from '../../../../fight/hud/BoosHpBarMgr';
@@ -11,7 +11,7 @@ import { DropItemList } from '../../../../fight/hud/DropItemList';
 import { EnemyBattleBuffList } from '../../../../fight/hud/EnemyBattleBuffList';
 import { EnemyCountPanel } from '../../../../fight/hud/EnemyCountPanel';
 import { ThumbControls } from '../../../../fight/hud/ThumbControls';
-import { column, icon, iconButton, kitPicture, put, row, sprite, text } from '../../../../ui/kit';
+import { icon, iconButton, kitPicture, put, row, sprite, text } from '../../../../ui/kit';
 import { hudPicture } from '../../families/hud';
 import activeSkill from './ActiveSkill';
 import activeSkillPoint from './ActiveSkillPoint';
@@ -66,11 +66,10 @@ function top(add: Add): void {
   enemies.add(EnemyCountPanel, { countLabel: text(enemies, 'wallet', '0', { name: 'countLabel', x: 18 }) });
 }
 
-/** The second of them comes where the combo was, which gives way. */
 function bosses(add: Add): void {
-  const bars = add(new Node('BossHpBarMgr', { width: 560, height: 104 }), { top: 158 });
-  const below = put(add(new Node('BelowBosses', { width: 180, height: 130 }), { top: 237, right: 24 }), comboHit());
-  bars.add(BoosHpBarMgr, { listPanel: column(bars, { name: 'HpBarList', gap: 0, top: 0 }), below });
+  const bars = add(new Node('BossHpBarMgr', { width: DESIGN_WIDTH }), { top: 208 });
+  bars.add(BoosHpBarMgr, { listPanel: put(bars, new Node('HpBarList'), { left: 0 }) });
+  add(comboHit(), { top: 237, right: 24 });
 }
 
 function below(add: Add): void {

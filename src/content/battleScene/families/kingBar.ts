@@ -1,0 +1,132 @@
+// The bar of a king, in the row at the top of the screen. Its origin is the middle of its medal, and its parts follow its size.
+import { SoundHelper } from '../../../boot/SoundHelper';
+import { type Prefab, picture, prefab } from '../../../engine/bundles';
+import type { Clip } from '../../../engine/clip';
+import { Node } from '../../../engine/node';
+import { backOut, quadOut } from '../../../engine/tween';
+import { Sprite } from '../../../engine/visuals/Sprite';
+import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
+import { ProgressBar } from '../../../engine/widgets/ProgressBar';
+import { BossHpBar } from '../../../fight/hud/BossHpBar';
+import { KingRing } from '../../../fight/hud/KingRing';
+import { cover, kitPicture, put, sprite, text } from '../../../ui/kit';
+
+/** The layers of the bar, from the last one up; after them the first comes again. */
+const LAYERS = [0xee5f4c, 0xff9d3b, 0xffc440, 0x84c850, 0x66b6ea, 0xb288ec];
+/** By place: kings of one name are told apart by them. */
+const COLORS = ['sun', 'sky', 'rose'];
+const FACES = {
+  'enemy/boss_beast_boarking': 'boar',
+  'enemy/boss_beast_poisoncrow': 'crow',
+  'enemy/boss_beast_chimpanzee': 'ape',
+};
+
+/** As the pictures are drawn; in a lower bar everything is smaller. */
+const HEIGHT = 36;
+/** Under the medal. */
+const START = 30;
+/** Of the track round what fills it. */
+const RIM = 8;
+const NAME_ABOVE = 18;
+
+/** He calls when his bar has come. */
+const SOUND: Clip['events'] = [[0, 'playSound|boss_wei']];
+const COME: Record<string, Clip> = {
+  drop: {
+    length: 0.3,
+    events: SOUND,
+    tracks: {
+      shown: {
+        y: [
+          [0, 280, backOut],
+          [0.3, 0],
+        ],
+      },
+    },
+  },
+  grow: {
+    length: 0.3,
+    events: SOUND,
+    tracks: {
+      shown: {
+        opacity: [
+          [0, 0],
+          [0.02, 255],
+        ],
+      },
+      'shown/bar': {
+        scaleX: [
+          [0, 0, quadOut],
+          [0.3, 1],
+        ],
+      },
+    },
+  },
+};
+
+const part = (name: string) => picture('battleScene', `kings/${name}`);
+
+export function kingBar(): Prefab {
+  return prefab(() => {
+    const root = new Node('BossHpBar', { width: 520, height: HEIGHT });
+    const arrival = root.add(ClipPlayer, { clips: COME });
+    root.add(SoundHelper);
+    const shown = put(root, new Node('shown'));
+    const bar = put(put(shown, new Node('bar')), new Node('scaled'));
+    const track = sprite(bar, part('track')).node;
+    const white = picture('battleScene', 'hud/bar');
+    const bgBarNode = sprite(bar, white, { name: 'bgBarNode' }).node;
+    const tail = sprite(bar, kitPicture('bar/tail')).node;
+    const frontBarNode = sprite(bar, white, { name: 'frontBarNode' }).node;
+    const shine = cover(frontBarNode, sprite(bar, part('shine')).node);
+    const countNode = sprite(bar, part('layers')).node;
+    const nameLabel = text(shown, 'wallet', '', { name: 'nameLabel' });
+    const medal = put(shown, new Node('medal'));
+    const progress = (name: string, node: Node) => put(bar, new Node(name)).add(ProgressBar, { bar: node });
+    const hpBar = progress('hpBar', frontBarNode);
+    const hpBgBar = progress('hpBgBar', tail);
+
+    for (const node of [track, bgBarNode, tail, frontBarNode, shine]) node.anchorX = 0;
+    track.x = START - RIM / 2;
+    for (const node of [bgBarNode, tail, frontBarNode]) node.x = START + RIM / 2;
+    const follow = () => {
+      const scale = root.height / HEIGHT;
+      const length = root.width / scale;
+      bar.scale = scale;
+      track.width = length - START;
+      const full = track.width - 2 * RIM;
+      bgBarNode.width = full;
+      hpBgBar.full = full;
+      hpBar.full = full;
+      countNode.x = length - 14;
+      nameLabel.node.x = (START * scale + root.width) / 2;
+      nameLabel.node.y = root.height / 2 + NAME_ABOVE;
+    };
+    root.on('SIZE_CHANGED', follow, root);
+    follow();
+
+    root.add(BossHpBar, {
+      arrival,
+      hpBar,
+      hpBgBar,
+      bgBarNode,
+      frontBarNode,
+      hpColorList: LAYERS,
+      countNode,
+      countLabel: text(countNode, 'count', '', { name: 'countLabel', size: 26 }),
+      nameLabel,
+      medal,
+      rim: sprite(medal, part('rim-sun')),
+      face: sprite(medal),
+      faces: Object.fromEntries(Object.entries(FACES).map(([prefab, face]) => [prefab, part(face)])),
+      colors: COLORS.map((color) => ({ rim: part(`rim-${color}`), ring: part(`ring-${color}`) })),
+      ring: kingRing(),
+    });
+    return root;
+  });
+}
+
+function kingRing(): KingRing {
+  const node = new Node('KingRing');
+  return node.add(KingRing, { sprite: node.add(Sprite) });
+}
