@@ -101,6 +101,18 @@ test("an announced king's bar waits until his head has landed in its medal", asy
   expect({ ...bar.medal.toScreen(), scale: bar.medal.scale }).toEqual(landing);
 });
 
+test('on a low screen the combo lets a king at the rear of the field through', async () => {
+  const { find, place, hero, seconds } = await startHud();
+  const combo = find('ComboHit')!;
+  const king = await place('boss_beast_chimpanzee', { x: hero.node.x, y: 1600 });
+  king.node.x += combo.toScreen().x - king.node.toScreen().x;
+  await seconds(0.3);
+  expect(combo.opacity).toBeLessThan(128);
+  king.node.y -= 200;
+  await seconds(0.3);
+  expect(combo.opacity).toBe(255);
+});
+
 test('each buff that wants to be seen has one icon, until it ends', async () => {
   const { find, text, place } = await startHud();
   GlobalEvent.emit('ON_SHOWN_BUFF_COUNT_CHANGED', 'addAttack1', 1);

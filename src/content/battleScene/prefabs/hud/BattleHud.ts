@@ -10,6 +10,7 @@ import { BuffStatusInfoPanel } from '../../../../fight/hud/BuffStatusInfoPanel';
 import { DropItemList } from '../../../../fight/hud/DropItemList';
 import { EnemyBattleBuffList } from '../../../../fight/hud/EnemyBattleBuffList';
 import { EnemyCountPanel } from '../../../../fight/hud/EnemyCountPanel';
+import { SeenThrough } from '../../../../fight/hud/SeenThrough';
 import { ThumbControls } from '../../../../fight/hud/ThumbControls';
 import { icon, iconButton, kitPicture, put, row, sprite, text } from '../../../../ui/kit';
 import { hudPicture } from '../../families/hud';
@@ -69,12 +70,13 @@ function top(add: Add): void {
 function bosses(add: Add): void {
   const bars = add(new Node('BossHpBarMgr', { width: DESIGN_WIDTH }), { top: 208 });
   bars.add(BoosHpBarMgr, { listPanel: put(bars, new Node('HpBarList'), { left: 0 }) });
-  add(comboHit(), { top: 237, right: 24 });
+  add(comboHit(), { top: 237, right: 24 }).add(SeenThrough);
 }
 
 function below(add: Add): void {
   const buffs = add(new Node('BuffStatusInfoPanel', { height: 56 }), { top: 272, left: 28 });
   const icons = row(buffs, { gap: 10, left: 0 });
+  icons.add(SeenThrough);
   buffs.add(BuffStatusInfoPanel, {
     countListPanel: row(icons, { name: 'BuffCountList', gap: 10 }),
     cdListPanel: row(icons, { name: 'BuffCdList', gap: 10 }),
@@ -82,8 +84,7 @@ function below(add: Add): void {
     durationPrefab: buffIconDuration,
     cdPrefab: buffIconCd,
   });
-  const ofEnemies = add(new Node('EnemyBuffs', { height: 44 }), { top: 338, left: 28 });
-  const list = row(ofEnemies, { name: 'EnemyBattleBuffList', gap: 8, left: 0 });
+  const list = row(icons, { name: 'EnemyBattleBuffList', gap: 8 });
   list.add(EnemyBattleBuffList, { buffShowItem: enemyBuffShowItem });
 }
 
