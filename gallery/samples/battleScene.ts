@@ -70,7 +70,7 @@ const parts: Record<string, (node: Node) => void> = {
 const MEADOW = 0x8fc96d;
 
 /** As in the middle of a fight. */
-const battleHud = (kings: readonly ((node: Node) => void)[]) => (node: Node) => {
+const hudWith = (kings: readonly ((node: Node) => void)[]) => (node: Node) => {
   const meadow = screenBox('meadow');
   meadow.color = MEADOW;
   meadow.zIndex = -1;
@@ -96,6 +96,7 @@ const battleHud = (kings: readonly ((node: Node) => void)[]) => (node: Node) => 
   parts['hud/ActiveSkillPoint']!(node);
 };
 
+const battleHud = hudWith([king('boarking', '真野猪王')]);
 const CROWS = [0.67, 0.3].map((hp) => king('poisoncrow', '真毒乌鸦王', hp));
 const APES = [0.67, 0.35, 0.96].map((hp) => king('chimpanzee', '真白猩猩王', hp));
 
@@ -111,9 +112,9 @@ const marks = Object.values(RangeTipConfig).map(({ prefab, range }): [string, (n
 export default {
   ...Object.fromEntries(marks.reverse()),
   ...Object.fromEntries(Object.entries(parts).map(([name, sample]) => [`prefabs/${name}`, sample])),
-  'prefabs/hud/BattleHud': battleHud([king('boarking', '真野猪王')]),
-  'prefabs/hud/BattleHud?two kings': battleHud(CROWS),
-  'prefabs/hud/BattleHud?three kings': battleHud(APES),
+  'prefabs/hud/BattleHud?two kings': hudWith(CROWS),
+  'prefabs/hud/BattleHud?three kings': hudWith(APES),
+  'prefabs/hud/BattleHud': battleHud,
   'prefabs/BattleHelper': (node: Node) => {
     node.active = true;
     for (const label of node.getAllBelow(Label)) if (label.text === '') label.text = '128';

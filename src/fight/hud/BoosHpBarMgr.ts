@@ -30,6 +30,7 @@ export class BoosHpBarMgr extends BaseModule {
   private readonly bars: BossHpBar[] = [];
   /** Seconds until the head of an announced king lands. */
   private headIn = 0;
+  private headPlace = 0;
 
   override onLoad(): void {
     this.on('ADD_BOSS_HP_BAR', this.addBar);
@@ -37,11 +38,15 @@ export class BoosHpBarMgr extends BaseModule {
     this.checkShown();
   }
 
-  /** An announced king's head flies here, and lands after so many seconds: his bar waits for it, and grows out of its medal.
-   * Gives the middle of the medal on the screen, and its scale. */
-  awaitHead(seconds: number): Point & { scale: number } {
+  /** An announced king's head lands here after so many seconds: his bar waits for it, and grows out of its medal. */
+  awaitHead(seconds: number): void {
     this.headIn = seconds;
-    const place = this.freePlace;
+    this.headPlace = this.freePlace;
+  }
+
+  /** Where it lands: the middle of the medal on the screen, and its scale. */
+  get landing(): Point & { scale: number } {
+    const place = this.headPlace;
     const { x, step, medal } = rowOf(Math.max(this.bars.length, place + 1));
     return { ...this.listPanel.toScreen({ x: x + place * step, y: 0 }), scale: medal };
   }

@@ -90,15 +90,17 @@ test('kings share one row in which nothing moves when one falls, and each stands
 
 test("an announced king's bar waits until his head has landed in its medal", async () => {
   const { find, place, seconds } = await startHud();
-  const landing = find('BossHpBarMgr')!.need(BoosHpBarMgr).awaitHead(1);
+  const row = find('BossHpBarMgr')!.need(BoosHpBarMgr);
+  row.awaitHead(1);
   await place('boss_beast_boarking', { x: 300, y: 1300 });
+  await place('boss_beast_boarking', { x: 600, y: 1300 });
   await seconds(0.7);
   const bar = find('HpBarList')!.getAllBelow(BossHpBar)[0]!;
   const isSeen = () => bar.node.find('shown')!.opacity > 0;
   expect(isSeen()).toBe(false);
   await seconds(0.4);
   expect(isSeen()).toBe(true);
-  expect({ ...bar.medal.toScreen(), scale: bar.medal.scale }).toEqual(landing);
+  expect({ ...bar.medal.toScreen(), scale: bar.medal.scale }).toEqual(row.landing);
 });
 
 test('on a low screen the combo lets a king at the rear of the field through', async () => {

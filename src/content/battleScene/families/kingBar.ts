@@ -45,7 +45,7 @@ const COME: Record<string, Clip> = {
     },
   },
   grow: {
-    length: 0.3,
+    length: 0.35,
     events: SOUND,
     tracks: {
       shown: {
@@ -58,6 +58,20 @@ const COME: Record<string, Clip> = {
         scaleX: [
           [0, 0, quadOut],
           [0.3, 1],
+        ],
+      },
+      'shown/bar/scaled/countNode': {
+        scale: [
+          [0, 0],
+          [0.15, 0, backOut],
+          [0.35, 1],
+        ],
+      },
+      'shown/nameLabel': {
+        opacity: [
+          [0, 0],
+          [0.1, 0],
+          [0.3, 255],
         ],
       },
     },
@@ -79,7 +93,7 @@ export function kingBar(): Prefab {
     const tail = sprite(bar, kitPicture('bar/tail')).node;
     const frontBarNode = sprite(bar, white, { name: 'frontBarNode' }).node;
     const shine = cover(frontBarNode, sprite(bar, part('shine')).node);
-    const countNode = sprite(bar, part('layers')).node;
+    const countNode = sprite(bar, part('layers'), { name: 'countNode' }).node;
     const nameLabel = text(shown, 'wallet', '', { name: 'nameLabel' });
     const medal = put(shown, new Node('medal'));
     const progress = (name: string, node: Node) => put(bar, new Node(name)).add(ProgressBar, { bar: node });
