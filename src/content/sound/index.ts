@@ -1,4 +1,4 @@
-// All effects, by the path under which the table of sounds knows them.
+// All effects, by the path under which the table of sounds knows them, and their other takes beside them.
 import type { BundleContent } from '../../engine/bundles';
 import type { Sound } from './kit';
 import { attack } from './sounds/attack';
@@ -29,7 +29,10 @@ const FOLDERS: Record<string, Record<string, Sound>> = {
 
 const modules: Record<string, Sound> = {};
 for (const [folder, sounds] of Object.entries(FOLDERS)) {
-  for (const [key, sound] of Object.entries(sounds)) modules[`./sounds/${folder}${key}.ts`] = sound;
+  for (const [key, sound] of Object.entries(sounds)) {
+    modules[`./sounds/${folder}${key}.ts`] = sound;
+    for (const [i, take] of (sound.takes ?? []).entries()) modules[`./sounds/${folder}${key}_take_${i + 2}.ts`] = take;
+  }
 }
 
 export default { modules } satisfies BundleContent;

@@ -19,9 +19,18 @@ export const rush = (length: number, corner: Curve, level = 1, sharp = 1.6): Par
 export const snap = (length: number, corner: Curve, level = 1, sharp = 0.9): Part =>
   noise({ length, corner, level, sharp, pass: 'band', attack: 0.001, fall: 2.5 });
 
-/** The weight of a blow: a tone that drops. */
-export const thump = (length: number, from: number, to: number, level = 1): Part =>
+const drop = (length: number, from: number, to: number, level: number): Part =>
   tone({ pitch: [from, to * 1.5, to * 1.15, to, to, to * 0.95], length, level, wave: SOFT, attack: 0.002, fall: 2 });
+
+/** What a phone's loudspeaker hardly plays, in Hz. */
+const DEEP = 300;
+const TWIN = 4;
+
+/** The weight of a blow: a tone that drops. A deep one has a short twin above it, or phones would leave nothing of it. */
+export const thump = (length: number, from: number, to: number, level = 1): Part =>
+  to * 2 > DEEP
+    ? drop(length, from, to, level)
+    : together(drop(length, from, to, level * 0.8), drop(length / 2, from * TWIN, to * TWIN, level));
 
 export const knock = (material: Material, pitch: number, length: number, level = 1): Part =>
   struck({ material, pitch, length, level });
@@ -48,7 +57,7 @@ export const boom = (length: number, level = 1): Part =>
     noise({
       length: length * 0.8,
       pass: 'low',
-      corner: [1400, 260, 120],
+      corner: [1800, 600, 260],
       level: level * 0.7,
       attack: 0.003,
       fall: 2.4,
@@ -91,7 +100,8 @@ const MANNERS: Record<string, Pick<Sound, 'rank' | 'stray'>> = {
 };
 export const effects = (group: string, loud: number): MakeEffect => makeEffects(group, loud, MANNERS[group]);
 
-export { at, louder, repeat, together } from '../../engine/sound/part';
+export { takes } from '../../engine/sound/effect';
+export { at, type Curve, louder, repeat, together } from '../../engine/sound/part';
 export { inRoom } from '../../engine/sound/room';
 export type { Sound } from '../../engine/sound/sound';
 export { BAR, BELL, BLADE, BLOCK, SKIN, STONE } from '../../engine/sound/struck';

@@ -4,6 +4,7 @@ import { audio } from '../../engine/audio';
 import { allAssets, getAsset, isBundleReady, loadBundle, registerBundle } from '../../engine/bundles';
 import { HeadlessHost } from '../../engine/host/headless';
 import { setHost } from '../../engine/host/host';
+import { Filter } from '../../engine/sound/Filter';
 import { loudness } from '../../engine/sound/finish';
 import { SoundConfig } from '../../tables/common/SoundConfig';
 
@@ -28,6 +29,12 @@ const LOUD: Record<string, readonly [number, number]> = {
 
 /** Music that no room asks for: the fight's own piece turns to kings and snow. */
 const SILENT = ['battle_bgm_0', 'battle_bgm_2', 'boss_bgm'];
+
+/** Hz below which a phone's loudspeaker plays next to nothing, and the decibels that a sound may lose by it. */
+const DEEP = 300;
+const LOST = 4.5;
+
+const power = (samples: Float32Array) => samples.reduce((sum, sample) => sum + sample ** 2, 0);
 
 const host = new HeadlessHost();
 
@@ -54,6 +61,12 @@ test('every row of the table has a sound, and all sounds are clean and evenly lo
     if (!(loud >= least && loud <= most)) faults.push(`${path} has ${loud.toFixed(1)} dB`);
     if (!isMusic && !Buffer.from(channels[0]!.buffer).equals(Buffer.from(asset.render(RATE)[0]!.buffer))) {
       faults.push(`${path} differs from time to time`);
+    }
+    if (!isMusic) {
+      const onPhone = channels[0]!.slice();
+      new Filter('high', RATE).run(onPhone, DEEP);
+      const lost = 10 * Math.log10(power(channels[0]!) / power(onPhone));
+      if (lost > LOST) faults.push(`${path} loses ${lost.toFixed(1)} dB on a phone`);
     }
     for (const samples of channels) {
       const { length } = samples;

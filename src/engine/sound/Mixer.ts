@@ -21,6 +21,8 @@ const STEP = 0.618;
 export class Mixer {
   private voices: Voice[] = [];
   private turn = 0;
+  /** Which take of a sound comes next. */
+  private readonly next = new Map<Sound, number>();
 
   play(sound: Sound, volume: number, rate: number): PlayingSound {
     const now = host().now();
@@ -35,14 +37,22 @@ export class Mixer {
     this.turn = (this.turn + STEP) % 1;
     const pitch = rate * (1 + (sound.stray ?? 0) * (2 * this.turn - 1));
     const gain = ALL * REPEATED ** same.length;
-    const output = host().sound.play(sound, { volume: volume * gain, rate: pitch });
+    const output = host().sound.play(this.takeOf(sound), { volume: volume * gain, rate: pitch });
     const voice = new Voice(sound, output, gain, now);
     this.voices.push(voice);
     return voice;
   }
 
+  private takeOf(sound: Sound): Sound {
+    const takes = [sound, ...(sound.takes ?? [])];
+    const next = this.next.get(sound) ?? 0;
+    this.next.set(sound, (next + 1) % takes.length);
+    return takes[next]!;
+  }
+
   clear(): void {
     this.voices = [];
+    this.next.clear();
   }
 }
 

@@ -22,3 +22,9 @@ export function effects(group: string, loud: number, manner: Pick<Sound, 'rank' 
     },
   });
 }
+
+/** What is heard so often that it must not always sound the same. */
+export function takes(make: MakeEffect, name: string, length: number, ...all: readonly (readonly Part[])[]): Sound {
+  const [first, ...others] = all.map((parts, i) => make(i ? `${name}, take ${i + 1}` : name, length, ...parts));
+  return { ...first!, takes: others };
+}

@@ -43,6 +43,16 @@ test('one sound again and again: apart, softer, and no more than three', async (
   expect([second! / first!, third! / second!]).toEqual([expect.closeTo(0.794), expect.closeTo(0.794)]);
 });
 
+test('a sound with several takes is heard otherwise each time, and is still one sound', async () => {
+  const step = { ...sound('left', 1), length: 0.1, takes: [sound('right', 1)] };
+  for (let i = 0; i < 3; i++) {
+    audio.play(step);
+    audio.play(step);
+    for (let frame = 0; frame < 10; frame++) await host.frame();
+  }
+  expect(heard.map((one) => one.sound.name)).toEqual(['left', 'right', 'left']);
+});
+
 test('a sound that is stopped to begin anew in the same moment goes on', async () => {
   const fall = sound('fall', 2);
   audio.stop(audio.play(fall));

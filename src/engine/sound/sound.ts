@@ -8,6 +8,8 @@ export interface Sound {
   readonly rank?: number;
   /** How far its pitch may differ from time to time: 0.03 is 3 percent. */
   readonly stray?: number;
+  /** Others that are just as long: each time another one is heard. */
+  readonly takes?: readonly Sound[];
   /** Seconds. */
   readonly length: number;
   /** One list of samples a channel, from −1 to 1; `rate` is how many a second. */

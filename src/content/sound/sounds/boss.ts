@@ -5,6 +5,7 @@ import {
   boom,
   crumbs,
   effects,
+  HOLLOW,
   inRoom,
   knock,
   noise,
@@ -16,6 +17,7 @@ import {
   STONE,
   snap,
   thump,
+  together,
   tone,
   voice,
 } from '../kit';
@@ -27,6 +29,13 @@ const BOAR = { small: 0.72, growl: [38, 0.75], stray: 0.6, breath: 0.25, attack:
 const APE = { small: 0.82, growl: [55, 0.45], stray: 0.4, breath: 0.15, attack: 0.02, fall: 0.6 } as const;
 const CROW = { small: 1.15, growl: [95, 0.85], stray: 0.5, breath: 0.45, attack: 0.015, fall: 0.7, wave: SAW } as const;
 const ECHO = inRoom(0.9, 0.22);
+
+/** A great weight through the air: a moan under the wind, and nothing of a blade. */
+const heave = (length: number, level = 1) =>
+  together(
+    rush(length, [300, 950, 330], level * 0.7, 1.4),
+    tone({ pitch: [240, 390, 220], length, level, wave: HOLLOW, pass: 'low', corner: 1000, attack: length * 0.4 }),
+  );
 
 export const bosses: Record<string, Sound> = {
   boss_sound_1: boss(
@@ -99,18 +108,9 @@ export const bosses: Record<string, Sound> = {
     ECHO,
   ),
   boss_jump: air('Boss leaps', 0.5, thump(0.1, 170, 90, 0.5), rush(0.46, [250, 700, 1500], 1, 1)),
-  boss_erlian: air(
-    'Two heavy blows',
-    0.62,
-    rush(0.28, [300, 1300, 350], 1, 1.2),
-    at(0.28, rush(0.32, [260, 1700, 300], 1.3, 1.2)),
-  ),
-  boss_huixvan: air('Boss whirls', 0.8, repeat([0, 0.19, 0.38, 0.54], rush(0.25, [350, 1100, 350], 1, 1.4), 1.12)),
-  boss_huixvan2: air(
-    'Boss whirls on and on',
-    1.3,
-    repeat([0, 0.21, 0.4, 0.57, 0.72, 0.86, 0.99], rush(0.28, [320, 1500, 420], 1, 1.4), 1.05),
-  ),
+  boss_erlian: air('Two heavy blows', 0.62, heave(0.28), at(0.28, heave(0.32, 1.3))),
+  boss_huixvan: air('Boss whirls', 0.8, repeat([0, 0.19, 0.38, 0.54], heave(0.25), 1.12)),
+  boss_huixvan2: air('Boss whirls on and on', 1.3, repeat([0, 0.21, 0.4, 0.57, 0.72, 0.86, 0.99], heave(0.28), 1.05)),
   boss_chadi: boss(
     'Stuck in the ground',
     0.6,
@@ -123,7 +123,7 @@ export const bosses: Record<string, Sound> = {
       crumbs(0.3, 5, 700, 0.1),
     ),
   ),
-  boss_zadi: boss('Slam', 0.7, boom(0.55), snap(0.08, [2000, 500], 0.6), crumbs(0.5, 7, 520, 0.14)),
+  boss_zadi: boss('Slam', 0.7, boom(0.55), snap(0.16, [2600, 500], 1.3), crumbs(0.55, 9, 900, 0.5)),
   boss_zadi2: boss(
     'Slam on stone',
     0.9,

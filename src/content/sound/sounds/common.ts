@@ -19,6 +19,7 @@ import {
   type Sound,
   snap,
   string,
+  takes,
   thump,
   together,
   tone,
@@ -44,12 +45,23 @@ const BABBLE = [
 ] as const;
 
 export const common: Record<string, Sound> = {
-  bodyfall: thing(
+  // a crack, the thud, and wood that rattles after it: the sound of success is heard through a crowd
+  bodyfall: takes(
+    effects('Things', -17.2),
     'Body falls',
-    0.36,
-    thump(0.22, 200, 78),
-    snap(0.12, [800, 300], 0.8),
-    at(0.13, thump(0.14, 170, 80, 0.4)),
+    0.42,
+    [
+      knock(BLOCK, 620, 0.14, 0.9),
+      snap(0.06, [1900, 600], 0.4),
+      thump(0.22, 200, 78, 0.7),
+      at(0.11, crumbs(0.3, 6, 1200, 0.8, BLOCK)),
+    ],
+    [
+      knock(BLOCK, 520, 0.15, 0.9),
+      snap(0.08, [1600, 500], 0.4),
+      thump(0.22, 230, 86, 0.7),
+      at(0.14, knock(BLOCK, 690, 0.12, 0.6), crumbs(0.27, 5, 1400, 0.8, BLOCK)),
+    ],
   ),
   feet_stone: step(
     'Step on stone',
@@ -76,11 +88,11 @@ export const common: Record<string, Sound> = {
         time,
         thump(0.4, 180, 70),
         tone({
-          pitch: [155, 165, 165, 160],
+          pitch: [310, 330, 330, 320],
           length: 0.5,
           wave: HOLLOW,
           pass: 'low',
-          corner: [600, 1800, 900],
+          corner: [700, 1900, 1000],
           attack: 0.05,
           fall: 0.5,
           vibrato: [5, 0.2],

@@ -6,6 +6,7 @@ import {
   BLOCK,
   boom,
   bubble,
+  type Curve,
   crumbs,
   effects,
   HOLLOW,
@@ -17,6 +18,7 @@ import {
   SAW,
   type Sound,
   snap,
+  takes,
   thump,
   tone,
   voice,
@@ -24,7 +26,20 @@ import {
 
 const move = effects('Foes', -18);
 const blow = effects('Foes', -15);
+const small = effects('Foes', -17);
 const BEAST = { small: 0.95, growl: [48, 0.7], stray: 0.5, breath: 0.2, attack: 0.012, fall: 0.8 } as const;
+
+const hum = (length: number, pitch: Curve) =>
+  tone({
+    pitch,
+    length,
+    wave: HOLLOW,
+    pass: 'low',
+    corner: 1300,
+    attack: length * 0.4,
+    fall: 1.3,
+    vibrato: [34, 1.2],
+  });
 
 export const enemies: Record<string, Sound> = {
   enemy_base_jump: move(
@@ -46,14 +61,15 @@ export const enemies: Record<string, Sound> = {
       fall: 0.7,
     }),
   ),
-  enemy_base_wield: move('Foe swings', 0.24, rush(0.22, [500, 1500, 600], 1, 1.3)),
+  // a stick that hums, so that nobody takes it for the hero's blade
+  enemy_base_wield: move('Foe swings', 0.24, hum(0.22, [310, 520, 280]), rush(0.2, [380, 800, 350], 0.35, 1.3)),
   enemy_base_sword: move(
     'Foe cuts',
     0.26,
-    rush(0.22, [700, 2000, 900], 1, 1.2),
+    hum(0.24, [390, 640, 330]),
     repeat([0.03, 0.08, 0.13], knock(BLOCK, 1250, 0.05, 0.3)),
   ),
-  enemy_base_zadi: blow('Foe lands', 0.3, thump(0.22, 250, 82), snap(0.1, [1100, 350], 0.7), crumbs(0.2, 4, 800, 0.08)),
+  enemy_base_zadi: blow('Foe lands', 0.3, thump(0.2, 200, 72), snap(0.16, [700, 300], 0.9), crumbs(0.26, 7, 700, 0.3)),
   enemy_base_whistling: move(
     'Foe whistles',
     0.5,
@@ -90,12 +106,13 @@ export const enemies: Record<string, Sound> = {
     noise({ length: 0.58, pass: 'high', corner: [3500, 5200], level: 0.5, attack: 0.04, fall: 0.3 }),
     crumbs(0.58, 14, 3800, 0.5),
   ),
-  enemy_firecracker_bomb: blow(
-    'Firecracker',
-    0.45,
-    ...[0, 0.06, 0.11, 0.19, 0.25].map((time, i) =>
-      at(time, snap(0.09, [5200 - i * 500, 900], 1), thump(0.07, 620 - i * 50, 190, 0.6)),
-    ),
+  // one blow each: they come in showers
+  enemy_firecracker_bomb: takes(
+    small,
+    'Meteor',
+    0.26,
+    [snap(0.05, [3200, 900], 0.9), thump(0.2, 520, 160, 0.9), crumbs(0.22, 4, 1100, 0.2)],
+    [snap(0.07, [2600, 700], 0.9), thump(0.18, 440, 160, 0.9), crumbs(0.24, 5, 1400, 0.2)],
   ),
   enemy_missile_fly: move(
     'Something flies past',
@@ -106,7 +123,8 @@ export const enemies: Record<string, Sound> = {
   enemy_shield_hit: blow(
     'Blow on a shield',
     0.26,
-    knock(BLOCK, 230, 0.24),
+    knock(BLOCK, 230, 0.24, 0.7),
+    knock(BLOCK, 690, 0.12, 0.7),
     knock(BLADE, 520, 0.28, 0.12),
     snap(0.04, 1800, 0.7),
   ),

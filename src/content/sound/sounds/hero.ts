@@ -1,5 +1,5 @@
 // The hero herself: her long sword's shouts, her steps, her slide.
-import { at, BLADE, bell, crumbs, effects, knock, run, rush, type Sound, snap, thump, voice } from '../kit';
+import { at, BLADE, bell, crumbs, effects, knock, run, rush, type Sound, snap, takes, thump, voice } from '../kit';
 
 const shout = effects('Voices', -13);
 const hurt = effects('Voices', -16);
@@ -8,6 +8,13 @@ const move = effects('Steps', -20);
 const reward = effects('Rewards', -17);
 
 const HERO = { small: 1.3, attack: 0.015, fall: 0.7, stray: 0.25 };
+
+/** Heel and toe; `high` tells the feet apart. */
+const footfall = (high: number, grass: number, toe: number) => [
+  snap(0.05, [1100 * high, 450 * high]),
+  thump(0.07, 210 * high, 95 * high, 0.5),
+  at(toe, snap(0.06, grass, 0.35)),
+];
 
 export const hero: Record<string, Sound> = {
   hero_longsword_voice_1: shout(
@@ -42,18 +49,24 @@ export const hero: Record<string, Sound> = {
       breath: 0.15,
     }),
   ),
-  hero_longsword_attack_1: effects('Blade', -19)(
+  hero_longsword_attack_1: takes(
+    effects('Blade', -19),
     'Long sword',
     0.34,
-    rush(0.3, [500, 2400, 1100, 500]),
-    at(0.1, knock(BLADE, 640, 0.22, 0.05)),
+    [rush(0.3, [1100, 4200, 2000, 1100], 1, 2.4), at(0.1, knock(BLADE, 640, 0.22, 0.05))],
+    [rush(0.32, [1400, 3400, 2500, 900], 1, 2.4), at(0.12, knock(BLADE, 730, 0.2, 0.05))],
   ),
-  hero_walk: step(
+  // left and right in turn, six steps until one is heard again
+  hero_walk: takes(
+    step,
     'Step on earth',
     0.11,
-    snap(0.06, [900, 400]),
-    thump(0.07, 210, 95, 0.5),
-    at(0.02, snap(0.05, 2600, 0.25)),
+    footfall(1, 2400, 0.02),
+    footfall(1.5, 3600, 0.035),
+    footfall(0.85, 2900, 0.03),
+    footfall(1.35, 2100, 0.015),
+    footfall(1.1, 3300, 0.04),
+    footfall(1.6, 2700, 0.025),
   ),
   hero_slide: move(
     'Slide',

@@ -1,5 +1,21 @@
 // What a blow meets. Each has an edge, a body and, for blades, a short ring.
-import { at, BLADE, BLOCK, bubble, effects, knock, rush, SKIN, type Sound, snap, thump, together } from '../kit';
+import {
+  at,
+  BLADE,
+  BLOCK,
+  bubble,
+  crumbs,
+  effects,
+  knock,
+  rush,
+  SKIN,
+  type Sound,
+  STONE,
+  snap,
+  takes,
+  thump,
+  together,
+} from '../kit';
 
 const hit = effects('Hits', -14);
 
@@ -19,7 +35,16 @@ export const hits: Record<string, Sound> = {
     slice(0.05, 4200, 0.8),
     at(0.045, slice(0.1, 5600), thump(0.12, 360, 140, 0.5)),
   ),
-  hit_cut_mid_1: hit('Cut', 0.22, slice(0.12, 4600), thump(0.16, 400, 118, 0.62), knock(BLOCK, 340, 0.09, 0.2)),
+  // four takes: nearly every blow of the hero's sounds so
+  hit_cut_mid_1: takes(
+    hit,
+    'Cut',
+    0.22,
+    [slice(0.12, 4600), thump(0.16, 400, 118, 0.62), knock(BLOCK, 340, 0.09, 0.2)],
+    [slice(0.09, 3600), thump(0.15, 520, 150, 0.7), knock(BLOCK, 460, 0.08, 0.3)],
+    [slice(0.05, 5200, 0.7), at(0.03, slice(0.1, 3900)), thump(0.17, 350, 105, 0.6)],
+    [slice(0.11, 4100), thump(0.13, 640, 190, 0.6), at(0.02, knock(BLADE, 900, 0.16, 0.12))],
+  ),
   hit_cut_mid_2: hit('Cut, ringing', 0.24, slice(0.1, 5600), thump(0.15, 430, 140, 0.5), knock(BLADE, 1100, 0.3, 0.22)),
   hit_cut_mid_3: hit(
     'Cut by magic',
@@ -33,13 +58,13 @@ export const hits: Record<string, Sound> = {
     slice(0.07, 5800, 0.8),
     at(0.075, slice(0.12, 4200), thump(0.17, 390, 115, 0.65)),
   ),
-  hit_cut_heavy_1: hit(
+  hit_cut_heavy_1: effects('Hits', -13.2)(
     'Heavy cut',
     0.38,
-    slice(0.18, 3800),
-    thump(0.28, 340, 74, 0.8),
-    knock(SKIN, 150, 0.2, 0.3),
-    at(0.01, knock(BLADE, 720, 0.34, 0.14)),
+    slice(0.14, 3400, 0.8),
+    thump(0.34, 300, 72, 1.2),
+    knock(SKIN, 290, 0.3, 0.6),
+    at(0.01, knock(BLADE, 720, 0.34, 0.12)),
   ),
   hit_skill_cut_1: hit(
     'Cut of a great skill',
@@ -79,12 +104,20 @@ export const hits: Record<string, Sound> = {
     at(0.23, bubble(560, 0.05, 0.3)),
   ),
   hit_stick: hit('Stick on wood', 0.16, knock(BLOCK, 620, 0.14), snap(0.02, 3000, 0.6)),
-  hit_fist_1: hit('Punch', 0.24, snap(0.05, [1900, 600], 0.9), thump(0.2, 300, 92, 1), knock(SKIN, 210, 0.1, 0.4)),
+  // strikes the hero: hollow and round, no edge
+  hit_fist_1: hit(
+    'Punch',
+    0.24,
+    snap(0.05, [1300, 500], 0.9, 1.4),
+    thump(0.2, 280, 92, 0.9),
+    knock(SKIN, 330, 0.16, 0.8),
+  ),
+  // what the hero's skills let fall on foes: a thud that crumbles
   hit_fist_2: hit(
-    'Punch in the belly',
+    'Stone thud',
     0.28,
-    snap(0.09, [900, 300], 0.9),
-    thump(0.24, 220, 68, 1),
-    at(0.04, bubble(170, 0.12, 0.3)),
+    knock(STONE, 1250, 0.1, 0.7),
+    thump(0.12, 640, 220, 0.4),
+    crumbs(0.27, 9, 2300, 0.8),
   ),
 };

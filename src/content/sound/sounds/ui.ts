@@ -4,7 +4,6 @@ import {
   BLOCK,
   bell,
   bubble,
-  crumbs,
   effects,
   knock,
   marimba,
@@ -113,10 +112,11 @@ export const interfaceSounds: Record<string, Sound> = {
   ui_box_in: reward(
     'Chest lands',
     0.3,
-    knock(BLOCK, 210, 0.2),
-    thump(0.2, 230, 90, 0.8),
-    at(0.13, knock(BLOCK, 260, 0.1, 0.4)),
-    crumbs(0.2, 3, 2400, 0.1),
+    knock(BLOCK, 430, 0.14),
+    knock(BLOCK, 210, 0.2, 0.4),
+    thump(0.2, 230, 90, 0.5),
+    snap(0.04, 1800, 0.5),
+    at(0.13, knock(BLOCK, 560, 0.08, 0.5)),
   ),
   ui_box_open: reward(
     'Chest opens',

@@ -1,5 +1,5 @@
 // Shouts. The table plays the hero's at a fifth of their loudness, so they are recorded close.
-import { effects, type Sound, voice } from '../kit';
+import { effects, noise, type Sound, voice } from '../kit';
 
 const shout = effects('Voices', -11);
 const hurt = effects('Voices', -16);
@@ -21,10 +21,21 @@ export const voices: Record<string, Sound> = {
     voice({ ...HERO, say: 'iaaa', pitch: [340, 450, 400, 320], length: 0.23 }),
   ),
   voice_attack_1_5: shout('Hero: hup!', 0.16, voice({ ...HERO, say: 'haam', pitch: [360, 390, 300], length: 0.15 })),
-  voice_attack_long_1_1: shout(
-    'Hero: hyaaa!',
+  // Over a great skill: bright vowels and much breath, where nothing else of it sounds.
+  voice_attack_long_1_1: effects('Voices', -10.2)(
+    'Hero: hyeaah!',
     0.62,
-    voice({ ...HERO, say: 'hiaaaaa', pitch: [320, 460, 490, 470, 390], length: 0.6, fall: 0.6, vibrato: [7, 0.4] }),
+    voice({
+      ...HERO,
+      say: 'hieeaeeh',
+      pitch: [380, 540, 620, 600, 560, 440],
+      length: 0.6,
+      fall: 0.6,
+      vibrato: [7, 0.4],
+      breath: 0.3,
+      wave: (n) => n ** -0.3,
+    }),
+    noise({ length: 0.58, pass: 'band', corner: [2100, 3000, 2500], sharp: 1.5, level: 0.12, attack: 0.05, fall: 0.6 }),
   ),
   voice_move_1: shout(
     'Hero: hm!',

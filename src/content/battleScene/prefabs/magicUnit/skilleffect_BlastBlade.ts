@@ -9,7 +9,7 @@ export default magicUnit({
   length: 3.1,
   events: [
     [0.1, 'forceMove|2450|300'],
-    [0.1, 'playSound|enemy_base_wield'],
+    [0.1, 'playSound|sword_attack_5'],
     ...strikes(10, 0.25, 0.12),
     [2.62, 'onAttack'],
     [2.62, 'playSound|enemy_cycle_bomb'],

@@ -5,7 +5,7 @@ import { pulse, seen, stay } from '../../families/tracks';
 
 export default magicUnit({
   length: 1.6,
-  events: [[0, 'forceMove|1500|900'], [0, 'playSound|enemy_base_wield'], ...strikes(15, 0.1, 0.02)],
+  events: [[0, 'forceMove|1500|900'], [0, 'playSound|hero_longsword_attack_1'], ...strikes(15, 0.1, 0.02)],
   parts: {
     shadow: shadow(1.4, 1.5),
     trail: {

@@ -5,7 +5,7 @@ import { seen, turn } from '../../families/tracks';
 
 export default magicUnit({
   length: 5,
-  events: [...strikes(20, 0.25), [0, 'playSound|enemy_base_wield']],
+  events: [...strikes(20, 0.25), [0, 'playSound|sword_attack_3']],
   parts: {
     wind: {
       y: 50,
