@@ -14,6 +14,7 @@ import type { Character } from '../fighters/Character';
 import type { Role } from '../fighters/Role';
 import type { AttackParams, FieldShape } from '../types';
 import * as damage from './damage';
+import { takeOf } from './takeOf';
 import { canStrike, isInReach, nearestOf, placeRange, type TargetRule } from './targeting';
 
 const { HERO } = Define.ROLE_GROUP;
@@ -106,7 +107,7 @@ export class AttackMgr extends BaseModule {
     const params = this.getAttackEffectParams(attacker, row, targets, dir);
     if (params.targetList.length === 0) return;
     for (const target of params.targetList) target.beAttackEffect(attacker, effectId, params);
-    this.playSoundEffect(row);
+    this.playSoundEffect(row, attacker);
     attacker.onAttackEffectTarget(row, params);
   }
 
@@ -166,9 +167,9 @@ export class AttackMgr extends BaseModule {
     return tagList;
   }
 
-  private playSoundEffect(row: AttackEffectRow): void {
+  private playSoundEffect(row: AttackEffectRow, attacker: Role): void {
     const sounds = this.ConfigMgr.getAttackSoundList(row);
     const sound = sounds[Utils.random(0, sounds.length - 1)];
-    if (sound) Utils.getRootModel('AudioMgr')?.playEffect(sound);
+    if (sound) Utils.getRootModel('AudioMgr')?.playEffect(takeOf(sound, row, attacker));
   }
 }

@@ -5,14 +5,23 @@ import { CharacterState } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import { log } from '../../engine/log';
+import { AudioMgr } from '../../ui/AudioMgr';
 import type { Character } from '../fighters/Character';
 import type { Role } from '../fighters/Role';
 import type { SpawnRecord } from '../types';
 
 const IN_FRONT = { x: 100, y: 1300 };
 
+const heard: string[] = [];
+
+class Ears extends AudioMgr {
+  override playEffect(key: string): void {
+    heard.push(key);
+  }
+}
+
 async function start() {
-  const battle = await startTestBattle({ room: 1 });
+  const battle = await startTestBattle({ room: 1, managers: { AudioMgr: Ears } });
   const { hero, manager, place } = battle;
   hero.stopMove();
   hero.setLogicPosition(0, 1300);
@@ -116,6 +125,24 @@ test('a finisher freezes both, throws up whoever it meets, and repeats its last 
     '3_3_damage',
   ]);
   expect(hero.isPause).toBe(false);
+});
+
+test('by ear a tap differs from a heavy blow, and her falling stones from the fist that makes her cry out', async () => {
+  const { hero, foeAt, seconds } = await start();
+  const foe = await foeAt(60);
+  const strike = (by: Role, blow: string) => {
+    heard.length = 0;
+    by.onAttackEffect(`${blow}_damage`);
+    return heard.filter((key) => /^(hit|voice_hit)_/.test(key));
+  };
+  expect(strike(hero, 'test_hero_1_attack_1')).toEqual(['hit_cut_mid_1']);
+  expect(strike(hero, 'test_hero_1_attack_3_3')).toEqual(['hit_cut_heavy_1']);
+  expect(strike(hero, 'summon_meteorite')).toEqual(['hit_fist_2']);
+  expect(strike(foe, 'enemy_stone_magicunit')).toEqual(['voice_hit_1_1', 'hit_fist_1']);
+  await seconds(0.6);
+  expect(strike(foe, 'enemy_stone_magicunit'), 'too soon for another cry').toEqual(['hit_fist_1']);
+  await seconds(0.2);
+  expect(strike(foe, 'enemy_stone_magicunit')).toEqual(['voice_hit_1_2', 'hit_fist_1']);
 });
 
 test('reaches grow with the body, and turn with it', async () => {

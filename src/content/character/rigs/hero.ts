@@ -308,11 +308,13 @@ export const hero: FigureSource = {
         0.3: { cape: -44, 'hair-back': -14 },
       }),
     },
-    hit: {
-      ...beginning(hit!, 'playRandomSound|voice_hit_1_1|voice_hit_1_2|voice_hit_1_3'),
+    hit: { ...hit!, slots: { face: hurt } },
+    // She has cried out at the blow itself, and groans on the ground.
+    float: {
+      ...float!,
+      events: [...float!.events!, [0.46, 'playSound|hero_longsword_hit_1']],
       slots: { face: hurt },
     },
-    float: { ...beginning(float!, 'playSound|hero_longsword_hit_1'), slots: { face: hurt } },
     dead: {
       ...beginning(dead!, 'playSound|hero_longsword_dead'),
       slots: {

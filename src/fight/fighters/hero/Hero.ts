@@ -22,6 +22,10 @@ const GIFT_PLACE: Point = { x: 500, y: 1500 };
 const VIDEO = '观看激励视频';
 const CHEER = 'cheer';
 
+const CRIES = ['voice_hit_1_1', 'voice_hit_1_2', 'voice_hit_1_3'];
+/** Milliseconds between two of them. */
+const CRIES_APART = 700;
+
 interface UltComponent extends Component {
   readonly shareLeft: number;
   init(ultId: string): void;
@@ -40,6 +44,8 @@ export class Hero extends Character {
   private heldWeapon: Weapon | undefined;
   private ultId = '';
   private energyToSlide = 0;
+  private cries = 0;
+  private lastCry = 0;
 
   override getRoleType(): string {
     return 'HERO';
@@ -274,9 +280,18 @@ export class Hero extends Character {
 
   override receiveDamage(attacker: Role, result: DamageResult, params?: AttackParams): void {
     super.receiveDamage(attacker, result, params);
+    if (result.realDamage && !this.isDead()) this.cryOut();
     const share = (result.realDamage ?? 0) / this.getProperty('maxHp', 1);
     if (share > Define.HERO_SHOW_HURT_RATE) this.emit('SHOW_RED_HUD');
     this.addSkillEnergy(share * Define.DAMAGE_ULT_RATE * (1 + this.getProperty('ultEnergyDamageMulti') / 100));
+  }
+
+  /** One after the other, and at most so many: chance belongs to the fight. */
+  private cryOut(): void {
+    const now = Utils.getTimestamp();
+    if (now - this.lastCry < CRIES_APART) return;
+    this.lastCry = now;
+    Utils.getRootModel('AudioMgr')?.playEffect(CRIES[this.cries++ % CRIES.length]!);
   }
 
   // Death and revival
