@@ -2,6 +2,7 @@
 import { common } from '../../src/content/sound/sounds/common';
 import { Filter } from '../../src/engine/sound/Filter';
 import { limit } from '../../src/engine/sound/finish';
+import { takesOf } from '../../src/engine/sound/sound';
 import { type Heard, isMusic, mixed } from '../driver/listen';
 import { loudnessOf, truePeak } from './loudness';
 import type { Measured } from './Measure';
@@ -20,7 +21,7 @@ export function hearMix(heard: readonly Heard[]): Measured[] {
   const whole = music.map((side) => side.map((sample, i) => limit(sample + effects[i]!)));
   const loud = loudnessOf(whole, RATE);
   const room = loudnessOf([effects, effects], RATE) - loudnessOf(music, RATE);
-  const falls = heard.filter(({ sound }) => sound === common.bodyfall);
+  const falls = heard.filter(({ sound }) => takesOf(common.bodyfall!).includes(sound));
   return [
     { what: 'loudness', value: loud, unit: 'LUFS', limit: -15 },
     { what: 'loudness', value: loud, unit: 'LUFS', limit: -18, least: true },

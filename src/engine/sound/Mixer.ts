@@ -2,7 +2,7 @@
 // are softer, and what matters least gives way. Without it, a crowd that falls together is one long crackle.
 import { host, type PlayingSound, SILENCE } from '../host/host';
 import { run } from '../run';
-import type { Sound } from './sound';
+import { type Sound, takesOf } from './sound';
 
 /** Milliseconds between two beginnings of one sound. */
 const APART = 70;
@@ -44,7 +44,7 @@ export class Mixer {
   }
 
   private takeOf(sound: Sound): Sound {
-    const takes = [sound, ...(sound.takes ?? [])];
+    const takes = takesOf(sound);
     const next = this.next.get(sound) ?? 0;
     this.next.set(sound, (next + 1) % takes.length);
     return takes[next]!;

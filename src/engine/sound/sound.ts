@@ -15,3 +15,5 @@ export interface Sound {
   /** One list of samples a channel, from −1 to 1; `rate` is how many a second. */
   render(rate: number): Float32Array[];
 }
+
+export const takesOf = (sound: Sound): readonly Sound[] => [sound, ...(sound.takes ?? [])];

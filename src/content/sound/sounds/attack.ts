@@ -2,7 +2,7 @@
 // a tune.
 import { at, BLADE, type Curve, effects, knock, rush, type Sound, takes, thump, tone } from '../kit';
 
-const swing = effects('Blade', -19);
+const swing = effects('Blade', -18.4);
 
 const edge = (length: number, corner: Curve) => rush(length, corner, 1, 2.4);
 const ring = (pitch: number) => at(0.07, knock(BLADE, pitch, 0.16, 0.05));

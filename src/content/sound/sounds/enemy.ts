@@ -26,7 +26,6 @@ import {
 
 const move = effects('Foes', -18);
 const blow = effects('Foes', -15);
-const small = effects('Foes', -17);
 const BEAST = { small: 0.95, growl: [48, 0.7], stray: 0.5, breath: 0.2, attack: 0.012, fall: 0.8 } as const;
 
 const hum = (length: number, pitch: Curve) =>
@@ -108,7 +107,7 @@ export const enemies: Record<string, Sound> = {
   ),
   // one blow each: they come in showers
   enemy_firecracker_bomb: takes(
-    small,
+    blow,
     'Meteor',
     0.26,
     [snap(0.05, [3200, 900], 0.9), thump(0.2, 520, 160, 0.9), crumbs(0.22, 4, 1100, 0.2)],

@@ -17,7 +17,7 @@ import {
   together,
 } from '../kit';
 
-const hit = effects('Hits', -14);
+const hit = effects('Hits', -13.4);
 
 /** What a blade does to leather, wood and fur: a bright edge, and a crunch below it. */
 const slice = (length: number, corner: number, level = 1) =>
@@ -58,7 +58,7 @@ export const hits: Record<string, Sound> = {
     slice(0.07, 5800, 0.8),
     at(0.075, slice(0.12, 4200), thump(0.17, 390, 115, 0.65)),
   ),
-  hit_cut_heavy_1: effects('Hits', -13.2)(
+  hit_cut_heavy_1: effects('Hits', -13.1)(
     'Heavy cut',
     0.38,
     slice(0.14, 3400, 0.8),
