@@ -29,18 +29,14 @@ export class Clips extends Measure {
     const effects = this.heard.filter((one) => !isMusic(one));
     const counts = new Map<unknown, number>();
     for (const { sound } of effects) counts.set(sound, (counts.get(sound) ?? 0) + 1);
-    const [share, name] = [...counts]
+    const [most, name] = [...counts]
       .map(([sound, count]) => [(100 * count) / effects.length, (sound as Heard['sound']).name] as const)
       .reduce((a, b) => (b[0] > a[0] ? b : a));
+    // The first stage may end without a blow on her.
+    const share = this.blows.length > 0 ? (100 * answered.length) / this.blows.length : 100;
     return [
-      {
-        what: 'blows on the hero that bring her voice',
-        value: (100 * answered.length) / Math.max(1, this.blows.length),
-        unit: '%',
-        limit: 90,
-        least: true,
-      },
-      { what: `share of the clip heard most, "${name}"`, value: share, unit: '%', limit: 8 },
+      { what: 'blows on the hero that bring her voice', value: share, unit: '%', limit: 90, least: true },
+      { what: `share of the clip heard most, "${name}"`, value: most, unit: '%', limit: 8 },
     ];
   }
 }

@@ -1,5 +1,6 @@
 // What only the mixed fight tells: how loud it is, whether the music leaves room, and whether a phone lets each fall be heard.
 import { common } from '../../src/content/sound/sounds/common';
+import { host } from '../../src/engine/host/host';
 import { Filter } from '../../src/engine/sound/Filter';
 import { limit } from '../../src/engine/sound/finish';
 import { takesOf } from '../../src/engine/sound/sound';
@@ -11,7 +12,8 @@ const RATE = 32000;
 
 export function hearMix(heard: readonly Heard[]): Measured[] {
   const begin = Math.min(...heard.map(({ from }) => from));
-  const end = Math.max(...heard.map(({ to }) => to));
+  // What home plays afterwards is not the fight's.
+  const end = host().now();
   const span = { samplesASecond: RATE, begin, end };
   const effects = mixed(
     heard.filter((one) => !isMusic(one)),

@@ -47,7 +47,7 @@ export async function measureFeel(stage = 1): Promise<Feel> {
   Utils.loadSceneWithTransform('battle', 'battle', () => GlobalEvent.emit('START_BATTLE', stage, 'main'));
   await play.until(() => director.scene === 'battle', 20);
   const fight = await new Fighter(play, { videos: true }).fight();
-  const results = [...measures, warnings, ears].flatMap((one) => one.results());
+  const results = [...measures, warnings, ears, clips].flatMap((one) => one.results());
   return {
     fight,
     results,

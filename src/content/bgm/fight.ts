@@ -14,7 +14,7 @@ export const fight = music('Through the thicket', {
     king: 'KLMlm',
   },
   room: { length: 0.9, level: 0.16 },
-  level: 0.33,
+  level: 0.4,
   chords: {
     A: 'Em Em C D',
     B: 'Em Em C D Em G C B7',

@@ -11,8 +11,10 @@ const IN_A_FRAME = 3;
 const AT_ONCE = 10;
 
 const decibels = (by: number) => 10 ** (by / 20);
-/** Room for the music, and for ten at once. */
-const ALL = decibels(-4);
+/** Room for the music. */
+const ALL = decibels(-2);
+/** For each that sounds already, or a crowd would be far louder than a duel. */
+const CROWDED = decibels(-0.7);
 const REPEATED = decibels(-2);
 
 /** Steps through 0 to 1 so that neighbours always differ; chance belongs to the game. */
@@ -36,7 +38,8 @@ export class Mixer {
 
     this.turn = (this.turn + STEP) % 1;
     const pitch = rate * (1 + (sound.stray ?? 0) * (2 * this.turn - 1));
-    const gain = ALL * REPEATED ** same.length;
+    const others = sound.rank === undefined ? 0 : this.voices.filter(({ over }) => !over).length;
+    const gain = ALL * CROWDED ** others * REPEATED ** same.length;
     const output = host().sound.play(this.takeOf(sound), { volume: volume * gain, rate: pitch });
     const voice = new Voice(sound, output, gain, now);
     this.voices.push(voice);

@@ -30,10 +30,13 @@ test('three new sounds a frame and ten in all: what matters least gives way, and
   await host.frame();
   audio.play(sound('coin'));
   expect([names().at(-1), mostAtOnce(heard)]).toEqual(['coin', 10]);
+  const [alone, , , , , , , last] = heard.map(({ volume }) => volume);
+  expect(last, 'a crowd is not much louder than a duel').toBeLessThan(alone! * 0.8);
+  expect(heard.at(-1)!.volume).toBe(alone);
 });
 
 test('one sound again and again: apart, softer, and no more than three', async () => {
-  const fall = sound('fall', 2);
+  const fall = sound('fall');
   for (let frame = 0; frame < 30; frame++) {
     audio.play(fall);
     await host.frame();

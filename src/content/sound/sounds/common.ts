@@ -47,20 +47,20 @@ const BABBLE = [
 export const common: Record<string, Sound> = {
   // a crack, the thud, and wood that rattles after it: the sound of success is heard through a crowd
   bodyfall: takes(
-    effects('Things', -17.2),
+    effects('Things', -17.1),
     'Body falls',
     0.42,
     [
       knock(BLOCK, 620, 0.14, 1.2),
       snap(0.06, [1900, 600], 0.4),
       thump(0.22, 200, 78, 0.7),
-      at(0.11, crumbs(0.3, 6, 1200, 0.8, BLOCK)),
+      at(0.07, crumbs(0.34, 7, 1200, 1, BLOCK)),
     ],
     [
       knock(BLOCK, 520, 0.15, 1.2),
       snap(0.08, [1600, 500], 0.4),
       thump(0.22, 230, 86, 0.7),
-      at(0.14, knock(BLOCK, 690, 0.12, 0.6), crumbs(0.27, 5, 1400, 0.8, BLOCK)),
+      at(0.09, knock(BLOCK, 690, 0.12, 0.7), crumbs(0.32, 6, 1400, 1, BLOCK)),
     ],
   ),
   feet_stone: step(

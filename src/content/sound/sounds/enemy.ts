@@ -107,7 +107,7 @@ export const enemies: Record<string, Sound> = {
   ),
   // one blow each: they come in showers
   enemy_firecracker_bomb: takes(
-    blow,
+    effects('Foes', -14.2),
     'Meteor',
     0.26,
     [snap(0.05, [3200, 900], 0.9), thump(0.2, 520, 160, 0.9), crumbs(0.22, 4, 1100, 0.2)],

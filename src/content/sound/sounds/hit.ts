@@ -58,13 +58,12 @@ export const hits: Record<string, Sound> = {
     slice(0.07, 5800, 0.8),
     at(0.075, slice(0.12, 4200), thump(0.17, 390, 115, 0.65)),
   ),
-  hit_cut_heavy_1: effects('Hits', -13.1)(
+  hit_cut_heavy_1: hit(
     'Heavy cut',
     0.38,
     slice(0.14, 3400, 0.8),
-    thump(0.34, 300, 72, 1.2),
     knock(SKIN, 290, 0.3, 0.6),
-    at(0.01, knock(BLADE, 720, 0.34, 0.12)),
+    at(0.01, thump(0.34, 300, 72, 1.2), knock(BLADE, 720, 0.34, 0.12)),
   ),
   hit_skill_cut_1: hit(
     'Cut of a great skill',
