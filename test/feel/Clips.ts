@@ -36,7 +36,7 @@ export class Clips extends Measure {
     const share = this.blows.length > 0 ? (100 * answered.length) / this.blows.length : 100;
     return [
       { what: 'blows on the hero that bring her voice', value: share, unit: '%', limit: 90, least: true },
-      { what: `share of the clip heard most, "${name}"`, value: most, unit: '%', limit: 8 },
+      { what: `most heard clip, "${name}"`, value: most, unit: '%', limit: 8 },
     ];
   }
 }
