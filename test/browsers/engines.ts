@@ -46,8 +46,8 @@ export const ENGINES: readonly Engine[] = [
   },
   {
     name: 'Firefox',
-    packages: 'firefox-esr xvfb',
-    programs: () => [findProgram('xvfb-run'), findProgram('firefox-esr', 'firefox')],
+    packages: 'firefox-esr xvfb xauth',
+    programs: () => [findProgram('xvfb-run'), findProgram('firefox-esr', 'firefox'), findProgram('xauth')],
     open: ([screen, firefox], port, folder) => {
       writeFileSync(join(folder, 'user.js'), `user_pref('marionette.port', ${port});\n`);
       return {
@@ -58,8 +58,8 @@ export const ENGINES: readonly Engine[] = [
   },
   {
     name: 'WebKit',
-    packages: 'webkit2gtk-driver xvfb',
-    programs: () => [findProgram('xvfb-run'), findProgram('WebKitWebDriver')],
+    packages: 'webkit2gtk-driver xvfb xauth',
+    programs: () => [findProgram('xvfb-run'), findProgram('WebKitWebDriver'), findProgram('xauth')],
     open: ([screen, driver], port) => ({
       command: [screen!, ...SCREEN, driver!, `--port=${port}`],
       connect: () => HttpDriver.open(`http://127.0.0.1:${port}`, {}),

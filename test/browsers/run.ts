@@ -9,6 +9,10 @@ import type { Wish } from './visitor.ts';
 const PICTURES = 'pictures/browsers';
 /** Milliseconds. The first page has everything compiled for it. */
 const PATIENCE = 300_000;
+/** The window is as high as the phone: WebKit leaves a part of its picture black in a higher one. */
+const WINDOW_HEIGHT = `
+  const [answer] = arguments;
+  answer(document.querySelector('iframe').offsetHeight + outerHeight - innerHeight);`;
 const NEXT_WISH = `
   const answer = arguments[0];
   const ask = () => {
@@ -21,8 +25,9 @@ const NEXT_WISH = `
 /** Lends him the hands. */
 async function visit(driver: Driver, url: string, picture: (name: string) => string): Promise<Wish & { do: 'end' }> {
   await driver.send('timeouts', { script: PATIENCE, pageLoad: PATIENCE });
-  await driver.send('window/rect', { x: 0, y: 0, width: 900, height: 1000 });
   await driver.send('url', { url: `${url}test/browsers/phone.html` });
+  const height = await driver.send('execute/async', { script: WINDOW_HEIGHT, args: [] });
+  await driver.send('window/rect', { x: 0, y: 0, width: 900, height });
   const phone = await driver.send('element', { using: 'css selector', value: 'iframe' });
   const [id] = Object.values(phone as Record<string, string>);
   for (;;) {
@@ -58,8 +63,7 @@ for (const engine of wanted) {
     (error: Error) => ({ story: error.message, errors: [] }),
   );
   if (!end) console.log(`${name} is missing. On Debian: apt-get install ${packages}`);
-  else console.log([`${name}: ${end.story}`, ...end.errors].join('\n  '));
+  else console.log([`${name}: ${end.story}`, ...end.errors, `Pictures: ${picture('*')}`].join('\n  '));
   if (!end?.story.startsWith('won') || end.errors.length > 0) process.exitCode = 1;
 }
-console.log(`Pictures lie in ${PICTURES}`);
 await server.close();

@@ -24,8 +24,6 @@ declare global {
 /** Milliseconds. */
 const LONGEST_FRAME = 60_000;
 const LONGEST_START = 60;
-/** Seconds into the fight: the first foes are there. */
-const LOOKS_AFTER = 12;
 
 class LiveMachine implements Machine {
   private readonly wishes: Wish[] = [];
@@ -83,8 +81,6 @@ class LiveMachine implements Machine {
 const machine = new LiveMachine();
 const play = new Play(machine);
 
-const secondsSince = (begin: number) => (Date.now() - begin) / 1000;
-
 async function look(name: string): Promise<void> {
   machine.wish({ do: 'picture', name });
   await play.frames(1);
@@ -98,13 +94,15 @@ async function visit(): Promise<string> {
   const begin = Date.now();
   let hasLooked = false;
   const distraction = async () => {
-    if (hasLooked || secondsSince(begin) < LOOKS_AFTER) return false;
+    // At a blow: between rooms the screen is black, and in the first one there are no foes.
+    if (hasLooked || fighter.view.damages().length === 0) return false;
     hasLooked = true;
     await look('fight');
     return true;
   };
-  const { result } = await new Fighter(play, { distraction }).fight();
-  const seconds = secondsSince(begin);
+  const fighter = new Fighter(play, { distraction });
+  const { result } = await fighter.fight();
+  const seconds = (Date.now() - begin) / 1000;
   await play.until(() => director.scene === 'main' && !director.root.find('TransformScene'), LONGEST_START, 'home');
   await play.seconds(2);
   await look('home');
