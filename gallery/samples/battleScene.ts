@@ -11,6 +11,7 @@ import { ProgressBar } from '../../src/engine/widgets/ProgressBar';
 import { ActiveSkill } from '../../src/fight/hud/ActiveSkill';
 import { BossHpBar } from '../../src/fight/hud/BossHpBar';
 import { TcoChosenItem } from '../../src/fight/hud/TcoChosenItem';
+import { UltEffect } from '../../src/fight/skills/UltEffect';
 import { RangeTipConfig } from '../../src/tables/battle/RangeTipConfig';
 
 interface Filling {
@@ -115,6 +116,10 @@ export default {
   'prefabs/hud/BattleHud?two kings': hudWith(CROWS),
   'prefabs/hud/BattleHud?three kings': hudWith(APES),
   'prefabs/hud/BattleHud': battleHud,
+  'prefabs/ult/UltEffectHero02': (node: Node) => {
+    node.need(UltEffect).init(undefined, '回天斩', 'hero_ultskill_a2');
+    node.need(UltEffect).playEffect(() => {});
+  },
   'prefabs/BattleHelper': (node: Node) => {
     node.active = true;
     for (const label of node.getAllBelow(Label)) if (label.text === '') label.text = '128';

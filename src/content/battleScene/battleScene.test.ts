@@ -267,7 +267,8 @@ it('has a face for everybody who speaks', () => {
   expect([...new Set(names)].filter((name) => !(`avatar/${name}` in pictures.pictures))).toEqual([]);
 });
 
-it.each(Object.entries(tables.UltSkillConfig))('the cut-in of %s comes to an end', (_, row) => {
+it.each(Object.entries(tables.UltSkillConfig))('the cut-in of %s comes to an end', (id, row) => {
+  expect(Object.keys(pictures.layers[id]!.pictures)).toEqual(['hero', 'window']);
   expect(ends(clipOf(Define.ULT_SKILL_PREFAB_PATH + row.ultEffect))).toBe(true);
   expect(
     make(Define.ULT_SKILL_PREFAB_PATH + row.ultEffect)

@@ -5,6 +5,7 @@ import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import { parseNames } from '../../data/cells';
 import { log } from '../../engine/log';
+import type { CharacterRow } from '../../tables/battle/CharacterConfig';
 import type { RandomRoomGroupRow } from '../../tables/stage/RandomRoomGroupConfig';
 import type { RoomRow } from '../../tables/stage/RoomConfig';
 import type { Hero } from '../fighters/hero/Hero';
@@ -58,6 +59,13 @@ export abstract class RoomStart extends RoomArea {
   protected giveUp(): void {
     this.emit('BATTLE_ROOM_INITED');
     this.emit('PLAYER_SURRENDER');
+  }
+
+  /** Whom the script of this room calls first of all bosses. */
+  get firstBoss(): CharacterRow | undefined {
+    const config = Utils.getRootModel('ConfigMgr');
+    const words = this.randomParam?.defaultTrigger?.match(/\w+/g) ?? [];
+    return words.map((word) => config?.getCharacterConfig(word)).find((row) => row?.type === 'boss');
   }
 
   /** The row itself, with what a member of its group has in place of it. */

@@ -5,7 +5,6 @@ import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import { director } from '../../engine/director';
 import type { Point } from '../../engine/node';
-import { screen } from '../../engine/screen';
 import { Figure } from '../../engine/visuals/Figure';
 import type { UltSkillRow } from '../../tables/battle/UltSkillConfig';
 import type { Hero } from '../fighters/hero/Hero';
@@ -17,7 +16,6 @@ import { secondsOf } from './secondsOf';
 import type { UltEffect } from './UltEffect';
 
 const { ATTACK_STAGE } = Define;
-const HALF_CARD = 250;
 const STATS = ['attack', 'defence', 'repel', 'crit', 'strike', 'stiff'] as const;
 
 export abstract class UltSkillComponent extends RoleComponent<Hero> {
@@ -45,7 +43,7 @@ export abstract class UltSkillComponent extends RoleComponent<Hero> {
   }
 
   private initUltEffect(): void {
-    const { ultEffect, name } = this.config ?? {};
+    const { ultEffect, name, id } = this.config ?? {};
     if (!ultEffect) return;
     loadFieldPrefab(this, 'ult', ultEffect, (make) => {
       const node = make?.();
@@ -53,7 +51,7 @@ export abstract class UltSkillComponent extends RoleComponent<Hero> {
       node.active = false;
       director.root.attach(node);
       this.cutIn = node.get('UltEffect');
-      this.cutIn?.init(undefined, name);
+      this.cutIn?.init(undefined, name, id);
     });
   }
 
@@ -156,7 +154,7 @@ export abstract class UltSkillComponent extends RoleComponent<Hero> {
     cutIn.playEffect(() => {
       node.active = false;
       done();
-    });
+    }, role.dir.x);
   }
 
   protected hideUltEffectPanel(): void {
@@ -165,13 +163,12 @@ export abstract class UltSkillComponent extends RoleComponent<Hero> {
     this.emit('SHOW_ALL_BATTLE_BARRIER');
   }
 
-  /** Over the hero, as she is seen; at the edge of the screen its name can still be read. */
+  /** Over the hero, as she is seen. */
   private getUltEffectPosition(): Point | undefined {
     const { ultEffectPosX = 0, ultEffectPosY = 0 } = this.config ?? {};
     if (!ultEffectPosX && !ultEffectPosY) return undefined;
     const { node, dir, modelScale } = this.role;
-    const { x, y } = node.toScreen({ x: ultEffectPosX * dir.x * modelScale, y: ultEffectPosY * modelScale });
-    return { x: Utils.clamp(x, HALF_CARD, screen.width - HALF_CARD), y };
+    return node.toScreen({ x: ultEffectPosX * dir.x * modelScale, y: ultEffectPosY * modelScale });
   }
 
   // What fights along with her

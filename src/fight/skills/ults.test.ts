@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest';
 import { startTestBattle } from '../../../test/help/testBattle';
 import { GlobalEvent } from '../../core/GlobalEvent';
+import { director } from '../../engine/director';
+import { screen } from '../../engine/screen';
 import type { UltSkillRow } from '../../tables/battle/UltSkillConfig';
 import type { Hero } from '../fighters/hero/Hero';
+import { UltEffect } from './UltEffect';
 
 const FIRM = { maxHp: 1e9, antiRepel: 1e9, antiStrike: 1e9 };
 
@@ -48,6 +51,26 @@ test.each<[script: string, strikes: boolean, more?: Partial<UltSkillRow>]>([
   ]);
   expect(foe.hp < 1e9).toBe(strikes);
   expect(rooms.currRoom!.charaterLayer.children.flatMap((node) => node.get('MagicUnit') ?? [])).toEqual([]);
+});
+
+test('the card stands where it always does, behind the fighters, and is there again in the next room', async () => {
+  const { hero, rooms, seconds, until } = await startWith({});
+  const cutIn = director.root.getAllBelow(UltEffect)[0]!;
+  const { card } = cutIn;
+  const places: unknown[] = [];
+  for (const x of [100, 900]) {
+    hero.setLogicPosition(x, 1500);
+    await seconds(1);
+    hero.castUltSkill();
+    await until(() => cutIn.node.active);
+    expect(card.parent).toBe(rooms.currRoom!.utlEffectPanel!.node);
+    places.push(card.toScreen());
+    await until(() => !cutIn.node.active);
+    expect(card.parent).toBe(cutIn.node);
+    await until(() => hero.state === 'idle');
+  }
+  const place = { x: screen.width / 2, y: screen.height * 0.84 };
+  expect(places).toEqual([place, place]);
 });
 
 test('an ult that is broken off between its cut-in and its blows gives back the screen too', async () => {

@@ -1,14 +1,15 @@
-// What goes across the whole screen for a moment: announcements, and a storm. It stands in the screen's middle,
-// whatever its size.
+// What goes across the whole screen for a moment: announcements, and a storm.
 import { SoundHelper } from '../../../boot/SoundHelper';
 import { type Prefab, prefab } from '../../../engine/bundles';
-import { DESIGN_WIDTH, screenBox } from '../../../engine/screen';
-import { backOut, easeOut } from '../../../engine/tween';
+import type { ClipTrack } from '../../../engine/clip';
+import type { Node } from '../../../engine/node';
+import { DESIGN_WIDTH, screen, screenBox } from '../../../engine/screen';
+import { backOut, quadIn } from '../../../engine/tween';
 import { actor } from './actor';
-import type { Tones } from './colors';
 import { type EffectLook, shown } from './effect';
-import { build, type Part } from './parts';
-import { flash, seen } from './tracks';
+import { ANNOUNCE, dress } from './late';
+import { build, type Parts } from './parts';
+import { onRibbon, type Ribbon } from './ribbon';
 
 /** Twice as high as the design, for the longest phones. */
 export const WHOLE = { width: DESIGN_WIDTH + 40, height: 2560 };
@@ -30,114 +31,83 @@ export function below<T>(path: string, tracks: Record<string, T>): Record<string
   return Object.fromEntries(Object.entries(tracks).map(([name, track]) => [`${path}/${name}`, track]));
 }
 
+/** From the top of the screen, as a share of its height. */
+const HEIGHT = 0.27;
+/** From the bottom: on a low screen it moves up, so that it covers nobody at the rear of the field. */
+const ABOVE_FIELD = 1030;
+/** Seconds in which all of it goes. */
+const OUT = 0.18;
+
 export interface BannerLook {
   text: string;
   length: number;
-  tones: Tones;
-  /** Stands before and behind the text. */
-  mark: string;
-  /** Leaves and stars fly. */
-  cheer?: boolean;
+  ribbon: Ribbon;
+  /** Who belongs to it: they come up from behind the ribbon. */
+  behind: Parts;
+  before?: Parts;
+  /** All over the screen, behind everything. */
+  around?: Parts;
   sound?: string;
-  /** How often the edges of the screen light up in warning. */
-  alarm?: number;
+  /** How much faster than usual it comes. */
+  haste?: number;
+  events?: EffectLook['events'];
+  /** Is given the node on which its clip plays. */
+  finish?: (node: Node) => void;
 }
 
-export function banner({ text, length, tones: [light, middle, deep], mark, cheer, sound, alarm }: BannerLook): Prefab {
-  const out = length - 0.18;
-  const width = text.length * 66 + 60;
-  const parts: Record<string, Part> = {};
-  if (alarm) {
-    const beats = Array.from({ length: alarm }, (_, i) => (i * length) / alarm);
-    parts.alarm = {
-      fill: { color: deep, ...WHOLE },
-      track: {
-        opacity: [
-          ...beats.flatMap(
-            (at) =>
-              [
-                [at, 0],
-                [at + 0.12, 100],
-              ] as const,
-          ),
-          [length, 0],
-        ],
+export function banner(look: BannerLook): Prefab {
+  const { text, length, ribbon, behind, before = {}, around = {}, sound, haste = 1, events = [], finish } = look;
+  return prefab(() => {
+    const parts: Parts = {
+      ...around,
+      all: {
+        y: Math.max(screen.height * (1 - HEIGHT), ABOVE_FIELD) - screen.height / 2,
+        parts: {
+          ...behind,
+          ribbon: {
+            parts: {
+              band: { late: `ribbon/${ribbon}` },
+              text: { y: 14, text: onRibbon(ribbon, text, text.length > 6 ? 54 : 62, 6) },
+            },
+            track: {
+              scaleX: [
+                [0, 0],
+                [0.1 / haste, 1.04],
+                [0.15 / haste, 1],
+                [length - 0.1, 1],
+                [length, 0],
+              ],
+            },
+          },
+          ...before,
+        },
       },
     };
-  }
-  parts.band = {
-    y: 180,
-    parts: {
-      shade: { picture: 'banner/band', y: -8, color: 0x3a2a35, opacity: 70 },
-      band: { picture: 'banner/band', color: deep },
-      face: { picture: 'banner/band', scaleY: 0.82, color: middle },
-      rim: { picture: 'banner/rim', color: light },
-    },
-    track: {
-      scaleY: [
-        [0, 0.05],
-        [0.09, 1.15],
-        [0.15, 1],
-        [out, 1],
-        [length, 0],
-      ],
-      scaleX: [
-        [0, 1.3],
-        [0.12, 1],
-        [out, 1],
-        [length, 1.3],
-      ],
-    },
-  };
-  if (cheer) {
-    parts.cheer = {
-      y: 190,
-      sparks: {
-        of: ['fx/leaf', 'fx/star'],
-        at: 0.1,
-        burst: 26,
-        spread: { x: 280, y: 20 },
-        speed: [180, 560],
-        direction: [30, 150],
-        gravity: { x: 0, y: -700 },
-        life: [0.7, 1.1],
-        startScale: [0.4, 0.9],
-        endScale: 0.5,
-        endOpacity: 0,
-        colors: [light, 0x8fd05a],
-      },
-    };
-  }
-  const marks = (x: number): Part => ({
-    picture: mark,
-    x,
-    color: light,
-    track: {
-      scale: [
-        [0, 0],
-        [0.16, 0],
-        [0.24, 0.95, backOut],
-        [0.32, 0.72],
-      ],
-    },
+    const made = overlay({ length, parts, events: sound ? [[0, `playSound|${sound}`], ...events] : events })();
+    dress(made.findDeep('all')!, ANNOUNCE);
+    finish?.(made.findDeep('spriteNode')!);
+    return made;
   });
-  parts.shine = { picture: 'light/glow', y: 180, color: light, track: flash(1.8, 0.1, 0.2) };
-  parts.line = {
-    y: 180,
-    parts: {
-      left: marks(-width / 2),
-      right: marks(width / 2),
-      text: { text: { text, size: 60, color: 0xffffff, outline: [0x3a2a35, 6] } },
-    },
-    track: {
-      x: [
-        [0, 560, easeOut(3)],
-        [0.2, 0],
-        [out, 0],
-        [length, -500],
-      ],
-      opacity: seen(0, length, 0.14),
-    },
+}
+
+/** Up from behind the ribbon, a little too far, and down again before it goes. */
+export function rises(length: number, haste = 1): ClipTrack {
+  const from = 0.12 / haste;
+  const gone = length - 0.06;
+  return {
+    y: [
+      [0, -70],
+      [from, -70, backOut],
+      [0.3 / haste, 0],
+      [length - OUT, 0, quadIn],
+      [gone, -70],
+    ],
+    opacity: [
+      [0, 0],
+      [from, 0],
+      [from + 0.02, 255],
+      [gone - 0.02, 255],
+      [gone, 0],
+    ],
   };
-  return overlay({ length, parts, events: sound ? [[0, `playSound|${sound}`]] : [] });
 }

@@ -6,6 +6,7 @@ import { Label } from '../../../engine/visuals/Label';
 import { type ParticleSettings, Particles } from '../../../engine/visuals/Particles';
 import { Fill } from '../../../engine/visuals/Shape';
 import { Sprite } from '../../../engine/visuals/Sprite';
+import { LateSprite } from './late';
 
 export interface TextLook {
   text: string;
@@ -16,6 +17,8 @@ export interface TextLook {
 
 export interface Part {
   picture?: string;
+  /** One of those that `dress` brings. */
+  late?: string;
   /** A place for a picture that the game puts in. */
   empty?: boolean;
   text?: TextLook;
@@ -57,7 +60,7 @@ class Sparks extends Particles {
 export function build(parent: Node, parts: Parts, path = ''): Record<string, ClipTrack> {
   const tracks: Record<string, ClipTrack> = {};
   for (const [name, part] of Object.entries(parts)) {
-    const { picture: shown, empty, text, fill, sparks, parts: inner, track, ...place } = part;
+    const { picture: shown, late, empty, text, fill, sparks, parts: inner, track, ...place } = part;
     const node = new Node(name);
     Object.assign(node, place);
     parent.attach(node);
@@ -69,6 +72,7 @@ export function build(parent: Node, parts: Parts, path = ''): Record<string, Cli
         node.anchorY = found.anchorY;
       }
     }
+    if (late) node.add(LateSprite, { late });
     if (empty) node.add(Sprite, {});
     if (text) write(node, text);
     if (fill) {

@@ -1,156 +1,195 @@
-// The cut-in of the hero's ultimate skill: a card with its name over her, and a backdrop behind her that hides the room.
+// The cut-in of a great skill: her sword cuts the screen open and she looks out of it. Behind, the room gets dark, and a beam
+// falls down to where she stands.
 import { SoundHelper } from '../../../boot/SoundHelper';
 import { type Prefab, prefab } from '../../../engine/bundles';
+import type { ClipTrack } from '../../../engine/clip';
 import { Node } from '../../../engine/node';
-import { backOut } from '../../../engine/tween';
+import { backOut, easeOut, quadIn } from '../../../engine/tween';
 import { Label } from '../../../engine/visuals/Label';
+import { RectMask } from '../../../engine/visuals/RectMask';
 import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { UltEffect } from '../../../fight/skills/UltEffect';
 import { UltEffectPanel } from '../../../fight/skills/UltEffectPanel';
-import { ringOf } from './auras';
-import { below, WHOLE } from './banner';
-import type { Tones } from './colors';
+import { WHOLE } from './banner';
+import { ANNOUNCE, dress, LateSprite } from './late';
 import { build } from './parts';
-import { flash, glimmer, seen, turn } from './tracks';
+import { onRibbon, type Ribbon } from './ribbon';
 
 /** The battle stands still for as long as the card plays. */
 const CARD = 0.7;
-/** Its middle, above the ears of her hood. */
-const ABOVE = 172;
 
-export function ultCard([light, middle, deep]: Tones): Prefab {
-  return prefab(() => {
+interface Look {
+  ribbon: Ribbon;
+  light: number;
+  /** Who stands on the ribbon, and how he leans. */
+  folk: string;
+  angle: number;
+}
+
+/** Window and hero lie in a folder of `layers` for each skill. */
+const LOOKS: Record<string, Look> = {
+  hero_ultskill_a1: { ribbon: 'red', light: 0xffb3a1, folk: 'demon', angle: -6 },
+  hero_ultskill_a2: { ribbon: 'sky', light: 0xc6f1fb, folk: 'dizzy', angle: -24 },
+  hero_ultskill_a3: { ribbon: 'gold', light: 0xfff0b0, folk: 'push', angle: -6 },
+  hero_ultskill_a4: { ribbon: 'night', light: 0xdccbf7, folk: 'hide', angle: -6 },
+};
+
+export const ultCard = (): Prefab =>
+  prefab(() => {
     const root = new Node('UltEffect');
-    const tracks = build(root, {
-      glow: { picture: 'light/glow', y: ABOVE, color: middle, track: flash(3.6, 0.12, 0.4) },
-      band: {
-        y: ABOVE,
-        angle: 5,
+    const card = root.attach(new Node('card'));
+    card.angle = 6;
+    const tracks = build(card, {
+      turned: {
         parts: {
-          edge: { picture: 'banner/band', scaleX: 0.62, color: light },
-          face: { picture: 'banner/band', scaleX: 0.62, scaleY: 0.86, color: deep },
-        },
-        track: {
-          scaleX: [
-            [0, 0],
-            [0.1, 1.15],
-            [0.16, 1],
-            [CARD - 0.14, 1],
-            [CARD, 1.4],
-          ],
-          scaleY: [
-            [0, 0.1],
-            [0.1, 1.1],
-            [0.16, 1],
-            [CARD - 0.14, 1],
-            [CARD, 0],
-          ],
+          cut: { picture: 'fx/cut', scaleX: 3.4, scaleY: 0.5 },
+          window: { late: 'window', track: { scaleY: OPENS } },
+          // Her picture ends where the window does, and there she is gone when she drops.
+          view: { y: -122, parts: { hero: { late: 'hero', y: 122, track: LOOKS_OUT } }, track: { y: WIDENS } },
         },
       },
-      name: {
-        y: ABOVE,
-        angle: 5,
-        parts: { nameLabel: { text: { text: '', size: 68, color: 0xffffff, outline: [0x3a2a35, 7] } } },
-        track: {
-          scale: [
-            [0, 3],
-            [0.08, 3],
-            [0.2, 0.92, backOut],
-            [0.3, 1],
-            [CARD - 0.14, 1.08],
-            [CARD, 1.8],
-          ],
-          opacity: seen(0.08, CARD, 0.14),
-        },
-      },
-      left: { picture: 'fx/star4', x: -190, y: ABOVE + 46, color: light, track: flash(1.3, 0.24, 0.34) },
-      right: { picture: 'fx/star4', x: 196, y: ABOVE - 38, color: light, track: flash(1, 0.36, 0.34) },
-      stars: {
-        y: ABOVE,
-        sparks: {
-          of: ['fx/star4', 'light/dot'],
-          at: 0.18,
-          burst: 18,
-          spread: { x: 170, y: 10 },
-          speed: [160, 420],
-          life: [0.3, 0.6],
-          startScale: [0.25, 0.7],
-          colors: [light, middle],
+      folk: { late: 'folk/dizzy', x: 268, y: -64, scale: 1.25, track: HOPS_UP },
+      ribbon: {
+        x: 112,
+        y: -122,
+        parts: {
+          // From its left end.
+          unrolls: {
+            x: -242,
+            parts: {
+              band: { late: 'ribbon/sky', x: 242, scaleX: 0.8, scaleY: 0.86 },
+              nameLabel: { x: 242, y: 10, text: onRibbon('sky', '', 78, 7) },
+            },
+            track: {
+              scaleX: [
+                [0, 0],
+                [0.12, 0, easeOut(2)],
+                [0.2, 1],
+                [0.56, 1, quadIn],
+                [0.64, 0],
+              ],
+            },
+          },
         },
       },
     });
-    const events = [[0.08, 'playSound|skilleffect_radio_3']] as const;
-    const animation = root.add(ClipPlayer, {
+    const view = card.findDeep('view')!;
+    Object.assign(view, { width: 1600, height: 800, anchorY: 0 });
+    view.add(RectMask);
+    const animation = card.add(ClipPlayer, {
       bundle: 'battleScene',
-      clips: { play: { length: CARD, events, tracks } },
+      clips: { play: { length: CARD, events: [[0.08, 'playSound|skilleffect_radio_3']], tracks } },
     });
-    root.add(SoundHelper);
-    root.add(UltEffect, { animation, nameLabel: root.find('name/nameLabel')!.need(Label) });
+    card.add(SoundHelper);
+    const at = (name: string) => card.findDeep(name)!;
+    const nameLabel = at('nameLabel').need(Label);
+    const wear = (ultId: string): void => {
+      const { ribbon, folk, angle } = LOOKS[ultId]!;
+      at('band').need(LateSprite).late = `ribbon/${ribbon}`;
+      at('folk').need(LateSprite).late = `folk/${folk}`;
+      at('folk').angle = angle;
+      nameLabel.outline = { color: onRibbon(ribbon, '', 0, 0).outline![0], width: 7 };
+      dress(card, ANNOUNCE, ultId);
+    };
+    root.add(UltEffect, { animation, nameLabel, card, turned: at('turned'), beside: [at('folk'), at('ribbon')], wear });
     return root;
   });
-}
 
-export interface BackdropLook {
-  clip: string;
-  tones: Tones;
-}
+/** A cut at first, and in the end again. */
+const OPENS: ClipTrack['scaleY'] = [
+  [0, 0],
+  [0.03, 0],
+  [0.08, 1.05],
+  [0.1, 1],
+  [0.6, 1],
+  [0.64, 0.42],
+  [CARD, 0],
+];
 
-/** As large as the screen; the room moves it along with the camera. */
-export function ultBackdrop({ clip, tones: [light, middle, deep] }: BackdropLook): Prefab {
-  return prefab(() => {
+/** The window's lower edge, while it opens. */
+const WIDENS: ClipTrack['y'] = [
+  [0, 122],
+  [0.03, 122],
+  [0.08, 0],
+];
+
+const LOOKS_OUT: ClipTrack = {
+  x: [
+    [0, -90],
+    [0.03, -90, easeOut(2)],
+    [0.1, 0],
+    [0.56, 10],
+  ],
+  y: [
+    [0, -420],
+    [0.03, -260],
+    [0.08, 0],
+    [0.56, 0, quadIn],
+    [0.64, -420],
+  ],
+};
+
+const HOPS_UP: ClipTrack = {
+  y: [
+    [0, -30],
+    [0.16, -30, backOut],
+    [0.26, 0],
+    [0.56, 0, quadIn],
+    [0.62, -30],
+  ],
+  opacity: [
+    [0, 0],
+    [0.16, 0],
+    [0.19, 255],
+    [0.59, 255],
+    [0.62, 0],
+  ],
+};
+
+/** As large as the screen; the room moves it along with the camera. Both in the tones of the skill. */
+export const ultBackdrop = (clip: string): Prefab =>
+  prefab(() => {
     const root = new Node('UltEffectPanel');
-    const spriteNode = root.attach(new Node('spriteNode'));
-    const tracks = build(spriteNode, {
-      dark: {
-        fill: { color: deep, ...WHOLE },
-        track: {
-          opacity: [
-            [0, 0],
-            [0.1, 235],
-          ],
-        },
+    const tracks = build(root, {
+      spriteNode: {
+        parts: { dark: { fill: { color: 0x14243a, ...WHOLE }, opacity: 148 } },
+        track: { opacity: FADES },
       },
-      light: { picture: 'light/glow', y: -60, scaleX: 7, scaleY: 5, color: middle, track: glimmer(150, 220, 1.2, 3) },
-      rays: {
-        y: -60,
-        parts: ringOf(9, 0, (angle) => ({ picture: 'light/beam', angle, scaleX: 3.4, scaleY: 5, color: middle })),
-        track: {
-          ...turn(24, 0, 1.2),
-          scale: [
-            [0, 1],
-            [1.2, 1.08],
-          ],
-          opacity: [
-            [0, 0],
-            [0.12, 150],
-          ],
+      light: {
+        parts: {
+          beam: { picture: 'light/spot', color: 0xfff7e4, scaleX: 3 },
+          pool: { picture: 'light/glow', scaleX: 5.4, scaleY: 1.65, opacity: 220 },
+          halo: {
+            picture: 'light/halo',
+            color: 0xfff7e4,
+            track: {
+              scale: [
+                [0, 1.3],
+                [0.1, 1],
+              ],
+            },
+          },
         },
-      },
-      streaks: {
-        x: -520,
-        sparks: {
-          of: ['fx/cut'],
-          rate: 90,
-          burst: 10,
-          spread: { x: 100, y: 760 },
-          speed: [1700, 2600],
-          direction: 0,
-          startAngle: 0,
-          spin: 0,
-          life: 0.7,
-          startScale: [0.4, 1.4],
-          endScale: 1.2,
-          startOpacity: 200,
-          endOpacity: 150,
-          colors: [light, light],
-        },
+        track: { opacity: FADES },
       },
     });
-    const animation = root.add(ClipPlayer, {
-      bundle: 'battleScene',
-      clips: { [clip]: { length: 1.2, tracks: below('spriteNode', tracks) } },
+    const animation = root.add(ClipPlayer, { bundle: 'battleScene', clips: { [clip]: { length: CARD, tracks } } });
+    const at = (path: string) => root.find(path)!;
+    root.add(UltEffectPanel, {
+      animation,
+      spriteNode: at('spriteNode'),
+      animationName: clip,
+      light: at('light'),
+      beam: at('light/beam'),
+      pool: at('light/pool'),
+      colorOf: (ultId) => LOOKS[ultId]?.light ?? 0xffffff,
     });
-    root.add(UltEffectPanel, { animation, spriteNode, animationName: clip });
     return root;
   });
-}
+
+const FADES: ClipTrack['opacity'] = [
+  [0, 90],
+  [0.1, 255],
+  [0.63, 255],
+  [CARD, 80],
+];

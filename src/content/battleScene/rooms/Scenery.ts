@@ -7,6 +7,7 @@ import type { Picture } from '../../../engine/pictures';
 import { DESIGN_HEIGHT, screen } from '../../../engine/screen';
 import { type ParticleSettings, Particles } from '../../../engine/visuals/Particles';
 import { Sprite } from '../../../engine/visuals/Sprite';
+import { ANNOUNCE } from '../families/late';
 
 /** Strips begin so far left of the room, for a shaken camera, and reach this far: the nearest layer goes by most. */
 const BEFORE = 40;
@@ -81,6 +82,8 @@ export class Scenery extends Component {
       this.ready = true;
       for (const call of this.waiting.splice(0)) call();
     });
+    // Drawn after the land, so that the ribbons of this room come at once.
+    load(this, 'battleScene', ANNOUNCE, 'layers', () => {});
   }
 
   override onDestroy(): void {

@@ -1,4 +1,3 @@
-import { banner } from '../../families/banner';
-import { BLOOD } from '../../families/colors';
+import { kingBanner } from '../../families/king';
 
-export default banner({ text: '首领来袭', length: 2, tones: BLOOD, mark: 'fx/ghost', alarm: 2 });
+export default kingBanner({ text: '首领来袭', length: 2, king: { y: 120, scale: 1 }, paws: 160, flees: true });

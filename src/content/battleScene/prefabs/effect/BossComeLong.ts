@@ -1,4 +1,4 @@
-import { banner } from '../../families/banner';
-import { BLOOD } from '../../families/colors';
+import { kingBanner } from '../../families/king';
 
-export default banner({ text: '强大的首领来袭', length: 3.2, tones: BLOOD, mark: 'fx/ghost', alarm: 4 });
+// Nobody else dares to come.
+export default kingBanner({ text: '强大的首领来袭', length: 3.2, king: { y: 134, scale: 1.16 }, paws: 212 });

@@ -1,12 +1,45 @@
-import { banner } from '../../families/banner';
+import { banner, rises } from '../../families/banner';
 import { GOLD } from '../../families/colors';
 
-// Everybody waits for its end before the way goes on, so it is short.
+// Everybody waits for its end before the way goes on, so it is short, and all of it is there at once.
+const length = 0.72;
+const haste = 1.5;
+
 export default banner({
   text: '清理完毕',
-  length: 0.72,
-  tones: GOLD,
-  mark: 'fx/star',
-  cheer: true,
+  length,
+  haste,
+  ribbon: 'gold',
   sound: 'ui_talent_upgrade',
+  behind: {
+    leaves: {
+      sparks: {
+        of: ['fx/leaf', 'fx/star'],
+        at: 0.1,
+        burst: 26,
+        spread: { x: 280, y: 20 },
+        speed: [180, 560],
+        direction: [30, 150],
+        gravity: { x: 0, y: -700 },
+        life: [0.7, 1.1],
+        startScale: [0.4, 0.9],
+        endScale: 0.5,
+        endOpacity: 0,
+        colors: [GOLD[0], 0x8fd05a],
+      },
+    },
+    cheers: { late: 'folk/cheer', x: -170, y: 38, angle: 5, scale: 1.05, track: rises(length, haste) },
+    sweeps: {
+      late: 'folk/sweep',
+      x: 96,
+      y: 46,
+      angle: -3,
+      scale: 1.15,
+      track: {
+        ...rises(length, haste),
+        // To and fro, twice.
+        angle: [0, 1, 2, 3, 4].map((i) => [0.2 + i * 0.085, i % 2 ? 13 : -9] as const),
+      },
+    },
+  },
 });

@@ -1,4 +1,14 @@
-import { banner } from '../../families/banner';
-import { HEAL } from '../../families/colors';
+import { banner, rises } from '../../families/banner';
 
-export default banner({ text: '战斗开始', length: 1.5, tones: HEAL, mark: 'fx/leaf' });
+const length = 1.5;
+const guard = (side: 1 | -1) => ({
+  late: 'folk/guard',
+  x: -176 * side,
+  y: 34,
+  angle: 4 * side,
+  scaleX: 1.05 * side,
+  scaleY: 1.05,
+  track: rises(length),
+});
+
+export default banner({ text: '战斗开始', length, ribbon: 'leaf', behind: { left: guard(1), right: guard(-1) } });

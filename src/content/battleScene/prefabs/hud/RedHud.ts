@@ -4,28 +4,15 @@ import { prefab } from '../../../../engine/bundles';
 import { screenBox } from '../../../../engine/screen';
 import { ClipPlayer } from '../../../../engine/widgets/ClipPlayer';
 import { RedHud } from '../../../../fight/camera/RedHud';
+import { edges } from '../../families/edges';
 import { build } from '../../families/parts';
 import { seen } from '../../families/tracks';
-
-const edge = (x: number, y: number, scaleX: number, scaleY: number) => ({
-  picture: 'light/glow',
-  x,
-  y,
-  scaleX,
-  scaleY,
-  color: 0xf0303a,
-});
 
 export default prefab(() => {
   const root = screenBox('RedHud');
   const tracks = build(root, {
     flash: {
-      parts: {
-        left: edge(-370, 0, 1.7, 14),
-        right: edge(370, 0, 1.7, 14),
-        top: edge(0, 790, 7, 2),
-        bottom: edge(0, -790, 7, 2),
-      },
+      parts: edges(0xf0303a),
       track: { opacity: seen(0, 0.64, 0.3, 170) },
     },
   });

@@ -1,4 +1,3 @@
-import { BLOOD } from '../../families/colors';
 import { ultCard } from '../../families/ult';
 
-export default ultCard(BLOOD);
+export default ultCard();

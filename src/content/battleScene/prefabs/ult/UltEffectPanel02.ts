@@ -1,4 +1,3 @@
-import { NIGHT } from '../../families/colors';
 import { ultBackdrop } from '../../families/ult';
 
-export default ultBackdrop({ clip: 'uiteffectpanel_bg02', tones: NIGHT });
+export default ultBackdrop('uiteffectpanel_bg02');

@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest';
+import { startTestBattle } from '../../../../test/help/testBattle';
+import { GlobalEvent } from '../../../core/GlobalEvent';
+import { director } from '../../../engine/director';
+import { screen } from '../../../engine/screen';
+import { Sprite } from '../../../engine/visuals/Sprite';
+
+test.each([
+  ['the boar', 4, 'avatar/boss_1'],
+  ['nobody', 1, undefined],
+])('%s looks over the announcement of stage %i, and his head flies to his bar', async (_, stage, head) => {
+  const { rooms, seconds } = await startTestBattle({ stage });
+  const room = rooms.roomList.at(-1)!;
+  await new Promise<void>((done) => {
+    rooms.gotoRoom(room, done);
+    void seconds(1);
+  });
+  const removed: number[] = [];
+  GlobalEvent.emit('NEW_BATTLE_EFFECT', {
+    roleId: 'BossCome',
+    templateId: 'BossCome',
+    position: { x: 0, y: 0 },
+    removeCallback: () => removed.push(1),
+  });
+  await seconds(1);
+  const king = director.root.findDeep('king')!;
+  expect(king.need(Sprite).picture?.name).toBe(head);
+  await seconds(0.98);
+  const { x, y } = king.toScreen();
+  if (head) expect([Math.round(x / 10), Math.round((screen.height - y) / 10)]).toEqual([11, 21]);
+  await seconds(0.2);
+  expect(removed).toEqual([1]);
+});

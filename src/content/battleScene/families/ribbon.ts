@@ -1,0 +1,13 @@
+// Ribbons with white letters. What the letters are edged with goes with the ribbon's colour.
+import type { TextLook } from './parts';
+
+const EDGES = { leaf: 0x2f6335, gold: 0x8f4a14, red: 0x7a1f2c, sky: 0x255078, night: 0x3c2a68 } as const;
+
+export type Ribbon = keyof typeof EDGES;
+
+export const onRibbon = (ribbon: Ribbon, text: string, size: number, edge: number): TextLook => ({
+  text,
+  size,
+  color: 0xffffff,
+  outline: [EDGES[ribbon], edge],
+});
