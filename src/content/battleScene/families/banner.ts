@@ -2,6 +2,8 @@
 import { SoundHelper } from '../../../boot/SoundHelper';
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { ClipTrack } from '../../../engine/clip';
+import { Component } from '../../../engine/component';
+import { director } from '../../../engine/director';
 import type { Node } from '../../../engine/node';
 import { DESIGN_WIDTH, screen, screenBox } from '../../../engine/screen';
 import { backOut, quadIn } from '../../../engine/tween';
@@ -38,6 +40,22 @@ const ABOVE_FIELD = 1030;
 /** Seconds in which all of it goes. */
 const OUT = 0.18;
 
+/** Up there it takes the place of the upgrades that the hero holds: their row would lie over it. */
+class TakesPlace extends Component {
+  override onEnable(): void {
+    this.showUpgrades(0);
+  }
+
+  override onDisable(): void {
+    this.showUpgrades(255);
+  }
+
+  private showUpgrades(opacity: number): void {
+    const row = director.root.find('BattleTcoList');
+    if (row) row.opacity = opacity;
+  }
+}
+
 export interface BannerLook {
   text: string;
   length: number;
@@ -58,10 +76,11 @@ export interface BannerLook {
 export function banner(look: BannerLook): Prefab {
   const { text, length, ribbon, behind, before = {}, around = {}, sound, haste = 1, events = [], finish } = look;
   return prefab(() => {
+    const y = screen.height * (1 - HEIGHT);
     const parts: Parts = {
       ...around,
       all: {
-        y: Math.max(screen.height * (1 - HEIGHT), ABOVE_FIELD) - screen.height / 2,
+        y: Math.max(y, ABOVE_FIELD) - screen.height / 2,
         parts: {
           ...behind,
           ribbon: {
@@ -84,7 +103,9 @@ export function banner(look: BannerLook): Prefab {
       },
     };
     const made = overlay({ length, parts, events: sound ? [[0, `playSound|${sound}`], ...events] : events })();
-    dress(made.findDeep('all')!, ANNOUNCE);
+    const all = made.findDeep('all')!;
+    dress(all, ANNOUNCE);
+    if (y < ABOVE_FIELD) all.add(TakesPlace);
     finish?.(made.findDeep('spriteNode')!);
     return made;
   });

@@ -6,15 +6,16 @@ import { screen } from '../../../engine/screen';
 import { Sprite } from '../../../engine/visuals/Sprite';
 
 test.each([
-  ['the boar', 4, 'avatar/boss_1'],
-  ['nobody', 1, undefined],
-])('%s looks over the announcement of stage %i, and his head flies to his bar', async (_, stage, head) => {
+  [4, 'avatar/boss_1'],
+  [1, undefined],
+])('on the announcement in stage %i looks %s over the ribbon, and flies to his bar', async (stage, head) => {
   const { rooms, seconds } = await startTestBattle({ stage });
   const room = rooms.roomList.at(-1)!;
   await new Promise<void>((done) => {
     rooms.gotoRoom(room, done);
     void seconds(1);
   });
+  const held = director.root.find('BattleTcoList')!;
   const removed: number[] = [];
   GlobalEvent.emit('NEW_BATTLE_EFFECT', {
     roleId: 'BossCome',
@@ -25,9 +26,11 @@ test.each([
   await seconds(1);
   const king = director.root.findDeep('king')!;
   expect(king.need(Sprite).picture?.name).toBe(head);
+  // This screen is a low one.
+  expect(held.opacity).toBe(0);
   await seconds(0.98);
   const { x, y } = king.toScreen();
   if (head) expect([Math.round(x / 10), Math.round((screen.height - y) / 10)]).toEqual([11, 21]);
   await seconds(0.2);
-  expect(removed).toEqual([1]);
+  expect([removed, held.opacity]).toEqual([[1], 255]);
 });

@@ -88,7 +88,7 @@ export function kingBanner({ text, length, king, paws, flees }: KingLook): Prefa
     ribbon: 'red',
     events: [[length - FLIGHT, 'flyToBar']],
     around: {
-      alarm: { parts: edges(0xdc4b3e), track: { opacity: [...beat(0), ...beat(length / 2)] } },
+      alarm: { parts: edges(0xb03238), track: { opacity: [...beat(0), ...beat(length / 2)] } },
     },
     behind: {
       light: {
