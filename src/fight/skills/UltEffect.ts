@@ -11,6 +11,8 @@ import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 const KNOWN_SPEED = 2;
 /** From the top of the screen, as a share of its height. */
 const HEIGHT = 0.16;
+/** From the bottom: on a low screen the name stands higher in the card, lest heads at the rear of the field hide it. */
+const ABOVE_FIELD = 1152;
 
 export class UltEffect extends Component {
   animation!: Need<ClipPlayer>;
@@ -18,8 +20,8 @@ export class UltEffect extends Component {
   card!: Need<Node>;
   /** What looks to the side to which the hero looks. */
   turned!: Need<Node>;
-  /** What stands on her free side, and can be read from either. */
-  beside!: Need<readonly Node[]>;
+  /** What stands on her free side, and can be read on either: the name, and who stands on it. */
+  beside!: Need<Node>;
   /** Gives it the pictures of a skill. */
   wear!: Need<(ultId: string) => void>;
   skinSprite: Sprite | undefined;
@@ -48,7 +50,7 @@ export class UltEffect extends Component {
     const speed = this.isKnown ? KNOWN_SPEED : 1;
     this.hang(speed);
     this.turned.scaleX = facing;
-    for (const node of this.beside) node.x = Math.abs(node.x) * facing;
+    for (const node of this.beside.children) node.x = Math.abs(node.x) * facing;
     this.animation.play(undefined, { speed });
     this.isKnown = true;
   }
@@ -60,7 +62,9 @@ export class UltEffect extends Component {
     if (backdrop) backdrop.animation.timeScale = speed;
     const parent = backdrop?.node ?? this.node;
     parent.attach(card);
-    Object.assign(card, parent.fromScreen({ x: screen.width / 2, y: screen.height * (1 - HEIGHT) }));
+    const y = screen.height * (1 - HEIGHT);
+    Object.assign(card, parent.fromScreen({ x: screen.width / 2, y }));
+    this.beside.y = Math.max(0, ABOVE_FIELD - y);
   }
 
   private onAnimationFinished(): void {

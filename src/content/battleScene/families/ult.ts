@@ -21,17 +21,19 @@ const CARD = 0.7;
 interface Look {
   ribbon: Ribbon;
   light: number;
-  /** Who stands on the ribbon, and how he leans. */
+  /** Who stands on the ribbon, and how. */
   folk: string;
-  angle: number;
+  x?: number;
+  y?: number;
+  angle?: number;
 }
 
 /** Window and hero lie in a folder of `layers` for each skill. */
 const LOOKS: Record<string, Look> = {
-  hero_ultskill_a1: { ribbon: 'red', light: 0xffb3a1, folk: 'demon', angle: -6 },
+  hero_ultskill_a1: { ribbon: 'red', light: 0xffb3a1, folk: 'demon' },
   hero_ultskill_a2: { ribbon: 'sky', light: 0xc6f1fb, folk: 'dizzy', angle: -24 },
-  hero_ultskill_a3: { ribbon: 'gold', light: 0xfff0b0, folk: 'push', angle: -6 },
-  hero_ultskill_a4: { ribbon: 'night', light: 0xdccbf7, folk: 'hide', angle: -6 },
+  hero_ultskill_a3: { ribbon: 'gold', light: 0xfff0b0, folk: 'push', x: 236, y: -66 },
+  hero_ultskill_a4: { ribbon: 'night', light: 0xdccbf7, folk: 'hide' },
 };
 
 export const ultCard = (): Prefab =>
@@ -48,26 +50,30 @@ export const ultCard = (): Prefab =>
           view: { y: -122, parts: { hero: { late: 'hero', y: 122, track: LOOKS_OUT } }, track: { y: WIDENS } },
         },
       },
-      folk: { late: 'folk/dizzy', x: 268, y: -64, scale: 1.25, track: HOPS_UP },
-      ribbon: {
-        x: 112,
-        y: -122,
+      beside: {
         parts: {
-          // From its left end.
-          unrolls: {
-            x: -242,
+          folk: { late: 'folk/dizzy', scale: 1.25, track: HOPS_UP },
+          ribbon: {
+            x: 112,
+            y: -122,
             parts: {
-              band: { late: 'ribbon/sky', x: 242, scaleX: 0.8, scaleY: 0.86 },
-              nameLabel: { x: 242, y: 10, text: onRibbon('sky', '', 78, 7) },
-            },
-            track: {
-              scaleX: [
-                [0, 0],
-                [0.12, 0, easeOut(2)],
-                [0.2, 1],
-                [0.56, 1, quadIn],
-                [0.64, 0],
-              ],
+              // From its left end.
+              unrolls: {
+                x: -242,
+                parts: {
+                  band: { late: 'ribbon/sky', x: 242, scaleX: 0.8, scaleY: 0.86 },
+                  nameLabel: { x: 242, y: 10, text: onRibbon('sky', '', 78, 7) },
+                },
+                track: {
+                  scaleX: [
+                    [0, 0],
+                    [0.12, 0, easeOut(2)],
+                    [0.2, 1],
+                    [0.56, 1, quadIn],
+                    [0.64, 0],
+                  ],
+                },
+              },
             },
           },
         },
@@ -84,14 +90,14 @@ export const ultCard = (): Prefab =>
     const at = (name: string) => card.findDeep(name)!;
     const nameLabel = at('nameLabel').need(Label);
     const wear = (ultId: string): void => {
-      const { ribbon, folk, angle } = LOOKS[ultId]!;
+      const { ribbon, folk, x = 268, y = -64, angle = -6 } = LOOKS[ultId]!;
       at('band').need(LateSprite).late = `ribbon/${ribbon}`;
       at('folk').need(LateSprite).late = `folk/${folk}`;
-      at('folk').angle = angle;
+      Object.assign(at('folk'), { x, y, angle });
       nameLabel.outline = { color: onRibbon(ribbon, '', 0, 0).outline![0], width: 7 };
       dress(card, ANNOUNCE, ultId);
     };
-    root.add(UltEffect, { animation, nameLabel, card, turned: at('turned'), beside: [at('folk'), at('ribbon')], wear });
+    root.add(UltEffect, { animation, nameLabel, card, turned: at('turned'), beside: at('beside'), wear });
     return root;
   });
 
@@ -103,7 +109,7 @@ const OPENS: ClipTrack['scaleY'] = [
   [0.1, 1],
   [0.6, 1],
   [0.64, 0.42],
-  [CARD, 0],
+  [CARD - 0.02, 0],
 ];
 
 /** The window's lower edge, while it opens. */
@@ -132,15 +138,15 @@ const LOOKS_OUT: ClipTrack = {
 const HOPS_UP: ClipTrack = {
   y: [
     [0, -30],
-    [0.16, -30, backOut],
-    [0.26, 0],
+    [0.2, -30, backOut],
+    [0.3, 0],
     [0.56, 0, quadIn],
     [0.62, -30],
   ],
   opacity: [
     [0, 0],
-    [0.16, 0],
-    [0.19, 255],
+    [0.2, 0],
+    [0.22, 255],
     [0.59, 255],
     [0.62, 0],
   ],
