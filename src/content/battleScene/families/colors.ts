@@ -13,5 +13,3 @@ export const SPARK: Tones = [0xffffff, 0x9ccbf2, 0x4f93d6];
 export const NIGHT: Tones = [0xc3b2e6, 0x735ca3, 0x3c3560];
 export const ROSE: Tones = [0xffe2f1, 0xf07bb4, 0xcf4f97];
 export const EARTH: Tones = [0xf0dcc0, 0xc98652, 0x7b4929];
-/** A wood at night. */
-export const HEAL_NIGHT: Tones = [0xd9f5b0, 0x5fa648, 0x1f4b48];

@@ -15,7 +15,8 @@ import { cover, kitPicture, put, sprite, text } from '../../../ui/kit';
 const LAYERS = [0xee5f4c, 0xff9d3b, 0xffc440, 0x84c850, 0x66b6ea, 0xb288ec];
 /** By place: kings of one name are told apart by them. */
 const COLORS = ['sun', 'sky', 'rose'];
-const FACES = {
+/** Whose pictures a king has, by the prefab of the fighter. */
+export const FACES: Readonly<Record<string, 'boar' | 'crow' | 'ape'>> = {
   'enemy/boss_beast_boarking': 'boar',
   'enemy/boss_beast_poisoncrow': 'crow',
   'enemy/boss_beast_chimpanzee': 'ape',

@@ -17,7 +17,7 @@ export interface TextLook {
 
 export interface Part {
   picture?: string;
-  /** One of those that `dress` brings. */
+  /** One of those that `dress` brings; empty where somebody else names it. */
   late?: string;
   /** A place for a picture that the game puts in. */
   empty?: boolean;
@@ -72,7 +72,7 @@ export function build(parent: Node, parts: Parts, path = ''): Record<string, Cli
         node.anchorY = found.anchorY;
       }
     }
-    if (late) node.add(LateSprite, { late });
+    if (late !== undefined) node.add(LateSprite, { late });
     if (empty) node.add(Sprite, {});
     if (text) write(node, text);
     if (fill) {

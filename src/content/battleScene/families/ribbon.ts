@@ -1,7 +1,8 @@
-// Ribbons with white letters. What the letters are edged with goes with the ribbon's colour.
+// Ribbons with white letters.
 import type { TextLook } from './parts';
 
-const EDGES = { leaf: 0x2f6335, gold: 0x8f4a14, red: 0x7a1f2c, sky: 0x255078, night: 0x3c2a68 } as const;
+/** What the letters are edged with. */
+export const EDGES = { leaf: 0x2f6335, gold: 0x8f4a14, red: 0x7a1f2c, sky: 0x255078, night: 0x3c2a68 } as const;
 
 export type Ribbon = keyof typeof EDGES;
 

@@ -13,7 +13,7 @@ import { UltEffectPanel } from '../../../fight/skills/UltEffectPanel';
 import { WHOLE } from './banner';
 import { ANNOUNCE, dress, LateSprite } from './late';
 import { build } from './parts';
-import { onRibbon, type Ribbon } from './ribbon';
+import { EDGES, onRibbon, type Ribbon } from './ribbon';
 
 /** The battle stands still for as long as the card plays. */
 const CARD = 0.7;
@@ -94,7 +94,7 @@ export const ultCard = (): Prefab =>
       at('band').need(LateSprite).late = `ribbon/${ribbon}`;
       at('folk').need(LateSprite).late = `folk/${folk}`;
       Object.assign(at('folk'), { x, y, angle });
-      nameLabel.outline = { color: onRibbon(ribbon, '', 0, 0).outline![0], width: 7 };
+      nameLabel.outline = { ...nameLabel.outline!, color: EDGES[ribbon] };
       dress(card, ANNOUNCE, ultId);
     };
     root.add(UltEffect, { animation, nameLabel, card, turned: at('turned'), beside: at('beside'), wear });
@@ -152,7 +152,7 @@ const HOPS_UP: ClipTrack = {
   ],
 };
 
-/** As large as the screen; the room moves it along with the camera. Both in the tones of the skill. */
+/** As large as the screen; the room moves it along with the camera. The light takes the tone of the skill. */
 export const ultBackdrop = (clip: string): Prefab =>
   prefab(() => {
     const root = new Node('UltEffectPanel');

@@ -1,44 +1,49 @@
 // The announcement of a king: he looks over the ribbon himself. In the end his head flies to where his bar begins.
-
 import { Utils } from '../../../core/Utils';
 import { type Prefab, picture } from '../../../engine/bundles';
 import { Component, type Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
-import { screen } from '../../../engine/screen';
 import { quadIn, quadOut, tween } from '../../../engine/tween';
 import { Sprite } from '../../../engine/visuals/Sprite';
+import type { BoosHpBarMgr } from '../../../fight/hud/BoosHpBarMgr';
 import { banner, rises } from './banner';
 import { edges } from './edges';
+import { FACES } from './kingBar';
 import { LateSprite } from './late';
 import type { Part } from './parts';
 
-/** By the prefab of the fighter: his head, and what he lays on the ribbon. */
-const KINGS: Record<string, readonly [head: string, paw: string]> = {
-  'enemy/boss_beast_boarking': ['avatar/boss_1', 'king/paw-boar'],
-  'enemy/boss_beast_poisoncrow': ['avatar/boss_2', 'king/paw-crow'],
-  'enemy/boss_beast_chimpanzee': ['avatar/boss_3', 'king/paw-ape'],
-};
-
-/** The medal at the left end of a single king's bar, from the upper left of the screen, and how large his head is in it. */
-const MEDAL = { x: 110, y: 208, scale: 0.47 };
+const HEADS = { boar: 'avatar/boss_1', crow: 'avatar/boss_2', ape: 'avatar/boss_3' };
+/** How large his head is in the medal of a single king's bar. */
+const IN_MEDAL = 0.47;
 const FLIGHT = 0.2;
 
 class KingFace extends Component {
+  /** Seconds until his head lands. */
+  length = 0;
   head!: Need<Node>;
   paws!: Need<readonly Node[]>;
 
   /** Without a king there is only the light. */
   override onLoad(): void {
-    const [face, paw = ''] = KINGS[Utils.fieldMgr('RoomMgr')?.firstBoss?.prefab ?? ''] ?? [];
-    if (face) this.head.need(Sprite).picture = picture('battleScene', face);
-    for (const node of this.paws) node.need(LateSprite).late = paw;
+    const face = FACES[Utils.fieldMgr('RoomMgr')?.firstBoss?.prefab ?? ''];
+    if (!face) return;
+    this.head.need(Sprite).picture = picture('battleScene', HEADS[face]);
+    for (const node of this.paws) node.need(LateSprite).late = `king/paw-${face}`;
+    this.bars?.awaitHead(this.length);
+  }
+
+  private get bars(): BoosHpBarMgr | undefined {
+    return Utils.getRootModel('BattleHud/BossHpBarMgr', 'BoosHpBarMgr');
   }
 
   flyToBar(): void {
-    const { head } = this;
-    const { safe, height } = screen;
-    const { x, y } = head.parent!.fromScreen({ x: safe.left + MEDAL.x, y: height - safe.top - MEDAL.y });
-    tween(head).to(FLIGHT, { x, scale: MEDAL.scale }, quadOut).start();
+    const { head, bars } = this;
+    if (!bars) return;
+    const { scale, ...medal } = bars.landing;
+    const { x, y } = head.parent!.fromScreen(medal);
+    tween(head)
+      .to(FLIGHT, { x, scale: IN_MEDAL * scale }, quadOut)
+      .start();
     tween(head).to(FLIGHT, { y }, quadIn).start();
   }
 }
@@ -55,7 +60,7 @@ export interface KingLook {
 export function kingBanner({ text, length, king, paws, flees }: KingLook): Prefab {
   const { y, opacity } = rises(length);
   const paw = (side: 1 | -1): Part => ({
-    late: 'king/paw-ape',
+    late: '',
     x: -paws * side,
     y: 52,
     scaleX: side,
@@ -111,7 +116,7 @@ export function kingBanner({ text, length, king, paws, flees }: KingLook): Prefa
     before: { pawLeft: paw(1), pawRight: paw(-1) },
     finish: (node) => {
       const at = (name: string) => node.findDeep(name)!;
-      node.add(KingFace, { head: at('king'), paws: [at('pawLeft'), at('pawRight')] });
+      node.add(KingFace, { length, head: at('king'), paws: [at('pawLeft'), at('pawRight')] });
     },
   });
 }

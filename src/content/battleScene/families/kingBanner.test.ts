@@ -6,9 +6,9 @@ import { screen } from '../../../engine/screen';
 import { Sprite } from '../../../engine/visuals/Sprite';
 
 test.each([
-  [4, 'avatar/boss_1'],
-  [1, undefined],
-])('on the announcement in stage %i looks %s over the ribbon, and flies to his bar', async (stage, head) => {
+  ['the boar', 4, 'avatar/boss_1'],
+  ['nobody', 1, undefined],
+])('%s looks over the announcement in stage %i', async (_, stage, head) => {
   const { rooms, seconds } = await startTestBattle({ stage });
   const room = rooms.roomList.at(-1)!;
   await new Promise<void>((done) => {
