@@ -18,7 +18,8 @@ export function drawText(label: Label, node: Node, pen: Pen): void {
   if (label.text === '') return;
   const { quads, place } = pen;
   const { outline, shadow, bold, size, layout } = label;
-  const scale = Math.hypot(place[0]!, place[1]!);
+  // Of a text that unrolls the height: its letters are drawn once, and as sharp as they will be.
+  const scale = Math.max(Math.hypot(place[0]!, place[1]!), Math.hypot(place[2]!, place[3]!));
   const finest = SCALES.find((one) => one * STRETCH >= scale) ?? SCALES.at(-1)!;
   const left = -node.anchorX * node.width;
   const top = (1 - node.anchorY) * node.height;
