@@ -2,7 +2,7 @@
 // on something else or leaves the screen, on a short phone and on a long one.
 import { beforeAll, expect, test } from 'vitest';
 import { MainUi } from '../src/base/scene/hud/MainUi';
-import { allAssets, getAsset, loadLater } from '../src/engine/bundles';
+import { loadLater } from '../src/engine/bundles';
 import type { Component } from '../src/engine/component';
 import { director } from '../src/engine/director';
 import { BlockTouches } from '../src/engine/input';
@@ -12,15 +12,10 @@ import { Label } from '../src/engine/visuals/Label';
 import { Button } from '../src/engine/widgets/Button';
 import { ScrollView } from '../src/engine/widgets/ScrollView';
 import { LEAST_TOUCH } from '../src/ui/kit';
-import { UiMgr } from '../src/ui/UiMgr';
 import { UiPanel } from '../src/ui/UiPanel';
 import type { Play } from './driver/Play';
+import { panelStates } from './help/panelStates';
 import { enter, start } from './start';
-
-const samples = import.meta.glob<Record<string, object | (() => object)>>('../gallery/samples/ui.ts', {
-  eager: true,
-  import: 'default',
-})['../gallery/samples/ui.ts']!;
 
 const SCREENS = { short: [360, 640], long: [390, 844] } as const;
 /** Letters do not fill their boxes. */
@@ -134,27 +129,17 @@ test.each(Object.entries(SCREENS))('the buttons at home fit a %s screen', async 
 
 test.each(Object.entries(SCREENS))('all panels fit a %s screen', async (_, [width, height]) => {
   screen.fit(width, height);
-  const names = allAssets('prefab').flatMap(({ bundle, path }) => {
-    const node = bundle === 'ui' ? getAsset(bundle, path, 'prefab')!() : undefined;
-    const isPanel = node?.get(UiPanel) !== undefined;
-    node?.destroy();
-    return isPanel ? path.replace('prefabs/', '') : [];
-  });
-  expect(names.length).toBeGreaterThan(10);
+  const states = panelStates();
+  expect(states.length).toBeGreaterThan(10);
   const faults: Record<string, string[]> = {};
-  for (const name of names) {
-    const shown = `prefabs/${name}`;
-    const states = Object.entries({ [shown]: {}, ...samples }).filter(([path]) => path.split('?')[0] === shown);
-    for (const [path, sample] of states) {
-      UiMgr.openPanel(name, { ...(typeof sample === 'function' ? sample() : sample) });
-      await play.seconds(0.6);
-      const panel = UiMgr.getUIPanel(name)!;
-      const found = faultsOf(panel);
-      if (found.length > 0) faults[path] = found;
-      panel.need(UiPanel).close();
-      await play.seconds(0.4);
-      expect(director.root.find(name), path).toBeUndefined();
-    }
+  for (const { path, name, open, panel } of states) {
+    open();
+    await play.seconds(0.6);
+    const found = faultsOf(panel()!);
+    if (found.length > 0) faults[path] = found;
+    panel()!.need(UiPanel).close();
+    await play.seconds(0.4);
+    expect(director.root.find(name), path).toBeUndefined();
   }
   expect(faults).toEqual({});
   expect(play.errors()).toEqual([]);

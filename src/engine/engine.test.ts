@@ -415,6 +415,28 @@ test('a second finger is seen or not, but the thumb that still lies there from b
   input.events.clear();
 });
 
+test('a tap repeats the one before until the thumb has paused, whatever the other thumb does', async () => {
+  input.events.on('end', ([touch]) => say(touch!.isRepeated ? 'again' : 'first'), host);
+  const tap = async (x: number, { after = 0.1, to = x, id = 1 } = {}) => {
+    await play(1, after);
+    input.report('begin', [{ id, x, y: 0 }]);
+    input.report('end', [{ id, x: to, y: 0 }]);
+    await play(1, 0);
+  };
+  await tap(0);
+  await tap(300, { id: 2 });
+  await tap(30);
+  await tap(320, { id: 2 });
+  await tap(0, { after: 0.4 });
+  expect(told()).toBe('first first again again again');
+  await tap(0, { after: 0.7 });
+  await tap(500, { to: 200 });
+  await tap(200);
+  await tap(500);
+  expect(told()).toBe('first first first first');
+  input.events.clear();
+});
+
 test('a hook that throws is one line in the log, and the frame goes on', async () => {
   const node = speaker('a', () => {
     throw new Error('broken');

@@ -1,6 +1,7 @@
 // Touches, mouse, wheel and keys. What the host reports is kept until the frame's input step; there each touch goes to
 // the nodes under it first and then to whoever listens to the whole screen.
 import { Component } from './component';
+import { host } from './host/host';
 import { log } from './log';
 import type { Node, Point } from './node';
 import { eachRun } from './run';
@@ -19,6 +20,8 @@ export interface Touch {
   readonly startY: number;
   previousX: number;
   previousY: number;
+  /** Begun where a finger has tapped just before: so are all taps of a quick run but its first. */
+  readonly isRepeated: boolean;
   /** The node that got the begin, and all above it: the first that is still in the scene gets the rest. */
   holders: readonly Node[];
 }
@@ -53,6 +56,15 @@ interface Finger extends Point {
   id: number;
 }
 
+interface Tap extends Point {
+  /** When the finger was lifted. */
+  at: number;
+}
+
+/** Milliseconds without a tap that end a quick run of them, and how far apart, in design units, a thumb sets them. */
+const RUN_ENDS_AFTER = 600;
+const SAME_PLACE = 88;
+
 let queue: (() => void)[] = [];
 /** What the last report of the queue tells, if it is one of moves. */
 let moves: Map<number, Finger> | undefined;
@@ -60,6 +72,9 @@ let touches = new Map<number, Touch>();
 /** The only one that is seen while `multiTouch` is off. */
 let single: Touch | undefined;
 let keys = new Set<string>();
+/** Those of which the next one may be a repetition. */
+let taps: Tap[] = [];
+let latest: Touch | undefined;
 
 export const input = {
   /** After the nodes: every touch and key, wherever it fell. */
@@ -69,6 +84,16 @@ export const input = {
 
   get touches(): readonly Touch[] {
     return [...touches.values()];
+  },
+
+  /** The one that has begun or ended last: whatever the player sets off now, he does with this. */
+  get latest(): Touch | undefined {
+    return latest;
+  },
+
+  /** The next tap is the first of its run, wherever it falls. */
+  forgetTaps(): void {
+    taps = [];
   },
 
   /** @internal For hosts: places are in design units from the lower left of the screen. */
@@ -117,6 +142,8 @@ eachRun(() => {
   touches = new Map();
   single = undefined;
   keys = new Set();
+  taps = [];
+  latest = undefined;
   input.events.clear();
   input.multiTouch = true;
 });
@@ -143,7 +170,9 @@ function handle(phase: TouchPhase, fingers: Iterable<Finger>): void {
   for (const { id, x, y } of fingers) {
     if (phase === 'begin') {
       if (touches.has(id) || (!input.multiTouch && single && touches.get(single.id) === single)) continue;
-      const touch: Touch = { id, x, y, startX: x, startY: y, previousX: x, previousY: y, holders: [] };
+      const from = { startX: x, startY: y, previousX: x, previousY: y };
+      const touch: Touch = { id, x, y, ...from, isRepeated: isRepeated({ x, y }), holders: [] };
+      latest = touch;
       touches.set(id, touch);
       single = input.multiTouch ? undefined : touch;
       changed.push(touch);
@@ -158,7 +187,11 @@ function handle(phase: TouchPhase, fingers: Iterable<Finger>): void {
     touch.x = x;
     touch.y = y;
     changed.push(touch);
-    if (phase !== 'move') touches.delete(id);
+    if (phase !== 'move') {
+      touches.delete(id);
+      latest = touch;
+      if (isNear(touch, { x: touch.startX, y: touch.startY })) taps.push({ x, y, at: host().now() });
+    }
     const node = touch.holders.find((holder) => holder.running);
     if (!node) continue;
     if (phase === 'move') node.dispatch('TOUCH_MOVE', touch);
@@ -168,6 +201,17 @@ function handle(phase: TouchPhase, fingers: Iterable<Finger>): void {
     }
   }
   if (changed.length > 0) input.events.emit(phase, changed);
+}
+
+function isRepeated(place: Point): boolean {
+  const now = host().now();
+  // Either way: the device's clock may have been set back.
+  taps = taps.filter(({ at }) => Math.abs(now - at) < RUN_ENDS_AFTER);
+  return taps.some((tap) => isNear(tap, place));
+}
+
+function isNear(a: Point, b: Point): boolean {
+  return Math.hypot(a.x - b.x, a.y - b.y) < SAME_PLACE;
 }
 
 /** The uppermost node at a point of the screen that listens to this event; masks hide what lies outside them. */

@@ -8,4 +8,6 @@ export async function goWithoutVideo(play: Play): Promise<void> {
   await play.until(() => play.sees(GO_ON), 15);
   await play.tap(GO_ON);
   await play.until(() => !director.root.find('VideoWait'), 1);
+  // He sees that first: a thumb that only taps on asks for nothing.
+  await play.seconds(0.1);
 }

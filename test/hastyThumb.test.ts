@@ -1,0 +1,123 @@
+// Whoever taps one place six times a second sees no video but the one that his first tap asked for, whatever comes up under
+// his thumb meanwhile.
+import { beforeAll, expect, test, vi } from 'vitest';
+import { Define } from '../src/core/Define';
+import { Utils } from '../src/core/Utils';
+import { loadLater } from '../src/engine/bundles';
+import { director } from '../src/engine/director';
+import { host } from '../src/engine/host/host';
+import { nodeAt } from '../src/engine/input';
+import type { Node, Point } from '../src/engine/node';
+import { screenBox } from '../src/engine/screen';
+import { Button } from '../src/engine/widgets/Button';
+import { PretendPromotion } from '../src/platform/pretend/PretendPromotion';
+import { setChatApp } from '../src/platform/wechat/runtime';
+import { UiMgr } from '../src/ui/UiMgr';
+import type { Play } from './driver/Play';
+import { panelStates } from './help/panelStates';
+import { enter, start } from './start';
+
+/** The thumb is as long on the glass as above it. */
+const HALF_A_TAP = 1 / 12;
+const TAPS = 6;
+/** Seconds. */
+const PAUSE = 0.75;
+const VIDEO = 0.5;
+
+let play: Play;
+let videos = 0;
+let home: Set<Node>;
+
+beforeAll(async () => {
+  play = await start({ storage: { yinsi_agree: 'true' } });
+  await enter(play, 'main');
+  loadLater('ui');
+  await play.frames(2);
+  home = new Set(director.root.children);
+  // Some panels lead to other games, and some buttons away from home.
+  setChatApp(undefined, new PretendPromotion());
+  vi.spyOn(director, 'loadScene').mockReturnValue();
+  vi.spyOn(director, 'restart').mockReturnValue();
+  Utils.getRootModel('Ads')!.showVideoAd = ({ success }) => {
+    videos++;
+    host().after(VIDEO * 1000, () => success?.());
+  };
+});
+
+async function wait(seconds: number): Promise<void> {
+  for (let left = seconds; left > 0; left -= HALF_A_TAP) await play.machine.frame(HALF_A_TAP);
+}
+
+/** How many videos each tap has started. */
+async function tapOn(place: Point, taps = TAPS): Promise<number[]> {
+  const started: number[] = [];
+  for (let tap = 0; tap < taps; tap++) {
+    const before = videos;
+    play.machine.touch('begin', place, 1);
+    await wait(HALF_A_TAP);
+    play.machine.touch('end', place, 1);
+    await wait(HALF_A_TAP);
+    started.push(videos - before);
+  }
+  return started;
+}
+
+/** Where a thumb presses the buttons that nothing lies on. */
+function buttonsOf(panel: Node): Point[] {
+  return panel.getAllBelow(Button).flatMap(({ node }) => {
+    const { width, height, anchorX, anchorY } = node;
+    const middle = node.toScreen({ x: (0.5 - anchorX) * width, y: (0.5 - anchorY) * height });
+    return nodeAt(middle) === node ? [middle] : [];
+  });
+}
+
+/** Wherever he taps at home. */
+async function openByTap(open: () => void): Promise<void> {
+  const opener = screenBox('opener');
+  opener.zIndex = Define.UI_PANEL_ZINDEX - 1;
+  opener.add(Button, { press: open });
+  director.root.attach(opener);
+  await wait(HALF_A_TAP);
+}
+
+async function clear(): Promise<void> {
+  for (const node of [...director.root.children]) if (!home.has(node)) node.destroy();
+  UiMgr.clearUI();
+  await wait(HALF_A_TAP);
+}
+
+test('no panel brings a video under a thumb that taps on', async () => {
+  const faults: string[] = [];
+  let wanted = 0;
+  for (const { path, open, panel } of panelStates()) {
+    open();
+    await wait(PAUSE);
+    const places = buttonsOf(panel()!);
+    await clear();
+    for (const place of places) {
+      const where = `${path} at ${Math.round(place.x)}, ${Math.round(place.y)}`;
+      await openByTap(open);
+      if ((await tapOn(place)).some((started) => started > 0)) faults.push(`${where}, when it opens`);
+      await wait(PAUSE);
+      const [first = 0, ...others] = await tapOn(place);
+      if (others.some((started) => started > 0)) faults.push(where);
+      wanted += first;
+      await clear();
+    }
+  }
+  expect(faults).toEqual([]);
+  expect(wanted).toBeGreaterThan(30);
+});
+
+test('a button that has come up under the thumb says how to get its video', async () => {
+  const { open, panel } = panelStates().find(({ name }) => name === 'ExchangeCoinPanel')!;
+  open();
+  await wait(PAUSE);
+  const button = buttonsOf(panel()!).find(({ y }) => y < 500)!;
+  await clear();
+  await openByTap(open);
+  expect(new Set(await tapOn(button, 8))).toEqual(new Set([0]));
+  expect(play.sees('停一下再点')).toBe(true);
+  await wait(PAUSE);
+  expect(await tapOn(button, 1)).toEqual([1]);
+});
