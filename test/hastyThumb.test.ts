@@ -17,10 +17,9 @@ import type { Play } from './driver/Play';
 import { panelStates } from './help/panelStates';
 import { enter, start } from './start';
 
-/** The thumb is as long on the glass as above it. */
-const HALF_A_TAP = 1 / 12;
+/** Seconds, in one frame each. */
+const BETWEEN_TAPS = 1 / 6;
 const TAPS = 6;
-/** Seconds. */
 const PAUSE = 0.75;
 const VIDEO = 0.5;
 
@@ -45,7 +44,7 @@ beforeAll(async () => {
 });
 
 async function wait(seconds: number): Promise<void> {
-  for (let left = seconds; left > 0; left -= HALF_A_TAP) await play.machine.frame(HALF_A_TAP);
+  for (let left = seconds; left > 0; left -= BETWEEN_TAPS) await play.machine.frame(BETWEEN_TAPS);
 }
 
 /** How many videos each tap has started. */
@@ -54,9 +53,8 @@ async function tapOn(place: Point, taps = TAPS): Promise<number[]> {
   for (let tap = 0; tap < taps; tap++) {
     const before = videos;
     play.machine.touch('begin', place, 1);
-    await wait(HALF_A_TAP);
     play.machine.touch('end', place, 1);
-    await wait(HALF_A_TAP);
+    await wait(BETWEEN_TAPS);
     started.push(videos - before);
   }
   return started;
@@ -77,13 +75,13 @@ async function openByTap(open: () => void): Promise<void> {
   opener.zIndex = Define.UI_PANEL_ZINDEX - 1;
   opener.add(Button, { press: open });
   director.root.attach(opener);
-  await wait(HALF_A_TAP);
+  await wait(BETWEEN_TAPS);
 }
 
 async function clear(): Promise<void> {
   for (const node of [...director.root.children]) if (!home.has(node)) node.destroy();
   UiMgr.clearUI();
-  await wait(HALF_A_TAP);
+  await wait(BETWEEN_TAPS);
 }
 
 test('no panel brings a video under a thumb that taps on', async () => {

@@ -1,7 +1,6 @@
 // Touches, mouse, wheel and keys. What the host reports is kept until the frame's input step; there each touch goes to
 // the nodes under it first and then to whoever listens to the whole screen.
 import { Component } from './component';
-import { host } from './host/host';
 import { log } from './log';
 import type { Node, Point } from './node';
 import { eachRun } from './run';
@@ -61,8 +60,8 @@ interface Tap extends Point {
   at: number;
 }
 
-/** Milliseconds without a tap that end a quick run of them, and how far apart, in design units, a thumb sets them. */
-const RUN_ENDS_AFTER = 600;
+/** Seconds without a tap that end a quick run of them, and how far apart, in design units, a thumb sets them. */
+const RUN_ENDS_AFTER = 0.6;
 const SAME_PLACE = 88;
 
 let queue: (() => void)[] = [];
@@ -75,6 +74,8 @@ let keys = new Set<string>();
 /** Those of which the next one may be a repetition. */
 let taps: Tap[] = [];
 let latest: Touch | undefined;
+/** Seconds of frames: whoever taps on while the game hangs has seen nothing new, so a hitch is no pause. */
+let time = 0;
 
 export const input = {
   /** After the nodes: every touch and key, wherever it fell. */
@@ -144,6 +145,7 @@ eachRun(() => {
   keys = new Set();
   taps = [];
   latest = undefined;
+  time = 0;
   input.events.clear();
   input.multiTouch = true;
 });
@@ -153,7 +155,9 @@ function put(report: () => void): void {
   queue.push(report);
 }
 
-export function flushInput(): void {
+/** `seconds` have passed on the screen since the last frame. */
+export function flushInput(seconds = 0): void {
+  time += seconds;
   if (queue.length === 0) return;
   moves = undefined;
   for (const report of queue.splice(0)) {
@@ -190,7 +194,7 @@ function handle(phase: TouchPhase, fingers: Iterable<Finger>): void {
     if (phase !== 'move') {
       touches.delete(id);
       latest = touch;
-      if (isNear(touch, { x: touch.startX, y: touch.startY })) taps.push({ x, y, at: host().now() });
+      if (isNear(touch, { x: touch.startX, y: touch.startY })) taps.push({ x, y, at: time });
     }
     const node = touch.holders.find((holder) => holder.running);
     if (!node) continue;
@@ -204,9 +208,7 @@ function handle(phase: TouchPhase, fingers: Iterable<Finger>): void {
 }
 
 function isRepeated(place: Point): boolean {
-  const now = host().now();
-  // Either way: the device's clock may have been set back.
-  taps = taps.filter(({ at }) => Math.abs(now - at) < RUN_ENDS_AFTER);
+  taps = taps.filter(({ at }) => time - at < RUN_ENDS_AFTER);
   return taps.some((tap) => isNear(tap, place));
 }
 
