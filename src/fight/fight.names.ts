@@ -35,6 +35,7 @@ import { RoleDataHelper } from './fighters/foes/RoleDataHelper';
 import { Hero } from './fighters/hero/Hero';
 import { HeroCtrlComponent } from './fighters/hero/HeroCtrlComponent';
 import { HeroGlimpse } from './fighters/hero/HeroGlimpse';
+import { HeroRing } from './fighters/hero/HeroRing';
 import { HeroSlideComponent } from './fighters/hero/HeroSlideComponent';
 import { HeroSummon } from './fighters/hero/HeroSummon';
 import { Role } from './fighters/Role';
@@ -137,6 +138,7 @@ const table = named({
   Hero,
   HeroCtrlComponent,
   HeroGlimpse,
+  HeroRing,
   HeroSlideComponent,
   HeroSummon,
   Role,

@@ -126,6 +126,8 @@ export interface EffectRequest extends RoleRecord {
   useCache?: boolean;
   /** The number that a damage tip shows. */
   value?: number;
+  /** Of the blow that it belongs to. */
+  isCrit?: boolean;
   initCallback?: (effect: Role) => void;
   removeCallback?: () => void;
 }

@@ -24,6 +24,8 @@ export interface Slot {
   hidden?: boolean;
   /** Its light is added to what lies behind. */
   add?: boolean;
+  /** No part of the body, such as its shadow. What is hidden at rest is none either. */
+  apart?: boolean;
 }
 
 /** How far a bone is from its rest: an angle, or more than that. */

@@ -20,11 +20,18 @@ export interface Look {
   pictures: readonly string[];
   /** Parts whose light is added to what lies behind. */
   add: readonly boolean[];
+  /** Parts of the body, round which its rim goes. */
+  solid: readonly boolean[];
 }
 
 /** A single picture as a figure would show it. */
 export function lookOf(picture: string): Look {
-  return { parts: new Float32Array([1, 0, 0, 1, 0, 0, 1, 0xffffff, 0]), pictures: [picture], add: [false] };
+  return {
+    parts: new Float32Array([1, 0, 0, 1, 0, 0, 1, 0xffffff, 0]),
+    pictures: [picture],
+    add: [false],
+    solid: [true],
+  };
 }
 
 interface Guest {
@@ -177,8 +184,8 @@ export class FigurePlayer {
 
   /** A copy that stays as it is: for afterimages. */
   freeze(): Look {
-    const { parts, pictures, add } = this.look();
-    return { parts: parts.slice(), pictures, add };
+    const look = this.look();
+    return { ...look, parts: look.parts.slice() };
   }
 
   private assemble(): Look {
@@ -189,15 +196,17 @@ export class FigurePlayer {
       return other === undefined ? picture : this.figure.pictureName(other);
     });
     const add = slots.map((slot) => slot.add === true);
-    if (!this.guests.length) return { parts: this.seen!.parts, pictures, add };
+    const solid = slots.map((slot) => !slot.hidden && !slot.apart);
+    if (!this.guests.length) return { parts: this.seen!.parts, pictures, add, solid };
     let extra = 0;
     for (const { slot, player } of this.guests) {
       const guest = player.look();
       pictures.push(...guest.pictures);
       add.splice(slot + 1 + extra, 0, ...guest.add);
+      solid.splice(slot + 1 + extra, 0, ...guest.solid);
       extra += guest.add.length;
     }
-    return { parts: new Float32Array(add.length * PART), pictures, add };
+    return { parts: new Float32Array(add.length * PART), pictures, add, solid };
   }
 
   /** Own parts, each followed by those of the figure in its slot, moved to where the slot is. */

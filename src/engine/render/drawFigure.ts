@@ -5,7 +5,7 @@ import type { Look } from '../figure/FigurePlayer';
 import { PART } from '../figure/pose';
 import { ALPHA, PICTURE, TINT } from '../figure/tracks';
 import type { Node } from '../node';
-import type { Afterimage, Figure, FigureTwin } from '../visuals/Figure';
+import type { Afterimage, Figure, FigureTwin, Rim } from '../visuals/Figure';
 import type { Pen } from './Pen';
 import { newPlace, placeIn } from './Quads';
 import type { Cut } from './Texture';
@@ -13,6 +13,7 @@ import type { Cut } from './Texture';
 export function drawFigure(figure: Figure | FigureTwin, node: Node, pen: Pen): void {
   const look = figure.player?.look();
   if (!look) return;
+  if (figure.rim) drawRim(look, figure.bundle, figure.rim, pen);
   pen.quads.light(figure.glow, figure.glowing * pen.opacity, pen.grey);
   drawLook(look, figure.bundle, node, pen);
 }
@@ -36,6 +37,28 @@ function drawLook({ parts, pictures, add }: Look, bundle: string, { color }: Nod
     placeIn(place, parts, at, partPlace);
     quads.tint(multiply(color, parts[at + TINT]!), opacity * alpha, add[part]);
     quads.picture(partPlace, cut);
+  }
+}
+
+const ROUND = Array.from({ length: 8 }, (_, i) => [Math.cos((i * Math.PI) / 4), Math.sin((i * Math.PI) / 4)] as const);
+
+/** The body in one colour, moved a little to each side: what looks out behind the figure is its rim. */
+function drawRim({ parts, pictures, solid }: Look, bundle: string, { color, width }: Rim, pen: Pen): void {
+  const { quads, place, opacity, grey } = pen;
+  const cuts = cutsOf(pictures, bundle, pen);
+  quads.light(color, opacity, grey);
+  quads.tint(0, opacity);
+  for (let at = 0, part = 0; at < parts.length; at += PART, part++) {
+    const cut = cuts[parts[at + PICTURE]!];
+    if (!cut || !solid[part] || parts[at + ALPHA]! <= 0) continue;
+    placeIn(place, parts, at, partPlace);
+    const x = partPlace[4]!;
+    const y = partPlace[5]!;
+    for (let i = 0; i < ROUND.length; i++) {
+      partPlace[4] = x + width * ROUND[i]![0];
+      partPlace[5] = y + width * ROUND[i]![1];
+      quads.picture(partPlace, cut);
+    }
   }
 }
 

@@ -7,6 +7,12 @@ import type { Visual } from '../node';
 import { run } from '../run';
 import { Signals } from '../signals';
 
+/** A line round the whole figure, as wide on the screen however large the figure is. */
+export interface Rim {
+  color: number;
+  width: number;
+}
+
 interface FigureEvents {
   /** A frame event's text. */
   EVENT: [text: string];
@@ -22,6 +28,7 @@ export class Figure extends Component implements Visual {
   /** Light added over the whole figure, as when it is hit: a colour and how much of it, 0 to 1. */
   glow = 0xffffff;
   glowing = 0;
+  rim: Rim | undefined;
   player: FigurePlayer | undefined;
   /** A motion asked for before the figure was there. */
   private wanted: [name: string, options: PlayOptions | undefined] | undefined;
@@ -115,6 +122,10 @@ export class FigureTwin extends Component implements Visual {
 
   get glowing(): number {
     return this.figure.glowing;
+  }
+
+  get rim(): Rim | undefined {
+    return this.figure.rim;
   }
 
   override onLoad(): void {

@@ -14,11 +14,15 @@ import type { Character } from '../fighters/Character';
 import type { Role } from '../fighters/Role';
 import { RoleComponent } from '../fighters/RoleComponent';
 import { loadFieldPrefab } from '../pools/fieldPrefabs';
-import type { AttackParams, SpawnRecord, UnitRequest } from '../types';
+import type { AttackParams, EffectRequest, SpawnRecord, UnitRequest } from '../types';
 import type { AttackMgr } from './AttackMgr';
 import { ULT_TAG } from './damage';
 
 const { random } = Utils;
+
+/** Of a blow's trace: from the middle of the body towards the striker, and a share of the body's height. */
+const STROKE_ASIDE = 20;
+const STROKE_HEIGHT = 0.33;
 
 /** What every summon has from whoever sent it, and what one that fights like a hero has besides. */
 const UNIT_STATS = ['attack', 'defence', 'repel', 'crit', 'strike', 'stiff'] as const;
@@ -76,8 +80,7 @@ export class ExecuteEffectComponent extends RoleComponent {
       return;
     }
     role.receiveDamage(attacker, result, params);
-    const { hitEffect, effectAngle = 0, dir } = params;
-    if (hitEffect) this.showOnBody(hitEffect, effectAngle, dir);
+    this.showStroke(attacker, params, result.isCrit);
     this.onHit(attacker, params);
     this.emitMessage('ON_BE_HIT', attacker, params, result);
   }
@@ -87,10 +90,18 @@ export class ExecuteEffectComponent extends RoleComponent {
     return tagList.some((tag) => this.role.getProperty(`immuneDamage${tag}`) > 0);
   }
 
-  protected showOnBody(effectId: string, angle = 0, dir?: Point): void {
+  /** On the side that it came from, below the face. */
+  private showStroke(attacker: Role, { hitEffect, effectAngle: angle = 0 }: AttackParams, isCrit?: boolean): void {
+    const { node } = this.role;
+    const dir = attacker.node.x > node.x ? Utils.getLeftDir() : Utils.getRightDir();
+    if (hitEffect) this.showOnBody(hitEffect, -STROKE_ASIDE, STROKE_HEIGHT, { angle, dir, isCrit });
+  }
+
+  private showOnBody(effectId: string, x = 0, height = 0.5, options: Partial<EffectRequest> = {}): void {
     const role = this.role as Character;
-    const y = (role.realBodyHeight / 2) * (role.state === CharacterState.FLOAT ? 2 : 1);
-    role.showBattleEffect(effectId, { position: { x: 0, y }, zIndex: role.node.zIndex, angle, dir, useCache: true });
+    const y = role.realBodyHeight * height * (role.state === CharacterState.FLOAT ? 2 : 1);
+    const position = { x: x * (options.dir?.x ?? 1), y };
+    role.showBattleEffect(effectId, { ...options, position, zIndex: role.node.zIndex, useCache: true });
   }
 
   /** Thrown up, pushed away, killed or staggered. */

@@ -1,25 +1,27 @@
-// How the whole field is seen: plain, drawn outwards from a heavy blow, or grey when the hero has fallen.
+// How the whole field is seen: plain, its land drawn outwards from a heavy blow, or grey when the hero has fallen.
 import { BaseModule } from '../../core/BaseModule';
+import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
+import { director } from '../../engine/director';
 import type { Node, Point } from '../../engine/node';
 import { screen } from '../../engine/screen';
 
-const STEP = 0.01;
-const FADE_IN = 3;
-const FADE_OUT = 50;
+/** Seconds as the player lives them, also in a slow moment: to its full strength, and until it has gone. */
+const RISE = 0.05;
+const LENGTH = 0.25;
+/** From the beginning of one to the next: in a row of heavy blows the land must not stay blurred. */
+const APART = 5;
 const STRENGTH = 0.1;
-/** How far the picture is really drawn out: foes and numbers must stay readable through a row of heavy blows. */
 const SHOWN = 0.35;
 
 export class BattleRender extends BaseModule {
   field!: Need<Node>;
-  /** Steps done, and steps of the blur that runs; 0: none does. */
-  private blur_frame_index = 0;
-  private blur_frame_count = 0;
-  private fadein_count = FADE_IN;
-  private fadeout_count = FADE_OUT;
-  private max_strength = STRENGTH;
+  /** Fighters, marks and numbers stay sharp: only what lies behind them is blurred. */
+  private land: Node | undefined;
   private center: Point = { x: 0.5, y: 0.5 };
+  private strength = STRENGTH;
+  /** Since the last blur began. */
+  private time = APART;
 
   override onLoad(): void {
     this.on('CAMERA_RADIAL_BLUR', this.startBlur);
@@ -27,35 +29,26 @@ export class BattleRender extends BaseModule {
     this.on('RESET_CAMERA_MATERIAL', this.showPlain);
   }
 
-  private startBlur(position: Point, seconds: number, fadeIn?: number, fadeOut?: number, strength?: number): void {
+  private startBlur(position: Point, _seconds: number, _rise?: number, _fall?: number, strength = STRENGTH): void {
+    if (this.time < APART) return;
     const seen = this.field.camera?.toScreen(position) ?? position;
     this.center = { x: seen.x / screen.width, y: seen.y / screen.height };
-    this.fadein_count = fadeIn || FADE_IN;
-    this.fadeout_count = fadeOut || FADE_OUT;
-    this.max_strength = strength || STRENGTH;
-    if (this.blur_frame_count === 0) {
-      this.unscheduleAll();
-      this.schedule(this.stepBlur, STEP);
-    }
-    // One that runs goes on for as long again.
-    this.blur_frame_count = this.blur_frame_index + Math.round(seconds / STEP) + this.fadein_count + this.fadeout_count;
-    this.showBlur();
+    this.strength = strength;
+    this.land = Utils.fieldMgr('RoomMgr')?.currRoom?.backdrop;
+    this.time = 0;
   }
 
-  private stepBlur(): void {
-    this.blur_frame_index++;
-    if (this.blur_frame_index < this.blur_frame_count) {
-      this.showBlur();
-      return;
-    }
-    this.showPlain();
+  override update(dt: number): void {
+    this.time += dt / director.speed;
+    if (!this.land) return;
+    const share = Math.min(this.time / RISE, (LENGTH - this.time) / (LENGTH - RISE));
+    if (share <= 0) this.endBlur();
+    else this.land.effect = { kind: 'radialBlur', strength: SHOWN * this.strength * share, center: this.center };
   }
 
-  private showBlur(): void {
-    const done = this.blur_frame_index / this.fadein_count;
-    const left = (this.blur_frame_count - this.blur_frame_index) / this.fadeout_count;
-    const strength = SHOWN * this.max_strength * Math.min(1, done, left);
-    this.field.effect = { kind: 'radialBlur', strength, center: this.center };
+  private endBlur(): void {
+    if (this.land) this.land.effect = undefined;
+    this.land = undefined;
   }
 
   /** Without a time it stays grey until somebody resets it. */
@@ -66,8 +59,7 @@ export class BattleRender extends BaseModule {
   }
 
   private showPlain(): void {
-    this.blur_frame_index = 0;
-    this.blur_frame_count = 0;
+    this.endBlur();
     this.unscheduleAll();
     this.field.effect = undefined;
   }

@@ -1,13 +1,129 @@
-// A number over a head: damage or healing.
+// A number over a head: damage or healing. So that it can be read in a crowd, only some stand near each other, none covers
+// another or the hero, and what comes on top is added to the nearest one.
 import type { Need } from '../../engine/component';
+import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import type { EffectRequest } from '../types';
 import { BattleEffect } from './BattleEffect';
 
+/** So many at most within this distance. */
+const MOST = 4;
+const NEAR = 240;
+/** Seconds in which others are added to it. Later there would be no time left to read the sum. */
+const OPEN = 0.35;
+/** How large it jumps then, and how fast it shrinks again, a second. */
+const JUMP = { scale: 1.2, speed: 1.4 };
+/** Of a line of numbers. */
+const LINE = 34;
+/** Where nothing may hide the hero and her bar, from her feet up; her own numbers begin above. */
+const HERO = { halfWidth: 60, height: 215 };
+/** Sideways, a second. */
+const SPEED = 900;
+
 export class BattleNumTip extends BattleEffect {
+  private static readonly all = new Set<BattleNumTip>();
   numLabel!: Need<Label>;
+  /** Is moved aside and made larger, whatever its clip does to what lies below. */
+  whole!: Need<Node>;
+  isCrit = false;
+  heals = false;
+  private value = 0;
+  private age = 0;
+  private isGone = false;
+
+  override onEnable(): void {
+    BattleNumTip.all.add(this);
+  }
+
+  override onDisable(): void {
+    BattleNumTip.all.delete(this);
+  }
+
+  get isSeen(): boolean {
+    return this.node.running && !this.isGone;
+  }
 
   protected override onInit({ value = 0 }: EffectRequest): void {
-    this.numLabel.text = String(Math.round(value));
+    this.age = 0;
+    this.isGone = false;
+    Object.assign(this.whole, { x: 0, y: 0, scale: 1, opacity: 255 });
+    this.value = 0;
+    this.add(value);
+    this.keepOffHero(Number.POSITIVE_INFINITY);
+    const near = [...BattleNumTip.all].filter(
+      (other) => other !== this && other.isLike(this) && this.wayTo(other) < NEAR,
+    );
+    near.sort((a, b) => this.wayTo(a) - this.wayTo(b));
+    const inTheWay = near.find((other) => this.covers(other)) ?? (near.length >= MOST ? near[0] : undefined);
+    if (inTheWay) this.join(inTheWay);
+  }
+
+  /** One of both stays, with the sum; a critical blow keeps its star. */
+  private join(other: BattleNumTip): void {
+    if (other.age > OPEN) {
+      other.vanish();
+      return;
+    }
+    const [stays, goes] = this.isCrit && !other.isCrit ? [this, other] : [other, this];
+    stays.add(goes.value);
+    stays.whole.scale = JUMP.scale;
+    goes.vanish();
+  }
+
+  private add(value: number): void {
+    this.value += value;
+    this.numLabel.text = String(Math.round(this.value));
+  }
+
+  /** Its node goes back with the next frame: it may only just be on its way out. */
+  private vanish(): void {
+    this.isGone = true;
+    this.whole.opacity = 0;
+  }
+
+  /** What foes lose, what the hero loses and what heals are told apart. */
+  private isLike(other: BattleNumTip): boolean {
+    return this.isSeen && this.heals === other.heals && this.launcher?.group === other.launcher?.group;
+  }
+
+  private get x(): number {
+    return this.node.x + this.whole.x;
+  }
+
+  private wayTo(other: BattleNumTip): number {
+    return Math.hypot(this.x - other.x, this.node.y - other.node.y);
+  }
+
+  covers(other: BattleNumTip): boolean {
+    const width = (this.numLabel.node.width + other.numLabel.node.width) / 2;
+    return Math.abs(this.x - other.x) < width && Math.abs(this.node.y - other.node.y) < LINE;
+  }
+
+  protected override _update(dt: number): void {
+    super._update(dt);
+    if (this.isGone) {
+      this.removeSelf();
+      return;
+    }
+    this.age += dt;
+    this.whole.scale = Math.max(1, this.whole.scaleX - JUMP.speed * dt);
+    this.keepOffHero(SPEED * dt);
+  }
+
+  private keepOffHero(most: number): void {
+    const hero = this.BattleMgr?.getHero();
+    if (!hero) return;
+    const { x, y } = this.node;
+    const up = y - hero.node.y;
+    if (this.launcher === hero) {
+      this.whole.y = Math.max(0, HERO.height - up);
+      return;
+    }
+    const room = HERO.halfWidth + this.numLabel.node.width / 2;
+    const beside = x - hero.node.x;
+    if (up < -LINE || up > HERO.height || Math.abs(beside + this.whole.x) >= room) return;
+    const goal = (beside < 0 ? -room : room) - beside;
+    const way = goal - this.whole.x;
+    this.whole.x += Math.sign(way) * Math.min(Math.abs(way), most);
   }
 }

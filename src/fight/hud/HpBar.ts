@@ -4,6 +4,7 @@ import type { Label } from '../../engine/visuals/Label';
 import type { ProgressBar } from '../../engine/widgets/ProgressBar';
 
 const WAIT = 0.2;
+const FADE = 0.2;
 /** Of the whole bar, a second. */
 const FALL = 0.8;
 
@@ -13,8 +14,9 @@ export class HpBar extends Component {
   levelLabel: Label | undefined;
   nameLabel: Label | undefined;
   hpLabel: Label | undefined;
-  /** Of the bar while nothing is missing: in a crowd the wounded stand out. */
-  fullOpacity = 255;
+  /** For which it is seen after a blow: in a crowd, bars stand only where the fight is. Without them it is always seen. */
+  seconds: number | undefined;
+  private secondsLeft = 0;
   /** Where the pale part is on its way to. */
   private bgAimPercent: number | undefined;
   private readonly losses: { wait: number; percent: number }[] = [];
@@ -25,8 +27,9 @@ export class HpBar extends Component {
   }
 
   setHpBarPercent(percent: number): void {
+    if (percent < this.hpBar.progress) this.secondsLeft = this.seconds ?? 0;
     this.hpBar.progress = percent;
-    this.node.opacity = percent < 1 ? 255 : this.fullOpacity;
+    this.fade();
     if (this.hpBgBar) this.losses.push({ wait: WAIT, percent });
   }
 
@@ -50,7 +53,13 @@ export class HpBar extends Component {
     this.node.active = false;
   }
 
+  private fade(): void {
+    if (this.seconds !== undefined) this.node.opacity = 255 * Math.min(1, this.secondsLeft / FADE);
+  }
+
   override update(dt: number): void {
+    this.secondsLeft = Math.max(0, this.secondsLeft - dt);
+    this.fade();
     const { losses, hpBgBar } = this;
     for (const loss of losses) loss.wait -= dt;
     while (losses[0] && losses[0].wait <= 0) this.bgAimPercent = losses.shift()!.percent;

@@ -58,7 +58,7 @@ export class BattleSettlePanel extends UiComponent {
     this.updateItemList(dropItemList);
     this.rescueCountLabel.text = `x${rescueCount}`;
     const seconds = Math.floor(this.statistics?.getTotalTime() ?? 0);
-    this.spendTimeLabel.text = `${Math.floor(seconds / 60)}'${seconds % 60}`;
+    this.spendTimeLabel.text = `${Math.floor(seconds / 60)}'${String(seconds % 60).padStart(2, '0')}`;
     this.confetti.node.active = false;
     for (const node of this.wonNodes) node.active = isWon;
     for (const node of this.lostNodes) node.active = !isWon;

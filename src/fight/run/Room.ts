@@ -16,6 +16,8 @@ import type { RoomObject } from '../types';
 const { CHARACTER, TOP_EFFECT } = Define.STAGE_ROOM_ZINDEX;
 
 export class Room extends BaseModule {
+  /** What lies behind the fight: the layers of the land but for the nearest. */
+  backdrop: Node | undefined;
   farground: Node | undefined;
   midground: Node | undefined;
   foreground: Node | undefined;

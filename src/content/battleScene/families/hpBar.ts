@@ -1,5 +1,5 @@
 // Bars of hit points: `hpBar` shows them, `hpBgBar` follows more slowly and shows what the last blow has taken.
-import { type Prefab, prefab } from '../../../engine/bundles';
+import { type Prefab, picture, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { ProgressBar } from '../../../engine/widgets/ProgressBar';
 import { HpBar } from '../../../fight/hud/HpBar';
@@ -8,32 +8,36 @@ import { kitPicture, put, sprite, text } from '../../../ui/kit';
 export interface HpBarLook {
   width: number;
   fill: 'berry' | 'leaf' | 'sky' | 'honey';
-  /** With the number over it. */
-  number?: boolean;
-  /** Pale while nothing is missing. */
-  pale?: boolean;
+  /** Seconds for which it is seen after a blow; for ever without them. */
+  seconds?: number;
 }
 
-const PALE = 120;
 const EDGE = 4;
 
-export function hpBar({ width, fill, number, pale }: HpBarLook): Prefab {
+export function hpBar({ width, fill, seconds }: HpBarLook): Prefab {
   return prefab(() => {
-    const root = new Node('HpBar', { width, height: 20 });
-    sprite(root, kitPicture('mini-bar/track'), { width, height: 20 });
-    const full = width - 2 * EDGE;
-    const bar = (name: string, look: 'tail' | HpBarLook['fill']) =>
-      share(root, name, sprite(root, kitPicture(`mini-bar/${look}`), { width: full, height: 12 }).node, full);
-    const hpBgBar = bar('hpBgBar', 'tail');
-    const hpBar = bar('hpBar', fill);
-    root.add(HpBar, {
-      hpBar,
-      hpBgBar,
-      hpLabel: number ? text(root, 'count', '', { name: 'hpLabel', y: 20 }) : undefined,
-      ...(pale && { fullOpacity: PALE }),
-    });
+    const root = new Node('HpBar', { width, height: 16 });
+    sprite(root, kitPicture('mini-bar/track'), { width, height: 16 });
+    root.add(HpBar, { ...fills(root, fill, width - 2 * EDGE, 9), seconds });
     return root;
   });
+}
+
+/** Broader than the others, with a pale rim and its number: the player looks for it in the crowd. */
+export function heroBar(): Prefab {
+  return prefab(() => {
+    const root = new Node('HpBar', { width: 100, height: 18 });
+    sprite(root, picture('battleScene', 'crowd/hero-bar'), { y: -1 });
+    const hpLabel = text(root, 'count', '', { name: 'hpLabel', y: 24, size: 26, color: 0xcdf294 });
+    root.add(HpBar, { ...fills(root, 'leaf', 92, 10), hpLabel });
+    return root;
+  });
+}
+
+function fills(root: Node, fill: HpBarLook['fill'], full: number, height: number) {
+  const bar = (name: string, look: 'tail' | HpBarLook['fill']) =>
+    share(root, name, sprite(root, kitPicture(`mini-bar/${look}`), { width: full, height }).node, full);
+  return { hpBgBar: bar('hpBgBar', 'tail'), hpBar: bar('hpBar', fill) };
 }
 
 function share(parent: Node, name: string, bar: Node, full: number): ProgressBar {

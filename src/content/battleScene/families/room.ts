@@ -18,14 +18,11 @@ export interface RoomLook {
 export function room({ scenery }: RoomLook): Prefab {
   return prefab(() => {
     const root = new Node('Room');
-    const layer = (name: string, zIndex: number) => {
-      const node = new Node(name, { zIndex });
-      root.attach(node);
-      return node;
-    };
-    const far = layer('farground', FARGROUND);
-    const mid = layer('midground', MIDGROUND);
-    const back = layer('background', BACKGROUND);
+    const layer = (name: string, zIndex: number, parent = root) => parent.attach(new Node(name, { zIndex }));
+    const backdrop = layer('backdrop', FARGROUND);
+    const far = layer('farground', FARGROUND, backdrop);
+    const mid = layer('midground', MIDGROUND, backdrop);
+    const back = layer('background', BACKGROUND, backdrop);
     const groundLayer = layer('groundLayer', GROUND);
     const charaterLayer = layer('charaterLayer', CHARACTER);
     const hpBarLayer = layer('hpBarLayer', HP_BAR);
@@ -35,6 +32,7 @@ export function room({ scenery }: RoomLook): Prefab {
     root.add(Room, {
       land,
       musicMood: scenery.musicMood ?? 'forest',
+      backdrop,
       farground: far,
       midground: mid,
       foreground: near,

@@ -17,6 +17,7 @@ import { WeaponChangeComponent } from '../../../fight/fighters/body/WeaponChange
 import type { Character } from '../../../fight/fighters/Character';
 import { CharacterAnimEvent } from '../../../fight/fighters/CharacterAnimEvent';
 import { Enemy } from '../../../fight/fighters/foes/Enemy';
+import { FarLight } from '../../../fight/fighters/foes/FarLight';
 import { HeroHpBarComponent } from '../../../fight/hud/HeroHpBarComponent';
 import { HpBarComponent } from '../../../fight/hud/HpBarComponent';
 import weapons from '../figures/weapons';
@@ -105,6 +106,7 @@ export function foe(look: Look): Prefab {
     root.add(RangeTipComponent, {});
     root.add(HpBarComponent, { hpBarPositionNode });
     root.add(MaterialComponent, { armatureDisplay });
+    root.add(FarLight, {});
     return root;
   });
 }

@@ -6,7 +6,7 @@ export type Pose = Readonly<Record<string, BoneKey>>;
 export type Keys = Readonly<Record<number, Pose>>;
 export type Motions = Readonly<Record<string, Motion>>;
 
-export const shadow: Slot = { name: 'ground', picture: 'shadow/ground' };
+export const shadow: Slot = { name: 'ground', picture: 'shadow/ground', apart: true };
 
 /** A blink before the end of a fall: figures glide to a stop at each pose, but what falls hits the ground at full speed. */
 export function landing(bone: string, height: number, from: number, to: number, ground = 0): Keys {

@@ -135,6 +135,9 @@ export interface Cut {
   to: number;
 }
 
+/** Whom it cuts through stays in sight. */
+const TRACE = 0.7;
+
 /** A white trace behind the blade: above it on its way down, below it on its way up. */
 export function traces(cuts: readonly Cut[], size = 1): { keys: Keys; slash: [number, number][] } {
   const keys: Record<number, Pose> = {};
@@ -146,7 +149,7 @@ export function traces(cuts: readonly Cut[], size = 1): { keys: Keys; slash: [nu
     keys[at - rise] = { slash: { angle: from + side * 70, sx: size * 0.85, sy: size * 0.85 * side } };
     keys[at] = { slash: { angle: from, sx: size, sy: size * side } };
     keys[at + life] = { slash: { angle: to, sx: size * 1.1, sy: size * 1.1 * side } };
-    slash.push([at - rise, 0], [at - rise * 0.3, 1], [at + life * 0.5, 1], [at + life, 0]);
+    slash.push([at - rise, 0], [at - rise * 0.3, TRACE], [at + life * 0.5, TRACE], [at + life, 0]);
   });
   return { keys, slash };
 }

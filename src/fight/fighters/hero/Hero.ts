@@ -64,6 +64,7 @@ export class Hero extends Character {
       this.onMessage('ON_STATE_CHANGED', this.onStateChanged);
       this.addRoleComponent('HeroCtrlComponent');
       this.addRoleComponent('HeroGlimpse');
+      this.addRoleComponent('HeroRing');
     }
     this.ultSkill = record.ultSkill ?? '';
     this.skillTimes = 0;

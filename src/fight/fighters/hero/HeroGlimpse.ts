@@ -1,5 +1,5 @@
-// Where somebody stands before the hero, be it her helper, she shines through, and with her the shield that no blow passes: the
-// player never loses whom he steers.
+// The player never loses whom he steers: a pale rim goes round the hero, and where somebody stands before her, be it her helper,
+// she is drawn once more, over everybody, and with her the shield that no blow passes.
 import { Node } from '../../../engine/node';
 import { Figure, FigureTwin } from '../../../engine/visuals/Figure';
 import { HERO_BAR_ZINDEX } from '../../camera/drawOrder';
@@ -10,7 +10,7 @@ import type { Hero } from './Hero';
 
 /** How far to either side, and how far before her, somebody still covers her: as drawn. */
 const COVER = { x: 80, y: 100 };
-const CLEAR = 215;
+const RIM = { color: 0xfff7e4, width: 3 };
 /** A second. */
 const FADE = 1200;
 const SHIELD = 'InvincibleSheildloop';
@@ -27,7 +27,9 @@ export class HeroGlimpse extends RoleComponent<Hero> {
   }
 
   private onAddToRoom(): void {
-    this.twin ??= new Node('heroGlimpse').add(FigureTwin, { figure: this.role.spriteNode.need(Figure) });
+    const figure = this.role.spriteNode.need(Figure);
+    figure.rim = RIM;
+    this.twin ??= new Node('heroGlimpse').add(FigureTwin, { figure });
     this.twin.node.opacity = 0;
     // Over all fighters and their bars, and under her own.
     this.twin.node.zIndex = HERO_BAR_ZINDEX - 1;
@@ -44,7 +46,7 @@ export class HeroGlimpse extends RoleComponent<Hero> {
     node.scaleX = rootNode.scaleX * spriteNode.scaleX;
     node.scaleY = rootNode.scaleY * spriteNode.scaleY;
     node.angle = spriteNode.angle;
-    const goal = spriteNode.running && this.isCovered() ? (CLEAR * spriteNode.opacity) / 255 : 0;
+    const goal = spriteNode.running && this.isCovered() ? spriteNode.opacity : 0;
     const step = FADE * dt;
     node.opacity = Math.max(node.opacity - step, Math.min(node.opacity + step, goal));
     this.checkShield(node);

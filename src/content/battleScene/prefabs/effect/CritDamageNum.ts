@@ -1,3 +1,3 @@
 import { numberTip } from '../../families/numberTip';
 
-export default numberTip({ color: 0xffe066, size: 56, crit: true });
+export default numberTip({ color: 0xffe066, size: 44, crit: true });

@@ -1,4 +1,4 @@
 import { WIND } from '../../families/colors';
 import { hit } from '../../families/hit';
 
-export default hit({ kind: 'cut', tones: WIND });
+export default hit({ kind: 'light', tones: WIND });

@@ -1,3 +1,3 @@
 import { hit } from '../../families/hit';
 
-export default hit({ kind: 'slash' });
+export default hit({ kind: 'heavy' });

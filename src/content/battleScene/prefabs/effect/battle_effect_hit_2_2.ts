@@ -1,4 +1,4 @@
 import { FIRE } from '../../families/colors';
 import { hit } from '../../families/hit';
 
-export default hit({ kind: 'slash', tones: FIRE });
+export default hit({ kind: 'heavy', tones: FIRE });

@@ -1,4 +1,4 @@
 import { ICE } from '../../families/colors';
 import { hit } from '../../families/hit';
 
-export default hit({ kind: 'slash', tones: ICE });
+export default hit({ kind: 'heavy', tones: ICE });

@@ -1,4 +1,4 @@
 import { NIGHT } from '../../families/colors';
 import { hit } from '../../families/hit';
 
-export default hit({ kind: 'slash', tones: NIGHT });
+export default hit({ kind: 'heavy', tones: NIGHT });

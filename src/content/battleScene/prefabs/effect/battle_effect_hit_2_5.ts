@@ -1,4 +1,4 @@
 import { POISON } from '../../families/colors';
 import { hit } from '../../families/hit';
 
-export default hit({ kind: 'slash', tones: POISON });
+export default hit({ kind: 'heavy', tones: POISON });

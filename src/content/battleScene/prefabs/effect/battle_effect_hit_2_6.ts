@@ -1,4 +1,4 @@
 import { ROSE } from '../../families/colors';
 import { hit } from '../../families/hit';
 
-export default hit({ kind: 'slash', tones: ROSE });
+export default hit({ kind: 'heavy', tones: ROSE });

@@ -1,3 +1,3 @@
 import { hit } from '../../families/hit';
 
-export default hit({ kind: 'cut', size: 0.85 });
+export default hit({ kind: 'light' });

@@ -1,4 +1,3 @@
-import { SPARK } from '../../families/colors';
 import { hit } from '../../families/hit';
 
-export default hit({ kind: 'cut', tones: SPARK, size: 0.85 });
+export default hit({ kind: 'stab' });

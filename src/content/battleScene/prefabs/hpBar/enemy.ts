@@ -1,3 +1,3 @@
 import { hpBar } from '../../families/hpBar';
 
-export default hpBar({ width: 84, fill: 'berry', pale: true });
+export default hpBar({ width: 54, fill: 'berry', seconds: 2 });

@@ -1,3 +1,3 @@
-import { hpBar } from '../../families/hpBar';
+import { heroBar } from '../../families/hpBar';
 
-export default hpBar({ width: 132, fill: 'leaf', number: true });
+export default heroBar();

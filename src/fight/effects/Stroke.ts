@@ -1,0 +1,38 @@
+// The trace of a blow on whom it struck, turned the way the blow went. Only the newest is seen on each, so that the crowd
+// behind the traces stays in sight.
+import type { Need } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import type { EffectRequest } from '../types';
+import { BattleEffect } from './BattleEffect';
+
+export class Stroke extends BattleEffect {
+  private static readonly all = new Set<Stroke>();
+  /** A cut, drawn on its way down. */
+  turned!: Need<Node>;
+  /** What a critical blow shows in place of the other one. */
+  plain!: Need<Node>;
+  heavy: Node | undefined;
+  /** One that is not a cut has only one side up. */
+  isCut = false;
+
+  override onEnable(): void {
+    Stroke.all.add(this);
+  }
+
+  override onDisable(): void {
+    Stroke.all.delete(this);
+  }
+
+  protected override onInit({ angle = 0, isCrit = false }: EffectRequest): void {
+    for (const other of Stroke.all) if (other !== this && other.launcher === this.launcher) other.removeSelf();
+    if (this.heavy) {
+      this.plain.active = !isCrit;
+      this.heavy.active = isCrit;
+    }
+    this.node.angle = 0;
+    if (!this.isCut) return;
+    const way = Math.abs(angle) % 180;
+    this.turned.scaleY = way > 90 ? -1 : 1;
+    this.turned.angle = (way % 90) - 45;
+  }
+}

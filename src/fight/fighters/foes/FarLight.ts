@@ -1,0 +1,46 @@
+// Who stands far from the hero is a little darker and paler: the eye finds her, those about her, and whoever is in the fight.
+import { mix } from '../../../engine/colors';
+import type { Character } from '../Character';
+import { RoleComponent } from '../RoleComponent';
+
+/** On the screen; a step back counts for more than one aside. */
+const FAR = 236;
+const DEPTH = 1.5;
+const SHADE = 0xc8d4dc;
+/** Seconds after a blow for which he is in the fight, wherever he has flown. */
+const STRUCK = 0.5;
+/** A second. */
+const FADE = 5;
+
+export class FarLight extends RoleComponent<Character> {
+  private shade = 0;
+  private struck = 0;
+
+  protected override onInitRole(): void {
+    this.shade = 0;
+    this.struck = 0;
+    this.role.spriteNode.color = 0xffffff;
+  }
+
+  protected override registMessage(): void {
+    this.onMessage('ON_RECEIVE_DAMAGE', () => {
+      this.struck = STRUCK;
+    });
+  }
+
+  protected override _update(dt: number): void {
+    this.struck -= dt;
+    const goal = this.isAside() ? 1 : 0;
+    if (this.shade === goal) return;
+    this.shade += Math.max(-FADE * dt, Math.min(FADE * dt, goal - this.shade));
+    this.role.spriteNode.color = mix(0xffffff, SHADE, this.shade);
+  }
+
+  private isAside(): boolean {
+    const { role } = this;
+    const hero = role.RoomMgr?.getHero();
+    if (!hero || this.struck > 0 || role.hasRangeTip || role.type === 'boss') return false;
+    const { x, y } = role.node;
+    return Math.hypot(x - hero.node.x, DEPTH * (y - hero.node.y)) > FAR;
+  }
+}

@@ -1,0 +1,62 @@
+// Can a player who only glances at a fight find the hero, and see who is about to strike? Takes pictures of fights at random
+// moments, as small as a thumbnail, for somebody who has not seen them. `record.json` beside them has the answers.
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import type { Glance } from '../test/scripts/glances.ts';
+import { openBrowser } from './browser.ts';
+
+const USAGE = `npm run glances                twenty pictures of each of some stages
+npm run glances -- 5 12        of these stages`;
+
+const STAGES = ['1', '5', '12', '17', '22'];
+const EACH = 20;
+/** Pixels. */
+const SIZE = { width: 100, height: 216, sharpness: 4 };
+/** Frames between two moments that may be taken, and how many of these are. */
+const EVERY = 20;
+const CHANCE = 0.12;
+
+const folder = 'pictures/glances';
+const stages = process.argv.slice(2);
+if (stages.some((stage) => !Number(stage))) {
+  console.log(USAGE);
+  process.exit();
+}
+rmSync(folder, { recursive: true, force: true });
+mkdirSync(folder, { recursive: true });
+
+const record: Record<string, Glance> = {};
+const { page, url, close } = await openBrowser(SIZE);
+page.on('pageerror', (error) => console.error(error.message));
+let onMoment = async () => {};
+await page.exposeFunction('onPicture', () => onMoment());
+
+async function takeOf(stage: string): Promise<number> {
+  let count = 0;
+  while (count < EACH) {
+    const before = count;
+    const enough = new Promise<void>((done) => {
+      onMoment = async () => {
+        if (count >= EACH || Math.random() > CHANCE) return;
+        const glance = await page.evaluate(() => globalThis.glance?.());
+        if (!glance) return;
+        const name = `${stage.padStart(2, '0')}-${String(++count).padStart(2, '0')}`;
+        record[name] = glance;
+        // Drawn as on a phone, then made small.
+        await page.screenshot({ path: `${folder}/${name}.png`, scale: 'css' });
+        if (count === EACH) done();
+      };
+    });
+    await page.goto(`${url}test/browser/?script=glances&stage=${stage}&drawEvery=${EVERY}`);
+    await page.waitForFunction(() => 'result' in window);
+    const over = page.evaluate(() => (window as unknown as { result: Promise<unknown> }).result);
+    // The page may go while the fight goes on.
+    await Promise.race([enough, over.catch(() => {})]);
+    if (count === before) break;
+  }
+  return count;
+}
+
+for (const stage of stages.length > 0 ? stages : STAGES) console.log(`Stage ${stage}: ${await takeOf(stage)} pictures`);
+writeFileSync(`${folder}/record.json`, JSON.stringify(record, undefined, 1));
+console.log(`They are in ${folder}`);
+await close();
