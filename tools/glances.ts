@@ -27,6 +27,8 @@ mkdirSync(folder, { recursive: true });
 const record: Record<string, Glance> = {};
 const { page, url, close } = await openBrowser(SIZE);
 page.on('pageerror', (error) => console.error(error.message));
+// Each fight is that of a new player.
+await page.addInitScript(() => localStorage.clear());
 let onMoment = async () => {};
 await page.exposeFunction('onPicture', () => onMoment());
 
@@ -49,8 +51,8 @@ async function takeOf(stage: string): Promise<number> {
     await page.goto(`${url}test/browser/?script=glances&stage=${stage}&drawEvery=${EVERY}`);
     await page.waitForFunction(() => 'result' in window);
     const over = page.evaluate(() => (window as unknown as { result: Promise<unknown> }).result);
-    // The page may go while the fight goes on.
-    await Promise.race([enough, over.catch(() => {})]);
+    // The page goes while the fight goes on.
+    await Promise.race([enough, over.catch((error: Error) => count < EACH && console.error(error.message))]);
     if (count === before) break;
   }
   return count;

@@ -1,8 +1,7 @@
-// What the eyes have to bear: shakes, a view that creeps, flashes, and a crowd of numbers and sparks.
-import { HitCrowd } from '../../src/content/battleScene/families/hit';
-import { NumberCrowd } from '../../src/content/battleScene/families/numberTip';
+// What the eyes have to bear: shakes, a view that creeps, flashes, and a crowd of numbers.
 import { director } from '../../src/engine/director';
 import type { BattleCamera } from '../../src/fight/camera/BattleCamera';
+import { BattleNumTip } from '../../src/fight/effects/BattleNumTip';
 import { Measure, type Measured, mostInASecond } from './Measure';
 
 const HARD = 10;
@@ -15,7 +14,6 @@ export class Eyes extends Measure {
   private readonly flashes: number[] = [];
   private isUlt = false;
   private numbers = 0;
-  private hits = 0;
   private crept = 0;
   private darkest = 0;
 
@@ -34,15 +32,8 @@ export class Eyes extends Measure {
   override animate(): void {
     const field = director.root.find('BattleField');
     if (!field) return;
-    const count = <T>(all: readonly T[], isSeen: (one: T) => boolean) => all.filter(isSeen).length;
-    this.numbers = Math.max(
-      this.numbers,
-      count(field.getAllBelow(NumberCrowd), ({ isSeen }) => isSeen),
-    );
-    this.hits = Math.max(
-      this.hits,
-      count(field.getAllBelow(HitCrowd), ({ isWhole }) => isWhole),
-    );
+    const numbers = field.getAllBelow(BattleNumTip).filter(({ isSeen }) => isSeen).length;
+    this.numbers = Math.max(this.numbers, numbers);
     this.watchView();
     this.watchLight();
   }
@@ -74,8 +65,7 @@ export class Eyes extends Measure {
       { what: 'hard shakes in the worst second', value: mostInASecond(this.shakes), unit: '', limit: 6 },
       { what: 'the same in a great skill', value: mostInASecond(this.ultShakes), unit: '', limit: 8 },
       { what: 'how far shakes have moved the view', value: this.crept, unit: '', limit: 0 },
-      { what: 'numbers at once', value: this.numbers, unit: '', limit: 45 },
-      { what: 'whole sparks of blows at once', value: this.hits, unit: '', limit: 8 },
+      { what: 'numbers at once', value: this.numbers, unit: '', limit: 20 },
       { what: 'flashes of the screen in the worst second', value: mostInASecond(this.flashes), unit: '', limit: 3 },
     ];
   }

@@ -16,6 +16,7 @@ import { prepareHero } from '../stages/playStage';
 import { enter, start } from '../start';
 import { Clips } from './Clips';
 import { Control } from './Control';
+import { Crowd } from './Crowd';
 import { Ears } from './Ears';
 import { Eyes } from './Eyes';
 import { hearMix } from './hearMix';
@@ -40,7 +41,7 @@ export async function measureFeel(stage = 1): Promise<Feel> {
   const heard = record(play.machine.host);
   const node = director.root.attach(new Node('measures'));
   director.persist(node);
-  const measures = [node.add(Control), node.add(Eyes), node.add(Pace)];
+  const measures = [node.add(Control), node.add(Eyes), node.add(Crowd), node.add(Pace)];
   const ears = node.add(Ears, { heard });
   const clips = node.add(Clips, { heard });
   const warnings = node.add(Warnings);

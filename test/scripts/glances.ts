@@ -43,7 +43,7 @@ function boxOf({ node, realBodyHeight, realBodyRadius }: Character): Box {
 
 const isSeen = ({ left, right }: Box) => left > 0 && right < 1;
 
-function glance(): Glance | undefined {
+function lookAround(): Glance | undefined {
   const battle = director.scene === 'battle' ? Utils.fieldMgr('BattleMgr') : undefined;
   const hero = battle?.getHero();
   if (!hero || battle!.isPause || battle!.isOver || hero.isDead() || hero.state === 'ult') return undefined;
@@ -57,7 +57,7 @@ export default {
   begin: firstFight.begin,
   async play(play) {
     const stage = Number(new URLSearchParams(location.search).get('stage'));
-    globalThis.glance = glance;
+    globalThis.glance = lookAround;
     await enter(play, 'main');
     prepareHero(stage);
     Utils.loadSceneWithTransform('battle', 'battle', () => GlobalEvent.emit('START_BATTLE', stage, 'main'));

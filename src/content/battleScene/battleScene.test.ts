@@ -130,27 +130,6 @@ describe('battle effects', () => {
   });
 });
 
-test('in a crowd the newest number over a head can be read, and hits are only strokes, one on each body', () => {
-  const at = (prefab: string, x: number): Node => {
-    const node = director.root.attach(make(Define.EFFECT_PREFAB_PATH + prefab));
-    node.x = x;
-    node.getAllBelow(ClipPlayer)[0]!.play();
-    director.frame(1 / 60);
-    director.frame(1 / 60);
-    return node;
-  };
-  const numbers = [0, 0, 300].map((x) => at('DamageNum', x));
-  for (let i = 0; i < 12; i++) director.frame(1 / 60);
-  expect(numbers.map((node) => node.findDeep('whole')!.opacity)).toEqual([0, 255, 255]);
-  const hits = Array.from({ length: 9 }, () => at('battle_effect_hit_1', 0));
-  expect(hits.map((node) => node.findDeep('sparks')!.active)).toEqual([
-    ...Array(5).fill(true),
-    ...Array(4).fill(false),
-  ]);
-  expect(hits.map((node) => node.findDeep('all')!.opacity)).toEqual([...Array(8).fill(0), 255]);
-  for (const node of [...numbers, ...hits]) node.destroy();
-});
-
 describe('magic units', () => {
   /** These strike by a clock of their own, or not at all. */
   const silent = ['skilleffect_fire', 'enemy_magicunittip_1'];
@@ -234,7 +213,8 @@ describe('rooms', () => {
   it.each(rooms)('%s has all layers, and its land comes up', async (name) => {
     const room = make(Define.ROOM_PREFAB_PATH + name);
     const { FARGROUND, FOREGROUND } = Define.STAGE_ROOM_ZINDEX;
-    expect(room.children.map((layer) => layer.name)).toEqual([
+    const back = room.find('backdrop')!;
+    expect([...back.children, ...room.children.slice(1)].map((layer) => layer.name)).toEqual([
       'farground',
       'midground',
       'background',
@@ -244,7 +224,7 @@ describe('rooms', () => {
       'foreground',
       'topEffectLayer',
     ]);
-    expect([room.find('farground')!.zIndex, room.find('foreground')!.zIndex]).toEqual([FARGROUND, FOREGROUND]);
+    expect([back.zIndex, room.find('foreground')!.zIndex]).toEqual([FARGROUND, FOREGROUND]);
     log.clear();
     let shown = false;
     director.root.attach(room);
@@ -255,7 +235,7 @@ describe('rooms', () => {
     for (let i = 0; i < 3; i++) await host.frame();
     expect(shown).toBe(true);
     for (const layer of ['farground', 'midground', 'background', 'foreground']) {
-      expect(room.find(layer)!.children.length, layer).toBeGreaterThan(0);
+      expect(room.findDeep(layer)!.children.length, layer).toBeGreaterThan(0);
     }
     expect(log.lines).toEqual([]);
     room.destroy();

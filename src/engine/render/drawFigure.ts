@@ -46,8 +46,10 @@ const ROUND = Array.from({ length: 8 }, (_, i) => [Math.cos((i * Math.PI) / 4), 
 function drawRim({ parts, pictures, solid }: Look, bundle: string, { color, width }: Rim, pen: Pen): void {
   const { quads, place, opacity, grey } = pen;
   const cuts = cutsOf(pictures, bundle, pen);
-  quads.light(color, opacity, grey);
-  quads.tint(0, opacity);
+  // So often over each other, it would else shine through who is half there.
+  const strength = opacity ** 2;
+  quads.light(color, strength, grey);
+  quads.tint(0, strength);
   for (let at = 0, part = 0; at < parts.length; at += PART, part++) {
     const cut = cuts[parts[at + PICTURE]!];
     if (!cut || !solid[part] || parts[at + ALPHA]! <= 0) continue;

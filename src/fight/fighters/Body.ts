@@ -9,6 +9,8 @@ import { Role } from './Role';
 
 /** Seconds between two jerks of a shaken body. */
 const SHAKE_STEP = 0.01;
+/** Who blinks is paler half of the time, and never out of sight. */
+const BLINK = 130;
 
 export abstract class Body extends Role {
   /** On the field, before its scale. */
@@ -173,6 +175,6 @@ export abstract class Body extends Role {
     stopTweens(spriteNode);
     spriteNode.opacity = 255;
     const half = seconds / times / 2;
-    tween(spriteNode).set({ opacity: 0 }).delay(half).set({ opacity: 255 }).delay(half).repeat(times).start();
+    tween(spriteNode).set({ opacity: BLINK }).delay(half).set({ opacity: 255 }).delay(half).repeat(times).start();
   }
 }

@@ -359,4 +359,11 @@ export class Character extends Living {
   hideHpBar(): void {
     this.emitMessage('HIDE_HP_BAR');
   }
+
+  /** With all that shows where it is. */
+  setSeen(isSeen: boolean): void {
+    this.spriteNode.active = isSeen;
+    if (isSeen) this.showHpBar();
+    else this.hideHpBar();
+  }
 }

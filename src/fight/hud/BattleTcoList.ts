@@ -22,6 +22,8 @@ export class BattleTcoList extends BaseModule {
   chosenItemPrefab!: Need<Prefab>;
   showListBtn!: Need<Node>;
   chosenListItems: Node[] = [];
+  /** Open panels under which the row is not seen. */
+  private readonly covers = new Set<string>();
 
   override onLoad(): void {
     this.node.zIndex = Define.UI_MAX_ZINDEX - 1;
@@ -71,6 +73,8 @@ export class BattleTcoList extends BaseModule {
 
   private onPanel(name: string, isOpen: boolean): void {
     if (SHOWN_OVER.includes(name)) this.showListBtn.active = isOpen && this.held.length > 0;
-    else if (!OF_THE_GUIDE.includes(name)) this.chosenListPanel.active = !isOpen;
+    if (isOpen && ![...SHOWN_OVER, ...OF_THE_GUIDE].includes(name)) this.covers.add(name);
+    else this.covers.delete(name);
+    this.chosenListPanel.active = this.covers.size === 0;
   }
 }

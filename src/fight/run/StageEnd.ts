@@ -69,6 +69,8 @@ export abstract class StageEnd extends RoomEnd {
       if (helper) helper.checkStageOverStory(result, undefined, exit);
       else exit();
     };
+    // The panel shows her large: nobody sees her twice.
+    this.hero?.setSeen(false);
     ui.openPanel('BattleSettlePanel', {
       result,
       starConditions: getStarConditionDescs(conditions),

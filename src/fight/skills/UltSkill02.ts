@@ -29,7 +29,7 @@ export class UltSkill02 extends UltSkillComponent {
 
   protected override startAttack(): void {
     super.startAttack();
-    this.setSeen(false);
+    this.role.setSeen(false);
     this.hideUltEffectPanel();
     this.timesLeft = TIMES + this.role.getProperty('ultAttackTimes02');
     this.strike();
@@ -69,15 +69,10 @@ export class UltSkill02 extends UltSkillComponent {
   private letGo(): void {
     this.timesLeft = 0;
     this.role.cancelTimer(this.strike, this);
-    this.setSeen(true);
+    this.role.setSeen(true);
     if (!this.holdsOthers) return;
     this.holdsOthers = false;
     this.emit('RESUME_EVENT_TIME_LINE');
     this.role.BattleMgr?.resumeAi();
-  }
-
-  private setSeen(isSeen: boolean): void {
-    this.role.spriteNode.active = isSeen;
-    this.emitMessage(isSeen ? 'SHOW_HP_BAR' : 'HIDE_HP_BAR');
   }
 }

@@ -38,8 +38,8 @@ const crouched: Pose = {
   'fore-near': 30,
   'fore-far': 30,
 };
-/** Above the screen, whoever stands below sees his shadow grow. */
-const high = { root: { x: 0, y: 900, sx: 0.94, sy: 1.08 }, ground: { scale: 0.3 } };
+/** Above any screen, with his feet too; whoever stands below sees his shadow grow. */
+const high = { root: { x: 0, y: 1300, sx: 0.94, sy: 1.08 }, ground: { scale: 0.3 } };
 
 const roar = [[0, 'face-roar']] as const;
 

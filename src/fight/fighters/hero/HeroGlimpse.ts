@@ -1,8 +1,9 @@
-// The player never loses whom he steers: a pale rim goes round the hero, and where somebody stands before her, be it her helper,
+// The player never loses whom he steers: a pale rim goes round the hero, and where somebody stands before her or a fire burns,
 // she is drawn once more, over everybody, and with her the shield that no blow passes.
 import { Node } from '../../../engine/node';
 import { Figure, FigureTwin } from '../../../engine/visuals/Figure';
 import { HERO_BAR_ZINDEX } from '../../camera/drawOrder';
+import { MagicUnit } from '../../magic/MagicUnit';
 import { Character } from '../Character';
 import type { Role } from '../Role';
 import { RoleComponent } from '../RoleComponent';
@@ -75,7 +76,7 @@ export class HeroGlimpse extends RoleComponent<Hero> {
         node.y - other.y < COVER.y &&
         Math.abs(other.x - node.x) < COVER.x &&
         other.running &&
-        other.get(Character),
+        (other.get(Character) || other.get(MagicUnit)),
     );
   }
 

@@ -12,6 +12,8 @@ export class HeroRing extends RoleComponent<Hero> {
 
   protected override registMessage(): void {
     this.onMessage('ON_ADD_TO_ROOM', this.onAddToRoom);
+    this.onMessage('HIDE_HP_BAR', () => this.ring?.hideEffect());
+    this.onMessage('SHOW_HP_BAR', () => this.ring?.playAnimation());
     this.onMessage('ON_REMOVE', this.removeRing);
   }
 

@@ -1,0 +1,122 @@
+// What keeps a crowd readable.
+import { expect, test } from 'vitest';
+import { startTestBattle } from '../../test/help/testBattle';
+import { GlobalEvent } from '../core/GlobalEvent';
+import { director } from '../engine/director';
+import { BattleNumTip } from './effects/BattleNumTip';
+import { Stroke } from './effects/Stroke';
+import type { Character } from './fighters/Character';
+import { HpBar } from './hud/HpBar';
+
+const HERO = { x: 600, y: 1300 };
+
+async function startCrowd(places: readonly { x: number; y: number }[]) {
+  const battle = await startTestBattle({ room: 1 });
+  const { hero, rooms, place } = battle;
+  hero.stopMove();
+  hero.setLogicPosition(HERO.x, HERO.y);
+  const foes = [];
+  for (const at of places) foes.push(await place('enemy_mask_boxing', at, { maxHp: 1e6 }));
+  const numbers = () => rooms.currRoom!.topEffectLayer.getAllBelow(BattleNumTip).filter(({ isSeen }) => isSeen);
+  const strokes = () => rooms.currRoom!.topEffectLayer.getAllBelow(Stroke);
+  return { ...battle, foes, numbers, strokes };
+}
+
+test('of all that a crowd loses at once four numbers are seen: they tell the whole, and leave the hero in sight', async () => {
+  const ring = Array.from({ length: 12 }, (_, i) => ({ x: HERO.x - 110 + 20 * i, y: HERO.y + (i % 2 ? 60 : -60) }));
+  const { hero, foes, numbers, seconds, frames } = await startCrowd(ring);
+  for (const foe of foes) foe.receiveDamage(hero, { damage: 10 });
+  await frames(3);
+  const sum = () => numbers().reduce((total, { numLabel }) => total + Number(numLabel.text), 0);
+  expect(numbers().length).toBeLessThanOrEqual(4);
+  expect(sum()).toBe(120);
+  for (const { numLabel } of numbers()) {
+    expect(Math.abs(numLabel.node.toWorld().x - hero.node.x) - numLabel.node.width / 2).toBeGreaterThanOrEqual(59);
+  }
+  // What she loses is another matter.
+  hero.receiveDamage(foes[0]!, { damage: 3 });
+  await frames(3);
+  expect(numbers().map(({ numLabel }) => numLabel.text)).toContain('3');
+  await seconds(1);
+  expect(numbers()).toEqual([]);
+});
+
+test('each foe bears the trace of the last blow alone, on the side of who struck', async () => {
+  const { hero, foes, strokes, frames } = await startCrowd([
+    { x: HERO.x - 90, y: HERO.y },
+    { x: HERO.x + 90, y: HERO.y },
+  ]);
+  const blow = { targetList: foes, tagList: [], hitEffect: 'battle_effect_hit_3' };
+  for (let i = 0; i < 3; i++) {
+    for (const foe of foes) foe.beAttackEffect(hero, 'test_hero_1_attack_2_damage', blow);
+    await frames(2);
+  }
+  const side = ({ launcher, node }: Stroke) => [
+    foes.indexOf(launcher as Character),
+    Math.sign(node.x - launcher!.node.x),
+  ];
+  expect(strokes().map(side)).toEqual([
+    [0, 1],
+    [1, -1],
+  ]);
+});
+
+test('a foe shows his bar for two seconds after a blow, and the untouched show none', async () => {
+  const { hero, foes, rooms, seconds } = await startCrowd([
+    { x: HERO.x + 90, y: HERO.y },
+    { x: HERO.x + 200, y: HERO.y },
+  ]);
+  const bars = () => rooms.currRoom!.hpBarLayer.getAllBelow(HpBar).filter(({ seconds }) => seconds);
+  const seen = () => bars().filter(({ node }) => node.opacity > 0).length;
+  await seconds(0.1);
+  expect([bars().length, seen()]).toEqual([2, 0]);
+  foes[0]!.receiveDamage(hero, { damage: 10 });
+  await seconds(1.9);
+  expect(seen()).toBe(1);
+  await seconds(0.2);
+  expect(seen()).toBe(0);
+});
+
+test('who stands aside is darker, unless he is struck or about to strike', async () => {
+  const { hero, foes, seconds } = await startCrowd([
+    { x: HERO.x + 200, y: HERO.y },
+    { x: HERO.x + 300, y: HERO.y },
+    { x: HERO.x, y: HERO.y - 300 },
+  ]);
+  const [near, far, nearer] = foes;
+  const isPlain = () => [near, far, nearer].map((foe) => foe!.spriteNode.color === 0xffffff);
+  await seconds(0.3);
+  expect(isPlain()).toEqual([true, false, true]);
+  far!.addRangeTip('enemy_club_attack_5_tip');
+  await seconds(0.3);
+  expect(isPlain()).toEqual([true, true, true]);
+  far!.removeRangeTip();
+  await seconds(0.3);
+  expect(isPlain()).toEqual([true, false, true]);
+  far!.receiveDamage(hero, { damage: 10 });
+  await seconds(0.3);
+  expect(isPlain()).toEqual([true, true, true]);
+});
+
+test('who is covered by others is drawn whole over them', async () => {
+  const { hero, rooms, seconds } = await startCrowd([{ x: HERO.x + 10, y: HERO.y - 40 }]);
+  await seconds(0.3);
+  const glimpse = rooms.currRoom!.hpBarLayer.find('heroGlimpse')!;
+  expect(glimpse.opacity).toBe(255);
+  hero.setLogicPosition(HERO.x - 200, HERO.y);
+  await seconds(0.3);
+  expect(glimpse.opacity).toBe(0);
+});
+
+test('heavy blows blur the land alone, for a quarter of a second, and not one after the other', async () => {
+  const { hero, rooms, frames } = await startCrowd([]);
+  let blurred = 0;
+  for (let frame = 0; frame < 600; frame++) {
+    if (frame % 60 === 0) GlobalEvent.emit('CAMERA_RADIAL_BLUR', hero.getCenterWorldPosition(), 0.3);
+    await frames(1);
+    if (rooms.currRoom!.backdrop!.effect) blurred++;
+    expect(director.root.find('BattleField')!.effect).toBeUndefined();
+  }
+  expect(blurred).toBeGreaterThan(20);
+  expect(blurred).toBeLessThanOrEqual(30);
+});
