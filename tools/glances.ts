@@ -4,11 +4,13 @@ import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import type { Glance } from '../test/scripts/glances.ts';
 import { openBrowser } from './browser.ts';
 
-const USAGE = `npm run glances                twenty pictures of each of some stages
+const USAGE = `npm run glances                pictures of some stages
 npm run glances -- 5 12        of these stages`;
 
 const STAGES = ['1', '5', '12', '17', '22'];
+/** Of each stage: at random, and besides while somebody is about to strike, which is seldom. */
 const EACH = 20;
+const STRIKES = 6;
 /** Pixels. */
 const SIZE = { width: 100, height: 216, sharpness: 4 };
 /** Frames between two moments that may be taken, and how many of these are. */
@@ -24,7 +26,7 @@ if (stages.some((stage) => !Number(stage))) {
 rmSync(folder, { recursive: true, force: true });
 mkdirSync(folder, { recursive: true });
 
-const record: Record<string, Glance> = {};
+const record: Record<string, Glance & { kind: 'atRandom' | 'strikes' }> = {};
 const { page, url, close } = await openBrowser(SIZE);
 page.on('pageerror', (error) => console.error(error.message));
 // Each fight is that of a new player.
@@ -34,27 +36,31 @@ await page.exposeFunction('onPicture', () => onMoment());
 
 async function takeOf(stage: string): Promise<number> {
   let count = 0;
-  while (count < EACH) {
-    const before = count;
+  const left = { atRandom: EACH, strikes: STRIKES };
+  for (let before = -1; left.atRandom > 0 && before < count; ) {
+    before = count;
     const enough = new Promise<void>((done) => {
       onMoment = async () => {
-        if (count >= EACH || Math.random() > CHANCE) return;
         const glance = await page.evaluate(() => globalThis.glance?.());
         if (!glance) return;
+        const kind = Math.random() < CHANCE ? 'atRandom' : 'strikes';
+        if (left[kind] === 0 || (kind === 'strikes' && glance.aboutToStrike.length === 0)) return;
+        left[kind]--;
         const name = `${stage.padStart(2, '0')}-${String(++count).padStart(2, '0')}`;
-        record[name] = glance;
+        record[name] = { ...glance, kind };
         // Drawn as on a phone, then made small.
         await page.screenshot({ path: `${folder}/${name}.png`, scale: 'css' });
-        if (count === EACH) done();
+        if (left.atRandom + left.strikes === 0) done();
       };
     });
-    await page.goto(`${url}test/browser/?script=glances&stage=${stage}&drawEvery=${EVERY}`);
+    const chance = 1 + Math.floor(1e6 * Math.random());
+    await page.goto(`${url}test/browser/?script=glances&stage=${stage}&drawEvery=${EVERY}&chance=${chance}`);
     await page.waitForFunction(() => 'result' in window);
     const over = page.evaluate(() => (window as unknown as { result: Promise<unknown> }).result);
     // The page goes while the fight goes on.
-    await Promise.race([enough, over.catch((error: Error) => count < EACH && console.error(error.message))]);
-    if (count === before) break;
+    await Promise.race([enough, over.catch((error: Error) => count === before && console.error(error.message))]);
   }
+  onMoment = async () => {};
   return count;
 }
 

@@ -4,8 +4,10 @@ import { startTestBattle } from '../../test/help/testBattle';
 import { GlobalEvent } from '../core/GlobalEvent';
 import { director } from '../engine/director';
 import { BattleNumTip } from './effects/BattleNumTip';
+import { HERO_BOX } from './effects/besideHero';
 import { Stroke } from './effects/Stroke';
 import type { Character } from './fighters/Character';
+import { STRIKE_SIGN } from './fighters/foes/StrikeSign';
 import { HpBar } from './hud/HpBar';
 
 const HERO = { x: 600, y: 1300 };
@@ -96,6 +98,24 @@ test('who stands aside is darker, unless he is struck or about to strike', async
   far!.receiveDamage(hero, { damage: 10 });
   await seconds(0.3);
   expect(isPlain()).toEqual([true, true, true]);
+});
+
+test('over whoever is about to strike hangs a sign, and beside the hero who hides him', async () => {
+  const { hero, foes, rooms, frames } = await startCrowd([
+    { x: HERO.x + 300, y: HERO.y },
+    { x: HERO.x - 10, y: HERO.y + 10 },
+    { x: HERO.x + 200, y: HERO.y },
+  ]);
+  const signs = () => rooms.currRoom!.hpBarLayer.children.filter(({ name }) => name === STRIKE_SIGN);
+  const [far, hidden] = foes;
+  for (const foe of [far, hidden]) foe!.addRangeTip('enemy_club_attack_5_tip');
+  await frames(2);
+  const beside = signs().map((sign) => sign.x - hero.node.x);
+  expect(beside).toEqual([expect.closeTo(far!.node.x - hero.node.x), expect.closeTo(-HERO_BOX.halfWidth - 30)]);
+  far!.removeRangeTip();
+  hidden!.removeSelf();
+  await frames(2);
+  expect(signs()).toEqual([]);
 });
 
 test('who is covered by others is drawn whole over them', async () => {

@@ -24,7 +24,7 @@ const TICK = 0.02;
 
 class SteppedBrowserHost extends BrowserHost {
   readonly clock = new SteppedClock();
-  override readonly random = sameChance();
+  override random = sameChance();
 
   override now(): number {
     return this.clock.now();

@@ -1,6 +1,7 @@
-// Runs one of the test scripts in this page: /test/browser/?script=smallScene
+// Runs one of the test scripts in this page: /test/browser/?script=smallScene. Another `chance` is another fight.
 import font from 'virtual:font';
 import { director } from '../../src/engine/director';
+import { sameChance } from '../../src/engine/host/chance';
 import { setHost } from '../../src/engine/host/host';
 import { log } from '../../src/engine/log';
 import { Play } from '../driver/Play';
@@ -19,6 +20,7 @@ async function run(name: string): Promise<unknown> {
   const script = await scripts[`../scripts/${name}.ts`]!();
   machine = new BrowserMachine(document.querySelector('canvas')!);
   machine.drawEvery = Number(address.get('drawEvery') ?? 1);
+  machine.host.random = sameChance(Number(address.get('chance') ?? 1));
   setHost(machine.host);
   globalThis.measureMemory = async () => {
     const { textures, memory, views } = machine.host.renderer.stats;

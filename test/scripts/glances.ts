@@ -3,8 +3,12 @@
 import { GlobalEvent } from '../../src/core/GlobalEvent';
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
+import { PART } from '../../src/engine/figure/pose';
+import type { Point } from '../../src/engine/node';
 import { screen } from '../../src/engine/screen';
+import { Figure } from '../../src/engine/visuals/Figure';
 import type { Character } from '../../src/fight/fighters/Character';
+import { STRIKE_SIGN } from '../../src/fight/fighters/foes/StrikeSign';
 import { Fighter, type FightLine } from '../players/Fighter';
 import { prepareHero } from '../stages/playStage';
 import { enter } from '../start';
@@ -19,10 +23,15 @@ export interface Box {
   bottom: number;
 }
 
+/** Round a joint. */
+const SKIN = 20;
+
 export interface Glance {
   hero: Box;
   foes: number;
   aboutToStrike: Box[];
+  /** What hangs over these, or beside the hero when she hides them. */
+  signs: Box[];
 }
 
 declare global {
@@ -30,14 +39,22 @@ declare global {
   var glance: (() => Glance | undefined) | undefined;
 }
 
-function boxOf({ node, realBodyHeight, realBodyRadius }: Character): Box {
-  const { x, y } = node.toScreen();
-  const half = Math.max(realBodyRadius, 0.3 * realBodyHeight);
+/** Round the joints of his body, as he stands now, and his head. */
+function boxOf({ spriteNode, node, realBodyHeight }: Character): Box {
+  const { parts, solid } = spriteNode.need(Figure).player!.look();
+  const joints = solid.flatMap((isBody, i) => {
+    return isBody ? spriteNode.toScreen({ x: parts[i * PART + 4]!, y: parts[i * PART + 5]! }) : [];
+  });
+  return boxRound([...joints, node.toScreen({ x: 0, y: realBodyHeight - SKIN })]);
+}
+
+function boxRound(points: readonly Point[], margin = SKIN): Box {
+  const [xs, ys] = [points.map(({ x }) => x), points.map(({ y }) => y)];
   return {
-    left: (x - half) / screen.width,
-    right: (x + half) / screen.width,
-    top: 1 - (y + realBodyHeight) / screen.height,
-    bottom: 1 - y / screen.height,
+    left: (Math.min(...xs) - margin) / screen.width,
+    right: (Math.max(...xs) + margin) / screen.width,
+    top: 1 - (Math.max(...ys) + margin) / screen.height,
+    bottom: 1 - (Math.min(...ys) - margin) / screen.height,
   };
 }
 
@@ -50,7 +67,13 @@ function lookAround(): Glance | undefined {
   const foes = Utils.fieldMgr('EnemyMgr')!.enemyList.filter((foe) => foe.node.running && !foe.isDead());
   const seen = foes.filter((foe) => isSeen(boxOf(foe)));
   if (seen.length === 0) return undefined;
-  return { hero: boxOf(hero), foes: seen.length, aboutToStrike: seen.filter((foe) => foe.hasRangeTip).map(boxOf) };
+  const signs = Utils.fieldMgr('RoomMgr')!.currRoom!.hpBarLayer.children.filter(({ name }) => name === STRIKE_SIGN);
+  return {
+    hero: boxOf(hero),
+    foes: seen.length,
+    aboutToStrike: seen.filter((foe) => foe.hasRangeTip).map(boxOf),
+    signs: signs.map((sign) => boxRound([sign.toScreen()], sign.height / 2)),
+  };
 }
 
 export default {

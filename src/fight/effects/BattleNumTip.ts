@@ -5,6 +5,7 @@ import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import type { EffectRequest } from '../types';
 import { BattleEffect } from './BattleEffect';
+import { HERO_BOX, wayOffHero } from './besideHero';
 
 /** So many at most within this distance. */
 const MOST = 4;
@@ -15,8 +16,8 @@ const OPEN = 0.35;
 const JUMP = { scale: 1.2, speed: 1.4 };
 /** Of a line of numbers. */
 const LINE = 34;
-/** Where nothing may hide the hero and her bar, from her feet up; her own numbers begin above. */
-const HERO = { halfWidth: 60, height: 215 };
+/** Between two on one line, so that they are not read as one. */
+const APART = 12;
 /** Sideways, a second. */
 const SPEED = 900;
 
@@ -95,7 +96,7 @@ export class BattleNumTip extends BattleEffect {
   }
 
   covers(other: BattleNumTip): boolean {
-    const width = (this.numLabel.node.width + other.numLabel.node.width) / 2;
+    const width = (this.numLabel.node.width + other.numLabel.node.width) / 2 + APART;
     return Math.abs(this.x - other.x) < width && Math.abs(this.node.y - other.node.y) < LINE;
   }
 
@@ -114,16 +115,12 @@ export class BattleNumTip extends BattleEffect {
     const hero = this.BattleMgr?.getHero();
     if (!hero) return;
     const { x, y } = this.node;
-    const up = y - hero.node.y;
+    // Her own begin above her.
     if (this.launcher === hero) {
-      this.whole.y = Math.max(0, HERO.height - up);
+      this.whole.y = Math.max(0, HERO_BOX.height - (y - hero.node.y));
       return;
     }
-    const room = HERO.halfWidth + this.numLabel.node.width / 2;
-    const beside = x - hero.node.x;
-    if (up < -LINE || up > HERO.height || Math.abs(beside + this.whole.x) >= room) return;
-    const goal = (beside < 0 ? -room : room) - beside;
-    const way = goal - this.whole.x;
+    const way = wayOffHero(hero.node, { x: x + this.whole.x, y }, this.numLabel.node.width / 2, LINE);
     this.whole.x += Math.sign(way) * Math.min(Math.abs(way), most);
   }
 }

@@ -10,7 +10,7 @@ import { Role } from './Role';
 /** Seconds between two jerks of a shaken body. */
 const SHAKE_STEP = 0.01;
 /** Who blinks is paler half of the time, and never out of sight. */
-const BLINK = 130;
+const BLINK = 215;
 
 export abstract class Body extends Role {
   /** On the field, before its scale. */

@@ -18,6 +18,7 @@ import type { Character } from '../../../fight/fighters/Character';
 import { CharacterAnimEvent } from '../../../fight/fighters/CharacterAnimEvent';
 import { Enemy } from '../../../fight/fighters/foes/Enemy';
 import { FarLight } from '../../../fight/fighters/foes/FarLight';
+import { StrikeSign } from '../../../fight/fighters/foes/StrikeSign';
 import { HeroHpBarComponent } from '../../../fight/hud/HeroHpBarComponent';
 import { HpBarComponent } from '../../../fight/hud/HpBarComponent';
 import weapons from '../figures/weapons';
@@ -107,6 +108,7 @@ export function foe(look: Look): Prefab {
     root.add(HpBarComponent, { hpBarPositionNode });
     root.add(MaterialComponent, { armatureDisplay });
     root.add(FarLight, {});
+    root.add(StrikeSign, {});
     return root;
   });
 }

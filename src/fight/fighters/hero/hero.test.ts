@@ -145,7 +145,7 @@ test('who was revived cannot be struck for two seconds, and blinks as long', asy
     await frames(1);
     seen.add(hero.spriteNode.opacity);
   }
-  expect([hero.isInvincible(), seen]).toEqual([true, new Set([0, 255])]);
+  expect([hero.isInvincible(), seen]).toEqual([true, new Set([215, 255])]);
   await seconds(0.2);
   expect([hero.isInvincible(), hero.spriteNode.opacity]).toEqual([false, 255]);
 });

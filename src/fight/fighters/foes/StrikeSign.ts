@@ -1,0 +1,57 @@
+// Over whoever is about to strike: in a crowd figures hide each other and the marks on the ground, but not what hangs above them.
+import { picture } from '../../../engine/bundles';
+import { Node } from '../../../engine/node';
+import { Sprite } from '../../../engine/visuals/Sprite';
+import { HERO_BAR_ZINDEX } from '../../camera/drawOrder';
+import { wayOffHero } from '../../effects/besideHero';
+import type { Character } from '../Character';
+import { RoleComponent } from '../RoleComponent';
+
+export const STRIKE_SIGN = 'strikeSign';
+
+/** Above the head, over the bar. */
+const ABOVE = 60;
+const HALF_WIDTH = 30;
+/** It comes larger, and shrinks so fast, a second. */
+const JUMP = { scale: 1.5, speed: 4 };
+
+export class StrikeSign extends RoleComponent<Character> {
+  private sign: Sprite | undefined;
+
+  protected override registMessage(): void {
+    this.onMessage('ON_RANGE_TIP_CHANGED', this.onRangeTip);
+    this.onMessage('ON_LATE_UPDATE', this.follow);
+    this.onMessage('ON_REMOVE', this.removeSign);
+  }
+
+  private onRangeTip(): void {
+    this.removeSign();
+    if (!this.role.hasRangeTip) return;
+    const node = new Node(STRIKE_SIGN, { zIndex: HERO_BAR_ZINDEX });
+    node.scale = JUMP.scale;
+    this.sign = node.add(Sprite, { picture: picture('battleScene', 'crowd/sign') });
+    this.follow(0);
+    this.emit('ADD_HP_BAR_TO_ROOM', this.sign);
+  }
+
+  private follow(dt: number): void {
+    const node = this.sign?.node;
+    if (!node) return;
+    const { role } = this;
+    const { x, y } = role.node;
+    const hero = role.RoomMgr?.getHero();
+    node.y = y + role.realBodyHeight + ABOVE;
+    node.x = x + (hero ? wayOffHero(hero.node, { x, y: node.y }, HALF_WIDTH) : 0);
+    node.scale = Math.max(1, node.scaleX - JUMP.speed * dt);
+  }
+
+  private removeSign(): void {
+    this.sign?.node.destroy();
+    this.sign = undefined;
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    this.removeSign();
+  }
+}
