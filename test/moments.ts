@@ -97,12 +97,14 @@ export const moments: Record<string, Moment> = {
   new_guide_bird_3: { ...making, items: { m_iron_1: 2, m_stone_red: 1 }, panel: 'ItemSynthesisPanel', taps: 4 },
   new_guide_equip_weapon_1: armed,
   new_guide_equip_weapon_2: { ...armed, panel: 'HeroInfoPanel', next: '装 备' },
+  new_guide_core_1: { ...making, stages: [2, 2], stage: 3 },
+  new_guide_auto_1: { ...making, items: { stone_tech: 5 }, stage: 3, taps: 2 },
   new_guide_save_1: making,
   new_guide_build_ore_1: saving,
   new_guide_build_ore_2: { ...saving, panel: 'UnitSmallBuildPanel', building: '21' },
   new_guide_ore_1: digging,
-  new_guide_core_1: { ...digging, stages: [2, 2, 2], stage: 4 },
-  new_guide_auto_1: { ...digging, items: { stone_tech: 5 }, stage: 4, taps: 2 },
+  new_guide_core_2: { ...digging, stages: [2, 2, 2], stage: 4 },
+  new_guide_auto_2: { ...digging, items: { stone_tech: 5 }, stage: 4, taps: 2 },
   new_guide_ore_2: { ...digging, panel: 'UnitSmallDetailsOrePanel', building: '21' },
 };
 

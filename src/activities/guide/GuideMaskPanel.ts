@@ -38,6 +38,8 @@ const RING = { width: 168, least: 1.1, most: 1.8, room: 100, low: 0.65 };
 /** The finger comes slantwise, and its tip leaves the middle in sight. */
 const HAND = { slant: 30, length: 210, aside: 60, below: 40, tap: 14 };
 const BEAT = 0.9;
+/** When many taps are wanted. */
+const QUICK_BEAT = 0.25;
 /** The share of a beat in which it goes on to the next thing. */
 const ON_ITS_WAY = 0.25;
 /** Seconds after which touches are free: when the thing can be tapped, after such a tap, and when one is only to wait. */
@@ -131,7 +133,7 @@ export class GuideMaskPanel extends UiComponent {
       return;
     }
     this.age += dt;
-    this.beats += dt / BEAT;
+    this.beats += dt / (this.row.isQuick ? QUICK_BEAT : BEAT);
     this.speak(dt);
     const isThere = this.aim(dt);
     this.absence = isThere ? 0 : this.absence + dt;

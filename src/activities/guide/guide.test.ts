@@ -2,6 +2,7 @@ import { expect, onTestFinished, test } from 'vitest';
 import { FirstHour, type Habits, managers } from '../../../test/help/testFirstHour';
 import { startTestGame } from '../../../test/help/testGame';
 import { Define } from '../../core/Define';
+import { UnitState } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { tables } from '../../tables';
 import type { GuideRow } from '../../tables/activities/GuideConfig';
@@ -53,19 +54,22 @@ test('a lesson ends, pays and leads on in this order; one that is passed by pays
   for (const name of ['GUIDE_STEP_CHANGED', 'ON_GUIDE_FINISHED', 'GET_CAT_TIP_REWARD', 'GUIDE_GOTO_NEXT_STEP'])
     hear(name);
   GlobalEvent.on('ON_GUIDE_FINISHED', (step) => expect(guide.isCurrGuide(step)).toBe(1), heard);
+  game.get('NewUnitMgr').updateUnit('24', { unit_id: 'technologyBuilding1', state: UnitState.idle, level: 1 });
   guide.main_step = 'new_guide_tech_3';
+  GlobalEvent.emit('MAIN_SCENE_OPEN_OVER');
   GlobalEvent.emit('ON_PRESSED_GUIDE_MASK');
   expect(heard).toEqual([
     'GUIDE_STEP_CHANGED new_guide_tech_3',
     'ON_GUIDE_FINISHED new_guide_tech_3',
     'GET_CAT_TIP_REWARD',
-    'GUIDE_STEP_CHANGED new_guide_tech_4',
+    'GUIDE_STEP_CHANGED new_guide_tech_1',
     'GUIDE_GOTO_NEXT_STEP',
   ]);
   GlobalEvent.offOwner(heard);
 
   const tech = { tech_id: 'main-bless', level: 1, start_time: 0 };
   game.get('NewTechnologyMgr').setDataByKey('tech', [{ room_id: '1', tech_arr: [tech] }]);
+  guide.setFlag('tech_core', 0);
   guide.main_step = 'new_guide_tech_3';
   expect([guide.main_step, guide.getFlag('tech_upgrade')]).toEqual(['new_guide_tech_6', 1]);
   expect(game.get('ItemMgr').getItemQuantity('stone_tech')).toBe(1);

@@ -1,9 +1,11 @@
 // What happens once the village can be seen: the guide goes on first, then the calendar may open, and what was earned
-// while the player was away comes last.
+// while the player was away comes last. Only a lesson would keep that from him, so it waits until he has been greeted.
 import { BaseModule } from '../../core/BaseModule';
+import { Utils } from '../../core/Utils';
 import { input } from '../../engine/input';
 import { QV_GlobalAdMgr } from '../../platform/phone/QV_GlobalAdMgr';
 import { AudioMgr } from '../../ui/AudioMgr';
+import { offerOfflineReward } from './offerOfflineReward';
 
 export class MainSceneOpenMgr extends BaseModule {
   override onLoad(): void {
@@ -22,6 +24,12 @@ export class MainSceneOpenMgr extends BaseModule {
   }
 
   private onAminSceneOpen(): void {
+    const isTaughtNow = Utils.getRootModel('GuideMgr')?.waitsFor('MAIN_SCENE_OPEN_OVER');
+    if (isTaughtNow) offerOfflineReward(() => this.valid && this.open());
+    else this.open();
+  }
+
+  private open(): void {
     this.emit('MAIN_SCENE_OPEN_OVER');
     this.emit('AFTER_MAIN_SCENE_OPEN');
     this.emit('CHECK_ACTIVITY_AUTO_OPEN');

@@ -1,5 +1,4 @@
 import { BaseModule } from '../../core/BaseModule';
-import { Define } from '../../core/Define';
 import { BundleName } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import { load } from '../../engine/bundles';
@@ -11,6 +10,7 @@ import type { RoomUnitRow } from '../../tables/base/RoomUnitRow';
 import { UiMgr } from '../../ui/UiMgr';
 import type { UnitRoomAddtionalMgr } from './events/UnitRoomAddtionalMgr';
 import type { UnitRoomEventMgr } from './events/UnitRoomEventMgr';
+import { offerOfflineReward } from './offerOfflineReward';
 import { Unit } from './view/Unit';
 
 /** Whatever may change what a building shows. */
@@ -75,7 +75,7 @@ export class SceneRoomMgr extends BaseModule {
   override lateUpdate(): void {
     if (this.isBack && UiMgr.currOpenedUiList.size === 0) {
       this.isBack = false;
-      this.offerOfflineReward();
+      offerOfflineReward();
     }
     if (!this.isChanged) return;
     this.isChanged = false;
@@ -85,23 +85,12 @@ export class SceneRoomMgr extends BaseModule {
   /** Once the village is open, and then whenever he comes back to it. One panel after the other. */
   private checkOfflineReward(): void {
     this.on('ON_GAME_SHOW', this.onBack);
-    if (!UiMgr.isUiOpened('DailySignInPanel')) this.offerOfflineReward();
-    else this.once('UI_PANEL_CLOSED_DailySignInPanel', this.offerOfflineReward);
+    if (!UiMgr.isUiOpened('DailySignInPanel')) offerOfflineReward();
+    else this.once('UI_PANEL_CLOSED_DailySignInPanel', () => offerOfflineReward());
   }
 
   private onBack(): void {
     this.isBack = true;
-  }
-
-  /** While the guide speaks it stays owed. */
-  private offerOfflineReward(): void {
-    const reward = Utils.getRootModel('UnitCollectMgr')?.getOfflineReward();
-    if (!reward || Utils.getRootModel('GuideMgr')?.checkIsGuideNow()) return;
-    UiMgr.openPanel('OfflineCollectPanel', {
-      collectData: reward.items,
-      reward,
-      zIndex: Define.UI_TIP_ZINDEX + 10,
-    });
   }
 
   private initRoom(): void {

@@ -39,6 +39,8 @@ export interface GuideRow {
   realMaskShape?: string;
   /** Only points: all touches reach the game. For steps in which the player may have to go elsewhere first. */
   isPointer?: number;
+  /** Wants many taps: the finger is in a hurry. */
+  isQuick?: number;
   isCatTip?: number;
   catTipText?: string;
 }
@@ -105,6 +107,8 @@ const NO_STATUE = 'buildLevelLess:synthesis-1:1';
 const NO_MINE = 'buildLevelLess:ore-1:1';
 const NO_WORKSHOP = 'buildLevelLess:key-1:1';
 const NO_BLESSING = 'techLevelLess:main-bless-1:1';
+const SECOND_VICTORY = 'mainStagePass:2-6:1';
+const THIRD_VICTORY = 'mainStagePass:3-8:1';
 const AT_HOME = 'isInBattle:no:1';
 /** Until the player has taken the reward of a goal. */
 const before = (goal: string) => `antitarget:${goal}:1`;
@@ -227,27 +231,41 @@ const VILLAGE: Record<string, GuideRow> = {
   new_guide_claim_upgrade_wood_3: { finishEvents: any('UI_PANEL_CLOSED_CommonRewardPanel'), startConditions: BLESS_GOAL, nextStep: 'new_guide_build_tech_1', startStep: 'new_guide_build_tech_1', isForceNext: 1 },
 
   new_guide_build_tech_1: { ...NEW, ...place(24), ...cat('有了木屋，再盖一座研究所来学本领吧！'), triggerEvents: HOME, finishEvents: any('START_OPEN_UI_UnitSmallBuildPanel'), startConditions: NO_TECHNOLOGY, nextStep: 'new_guide_build_tech_2', onShowEvents: all(CLEAR, TECHNOLOGY), analyticsGuideId: 29 },
-  new_guide_build_tech_2: { ...NEW, ...BUILD, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_TECHNOLOGY, nextStep: 'new_guide_tech_1', startStep: 'new_guide_build_tech_1', isForceNext: 1, analyticsGuideId: 30 },
+  new_guide_build_tech_2: { ...NEW, ...BUILD, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_TECHNOLOGY, nextStep: 'new_guide_tech_3', startStep: 'new_guide_build_tech_1', isForceNext: 1, analyticsGuideId: 30 },
+  // Given before the page opens: without a core all of it would be grey.
+  new_guide_tech_3: {
+    ...NEW,
+    ...CATCHES_ALL,
+    ...cat('研究需要灵核，这一颗先送给你用！'),
+    triggerEvents: any(HOME, 'UNIT_BUILD_OVER'),
+    triggerConditions: 'buildLevel:technology-1:1',
+    finishEvents: TAP,
+    startConditions: NO_BLESSING,
+    nextStep: 'new_guide_tech_1',
+    finishFlag: 'tech_core',
+    reward1: 'stone_tech|1',
+    onShowEvents: all(CLEAR, TECHNOLOGY),
+    analyticsGuideId: 33,
+  },
   new_guide_tech_1: {
     ...NEW,
     ...place(24),
     ...cat('研究所盖好了，快进去看看能学什么！'),
-    triggerEvents: any(HOME, 'UNIT_BUILD_OVER'),
-    triggerConditions: 'buildLevel:technology-1:1',
+    triggerEvents: any('UI_PANEL_CLOSED_CommonRewardPanel', HOME),
     finishEvents: any('START_OPEN_UI_TechnologyUpgradePanel'),
     startConditions: NO_BLESSING,
     nextStep: 'new_guide_tech_2',
+    startStep: 'new_guide_tech_3',
     onShowEvents: all(CLEAR, TECHNOLOGY),
     analyticsGuideId: 31,
   },
-  new_guide_tech_2: { ...NEW, ...CATCHES_ALL, ...cat('在这里研究科技，村子会变得越来越强。'), triggerEvents: any('UI_PANEL_OPENED_TechnologyUpgradePanel'), finishEvents: TAP, startConditions: NO_BLESSING, nextStep: 'new_guide_tech_3', startStep: 'new_guide_tech_1', isForceNext: 1, analyticsGuideId: 32 },
-  new_guide_tech_3: { ...NEW, ...CATCHES_ALL, ...cat('研究需要灵核，这一颗先送给你用！'), finishEvents: TAP, startConditions: NO_BLESSING, nextStep: 'new_guide_tech_4', startStep: 'new_guide_tech_1', reward1: 'stone_tech|1', analyticsGuideId: 33 },
+  new_guide_tech_2: { ...NEW, ...CATCHES_ALL, ...cat('在这里研究科技，村子会变得越来越强。'), triggerEvents: any('UI_PANEL_OPENED_TechnologyUpgradePanel'), finishEvents: TAP, startConditions: NO_BLESSING, nextStep: 'new_guide_tech_4', startStep: 'new_guide_tech_3', isForceNext: 1, analyticsGuideId: 32 },
   new_guide_tech_4_pre: { ...NEW, ...place(24), ...cat('灵核准备好了，回到研究所继续研究！'), triggerEvents: HOME, finishEvents: any('START_OPEN_UI_TechnologyUpgradePanel'), startConditions: NO_BLESSING, nextStep: 'new_guide_tech_4', onShowEvents: all(CLEAR, TECHNOLOGY) },
   new_guide_tech_4: {
     ...OLD,
     ...CATCHES_ALL,
     ...cat('先学祈祷吧，它能随时为你带来金币！'),
-    triggerEvents: any('UI_PANEL_CLOSED_CommonRewardPanel', 'UI_PANEL_OPENED_TechnologyUpgradePanel'),
+    triggerEvents: any('UI_PANEL_OPENED_TechnologyUpgradePanel'),
     finishEvents: TAP,
     startConditions: NO_BLESSING,
     nextStep: 'new_guide_tech_5',
@@ -256,8 +274,8 @@ const VILLAGE: Record<string, GuideRow> = {
   },
   new_guide_tech_5: { ...NEW, ...BLESSING, finishEvents: any('UPGRADE_TECHNOLOGY_OVER'), startConditions: NO_BLESSING, nextStep: 'new_guide_tech_6', startStep: 'new_guide_tech_4_pre', isForceNext: 1, finishFlag: 'tech_upgrade', analyticsGuideId: 35 },
   new_guide_tech_6: { ...NEW, ...BLESS, ...cat('祈祷学会了！点下面的按钮试一试吧。'), triggerEvents: HOME, finishEvents: any('UPDATE_ECONOMIC_VALUE'), startConditions: BLESS_GOAL, nextStep: 'new_guide_tech_7', isForceNext: 1, onShowEvents: CLEAR, analyticsGuideId: 36 },
-  new_guide_tech_7: { ...OLD, ...CATCHES_ALL, ...cat('每次祈祷都有收获，偶尔还有惊喜哦！'), triggerEvents: HOME, finishEvents: TAP, startConditions: BLESS_GOAL, nextStep: 'new_guide_tech_8', isForceNext: 1, analyticsGuideId: 37 },
-  new_guide_tech_8: { ...NEW, ...BLESS, triggerEvents: HOME, finishEvents: any('GROW_AIM_COMPLETE'), startConditions: BLESS_GOAL, nextStep: 'new_guide_claim_bless_1', isForceNext: 1, onShowEvents: CLEAR, analyticsGuideId: 38 },
+  new_guide_tech_7: { ...OLD, ...CATCHES_ALL, ...cat('快快地连点，金币就会不停地冒出来！'), triggerEvents: HOME, finishEvents: TAP, startConditions: BLESS_GOAL, nextStep: 'new_guide_tech_8', isForceNext: 1, analyticsGuideId: 37 },
+  new_guide_tech_8: { ...NEW, ...BLESS, isQuick: 1, triggerEvents: HOME, finishEvents: any('GROW_AIM_COMPLETE'), startConditions: BLESS_GOAL, nextStep: 'new_guide_claim_bless_1', isForceNext: 1, onShowEvents: CLEAR, analyticsGuideId: 38 },
   new_guide_claim_bless_1: { ...OLD, ...GOALS, triggerEvents: HOME, triggerConditions: 'target:bless_20', finishEvents: any('UI_PANEL_OPENED_GrowAimPanel'), startConditions: BLESS_GOAL, nextStep: 'new_guide_claim_bless_2', isForceNext: 1, onShowEvents: CLEAR, analyticsGuideId: 39 },
   new_guide_claim_bless_2: { ...OLD, ...CLAIM, finishEvents: any('GROW_AIM_REWARD_CLAIMED'), startConditions: BLESS_GOAL, nextStep: 'new_guide_claim_bless_3', startStep: 'new_guide_claim_bless_1', isForceNext: 1, analyticsGuideId: 40 },
   new_guide_claim_bless_3: { finishEvents: any('UI_PANEL_CLOSED_CommonRewardPanel'), nextStep: 'new_guide_claim_bless_4', startStep: 'new_guide_claim_bless_4_pre', isForceNext: 1, analyticsGuideId: 41 },
@@ -328,7 +346,7 @@ const STRONGER: Record<string, GuideRow> = {
   new_guide_build_bird_1: {
     ...NEW,
     ...place(23),
-    ...cat('这尊神像下睡着会合成的鸟，去唤醒它！'),
+    ...cat('这尊神像里睡着一只会合成的鸟，去唤醒它！'),
     triggerEvents: any(...AT_LEISURE),
     triggerConditions: 'resource:coin:50',
     finishEvents: any('START_OPEN_UI_UnitSmallBuildPanel'),
@@ -383,18 +401,42 @@ const STRONGER: Record<string, GuideRow> = {
     triggerEvents: any('UI_PANEL_OPENED_HeroInfoPanel'),
     finishEvents: any('CHANGE_HERO_EQUIPMENT', 'UI_PANEL_START_CLOSE_HeroInfoPanel'),
     startConditions: `hasEquip:weapon-*:1|${UNWORN}`,
-    nextStep: 'new_guide_save_1',
+    nextStep: 'new_guide_core_1',
     startStep: 'new_guide_equip_weapon_1',
     analyticsGuideId: 60,
   },
 };
 
+const CORES: GuideRow = {
+  ...NEW,
+  ...at('StageRewardPanel/claim|StageRewardPanel/BtnClose'),
+  ...POINTS,
+  ...cat('通关奖励里有研究用的灵核，都领走吧！'),
+  finishEvents: any('UI_PANEL_START_CLOSE_StageRewardPanel'),
+  startConditions: `${NO_AUTO_CUT}|itemLess:stone_tech-5:1`,
+  isForceNext: 1,
+  onShowEvents: all(CLEAR, 'ACHIEVEMENT_OPEN_PANEL;StageRewardPanel'),
+};
+const COLLECTING: GuideRow = {
+  ...NEW,
+  ...AUTO_CUT,
+  ...POINTS,
+  ...cat('研究自动收集，小木屋就会自己收好金币！'),
+  finishEvents: any('UI_PANEL_START_CLOSE_TechnologyUpgradePanel', ...SHORT),
+  startConditions: NO_AUTO_CUT,
+  onShowEvents: all(CLEAR, 'OPEN_PANEL_TECH;kindWood:auto_cut'),
+};
+
 const FREER: Record<string, GuideRow> = {
+  // The second victory brings the fifth core. Huts that collect by themselves earn while the player is away, so he learns it
+  // before the third fight: after that he may close the game anywhere.
+  new_guide_core_1: { ...CORES, triggerEvents: any('UI_PANEL_CLOSED_HeroInfoPanel', ...AT_LEISURE), triggerConditions: SECOND_VICTORY, nextStep: 'new_guide_auto_1', analyticsGuideId: 69 },
+  new_guide_auto_1: { ...COLLECTING, triggerEvents: any(...AT_LEISURE), triggerConditions: SECOND_VICTORY, nextStep: 'new_guide_save_1', analyticsGuideId: 67 },
   new_guide_save_1: {
     ...OLD,
     ...GOALS,
     ...cat('领了大树的奖励，攒够一千金币就能建矿场！'),
-    triggerEvents: any('UI_PANEL_CLOSED_HeroInfoPanel', ...AT_LEISURE),
+    triggerEvents: any('UI_PANEL_CLOSED_HeroInfoPanel', 'UI_PANEL_CLOSED_TechnologyUpgradePanel', ...AT_LEISURE),
     finishEvents: any('START_OPEN_UI_GrowAimPanel'),
     startConditions: `${before('upgrade_tree')}|${NO_MINE}`,
     nextStep: 'new_guide_build_ore_1',
@@ -417,7 +459,7 @@ const FREER: Record<string, GuideRow> = {
   new_guide_ore_1: {
     ...NEW,
     ...place(21),
-    ...cat('矿场建好了，选一把镐子让矿工开工吧！'),
+    ...cat('矿场建好了，选一件工具让矿工开工吧！'),
     triggerEvents: any('UNIT_BUILD_OVER', ...AT_LEISURE),
     triggerConditions: 'buildLevel:ore-1:1',
     finishEvents: any('START_OPEN_UI_UnitSmallDetailsOrePanel'),
@@ -438,34 +480,10 @@ const FREER: Record<string, GuideRow> = {
     finishFlag: 'guide_speedup',
     analyticsGuideId: 65,
   },
-  new_guide_popul_1: { ...NEW, ...CATCHES_ALL, ...cat('每座新屋都要一位居民，去冒险救更多人吧！'), triggerEvents: any('UI_PANEL_CLOSED_UnitSmallDetailsOrePanel', ...AT_LEISURE), finishEvents: TAP, nextStep: 'new_guide_core_1', finishFlag: 'new_guide_popluation', onShowEvents: CLEAR, analyticsGuideId: 66 },
-  new_guide_core_1: {
-    ...NEW,
-    ...at('StageRewardPanel/claim|StageRewardPanel/BtnClose'),
-    ...POINTS,
-    ...cat('通关奖励里有研究用的灵核，都领走吧！'),
-    triggerEvents: any(...AT_LEISURE),
-    triggerConditions: 'mainStagePass:3-8:1',
-    finishEvents: any('UI_PANEL_START_CLOSE_StageRewardPanel'),
-    startConditions: `${NO_AUTO_CUT}|itemLess:stone_tech-5:1`,
-    nextStep: 'new_guide_auto_1',
-    isForceNext: 1,
-    onShowEvents: all(CLEAR, 'ACHIEVEMENT_OPEN_PANEL;StageRewardPanel'),
-    analyticsGuideId: 69,
-  },
-  new_guide_auto_1: {
-    ...NEW,
-    ...AUTO_CUT,
-    ...POINTS,
-    ...cat('研究自动收集，小木屋就会自己收好金币！'),
-    triggerEvents: any(...AT_LEISURE),
-    triggerConditions: 'mainStagePass:3-8:1',
-    finishEvents: any('UI_PANEL_START_CLOSE_TechnologyUpgradePanel', ...SHORT),
-    startConditions: NO_AUTO_CUT,
-    nextStep: 'new_guide_craft_1',
-    onShowEvents: all(CLEAR, 'OPEN_PANEL_TECH;kindWood:auto_cut'),
-    analyticsGuideId: 67,
-  },
+  new_guide_popul_1: { ...NEW, ...CATCHES_ALL, ...cat('每座新屋都需要一位居民，快去救出更多苔苔吧！'), triggerEvents: any('UI_PANEL_CLOSED_UnitSmallDetailsOrePanel', ...AT_LEISURE), finishEvents: TAP, nextStep: 'new_guide_core_2', finishFlag: 'new_guide_popluation', onShowEvents: CLEAR, analyticsGuideId: 66 },
+  // For who has closed the page without it, or had spent his cores.
+  new_guide_core_2: { ...CORES, triggerEvents: any(...AT_LEISURE), triggerConditions: THIRD_VICTORY, nextStep: 'new_guide_auto_2', analyticsGuideId: 71 },
+  new_guide_auto_2: { ...COLLECTING, triggerEvents: any(...AT_LEISURE), triggerConditions: THIRD_VICTORY, nextStep: 'new_guide_craft_1', analyticsGuideId: 72 },
   new_guide_craft_1: {
     ...NEW,
     ...CATCHES_ALL,

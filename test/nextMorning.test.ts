@@ -1,0 +1,83 @@
+// Whoever has won his third fight may close the game wherever he is: the next morning he is greeted with what his folk have
+// earned, and sees what to do next.
+import { expect, test } from 'vitest';
+import { GuideMaskPanel } from '../src/activities/guide/GuideMaskPanel';
+import { Utils } from '../src/core/Utils';
+import { director } from '../src/engine/director';
+import { UiMgr } from '../src/ui/UiMgr';
+import type { Play } from './driver/Play';
+import { Newcomer, type NewcomerHabits } from './players/Newcomer';
+import { start } from './start';
+
+const NIGHT = 10 * 3600;
+const CALENDAR = '签 到';
+const GREETING = '离线奖励';
+/** Coins; the third fight has paid 600. */
+const WORTH_IT = 300;
+/** Frames for which he has been there when he closes it. */
+const A_MOMENT = 10;
+
+const isHome = () => director.scene === 'main' && !director.root.find('TransformScene');
+const isTaught = () => Utils.getRootModel('GuideMgr')!.checkIsGuideNow();
+
+const PLACES: Record<string, (play: Play) => unknown> = {
+  'in the result of the fight': (play) => play.find('BattleSettlePanel'),
+  'on the way home': () => director.root.find('TransformScene'),
+  'on the map': () => isHome() && UiMgr.isUiOpened('AdventurePanel'),
+  'at home': () => isHome() && UiMgr.currOpenedUiList.size === 0,
+  'in a lesson': () => isHome() && isTaught(),
+};
+
+/** What lies on his device at each of these places. */
+async function liveFirstEvening(habits: NewcomerHabits) {
+  const play = await start();
+  const saves = new Map<string, Record<string, string>>();
+  const stays = new Map<string, number>();
+  const frame = play.machine.frame.bind(play.machine);
+  play.machine.frame = async (seconds) => {
+    await frame(seconds);
+    if (!Utils.getRootModel('AdventureMgr')?.isStagePassed('main', 3)) return;
+    for (const [place, isThere] of Object.entries(PLACES)) {
+      if (saves.has(place)) continue;
+      stays.set(place, isThere(play) ? (stays.get(place) ?? 0) + 1 : 0);
+      if (stays.get(place) === A_MOMENT) saves.set(place, { ...play.machine.host.store.entries });
+    }
+  };
+  await new Newcomer(play, habits).live(() => saves.size === Object.keys(PLACES).length);
+  return { saves, now: play.machine.now() };
+}
+
+async function isGreeted(play: Play): Promise<boolean> {
+  await play.until(isHome, 30);
+  await play.seconds(1);
+  if (play.sees(CALENDAR)) await play.tap('BtnClose');
+  await play.seconds(1);
+  return play.sees(GREETING);
+}
+
+/** The cat or her finger, or a goal. */
+function isLedOn(play: Play): boolean {
+  const overlays = director.root.getAllBelow(GuideMaskPanel);
+  const goal = play.find('BtnGrowAim');
+  return (
+    overlays.some(({ fingerNode, catNode }) => fingerNode.running || catNode.running) ||
+    ['normal', 'complete'].some((look) => goal?.findDeep(look)?.running)
+  );
+}
+
+test.each<[string, NewcomerHabits]>([
+  ['has won all his fights', {}],
+  ['has lost one on the way', { loses: new Set([2]) }],
+])('who %s comes back to his coins and his next task', async (_, habits) => {
+  const { saves, now } = await liveFirstEvening(habits);
+  for (const [place, storage] of saves) {
+    const play = await start({ storage, now: now + NIGHT * 1000 });
+    expect(await isGreeted(play), `He is greeted who left ${place}`).toBe(true);
+    const coins = () => Utils.getRootModel('Economic')!.getResource('coin');
+    const before = coins();
+    await play.tap('领 取');
+    await play.until(() => !play.sees(GREETING), 3);
+    expect(coins() - before, `What he gets who left ${place}`).toBeGreaterThan(WORTH_IT);
+    await play.until(() => isLedOn(play), 3, `he who left ${place} sees what to do`);
+  }
+});
