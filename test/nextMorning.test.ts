@@ -10,7 +10,6 @@ import { Newcomer, type NewcomerHabits } from './players/Newcomer';
 import { start } from './start';
 
 const NIGHT = 10 * 3600;
-const CALENDAR = '签 到';
 const GREETING = '离线奖励';
 /** Coins; the third fight has paid 600. */
 const WORTH_IT = 300;
@@ -47,14 +46,6 @@ async function liveFirstEvening(habits: NewcomerHabits) {
   return { saves, now: play.machine.now() };
 }
 
-async function isGreeted(play: Play): Promise<boolean> {
-  await play.until(isHome, 30);
-  await play.seconds(1);
-  if (play.sees(CALENDAR)) await play.tap('BtnClose');
-  await play.seconds(1);
-  return play.sees(GREETING);
-}
-
 /** The cat or her finger, or a goal. */
 function isLedOn(play: Play): boolean {
   const overlays = director.root.getAllBelow(GuideMaskPanel);
@@ -72,7 +63,9 @@ test.each<[string, NewcomerHabits]>([
   const { saves, now } = await liveFirstEvening(habits);
   for (const [place, storage] of saves) {
     const play = await start({ storage, now: now + NIGHT * 1000 });
-    expect(await isGreeted(play), `He is greeted who left ${place}`).toBe(true);
+    await play.until(isHome, 30);
+    await play.seconds(1);
+    expect(play.sees(GREETING), `He is greeted who left ${place}`).toBe(true);
     const coins = () => Utils.getRootModel('Economic')!.getResource('coin');
     const before = coins();
     await play.tap('领 取');

@@ -18,8 +18,8 @@ import { Gains } from './Gains';
 import { Pupil } from './Pupil';
 
 const THINK = 0.8;
-/** What he presses in any panel, the dearest first. */
-const TAKES = ['领 取', '收 获', '确 定', '确定'];
+/** What he presses in any panel, the dearest first. He watches no video for what he can have later. */
+const TAKES = ['稍后领取', '领 取', '收 获', '确 定', '确定'];
 /** What else he presses where the goal has led him. */
 const DOES = ['建 造', '升 级', '采 矿', '出 发'];
 const GOALS = 'GrowAimPanel';

@@ -32,6 +32,8 @@ export class GuideMgr extends DataModule<GuideRecord> {
   branchGuideStep: string | undefined;
   /** Of the overlay that holds up the game. */
   private overlayStep: string | undefined;
+  /** From the moment in which the village has opened, and whoever was away has been greeted. */
+  private isAtHome = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -40,6 +42,9 @@ export class GuideMgr extends DataModule<GuideRecord> {
     // Already before the village is seen: what opens there depends on what the guide is about to show.
     this.on('BACK_FROM_BATTLE', this.onHome);
     this.on('SCENE_OPENED_main', this.onHome);
+    this.on('MAIN_SCENE_OPEN_OVER', () => {
+      this.isAtHome = true;
+    });
     this.on('COLLECT_RESOURCE_SUCCESS', this.checkLeisure);
     this.on('BLESS_SUCCESS', this.checkLeisure);
   }
@@ -70,7 +75,7 @@ export class GuideMgr extends DataModule<GuideRecord> {
 
   /** Huts that collect by themselves do so behind panels, too. */
   private checkLeisure(): void {
-    if (ui.topZIndex() === 0) this.emit('PLAYER_AT_LEISURE');
+    if (this.isAtHome && ui.topZIndex() === 0) this.emit('PLAYER_AT_LEISURE');
   }
 
   // What others ask
@@ -147,6 +152,7 @@ export class GuideMgr extends DataModule<GuideRecord> {
 
   /** A step goes with its scene: in another one it could not be seen, and might end without having been done. */
   private onLeave(): void {
+    this.isAtHome = false;
     if (!this.currGuideId) return;
     this.dropCurrGuide();
     this.resume();

@@ -3,6 +3,7 @@ import { expect, it } from 'vitest';
 import { enter, start } from '../../../test/start';
 import { Define } from '../../core/Define';
 import { UnitState } from '../../core/GameEnum';
+import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import { UiMgr } from '../../ui/UiMgr';
 
@@ -11,9 +12,10 @@ const HUT = '2';
 const EARNED = 151;
 
 /** Knows the calendar once he has been told of it. */
-async function comeHome({ knowsCalendar = false } = {}) {
+async function comeHome({ knowsCalendar = false, lesson = '' } = {}) {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
+  await play.frames(1);
   const village = Utils.getRootModel('NewUnitMgr')!;
   const hut = village.getLogicUnit(HUT)!;
   hut.unlock();
@@ -24,9 +26,14 @@ async function comeHome({ knowsCalendar = false } = {}) {
   village.getRoomData(1)!.setDataValue('offline_time', 3 * 3600);
   const coins = () => Utils.getRootModel('Economic')!.getResource('coin');
   if (knowsCalendar) Utils.getRootModel('GuideMgr')!.setFlag(Define.SIGN_START_CONDITION, 1);
+  if (lesson) Utils.getRootModel('GuideMgr')!.main_step = lesson;
   // As whoever comes back from a fight.
   Utils.loadSceneWithTransform('main', 'main');
-  await play.until(() => play.sees(knowsCalendar ? '签 到' : '离线奖励'), 10);
+  await play.until(() => {
+    // A hut pays while the panel is on its way.
+    if (UiMgr.isUiOpened('OfflineCollectPanel')) GlobalEvent.emit('COLLECT_RESOURCE_SUCCESS');
+    return play.sees('离线奖励');
+  }, 10);
   await play.seconds(1);
   const before = coins();
   return { play, gained: () => coins() - before, village };
@@ -78,10 +85,18 @@ it('comes threefold for a video', async () => {
   expect(gained()).toBe(3 * EARNED);
 });
 
-it('waits until the calendar, which opens by itself, has been closed', async () => {
-  const { play } = await comeHome({ knowsCalendar: true });
-  expect(play.sees('离线奖励')).toBe(false);
+it('comes before a lesson', async () => {
+  const { play } = await comeHome({ lesson: 'new_guide_popul_1' });
+  const guide = Utils.getRootModel('GuideMgr')!;
+  expect(guide.currGuideId).toBeUndefined();
   await play.tap('BtnClose');
-  await play.until(() => play.sees('离线奖励'), 2);
+  await play.until(() => guide.currGuideId, 2);
+});
+
+it('comes before the calendar, which opens by itself', async () => {
+  const { play } = await comeHome({ knowsCalendar: true });
   expect(play.sees('签 到')).toBe(false);
+  await play.tap('BtnClose');
+  await play.until(() => play.sees('签 到'), 2);
+  expect(play.sees('离线奖励')).toBe(false);
 });

@@ -1,7 +1,6 @@
-// What happens once the village can be seen: the guide goes on first, then the calendar may open, and what was earned
-// while the player was away comes last. Only a lesson would keep that from him, so it waits until he has been greeted.
+// What happens once the village can be seen: whoever was away is greeted with what his folk have earned. Then the guide goes
+// on, and where it has nothing to say the calendar may open.
 import { BaseModule } from '../../core/BaseModule';
-import { Utils } from '../../core/Utils';
 import { input } from '../../engine/input';
 import { QV_GlobalAdMgr } from '../../platform/phone/QV_GlobalAdMgr';
 import { AudioMgr } from '../../ui/AudioMgr';
@@ -24,9 +23,7 @@ export class MainSceneOpenMgr extends BaseModule {
   }
 
   private onAminSceneOpen(): void {
-    const isTaughtNow = Utils.getRootModel('GuideMgr')?.waitsFor('MAIN_SCENE_OPEN_OVER');
-    if (isTaughtNow) offerOfflineReward(() => this.valid && this.open());
-    else this.open();
+    offerOfflineReward(() => this.valid && this.open());
   }
 
   private open(): void {

@@ -82,11 +82,10 @@ export class SceneRoomMgr extends BaseModule {
     this.forEachUnit((unit) => unit.checkAllState());
   }
 
-  /** Once the village is open, and then whenever he comes back to it. One panel after the other. */
+  /** He has been greeted, but may have been away again meanwhile. */
   private checkOfflineReward(): void {
     this.on('ON_GAME_SHOW', this.onBack);
-    if (!UiMgr.isUiOpened('DailySignInPanel')) offerOfflineReward();
-    else this.once('UI_PANEL_CLOSED_DailySignInPanel', () => offerOfflineReward());
+    this.onBack();
   }
 
   private onBack(): void {
