@@ -10,7 +10,7 @@ import type { Play } from '../driver/Play';
 
 const THINK = 0.5;
 /** How he closes what comes by itself. */
-export const YES = ['确 定', '确定'];
+export const YES = ['确 定', '确定', '稍后领取'];
 
 export class Pupil {
   /** The steps that he has seen running, in their order. */
@@ -36,10 +36,10 @@ export class Pupil {
     if (currGuideId && this.steps.at(-1) !== currGuideId) this.steps.push(currGuideId);
     const overlay = director.root.getAllBelow(GuideMaskPanel).find(({ node }) => node.running);
     if (overlay?.fingerNode.running) await this.play.tap(overlay.mask.toScreen());
-    else if (overlay) await this.play.tap({ x: screen.width / 2, y: screen.height / 2 });
+    else if (overlay?.mask.running) await this.play.tap({ x: screen.width / 2, y: screen.height / 2 });
     else {
       const yes = YES.find((words) => this.play.sees(words));
-      // It may be on its way in or out.
+      // What was granted lies over what the guide points at. It may be on its way in or out.
       if (yes) await this.play.tap(yes).catch(() => {});
     }
   }
