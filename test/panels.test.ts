@@ -1,20 +1,23 @@
 // The buttons at home, and every panel with the data that the gallery shows it with: nothing is too small for a finger, lies
 // on something else or leaves the screen, on a short phone and on a long one.
 import { beforeAll, expect, test } from 'vitest';
+import fightSamples from '../gallery/samples/battleScene';
+import { become } from '../gallery/samples/parts/samplePlayer';
 import { MainUi } from '../src/base/scene/hud/MainUi';
-import { loadLater } from '../src/engine/bundles';
+import { getAsset, loadBundle, loadLater } from '../src/engine/bundles';
 import type { Component } from '../src/engine/component';
 import { director } from '../src/engine/director';
 import { BlockTouches } from '../src/engine/input';
-import type { Node } from '../src/engine/node';
+import { Node } from '../src/engine/node';
 import { screen } from '../src/engine/screen';
 import { Label } from '../src/engine/visuals/Label';
 import { Button } from '../src/engine/widgets/Button';
 import { ScrollView } from '../src/engine/widgets/ScrollView';
-import { LEAST_TOUCH } from '../src/ui/kit';
+import { card, Ink, LEAST_TOUCH, text } from '../src/ui/kit';
 import { UiPanel } from '../src/ui/UiPanel';
 import type { Play } from './driver/Play';
 import { panelStates } from './help/panelStates';
+import { Reader } from './help/Reader';
 import { enter, start } from './start';
 
 const SCREENS = { short: [360, 640], long: [390, 844] } as const;
@@ -31,12 +34,14 @@ interface Box {
 }
 
 let play: Play;
+let reader: Reader;
 
 beforeAll(async () => {
   play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
   loadLater('ui');
   await play.frames(2);
+  reader = new Reader();
 });
 
 function boxOf(node: Node, what: string): Box {
@@ -115,6 +120,12 @@ function faultsOf(panel: Node): string[] {
   ];
 }
 
+/** What still comes in is read when it is there. */
+async function unreadable(within: Node): Promise<string[]> {
+  if (reader.faults(within).length > 0) await play.seconds(2);
+  return reader.faults(within);
+}
+
 test.each(Object.entries(SCREENS))('the buttons at home fit a %s screen', async (_, [width, height]) => {
   screen.fit(width, height);
   const hud = director.root.find('HUD')!;
@@ -136,6 +147,7 @@ test.each(Object.entries(SCREENS))('all panels fit a %s screen', async (_, [widt
     open();
     await play.seconds(0.6);
     const found = faultsOf(panel()!);
+    if (width === 390) found.push(...(await unreadable(panel()!)));
     if (found.length > 0) faults[path] = found;
     panel()!.need(UiPanel).close();
     await play.seconds(0.4);
@@ -143,4 +155,61 @@ test.each(Object.entries(SCREENS))('all panels fit a %s screen', async (_, [widt
   }
   expect(faults).toEqual({});
   expect(play.errors()).toEqual([]);
+});
+
+test('a grown village and the screen of a fight can be read', async () => {
+  screen.fit(390, 844);
+  become({ village: { 0: { level: 3 }, 2: { level: 5 }, 3: { level: 4 }, 21: { level: 1 }, 22: { level: 1 } } });
+  await play.seconds(1);
+  expect(play.texts().length).toBeGreaterThan(5);
+  expect(await unreadable(director.root)).toEqual([]);
+  loadBundle('battleScene', () => {});
+  await play.frames(2);
+  const states = Object.entries(fightSamples).filter(([path]) => path.startsWith('prefabs/hud/BattleHud'));
+  for (const [path, show] of states) {
+    const hud = director.root.attach(getAsset('battleScene', path.split('?')[0]!, 'prefab')!());
+    hud.zIndex = 1;
+    show(hud);
+    await play.seconds(0.5);
+    expect(await unreadable(hud), path).toEqual([]);
+    hud.destroy();
+  }
+});
+
+test('what cannot be read is found', async () => {
+  const sheet = play.mount(card(new Node('sheet'), { width: 600, height: 300 }));
+  const write = (color: number, size: number, outline?: number) => {
+    const label = text(sheet, 'note', 'Ab', { color, size, y: 100 - 40 * sheet.children.length });
+    if (outline !== undefined) label.outline = { color: outline, width: 4 };
+  };
+  write(Ink.text, 22);
+  write(Ink.text, 18);
+  write(0xff6f6f, 22);
+  write(0xffffff, 22);
+  write(0xffffff, 22, Ink.outline);
+  await play.frames(2);
+  const found = await unreadable(sheet);
+  sheet.destroy();
+  expect(found).toEqual([
+    '"Ab" is 9.8 px high',
+    '"Ab" has 2.6 to 1, #ff6f6f on #fffaf0',
+    '"Ab" has 1.0 to 1, #ffffff on #fffaf0',
+  ]);
+});
+
+test('a new player can read all on his way into the first fight', async () => {
+  play = await start();
+  screen.fit(390, 844);
+  const faults = new Set<string>();
+  const look = async () => {
+    for (const fault of reader.faults()) faults.add(fault);
+  };
+  await play.seconds(1);
+  await look();
+  await enter(play, 'battle');
+  for (let second = 0; second < 6; second++) {
+    await play.seconds(1);
+    await look();
+  }
+  expect([...faults]).toEqual([]);
 });

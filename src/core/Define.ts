@@ -348,7 +348,7 @@ export const Define = {
     red: rgb(233, 0, 96),
     colorful: rgb(0, 0, 0),
   } as Record<string, number>,
-  /** Colour of a title by quality. */
+  /** Of what lies behind a piece, by quality. */
   EQUIPMENT_TYPE_COLOR: {
     grey: rgb(51, 51, 51),
     white: rgb(51, 51, 51),
@@ -357,6 +357,17 @@ export const Define = {
     purple: rgb(136, 44, 255),
     orange: rgb(255, 142, 42),
     red: rgb(255, 0, 0),
+    colorful: rgb(0, 0, 0),
+  } as Record<string, number>,
+  /** Of its name on paper: darker twins. */
+  QUALITY_TEXT_COLOR: {
+    grey: rgb(51, 51, 51),
+    white: rgb(51, 51, 51),
+    green: rgb(40, 114, 32),
+    blue: rgb(28, 84, 214),
+    purple: rgb(122, 36, 230),
+    orange: rgb(158, 78, 8),
+    red: rgb(192, 16, 16),
     colorful: rgb(0, 0, 0),
   } as Record<string, number>,
   EQUIPMENT_SORT_WEIGHT: { weapon: 9, shild: 8, ornament: 7 } as Record<string, number>,

@@ -1,13 +1,15 @@
 // Opens chests with keys: says how many it takes, and how many there are.
+
 import { Component, type Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import { showIcon } from '../../ui/itemPicture';
+import { Ink } from '../../ui/kit/look';
 import type { TextButton } from '../../ui/kit/TextButton';
 
 const Enough = { color: 0xffffff };
-const Short = { color: 0xff4747, outline: { color: 0xfff7e4, width: 3 } };
+const Short = { color: Ink.short, outline: { color: 0xfff7e4, width: 3 } };
 const ICON = 54;
 
 export class KeyButton extends Component {

@@ -6,6 +6,7 @@ import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
+import { PALE } from '../../ui/kit/look';
 import type { ItemRow } from '../../ui/rewards/ItemRow';
 import { watchVideo } from '../../ui/rewards/watchVideo';
 import { UiMgr } from '../../ui/UiMgr';
@@ -13,8 +14,6 @@ import type { TimerLabel } from '../../ui/widgets/TimerLabel';
 import { showReward } from './showReward';
 
 const REWARD_SCENE = Define.EXTRA_REWARD_SCENE.DAILY_SIGN_DOUBLE;
-/** What lies under a stamp. */
-const FADED = 153;
 const ABOVE = Define.UI_MAX_ZINDEX + 1;
 
 export class DailySignInItem extends Component {
@@ -71,7 +70,7 @@ export class DailySignInItem extends Component {
     this.past.active = !isOpen && !isComing;
     this.today.active = isOpen;
     this.coming.active = isComing;
-    if (this.icon) this.icon.node.opacity = this.past.active ? FADED : 255;
+    if (this.icon) this.icon.node.opacity = this.past.active ? PALE : 255;
     // Its light falls on its neighbours.
     this.node.zIndex = isOpen ? 1 : 0;
     this.showWait(index === day + 1);

@@ -19,7 +19,7 @@ export class DailyTaskItem extends Component {
   rewardedAnim!: Need<Node>;
   /** Round what can be claimed. */
   rim!: Need<Node>;
-  /** Over what has been claimed, under the stamp. */
+  /** Over the paper of what has been claimed, under its words. */
   veil!: Need<Node>;
   /** The usual look, or that of the task that crowns the day. */
   dress!: Need<(isEmphatic: boolean) => void>;

@@ -12,7 +12,7 @@ import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import type { ProgressBar } from '../../engine/widgets/ProgressBar';
 import type { ItemIcon } from '../../items/types';
-import { kitPicture, type TextButton } from '../../ui/kit';
+import { kitPicture, PALE, type TextButton } from '../../ui/kit';
 import { ListItem } from '../../ui/ListItem';
 import { openAbove } from '../../ui/openAbove';
 import { watchVideo } from '../../ui/rewards/watchVideo';
@@ -35,7 +35,7 @@ export class GrowAimItem extends ListItem<GrowAimRecord> {
   /** Of the bar; honey for the goal to reach now. */
   fill!: Need<Sprite>;
   rewarded!: Need<Node>;
-  /** Over what has been claimed, under its mark. */
+  /** Over the paper of what has been claimed, under its words. */
   veil!: Need<Node>;
   /** Round the goal to reach now, which is the vine's bud; all others are its leaves. */
   rim!: Need<Node>;
@@ -92,6 +92,7 @@ export class GrowAimItem extends ListItem<GrowAimRecord> {
     this.doubleRewardBtn.node.active = owesExtra;
     this.rewarded.active = !isOpen && !owesExtra;
     this.veil.active = this.rewarded.active;
+    this.iconHolder.opacity = this.veil.active ? PALE : 255;
     this.fill.picture = kitPicture(isNow ? 'bar/honey' : 'bar/leaf');
     this.rim.active = isNow;
     this.leaf.active = !isNow;

@@ -6,6 +6,7 @@ import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { ItemIcon } from '../../items/types';
+import { PALE } from '../../ui/kit/look';
 import type { TextButton } from '../../ui/kit/TextButton';
 import { openAbove } from '../../ui/openAbove';
 
@@ -49,6 +50,7 @@ export class ShopGemItem extends BaseModule {
     const { index } = this.record;
     const isBought = !!this.shop.isItemPurchased(index);
     this.mask.active = isBought;
+    this.iconNode.opacity = isBought ? PALE : 255;
     this.purchasedTip.active = isBought;
     this.buyBtn.node.active = !isBought;
     this.buyBtn.tooDear = !this.shop

@@ -10,7 +10,7 @@ import type { Node } from '../../engine/node';
 import { stopTweens, tween } from '../../engine/tween';
 import type { Label } from '../../engine/visuals/Label';
 import type { CommonItemIcon } from '../../ui/icons/CommonItemIcon';
-import type { TextButton } from '../../ui/kit';
+import { PALE, type TextButton } from '../../ui/kit';
 import { ListItem } from '../../ui/ListItem';
 import { watchVideo } from '../../ui/rewards/watchVideo';
 import { UiMgr } from '../../ui/UiMgr';
@@ -63,6 +63,7 @@ export class StageRewardItem extends ListItem<StageReward> {
     stopTweens(this.claimedFlag);
     Object.assign(this.claimedFlag, { active: state === 'claimed', scale: STAMP.small, opacity: 255 });
     this.maskNode.active = state === 'claimed';
+    for (const { node } of this.itemList) node.opacity = state === 'claimed' ? PALE : 255;
     this.btnClaim.node.active = state === 'passed' || state === 'notPass';
     this.btnClaim.interactable = state === 'passed';
     // By this name the guide finds it.

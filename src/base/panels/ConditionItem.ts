@@ -1,4 +1,5 @@
 // One thing that the tree of life waits for: so many buildings of a kind, at this level or a higher one. A tap leads there.
+
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';
@@ -6,11 +7,12 @@ import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import { showIcon } from '../../ui/itemPicture';
+import { Ink } from '../../ui/kit/look';
 import type { Building } from '../types';
 import { classRow } from './classRow';
 
 const ICON = 60;
-const OWNED = { enough: 0x81644e, short: 0xff6f6f };
+const OWNED = { enough: Ink.text, short: Ink.short };
 
 export class ConditionItem extends Component {
   iconSprite!: Need<Sprite>;

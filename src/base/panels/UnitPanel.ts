@@ -13,9 +13,6 @@ import { UiComponent } from '../../ui/UiComponent';
 import type { Building } from '../types';
 import { Tiles } from './Tiles';
 
-/** Small, and still large enough for a finger. */
-const TILE_SCALE = 0.74;
-
 export interface UnitParams extends OpenParams {
   unitIndex?: string;
 }
@@ -24,8 +21,6 @@ export abstract class UnitPanel extends UiComponent {
   title!: Need<Label>;
   itemLayout!: Need<Node>;
   lgUnit!: Building;
-  /** With what the player owns of each, or without. */
-  protected readonly costIcon: IconType = IconType.COMMON_ITEM;
   private readonly costs = new Tiles();
 
   override onInit({ unitIndex = '' }: UnitParams): void {
@@ -54,7 +49,7 @@ export abstract class UnitPanel extends UiComponent {
 
   updatePanel(): void {
     this.title.text = this.lgUnit.getUnitName();
-    this.costs.show(this.itemLayout, this.getCosts(), { scale: TILE_SCALE, type: this.costIcon });
+    this.costs.show(this.itemLayout, this.getCosts(), { type: IconType.COMMON_USE_ITEM_WIDTH });
   }
 
   protected abstract getCosts(): readonly ItemRecord[];

@@ -6,13 +6,14 @@ import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import type { TextButton } from '../../ui/kit';
+import { Ink } from '../../ui/kit/look';
 import { UnitWorkPanel } from './UnitWorkPanel';
 
 const STATES = {
-  none: { words: '未建造', color: 0xd44d4d },
+  none: { words: '未建造', color: 0xc03a3a },
   building: { words: '建造中', color: 0x80634d },
 };
-const FOLK = { enough: 0xffffff, short: 0xff6f00 };
+const FOLK = { enough: 0x333333, short: Ink.short };
 
 export class UnitSmallBuildPanel extends UnitWorkPanel {
   stateLabel!: Need<Label>;

@@ -1,5 +1,5 @@
 // Raises a building, for a price that shows what the player has of it.
-import { IconType, UnitState } from '../../core/GameEnum';
+import { UnitState } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
@@ -15,7 +15,6 @@ export abstract class UnitUpgradePanel extends UnitWorkPanel {
   maxLevelNode!: Need<Node>;
   btnUpgrade!: Need<TextButton>;
   protected readonly workState = UnitState.upgrade;
-  protected override readonly costIcon = IconType.COMMON_USE_ITEM;
 
   protected get levelIndex(): number {
     return Math.max(this.lgUnit.getLevel() - 1, 0);

@@ -1,5 +1,6 @@
 // One technology of a class of buildings: what it does now, what its next level would do, and the one thing that can be done
 // about it.
+
 import { IconType } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
@@ -11,6 +12,7 @@ import type { Sprite } from '../../engine/visuals/Sprite';
 import type { ProgressBar } from '../../engine/widgets/ProgressBar';
 import { showIcon } from '../../ui/itemPicture';
 import type { TextButton } from '../../ui/kit';
+import { Ink } from '../../ui/kit/look';
 import { ListItem } from '../../ui/ListItem';
 import { openItemAccess } from '../../ui/openItemAccess';
 import { getGemPrice } from '../model/getGemPrice';
@@ -33,7 +35,7 @@ declare module '../../engine/node' {
 const ICON = 64;
 const TAG_ICON = 40;
 const TILE_SCALE = 0.74;
-const LEVEL = { none: 0xff4d4d, some: 0x7f614b };
+const LEVEL = { none: Ink.short, some: Ink.text };
 /** Behind its picture: what can be done about it, at a glance. */
 const MEDAL = { can: 0xc3ee8f, running: 0xa9e4e2, cannot: 0xeadfce, full: 0xffd75e };
 
@@ -107,7 +109,7 @@ export class technologyInfoItem extends ListItem<TechnologyEntry> {
     if (hasNext) {
       const unit = text.includes('%') ? '%' : '';
       text = text.replace('%', '');
-      shown = `${value}${unit}<color=#1EA4A9>(${this.getPower(id, level + 1)[1]}${unit})</color>`;
+      shown = `${value}${unit}<color=#0f6f73>(${this.getPower(id, level + 1)[1]}${unit})</color>`;
     }
     this.power.text = text.replaceAll('{0}', shown);
   }

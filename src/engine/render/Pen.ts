@@ -13,7 +13,7 @@ export class Pen {
 
   constructor(
     readonly quads: Quads,
-    readonly sheets: Sheets,
-    readonly letters: Letters,
+    readonly sheets: Pick<Sheets, 'cut'>,
+    readonly letters: Pick<Letters, 'face' | 'letter'>,
   ) {}
 }

@@ -46,7 +46,7 @@ export class Quads {
   private readonly box = new Float64Array(8);
   private readonly spots = new Float64Array(8);
 
-  constructor(private readonly gpu: Gpu) {}
+  constructor(private readonly gpu: Pick<Gpu, 'draw'>) {}
 
   /** Colour of what follows; with `add` its light is added to what lies behind. */
   tint(color: number, opacity: number, add = false): void {

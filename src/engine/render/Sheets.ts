@@ -61,7 +61,7 @@ export class Sheets {
   cut(picture: Picture): Cut {
     let cut = this.cuts.get(picture);
     if (!cut) {
-      cut = picture.source ? wholeOf(picture) : this.cutOf(picture);
+      cut = picture.source ? wholeOf(picture) : cutOf(picture, this.entry(picture.sheet).texture);
       this.cuts.set(picture, cut);
     }
     if (picture.source && !cut.texture.handle) this.show(cut.texture, picture.source as TexImageSource);
@@ -179,24 +179,25 @@ export class Sheets {
     return texture;
   }
 
-  private cutOf(picture: Picture): Cut {
-    const { x, y, width, height, sheet } = picture;
-    return {
-      texture: this.entry(sheet).texture,
-      u0: x / sheet.width,
-      u1: (x + width) / sheet.width,
-      vTop: y / sheet.height,
-      vBottom: (y + height) / sheet.height,
-      ...edgesOf(picture),
-    };
-  }
-
   private show(texture: Texture, image: TexImageSource): void {
     const { width, height } = image as ImageBitmap;
     this.gpu.upload(texture, image, width, height);
     texture.used = this.frame;
     this.images.add(texture);
   }
+}
+
+/** Where a picture lies on the texture of its sheet. */
+export function cutOf(picture: Picture, texture: Texture): Cut {
+  const { x, y, width, height, sheet } = picture;
+  return {
+    texture,
+    u0: x / sheet.width,
+    u1: (x + width) / sheet.width,
+    vTop: y / sheet.height,
+    vBottom: (y + height) / sheet.height,
+    ...edgesOf(picture),
+  };
 }
 
 function wholeOf(picture: Picture): Cut {

@@ -1,10 +1,9 @@
 // What a star is given for, and whether it was reached.
+
 import { Component, type Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
-
-const REACHED = 0xb8741a;
-const MISSED = 0x9f9f9f;
+import { Ink } from '../../ui/kit/look';
 
 export class BattleSettleStarCondition extends Component {
   check!: Need<Node>;
@@ -12,7 +11,7 @@ export class BattleSettleStarCondition extends Component {
 
   init(isReached: number, text: string): void {
     this.label.text = text;
-    this.label.node.color = isReached ? REACHED : MISSED;
+    this.label.node.color = isReached ? Ink.hint : Ink.note;
     this.check.active = !!isReached;
   }
 }

@@ -1,8 +1,8 @@
 // A card is read in a second when its number stands out.
 const COLORS: Readonly<Record<string, string>> = {
   red: 'd23c35',
-  blue: '2f7fc4',
-  green: '43882f',
+  blue: '265783',
+  green: '2f6335',
   purple: '7f57c4',
   brown: 'a5683a',
 };

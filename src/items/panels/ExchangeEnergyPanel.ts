@@ -1,4 +1,5 @@
 // Stamina for a video, some times a day.
+
 import { Define } from '../../core/Define';
 import { EncryptUtils } from '../../core/EncryptUtils';
 import { GlobalEvent } from '../../core/GlobalEvent';
@@ -7,10 +8,11 @@ import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
 import type { TextButton } from '../../ui/kit';
+import { Ink } from '../../ui/kit/look';
 import { openAbove } from '../../ui/openAbove';
 import { UiComponent } from '../../ui/UiComponent';
 
-const Color = { left: 0x515151, usedUp: 0xff6f6f };
+const Color = { left: 0x515151, usedUp: Ink.short };
 
 export class ExchangeEnergyPanel extends UiComponent {
   quantityLabel!: Need<Label>;

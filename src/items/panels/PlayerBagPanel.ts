@@ -140,7 +140,7 @@ export class PlayerBagPanel extends UiComponent {
     // One that has been used before still stands where it last lay.
     if (this.shown) this.iconHolder.attach(Object.assign(this.shown.node, { x: 0, y: 0 }));
     this.title.text = this.items.getItemName(id, params);
-    this.title.node.color = Define.ITEM_QUALITY_COLOR[this.items.getItemQuality(id, params)] ?? 0;
+    this.title.node.color = Define.QUALITY_TEXT_COLOR[this.items.getItemQuality(id, params)] ?? 0;
     this.desc.text = isPiece ? this.equipment.getEquipmentItemDesc(equipId, params ?? '') : this.items.getItemDesc(id);
     // A long one is seen to go on.
     this.descScroll.scrollToTop();

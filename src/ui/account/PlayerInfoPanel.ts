@@ -60,7 +60,8 @@ export class PlayerInfoPanel extends UiComponent {
     parts.userPolicy.active = platform.isSupportUserPolicy();
     parts.serverArchive.active = platform.isSupportServerArchive();
     parts.redeemCode.active = platform.isSupportRedeemCode();
-    this.idLabel.text = [dataMgr.getUserId(), dataMgr.resourceVersion].filter(Boolean).join('\n');
+    const userId = dataMgr.getUserId();
+    this.idLabel.text = [userId && `用户ID：${userId}`, dataMgr.resourceVersion].filter(Boolean).join('\n');
     parts.userId.active = this.idLabel.text !== '';
     GlobalEvent.on('SERVER_BIND_ACCOUNT_SUCCESS', this.refreshAccount, this);
   }

@@ -1,15 +1,17 @@
 // The tile of a cost: how much it takes, and how much the player has, as it changes.
+
 import { ItemId } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
+import { Ink } from '../kit/look';
 import { AmountIcon } from './AmountIcon';
 
 const SHORT_FROM = 1000;
 /** The light rim keeps red readable on the dark pill. */
-const SHORT = { color: 0xff0000, outline: { color: 0xffffff, width: 4 } };
+const SHORT = { color: Ink.short, outline: { color: 0xffffff, width: 4 } };
 const PLAIN = 0x1f2f3d;
 const BY_QUALITY: Record<string, number> = {
   green: 0x3b7c5b,

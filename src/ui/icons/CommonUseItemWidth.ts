@@ -1,13 +1,16 @@
 // A cost in a line of text: a small tile with the amounts beside it.
+
 import { type IconType, ItemId } from '../../core/GameEnum';
+import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
+import { Ink } from '../kit/look';
 import { IconBase, type IconRecord } from './IconBase';
 
 const SHORT_FROM = 1000;
-const COLORS = { enough: 0x333333, short: 0xff2f00 };
+const COLORS = { enough: 0x333333, short: Ink.short };
 /** Quantities with a meaning of their own. */
 const PICTURE_ONLY = -1;
 const FREE = 0;
@@ -26,8 +29,21 @@ export class CommonUseItemWidth extends IconBase {
     this.updateQuantity();
   }
 
+  override onEnable(): void {
+    for (const event of ['ITEM_ADD', 'ITEM_DEDUCT', 'UPDATE_ECONOMIC_VALUE'] as const) {
+      GlobalEvent.on(event, this.updateQuantity, this);
+    }
+    // It heard nothing while it was away.
+    this.updateQuantity();
+  }
+
+  override onDisable(): void {
+    GlobalEvent.offOwner(this);
+  }
+
   updateQuantity(): void {
-    const { id, quantity, params } = this.data!;
+    if (!this.data) return;
+    const { id, quantity, params } = this.data;
     this.tile.active = quantity !== FREE;
     this.amountLabel.node.color = COLORS.enough;
     if (quantity === PICTURE_ONLY) this.showAmounts('', '');

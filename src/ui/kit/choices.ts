@@ -113,7 +113,7 @@ export function tabs(page: Node, list: readonly Tab[], options: TabsOptions = {}
         back.picture = kitPicture(checked ? 'tab/on' : 'tab/off');
         back.node.height = checked ? TAB_HEIGHT : TAB_HEIGHT - ON_PAGE;
         back.node.y = checked ? 0 : ON_PAGE / 2;
-        label.node.color = checked ? Ink.text : 0x7b4a2c;
+        label.node.color = checked ? Ink.text : 0x4a2c18;
         tab.zIndex = checked ? 1 : 0;
       },
     });

@@ -2,6 +2,7 @@
 export * from './buttons';
 export * from './choices';
 export * from './editBox';
+export { Legible } from './Legible';
 export * from './look';
 export * from './parts';
 export * from './pictures';

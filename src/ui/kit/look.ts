@@ -5,10 +5,15 @@ import type { Outline } from '../../engine/visuals/Label';
 export const Ink = {
   outline: 0x3a2a35,
   text: 0x6b4a3a,
-  note: 0x8b6a52,
+  note: 0x77563f,
   link: 0x265783,
   cream: 0xfff7e4,
-  tooDear: 0xd8362f,
+  /** What is good news, what must be done first, and what there is too little of. */
+  gain: 0x2f6335,
+  hint: 0x8f4a1c,
+  short: 0xb3261e,
+  /** A price on a button of stone. */
+  tooDear: 0x8f1414,
   track: 0x54404d,
   dim: 0x14243a,
 } as const;
@@ -58,6 +63,12 @@ export type TextStyleName = keyof typeof textStyles;
 
 /** Space between things of one group, between groups, and at the screen's edges. */
 export const Gap = { inGroup: 12, groups: 24, screen: 28 } as const;
+
+/** Opacity of what is over and done with, and can still be read. */
+export const PALE = 190;
+
+/** Letters are at least so high wherever they stand: 11 px of a phone's page. */
+export const LEAST_LETTERS = 20.5;
 
 /** A finger needs this much, however small the picture is. */
 export const LEAST_TOUCH = 88;

@@ -9,7 +9,7 @@ import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { ProgressBar } from '../../../engine/widgets/ProgressBar';
 import { BossHpBar } from '../../../fight/hud/BossHpBar';
 import { KingRing } from '../../../fight/hud/KingRing';
-import { cover, kitPicture, put, sprite, text } from '../../../ui/kit';
+import { cover, Ink, kitPicture, put, sprite, text } from '../../../ui/kit';
 
 /** The layers of the bar, from the last one up; after them the first comes again. */
 const LAYERS = [0xee5f4c, 0xff9d3b, 0xffc440, 0x84c850, 0x66b6ea, 0xb288ec];
@@ -96,6 +96,8 @@ export function kingBar(): Prefab {
     const shine = cover(frontBarNode, sprite(bar, part('shine')).node);
     const countNode = sprite(bar, part('layers'), { name: 'countNode' }).node;
     const nameLabel = text(shown, 'wallet', '', { name: 'nameLabel' });
+    // Three kings have little room, and their names still stand out from the field.
+    nameLabel.outline = { color: Ink.outline, width: 4.5 };
     const medal = put(shown, new Node('medal'));
     const progress = (name: string, node: Node) => put(bar, new Node(name)).add(ProgressBar, { bar: node });
     const hpBar = progress('hpBar', frontBarNode);
@@ -128,7 +130,7 @@ export function kingBar(): Prefab {
       frontBarNode,
       hpColorList: LAYERS,
       countNode,
-      countLabel: text(countNode, 'count', '', { name: 'countLabel', size: 26 }),
+      countLabel: text(countNode, 'count', '', { name: 'countLabel', size: 27 }),
       nameLabel,
       medal,
       rim: sprite(medal, part('rim-sun')),

@@ -4,9 +4,9 @@ import { Fill } from '../../../engine/visuals/Shape';
 import { Layout } from '../../../engine/widgets/Layout';
 import { EquipmentAttributeItem } from '../../../items/equipment/panels/EquipmentAttributeItem';
 import { EquipmentAttributeList } from '../../../items/equipment/panels/EquipmentAttributeList';
-import { put, scrollArea, text } from '../../../ui/kit';
+import { Ink, put, scrollArea, text } from '../../../ui/kit';
 
-const GREEN = { dot: 0x84c850, chip: 0xe4f3cf, text: 0x3f8f2f };
+const GREEN = { dot: 0x84c850, chip: 0xe4f3cf, text: Ink.gain };
 /** A description is broken there, and its row grows. */
 const WORDS = 400;
 /** Of a row, its letters and its lines. */

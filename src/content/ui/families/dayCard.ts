@@ -4,7 +4,7 @@ import { Utils } from '../../../core/Utils';
 import { Node, type Point } from '../../../engine/node';
 import { Shape } from '../../../engine/visuals/Shape';
 import { showItemPicture } from '../../../ui/itemPicture';
-import { put, row, smallButton, sprite, text } from '../../../ui/kit';
+import { glazes, Ink, put, row, smallButton, sprite, text } from '../../../ui/kit';
 import { ItemRow } from '../../../ui/rewards/ItemRow';
 import { TimerLabel } from '../../../ui/widgets/TimerLabel';
 import { piece, rays } from './overFight';
@@ -50,7 +50,8 @@ export function signInDay(panel: Node): Node {
   const icon = row(root, { y: 22 });
   icon.scale = 0.87;
   const places = {
-    outline: 0x8a5530,
+    outline: 0x7a4720,
+    ink: Ink.note,
     title: { x: 0, y: 104 },
     answer: { x: 0, y: -81 },
     wait: { x: 0, y: -74 },
@@ -78,7 +79,8 @@ export function signInLastDay(): Node {
     finds(look, { size: 90, x: -58, y: -5, pitch: 100 }).opacity = look === past ? 130 : 255;
   finds(today, { size: 58, x: 65, y: 56, pitch: 62 });
   const places = {
-    outline: 0x50338a,
+    outline: glazes.violet,
+    ink: glazes.violet,
     title: { x: -206, y: 68 },
     answer: { x: 98, y: -44 },
     wait: { x: 244, y: -70 },
@@ -99,6 +101,8 @@ interface Places {
   title: Point;
   /** Of its letters. */
   outline: number;
+  /** Of what is written on its paper. */
+  ink: number;
   answer: Point;
   /** In place of an answer: that it is still to come, and when. */
   wait: Point;
@@ -110,8 +114,8 @@ interface Places {
 
 /** What every day has, over what its card looks like. */
 function answers(root: Node, places: Places, logic: () => DailySignInItem) {
-  const { title, outline, answer, wait, time, stamp, mark } = places;
-  const timerLabel = text(root, 'note', '', time);
+  const { title, outline, ink, answer, wait, time, stamp, mark } = places;
+  const timerLabel = text(root, 'note', '', { ...time, color: ink });
   const Btn_DoubleReward = put(root, new Node('again'), answer);
   piece(Btn_DoubleReward, 'map/stamp', { ...mark, scale: 0.6 });
   const again = smallButton(Btn_DoubleReward, '再次领取', {
@@ -130,7 +134,7 @@ function answers(root: Node, places: Places, logic: () => DailySignInItem) {
   piece(rewardedTip, 'map/stamp', { scale: stamp.scale });
   return {
     title: text(root, 'smallButton', '', { ...title, size: 26, outline }),
-    normalTip: text(root, 'note', '待领取', { ...wait, size: 24 }).node,
+    normalTip: text(root, 'note', '待领取', { ...wait, size: 24, color: ink }).node,
     timer: timerLabel.node.add(TimerLabel, { timerLabel }),
     rewardedTip,
     Btn_DoubleReward,
@@ -181,7 +185,7 @@ function finds(parent: Node, { size, x, y, pitch }: Point & { size: number; pitc
   const unknown = sprite(group, undefined, { x: -206, y: -13 });
   unknown.node.angle = -6;
   showItemPicture(unknown, 112, 'signWeapon');
-  text(group, 'smallButton', '可能开出：', { x: -98, y: 63, align: 'left', size: 26, outline: 0x50338a });
+  text(parent, 'smallButton', '可能开出：', { x: -98, y: 63, align: 'left', size: 26, outline: glazes.violet });
   for (const [i, { params }] of (Utils.getRootModel('ConfigMgr')?.getBoxPoolConfig('signWeapon') ?? []).entries()) {
     const { root, tile } = pieceTile('find', size);
     put(group, root, { x: x + i * pitch, y });

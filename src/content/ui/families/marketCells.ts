@@ -100,10 +100,10 @@ function soldPlate(node: Node): Node {
 export function goods(): Node {
   const node = new Node('ShopGemItem', GOODS);
   put(node, cell(GOODS));
-  const iconNode = put(node, new Node('icon'), { y: 44 });
-  iconNode.scale = 0.74;
   const mask = plate(node, USED, 24, { width: GOODS.width, height: GOODS.height - 7, top: 0 });
   mask.opacity = 170;
+  const iconNode = put(node, new Node('icon'), { y: 44 });
+  iconNode.scale = 0.74;
   const buyBtn = smallButton(node, '', {
     name: 'buy',
     glaze: 'leaf',

@@ -42,7 +42,7 @@ export const stageNode = (isBoss: boolean) =>
     const nameLabel = text(board, 'wallet', '', { size: 30, y: 1 });
     const power = put(root, new Node('power'), { y: -102 + low });
     const strip = sprite(power, kitPicture('mini-bar/track'), { width: 190, height: 32 }).node;
-    strip.opacity = 180;
+    strip.opacity = 225;
     const words = row(power, { gap: 0 });
     text(words, 'note', '战力推荐：', { color: 0xfff7e4 });
     const fightPointLabel = text(words, 'note', '', { color: 0xffe9a8 });

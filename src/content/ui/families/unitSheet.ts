@@ -13,8 +13,10 @@ import {
   bar,
   card,
   glazes,
+  Ink,
   icon,
   iconButton,
+  type Place,
   type Popup,
   popup,
   put,
@@ -28,6 +30,8 @@ import { onlooker } from './onlooker';
 import { backdrop } from './overFight';
 
 const WIDTH = 688;
+/** Under white letters. */
+export const TAG = 0x3b7f36;
 /** From the frame's sides to what lies on its paper. */
 const SIDE = 40;
 /** From the frame's lower edge. */
@@ -53,18 +57,18 @@ export interface Tag {
 }
 
 /** What has come of the building, under its name. */
-export function stateTag(parent: Node, color = 0x4f9a45): Tag {
-  const node = put(parent, new Node('tag', { width: 132, height: 40 }), { top: 64 });
-  node.color = color;
+export function stateTag(parent: Node, at: Place = { top: 64 }): Tag {
+  const node = put(parent, new Node('tag', { width: 132, height: 40 }), at);
+  node.color = TAG;
   node.add(Fill, { radius: 20 });
   return { node, label: text(node, 'body', '', { color: 0xffffff, size: 24 }) };
 }
 
-/** Returns the row of the tiles. */
+/** Returns the row of the prices. */
 export function costCard(parent: Node): Node {
   const node = card(parent, { ...COSTS, left: SIDE });
   text(node, 'body', '升级材料', { left: 24, top: 12, size: 23 });
-  return row(node, { left: 22, y: -18, gap: 14 });
+  return row(node, { left: 20, y: -20, gap: 10 });
 }
 
 export function mainButton(parent: Node, words: string, press: () => void): TextButton {
@@ -82,7 +86,7 @@ export function upgradeView(
   const maxLevelNode = put(parent, new Node('highest', { width: 608, height: 96 }), { bottom: 106 });
   maxLevelNode.color = 0xd8f3a0;
   maxLevelNode.add(Fill, { radius: 24 });
-  text(maxLevelNode, 'heading', '等级已满', { color: 0x3f8f2f, size: 38 });
+  text(maxLevelNode, 'heading', '等级已满', { color: Ink.gain, size: 38 });
   return { upgradeNode, maxLevelNode, itemLayout, btnUpgrade };
 }
 

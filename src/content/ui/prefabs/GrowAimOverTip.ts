@@ -13,7 +13,7 @@ const SIZE = { width: 600, height: 100 };
 export default prefab(() => {
   const root = screenBox('panel');
   root.add(UiPanel, { openAnim: PanelAnim.Direct, closeAnim: PanelAnim.Direct, isShowBanner: false });
-  const place = pin(put(root, new Node('place', SIZE)), { top: 184 });
+  const place = pin(put(root, new Node('place', SIZE)), { top: 208 });
   const banner = put(place, new Node('banner', SIZE));
   sprite(banner, kitPicture('button/leaf'), SIZE);
   const taskDesc = text(banner, 'ribbon', '', { width: 400, height: 50, size: 34, y: 4 });

@@ -5,7 +5,8 @@ import { picture, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { Fill } from '../../../engine/visuals/Shape';
 import { Layout } from '../../../engine/widgets/Layout';
-import { card, cell, icon, popup, put, row, scrollArea, smallButton, sprite, text } from '../../../ui/kit';
+import { card, cell, Ink, icon, popup, put, row, scrollArea, smallButton, sprite, text } from '../../../ui/kit';
+import { TAG } from '../families/unitSheet';
 
 const WIDTH = 584;
 const GROUP = { width: WIDTH, height: 104 };
@@ -17,7 +18,7 @@ function buildingRow(): Node {
   const node = cell(ROW);
   const iconSprite = icon(put(node, new Node('icon'), { x: 50 - ROW.width / 2 }), undefined, 56);
   const title = text(node, 'body', '', { left: 92 });
-  const time = text(node, 'note', '', { x: 40, color: 0xa8552a });
+  const time = text(node, 'note', '', { x: 40, color: Ink.hint });
   const btnGoto = smallButton(node, '前 往', { glaze: 'sky', width: 150, right: 10, y: 3 });
   node.add(ShowUnitListChildItem, { title, iconSprite, time, btnGoto });
   return node;
@@ -27,14 +28,14 @@ function group(): Node {
   const node = new Node('group', { width: WIDTH });
   const head = card(node, GROUP);
   const iconSprite = icon(put(head, new Node('icon'), { x: 54 - WIDTH / 2 }), undefined, 68);
+  const maskNode = put(head, new Node('mask', GROUP));
+  Object.assign(maskNode, { color: 0x7a6658, opacity: 80 });
+  maskNode.add(Fill, { radius: 24 });
   const title = text(head, 'heading', '', { left: 104, size: 30 });
-  const time = text(head, 'note', '', { x: 60, color: 0xa8552a });
+  const time = text(head, 'note', '', { x: 60, color: Ink.hint });
   const button = (words: string, press: () => void) =>
     smallButton(head, words, { glaze: 'sky', width: 150, right: 12, y: 3, press });
-  const maskNode = put(head, new Node('mask', GROUP));
-  Object.assign(maskNode, { color: 0x7a6658, opacity: 110 });
-  maskNode.add(Fill, { radius: 24 });
-  const unlockTip = text(head, 'body', '(未解锁)', { right: 28, color: 0xffffff }).node;
+  const unlockTip = text(head, 'body', '(未解锁)', { right: 28 }).node;
   const unitLayout = put(node, new Node('units', { width: WIDTH, anchorY: 1 }));
   node.add(Layout, { kind: 'column', gapY: GAP });
   const item: ShowUnitListItem = node.add(ShowUnitListItem, {
@@ -58,7 +59,7 @@ export default prefab(() => {
   const outlook = put(body, new Node('outlook', { width: 592, height: 164 }));
   sprite(outlook, picture('ui', 'work/outlook'));
   const sum = put(outlook, new Node('sum', { width: 210, height: 52 }), { bottom: -4 });
-  sum.color = 0x4f9a45;
+  sum.color = TAG;
   sum.add(Fill, { radius: 26 });
   const words = row(sum, { gap: 6 });
   icon(words, 'coin', 44);

@@ -11,6 +11,7 @@ import {
   column,
   cover,
   glazes,
+  Ink,
   icon,
   Paper,
   popup,
@@ -45,7 +46,7 @@ function technologyCell(): Node {
   const fullNode = put(area(node), new Node('full', { width: 164, height: 60 }), { right: 0 });
   fullNode.color = 0xd8f3a0;
   fullNode.add(Fill, { radius: 20 });
-  text(fullNode, 'body', '已满级', { color: 0x3f8f2f });
+  text(fullNode, 'body', '已满级', { color: Ink.gain });
 
   const conditionNode = put(area(node), new Node('condition', { width: 340, height: 88 }), { right: 0 });
   const strip = put(conditionNode, new Node('strip', { width: 340, height: 60 }));
@@ -53,7 +54,7 @@ function technologyCell(): Node {
   strip.add(Fill, { radius: 20 });
   const words = row(strip, { gap: 10 });
   text(words, 'note', '需要');
-  const conditionLabel = text(words, 'body', '', { color: 0xa8552a });
+  const conditionLabel = text(words, 'body', '', { color: Ink.hint });
   pressable(conditionNode, () => item.gotoConditionTech());
 
   const researchNode = area(node);

@@ -60,12 +60,11 @@ export class EquipmentInfoPanel extends UiComponent {
     const data = equipment.getEquipmentData(piece);
     const row = data && this.tile.show(data.equipmentId);
     if (!data || !row) return;
-    const color = Define.EQUIPMENT_TYPE_COLOR[row.quality] ?? 0;
     this.type = row.type;
     this.panelTitel.text = Define.EQUIPMENT_TYPE_NAME[row.type] ?? '装 备';
-    this.equipmentBg.color = color;
+    this.equipmentBg.color = Define.EQUIPMENT_TYPE_COLOR[row.quality] ?? 0;
     this.equipmentTitle.text = row.name;
-    this.equipmentTitle.node.color = color;
+    this.equipmentTitle.node.color = Define.QUALITY_TEXT_COLOR[row.quality] ?? 0;
     this.equipmentLevel.text = `lv ${data.level}`;
     this.equipmentDesc.text = row.desc;
     this.attributes.show(piece);

@@ -3,6 +3,6 @@ import { text } from '../../../../ui/kit';
 import { buffIcon } from '../../families/buffIcon';
 
 export default buffIcon('BuffIconCount', (root, iconSprite) => {
-  const countLabel = text(root, 'count', '', { name: 'countLabel', size: 20, x: 14, y: -20 });
+  const countLabel = text(root, 'count', '', { name: 'countLabel', size: 21, x: 14, y: -20 });
   return root.add(BuffIconCount, { iconSprite, countLabel });
 });

@@ -4,11 +4,22 @@ import { EnemyBuffShowItem } from '../../../../fight/hud/EnemyBuffShowItem';
 import { sprite, text } from '../../../../ui/kit';
 import { hudPicture, place } from '../../families/hud';
 
+/** Room for the picture, and behind the last letter. */
+const ICON = 50;
+const END = 14;
+
 export default prefab(() => {
   const root = new Node('EnemyBuffShowItem', { width: 158, height: 44 });
-  sprite(root, hudPicture('count'), { width: root.width, height: root.height });
-  const iconSprite = place(root, 'iconSprite', { x: -54 });
-  const nameLabel = text(root, 'count', '', { name: 'nameLabel', x: 20, width: 100, height: 36, size: 24 });
+  const plate = sprite(root, hudPicture('count'), { width: root.width, height: root.height }).node;
+  const iconSprite = place(root, 'iconSprite');
+  const nameLabel = text(root, 'count', '', { name: 'nameLabel' });
+  const follow = () => {
+    root.width = plate.width = ICON + nameLabel.node.width + END;
+    iconSprite.node.x = (ICON - root.width) / 2;
+    nameLabel.node.x = (ICON - END) / 2;
+  };
+  nameLabel.node.on('SIZE_CHANGED', follow, root);
+  follow();
   root.add(EnemyBuffShowItem, { iconSprite, nameLabel });
   return root;
 });

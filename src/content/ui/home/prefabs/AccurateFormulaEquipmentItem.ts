@@ -8,7 +8,7 @@ import BaseIcon from '../../prefabs/icon/BaseIcon';
 export default prefab(() => {
   const root = new Node('AccurateFormulaEquipmentItem', { width: 164, height: 120 });
   const icon = put(root, BaseIcon(), { left: 0 }).need(IconBase);
-  const sign = text(root, 'heading', '', { x: 62, color: 0xe0a05c, size: 44 });
+  const sign = text(root, 'heading', '', { x: 62, color: 0x9a5414, size: 44 });
   root.add(AccurateFormulaEquipmentItem, { icon, sign });
   return root;
 });

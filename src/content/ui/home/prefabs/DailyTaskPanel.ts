@@ -32,11 +32,11 @@ function task(): Node {
   rays(golden, { size: 1.2, x: -242, y: 6, seconds: 20 }).opacity = 150;
   piece(golden, 'mark/crown', { x: -244, y: 8, scale: 1.15 }).node.angle = 8;
 
+  const sunken = veil(root, PLAIN);
   const words = put(root, new Node('words'));
   const descLabel = text(words, 'body', '', { x: -200, y: 22, align: 'left', width: 300, height: 40, size: 28 });
   const progress = bar(words, { width: 292, x: -54, y: -20 });
   const claimBtn = smallButton(root, '', { x: 204, y: 4, press: () => logic.onPressedClaimBtn() });
-  const sunken = veil(root, PLAIN);
   const rewardedAnim = put(root, new Node('rewarded'), { x: 204, y: 4 });
   piece(rewardedAnim, 'map/stamp', { scale: 0.86 });
 

@@ -38,6 +38,7 @@ function goal(): Node {
     );
   const bud = piece(root, 'vine/bud', { x: VINE, y: 6, scale: 0.9 }).node;
 
+  const sunken = veil(card, CARD);
   const descLabel = text(card, 'body', '', { x: -244, y: 26, align: 'left', width: 226, rich: true });
   descLabel.lineHeight = 27;
   const progress = bar(card, { width: 222, left: 22, bottom: 15 });
@@ -56,7 +57,6 @@ function goal(): Node {
     press: () => logic.onPressedDoubleRewardBtn(),
   });
   doubleRewardBtn.label.size = 24;
-  const sunken = veil(card, CARD);
   const rewarded = put(card, new Node('rewarded'), { x: 172, y: 4 });
   piece(rewarded, 'map/stamp', { scale: 0.86 });
   const logic = root.add(GrowAimItem, {

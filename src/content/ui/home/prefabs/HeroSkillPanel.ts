@@ -24,7 +24,7 @@ const skillRow = () => {
   const btnActive = smallButton(root, '激 活', { width: 164, x: 210, y: 4, press: () => item.onActive() }).node;
   const maskNode = cover(root, new Node('locked'));
   const dark = cover(maskNode, new Node('dark'));
-  Object.assign(dark, { color: 0x3a2a35, opacity: 104 });
+  Object.assign(dark, { color: 0x3a2a35, opacity: 70 });
   dark.add(Fill, { radius: 24 });
   piece(maskNode, 'mark/lock', { x: 218, y: 25, scale: 0.9 });
   const unlockTipLabel = text(maskNode, 'wallet', '', { x: 218, y: -32 });

@@ -6,7 +6,7 @@ import { Fill } from '../../../../engine/visuals/Shape';
 import { ClipPlayer } from '../../../../engine/widgets/ClipPlayer';
 import { HeroUpgradePanel } from '../../../../items/hero/panels/HeroUpgradePanel';
 import { SoundDefine } from '../../../../tables/common/SoundDefine';
-import { card, icon, popup, priceButton, put, row, text } from '../../../../ui/kit';
+import { card, Ink, icon, popup, priceButton, put, row, text } from '../../../../ui/kit';
 import { heroStand } from '../../families/heroStage';
 import { piece, rays } from '../../families/overFight';
 
@@ -114,7 +114,6 @@ export default prefab(() => {
 
   const upgradeBlock = put(frame, new Node('price'));
   const costs = row(card(upgradeBlock, { width: 568, height: 100, y: -90 }), { gap: 28, y: 4 });
-  costs.scale = 1.15;
   const button = priceButton(upgradeBlock, {
     name: 'mainButton',
     glaze: 'honey',
@@ -125,7 +124,7 @@ export default prefab(() => {
   const maxTip = put(frame, new Node('highest', { width: 568, height: 100 }), { y: -152 });
   maxTip.color = 0xd8f3a0;
   maxTip.add(Fill, { radius: 24 });
-  text(maxTip, 'heading', '等级已达当前上限', { color: 0x3f8f2f, size: 38 });
+  text(maxTip, 'heading', '等级已达当前上限', { color: Ink.gain, size: 38 });
   for (const { shown, ...at } of FOLK) piece(frame, `folk/${shown}`, { ...at, y: -380 }).node.opacity = 0;
 
   const animation = frame.add(ClipPlayer, { clips: { levelUp } });

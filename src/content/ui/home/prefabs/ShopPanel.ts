@@ -2,7 +2,7 @@ import { ShopPanel } from '../../../../activities/shop/ShopPanel';
 import { picture, prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { pin } from '../../../../engine/screen';
-import { closeButton, grid, kitPicture, put, smallButton, sprite, text } from '../../../../ui/kit';
+import { closeButton, grid, Ink, kitPicture, put, smallButton, sprite, text } from '../../../../ui/kit';
 import { TimerLabel } from '../../../../ui/widgets/TimerLabel';
 import { GEMS, GOODS, goods, offer, sectionTitle, specialOffer } from '../../families/marketCells';
 import { marketStall } from '../../families/marketStall';
@@ -26,7 +26,7 @@ export default prefab(() => {
   const videoList = grid(counter, { width: 2 * GEMS.width + 10, gap: 10, top: 224 });
   sectionTitle(counter, 'bag', '物资区', half - 561);
   text(counter, 'note', '物资刷新剩余', { left: 206, y: half - 561 });
-  const time = text(counter, 'heading', '', { left: 346, y: half - 561, size: 27, color: 0x3c82c2 });
+  const time = text(counter, 'heading', '', { left: 346, y: half - 561, size: 27, color: Ink.link });
   smallButton(counter, '立即刷新', {
     name: 'refresh',
     glaze: 'violet',

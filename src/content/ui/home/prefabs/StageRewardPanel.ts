@@ -22,16 +22,16 @@ const line = () => {
   glow(0xe58f2a, 12);
   glow(0xffe066, 7);
   root.attach(cell({ width: SIZE.width, height: 154 }));
+  const maskNode = put(root, new Node('mask', { width: SIZE.width, height: 147 }), { y: 3 });
+  maskNode.color = 0xf0e0c0;
+  maskNode.opacity = 150;
+  maskNode.add(Fill, { radius: 24 });
   const titleLabel = text(root, 'body', '', { left: 24, top: 8, size: 28 });
   const itemList = Array.from({ length: MOST_ITEMS }, (_, i) => {
     const icon = put(root, commonItemIcon(), { x: -200 + i * 98, y: -19 });
     icon.scale = 0.74;
     return icon.need(CommonItemIcon);
   });
-  const maskNode = put(root, new Node('mask', { width: SIZE.width, height: 147 }), { y: 3 });
-  maskNode.color = 0xf0e0c0;
-  maskNode.opacity = 150;
-  maskNode.add(Fill, { radius: 24 });
   const claimedFlag = piece(root, 'map/stamp', { x: 164 }).node;
   const btnClaim = smallButton(root, '', { width: 184, right: 20, press: () => item.onPressedClaim() });
   const btnExtraClaim = smallButton(root, '额外领取', {

@@ -6,7 +6,7 @@ import { card, popup, row, sprite, text } from '../../../../ui/kit';
 import BaseIcon from '../../prefabs/icon/BaseIcon';
 
 const SIZE = { material: 104, result: 128 };
-const SIGN = 0xe0a05c;
+const SIGN = 0x9a5414;
 const COLUMNS = 3;
 
 function tile(parent: Node, size: number): IconBase {
@@ -29,6 +29,8 @@ export default prefab(() => {
   const materialIconList = Array.from({ length: COLUMNS }, (_, i) => material(line, i));
   text(line, 'heading', '=', { color: SIGN, size: 44 });
   const resultIcon = tile(line, SIZE.result);
+  // Its light falls below the sign.
+  resultIcon.node.zIndex = -1;
   const light = sprite(resultIcon.node, picture('ui', 'glow/halo'), { width: 230, height: 230 }).node;
   Object.assign(light, { zIndex: -1, color: 0xffc440 });
   const descLabel = text(frame, 'body', '', { width: 540, height: 90, top: 268 });

@@ -43,6 +43,8 @@ export default prefab(() => {
     spacingX: CELL.gapX,
     margin: 24,
   });
+  // Over the list's ends, which fade into the paper.
+  piece(frame, 'shrine/fold', { y: 480 });
   ribbon(frame, '配 方').node.parent!.y = 470;
   closeButton(frame, { x: 312, y: 470 });
   const { node: btnUnlock } = textButton(frame, '获得线索', {

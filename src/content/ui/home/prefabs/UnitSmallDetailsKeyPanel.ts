@@ -21,6 +21,7 @@ import {
   textButton,
 } from '../../../../ui/kit';
 import { piece } from '../../families/overFight';
+import { stateTag } from '../../families/unitSheet';
 import { villager } from '../../families/villager';
 
 const WIDTH = 616;
@@ -52,10 +53,7 @@ export default prefab(() => {
   forge.add(RectMask);
   sprite(forge, picture('ui', 'work/forge-room'));
   piece(forge, 'work/anvil-big', { x: -10, y: -78, scale: 1.1 });
-  const tag = put(forge, new Node('tag', { width: 120, height: 40 }), { left: 10, top: 6 });
-  tag.color = 0x4f9a45;
-  tag.add(Fill, { radius: 20 });
-  const level = text(tag, 'body', '', { color: 0xffffff, size: 24 });
+  const { label: level } = stateTag(forge, { left: 10, top: 6 });
   const restingNode = villager(forge, 'folk-sleep', { x: -140, y: -84, scale: 1.5 });
 
   const workingNode = put(forge, new Node('working', { width: 600, height: 258 }));

@@ -3,7 +3,7 @@ import { unitMiningItem } from '../../../../base/panels/unitMiningItem';
 import { picture, prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { RectMask } from '../../../../engine/visuals/RectMask';
-import { bar, card, glazes, icon, popup, put, row, sprite, text, textButton } from '../../../../ui/kit';
+import { bar, card, glazes, Ink, icon, popup, put, row, sprite, text, textButton } from '../../../../ui/kit';
 import { onlooker } from '../../families/onlooker';
 import { piece } from '../../families/overFight';
 import { villager } from '../../families/villager';
@@ -37,7 +37,7 @@ export default prefab(() => {
   const time = row(facts, { gap: 8 });
   icon(time, picture('ui', 'sheet/clock'), 44);
   const totalTimeLabel = text(time, 'body');
-  const extraCountLabel = text(facts, 'body', '可能有额外收获', { color: 0xa8552a });
+  const extraCountLabel = text(facts, 'body', '可能有额外收获', { color: Ink.hint });
   textButton(normal, '采 矿', {
     name: 'mainButton',
     sprout: true,

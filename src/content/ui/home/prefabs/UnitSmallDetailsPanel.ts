@@ -2,7 +2,7 @@ import { UnitSmallDetailsPanel } from '../../../../base/panels/UnitSmallDetailsP
 import { UnitSteps } from '../../../../base/panels/UnitSteps';
 import { picture, prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
-import { card, icon, put, row, text } from '../../../../ui/kit';
+import { card, Ink, icon, put, row, text } from '../../../../ui/kit';
 import { stateTag, stepArrows, unitSheet, upgradeView, workView } from '../../families/unitSheet';
 
 export default prefab(() => {
@@ -19,7 +19,7 @@ export default prefab(() => {
   const amounts = row(yielded, { left: 90, y: -18, gap: 10 });
   const collotNumLabel = text(amounts, 'heading', '', { size: 32 });
   const arrNode = icon(amounts, picture('ui', 'card/arrow'), 34).node;
-  const nextNum = text(amounts, 'heading', '', { size: 32, color: 0x3f8f2f });
+  const nextNum = text(amounts, 'heading', '', { size: 32, color: Ink.gain });
   const panel: UnitSmallDetailsPanel = root.add(UnitSmallDetailsPanel, {
     title,
     level: tag.label,

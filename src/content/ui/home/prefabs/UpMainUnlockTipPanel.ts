@@ -7,7 +7,7 @@ import { pin } from '../../../../engine/screen';
 import { Figure } from '../../../../engine/visuals/Figure';
 import { Fill } from '../../../../engine/visuals/Shape';
 import { Sprite } from '../../../../engine/visuals/Sprite';
-import { card, icon, put, ribbon, row, text, textButton } from '../../../../ui/kit';
+import { card, Ink, icon, put, ribbon, row, text, textButton } from '../../../../ui/kit';
 import { backdrop, piece, rays, standingPopup } from '../../families/overFight';
 
 /** The pictures of the tree are drawn at different sizes. */
@@ -29,7 +29,7 @@ function unlockedKind(): Node {
   const content = card(node, { width: 184, height: 172 });
   const iconSprite = icon(content, undefined, 84, { y: 36 });
   const label = text(content, 'body', '', { bottom: 44 });
-  const state = text(content, 'note', '', { bottom: 18, color: 0x4f9a45 });
+  const state = text(content, 'note', '', { bottom: 18, color: Ink.gain });
   node.add(UpMainUnlockTipUnitItem, { label, state, iconSprite, content });
   return node;
 }

@@ -15,8 +15,8 @@ export default prefab((): Node => {
   tile.root.need(SoundButton).destroy();
   tile.root.scale = TILE / tile.root.width;
   holder.attach(tile.root);
-  const ownedLabel = text(root, 'body', '', { size: 28 });
-  const amountLabel = text(root, 'body', '', { size: 28 });
+  const ownedLabel = text(root, 'body', '', { size: 32 });
+  const amountLabel = text(root, 'body', '', { size: 32 });
   root.add(Layout, { gapX: 4 });
   root.add(SoundButton, { press: () => icon.onPressed() });
   const icon = root.add(CommonUseItemWidth, { ...tile.parts, tile: holder, ownedLabel, amountLabel });

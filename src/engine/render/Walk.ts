@@ -1,0 +1,125 @@
+// Goes through the tree of nodes and draws all that is to be seen. It keeps no copy of the tree: each frame it writes
+// rectangles to one list, so there is nothing to keep in step and nothing to clean up.
+import type { Component } from '../component';
+import type { Node, Visual } from '../node';
+import type { PictureEffect } from '../visuals/effects';
+import { clipOf } from './clip';
+import { drawAfterimage, drawFigure } from './drawFigure';
+import { drawParticles } from './drawParticles';
+import { drawFill, drawShape } from './drawShape';
+import { drawSpotlight } from './drawSpotlight';
+import { drawSprite } from './drawSprite';
+import { drawText } from './drawText';
+import type { Pen } from './Pen';
+import { newPlace, type Place, placeIn } from './Quads';
+
+type Draw = (visual: any, node: Node, pen: Pen) => void;
+
+const DRAW: Readonly<Record<string, Draw>> = {
+  sprite: drawSprite,
+  label: drawText,
+  figure: drawFigure,
+  afterimage: drawAfterimage,
+  particles: drawParticles,
+  shape: drawShape,
+  fill: drawFill,
+  spotlight: drawSpotlight,
+};
+
+/** Draws a subtree aside, and back with its effect. */
+export interface Blur {
+  beginBlur(): void;
+  endBlur(effect: PictureEffect): void;
+}
+
+export class Walk {
+  /** How many things were drawn. */
+  views = 0;
+  /** A space for each level of the tree. */
+  private readonly places: Place[] = [newPlace()];
+  private readonly own = new Float64Array(6);
+
+  constructor(
+    protected readonly pen: Pen,
+    private readonly blur: Blur,
+  ) {}
+
+  draw(root: Node): void {
+    this.views = 0;
+    this.pen.grey = 0;
+    this.pen.quads.clips = [];
+    this.walk(root, 0, 1);
+    this.pen.quads.flush();
+  }
+
+  protected show(visual: Visual, node: Node): void {
+    DRAW[visual.visualKind]?.(visual, node, this.pen);
+  }
+
+  private walk(node: Node, depth: number, above: number): void {
+    const opacity = (above * node.opacity) / 255;
+    if (!node.active || opacity <= 0) return;
+    const place = this.placeOf(node, depth);
+    const { pen, blur } = this;
+    const { quads } = pen;
+    const { mask, effect } = node;
+    const { grey } = pen;
+    if (mask) quads.clips.push(clipOf(node, place, mask.inverted));
+    if (effect?.kind === 'grey') pen.grey = Math.max(grey, effect.strength);
+    const blurs = effect?.kind === 'radialBlur' && effect.strength > 0;
+    if (blurs) blur.beginBlur();
+
+    const visual = node.visual as (Visual & Component) | undefined;
+    if (visual?.enabled) {
+      pen.place = place;
+      pen.opacity = opacity;
+      this.views++;
+      this.show(visual, node);
+    }
+    const children = node.drawOrder;
+    for (let i = 0; i < children.length; i++) this.walk(children[i]!, depth + 1, opacity);
+
+    if (blurs) blur.endBlur(effect);
+    pen.grey = grey;
+    if (mask) quads.clips.pop();
+  }
+
+  private placeOf(node: Node, depth: number): Place {
+    const { own, places } = this;
+    places[depth + 1] ??= newPlace();
+    const place = places[depth + 1]!;
+    const { scaleX, scaleY, angle } = node;
+    if (angle === 0) {
+      own[0] = scaleX;
+      own[1] = 0;
+      own[2] = 0;
+      own[3] = scaleY;
+    } else {
+      const radians = (angle * Math.PI) / 180;
+      const cos = Math.cos(radians);
+      const sin = Math.sin(radians);
+      own[0] = cos * scaleX;
+      own[1] = sin * scaleX;
+      own[2] = -sin * scaleY;
+      own[3] = cos * scaleY;
+    }
+    own[4] = node.x;
+    own[5] = node.y;
+    placeIn(places[depth]!, own, 0, place);
+    if (node.camera) see(node, place);
+    return place;
+  }
+}
+
+/** A camera shows its subtree from its own point, whatever lies above it. */
+function see(node: Node, place: Place): void {
+  const zero = node.toScreen();
+  const right = node.toScreen({ x: 1, y: 0 });
+  const up = node.toScreen({ x: 0, y: 1 });
+  place[0] = right.x - zero.x;
+  place[1] = right.y - zero.y;
+  place[2] = up.x - zero.x;
+  place[3] = up.y - zero.y;
+  place[4] = zero.x;
+  place[5] = zero.y;
+}

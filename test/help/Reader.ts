@@ -1,0 +1,306 @@
+// Reads the screen with weak eyes, and needs no browser for it: the game's own drawing hands its rectangles to this page in
+// place of a graphics card, and the letters of each text are held against the colours that lie under them.
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { Resvg } from '@resvg/resvg-js';
+import { director } from '../../src/engine/director';
+import type { Node, Point, Visual } from '../../src/engine/node';
+import type { Picture, PictureSheet } from '../../src/engine/pictures';
+import { CORNER, SLOTS } from '../../src/engine/render/Gpu';
+import { Pen } from '../../src/engine/render/Pen';
+import { type Place, Quads } from '../../src/engine/render/Quads';
+import { cutOf } from '../../src/engine/render/Sheets';
+import { type Cut, Texture } from '../../src/engine/render/Texture';
+import { Walk } from '../../src/engine/render/Walk';
+import { screen } from '../../src/engine/screen';
+import { advanceOf } from '../../src/engine/text/font';
+import { Label } from '../../src/engine/visuals/Label';
+import { Sprite } from '../../src/engine/visuals/Sprite';
+import { kitPicture } from '../../src/ui/kit';
+
+/** Pixels of a phone's page. */
+const LEAST_SIZE = 11;
+const LARGE = 18;
+const CONTRAST = { small: 4.5, large: 3 };
+/** Letters stand on a border that is so wide, else on what lies behind them. */
+const THICK = 1.5;
+/** This share of a text may lie on edges and glints. */
+const SPARED = 0.25;
+/** What is covered more than this is hidden. */
+const MOST_COVERED = 0.95;
+
+/** Pixels a design unit: only the colours of surfaces matter. */
+const FINENESS = 0.5;
+/** Where the ground of a letter is looked at, as shares of its box; and of how many letters at most. */
+const SPOTS = [0.2, 0.5, 0.8].flatMap((x) => [0.2, 0.7].map((y) => [x, y] as const));
+const MOST_LETTERS = 12;
+/** How far letters reach above and below the base line, by their size. */
+const ABOVE = 0.8;
+const BELOW = 0.05;
+
+type Color = readonly [red: number, green: number, blue: number, alpha: number];
+const BLACK: Color = [0, 0, 0, 1];
+const CLEAR: Color = [0, 0, 0, 0];
+const WHITE: Color = [1, 1, 1, 1];
+
+interface Corner extends Point {
+  u: number;
+  v: number;
+  tint: Color;
+}
+
+interface Quad {
+  corners: readonly Corner[];
+  left: number;
+  right: number;
+  low: number;
+  high: number;
+  texture: Texture | undefined;
+  light: Color;
+}
+
+interface Text {
+  label: Label;
+  size: number;
+  border: number;
+  letters: readonly Quad[];
+  /** So many things lie below it. */
+  level: number;
+}
+
+interface Seen {
+  ink: Color;
+  behind: Color;
+  ratio: number;
+}
+
+/** A sheet of pictures; its colours are premultiplied, as on the graphics card. */
+class Sheet extends Texture {
+  override handle = {};
+  private readonly pixels: Uint8Array;
+
+  constructor({ url }: PictureSheet) {
+    super();
+    // Pictures from elsewhere come as their text.
+    const svg = url.startsWith('data:')
+      ? decodeURIComponent(url.slice(url.indexOf(',') + 1))
+      : readFileSync(join(process.cwd(), url.replace(/\?.*/, '')), 'utf8');
+    const { width, height, pixels } = new Resvg(svg, { fitTo: { mode: 'zoom', value: FINENESS } }).render();
+    Object.assign(this, { width, height });
+    this.pixels = pixels;
+  }
+
+  at(u: number, v: number): Color {
+    const x = Math.min(this.width - 1, Math.max(0, Math.floor(u * this.width)));
+    const y = Math.min(this.height - 1, Math.max(0, Math.floor(v * this.height)));
+    const from = (y * this.width + x) * 4;
+    const [red = 0, green = 0, blue = 0, alpha = 0] = this.pixels.subarray(from, from + 4);
+    return [red / 255, green / 255, blue / 255, alpha / 255];
+  }
+}
+
+/** Each letter that is drawn has one, so that its rectangle tells which it is: shadows come first, then borders. */
+class LetterTexture extends Texture {
+  override handle = {};
+
+  constructor(readonly number: number) {
+    super();
+  }
+}
+
+/** Tells of each text before it is drawn. */
+class Watched extends Walk {
+  constructor(
+    pen: Pen,
+    private readonly write: (label: Label, place: Place, draw: () => void) => void,
+  ) {
+    super(pen, { beginBlur() {}, endBlur() {} });
+  }
+
+  protected override show(visual: Visual, node: Node): void {
+    const draw = () => super.show(visual, node);
+    // Where a list goes on it fades, and can be moved.
+    if (visual instanceof Sprite && visual.picture === kitPicture('fade')) return;
+    if (visual instanceof Label) this.write(visual, this.pen.place, draw);
+    else draw();
+  }
+}
+
+export class Reader {
+  private readonly sheets = new Map<string, Sheet>();
+  private readonly quads = new Quads({
+    draw: (corners, count, textures) => this.drawn.push(...read(corners, count, textures)),
+  });
+  private readonly walk = new Watched(
+    new Pen(
+      this.quads,
+      { cut: (picture) => this.cut(picture) },
+      { face: () => new Map(), letter: (_, letter, size) => this.letter(letter, size) },
+    ),
+    (...all) => this.write(...all),
+  );
+  private drawn: Quad[] = [];
+  private ground: Quad[] = [];
+  private texts: Text[] = [];
+  /** What lies below the last dark over the whole screen is not read now. */
+  private dimmed = -1;
+  private letters = 0;
+
+  /** What cannot be read on the screen below this node, and why. */
+  faults(within = director.root): string[] {
+    this.ground = [];
+    this.texts = [];
+    this.walk.draw(director.root);
+    this.ground.push(...this.drawn.splice(0));
+    this.dimmed = this.ground.findLastIndex(coversAll);
+    return this.texts.filter(({ label }) => label.node.isBelow(within)).flatMap((text) => this.faultsOf(text));
+  }
+
+  private cut(picture: Picture): Cut {
+    const { sheet } = picture;
+    const drawn = this.sheets.get(sheet.url) ?? new Sheet(sheet);
+    this.sheets.set(sheet.url, drawn);
+    return cutOf(picture, drawn);
+  }
+
+  private letter(letter: string, size: number): Cut | null {
+    const texture = new LetterTexture(this.letters++);
+    if (letter.trim() === '') return null;
+    const box = { left: 0, right: advanceOf(letter) * size, top: ABOVE * size, bottom: -BELOW * size };
+    return { texture, u0: 0, u1: 1, vTop: 0, vBottom: 1, ...box };
+  }
+
+  private write(label: Label, place: Place, draw: () => void): void {
+    const { outline, shadow, layout } = label;
+    const scale = Math.hypot(place[2]!, place[3]!) * screen.sharpness;
+    this.quads.flush();
+    this.ground.push(...this.drawn.splice(0));
+    this.letters = 0;
+    draw();
+    this.quads.flush();
+    const passes = 1 + (outline ? 1 : 0) + (shadow ? 1 : 0);
+    const first = (this.letters * (passes - 1)) / passes;
+    const letters = this.drawn.splice(0).filter(({ texture }) => (texture as LetterTexture).number >= first);
+    if (letters.length === 0) return;
+    const size = Math.min(...layout.runs.map((run) => run.size)) * scale;
+    this.texts.push({ label, size, border: (outline?.width ?? 0) * scale, letters, level: this.ground.length });
+  }
+
+  private faultsOf(text: Text): string[] {
+    const { size, letters } = text;
+    const name = `"${text.label.text}"`;
+    const needed = size >= LARGE ? CONTRAST.large : CONTRAST.small;
+    const faults = size < LEAST_SIZE ? [`${name} is ${size.toFixed(1)} px high`] : [];
+    // Each colour has to be readable, however few letters have it.
+    for (const color of new Set(letters.map(colorOf))) {
+      const same = letters.filter((letter) => colorOf(letter) === color);
+      const step = Math.ceil(same.length / MOST_LETTERS);
+      const seen = same
+        .filter((_, i) => i % step === 0)
+        .flatMap((letter) => SPOTS.flatMap((spot) => this.look(spotIn(letter, spot), letter, text) ?? []))
+        .sort((one, other) => one.ratio - other.ratio);
+      const worst = seen[Math.floor(seen.length * SPARED)];
+      if (!worst || worst.ratio >= needed) continue;
+      faults.push(`${name} has ${worst.ratio.toFixed(1)} to 1, ${hex(worst.ink)} on ${hex(worst.behind)}`);
+    }
+    return faults;
+  }
+
+  /** What a letter has there, and what it stands on; nothing where it is not to be read. */
+  private look(point: Point, letter: Quad, { label: { outline }, border, level }: Text): Seen | undefined {
+    const { x, y } = point;
+    if (x < 0 || y < 0 || x > screen.width || y > screen.height) return undefined;
+    if (level <= this.dimmed) return undefined;
+    const cover = this.groundAt(point, level, this.ground.length, CLEAR);
+    if (cover[3] > MOST_COVERED) return undefined;
+    const { tint } = letter.corners[0]!;
+    let behind = this.groundAt(point, 0, level, BLACK);
+    if (outline && border >= THICK) behind = over(toColor(outline.color, tint[3]), behind);
+    const seen = { ink: over(cover, over(tint, behind)), behind: over(cover, behind) };
+    return { ...seen, ratio: contrast(seen.ink, seen.behind) };
+  }
+
+  private groundAt(point: Point, from: number, to: number, below: Color): Color {
+    let color = below;
+    for (let i = from; i < to; i++) {
+      const quad = this.ground[i]!;
+      const { x, y } = point;
+      if (x < quad.left || x > quad.right || y < quad.low || y > quad.high) continue;
+      color = over(colorAt(quad, point), color);
+    }
+    return color;
+  }
+}
+
+/** The rectangles of a draw call. */
+function read({ buffer }: Uint8Array, count: number, textures: readonly Texture[]): Quad[] {
+  const floats = new Float32Array(buffer);
+  const bytes = new Uint8Array(buffer);
+  const color = (at: number) => Array.from(bytes.subarray(at * 4, at * 4 + 4), (part) => part / 255) as never as Color;
+  return Array.from({ length: count }, (_, quad) => {
+    const first = quad * 4 * CORNER;
+    const corners = [0, 1, 2, 3].map((i): Corner => {
+      const at = first + i * CORNER;
+      return { x: floats[at]!, y: floats[at + 1]!, u: floats[at + 2]!, v: floats[at + 3]!, tint: color(at + 4) };
+    });
+    const slot = bytes[(first + 6) * 4]!;
+    const xs = corners.map(({ x }) => x);
+    const ys = corners.map(({ y }) => y);
+    const box = { left: Math.min(...xs), right: Math.max(...xs), low: Math.min(...ys), high: Math.max(...ys) };
+    return { corners, ...box, texture: slot < SLOTS ? textures[slot] : undefined, light: color(first + 5) };
+  });
+}
+
+/** What a rectangle adds to a point, as the graphics card works it out. */
+function colorAt({ corners, texture, light }: Quad, { x, y }: Point): Color {
+  const [a, ...others] = corners as [Corner, Corner, Corner, Corner];
+  for (const i of [0, 1]) {
+    const b = others[i]!;
+    const c = others[i + 1]!;
+    const area = (b.x - a.x) * (c.y - a.y) - (c.x - a.x) * (b.y - a.y);
+    const ofB = ((x - a.x) * (c.y - a.y) - (c.x - a.x) * (y - a.y)) / area;
+    const ofC = ((b.x - a.x) * (y - a.y) - (x - a.x) * (b.y - a.y)) / area;
+    if (!(ofB >= 0 && ofC >= 0 && ofB + ofC <= 1)) continue;
+    const between = (of: (corner: Corner) => number) => of(a) * (1 - ofB - ofC) + of(b) * ofB + of(c) * ofC;
+    const own = texture instanceof Sheet ? texture.at(between(({ u }) => u), between(({ v }) => v)) : WHITE; // biome-ignore format: one line
+    const part = (i: number) => own[i]! * between(({ tint }) => tint[i]!);
+    const [red, green, blue] = [part(0), part(1), part(2)];
+    const grey = 0.3 * red + 0.59 * green + 0.11 * blue;
+    const lit = (value: number, i: number) => value + (grey - value) * light[3] + light[i]! * own[3];
+    return [lit(red, 0), lit(green, 1), lit(blue, 2), part(3)];
+  }
+  return CLEAR;
+}
+
+const colorOf = ({ corners }: Quad): string => corners[0]!.tint.join();
+
+const coversAll = ({ left, right, low, high, corners }: Quad): boolean =>
+  left < 1 && low < 1 && right > screen.width - 1 && high > screen.height - 1 && corners[0]!.tint[3] > 0.2;
+
+const spotIn = ({ left, right, low, high }: Quad, [x, y]: readonly [number, number]): Point => ({
+  x: left + (right - left) * x,
+  y: low + (high - low) * y,
+});
+
+const toColor = (color: number, alpha: number): Color => [
+  (((color >> 16) & 255) / 255) * alpha,
+  (((color >> 8) & 255) / 255) * alpha,
+  ((color & 255) / 255) * alpha,
+  alpha,
+];
+
+const over = (above: Color, below: Color): Color =>
+  above.map((part, i) => Math.min(1, part + below[i]! * (1 - above[3]))) as never as Color;
+
+const brightness = (color: Color): number => {
+  const [red, green, blue] = color.map((part) => (part <= 0.04045 ? part / 12.92 : ((part + 0.055) / 1.055) ** 2.4));
+  return 0.2126 * red! + 0.7152 * green! + 0.0722 * blue!;
+};
+
+const contrast = (a: Color, b: Color): number => {
+  const [dark, light] = [brightness(a), brightness(b)].sort((one, other) => one - other) as [number, number];
+  return (light + 0.05) / (dark + 0.05);
+};
+
+const hex = (color: Color): string =>
+  `#${color.slice(0, 3).map((part) => Math.round(part * 255).toString(16).padStart(2, '0')).join('')}`; // biome-ignore format: one line
