@@ -1,5 +1,5 @@
 // The buttons at home, and every panel with the data that the gallery shows it with: nothing is too small for a finger, lies
-// on something else or leaves the screen, on a short phone and on a long one.
+// on something else or leaves the screen, on a short phone and on a long one, and all words can be read, also those of a fight.
 import { beforeAll, expect, test } from 'vitest';
 import fightSamples from '../gallery/samples/battleScene';
 import { become } from '../gallery/samples/parts/samplePlayer';

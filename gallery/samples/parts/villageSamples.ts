@@ -31,7 +31,7 @@ export const villageSamples = {
   'prefabs/UpMainUnlockTipPanel': by({}, { level: 0 }),
   'prefabs/UpMainUnlockTipPanel?second': by({}, { level: 1 }),
   'prefabs/UpMainUnlockTipPanel?no-kinds': by({}, { level: 4 }),
-  'prefabs/TechnologyUpgradePanel': by({ items: { stone_tech: 8, gem: 50 }, village: huts }),
+  'prefabs/TechnologyUpgradePanel': by({ items: { stone_tech: 480, gem: 50 }, village: huts }),
   'prefabs/TechnologyUpgradePanel?learnt': by(
     {
       items: { stone_tech: 0 },

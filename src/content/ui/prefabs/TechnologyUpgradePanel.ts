@@ -64,7 +64,7 @@ function technologyCell(): Node {
   const gemLabel = text(speedUp.content, 'smallButton', '', { outline: glazes.leaf });
 
   const upgradeNode = area(node);
-  text(upgradeNode, 'note', '升级材料', { left: 84 });
+  text(upgradeNode, 'note', '升级材料', { left: 40 });
   const itemLayout = row(upgradeNode, { left: 178 });
   const btnUpgrade = smallButton(upgradeNode, '升 级', {
     name: 'mainButton',
