@@ -43,10 +43,11 @@ test('of all that a crowd loses at once four numbers are seen: they tell the who
   expect(numbers()).toEqual([]);
 });
 
-test('each foe bears the trace of the last blow alone, on the side of who struck', async () => {
+test('each foe bears the trace of the last blow alone, on the side of who struck and never on her', async () => {
   const { hero, foes, strokes, frames } = await startCrowd([
-    { x: HERO.x - 90, y: HERO.y },
-    { x: HERO.x + 90, y: HERO.y },
+    { x: HERO.x - 130, y: HERO.y },
+    { x: HERO.x + 130, y: HERO.y },
+    { x: HERO.x + 10, y: HERO.y },
   ]);
   const blow = { targetList: foes, tagList: [], hitEffect: 'battle_effect_hit_3' };
   for (let i = 0; i < 3; i++) {
@@ -60,7 +61,9 @@ test('each foe bears the trace of the last blow alone, on the side of who struck
   expect(strokes().map(side)).toEqual([
     [0, 1],
     [1, -1],
+    [2, 1],
   ]);
+  for (const { node } of strokes()) expect(Math.abs(node.x - hero.node.x)).toBeGreaterThanOrEqual(90);
 });
 
 test('a foe shows his bar for two seconds after a blow, and the untouched show none', async () => {

@@ -10,6 +10,7 @@ import type { Point } from '../../engine/node';
 import type { BuffEffectRow } from '../../tables/battle/BuffEffectConfig';
 import type { DamageEffectRow } from '../../tables/battle/DamageEffectConfig';
 import type { SummonEffectRow } from '../../tables/battle/SummonEffectConfig';
+import { wayOffHero } from '../effects/besideHero';
 import type { Character } from '../fighters/Character';
 import type { Role } from '../fighters/Role';
 import { RoleComponent } from '../fighters/RoleComponent';
@@ -23,6 +24,9 @@ const { random } = Utils;
 /** Of a blow's trace: from the middle of the body towards the striker, and a share of the body's height. */
 const STROKE_ASIDE = 20;
 const STROKE_HEIGHT = 0.33;
+const STROKE_HALF = 30;
+/** How far nearer to the player than the hero somebody may stand so that his trace would still lie over her. */
+const BEFORE_HERO = 60;
 
 /** What every summon has from whoever sent it, and what one that fights like a hero has besides. */
 const UNIT_STATS = ['attack', 'defence', 'repel', 'crit', 'strike', 'stiff'] as const;
@@ -90,11 +94,14 @@ export class ExecuteEffectComponent extends RoleComponent {
     return tagList.some((tag) => this.role.getProperty(`immuneDamage${tag}`) > 0);
   }
 
-  /** On the side that it came from, below the face. */
+  /** On the side that it came from, below the face; whom the hero strikes while she stands before him, beside her. */
   private showStroke(attacker: Role, { hitEffect, effectAngle: angle = 0 }: AttackParams, isCrit?: boolean): void {
+    if (!hitEffect) return;
     const { node } = this.role;
     const dir = attacker.node.x > node.x ? Utils.getLeftDir() : Utils.getRightDir();
-    if (hitEffect) this.showOnBody(hitEffect, -STROKE_ASIDE, STROKE_HEIGHT, { angle, dir, isCrit });
+    const hero = Utils.fieldMgr('BattleMgr')?.getHero();
+    const aside = hero && hero !== this.role ? wayOffHero(hero.node, node, STROKE_HALF, BEFORE_HERO) : 0;
+    this.showOnBody(hitEffect, aside * dir.x || -STROKE_ASIDE, STROKE_HEIGHT, { angle, dir, isCrit });
   }
 
   private showOnBody(effectId: string, x = 0, height = 0.5, options: Partial<EffectRequest> = {}): void {

@@ -8,8 +8,17 @@ import type { Part } from './parts';
 
 const LIFE = 0.22;
 const FADES = 0.06;
-/** Whoever is struck stays in sight. */
-const STRENGTH = 255 * 0.7;
+
+/** They fly on the way the blow went, so that it is felt where it landed, and have gone before the next one. */
+const GLINTS = {
+  of: ['fx/star4'],
+  burst: 4,
+  speed: [240, 520],
+  direction: [-50, 50],
+  life: [0.12, 0.2],
+  startScale: [0.5, 0.9],
+  colors: [0xffffff, 0xffd860],
+} as const;
 
 export interface HitLook {
   /** A plain cut, the last one of a series, a spear or an arrow, a fist. */
@@ -24,16 +33,20 @@ export function hit({ kind, tones }: HitLook): Prefab {
   const track = {
     scale: [
       [0, 0.74],
-      [FADES, 0.74],
-      [LIFE, 0.85],
+      [FADES, 0.9],
+      [LIFE, 1],
     ],
     opacity: [
-      [0, STRENGTH],
-      [FADES, STRENGTH],
+      [0, 255],
+      [FADES, 255],
       [LIFE, 0],
     ],
   } as const;
-  const parts = { all: { track, parts: { turned: { parts: strokes } } } };
+  // In a group of its own, since the clip itself switches them on.
+  const parts = {
+    all: { track, parts: { turned: { parts: strokes } } },
+    glints: { parts: { sparks: { sparks: GLINTS } } },
+  };
   return prefab(() => {
     const { root, rootNode, spriteNode, animation } = actor('hit', parts, { play: { length: LIFE } });
     const turned = spriteNode.find('all/turned')!;
