@@ -88,8 +88,9 @@ test('a first win opens the next stage before the eyes of the player; the others
   adventure.curr_stage = 3;
   Utils.getRootModel('GuideMgr')!.setFlag('can_battle', 1);
   await win(3);
-  const { confetti } = director.root.getAllBelow(AdventurePanel)[0]!;
+  const { confetti, next } = director.root.getAllBelow(AdventurePanel)[0]!;
   expect([height(4), stage(4).lock.active]).toEqual([0, true]);
+  expect([next.node.active, next.node.y]).toEqual([true, stage(4).node.y]);
   await play.seconds(1);
   expect([stage(4).lock.active, stage(4).lockMask.active, confetti.node.active]).toEqual([false, false, true]);
   await play.tap('毒池-1');
@@ -98,7 +99,7 @@ test('a first win opens the next stage before the eyes of the player; the others
   await play.tap('森林-4');
   await play.seconds(1);
   await play.tap(stage(3).node.toScreen({ x: 0, y: 120 }));
-  expect(stage(3).isSelected).toBe(true);
+  expect([stage(3).isSelected, next.node.active]).toEqual([true, false]);
   await leave();
 
   // Again: the map stands where he played, nothing opens, and no star is gone.

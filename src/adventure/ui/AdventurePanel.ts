@@ -19,6 +19,7 @@ import { UiComponent } from '../../ui/UiComponent';
 import { UiMgr } from '../../ui/UiMgr';
 import type { DragonboneAnimation } from '../../ui/visual/DragonboneAnimation';
 import type { ChangeNumLabel } from '../../ui/widgets/ChangeNumLabel';
+import type { NextStage } from './NextStage';
 import { heightOfMap, placeOfStage } from './places';
 import { StageInfoPanel } from './StageInfoPanel';
 import { StageItem } from './StageItem';
@@ -41,6 +42,7 @@ export class AdventurePanel extends UiComponent {
   polletCount!: Need<ChangeNumLabel>;
   animNode!: Need<Node>;
   selectEffect!: Need<DragonboneAnimation>;
+  next!: Need<NextStage>;
   /** Flies over a stage that has just opened. */
   confetti!: Need<Particles>;
   /** By place on the map; they come in any order. */
@@ -79,6 +81,7 @@ export class AdventurePanel extends UiComponent {
         const stageType = StageType.MAIN;
         item.init({ stageType, stageIndex, itemIndex, prefab, config, isSelected: false, showRoad });
         this.celebrate();
+        this.showNext();
       });
     }
   }
@@ -97,6 +100,7 @@ export class AdventurePanel extends UiComponent {
     for (const stage of this.stages) stage?.checkUnlockState();
     this.opened = manager?.takeOpenedStage() ?? 0;
     this.celebrate();
+    this.showNext();
     this.updatePolletCount();
   }
 
@@ -110,6 +114,7 @@ export class AdventurePanel extends UiComponent {
     this.selected?.onUnselected();
     this.selected = undefined;
     if (this.info) this.info.node.active = false;
+    this.next.hide();
     this.selectEffect.node.active = false;
     this.release();
   }
@@ -133,12 +138,19 @@ export class AdventurePanel extends UiComponent {
     });
   }
 
+  /** Its node may still be on its way. */
+  private showNext(): void {
+    const item = this.stages[(Utils.getRootModel('AdventureMgr')?.getCurrStage() || 1) - 1];
+    if (item?.isUnlock && !this.selected) this.next.show(item);
+  }
+
   // A stage is chosen
 
   onSelectStage(event: NodeEvent<StageItem>): void {
     event.stop();
     this.selected?.onUnselected();
     this.selected = event.detail;
+    this.next.hide();
     this.showStageInfo(event.detail);
   }
 

@@ -40,6 +40,8 @@ export class StageItem extends Component {
   light!: Need<Node>;
   nameLabel!: Need<Label>;
   fightPointLabel!: Need<Label>;
+  /** A cage, a flag or a lair. */
+  standing!: Need<Node>;
   lockMask!: Need<Node>;
   lock!: Need<Node>;
   /** Where the hero lands, and where the stage's details open. */

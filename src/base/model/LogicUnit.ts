@@ -149,6 +149,11 @@ export class LogicUnit implements Building {
     return [...parseItems(this.levelRow?.upgradeUseResource), ...folkOf(this.getNeedPopul(this.levelIndex))];
   }
 
+  /** In coins. */
+  getUpgradePrice(): number {
+    return this.getUpgradeCosts().find(({ id }) => id === 'coin')?.quantity ?? 0;
+  }
+
   private getRepairCosts(): ItemRecord[] {
     return parseItems(this.levelRow?.repairUseResource);
   }

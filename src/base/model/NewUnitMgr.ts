@@ -130,13 +130,18 @@ export class NewUnitMgr extends NewDataModule<VillageRecord> {
 
   /** "kindWood;<:5" opens the first hut below level 5. */
   onClikUnit(selector: string): void {
-    const [unitClass, filter = ''] = selector.split(';');
-    const [operator = '', level] = filter.split(':');
-    const found = this.buildings.find((building) => {
-      if (building.getUnitClass() !== unitClass || !(building.getLevel() > 0 || building.getUnitUnlock())) return false;
-      return !operator || COMPARISONS[operator]?.(building.getLevel(), Number(level));
-    });
+    const found = this.buildings.find((building) => isMeant(building, selector));
     if (found) this.emit('ON_CLICK_UNIT', found.getIndex());
+  }
+
+  /** Of all that the player can raise now: what his goal asks for, else the cheapest. */
+  getNextUpgrade(): LogicUnit | undefined {
+    const open = this.buildings.filter((building) => building.canUpgrade());
+    const goals = Utils.getRootModel('GrowAimMgr');
+    const goal = goals?.isCurrGrowAimUnlocked() && !goals.isCurrGrowAimComplete() && goals.getCurrGrowAimConfig();
+    const aim = goal && goal.goToEvent === 'OPEN_PANEL_UNIT' && goal.eventParam;
+    const wanted = aim ? open.find((building) => isMeant(building, aim)) : undefined;
+    return wanted ?? open.sort((one, other) => one.getUpgradePrice() - other.getUpgradePrice())[0];
   }
 
   // Buildings that work: those that are being raised too, at the level that they still have
@@ -238,6 +243,14 @@ export class NewUnitMgr extends NewDataModule<VillageRecord> {
     this.save();
     return true;
   }
+}
+
+/** By a selector such as "kindWood;<:5". */
+function isMeant(building: LogicUnit, selector: string): boolean {
+  const [unitClass, filter = ''] = selector.split(';');
+  const [operator = '', level] = filter.split(':');
+  if (building.getUnitClass() !== unitClass || !(building.getLevel() > 0 || building.getUnitUnlock())) return false;
+  return !operator || (COMPARISONS[operator]?.(building.getLevel(), Number(level)) ?? false);
 }
 
 const COMPARISONS: Record<string, (level: number, aim: number) => boolean> = {

@@ -253,3 +253,18 @@ test('links open the first building that fits', () => {
   }
   expect(opened).toEqual([NEXT_HUT, HUT, '4']);
 });
+
+test('the player is pointed to the house that his goal asks for, else to the cheapest', () => {
+  endGuide(game);
+  const next = () => village().getNextUpgrade()?.getIndex();
+  place(TREE, 4);
+  place(HUT, 7);
+  place(NEXT_HUT, 3);
+  items().deductItem('coin', coins());
+  expect(next()).toBeUndefined();
+  items().addItem('coin', 1e6);
+  items().addItem('popul', 50);
+  expect(next()).toBe(HUT);
+  vi.spyOn(game.get('GrowAimMgr'), 'isCurrGrowAimComplete').mockReturnValue(1);
+  expect(next()).toBe(NEXT_HUT);
+});

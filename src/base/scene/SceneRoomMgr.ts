@@ -80,6 +80,8 @@ export class SceneRoomMgr extends BaseModule {
     if (!this.isChanged) return;
     this.isChanged = false;
     this.forEachUnit((unit) => unit.checkAllState());
+    const next = Utils.getRootModel('NewUnitMgr')?.getNextUpgrade()?.getIndex();
+    for (const [index, { tips }] of this.units) tips.isNext = index === next;
   }
 
   /** He has been greeted, but may have been away again meanwhile. */

@@ -1,6 +1,8 @@
 // The launcher and what the player is asked before the game.
+import pictures from 'virtual:pictures/yinsi';
 import type { BundleContent } from '../../engine/bundles';
 
 export default {
   modules: import.meta.glob('./yinsi/*.ts', { eager: true, import: 'default' }),
+  pictures,
 } satisfies BundleContent;

@@ -44,13 +44,14 @@ test('a new player agrees, skips the opening advert and reads the notice; the se
   expect(again.errors()).toEqual([]);
 });
 
-test('the first screens show only pictures that are drawn before them', async () => {
+test('the first screens wait for no picture: all are drawn before them, but for those who come to read along', async () => {
   const play = await startAt();
   await play.until(() => play.sees(AGREE));
   await play.tap(CHILDREN);
   const shown = director.root.getAllBelow(Sprite).flatMap(({ picture }) => picture ?? []);
   expect(shown.length).toBeGreaterThan(10);
-  expect(shown.filter(({ sheet }) => !sheet.first).map(({ name }) => name)).toEqual([]);
+  const late = shown.filter(({ sheet }) => !sheet.first).map(({ name }) => name);
+  expect(late.filter((name) => !name.startsWith('readers/'))).toEqual([]);
 });
 
 test('a first screen that did not arrive is fetched again', async () => {

@@ -3,10 +3,11 @@ import { Component } from '../../engine/component';
 import { screen } from '../../engine/screen';
 import { UiPanel } from '../UiPanel';
 
-const DARKEST = 153;
 const SECONDS = 0.15;
 
 export class Dim extends Component {
+  darkest = 153;
+
   override onEnable(): void {
     this.node.opacity = 0;
     this.follow();
@@ -18,11 +19,11 @@ export class Dim extends Component {
   }
 
   override update(dt: number): void {
-    const { node } = this;
-    const step = (DARKEST / SECONDS) * dt;
+    const { node, darkest } = this;
+    const step = (darkest / SECONDS) * dt;
     const panel = node.parent?.get(UiPanel);
     node.opacity =
-      panel?.isClosing || panel?.hasMadeWay ? Math.max(0, node.opacity - step) : Math.min(DARKEST, node.opacity + step);
+      panel?.isClosing || panel?.hasMadeWay ? Math.max(0, node.opacity - step) : Math.min(darkest, node.opacity + step);
   }
 
   private follow(): void {

@@ -11,6 +11,8 @@ export interface GrowthStage {
   skins: readonly string[];
   /** Pictures are drawn at different sizes. */
   scale: number;
+  /** How high its roof is where a bud stands on it. */
+  roof?: number;
   /** The part of the picture that takes taps, from its foot. */
   touched?: { y: number; width: number; height: number };
 }
@@ -23,11 +25,13 @@ export class UnitGrowth extends Component {
   touched: Node | undefined;
   /** Buildings of a single level grow with the tree. */
   withTree = false;
+  roof: number | undefined;
 
   show(building: Building | undefined, treeLevel: number): void {
     const level = this.withTree ? treeLevel : (building?.getLevel() ?? 0);
     const stage = this.stages.filter(({ from }) => from <= level).at(-1) ?? this.stages[0]!;
-    const { skins, scale, touched } = stage;
+    const { skins, scale, touched, roof } = stage;
+    this.roof = roof;
     this.figure.player?.skin(skins[Number(building?.getIndex() ?? 0) % skins.length]!);
     this.figure.node.scale = scale;
     if (this.touched && touched) Object.assign(this.touched, touched);

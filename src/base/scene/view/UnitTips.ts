@@ -7,6 +7,7 @@ import type { Building } from '../../types';
 import { UnitPrecccess } from './UnitPrecccess';
 import { UnitTipAnimBtn } from './UnitTipAnimBtn';
 import { UnitTipBtn } from './UnitTipBtn';
+import { UpgradeSign } from './UpgradeSign';
 
 export type TipState = 'build' | 'repair' | 'upgrade' | 'progress';
 
@@ -17,13 +18,20 @@ const PLACES = {
   progress: 'buildingPos',
 } as const satisfies Record<TipState, keyof MainSceneUnitRow>;
 const SCALE = 0.55;
+/** On a roof: left of the house's foot, and how far above the bud the arrow floats. */
+const ON_ROOF = { x: -16, arrow: 18 };
 
 export class UnitTips extends Component {
   tipPreccess!: Need<Prefab>;
   tipBuild!: Need<Prefab>;
   tipUpgrade!: Need<Prefab>;
   tipCollect!: Need<Prefab>;
+  /** Light in the door of a house that could grow. */
+  lit!: Need<Node>;
   tipState: TipState | undefined;
+  private row: MainSceneUnitRow | undefined;
+  private roofHeight: number | undefined;
+  private isPointedOut = false;
   private tip: Node | undefined;
   private collectTip: Node | undefined;
   private burstingTip: Node | undefined;
@@ -32,8 +40,10 @@ export class UnitTips extends Component {
   show(state: TipState | undefined, row: MainSceneUnitRow, building: Building, press: () => void): void {
     if (state === this.tipState) return;
     this.tipState = state;
+    this.row = row;
     this.tip?.destroy();
     this.tip = undefined;
+    this.settle();
     if (!state) return;
     const prefab = {
       progress: this.tipPreccess,
@@ -44,6 +54,31 @@ export class UnitTips extends Component {
     this.tip = putAt(this.node, prefab[state](), row[PLACES[state]], SCALE);
     this.tip.get(UnitTipBtn)?.init({ clickCallback: press });
     this.tip.get(UnitPrecccess)?.init({ lgUnit: building });
+    this.tip.get(UpgradeSign)?.breathe(Number(building.getIndex()));
+    this.settle();
+  }
+
+  /** How high the house's roof is; without one the table says where the sign stands. */
+  set roof(height: number | undefined) {
+    this.roofHeight = height;
+    this.settle();
+  }
+
+  /** The one house of the village that the player is pointed to. */
+  set isNext(isNext: boolean) {
+    this.isPointedOut = isNext;
+    this.settle();
+  }
+
+  /** The sign that the house could grow stands on the roof, and makes way there for coins. */
+  private settle(): void {
+    const sign = this.tip?.valid ? this.tip.get(UpgradeSign) : undefined;
+    this.lit.active = !!sign && this.roofHeight !== undefined;
+    if (!sign) return;
+    const { isPointedOut, roofHeight } = this;
+    sign.show(isPointedOut);
+    if (roofHeight === undefined || this.collectTip?.valid) place(sign.node, this.row!.upgradeTipPos, SCALE);
+    else Object.assign(sign.node, { x: ON_ROOF.x, y: roofHeight + (isPointedOut ? ON_ROOF.arrow : 0) });
   }
 
   /** Out of the way while a panel says the same. */
@@ -55,6 +90,7 @@ export class UnitTips extends Component {
     this.collectTip?.destroy();
     this.collectTip = putAt(this.node, this.tipCollect(), row.collectTipPos, SCALE);
     this.collectTip.need(UnitTipAnimBtn).init({ clickCallback: press });
+    this.settle();
   }
 
   /** False when there is none. */
@@ -75,12 +111,17 @@ export class UnitTips extends Component {
     if (!tip?.valid) return;
     if (tip.need(UnitTipAnimBtn).isClicked) this.burstingTip = tip;
     else tip.destroy();
+    this.settle();
   }
 }
 
-/** "x|y|scale", from the building's foot. */
-export function putAt(parent: Node, node: Node, place: string, usualScale: number): Node {
-  const [x = 0, y = 0, scale = usualScale] = place.split('|').map(Number);
-  Object.assign(node, { x, y, scale });
+export function putAt(parent: Node, node: Node, at: string, usualScale: number): Node {
+  place(node, at, usualScale);
   return parent.attach(node);
+}
+
+/** "x|y|scale", from the building's foot. */
+function place(node: Node, at: string, usualScale: number): void {
+  const [x = 0, y = 0, scale = usualScale] = at.split('|').map(Number);
+  Object.assign(node, { x, y, scale });
 }

@@ -9,7 +9,7 @@ export default clip({
     shown: {
       y: [
         [0, 0, sineInOut],
-        [0.45, 10, sineInOut],
+        [0.45, 9, sineInOut],
         [0.9, 0],
       ],
     },

@@ -25,6 +25,8 @@ import { standing } from './tip';
 
 /** At which the houses stand in the village. */
 const SIZE = 0.82;
+/** Where light falls out of its door, from its foot. */
+const DOOR = { x: -16, y: 22 };
 /** The part of its picture that takes a tap: what lies round a house belongs to the land. */
 const TOUCHED = 0.85;
 
@@ -33,8 +35,10 @@ export interface BuildingLook {
   /** What stands there before it is built. */
   ruin: string;
   /** From which level on it wears which skins; the size is that of all houses unless something else is said. */
-  stages?: readonly (Pick<GrowthStage, 'from' | 'skins'> & { size?: number })[];
+  stages?: readonly (Pick<GrowthStage, 'from' | 'skins' | 'roof'> & { size?: number })[];
   withTree?: boolean;
+  /** How high its door is, if not like that of the others. */
+  door?: number;
   /** Below this share of its height only its foot takes taps: others stand beside the trunk of a tree. */
   crown?: number;
   work?: new () => UnitWork;
@@ -47,11 +51,10 @@ export function building(name: string, look: BuildingLook, settings: UnitSetting
   const { data, ruin, work, withTree = false, crown = 0 } = look;
   // The pictures' own size must undo it.
   const tableScale = Object.values(MainSceneUnitConfig).find(({ prefab }) => prefab.endsWith(`/${name}`))?.scale ?? 1;
-  const stages = (look.stages ?? [{ from: 0, skins: [''] }]).map(({ from, skins, size = SIZE }) => ({
-    from,
-    skins,
+  const stages = (look.stages ?? [{ from: 0, skins: [''] }]).map(({ size = SIZE, ...stage }) => ({
+    ...stage,
     scale: size / tableScale,
-    touched: touchedPart(data, skins[0]!, crown),
+    touched: touchedPart(data, stage.skins[0]!, crown),
   }));
   const root = new Node(name);
   const body = put(root, new Node('body'));
@@ -67,7 +70,11 @@ export function building(name: string, look: BuildingLook, settings: UnitSetting
   for (const node of [shown, drawn]) node.scale = stages[0]!.scale;
   for (const node of [armature, noneNode]) node.scale = tableScale;
 
-  const tips = put(root, new Node('tips')).add(UnitTips, {
+  const tipsNode = put(root, new Node('tips'));
+  const lit = standing(tipsNode, 'lit', 'tip/lit');
+  Object.assign(lit, { ...DOOR, y: look.door ?? DOOR.y });
+  const tips = tipsNode.add(UnitTips, {
+    lit,
     tipPreccess,
     tipBuild: tipCanBuild,
     tipUpgrade: tipCanUpgrade,

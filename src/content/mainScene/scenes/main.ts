@@ -4,11 +4,17 @@ import { MainSceneOpenMgr } from '../../../base/scene/MainSceneOpenMgr';
 import { SceneMgr } from '../../../base/scene/SceneMgr';
 import { Node } from '../../../engine/node';
 import { screenBox } from '../../../engine/screen';
+import { Fill } from '../../../engine/visuals/Shape';
 import { MainScene } from '../MainScene';
 import hud from '../prefabs/Hud';
 
+const MEADOW = 0x9fd07a;
+
 export default () => {
   const inputArea = screenBox('InputArea');
+  // On slow devices the scene opens before its land has been drawn.
+  inputArea.color = MEADOW;
+  inputArea.add(Fill);
   const scene = new Node('scene');
   const eye = new Node('MainSceneCamera');
   const camera = eye.add(MainSceneCamera, { scene, inputArea });

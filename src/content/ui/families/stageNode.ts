@@ -54,6 +54,7 @@ export const stageNode = (isBoss: boolean) =>
       light,
       nameLabel,
       fightPointLabel,
+      standing: icon.node,
       lockMask: mist,
       lock,
       effectNode,

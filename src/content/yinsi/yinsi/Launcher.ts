@@ -19,17 +19,18 @@ export default prefab(() => {
   age.name = 'AgeTips';
   text(age, 'heading', '12+', { y: 20, color: 0xffffff, size: 46 });
   text(age, 'note', '适龄提示', { y: -36, color: 0xffffff });
-  root.attach(pin(age, { left: 24, bottom: BOTTOM }));
+  // Beside the game's name, where no panel covers it.
+  root.attach(pin(age, { left: 24, top: 232 }));
 
   const tips = put(root, new Node('Label_HealthTips', { width: 552, height: HEIGHT }));
   const back = put(tips, box(tips.width, HEIGHT, Ink.dim, 28));
   back.opacity = 190;
   text(tips, 'body', HEALTH_TIPS.replaceAll(' ', '\n'), { top: 66, x: 0, color: Ink.cream });
-  pin(tips, { right: 20, bottom: BOTTOM });
+  pin(tips, { bottom: BOTTOM });
 
   const title = put(root, new Node('Label_HealthTille', { width: tips.width, height: 40 }));
   text(title, 'heading', HEALTH_TITLE, { color: 0xffe3a6 });
-  pin(title, { right: 20, bottom: BOTTOM + HEIGHT - 58 });
+  pin(title, { bottom: BOTTOM + HEIGHT - 58 });
 
   const loading = text(root, 'ribbon', '加载中…', { name: 'Label_Loading', size: 34 }).node;
   loading.active = false;

@@ -1,18 +1,29 @@
 // Asks for the player's consent to the privacy policy.
 import { prefab } from '../../../engine/bundles';
+import { Node } from '../../../engine/node';
 import { YinSiTiShiView } from '../../../platform/opening/YinSiTiShiView';
-import { link, popup, row, text, textButton } from '../../../ui/kit';
+import { link, popup, put, ribbon, row, text, textButton } from '../../../ui/kit';
+import { Dim } from '../../../ui/kit/Dim';
+import { Readers } from '../Readers';
 
 const NOTICE =
   '感谢您使用本应用,我们非常注重保护您的个人信息和隐私。为了更好的保护您的个人权益,在您使用本应用前应当阅读并同意《用户隐私政策》,当您点击“同意并继续使用”后我们将为您服务，如果您“不同意”将退出本应用。';
 
+/** Of the screen's height, down to the panel's upper edge: the game's name and the tree stay free. */
+const TOP = 0.48;
+/** So much of the title picture shows through. */
+const DARKEST = 92;
+
 export default prefab(() => {
-  const { root, frame, body } = popup({ title: '用户隐私协议', close: false, gap: 8 });
-  // Above the hero of the title: the first whom a new player sees.
-  frame.y = 130;
+  const { root, frame, body } = popup({ close: false, gap: 2 });
   root.name = 'yinsi_tishi';
+  const dim = root.find('dim')!;
+  dim.zIndex = -2;
+  dim.need(Dim).darkest = DARKEST;
   const view = root.add(YinSiTiShiView);
 
+  // Within the frame, since its upper edge belongs to the readers.
+  ribbon(put(body, new Node('title', { width: body.width, height: 64 })), '用户隐私协议');
   text(body, 'note', '请认真阅读完成');
   text(body, 'body', NOTICE, { name: 'wenben', width: body.width, align: 'left' });
 
@@ -23,5 +34,18 @@ export default prefab(() => {
   const answers = row(body);
   textButton(answers, '不同意', { name: 'butongyi', glaze: 'sky', width: 190, press: () => view.refuse() });
   textButton(answers, '同意并继续使用', { name: 'tongyi', width: 350, sprout: true, press: () => view.agree() });
+
+  const behind = put(root, new Node('behind', { zIndex: -1 }));
+  const before = put(root, new Node('before'));
+  root.add(Readers, { behind, before });
+  const stand = () => {
+    const edge = root.height * (0.5 - TOP);
+    frame.y = edge - frame.height / 2;
+    behind.y = edge;
+    before.y = edge;
+  };
+  root.on('SIZE_CHANGED', stand, root);
+  frame.on('SIZE_CHANGED', stand, root);
+  stand();
   return root;
 });

@@ -1,12 +1,14 @@
 import { AdventurePanel } from '../../../../adventure/ui/AdventurePanel';
 import { BtnStageReward } from '../../../../adventure/ui/BtnStageReward';
+import { NextStage } from '../../../../adventure/ui/NextStage';
+import { placeOfStage } from '../../../../adventure/ui/places';
 import { EnergyPanel } from '../../../../base/scene/hud/EnergyPanel';
 import { EnergyTime } from '../../../../base/scene/hud/EnergyTime';
 import { Define } from '../../../../core/Define';
 import { prefab } from '../../../../engine/bundles';
 import { BlockTouches } from '../../../../engine/input';
 import { Node } from '../../../../engine/node';
-import { pin, screenBox } from '../../../../engine/screen';
+import { DESIGN_WIDTH, pin, screenBox } from '../../../../engine/screen';
 import type { Label } from '../../../../engine/visuals/Label';
 import { RectMask } from '../../../../engine/visuals/RectMask';
 import { Fill } from '../../../../engine/visuals/Shape';
@@ -18,12 +20,14 @@ import { ChangeNumLabel } from '../../../../ui/widgets/ChangeNumLabel';
 import { TimerLabel } from '../../../../ui/widgets/TimerLabel';
 import { confetti } from '../../families/confetti';
 import { MapLand } from '../../families/MapLand';
-import { actor, piece, rays, shade } from '../../families/overFight';
+import { actor, latePiece, piece, rays, shade } from '../../families/overFight';
 import infoPanelPrefab from '../../prefabs/adventure/StageInfoPanel';
 import floatPrefab from '../../prefabs/CommonItemFloatAnim';
 import flyPrefab from '../../prefabs/CommonItemFlyAnim';
 
 const GRASS = 0x8fc96d;
+/** Its upper left corner: there the way to the first stage begins. */
+const MEADOW = { x: -DESIGN_WIDTH / 2, y: placeOfStage(0).y - 105 };
 
 export default prefab(() => {
   const root = screenBox('panel');
@@ -41,6 +45,11 @@ export default prefab(() => {
   map.on('SIZE_CHANGED', widen, stageContent);
   widen();
   stageContent.attach(new Node('land', { zIndex: -1 })).add(MapLand);
+  latePiece(stageContent, 'map/meadow', MEADOW).node.zIndex = -1;
+  const nextNode = stageContent.attach(new Node('next', { zIndex: -1, active: false }));
+  const glow = piece(nextNode, 'glow/halo', { y: 20 }).node;
+  glow.color = 0xfff3b0;
+  const next = nextNode.add(NextStage, { glow, ring: piece(nextNode, 'map/node-light').node });
   map.add(RectMask);
   const scrollView = map.add(ScrollView, { content: stageContent });
   const hero = actor(stageContent, 'test_hero_1', { plays: 'idle', scale: 0.84, weapon: 'weapon1' });
@@ -77,6 +86,7 @@ export default prefab(() => {
     polletCount,
     animNode: root.attach(new Node('flying')),
     selectEffect,
+    next,
     confetti: papers,
   });
   return root;

@@ -1,10 +1,25 @@
 import { UnitTipBtn } from '../../../../../base/scene/view/UnitTipBtn';
+import { UpgradeSign } from '../../../../../base/scene/view/UpgradeSign';
 import { prefab } from '../../../../../engine/bundles';
+import { Node } from '../../../../../engine/node';
+import { ClipPlayer } from '../../../../../engine/widgets/ClipPlayer';
+import { put } from '../../../../../ui/kit';
+import budBreath from '../../../clips/budBreath';
 import tipCanUpgrade_idle from '../../../clips/tipCanUpgrade_idle';
-import { tip } from '../../../families/tip';
+import { standing, tip } from '../../../families/tip';
+
+/** Beside the arrow. */
+const BUD = 0.87;
 
 export default prefab(() => {
   const { root } = tip('tipCanUpgrade', 'tip-upgrade', { tipCanUpgrade_idle }, () => logic.onclickBtn());
+  // So small that the house behind it still takes its own taps.
+  root.setSize(98, 98);
+  const bud = put(root, new Node('bud'));
+  bud.scale = BUD;
+  standing(bud, 'shown', 'tip/bud-ready');
+  bud.add(ClipPlayer, { clips: { budBreath } });
   const logic = root.add(UnitTipBtn);
+  root.add(UpgradeSign, { arrow: root.find('shown')!, bud }).show(false);
   return root;
 });

@@ -8,8 +8,8 @@ export default prefab(() =>
     data,
     ruin: 'cabin-worn',
     stages: [
-      { from: 0, skins: [''] },
-      { from: 20, skins: ['up', 'up-b'] },
+      { from: 0, skins: [''], roof: 106 },
+      { from: 20, skins: ['up', 'up-b'], roof: 130 },
     ],
     work: UnitWorkPick,
   }),

@@ -7,9 +7,10 @@ export default prefab(() =>
   building('unit_dy', {
     data,
     ruin: 'fisher-worn',
+    door: 54,
     stages: [
-      { from: 0, skins: [''] },
-      { from: 20, skins: ['up'] },
+      { from: 0, skins: [''], roof: 106 },
+      { from: 20, skins: ['up'], roof: 124 },
     ],
     work: UnitWorkFish,
   }),

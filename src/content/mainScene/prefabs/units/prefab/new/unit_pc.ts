@@ -8,8 +8,8 @@ export default prefab(() =>
     data,
     ruin: 'hut-worn',
     stages: [
-      { from: 0, skins: [''] },
-      { from: 20, skins: ['up', 'up-b', 'up-c'] },
+      { from: 0, skins: [''], roof: 110 },
+      { from: 20, skins: ['up', 'up-b', 'up-c'], roof: 128 },
     ],
     work: UnitWorkKindWood,
   }),
