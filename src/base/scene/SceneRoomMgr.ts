@@ -127,6 +127,7 @@ export class SceneRoomMgr extends BaseModule {
       const unit = this.unitsNode.attach(node).need(Unit);
       unit.init(index);
       this.units.set(index, unit);
+      this.checkAllUnitState();
       const tips = this.tipsNode.attach(unit.tips.node);
       Object.assign(tips, { x, y, zIndex: -y });
       this.checkAllUnitInit();
