@@ -95,7 +95,7 @@ async function visit(): Promise<string> {
   let hasLooked = false;
   const distraction = async () => {
     // At a blow: between rooms the screen is black, and in the first one there are no foes.
-    if (hasLooked || fighter.view.damages().length === 0) return false;
+    if (hasLooked || fighter.damages.length === 0) return false;
     hasLooked = true;
     await look('fight');
     return true;

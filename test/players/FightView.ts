@@ -5,7 +5,6 @@ import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
 import type { Node, Point } from '../../src/engine/node';
 import { Label } from '../../src/engine/visuals/Label';
-import { BattleNumTip } from '../../src/fight/effects/BattleNumTip';
 import { RangeTip } from '../../src/fight/effects/RangeTip';
 import { Enemy } from '../../src/fight/fighters/foes/Enemy';
 import type { Hero } from '../../src/fight/fighters/hero/Hero';
@@ -124,14 +123,6 @@ export class FightView {
   wayTo({ x, y }: Point): Point {
     const { node } = this.hero!;
     return onField({ x: x - node.x, y: y - node.y });
-  }
-
-  /** What is read over the heads of foes. */
-  damages(): number[] {
-    const shown = director.root.getAllBelow(BattleNumTip);
-    return shown
-      .filter(({ node, launcher }) => node.running && launcher instanceof Enemy)
-      .map(({ numLabel }) => Number(numLabel.text));
   }
 
   /** Their buttons; those that can be cast shine. */

@@ -2,6 +2,7 @@
 // first card of every choice. Whatever he does goes through touches. When nothing goes on for a while he says what
 // everybody waits for.
 import { CharacterState } from '../../src/core/GameEnum';
+import { GlobalEvent } from '../../src/core/GlobalEvent';
 import { director } from '../../src/engine/director';
 import type { Point } from '../../src/engine/node';
 import { screen } from '../../src/engine/screen';
@@ -21,8 +22,8 @@ const STUCK_AFTER = 20;
 /** Frames. */
 const A_SECOND = 60;
 const THINK = 6;
-/** Looked at so many times, most of them more than once. */
-const FIRST_DAMAGES = 100;
+/** So many blows tell how hard he strikes. */
+const FIRST_DAMAGES = 50;
 
 export interface FighterHabits {
   /** Leaves the strokes to the switch, and walks only where the arrow sends him. */
@@ -55,6 +56,8 @@ export class Fighter {
   private idleSince = 0;
   private nextCheck = 0;
   private casts = 0;
+  /** What his first blows took from foes. */
+  readonly damages: number[] = [];
 
   constructor(
     readonly play: Play,
@@ -66,7 +69,9 @@ export class Fighter {
   /** From the first room until the settlement has been closed. */
   async fight(longest = 900): Promise<FightLine> {
     const line: FightLine = { result: 'lost', seconds: 0, rooms: 0, deaths: 0, stroke: 0 };
-    const damages: number[] = [];
+    const { damages } = this;
+    damages.length = 0;
+    GlobalEvent.on('BATTLE_HURT_STATISTICS', this.onDamage, this);
     const begin = director.frames;
     let room: unknown;
     let wasDead = false;
@@ -83,13 +88,17 @@ export class Fighter {
       if (director.root.find('BattleSettlePanel')) line.result = this.play.sees('战斗胜利') ? 'won' : 'lost';
       line.seconds = (director.frames - begin) / A_SECOND;
       if (line.seconds > longest) throw new Error(`The fight lasts longer than ${longest} s\n${this.view.describe()}`);
-      if (damages.length < FIRST_DAMAGES) damages.push(...this.view.damages());
       await this.act();
       this.checkProgress();
     }
+    GlobalEvent.off('BATTLE_HURT_STATISTICS', this.onDamage, this);
     await this.thumbs.letGo();
     line.stroke = damages.sort((a, b) => a - b)[Math.floor(damages.length / 2)] ?? 0;
     return line;
+  }
+
+  private onDamage({ damageTag, realDamage }: { damageTag: string | undefined; realDamage: number }): void {
+    if (damageTag === '普通攻击' && this.damages.length < FIRST_DAMAGES) this.damages.push(realDamage);
   }
 
   private async act(): Promise<void> {
