@@ -4,6 +4,8 @@ export interface FrameCost {
   /** Milliseconds. */
   script: number;
   drawCalls: number;
+  /** Bytes that it leaves to be collected; only some browsers tell. */
+  garbage: number;
   /** Milliseconds that a fixed piece of work took right after it. */
   yardstick: number;
 }
@@ -39,21 +41,27 @@ export function better(some: readonly FrameCost[], others: readonly FrameCost[])
     return {
       script: Math.min(cost.script, other.script),
       drawCalls: Math.max(cost.drawCalls, other.drawCalls),
+      // A collection in the middle of it makes it look smaller.
+      garbage: Math.max(cost.garbage, other.garbage),
       yardstick: Math.min(cost.yardstick, other.yardstick),
     };
   });
 }
 
+/** In a usual one of these frames. */
+export const usual = (costs: readonly FrameCost[], what: keyof FrameCost): number =>
+  costs.map((cost) => cost[what]).sort((a, b) => a - b)[costs.length >> 1]!;
+
 export const slowestOf = (costs: readonly FrameCost[]): number => Math.max(...costs.map(({ script }) => script));
 
 /** What would hold up a phone; the same on a busy machine and on a free one. */
 export function complaintsAbout(costs: readonly FrameCost[]): string[] {
-  const yardsticks = costs.map(({ yardstick }) => yardstick).sort((a, b) => a - b);
-  const scripts = costs.map(({ script }) => script / yardsticks[yardsticks.length >> 1]!).sort((a, b) => b - a);
-  const [slowest, usual] = [scripts[0]!, scripts[Math.floor(FEW * scripts.length)]!];
+  const yardstick = usual(costs, 'yardstick');
+  const scripts = costs.map(({ script }) => script / yardstick).sort((a, b) => b - a);
+  const [slowest, most] = [scripts[0]!, scripts[Math.floor(FEW * scripts.length)]!];
   const drawCalls = Math.max(...costs.map((cost) => cost.drawCalls));
   return [
-    usual > MOST.usual ? `Many frames take ${usual.toFixed(1)} yardsticks` : '',
+    most > MOST.usual ? `Many frames take ${most.toFixed(1)} yardsticks` : '',
     slowest > MOST.ever ? `One frame takes ${slowest.toFixed(1)} yardsticks` : '',
     drawCalls > MOST_DRAW_CALLS ? `${drawCalls} draw calls` : '',
   ].filter(Boolean);

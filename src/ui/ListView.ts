@@ -42,6 +42,8 @@ export class ListView extends Component {
   private cells = new Map<number, Node>();
   /** Of these cells, those that show the present data. */
   private filledIds = new Set<number>();
+  /** What each cell shows. */
+  private readonly records = new WeakMap<Node, unknown>();
   private lastStartIndex = -1;
   private scrollTopNotifyed = false;
   private scrollBottomNotifyed = false;
@@ -84,18 +86,22 @@ export class ListView extends Component {
 
   /** The records have changed. */
   notifyUpdate(position?: string): void {
-    const { adapter, scrollView, margin, column, lastRows } = this;
-    if (!adapter || !scrollView) return;
-    this.filledIds.clear();
-    this.lastStartIndex = -1;
-    const rows = Math.ceil(adapter.getCount() / column);
-    const side = this.horizontal ? 'width' : 'height';
-    const before = this.horizontal ? margin.x : margin.y;
-    const length = before + rows * this.step - this.gap + margin[side];
-    const least = lastRows && (rows - lastRows) * this.step + scrollView.node[side];
-    scrollView.content[side] = Math.max(length, least);
+    if (!this.adapter || !this.scrollView) return;
+    this.forgetRecords();
     if (position === 'bottom') this.scrollToEnd(0);
     else this.scrollToStart(0);
+  }
+
+  /** Some records have changed, come or gone: the list stays where it is, and each cell with its record. */
+  refresh(): void {
+    const { adapter, scrollView } = this;
+    if (!adapter || !scrollView || this.waiting) return;
+    this.forgetRecords();
+    this.followRecords(adapter);
+    const axis = this.horizontal ? 'x' : 'y';
+    const at = Math.min(Math.max(0, scrollView.offset[axis]), scrollView.maxOffset[axis]);
+    this.lastStartIndex = Math.floor(at / this.step);
+    this.updateView(this.lastStartIndex);
   }
 
   updateItem(index: number): void {
@@ -186,6 +192,38 @@ export class ListView extends Component {
     this.items.put(cell);
   }
 
+  private forgetRecords(): void {
+    const { margin, lastRows } = this;
+    const { node, content } = this.scrollView!;
+    this.filledIds.clear();
+    this.lastStartIndex = -1;
+    const rows = Math.ceil(this.adapter!.getCount() / this.column);
+    const side = this.horizontal ? 'width' : 'height';
+    const before = this.horizontal ? margin.x : margin.y;
+    const length = before + rows * this.step - this.gap + margin[side];
+    const least = lastRows && (rows - lastRows) * this.step + node[side];
+    content[side] = Math.max(length, least);
+  }
+
+  /** A cell that showed something else for a moment would be seen to flicker. */
+  private followRecords(adapter: ListAdapter): void {
+    const cellOf = new Map<unknown, Node>();
+    for (const cell of this.cells.values()) {
+      const record = this.records.get(cell);
+      if (cellOf.has(record)) this.items.put(cell);
+      else cellOf.set(record, cell);
+    }
+    this.cells.clear();
+    for (let index = 0; index < adapter.getCount() && cellOf.size > 0; index++) {
+      const record = adapter.getItem(index);
+      const cell = cellOf.get(record);
+      if (!cell) continue;
+      cellOf.delete(record);
+      this.place(cell, index);
+    }
+    for (const cell of cellOf.values()) this.items.put(cell);
+  }
+
   private onReleased(): void {
     this.isLetGo = true;
   }
@@ -252,8 +290,6 @@ export class ListView extends Component {
     let cell = this.cells.get(index);
     if (!cell) {
       cell = this.items.take() ?? this.itemTemplate!();
-      cell.name = `item_${index}`;
-      this.cells.set(index, cell);
       this.place(cell, index);
       // In the scene first, so that it has loaded when it gets its data.
       this.scrollView!.content.attach(cell);
@@ -263,6 +299,7 @@ export class ListView extends Component {
   }
 
   private bind(cell: Node, index: number): void {
+    this.records.set(cell, this.adapter!.getItem(index));
     attempt(() => this.adapter!.getView(cell, index));
   }
 
@@ -271,6 +308,10 @@ export class ListView extends Component {
     const { content } = this.scrollView!;
     const along = Math.floor(index / column);
     const across = index % column;
+    this.cells.set(index, cell);
+    cell.name = `item_${index}`;
+    // Where neighbours overlap, the later one lies above.
+    cell.zIndex = index;
     if (this.horizontal) {
       cell.x = itemWidth * (along + 0.5) + spacing.x * along + margin.x;
       cell.y = column === 1 ? 0 : margin.y + itemHeight / 2 + (itemHeight + spacing.y) * across - content.height / 2;

@@ -117,6 +117,25 @@ test('new data: the view jumps, cells show what is there now, and an empty list 
   expect(rows()).toEqual([]);
 });
 
+test('records come and go: the list stays where it is, and each cell with its record', async () => {
+  const { view, adapter, scroll, content, rows } = list(50);
+  await frames(2);
+  scroll.scrollTo({ y: 2000 });
+  await frames(1);
+  const cellOf = (record: string) => content.children.find((child) => child.need(Cell).shown === record)!;
+  const seen = cellOf('record 21');
+  const { y } = seen;
+  adapter.setDataSet(['new', ...adapter.dataSet]);
+  view.refresh();
+  expect([scroll.offset.y, cellOf('record 21') === seen, seen.y, seen.name]).toEqual([2000, true, y - 100, 'item_22']);
+  expect(new Set(rows()).size).toBe(rows().length);
+  adapter.setDataSet(['left']);
+  view.refresh();
+  expect(rows()).toEqual(['left']);
+  await frames(2);
+  expect([rows(), scroll.offset.y]).toEqual([['left'], 0]);
+});
+
 test('pulling past the beginning tells once a touch; reaching the end tells too', async () => {
   const { view, scroll, show } = list(0);
   let pulls = 0;

@@ -19,6 +19,9 @@ declare global {
 
 const POINTER = { begin: 'pointerdown', move: 'pointermove', end: 'pointerup', cancel: 'pointercancel' } as const;
 
+/** Only some browsers tell. */
+const heap = () => (performance as { memory?: { usedJSHeapSize: number } }).memory?.usedJSHeapSize ?? 0;
+
 /** Seconds. */
 const TICK = 0.02;
 
@@ -48,6 +51,8 @@ export class BrowserMachine implements Machine {
   drawEvery = 1;
   /** Milliseconds of script that the last frame took. */
   script = 0;
+  /** Bytes that it left to be collected. */
+  garbage = 0;
   private frames = 0;
 
   constructor(private readonly canvas: HTMLCanvasElement) {
@@ -58,11 +63,13 @@ export class BrowserMachine implements Machine {
 
   async frame(seconds = FRAME): Promise<void> {
     this.host.clock.step(seconds);
+    const before = heap();
     const start = performance.now();
     director.frame(seconds);
     const isDrawn = this.frames++ % this.drawEvery === 0;
     if (isDrawn) this.host.renderer.draw(director.root);
     this.script = performance.now() - start;
+    this.garbage = heap() - before;
     if (isDrawn) this.awaitPixels();
     if (isDrawn) await window.onPicture?.(director.scene);
     const loads = pendingLoads();

@@ -26,7 +26,10 @@ async function run(name: string): Promise<unknown> {
     const { textures, memory, views } = machine.host.renderer.stats;
     return { textures, memory, views };
   };
-  globalThis.lastFrameCost = () => ({ script: machine.script, drawCalls: machine.host.renderer.stats.drawCalls });
+  globalThis.lastFrameCost = () => {
+    const { script, garbage, host } = machine;
+    return { script, garbage, drawCalls: host.renderer.stats.drawCalls };
+  };
   document.fonts.add(await new FontFace(font.family, `url(${font.url})`, { weight: '100 900' }).load());
   director.run(script.begin);
   return script.play(new Play(machine));

@@ -1,10 +1,10 @@
 // `npm run feel`: how a fight feels, in numbers. A simulated person plays a stage, the first one unless another is named;
-// then a crowded room shows what its frames cost. `npm run feel -- sound` listens to three stages instead, or to those named
-// behind it.
+// then a crowded room, a full bag and the bench show what their frames cost. `npm run feel -- sound` listens to three stages
+// instead, or to those named behind it.
 import { findChromium, NO_CHROMIUM } from '../../tools/chromium.ts';
 import { ScriptPage } from '../browser/ScriptPage.ts';
 import { buildForNode } from '../buildForNode.ts';
-import { slowestOf } from '../frameCost.ts';
+import { type FrameCost, slowestOf, usual } from '../frameCost.ts';
 import { inWorkers } from '../inWorkers.ts';
 import { holds, type Measured } from './Measure.ts';
 import type { HeardFight } from './measureFeel.ts';
@@ -28,30 +28,38 @@ function show(results: readonly Measured[]): void {
   }
 }
 
-/** A crowded room in a small window. */
-async function showCosts(): Promise<void> {
-  const page = await ScriptPage.open('crowdedFight', { width: 180, height: 390, sharpness: 1 });
+type Judge = (costs: FrameCost[]) => Measured[];
+
+/** What the frames of a script cost in a small window. */
+async function showCosts(script: string, judge: Judge, judgeSlowed?: Judge): Promise<void> {
+  const page = await ScriptPage.open(script, { width: 180, height: 390, sharpness: 1 });
   try {
     // Until the browser knows the code.
     await page.result();
-    const costs = await page.costs(ROUNDS);
-    const drawCalls = Math.max(...costs.map((cost) => cost.drawCalls));
-    show([
-      { what: 'slowest frame in a browser', value: slowestOf(costs), unit: 'ms', limit: 3 },
-      { what: 'draw calls a frame', value: drawCalls, unit: '', limit: 12 },
-    ]);
+    show(judge(await page.costs(ROUNDS)));
     await page.slowDown(SLOWED);
-    const slowest = slowestOf(await page.costs(ROUNDS));
+    const slowed = judgeSlowed?.(await page.costs(ROUNDS)) ?? [];
     const rate = await page.live(SECONDS);
     console.log(`The same with the processor slowed ${SLOWED} times`);
-    show([
-      { what: 'slowest frame in a browser', value: slowest, unit: 'ms', limit: 1000 / 60 },
-      { what: 'frames a second', value: rate, unit: '', limit: 59, least: true },
-    ]);
+    show([...slowed, { what: 'frames a second', value: rate, unit: '', limit: 59, least: true }]);
   } finally {
     await page.close();
   }
 }
+
+const slowest = (costs: FrameCost[], limit: number): Measured => {
+  return { what: 'slowest frame in a browser', value: slowestOf(costs), unit: 'ms', limit };
+};
+
+const ofCrowd: Judge = (costs) => [
+  slowest(costs, 3),
+  { what: 'draw calls a frame', value: Math.max(...costs.map(({ drawCalls }) => drawCalls)), unit: '', limit: 12 },
+];
+
+const ofList: Judge = (costs) => [
+  { what: 'usual frame in a browser', value: usual(costs, 'script'), unit: 'ms', limit: 1.5 },
+  { what: 'garbage a frame', value: usual(costs, 'garbage') / 1000, unit: 'KB', limit: 300 },
+];
 
 async function listen(stages: readonly string[]): Promise<void> {
   const tasks = stages.map((one) => ({ stage: Number(one) }));
@@ -74,5 +82,10 @@ for (const [fault, times] of unfair) console.log(`  unfair ${times} times: ${fau
 
 console.log('A hero and 15 foes who never fall');
 show([{ what: 'without pictures', value: await feel.measureSpeed(), unit: 'x real time', limit: 100, least: true }]);
-if (findChromium()) await showCosts();
-else console.log(NO_CHROMIUM);
+if (findChromium()) {
+  await showCosts('crowdedFight', ofCrowd, (costs) => [slowest(costs, 1000 / 60)]);
+  console.log('A bag with 300 things');
+  await showCosts('fullBag', ofList);
+  console.log('The same things at the bench');
+  await showCosts('fullBench', ofList);
+} else console.log(NO_CHROMIUM);

@@ -3,7 +3,7 @@
 import { Utils } from '../../src/core/Utils';
 import { screen } from '../../src/engine/screen';
 import { UiMgr } from '../../src/ui/UiMgr';
-import { better, complaintsAbout, costOfFrame, type FrameCost } from '../frameCost';
+import { better, complaintsAbout, costOfFrame, type FrameCost, usual } from '../frameCost';
 import { enter } from '../start';
 import firstFight from './firstFight';
 import type { Script } from './Script';
@@ -19,9 +19,6 @@ export interface MapCost {
   garbage: number;
 }
 
-/** Only some browsers tell. */
-const heap = () => (performance as unknown as { memory: { usedJSHeapSize: number } }).memory.usedJSHeapSize;
-
 export default {
   begin: firstFight.begin,
   async play(play) {
@@ -34,17 +31,13 @@ export default {
     await play.seconds(1);
     let best: FrameCost[] = [];
     let costs: FrameCost[] = [];
-    let garbage: number[] = [];
     const { frame } = play.machine;
     play.machine.frame = async (seconds) => {
-      const before = heap();
       await frame.call(play.machine, seconds);
-      garbage.push(heap() - before);
       costs.push(costOfFrame());
     };
     for (let round = 0; round < MOST_ROUNDS && (round === 0 || complaintsAbout(best).length > 0); round++) {
       costs = [];
-      garbage = [];
       for (const way of [1, -1]) {
         for (let pull = 0; pull < PULLS; pull++) {
           const from = { x: screen.width * 0.94, y: screen.height * (0.5 - 0.3 * way) };
@@ -55,6 +48,6 @@ export default {
       }
       best = better(costs, best);
     }
-    return { complaints: complaintsAbout(best), garbage: garbage.sort((a, b) => a - b)[garbage.length >> 1]! };
+    return { complaints: complaintsAbout(best), garbage: usual(best, 'garbage') };
   },
 } satisfies Script<MapCost>;

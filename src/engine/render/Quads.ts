@@ -110,14 +110,29 @@ export class Quads {
 
   /** A convex shape: POINT numbers for each corner, in the node's space. */
   shape(place: Place, points: readonly number[], texture?: Texture): void {
+    const { spots } = this;
     const placed = points.slice();
+    let left = Number.POSITIVE_INFINITY;
+    let right = Number.NEGATIVE_INFINITY;
+    let bottom = left;
+    let top = right;
     for (let i = 0; i < placed.length; i += POINT) {
-      const x = points[i]!;
-      const y = points[i + 1]!;
-      placed[i] = place[0]! * x + place[2]! * y + place[4]!;
-      placed[i + 1] = place[1]! * x + place[3]! * y + place[5]!;
+      const x = place[0]! * points[i]! + place[2]! * points[i + 1]! + place[4]!;
+      const y = place[1]! * points[i]! + place[3]! * points[i + 1]! + place[5]!;
+      placed[i] = x;
+      placed[i + 1] = y;
+      left = Math.min(left, x);
+      right = Math.max(right, x);
+      bottom = Math.min(bottom, y);
+      top = Math.max(top, y);
     }
-    cut(placed, this.clips, (rest) => this.fan(rest, texture));
+    spots[0] = spots[6] = left;
+    spots[2] = spots[4] = right;
+    spots[1] = spots[3] = bottom;
+    spots[5] = spots[7] = top;
+    const seen = this.seen();
+    if (seen === WHOLE) this.fan(placed, texture);
+    else if (seen === PART) cut(placed, this.clips, (rest) => this.fan(rest, texture));
   }
 
   flush(): void {

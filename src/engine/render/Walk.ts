@@ -11,7 +11,7 @@ import { drawSpotlight } from './drawSpotlight';
 import { drawSprite } from './drawSprite';
 import { drawText } from './drawText';
 import type { Pen } from './Pen';
-import { newPlace, type Place, placeIn } from './Quads';
+import { newPlace, type Place, placeIn, type Quads } from './Quads';
 
 type Draw = (visual: any, node: Node, pen: Pen) => void;
 
@@ -59,24 +59,26 @@ export class Walk {
   private walk(node: Node, depth: number, above: number): void {
     const opacity = (above * node.opacity) / 255;
     if (!node.active || opacity <= 0) return;
+    const visual = node.visual as (Visual & Component) | undefined;
+    const children = node.drawOrder;
+    if (!visual && children.length === 0) return;
     const place = this.placeOf(node, depth);
     const { pen, blur } = this;
     const { quads } = pen;
     const { mask, effect } = node;
+    if (mask && !mask.inverted && isHidden(node, place, quads)) return;
     const { grey } = pen;
     if (mask) quads.clips.push(clipOf(node, place, mask.inverted));
     if (effect?.kind === 'grey') pen.grey = Math.max(grey, effect.strength);
     const blurs = effect?.kind === 'radialBlur' && effect.strength > 0;
     if (blurs) blur.beginBlur();
 
-    const visual = node.visual as (Visual & Component) | undefined;
     if (visual?.enabled) {
       pen.place = place;
       pen.opacity = opacity;
       this.views++;
       this.show(visual, node);
     }
-    const children = node.drawOrder;
     for (let i = 0; i < children.length; i++) this.walk(children[i]!, depth + 1, opacity);
 
     if (blurs) blur.endBlur(effect);
@@ -109,6 +111,10 @@ export class Walk {
     if (node.camera) see(node, place);
     return place;
   }
+}
+
+function isHidden({ anchorX, anchorY, width, height }: Node, place: Place, quads: Quads): boolean {
+  return quads.hides(place, -anchorX * width, (1 - anchorX) * width, -anchorY * height, (1 - anchorY) * height);
 }
 
 /** A camera shows its subtree from its own point, whatever lies above it. */

@@ -16,10 +16,29 @@ export function drawFill(fill: Fill, node: Node, pen: Pen): void {
   const { width, height } = node;
   const left = -node.anchorX * width;
   const bottom = -node.anchorY * height;
+  if (quads.hides(place, left, left + width, bottom, bottom + height)) return;
   quads.tint(node.color, pen.opacity);
   quads.light(0, 0, pen.grey);
-  if (fill.radius > 0) quads.shape(place, corners(roundBox(left, bottom, width, height, fill.radius)));
+  if (fill.radius > 0) quads.shape(place, outlineOf(fill, left, bottom, width, height));
   else quads.plain(place, left, left + width, bottom, bottom + height);
+}
+
+interface Outline {
+  box: readonly number[];
+  points: number[];
+}
+
+const outlines = new WeakMap<Fill, Outline>();
+
+/** The same as long as its box is. */
+function outlineOf(fill: Fill, left: number, bottom: number, width: number, height: number): number[] {
+  const box = [left, bottom, width, height, fill.radius] as const;
+  let outline = outlines.get(fill);
+  if (!outline?.box.every((value, i) => value === box[i])) {
+    outline = { box, points: corners(roundBox(...box)) };
+    outlines.set(fill, outline);
+  }
+  return outline.points;
 }
 
 const known = new WeakMap<Shape['drawn'], Piece[]>();

@@ -11,6 +11,8 @@ import type { ScrollView } from '../../engine/widgets/ScrollView';
 import type { Toggle } from '../../engine/widgets/Toggle';
 import { CommonBagItemIcon } from '../../ui/icons/CommonBagItemIcon';
 import type { IconRecord } from '../../ui/icons/IconBase';
+import type { Tile } from '../../ui/icons/IconCell';
+import type { ScrollList } from '../../ui/kit/scrollList';
 import { openAbove } from '../../ui/openAbove';
 import { playEffect } from '../../ui/playEffect';
 import { UiComponent } from '../../ui/UiComponent';
@@ -25,6 +27,10 @@ declare module '../../engine/node' {
 
 type Page = 'equip' | 'matrial';
 
+interface Thing extends Tile<ItemIcon> {
+  record: IconRecord;
+}
+
 const SCROLL_SECONDS = 0.2;
 
 export class PlayerBagPanel extends UiComponent {
@@ -33,7 +39,7 @@ export class PlayerBagPanel extends UiComponent {
   title!: Need<Label>;
   desc!: Need<Label>;
   descScroll!: Need<ScrollView>;
-  list!: Need<ScrollView>;
+  list!: Need<ScrollList>;
   /** Shown in place of a list with nothing in it. */
   emptyMark!: Need<Node>;
   tabs!: Need<ReadonlyMap<string, Toggle>>;
@@ -41,24 +47,25 @@ export class PlayerBagPanel extends UiComponent {
   clickSound = 'ui_tag_change';
 
   private page: Page = 'equip';
-  private readonly icons = new Map<number, ItemIcon>();
+  private things: readonly Thing[] = [];
+  private chosen: Thing | undefined;
   private shown: ItemIcon | undefined;
 
   override onLoad(): void {
     this.node.on('select_bag_Item', this.updateBagItemSelect, this);
+    this.list.view.setAdapter(this.list.adapter);
   }
 
   override onInit(): void {
     this.page = 'equip';
     this.selectEquipShow();
     // Nothing has been pressed yet: the first thing is as good as any.
-    const [first] = this.icons.keys();
-    if (first !== undefined) this.select(first);
-    this.detail.active = first !== undefined;
+    this.select(0);
+    this.detail.active = this.things.length > 0;
   }
 
   override onClosed(): void {
-    this.clearList();
+    this.show([]);
     this.shown?.removeSelf();
     this.shown = undefined;
   }
@@ -79,9 +86,10 @@ export class PlayerBagPanel extends UiComponent {
 
   initItemList(): void {
     const goods = Utils.getRootModel('WarehouseMgr')!.getItemList();
-    this.fill(goods, (item, press) => {
-      return item.quantity > 0 ? this.items.generateItemIcon(item, press, IconType.COMMON_BAG_ITEM) : undefined;
-    });
+    this.fill(
+      goods.filter(({ quantity }) => quantity > 0),
+      (item, press) => this.items.generateItemIcon(item, press, IconType.COMMON_BAG_ITEM),
+    );
   }
 
   initEquipList(): void {
@@ -100,30 +108,38 @@ export class PlayerBagPanel extends UiComponent {
     records: readonly T[],
     make: (record: T, press: () => void) => ItemIcon | undefined,
   ): void {
-    this.clearList();
-    records.forEach((record, index) => {
-      const icon = make(record, () => icon?.node.dispatch('select_bag_Item', index));
-      if (!icon) return;
-      this.icons.set(index, icon);
-      this.list.content.attach(icon.node);
-    });
-    this.emptyMark.active = this.icons.size === 0;
-    this.list.scrollToTop(SCROLL_SECONDS);
+    this.chosen = undefined;
+    this.show(
+      records.map((record, index) => {
+        const thing: Thing = {
+          record,
+          make: () => {
+            const icon = make(record, () => icon?.node.dispatch('select_bag_Item', index));
+            return icon;
+          },
+          update: ({ node }) => {
+            const icon = node.need(CommonBagItemIcon);
+            if (thing === this.chosen) icon.activeSytle();
+            else icon.unactiveSytle();
+          },
+        };
+        return thing;
+      }),
+    );
+    this.emptyMark.active = records.length === 0;
+    this.list.scroll.scrollToTop(SCROLL_SECONDS);
   }
 
-  private clearList(): void {
-    for (const icon of this.icons.values()) icon.removeSelf();
-    this.icons.clear();
+  private show(things: readonly Thing[]): void {
+    this.things = things;
+    this.list.adapter.setDataSet(things);
+    this.list.view.refresh();
   }
 
   private select(index: number): void {
-    for (const [at, { node }] of this.icons) {
-      const icon = node.need(CommonBagItemIcon);
-      if (at === index) icon.activeSytle();
-      else icon.unactiveSytle();
-    }
-    const record = this.icons.get(index)?.node.need(CommonBagItemIcon).data;
-    if (record) this.tell(record);
+    this.chosen = this.things[index];
+    this.list.view.refresh();
+    if (this.chosen) this.tell(this.chosen.record);
   }
 
   private tell(record: IconRecord): void {

@@ -49,6 +49,8 @@ export interface ListOptions extends ScrollOptions {
   column?: number;
   /** Free space before the first and after the last row. */
   margin?: number;
+  /** Free space before the first of several columns. */
+  marginX?: number;
 }
 
 export interface ScrollList extends ScrollArea {
@@ -58,9 +60,9 @@ export interface ScrollList extends ScrollArea {
 
 /** Any number of records: `adapter.setDataSet(records); view.setAdapter(adapter)`. */
 export function scrollList(parent: Node, options: ListOptions): ScrollList {
-  const { item, spacing = Gap.inGroup, spacingX = spacing, column = 1, margin = 4, ...rest } = options;
+  const { item, spacing = Gap.inGroup, spacingX = spacing, column = 1, margin = 4, marginX = 0, ...rest } = options;
   const area = scrollArea(parent, rest);
-  const side = rest.horizontal ? margin : 0;
+  const side = rest.horizontal ? margin : marginX;
   const end = rest.horizontal ? 0 : margin;
   const view = area.node.add(ListView, {
     itemTemplate: item,

@@ -8,12 +8,16 @@ import { Utils } from '../../../core/Utils';
 import type { Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 import type { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
-import type { ScrollView } from '../../../engine/widgets/ScrollView';
+import type { Tile } from '../../../ui/icons/IconCell';
+import type { ScrollList } from '../../../ui/kit/scrollList';
 import { openAbove } from '../../../ui/openAbove';
 import { UiComponent } from '../../../ui/UiComponent';
 import type { DragonboneAnimation } from '../../../ui/visual/DragonboneAnimation';
 import type { SynthesisSlot } from './SynthesisSlot';
 import { SynthieseItemIcon } from './SynthieseItemIcon';
+
+/** In the list, with how many of it can still be chosen. */
+interface Goods extends ItemRecord, Tile<SynthieseItemIcon> {}
 
 const START = 'ItemSynthesisPanel_bird_start';
 const END = 'ItemSynthesisPanel_bird_end';
@@ -29,15 +33,16 @@ export class ItemSynthesisPanel extends UiComponent {
   birdAnimNode!: Need<DragonboneAnimation>;
   slotsAnim!: Need<ClipPlayer>;
   slotList!: Need<readonly SynthesisSlot[]>;
-  listPanel!: Need<ScrollView>;
+  listPanel!: Need<ScrollList>;
   /** In the place of the list when there is nothing. */
   emptyMark!: Need<Node>;
   synthesisAnim = 'work';
   successAnim = 'succeed';
   idleAnim = 'idle';
 
-  private itemList: SynthieseItemIcon[] = [];
-  private readonly itemUidList = new Map<string, SynthieseItemIcon>();
+  private itemList: Goods[] = [];
+  /** Kinds of things that go with those in the bowls. */
+  private lit: ReadonlySet<string> = new Set();
   private selectedItemList: ItemRecord[] = [];
   private synthesisSlotItems: (SynthieseItemIcon | undefined)[] = [];
   /** Until it is shown. */
@@ -46,6 +51,7 @@ export class ItemSynthesisPanel extends UiComponent {
 
   override onLoad(): void {
     this.birdAnimNode.init(this);
+    this.listPanel.view.setAdapter(this.listPanel.adapter);
   }
 
   override onEnable(): void {
@@ -70,8 +76,8 @@ export class ItemSynthesisPanel extends UiComponent {
   override onClosed(): void {
     this.endWork();
     this.clearSelection();
-    for (const icon of this.itemList.splice(0)) icon.removeSelf();
-    this.itemUidList.clear();
+    this.itemList = [];
+    this.updateList();
   }
 
   // The list of all that could go into a bowl
@@ -79,18 +85,30 @@ export class ItemSynthesisPanel extends UiComponent {
   private initList(): void {
     const weightOf = ({ id, params }: ItemRecord) => this.items.getItemSortWeight(id, params);
     const records = this.synthesisMgr.getCanSynthesisItemList().sort((a, b) => weightOf(a) - weightOf(b));
-    records.forEach((record, i) => {
-      this.addIcon(record, i);
-    });
-    this.emptyMark.active = this.itemList.length === 0;
-    this.listPanel.scrollToTop();
+    this.itemList = records.map((record) => this.goodsOf(record));
+    this.updateList();
+    this.listPanel.scroll.scrollToTop();
   }
 
-  private addIcon(record: ItemRecord, at: number): void {
-    const icon = this.makeIcon(record, () => this.onPressedItem(icon));
-    this.itemUidList.set(icon.uid, icon);
-    this.itemList.splice(at, 0, icon);
-    this.listPanel.content.attach(icon.node, at);
+  private goodsOf({ id, quantity, params }: ItemRecord): Goods {
+    const goods: Goods = {
+      id,
+      quantity,
+      params,
+      make: () => this.makeIcon(goods, () => this.onPressedItem(goods)),
+      update: (icon) => {
+        icon.setQuantity(goods.quantity);
+        icon.checkShowLight(this.lit);
+      },
+    };
+    return goods;
+  }
+
+  private updateList(): void {
+    this.lit = this.synthesisMgr.getCanSynthesisItems(this.selectedItemList);
+    this.listPanel.adapter.setDataSet(this.itemList);
+    this.listPanel.view.refresh();
+    this.emptyMark.active = this.itemList.length === 0;
   }
 
   private makeIcon(record: ItemRecord, pressed: () => void, options?: object): SynthieseItemIcon {
@@ -100,19 +118,14 @@ export class ItemSynthesisPanel extends UiComponent {
 
   /** What lies in the bowls is owned still, and can't be chosen again. */
   private updateItem({ id, params }: ItemRecord): void {
-    const uid = this.items.getItemUid(id, params);
-    const icon = this.itemUidList.get(uid);
+    const isSame = (item: ItemRecord) => this.items.isSameItem(item, { id, quantity: 1, params });
+    const goods = this.itemList.find(isSame);
     const owned = this.items.getItemQuantity(id, params);
-    const picked = this.selectedItemList.filter((item) => this.items.isSameItem(item, { id, quantity: 1, params }));
-    const quantity = owned - picked.length;
-    if (owned > 0 && icon) icon.reset(quantity);
-    else if (owned > 0) this.addIcon({ id, quantity, params }, 0);
-    else if (icon) {
-      this.itemUidList.delete(uid);
-      this.itemList.splice(this.itemList.indexOf(icon), 1);
-      icon.removeSelf();
-    }
-    this.emptyMark.active = this.itemList.length === 0;
+    const quantity = owned - this.selectedItemList.filter(isSame).length;
+    if (owned <= 0) this.itemList = this.itemList.filter((one) => one !== goods);
+    else if (goods) goods.quantity = quantity;
+    else this.itemList = [this.goodsOf({ id, quantity, params }), ...this.itemList];
+    this.updateList();
   }
 
   private onGoodsChanged(id: string, quantity: number, params?: string): void {
@@ -129,19 +142,19 @@ export class ItemSynthesisPanel extends UiComponent {
 
   // Into the bowls and out of them
 
-  private onPressedItem(icon: SynthieseItemIcon): void {
-    if (this.isWorking || icon.getQuantity() <= 0) return;
+  private onPressedItem(goods: Goods): void {
+    if (this.isWorking || goods.quantity <= 0) return;
     const slot = this.slotList.findIndex((_, i) => !this.synthesisSlotItems[i]);
     if (slot < 0) {
       Utils.showTip('材料个数已满！');
       return;
     }
-    const { id, params } = icon.data!;
+    const { id, params } = goods;
     const item = { id, quantity: 1, params };
     this.selectedItemList.push(item);
     this.fillSlot(slot, item);
-    this.updateLights();
-    icon.minusQuantity(1);
+    goods.quantity--;
+    this.updateList();
   }
 
   private fillSlot(index: number, item: ItemRecord): void {
@@ -159,10 +172,11 @@ export class ItemSynthesisPanel extends UiComponent {
     const index = this.synthesisSlotItems.findIndex((icon) => isSame(icon?.data));
     if (this.isWorking || index < 0) return;
     this.selectedItemList.splice(this.selectedItemList.findIndex(isSame), 1);
-    this.updateLights();
     this.emptySlot(index);
     GlobalEvent.emit('SYNTHESIS_ITEM_REMOVE', index);
-    this.itemList.find(({ data }) => isSame(data))?.addQuantity(1);
+    const goods = this.itemList.find(isSame);
+    if (goods) goods.quantity++;
+    this.updateList();
   }
 
   private emptySlot(index: number): void {
@@ -174,11 +188,6 @@ export class ItemSynthesisPanel extends UiComponent {
   private clearSelection(): void {
     this.selectedItemList = [];
     for (const index of this.slotList.keys()) this.emptySlot(index);
-  }
-
-  private updateLights(): void {
-    const tids = this.synthesisMgr.getCanSynthesisItems(this.selectedItemList);
-    for (const icon of this.itemList) icon.checkShowLight(tids);
   }
 
   // Making
@@ -201,7 +210,6 @@ export class ItemSynthesisPanel extends UiComponent {
   private refuse(chosen: ItemRecord[]): void {
     this.selectedItemList = chosen;
     for (const item of chosen) this.updateItem(item);
-    this.updateLights();
     Utils.showTip('无法合成');
     this.birdAnimNode.play(SAD);
     const fomulaList = this.synthesisMgr.getCanUnlockFomulaList(chosen);

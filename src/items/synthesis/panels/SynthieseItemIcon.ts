@@ -24,15 +24,13 @@ export class SynthieseItemIcon extends IconBase {
   animation!: Need<ClipPlayer>;
   initAnim = 'SynthieseItem@init';
   floatAnim = 'SynthieseItem@float';
-  /** Its kind, and which one of its kind. */
+  /** Its kind. */
   tid = '';
-  uid = '';
 
   override init(iconType: IconType, data: IconRecord, options?: IconOptions): void {
     super.init(iconType, { ...data }, options);
     const { id, params } = data;
     this.tid = Utils.getRootModel('ItemMgr')!.getItemTid(id, params);
-    this.uid = Utils.getRootModel('ItemMgr')!.getItemUid(id, params);
     this.qualitySprite!.node.active = !this.isInBowl;
     this.glow?.show(
       params && !this.isInBowl ? Utils.getRootModel('EquipmentMgr')!.getEquipmentConfigId(params) : undefined,
@@ -60,19 +58,6 @@ export class SynthieseItemIcon extends IconBase {
   setQuantity(quantity: number): void {
     this.data!.quantity = Math.max(0, quantity);
     this.updateQuantity();
-  }
-
-  addQuantity(quantity: number): void {
-    this.setQuantity(this.getQuantity() + quantity);
-  }
-
-  minusQuantity(quantity: number): void {
-    this.setQuantity(this.getQuantity() - quantity);
-  }
-
-  reset(quantity: number): void {
-    this.setQuantity(quantity);
-    this.hideLight();
   }
 
   float(): void {

@@ -18,8 +18,9 @@ const owned = (id: string) => game.get('ItemMgr').getItemQuantity(id);
 const pieces = () => Object.keys(game.get('EquipmentMgr').getDataByKey('equipment_list', {}));
 const iconsIn = (node: Node) => node.getAllBelow(SynthieseItemIcon);
 const inBowls = () => bench.getAllBelow(SynthesisSlot).map(({ node }) => iconsIn(node)[0]?.data?.id ?? '');
-const goods = () => iconsIn(bench.find('low')!);
-/** What the list says is left, in its order. */
+/** In the order of the list. */
+const goods = () => iconsIn(bench.find('low')!).sort((a, b) => a.node.parent!.zIndex - b.node.parent!.zIndex);
+/** What the list says is left. */
 const list = () => goods().map(({ data }) => [data!.id, data!.quantity]);
 const lit = () => goods().flatMap(({ light, data }) => (light.active ? [data!.id] : []));
 const sees = (text: string) => game.play.until(() => game.play.sees(text));

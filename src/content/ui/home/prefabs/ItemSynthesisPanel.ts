@@ -3,10 +3,10 @@ import { Node } from '../../../../engine/node';
 import { pin } from '../../../../engine/screen';
 import { Fill } from '../../../../engine/visuals/Shape';
 import { ClipPlayer } from '../../../../engine/widgets/ClipPlayer';
-import { Layout } from '../../../../engine/widgets/Layout';
 import { ItemSynthesisPanel } from '../../../../items/synthesis/panels/ItemSynthesisPanel';
 import { SynthesisSlot } from '../../../../items/synthesis/panels/SynthesisSlot';
-import { closeButton, icon, kitPicture, page, put, scrollArea, sprite, text, textButton } from '../../../../ui/kit';
+import { iconCell } from '../../../../ui/icons/IconCell';
+import { closeButton, icon, kitPicture, page, put, scrollList, sprite, text, textButton } from '../../../../ui/kit';
 import { DragonboneAnimation } from '../../../../ui/visual/DragonboneAnimation';
 import { bench, slot, slots } from '../../families/benchClips';
 import { piece, rays } from '../../families/overFight';
@@ -26,7 +26,10 @@ const BOWLS = [
   { x: 0, y: -186 },
   { x: 212, y: -152 },
 ];
-const LIST = { width: 668, scale: 110 / 120, gapX: 23, gapY: 20, padX: 12, padY: 12 };
+const LIST = { width: 668, column: 5 };
+/** Of its tiles, which are 120 wide elsewhere. */
+const SCALE = 110 / 120;
+const GAPS = { spacingX: 23 * SCALE, spacing: 20 * SCALE, margin: 12 * SCALE, marginX: 12 * SCALE };
 
 const art = (name: string) => picture('ui', `shrine/${name}`);
 
@@ -97,11 +100,14 @@ export default prefab(() => {
   const goods = page(sheet, { width: LIST.width, height: SHEET, top: 154 });
   const emptyMark = icon(goods, 'ore', 150, { top: 90 }).node;
   emptyMark.opacity = 70;
-  const { scroll, content } = scrollArea(goods, { width: LIST.width - 8, height: SHEET - 162, top: 4 });
-  const { scale, gapX, gapY, padX, padY } = LIST;
-  content.width = (LIST.width - 8) / scale;
-  content.scale = scale;
-  content.add(Layout, { kind: 'grid', gapX, gapY, padX, padY, align: 'start' });
+  const listPanel = scrollList(goods, {
+    item: () => iconCell(120 * SCALE),
+    width: LIST.width - 8,
+    height: SHEET - 162,
+    top: 4,
+    column: LIST.column,
+    ...GAPS,
+  });
 
   const corner = pin(put(root, new Node('corner', { width: 720, height: 112 })), { top: 0 });
   const close = closeButton(corner, { x: 304, y: 0 });
@@ -110,7 +116,7 @@ export default prefab(() => {
     ...figures,
     uiList: [close.node],
     panelAnim,
-    listPanel: scroll,
+    listPanel,
     emptyMark,
   });
   return root;

@@ -2,7 +2,8 @@ import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { Layout } from '../../../../engine/widgets/Layout';
 import { PlayerBagPanel } from '../../../../items/panels/PlayerBagPanel';
-import { card, icon, page, popup, put, scrollArea, tabs, text } from '../../../../ui/kit';
+import { iconCell } from '../../../../ui/icons/IconCell';
+import { card, icon, page, popup, put, scrollArea, scrollList, tabs, text } from '../../../../ui/kit';
 import { onlooker } from '../../families/onlooker';
 import { rays } from '../../families/overFight';
 
@@ -11,7 +12,9 @@ const DETAIL = { height: 178, icon: 94, text: { left: 184, width: 404 } };
 /** Of the sheet below the tabs, from the frame's upper edge. */
 const LIST_TOP = 358;
 /** Tiles are 120 wide elsewhere, and five stand side by side here. */
-const LIST = { width: 592, height: 576, scale: 104 / 120, gapX: 14, gapY: 20, pad: 12 };
+const SCALE = 104 / 120;
+const GAPS = { spacingX: 14 * SCALE, spacing: 20 * SCALE, margin: 12 * SCALE, marginX: 12 * SCALE };
+const LIST = { width: 592, height: 576, column: 5, ...GAPS };
 
 export default prefab(() => {
   const popped = popup({ title: '仓 库', width: 680, height: 1030 });
@@ -40,11 +43,7 @@ export default prefab(() => {
     ],
     { width: 260, sound: '', change: (value) => (value === 'equip' ? bag.selectEquipShow() : bag.selectMatrialShow()) },
   );
-  const { scroll, content } = scrollArea(sheet, { width: LIST.width, height: LIST.height });
-  content.width = LIST.width / LIST.scale;
-  content.scale = LIST.scale;
-  const { gapX, gapY, pad } = LIST;
-  content.add(Layout, { kind: 'grid', gapX, gapY, padX: pad, padY: pad, align: 'start' });
+  const list = scrollList(sheet, { ...LIST, item: () => iconCell(120 * SCALE) });
   const emptyMark = icon(sheet, 'bag', 180).node;
   emptyMark.opacity = 70;
 
@@ -54,7 +53,7 @@ export default prefab(() => {
     title,
     desc,
     descScroll: words.scroll,
-    list: scroll,
+    list,
     emptyMark,
     tabs: toggles,
   });
