@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { startPanels } from '../../../test/help/testPanels';
 import { Component } from '../../engine/component';
 import { CommonBagItemIcon } from '../../ui/icons/CommonBagItemIcon';
+import { PlayerBagPanel } from './PlayerBagPanel';
 
 test('the bag tells what was pressed last, also after its page was turned', async () => {
   const sounds: string[] = [];
@@ -36,5 +37,27 @@ test('the bag tells what was pressed last, also after its page was turned', asyn
   await open('PlayerBagPanel');
   await play.tap('材 料');
   expect(play.sees('13')).toBe(true);
+  expect(play.errors()).toEqual([]);
+});
+
+test('however much the player owns, only what is in sight is there, and what he has chosen stays chosen', async () => {
+  const { play, get, open } = await startPanels();
+  for (let i = 0; i < 299; i++) get('ItemMgr').addItem('equipment', 1, 'swoRD_IROn_1');
+  get('ItemMgr').addItem('equipment', 1, 'SWORd_stEEl_1');
+  const panel = await open('PlayerBagPanel');
+  const { scroll, content } = panel.need(PlayerBagPanel).list;
+  const tiles = () => content.getAllBelow(CommonBagItemIcon);
+  const chosen = () => tiles().flatMap(({ selectNode, data }) => (selectNode.active ? [data!.equipId] : []));
+  expect([tiles().length < 50, chosen()]).toEqual([true, ['e_1']]);
+  scroll.scrollToBottom();
+  await play.frames(3);
+  await play.tap(tiles().find(({ data }) => data!.equipId === 'e_300')!.node);
+  expect([tiles().length < 50, chosen(), play.sees('钢剑')]).toEqual([true, ['e_300'], true]);
+  scroll.scrollToTop();
+  await play.frames(3);
+  expect(chosen()).toEqual([]);
+  scroll.scrollToBottom();
+  await play.frames(3);
+  expect(chosen()).toEqual(['e_300']);
   expect(play.errors()).toEqual([]);
 });
