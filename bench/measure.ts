@@ -88,7 +88,7 @@ async function sheets(): Promise<number[]> {
   for (let i = 0; i < SHEET_ROUNDS; i++) {
     const renderer = new Renderer(newCanvas());
     const start = performance.now();
-    await renderer.prepare(characters);
+    await renderer.prepare(characters, true);
     const gl = renderer.canvas.getContext('webgl2')!;
     gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
     times.push(performance.now() - start);

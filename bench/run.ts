@@ -1,5 +1,12 @@
-// `npm run bench`: how much script a frame costs, how fast the game runs without pictures, how long sheets take, and how
-// many frames a second are left when the processor has to draw all pixels too.
+// `npm run bench`: how much script a frame costs, how fast the game runs without pictures, how long sheets take, how many
+// frames a second are left when the processor has to draw all pixels too, what memory pictures take, and when the first one
+// stands. `npm run bench -- pictures` measures only the last two.
+import { rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { buildGame } from '../test/browser/builtGame.ts';
+import { MOST_MEMORY, PHONES, timeFirstPicture, watchPictures } from '../test/browser/memory.ts';
+import { show as showLimits } from '../test/feel/show.ts';
 import { openBrowser, type ScreenSize } from '../tools/browser.ts';
 import { headlessSpeed } from './headless.ts';
 import type { Measure } from './measure.ts';
@@ -7,6 +14,8 @@ import type {} from './page.ts';
 
 /** What is measured is script, and drawing a large window without a graphics card takes minutes. */
 const SMALL = { width: 180, height: 390, sharpness: 1 };
+/** The best one counts: other programs may want the processor. */
+const START_ROUNDS = 5;
 const PHONE = { width: 390, height: 844, sharpness: 2 };
 
 function median(values: readonly number[]): number {
@@ -56,6 +65,35 @@ async function framesOfFight(sharpness: number): Promise<string> {
   }
 }
 
+async function showPictures(): Promise<void> {
+  const outDir = join(tmpdir(), `bench-${process.pid}`);
+  try {
+    await buildGame(outDir);
+    const times: number[] = [];
+    for (let i = 0; i < START_ROUNDS; i++) times.push(await timeFirstPicture(outDir));
+    console.log(
+      'A late village, every panel once, then a fight; and the start on 3G with the processor slowed 4 times',
+    );
+    showLimits([{ what: 'first picture', value: Math.min(...times), unit: 's', limit: 3.3 }]);
+    await buildGame(outDir, { forVisits: true });
+    for (const phone of PHONES) {
+      const { memory, incomplete } = await watchPictures(outDir, phone);
+      const wide = `, ${phone.width} wide`;
+      showLimits([
+        { what: `textures${wide}`, value: memory / 1e6, unit: 'MB', limit: MOST_MEMORY / 1e6 },
+        { what: `panels that open with holes${wide}`, value: incomplete.length, unit: '', limit: 0 },
+      ]);
+    }
+  } finally {
+    await rm(outDir, { recursive: true, force: true });
+  }
+}
+
+if (process.argv[2] === 'pictures') {
+  await showPictures();
+  process.exit();
+}
+
 const { times, stats } = await ask('scripts', SMALL);
 console.log('Script a frame: 20 figures of 14 parts, 200 flying pictures, 60 numbers that change');
 console.log(`  ${show(times, 3, 'ms')}, ${stats.drawCalls} draw call(s)`);
@@ -63,3 +101,4 @@ console.log(`The same without pictures: ${show(await headlessSpeed(), 0, 'times 
 console.log(`Drawing the characters' sheets: ${show(await ask('sheets', PHONE), 0, 'ms')}`);
 console.log(`Sample fight without a graphics card, ${PHONE.width} x ${PHONE.height}`);
 for (const sharpness of [1, 2, 3]) console.log(`  sharpness ${sharpness}: ${await framesOfFight(sharpness)}`);
+await showPictures();

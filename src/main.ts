@@ -49,6 +49,7 @@ function loadLateLetters(): void {
 
 /** While the player looks at the first screens. */
 async function getReady(): Promise<void> {
+  if (font.nextUrl) void loadLetters(font.nextUrl);
   openDictionary();
   await prepareBundle('sound');
   void host.sound.prepare(allAssets('sound').map(({ asset }) => asset));

@@ -3,11 +3,11 @@ import { readdir, readFile, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
-import { chromium, type Page, type Response } from 'playwright-core';
-import { build, preview } from 'vite';
+import type { Page, Response } from 'playwright-core';
+import { preview } from 'vite';
 import { afterAll, expect } from 'vitest';
 import { screen } from '../src/engine/screen';
-import { findChromium } from '../tools/chromium.ts';
+import { buildGame, launchBrowser } from './browser/builtGame.ts';
 import { testInBrowser } from './inBrowser';
 import { start } from './start';
 
@@ -44,13 +44,10 @@ afterAll(() => rm(outDir, { recursive: true, force: true }));
 
 /** Each player has a phone that has never seen the game. */
 async function withBuiltGame(play: (newPlayer: () => Promise<Page>) => Promise<void>): Promise<void> {
-  built ??= build({ logLevel: 'error', build: { outDir, emptyOutDir: true } });
+  built ??= buildGame(outDir);
   await built;
   const server = await preview({ logLevel: 'error', build: { outDir }, preview: { port: 0 } });
-  const browser = await chromium.launch({
-    executablePath: findChromium()!,
-    args: ['--no-sandbox', '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'],
-  });
+  const browser = await launchBrowser();
   try {
     await play(() => browser.newPage({ viewport: PHONE, hasTouch: true, baseURL: server.resolvedUrls!.local[0]! }));
   } finally {

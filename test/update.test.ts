@@ -3,10 +3,11 @@
 import { cp, rename, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { type Browser, chromium, type Page } from 'playwright-core';
-import { build, type Plugin, type PreviewServer, preview } from 'vite';
+import type { Browser, Page } from 'playwright-core';
+import { type PreviewServer, preview } from 'vite';
 import { afterAll, beforeAll, describe, expect } from 'vitest';
 import { findChromium } from '../tools/chromium.ts';
+import { buildGame, launchBrowser } from './browser/builtGame.ts';
 import type {} from './browser/visit.ts';
 import { testInBrowser } from './inBrowser';
 
@@ -19,17 +20,8 @@ const SERVERS = { page: 'spa', nothing: 'mpa' } as const;
 const folder = join(tmpdir(), `update-${process.pid}`);
 const place = (version: string) => join(folder, version);
 
-const visit: Plugin = {
-  name: 'visit',
-  transformIndexHtml: {
-    order: 'pre',
-    handler: () => [{ tag: 'script', attrs: { type: 'module', src: '/test/browser/visit.ts' }, injectTo: 'body' }],
-  },
-};
-
 /** Those of another folder have other names. */
-const buildVersion = (version: string, assetsDir: string) =>
-  build({ logLevel: 'error', plugins: [visit], build: { outDir: place(version), emptyOutDir: true, assetsDir } });
+const buildVersion = (version: string, assetsDir: string) => buildGame(place(version), { forVisits: true, assetsDir });
 
 let browser: Browser;
 const servers: PreviewServer[] = [];
@@ -39,10 +31,7 @@ beforeAll(async () => {
   if (!findChromium()) return;
   await buildVersion('old', 'assets');
   await buildVersion('new', 'files');
-  browser = await chromium.launch({
-    executablePath: findChromium()!,
-    args: ['--no-sandbox', '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'],
-  });
+  browser = await launchBrowser();
 });
 
 afterAll(async () => {

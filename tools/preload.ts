@@ -20,7 +20,7 @@ export function preload(): Plugin {
 }
 
 function firstFiles(bundle: Rolldown.OutputBundle): Set<string> {
-  const found = new Set(Object.keys(bundle).filter((file) => file.endsWith('.woff2') && !file.includes('-late-')));
+  const found = new Set(Object.keys(bundle).filter((file) => file.endsWith('.woff2') && file.includes('-first-')));
   const add = (file: string) => {
     const chunk = bundle[file];
     if (chunk?.type !== 'chunk' || found.has(file)) return;

@@ -3,6 +3,7 @@ import { BaseModule } from '../core/BaseModule';
 import { Define } from '../core/Define';
 import { GlobalEvent } from '../core/GlobalEvent';
 import { director } from '../engine/director';
+import { host } from '../engine/host/host';
 import { attempt } from '../engine/log';
 import { tween } from '../engine/tween';
 
@@ -56,6 +57,10 @@ export class LoadWithBlackMask extends BaseModule {
 
   private fadeOut(): void {
     this.offAll();
+    if (!host().canShow(director.root)) {
+      this.scheduleOnce(this.fadeOut);
+      return;
+    }
     tween(this.node)
       .to(this.options.fadeOutTime || FADE_TIME, { opacity: 0 })
       .call(() => {

@@ -102,6 +102,10 @@ export class TransformScene extends BaseModule {
 
   private open(): void {
     this.isWaiting = false;
+    if (!host().canShow(director.root)) {
+      this.scheduleOnce(this.open);
+      return;
+    }
     this.endWaiting();
     this.offAll();
     this.tip.active = false;

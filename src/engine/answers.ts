@@ -1,7 +1,8 @@
 // Whatever is loaded answers in a step of a later frame, in the order of asking: code finds the same order whether it had to
 // travel or not.
 import { attempt } from './log';
-import { isGone, lifeOf } from './owner';
+import type { Node } from './node';
+import { isGone, lifeOf, nodeOf } from './owner';
 import { eachRun } from './run';
 
 interface Answer {
@@ -46,6 +47,11 @@ export function answerLoads(): void {
   if (ready.length === 0) return;
   answers = answers.filter(({ settled }) => !settled);
   for (const { owner, life, settled } of ready) if (!isGone(owner) && life === lifeOf(owner)) attempt(settled!);
+}
+
+/** Whether something that belongs to a node, or to one below it, has yet to come. */
+export function isLoading(node: Node): boolean {
+  return answers.some(({ owner }) => !isGone(owner) && nodeOf(owner)?.isBelow(node));
 }
 
 /** Headless time waits for these, so that a run is the same on every machine. */

@@ -89,7 +89,7 @@ async function fetchBundle(name: string): Promise<Bundle> {
   if (index) {
     bundle.pictures = toPictures(index);
     bundle.layers = index.layers;
-    await host().prepare({ ...index, sheets: firstOf(index) });
+    await host().prepare({ ...index, sheets: firstOf(index) }, false);
   }
   return bundle;
 }
@@ -114,10 +114,19 @@ function contentOf(name: string): Promise<Bundle> {
   return content;
 }
 
-/** Ahead of time: whoever loads the bundle later has nothing to wait for, unless its pictures' memory went to others. */
+/** Ahead of time: whoever shows it later has little to wait for. */
 export async function prepareBundle(name: string): Promise<void> {
   const { index } = await contentOf(name);
-  if (index) await host().prepare(index);
+  if (index) await host().prepare(index, false);
+}
+
+/** For whoever is about to show any picture of a loaded bundle: those out of sight make room. */
+export function drawBundle(name: string): void {
+  const index = loaded.get(name)?.index;
+  if (!index) return;
+  host()
+    .prepare(index, true)
+    .catch((error: Error) => log.warn(`Not all pictures of ${name} came:`, error.message));
 }
 
 /** Only what it shows first: the rest of its pictures is drawn when the bundle is prepared. */
@@ -208,7 +217,7 @@ async function layersOf(bundle: Bundle, room: string): Promise<Map<string, Pictu
   // Each time anew: the memory of a room that was left long ago may have gone to others. A sheet that does not come now is
   // asked for again while somebody shows it.
   await host()
-    .prepare(group)
+    .prepare(group, true)
     .catch((error: Error) => log.warn(`Not all pictures of ${room} came:`, error.message));
   let pictures = bundle.layerPictures.get(room);
   if (!pictures) {

@@ -6,7 +6,7 @@ declare module 'virtual:pictures/*' {
 }
 
 declare module 'virtual:font' {
-  /** The built game has letters that no first hour shows in a file of their own. */
-  const font: import('./text/font').Font & { url: string; lateUrl?: string };
+  /** The built game has its letters in three files: those of the first screens, of the way into the game, and all others. */
+  const font: import('./text/font').Font & { url: string; nextUrl?: string; lateUrl?: string };
   export default font;
 }

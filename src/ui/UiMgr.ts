@@ -145,7 +145,6 @@ class PanelManager {
       params.failCallback?.();
       return;
     }
-    if (params.justLoad && panel.panel) panel.panel.scale = 0;
     panel.open({ ...params, parent, zIndex });
   }
 

@@ -2,7 +2,9 @@
 // way, and also when the scene ends under it, the input mask and the advert banner are given back as often as taken.
 import { GlobalEvent } from '../core/GlobalEvent';
 import type { OpenParams } from '../core/ui';
+import { answerLater, isLoading } from '../engine/answers';
 import { Component } from '../engine/component';
+import { host } from '../engine/host/host';
 import { attempt } from '../engine/log';
 import type { Node, NodeEvent, Point } from '../engine/node';
 import { backOut, type Easing, quadIn, stopTweens, tween } from '../engine/tween';
@@ -22,7 +24,6 @@ const RISE = { in: 0.24, out: 0.16 };
 
 export class UiPanel extends Component {
   openAnim: PanelAnim = PanelAnim.Scale;
-  /** One that fades away has to come by fading or at once: popping up does not bring its opacity back. */
   closeAnim: PanelAnim = PanelAnim.Scale;
   /** The frame, which grows and shrinks; what lies beside it (the dim) stays. */
   panel: Node | undefined;
@@ -71,7 +72,7 @@ export class UiPanel extends Component {
     this.hasMask = true;
     this.rawPosition = this.toFrameSpace(params.rawPosition);
     // A new one is laid out before it moves.
-    if (params.justLoad) this.scheduleOnce(this.startOpen);
+    if (params.justLoad) this.openLater();
     else this.startOpen();
     // Under a parent that is not shown it waits, and nobody else with it.
     if (!this.running) this.releaseMask();
@@ -263,8 +264,28 @@ export class UiPanel extends Component {
   }
 
   private startOpen(): void {
+    if (!this.isWhole()) {
+      this.openLater();
+      return;
+    }
     GlobalEvent.emit(`START_OPEN_UI_${this.node.name}`);
     this.runOpenAction(this.onOpened);
+  }
+
+  /** In the next frame, once all that has come by then is in its place. */
+  private openLater(): void {
+    this.node.opacity = 0;
+    answerLater(this, Promise.resolve(), () => {
+      if (this.running) this.startOpen();
+      else this.scheduleOnce(this.startOpen);
+    });
+  }
+
+  /** Whether all its pictures are there, as it will stand. */
+  private isWhole(): boolean {
+    this.resetPanel();
+    this.node.opacity = 255;
+    return !isLoading(this.node) && host().canShow(this.node);
   }
 
   private onHideAll(): void {

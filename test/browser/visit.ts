@@ -8,6 +8,7 @@ import type { BrowserHost } from '../../src/engine/host/browser';
 import { host } from '../../src/engine/host/host';
 import { input } from '../../src/engine/input';
 import { type Machine, Play } from '../driver/Play';
+import { PictureWatch } from './PictureWatch';
 
 const machine: Machine = {
   frame: () => new Promise((done) => requestAnimationFrame(() => done())),
@@ -21,6 +22,7 @@ const play = new Play(machine);
 const visit = {
   play,
   Utils,
+  PictureWatch,
   get host() {
     return host() as BrowserHost;
   },

@@ -6,8 +6,9 @@ import { ScriptPage } from '../browser/ScriptPage.ts';
 import { buildForNode } from '../buildForNode.ts';
 import { type FrameCost, slowestOf, usual } from '../frameCost.ts';
 import { inWorkers } from '../inWorkers.ts';
-import { holds, type Measured } from './Measure.ts';
+import type { Measured } from './Measure.ts';
 import type { HeardFight } from './measureFeel.ts';
+import { round, show } from './show.ts';
 
 const [stage = '1', ...more] = process.argv.slice(2);
 /** The first one, a later one, and one in the snow. */
@@ -17,16 +18,6 @@ const ROUNDS = 3;
 const SLOWED = 4;
 /** In real time. */
 const SECONDS = 10;
-
-const round = (value: number) => String(Math.round(value * 100) / 100);
-
-function show(results: readonly Measured[]): void {
-  for (const one of results) {
-    const { what, value, unit, limit, least } = one;
-    const bound = `${least ? 'at least' : 'at most'} ${limit}`;
-    console.log(`${holds(one) ? '  ' : '! '}${what.padEnd(44)}${`${round(value)} ${unit}`.padEnd(22)}${bound}`);
-  }
-}
 
 type Judge = (costs: FrameCost[]) => Measured[];
 

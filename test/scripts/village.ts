@@ -43,7 +43,7 @@ export default {
   },
 } satisfies Script<string>;
 
-function grow(tree: number, others: number): void {
+export function grow(tree: number, others: number): void {
   const village = Utils.getRootModel('NewUnitMgr')!;
   const canGrow = (one: LogicUnit) =>
     isOpen(one) && one.getLevel() < Math.min(one.getUnitClass() === UnitClass.MAIN ? tree : others, one.getMaxLevel());

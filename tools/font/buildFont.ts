@@ -31,7 +31,9 @@ export async function buildFont(
     const found = await softLetters(root, cache, letters);
     const url = file.replace('.json', '.woff2');
     writeWhole(url, await fontFile(found));
-    const widths = Object.fromEntries([...found].map(([letter, { width }]) => [letter, width]));
+    // Chinese letters are all as wide as they are high, and the measures travel before the first picture.
+    const others = [...found].filter(([, { width }]) => width !== measures.fallbackWidth);
+    const widths = Object.fromEntries(others.map(([letter, { width }]) => [letter, width]));
     const missing = letters.filter((letter) => !found.has(letter)).join('');
     return JSON.stringify({ ...measures, url, widths, missing });
   });

@@ -2,23 +2,32 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Plugin, ResolvedConfig } from 'vite';
+import type { Font } from '../../src/engine/text/font.ts';
 import { buildFont } from './buildFont.ts';
 import { commonLetters, lettersInUse, lettersOf } from './lettersInUse.ts';
 
 const id = 'virtual:font';
+
+/** What the first screens say: the first picture waits for their letters alone. */
+const FIRST_SCREENS = ['start', 'yinsi'].map((bundle) => `content/${bundle}`).concat('platform/opening');
 
 /** What is read at home at the earliest: their letters travel when the player has arrived there, or in a fight. */
 const READ_LATER = /tables.items|(Dialog|Story|Shop|DailyTask|GrowAim)\w*Config|developer|\.html$/;
 
 export function font(): Plugin {
   let config: ResolvedConfig;
-  let letters = new Set<string>();
+  /** Those that the running game has. */
+  const known = new Set<string>();
   /** The page around the game has words of its own. */
   const used = (without?: RegExp) => {
     const page = readFileSync(join(config.root, 'index.html'), 'utf8');
     return new Set([...lettersInUse(join(config.root, 'src'), without), ...lettersOf(page)]);
   };
-  const build = (some: Iterable<string>, name?: string) =>
+  const usedFirst = () => {
+    const folders = FIRST_SCREENS.map((folder) => join(config.root, 'src', folder));
+    return new Set(folders.flatMap((folder) => [...lettersInUse(folder, /\.html$/)]));
+  };
+  const build = (some: readonly string[], name: string) =>
     buildFont(config.root, join(config.root, '.cache/font'), [...some].sort(), name);
   return {
     name: 'font',
@@ -32,22 +41,28 @@ export function font(): Plugin {
       if (module !== `\0${id}`) return;
       const all = used();
       // While developing, a new word shall not need a new font.
-      letters = config.command === 'build' ? used(READ_LATER) : new Set([...commonLetters(), ...all]);
-      const late = [...all].filter((letter) => !letters.has(letter));
-      const first = await build(letters);
-      const rest = late.length > 0 ? await build(late, '-late') : undefined;
-      const missing = first.missing + (rest?.missing ?? '');
-      if (missing) this.warn(`The display font lacks ${missing}`);
-      const { url, missing: _, ...measures } = first;
-      const widths = { ...measures.widths, ...rest?.widths };
-      return `import url from ${JSON.stringify(`${url}?url&no-inline`)};
-${rest ? `import lateUrl from ${JSON.stringify(`${rest.url}?url&no-inline`)};` : 'const lateUrl = undefined;'}
-export default { url, lateUrl, ...${JSON.stringify({ ...measures, widths })} };`;
+      const parts =
+        config.command === 'build'
+          ? { url: usedFirst(), nextUrl: used(READ_LATER), lateUrl: all }
+          : { url: new Set([...commonLetters(), ...all]) };
+      known.clear();
+      const imports: string[] = [];
+      const fonts: Font[] = [];
+      for (const [name, wanted] of Object.entries(parts)) {
+        const letters = [...wanted].filter((letter) => !known.has(letter));
+        for (const letter of letters) known.add(letter);
+        const { url, missing, ...measures } = await build(letters, name === 'url' ? '-first' : '');
+        if (missing) this.warn(`The display font lacks ${missing}`);
+        imports.push(`import ${name} from ${JSON.stringify(`${url}?url&no-inline`)};`);
+        fonts.push(measures);
+      }
+      const measures = { ...fonts[0], widths: Object.assign({}, ...fonts.map(({ widths }) => widths)) };
+      return `${imports.join('\n')}\nexport default { ${Object.keys(parts)}, ...${JSON.stringify(measures)} };`;
     },
     /** A rare one does. */
     hotUpdate({ modules }) {
       const module = this.environment.moduleGraph.getModuleById(`\0${id}`);
-      return module && [...used()].some((letter) => !letters.has(letter)) ? [...modules, module] : modules;
+      return module && [...used()].some((letter) => !known.has(letter)) ? [...modules, module] : modules;
     },
   };
 }

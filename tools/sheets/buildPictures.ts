@@ -5,8 +5,11 @@ import { basename, dirname, join, relative } from 'node:path';
 import type { PictureEntry, PictureGroup, PictureIndex } from '../../src/engine/pictures.ts';
 import { cached, hashOf, sourceOf, writeWhole } from '../cached.ts';
 import { composeSheet } from './composeSheet.ts';
-import { type Box, type Place, pack } from './pack.ts';
+import { type Box, type Place, pack, sheetSize } from './pack.ts';
 import { type Picture, readPictures } from './readPictures.ts';
+
+/** Square units of pictures, a fifth of a sheet. */
+const LARGE = sheetSize ** 2 / 5;
 
 interface Source {
   name: string;
@@ -83,10 +86,30 @@ function buildSet(files: readonly Source[], target: string, short: boolean): Pic
   };
 }
 
-/** On sheets of their own, counted from `from` on. */
+/** The file or folder in `art`: what it holds is seen together. */
+const placeOf = (name: string) => name.split('/')[0]!;
+
+/**
+ * On sheets of their own, counted from `from` on. A large file shares them with no other, so that a panel weighs on nobody
+ * while it is closed. Those with many pictures, such as icons, are seen most often and come first.
+ */
 function packed(pictures: readonly Picture[], from = 0): { sheets: Box[]; placed: (Picture & Place)[] } {
-  const { sheets, places } = pack(pictures);
-  const placed = pictures.map((picture, i) => ({ ...picture, ...places[i]!, sheet: from + places[i]!.sheet }));
+  const areas = new Map<string, number>();
+  for (const { name, width, height } of pictures) {
+    areas.set(placeOf(name), (areas.get(placeOf(name)) ?? 0) + width * height);
+  }
+  const large = [...areas.keys()].filter((place) => areas.get(place)! > LARGE);
+  const groups = [
+    pictures.filter(({ name }) => !large.includes(placeOf(name))),
+    ...large.map((place) => pictures.filter(({ name }) => placeOf(name) === place)).sort((a, b) => b.length - a.length),
+  ];
+  const sheets: Box[] = [];
+  const placed = groups.flatMap((group) => {
+    const { sheets: own, places } = pack(group);
+    const first = from + sheets.length;
+    sheets.push(...own);
+    return group.map((picture, i) => ({ ...picture, ...places[i]!, sheet: first + places[i]!.sheet }));
+  });
   return { sheets, placed };
 }
 

@@ -147,8 +147,12 @@ export class BrowserHost implements Host {
     return window.waitForFiles?.() ?? (() => {});
   }
 
-  prepare(group: PictureGroup): Promise<void> {
-    return this.renderer.prepare(group);
+  prepare(group: PictureGroup, isWanted: boolean): Promise<void> {
+    return this.renderer.prepare(group, isWanted);
+  }
+
+  canShow(node: Node): boolean {
+    return this.renderer.canShow(node);
   }
 
   fetch(group: PictureGroup): Promise<void> {

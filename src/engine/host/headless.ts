@@ -92,6 +92,10 @@ export class HeadlessHost implements Host {
 
   async prepare(): Promise<void> {}
 
+  canShow(): boolean {
+    return true;
+  }
+
   async fetch(): Promise<void> {}
 
   /** Only one that is written out in its address needs no network. */

@@ -52,8 +52,13 @@ export interface Host {
   waitForFiles(): () => void;
   /** How the browser introduces itself; it tells phones from desks. */
   readonly userAgent: string;
-  /** Draws sheets so that their pictures can be shown; headless there is nothing to do. */
-  prepare(group: PictureGroup): Promise<void>;
+  /**
+   * Draws sheets so that their pictures can be shown; headless there is nothing to do. What nobody wants yet is drawn only
+   * where there is room.
+   */
+  prepare(group: PictureGroup, isWanted: boolean): Promise<void>;
+  /** Whether all that a node shows is there. What is missing is drawn from now on. */
+  canShow(node: Node): boolean;
   /** Only brings the sheets' files, so that they can be drawn whatever becomes of the network. */
   fetch(group: PictureGroup): Promise<void>;
   /** A picture from elsewhere. */

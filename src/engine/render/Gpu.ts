@@ -85,6 +85,8 @@ export class Gpu {
   textures = 0;
   /** Bytes of all textures. */
   memory = 0;
+  /** How often it has begun anew. */
+  private begun = 0;
   private quads!: WebGLProgram;
   private blur!: WebGLProgram;
   private isReady = false;
@@ -104,6 +106,7 @@ export class Gpu {
   /** Also after the device took everything away, as phones do with pages in the background. */
   begin(): void {
     const { gl } = this;
+    this.begun++;
     this.asides = [];
     this.depth = 0;
     this.textures = 0;
@@ -206,13 +209,14 @@ export class Gpu {
   /** One that was filled takes the place of another. False when the device has taken it away meanwhile. */
   complete(filled: Texture, texture: Texture): boolean {
     const { gl } = this;
-    if (!gl.isTexture(filled.handle!)) return false;
+    // Asking the card itself would mean to wait until it has done all its work.
+    if (filled.begun !== this.begun || gl.isContextLost()) return false;
     gl.activeTexture(gl.TEXTURE0);
     gl.bindTexture(gl.TEXTURE_2D, filled.handle!);
     gl.generateMipmap(gl.TEXTURE_2D);
     this.release(texture);
-    const { handle, width, height, bytes } = filled;
-    Object.assign(texture, { handle, width, height, bytes });
+    const { handle, begun, width, height, bytes } = filled;
+    Object.assign(texture, { handle, begun, width, height, bytes });
     return true;
   }
 
@@ -228,6 +232,7 @@ export class Gpu {
     const { gl } = this;
     this.release(texture);
     texture.handle = gl.createTexture();
+    texture.begun = this.begun;
     texture.width = width;
     texture.height = height;
     this.textures++;

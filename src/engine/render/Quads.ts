@@ -30,16 +30,21 @@ const NONE = 0;
 const PART = 1;
 const WHOLE = 2;
 
+/** Whoever else collects rectangles counts on, too: a texture knows one batch. */
+let batches = 0;
+
 export class Quads {
   /** The masks round what is drawn now. */
   clips: Clip[] = [];
   frame = 0;
+  /** Set once something was to be drawn from a texture that has nothing on it. */
+  lacksPictures = false;
   private readonly floats = new Float32Array(MOST_QUADS * 4 * CORNER);
   private readonly words = new Uint32Array(this.floats.buffer);
   private readonly bytes = new Uint8Array(this.floats.buffer);
   private count = 0;
   private textures: Texture[] = [];
-  private batch = 0;
+  private batch = ++batches;
   // Numbers stand in arrays so that passing them on makes no garbage: tint, light; left, right, bottom, top in the node's
   // space and on the texture; x and y of the four corners on the screen.
   private readonly ink = new Uint32Array(2);
@@ -139,7 +144,7 @@ export class Quads {
     if (this.count > 0) this.gpu.draw(this.bytes, this.count, this.textures);
     this.count = 0;
     this.textures = [];
-    this.batch++;
+    this.batch = ++batches;
   }
 
   /** Whether nothing of a box in the node's space can be seen through the masks. */
@@ -323,7 +328,10 @@ export class Quads {
     if (!texture) return SLOTS;
     if (texture.batch === this.batch) return texture.slot;
     texture.used = this.frame;
-    if (!texture.handle) return -1;
+    if (!texture.handle) {
+      this.lacksPictures ||= !texture.isUnreadable;
+      return -1;
+    }
     if (this.textures.length === SLOTS) this.flush();
     texture.batch = this.batch;
     texture.slot = this.textures.push(texture) - 1;

@@ -11,8 +11,8 @@ import { Sheets } from './Sheets';
 import { type Blur, Walk } from './Walk';
 
 export class Renderer implements Blur {
-  /** Of the last frame; `memory` in bytes. */
-  readonly stats = { drawCalls: 0, views: 0, textures: 0, memory: 0 };
+  /** Of the last frame; `memory` in bytes, and whether all its pictures were there. */
+  readonly stats = { drawCalls: 0, views: 0, textures: 0, memory: 0, isWhole: true };
   /** From the moment in which the device takes the graphics away until all pictures in sight are back. */
   away = false;
   private readonly gpu: Gpu;
@@ -20,6 +20,9 @@ export class Renderer implements Blur {
   private readonly sheets: Sheets;
   private readonly letters: Letters;
   private readonly walk: Walk;
+  /** Goes through a node like `walk`, but nothing appears. */
+  private readonly rehearsal: Walk;
+  private readonly tried = new Quads({ draw() {} });
   private frame = 0;
   private lastEffect = 0;
 
@@ -29,6 +32,8 @@ export class Renderer implements Blur {
     this.sheets = new Sheets(this.gpu);
     this.letters = new Letters(this.gpu);
     this.walk = new Walk(new Pen(this.quads, this.sheets, this.letters), this);
+    const plain = { beginBlur() {}, endBlur() {} };
+    this.rehearsal = new Walk(new Pen(this.tried, this.sheets, this.letters), plain);
     canvas.addEventListener('webglcontextlost', (event) => {
       event.preventDefault();
       this.away = true;
@@ -41,9 +46,18 @@ export class Renderer implements Blur {
     });
   }
 
-  /** Draws the sheets of these pictures, so that all of them can be shown. */
-  prepare(group: PictureGroup): Promise<void> {
-    return this.sheets.prepare(group);
+  /** Draws the sheets of these pictures; those that nobody wants yet, only where there is room. */
+  prepare(group: PictureGroup, isWanted: boolean): Promise<void> {
+    return this.sheets.prepare(group, isWanted);
+  }
+
+  /** Whether all pictures of a node are there. What is missing is drawn from now on. */
+  canShow(node: Node): boolean {
+    const { tried } = this;
+    tried.frame = this.frame;
+    tried.lacksPictures = false;
+    this.rehearsal.draw(node);
+    return !tried.lacksPictures;
   }
 
   /** Only brings their files. */
@@ -80,11 +94,13 @@ export class Renderer implements Blur {
     this.sheets.keep(this.frame);
     if (this.lastEffect === this.frame - 60) gpu.releaseAsides();
     gpu.beginFrame(screen.width, screen.height);
+    quads.lacksPictures = false;
     this.walk.draw(root);
     stats.views = this.walk.views;
     stats.drawCalls = gpu.drawCalls;
     stats.textures = gpu.textures;
     stats.memory = gpu.memory;
+    stats.isWhole = !quads.lacksPictures;
   }
 
   beginBlur(): void {

@@ -1,5 +1,5 @@
-// Draws the sheets of pictures on the device, at its own sharpness, and finds single pictures on them. A sheet that
-// nobody has looked at for long gives its memory back when it gets scarce, and is drawn again once it is wanted.
+// Draws the sheets of pictures on the device, at its own sharpness, and finds single pictures on them. All of them would take
+// twice the memory that a phone spares: whichever has been out of sight for longest makes room for what is wanted now.
 import { log } from '../log';
 import { pause } from '../pause';
 import type { Picture, PictureGroup, PictureSheet } from '../pictures';
@@ -9,9 +9,11 @@ import { type Cut, Texture } from './Texture';
 
 const MOST_WIDTH = 2048;
 const MOST_HEIGHT = 4096;
-/** Bytes of textures above which those out of use go. */
-const MEMORY = 160e6;
-/** Frames after which a texture counts as out of use. */
+/** Bytes of textures above which those out of sight go. */
+const MEMORY = 108e6;
+/** A pixel with its share of the smaller copies. */
+const BYTES_A_PIXEL = (4 * 4) / 3;
+/** Frames after which an image from elsewhere goes. */
 const OLD = 600;
 /** Milliseconds until a sheet that could not be fetched is tried again. */
 const RETRY = 3000;
@@ -20,6 +22,8 @@ const SHARPER = 1.15;
 
 /** Pixels that are drawn at once: a few milliseconds' work. A sheet takes half as long like this as in one piece. */
 const STRIP = 1 << 17;
+/** Milliseconds after which frames have their turn while somebody waits for a sheet; else it is their turn after each strip. */
+const TURN = 16;
 
 interface Drawn {
   readonly sheet: PictureSheet;
@@ -27,8 +31,10 @@ interface Drawn {
   /** Pixels a design unit. */
   scale: number;
   drawing: Promise<void> | undefined;
+  /** Somebody is about to show it. Else it is drawn ahead of time, and sends no other away. */
+  isWanted: boolean;
   /** By the browser's clock, in milliseconds. */
-  triedAt: number;
+  failedAt: number;
   /** Its file's text, once it is here: after an update the server no longer has it. */
   svg: string | undefined;
 }
@@ -49,8 +55,8 @@ export class Sheets {
   constructor(private readonly gpu: Gpu) {}
 
   /** Fails when a sheet cannot be fetched. */
-  async prepare({ sheets }: PictureGroup): Promise<void> {
-    await Promise.all(sheets.map((sheet) => this.draw(this.entry(sheet))));
+  async prepare({ sheets }: PictureGroup, isWanted: boolean): Promise<void> {
+    await Promise.all(sheets.map((sheet) => this.draw(this.entry(sheet), isWanted)));
   }
 
   /** Only brings the files, so that they can be drawn at any time. */
@@ -74,10 +80,10 @@ export class Sheets {
     this.lacksFiles = false;
     const now = performance.now();
     for (const drawn of this.sheets.values()) {
-      const { texture, drawing, triedAt, svg } = drawn;
+      const { texture, drawing, failedAt, svg } = drawn;
       const wanted = texture.used > frame - 2;
       if (wanted && !svg) this.lacksFiles = true;
-      if (drawing || now < triedAt + RETRY) continue;
+      if (now < failedAt + RETRY || (drawing && drawn.isWanted)) continue;
       if (!wanted || (texture.handle && scaleOf(drawn.sheet) <= drawn.scale * SHARPER)) continue;
       void this.drawAgain(drawn);
     }
@@ -86,7 +92,7 @@ export class Sheets {
       this.gpu.release(texture);
       this.images.delete(texture);
     }
-    if (this.gpu.memory > MEMORY) this.releaseOldest();
+    this.makeRoom(0);
   }
 
   get isDrawing(): boolean {
@@ -101,44 +107,52 @@ export class Sheets {
     const inSight: Promise<void>[] = [];
     for (const drawn of this.sheets.values()) {
       drawn.texture.handle = undefined;
-      drawn.triedAt = -RETRY;
+      drawn.failedAt = -RETRY;
       if (drawn.texture.used > this.frame - 2) inSight.push(this.drawAgain(drawn));
     }
     await Promise.all(inSight);
   }
 
   private drawAgain(drawn: Drawn): Promise<void> {
-    return this.draw(drawn).catch((error: Error) => {
+    return this.draw(drawn, true).catch((error: Error) => {
+      drawn.failedAt = performance.now();
+      drawn.texture.isUnreadable = drawn.svg !== undefined && !this.gpu.gl.isContextLost();
       log.warn(`Sheet ${drawn.sheet.url} was not drawn:`, error.message);
     });
   }
 
-  private releaseOldest(): void {
-    let oldest: Texture | undefined;
-    for (const { texture } of this.sheets.values()) {
-      if (texture.handle && texture.used < (oldest?.used ?? this.frame - OLD)) oldest = texture;
+  /** For so many bytes more, as far as there is something out of sight. */
+  private makeRoom(bytes: number): void {
+    while (this.gpu.memory + bytes > MEMORY) {
+      let oldest: Texture | undefined;
+      for (const { texture } of this.sheets.values()) {
+        if (texture.handle && texture.used <= (oldest?.used ?? this.frame - 2)) oldest = texture;
+      }
+      if (!oldest) return;
+      this.gpu.release(oldest);
     }
-    if (oldest) this.gpu.release(oldest);
   }
 
   private entry(sheet: PictureSheet): Drawn {
     let drawn = this.sheets.get(sheet.url);
     if (!drawn) {
-      drawn = { sheet, texture: new Texture(), scale: 0, drawing: undefined, triedAt: -RETRY, svg: undefined };
+      const none = { drawing: undefined, isWanted: false, failedAt: -RETRY, svg: undefined };
+      drawn = { sheet, texture: new Texture(), scale: 0, ...none };
       this.sheets.set(sheet.url, drawn);
     }
     return drawn;
   }
 
-  private draw(drawn: Drawn): Promise<void> {
+  private draw(drawn: Drawn, isWanted: boolean): Promise<void> {
     const { sheet, texture } = drawn;
     if (texture.handle && scaleOf(sheet) <= drawn.scale * SHARPER) return Promise.resolve();
+    drawn.isWanted ||= isWanted;
     if (drawn.drawing) return drawn.drawing;
-    drawn.triedAt = performance.now();
     // A file that hangs holds up none of the others.
     const done = textOf(drawn).then((svg) => this.inTurn(() => this.paint(drawn, svg)));
     drawn.drawing = done.finally(() => {
       drawn.drawing = undefined;
+      drawn.isWanted = false;
     });
     return drawn.drawing;
   }
@@ -155,23 +169,31 @@ export class Sheets {
     const scale = scaleOf(sheet);
     const width = Math.round(sheet.width * scale);
     const height = Math.round(sheet.height * scale);
+    const bytes = width * height * BYTES_A_PIXEL;
+    if (drawn.isWanted) this.makeRoom(bytes);
+    else if (this.gpu.memory + bytes > MEMORY) return;
     const image = await toImage(svg, width, height);
-    while (!this.gpu.complete(await this.fill(image, width, height), texture)) {
+    while (!this.gpu.complete(await this.fill(drawn, image, width, height), texture)) {
       if (this.gpu.gl.isContextLost()) throw new Error('the device has taken the graphics away');
     }
-    texture.used = this.frame;
+    // Those that nobody has seen yet go first, the last of them before the others.
+    texture.used = drawn.isWanted ? this.frame : 0;
     drawn.scale = scale;
   }
 
   /** Strip by strip, so that frames and touches come in between. Half of it must not be seen, so it is a new texture. */
-  private async fill(image: HTMLImageElement, width: number, height: number): Promise<Texture> {
+  private async fill(drawn: Drawn, image: HTMLImageElement, width: number, height: number): Promise<Texture> {
     const { gpu, pen } = this;
     const texture = new Texture();
     gpu.blank(texture, width, height, true);
     const rows = Math.ceil(STRIP / width);
     Object.assign(pen.canvas, { width, height: rows });
+    let turn = 0;
     for (let top = 0; top < height; top += rows) {
-      await pause();
+      if (!drawn.isWanted || performance.now() > turn + TURN) {
+        await pause();
+        turn = performance.now();
+      }
       pen.clearRect(0, 0, width, rows);
       pen.drawImage(image, 0, -top, width, height);
       gpu.patch(texture, 0, top, width, Math.min(rows, height - top), pen.canvas);

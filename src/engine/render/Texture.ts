@@ -2,6 +2,10 @@
 export class Texture {
   /** None while nothing is drawn on it. */
   handle: WebGLTexture | undefined;
+  /** Which of the card's beginnings it belongs to. */
+  begun = 0;
+  /** This device cannot read its picture, so nobody waits for it. */
+  isUnreadable = false;
   /** In pixels. */
   width = 0;
   height = 0;

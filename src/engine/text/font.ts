@@ -8,7 +8,7 @@ export interface Font {
   ascent: number;
   /** Below the line, as a positive number. */
   descent: number;
-  /** By character, in font units. */
+  /** By character, in font units; all others have the fallback width. */
   widths: Readonly<Record<string, number>>;
   fallbackWidth: number;
 }

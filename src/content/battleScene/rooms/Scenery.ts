@@ -1,6 +1,6 @@
 // The land round a fight: strips that go on for ever, trunks that reach up to the edge of the screen, crowns that hang
 // from it, and single things. Its pictures are drawn on the device when the room comes up, and only those of this room.
-import { load, picture } from '../../../engine/bundles';
+import { drawBundle, load, picture } from '../../../engine/bundles';
 import { Component, type Need } from '../../../engine/component';
 import { Node } from '../../../engine/node';
 import type { Picture } from '../../../engine/pictures';
@@ -77,6 +77,8 @@ export class Scenery extends Component {
   private upright: { node: Node; piece: Piece; height: number }[] = [];
 
   override onLoad(): void {
+    // Before the land, for which the fight waits: whoever comes later is whole, too.
+    for (const bundle of ['character', 'battleScene']) drawBundle(bundle);
     load(this, 'battleScene', this.look.layers, 'layers', (_, pictures) => {
       if (pictures) this.build(pictures);
       this.ready = true;

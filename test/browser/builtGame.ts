@@ -1,0 +1,28 @@
+// The game as players get it: built, and served as files. Whoever visits it can look into everything (`visit.ts`).
+import { type Browser, chromium } from 'playwright-core';
+import { build, type Plugin } from 'vite';
+import { findChromium, NO_CHROMIUM } from '../../tools/chromium.ts';
+
+const visit: Plugin = {
+  name: 'visit',
+  transformIndexHtml: {
+    order: 'pre',
+    handler: () => [{ tag: 'script', attrs: { type: 'module', src: '/test/browser/visit.ts' }, injectTo: 'body' }],
+  },
+};
+
+export async function buildGame(outDir: string, options: { forVisits?: boolean; assetsDir?: string } = {}) {
+  const { forVisits = false, assetsDir = 'assets' } = options;
+  await build({
+    logLevel: 'error',
+    plugins: forVisits ? [visit] : [],
+    build: { outDir, emptyOutDir: true, assetsDir },
+  });
+}
+
+export function launchBrowser(): Promise<Browser> {
+  const executablePath = findChromium();
+  if (!executablePath) throw new Error(NO_CHROMIUM);
+  const args = ['--no-sandbox', '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'];
+  return chromium.launch({ executablePath, args });
+}
