@@ -11,6 +11,7 @@ testInBrowser(
     const seeFlag = () =>
       page.evaluate(() => {
         const { host, director, screen } = window.game;
+        host.renderer.drawAnew();
         host.renderer.draw(director.root);
         const gl = host.renderer.canvas.getContext('webgl2')!;
         const pixel = new Uint8Array(4);
@@ -27,6 +28,22 @@ testInBrowser(
       await page.waitForFunction(() => window.game.host.renderer.canvas.height === 640);
       expect(await page.locator('canvas').boundingBox()).toEqual({ x: 270, y: 0, width: 360, height: 640 });
       expect(await seeFlag()).toBe(true);
+
+      // Where nothing moves nothing is drawn, and the picture stays.
+      const drawCalls = await page.evaluate(async () => {
+        const { host, director } = window.game;
+        director.speed = 0;
+        // They are always on the move.
+        for (const node of director.root.children) if (node.effect) node.active = false;
+        await new Promise((done) => setTimeout(done, 500));
+        return host.renderer.stats.drawCalls;
+      });
+      expect(drawCalls).toBe(0);
+      const still = await page.screenshot();
+      expect(still.length).toBeGreaterThan(10_000);
+      await page.evaluate(() => window.dispatchEvent(new Event('resize')));
+      await page.waitForTimeout(300);
+      expect(still.equals(await page.screenshot()), 'the same after a resize to the same size').toBe(true);
 
       const heard = await page.evaluate(() => {
         const { host, page: signs } = window.game;

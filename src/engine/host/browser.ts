@@ -108,6 +108,7 @@ export class BrowserHost implements Host {
     if (!this.hidden || document.hidden) return;
     this.hidden = false;
     this.last = undefined;
+    this.renderer.drawAnew();
     this.sound.wake();
     page.emit('show');
   }

@@ -23,8 +23,7 @@ export function fitScreen(canvas: HTMLCanvasElement): (isSoft: boolean) => void 
     fitted = innerWidth;
     const width = Math.min(innerWidth, (innerHeight * DESIGN_WIDTH) / DESIGN_HEIGHT);
     const sharp = Math.min(devicePixelRatio, sharpest);
-    canvas.width = Math.round(width * sharp);
-    canvas.height = Math.round(innerHeight * sharp);
+    resize(canvas, Math.round(width * sharp), Math.round(innerHeight * sharp));
     // On whole pixels, or everything would blur.
     const left = Math.floor(((innerWidth - width) / 2) * devicePixelRatio) / devicePixelRatio;
     Object.assign(canvas.style, {
@@ -41,6 +40,12 @@ export function fitScreen(canvas: HTMLCanvasElement): (isSoft: boolean) => void 
     sharpest = isSoft ? SOFTER : SHARPEST;
     fitNow();
   };
+}
+
+/** In some browsers it loses its picture when its size is set, even to what it was. */
+function resize(canvas: HTMLCanvasElement, width: number, height: number): void {
+  if (canvas.width !== width) canvas.width = width;
+  if (canvas.height !== height) canvas.height = height;
 }
 
 /** Bars at the sides of the game take the covered parts there first. */

@@ -7,6 +7,8 @@ export const SLOTS = 16;
 export const CORNER = 7;
 /** Rectangles in one draw call at most. */
 export const MOST_QUADS = 8192;
+/** How sharp a picture is that is blurred afterwards. */
+const ASIDE = 0.5;
 
 /** Real branches: some devices read all textures for one "slot == 0 ? … : …". */
 const read = (first: number, last: number): string => {
@@ -267,19 +269,23 @@ export class Gpu {
     this.drawCalls++;
   }
 
-  /** What is drawn from now on goes on a picture of its own, as large as the screen. */
+  /** What is drawn from now on goes on a picture of its own, which shows the whole screen. */
   beginAside(): void {
     const { gl } = this;
-    gl.bindFramebuffer(gl.FRAMEBUFFER, this.aside(this.depth++).frame);
+    const { frame, texture } = this.aside(this.depth++);
+    gl.bindFramebuffer(gl.FRAMEBUFFER, frame);
+    gl.viewport(0, 0, texture.width, texture.height);
     gl.clearColor(0, 0, 0, 0);
     gl.clear(gl.COLOR_BUFFER_BIT);
   }
 
   /** Draws that picture back, pulled outwards from a point given as fractions of the screen. */
   endAside(x: number, y: number, strength: number): void {
-    const { gl } = this;
+    const { gl, canvas } = this;
     const { texture } = this.aside(--this.depth);
-    gl.bindFramebuffer(gl.FRAMEBUFFER, this.depth > 0 ? this.aside(this.depth - 1).frame : null);
+    const around = this.depth > 0 ? this.aside(this.depth - 1) : undefined;
+    gl.bindFramebuffer(gl.FRAMEBUFFER, around?.frame ?? null);
+    gl.viewport(0, 0, around?.texture.width ?? canvas.width, around?.texture.height ?? canvas.height);
     gl.activeTexture(gl.TEXTURE0);
     gl.bindTexture(gl.TEXTURE_2D, texture.handle!);
     gl.useProgram(this.blur);
@@ -295,8 +301,10 @@ export class Gpu {
     this.asides[depth] ??= { frame: gl.createFramebuffer(), texture: new Texture() };
     const aside = this.asides[depth];
     const { frame, texture } = aside;
-    if (!texture.handle || texture.width !== canvas.width || texture.height !== canvas.height) {
-      this.blank(texture, canvas.width, canvas.height);
+    const width = Math.ceil(canvas.width * ASIDE);
+    const height = Math.ceil(canvas.height * ASIDE);
+    if (!texture.handle || texture.width !== width || texture.height !== height) {
+      this.blank(texture, width, height);
       gl.bindFramebuffer(gl.FRAMEBUFFER, frame);
       gl.framebufferTexture2D(gl.FRAMEBUFFER, gl.COLOR_ATTACHMENT0, gl.TEXTURE_2D, texture.handle!, 0);
     }

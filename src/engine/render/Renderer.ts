@@ -1,8 +1,8 @@
 // Draws the tree of nodes on a canvas, and keeps what the graphics card needs for it.
 import type { Node } from '../node';
 import type { PictureGroup } from '../pictures';
-import { screen } from '../screen';
 import type { PictureEffect } from '../visuals/effects';
+import { Drawing } from './Drawing';
 import { Gpu } from './Gpu';
 import { Letters } from './Letters';
 import { Pen } from './Pen';
@@ -16,6 +16,7 @@ export class Renderer implements Blur {
   /** From the moment in which the device takes the graphics away until all pictures in sight are back. */
   away = false;
   private readonly gpu: Gpu;
+  private readonly drawing: Drawing;
   private readonly quads: Quads;
   private readonly sheets: Sheets;
   private readonly letters: Letters;
@@ -28,7 +29,8 @@ export class Renderer implements Blur {
 
   constructor(readonly canvas: HTMLCanvasElement) {
     this.gpu = new Gpu(canvas);
-    this.quads = new Quads(this.gpu);
+    this.drawing = new Drawing(this.gpu);
+    this.quads = new Quads(this.drawing);
     this.sheets = new Sheets(this.gpu);
     this.letters = new Letters(this.gpu);
     this.walk = new Walk(new Pen(this.quads, this.sheets, this.letters), this);
@@ -40,6 +42,7 @@ export class Renderer implements Blur {
     });
     canvas.addEventListener('webglcontextrestored', async () => {
       this.gpu.begin();
+      this.drawAnew();
       this.letters.lost();
       await this.sheets.lost();
       this.away = this.gpu.gl.isContextLost();
@@ -70,6 +73,11 @@ export class Renderer implements Blur {
     this.gpu.finish();
   }
 
+  /** The next frame is drawn, even if it looks like the last one. */
+  drawAnew(): void {
+    this.drawing.forget();
+  }
+
   /** The font has come after the first texts were drawn. */
   drawLettersAnew(): void {
     this.letters.forget();
@@ -93,9 +101,9 @@ export class Renderer implements Blur {
     this.letters.keep();
     this.sheets.keep(this.frame);
     if (this.lastEffect === this.frame - 60) gpu.releaseAsides();
-    gpu.beginFrame(screen.width, screen.height);
     quads.lacksPictures = false;
     this.walk.draw(root);
+    this.drawing.show();
     stats.views = this.walk.views;
     stats.drawCalls = gpu.drawCalls;
     stats.textures = gpu.textures;
@@ -105,12 +113,12 @@ export class Renderer implements Blur {
 
   beginBlur(): void {
     this.quads.flush();
-    this.gpu.beginAside();
+    this.drawing.beginAside();
     this.lastEffect = this.frame;
   }
 
   endBlur({ center, strength }: PictureEffect): void {
     this.quads.flush();
-    this.gpu.endAside(center?.x ?? 0.5, center?.y ?? 0.5, strength);
+    this.drawing.endAside(center?.x ?? 0.5, center?.y ?? 0.5, strength);
   }
 }

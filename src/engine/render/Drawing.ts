@@ -1,0 +1,142 @@
+// All that a frame draws, whole before the graphics card hears of it. What an opaque box over the whole screen covers never
+// goes there, and nothing does where the picture would be the one that is on the screen already.
+import { screen } from '../screen';
+import { CORNER, type Gpu, SLOTS } from './Gpu';
+import type { Texture } from './Texture';
+
+/** Words of a rectangle. */
+const QUAD = 4 * CORNER;
+const OPAQUE = 255;
+
+/** A draw call. */
+interface Call {
+  readonly from: number;
+  readonly quads: number;
+  readonly textures: readonly Texture[];
+  /** A sheet that is drawn anew has another one from then on. */
+  readonly handles: readonly unknown[];
+}
+
+type Effect = () => void;
+
+class Calls {
+  list: (Call | Effect)[] = [];
+  /** Of the canvas, in pixels. */
+  width = 0;
+  height = 0;
+  private words = new Uint32Array(1024 * QUAD);
+  private length = 0;
+
+  clear(): void {
+    this.list = [];
+    this.length = 0;
+  }
+
+  add(words: Uint32Array, textures: readonly Texture[]): void {
+    const from = this.length;
+    this.length += words.length;
+    if (this.length > this.words.length) {
+      const { words: old } = this;
+      this.words = new Uint32Array(this.length * 2);
+      this.words.set(old);
+    }
+    this.words.set(words, from);
+    this.list.push({ from, quads: words.length / QUAD, textures, handles: textures.map(({ handle }) => handle) });
+  }
+
+  bytes({ from }: Call): Uint8Array {
+    return new Uint8Array(this.words.buffer, from * 4);
+  }
+
+  equals({ width, height, list, words, length }: Calls): boolean {
+    if (width !== this.width || height !== this.height || length !== this.length) return false;
+    if (list.length !== this.list.length || !list.every((call, i) => isSame(call, this.list[i]!))) return false;
+    for (let i = 0; i < length; i++) if (words[i] !== this.words[i]) return false;
+    return true;
+  }
+}
+
+export class Drawing {
+  private calls = new Calls();
+  /** What is on the screen. */
+  private shown = new Calls();
+  /** Round what is drawn now. */
+  private effects = 0;
+
+  constructor(private readonly gpu: Gpu) {}
+
+  draw(corners: Uint8Array, quads: number, textures: readonly Texture[]): void {
+    const words = new Uint32Array(corners.buffer, 0, quads * QUAD);
+    const cover = this.effects > 0 ? -1 : lastCover(words, new Float32Array(corners.buffer));
+    if (cover >= 0) this.calls.clear();
+    this.calls.add(words.subarray(Math.max(0, cover)), textures);
+  }
+
+  beginAside(): void {
+    this.effects++;
+    this.calls.list.push(() => this.gpu.beginAside());
+  }
+
+  endAside(x: number, y: number, strength: number): void {
+    this.effects--;
+    this.calls.list.push(() => this.gpu.endAside(x, y, strength));
+  }
+
+  /** The frame is whole. */
+  show(): void {
+    const { gpu, calls, shown } = this;
+    calls.width = gpu.canvas.width;
+    calls.height = gpu.canvas.height;
+    if (calls.equals(shown)) gpu.drawCalls = 0;
+    else this.send();
+    this.calls = shown;
+    this.shown = calls;
+    shown.clear();
+  }
+
+  /** The screen may have lost its picture. */
+  forget(): void {
+    this.shown.width = 0;
+  }
+
+  private send(): void {
+    const { gpu, calls } = this;
+    gpu.beginFrame(screen.width, screen.height);
+    for (const call of calls.list) {
+      if (typeof call === 'function') call();
+      else gpu.draw(calls.bytes(call), call.quads, call.textures);
+    }
+  }
+}
+
+/** Effects are always on the move. */
+function isSame(one: Call | Effect, other: Call | Effect): boolean {
+  if (typeof one === 'function' || typeof other === 'function') return false;
+  const { from, handles } = one;
+  return (
+    from === other.from &&
+    handles.length === other.handles.length &&
+    handles.every((handle, slot) => handle === other.handles[slot])
+  );
+}
+
+/** Where the last rectangle begins through which nothing is seen; -1 without one. */
+function lastCover(words: Uint32Array, places: Float32Array): number {
+  for (let at = words.length - QUAD; at >= 0; at -= QUAD) {
+    if (words[at + 6] === SLOTS && isCover(words, places, at)) return at;
+  }
+  return -1;
+}
+
+/** Each corner, from the lower left on, lies beyond that of the screen. */
+function isCover(words: Uint32Array, places: Float32Array, at: number): boolean {
+  for (let i = 0; i < 4; i++) {
+    const corner = at + i * CORNER;
+    const x = places[corner]!;
+    const y = places[corner + 1]!;
+    if (words[corner + 4]! >>> 24 < OPAQUE) return false;
+    if (i === 0 || i === 3 ? x > 0 : x < screen.width) return false;
+    if (i < 2 ? y > 0 : y < screen.height) return false;
+  }
+  return true;
+}

@@ -1,0 +1,87 @@
+import { beforeEach, expect, test } from 'vitest';
+import { screen } from '../screen';
+import { Drawing } from './Drawing';
+import { newPlace, Quads } from './Quads';
+import { type Cut, Texture } from './Texture';
+
+const canvas = { width: 360, height: 780 };
+/** How many rectangles each picture that reached the screen had. */
+let sent: number[] = [];
+let drawing: Drawing;
+let quads: Quads;
+
+beforeEach(() => {
+  sent = [];
+  const gpu = {
+    canvas,
+    beginFrame: () => sent.push(0),
+    draw: (_: Uint8Array, count: number) => sent.push(sent.pop()! + count),
+    beginAside() {},
+    endAside() {},
+  };
+  drawing = new Drawing(gpu as never);
+  quads = new Quads(drawing);
+});
+
+function show(): void {
+  quads.flush();
+  drawing.show();
+}
+
+function box({ x = 0, opacity = 1, width = screen.width, angle = 0 } = {}): void {
+  const place = newPlace();
+  place.set([Math.cos(angle), Math.sin(angle), -Math.sin(angle), Math.cos(angle), x, 0]);
+  quads.tint(0x336699, opacity);
+  quads.plain(place, 0, width, 0, screen.height);
+}
+
+test('a picture is drawn once, and again as soon as anything of it changes', () => {
+  const texture = Object.assign(new Texture(), { handle: {} });
+  const cut: Cut = { texture, u0: 0, u1: 1, vTop: 0, vBottom: 1, left: 0, right: 9, top: 9, bottom: 0 };
+  let x = 0;
+  const isDrawn = () => {
+    const before = sent.length;
+    quads.tint(0xffffff, 1);
+    quads.picture(newPlace(), cut);
+    box({ x, width: 20 });
+    show();
+    return sent.length > before;
+  };
+  expect(isDrawn()).toBe(true);
+  expect(isDrawn()).toBe(false);
+  const changes = {
+    'something has moved': () => x++,
+    'a sheet was drawn anew': () => Object.assign(texture, { handle: {} }),
+    'a sheet has gone': () => Object.assign(texture, { handle: undefined }),
+    'the window has another size': () => canvas.height++,
+    'the screen has lost its picture': () => drawing.forget(),
+  };
+  for (const [what, change] of Object.entries(changes)) {
+    change();
+    expect(isDrawn(), what).toBe(true);
+    expect(isDrawn(), what).toBe(false);
+  }
+});
+
+test('nothing is drawn that an opaque box covers, and everything that it does not', () => {
+  const drawnBelow = (cover: () => void) => {
+    for (let i = 0; i < 5; i++) box({ x: i, width: 20 });
+    cover();
+    box({ width: 30 });
+    show();
+    return sent.pop()! - 2;
+  };
+  expect(drawnBelow(() => box())).toBe(0);
+  expect(drawnBelow(() => box({ opacity: 0.99 }))).toBe(5);
+  expect(drawnBelow(() => box({ x: 1 }))).toBe(5);
+  expect(drawnBelow(() => box({ width: screen.width - 1 }))).toBe(5);
+  expect(drawnBelow(() => box({ angle: 0.1 }))).toBe(5);
+  const blurred = () => {
+    quads.flush();
+    drawing.beginAside();
+    box();
+    quads.flush();
+    drawing.endAside(0.5, 0.5, 0.1);
+  };
+  expect(drawnBelow(blurred)).toBe(5);
+});
