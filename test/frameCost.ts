@@ -3,6 +3,8 @@
 export interface FrameCost {
   /** Milliseconds. */
   script: number;
+  /** Milliseconds from there until all pixels are drawn; here by the processor. */
+  drawing: number;
   drawCalls: number;
   /** Bytes that it leaves to be collected; only some browsers tell. */
   garbage: number;
@@ -40,6 +42,7 @@ export function better(some: readonly FrameCost[], others: readonly FrameCost[])
     const other = others[i] ?? cost;
     return {
       script: Math.min(cost.script, other.script),
+      drawing: Math.min(cost.drawing, other.drawing),
       drawCalls: Math.max(cost.drawCalls, other.drawCalls),
       // A collection in the middle of it makes it look smaller.
       garbage: Math.max(cost.garbage, other.garbage),

@@ -51,6 +51,8 @@ export class BrowserMachine implements Machine {
   drawEvery = 1;
   /** Milliseconds of script that the last frame took. */
   script = 0;
+  /** And then its pixels. */
+  drawing = 0;
   /** Bytes that it left to be collected. */
   garbage = 0;
   private frames = 0;
@@ -70,7 +72,9 @@ export class BrowserMachine implements Machine {
     if (isDrawn) this.host.renderer.draw(director.root);
     this.script = performance.now() - start;
     this.garbage = heap() - before;
-    if (isDrawn) this.awaitPixels();
+    const drawn = performance.now();
+    if (isDrawn && this.host.renderer.stats.drawCalls > 0) this.awaitPixels();
+    this.drawing = performance.now() - drawn;
     if (isDrawn) await window.onPicture?.(director.scene);
     const loads = pendingLoads();
     if (loads.size > 0) await Promise.all(loads);

@@ -27,8 +27,8 @@ async function run(name: string): Promise<unknown> {
     return { textures, memory, views };
   };
   globalThis.lastFrameCost = () => {
-    const { script, garbage, host } = machine;
-    return { script, garbage, drawCalls: host.renderer.stats.drawCalls };
+    const { script, drawing, garbage, host } = machine;
+    return { script, drawing, garbage, drawCalls: host.renderer.stats.drawCalls };
   };
   document.fonts.add(await new FontFace(font.family, `url(${font.url})`, { weight: '100 900' }).load());
   director.run(script.begin);

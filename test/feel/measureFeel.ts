@@ -88,7 +88,7 @@ export async function measureSpeed(): Promise<number> {
       await frame(seconds);
       script = performance.now() - start;
     };
-    globalThis.lastFrameCost = () => ({ script, drawCalls: 0, garbage: 0 });
+    globalThis.lastFrameCost = () => ({ script, drawing: 0, drawCalls: 0, garbage: 0 });
     best = better(await crowdedFight.play(play), best);
   }
   return (1000 * FRAME * best.length) / best.reduce((sum, { script }) => sum + script, 0);

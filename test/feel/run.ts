@@ -6,6 +6,7 @@ import { ScriptPage } from '../browser/ScriptPage.ts';
 import { buildForNode } from '../buildForNode.ts';
 import { type FrameCost, slowestOf, usual } from '../frameCost.ts';
 import { inWorkers } from '../inWorkers.ts';
+import type { QuietHome } from '../scripts/quietHome.ts';
 import type { Measured } from './Measure.ts';
 import type { HeardFight } from './measureFeel.ts';
 import { round, show } from './show.ts';
@@ -19,11 +20,13 @@ const SLOWED = 4;
 /** In real time. */
 const SECONDS = 10;
 
+const SMALL = { width: 180, height: 390, sharpness: 1 };
+
 type Judge = (costs: FrameCost[]) => Measured[];
 
 /** What the frames of a script cost in a small window. */
 async function showCosts(script: string, judge: Judge, judgeSlowed?: Judge): Promise<void> {
-  const page = await ScriptPage.open(script, { width: 180, height: 390, sharpness: 1 });
+  const page = await ScriptPage.open(script, SMALL);
   try {
     // Until the browser knows the code.
     await page.result();
@@ -33,6 +36,24 @@ async function showCosts(script: string, judge: Judge, judgeSlowed?: Judge): Pro
     const rate = await page.live(SECONDS);
     console.log(`The same with the processor slowed ${SLOWED} times`);
     show([...slowed, { what: 'frames a second', value: rate, unit: '', limit: 59, least: true }]);
+  } finally {
+    await page.close();
+  }
+}
+
+/** What half of the frames cost at most, script and pixels. */
+const whole = (costs: FrameCost[]) => usual(costs, 'script') + usual(costs, 'drawing');
+
+async function showRest(): Promise<void> {
+  const page = await ScriptPage.open('quietHome', SMALL);
+  try {
+    await page.result();
+    const { home, fight, drawCalls } = await page.again<QuietHome>();
+    const share = (100 * whole(home)) / whole(fight);
+    show([
+      { what: 'a frame, script and pixels', value: share, unit: '% of a fight', limit: 10 },
+      { what: 'draw calls for what a place covers', value: drawCalls, unit: '', limit: 0 },
+    ]);
   } finally {
     await page.close();
   }
@@ -79,4 +100,6 @@ if (findChromium()) {
   await showCosts('fullBag', ofList);
   console.log('The same things at the bench');
   await showCosts('fullBench', ofList);
+  console.log('Home while nothing moves');
+  await showRest();
 } else console.log(NO_CHROMIUM);
