@@ -23,7 +23,9 @@ const STUCK_AFTER = 20;
 const A_SECOND = 60;
 const THINK = 6;
 /** So many blows tell how hard he strikes. */
-const FIRST_DAMAGES = 50;
+const FIRST_DAMAGES = 200;
+/** Most are plain strokes; those of the great skill are many and small. */
+const AMONG_THEM = 0.75;
 
 export interface FighterHabits {
   /** Leaves the strokes to the switch, and walks only where the arrow sends him. */
@@ -93,7 +95,7 @@ export class Fighter {
     }
     GlobalEvent.off('BATTLE_HURT_STATISTICS', this.onDamage, this);
     await this.thumbs.letGo();
-    line.stroke = damages.sort((a, b) => a - b)[Math.floor(damages.length / 2)] ?? 0;
+    line.stroke = damages.sort((a, b) => a - b)[Math.floor(damages.length * AMONG_THEM)] ?? 0;
     return line;
   }
 
