@@ -20,7 +20,8 @@ import { enter, start } from './start';
 /** Seconds, in one frame each. */
 const BETWEEN_TAPS = 1 / 6;
 const TAPS = 6;
-const PAUSE = 0.75;
+const PAUSE = 1.5;
+const SLOW = 1.1;
 const VIDEO = 0.5;
 
 let play: Play;
@@ -118,4 +119,31 @@ test('a button that has come up under the thumb says how to get its video', asyn
   expect(play.sees('停一下再点')).toBe(true);
   await wait(PAUSE);
   expect(await tapOn(button, 1)).toEqual([1]);
+});
+
+test('nor does a slower thumb get one from what has come up since its last tap', async () => {
+  const faults: string[] = [];
+  for (const { path, open, panel } of panelStates()) {
+    open();
+    await wait(PAUSE);
+    const places = buttonsOf(panel()!);
+    await clear();
+    for (const place of places) {
+      const where = `${path} at ${Math.round(place.x)}, ${Math.round(place.y)}`;
+      await openByTap(open);
+      const started: number[] = [];
+      for (let tap = 0; tap < 2; tap++) {
+        started.push(...(await tapOn(place, 1)));
+        await wait(SLOW - BETWEEN_TAPS);
+      }
+      if (started[1]) faults.push(`${where}, when it opens`);
+      await wait(2);
+      const [first] = await tapOn(place, 1);
+      await wait(SLOW - BETWEEN_TAPS);
+      const [second] = await tapOn(place, 1);
+      if (!first && second) faults.push(where);
+      await clear();
+    }
+  }
+  expect(faults).toEqual([]);
 });

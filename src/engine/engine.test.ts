@@ -434,6 +434,14 @@ test('a tap repeats the one before until the thumb has paused, whatever the othe
   await tap(200);
   await tap(500);
   expect(told()).toBe('first first first first');
+
+  // What comes up there can't be read at once; what has lain there can.
+  const cover = new Node('cover', { width: 4000, height: 4000 });
+  cover.on('TOUCH_START', () => {}, host);
+  director.root.attach(cover);
+  await tap(0, { after: 1 });
+  await tap(0, { after: 1 });
+  expect(told()).toBe('again first');
   input.events.clear();
 });
 

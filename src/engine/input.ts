@@ -19,7 +19,10 @@ export interface Touch {
   readonly startY: number;
   previousX: number;
   previousY: number;
-  /** Begun where a finger has tapped just before: so are all taps of a quick run but its first. */
+  /**
+   * Begun where a finger has tapped just before: so are all taps of a quick run but its first, and those on what has come up
+   * there too lately to be read.
+   */
   readonly isRepeated: boolean;
   /** The node that got the begin, and all above it: the first that is still in the scene gets the rest. */
   holders: readonly Node[];
@@ -56,12 +59,16 @@ interface Finger extends Point {
 }
 
 interface Tap extends Point {
+  /** What was tapped. */
+  node: Node | undefined;
   /** When the finger was lifted. */
   at: number;
 }
 
 /** Seconds without a tap that end a quick run of them, and how far apart, in design units, a thumb sets them. */
 const RUN_ENDS_AFTER = 0.6;
+/** Seconds until a thumb that has changed what lies under it counts as having read that. */
+const READ_AFTER = 1.5;
 const SAME_PLACE = 88;
 
 let queue: (() => void)[] = [];
@@ -194,7 +201,7 @@ function handle(phase: TouchPhase, fingers: Iterable<Finger>): void {
     if (phase !== 'move') {
       touches.delete(id);
       latest = touch;
-      if (isNear(touch, { x: touch.startX, y: touch.startY })) taps.push({ x, y, at: time });
+      if (isNear(touch, { x: touch.startX, y: touch.startY })) taps.push({ x, y, node: touch.holders[0], at: time });
     }
     const node = touch.holders.find((holder) => holder.running);
     if (!node) continue;
@@ -208,8 +215,8 @@ function handle(phase: TouchPhase, fingers: Iterable<Finger>): void {
 }
 
 function isRepeated(place: Point): boolean {
-  taps = taps.filter(({ at }) => time - at < RUN_ENDS_AFTER);
-  return taps.some((tap) => isNear(tap, place));
+  taps = taps.filter(({ at }) => time - at < READ_AFTER);
+  return taps.some((tap) => isNear(tap, place) && (time - tap.at < RUN_ENDS_AFTER || nodeAt(tap) !== tap.node));
 }
 
 function isNear(a: Point, b: Point): boolean {

@@ -65,7 +65,7 @@ export class ExtraRewardMgr extends NewDataModule<ExtraRewardRecord> {
 
   /**
    * The first of a quick run of taps in one place decides what the player wants there. A button that comes up under his
-   * thumb meanwhile, or turns into one for a video, starts none until he has paused.
+   * thumb meanwhile, or turns into one for a video, starts none until he has paused and could read it.
    */
   getExtraRewardByVideo({ rewardScene, success, fail }: ExtraRewardRequest): void {
     if (input.latest?.isRepeated) {
