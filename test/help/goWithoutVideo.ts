@@ -9,5 +9,5 @@ export async function goWithoutVideo(play: Play): Promise<void> {
   await play.tap(GO_ON);
   await play.until(() => !director.root.find('VideoWait'), 1);
   // He sees that first: a thumb that only taps on asks for nothing.
-  await play.seconds(0.1);
+  await play.seconds(1);
 }
