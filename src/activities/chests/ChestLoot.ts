@@ -7,6 +7,7 @@ import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';
 import type { Node, Point } from '../../engine/node';
 import { backOut, quadIn, quadOut, stopTweens, tween } from '../../engine/tween';
+import type { Label } from '../../engine/visuals/Label';
 import type { ItemIcon } from '../../items/types';
 import type { ChangeNumLabel } from '../../ui/widgets/ChangeNumLabel';
 
@@ -32,6 +33,8 @@ export class ChestLoot extends Component {
   mouth!: Need<Node>;
   /** Lies under the best of several, or under the only one. */
   glory!: Need<Node>;
+  /** Under the only one. */
+  nameLabel!: Need<Label>;
   purse!: Need<Node>;
   gems!: Need<ChangeNumLabel>;
   bag!: Need<Node>;
@@ -91,12 +94,19 @@ export class ChestLoot extends Component {
     const best = this.byWorth.at(-1);
     glory.active = best !== undefined;
     if (best) Object.assign(glory, best.place);
+    if (best && things.length === 1) this.tellName(best.record);
     landed();
+  }
+
+  private tellName({ id, params }: ItemRecord): void {
+    this.nameLabel.text = Utils.getRootModel('ItemMgr')!.getItemName(id, params);
+    this.nameLabel.node.active = true;
   }
 
   /** Gems into the purse, all else into the bag. */
   collect(): void {
     this.glory.active = false;
+    this.nameLabel.node.active = false;
     for (const target of [this.purse, this.bag]) target.active = true;
     for (const [i, { icon, record }] of this.things.entries()) {
       const target = record.id === ItemId.GEM ? this.purse : this.bag;
@@ -126,7 +136,7 @@ export class ChestLoot extends Component {
   clear(): void {
     this.unscheduleAll();
     this.landed = undefined;
-    for (const node of [this.glory, this.purse, this.bag]) node.active = false;
+    for (const node of [this.glory, this.nameLabel.node, this.purse, this.bag]) node.active = false;
     for (const { icon } of this.things.splice(0)) {
       stopTweens(icon.node);
       Object.assign(icon.node, { active: true, angle: 0, scale: 1 });

@@ -60,6 +60,8 @@ export default prefab(() => {
   const glory = put(list, new Node('glory', { active: false }));
   rays(glory, { size: 2.6, seconds: 20 }).color = 0xffe38a;
   sprite(glory, picture('ui', 'glow/choice'));
+  const nameLabel = text(list, 'wallet', '', { y: -74, size: 32 });
+  nameLabel.node.active = false;
   const flash = cover(root, new Node('flash'));
   flash.color = 0xfffbe8;
   flash.add(Fill);
@@ -75,6 +77,7 @@ export default prefab(() => {
   const itemList = list.add(ChestLoot, {
     mouth: mouth.node,
     glory,
+    nameLabel,
     purse: purse.node,
     gems: purse.amount,
     bag,
