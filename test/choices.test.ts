@@ -1,6 +1,8 @@
 // What the fight asks the player while it stands still: every question is answered once, and nothing stays locked.
+
 import { beforeEach, expect, test } from 'vitest';
 import { BtnStageReward } from '../src/adventure/ui/BtnStageReward';
+import { StageItem } from '../src/adventure/ui/StageItem';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
 import type { OpenParams } from '../src/core/ui';
@@ -214,12 +216,18 @@ test('a stage won with all stars is swept for stamina while the game is closed, 
   await play.tap('确定');
   await play.seconds(0.5);
   expect([stamina.energy, play.sees('立即完成')]).toEqual([35, true]);
+  const hasMark = () => play.find('stage_1')!.need(StageItem).sweptMark.active;
+  await play.seconds(1);
+  expect(hasMark()).toBe(false);
   expect(adventure.claimStageSweepingReward('main', 1)).toBe(undefined);
   await play.later(600);
   GlobalEvent.emit('ON_GAME_SHOW');
-  await play.frames(2);
+  await play.seconds(1);
+  expect(hasMark()).toBe(true);
   await play.tap('领取奖励');
   await play.until(() => play.find('CommonRewardPanel'));
+  await play.seconds(1);
+  expect(hasMark()).toBe(false);
   expect(adventure.getStageStartSweepingTime('main', 1)).toBe(0);
   expect(adventure.claimStageSweeping3XReward('main', 1)).toBe(undefined);
 });

@@ -283,6 +283,11 @@ export default {
     GlobalEvent.emit('STAGE_PASS', 4, 'main', {}, { heroId: Define.DEFAULT_HERO, heroFightPoint: 0 });
     return {};
   },
+  'prefabs/AdventurePanel?swept': () => {
+    become({ stages: [2, 2, 2] });
+    Utils.getRootModel('AdventureMgr')!.setSweepingStartTime('main', 3, 1);
+    return {};
+  },
   'prefabs/ChapterSweepConfirmPanel': { totalTime: 600 },
   'prefabs/StageRewardPanel': by({ stages: [2, 1, 0] }),
   'prefabs/GuideMaskPanel': lesson('new_guide_tech_2'),

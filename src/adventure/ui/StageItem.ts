@@ -49,6 +49,8 @@ export class StageItem extends Component {
   infoNode!: Need<Node>;
   /** The alternate look is that of a star still to win. */
   scoreList!: Need<readonly SwitchMaterial[]>;
+  /** The reward of a sweep waits here. */
+  sweptMark!: Need<Node>;
   /** Lairs of bosses look the same, whoever waits there. */
   iconSprite: Sprite | undefined;
   rescueSpriteFrame: Picture | undefined;
@@ -66,6 +68,11 @@ export class StageItem extends Component {
     this.light.active = selected;
   }
 
+  override onEnable(): void {
+    this.schedule(this.markSwept, 1);
+    this.markSwept();
+  }
+
   init(data: StageItemData): void {
     const { stageType, stageIndex, itemIndex, config } = data;
     this.data = data;
@@ -77,6 +84,7 @@ export class StageItem extends Component {
     this.road.scaleX = itemIndex % 2 === 0 ? 1 : -1;
     this.checkUnlockState();
     this.showStars(data);
+    this.markSwept();
     const isWaiting = (adventure()?.getWaitRescuePolletCount(stageType, stageIndex) ?? 0) > 0;
     const shown = (isWaiting && this.rescueSpriteFrame) || this.normalSpriteFrame;
     if (this.iconSprite && shown) this.iconSprite.picture = shown;
@@ -88,6 +96,15 @@ export class StageItem extends Component {
       star.node.active = this.isUnlock;
       star.setSwitchMaterial(i < stars);
     }
+  }
+
+  private markSwept(): void {
+    const manager = adventure();
+    if (!this.data || !manager) return;
+    const { stageType, stageIndex } = this.data;
+    this.sweptMark.active =
+      manager.getStageStartSweepingTime(stageType, stageIndex) > 0 &&
+      manager.isStageSweepingOver(stageType, stageIndex);
   }
 
   /** The lock bursts and the mist clears, while the stage can be chosen already. */

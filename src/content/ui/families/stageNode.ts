@@ -3,7 +3,7 @@ import { StageItem } from '../../../adventure/ui/StageItem';
 import { picture, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { sineInOut, tween } from '../../../engine/tween';
-import { kitPicture, pressable, put, row, sprite, text } from '../../../ui/kit';
+import { badge, kitPicture, pressable, put, row, sprite, text } from '../../../ui/kit';
 import { SwitchMaterial } from '../../../ui/visual/SwitchMaterial';
 import { piece } from './overFight';
 
@@ -40,6 +40,7 @@ export const stageNode = (isBoss: boolean) =>
 
     const board = piece(root, 'map/node-name', { y: -62 + low }).node;
     const nameLabel = text(board, 'wallet', '', { size: 30, y: 1 });
+    const sweptMark = badge(board);
     const power = put(root, new Node('power'), { y: -102 + low });
     const strip = sprite(power, kitPicture('mini-bar/track'), { width: 190, height: 32 }).node;
     strip.opacity = 225;
@@ -60,6 +61,7 @@ export const stageNode = (isBoss: boolean) =>
       effectNode,
       infoNode,
       scoreList,
+      sweptMark,
       iconSprite: isBoss ? undefined : icon,
       rescueSpriteFrame: isBoss ? undefined : picture('ui', 'map/node-rescue'),
       normalSpriteFrame: isBoss ? undefined : picture('ui', 'map/node-free'),
