@@ -1,7 +1,7 @@
 import { TechnologyUpgradePanel } from '../../../base/panels/TechnologyUpgradePanel';
 import { technologyInfoItem } from '../../../base/panels/technologyInfoItem';
 import { technologyTagItem } from '../../../base/panels/technologyTagItem';
-import { prefab } from '../../../engine/bundles';
+import { picture, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { Fill } from '../../../engine/visuals/Shape';
 import { Toggle } from '../../../engine/widgets/Toggle';
@@ -54,7 +54,9 @@ function technologyCell(): Node {
   strip.add(Fill, { radius: 20 });
   const words = row(strip, { gap: 10 });
   text(words, 'note', '需要');
-  const conditionLabel = text(words, 'body', '', { color: Ink.hint });
+  // As it stands in the list: it is something to research, no level of the house.
+  icon(words, picture('ui', 'icon/tech/research_level'), 44);
+  const conditionLabel = text(words, 'body', '', { color: Ink.link });
   pressable(conditionNode, () => item.gotoConditionTech());
 
   const researchNode = area(node);
