@@ -286,7 +286,7 @@ const VILLAGE: Record<string, GuideRow> = {
   new_guide_build_hero_1: {
     ...NEW,
     ...CATCHES_ALL,
-    ...cat('生命之树长大了！屋顶冒芽的房子都能升级！'),
+    ...cat('大树长大了！屋顶有橙色花苞，就能升级！'),
     triggerEvents: any('UI_PANEL_CLOSED_UpMainUnlockTipPanel', HOME),
     triggerConditions: 'buildLevel:main-2:1',
     finishEvents: TAP,
