@@ -86,14 +86,60 @@ test('whoever can not pay for what he is shown is told so, and free to earn it',
 });
 
 test('the first tap lets the cat finish, the second goes on', async () => {
-  begin('new_guide_battle_again_1');
+  begin('new_guide_build_hero_1');
+  await play.seconds(0.15);
+  await play.tap({ x: 100, y: 100 });
+  expect([guide().currGuideId, play.sees('更多建筑可以盖了！')]).toEqual(['new_guide_build_hero_1', true]);
+  await play.tap({ x: 100, y: 100 });
+  expect(guide().currGuideId).toBe('new_guide_build_hero_2');
+});
+
+test('whoever taps something else twice may have it, and the finger stays', async () => {
+  begin('new_guide_build_tech_1');
+  await play.until(() => overlay()?.mask.running, 3);
   await play.seconds(0.3);
-  await play.tap({ x: 100, y: 100 });
-  expect([guide().currGuideId, play.sees('去救他们回来吧！')]).toEqual(['new_guide_battle_again_1', true]);
-  await play.tap({ x: 100, y: 100 });
-  expect(guide().getFlag('can_battle')).toBe(1);
+  const bag = play.find('背包')!.toScreen();
+  await play.tap(bag);
+  expect(overlay()!.mask.running).toBe(true);
+  await play.tap(bag);
+  await play.frames(2);
+  expect([overlay()!.mask.running, overlay()!.fingerNode.running]).toEqual([false, true]);
+  await play.tap(bag);
+  await play.until(() => play.find('PlayerBagPanel'), 2);
+});
+
+test('whoever is busy with his hero is led on when he has closed her page, and reads without the cat', async () => {
+  await comeHome();
+  await beginLesson(play, 'new_guide_hero_3');
+  const items = Utils.getRootModel('ItemMgr')!;
+  items.addItem('coin', 5000);
+  items.addItem('stone_tech', 9);
+  await play.until(() => overlay()?.fingerNode.running, 3);
+  await play.tap(overlay()!.mask.toScreen());
+  await play.seconds(2);
+  const isBusy = () => [guide().currGuideId, Boolean(play.find('HeroUpgradePanel'))];
+  expect(isBusy()).toEqual([undefined, true]);
+  GlobalEvent.emit('COLLECT_RESOURCE_SUCCESS');
+  expect(isBusy()).toEqual([undefined, true]);
+  GlobalEvent.emit('HIDE_ALL_UI_PANEL');
+  await play.until(() => guide().currGuideId === 'new_guide_battle_again_2', 2);
+
+  await beginLesson(play, 'new_guide_equip_weapon_2');
+  items.addItem('stone_tech', 9);
+  Utils.getRootModel('AdventureMgr')!.curr_stage = 3;
+  const heroes = Utils.getRootModel('HeroMgr')!;
+  while (!heroes.getEquipEquipment('weapon')) {
+    await play.until(() => overlay()?.fingerNode.running, 2);
+    await play.tap(overlay()!.mask.toScreen());
+    await play.seconds(0.6);
+  }
+  expect([guide().currGuideId, Boolean(play.find('HeroInfoPanel'))]).toEqual([undefined, true]);
+  GlobalEvent.emit('HIDE_ALL_UI_PANEL');
+  await play.until(() => guide().currGuideId === 'new_guide_auto_1' && overlay()?.catNode.running, 3);
   await play.seconds(0.5);
-  expect(overlay()?.guideId).toBe('new_guide_battle_again_2');
+  await play.tap({ x: 200, y: 300 });
+  await play.frames(2);
+  expect([overlay()!.catNode.running, overlay()!.fingerNode.running]).toEqual([false, true]);
 });
 
 test('a lesson that is due waits until the player has closed what he reads', async () => {

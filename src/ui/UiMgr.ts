@@ -108,6 +108,7 @@ class PanelManager {
   onUiPanelClosed(name: string): void {
     this.clearFromOpenedList(name);
     this.checkWaitOpenUi(name);
+    if (this.currOpenedUiList.size === 0) GlobalEvent.emit('ALL_PANELS_CLOSED');
   }
 
   clearFromOpenedList(name: string): void {

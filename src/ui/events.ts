@@ -26,5 +26,7 @@ declare module '../core/events' {
 
     /** Every panel that is fully open closes. */
     HIDE_ALL_UI_PANEL: [];
+    /** The last one has closed, and none waits. */
+    ALL_PANELS_CLOSED: [];
   }
 }

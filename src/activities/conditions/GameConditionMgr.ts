@@ -31,6 +31,7 @@ const COUNTS: Record<string, (a: string, b: string, c: string) => Count> = {
   tecUnitLv: () => technology()?.getTechnologyUnitLevel(),
   mainStagePass: (stage, room) =>
     Utils.getRootModel('AdventureMgr')?.isRoomPassed(StageType.MAIN, Number(stage), Number(room)),
+  mainStageLess: (stage) => !Utils.getRootModel('AdventureMgr')?.isStagePassed(StageType.MAIN, Number(stage)),
   uiOpened: (panel) => ui.isUiOpened(panel),
   resource: (id) => Utils.getRootModel('Economic')?.getResource(id),
   itemLess: (id, count) => (Utils.getRootModel('ItemMgr')?.getItemQuantity(id) ?? 0) < Number(count),

@@ -70,7 +70,7 @@ test('conditions hold by what the player has, each up to its aim', () => {
     buildLevel:kindWood-3:2=2 buildLevel:kindWood-4:2=1 buildLevel:kindWood-1:0=1 maxBuildLevel:kindWood:9=5
     buildLevelLess:kindWood-6=1 buildLevelLess:kindWood-5=0 unitLevel:0-2=1 unitLevel:3-1=0
     techLevel:technology-technology_upgrade:5=2 techLevelLess:main-bless-1=1 tecUnitLv::3=3 tecUnitLv::9=3
-    mainStagePass:1-20:1=1 mainStagePass:2-4:1=1 mainStagePass:2-5:1=0 mainStagePass:3-0:1=0
+    mainStagePass:1-20:1=1 mainStagePass:2-4:1=1 mainStagePass:2-5:1=0 mainStagePass:3-0:1=0 mainStageLess:1=0 mainStageLess:2=1
     uiOpened:HeroInfoPanel=0 resource:coin:100=40 resource:coin:30=30 heroLevel:test_hero_1:5=1 heroLevel:nobody:1=0
     heroLevelLess:test_hero_1-2=1 heroLevelLess:test_hero_1-1=0 itemLess:coin-41=1 itemLess:coin-40=0
     fanRong:0:99=0 guide:new_guide_tech_1=1 guideEnd:can_battle=1 guideEnd:hero_upgrade=0

@@ -1,6 +1,7 @@
 // The guide's overlay, for as long as its step runs. What the player is to tap lies in a hole, and only there do touches
 // reach the game. The hole keeps to the real thing, wherever that lies on this screen. Nobody is ever held up by it: when
 // there is nothing to tap, or tapping does not help, the overlay lets go.
+import { SceneName } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import type { OpenParams } from '../../core/ui';
@@ -49,6 +50,8 @@ const LONGEST_ABSENCE = 1;
 const BETWEEN_LOOKS = 0.15;
 /** Until then a tap may still have been meant for what was there before. */
 const CLICK_DELAY = 0.1;
+/** Whoever taps beside it so often at home wants something else. */
+const STRAY_TAPS = 2;
 /** Of the darkness behind the cat's words. */
 const HALF_LIGHT = 120;
 /** Seconds in which it gets dark. */
@@ -70,7 +73,7 @@ export class GuideMaskPanel extends UiComponent {
   /** Shown when a tap goes on. */
   dialogOverTip!: Need<Node>;
   /** Letters a second. */
-  dialogAnimSpeed = 25;
+  dialogAnimSpeed = 50;
 
   guideId = '';
   private row: GuideRow = {};
@@ -82,6 +85,7 @@ export class GuideMaskPanel extends UiComponent {
   private age = 0;
   private patience = 0;
   private absence = 0;
+  private strayTaps = 0;
   private isFree = false;
   private target: Node | undefined;
   private nextLook = 0;
@@ -96,6 +100,7 @@ export class GuideMaskPanel extends UiComponent {
     this.beats = 0;
     this.age = 0;
     this.absence = 0;
+    this.strayTaps = 0;
     this.target = undefined;
     this.nextLook = 0;
     this.patience = this.row.target ? PATIENCE.tap : PATIENCE.wait;
@@ -247,6 +252,8 @@ export class GuideMaskPanel extends UiComponent {
 
   private onTouch([touch]: Touch[]): void {
     const { mask } = this;
+    // Whoever is free and does something has heard the cat, and reads what lies behind her.
+    if (this.isFree) this.patience = 0;
     if (!touch || !mask.running || !mask.holds(mask.fromScreen(touch))) return;
     if (this.row.target) this.patience = Math.min(this.patience, PATIENCE.tapped);
   }
@@ -261,6 +268,9 @@ export class GuideMaskPanel extends UiComponent {
     if (!this.row.target && !this.isEndedByTap) {
       tween(this.catNode).to(0.08, { scale: 1.08 }).to(0.14, { scale: 1 }).start();
     }
+    this.strayTaps++;
+    // In a fight a thumb is everywhere.
+    if (this.row.target && this.strayTaps >= STRAY_TAPS && director.scene === SceneName.MAIN) this.free();
   }
 
   // The cat

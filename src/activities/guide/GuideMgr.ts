@@ -47,6 +47,7 @@ export class GuideMgr extends DataModule<GuideRecord> {
     });
     this.on('COLLECT_RESOURCE_SUCCESS', this.checkLeisure);
     this.on('BLESS_SUCCESS', this.checkLeisure);
+    this.on('ALL_PANELS_CLOSED', this.checkLeisure);
   }
 
   override initDataKey(): void {
@@ -85,7 +86,7 @@ export class GuideMgr extends DataModule<GuideRecord> {
   }
 
   set main_step(step: string) {
-    this.ignore(this.getGuideConfig(this.main_step)?.triggerEvents, this.startMainStep);
+    this.ignore(triggersOf(this.getGuideConfig(this.main_step)), this.startMainStep);
     this.setDataByKey('main_step', step, true);
     this.emit('GUIDE_STEP_CHANGED', step);
     this.prepareMainStep();
@@ -186,18 +187,23 @@ export class GuideMgr extends DataModule<GuideRecord> {
     if (!row) return;
     if (this.isGuideOver(step)) this.gotoNextStep(row);
     else if (!this.holds(row.startConditions)) this.finish(step, true);
-    else if (row.triggerEvents) this.listen(row.triggerEvents, this.startMainStep);
+    else if (row.triggerEvents) this.listen(triggersOf(row), this.startMainStep);
     else this.startStep(step);
   }
 
   private startMainStep(): void {
-    this.startStep(this.main_step);
+    this.trigger(this.main_step);
+  }
+
+  /** Whoever is busy in a panel goes on until he has closed it himself: the step stays armed. */
+  private trigger(step: string): void {
+    if (!waitsForLeisure(this.getGuideConfig(step)) || ui.topZIndex() === 0) this.startStep(step);
   }
 
   private startStep(step: string): void {
     const row = this.getGuideConfig(step);
     if (!row || step === this.currGuideId || !this.holds(row.triggerConditions)) return;
-    this.ignore(row.triggerEvents, isBranch(row) ? this.startBranchStep : this.startMainStep);
+    this.ignore(triggersOf(row), isBranch(row) ? this.startBranchStep : this.startMainStep);
     if (!this.holds(row.startConditions)) {
       this.finish(step, true);
       return;
@@ -274,7 +280,7 @@ export class GuideMgr extends DataModule<GuideRecord> {
       this.main_step = row.nextStep;
       // Steps that were passed by may have led further. While the game is still loading, nobody could see the next one.
       const isForced = row.isForceNext && director.scene !== SceneName.LOGIN;
-      if (isForced && this.getGuideConfig(this.main_step)?.triggerEvents) this.startMainStep();
+      if (isForced && this.getGuideConfig(this.main_step)?.triggerEvents) this.startStep(this.main_step);
     }
     this.emit('GUIDE_GOTO_NEXT_STEP');
   }
@@ -300,12 +306,12 @@ export class GuideMgr extends DataModule<GuideRecord> {
     this.branchGuideStep = step;
     if (this.isGuideOver(step)) this.gotoNextStep(row);
     else if (!this.holds(row.startConditions)) this.finish(step);
-    else if (row.triggerEvents) this.listen(row.triggerEvents, this.startBranchStep);
+    else if (row.triggerEvents) this.listen(triggersOf(row), this.startBranchStep);
     else this.startStep(step);
   }
 
   private startBranchStep(): void {
-    if (this.branchGuideStep) this.startStep(this.branchGuideStep);
+    if (this.branchGuideStep) this.trigger(this.branchGuideStep);
   }
 
   // Cells
@@ -332,3 +338,10 @@ export class GuideMgr extends DataModule<GuideRecord> {
 }
 
 const isBranch = (row: GuideRow): boolean => row.type === Define.GUIDE_TYPE.BRANCH;
+
+/** One that would close panels, unless it belongs to the moment in which a certain one has closed. */
+const waitsForLeisure = (row?: GuideRow): boolean =>
+  parseNames(row?.onShowEvents).includes('HIDE_ALL_UI_PANEL') && !row?.triggerEvents?.includes('UI_PANEL_CLOSED_');
+
+const triggersOf = (row?: GuideRow): string =>
+  [...parseNames(row?.triggerEvents), ...(waitsForLeisure(row) ? ['PLAYER_AT_LEISURE'] : [])].join('|');

@@ -1,6 +1,8 @@
 // The steps of the guide, one after the other. Whoever changes one keeps to this, or players get stuck:
 // - A step that waits for something slow waits armed, with `triggerConditions`. While it runs, other news keeps quiet.
 // - One that asks for a payment also ends when the player can't pay (SHORT).
+// - One that closes all panels (CLEAR) waits until the player has closed them himself, unless the step before forces it.
+//   Force it only out of a panel in which nothing is left to do.
 // - One that can be done beforehand has a start condition that passes it by.
 // - One with a reward is never forced, and the next waits until the reward has been seen.
 import type { GameEvents } from '../../core/events';
@@ -55,8 +57,6 @@ const HOME = 'MAIN_SCENE_OPEN_OVER';
 const TAP = 'ON_PRESSED_GUIDE_MASK';
 /** The player cannot pay and is shown where to get more, or told that he lacks something. */
 const SHORT = ['UI_PANEL_OPENED_ItemAccessPanel', 'UI_PANEL_OPENED_ExchangeCoinPanel', 'NO_ITEM_ACCESS'] as const;
-/** For what may have become due while he was at home already. */
-const AT_LEISURE = [HOME, 'PLAYER_AT_LEISURE'] as const;
 const CHOICE = any('SKILL_TCO_ITEM_CHOSEN', 'BATTLE_TCO_ITEM_CHOSEN');
 const CLEAR = 'HIDE_ALL_UI_PANEL';
 
@@ -110,6 +110,7 @@ const NO_BLESSING = 'techLevelLess:main-bless-1:1';
 const SECOND_VICTORY = 'mainStagePass:2-6:1';
 const THIRD_VICTORY = 'mainStagePass:3-8:1';
 const AT_HOME = 'isInBattle:no:1';
+const SECOND_FIGHT = `${AT_HOME}|mainStageLess:2:1`;
 /** Until the player has taken the reward of a goal. */
 const before = (goal: string) => `antitarget:${goal}:1`;
 const HUT_GOAL = before('upgrade_1_kindWood_2');
@@ -296,7 +297,7 @@ const VILLAGE: Record<string, GuideRow> = {
     onShowEvents: CLEAR,
     analyticsGuideId: 44,
   },
-  new_guide_build_hero_2: { ...NEW, ...place(1), ...cat('先为勇士盖一座训练所，让他变得更强！'), finishEvents: any('START_OPEN_UI_UnitSmallBuildPanel'), startConditions: NO_HERO_HOUSE, nextStep: 'new_guide_build_hero_3', startStep: 'new_guide_build_hero_1', onShowEvents: all(HERO, CLEAR), analyticsGuideId: 45 },
+  new_guide_build_hero_2: { ...NEW, ...place(1), ...cat('先为勇士盖一座训练所，让她变得更强！'), finishEvents: any('START_OPEN_UI_UnitSmallBuildPanel'), startConditions: NO_HERO_HOUSE, nextStep: 'new_guide_build_hero_3', startStep: 'new_guide_build_hero_1', onShowEvents: all(HERO, CLEAR), analyticsGuideId: 45 },
   new_guide_build_hero_3: { ...NEW, ...BUILD, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_HERO_HOUSE, nextStep: 'new_guide_hero_1', startStep: 'new_guide_build_hero_1', analyticsGuideId: 46 },
 };
 
@@ -305,7 +306,7 @@ const STRONGER: Record<string, GuideRow> = {
     ...NEW,
     ...place(1),
     ...cat('训练所盖好了！进去看看我们的勇士吧！'),
-    triggerEvents: any('UNIT_BUILD_OVER', ...AT_LEISURE),
+    triggerEvents: any('UNIT_BUILD_OVER', HOME),
     triggerConditions: 'buildLevel:hero-1:1',
     finishEvents: any('START_OPEN_UI_HeroInfoPanel'),
     startConditions: HERO_NEW,
@@ -322,20 +323,20 @@ const STRONGER: Record<string, GuideRow> = {
     startConditions: HERO_NEW,
     nextStep: 'new_guide_battle_again_1',
     startStep: 'new_guide_hero_1',
-    isForceNext: 1,
     finishFlag: 'hero_upgrade',
     analyticsGuideId: 49,
   },
 
-  new_guide_battle_again_1: { ...NEW, ...CATCHES_ALL, ...cat('更多伙伴还困在远方，去救他们回来吧！'), triggerEvents: HOME, finishEvents: TAP, nextStep: 'new_guide_battle_again_2', isForceNext: 1, finishFlag: 'can_battle', analyticsGuideId: 50 },
-  new_guide_battle_again_2: { ...NEW, ...ADVENTURE, triggerEvents: HOME, finishEvents: any('UI_PANEL_OPENED_AdventurePanel'), startConditions: AT_HOME, nextStep: 'new_guide_battle_again_3', onShowEvents: CLEAR, analyticsGuideId: 51 },
-  new_guide_battle_again_3: { ...NEW, ...at('stage_2'), finishEvents: any('START_OPEN_STAGE_INFO'), startConditions: AT_HOME, nextStep: 'new_guide_battle_again_4', startStep: 'new_guide_battle_again_2', onShowEvents: all('DISABLE_ADVENTER_PANEL_SCROLL'), analyticsGuideId: 52 },
+  // The second stage opens with her second level; he is led there once he has spent on her what he likes.
+  new_guide_battle_again_1: { finishEvents: any('HERO_LEVEL_UP', 'PLAYER_AT_LEISURE', HOME), startConditions: HERO_NEW, nextStep: 'new_guide_battle_again_2', finishFlag: 'can_battle', analyticsGuideId: 50 },
+  new_guide_battle_again_2: { ...NEW, ...ADVENTURE, ...POINTS, ...cat('更多伙伴还困在远方，去救他们回来吧！'), triggerEvents: HOME, finishEvents: any('UI_PANEL_OPENED_AdventurePanel'), startConditions: SECOND_FIGHT, nextStep: 'new_guide_battle_again_3', onShowEvents: CLEAR, analyticsGuideId: 51 },
+  new_guide_battle_again_3: { ...NEW, ...at('stage_2'), finishEvents: any('START_OPEN_STAGE_INFO'), startConditions: SECOND_FIGHT, nextStep: 'new_guide_battle_again_4', startStep: 'new_guide_battle_again_2', onShowEvents: all('DISABLE_ADVENTER_PANEL_SCROLL'), analyticsGuideId: 52 },
   new_guide_battle_again_4: {
     ...NEW,
     ...START,
     triggerEvents: any('STAGE_INFO_OPENED'),
     finishEvents: any('START_BATTLE'),
-    startConditions: AT_HOME,
+    startConditions: SECOND_FIGHT,
     nextStep: 'new_guide_build_bird_1',
     startStep: 'new_guide_battle_again_2',
     finishFlag: 'battle_again',
@@ -347,7 +348,7 @@ const STRONGER: Record<string, GuideRow> = {
     ...NEW,
     ...place(23),
     ...cat('这尊神像里睡着一只会合成的鸟，去唤醒它！'),
-    triggerEvents: any(...AT_LEISURE),
+    triggerEvents: HOME,
     triggerConditions: 'resource:coin:50',
     finishEvents: any('START_OPEN_UI_UnitSmallBuildPanel'),
     startConditions: NO_STATUE,
@@ -360,7 +361,7 @@ const STRONGER: Record<string, GuideRow> = {
     ...NEW,
     ...CATCHES_ALL,
     ...cat('送你一些材料，试着合成第一把武器吧！'),
-    triggerEvents: any('UNIT_BUILD_OVER', ...AT_LEISURE),
+    triggerEvents: any('UNIT_BUILD_OVER', HOME),
     triggerConditions: 'buildLevel:synthesis-1:1',
     finishEvents: TAP,
     nextStep: 'new_guide_bird_2',
@@ -370,7 +371,7 @@ const STRONGER: Record<string, GuideRow> = {
     onShowEvents: CLEAR,
     analyticsGuideId: 56,
   },
-  new_guide_bird_2: { ...NEW, ...at('BtnBoid'), triggerEvents: any('UI_PANEL_CLOSED_CommonRewardPanel', ...AT_LEISURE), finishEvents: any('START_OPEN_UI_ItemSynthesisPanel'), startConditions: UNWORN, nextStep: 'new_guide_bird_3', onShowEvents: CLEAR, analyticsGuideId: 57 },
+  new_guide_bird_2: { ...NEW, ...at('BtnBoid'), triggerEvents: HOME, finishEvents: any('START_OPEN_UI_ItemSynthesisPanel'), startConditions: UNWORN, nextStep: 'new_guide_bird_3', onShowEvents: CLEAR, analyticsGuideId: 57 },
   new_guide_bird_3: {
     ...NEW,
     ...BENCH,
@@ -387,7 +388,7 @@ const STRONGER: Record<string, GuideRow> = {
     ...NEW,
     ...at('BtnHero'),
     ...cat('新武器要拿在手里才有用，去装备它吧！'),
-    triggerEvents: any('UI_PANEL_CLOSED_SynthesisResultPanel', ...AT_LEISURE),
+    triggerEvents: HOME,
     finishEvents: any('START_OPEN_UI_HeroInfoPanel'),
     startConditions: `hasEquip:weapon-*:1|${UNWORN}`,
     nextStep: 'new_guide_equip_weapon_2',
@@ -414,7 +415,6 @@ const CORES: GuideRow = {
   ...cat('通关奖励里有研究用的灵核，都领走吧！'),
   finishEvents: any('UI_PANEL_START_CLOSE_StageRewardPanel'),
   startConditions: `${NO_AUTO_CUT}|itemLess:stone_tech-5:1`,
-  isForceNext: 1,
   onShowEvents: all(CLEAR, 'ACHIEVEMENT_OPEN_PANEL;StageRewardPanel'),
 };
 const COLLECTING: GuideRow = {
@@ -430,13 +430,13 @@ const COLLECTING: GuideRow = {
 const FREER: Record<string, GuideRow> = {
   // The second victory brings the fifth core. Huts that collect by themselves earn while the player is away, so he learns it
   // before the third fight: after that he may close the game anywhere.
-  new_guide_core_1: { ...CORES, triggerEvents: any('UI_PANEL_CLOSED_HeroInfoPanel', ...AT_LEISURE), triggerConditions: SECOND_VICTORY, nextStep: 'new_guide_auto_1', analyticsGuideId: 69 },
-  new_guide_auto_1: { ...COLLECTING, triggerEvents: any(...AT_LEISURE), triggerConditions: SECOND_VICTORY, nextStep: 'new_guide_save_1', analyticsGuideId: 67 },
+  new_guide_core_1: { ...CORES, triggerEvents: HOME, triggerConditions: SECOND_VICTORY, nextStep: 'new_guide_auto_1', analyticsGuideId: 69 },
+  new_guide_auto_1: { ...COLLECTING, triggerEvents: HOME, triggerConditions: SECOND_VICTORY, nextStep: 'new_guide_save_1', analyticsGuideId: 67 },
   new_guide_save_1: {
     ...OLD,
     ...GOALS,
     ...cat('领了大树的奖励，攒够一千金币就能建矿场！'),
-    triggerEvents: any('UI_PANEL_CLOSED_HeroInfoPanel', 'UI_PANEL_CLOSED_TechnologyUpgradePanel', ...AT_LEISURE),
+    triggerEvents: HOME,
     finishEvents: any('START_OPEN_UI_GrowAimPanel'),
     startConditions: `${before('upgrade_tree')}|${NO_MINE}`,
     nextStep: 'new_guide_build_ore_1',
@@ -447,7 +447,7 @@ const FREER: Record<string, GuideRow> = {
     ...NEW,
     ...place(21),
     ...cat('金币够了，快去山里建一座矿场挖材料吧！'),
-    triggerEvents: any(...AT_LEISURE),
+    triggerEvents: HOME,
     triggerConditions: 'resource:coin:1000',
     finishEvents: any('START_OPEN_UI_UnitSmallBuildPanel'),
     startConditions: NO_MINE,
@@ -460,7 +460,7 @@ const FREER: Record<string, GuideRow> = {
     ...NEW,
     ...place(21),
     ...cat('矿场建好了，选一件工具让矿工开工吧！'),
-    triggerEvents: any('UNIT_BUILD_OVER', ...AT_LEISURE),
+    triggerEvents: any('UNIT_BUILD_OVER', HOME),
     triggerConditions: 'buildLevel:ore-1:1',
     finishEvents: any('START_OPEN_UI_UnitSmallDetailsOrePanel'),
     startConditions: 'untriedMine',
@@ -480,15 +480,15 @@ const FREER: Record<string, GuideRow> = {
     finishFlag: 'guide_speedup',
     analyticsGuideId: 65,
   },
-  new_guide_popul_1: { ...NEW, ...CATCHES_ALL, ...cat('每座新屋都需要一位居民，快去救出更多苔苔吧！'), triggerEvents: any('UI_PANEL_CLOSED_UnitSmallDetailsOrePanel', ...AT_LEISURE), finishEvents: TAP, nextStep: 'new_guide_core_2', finishFlag: 'new_guide_popluation', onShowEvents: CLEAR, analyticsGuideId: 66 },
+  new_guide_popul_1: { ...NEW, ...CATCHES_ALL, ...cat('每座新屋都需要一位居民，快去救出更多苔苔吧！'), triggerEvents: HOME, finishEvents: TAP, nextStep: 'new_guide_core_2', finishFlag: 'new_guide_popluation', onShowEvents: CLEAR, analyticsGuideId: 66 },
   // For who has closed the page without it, or had spent his cores.
-  new_guide_core_2: { ...CORES, triggerEvents: any(...AT_LEISURE), triggerConditions: THIRD_VICTORY, nextStep: 'new_guide_auto_2', analyticsGuideId: 71 },
-  new_guide_auto_2: { ...COLLECTING, triggerEvents: any(...AT_LEISURE), triggerConditions: THIRD_VICTORY, nextStep: 'new_guide_craft_1', analyticsGuideId: 72 },
+  new_guide_core_2: { ...CORES, triggerEvents: HOME, triggerConditions: THIRD_VICTORY, nextStep: 'new_guide_auto_2', analyticsGuideId: 71 },
+  new_guide_auto_2: { ...COLLECTING, triggerEvents: HOME, triggerConditions: THIRD_VICTORY, nextStep: 'new_guide_craft_1', analyticsGuideId: 72 },
   new_guide_craft_1: {
     ...NEW,
     ...CATCHES_ALL,
     ...cat('工坊要一万金币和一位居民，攒够就来建吧！'),
-    triggerEvents: any('UI_PANEL_CLOSED_UpMainUnlockTipPanel', ...AT_LEISURE),
+    triggerEvents: HOME,
     triggerConditions: 'buildLevel:main-3:1',
     finishEvents: TAP,
     startConditions: NO_WORKSHOP,
