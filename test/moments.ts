@@ -98,13 +98,13 @@ export const moments: Record<string, Moment> = {
   new_guide_equip_weapon_1: armed,
   new_guide_equip_weapon_2: { ...armed, panel: 'HeroInfoPanel', next: '装 备' },
   new_guide_core_1: { ...making, stages: [2, 2], stage: 3 },
-  new_guide_auto_1: { ...making, items: { stone_tech: 5 }, stage: 3, taps: 2 },
+  new_guide_auto_1: { ...making, items: { stone_tech: 5 }, stage: 3, next: 'BtnClose' },
   new_guide_save_1: making,
   new_guide_build_ore_1: saving,
   new_guide_build_ore_2: { ...saving, panel: 'UnitSmallBuildPanel', building: '21' },
   new_guide_ore_1: digging,
   new_guide_core_2: { ...digging, stages: [2, 2, 2], stage: 4 },
-  new_guide_auto_2: { ...digging, items: { stone_tech: 5 }, stage: 4, taps: 2 },
+  new_guide_auto_2: { ...digging, items: { stone_tech: 5 }, stage: 4, next: 'BtnClose' },
   new_guide_ore_2: { ...digging, panel: 'UnitSmallDetailsOrePanel', building: '21' },
 };
 

@@ -83,7 +83,7 @@ const BENCH = at('ItemSynthesisPanel/m_iron_1|ItemSynthesisPanel/m_stone_red|Ite
 const WEAR = at('EquipmentInfoPanel/wear|EquipmentChangePanel/wear|EquipmentChangePanel/item_0|HeroInfoPanel/item_0');
 /** By their places in the list of all research. */
 const BLESSING = at('TechnologyUpgradePanel/item_0/mainButton');
-const AUTO_CUT = at('TechnologyUpgradePanel/item_6/mainButton|TechnologyUpgradePanel/BtnClose');
+const AUTO_CUT = at('TechnologyUpgradePanel/item_6/mainButton');
 /** Nobody waits before a miner. */
 const DIG = at(['mainButton', 'claim', 'BtnClose'].map((name) => `UnitSmallDetailsOrePanel/${name}`).join('|'));
 /** All of them: the choice stays the player's. The finger is at the last one. */
