@@ -301,10 +301,12 @@ const VILLAGE: Record<string, GuideRow> = {
   new_guide_build_hero_3: { ...NEW, ...BUILD, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_HERO_HOUSE, nextStep: 'new_guide_hero_1', startStep: 'new_guide_build_hero_1', analyticsGuideId: 46 },
 };
 
+// From here on he knows his village: where he is only to open a panel, the finger points, and all else stays free.
 const STRONGER: Record<string, GuideRow> = {
   new_guide_hero_1: {
     ...NEW,
     ...place(1),
+    ...POINTS,
     ...cat('训练所盖好了！进去看看我们的勇士吧！'),
     triggerEvents: any('UNIT_BUILD_OVER', HOME),
     triggerConditions: 'buildLevel:hero-1:1',
@@ -371,7 +373,7 @@ const STRONGER: Record<string, GuideRow> = {
     onShowEvents: CLEAR,
     analyticsGuideId: 56,
   },
-  new_guide_bird_2: { ...NEW, ...at('BtnBoid'), triggerEvents: HOME, finishEvents: any('START_OPEN_UI_ItemSynthesisPanel'), startConditions: UNWORN, nextStep: 'new_guide_bird_3', onShowEvents: CLEAR, analyticsGuideId: 57 },
+  new_guide_bird_2: { ...NEW, ...at('BtnBoid'), ...POINTS, triggerEvents: HOME, finishEvents: any('START_OPEN_UI_ItemSynthesisPanel'), startConditions: UNWORN, nextStep: 'new_guide_bird_3', onShowEvents: CLEAR, analyticsGuideId: 57 },
   new_guide_bird_3: {
     ...NEW,
     ...BENCH,
@@ -387,6 +389,7 @@ const STRONGER: Record<string, GuideRow> = {
   new_guide_equip_weapon_1: {
     ...NEW,
     ...at('BtnHero'),
+    ...POINTS,
     ...cat('新武器要拿在手里才有用，去装备它吧！'),
     triggerEvents: HOME,
     finishEvents: any('START_OPEN_UI_HeroInfoPanel'),
@@ -435,6 +438,7 @@ const FREER: Record<string, GuideRow> = {
   new_guide_save_1: {
     ...OLD,
     ...GOALS,
+    ...POINTS,
     ...cat('领了大树的奖励，攒够一千金币就能建矿场！'),
     triggerEvents: HOME,
     finishEvents: any('START_OPEN_UI_GrowAimPanel'),
@@ -459,6 +463,7 @@ const FREER: Record<string, GuideRow> = {
   new_guide_ore_1: {
     ...NEW,
     ...place(21),
+    ...POINTS,
     ...cat('矿场建好了，选一件工具让矿工开工吧！'),
     triggerEvents: any('UNIT_BUILD_OVER', HOME),
     triggerConditions: 'buildLevel:ore-1:1',
