@@ -89,7 +89,7 @@ test('the first tap lets the cat finish, the second goes on', async () => {
   begin('new_guide_build_hero_1');
   await play.seconds(0.15);
   await play.tap({ x: 100, y: 100 });
-  expect([guide().currGuideId, play.sees('更多建筑可以盖了！')]).toEqual(['new_guide_build_hero_1', true]);
+  expect([guide().currGuideId, play.sees('就能升级！')]).toEqual(['new_guide_build_hero_1', true]);
   await play.tap({ x: 100, y: 100 });
   expect(guide().currGuideId).toBe('new_guide_build_hero_2');
 });

@@ -425,7 +425,7 @@ const COLLECTING: GuideRow = {
   ...AUTO_CUT,
   ...POINTS,
   ...cat('研究自动收集，小木屋就会自己收好金币！'),
-  finishEvents: any('UI_PANEL_START_CLOSE_TechnologyUpgradePanel', ...SHORT),
+  finishEvents: any('UI_PANEL_START_CLOSE_TechnologyUpgradePanel', 'UPGRADE_TECHNOLOGY_OVER', ...SHORT),
   startConditions: NO_AUTO_CUT,
   onShowEvents: all(CLEAR, 'OPEN_PANEL_TECH;kindWood:auto_cut'),
 };

@@ -45,6 +45,8 @@ export class mainSideBar extends BaseModule {
     this.btnPrivacy.active = !!platform?.isSupportPrivacy();
     this.btnRedeemCode.active = !!platform?.isSupportRedeemCode();
     for (const event of CHANGES) this.on(event, this.checkRedPoint);
+    // It lies over the village, where the guide may want to show something.
+    this.on('HIDE_ALL_UI_PANEL', this.onClickSideMask);
     this.checkRedPoint();
   }
 
