@@ -1,5 +1,5 @@
 // From the village to the bench and back, by taps alone: loot becomes a sword, and the sword makes the hero stronger.
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { become } from '../gallery/samples/parts/samplePlayer';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
@@ -37,5 +37,19 @@ test('who comes home with loot makes a sword of it, wears it and is stronger', a
   await play.tap('装 备');
   await play.seconds(0.5);
   expect(strength()).toBeGreaterThan(before);
+  expect(play.errors()).toEqual([]);
+});
+
+test('who owns a lot pulls the list at the bench to what he needs, also back to its beginning', async () => {
+  const play = await start({ storage: { yinsi_agree: 'true' } });
+  await enter(play, 'main');
+  // The iron is at the beginning, the sword at the end.
+  const carries = [...Array<string>(40).fill('oRNamENt_tIejiezHi_1'), 'swoRD_IROn_1'].map((kind) => [kind, 1] as const);
+  become({ items: { m_iron_1: 2 }, carries, village: { 23: { level: 1 } } });
+  GlobalEvent.emit('ADD_BUILD_UNIT', 'birdBuilding1');
+  await play.frames(2);
+  const drag = vi.spyOn(play, 'drag');
+  expect(await atBench(play, 'SWORd_stEEl_1_8')).toEqual(['SWORd_stEEl_1_8']);
+  expect(drag.mock.calls.length).toBeGreaterThan(2);
   expect(play.errors()).toEqual([]);
 });

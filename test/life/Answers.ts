@@ -1,7 +1,6 @@
 // What somebody does with panels that lie open: he takes what is his, follows red points, and closes them.
 import { FreeButton } from '../../src/activities/chests/FreeButton';
 import { KeyButton } from '../../src/activities/chests/KeyButton';
-import { GuideMaskPanel } from '../../src/activities/guide/GuideMaskPanel';
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
 import type { Node } from '../../src/engine/node';
@@ -19,7 +18,7 @@ const TIRED = { one: 3, all: 30 };
 
 /** Panels that ask for more than a yes. */
 const SPECIAL: Record<string, (hands: Hands, panel: Node, answers: Answers) => Promise<unknown>> = {
-  // A finger that taps twice has put in too much.
+  // The guide may want something else, or something has come up above it.
   async ItemSynthesisPanel(hands, panel) {
     await atBench(hands.play).catch((error: Error) => {
       if (error instanceof Closed) throw error;
@@ -68,21 +67,17 @@ export class Answers {
     const { openPanel } = hands;
     const special = SPECIAL[openPanel?.name ?? ''];
     if (special) await special(hands, openPanel!, this);
-    else if (this.isTaught) await this.learn();
+    else if (this.pupil.isTaught) await this.learn();
     else if (openPanel) await this.answer(openPanel);
     else return this.leaveDrawer();
     return true;
-  }
-
-  private get isTaught(): boolean {
-    return director.root.getAllBelow(GuideMaskPanel).some(({ node }) => node.running);
   }
 
   private async learn(): Promise<void> {
     const guide = Utils.getRootModel('GuideMgr')!;
     const step = guide.currGuideId;
     const isElsewhere = () => director.scene === 'battle' || (this.hands.openPanel?.name ?? '') in SPECIAL;
-    await this.pupil.follow(() => guide.currGuideId !== step || isElsewhere(), 60);
+    await this.pupil.follow(() => guide.currGuideId !== step || this.pupil.isLeftAlone || isElsewhere(), 60);
   }
 
   private async answer(panel: Node): Promise<void> {

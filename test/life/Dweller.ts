@@ -25,6 +25,8 @@ export interface Habits {
 
 /** What he knows from one visit to the next. */
 export interface Memory {
+  /** Coins that he got on the day before. */
+  earned: number;
   /** All that he was ever glad of. */
   achievements: Set<string>;
   /** Stages in which the switch for auto-battle failed him. */
@@ -35,7 +37,7 @@ export interface Memory {
 
 /** Than at the last try, before he tries a stage again: by a better piece, or by levels. */
 const STRONGER = { times: 1.15, levels: 2 };
-/** A chore that has changed nothing so often is left alone for the rest of the visit. */
+/** A chore that has failed or changed nothing so often is left alone for the rest of the visit. */
 const TRIES = 2;
 const LAST_STAGE = 24;
 
@@ -99,20 +101,29 @@ export class Dweller {
 
   private async work(chore: Chore): Promise<void> {
     const before = describeOwned();
+    let isInVain = false;
     try {
       await chore.do(this);
     } catch (error) {
       if (error instanceof Closed) throw error;
+      isInVain = true;
       // Something may have come up just then; whoever is hindered twice complains.
       if (this.hindered.has(chore)) this.troubles.push(`${chore.name}: ${(error as Error).stack}`);
       this.hindered.add(chore);
     }
     this.done.set(chore, director.frames);
-    if (describeOwned() === before) this.vain.set(chore, (this.vain.get(chore) ?? 0) + 1);
+    if (isInVain || describeOwned() === before) this.vain.set(chore, (this.vain.get(chore) ?? 0) + 1);
     else {
       this.vain.clear();
       this.deeds.push(chore.name);
     }
+  }
+
+  /** That he can count on: as many as yesterday, or what the huts bring while he is there. */
+  get coinsADay(): number {
+    const { visits, minutes } = this.habits;
+    const ofHuts = visits.length * minutes * Utils.getRootModel('UnitCollectMgr')!.getAllUnitCollectVelocity();
+    return Math.max(this.memory.earned, ofHuts);
   }
 
   /** The furthest stage that was too hard for him, as long as he is not much stronger. */

@@ -15,6 +15,8 @@ interface Entry {
 
 export class Ledger {
   readonly troubles: string[] = [];
+  /** Coins that he got since somebody last set it back. */
+  earned = 0;
   /** The last balances of the visit before. */
   private left: Record<string, number[]> = {};
   private book: Record<string, Entry[]> = {};
@@ -27,7 +29,14 @@ export class Ledger {
         this.troubles.push(`He left with ${left.join(' or ')} ${kind} and found ${amount}`);
       this.book[kind] = [{ frame: director.frames, amount }];
     }
-    GlobalEvent.on('ON_RESOURCE_OBTAIN', (kind, amount) => this.write(kind, amount), this);
+    GlobalEvent.on(
+      'ON_RESOURCE_OBTAIN',
+      (kind, amount) => {
+        if (kind === 'coin') this.earned += amount;
+        this.write(kind, amount);
+      },
+      this,
+    );
     GlobalEvent.on('ON_RESOURCE_CONSUME', (kind, amount) => this.write(kind, -amount), this);
   }
 

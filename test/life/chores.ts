@@ -7,6 +7,7 @@ import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
 import type { Node } from '../../src/engine/node';
 import { Btn } from '../../src/ui/widgets/Btn';
+import { atBench, findFormula } from '../players/atBench';
 import { Customer } from '../players/Customer';
 import { chooseStage } from '../players/enterStage';
 import { buttonOf, hasRedPoint, redPointsBelow } from '../players/Hands';
@@ -71,7 +72,7 @@ export const chores: readonly Chore[] = [
   {
     name: 'hero first',
     isDue: (person) =>
-      isShown('BtnHero')(person) && (person.isTooWeak || wantsHero()) && plans.canRaiseHero(person.habits),
+      isShown('BtnHero')(person) && (person.isTooWeak || wantsHero()) && plans.canRaiseHero(person.coinsADay),
     do: raiseHero,
   },
   {
@@ -83,9 +84,9 @@ export const chores: readonly Chore[] = [
   {
     name: 'build',
     rest: 20,
-    isDue: ({ habits }) => plans.nextToBuild(habits) !== undefined,
-    async do({ villager, hands, habits }) {
-      const building = plans.nextToBuild(habits)!;
+    isDue: ({ coinsADay }) => plans.nextToBuild(coinsADay) !== undefined,
+    async do({ villager, hands, coinsADay }) {
+      const building = plans.nextToBuild(coinsADay)!;
       const panel = await villager.visit(building);
       const findButton = () => ['修 复', '建 造', '升 级'].map((words) => buttonOf(panel, words)).find(Boolean);
       for (let i = 0, button = findButton(); i < LEVELS && button && canWork(building); i++, button = findButton()) {
@@ -95,7 +96,7 @@ export const chores: readonly Chore[] = [
   },
   {
     name: 'hero',
-    isDue: (person) => isShown('BtnHero')(person) && plans.canRaiseHero(person.habits),
+    isDue: (person) => isShown('BtnHero')(person) && plans.canRaiseHero(person.coinsADay),
     do: raiseHero,
   },
   {
@@ -124,8 +125,8 @@ export const chores: readonly Chore[] = [
   },
   {
     name: 'bench',
-    isDue: (person) => isShown('BtnBoid')(person) && plans.canMake(),
-    do: ({ hands }) => hands.open('BtnBoid', 'ItemSynthesisPanel'),
+    isDue: (person) => isShown('BtnBoid')(person) && findFormula() !== undefined,
+    do: ({ play }) => atBench(play),
   },
   {
     name: 'wear',

@@ -4,9 +4,10 @@ import { type EquipmentBoxType, EquipmentTypeBox } from '../../src/core/GameEnum
 import { Utils } from '../../src/core/Utils';
 import type { Node } from '../../src/engine/node';
 import type { UnwornPiece } from '../../src/items/equipment/EquipmentMgr';
-import { EquipItem } from '../../src/items/equipment/panels/EquipItem';
 import { EquipXpItem } from '../../src/items/equipment/panels/EquipXpItem';
+import { HeroInfoPanel } from '../../src/items/hero/panels/HeroInfoPanel';
 import { buttonOf, type Hands } from '../players/Hands';
+import { pullTo } from '../players/pullTo';
 
 /** Crystals that he picks before he has had enough. */
 const PATIENCE = 40;
@@ -54,7 +55,8 @@ export async function change(hands: Hands): Promise<void> {
   const { piece, box } = findChange()!;
   const info = await hands.open('BtnHero', 'HeroInfoPanel');
   const place = carried().findIndex(({ id }) => id === piece.id);
-  await hands.press(info.getAllBelow(EquipItem)[place]!.node);
+  const { list } = info.need(HeroInfoPanel);
+  await hands.press(await pullTo(hands.play, list, () => list.view.getItemByIndex(place)?.node));
   const about = await hands.panel('EquipmentInfoPanel');
   await hands.press(buttonOf(about, '装 备')!);
   await hands.play.seconds(0.5);

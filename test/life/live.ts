@@ -41,7 +41,7 @@ export interface DayLine {
 }
 
 export async function* live(habits: Habits, days: number): AsyncGenerator<DayLine> {
-  const memory: Memory = { byHand: new Set(), lost: new Map(), achievements: new Set() };
+  const memory: Memory = { earned: 0, byHand: new Set(), lost: new Map(), achievements: new Set() };
   const ledger = new Ledger();
   const accidents = habits.isClumsy ? new Accidents() : undefined;
   let storage: Record<string, string> = { yinsi_agree: 'true' };
@@ -74,6 +74,8 @@ export async function* live(habits: Habits, days: number): AsyncGenerator<DayLin
       line.troubles.push(...ledger.troubles.splice(0), ...person.complaints, ...play.errors());
       for (const [what, minutes] of Object.entries(person.spent)) line.spent[what] = (line.spent[what] ?? 0) + minutes;
     }
+    memory.earned = ledger.earned;
+    ledger.earned = 0;
     const saved = Object.values(storage).join('').length;
     const seconds = (performance.now() - begin) / 1000;
     globalThis.gc?.();

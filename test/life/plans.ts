@@ -6,13 +6,12 @@ import type { ItemRecord } from '../../src/core/helpers/lists';
 import { Utils } from '../../src/core/Utils';
 import { parseItems } from '../../src/data/cells';
 import { canWork } from '../players/Villager';
-import type { Habits } from './Dweller';
 import { freeFolk, nextHeroPrice, wantedBuilding, wantsHero } from './goal';
 
 const MINE = '21';
 const WORKSHOP = '22';
 /** Days for which he saves for something. */
-const PATIENCE = { building: 0.25, goal: 1.5 };
+const PATIENCE = { building: 0.25, goal: 3 };
 
 const canPay = (costs: Parameters<ReturnType<typeof items>['canDeductItems']>[0]) => items().canDeductItems(costs);
 const items = () => Utils.getRootModel('ItemMgr')!;
@@ -21,13 +20,13 @@ export const mine = () => village().find((building) => building.getIndex() === M
 export const workshop = () => village().find((building) => building.getIndex() === WORKSHOP)!;
 
 /** New buildings first, then the tree, then what his goal asks for, then the lowest. */
-export function nextToBuild(habits: Habits): Building | undefined {
+export function nextToBuild(coinsADay: number): Building | undefined {
   const able = village().filter(canWork);
   const wanted = wantedBuilding();
   // The last one without work is kept for what his goal asks for.
   const isKept = wanted?.getLevel() === 0 && freeFolk() <= 1;
   const dear = able.find((one) => isNew(one) && (!isKept || one === wanted)) ?? able.find(isTree);
-  if (dear || isSaving(habits) || isSavingForHero(habits)) return dear;
+  if (dear || isSaving(coinsADay) || isSavingForHero(coinsADay)) return dear;
   const [lowest] = [...able].sort((a, b) => a.getLevel() - b.getLevel());
   return able.find((building) => building === wanted) ?? lowest;
 }
@@ -36,15 +35,14 @@ const isNew = (building: Building) => building.getLevel() === 0 || building.getS
 const isTree = (building: Building) => building.getUnitClass() === 'main';
 
 /** Whether so many days bring the coins that are missing. */
-function isNear(price: readonly ItemRecord[], days: number, { visits, minutes }: Habits): boolean {
+function isNear(price: readonly ItemRecord[], days: number, coinsADay: number): boolean {
   const cost = price.find(({ id }) => id === 'coin')?.quantity ?? 0;
   const coins = Utils.getRootModel('Economic')!.getResource('coin');
-  const income = Utils.getRootModel('UnitCollectMgr')!.getAllUnitCollectVelocity();
-  return cost > coins && cost < coins + days * visits.length * minutes * income;
+  return cost > coins && cost < coins + days * coinsADay;
 }
 
 /** For a building that he could pay soon; longer for the one that is his goal, and for the tree, which opens so much. */
-function isSaving(habits: Habits): boolean {
+function isSaving(coinsADay: number): boolean {
   const places = Utils.getRootModel('ConfigMgr')!.getBuildUnitRoomUnlockConfig('1')!;
   const goal = wantedBuilding();
   return village().some((building) => {
@@ -52,15 +50,15 @@ function isSaving(habits: Habits): boolean {
     const isGoal = building === goal;
     const folk = [{ id: 'popul', quantity: Number(unlockPopul ?? 0) }];
     if (building.canBuild(undefined, folk)) {
-      return isNear(parseItems(unlockResoure), isGoal ? PATIENCE.goal : PATIENCE.building, habits);
+      return isNear(parseItems(unlockResoure), isGoal ? PATIENCE.goal : PATIENCE.building, coinsADay);
     }
     const level = building.getLevelConfig()[building.getLevel() - 1];
     const isWorthIt = isTree(building) && building.canUpgrade(undefined, []);
-    return isWorthIt && isNear(parseItems(level?.upgradeUseResource), PATIENCE.goal, habits);
+    return isWorthIt && isNear(parseItems(level?.upgradeUseResource), PATIENCE.goal, coinsADay);
   });
 }
 
-const isSavingForHero = (habits: Habits) => wantsHero() && isNear(nextHeroPrice() ?? [], PATIENCE.goal, habits);
+const isSavingForHero = (coinsADay: number) => wantsHero() && isNear(nextHeroPrice() ?? [], PATIENCE.goal, coinsADay);
 
 export function canDig(): boolean {
   const mines = Utils.getRootModel('MiningBuildMgr')!;
@@ -75,11 +73,11 @@ export function canForge(): boolean {
   return forge.getRewardList(WORKSHOP).length > 0 || (isFree && forge.getPickaxeDrawingList().some(isPayable));
 }
 
-export function canRaiseHero(habits: Habits): boolean {
+export function canRaiseHero(coinsADay: number): boolean {
   const price = nextHeroPrice();
   if (!price || !canPay(price)) return false;
-  const building = nextToBuild(habits);
-  const isLater = isSaving(habits) || (building !== undefined && (isNew(building) || isTree(building)));
+  const building = nextToBuild(coinsADay);
+  const isLater = isSaving(coinsADay) || (building !== undefined && (isNew(building) || isTree(building)));
   return wantsHero() || !isLater;
 }
 
@@ -111,17 +109,4 @@ export function nextResearch(): readonly [unitClass: string, id: string] | undef
   }
   const all = [...learning.getTechnologies()].flatMap(([unitClass, ids]) => ids.map((id) => [unitClass, id] as const));
   return all.find(([unitClass, id]) => learning.canTechnologyUpgrade(unitClass, id));
-}
-
-/** Of all that he owns: what it makes is finer than what it takes. */
-export function canMake(): boolean {
-  const things = Utils.getRootModel('ItemSynthesisMgr')!.getCanSynthesisItemList();
-  const own = things.flatMap(({ id, params }) => {
-    return Array<string>(items().getItemQuantity(id, params)).fill(items().getItemTid(id, params));
-  });
-  const countIn = (list: readonly string[], tid: string) => list.filter((other) => other === tid).length;
-  const formulas = Object.values(Utils.getRootModel('ConfigMgr')!.getSynthesisAllFomula());
-  return formulas.some(({ materialList = [] }) =>
-    materialList.every((tid) => countIn(own, tid) >= countIn(materialList, tid)),
-  );
 }

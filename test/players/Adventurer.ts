@@ -1,6 +1,5 @@
 // A person who plays on: at home he does what the guide shows, makes and wears what he can, raises his hero and sets out
 // again. What he has is what the game gave him.
-import { GuideMaskPanel } from '../../src/activities/guide/GuideMaskPanel';
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
 import type { Node } from '../../src/engine/node';
@@ -12,12 +11,10 @@ import type { Play } from '../driver/Play';
 import { atBench } from './atBench';
 import { Fighter, type FightLine } from './Fighter';
 import { buttonOf, Hands } from './Hands';
-import { Pupil, YES } from './Pupil';
+import { Pupil } from './Pupil';
 
 /** Always the same one, so that its foes tell how much stronger he is. */
 const STAGE = 2;
-/** How often he looks before he is sure that nobody wants anything of him. */
-const LOOKS = 10;
 const LEVELS_A_VISIT = 3;
 const BENCH = 'ItemSynthesisPanel';
 /** Where something is his to take. */
@@ -84,12 +81,7 @@ export class Adventurer {
   }
 
   private async learn(): Promise<void> {
-    let quiet = 0;
-    await this.pupil.follow(() => {
-      const isAsked = director.root.getAllBelow(GuideMaskPanel).some(({ node }) => node.running);
-      quiet = isAsked || YES.some((words) => this.play.sees(words)) ? 0 : quiet + 1;
-      return quiet > LOOKS || this.isFighting || this.openPanel?.name === BENCH;
-    }, 300);
+    await this.pupil.follow(() => this.pupil.isLeftAlone || this.isFighting || this.openPanel?.name === BENCH, 300);
   }
 
   private get openPanel(): Node | undefined {

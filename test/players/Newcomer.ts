@@ -1,6 +1,5 @@
 // A new player in his first hour. He does only what the screen tells him: first what the guide's finger shows, then what
 // waits to be collected, then the goal, and he earns the coins that it asks for.
-import { GuideMaskPanel } from '../../src/activities/guide/GuideMaskPanel';
 import { GlobalEvent } from '../../src/core/GlobalEvent';
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
@@ -77,15 +76,9 @@ export class Newcomer {
     else if (director.scene === 'battle') await this.fight();
     else if (director.scene !== 'main') return;
     else if (this.isPlayful) await this.tapAnywhere();
-    else if (this.isTaught) await this.pupil.act();
+    else if (this.pupil.isTaught) await this.pupil.act();
     else if (panel) await this.answer(panel);
     else await this.lookRound();
-  }
-
-  /** Not while the guide points at something that is somewhere else. */
-  private get isTaught(): boolean {
-    const overlays = director.root.getAllBelow(GuideMaskPanel);
-    return overlays.some(({ mask, fingerNode }) => mask.running || fingerNode.running);
   }
 
   /** Between the lessons: what is held up he cannot reach anyway. */

@@ -9,22 +9,42 @@ import { UiPanel } from '../../src/ui/UiPanel';
 import type { Play } from '../driver/Play';
 
 const THINK = 0.5;
+/** How often he looks before he is sure that nobody wants anything of him. */
+const LOOKS = 10;
 /** How he closes what comes by itself. */
-export const YES = ['确 定', '确定', '稍后领取'];
+const YES = ['确 定', '确定', '稍后领取'];
 
 export class Pupil {
   /** The steps that he has seen running, in their order. */
   readonly steps: string[] = [];
+  /** Looks since there was last something for him to do. */
+  private quiet = 0;
 
   constructor(readonly play: Play) {}
 
   async follow(isDone: () => boolean, longest = 120): Promise<void> {
     const end = director.frames + longest * 60;
+    this.quiet = 0;
     while (!isDone()) {
       if (director.frames > end) throw new Error(`He is stuck: ${this.describe()}`);
       await this.act();
       await this.play.seconds(THINK);
     }
+  }
+
+  /** Something points, or wants to be tapped away. After what was asked of him he may be left to read, with the step still on. */
+  get isTaught(): boolean {
+    return this.overlay !== undefined;
+  }
+
+  /** For a while now: what he does next is up to him. */
+  get isLeftAlone(): boolean {
+    return this.quiet > LOOKS;
+  }
+
+  private get overlay(): GuideMaskPanel | undefined {
+    const overlays = director.root.getAllBelow(GuideMaskPanel);
+    return overlays.find(({ mask, fingerNode }) => mask.running || fingerNode.running);
   }
 
   private get guide(): GuideMgr {
@@ -34,14 +54,13 @@ export class Pupil {
   async act(): Promise<void> {
     const { currGuideId } = this.guide;
     if (currGuideId && this.steps.at(-1) !== currGuideId) this.steps.push(currGuideId);
-    const overlay = director.root.getAllBelow(GuideMaskPanel).find(({ node }) => node.running);
+    const { overlay } = this;
+    const yes = YES.find((words) => this.play.sees(words));
+    this.quiet = overlay || yes ? 0 : this.quiet + 1;
     if (overlay?.fingerNode.running) await this.play.tap(overlay.mask.toScreen());
-    else if (overlay?.mask.running) await this.play.tap({ x: screen.width / 2, y: screen.height / 2 });
-    else {
-      const yes = YES.find((words) => this.play.sees(words));
-      // What was granted lies over what the guide points at. It may be on its way in or out.
-      if (yes) await this.play.tap(yes).catch(() => {});
-    }
+    else if (overlay) await this.play.tap({ x: screen.width / 2, y: screen.height / 2 });
+    // What was granted lies over what the guide points at. It may be on its way in or out.
+    else if (yes) await this.play.tap(yes).catch(() => {});
   }
 
   describe(): string {

@@ -1,5 +1,6 @@
 // One stage, played by a simulated person who is as strong as the stage recommends.
 import { Define } from '../../src/core/Define';
+import type { EquipmentBoxType } from '../../src/core/GameEnum';
 import { GlobalEvent } from '../../src/core/GlobalEvent';
 import { Utils } from '../../src/core/Utils';
 import { Component } from '../../src/engine/component';
@@ -13,6 +14,17 @@ import { StageLog } from './StageLog';
 
 /** Of the hero, stage by stage: the lowest that reaches the recommended strength without equipment. */
 const LEVELS = [1, 3, 4, 7, 10, 13, 18, 24, 30, 35, 40, 45, 56, 65, 73, 83, 93, 103, 116, 129, 141, 155, 240, 240];
+
+/** The last stages recommend nothing, and levels alone don't win them: from here on she wears the best, at its last level. */
+const NEEDS_BEST = 23;
+const BEST: Record<EquipmentBoxType, string> = {
+  weapon: 'SWORd_SupER_UniveRsE_1',
+  shild: 'ArMOR_YONGHEnGJIngUangsHEnGkAi_1',
+  ornament_1: 'oRNAmEnt_HUangJIaHuiZhANg_1',
+  ornament_2: 'oRNAmEnt_HUangJIaHuiZhANg_1',
+  ornament_3: 'oRNAmEnt_HUangJIaHuiZhANg_1',
+  ornament_4: 'oRNAmEnt_HUangJIaHuiZhANg_1',
+};
 
 /** Seconds. */
 const LONGEST = 1800;
@@ -85,6 +97,16 @@ export function prepareHero(stage: number): void {
     heroes.upgradeHero(hero);
   }
   if (heroes.getHeroLevel(hero) !== level) throw new Error(`The hero stays at level ${heroes.getHeroLevel(hero)}`);
+  if (stage >= NEEDS_BEST) dress(hero);
+}
+
+function dress(hero: string): void {
+  const equipment = Utils.getRootModel('EquipmentMgr')!;
+  for (const [box, kind] of Object.entries(BEST) as [EquipmentBoxType, string][]) {
+    const piece = equipment.addEquipment(kind);
+    equipment.getEquipmentData(piece)!.level = equipment.getMaxLevel(piece);
+    Utils.getRootModel('HeroMgr')!.setHeroEquipment(hero, box, piece);
+  }
 }
 
 function count() {
