@@ -1,6 +1,7 @@
 // What somebody does with panels that lie open: he takes what is his, follows red points, and closes them.
 import { FreeButton } from '../../src/activities/chests/FreeButton';
 import { KeyButton } from '../../src/activities/chests/KeyButton';
+import { StageItem } from '../../src/adventure/ui/StageItem';
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
 import type { Node } from '../../src/engine/node';
@@ -49,6 +50,9 @@ async function pressOnce(hands: Hands, panel: Node, words: readonly string[]): P
   if (panel.running && close && hands.openPanel === panel) await hands.tryTo(close);
 }
 
+/** The stages of the map lie far apart: he goes to them for a purpose. */
+const isNear = (node: Node) => !node.wayUp.some((above) => above.get(StageItem));
+
 export class Answers {
   private readonly pupil: Pupil;
   private readonly pressed = new Map<Node, number>();
@@ -82,7 +86,7 @@ export class Answers {
 
   private async answer(panel: Node): Promise<void> {
     const yes = (this.watchesVideos ? YES_WITH_VIDEO : YES).map((words) => buttonOf(panel, words)).find(Boolean);
-    await this.hands.tryTo(this.findNews(panel) ?? yes ?? panel.findDeep('BtnClose') ?? panel);
+    await this.hands.tryTo(this.findNews(panel, isNear) ?? yes ?? panel.findDeep('BtnClose') ?? panel);
   }
 
   /** First those that open with what he has, then a look at the other chest. */

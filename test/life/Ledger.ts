@@ -29,14 +29,7 @@ export class Ledger {
         this.troubles.push(`He left with ${left.join(' or ')} ${kind} and found ${amount}`);
       this.book[kind] = [{ frame: director.frames, amount }];
     }
-    GlobalEvent.on(
-      'ON_RESOURCE_OBTAIN',
-      (kind, amount) => {
-        if (kind === 'coin') this.earned += amount;
-        this.write(kind, amount);
-      },
-      this,
-    );
+    GlobalEvent.on('ON_RESOURCE_OBTAIN', (kind, amount) => this.write(kind, amount), this);
     GlobalEvent.on('ON_RESOURCE_CONSUME', (kind, amount) => this.write(kind, -amount), this);
   }
 
@@ -45,6 +38,7 @@ export class Ledger {
   }
 
   private write(kind: string, change: number): void {
+    if (kind === 'coin' && change > 0) this.earned += change;
     const entries = this.book[kind];
     if (entries) entries.push({ frame: director.frames, amount: entries.at(-1)!.amount + change });
   }

@@ -49,6 +49,13 @@ const raiseHero = async ({ hands }: Dweller) => {
   for (let i = 0; i < LEVELS && canGoOn(); i++) await hands.press(buttonOf(panel, '升 级')!);
 };
 
+/** Begins it, or takes what it brought. */
+const sweep = async ({ play, hands }: Dweller, stage: number) => {
+  await chooseStage(play, stage);
+  await hands.press(director.root.getAllBelow(ChapterSweepItem)[0]!.node);
+  await play.seconds(0.5);
+};
+
 export const chores: readonly Chore[] = [
   {
     name: 'goal',
@@ -175,14 +182,15 @@ export const chores: readonly Chore[] = [
     },
   },
   {
+    name: 'swept',
+    isDue: (person) => isShown('BtnAdventure')(person) && plans.sweptStage() !== undefined,
+    do: (person) => sweep(person, plans.sweptStage()!),
+  },
+  {
     name: 'sweep',
     rest: 600,
     isDue: (person) => canFight(person) && plans.stageToSweep() !== undefined,
-    async do({ play, hands }) {
-      await chooseStage(play, plans.stageToSweep()!);
-      await hands.press(director.root.getAllBelow(ChapterSweepItem)[0]!.node);
-      await play.seconds(0.5);
-    },
+    do: (person) => sweep(person, plans.stageToSweep()!),
   },
   {
     name: 'fight',

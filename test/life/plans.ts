@@ -89,15 +89,26 @@ export function nextToBuy(): number | undefined {
   return slots.filter((slot) => canPay(shop.getCostByIndex(slot))).sort((a, b) => priceOf(b) - priceOf(a))[0];
 }
 
-/** The furthest stage that he won with all stars. */
+/** The furthest first. */
+function wonStages(): readonly number[] {
+  const { curr_stage } = Utils.getRootModel('AdventureMgr')!;
+  return Array.from({ length: curr_stage - 1 }, (_, i) => curr_stage - 1 - i);
+}
+
+/** Where the reward of a sweep waits. */
+export function sweptStage(): number | undefined {
+  const adventure = Utils.getRootModel('AdventureMgr')!;
+  return wonStages().find(
+    (stage) => adventure.getStageStartSweepingTime('main', stage) > 0 && adventure.isStageSweepingOver('main', stage),
+  );
+}
+
+/** One that he won with all stars. */
 export function stageToSweep(): number | undefined {
   const adventure = Utils.getRootModel('AdventureMgr')!;
-  const won = Array.from({ length: adventure.curr_stage - 1 }, (_, i) => adventure.curr_stage - 1 - i);
-  const canSweep = (stage: number) => {
-    const isRunning = adventure.getStageStartSweepingTime('main', stage) > 0;
-    return adventure.canSweepStage('main', stage) && (!isRunning || adventure.isStageSweepingOver('main', stage));
-  };
-  return won.find(canSweep);
+  return wonStages().find(
+    (stage) => adventure.canSweepStage('main', stage) && adventure.getStageStartSweepingTime('main', stage) <= 0,
+  );
 }
 
 export function nextResearch(): readonly [unitClass: string, id: string] | undefined {
