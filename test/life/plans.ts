@@ -11,7 +11,7 @@ import { freeFolk, nextHeroPrice, wantedBuilding, wantsHero } from './goal';
 const MINE = '21';
 const WORKSHOP = '22';
 /** Days for which he saves for something. */
-const PATIENCE = { building: 0.25, goal: 3 };
+const PATIENCE = { building: 0.25, goal: 8 };
 
 const canPay = (costs: Parameters<ReturnType<typeof items>['canDeductItems']>[0]) => items().canDeductItems(costs);
 const items = () => Utils.getRootModel('ItemMgr')!;
