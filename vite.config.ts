@@ -1,4 +1,5 @@
 import { defineConfig } from 'vitest/config';
+import { LongestFirst } from './test/LongestFirst.ts';
 import { chunks } from './tools/chunks.ts';
 import { font } from './tools/font/plugin.ts';
 import { preload } from './tools/preload.ts';
@@ -12,6 +13,7 @@ export default defineConfig({
     environment: 'node',
     include: ['{src,test,tools}/**/*.test.ts'],
     setupFiles: ['test/failOnThrown.ts'],
+    sequence: { sequencer: LongestFirst },
     // Only for what hangs: how long a game may play is counted in its own time, and busy machines take theirs.
     testTimeout: 600_000,
     hookTimeout: 600_000,

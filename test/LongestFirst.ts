@@ -1,0 +1,47 @@
+// The order in which files of tests begin. On a new machine it goes by their size, but the longest games are told in few
+// lines: begun last, they play on alone while the other processors rest.
+import type { TestSequencer, TestSpecification, Vitest } from 'vitest/node';
+
+const LONGEST = [
+  'crowd',
+  'stories',
+  'hours/hours',
+  'child',
+  'nextMorning',
+  'update',
+  'players/village',
+  'life/life',
+  'built',
+  'hastyThumb',
+  'platforms',
+  'players/rounds',
+  'stages/stages',
+  'doors',
+  'textures',
+  'flat',
+  'start',
+].map((name) => `/test/${name}.test.ts`);
+
+function rank({ moduleId }: TestSpecification): number {
+  const place = LONGEST.findIndex((file) => moduleId.endsWith(file));
+  return place < 0 ? LONGEST.length : place;
+}
+
+export class LongestFirst implements TestSequencer {
+  constructor(private readonly vitest: Vitest) {}
+
+  async sort(files: TestSpecification[]): Promise<TestSpecification[]> {
+    const sorted = await (await this.usual()).sort(files);
+    return sorted.toSorted((a, b) => rank(a) - rank(b));
+  }
+
+  async shard(files: TestSpecification[]): Promise<TestSpecification[]> {
+    return (await this.usual()).shard(files);
+  }
+
+  /** Loaded only where tests run: whoever builds the game reads the settings, too. */
+  private async usual(): Promise<TestSequencer> {
+    const { BaseSequencer } = await import('vitest/node');
+    return new BaseSequencer(this.vitest);
+  }
+}
