@@ -4,7 +4,7 @@ import type { TestSequencer, TestSpecification, Vitest } from 'vitest/node';
 
 const LONGEST = [
   'crowd',
-  'stories',
+  'stageMap',
   'hours/hours',
   'child',
   'nextMorning',

@@ -9,8 +9,6 @@ import { screen } from '../src/engine/screen';
 import { TopMask } from '../src/ui/TopMask';
 import { UiMgr } from '../src/ui/UiMgr';
 import { endRun, passStage } from './help/testRun';
-import { playInBrowser, testInBrowser } from './inBrowser';
-import type { MapCost } from './scripts/stageMap';
 import { enter, start } from './start';
 
 const SKIP = '跳过';
@@ -136,11 +134,4 @@ test('the reward of a stage and that of its sweep are paid once, whenever the ga
     claim();
     expect(owned()).toEqual([stones! + 2, coins! + 540]);
   }
-});
-
-testInBrowser('the map of all stages follows the thumb at little cost', async () => {
-  const { complaints, garbage } = await playInBrowser<MapCost>('stageMap');
-  expect(complaints).toEqual([]);
-  // Collecting it takes milliseconds of some later frame.
-  expect(garbage).toBeLessThan(120_000);
 });
