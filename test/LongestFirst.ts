@@ -3,7 +3,7 @@
 import type { TestSequencer, TestSpecification, Vitest } from 'vitest/node';
 
 const LONGEST = [
-  'crowd',
+  'crowdCost',
   'stageMap',
   'hours/hours',
   'child',
@@ -20,6 +20,7 @@ const LONGEST = [
   'textures',
   'flat',
   'start',
+  'crowd',
 ].map((name) => `/test/${name}.test.ts`);
 
 function rank({ moduleId }: TestSpecification): number {
