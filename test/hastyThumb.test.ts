@@ -85,9 +85,8 @@ async function clear(): Promise<void> {
   await wait(BETWEEN_TAPS);
 }
 
-test('no panel brings a video under a thumb that taps on', async () => {
-  const faults: string[] = [];
-  let wanted = 0;
+/** Each in its panel, which a tap at the same place has just opened. */
+async function* buttonsOfAllPanels() {
   for (const { path, open, panel } of panelStates()) {
     open();
     await wait(PAUSE);
@@ -96,13 +95,21 @@ test('no panel brings a video under a thumb that taps on', async () => {
     for (const place of places) {
       const where = `${path} at ${Math.round(place.x)}, ${Math.round(place.y)}`;
       await openByTap(open);
-      if ((await tapOn(place)).some((started) => started > 0)) faults.push(`${where}, when it opens`);
-      await wait(PAUSE);
-      const [first = 0, ...others] = await tapOn(place);
-      if (others.some((started) => started > 0)) faults.push(where);
-      wanted += first;
+      yield { place, where };
       await clear();
     }
+  }
+}
+
+test('no panel brings a video under a thumb that taps on', async () => {
+  const faults: string[] = [];
+  let wanted = 0;
+  for await (const { place, where } of buttonsOfAllPanels()) {
+    if ((await tapOn(place)).some((started) => started > 0)) faults.push(`${where}, when it opens`);
+    await wait(PAUSE);
+    const [first = 0, ...others] = await tapOn(place);
+    if (others.some((started) => started > 0)) faults.push(where);
+    wanted += first;
   }
   expect(faults).toEqual([]);
   expect(wanted).toBeGreaterThan(30);
@@ -123,27 +130,18 @@ test('a button that has come up under the thumb says how to get its video', asyn
 
 test('nor does a slower thumb get one from what has come up since its last tap', async () => {
   const faults: string[] = [];
-  for (const { path, open, panel } of panelStates()) {
-    open();
-    await wait(PAUSE);
-    const places = buttonsOf(panel()!);
-    await clear();
-    for (const place of places) {
-      const where = `${path} at ${Math.round(place.x)}, ${Math.round(place.y)}`;
-      await openByTap(open);
-      const started: number[] = [];
-      for (let tap = 0; tap < 2; tap++) {
-        started.push(...(await tapOn(place, 1)));
-        await wait(SLOW - BETWEEN_TAPS);
-      }
-      if (started[1]) faults.push(`${where}, when it opens`);
-      await wait(2);
-      const [first] = await tapOn(place, 1);
+  for await (const { place, where } of buttonsOfAllPanels()) {
+    const started: number[] = [];
+    for (let tap = 0; tap < 2; tap++) {
+      started.push(...(await tapOn(place, 1)));
       await wait(SLOW - BETWEEN_TAPS);
-      const [second] = await tapOn(place, 1);
-      if (!first && second) faults.push(where);
-      await clear();
     }
+    if (started[1]) faults.push(`${where}, when it opens`);
+    await wait(2);
+    const [first] = await tapOn(place, 1);
+    await wait(SLOW - BETWEEN_TAPS);
+    const [second] = await tapOn(place, 1);
+    if (!first && second) faults.push(where);
   }
   expect(faults).toEqual([]);
 });
