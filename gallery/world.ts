@@ -22,6 +22,7 @@ const LEFT_OUT = ['Login'];
 const LONGEST_FRAME = 0.1;
 
 let staff: Node[] = [];
+let arePicturesThere = () => true;
 
 class GalleryHost extends BrowserHost {
   override readonly store = new MemoryStore();
@@ -37,6 +38,7 @@ export const world = {
     setFont(font);
     const host = new GalleryHost(document.querySelector('canvas')!);
     setHost(host);
+    arePicturesThere = () => host.canShow(director.root) && !host.renderer.isPreparing;
     usePretendPhone({ rewardVideo: 'finish' });
     director.run(() => {});
 
@@ -59,12 +61,13 @@ export const world = {
     world.isStill = false;
   },
 
-  /** Lets time pass at once, then stands still. Loads are waited for, so that the picture is the same each time. */
+  /** Lets time pass at once, then stands still. Loads and pictures are waited for, so that it looks the same each time. */
   async pass(seconds: number): Promise<void> {
     world.isStill = true;
     for (let frame = 0; frame < seconds * 60; frame++) {
       director.frame(1 / 60);
       await Promise.all(pendingLoads());
+      while (!arePicturesThere()) await new Promise(requestAnimationFrame);
     }
   },
 
