@@ -24,6 +24,10 @@ export class BattleTcoList extends BaseModule {
   chosenListItems: Node[] = [];
   /** Open panels under which the row is not seen. */
   private readonly covers = new Set<string>();
+  /** Open panels over which it is seen. */
+  private readonly stages = new Set<string>();
+  /** What has taken its place over the fight. */
+  private readonly takers = new Set<object>();
 
   override onLoad(): void {
     this.node.zIndex = Define.UI_MAX_ZINDEX - 1;
@@ -58,6 +62,17 @@ export class BattleTcoList extends BaseModule {
     return this.chosenListPanel.parent!.toScreen({ x: (place - last / 2) * step, y: 0 });
   }
 
+  /** On a low screen there is no room for all that hangs from the top. */
+  giveWay(taker: object, isThere: boolean): void {
+    if (isThere) this.takers.add(taker);
+    else this.takers.delete(taker);
+    this.checkSeen();
+  }
+
+  private checkSeen(): void {
+    this.node.opacity = this.takers.size === 0 || this.stages.size > 0 ? 255 : 0;
+  }
+
   private updateChosenList(): void {
     const chosen = this.held;
     while (this.chosenListItems.length < chosen.length) {
@@ -72,7 +87,12 @@ export class BattleTcoList extends BaseModule {
   }
 
   private onPanel(name: string, isOpen: boolean): void {
-    if (SHOWN_OVER.includes(name)) this.showListBtn.active = isOpen && this.held.length > 0;
+    if (SHOWN_OVER.includes(name)) {
+      this.showListBtn.active = isOpen && this.held.length > 0;
+      if (isOpen) this.stages.add(name);
+      else this.stages.delete(name);
+      this.checkSeen();
+    }
     if (isOpen && ![...SHOWN_OVER, ...OF_THE_GUIDE].includes(name)) this.covers.add(name);
     else this.covers.delete(name);
     this.chosenListPanel.active = this.covers.size === 0;

@@ -1,8 +1,11 @@
 // The kings' bars at the top of the screen: one row, however many they are. A fallen king's place stays empty, so that no bar
-// moves away from where the player looks for it.
+// moves away from where the player looks for it. On a low screen kings at the rear of the field would stand behind it, so it
+// hangs higher there, in the place of the upgrades that the hero holds.
 import { BaseModule } from '../../core/BaseModule';
+import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Node, Point } from '../../engine/node';
+import { pin, screen } from '../../engine/screen';
 import { type BarSize, BossHpBar } from './BossHpBar';
 
 interface Row extends BarSize {
@@ -17,6 +20,14 @@ const TWO: Row = { x: 54, step: 330, width: 272, height: 28, medal: 0.84, name: 
 const MANY = { x: 48, height: 28, medal: 0.8, name: 0.82 };
 const WIDTH = 672;
 const GAP = 54;
+
+/** From the top of the screen, where there is room, and on a low one. */
+const TOP = 208;
+const TOP_OF_LOW = 132;
+/** From there to the lower edge of a medal. */
+const REACH = 48;
+/** From the bottom: the crown of the tallest king at the rear of the field, whether he stands, walks or is struck. */
+const CROWN = 1100;
 
 function rowOf(count: number): Row {
   if (count <= 2) return count === 2 ? TWO : ONE;
@@ -35,7 +46,13 @@ export class BoosHpBarMgr extends BaseModule {
   override onLoad(): void {
     this.on('ADD_BOSS_HP_BAR', this.addBar);
     this.on('ON_BOSS_HP_BAR_REMOVED', this.checkShown);
+    screen.events.on('RESIZED', this.checkShown, this);
     this.checkShown();
+  }
+
+  override onDestroy(): void {
+    super.onDestroy();
+    screen.events.offOwner(this);
   }
 
   /** An announced king's head lands here after so many seconds: his bar waits for it, and grows out of its medal. */
@@ -74,6 +91,9 @@ export class BoosHpBarMgr extends BaseModule {
   private checkShown(): void {
     this.listPanel.active = this.listPanel.children.length > 0;
     if (!this.listPanel.active) this.bars.length = 0;
+    const isLow = screen.height - screen.safe.top - TOP - REACH < CROWN;
+    pin(this.node, { top: isLow ? TOP_OF_LOW : TOP });
+    Utils.getRootModel('BattleTcoList')?.giveWay(this, isLow && this.listPanel.active);
   }
 
   override update(dt: number): void {

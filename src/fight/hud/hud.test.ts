@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { startTestBattle } from '../../../test/help/testBattle';
 import { classesOfAdventure } from '../../adventure/adventure.names';
 import { Define } from '../../core/Define';
@@ -6,8 +6,11 @@ import { CharacterState } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import { director } from '../../engine/director';
+import { heightOf } from '../../engine/figure/heightOf';
 import { nodeAt } from '../../engine/input';
 import type { Point } from '../../engine/node';
+import { DESIGN_HEIGHT, DESIGN_WIDTH, screen } from '../../engine/screen';
+import { Figure } from '../../engine/visuals/Figure';
 import { Label } from '../../engine/visuals/Label';
 import { ProgressBar } from '../../engine/widgets/ProgressBar';
 import type { Character } from '../fighters/Character';
@@ -87,6 +90,55 @@ test('kings share one row in which nothing moves when one falls, and each stands
   await come(300);
   expect(row()).toEqual([110]);
 });
+
+test.each([
+  [360, 640, 0],
+  [390, 844, 255],
+])(
+  "at %i x %i kings' bars hang over all kings at the rear of the field, and let through who leaps behind them",
+  async (width, height, upgrades) => {
+    screen.fit(width, height);
+    onTestFinished(() => screen.fit(DESIGN_WIDTH, DESIGN_HEIGHT));
+    const { find, place, hero, seconds, frames } = await startHud();
+    const row = find('HpBarList')!;
+    const bottom = () =>
+      Math.min(
+        ...row.getAllBelow(BossHpBar).map(({ rim: { node } }) => node.toScreen({ x: 0, y: -node.height / 2 }).y),
+      );
+    const kings: Character[] = [];
+    for (const id of ['boss_beast_poisoncrow', 'boss_beast_chimpanzee', 'boss_beast_boarking']) {
+      const king = await place(id, { x: hero.node.x, y: 9999 });
+      king.setLogicPosition(hero.node.x, king.getMaxY());
+      kings.push(king);
+      await seconds(0.5);
+      for (const { spriteNode } of kings) {
+        const figure = spriteNode.need(Figure);
+        for (const motion of ['idle', 'walk', 'run', 'hit']) {
+          figure.play(motion, { times: 0 });
+          for (let frame = 0; frame < 40; frame++) {
+            await frames(1);
+            expect(spriteNode.toScreen({ x: 0, y: heightOf(figure).top }).y, motion).toBeLessThan(bottom());
+          }
+        }
+      }
+      expect(row.opacity).toBe(255);
+    }
+    const held = director.root.find('BattleTcoList')!;
+    expect(held.opacity).toBe(upgrades);
+    GlobalEvent.emit('UI_PANEL_OPENED', 'BattlePausePanel');
+    expect(held.opacity).toBe(255);
+    GlobalEvent.emit('UI_PANEL_CLOSED', 'BattlePausePanel');
+
+    kings[0]!.spriteNode.y = screen.height - 1200;
+    await seconds(0.3);
+    expect(row.opacity).toBeLessThan(128);
+    kings[0]!.spriteNode.y = screen.height;
+    await seconds(0.3);
+    expect(row.opacity).toBe(255);
+    for (const { node } of kings) node.destroy();
+    expect(held.opacity).toBe(255);
+  },
+);
 
 test("an announced king's bar waits until his head has landed in its medal", async () => {
   const { find, place, seconds } = await startHud();

@@ -1,9 +1,9 @@
 // What goes across the whole screen for a moment: announcements, and a storm.
 import { SoundHelper } from '../../../boot/SoundHelper';
+import { Utils } from '../../../core/Utils';
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { ClipTrack } from '../../../engine/clip';
 import { Component } from '../../../engine/component';
-import { director } from '../../../engine/director';
 import type { Node } from '../../../engine/node';
 import { DESIGN_WIDTH, screen, screenBox } from '../../../engine/screen';
 import { backOut, quadIn } from '../../../engine/tween';
@@ -43,16 +43,11 @@ const OUT = 0.18;
 /** Up there it takes the place of the upgrades that the hero holds: their row would lie over it. */
 class TakesPlace extends Component {
   override onEnable(): void {
-    this.showUpgrades(0);
+    Utils.getRootModel('BattleTcoList')?.giveWay(this, true);
   }
 
   override onDisable(): void {
-    this.showUpgrades(255);
-  }
-
-  private showUpgrades(opacity: number): void {
-    const row = director.root.find('BattleTcoList');
-    if (row) row.opacity = opacity;
+    Utils.getRootModel('BattleTcoList')?.giveWay(this, false);
   }
 }
 

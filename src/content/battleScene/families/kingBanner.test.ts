@@ -30,7 +30,7 @@ test.each([
   expect(held.opacity).toBe(0);
   await seconds(0.98);
   const { x, y } = king.toScreen();
-  if (head) expect([Math.round(x / 10), Math.round((screen.height - y) / 10)]).toEqual([11, 21]);
+  if (head) expect([Math.round(x / 10), Math.round((screen.height - y) / 10)]).toEqual([11, 13]);
   await seconds(0.2);
   expect([removed, held.opacity]).toEqual([[1], 255]);
 });

@@ -68,8 +68,10 @@ function top(add: Add): void {
 }
 
 function bosses(add: Add): void {
-  const bars = add(new Node('BossHpBarMgr', { width: DESIGN_WIDTH }), { top: 208 });
-  bars.add(BoosHpBarMgr, { listPanel: put(bars, new Node('HpBarList'), { left: 0 }) });
+  const bars = add(new Node('BossHpBarMgr', { width: DESIGN_WIDTH }), {});
+  const listPanel = put(bars, new Node('HpBarList', { width: DESIGN_WIDTH, height: 56, anchorX: 0 }), { left: 0 });
+  listPanel.add(SeenThrough);
+  bars.add(BoosHpBarMgr, { listPanel });
   add(comboHit(), { top: 237, right: 24 }).add(SeenThrough);
 }
 
