@@ -12,7 +12,7 @@ const ofKings = new Set([...fight.moods.king!].flatMap((letter) => fight.parts[l
 
 export class Ears extends Measure {
   heard!: Need<readonly Heard[]>;
-  /** From the first bar of a king until the last one falls, in milliseconds. */
+  /** From the first bar of a king until the last one falls, or the hero does, in milliseconds. */
   private readonly kings: { from: number; to: number }[] = [];
 
   override onLoad(): void {
@@ -21,10 +21,16 @@ export class Ears extends Measure {
         this.kings.push({ from: host().now(), to: Number.POSITIVE_INFINITY });
     });
     this.on('ENEMY_HP_OVER', () => {
-      const last = this.kings.at(-1);
       const isThere = this.rooms?.node.get('EnemyMgr')?.enemyList.some((foe) => foe.type === 'boss' && !foe.isDead());
-      if (last && !isThere) last.to = Math.min(last.to, host().now());
+      if (!isThere) this.endKings();
     });
+    // Silence belongs to a defeat.
+    this.on('ON_BATTLE_OVER', this.endKings);
+  }
+
+  private endKings(): void {
+    const last = this.kings.at(-1);
+    if (last) last.to = Math.min(last.to, host().now());
   }
 
   results(): Measured[] {

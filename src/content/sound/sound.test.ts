@@ -19,6 +19,7 @@ const LOUD: Record<string, readonly [number, number]> = {
   Voices: [-17, -10],
   Skills: [-17, -15],
   Steps: [-26, -19],
+  Falls: [-17, -15],
   Things: [-19, -17],
   Rewards: [-18, -16],
   Interface: [-22.5, -20],

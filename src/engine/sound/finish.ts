@@ -6,7 +6,7 @@ const DEEP = 220;
 const MOMENT = 0.08;
 /** Up to here samples stay as they are; above, they are pressed together below the top. The wave rises higher between them. */
 const FREE = 0.7;
-const TOP = 0.9;
+const TOP = 0.86;
 /** Seconds. */
 const FADE_IN = 0.001;
 const FADE_OUT = 0.008;

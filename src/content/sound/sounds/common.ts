@@ -47,7 +47,7 @@ const BABBLE = [
 export const common: Record<string, Sound> = {
   // a crack, the thud, and wood that rattles after it: the sound of success is heard through a crowd
   bodyfall: takes(
-    effects('Things', -17.1),
+    effects('Falls', -16),
     'Body falls',
     0.42,
     [
