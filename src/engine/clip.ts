@@ -18,8 +18,6 @@ export interface ClipTrack {
   height?: ClipKeys;
   color?: ClipKeys;
   active?: ClipKeys<boolean>;
-  /** Names of pictures of the player's bundle, for frame animation. */
-  picture?: ClipKeys<string>;
 }
 
 export interface Clip {
@@ -34,9 +32,4 @@ export interface Clip {
 
 export function clip(source: Clip): Clip {
   return source;
-}
-
-/** Pictures one after the other, so many a second. */
-export function frames(names: readonly string[], rate: number): ClipKeys<string> {
-  return names.map((name, i) => [i / rate, name] as const);
 }

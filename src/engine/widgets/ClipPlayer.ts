@@ -1,5 +1,4 @@
 // Plays clips on its node. Only the run started last reports its end; a stopped one never does.
-import { picture } from '../bundles';
 import { callByText } from '../callByText';
 import type { Clip, ClipTrack } from '../clip';
 import { Component } from '../component';
@@ -7,7 +6,6 @@ import { log } from '../log';
 import type { Node, Point } from '../node';
 import { run } from '../run';
 import { Signals } from '../signals';
-import { Sprite } from '../visuals/Sprite';
 import { type Plan, planOf, stepAt, valueAt } from './clipPlan';
 
 interface ClipEvents {
@@ -40,8 +38,6 @@ export class ClipPlayer extends Component {
   /** Played when no name is given; the first clip unless it is set. */
   first = '';
   playOnLoad = false;
-  /** Holds the pictures that clips name. */
-  bundle = 'ui';
   /** Hears the clips' events after the node's own components. */
   receiver: object | undefined;
   timeScale = 1;
@@ -195,7 +191,7 @@ export class ClipPlayer extends Component {
     for (const target of this.targets) {
       const { node, plan } = target;
       if (!node.valid || !(whole || node.parent?.running)) continue;
-      const { x, y, changes, active, picture } = plan;
+      const { x, y, changes, active } = plan;
       if (x) {
         const moved = valueAt(x, time);
         node.x += moved - target.movedX;
@@ -208,13 +204,7 @@ export class ClipPlayer extends Component {
       }
       for (const { line, valueAt, set } of changes) set(node, valueAt(line, time));
       if (active) node.active = stepAt(active, time);
-      if (picture) this.showPicture(node, stepAt(picture, time));
     }
-  }
-
-  private showPicture(node: Node, name: string): void {
-    const sprite = node.get(Sprite);
-    if (sprite && sprite.picture?.name !== name) sprite.picture = picture(this.bundle, name);
   }
 
   /** Puts moved nodes back to their places, unless somebody has given them others since the clip ended. */

@@ -10,7 +10,7 @@ interface Line<V = number> {
   easings: readonly (Easing | undefined)[];
 }
 
-/** What a track does to its node besides moving it and showing pictures. */
+/** What a track does to its node besides moving it. */
 interface Change {
   line: Line;
   valueAt: (line: Line, time: number) => number;
@@ -50,7 +50,6 @@ export interface Plan {
   y: Line | undefined;
   changes: readonly Change[];
   active: Line<boolean> | undefined;
-  picture: Line<string> | undefined;
 }
 
 function lineOf<V>(keys: ClipKeys<V> | undefined): Line<V> | undefined {
@@ -73,8 +72,8 @@ export function planOf(track: ClipTrack): Plan {
       const line = lineOf(track[name as keyof ClipTrack] as ClipKeys | undefined);
       return line ? [{ line, valueAt: name === 'color' ? colorAt : valueAt, set }] : [];
     });
-    const { x, y, active, picture } = track;
-    plan = { x: lineOf(x), y: lineOf(y), changes, active: lineOf(active), picture: lineOf(picture) };
+    const { x, y, active } = track;
+    plan = { x: lineOf(x), y: lineOf(y), changes, active: lineOf(active) };
     plans.set(track, plan);
   }
   return plan;

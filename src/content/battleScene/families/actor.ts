@@ -22,6 +22,6 @@ export function actor(name: string, parts: Parts, clips: Readonly<Record<string,
   const tracks = build(spriteNode, parts);
   const [first, ...others] = Object.entries(clips);
   const all = first ? [[first[0], { ...first[1], tracks: { ...tracks, ...first[1].tracks } }] as const, ...others] : [];
-  const animation = spriteNode.add(ClipPlayer, { clips: Object.fromEntries(all), bundle: 'battleScene' });
+  const animation = spriteNode.add(ClipPlayer, { clips: Object.fromEntries(all) });
   return { root, rootNode, spriteNode, animation };
 }

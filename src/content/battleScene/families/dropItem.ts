@@ -27,7 +27,6 @@ export function dropItem(): Prefab {
       },
     });
     const animation = root.add(ClipPlayer, {
-      bundle: 'battleScene',
       clips: {
         drop_item: {
           length: 0.5,

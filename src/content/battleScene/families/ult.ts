@@ -83,7 +83,6 @@ export const ultCard = (): Prefab =>
     Object.assign(view, { width: 1600, height: 800, anchorY: 0 });
     view.add(RectMask);
     const animation = card.add(ClipPlayer, {
-      bundle: 'battleScene',
       clips: { play: { length: CARD, events: [[0.08, 'playSound|skilleffect_radio_3']], tracks } },
     });
     card.add(SoundHelper);
@@ -179,7 +178,7 @@ export const ultBackdrop = (clip: string): Prefab =>
         track: { opacity: FADES },
       },
     });
-    const animation = root.add(ClipPlayer, { bundle: 'battleScene', clips: { [clip]: { length: CARD, tracks } } });
+    const animation = root.add(ClipPlayer, { clips: { [clip]: { length: CARD, tracks } } });
     const at = (path: string) => root.find(path)!;
     root.add(UltEffectPanel, {
       animation,
