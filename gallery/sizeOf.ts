@@ -15,12 +15,12 @@ export interface Size {
 }
 
 /** A figure at rest. */
-export function sizeOf(data: FigureData, bundle = 'character'): Size {
+export function sizeOf(data: FigureData): Size {
   const { parts, pictures } = new FigurePlayer(data).look();
   const xs: number[] = [];
   const ys: number[] = [];
   for (let at = 0; at < parts.length; at += PART) {
-    const picture = bundlePictures(bundle)?.get(pictures[parts[at + PICTURE]!] ?? '');
+    const picture = bundlePictures('character')?.get(pictures[parts[at + PICTURE]!] ?? '');
     if (!picture || parts[at + ALPHA]! <= 0) continue;
     const [a, b, c, d, x, y] = parts.subarray(at, at + 6) as unknown as [
       number,

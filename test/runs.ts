@@ -41,7 +41,7 @@ export async function fight(play: Play, until: () => unknown, eachFrame = () => 
 }
 
 /** And the hero stands wherever she is awaited, and picks what she is offered. */
-export function strikeAll(): void {
+function strikeAll(): void {
   pickCard();
   const hero = run()?.hero;
   if (!hero || run()!.state === 'init') return;

@@ -200,8 +200,8 @@ async function fetchLater(bundle: Bundle, key: string): Promise<void> {
 }
 
 /** Brings what a bundle has left for later, in the background: an update of the server may take it away. */
-export function loadLater(name: string, done: () => void = () => {}, owner: object = contents): void {
-  answerLater(owner, fetchRest(name), done);
+export function loadLater(name: string, done: () => void = () => {}): void {
+  answerLater(contents, fetchRest(name), done);
 }
 
 async function fetchRest(name: string): Promise<void> {

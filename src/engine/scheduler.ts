@@ -60,10 +60,6 @@ export function unscheduleAll(owner: object): void {
   for (const call of nextCalls) if (call.owner === owner) call.live = false;
 }
 
-export function isScheduled<O extends object>(owner: O, method: (this: O) => void): boolean {
-  return !isGone(owner) && (has(timers, owner, method) || has(nextCalls, owner, method));
-}
-
 export function timerCount(): number {
   return timers.length + nextCalls.length;
 }

@@ -19,7 +19,7 @@ function aim(): { type: string; a: string; b: string } {
 }
 
 /** The button may have none to show. */
-export const isInSight = (): boolean => !goals().isCurrGrowAimRewarded() && Boolean(goals().isCurrGrowAimUnlocked());
+const isInSight = (): boolean => !goals().isCurrGrowAimRewarded() && Boolean(goals().isCurrGrowAimUnlocked());
 
 export const wantsHero = (): boolean => isInSight() && aim().type === 'heroLevel';
 

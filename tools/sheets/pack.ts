@@ -18,7 +18,7 @@ export const sheetSize = 1024;
 export const margin = 1;
 
 /** Places in the order of the boxes, at whole units. A box larger than a sheet gets one of its own. */
-export function pack(boxes: readonly Box[], size = sheetSize): { sheets: Box[]; places: Place[] } {
+export function pack(boxes: readonly Box[]): { sheets: Box[]; places: Place[] } {
   const open: Skyline[] = [];
   const places: Place[] = [];
   const order = boxes
@@ -30,7 +30,8 @@ export function pack(boxes: readonly Box[], size = sheetSize): { sheets: Box[]; 
     let sheet = open.findIndex((skyline) => skyline.add(width, height));
     let place = open[sheet]?.last;
     if (!place) {
-      const skyline = width > size || height > size ? new Skyline(width, height) : new Skyline(size, size);
+      const skyline =
+        width > sheetSize || height > sheetSize ? new Skyline(width, height) : new Skyline(sheetSize, sheetSize);
       skyline.add(width, height);
       sheet = open.push(skyline) - 1;
       place = skyline.last;

@@ -101,7 +101,7 @@ const MANNERS: Record<string, Pick<Sound, 'rank' | 'stray'>> = {
 export const effects = (group: string, loud: number): MakeEffect => makeEffects(group, loud, MANNERS[group]);
 
 export { takes } from '../../engine/sound/effect';
-export { at, type Curve, louder, repeat, together } from '../../engine/sound/part';
+export { at, type Curve, repeat, together } from '../../engine/sound/part';
 export { inRoom } from '../../engine/sound/room';
 export type { Sound } from '../../engine/sound/sound';
 export { BAR, BELL, BLADE, BLOCK, SKIN, STONE } from '../../engine/sound/struck';

@@ -3,7 +3,7 @@ import { Component, type Need } from '../component';
 import { input, type Touch, type Wheel } from '../input';
 import type { Node, NodeEvent, Point } from '../node';
 import { Signals } from '../signals';
-import { type Easing, quadOut } from '../tween';
+import { quadOut } from '../tween';
 import { Layout } from './Layout';
 
 interface ScrollEvents {
@@ -31,7 +31,6 @@ interface Glide {
   to: Point;
   seconds: number;
   passed: number;
-  easing: Easing;
 }
 
 export class ScrollView extends Component {
@@ -83,7 +82,7 @@ export class ScrollView extends Component {
   }
 
   /** Stops what runs and goes there, in some seconds or at once; never past an end. */
-  scrollTo(offset: Partial<Point>, seconds = 0, easing: Easing = quadOut): void {
+  scrollTo(offset: Partial<Point>, seconds = 0): void {
     const max = this.maxOffset;
     const to = {
       x: clamp(offset.x ?? this.at.x, 0, max.x),
@@ -93,7 +92,7 @@ export class ScrollView extends Component {
     this.speedY = 0;
     this.glide = undefined;
     if (seconds > 0) {
-      this.glide = { from: { ...this.at }, to, seconds, passed: 0, easing };
+      this.glide = { from: { ...this.at }, to, seconds, passed: 0 };
       this.moving = true;
     } else this.moveTo(to.x, to.y);
   }
@@ -149,7 +148,7 @@ export class ScrollView extends Component {
   private stepGlide(glide: Glide, dt: number): void {
     glide.passed += dt;
     const share = Math.min(1, glide.passed / glide.seconds);
-    const eased = share === 1 ? 1 : glide.easing(share);
+    const eased = share === 1 ? 1 : quadOut(share);
     this.moveTo(glide.from.x + (glide.to.x - glide.from.x) * eased, glide.from.y + (glide.to.y - glide.from.y) * eased);
     if (share === 1 && this.glide === glide) this.rest();
   }

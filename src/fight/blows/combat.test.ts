@@ -25,8 +25,8 @@ async function start() {
   const { hero, manager, place } = battle;
   hero.stopMove();
   hero.setLogicPosition(0, 1300);
-  const foeAt = (x: number, more?: Partial<SpawnRecord>, id = 'enemy_beast_boar') =>
-    place(id, { x, y: IN_FRONT.y }, { maxHp: 1000, ...more });
+  const foeAt = (x: number, more?: Partial<SpawnRecord>) =>
+    place('enemy_beast_boar', { x, y: IN_FRONT.y }, { maxHp: 1000, ...more });
   return { ...battle, attacks: manager.node.get('AttackMgr')!, foeAt };
 }
 

@@ -105,9 +105,9 @@ export function closeButton(parent: Node, at: Place = {}): SoundButton {
 }
 
 /** Makes any part react to a finger, in a touch area that is large enough. */
-export function pressable(node: Node, press: (value: string) => void, value = ''): SoundButton {
+export function pressable(node: Node, press: () => void): SoundButton {
   node.setSize(Math.max(node.width, LEAST_TOUCH), Math.max(node.height, LEAST_TOUCH));
-  return node.add(SoundButton, { press, value, look: shrinkWhenPressed(node) });
+  return node.add(SoundButton, { press, look: shrinkWhenPressed(node) });
 }
 
 /** Words that lead to a page. */

@@ -112,8 +112,8 @@ export function bow(hand: number, height: number, life: number, from = 0): ClipT
   };
 }
 
-export function falling(picture: string, height: number, from: number, life: number, until: number, x = 0): Part {
-  return { picture, track: { ...fall(height, from, life, x), opacity: seen(from, until, 0.08) } };
+export function falling(picture: string, height: number, from: number, life: number, until: number): Part {
+  return { picture, track: { ...fall(height, from, life), opacity: seen(from, until, 0.08) } };
 }
 
 /** Round and round on the ground. */

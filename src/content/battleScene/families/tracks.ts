@@ -1,6 +1,6 @@
 // How things move in a battle's clips. All of them are strongest in their first frames and gone soon after.
 import type { ClipKeys, ClipTrack } from '../../../engine/clip';
-import { type Easing, easeOut, linear, quadIn } from '../../../engine/tween';
+import { easeOut, linear, quadIn } from '../../../engine/tween';
 
 const FAST = easeOut(3);
 
@@ -53,19 +53,6 @@ export function stay(size: number, from: number, to: number): ClipTrack {
   };
 }
 
-/** Flies off by x, y and gets smaller. */
-export function fly(x: number, y: number, size = 1, from = 0, life = 0.3): ClipTrack {
-  return {
-    x: way(from, life, x, FAST),
-    y: way(from, life, y, FAST),
-    scale: [
-      [from, size],
-      [from + life, size * 0.3],
-    ],
-    opacity: seen(from, from + life, life * 0.3),
-  };
-}
-
 /** Comes down from a height, faster and faster, and stays there. */
 export function fall(height: number, from: number, life: number, x = 0): ClipTrack {
   return {
@@ -100,11 +87,4 @@ export function pulse(small: number, large: number, length: number, times = 1): 
 
 export function glimmer(weak: number, strong: number, length: number, times = 1): ClipTrack {
   return { opacity: pulse(weak, strong, length, times).scale! };
-}
-
-function way(from: number, life: number, distance: number, easing: Easing): ClipKeys {
-  return [
-    [from, 0, easing],
-    [from + life, distance],
-  ];
 }

@@ -40,7 +40,7 @@ export const wide = (name: string, y: number, more?: More): Piece => piece('wide
 export const sky = (y: number, more?: More): Piece => piece('sky', 'sky', 0, y, more);
 export const tall = (name: string, x: number, y: number, more?: More): Piece => piece('tall', name, x, y, more);
 /** A strip along the upper edge of the screen. */
-export const crown = (name = 'canopy'): Piece => piece('crown', name, 0, 0);
+export const crown = (): Piece => piece('crown', 'canopy', 0, 0);
 /** Hangs out of the crown; `y` is how much of it stays hidden there. */
 export const hanging = (name: string, x: number, y: number, more?: More): Piece => piece('hanging', name, x, y, more);
 /** Stands with the middle of its foot at x, y. */

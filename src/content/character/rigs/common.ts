@@ -18,7 +18,7 @@ export function landing(bone: string, height: number, from: number, to: number, 
  * How somebody is struck: at once into his widest pose, in which the hit-stop catches him. He stays in it for a blink,
  * since no frame comes exactly then.
  */
-export const STRUCK = 0.05;
+const STRUCK = 0.05;
 export const struck = (pose: Pose): Keys => ({ [STRUCK]: pose, [STRUCK + 0.02]: pose });
 export const hitStop = [STRUCK, 'checkPause'] as const;
 

@@ -49,8 +49,8 @@ export function toolButton(name: string, shown: Node, words: string, press: () =
   return node;
 }
 
-export function toolIcon(shown: Parameters<typeof icon>[1], box = 58): Node {
+export function toolIcon(shown: Parameters<typeof icon>[1]): Node {
   const holder = new Node('shown');
-  icon(holder, shown, box);
+  icon(holder, shown, 58);
   return holder;
 }

@@ -14,7 +14,7 @@ const AIRY = { height: 54, size: 26, line: 38 };
 export const TIGHT: typeof AIRY = { height: 32, size: 23, line: 28 };
 
 /** A row for the list, as wide as this. */
-export function attributeRow(width: number, { height, size, line } = AIRY): Node {
+function attributeRow(width: number, { height, size, line } = AIRY): Node {
   const root = new Node('EquipmentAttributeItem', { width, height });
   const dot = put(root, new Node('dot', { width: 12, height: 12 }), { left: 22 });
   dot.color = GREEN.dot;

@@ -54,7 +54,7 @@ export function offerStage(options: PopupOptions = {}): Standing & { said: Retur
 }
 
 /** She sits at the left, her words beside her. */
-export function catSays(root: Node) {
+function catSays(root: Node) {
   const cat = offerCat(root, { x: -236, y: 330, scale: 1.4 });
   const bubble = sprite(root, kitPicture('bubble'), { x: 104, y: 436, width: 430, height: 116 }).node;
   const contentLabel = text(bubble, 'body', '', { x: 10, y: 6, width: 380, size: 30 });

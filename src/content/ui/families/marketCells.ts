@@ -13,7 +13,7 @@ const USED = 0xecdcbc;
 const BUTTON = 180;
 
 export const GEMS = { width: 315, height: 136 };
-export const VIDEOS = { width: 640, height: 140 };
+const VIDEOS = { width: 640, height: 140 };
 export const GOODS = { width: 208, height: 184 };
 
 /** Light around what can be taken now. */

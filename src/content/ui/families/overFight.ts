@@ -29,7 +29,7 @@ export function fullPanel(dark: Dark = {}): Node {
 }
 
 /** Both ends are darker, so that the fight's buttons do not shine through. */
-export function darken(root: Node, { color = Ink.dim, strength = 0.7 }: Dark = {}): void {
+function darken(root: Node, { color = Ink.dim, strength = 0.7 }: Dark = {}): void {
   const dark = cover(root, new Node('dark'));
   dark.color = color;
   dark.opacity = 255 * strength;

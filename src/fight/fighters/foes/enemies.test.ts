@@ -12,7 +12,7 @@ async function start() {
   const { manager, hero } = battle;
   hero.stopMove();
   const enemies = manager.node.get('EnemyMgr')!;
-  const getData = (x: number, y = 1300) => Utils.getRootModel('RoleDataHelper')!.getEnemyData(BOAR, x, y)!;
+  const getData = (x: number) => Utils.getRootModel('RoleDataHelper')!.getEnemyData(BOAR, x, 1300)!;
   const fall = (enemy: Character) => GlobalEvent.emit('ENEMY_HP_OVER', enemy);
   return { ...battle, enemies, getData, fall };
 }

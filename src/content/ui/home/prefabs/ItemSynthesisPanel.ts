@@ -33,8 +33,8 @@ const GAPS = { spacingX: 23 * SCALE, spacing: 20 * SCALE, margin: 12 * SCALE, ma
 
 const art = (name: string) => picture('ui', `shrine/${name}`);
 
-function strip(parent: Node, color: number, top: number, height = BEYOND): void {
-  const node = put(parent, new Node('strip', { width: BEYOND, height, anchorY: 1 }), { y: top });
+function strip(parent: Node, color: number, top: number): void {
+  const node = put(parent, new Node('strip', { width: BEYOND, height: BEYOND, anchorY: 1 }), { y: top });
   node.color = color;
   node.add(Fill);
 }
