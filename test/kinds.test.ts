@@ -84,6 +84,19 @@ testInBrowser('everything that a node can show is seen where it stands', async (
   }
 });
 
+testInBrowser('the fight that the bench measures and the scene of the interface kit come up', async () => {
+  const { page, url, close } = await openBrowser({ width: 180, height: 390, sharpness: 1 });
+  try {
+    for (const scene of ['rooms&fight', 'kit', 'kit&page=2']) {
+      await page.goto(`${url}bench/?scene=${scene}`);
+      await page.waitForFunction(() => window.game?.ready);
+      expect(await page.evaluate(() => window.game.log.lines.filter(({ level }) => level === 'error'))).toEqual([]);
+    }
+  } finally {
+    await close();
+  }
+});
+
 function hex(pixel: number): string {
   return [pixel & 255, (pixel >> 8) & 255, (pixel >> 16) & 255]
     .map((part) => part.toString(16).padStart(2, '0'))

@@ -53,7 +53,7 @@ function firstPage(canvas: Node): void {
   kit.bar(bars, { width: 420, progress: 0.04 });
 
   const round = kit.row(canvas, { y: -270, gap: 24 });
-  for (const name of ['bag', 'wheel', 'tree']) kit.badge(kit.iconButton(round, name).node, name === 'bag');
+  for (const name of ['bag', 'heart', 'tree']) kit.badge(kit.iconButton(round, name).node, name === 'bag');
   kit.switchButton(round, { on: true });
   kit.switchButton(round);
 
@@ -76,10 +76,10 @@ function secondPage(canvas: Node): void {
   const page = kit.page(panel.body, { top: 80, width: panel.body.width, height: 640 });
   const tabs = kit.tabs(page, [
     { value: 'bag', words: '物品', icon: 'bag' },
-    { value: 'wheel', words: '任务', icon: 'wheel' },
+    { value: 'heart', words: '任务', icon: 'heart' },
     { value: 'tree', words: '建筑', icon: 'tree' },
   ]);
-  tabs.badges.get('wheel')!.active = true;
+  tabs.badges.get('heart')!.active = true;
   const item = () => {
     const cell = kit.card(new Node(), { width: 530, height: 130 });
     cell.detach();

@@ -82,7 +82,7 @@ export default async function rooms(): Promise<Node[]> {
   await loadBattle();
   const make = (path: string) => getAsset('battleScene', `prefabs/${path}`, 'prefab')!();
   const room = make(`room/${search.get('room') ?? 'room_stage1'}`);
-  for (const [name, speed] of Object.entries(SPEEDS)) room.find(name)!.x = (1 - speed) * camera;
+  for (const [name, speed] of Object.entries(SPEEDS)) room.findDeep(name)!.x = (1 - speed) * camera;
   room.x = -camera;
   const start = performance.now();
   room
@@ -157,10 +157,10 @@ export default async function rooms(): Promise<Node[]> {
     below.findDeep(name)!.need(Label).text = words;
   };
   write(hud, 'RoomName', '关卡进度：3/10');
-  write(hud, 'countLabel', '15');
   write(hud, 'combonum', '27');
   hud.findDeep('shown')!.opacity = 255;
   const boss = make('hpBar/boss');
+  boss.x = 110;
   write(boss, 'countLabel', 'x8');
   write(boss, 'nameLabel', '野猪王');
   boss.findDeep('hpBar')!.need(ProgressBar).progress = 0.6;

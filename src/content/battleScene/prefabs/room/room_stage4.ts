@@ -1,4 +1,0 @@
-import { room } from '../../families/room';
-import { ice } from '../../rooms/looks';
-
-export default room({ scenery: ice });
