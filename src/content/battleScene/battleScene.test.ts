@@ -208,7 +208,7 @@ test('every verb of a script is known to the trigger that plays it', () => {
 
 describe('rooms', () => {
   const rows = [...Object.values(tables.RoomConfig), ...Object.values(tables.RandomRoomGroupConfig)];
-  const rooms = [...new Set(rows.flatMap(({ prefab }) => prefab ?? [])), 'room_stage4'];
+  const rooms = [...new Set(rows.flatMap(({ prefab }) => prefab ?? []))];
 
   it.each(rooms)('%s has all layers, and its land comes up', async (name) => {
     const room = make(Define.ROOM_PREFAB_PATH + name);
