@@ -39,8 +39,9 @@ export interface Building {
   getBuildTime(): number;
   getUpgradeTime(): number;
   getReapirTime(): number;
-  /** Of the work that goes on, and what is left of it; nothing is left while nobody works on it. */
+  /** Of the work that goes on; 0 when there is none. */
   getWorkTime(): number;
+  /** What is left of it; undefined when there is none. */
   getLeftTime(): number | undefined;
   /** One cell of a table as a list of costs. */
   getNeedItemList(table: object, row: string | number, column: string): ItemRecord[];

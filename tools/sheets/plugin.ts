@@ -35,7 +35,7 @@ export function pictures(): Plugin {
   };
 }
 
-/** Sheets are imported as files, so that a build gives them names for ever and the server finds them. */
+/** Sheets are imported as files: the server finds them, and a build names them after what is in them. */
 function moduleOf(index: PictureIndex): string {
   const imports: string[] = [];
   const text = JSON.stringify(index, (key, value) => {

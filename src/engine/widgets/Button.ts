@@ -14,8 +14,6 @@ export class Button extends Component {
   /** Handed to `press`. */
   value = '';
   look: ((state: ButtonLook) => void) | undefined;
-  /** Called at every press, before the handler: sounds. */
-  static onPress: ((button: Button) => void) | undefined;
   private usable = true;
   private held: Touch | undefined;
 
@@ -44,7 +42,6 @@ export class Button extends Component {
   /** As if it had been tapped. */
   click(): void {
     if (!this.usable) return;
-    if (Button.onPress) attempt(() => Button.onPress!(this));
     if (this.press) attempt(() => this.press!(this.value));
   }
 

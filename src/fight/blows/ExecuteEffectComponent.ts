@@ -21,7 +21,7 @@ import { ULT_TAG } from './damage';
 
 const { random } = Utils;
 
-/** Of a blow's trace: from the middle of the body towards the striker, and a share of the body's height. */
+/** Of a blow's trace: how far from the middle of the body towards the striker, at which share of its height, and half its width. */
 const STROKE_ASIDE = 20;
 const STROKE_HEIGHT = 0.33;
 const STROKE_HALF = 30;
@@ -94,7 +94,7 @@ export class ExecuteEffectComponent extends RoleComponent {
     return tagList.some((tag) => this.role.getProperty(`immuneDamage${tag}`) > 0);
   }
 
-  /** On the side that it came from, below the face; whom the hero strikes while she stands before him, beside her. */
+  /** On the side that the blow came from, below the face; where that would lie over the hero, beside her. */
   private showStroke(attacker: Role, { hitEffect, effectAngle: angle = 0 }: AttackParams, isCrit?: boolean): void {
     if (!hitEffect) return;
     const { node } = this.role;

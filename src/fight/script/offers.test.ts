@@ -133,16 +133,15 @@ test('an offer that cannot be made holds up nobody', async () => {
 });
 
 test('what the wheel pays comes with the stage, so that nobody leaves and turns it again; a greater one may follow', async () => {
-  const { meet, get } = await start({
+  const { meet, get, host } = await start({
     wheel: { type: 'wheelSurf', option1: 'poolWheelStage2', option2: 'great' },
     great: { type: 'wheelSurf', option1: 'poolWheelSurfGemStage2', option2: 'wheel' },
   });
-  const { host } = await import('../../engine/host/host');
-  const random = host().random;
+  const { random } = host;
   const luck = async (value: number) => {
-    host().random = () => value;
+    host.random = () => value;
     expect(await meet('wheel', turn, turn)).toEqual([1, 1]);
-    host().random = random;
+    host.random = random;
     return get('ItemDropMgr').getDropItemList();
   };
   expect(await luck(0.999)).toMatchObject([{ id: 'coin', quantity: 2930 + 11720 }]);

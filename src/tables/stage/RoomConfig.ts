@@ -1,6 +1,6 @@
 // The rooms of the battle: how strong their enemies are, what their script brings in, and what waits at the end.
-// A stage's ten rooms follow one template; a room of a stage is named stageA_S_R: area, stage in the area, room. StageConfig
-// says which of them are played: the stages 2 to 4 leave out their rooms 2 and 4.
+// The rooms of all stages, ten at most, follow one template; one is named stageA_S_R: area, stage in the area, room.
+// StageConfig says which of them are played: the stages 2 to 4 leave out their rooms 2 and 4.
 import { type Cell, keyed } from '../table';
 
 export interface RoomRow {
@@ -119,7 +119,7 @@ function waveStep(wave: string, area: number): string {
   return step;
 }
 
-/** The cat that lends a weapon: in the first room of the early stages, later before the boss. */
+/** The cat that lends a weapon: in a stage's first room, in the third area before its boss, in the last one never. */
 function weaponTrial(area: number, stage: number, room: number): string[] {
   if (area === 1 && stage === 1) return room === 1 ? ['+0.5;addSpecialEventTrigger;WeaponTrial_free;cat_weapon_trial_free;400;1500;'] : [];
   if (area <= 2 && room === 1) return [`+0.5;addSpecialEventTrigger;${area === 2 && stage >= 5 ? 'WeaponTrial_New2' : 'WeaponTrial_New'};cat_weapon_trial_new;0;1500;`];
@@ -127,7 +127,7 @@ function weaponTrial(area: number, stage: number, room: number): string[] {
   return [];
 }
 
-/** One boss at first, then a lighter one from each side, in the end two from the right. */
+/** One boss; from the fourth stage of the middle areas on lighter ones from both sides, from the seventh on two of them from the right. */
 function bossSteps(area: number, stage: number): string[] {
   const boss = BOSSES[area];
   if (area === 1 || area === 4 || stage <= 3) return [`+2;addEnemyWave;wave_1_line_r_walk;${boss}`];

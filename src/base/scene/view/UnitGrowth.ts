@@ -9,7 +9,7 @@ export interface GrowthStage {
   from: number;
   /** Skins of the figure: neighbours take turns, so that a street is no row of copies. */
   skins: readonly string[];
-  /** Pictures are drawn at different sizes. */
+  /** At which the pictures of these skins have their size in the village. */
   scale: number;
   /** How high its roof is where a bud stands on it. */
   roof?: number;

@@ -53,9 +53,9 @@ export function backdrop(root: Node, node: Node): Node {
 }
 
 /** Falls from the upper edge onto what matters. */
-export function beam(root: Node, height = 2.44): Node {
+export function beam(root: Node, stretch = 2.44): Node {
   const light = piece(root, 'card/beam', { name: 'beam' });
-  Object.assign(light.node, { scaleX: 1.9, scaleY: height });
+  Object.assign(light.node, { scaleX: 1.9, scaleY: stretch });
   const top = new Node('sky');
   root.attach(top).attach(light.node);
   return pin(top, { top: -screen.safe.top });
