@@ -12,6 +12,10 @@ export class CommonUtils extends PlatformUtils {
     log.error(...parts);
   }
 
+  override copyContentToClipboard(text: string): void {
+    host().copyText(text);
+  }
+
   override saveContentToFile(content: string, fileName: string): void {
     host().saveFile(fileName, content);
   }

@@ -7,8 +7,8 @@ import { TestServer } from '../../../test/help/testServer';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { settings } from '../../core/settings';
+import { CommonUtils } from '../../data/CommonUtils';
 import { DataMgrWithServer } from '../../data/DataMgrWithServer';
-import { PlatformUtils } from '../../data/PlatformUtils';
 import { loadBundle, registerBundle } from '../../engine/bundles';
 import { Component } from '../../engine/component';
 import { director } from '../../engine/director';
@@ -18,14 +18,13 @@ import { UiMgr } from '../UiMgr';
 
 const NOW = Date.UTC(2026, 0, 5, 4);
 
-class Phone extends PlatformUtils {
+class Phone extends CommonUtils {
   override isSupportLogin = () => true;
   override isSupportChangeAccount = () => true;
   override isSupportServerArchive = () => true;
   override isSupportRedeemCode = () => true;
   override getLoginCode = () => 'my login';
   override bindAccount = () => this.emit('BIND_ACCOUNT_SUCCESS', 1);
-  override copyContentToClipboard = (text: string) => game.host.copyText(text);
 }
 
 class ItemMgr extends Component {
