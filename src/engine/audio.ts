@@ -81,10 +81,6 @@ export const audio = {
     return id;
   },
 
-  isPlaying(id: number): boolean {
-    return playing.has(id);
-  },
-
   /** Within so many seconds. */
   setVolume(id: number, volume: number, seconds?: number): void {
     playing.get(id)?.output.setVolume(volume, seconds);

@@ -7,9 +7,7 @@ import { quadOut } from '../tween';
 import { Layout } from './Layout';
 
 interface ScrollEvents {
-  /** The content has moved. */
-  SCROLL: [];
-  /** It has come to rest after a drag or an animated scroll. */
+  /** The content has come to rest after a drag or an animated scroll. */
   SCROLL_ENDED: [];
   /** A finger that lay on the content was lifted or taken away. */
   RELEASED: [];
@@ -173,10 +171,8 @@ export class ScrollView extends Component {
   }
 
   private moveTo(x: number, y: number): void {
-    const moved = x !== this.at.x || y !== this.at.y;
     this.at = { x, y };
     this.place();
-    if (moved) this.events.emit('SCROLL');
   }
 
   private place(): void {
