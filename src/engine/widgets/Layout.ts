@@ -12,10 +12,8 @@ export class Layout extends Component {
   padY = 0;
   /** Across the direction, or for the last row of a grid along it. */
   align: 'start' | 'center' | 'end' = 'center';
-  /** The node takes the size of what it holds; for a grid only its height. */
+  /** The node takes the size of what it holds, for a grid only its height; else that stands in its middle. */
   hug = true;
-  /** Where the children start when the node does not hug them. */
-  justify: 'start' | 'center' | 'end' = 'center';
   /** Across its direction the node is at least as large as others have made it; and how large this has made it. */
   private least = 0;
   private grown = 0;
@@ -84,7 +82,7 @@ export class Layout extends Component {
     }
     const length = row ? node.width : node.height;
     const free = length - 2 * pad - total;
-    let at = pad + (this.justify === 'start' ? 0 : this.justify === 'center' ? free / 2 : free);
+    let at = pad + free / 2;
     for (const child of children) {
       if (row) {
         put(child, node, at, (node.height - heightOf(child)) * SHARE[this.align]);

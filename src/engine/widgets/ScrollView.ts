@@ -37,7 +37,6 @@ export class ScrollView extends Component {
   horizontal = false;
   /** Off: only the program scrolls. */
   touchable = true;
-  elastic = true;
   readonly events = new Signals<ScrollEvents>();
 
   private touch: Touch | undefined;
@@ -154,8 +153,8 @@ export class ScrollView extends Component {
   private stepFree(dt: number): void {
     const max = this.maxOffset;
     const slow = Math.exp(-FRICTION * dt);
-    const x = settle(this.at.x, this.speedX, max.x, dt, this.elastic);
-    const y = settle(this.at.y, this.speedY, max.y, dt, this.elastic);
+    const x = settle(this.at.x, this.speedX, max.x, dt);
+    const y = settle(this.at.y, this.speedY, max.y, dt);
     this.speedX = x.outside ? this.speedX * slow * slow * slow : this.speedX * slow;
     this.speedY = y.outside ? this.speedY * slow * slow * slow : this.speedY * slow;
     this.moveTo(x.at, y.at);
@@ -208,7 +207,7 @@ export class ScrollView extends Component {
     const scale = this.node.toScreen({ x: 1, y: 0 }).x - this.node.toScreen().x || 1;
     const dx = this.horizontal ? -(touch.x - touch.previousX) / scale : 0;
     const dy = this.vertical ? (touch.y - touch.previousY) / scale : 0;
-    this.moveTo(pull(this.at.x, dx, max.x, this.elastic), pull(this.at.y, dy, max.y, this.elastic));
+    this.moveTo(pull(this.at.x, dx, max.x), pull(this.at.y, dy, max.y));
   }
 
   private onTouchEnd({ detail: touch }: NodeEvent<Touch>): void {
@@ -231,15 +230,13 @@ function clamp(value: number, least: number, most: number): number {
 }
 
 /** Past an end the content follows the finger only in part. */
-function pull(at: number, by: number, max: number, elastic: boolean): number {
+function pull(at: number, by: number, max: number): number {
   const to = at + by;
-  if (to >= 0 && to <= max) return to;
-  return elastic ? at + by * STRETCH : clamp(to, 0, max);
+  return to >= 0 && to <= max ? to : at + by * STRETCH;
 }
 
-function settle(at: number, speed: number, max: number, dt: number, elastic: boolean) {
+function settle(at: number, speed: number, max: number, dt: number) {
   let next = at + speed * dt;
-  if (!elastic) return { at: clamp(next, 0, max), outside: false };
   const end = clamp(next, 0, max);
   if (next === end) return { at: next, outside: false };
   next = end + (next - end) * Math.exp(-SPRING * dt);

@@ -154,7 +154,7 @@ test('a layout sees new children of the old sizes, a new order, and what grows i
 
 test('a layout puts a child back in its place that has left, moved and come back', async () => {
   const row = director.root.attach(new Node('row'));
-  row.add(Layout, { kind: 'row', justify: 'start' });
+  row.add(Layout, { kind: 'row' });
   const child = row.attach(new Node('child', { width: 40, height: 40, anchorX: 0 }));
   await play(1);
   const { x } = child;
