@@ -83,7 +83,7 @@ export class CtrlPanel extends BaseModule {
     this.emit('ON_PRESSED_ATTACK');
   }
 
-  /** A hold strikes once; frames are counted, so that it takes as long as it looks. */
+  /** A hold strikes once, after so many frames, however long they take. */
   override update(): void {
     if (!this.isTouching && this.canCtrl && !this.isPaused) this.takeUpThumb();
     if (!this.isTouching) return;

@@ -88,7 +88,7 @@ export function latePiece(parent: Node, path: string, at: Place = {}): Sprite {
   return shown;
 }
 
-/** Light that turns behind something rare. */
+/** Light that turns behind something rare, `size` times as large as it is drawn. */
 export function rays(parent: Node, { size, seconds = 8, ...at }: Place & { size: number; seconds?: number }): Node {
   const { node } = sprite(parent, picture('ui', 'glow/rays'), at);
   node.scale = size;
