@@ -1,5 +1,5 @@
-// Whoever taps one place six times a second sees no video but the one that his first tap asked for, whatever comes up under
-// his thumb meanwhile.
+// Whoever taps one place six times a second presses what his first tap has pressed, and sees no video but the one that it
+// asked for, whatever comes up under his thumb meanwhile or lies behind.
 import { beforeAll, expect, test, vi } from 'vitest';
 import { Define } from '../src/core/Define';
 import { Utils } from '../src/core/Utils';
@@ -9,6 +9,7 @@ import { host } from '../src/engine/host/host';
 import { nodeAt } from '../src/engine/input';
 import type { Node, Point } from '../src/engine/node';
 import { screenBox } from '../src/engine/screen';
+import { Label } from '../src/engine/visuals/Label';
 import { Button } from '../src/engine/widgets/Button';
 import { PretendPromotion } from '../src/platform/pretend/PretendPromotion';
 import { setChatApp } from '../src/platform/wechat/runtime';
@@ -26,6 +27,8 @@ const VIDEO = 0.5;
 
 let play: Play;
 let videos = 0;
+/** Since the last look: each button, and its words without the price. */
+const presses: { node: Node; words: string }[] = [];
 let home: Set<Node>;
 
 beforeAll(async () => {
@@ -38,6 +41,12 @@ beforeAll(async () => {
   setChatApp(undefined, new PretendPromotion());
   vi.spyOn(director, 'loadScene').mockReturnValue();
   vi.spyOn(director, 'restart').mockReturnValue();
+  const { click } = Button.prototype;
+  vi.spyOn(Button.prototype, 'click').mockImplementation(function (this: Button) {
+    const { node, isAnywhere, interactable } = this;
+    if (interactable && !isAnywhere) presses.push({ node, words: wordsOn(node) });
+    click.call(this);
+  });
   Utils.getRootModel('Ads')!.showVideoAd = ({ success }) => {
     videos++;
     host().after(VIDEO * 1000, () => success?.());
@@ -46,6 +55,17 @@ beforeAll(async () => {
 
 async function wait(seconds: number): Promise<void> {
   for (let left = seconds; left > 0; left -= BETWEEN_TAPS) await play.machine.frame(BETWEEN_TAPS);
+}
+
+function wordsOn(node: Node): string {
+  const labels = node.getAllBelow(Label).filter((label) => label.node.running);
+  return labels.map(({ text }) => text.replace(/[\d.,/万\s]+/g, '')).join('');
+}
+
+/** What was pressed without being meant. */
+function unasked(): string[] {
+  const [first, ...others] = presses.splice(0);
+  return others.flatMap(({ node, words }) => (node === first!.node || words === first!.words ? [] : node.path + words));
 }
 
 /** How many videos each tap has started. */
@@ -101,14 +121,16 @@ async function* buttonsOfAllPanels() {
   }
 }
 
-test('no panel brings a video under a thumb that taps on', async () => {
+test('a thumb that taps on gets neither a video nor anything else that has come up there or lay behind', async () => {
   const faults: string[] = [];
   let wanted = 0;
   for await (const { place, where } of buttonsOfAllPanels()) {
     if ((await tapOn(place)).some((started) => started > 0)) faults.push(`${where}, when it opens`);
+    faults.push(...unasked().map((pressed) => `${where}, when it opens: ${pressed}`));
     await wait(PAUSE);
     const [first = 0, ...others] = await tapOn(place);
     if (others.some((started) => started > 0)) faults.push(where);
+    faults.push(...unasked().map((pressed) => `${where}: ${pressed}`));
     wanted += first;
   }
   expect(faults).toEqual([]);
@@ -122,7 +144,10 @@ test('a button that has come up under the thumb says how to get its video', asyn
   const button = buttonsOf(panel()!).find(({ y }) => y < 500)!;
   await clear();
   await openByTap(open);
-  expect(new Set(await tapOn(button, 8))).toEqual(new Set([0]));
+  await tapOn(button, 1);
+  await wait(SLOW);
+  expect(await tapOn(button, 1)).toEqual([0]);
+  await wait(BETWEEN_TAPS);
   expect(play.sees('停一下再点')).toBe(true);
   await wait(PAUSE);
   expect(await tapOn(button, 1)).toEqual([1]);

@@ -5,8 +5,10 @@ import { Utils } from '../src/core/Utils';
 import type { OpenParams } from '../src/core/ui';
 import { director } from '../src/engine/director';
 import { log } from '../src/engine/log';
+import { findWaiting } from '../src/fight/hud/goals';
 import { BattleTcoItem } from '../src/fight/panels/BattleTcoItem';
 import { OfferPanel } from '../src/fight/panels/OfferPanel';
+import { SkillTcoItem } from '../src/fight/panels/SkillTcoItem';
 import { UiMgr } from '../src/ui/UiMgr';
 import type { Play } from './driver/Play';
 import { pickCard } from './help/testBattle';
@@ -196,6 +198,23 @@ test('however often a room is begun again, it offers the same cards', async () =
   }
   expect(offers[0]).toHaveLength(3);
   expect(offers[1]).toEqual(offers[0]);
+});
+
+test('whoever closes the game before he has chosen a skill is led back to the same three', async () => {
+  const skills = () => director.root.getAllBelow(SkillTcoItem).map(({ skillId }) => skillId);
+  const { play } = await startHome();
+  Utils.getRootModel('AdventureMgr')!.startBattle('main', 1);
+  const altar = await play.until(() => (run()?.state === 'running' ? findWaiting(run()!) : undefined));
+  run()!.hero!.setLogicPosition(altar.node.x, altar.logicPosY);
+  await play.until(() => skills().length);
+  const offer = skills();
+  for (let times = 0; times < 2; times++) {
+    const again = await startHome(play.machine.host.store.entries);
+    await goOn(again.play);
+    await again.play.until(() => skills().length, 4);
+    expect(skills()).toEqual(offer);
+    expect(Utils.getRootModel('ActiveSkillMgr')!.skillList).toEqual([]);
+  }
 });
 
 const BROKEN_RUNS = [

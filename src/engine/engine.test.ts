@@ -15,6 +15,7 @@ import { schedule, timerCount } from './scheduler';
 import { Signals } from './signals';
 import { stopTweens, tween, tweenCount } from './tween';
 import { Figure } from './visuals/Figure';
+import { Button } from './widgets/Button';
 import { ClipPlayer } from './widgets/ClipPlayer';
 
 const heard: string[] = [];
@@ -443,6 +444,51 @@ test('a tap repeats the one before until the thumb has paused, whatever the othe
   await tap(0, { after: 1 });
   expect(told()).toBe('again first');
   input.events.clear();
+});
+
+test('a thumb that taps on presses nothing that came in the place of its button or lay behind it, until it has rested', async () => {
+  const button = (name: string, { press = () => {}, at = 0 } = {}) => {
+    const node = new Node(name, { x: at, width: 80, height: 80 });
+    node.add(Button, {
+      press: () => {
+        say(name);
+        press();
+      },
+    });
+    return director.root.attach(node);
+  };
+  const tap = async (times: number, { after = 0.2, x = 0 } = {}) => {
+    for (let i = 0; i < times; i++) {
+      await play(1, after);
+      input.report('begin', [{ id: 1, x, y: 0 }]);
+      input.report('end', [{ id: 1, x, y: 0 }]);
+      await play(1, 0);
+    }
+    return told();
+  };
+  const behind = button('behind');
+  const beside = button('beside', { at: 84 });
+  let left = 3;
+  const front = button('front', {
+    press: () => {
+      front.active = --left > 0;
+    },
+  });
+  expect(await tap(8)).toBe('front front front');
+  front.active = true;
+  expect(await tap(2)).toBe('front');
+  expect(await tap(3, { after: 0.7 })).toBe('behind behind behind');
+  front.active = true;
+  expect(await tap(12, { after: 0.2 }), 'in vain for long').toMatch(/^front( behind)+$/);
+  await play(1, 0.7);
+  // Nobody has taken away what he leaves by himself.
+  expect(await tap(2, { x: 84 })).toBe('beside beside');
+  // The same button in another panel.
+  await tap(1, { after: 0.7 });
+  behind.destroy();
+  button('behind');
+  expect(await tap(2)).toBe('behind behind');
+  beside.destroy();
 });
 
 test('a hook that throws is one line in the log, and the frame goes on', async () => {

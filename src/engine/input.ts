@@ -6,6 +6,7 @@ import type { Node, Point } from './node';
 import { eachRun } from './run';
 import { Signals } from './signals';
 import { tree } from './tree';
+import { Label } from './visuals/Label';
 
 export type TouchPhase = 'begin' | 'move' | 'end' | 'cancel';
 
@@ -24,8 +25,23 @@ export interface Touch {
    * there too lately to be read.
    */
   readonly isRepeated: boolean;
+  /**
+   * The thumb goes on tapping on something that has closed, moved or changed meanwhile, and has hit what came in its place or
+   * lay behind. Whatever a tap presses takes no notice of it, until the thumb has rested, or has tapped in vain for long.
+   */
+  readonly isStray: boolean;
+  /** What the player means with it: while he taps on, what he has tapped first. */
+  aim: Aim | undefined;
   /** The node that got the begin, and all above it: the first that is still in the scene gets the rest. */
   holders: readonly Node[];
+}
+
+interface Aim extends Point {
+  node: Node;
+  /** When he last hit it. */
+  at: number;
+  /** On it, without the figures: those of a price change with each purchase. */
+  words: string;
 }
 
 export interface Wheel extends Point {
@@ -61,6 +77,7 @@ interface Finger extends Point {
 interface Tap extends Point {
   /** What was tapped. */
   node: Node | undefined;
+  aim: Aim | undefined;
   /** When the finger was lifted. */
   at: number;
 }
@@ -69,7 +86,10 @@ interface Tap extends Point {
 const RUN_ENDS_AFTER = 0.6;
 /** Seconds until a thumb that has changed what lies under it counts as having read that. */
 const READ_AFTER = 1.5;
+/** Seconds after which a thumb that taps on in vain wants what it sees. */
+const GIVES_UP_AFTER = 1.8;
 const SAME_PLACE = 88;
+const FIGURES = /[\d.,:/+%万亿\s-]/g;
 
 let queue: (() => void)[] = [];
 /** What the last report of the queue tells, if it is one of moves. */
@@ -182,12 +202,13 @@ function handle(phase: TouchPhase, fingers: Iterable<Finger>): void {
     if (phase === 'begin') {
       if (touches.has(id) || (!input.multiTouch && single && touches.get(single.id) === single)) continue;
       const from = { startX: x, startY: y, previousX: x, previousY: y };
-      const touch: Touch = { id, x, y, ...from, isRepeated: isRepeated({ x, y }), holders: [] };
+      const target = nodeAt({ x, y });
+      const repeats = { isRepeated: isRepeated({ x, y }), ...aimAt(target, { x, y }) };
+      const touch: Touch = { id, x, y, ...from, ...repeats, holders: target?.wayUp ?? [] };
       latest = touch;
       touches.set(id, touch);
       single = input.multiTouch ? undefined : touch;
       changed.push(touch);
-      touch.holders = nodeAt(touch)?.wayUp ?? [];
       touch.holders[0]?.dispatch('TOUCH_START', touch);
       continue;
     }
@@ -201,7 +222,8 @@ function handle(phase: TouchPhase, fingers: Iterable<Finger>): void {
     if (phase !== 'move') {
       touches.delete(id);
       latest = touch;
-      if (isNear(touch, { x: touch.startX, y: touch.startY })) taps.push({ x, y, node: touch.holders[0], at: time });
+      const isTap = isNear(touch, { x: touch.startX, y: touch.startY });
+      if (isTap) taps.push({ x, y, node: touch.holders[0], aim: touch.aim, at: time });
     }
     const node = touch.holders.find((holder) => holder.running);
     if (!node) continue;
@@ -218,6 +240,27 @@ function isRepeated(place: Point): boolean {
   taps = taps.filter(({ at }) => time - at < READ_AFTER);
   return taps.some((tap) => isNear(tap, place) && (time - tap.at < RUN_ENDS_AFTER || nodeAt(tap) !== tap.node));
 }
+
+function aimAt(node: Node | undefined, place: Point): Pick<Touch, 'aim' | 'isStray'> {
+  const aim = node && { node, words: wordsOn(node), at: time, ...place };
+  const before = taps.filter((tap) => time - tap.at < RUN_ENDS_AFTER && isNear(tap, place)).at(-1)?.aim;
+  const isStray = before !== undefined && time - before.at < GIVES_UP_AFTER && !isSame(before, aim) && !hasLeft(before);
+  return { aim: isStray ? before : aim, isStray };
+}
+
+function wordsOn(node: Node): string {
+  const labels = node.getAllBelow(Label).filter((label) => label.node.running);
+  return labels.map(({ text }) => text.replace(FIGURES, '')).join('|');
+}
+
+/** To the player, too, who finds the same button in the same place of another panel. */
+function isSame(before: Aim, now: Aim | undefined): boolean {
+  if (before.node === now?.node) return true;
+  return before.node.name !== '' && before.node.name === now?.node.name && before.words === now.words;
+}
+
+/** He could tap again on what he has tapped before, and has turned to what lies beside it. */
+const hasLeft = (before: Aim) => nodeAt(before) === before.node;
 
 function isNear(a: Point, b: Point): boolean {
   return Math.hypot(a.x - b.x, a.y - b.y) < SAME_PLACE;

@@ -2,6 +2,8 @@
 import { GlobalEvent } from '../core/GlobalEvent';
 import { Component } from '../engine/component';
 import { director } from '../engine/director';
+import type { Touch } from '../engine/input';
+import type { NodeEvent } from '../engine/node';
 import { Button } from '../engine/widgets/Button';
 import { TOP_ZINDEX } from './layers';
 
@@ -21,6 +23,8 @@ export class TopMask extends Component {
     this.node.zIndex = TOP_ZINDEX;
     const button = this.node.get(Button) ?? this.node.add(Button);
     button.press = () => this.onClick();
+    button.isAnywhere = true;
+    this.node.on('TOUCH_START', this.onTouch, this);
     this.maskCount = 0;
     this.hideMask();
   }
@@ -44,6 +48,11 @@ export class TopMask extends Component {
 
   hideMask(): void {
     this.node.active = false;
+  }
+
+  /** Who taps too soon means what comes next. */
+  private onTouch({ detail: touch }: NodeEvent<Touch>): void {
+    if (!touch.isStray) touch.aim = undefined;
   }
 
   onClick(): void {

@@ -105,6 +105,8 @@ export class GuideMaskPanel extends UiComponent {
     this.nextLook = 0;
     this.patience = this.row.target ? PATIENCE.tap : PATIENCE.wait;
     this.isFree = this.row.isPointer === 1;
+    // Whoever is asked to tap on and on need not pause first.
+    if (this.row.isQuick) input.forgetTaps();
     this.catNode.active = this.hasWords;
     this.catTipTextLabel.text = '';
     this.dialogOverTip.active = false;
@@ -268,9 +270,12 @@ export class GuideMaskPanel extends UiComponent {
     if (!this.row.target && !this.isEndedByTap) {
       tween(this.catNode).to(0.08, { scale: 1.08 }).to(0.14, { scale: 1 }).start();
     }
-    this.strayTaps++;
+    // A thumb that was busy with something before the overlay came wants nothing here.
+    if (!input.latest?.isStray) this.strayTaps++;
     // In a fight a thumb is everywhere.
-    if (this.row.target && this.strayTaps >= STRAY_TAPS && director.scene === SceneName.MAIN) this.free();
+    if (!this.row.target || this.strayTaps < STRAY_TAPS || director.scene !== SceneName.MAIN) return;
+    this.free();
+    input.forgetTaps();
   }
 
   // The cat

@@ -14,6 +14,8 @@ export class Button extends Component {
   /** Handed to `press`. */
   value = '';
   look: ((state: ButtonLook) => void) | undefined;
+  /** Lies over everything and only lets the player go on: hasty taps count, too. */
+  isAnywhere = false;
   private usable = true;
   private held: Touch | undefined;
 
@@ -46,7 +48,7 @@ export class Button extends Component {
   }
 
   private onTouchStart({ detail: touch }: NodeEvent<Touch>): void {
-    if (this.held) return;
+    if (this.held || (touch.isStray && !this.isAnywhere)) return;
     this.held = touch;
     this.show();
   }

@@ -8,6 +8,7 @@ import { log } from '../../engine/log';
 import type { Point } from '../../engine/node';
 import type { Hero } from '../fighters/hero/Hero';
 import { loadFieldPrefab } from '../pools/fieldPrefabs';
+import { SkillTcoTrigger } from '../script/SkillTcoTrigger';
 import type { RunRecord, SpawnRecord, Weapon } from '../types';
 import { readRun } from './RunRecord';
 import { StageEnd } from './StageEnd';
@@ -138,8 +139,17 @@ export class RoomMgr extends StageEnd {
     this.restoreHero(hero, record);
     this.gotoFirstRoom((room) => {
       this.emit('ON_BATTLE_READY');
-      this.tellContinued(() => this.startFirstRoom(room));
+      this.tellContinued(() => {
+        this.startFirstRoom(room);
+        this.returnToAltar(hero);
+      });
     });
+  }
+
+  /** Who left while she was choosing a skill is asked again, without having to find the way. */
+  private returnToAltar(hero: Hero): void {
+    const altar = this.currRoom?.triggers.find((one) => one instanceof SkillTcoTrigger);
+    if (altar && this.state === 'running') hero.runToAimPostion({ x: altar.node.x, y: altar.logicPosY });
   }
 
   /** Upgrades first: what they give once is overwritten by what she had. */

@@ -43,7 +43,7 @@ export default prefab(() => {
 
   // A tap anywhere goes on.
   const dialogPanel = cover(root, new Node('dialog'));
-  dialogPanel.add(Button, { press: () => logic.onPressedPassBtn() });
+  dialogPanel.add(Button, { press: () => logic.onPressedPassBtn(), isAnywhere: true });
   const stand = pin(put(dialogPanel, new Node('stand', BOX)), { bottom: 112 });
   const heroPortrait = portrait(stand, -1);
   const otherPortrait = portrait(stand, 1);
