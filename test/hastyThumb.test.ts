@@ -1,6 +1,8 @@
 // Whoever taps one place six times a second presses what his first tap has pressed, and sees no video but the one that it
 // asked for, whatever comes up under his thumb meanwhile or lies behind.
 import { beforeAll, expect, test, vi } from 'vitest';
+import { become } from '../gallery/samples/parts/samplePlayer';
+import { StageItem } from '../src/adventure/ui/StageItem';
 import { Define } from '../src/core/Define';
 import { Utils } from '../src/core/Utils';
 import { loadLater } from '../src/engine/bundles';
@@ -15,7 +17,7 @@ import { PretendPromotion } from '../src/platform/pretend/PretendPromotion';
 import { setChatApp } from '../src/platform/wechat/runtime';
 import { UiMgr } from '../src/ui/UiMgr';
 import type { Play } from './driver/Play';
-import { panelStates } from './help/panelStates';
+import { type PanelState, panelStates } from './help/panelStates';
 import { enter, start } from './start';
 
 /** Seconds, in one frame each. */
@@ -105,9 +107,23 @@ async function clear(): Promise<void> {
   await wait(BETWEEN_TAPS);
 }
 
+/** Somebody sweeps the stage that the player has chosen on the map, since then. */
+function sweeping(begun: () => number): PanelState {
+  const panel = () => UiMgr.getUIPanel('AdventurePanel');
+  const choose = () => panel()!.findDeep('stage_3')!.need(StageItem).onPressedItem();
+  const open = () => {
+    become({ stages: [2, 2, 2] });
+    Utils.getRootModel('AdventureMgr')!.setSweepingStartTime('main', 3, begun());
+    UiMgr.openPanel('AdventurePanel', { openCallback: choose });
+  };
+  return { path: 'the map while somebody sweeps', name: 'AdventurePanel', open, panel };
+}
+
+const sweeps = [sweeping(() => Utils.getRootModel('PlatformUtils')!.getServerTime()), sweeping(() => 1)];
+
 /** Each in its panel, which a tap at the same place has just opened. */
 async function* buttonsOfAllPanels() {
-  for (const { path, open, panel } of panelStates()) {
+  for (const { path, open, panel } of [...panelStates(), ...sweeps]) {
     open();
     await wait(PAUSE);
     const places = buttonsOf(panel()!);

@@ -161,8 +161,10 @@ test('crystals are only spent by the button, and picking shows exactly what they
   expect(level()).toBe(`等级：${pieces().getEquipmentLevel('e_1')}`);
 
   // With the last crystal gone there is only the way to the mine, which does not stand yet.
+  await play.seconds(0.7);
   await pick('mineral4');
   await play.tap(button(forge, '确 认'));
+  await play.seconds(0.7);
   await play.tap(button(forge, '前 往'));
   await play.until(() => play.sees('矿场未建设'));
 });

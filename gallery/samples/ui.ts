@@ -2,7 +2,6 @@
 
 import { collectItem } from '../../src/activities/rewards/collectItem';
 import { CartoonStory } from '../../src/activities/stories/CartoonStory';
-import { StageItem } from '../../src/adventure/ui/StageItem';
 import { technologyItem } from '../../src/base/panels/technologyItem';
 import { TransformScene } from '../../src/boot/TransformScene';
 import { Define } from '../../src/core/Define';
@@ -84,14 +83,6 @@ const belongings = {
   m_horn_1: 2,
   m_bone_1: 6,
   m_gold_2: 3,
-};
-
-/** Somebody sweeps the stage that the player looks at, since then. */
-const sweeping = (begun: () => number) => () => {
-  become({ stages: [2, 2, 2] });
-  Utils.getRootModel('AdventureMgr')!.setSweepingStartTime('main', 3, begun());
-  const stage = () => UiMgr.getUIPanel('AdventurePanel')?.findDeep('stage_3')?.get(StageItem);
-  return { openCallback: () => stage()?.onPressedItem() };
 };
 
 /** Coins a minute, of all huts. */
@@ -292,8 +283,6 @@ export default {
     GlobalEvent.emit('STAGE_PASS', 4, 'main', {}, { heroId: Define.DEFAULT_HERO, heroFightPoint: 0 });
     return {};
   },
-  'prefabs/AdventurePanel?sweeping': sweeping(() => Utils.getRootModel('PlatformUtils')!.getServerTime()),
-  'prefabs/AdventurePanel?sweep-over': sweeping(() => 1),
   'prefabs/AdventurePanel?swept': () => {
     become({ stages: [2, 2, 2] });
     Utils.getRootModel('AdventureMgr')!.setSweepingStartTime('main', 3, 1);

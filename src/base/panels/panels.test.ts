@@ -97,7 +97,12 @@ test('a technology is learnt by a tap, and one that runs is ended for gems', asy
   expect(technologies.getTechnologyLv('main', 'bless')).toBe(1);
   await play.tap('升 级');
   expect([technologies.getTechnologyLv('main', 'bless'), play.sees('00:10')]).toEqual([1, true]);
-  await play.tap(panel.getAllBelow(technologyInfoItem)[0]!.gemLabel.node);
+  // A thumb that taps on spends no gems.
+  const hurry = panel.getAllBelow(technologyInfoItem)[0]!.gemLabel.node;
+  await play.tap(hurry);
+  expect(get('Economic').getResource('gem')).toBe(100);
+  await play.seconds(0.7);
+  await play.tap(hurry);
   expect([technologies.getTechnologyLv('main', 'bless'), get('Economic').getResource('gem')]).toEqual([2, 99]);
   expect(play.errors()).toEqual([]);
 });
@@ -155,8 +160,10 @@ test('somebody digs with the gloves, is hurried for a gem, and hands over what h
   expect(findTarget('UnitSmallDetailsOrePanel/mainButton')).toBeDefined();
   await play.tap('采 矿');
   expect([play.sees('采矿中...'), play.sees('工具选择')]).toEqual([true, false]);
+  await play.seconds(0.7);
   await play.tap('立即完成');
   expect([play.sees('苔苔已完工'), get('Economic').getResource('gem')]).toEqual([true, 99]);
+  await play.seconds(0.7);
   await play.tap('收 获');
   await play.seconds(0.5);
   expect([top(), play.sees('工具选择')]).toEqual(['CommonRewardPanel', true]);
