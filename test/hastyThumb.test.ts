@@ -5,6 +5,7 @@ import { become } from '../gallery/samples/parts/samplePlayer';
 import { StageItem } from '../src/adventure/ui/StageItem';
 import { Define } from '../src/core/Define';
 import { Utils } from '../src/core/Utils';
+import type { OpenParams } from '../src/core/ui';
 import { loadLater } from '../src/engine/bundles';
 import { director } from '../src/engine/director';
 import { host } from '../src/engine/host/host';
@@ -185,4 +186,22 @@ test('nor does a slower thumb get one from what has come up since its last tap',
     if (!first && second) faults.push(where);
   }
   expect(faults).toEqual([]);
+});
+
+test('who taps one button quickly on purpose loses no tap', async () => {
+  const hut = () => Utils.getRootModel('NewUnitMgr')!.getLogicUnit('2')!.getLevel();
+  const hero = () => Utils.getRootModel('HeroMgr')!.getHeroLevel(Define.DEFAULT_HERO);
+  const upgrades: [panel: string, params: OpenParams, level: () => number][] = [
+    ['UnitSmallDetailsPanel', { unitIndex: '2' }, hut],
+    ['HeroUpgradePanel', {}, hero],
+  ];
+  for (const [name, params, level] of upgrades) {
+    become({ items: { coin: 1e6, stone_hero: 1e6 }, village: { 0: { level: 11 }, 2: { level: 1 } } });
+    UiMgr.openPanel(name, params);
+    await wait(PAUSE);
+    const before = level();
+    await tapOn(UiMgr.getUIPanel(name)!.findDeep('mainButton')!.toScreen(), 10);
+    expect([name, level() - before]).toEqual([name, 10]);
+    await clear();
+  }
 });
