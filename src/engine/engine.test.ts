@@ -478,8 +478,9 @@ test('a thumb that taps on presses nothing that came in the place of its button 
   front.active = true;
   expect(await tap(2)).toBe('front');
   expect(await tap(3, { after: 0.7 })).toBe('behind behind behind');
+  await play(1, 0.7);
   front.active = true;
-  expect(await tap(12, { after: 0.2 }), 'in vain for long').toMatch(/^front( behind)+$/);
+  expect(await tap(12), 'in vain for long').toMatch(/^front( behind)+$/);
   await play(1, 0.7);
   // Nobody has taken away what he leaves by himself.
   expect(await tap(2, { x: 84 })).toBe('beside beside');
