@@ -152,7 +152,10 @@ function showPrefab(entry: Entry, clip?: string): Shown {
   return { entry, parts: clipsOf(entry, node), bestAt: isPassing ? shown.length * 0.35 : SETTLED };
 }
 
-/** Panels of the bundle "ui" are opened as the game does it, so that they can open others and be closed. */
+/**
+ * As the game does it: panels of the bundle "ui" can open others and be closed, and those of the first screens stand there
+ * before anything can open panels.
+ */
 function openPanel({ bundle, path }: Entry, node: Node, params: object): void {
   if (bundle === 'ui') {
     node.destroy();
@@ -160,7 +163,7 @@ function openPanel({ bundle, path }: Entry, node: Node, params: object): void {
     return;
   }
   director.root.attach(node);
-  node.need(UiPanel).open({ ...params });
+  if (bundle !== 'yinsi') node.need(UiPanel).open({ ...params });
 }
 
 /** In the middle; what is small is shown larger, and what is too large for the screen smaller. */
