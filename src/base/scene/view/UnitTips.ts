@@ -7,7 +7,7 @@ import type { Building } from '../../types';
 import { UnitPrecccess } from './UnitPrecccess';
 import { UnitTipAnimBtn } from './UnitTipAnimBtn';
 import { UnitTipBtn } from './UnitTipBtn';
-import { UpgradeSign } from './UpgradeSign';
+import { BUD_HEIGHT, UpgradeSign } from './UpgradeSign';
 
 export type TipState = 'build' | 'repair' | 'upgrade' | 'progress';
 
@@ -18,8 +18,8 @@ const PLACES = {
   progress: 'buildingPos',
 } as const satisfies Record<TipState, keyof MainSceneUnitRow>;
 const SCALE = 0.55;
-/** On a roof: left of the house's foot, and how far above the bud the arrow floats. */
-const ON_ROOF = { x: -16, arrow: 18 };
+/** On a roof: left of the house's foot. */
+const ON_ROOF = -16;
 
 export class UnitTips extends Component {
   tipPreccess!: Need<Prefab>;
@@ -76,9 +76,10 @@ export class UnitTips extends Component {
     this.lit.active = !!sign && this.roofHeight !== undefined;
     if (!sign) return;
     const { isPointedOut, roofHeight } = this;
-    sign.show(isPointedOut);
-    if (roofHeight === undefined || this.collectTip?.valid) place(sign.node, this.row!.upgradeTipPos, SCALE);
-    else Object.assign(sign.node, { x: ON_ROOF.x, y: roofHeight + (isPointedOut ? ON_ROOF.arrow : 0) });
+    const isOnRoof = roofHeight !== undefined && !this.collectTip?.valid;
+    sign.show(isPointedOut, isOnRoof);
+    if (!isOnRoof) place(sign.node, this.row!.upgradeTipPos, SCALE);
+    else Object.assign(sign.node, { x: ON_ROOF, y: roofHeight + (isPointedOut ? BUD_HEIGHT * SCALE : 0) });
   }
 
   /** Out of the way while a panel says the same. */
