@@ -59,6 +59,7 @@ function isLedOn(play: Play): boolean {
 test.each<[string, NewcomerHabits]>([
   ['has won all his fights', {}],
   ['has lost one on the way', { loses: new Set([2]) }],
+  ['did not want to hear how huts collect by themselves', { dodges: ['new_guide_core_1', 'new_guide_auto_1'] }],
 ])('who %s comes back to his coins and his next task', async (_, habits) => {
   const { saves, now } = await liveFirstEvening(habits);
   for (const [place, storage] of saves) {

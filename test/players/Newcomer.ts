@@ -37,6 +37,8 @@ const BLESSINGS = { count: 6, seconds: 0.15 };
 export interface NewcomerHabits {
   /** Main stages whose next fight he loses; each is taken out after it. */
   loses?: Set<number>;
+  /** Steps of the guide whose panels he closes again. */
+  dodges?: readonly string[];
   /** From 0 up to 1: whoever has it taps at random between the lessons. */
   chance?: () => number;
   /** What he would watch or pay for in a fight. */
@@ -76,6 +78,7 @@ export class Newcomer {
     else if (director.scene === 'battle') await this.fight();
     else if (director.scene !== 'main') return;
     else if (this.isPlayful) await this.tapAnywhere();
+    else if (panel && this.isDodging) await this.close(panel);
     else if (this.pupil.isTaught) await this.pupil.act();
     else if (panel) await this.answer(panel);
     else await this.lookRound();
@@ -84,6 +87,10 @@ export class Newcomer {
   /** Between the lessons: what is held up he cannot reach anyway. */
   private get isPlayful(): boolean {
     return (this.habits.chance?.() ?? 1) < PLAYFUL;
+  }
+
+  private get isDodging(): boolean {
+    return this.habits.dodges?.includes(Utils.getRootModel('GuideMgr')!.currGuideId ?? '') ?? false;
   }
 
   /** At something that can be pressed, or just somewhere. */
@@ -134,11 +141,15 @@ export class Newcomer {
     if (button) await this.tap(button.node, `${panel.name}: ${button.text}`);
     else if (stage && placeOf(stage)) await this.tap(stage, stage.name);
     else {
-      await this.tap(panel.findDeep('BtnClose') ?? panel, `closes ${panel.name}`);
+      await this.close(panel);
       this.earnsUntil = director.frames + EARNING;
       this.isLed = false;
     }
     if (button?.text === GO) this.isLed = true;
+  }
+
+  private async close(panel: Node): Promise<void> {
+    await this.tap(panel.findDeep('BtnClose') ?? panel, `closes ${panel.name}`);
   }
 
   // The village
