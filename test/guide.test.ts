@@ -61,7 +61,7 @@ test('whoever finds nothing to tap, or taps in vain, is set free', async () => {
   await play.seconds(0.2);
   expect(isHeldUp()).toBe(false);
   // Something is, but it is locked; the finger stays.
-  begin('new_guide_build_tech_1');
+  begin('new_guide_build_ore_1');
   await play.seconds(0.3);
   expect(isHeldUp()).toBe(true);
   await play.tap(overlay()!.mask.toScreen());
@@ -89,13 +89,13 @@ test('the first tap lets the cat finish, the second goes on', async () => {
   begin('new_guide_build_hero_1');
   await play.seconds(0.15);
   await play.tap({ x: 100, y: 100 });
-  expect([guide().currGuideId, play.sees('就能升级！')]).toEqual(['new_guide_build_hero_1', true]);
+  expect([guide().currGuideId, play.sees('啦！')]).toEqual(['new_guide_build_hero_1', true]);
   await play.tap({ x: 100, y: 100 });
-  expect(guide().currGuideId).toBe('new_guide_build_hero_2');
+  expect(guide().main_step).toBe('new_guide_build_hero_2');
 });
 
 test('whoever taps something else twice may have it, and the finger stays', async () => {
-  begin('new_guide_build_tech_1');
+  begin('new_guide_build_ore_1');
   await play.until(() => overlay()?.mask.running, 3);
   await play.seconds(0.3);
   const bag = play.find('背包')!.toScreen();

@@ -93,6 +93,13 @@ export class FirstHour {
     (game.get('ActiveSkillMgr') as LearnedSkills).isUntried = !habits.isAhead;
     GlobalEvent.on('HIDE_ALL_UI_PANEL', this.closeAll, this);
     GlobalEvent.on('MAIN_CAMEA_LOOK', this.look, this);
+    GlobalEvent.on(
+      'ON_CLICK_UNIT',
+      (index) => {
+        this.shown = index;
+      },
+      this,
+    );
     GlobalEvent.on('UPDATE_BUILD_LEVEL', (index) => index === TREE && this.open('UpMainUnlockTipPanel'), this);
     GlobalEvent.on('PAUSE_BATTLE', () => this.pauses++, this);
     GlobalEvent.on('RESUME_BATTLE', () => (this.pauses = Math.max(0, this.pauses - 1)), this);

@@ -5,10 +5,13 @@ import type { GuideMgr } from '../../src/activities/guide/GuideMgr';
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
 import { screen } from '../../src/engine/screen';
+import { tables } from '../../src/tables';
 import { UiPanel } from '../../src/ui/UiPanel';
 import type { Play } from '../driver/Play';
 
 const THINK = 0.5;
+/** Seconds for which he holds down what the finger rests on. */
+const HOLD = 3;
 /** How often he looks before he is sure that nobody wants anything of him. */
 const LOOKS = 10;
 /** How he closes what comes by itself. */
@@ -57,10 +60,16 @@ export class Pupil {
     const { overlay } = this;
     const yes = YES.find((words) => this.play.sees(words));
     this.quiet = overlay || yes ? 0 : this.quiet + 1;
-    if (overlay?.fingerNode.running) await this.play.tap(overlay.mask.toScreen());
+    if (overlay?.fingerNode.running) await this.followFinger(overlay);
     else if (overlay) await this.play.tap({ x: screen.width / 2, y: screen.height / 2 });
     // What was granted lies over what the guide points at. It may be on its way in or out.
     else if (yes) await this.play.tap(yes).catch(() => {});
+  }
+
+  private async followFinger({ guideId, mask }: GuideMaskPanel): Promise<void> {
+    const { isHeld } = tables.GuideConfig[guideId]!;
+    if (isHeld) await this.play.drag(mask.toScreen(), { x: 0, y: 0 }, HOLD);
+    else await this.play.tap(mask.toScreen());
   }
 
   describe(): string {

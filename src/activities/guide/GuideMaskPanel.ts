@@ -39,8 +39,6 @@ const RING = { width: 168, least: 1.1, most: 1.8, room: 100, low: 0.65 };
 /** The finger comes slantwise, and its tip leaves the middle in sight. */
 const HAND = { slant: 30, length: 210, aside: 60, below: 40, tap: 14 };
 const BEAT = 0.9;
-/** When many taps are wanted. */
-const QUICK_BEAT = 0.25;
 /** The share of a beat in which it goes on to the next thing. */
 const ON_ITS_WAY = 0.25;
 /** Seconds after which touches are free: when the thing can be tapped, after such a tap, and when one is only to wait. */
@@ -105,8 +103,8 @@ export class GuideMaskPanel extends UiComponent {
     this.nextLook = 0;
     this.patience = this.row.target ? PATIENCE.tap : PATIENCE.wait;
     this.isFree = this.row.isPointer === 1;
-    // Whoever is asked to tap on and on need not pause first.
-    if (this.row.isQuick) input.forgetTaps();
+    // Whoever taps on instead of holding it need not pause first.
+    if (this.row.isHeld) input.forgetTaps();
     this.catNode.active = this.hasWords;
     this.catTipTextLabel.text = '';
     this.dialogOverTip.active = false;
@@ -140,7 +138,7 @@ export class GuideMaskPanel extends UiComponent {
       return;
     }
     this.age += dt;
-    this.beats += dt / (this.row.isQuick ? QUICK_BEAT : BEAT);
+    this.beats += dt / BEAT;
     this.speak(dt);
     const isThere = this.aim(dt);
     this.absence = isThere ? 0 : this.absence + dt;
@@ -234,7 +232,7 @@ export class GuideMaskPanel extends UiComponent {
     const isFromAbove = spot - HAND.length < -screen.height / 2 - HAND.length / 4;
     const angle = side * (isFromAbove ? 180 - HAND.slant : HAND.slant);
     const turn = (angle * Math.PI) / 180;
-    const back = HAND.tap * Math.sin(beat * Math.PI);
+    const back = this.row.isHeld ? 0 : HAND.tap * Math.sin(beat * Math.PI);
     const aside = isHigh ? 0 : Math.min(HAND.aside, width / 4);
     const off = isHigh ? 0 : Math.min(HAND.below, height / 5);
     Object.assign(fingerNode, {

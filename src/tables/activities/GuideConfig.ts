@@ -41,8 +41,8 @@ export interface GuideRow {
   realMaskShape?: string;
   /** Only points: all touches reach the game. For steps in which the player may have to go elsewhere first. */
   isPointer?: number;
-  /** Wants many taps: the finger is in a hurry. */
-  isQuick?: number;
+  /** Wants to be held down: the finger stays on it. */
+  isHeld?: number;
   isCatTip?: number;
   catTipText?: string;
 }
@@ -77,6 +77,8 @@ const place = (index: number) => at(`unit_${index}/InputArea`);
 /** The one button of a panel. */
 const button = (panel: string) => at(`${panel}/mainButton`);
 const POINTS = { isPointer: 1 };
+/** By her page, or by her house, for who has closed it. */
+const TRAIN = at('HeroUpgradePanel/mainButton|HeroInfoPanel/mainButton|unit_1/InputArea');
 /** Whatever is missing for the first sword, and then the button. */
 const BENCH = at('ItemSynthesisPanel/m_iron_1|ItemSynthesisPanel/m_stone_red|ItemSynthesisPanel/mainButton');
 /** By the list of all pieces, or by the empty box. */
@@ -94,9 +96,17 @@ const START = { ...at('StageInfoPanel/start'), ...POINTS };
 const FIRST_STAGE = at('stage_1|BtnAdventure');
 const START_AGAIN = { ...at('StageInfoPanel/start|stage_1|BtnAdventure'), ...POINTS };
 const GOALS = at('BtnGrowAim');
+/** Shows a page by itself: its name, and what opens it. */
+const opens = (panel: string, event: string) => ({
+  finishEvents: `UI_PANEL_OPENED_${panel}`,
+  isForceNext: 1,
+  onShowEvents: `${CLEAR}|${event}`,
+});
+/** He has found them once: from then on a reached goal brings them. */
+const SHOW_GOALS = opens('GrowAimPanel', 'ACHIEVEMENT_OPEN_PANEL;GrowAimPanel');
 const CLAIM = at('GrowAimPanel/claim');
 const GO = at('GrowAimPanel/go');
-const BLESS = at('BtnManualCollection');
+const PRAY = { ...at('BtnManualCollection'), isHeld: 1 };
 const BUILD = button('UnitSmallBuildPanel');
 const cat = (catTipText: string) => ({ isCatTip: 1, catTipText });
 
@@ -116,6 +126,7 @@ const before = (goal: string) => `antitarget:${goal}:1`;
 const HUT_GOAL = before('upgrade_1_kindWood_2');
 const HUT_SMALL = `${HUT_GOAL}|buildLevelLess:kindWood-3:1`;
 const BLESS_GOAL = before('bless_20');
+const PRAYS_LESS = `${BLESS_GOAL}|targetLess:bless_20`;
 const NO_TECHNOLOGY = `${BLESS_GOAL}|buildLevelLess:technology-1:1`;
 const NO_AUTO_CUT = 'techLevelLess:kindWood-auto_cut-1:1';
 const HERO_NEW = 'heroLevelLess:test_hero_1-2:1';
@@ -138,6 +149,24 @@ const EARLIER: Record<string, GuideRow> = {
   new_guide_start_battle_1: { ...NEW, ...ADVENTURE, ...cat('点这里打开地图，我们马上就出发！'), triggerEvents: HOME, finishEvents: any('UI_PANEL_OPENED_AdventurePanel'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_start_battle_2', analyticsGuideId: 7 },
   new_guide_start_battle_2: { ...NEW, ...at('stage_1'), finishEvents: any('START_OPEN_STAGE_INFO'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_start_battle_3', startStep: 'new_guide_start_battle_1', onShowEvents: all('DISABLE_ADVENTER_PANEL_SCROLL'), analyticsGuideId: 8 },
   new_guide_start_battle_3: { ...NEW, ...START, triggerEvents: any('STAGE_INFO_OPENED'), finishEvents: any('START_BATTLE'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_start_battle_skill_1', startStep: 'new_guide_start_battle_1', onCloseEvents: all('ENABLE_ADVENTER_PANEL_SCROLL'), analyticsGuideId: 9 },
+};
+
+/** Words to be tapped away, which others now say on the way. Saves may still stand here. */
+const WORDS: Record<string, GuideRow> = {
+  new_guide_tech_2: { ...NEW, ...CATCHES_ALL, ...cat('在这里研究科技，村子会变得越来越强。'), triggerEvents: any('UI_PANEL_OPENED_TechnologyUpgradePanel'), finishEvents: TAP, startConditions: NO_BLESSING, nextStep: 'new_guide_tech_4', startStep: 'new_guide_tech_3', isForceNext: 1, analyticsGuideId: 32 },
+  new_guide_build_hero_1: {
+    ...NEW,
+    ...CATCHES_ALL,
+    ...cat('大树长大了！更多的屋子可以盖起来啦！'),
+    triggerEvents: any('UI_PANEL_CLOSED_UpMainUnlockTipPanel', HOME),
+    triggerConditions: 'buildLevel:main-2:1',
+    finishEvents: TAP,
+    startConditions: NO_HERO_HOUSE,
+    nextStep: 'new_guide_build_hero_2',
+    isForceNext: 1,
+    onShowEvents: CLEAR,
+    analyticsGuideId: 44,
+  },
 };
 
 const FIRST_FIGHT: Record<string, GuideRow> = {
@@ -209,6 +238,7 @@ const VILLAGE: Record<string, GuideRow> = {
     ...NEW,
     ...button('UnitSmallDetailsPanel'),
     ...POINTS,
+    ...cat('屋顶有橙色花苞，就能升级，点两下试试！'),
     triggerEvents: any('UI_PANEL_OPENED_UnitSmallDetailsPanel'),
     finishEvents: any('GROW_AIM_COMPLETE'),
     startConditions: HUT_SMALL,
@@ -217,7 +247,7 @@ const VILLAGE: Record<string, GuideRow> = {
     isForceNext: 1,
     analyticsGuideId: 26,
   },
-  new_guide_claim_upgrade_wood_1: { ...OLD, ...GOALS, triggerEvents: HOME, triggerConditions: 'target:upgrade_1_kindWood_2', finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: `${HUT_GOAL}|${BLESS_GOAL}`, nextStep: 'new_guide_claim_upgrade_wood_2', onShowEvents: CLEAR, analyticsGuideId: 27 },
+  new_guide_claim_upgrade_wood_1: { ...SHOW_GOALS, triggerEvents: HOME, triggerConditions: 'target:upgrade_1_kindWood_2', startConditions: `${HUT_GOAL}|${BLESS_GOAL}`, nextStep: 'new_guide_claim_upgrade_wood_2', analyticsGuideId: 27 },
   new_guide_claim_upgrade_wood_2: {
     ...OLD,
     ...CLAIM,
@@ -231,8 +261,20 @@ const VILLAGE: Record<string, GuideRow> = {
   },
   new_guide_claim_upgrade_wood_3: { finishEvents: any('UI_PANEL_CLOSED_CommonRewardPanel'), startConditions: BLESS_GOAL, nextStep: 'new_guide_build_tech_1', startStep: 'new_guide_build_tech_1', isForceNext: 1 },
 
-  new_guide_build_tech_1: { ...NEW, ...place(24), ...cat('有了木屋，再盖一座研究所来学本领吧！'), triggerEvents: HOME, finishEvents: any('START_OPEN_UI_UnitSmallBuildPanel'), startConditions: NO_TECHNOLOGY, nextStep: 'new_guide_build_tech_2', onShowEvents: all(CLEAR, TECHNOLOGY), analyticsGuideId: 29 },
-  new_guide_build_tech_2: { ...NEW, ...BUILD, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_TECHNOLOGY, nextStep: 'new_guide_tech_3', startStep: 'new_guide_build_tech_1', isForceNext: 1, analyticsGuideId: 30 },
+  // From the second building on its sheet comes by itself.
+  new_guide_build_tech_1: { ...opens('UnitSmallBuildPanel', 'ON_CLICK_UNIT;24'), triggerEvents: HOME, startConditions: NO_TECHNOLOGY, nextStep: 'new_guide_build_tech_2', analyticsGuideId: 29 },
+  new_guide_build_tech_2: {
+    ...NEW,
+    ...BUILD,
+    ...cat('有了木屋，再盖一座研究所来学本领吧！'),
+    triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'),
+    finishEvents: any('UNIT_BUILD_START', ...SHORT),
+    startConditions: NO_TECHNOLOGY,
+    nextStep: 'new_guide_tech_3',
+    startStep: 'new_guide_build_tech_1',
+    isForceNext: 1,
+    analyticsGuideId: 30,
+  },
   // Given before the page opens: without a core all of it would be grey.
   new_guide_tech_3: {
     ...NEW,
@@ -249,73 +291,75 @@ const VILLAGE: Record<string, GuideRow> = {
     analyticsGuideId: 33,
   },
   new_guide_tech_1: {
-    ...NEW,
-    ...place(24),
-    ...cat('研究所盖好了，快进去看看能学什么！'),
+    ...opens('TechnologyUpgradePanel', 'OPEN_PANEL_TECH;main:bless'),
     triggerEvents: any('UI_PANEL_CLOSED_CommonRewardPanel', HOME),
-    finishEvents: any('START_OPEN_UI_TechnologyUpgradePanel'),
     startConditions: NO_BLESSING,
-    nextStep: 'new_guide_tech_2',
+    nextStep: 'new_guide_tech_4',
     startStep: 'new_guide_tech_3',
-    onShowEvents: all(CLEAR, TECHNOLOGY),
     analyticsGuideId: 31,
   },
-  new_guide_tech_2: { ...NEW, ...CATCHES_ALL, ...cat('在这里研究科技，村子会变得越来越强。'), triggerEvents: any('UI_PANEL_OPENED_TechnologyUpgradePanel'), finishEvents: TAP, startConditions: NO_BLESSING, nextStep: 'new_guide_tech_4', startStep: 'new_guide_tech_3', isForceNext: 1, analyticsGuideId: 32 },
   new_guide_tech_4_pre: { ...NEW, ...place(24), ...cat('灵核准备好了，回到研究所继续研究！'), triggerEvents: HOME, finishEvents: any('START_OPEN_UI_TechnologyUpgradePanel'), startConditions: NO_BLESSING, nextStep: 'new_guide_tech_4', onShowEvents: all(CLEAR, TECHNOLOGY) },
   new_guide_tech_4: {
     ...OLD,
-    ...CATCHES_ALL,
+    ...BLESSING,
     ...cat('先学祈祷吧，它能随时为你带来金币！'),
     triggerEvents: any('UI_PANEL_OPENED_TechnologyUpgradePanel'),
-    finishEvents: TAP,
+    finishEvents: any('UPGRADE_TECHNOLOGY_OVER', TAP),
     startConditions: NO_BLESSING,
     nextStep: 'new_guide_tech_5',
     startStep: 'new_guide_tech_4_pre',
     analyticsGuideId: 34,
   },
   new_guide_tech_5: { ...NEW, ...BLESSING, finishEvents: any('UPGRADE_TECHNOLOGY_OVER'), startConditions: NO_BLESSING, nextStep: 'new_guide_tech_6', startStep: 'new_guide_tech_4_pre', isForceNext: 1, finishFlag: 'tech_upgrade', analyticsGuideId: 35 },
-  new_guide_tech_6: { ...NEW, ...BLESS, ...cat('祈祷学会了！点下面的按钮试一试吧。'), triggerEvents: HOME, finishEvents: any('UPDATE_ECONOMIC_VALUE'), startConditions: BLESS_GOAL, nextStep: 'new_guide_tech_7', isForceNext: 1, onShowEvents: CLEAR, analyticsGuideId: 36 },
-  new_guide_tech_7: { ...OLD, ...CATCHES_ALL, ...cat('快快地连点，金币就会不停地冒出来！'), triggerEvents: HOME, finishEvents: TAP, startConditions: BLESS_GOAL, nextStep: 'new_guide_tech_8', isForceNext: 1, analyticsGuideId: 37 },
-  new_guide_tech_8: { ...NEW, ...BLESS, isQuick: 1, triggerEvents: HOME, finishEvents: any('GROW_AIM_COMPLETE'), startConditions: BLESS_GOAL, nextStep: 'new_guide_claim_bless_1', isForceNext: 1, onShowEvents: CLEAR, analyticsGuideId: 38 },
-  new_guide_claim_bless_1: { ...OLD, ...GOALS, triggerEvents: HOME, triggerConditions: 'target:bless_20', finishEvents: any('UI_PANEL_OPENED_GrowAimPanel'), startConditions: BLESS_GOAL, nextStep: 'new_guide_claim_bless_2', isForceNext: 1, onShowEvents: CLEAR, analyticsGuideId: 39 },
+  // He holds it down: the cat goes on talking meanwhile.
+  new_guide_tech_6: { ...NEW, ...PRAY, ...cat('祈祷学会了！按住下面的按钮试一试吧。'), triggerEvents: HOME, finishEvents: any('UPDATE_ECONOMIC_VALUE'), startConditions: PRAYS_LESS, nextStep: 'new_guide_tech_7', isForceNext: 1, onShowEvents: CLEAR, analyticsGuideId: 36 },
+  new_guide_tech_7: { ...NEW, ...PRAY, ...cat('按住别松手，金币就会不停地冒出来！'), triggerEvents: HOME, finishEvents: any('GROW_AIM_COMPLETE', TAP), startConditions: PRAYS_LESS, nextStep: 'new_guide_tech_8', isForceNext: 1, analyticsGuideId: 37 },
+  new_guide_tech_8: { ...NEW, ...PRAY, triggerEvents: HOME, finishEvents: any('GROW_AIM_COMPLETE'), startConditions: PRAYS_LESS, nextStep: 'new_guide_claim_bless_1', isForceNext: 1, onShowEvents: CLEAR, analyticsGuideId: 38 },
+  new_guide_claim_bless_1: { ...SHOW_GOALS, triggerEvents: HOME, triggerConditions: 'target:bless_20', startConditions: BLESS_GOAL, nextStep: 'new_guide_claim_bless_2', analyticsGuideId: 39 },
   new_guide_claim_bless_2: { ...OLD, ...CLAIM, finishEvents: any('GROW_AIM_REWARD_CLAIMED'), startConditions: BLESS_GOAL, nextStep: 'new_guide_claim_bless_3', startStep: 'new_guide_claim_bless_1', isForceNext: 1, analyticsGuideId: 40 },
   new_guide_claim_bless_3: { finishEvents: any('UI_PANEL_CLOSED_CommonRewardPanel'), nextStep: 'new_guide_claim_bless_4', startStep: 'new_guide_claim_bless_4_pre', isForceNext: 1, analyticsGuideId: 41 },
   new_guide_claim_bless_4_pre: { ...OLD, ...GOALS, triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), nextStep: 'new_guide_claim_bless_4', onShowEvents: all(look(-211, -132)) },
-  new_guide_claim_bless_4: { ...OLD, ...GO, triggerEvents: any('UI_PANEL_OPENED_GrowAimPanel'), finishEvents: any('UI_PANEL_START_CLOSE_GrowAimPanel'), nextStep: 'new_guide_upgrade_tree_1', startStep: 'new_guide_claim_bless_4_pre', analyticsGuideId: 42 },
+  // By itself: he has gone from one goal to its place before.
+  new_guide_claim_bless_4: { ...opens('UnitSmallDetails2Panel', 'OPEN_PANEL_UNIT;main'), triggerEvents: any('UI_PANEL_OPENED_GrowAimPanel'), startConditions: TREE_SMALL, nextStep: 'new_guide_upgrade_tree_1', startStep: 'new_guide_claim_bless_4_pre', analyticsGuideId: 42 },
 
-  new_guide_upgrade_tree_1: { ...NEW, ...button('UnitSmallDetails2Panel'), triggerEvents: any('UI_PANEL_OPENED_UnitSmallDetails2Panel'), finishEvents: any('UNIT_UPGRADE_START', ...SHORT), startConditions: TREE_SMALL, nextStep: 'new_guide_build_hero_1', analyticsGuideId: 43 },
-  new_guide_build_hero_1: {
-    ...NEW,
-    ...CATCHES_ALL,
-    ...cat('大树长大了！屋顶有橙色花苞，就能升级！'),
+  new_guide_upgrade_tree_1: { ...NEW, ...button('UnitSmallDetails2Panel'), triggerEvents: any('UI_PANEL_OPENED_UnitSmallDetails2Panel'), finishEvents: any('UNIT_UPGRADE_START', ...SHORT), startConditions: TREE_SMALL, nextStep: 'new_guide_build_hero_2', analyticsGuideId: 43 },
+  new_guide_build_hero_2: {
+    ...opens('UnitSmallBuildPanel', 'ON_CLICK_UNIT;1'),
     triggerEvents: any('UI_PANEL_CLOSED_UpMainUnlockTipPanel', HOME),
     triggerConditions: 'buildLevel:main-2:1',
-    finishEvents: TAP,
     startConditions: NO_HERO_HOUSE,
-    nextStep: 'new_guide_build_hero_2',
-    isForceNext: 1,
-    onShowEvents: CLEAR,
-    analyticsGuideId: 44,
+    nextStep: 'new_guide_build_hero_3',
+    analyticsGuideId: 45,
   },
-  new_guide_build_hero_2: { ...NEW, ...place(1), ...cat('先为勇士盖一座训练所，让她变得更强！'), finishEvents: any('START_OPEN_UI_UnitSmallBuildPanel'), startConditions: NO_HERO_HOUSE, nextStep: 'new_guide_build_hero_3', startStep: 'new_guide_build_hero_1', onShowEvents: all(HERO, CLEAR), analyticsGuideId: 45 },
-  new_guide_build_hero_3: { ...NEW, ...BUILD, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_HERO_HOUSE, nextStep: 'new_guide_hero_1', startStep: 'new_guide_build_hero_1', analyticsGuideId: 46 },
+  new_guide_build_hero_3: {
+    ...NEW,
+    ...BUILD,
+    ...cat('大树长大了！先为勇士盖一座训练所吧！'),
+    triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'),
+    finishEvents: any('UNIT_BUILD_START', ...SHORT),
+    startConditions: NO_HERO_HOUSE,
+    nextStep: 'new_guide_hero_1',
+    startStep: 'new_guide_build_hero_2',
+    analyticsGuideId: 46,
+  },
 };
 
 // From here on he knows his village: where he is only to open a panel, the finger points, and all else stays free.
 const STRONGER: Record<string, GuideRow> = {
   new_guide_hero_1: {
     ...NEW,
-    ...place(1),
+    ...TRAIN,
     ...POINTS,
-    ...cat('训练所盖好了！进去看看我们的勇士吧！'),
+    ...cat('训练所盖好了！让我们的勇士变得更强吧！'),
     triggerEvents: any('UNIT_BUILD_OVER', HOME),
     triggerConditions: 'buildLevel:hero-1:1',
-    finishEvents: any('START_OPEN_UI_HeroInfoPanel'),
+    finishEvents: any('HERO_LEVEL_UP', ...SHORT),
     startConditions: HERO_NEW,
     nextStep: 'new_guide_hero_2',
-    onShowEvents: all(CLEAR, HERO),
+    onShowEvents: all(CLEAR, HERO, 'ACHIEVEMENT_OPEN_PANEL;HeroUpgradePanel'),
     analyticsGuideId: 47,
   },
+  // For who could not pay.
   new_guide_hero_2: { ...NEW, ...button('HeroInfoPanel'), triggerEvents: any('UI_PANEL_OPENED_HeroInfoPanel'), finishEvents: any('START_OPEN_UI_HeroUpgradePanel'), startConditions: HERO_NEW, nextStep: 'new_guide_hero_3', startStep: 'new_guide_hero_1', analyticsGuideId: 48 },
   new_guide_hero_3: {
     ...NEW,
@@ -432,7 +476,7 @@ const COLLECTING: GuideRow = {
 
 const FREER: Record<string, GuideRow> = {
   // The second victory brings the fifth core. Huts that collect by themselves earn while the player is away, so he learns it
-  // before the third fight: after that he may close the game anywhere.
+  // before the third fight. Who does not want to is given it with that victory.
   new_guide_core_1: { ...CORES, triggerEvents: HOME, triggerConditions: SECOND_VICTORY, nextStep: 'new_guide_auto_1', analyticsGuideId: 69 },
   new_guide_auto_1: { ...COLLECTING, triggerEvents: HOME, triggerConditions: SECOND_VICTORY, nextStep: 'new_guide_save_1', analyticsGuideId: 67 },
   new_guide_save_1: {
@@ -486,7 +530,7 @@ const FREER: Record<string, GuideRow> = {
     analyticsGuideId: 65,
   },
   new_guide_popul_1: { ...NEW, ...CATCHES_ALL, ...cat('每座新屋都需要一位居民，快去救出更多苔苔吧！'), triggerEvents: HOME, finishEvents: TAP, nextStep: 'new_guide_core_2', finishFlag: 'new_guide_popluation', onShowEvents: CLEAR, analyticsGuideId: 66 },
-  // For who has closed the page without it, or had spent his cores.
+  // For saves from when the third victory did not yet give it.
   new_guide_core_2: { ...CORES, triggerEvents: HOME, triggerConditions: THIRD_VICTORY, nextStep: 'new_guide_auto_2', analyticsGuideId: 71 },
   new_guide_auto_2: { ...COLLECTING, triggerEvents: HOME, triggerConditions: THIRD_VICTORY, nextStep: 'new_guide_craft_1', analyticsGuideId: 72 },
   new_guide_craft_1: {
@@ -506,4 +550,4 @@ const FREER: Record<string, GuideRow> = {
 /** Reports call a step by its own name. */
 const reported = ([id, row]: [string, GuideRow]): [string, GuideRow] => [id, row.analyticsGuideId ? { ...row, analyticsGuideName: id } : row];
 
-export const GuideConfig: Record<string, GuideRow> = later(() => Object.fromEntries(Object.entries({ ...START_UP, ...EARLIER, ...FIRST_FIGHT, ...VILLAGE, ...STRONGER, ...FREER }).map(reported)));
+export const GuideConfig: Record<string, GuideRow> = later(() => Object.fromEntries(Object.entries({ ...START_UP, ...EARLIER, ...WORDS, ...FIRST_FIGHT, ...VILLAGE, ...STRONGER, ...FREER }).map(reported)));

@@ -6,6 +6,8 @@ import { put, SoundButton, sprite, text } from '../../../ui/kit';
 import { hudPicture } from '../families/hudParts';
 
 const PRESSED = 0.92;
+/** As fast as a quick thumb taps. */
+const REPEAT = 0.12;
 
 export default prefab(() => {
   const root = new Node('BtnManualCollection', { width: 140, height: 140 });
@@ -24,6 +26,7 @@ export default prefab(() => {
   });
   root.add(SoundButton, {
     sound: '',
+    repeat: REPEAT,
     press: () => logic.onPressedBtn(),
     look: ({ pressed }) => {
       body.scale = pressed ? PRESSED : 1;
