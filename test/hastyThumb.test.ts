@@ -1,6 +1,6 @@
 // Whoever taps one place six times a second presses what his first tap has pressed, and sees no video but the one that it
 // asked for, whatever comes up under his thumb meanwhile or lies behind.
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { become } from '../gallery/samples/parts/samplePlayer';
 import { StageItem } from '../src/adventure/ui/StageItem';
 import { Define } from '../src/core/Define';
@@ -138,6 +138,29 @@ async function* buttonsOfAllPanels() {
   }
 }
 
+beforeEach(() => {
+  presses.length = 0;
+});
+
+test('who taps one button quickly on purpose loses no tap', async () => {
+  const hut = () => Utils.getRootModel('NewUnitMgr')!.getLogicUnit('2')!.getLevel();
+  const hero = () => Utils.getRootModel('HeroMgr')!.getHeroLevel(Define.DEFAULT_HERO);
+  const upgrades: [panel: string, params: OpenParams, level: () => number][] = [
+    ['UnitSmallDetailsPanel', { unitIndex: '2' }, hut],
+    ['HeroUpgradePanel', {}, hero],
+  ];
+  for (const [name, params, level] of upgrades) {
+    become({ items: { coin: 1e6, stone_hero: 1e6 }, village: { 0: { level: 11 }, 2: { level: 1 } } });
+    UiMgr.openPanel(name, params);
+    await wait(PAUSE);
+    const button = UiMgr.getUIPanel(name)!.findDeep('mainButton')!;
+    const before = level();
+    await tapOn(button.toScreen(), 10);
+    expect([name, level() - before]).toEqual([name, 10]);
+    await clear();
+  }
+});
+
 test('a thumb that taps on gets neither a video nor anything else that has come up there or lay behind', async () => {
   const faults: string[] = [];
   let wanted = 0;
@@ -186,22 +209,4 @@ test('nor does a slower thumb get one from what has come up since its last tap',
     if (!first && second) faults.push(where);
   }
   expect(faults).toEqual([]);
-});
-
-test('who taps one button quickly on purpose loses no tap', async () => {
-  const hut = () => Utils.getRootModel('NewUnitMgr')!.getLogicUnit('2')!.getLevel();
-  const hero = () => Utils.getRootModel('HeroMgr')!.getHeroLevel(Define.DEFAULT_HERO);
-  const upgrades: [panel: string, params: OpenParams, level: () => number][] = [
-    ['UnitSmallDetailsPanel', { unitIndex: '2' }, hut],
-    ['HeroUpgradePanel', {}, hero],
-  ];
-  for (const [name, params, level] of upgrades) {
-    become({ items: { coin: 1e6, stone_hero: 1e6 }, village: { 0: { level: 11 }, 2: { level: 1 } } });
-    UiMgr.openPanel(name, params);
-    await wait(PAUSE);
-    const before = level();
-    await tapOn(UiMgr.getUIPanel(name)!.findDeep('mainButton')!.toScreen(), 10);
-    expect([name, level() - before]).toEqual([name, 10]);
-    await clear();
-  }
 });

@@ -50,7 +50,7 @@ export default prefab(() => {
   coins.amount.isTransKMG = true;
   const gems = pill(top, 'gem', 348, 146, 52);
   const folk = pill(top, 'moss', 500, 138, 52);
-  text(folk.node, 'wallet', '已安家', { x: 18, y: -31, size: 20 });
+  text(folk.node, 'wallet', '已安家', { x: 18, y: -31, size: 21 });
   const economic = top.add(EconomicPanel, {
     coinNumLabel: coins.amount,
     gemNumLabel: gems.amount,

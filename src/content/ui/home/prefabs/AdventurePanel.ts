@@ -62,7 +62,7 @@ export default prefab(() => {
   const topBar = pin(put(root, new Node('topBar', { width: 720, height: 120 })), { top: 0 });
   const folk = sprite(topBar, kitPicture('purse'), { left: 28, top: 24, width: 136, height: 56 }).node;
   icon(folk, 'moss', 56, { x: -46 });
-  text(folk, 'wallet', '已安家', { x: 18, y: -31, size: 20 });
+  text(folk, 'wallet', '已安家', { x: 18, y: -31, size: 21 });
   const polletCount = rolling(text(folk, 'wallet', '', { x: 18 }));
   const stamina = walletPill(topBar, {
     icon: 'energy',
