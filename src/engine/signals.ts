@@ -10,18 +10,18 @@ interface Entry {
   fn: Listener;
   owner: object;
   once: boolean;
-  /** Goes up from entry to entry: who comes while an event is sent hears only the next. */
-  number: number;
+  /** False once it has been taken away, also while an event is on its way to it. */
+  live: boolean;
 }
 
 const MOST_ARGUMENTS = 5;
 
 export class Signals<M extends object> {
   // Both hold all entries, so that in a fight, where listeners come and go, nobody looks through those of others.
-  // Names stay when their last listener has gone: the next one comes soon.
-  private readonly byName = new Map<string, Set<Entry>>();
+  // Names stay when their last listener has gone: the next one comes soon. A list of a name is replaced when somebody
+  // leaves it: whoever walks one is not disturbed.
+  private readonly byName = new Map<string, Entry[]>();
   private readonly byOwner = new Map<object, Entry[]>();
-  private lastNumber = 0;
 
   /** The checked door: the name is in the map, or matches one of its patterns. */
   on<K extends keyof M & string, O extends object>(
@@ -62,7 +62,7 @@ export class Signals<M extends object> {
     const entries = this.byOwner.get(owner);
     if (!entries) return;
     this.byOwner.delete(owner);
-    for (const entry of entries) this.byName.get(entry.name)!.delete(entry);
+    for (const entry of entries) this.leave(entry);
   }
 
   offOwners(leaves: (owner: object) => boolean): void {
@@ -78,20 +78,20 @@ export class Signals<M extends object> {
   }
 
   has(name: string): boolean {
-    return (this.byName.get(name)?.size ?? 0) > 0;
+    return (this.byName.get(name)?.length ?? 0) > 0;
   }
 
   /** How many listeners there are; steady play keeps it steady. */
   get count(): number {
     let count = 0;
-    for (const entries of this.byName.values()) count += entries.size;
+    for (const entries of this.byName.values()) count += entries.length;
     return count;
   }
 
   /** Each name with the owners that listen to it. */
   *owners(): Iterable<[name: string, owners: object[]]> {
     for (const [name, entries] of this.byName) {
-      if (entries.size > 0) yield [name, Array.from(entries, (entry) => entry.owner)];
+      if (entries.length > 0) yield [name, entries.map((entry) => entry.owner)];
     }
   }
 
@@ -102,17 +102,23 @@ export class Signals<M extends object> {
 
   private add(name: string, fn: Listener, owner: object, once: boolean): void {
     if (this.find(name, fn, owner)) return;
-    const entry = { name, fn, owner, once, number: ++this.lastNumber };
+    const entry = { name, fn, owner, once, live: true };
     const owned = this.byOwner.get(owner);
     if (owned) owned.push(entry);
     else this.byOwner.set(owner, [entry]);
     const named = this.byName.get(name);
-    if (named) named.add(entry);
-    else this.byName.set(name, new Set([entry]));
+    if (named) named.push(entry);
+    else this.byName.set(name, [entry]);
+  }
+
+  private leave(entry: Entry): void {
+    entry.live = false;
+    const named = this.byName.get(entry.name)!;
+    this.byName.set(entry.name, named.length > 1 ? named.filter((one) => one !== entry) : []);
   }
 
   private drop(entry: Entry): void {
-    this.byName.get(entry.name)!.delete(entry);
+    this.leave(entry);
     const owned = this.byOwner.get(entry.owner)!;
     if (owned.length > 1) owned.splice(owned.indexOf(entry), 1);
     else this.byOwner.delete(entry.owner);
@@ -121,10 +127,12 @@ export class Signals<M extends object> {
   protected send(name: string, args: readonly unknown[]): void {
     const entries = this.byName.get(name);
     if (!entries) return;
-    const newest = this.lastNumber;
+    // Who comes while it is sent hears only the next.
+    const { length } = entries;
     const passed = args.length > MOST_ARGUMENTS ? args.slice(0, MOST_ARGUMENTS) : args;
-    for (const entry of entries) {
-      if (entry.number > newest) break;
+    for (let i = 0; i < length; i++) {
+      const entry = entries[i]!;
+      if (!entry.live) continue;
       if (entry.once) this.drop(entry);
       try {
         entry.fn.apply(entry.owner, passed as unknown[]);

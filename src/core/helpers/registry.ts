@@ -2,13 +2,25 @@
 import { director } from '../../engine/director';
 import { log as engineLog } from '../../engine/log';
 import type { Classes } from '../../engine/names';
+import type { Node } from '../../engine/node';
 import { Define } from '../Define';
 
 /** The component named like its node, or another one of that node; nothing when it is not there. */
 export function getRootModel<K extends keyof Classes & string>(node: K): Classes[K] | undefined;
 export function getRootModel<K extends keyof Classes & string>(node: string, component: K): Classes[K] | undefined;
 export function getRootModel(node: string, component = node): unknown {
-  return director.root.find(node)?.get(component);
+  return findHolder(node)?.get(component);
+}
+
+/** Found before: there are many, and in a fight they are asked for all the time. */
+const holders = new Map<string, Node>();
+
+function findHolder(name: string): Node | undefined {
+  const known = holders.get(name);
+  if (known?.parent === director.root) return known;
+  const found = director.root.find(name);
+  if (found) holders.set(name, found);
+  return found;
 }
 
 /** Name -> manager on the field of a fight; the scene of the fight adds them. */
