@@ -5,7 +5,7 @@ import { disable, enable, end, load, wake } from './life';
 import { log } from './log';
 import { type Classes, type ComponentType, classOf, nameOf } from './names';
 import { Signals } from './signals';
-import { type Busy, tree } from './tree';
+import { type Busy, isIdle, tree } from './tree';
 
 export interface Point {
   x: number;
@@ -176,7 +176,8 @@ export class Node {
   set active(on: boolean) {
     if (on === this.isActive) return;
     this.isActive = on;
-    this.parentNode?.forgetBusy();
+    // Most of what clips show and hide is pictures alone.
+    if (this.parentNode?.busy && !isIdle(this)) this.parentNode.forgetBusy();
     if (!this.parentNode?.running && this !== tree.root) return;
     if (on) wake([this]);
     else this.rest();

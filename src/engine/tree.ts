@@ -43,6 +43,11 @@ function busyAt(node: Node): Busy {
   return node.busy;
 }
 
+/** Nobody at or below it has anything to do in a frame. */
+export function isIdle(node: Node): boolean {
+  return busyAt(node) === NOBODY;
+}
+
 /** What loads during this pass waits for the next frame; what is inactive waits until it is shown. */
 export function startFresh(): void {
   if (tree.fresh.size === 0) return;
