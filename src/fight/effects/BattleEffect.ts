@@ -49,6 +49,11 @@ export class BattleEffect extends Role {
     else this.hideEffect();
   }
 
+  /** Asked before it comes into the room: one that hangs there may take up what this one would tell. */
+  isShownAlready(_request: EffectRequest): boolean {
+    return false;
+  }
+
   /** What the kinds show besides. */
   protected onInit(_request: EffectRequest): void {}
 

@@ -51,6 +51,11 @@ export class BattleEffectMgr extends ObjPool {
       request.removeCallback?.();
       return;
     }
+    if (effect.isShownAlready(request)) {
+      this.removeObj(row.prefab, node, request.useCache);
+      request.removeCallback?.();
+      return;
+    }
     this.place(effect, request, row);
     effect.init(request, row);
   }

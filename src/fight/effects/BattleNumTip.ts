@@ -44,19 +44,20 @@ export class BattleNumTip extends BattleEffect {
     return this.node.running && !this.isGone;
   }
 
-  protected override onInit({ value = 0 }: EffectRequest): void {
+  override isShownAlready({ launcher, position, value = 0 }: EffectRequest): boolean {
+    this.launcher = launcher;
+    Object.assign(this.node, launcher?.node.toWorld(position));
     this.age = 0;
     this.isGone = false;
     Object.assign(this.whole, { x: 0, y: 0, scale: 1, opacity: 255 });
     this.value = 0;
     this.add(value);
     this.keepOffHero(Number.POSITIVE_INFINITY);
-    const near = [...BattleNumTip.all].filter(
-      (other) => other !== this && other.isLike(this) && this.wayTo(other) < NEAR,
-    );
+    const near = [...BattleNumTip.all].filter((other) => other.isLike(this) && this.wayTo(other) < NEAR);
     near.sort((a, b) => this.wayTo(a) - this.wayTo(b));
     const inTheWay = near.find((other) => this.covers(other)) ?? (near.length >= MOST ? near[0] : undefined);
     if (inTheWay) this.join(inTheWay);
+    return this.isGone;
   }
 
   /** One of both stays, with the sum; a critical blow keeps its star. */
@@ -112,7 +113,7 @@ export class BattleNumTip extends BattleEffect {
   }
 
   private keepOffHero(most: number): void {
-    const hero = this.BattleMgr?.getHero();
+    const hero = this.launcher?.BattleMgr?.getHero();
     if (!hero) return;
     const { x, y } = this.node;
     // Her own begin above her.
