@@ -73,20 +73,20 @@ export class GoTip extends BaseModule {
   /** After the camera has moved. */
   override lateUpdate(dt: number): void {
     const run = Utils.fieldMgr('RoomMgr');
+    const isWayFree = !!run?.hasReached('wayFree');
     const waiting = run && this.isWanted ? findWaiting(run) : undefined;
     if (waiting) this.pointAt(waiting);
-    else if (run?.hasReached('wayFree') && canSteer()) this.pointAside(1);
+    else if (isWayFree && canSteer()) this.pointAside(1);
     else if (!this.pointAtHiddenFoe(dt)) this.pointAtLocked();
-    this.showPull(dt, waiting?.node);
+    this.showPull(dt, isWayFree, waiting?.node);
   }
 
-  private showPull(dt: number, goal: Node | undefined): void {
+  private showPull(dt: number, isWayFree: boolean, goal: Node | undefined): void {
     const manager = Utils.fieldMgr('BattleMgr');
     const hero = manager?.getHero();
-    const isWayShown = goal || Utils.fieldMgr('RoomMgr')?.hasReached('wayFree');
     // Also while she runs in by herself: the player can take over.
     const isSteered = hero?.state === CharacterState.RUN && !hero.aimPosition;
-    if (!hero || !isWayShown || isSteered || !canSteer()) this.waited = 0;
+    if (!hero || !(goal || isWayFree) || isSteered || !canSteer()) this.waited = 0;
     else if (!manager?.isPause) this.waited += dt;
     this.pull.active = this.waited > (this.hasSteered ? PATIENCE : 0);
     if (!hero || !this.pull.active) return;

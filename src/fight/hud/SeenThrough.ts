@@ -9,15 +9,12 @@ const CLEAR = 64;
 /** A second. */
 const FADE = 1200;
 
-/** On the screen. Kings fly and leap, and are too large to be lost behind anything. */
+/** In the layer of the fighters. Kings fly and leap, and are too large to be lost behind anything. */
 function bodyOf({ node, type, spriteNode, realBodyHeight }: Character): { bottom: number; top: number } {
   const figure = type === 'boss' && spriteNode.get(Figure);
-  if (!figure) {
-    const { y } = node.toScreen();
-    return { bottom: y, top: y + realBodyHeight };
-  }
+  if (!figure) return { bottom: node.y, top: node.y + realBodyHeight };
   const { bottom, top } = heightOf(figure);
-  const at = (y: number) => spriteNode.toScreen({ x: 0, y }).y;
+  const at = (y: number) => node.parent!.fromWorld(spriteNode.toWorld({ x: 0, y })).y;
   return { bottom: at(bottom), top: at(top) };
 }
 
@@ -30,19 +27,21 @@ export class SeenThrough extends Component {
   }
 
   private coversSomebody(): boolean {
+    const hero = Utils.fieldMgr('BattleMgr')?.getHero();
+    // All fighters stand in one layer: this part is looked for among them, not each of them on the screen.
+    const layer = hero?.node.parent;
+    if (!hero || !layer) return false;
     const { width, height, anchorX, anchorY } = this.node;
     const { x, y } = this.node.toScreen();
-    const left = x - width * anchorX;
-    const low = y - height * anchorY;
+    const corner = { x: x - width * anchorX, y: y - height * anchorY };
+    const low = layer.fromScreen(corner);
+    const high = layer.fromScreen({ x: corner.x + width, y: corner.y + height });
     const covers = (fighter: Character) => {
       const { node, realBodyRadius } = fighter;
-      if (!node.running) return false;
-      const feet = node.toScreen();
-      if (feet.x + realBodyRadius <= left || feet.x - realBodyRadius >= left + width) return false;
+      if (!node.running || node.x + realBodyRadius <= low.x || node.x - realBodyRadius >= high.x) return false;
       const { bottom, top } = bodyOf(fighter);
-      return bottom < low + height && top > low;
+      return bottom < high.y && top > low.y;
     };
-    const hero = Utils.fieldMgr('BattleMgr')?.getHero();
-    return (!!hero && covers(hero)) || !!Utils.fieldMgr('EnemyMgr')?.enemyList.some(covers);
+    return covers(hero) || !!Utils.fieldMgr('EnemyMgr')?.enemyList.some(covers);
   }
 }

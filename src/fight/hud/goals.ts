@@ -43,9 +43,8 @@ function isInSight({ node }: Role): boolean {
 
 /** As soon as the fight is won, though blows don't reach their cages yet. */
 function findCaged(): Role[] {
-  const isWon = Utils.fieldMgr('RoomMgr')?.hasReached('won');
-  const { prisoners = [] } = (isWon && Utils.getRootModel('BattleRescueMgr')) || {};
-  return prisoners.filter((one) => !one.isDead());
+  const caged = (Utils.getRootModel('BattleRescueMgr')?.prisoners ?? []).filter((one) => !one.isDead());
+  return caged.length > 0 && Utils.fieldMgr('RoomMgr')?.hasReached('won') ? caged : [];
 }
 
 function findBreakables(): Breakable[] {
