@@ -49,8 +49,8 @@ export class BattleEffect extends Role {
     else this.hideEffect();
   }
 
-  /** Asked before it comes into the room: one that hangs there may take up what this one would tell. */
-  isShownAlready(_request: EffectRequest): boolean {
+  /** Before it comes into the room: whether one that hangs there has taken up what this one would tell. */
+  joinsOther(_request: EffectRequest): boolean {
     return false;
   }
 

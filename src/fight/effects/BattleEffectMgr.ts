@@ -51,7 +51,7 @@ export class BattleEffectMgr extends ObjPool {
       request.removeCallback?.();
       return;
     }
-    if (effect.isShownAlready(request)) {
+    if (effect.joinsOther(request)) {
       this.removeObj(row.prefab, node, request.useCache);
       request.removeCallback?.();
       return;

@@ -44,7 +44,7 @@ export class BattleNumTip extends BattleEffect {
     return this.node.running && !this.isGone;
   }
 
-  override isShownAlready({ launcher, position, value = 0 }: EffectRequest): boolean {
+  override joinsOther({ launcher, position, value = 0 }: EffectRequest): boolean {
     this.launcher = launcher;
     Object.assign(this.node, launcher?.node.toWorld(position));
     this.age = 0;
