@@ -12,6 +12,7 @@ export default defineConfig({
   test: {
     environment: 'node',
     include: ['{src,test,tools}/**/*.test.ts'],
+    globalSetup: ['test/browser/builds.ts'],
     setupFiles: ['test/failOnThrown.ts'],
     sequence: { sequencer: LongestFirst },
     // Only for what hangs: how long a game may play is counted in its own time, and busy machines take theirs.

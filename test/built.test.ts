@@ -1,13 +1,13 @@
 // The game as players get it: built, served as files, and opened by somebody who has never seen it.
-import { readdir, readFile, rm } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
+import { readdir, readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import type { Page, Response } from 'playwright-core';
 import { preview } from 'vite';
-import { afterAll, expect } from 'vitest';
+import { expect } from 'vitest';
 import { screen } from '../src/engine/screen';
-import { buildGame, launchBrowser } from './browser/builtGame.ts';
+import { built } from './browser/builds';
+import { launchBrowser } from './browser/builtGame.ts';
 import { testInBrowser } from './inBrowser';
 import { start } from './start';
 
@@ -30,7 +30,7 @@ const arrive = (page: Page, scene: string) =>
   page.waitForFunction((name) => document.querySelector('canvas')?.dataset.scene === name, scene, { timeout: 60_000 });
 
 /** All that the page names in its head and asks for at once. */
-async function weighFirst(): Promise<number> {
+async function weighFirst(outDir: string): Promise<number> {
   const html = await readFile(join(outDir, 'index.html'), 'utf8');
   const files = [...html.matchAll(/(?:href|src)="(\/assets\/[^"]+)"/g)].map(([, file]) =>
     readFile(join(outDir, file!)),
@@ -38,18 +38,16 @@ async function weighFirst(): Promise<number> {
   return (await Promise.all(files)).reduce((sum, file) => sum + gzipSync(file).length, 0);
 }
 
-const outDir = join(tmpdir(), `built-${process.pid}`);
-let built: Promise<unknown> | undefined;
-afterAll(() => rm(outDir, { recursive: true, force: true }));
-
 /** Each player has a phone that has never seen the game. */
-async function withBuiltGame(play: (newPlayer: () => Promise<Page>) => Promise<void>): Promise<void> {
-  built ??= buildGame(outDir);
-  await built;
+async function withBuiltGame(play: (newPlayer: () => Promise<Page>, outDir: string) => Promise<void>): Promise<void> {
+  const outDir = await built('game');
   const server = await preview({ logLevel: 'error', build: { outDir }, preview: { port: 0 } });
   const browser = await launchBrowser();
   try {
-    await play(() => browser.newPage({ viewport: PHONE, hasTouch: true, baseURL: server.resolvedUrls!.local[0]! }));
+    await play(
+      () => browser.newPage({ viewport: PHONE, hasTouch: true, baseURL: server.resolvedUrls!.local[0]! }),
+      outDir,
+    );
   } finally {
     await browser.close();
     await server.close();
@@ -70,8 +68,8 @@ async function openConsent(page: Page): Promise<void> {
 testInBrowser(
   'a new player is in his first fight with one tap and less than 0.8 MB; the second start asks nothing',
   () =>
-    withBuiltGame(async (newPlayer) => {
-      expect(await weighFirst()).toBeLessThan(FIRST_BYTES);
+    withBuiltGame(async (newPlayer, outDir) => {
+      expect(await weighFirst(outDir)).toBeLessThan(FIRST_BYTES);
       const page = await newPlayer();
       const errors: string[] = [];
       page.on('console', (line) => line.type() === 'error' && errors.push(line.text()));
@@ -164,7 +162,7 @@ async function startWithout(page: Page, file: string, fault: Fault): Promise<str
 
 // With every file of the build in place of these it takes some minutes.
 testInBrowser('a missing file leads into the game, or to a line that says what to do', () =>
-  withBuiltGame(async (newPlayer) => {
+  withBuiltGame(async (newPlayer, outDir) => {
     const files = (await readdir(join(outDir, 'assets'))).map((file) => `/assets/${file}`);
     const ends = await Promise.all(
       (

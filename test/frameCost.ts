@@ -12,6 +12,12 @@ export interface FrameCost {
   yardstick: number;
 }
 
+/**
+ * What a browser's page sets before and after each piece of work that is measured. Its trace tells for how long its own
+ * thread had worked at each of them, however long others kept the processor.
+ */
+export const MARKS = { frame: 'frame', drawn: 'drawn', yardstick: 'yardstick', measured: 'measured' } as const;
+
 declare global {
   /** Set by whoever measures. */
   var lastFrameCost: (() => Omit<FrameCost, 'yardstick'>) | undefined;
@@ -26,12 +32,16 @@ const STEPS = 300_000;
 
 /** About a millisecond's work where nobody else wants the processor. */
 function timeYardstick(): number {
+  performance.mark(MARKS.yardstick);
   const begin = performance.now();
   let sum = 0;
   for (let i = 0; i < STEPS; i++) sum = (sum * 31 + i) % 65_521;
   // Else the machine may find that nobody needs the sum.
   if (sum < 0) throw new Error('The yardstick is broken');
-  return performance.now() - begin;
+  const time = performance.now() - begin;
+  performance.mark(MARKS.measured);
+  performance.clearMarks();
+  return time;
 }
 
 export const costOfFrame = (): FrameCost => ({ ...globalThis.lastFrameCost!(), yardstick: timeYardstick() });

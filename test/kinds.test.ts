@@ -1,6 +1,7 @@
 import { expect } from 'vitest';
 import type {} from '../bench/page.ts';
 import { openBrowser } from '../tools/browser.ts';
+import { built } from './browser/builds';
 import { testInBrowser } from './inBrowser';
 
 const GROUND = 0x24423c;
@@ -50,7 +51,7 @@ const HELD: [what: string, x: number, y: number, width: number, height: number, 
 ];
 
 testInBrowser('everything that a node can show is seen where it stands', async () => {
-  const { page, url, close } = await openBrowser({ width: 720, height: 1558, sharpness: 1 });
+  const { page, url, close } = await openBrowser({ width: 720, height: 1558, sharpness: 1 }, await built('pages'));
   try {
     await page.goto(`${url}bench/?scene=kinds`);
     await page.waitForFunction(() => window.game?.ready && window.game.director.frames > 30);

@@ -1,10 +1,10 @@
 import { expect } from 'vitest';
-import { playInBrowser, testInBrowser } from './inBrowser';
-import type { MapCost } from './scripts/stageMap';
+import { complaintsAbout, usual } from './frameCost';
+import { costsInBrowser, testInBrowser } from './inBrowser';
 
 testInBrowser('the map of all stages follows the thumb at little cost', async () => {
-  const { complaints, garbage } = await playInBrowser<MapCost>('stageMap');
-  expect(complaints).toEqual([]);
+  const costs = await costsInBrowser('stageMap');
+  expect(complaintsAbout(costs)).toEqual([]);
   // Collecting it takes milliseconds of some later frame.
-  expect(garbage).toBeLessThan(120_000);
+  expect(usual(costs, 'garbage')).toBeLessThan(120_000);
 });

@@ -7,6 +7,7 @@ import type { Browser, Page } from 'playwright-core';
 import { type PreviewServer, preview } from 'vite';
 import { afterAll, beforeAll, describe, expect } from 'vitest';
 import { findChromium } from '../tools/chromium.ts';
+import { built } from './browser/builds';
 import { buildGame, launchBrowser } from './browser/builtGame.ts';
 import type {} from './browser/visit.ts';
 import { testInBrowser } from './inBrowser';
@@ -20,17 +21,14 @@ const SERVERS = { page: 'spa', nothing: 'mpa' } as const;
 const folder = join(tmpdir(), `update-${process.pid}`);
 const place = (version: string) => join(folder, version);
 
-/** Those of another folder have other names. */
-const buildVersion = (version: string, assetsDir: string) => buildGame(place(version), { forVisits: true, assetsDir });
-
 let browser: Browser;
 const servers: PreviewServer[] = [];
 let count = 0;
 
 beforeAll(async () => {
   if (!findChromium()) return;
-  await buildVersion('old', 'assets');
-  await buildVersion('new', 'files');
+  // Files of another folder have other names.
+  await Promise.all([built('visited'), buildGame(place('new'), { forVisits: true, assetsDir: 'files' })]);
   browser = await launchBrowser();
 });
 
@@ -43,7 +41,7 @@ afterAll(async () => {
 /** Plays on a server that lacks old files in this way, with a phone of his own. `update` brings the new version. */
 async function visitServer(lacks: keyof typeof SERVERS, query = ''): Promise<{ page: Page; update(): Promise<void> }> {
   const outDir = place(`server-${count++}`);
-  await cp(place('old'), outDir, { recursive: true });
+  await cp(await built('visited'), outDir, { recursive: true });
   const server = await preview({ logLevel: 'error', appType: SERVERS[lacks], build: { outDir }, preview: { port: 0 } });
   servers.push(server);
   const page = await browser.newPage({ viewport: PHONE, baseURL: server.resolvedUrls!.local[0]! });

@@ -1,12 +1,13 @@
 import { expect } from 'vitest';
 import type {} from '../bench/page.ts';
 import { openBrowser } from '../tools/browser.ts';
+import { built } from './browser/builds';
 import { testInBrowser } from './inBrowser';
 
 testInBrowser(
   'the window: resized, out of sight, without room for savings, and with its graphics card taken away for a while',
   async () => {
-    const { page, url, close } = await openBrowser({ width: 360, height: 780, sharpness: 1 });
+    const { page, url, close } = await openBrowser({ width: 360, height: 780, sharpness: 1 }, await built('pages'));
     /** The red corner of a flag that stands 1195 above the lower edge. */
     const seeFlag = () =>
       page.evaluate(() => {

@@ -1,6 +1,6 @@
 // A browser without a window that shows pages of this project: for pictures, measurements and tests.
 import { type Browser, chromium, type Page } from 'playwright-core';
-import { createServer } from 'vite';
+import { createServer, type PreviewServer, preview, type ViteDevServer } from 'vite';
 import { findChromium, NO_CHROMIUM } from './chromium.ts';
 
 export interface ScreenSize {
@@ -17,26 +17,34 @@ export interface Look {
   close(): Promise<void>;
 }
 
+/** With these headers the browser's clock counts in steps of 5 microseconds instead of 100. */
 const ISOLATED = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' };
 /** Milliseconds. The first page has everything compiled for it, which takes a busy machine minutes. */
 const PATIENCE = 300_000;
 const PHONE: ScreenSize = { width: 390, height: 844, sharpness: 2 };
 
-export async function openBrowser({ width, height, sharpness } = PHONE): Promise<Look> {
-  const executablePath = findChromium();
-  if (!executablePath) throw new Error(NO_CHROMIUM);
+async function serveSources(): Promise<ViteDevServer> {
   const server = await createServer({
     logLevel: 'error',
-    // With these headers the browser's clock counts in steps of 5 microseconds instead of 100.
     server: { port: 0, hmr: false, watch: null, headers: ISOLATED },
   });
+  return server.listen();
+}
+
+const serveBuilt = (outDir: string): Promise<PreviewServer> =>
+  preview({ logLevel: 'error', appType: 'mpa', build: { outDir }, preview: { port: 0, headers: ISOLATED } });
+
+/** Pages that have been built into a folder come from there: the others are compiled each time, which takes seconds. */
+export async function openBrowser({ width, height, sharpness } = PHONE, outDir?: string): Promise<Look> {
+  const executablePath = findChromium();
+  if (!executablePath) throw new Error(NO_CHROMIUM);
+  const server = await (outDir ? serveBuilt(outDir) : serveSources());
   let browser: Browser | undefined;
   const close = async () => {
     await browser?.close();
     await server.close();
   };
   try {
-    await server.listen();
     browser = await chromium.launch({
       executablePath,
       args: [

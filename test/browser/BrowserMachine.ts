@@ -9,6 +9,7 @@ import type { TouchPhase } from '../../src/engine/input';
 import type { Point } from '../../src/engine/node';
 import { screen } from '../../src/engine/screen';
 import type { Machine } from '../driver/Play';
+import { MARKS } from '../frameCost';
 
 declare global {
   interface Window {
@@ -24,6 +25,15 @@ const heap = () => (performance as { memory?: { usedJSHeapSize: number } }).memo
 
 /** Seconds. */
 const TICK = 0.02;
+
+const { port1: ahead, port2: now } = new MessageChannel();
+
+/** Whatever the browser has to do comes first. A timeout would last 4 ms each time. */
+const letOthers = () =>
+  new Promise<unknown>((done) => {
+    now.onmessage = done;
+    ahead.postMessage(0);
+  });
 
 class SteppedBrowserHost extends BrowserHost {
   readonly clock = new SteppedClock();
@@ -66,11 +76,13 @@ export class BrowserMachine implements Machine {
   async frame(seconds = FRAME): Promise<void> {
     this.host.clock.step(seconds);
     const before = heap();
+    performance.mark(MARKS.frame);
     const start = performance.now();
     director.frame(seconds);
     const isDrawn = this.frames++ % this.drawEvery === 0;
     if (isDrawn) this.host.renderer.draw(director.root);
     this.script = performance.now() - start;
+    performance.mark(MARKS.drawn);
     this.garbage = heap() - before;
     const drawn = performance.now();
     if (isDrawn && this.host.renderer.stats.drawCalls > 0) this.awaitPixels();
@@ -78,7 +90,7 @@ export class BrowserMachine implements Machine {
     if (isDrawn) await window.onPicture?.(director.scene);
     const loads = pendingLoads();
     if (loads.size > 0) await Promise.all(loads);
-    await new Promise((done) => setTimeout(done));
+    await letOthers();
   }
 
   /** Else a later frame would wait for those of this one. */

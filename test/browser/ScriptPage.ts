@@ -1,7 +1,8 @@
 // One of `test/scripts` in a browser, as often as wanted.
 import type { Page } from 'playwright-core';
 import { openBrowser, type ScreenSize } from '../../tools/browser.ts';
-import { better, type FrameCost } from '../frameCost.ts';
+import { better, type FrameCost, MARKS } from '../frameCost.ts';
+import { built } from './builds.ts';
 
 /** What `page.ts` puts on its window. */
 interface ScriptWindow {
@@ -10,7 +11,8 @@ interface ScriptWindow {
   live(seconds: number): Promise<number>;
 }
 
-const PHONE: ScreenSize = { width: 195, height: 422, sharpness: 1 };
+/** Of a phone's shape. Few pixels, since the processor draws them. */
+const TINY: ScreenSize = { width: 45, height: 98, sharpness: 1 };
 
 export class ScriptPage {
   private readonly errors: string[] = [];
@@ -22,8 +24,8 @@ export class ScriptPage {
     page.on('pageerror', (error) => this.errors.push(error.message));
   }
 
-  static async open(script: string, size = PHONE): Promise<ScriptPage> {
-    const { page, url, close } = await openBrowser(size);
+  static async open(script: string, size = TINY): Promise<ScriptPage> {
+    const { page, url, close } = await openBrowser(size, await built('pages'));
     const opened = new ScriptPage(page, close);
     await page.goto(`${url}test/browser/?script=${script}`);
     await page.waitForFunction(() => 'result' in window);
@@ -52,11 +54,27 @@ export class ScriptPage {
 
   /** What each frame of the script costs at its best in several rounds. Ends as soon as it is good enough. */
   async costs(rounds: number, isEnough: (costs: FrameCost[]) => boolean = () => false): Promise<FrameCost[]> {
-    let best = await this.again<FrameCost[]>();
+    let best = await this.measure();
     for (let round = 1; round < rounds && !isEnough(best); round++) {
-      best = better(best, await this.again<FrameCost[]>());
+      best = better(best, await this.measure());
     }
     return best;
+  }
+
+  /** Its times are those for which the page's own thread worked. */
+  private async measure(): Promise<FrameCost[]> {
+    const browser = this.page.context().browser()!;
+    await browser.startTracing(this.page, { categories: ['blink.user_timing'] });
+    let costs: FrameCost[];
+    let trace: Buffer;
+    try {
+      costs = await this.again<FrameCost[]>();
+    } finally {
+      trace = await browser.stopTracing();
+    }
+    const worked = workedBetweenMarks(trace.toString());
+    if (worked.length !== costs.length) throw new Error(`${costs.length} frames, but ${worked.length} in the trace`);
+    return costs.map((cost, i) => ({ ...cost, ...worked[i] }));
   }
 
   private async checked<Result>(answer: Promise<unknown>): Promise<Result> {
@@ -64,4 +82,29 @@ export class ScriptPage {
     if (this.errors.length > 0) throw new Error(this.errors.join('\n'));
     return result as Result;
   }
+}
+
+interface TraceEvent {
+  name: string;
+  ph: string;
+  /** Microseconds since the beginning, and those for which its thread had worked. */
+  ts: number;
+  tts: number;
+}
+
+/** Milliseconds, for each frame whose cost was asked for. */
+function workedBetweenMarks(trace: string): Pick<FrameCost, 'script' | 'yardstick'>[] {
+  const { traceEvents } = JSON.parse(trace) as { traceEvents: TraceEvent[] };
+  const last: Record<string, number> = {};
+  const worked: Pick<FrameCost, 'script' | 'yardstick'>[] = [];
+  for (const { name, tts } of traceEvents.filter(({ ph }) => ph === 'I').sort((a, b) => a.ts - b.ts)) {
+    last[name] = tts / 1000;
+    if (name !== MARKS.measured) continue;
+    const between = (from: string, to: string) => last[to]! - last[from]!;
+    worked.push({
+      script: between(MARKS.frame, MARKS.drawn),
+      yardstick: between(MARKS.yardstick, MARKS.measured),
+    });
+  }
+  return worked;
 }

@@ -11,12 +11,19 @@ const visit: Plugin = {
   },
 };
 
-export async function buildGame(outDir: string, options: { forVisits?: boolean; assetsDir?: string } = {}) {
-  const { forVisits = false, assetsDir = 'assets' } = options;
+export interface BuildOptions {
+  forVisits?: boolean;
+  assetsDir?: string;
+  /** In place of the game's own. */
+  pages?: string[];
+}
+
+export async function buildGame(outDir: string, options: BuildOptions = {}) {
+  const { forVisits = false, assetsDir = 'assets', pages } = options;
   await build({
     logLevel: 'error',
     plugins: forVisits ? [visit] : [],
-    build: { outDir, emptyOutDir: true, assetsDir },
+    build: { outDir, emptyOutDir: true, assetsDir, rolldownOptions: pages && { input: pages } },
   });
 }
 

@@ -30,7 +30,9 @@ async function run(name: string): Promise<unknown> {
     const { script, drawing, garbage, host } = machine;
     return { script, drawing, garbage, drawCalls: host.renderer.stats.drawCalls };
   };
-  document.fonts.add(await new FontFace(font.family, `url(${font.url})`, { weight: '100 900' }).load());
+  for (const url of [font.url, font.nextUrl, font.lateUrl]) {
+    if (url) document.fonts.add(await new FontFace(font.family, `url(${url})`, { weight: '100 900' }).load());
+  }
   director.run(script.begin);
   return script.play(new Play(machine));
 }

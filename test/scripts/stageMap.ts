@@ -1,23 +1,14 @@
-// The map of all stages under a thumb, from the last stage down to the first and up again: what its frames cost. The same
-// way is gone again while some of its frames have been slow each time, since others may keep the processor busy.
+// The map of all stages under a thumb, from the last stage down to the first and up again: what its frames cost.
 import { Utils } from '../../src/core/Utils';
 import { screen } from '../../src/engine/screen';
 import { UiMgr } from '../../src/ui/UiMgr';
-import { better, complaintsAbout, costOfFrame, type FrameCost, usual } from '../frameCost';
+import { costOfFrame, type FrameCost } from '../frameCost';
 import { enter } from '../start';
 import firstFight from './firstFight';
 import type { Script } from './Script';
 
 const LAST = 24;
 const PULLS = 7;
-const MOST_ROUNDS = 10;
-
-export interface MapCost {
-  /** About its frames, each at its best in some rounds. */
-  complaints: string[];
-  /** Bytes that a usual frame leaves to be collected. */
-  garbage: number;
-}
 
 export default {
   begin: firstFight.begin,
@@ -29,25 +20,20 @@ export default {
     UiMgr.openPanel('AdventurePanel');
     await play.until(() => play.find('AdventurePanel'));
     await play.seconds(1);
-    let best: FrameCost[] = [];
-    let costs: FrameCost[] = [];
+    const costs: FrameCost[] = [];
     const { frame } = play.machine;
     play.machine.frame = async (seconds) => {
       await frame.call(play.machine, seconds);
       costs.push(costOfFrame());
     };
-    for (let round = 0; round < MOST_ROUNDS && (round === 0 || complaintsAbout(best).length > 0); round++) {
-      costs = [];
-      for (const way of [1, -1]) {
-        for (let pull = 0; pull < PULLS; pull++) {
-          const from = { x: screen.width * 0.94, y: screen.height * (0.5 - 0.3 * way) };
-          await play.drag(from, { x: 0, y: 0.6 * way * screen.height }, 0.2);
-          await play.seconds(0.4);
-        }
-        if (!play.sees(way > 0 ? '森林-1' : '冰原-2')) throw new Error(`The map does not follow: ${play.texts()}`);
+    for (const way of [1, -1]) {
+      for (let pull = 0; pull < PULLS; pull++) {
+        const from = { x: screen.width * 0.94, y: screen.height * (0.5 - 0.3 * way) };
+        await play.drag(from, { x: 0, y: 0.6 * way * screen.height }, 0.2);
+        await play.seconds(0.4);
       }
-      best = better(costs, best);
+      if (!play.sees(way > 0 ? '森林-1' : '冰原-2')) throw new Error(`The map does not follow: ${play.texts()}`);
     }
-    return { complaints: complaintsAbout(best), garbage: usual(best, 'garbage') };
+    return costs;
   },
-} satisfies Script<MapCost>;
+} satisfies Script<FrameCost[]>;
