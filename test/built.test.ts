@@ -7,12 +7,14 @@ import { preview } from 'vite';
 import { expect } from 'vitest';
 import { screen } from '../src/engine/screen';
 import { built } from './browser/builds';
-import { launchBrowser } from './browser/builtGame.ts';
+import { launchBrowser, outlastStrayTaps, PATIENCE } from './browser/builtGame.ts';
 import { testInBrowser } from './inBrowser';
 import { start } from './start';
 
 const PHONE = { width: 390, height: 844 };
 const MOST_BYTES = 800_000;
+/** At 60 a second, by which it also goes where they come more slowly. */
+const FRAMES_OF_PANEL = 90;
 /** Before the first picture. */
 const FIRST_BYTES = 300_000;
 
@@ -27,7 +29,7 @@ async function placeOf(words: string): Promise<{ x: number; y: number }> {
 }
 
 const arrive = (page: Page, scene: string) =>
-  page.waitForFunction((name) => document.querySelector('canvas')?.dataset.scene === name, scene, { timeout: 60_000 });
+  page.waitForFunction((name) => document.querySelector('canvas')?.dataset.scene === name, scene);
 
 /** All that the page names in its head and asks for at once. */
 async function weighFirst(outDir: string): Promise<number> {
@@ -44,10 +46,12 @@ async function withBuiltGame(play: (newPlayer: () => Promise<Page>, outDir: stri
   const server = await preview({ logLevel: 'error', build: { outDir }, preview: { port: 0 } });
   const browser = await launchBrowser();
   try {
-    await play(
-      () => browser.newPage({ viewport: PHONE, hasTouch: true, baseURL: server.resolvedUrls!.local[0]! }),
-      outDir,
-    );
+    const baseURL = server.resolvedUrls!.local[0]!;
+    await play(async () => {
+      const page = await browser.newPage({ viewport: PHONE, hasTouch: true, baseURL });
+      page.setDefaultTimeout(PATIENCE);
+      return page;
+    }, outDir);
   } finally {
     await browser.close();
     await server.close();
@@ -62,7 +66,10 @@ async function tap(page: Page, words: string): Promise<void> {
 async function openConsent(page: Page): Promise<void> {
   await page.goto('/');
   await arrive(page, 'yinsistart_shu');
-  await page.waitForTimeout(1500);
+  // Until the panel has come up.
+  await page.evaluate(async (frames) => {
+    for (let i = 0; i < frames; i++) await new Promise(requestAnimationFrame);
+  }, FRAMES_OF_PANEL);
 }
 
 testInBrowser(
@@ -112,9 +119,9 @@ testInBrowser(
       await tap(page, '《用户隐私政策》');
       expect(await during).toBe('touchend');
       await tap(page, '不同意');
-      await page.waitForTimeout(1000);
-      expect(await page.locator('canvas').evaluate((canvas) => canvas.style.opacity)).toBe('0.25');
+      await page.waitForFunction(() => document.querySelector('canvas')!.style.opacity === '0.25');
       expect(await page.locator('body').innerText()).toContain('重新');
+      await outlastStrayTaps(page);
       await Promise.all([page.waitForEvent('load'), page.touchscreen.tap(100, 100)]);
       await arrive(page, 'yinsistart_shu');
     }),
@@ -151,8 +158,6 @@ async function startWithout(page: Page, file: string, fault: Fault): Promise<str
       () =>
         (document.querySelector('canvas')?.dataset.scene === 'battle' && 'fight') ||
         (document.querySelector('.offer') && 'line'),
-      undefined,
-      { timeout: 60_000 },
     )
     .then((found) => found.jsonValue())
     .catch(() => 'dead');

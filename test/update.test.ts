@@ -8,13 +8,11 @@ import { type PreviewServer, preview } from 'vite';
 import { afterAll, beforeAll, describe, expect } from 'vitest';
 import { findChromium } from '../tools/chromium.ts';
 import { built } from './browser/builds';
-import { buildGame, launchBrowser } from './browser/builtGame.ts';
+import { buildGame, launchBrowser, outlastStrayTaps, PATIENCE } from './browser/builtGame.ts';
 import type {} from './browser/visit.ts';
 import { testInBrowser } from './inBrowser';
 
 const PHONE = { width: 195, height: 422 };
-/** Milliseconds, for busy machines. */
-const PATIENCE = 120_000;
 /** What the server sends for a file that it does not have: its start page, or 404. */
 const SERVERS = { page: 'spa', nothing: 'mpa' } as const;
 
@@ -117,8 +115,7 @@ describe.concurrent('a new version goes up, or a file fails', () => {
       window.visit.Utils.getRootModel('AdventureMgr')!.curr_stage = 21;
     });
     await page.locator('.offer').waitFor();
-    // Taps that were still meant for the game don't count.
-    await page.waitForTimeout(600);
+    await outlastStrayTaps(page);
     await Promise.all([page.waitForEvent('load'), page.locator('.offer b').click()]);
     await arrive(page, 'main');
     expect(await page.evaluate(() => window.visit.Utils.getRootModel('AdventureMgr')!.curr_stage)).toBe(21);

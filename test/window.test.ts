@@ -36,7 +36,8 @@ testInBrowser(
         director.speed = 0;
         // They are always on the move.
         for (const node of director.root.children) if (node.effect) node.active = false;
-        await new Promise((done) => setTimeout(done, 500));
+        const { frames } = director;
+        while (director.frames < frames + 30) await new Promise(requestAnimationFrame);
         return host.renderer.stats.drawCalls;
       });
       expect(drawCalls).toBe(0);
@@ -68,22 +69,24 @@ testInBrowser(
         const card = host.renderer.canvas.getContext('webgl2')!.getExtension('WEBGL_lose_context')!;
         const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
         const offers: string[] = [];
+        let patience = 0;
+        const lost = performance.now();
         window.offerRestart = () => {
+          patience = performance.now() - lost;
           offers.push('come');
           return () => offers.push('gone');
         };
+        const isGone = new Promise((done) => host.renderer.canvas.addEventListener('webglcontextlost', done));
         card.loseContext();
-        await wait(200);
+        await isGone;
         const before = director.frames;
-        await wait(1500);
-        const early = offers.length;
         while (offers.length === 0) await wait(50);
         const played = director.frames - before;
         card.restoreContext();
         while (director.frames === before) await wait(10);
-        return { early, played, offers };
+        return { isPatient: patience > 1500, played, offers };
       });
-      expect(standstill).toEqual({ early: 0, played: 0, offers: ['come', 'gone'] });
+      expect(standstill).toEqual({ isPatient: true, played: 0, offers: ['come', 'gone'] });
       expect(await seeFlag(), 'with the very first frame').toBe(true);
     } finally {
       await close();

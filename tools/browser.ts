@@ -47,6 +47,7 @@ export async function openBrowser({ width, height, sharpness } = PHONE, outDir?:
   try {
     browser = await chromium.launch({
       executablePath,
+      timeout: PATIENCE,
       args: [
         '--no-sandbox',
         '--use-angle=swiftshader',

@@ -1,5 +1,5 @@
 // The game as players get it: built, and served as files. Whoever visits it can look into everything (`visit.ts`).
-import { type Browser, chromium } from 'playwright-core';
+import { type Browser, chromium, type Page } from 'playwright-core';
 import { build, type Plugin } from 'vite';
 import { findChromium, NO_CHROMIUM } from '../../tools/chromium.ts';
 
@@ -27,9 +27,17 @@ export async function buildGame(outDir: string, options: BuildOptions = {}) {
   });
 }
 
+/** Milliseconds, for busy machines. */
+export const PATIENCE = 300_000;
+const STRAY_TAPS = 600;
+
 export function launchBrowser(): Promise<Browser> {
   const executablePath = findChromium();
   if (!executablePath) throw new Error(NO_CHROMIUM);
   const args = ['--no-sandbox', '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'];
-  return chromium.launch({ executablePath, args });
+  return chromium.launch({ executablePath, args, timeout: PATIENCE });
 }
+
+/** Once a new start is offered, for as long as taps that were still meant for the game don't count; by the page's own clock. */
+export const outlastStrayTaps = (page: Page): Promise<void> =>
+  page.evaluate((ms) => new Promise<void>((done) => setTimeout(done, ms)), STRAY_TAPS);

@@ -1,6 +1,6 @@
 // What a phone has to hold and the player to wait for, on phones of two widths.
 import { type PreviewServer, preview } from 'vite';
-import { launchBrowser } from './builtGame.ts';
+import { launchBrowser, PATIENCE } from './builtGame.ts';
 import type { Watched } from './PictureWatch.ts';
 import type {} from './visit.ts';
 
@@ -10,8 +10,6 @@ export const PHONES = [
 ] as const;
 /** Bytes of textures. */
 export const MOST_MEMORY = 120e6;
-/** Milliseconds, for busy machines. */
-const PATIENCE = 300_000;
 /** One in whose land many pictures are shown. */
 const STAGE = 12;
 
