@@ -86,7 +86,7 @@ testInBrowser('everything that a node can show is seen where it stands', async (
 });
 
 testInBrowser('the fight that the bench measures and the scene of the interface kit come up', async () => {
-  const { page, url, close } = await openBrowser({ width: 180, height: 390, sharpness: 1 });
+  const { page, url, close } = await openBrowser({ width: 180, height: 390, sharpness: 1 }, await built('pages'));
   try {
     for (const scene of ['rooms&fight', 'kit', 'kit&page=2']) {
       await page.goto(`${url}bench/?scene=${scene}`);
