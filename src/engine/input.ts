@@ -86,6 +86,8 @@ interface Tap extends Point {
 const RUN_ENDS_AFTER = 0.6;
 /** Seconds until a thumb that has changed what lies under it counts as having read that. */
 const READ_AFTER = 1.5;
+/** Seconds between taps of a thumb that doesn't look. */
+const HASTE = 0.4;
 /** Seconds after which a thumb that taps on in vain wants what it sees. */
 const GIVES_UP_AFTER = 1.8;
 const SAME_PLACE = 88;
@@ -243,7 +245,7 @@ function isRepeated(place: Point): boolean {
 
 function aimAt(node: Node | undefined, place: Point): Pick<Touch, 'aim' | 'isStray'> {
   const aim = node && { node, words: wordsOn(node), at: time, ...place };
-  const before = taps.filter((tap) => time - tap.at < RUN_ENDS_AFTER && isNear(tap, place)).at(-1)?.aim;
+  const before = taps.filter((tap) => time - tap.at < HASTE && isNear(tap, place)).at(-1)?.aim;
   const isStray = before !== undefined && time - before.at < GIVES_UP_AFTER && !isSame(before, aim) && !hasLeft(before);
   return { aim: isStray ? before : aim, isStray };
 }
