@@ -1,6 +1,6 @@
 // Saved games live longer than versions of the program. The texts below were written by the first one: every later one
 // reads them and, when nothing has happened, writes them again to the letter. Whoever adds a module adds its text;
-// one of another folder is also given to `startTestGame`.
+// one of this folder also goes into `SAVED` of `testGame.ts`.
 import { expect, test } from 'vitest';
 import { startTestGame } from '../../test/help/testGame';
 import { classesOfActivities } from '../activities/activities.names';

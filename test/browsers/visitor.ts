@@ -1,5 +1,5 @@
 // Somebody who has never seen the game, at the game as it runs by itself: he looks and decides in the page, but his
-// hands are outside, where the browser's driver makes real touches of what he wants.
+// hands are outside, where the browser's driver leads a real mouse as he wants.
 import { director } from '../../src/engine/director';
 import type { TouchPhase } from '../../src/engine/input';
 import type { Point } from '../../src/engine/node';
