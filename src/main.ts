@@ -41,7 +41,7 @@ async function loadLetters(url: string): Promise<void> {
 
 let { lateUrl } = font;
 
-/** Those of things that nobody reads before he is at home or in a fight. */
+/** Those of what nobody reads before he is at home or in a fight, but for the policies. */
 function loadLateLetters(): void {
   if (lateUrl) loadLetters(lateUrl);
   lateUrl = undefined;

@@ -11,7 +11,7 @@ const id = 'virtual:font';
 /** What the first screens say: the first picture waits for their letters alone. */
 const FIRST_SCREENS = ['start', 'yinsi'].map((bundle) => `content/${bundle}`).concat('platform/opening');
 
-/** What is read at home at the earliest: their letters travel when the player has arrived there, or in a fight. */
+/** What is read at home at the earliest, or in a policy: its letters travel when the player gets there, or into a fight. */
 const READ_LATER = /tables.items|(Dialog|Story|Shop|DailyTask|GrowAim)\w*Config|developer|\.html$/;
 
 export function font(): Plugin {

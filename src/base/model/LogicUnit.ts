@@ -125,7 +125,8 @@ export class LogicUnit implements Building {
     return `${isRepair ? '修复' : '建造'}${name}后解锁`;
   }
 
-  // Prices. Goods stand before the folk, so that who lacks both first hears of the goods.
+  // Prices. Who wants to build or upgrade and lacks both hears of the goods before the folk; who only asks `canBuild`, of the
+  // folk.
 
   getNeedItemList(table: object, row: string | number, column: string): ItemRecord[] {
     return parseItems((table as Record<string, Record<string, string | undefined>>)[row]?.[column]);

@@ -13,8 +13,9 @@ export interface Track {
   /** A bone's number (bone × PLACE + 0…4), or a slot's number when `slot` is set. */
   target: number;
   slot: number;
-  /** Time, value, slope; time, value, slope… Slots' pictures and colours change in steps: no slope. */
+  /** Time, value, slope; time, value, slope… */
   keys: Float32Array;
+  /** Pictures and colours of slots change at once, whatever the slope says. */
   steps: boolean;
 }
 

@@ -22,7 +22,7 @@ declare module '../../engine/node' {
   }
 }
 
-/** What a card tells; the level is the one that picking it gives. */
+/** What a card tells; the level of an offer is the one that picking it gives. */
 interface CardText {
   name: string;
   desc: string;

@@ -1,4 +1,4 @@
-// For the test rooms: walks to four places, then only strikes.
+// For trying things out, since no table names it: walks to four places and strikes whoever is in reach, and does nothing else.
 import { AIEnemy } from './AIEnemy';
 
 const PLACES = [
