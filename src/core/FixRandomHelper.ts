@@ -1,5 +1,5 @@
-// Small generators that start from a seed. `random1` and `random2` step the seed by a
-// fixed amount, the others by what they drew.
+// Small generators that start from a seed. `random1` and `random2` step the seed by a fixed amount, the
+// others by what they drew.
 import { nextSeed as drawSmall, SEED_MODULUS as SMALL } from './helpers/random';
 
 const LARGE = 4294967295;
