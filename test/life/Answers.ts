@@ -57,6 +57,7 @@ export class Answers {
   private readonly pupil: Pupil;
   private readonly pressed = new Map<Node, number>();
   private presses = 0;
+  private readonly asked = new Map<Node, number>();
 
   constructor(
     private readonly hands: Hands,
@@ -86,12 +87,21 @@ export class Answers {
 
   private async answer(panel: Node): Promise<void> {
     const yes = (this.watchesVideos ? YES_WITH_VIDEO : YES).map((words) => buttonOf(panel, words)).find(Boolean);
-    await this.hands.tryTo(this.findNews(panel, isNear) ?? yes ?? panel.findDeep('BtnClose') ?? panel);
+    const accepted = yes && this.tryAgain(yes) ? yes : undefined;
+    await this.hands.tryTo(this.findNews(panel, isNear) ?? accepted ?? panel.findDeep('BtnClose') ?? yes ?? panel);
+  }
+
+  /** A button that brings nothing, as when no video comes, is left alone until he has been back in the village. */
+  private tryAgain(button: Node): boolean {
+    const times = this.asked.get(button) ?? 0;
+    this.asked.set(button, times + 1);
+    return times < TIRED.one;
   }
 
   /** First those that open with what he has, then a look at the other chest. */
   findChest(panel: Node): Node | undefined {
-    const opens = (node: Node) => node.get(KeyButton) || (this.watchesVideos && node.get(FreeButton));
+    const opens = (node: Node) =>
+      node.get(KeyButton) || (this.watchesVideos && node.get(FreeButton) && this.tryAgain(node));
     return redPointsBelow(panel).find(opens) ?? this.findNews(panel, ({ name }) => name.startsWith('arrow'));
   }
 
@@ -111,6 +121,7 @@ export class Answers {
   /** The side bar darkens the village while it is out. */
   private async leaveDrawer(): Promise<boolean> {
     this.presses = 0;
+    this.asked.clear();
     const dark = director.root.findDeep('HUD')?.find('mask');
     if (!dark?.running) return false;
     await this.hands.tryTo(dark);

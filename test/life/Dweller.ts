@@ -27,8 +27,6 @@ export interface Habits {
 export interface Memory {
   /** Coins that he got on the day before. */
   earned: number;
-  /** All that he was ever glad of. */
-  achievements: Set<string>;
   /** Stages in which the switch for auto-battle failed him. */
   byHand: Set<number>;
   /** Stages that were too hard also by hand, and how strong he was then. */
@@ -126,23 +124,29 @@ export class Dweller {
     return Math.max(this.memory.earned, ofHuts);
   }
 
-  /** The furthest stage that was too hard for him, as long as he is not much stronger. */
-  get hardStage(): number | undefined {
+  /** That stage was too hard for him, and he isn't much stronger. */
+  private isHard(stage: number): boolean {
+    const then = this.memory.lost.get(stage);
+    return then !== undefined && strength() <= STRONGER.times * then.strength && level() < then.level + STRONGER.levels;
+  }
+
+  /** The level at which he tries the next stage again, if it was too hard for him. */
+  get levelToTry(): number | undefined {
     const next = Utils.getRootModel('AdventureMgr')!.curr_stage;
-    const then = this.memory.lost.get(next);
-    const isStronger = !then || strength() > STRONGER.times * then.strength || level() >= then.level + STRONGER.levels;
-    return isStronger ? undefined : next;
+    return this.isHard(next) ? this.memory.lost.get(next)!.level + STRONGER.levels : undefined;
   }
 
   /** He failed there, or the map says so. */
   get isTooWeak(): boolean {
     const next = Utils.getRootModel('AdventureMgr')!.curr_stage;
-    return this.hardStage !== undefined || strength() < recommendedStrength(next);
+    return this.isHard(next) || strength() < recommendedStrength(next);
   }
 
+  /** The furthest stage that isn't too hard for him. */
   async fight(): Promise<void> {
-    const next = Math.min(Utils.getRootModel('AdventureMgr')!.curr_stage, LAST_STAGE);
-    await enterStage(this.play, this.hardStage ? Math.max(1, next - 1) : next);
+    let stage = Math.min(Utils.getRootModel('AdventureMgr')!.curr_stage, LAST_STAGE);
+    while (stage > 1 && this.isHard(stage)) stage--;
+    await enterStage(this.play, stage);
     await this.finishFight();
   }
 

@@ -1,60 +1,105 @@
-// Counts a player's coins and gems beside the game: what he has is what he had, with what he got and without what he paid; and
-// when he comes back he has what he had when he left.
+// Counts all that a player owns beside the game: what he has is what he had, with what he got and without what he gave; and when
+// he comes back he has what he had when he left, and nothing that he raised has sunk.
+import { EconomicType } from '../../src/core/GameEnum';
 import { GlobalEvent } from '../../src/core/GlobalEvent';
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
 
-const KINDS = ['coin', 'gem'] as const;
 /** Frames within which all that happened is saved. */
 const SAVED_AFTER = 60;
+/** Worn or not, of all kinds. */
+const PIECES = 'pieces of equipment';
+
+type Amounts = Record<string, number>;
 
 interface Entry {
   frame: number;
   amount: number;
 }
 
+const manager = Utils.getRootModel;
+
 export class Ledger {
   readonly troubles: string[] = [];
   /** Coins that he got since somebody last set it back. */
   earned = 0;
   /** The last balances of the visit before. */
-  private left: Record<string, number[]> = {};
-  private book: Record<string, Entry[]> = {};
+  private left: Record<string, number[]> | undefined;
+  private reached: Amounts = {};
+  /** Undefined until he sees the village. */
+  private book: Record<string, Entry[]> | undefined;
 
   begin(): void {
-    for (const kind of KINDS) {
-      const amount = this.has(kind);
-      const { [kind]: left } = this.left;
-      if (left && !left.includes(amount))
-        this.troubles.push(`He left with ${left.join(' or ')} ${kind} and found ${amount}`);
-      this.book[kind] = [{ frame: director.frames, amount }];
+    const owned = countOwned();
+    const { left } = this;
+    for (const kind of left ? namesIn(left, owned) : []) {
+      const before = left![kind] ?? [0];
+      const now = owned[kind] ?? 0;
+      if (!before.includes(now)) this.troubles.push(`He left with ${before.join(' or ')} ${kind} and found ${now}`);
     }
+    const levels = listLevels();
+    for (const [what, level] of Object.entries(this.reached)) {
+      if (!(levels[what]! >= level)) this.troubles.push(`He left ${what} at ${level} and found ${levels[what]}`);
+    }
+    const { frames: frame } = director;
+    this.book = Object.fromEntries(Object.entries(owned).map(([kind, amount]) => [kind, [{ frame, amount }]]));
     GlobalEvent.on('ON_RESOURCE_OBTAIN', (kind, amount) => this.write(kind, amount), this);
     GlobalEvent.on('ON_RESOURCE_CONSUME', (kind, amount) => this.write(kind, -amount), this);
-  }
-
-  private has(kind: string): number {
-    return Utils.getRootModel('Economic')!.getResource(kind);
+    GlobalEvent.on('ON_WAREHOUSE_ITEM_ADD', (kind, amount) => this.write(kind, amount), this);
+    GlobalEvent.on('ON_WAREHOUSE_ITEM_DEDUCT', (kind, amount) => this.write(kind, -amount), this);
+    GlobalEvent.on('ON_EQUIPMENT_ADD', () => this.write(PIECES, 1), this);
+    GlobalEvent.on('REMOVE_EQUIPMENT', () => this.write(PIECES, -1), this);
   }
 
   private write(kind: string, change: number): void {
-    if (kind === 'coin' && change > 0) this.earned += change;
-    const entries = this.book[kind];
-    if (entries) entries.push({ frame: director.frames, amount: entries.at(-1)!.amount + change });
+    if (kind === EconomicType.COIN && change > 0) this.earned += change;
+    this.book![kind] ??= [{ frame: 0, amount: 0 }];
+    const entries = this.book![kind];
+    entries.push({ frame: director.frames, amount: entries.at(-1)!.amount + change });
   }
 
   /** When the game has been closed, however. */
   end(): void {
-    for (const kind of KINDS) {
-      const entries = this.book[kind];
-      // Closed before he saw the village.
-      if (!entries) continue;
+    const { book } = this;
+    if (!book) return;
+    this.book = undefined;
+    const owned = countOwned();
+    const since = director.frames - SAVED_AFTER;
+    this.left = {};
+    for (const kind of namesIn(book, owned)) {
+      const entries = book[kind] ?? [{ frame: 0, amount: 0 }];
       const last = entries.at(-1)!.amount;
-      if (last !== this.has(kind)) this.troubles.push(`He should have ${last} ${kind} and has ${this.has(kind)}`);
-      const since = director.frames - SAVED_AFTER;
+      const now = owned[kind] ?? 0;
+      if (last !== now) this.troubles.push(`He should have ${last} ${kind} and has ${now}`);
       const before = entries.findLastIndex(({ frame }) => frame < since);
       this.left[kind] = entries.slice(Math.max(before, 0)).map(({ amount }) => amount);
     }
-    this.book = {};
+    // Whatever he raised in the last moment he paid for then, and may have the price again.
+    const hasPaid = Object.values(this.left).some((amounts) => amounts.some((amount, i) => amount < amounts[i - 1]!));
+    this.reached = hasPaid ? {} : listLevels();
   }
+}
+
+const namesIn = (...lists: object[]) => new Set(lists.flatMap((list) => Object.keys(list)));
+
+function countOwned(): Amounts {
+  const owned: Amounts = { [PIECES]: manager('EquipmentMgr')!.getEquipmentItemList().length };
+  for (const kind of Object.values(EconomicType)) owned[kind] = manager('Economic')!.getResource(kind);
+  // One kind can lie in several stacks.
+  for (const { id, quantity } of manager('WarehouseMgr')!.getItemList()) owned[id] = (owned[id] ?? 0) + quantity;
+  return owned;
+}
+
+function listLevels(): Amounts {
+  const learning = manager('NewTechnologyMgr')!;
+  const houses = manager('NewUnitMgr')!.getAllLogicUnit();
+  const research = [...learning.getTechnologies()].flatMap(([unitClass, ids]) =>
+    ids.map((id) => [`${id} of ${unitClass}`, learning.getTechnologyLv(unitClass, id)]),
+  );
+  return {
+    hero: manager('HeroMgr')!.getCurrHeroLevel(),
+    stage: manager('AdventureMgr')!.curr_stage,
+    ...Object.fromEntries(houses.map((house) => [`building ${house.getIndex()}`, house.getLevel()])),
+    ...Object.fromEntries(research),
+  };
 }

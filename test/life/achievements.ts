@@ -1,13 +1,21 @@
-// All that somebody can be glad of once. What he has today and had on no day before is the day's news.
+// All that somebody has reached and can be glad of once.
+import { SceneRoomMgr } from '../../src/base/scene/SceneRoomMgr';
+import type { Building } from '../../src/base/types';
 import { Utils } from '../../src/core/Utils';
+import { director } from '../../src/engine/director';
 
 const manager = Utils.getRootModel;
 
 export function listAchievements(): string[] {
-  return [...stages(), ...buildings(), ...research(), ...things(), ...skills()];
+  return [...stages(), ...buildings(), ...looks(), ...research(), ...skills()];
 }
 
 const config = () => manager('ConfigMgr')!;
+const nameOf = (building: Building) => config().getBuildUnitRoomUnlockConfig('1')![building.getIndex()]!.name;
+const buildingsThatStand = () =>
+  manager('NewUnitMgr')!
+    .getAllLogicUnit()
+    .filter((building) => building.getLevel() > 0);
 
 function stages(): string[] {
   const won = manager('AdventureMgr')!.curr_stage - 1;
@@ -15,15 +23,20 @@ function stages(): string[] {
 }
 
 function buildings(): string[] {
-  const places = config().getBuildUnitRoomUnlockConfig('1')!;
-  return manager('NewUnitMgr')!
-    .getAllLogicUnit()
-    .flatMap((building) => {
-      const { name } = places[building.getIndex()]!;
-      const level = building.getLevel();
-      if (building.getUnitClass() === 'main') return level > 1 ? [`${name} grew to ${level}`] : [];
-      return level > 0 ? [`built ${name}`] : [];
-    });
+  return buildingsThatStand().flatMap((building) => {
+    if (building.getUnitClass() !== 'main') return [`built ${nameOf(building)}`];
+    return building.getLevel() > 1 ? [`${nameOf(building)} grew to ${building.getLevel()}`] : [];
+  });
+}
+
+/** Houses that no longer look as they did when they were built. */
+function looks(): string[] {
+  const [room] = director.root.getAllBelow(SceneRoomMgr);
+  const grown = buildingsThatStand().filter((building) => {
+    const { stage, stages = [] } = room?.units.get(building.getIndex())?.growth ?? {};
+    return stage !== undefined && stage !== stages[0];
+  });
+  return grown.map((building) => `${nameOf(building)} has a new look`);
 }
 
 function research(): string[] {
@@ -34,15 +47,6 @@ function research(): string[] {
     const learnt = ids.filter((id) => learning.getTechnologyLv(unitClass, id) > 0);
     return learnt.map((id) => `learnt ${names[id]!.name} for ${house}`);
   });
-}
-
-function things(): string[] {
-  const pieces = manager('EquipmentMgr')!.getEquipmentItemList();
-  const goods = manager('WarehouseMgr')!.getItemList();
-  return [
-    ...pieces.map(({ params }) => `got ${config().getEquipmentConfig(params!)!.name}`),
-    ...goods.map(({ id }) => `found ${manager('ItemMgr')!.getItemName(id)}`),
-  ];
 }
 
 function skills(): string[] {

@@ -26,6 +26,8 @@ export interface Chore {
 }
 
 const STAMINA = 5;
+/** Minutes after which he begins no stage that he has won before. */
+const BORED = 10;
 /** That he raises at once, a building or the hero. */
 const LEVELS = 10;
 const SWIPES = 12;
@@ -41,12 +43,12 @@ const isShown =
 const canFight = (person: Dweller) =>
   isShown('BtnAdventure')(person) && Utils.getRootModel('Energy')!.energy >= STAMINA;
 
-const raiseHero = async ({ hands }: Dweller) => {
+const raiseHero = async ({ hands }: Dweller, levels = LEVELS) => {
   const info = await hands.open('BtnHero', 'HeroInfoPanel');
   await hands.press(buttonOf(info, '升 级')!);
   const panel = await hands.panel('HeroUpgradePanel');
   const canGoOn = () => panel.getAllBelow(Btn).some(({ node, button: { disabled } }) => node.running && !disabled);
-  for (let i = 0; i < LEVELS && canGoOn(); i++) await hands.press(buttonOf(panel, '升 级')!);
+  for (let i = 0; i < levels && canGoOn(); i++) await hands.press(buttonOf(panel, '升 级')!);
 };
 
 /** Begins it, or takes what it brought. */
@@ -80,7 +82,16 @@ export const chores: readonly Chore[] = [
     name: 'hero first',
     isDue: (person) =>
       isShown('BtnHero')(person) && (person.isTooWeak || wantsHero()) && plans.canRaiseHero(person.coinsADay),
-    do: raiseHero,
+    do: (person) => raiseHero(person),
+  },
+  {
+    name: 'hero meanwhile',
+    rest: 3600,
+    isDue: (person) =>
+      isShown('BtnHero')(person) &&
+      person.levelToTry !== undefined &&
+      plans.canSpareForHero(person.coinsADay / person.habits.visits.length),
+    do: (person) => raiseHero(person, 1),
   },
   {
     name: 'fight for the goal',
@@ -104,7 +115,7 @@ export const chores: readonly Chore[] = [
   {
     name: 'hero',
     isDue: (person) => isShown('BtnHero')(person) && plans.canRaiseHero(person.coinsADay),
-    do: raiseHero,
+    do: (person) => raiseHero(person),
   },
   {
     name: 'research',
@@ -169,6 +180,8 @@ export const chores: readonly Chore[] = [
   },
   {
     name: 'red point',
+    // Some stay, as that of a video which doesn't come.
+    rest: 45,
     isDue: (person) => findRedPoint(person) !== undefined,
     async do(person) {
       const { play, hands } = person;
@@ -194,7 +207,13 @@ export const chores: readonly Chore[] = [
   },
   {
     name: 'fight',
-    isDue: canFight,
+    isDue: (person) => canFight(person) && person.levelToTry === undefined,
+    do: (person) => person.fight(),
+  },
+  // For what the huts bring meanwhile.
+  {
+    name: 'fight again',
+    isDue: (person) => canFight(person) && director.frames < BORED * 3600,
     do: (person) => person.fight(),
   },
 ];

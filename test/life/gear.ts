@@ -27,6 +27,15 @@ function wornIn(box: EquipmentBoxType): string | undefined {
   return heroes.getHeroData(heroes.curr_hero)?.equipments[box] ?? undefined;
 }
 
+export function listWorn(): string[] {
+  const heroes = Utils.getRootModel('HeroMgr')!;
+  const pieces = Object.values(heroes.getHeroData(heroes.curr_hero)?.equipments ?? {});
+  return pieces.flatMap((piece) => {
+    const { equipmentId, level } = equipment().getEquipmentData(piece ?? '') ?? {};
+    return equipmentId ? [`${rowOf(equipmentId).name} ${level} (${rowOf(equipmentId).quality})`] : [];
+  });
+}
+
 /** One for which he has something. */
 export function emptyBox(): EquipmentBoxType | undefined {
   return carried()

@@ -4,11 +4,13 @@ import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
 import { start } from '../start';
 import { Accidents, Closed } from './Accidents';
-import { listAchievements } from './achievements';
+import { Diary } from './Diary';
 import { Dweller, type Habits, type Memory } from './Dweller';
+import { listWorn } from './gear';
 import { describeGoal } from './goal';
 import { Ledger } from './Ledger';
 import { strength } from './strength';
+import { describeWalls } from './walls';
 
 const HOUR = 3600_000;
 /** A Monday. */
@@ -20,6 +22,8 @@ export interface DayLine {
   news: string[];
   /** What he works towards, and how far he is. */
   goal: string;
+  /** What he can't pay yet of all that would be new, and for how long. */
+  walls: string[];
   /** Minutes that he played, in all and by what he did. */
   minutes: number;
   spent: Record<string, number>;
@@ -27,6 +31,8 @@ export interface DayLine {
   stage: number;
   hero: number;
   strength: number;
+  /** Each with its level and colour. */
+  worn: string[];
   coins: number;
   /** A minute, from all huts. */
   income: number;
@@ -41,12 +47,14 @@ export interface DayLine {
 }
 
 export async function* live(habits: Habits, days: number): AsyncGenerator<DayLine> {
-  const memory: Memory = { earned: 0, byHand: new Set(), lost: new Map(), achievements: new Set() };
+  const memory: Memory = { earned: 0, byHand: new Set(), lost: new Map() };
+  const diary = new Diary();
   const ledger = new Ledger();
   const accidents = habits.isClumsy ? new Accidents() : undefined;
   let storage: Record<string, string> = { yinsi_agree: 'true' };
   for (let day = 1; day <= days; day++) {
     const begin = performance.now();
+    let levelToTry: number | undefined;
     const line = { minutes: 0, spent: {} as Record<string, number>, ...noNews() };
     for (const hour of habits.visits) {
       // As when a page goes: nothing of the last visit hears of this one.
@@ -56,6 +64,7 @@ export async function* live(habits: Habits, days: number): AsyncGenerator<DayLin
       const person = new Dweller(play, habits, memory);
       const isIn = () => ['main', 'battle'].includes(director.scene) && !director.root.find('TransformScene');
       GlobalEvent.once('PLAYER_DATA_LOADED', ledger.begin, ledger);
+      diary.begin();
       await play.until(isIn, 30);
       accidents?.begin(play);
       try {
@@ -67,20 +76,21 @@ export async function* live(habits: Habits, days: number): AsyncGenerator<DayLin
       }
       ledger.end();
       storage = { ...play.machine.host.store.entries };
-      line.news.push(...listAchievements().filter((one) => !memory.achievements.has(one)));
-      for (const one of line.news) memory.achievements.add(one);
+      line.news.push(...diary.tell());
+      levelToTry = person.levelToTry;
       line.minutes += director.frames / 3600;
       line.deeds.push(...person.deeds);
       line.troubles.push(...ledger.troubles.splice(0), ...person.complaints, ...play.errors());
       for (const [what, minutes] of Object.entries(person.spent)) line.spent[what] = (line.spent[what] ?? 0) + minutes;
     }
     memory.earned = ledger.earned;
+    const walls = describeWalls(memory.earned, levelToTry);
     ledger.earned = 0;
     const saved = Object.values(storage).join('').length;
     const seconds = (performance.now() - begin) / 1000;
     globalThis.gc?.();
     const heap = process.memoryUsage().heapUsed / 2 ** 20;
-    yield { day, ...line, ...describe(), saved, seconds, heap };
+    yield { day, ...line, ...describe(), walls, saved, seconds, heap };
   }
 }
 
@@ -93,6 +103,7 @@ function describe() {
     stage: Utils.getRootModel('AdventureMgr')!.curr_stage - 1,
     hero: heroes.getCurrHeroLevel(),
     strength: strength(),
+    worn: listWorn(),
     coins: Utils.getRootModel('Economic')!.getResource('coin'),
     income: Math.round(Utils.getRootModel('UnitCollectMgr')!.getAllUnitCollectVelocity()),
     goal: describeGoal(),

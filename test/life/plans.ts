@@ -12,6 +12,8 @@ const MINE = '21';
 const WORKSHOP = '22';
 /** Days for which he saves for something. */
 const PATIENCE = { building: 0.25, goal: 8 };
+/** Of a day's coins he gives so much to the hero whatever he saves for, so that she comes on. */
+const HEROS_SHARE = 0.4;
 
 const canPay = (costs: Parameters<ReturnType<typeof items>['canDeductItems']>[0]) => items().canDeductItems(costs);
 const items = () => Utils.getRootModel('ItemMgr')!;
@@ -79,6 +81,11 @@ export function canRaiseHero(coinsADay: number): boolean {
   const building = nextToBuild(coinsADay);
   const isLater = isSaving(coinsADay) || (building !== undefined && (isNew(building) || isTree(building)));
   return wantsHero() || !isLater;
+}
+
+export function canSpareForHero(coinsAVisit: number): boolean {
+  const price = nextHeroPrice()?.find(({ id }) => id === 'coin')?.quantity ?? Number.POSITIVE_INFINITY;
+  return canPay(nextHeroPrice()) && price <= HEROS_SHARE * coinsAVisit;
 }
 
 /** The dearest of the market's goods that his gems are enough for. */

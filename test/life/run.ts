@@ -23,7 +23,8 @@ function describe(name: string, line: DayLine): string {
     .join(', ');
   const rest = [...new Set(line.troubles)].map((text) => `\n     ! ${text.slice(0, 600)}`).join('');
   const numbers = `${line.minutes.toFixed(0)} min  tree ${line.tree}  stage ${line.stage}  hero ${line.hero} (${line.strength})  coins ${line.coins} +${line.income}/min  saved ${line.saved}  ${line.seconds.toFixed(0)} s  ${line.heap.toFixed(0)} MB`;
-  return `${name} day ${line.day}: ${line.news.join(', ') || 'nothing new'}; next ${line.goal}\n     ${numbers}\n     ${deeds}\n     minutes: ${spent}${rest}`;
+  const walls = line.walls.map((wall) => `\n     ${wall}`).join('');
+  return `${name} day ${line.day}: ${line.news.join(', ') || 'nothing new'}; next ${line.goal}${walls}\n     ${numbers}\n     wears ${line.worn.join(', ') || 'nothing'}\n     ${deeds}\n     minutes: ${spent}${rest}`;
 }
 
 function live(name: string): Promise<void> {

@@ -78,10 +78,13 @@ export class Villager {
     const middle = { x: screen.width / 2, y: screen.height / 2 };
     const most = screen.width / 3;
     const within = (way: number) => Math.max(-most, Math.min(most, way));
+    // At an edge of the land it only follows one way, and runs on a little each time.
+    const isDone = (at: number, before: number, center: number, free: number) =>
+      Math.abs(at - center) < free || Math.abs(at - before) < 1;
     for (let before = { x: 0, y: 0 }; ; ) {
       const { x, y } = this.findHouse(building);
-      const isFree = Math.abs(x - middle.x) < FREE.x * screen.width && Math.abs(y - middle.y) < FREE.y * screen.height;
-      if (isFree || Math.hypot(x - before.x, y - before.y) < 1) return;
+      const isAcross = isDone(x, before.x, middle.x, FREE.x * screen.width);
+      if (isAcross && isDone(y, before.y, middle.y, FREE.y * screen.height)) return;
       before = { x, y };
       await this.play.drag(middle, { x: within(middle.x - x), y: within(middle.y - y) });
       await this.play.seconds(0.8);

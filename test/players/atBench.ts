@@ -38,17 +38,20 @@ export async function atBench(play: Play, wish?: string): Promise<string[]> {
   return used;
 }
 
-/** The first one for which he has everything. */
+/** One for which he has everything; rather one that he has never tried. */
 export function findFormula(isWanted: (id: string) => boolean = () => true): Formula | undefined {
   const items = Utils.getRootModel('ItemMgr')!;
-  const things = Utils.getRootModel('ItemSynthesisMgr')!.getCanSynthesisItemList();
+  const bench = Utils.getRootModel('ItemSynthesisMgr')!;
+  const things = bench.getCanSynthesisItemList();
   const owned = things.flatMap(({ id, params }) => {
     const quantity = Math.min(BOWLS, items.getItemQuantity(id, params));
     return Array<string>(quantity).fill(items.getItemTid(id, params));
   });
-  return Object.entries(Utils.getRootModel('ConfigMgr')!.getSynthesisAllFomula())
+  const tried = new Set(bench.getFormulaList());
+  const possible = Object.entries(Utils.getRootModel('ConfigMgr')!.getSynthesisAllFomula())
     .map(([id, { materialList = [] }]) => ({ id, materials: materialList }))
-    .find(({ id, materials }) => isWanted(id) && without(materials, owned).length === 0);
+    .filter(({ id, materials }) => isWanted(id) && without(materials, owned).length === 0);
+  return possible.find(({ id }) => !tried.has(id)) ?? possible[0];
 }
 
 /** What is left of a list when each of the others has taken one like itself. */

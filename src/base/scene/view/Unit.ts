@@ -110,7 +110,7 @@ export class Unit extends BaseModule {
     this.armature.scale = scale;
     this.noneNode.scale = scale;
     this.growth.show(building, this.village?.getUnitMaxLevel(UnitClass.MAIN) ?? 0);
-    this.tips.roof = this.growth.roof;
+    this.tips.roof = this.growth.stage?.roof;
   }
 
   private getGrowth(building: Building): number {

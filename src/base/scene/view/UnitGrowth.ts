@@ -25,13 +25,14 @@ export class UnitGrowth extends Component {
   touched: Node | undefined;
   /** Buildings of a single level grow with the tree. */
   withTree = false;
-  roof: number | undefined;
+  /** The one that is seen. */
+  stage: GrowthStage | undefined;
 
   show(building: Building | undefined, treeLevel: number): void {
     const level = this.withTree ? treeLevel : (building?.getLevel() ?? 0);
     const stage = this.stages.filter(({ from }) => from <= level).at(-1) ?? this.stages[0]!;
-    const { skins, scale, touched, roof } = stage;
-    this.roof = roof;
+    const { skins, scale, touched } = stage;
+    this.stage = stage;
     this.figure.player?.skin(skins[Number(building?.getIndex() ?? 0) % skins.length]!);
     this.figure.node.scale = scale;
     if (this.touched && touched) Object.assign(this.touched, touched);

@@ -1,0 +1,50 @@
+// Writes down what somebody has for the first time: what he owns and has reached, and whom and what he met on the way.
+import { GlobalEvent } from '../../src/core/GlobalEvent';
+import { Utils } from '../../src/core/Utils';
+import { listAchievements } from './achievements';
+
+/** Chests, cages and statues. */
+const THING = 'AIWood';
+
+const config = () => Utils.getRootModel('ConfigMgr')!;
+
+export class Diary {
+  private readonly known = new Set<string>();
+  private news: string[] = [];
+
+  /** Each time that the game is opened. */
+  begin(): void {
+    GlobalEvent.on('ON_STAGE_START', ({ stageIndex }) => this.write(`saw ${landOf(stageIndex)}`), this);
+    GlobalEvent.on('ON_ADD_ENEMY', (_, { templateId = '' }) => this.meet(templateId), this);
+    GlobalEvent.on('ON_TCO_ITEM_CHOSEN', (id) => this.write(`took ${config().getTcoConfig(id)?.name}`), this);
+    GlobalEvent.on(
+      'ON_ACTIVE_SKILL_CHOSEN',
+      (id) => this.write(`cast ${config().getActiveSkillConfig(id)?.name}`),
+      this,
+    );
+    GlobalEvent.on('ON_CHOSEN_EXPERIENCE_ITEM', (_, { id }) => this.write(`tried ${nameOfPiece(id)}`), this);
+    GlobalEvent.on('ON_EQUIPMENT_ADD', (id) => this.write(`got ${nameOfPiece(id)}`), this);
+    GlobalEvent.on('ON_WAREHOUSE_ITEM_ADD', (id) => this.write(`found ${config().getItemConfig(id)?.name}`), this);
+  }
+
+  /** What is new since he was last asked. */
+  tell(): string[] {
+    for (const one of listAchievements()) this.write(one);
+    return this.news.splice(0);
+  }
+
+  private meet(kind: string): void {
+    const { name, aiInfo } = config().getCharacterConfig(kind) ?? {};
+    if (aiInfo !== THING) this.write(`met ${name}`);
+  }
+
+  private write(event: string): void {
+    if (this.known.has(event)) return;
+    this.known.add(event);
+    this.news.push(event);
+  }
+}
+
+const nameOfPiece = (id: string) => config().getEquipmentConfig(id)?.name;
+/** "森林-3" lies in the forest. */
+const landOf = (stage: number) => config().getStageName(stage)?.split('-')[0];

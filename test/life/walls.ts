@@ -1,0 +1,76 @@
+// What keeps something new from somebody: the prices of the next level of the tree, of what he works towards, and of the hero
+// whom the next stage asks for.
+import type { Building } from '../../src/base/types';
+import { UnitClass, UnitState } from '../../src/core/GameEnum';
+import { Utils } from '../../src/core/Utils';
+import { parseItems, parseNames } from '../../src/data/cells';
+import { nextHeroPrice, wantedBuilding, wantsHero } from './goal';
+
+interface Wall {
+  what: string;
+  /** In coins. */
+  price: number;
+}
+
+const village = () => Utils.getRootModel('NewUnitMgr')!;
+const coinsOf = (cell: string | null | undefined) => parseItems(cell).find(({ id }) => id === 'coin')?.quantity ?? 0;
+
+/** `heroLevel` is the one at which he tries again the stage that was too hard. */
+export function describeWalls(coinsADay: number, heroLevel: number | undefined): string[] {
+  const coins = Utils.getRootModel('Economic')!.getResource('coin');
+  return [tree(), goal(), hero(heroLevel)].flatMap((wall) => {
+    if (!wall || wall.price <= coins) return [];
+    const missing = wall.price - coins;
+    const days = coinsADay > 0 ? (missing / coinsADay).toFixed(1) : 'many';
+    return [`${wall.what} costs ${wall.price}, ${missing} are missing: ${days} days at ${Math.round(coinsADay)} a day`];
+  });
+}
+
+/** With all that has to stand before. */
+function tree(): Wall | undefined {
+  const [building] = village().getUnitsByClass(UnitClass.MAIN);
+  const row = building!.getLevelConfig()[building!.getLevel() - 1];
+  // The last level, or the next one is paid.
+  if (!row?.upgradeUseResource || building!.getState() === UnitState.upgrade) return undefined;
+  const before = parseNames(row.upgradeCondition).reduce((sum, condition) => sum + priceOf(condition), 0);
+  const what = `${building!.getUnitName()} ${building!.getLevel() + 1}`;
+  return { what: before > 0 ? `${what} with what it asks for` : what, price: coinsOf(row.upgradeUseResource) + before };
+}
+
+/** Of "buildLevel:kindWood-10:6", with the highest houses that there are. */
+function priceOf(condition: string): number {
+  const { params, aimCount } = Utils.getRootModel('GameConditionMgr')!.parseConditionInfo(condition);
+  const [unitClass = '', level] = params.split('-');
+  return [...village().getUnitsByClass(unitClass)]
+    .sort((one, other) => other.getLevel() - one.getLevel())
+    .slice(0, aimCount)
+    .reduce((sum, house) => sum + priceUpTo(house, Number(level)), 0);
+}
+
+function priceUpTo(house: Building, level: number): number {
+  const places = Utils.getRootModel('ConfigMgr')!.getBuildUnitRoomUnlockConfig('1')!;
+  const first = house.getLevel() === 0 ? coinsOf(places[house.getIndex()]!.unlockResoure) : 0;
+  const rows = house.getLevelConfig().slice(Math.max(house.getLevel() - 1, 0), level - 1);
+  return rows.reduce((sum, { upgradeUseResource }) => sum + coinsOf(upgradeUseResource), first);
+}
+
+function goal(): Wall | undefined {
+  const building = wantedBuilding();
+  if (building?.getUnitClass() === UnitClass.MAIN) return undefined;
+  if (building)
+    return {
+      what: `${building.getUnitName()} ${building.getLevel() + 1}`,
+      price: priceUpTo(building, building.getLevel() + 1),
+    };
+  const price = wantsHero() ? nextHeroPrice()?.find(({ id }) => id === 'coin')?.quantity : undefined;
+  return price ? { what: 'the next level of the hero', price } : undefined;
+}
+
+function hero(level: number | undefined): Wall | undefined {
+  const heroes = Utils.getRootModel('HeroMgr')!;
+  const now = heroes.getCurrHeroLevel();
+  if (level === undefined || level <= now) return undefined;
+  const levels = Array.from({ length: level - now }, (_, i) => now + 1 + i);
+  const prices = levels.flatMap((one) => heroes.getUpgradeItem(heroes.curr_hero, one, 'upgradeUseResource') ?? []);
+  return { what: `hero ${level} for the next stage`, price: prices.reduce((sum, { quantity }) => sum + quantity, 0) };
+}
