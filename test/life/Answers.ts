@@ -2,6 +2,8 @@
 import { FreeButton } from '../../src/activities/chests/FreeButton';
 import { KeyButton } from '../../src/activities/chests/KeyButton';
 import { StageItem } from '../../src/adventure/ui/StageItem';
+import { UnitWorkshopItem } from '../../src/base/panels/UnitWorkshopItem';
+import { unitMiningItem } from '../../src/base/panels/unitMiningItem';
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
 import type { Node } from '../../src/engine/node';
@@ -10,6 +12,7 @@ import { atBench } from '../players/atBench';
 import { buttonOf, type Hands, redPointsBelow } from '../players/Hands';
 import { Pupil } from '../players/Pupil';
 import { Closed } from './Accidents';
+import * as plans from './plans';
 
 /** The best first. */
 const YES = ['领 取', '领取', '确 定', '确定', '收 下', '稍后领取', '结束'];
@@ -26,8 +29,17 @@ const SPECIAL: Record<string, (hands: Hands, panel: Node, answers: Answers) => P
       return hands.tryTo(panel.findDeep('BtnClose')!);
     });
   },
-  UnitSmallDetailsOrePanel: (hands, panel) => pressOnce(hands, panel, ['收 获', '采 矿']),
-  UnitSmallDetailsKeyPanel: (hands, panel) => pressOnce(hands, panel, ['收 获', '打 造']),
+  async UnitSmallDetailsOrePanel(hands, panel) {
+    // The gloves come first, the best pickaxe last.
+    const best = panel.getAllBelow(unitMiningItem)[0]!.pickaxeContent.children.at(-1);
+    if (best?.running) await hands.tryTo(best);
+    await pressOnce(hands, panel, ['收 获', '采 矿']);
+  },
+  async UnitSmallDetailsKeyPanel(hands, panel) {
+    const drawing = panel.getAllBelow(UnitWorkshopItem)[0]!.drawingList.children[plans.bestDrawing()];
+    if (drawing?.running) await hands.tryTo(drawing);
+    await pressOnce(hands, panel, ['收 获', '打 造']);
+  },
   async TreasureBoxPanel(hands, panel, answers) {
     const shown = panel.find('animMask');
     await hands.tryTo(shown?.running ? shown : (answers.findChest(panel) ?? panel.findDeep('BtnClose')!));

@@ -12,6 +12,8 @@ const MINE = '21';
 const WORKSHOP = '22';
 /** Days for which he saves for something. */
 const PATIENCE = { building: 0.25, goal: 8 };
+/** Of his coins he gives so much for a pickaxe. */
+const PICKAXES_SHARE = 0.1;
 /** Of a day's coins he gives so much to the hero whatever he saves for, so that she comes on. */
 const HEROS_SHARE = 0.4;
 
@@ -73,6 +75,17 @@ export function canForge(): boolean {
   const isFree = !forge.checkIsMaking(WORKSHOP);
   const isPayable = ({ id }: { id: string }) => canPay(forge.getCostItem(id));
   return forge.getRewardList(WORKSHOP).length > 0 || (isFree && forge.getPickaxeDrawingList().some(isPayable));
+}
+
+/** Its place among the drawings, of which the last is the best. */
+export function bestDrawing(): number {
+  const forge = Utils.getRootModel('NewWorkShopBuildMgr')!;
+  const most = PICKAXES_SHARE * Utils.getRootModel('Economic')!.getResource('coin');
+  const prices = forge.getPickaxeDrawingList().map(({ id }) => forge.getCostItem(id)[0]?.quantity ?? 0);
+  return Math.max(
+    0,
+    prices.findLastIndex((price) => price <= most),
+  );
 }
 
 export function canRaiseHero(coinsADay: number): boolean {

@@ -5,6 +5,7 @@ import type { Node } from '../../src/engine/node';
 import { ItemSynthesisPanel } from '../../src/items/synthesis/panels/ItemSynthesisPanel';
 import { SynthieseItemIcon } from '../../src/items/synthesis/panels/SynthieseItemIcon';
 import type { Play } from '../driver/Play';
+import { buttonOf } from './Hands';
 import { pullTo } from './pullTo';
 
 const BOWLS = 3;
@@ -30,6 +31,10 @@ export async function atBench(play: Play, wish?: string): Promise<string[]> {
     await play.seconds(0.5);
     await play.tap('点击任意位置关闭');
     await play.seconds(1);
+    // A piece that he had raised gives back what was in it.
+    const refund = play.find('CommonRewardPanel');
+    if (refund) await play.tap(buttonOf(refund, '确定') ?? refund);
+    await play.seconds(refund ? 1 : 0);
     used.push(next.id);
   }
   // The guide closes it when it has something to show elsewhere.
