@@ -18,6 +18,8 @@ export interface Habits {
   visits: readonly number[];
   /** So long he stays, at most. */
   minutes: number;
+  /** In the first minutes he also plays stages that he has won before. */
+  replays: number;
   videos: boolean;
   /** Whatever can happen to a phone happens to his. */
   isClumsy?: boolean;

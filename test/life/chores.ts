@@ -26,8 +26,6 @@ export interface Chore {
 }
 
 const STAMINA = 5;
-/** Minutes after which he begins no stage that he has won before. */
-const BORED = 10;
 /** That he raises at once, a building or the hero. */
 const LEVELS = 10;
 const SWIPES = 12;
@@ -213,7 +211,7 @@ export const chores: readonly Chore[] = [
   // For what the huts bring meanwhile.
   {
     name: 'fight again',
-    isDue: (person) => canFight(person) && director.frames < BORED * 3600,
+    isDue: (person) => canFight(person) && director.frames < person.habits.replays * 3600,
     do: (person) => person.fight(),
   },
 ];

@@ -1,8 +1,8 @@
 import type { Habits } from './Dweller';
 
 export const habits: readonly Habits[] = [
-  { name: 'eager', visits: [8, 13, 20], minutes: 20, videos: true },
-  { name: 'lazy', visits: [21], minutes: 10, videos: false },
+  { name: 'eager', visits: [8, 13, 20], minutes: 20, replays: 10, videos: true },
+  { name: 'lazy', visits: [21], minutes: 10, replays: 10, videos: false },
   // It is mostly closed before his time is over, and opened again.
-  { name: 'clumsy', visits: [7, 7.2, 12, 12.2, 18, 18.2, 23.9], minutes: 8, videos: true, isClumsy: true },
+  { name: 'clumsy', visits: [7, 7.2, 12, 12.2, 18, 18.2, 23.9], minutes: 8, replays: 8, videos: true, isClumsy: true },
 ];

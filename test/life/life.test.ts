@@ -4,11 +4,14 @@ import { NO_GOAL } from './goal';
 import { habits } from './habits';
 import { type DayLine, live } from './live';
 
+/** A visit: enough for a fight and for all that there is to do at home. */
+const MINUTES = 5;
+
 test.each(habits.filter(({ name }) => name !== 'eager'))(
   'two days of a $name player pass without a complaint, and each brings something new',
   async (own) => {
     const days: DayLine[] = [];
-    for await (const line of live(own, 2)) days.push(line);
+    for await (const line of live({ ...own, minutes: MINUTES }, 2)) days.push(line);
     expect(days.flatMap(({ troubles }) => troubles)).toEqual([]);
     expect(days.filter(({ news, goal }) => news.length === 0 || goal === NO_GOAL)).toEqual([]);
     const grown = days.map(({ tree, stage, hero }) => tree + stage + hero);

@@ -4,6 +4,7 @@ import type { Building } from '../../src/base/types';
 import { UnitClass, UnitState } from '../../src/core/GameEnum';
 import { Utils } from '../../src/core/Utils';
 import { parseItems, parseNames } from '../../src/data/cells';
+import type { BuildingLevelRow } from '../../src/tables/base/BuildingLevelRow';
 import { nextHeroPrice, wantedBuilding, wantsHero } from './goal';
 
 interface Wall {
@@ -18,7 +19,7 @@ const coinsOf = (cell: string | null | undefined) => parseItems(cell).find(({ id
 /** `heroLevel` is the one at which he tries again the stage that was too hard. */
 export function describeWalls(coinsADay: number, heroLevel: number | undefined): string[] {
   const coins = Utils.getRootModel('Economic')!.getResource('coin');
-  return [tree(), goal(), hero(heroLevel)].flatMap((wall) => {
+  return [tree(), hero(heroLevel) ?? nextOfHero(), house()].flatMap((wall) => {
     if (!wall || wall.price <= coins) return [];
     const missing = wall.price - coins;
     const days = coinsADay > 0 ? (missing / coinsADay).toFixed(1) : 'many';
@@ -29,22 +30,31 @@ export function describeWalls(coinsADay: number, heroLevel: number | undefined):
 /** With all that has to stand before. */
 function tree(): Wall | undefined {
   const [building] = village().getUnitsByClass(UnitClass.MAIN);
-  const row = building!.getLevelConfig()[building!.getLevel() - 1];
+  const price = coinsOf(treeRow()?.upgradeUseResource);
   // The last level, or the next one is paid.
-  if (!row?.upgradeUseResource || building!.getState() === UnitState.upgrade) return undefined;
-  const before = parseNames(row.upgradeCondition).reduce((sum, condition) => sum + priceOf(condition), 0);
+  if (price === 0 || building!.getState() === UnitState.upgrade) return undefined;
+  const before = askedByTree().reduce((sum, { house, level }) => sum + priceUpTo(house, level), 0);
   const what = `${building!.getUnitName()} ${building!.getLevel() + 1}`;
-  return { what: before > 0 ? `${what} with what it asks for` : what, price: coinsOf(row.upgradeUseResource) + before };
+  return { what: before > 0 ? `${what} with what it asks for` : what, price: price + before };
 }
 
-/** Of "buildLevel:kindWood-10:6", with the highest houses that there are. */
-function priceOf(condition: string): number {
-  const { params, aimCount } = Utils.getRootModel('GameConditionMgr')!.parseConditionInfo(condition);
-  const [unitClass = '', level] = params.split('-');
-  return [...village().getUnitsByClass(unitClass)]
-    .sort((one, other) => other.getLevel() - one.getLevel())
-    .slice(0, aimCount)
-    .reduce((sum, house) => sum + priceUpTo(house, Number(level)), 0);
+/** What its next level costs and asks for; the last one costs nothing. */
+function treeRow(): BuildingLevelRow | undefined {
+  const [tree] = village().getUnitsByClass(UnitClass.MAIN);
+  return tree!.getLevelConfig()[tree!.getLevel() - 1];
+}
+
+/** Houses that are still too low for its next level: "buildLevel:kindWood-10:6" means the six highest huts. */
+function askedByTree(): { house: Building; level: number }[] {
+  return parseNames(treeRow()?.upgradeCondition).flatMap((condition) => {
+    const { params, aimCount } = Utils.getRootModel('GameConditionMgr')!.parseConditionInfo(condition);
+    const [unitClass = '', level] = params.split('-');
+    return [...village().getUnitsByClass(unitClass)]
+      .sort((one, other) => other.getLevel() - one.getLevel())
+      .slice(0, aimCount)
+      .filter((house) => house.getLevel() < Number(level))
+      .map((house) => ({ house, level: Number(level) }));
+  });
 }
 
 function priceUpTo(house: Building, level: number): number {
@@ -54,14 +64,14 @@ function priceUpTo(house: Building, level: number): number {
   return rows.reduce((sum, { upgradeUseResource }) => sum + coinsOf(upgradeUseResource), first);
 }
 
-function goal(): Wall | undefined {
+function house(): Wall | undefined {
   const building = wantedBuilding();
-  if (building?.getUnitClass() === UnitClass.MAIN) return undefined;
-  if (building)
-    return {
-      what: `${building.getUnitName()} ${building.getLevel() + 1}`,
-      price: priceUpTo(building, building.getLevel() + 1),
-    };
+  if (!building || building.getUnitClass() === UnitClass.MAIN) return undefined;
+  const level = building.getLevel() + 1;
+  return { what: `${building.getUnitName()} ${level}`, price: priceUpTo(building, level) };
+}
+
+function nextOfHero(): Wall | undefined {
   const price = wantsHero() ? nextHeroPrice()?.find(({ id }) => id === 'coin')?.quantity : undefined;
   return price ? { what: 'the next level of the hero', price } : undefined;
 }
