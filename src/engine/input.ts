@@ -91,6 +91,8 @@ const HASTE = 0.4;
 /** Seconds after which a thumb that taps on in vain wants what it sees. */
 const GIVES_UP_AFTER = 1.8;
 const SAME_PLACE = 88;
+/** How far a thumb strays that doesn't look. */
+const SAME_SPOT = 48;
 const FIGURES = /[\d.,:/+%万亿\s-]/g;
 
 let queue: (() => void)[] = [];
@@ -245,7 +247,7 @@ function isRepeated(place: Point): boolean {
 
 function aimAt(node: Node | undefined, place: Point): Pick<Touch, 'aim' | 'isStray'> {
   const aim = node && { node, words: wordsOn(node), at: time, ...place };
-  const before = taps.filter((tap) => time - tap.at < HASTE && isNear(tap, place)).at(-1)?.aim;
+  const before = taps.filter((tap) => time - tap.at < HASTE && isNear(tap, place, SAME_SPOT)).at(-1)?.aim;
   const isStray = before !== undefined && time - before.at < GIVES_UP_AFTER && !isSame(before, aim) && !hasLeft(before);
   return { aim: isStray ? before : aim, isStray };
 }
@@ -264,8 +266,8 @@ function isSame(before: Aim, now: Aim | undefined): boolean {
 /** He could tap again on what he has tapped before, and has turned to what lies beside it. */
 const hasLeft = (before: Aim) => nodeAt(before) === before.node;
 
-function isNear(a: Point, b: Point): boolean {
-  return Math.hypot(a.x - b.x, a.y - b.y) < SAME_PLACE;
+function isNear(a: Point, b: Point, way = SAME_PLACE): boolean {
+  return Math.hypot(a.x - b.x, a.y - b.y) < way;
 }
 
 /** The uppermost node at a point of the screen that listens to this event; masks hide what lies outside them. */
