@@ -8,6 +8,7 @@ import { Utils } from '../src/core/Utils';
 import type { OpenParams } from '../src/core/ui';
 import { director } from '../src/engine/director';
 import { screen } from '../src/engine/screen';
+import { Button } from '../src/engine/widgets/Button';
 import { BattleTcoItem } from '../src/fight/panels/BattleTcoItem';
 import { BattleTcoPanel } from '../src/fight/panels/BattleTcoPanel';
 import { SkillTcoItem } from '../src/fight/panels/SkillTcoItem';
@@ -112,6 +113,24 @@ test('while the video for other cards is on its way, no card asks for one of its
   await play.tap(free!.node);
   await play.seconds(1.2);
   expect(told).toEqual(['goes on']);
+});
+
+test.each([
+  ['BattleTcoPanel', { choices: ['tco_skill_DefenceUp', 'tco_skill_FireDamageUp'].map((id) => ({ id })) }],
+  ['SkillTcoPanel', { choices: ['act_skill_BoneNail', 'act_skill_MeteoriteRain'] }],
+  ['SpecialEventsDialog', { choices: [{ id: 'coin', quantity: 10 }], needWatchVideo: 1, videoPosition: 'test' }],
+])('on a card of the %s that takes a video, its button alone starts it', async (panel, params) => {
+  await begin();
+  await open(panel, { ...params, closeCallback: tell('goes on') });
+  const videos = () => Utils.getRootModel('ExtraRewardMgr')!.video_total_times;
+  const button = play.find('看视频')!.wayUp.find((node) => node.get(Button))!;
+  const card = button.parent!.wayUp.find((node) => node.get(Button))!;
+  await play.tap(card);
+  await play.seconds(2);
+  expect([videos(), told]).toEqual([0, []]);
+  await play.tap(button);
+  await play.seconds(3);
+  expect([videos(), told]).toEqual([1, ['goes on']]);
 });
 
 test('an offer without cards holds up nobody', async () => {

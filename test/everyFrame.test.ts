@@ -232,7 +232,7 @@ const DEEDS: Record<string, Deed> = {
   },
   'a skill for a video': {
     ...offered('SkillTcoPanel', () => UiMgr.openPanel('SkillTcoPanel', { choices: ['act_skill_MeteoriteRain'] })),
-    press: ['SkillTcoItem'],
+    press: ['看视频'],
   },
   'thirty times the coins for a video': { ...won, press: ['收 下'] },
   'a stage pays again for a video': { player: { stages: [1] }, panel: 'StageRewardPanel', press: ['额外领取'] },

@@ -7,10 +7,13 @@ import { Utils } from '../src/core/Utils';
 import type { Node } from '../src/engine/node';
 import { Label } from '../src/engine/visuals/Label';
 import { EquipItem } from '../src/items/equipment/panels/EquipItem';
+import { EquipmentAttributeItem } from '../src/items/equipment/panels/EquipmentAttributeItem';
+import { EquipmentInfoPanel } from '../src/items/equipment/panels/EquipmentInfoPanel';
 import { EquipmentNewItem } from '../src/items/equipment/panels/EquipmentNewItem';
 import { EquipXpItem } from '../src/items/equipment/panels/EquipXpItem';
 import { HeroFigure } from '../src/items/hero/panels/HeroFigure';
 import { StarNode } from '../src/items/hero/panels/StarNode';
+import { tables } from '../src/tables';
 import { SoundButton, TextButton } from '../src/ui/kit';
 import { UiMgr } from '../src/ui/UiMgr';
 import { UiPanel } from '../src/ui/UiPanel';
@@ -120,6 +123,18 @@ test('a fifth ornament asks which one gives way; none is ever lost', async () =>
   await play.tap(home.getAllBelow(EquipItem)[0]!.node);
   await play.tap(button(await panel('EquipmentInfoPanel'), '装 备'));
   expect(worn('ornament_2')).toBeDefined();
+});
+
+test('all that a piece gives is told in words', async () => {
+  become({ carries: Object.keys(tables.EquipmentNewConfig).map((id) => [id, 1]) });
+  UiMgr.openPanel('EquipmentInfoPanel', { equipmentId: 'e_1' });
+  const { attributes } = (await panel('EquipmentInfoPanel')).need(EquipmentInfoPanel);
+  const isSilent = ({ id }: { id: string }) => {
+    attributes.show(id);
+    const rows = attributes.node.getAllBelow(EquipmentAttributeItem);
+    return rows.length === 0 || rows.some(({ baseAttributeLabel }) => /^0?$/.test(baseAttributeLabel.text));
+  };
+  expect(pieces().getEquipmentList(HERO).filter(isSilent)).toEqual([]);
 });
 
 test('crystals are only spent by the button, and picking shows exactly what they will do', async () => {

@@ -191,6 +191,7 @@ export default {
   'prefabs/PlayerBagPanel?empty': by({ items: {} }),
   'prefabs/ItemSynthesisPanel': by({ ...fighter, items: belongings }),
   'prefabs/ItemSynthesisPanel?empty': by({ items: {} }),
+  'prefabs/ItemSynthesisPanel?no-materials': by({ items: { mineral1: 1 }, carries: [['swoRD_IROn_1', 1]] }),
   /** Nothing that he owns goes with what lies in the bowls. */
   'prefabs/ItemSynthesisPanel?too-dear': by(
     { items: { m_iron_1: 2, m_skin_1: 1, m_bone_1: 3 }, formulas: 9 },

@@ -151,8 +151,8 @@ const ROOMS: Record<string, [record: Record<string, unknown>, text: string]> = {
     '[2081,2082,12373101276,2084,2113,2163,2115,2130]',
   ],
   DailySigninMgr: [
-    { daily_signin_index: BENT_2, signed_index: BENT_3, signed_count: BENT_1, isDoubleRewarded: 0 },
-    '{"0":3,"1":1,"2":1767585600,"3":0,"4":[18991,"jd3o"],"5":[17207,"342l"],"6":[47049,"pi8o"],"7":[2404,"04hi"]}',
+    { daily_signin_index: BENT_2, signed_index: BENT_3, signed_count: BENT_1, isDoubleRewarded: 0, signed_days: [2] },
+    '{"0":3,"1":1,"2":1767585600,"3":0,"4":[18991,"jd3o"],"5":[17207,"342l"],"6":[47049,"pi8o"],"7":[2404,"04hi"],"8":[2]}',
   ],
   DailyTaskMgr: [
     {

@@ -14,6 +14,7 @@ import { nodeAt } from '../engine/input';
 import { named } from '../engine/names';
 import type { Node } from '../engine/node';
 import { Sprite } from '../engine/visuals/Sprite';
+import { Button } from '../engine/widgets/Button';
 import { itemHandlers } from '../items/handlers';
 import { ItemMgr } from '../items/ItemMgr';
 import { classesOfItems } from '../items/items.names';
@@ -201,6 +202,27 @@ test.each<[how: string, leave: () => unknown]>([
   expect([granted.length, confirmed]).toEqual([1, 1]);
   expect(play.errors()).toEqual([]);
 });
+
+test.each([undefined, '(当日内可随时在签到页面来进行额外领取)'])(
+  'who taps on where he has confirmed a reward does not hit the video for a second one: %s',
+  async (tip) => {
+    const itemList = [{ id: 'gem', quantity: 5 }];
+    const edge = (words: string, side: number) => {
+      const button = play.find(words)!.wayUp.find((node) => node.get(Button))!;
+      return button.toScreen({ x: 0, y: (side * button.height) / 2 }).y;
+    };
+    UiMgr.openPanel('CommonRewardPanel', { itemList });
+    await settled();
+    const confirmed = edge('确定', -1);
+    await play.tap('确定');
+    await settled();
+    UiMgr.openPanel('DoubleRewardPanel', { itemList, rewardScene: 'double_daily_sign', ...(tip && { tip }) });
+    await settled();
+    expect(edge('领 取', 1)).toBeLessThan(confirmed);
+    await play.tap('稍后领取');
+    await settled();
+  },
+);
 
 test('a second reward takes a video, and a failed one may be tried again', async () => {
   let rewards = 0;

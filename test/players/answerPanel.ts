@@ -62,11 +62,12 @@ export async function answerPanel(play: Play, mood: Mood): Promise<boolean> {
 
 function card({ life, videos }: Mood): Node | undefined {
   const cards = director.root.getAllBelow(ChoiceCard).filter(({ node }) => node.running);
-  const free = cards.filter(({ videoNode }) => videos || !videoNode.active);
+  const free = cards.filter(({ needsVideo }) => videos || !needsVideo);
   const worth = ({ nameLabel: { text } }: ChoiceCard) => {
     if (text === HEALS) return life < HURT ? -1 : DEAR.length + 1;
     const place = DEAR.indexOf(text);
     return place < 0 ? DEAR.length : place;
   };
-  return free.sort((a, b) => worth(a) - worth(b))[0]?.node;
+  const best = free.sort((a, b) => worth(a) - worth(b))[0];
+  return best?.needsVideo ? best.videoNode : best?.node;
 }

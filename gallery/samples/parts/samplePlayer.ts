@@ -76,6 +76,9 @@ export function become({
   calendar.setIntData('daily_signin_index', EncryptUtils.quickEncodeInt(day));
   calendar.setIntData('signed_index', EncryptUtils.quickEncodeInt(signed > 0 ? day + 1 : day));
   calendar.setIntData('isDoubleRewarded', EncryptUtils.quickEncodeInt(signed > 1 ? 1 : 0));
+  // He has missed the second one.
+  const days = Array.from({ length: signed > 0 ? day + 1 : day }, (_, i) => i).filter((i) => i !== 1);
+  calendar.setDataByKey('signed_days', days);
   const today = tasks.map(([id, progress, rewarded]) => ({ id, progress, rewarded }));
   if (today.length > 0) Utils.getRootModel('DailyTaskMgr')!.setDataByKey('task_list', today);
   const heroes = Utils.getRootModel('HeroMgr')!;

@@ -22,6 +22,7 @@ export class DailySignInItem extends Component {
   icon: ItemRow | undefined;
   Btn_reward!: Need<Node>;
   Btn_DoubleReward!: Need<Node>;
+  /** The stamp: not on a day that was passed over. */
   rewardedTip!: Need<Node>;
   normalTip!: Need<Node>;
   /** On the next day's card: until it begins. */
@@ -66,8 +67,8 @@ export class DailySignInItem extends Component {
     this.Btn_reward.active = canClaim;
     this.Btn_DoubleReward.active = canClaimAgain;
     this.normalTip.active = isComing;
-    Object.assign(this.rewardedTip, { active: !isOpen && !isComing, opacity: 255 });
     this.past.active = !isOpen && !isComing;
+    Object.assign(this.rewardedTip, { active: this.past.active && signin.isSigned(index), opacity: 255 });
     this.today.active = isOpen;
     this.coming.active = isComing;
     if (this.icon) this.icon.node.opacity = this.past.active ? PALE : 255;

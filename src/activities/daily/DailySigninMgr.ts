@@ -13,6 +13,8 @@ interface SigninRecord {
   signed_count: number;
   /** 1 once today's second reward is claimed. */
   isDoubleRewarded: number;
+  /** The days whose reward was claimed; older saves only count them. */
+  signed_days: number[];
 }
 
 const FIELDS = ['daily_signin_index', 'signed_index', 'signed_count', 'isDoubleRewarded'] as const;
@@ -37,6 +39,7 @@ export class DailySigninMgr extends DataModule<SigninRecord> {
   override initDataKey(): void {
     super.initDataKey();
     for (const field of FIELDS) this.addDataKey(field);
+    this.addDataKey('signed_days');
   }
 
   override initData(): void {
@@ -74,6 +77,22 @@ export class DailySigninMgr extends DataModule<SigninRecord> {
     return this.getDailySignInIndex() < this.read('signed_index');
   }
 
+  /** Whether a day's reward has been taken; a day may also be passed over. */
+  isSigned(day: number): boolean {
+    return this.signedDays.includes(day);
+  }
+
+  /** Of an older save, as many as it counts: the last ones. */
+  private get signedDays(): number[] {
+    const end = this.read('signed_index');
+    const start = end - this.read('signed_count');
+    const days = this.ConfigMgr.getDailySignInList().map((_, day) => day);
+    return this.getDataByKey(
+      'signed_days',
+      days.filter((day) => day >= start && day < end),
+    );
+  }
+
   /** Whether the calendar is used up, in spite of the name. */
   isCanDailySignIn(): boolean {
     return this.getDailySignInIndex() >= this.ConfigMgr.getDailySignInLength();
@@ -97,6 +116,7 @@ export class DailySigninMgr extends DataModule<SigninRecord> {
   /** 0 when there is nothing to claim. */
   claimDailySignInReward(day: number): ItemRecord[] | 0 {
     if (!this.isOpen('first', day, this.isDailySignIn())) return 0;
+    this.setDataByKey('signed_days', [...this.signedDays, day], true);
     if (day === this.getDailySignInIndex()) this.setSignedIndex(day + 1);
     this.keep('signed_count', this.read('signed_count') + 1);
     return this.grant(day);
@@ -123,6 +143,8 @@ export class DailySigninMgr extends DataModule<SigninRecord> {
   // Days
 
   private dailyReset(): void {
+    // While the counts of an older save still tell which they were.
+    this.setDataByKey('signed_days', this.signedDays);
     const day = this.getDailySignInIndex() + 1;
     this.keep('daily_signin_index', day);
     this.emit('DAILY_SIGNIN_INDEX_CHANGED');
@@ -151,11 +173,11 @@ export class DailySigninMgr extends DataModule<SigninRecord> {
   }
 
   /** Encoded once more than other numbers. */
-  private read(field: keyof SigninRecord): number {
+  private read(field: (typeof FIELDS)[number]): number {
     return EncryptUtils.quickDecodeInt(this.getIntData(field));
   }
 
-  private keep(field: keyof SigninRecord, value: number): void {
+  private keep(field: (typeof FIELDS)[number], value: number): void {
     this.setIntData(field, EncryptUtils.quickEncodeInt(value), true);
   }
 }

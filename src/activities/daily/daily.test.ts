@@ -49,6 +49,29 @@ test('each day of the calendar pays once, or twice where it may, and days withou
   expect(take(7)).toEqual({ red: 0, gain: [0, 0], paid: [0, 0], redAfter: 0 });
 });
 
+test('only days whose reward was taken count as signed, also when the save is an older one that does not name them', async () => {
+  let game = await startVillage({}, at(5));
+  endGuide(game);
+  const signed = () => [0, 1, 2, 3].filter((day) => game.get('DailySigninMgr').isSigned(day));
+  const nextDay = async (day: number) => {
+    await game.frames(1);
+    game = await startVillage(game.storage, at(day));
+  };
+  await nextDay(6);
+  expect(signed()).toEqual([]);
+  game.get('DailySigninMgr').claimDailySignInReward(1);
+  expect(signed()).toEqual([1]);
+  const calendar = game.get('DailySigninMgr');
+  delete calendar._data[calendar.getDataKey('signed_days')!];
+  calendar.save();
+  for (const day of [7, 8]) {
+    await nextDay(day);
+    expect(signed()).toEqual([1]);
+  }
+  game.get('DailySigninMgr').claimDailySignInReward(3);
+  expect(signed()).toEqual([1, 3]);
+});
+
 test('a video that ends after midnight pays the day on which it was asked for, once', async () => {
   const game = await startVillage({}, at(5, 23, 59));
   endGuide(game);

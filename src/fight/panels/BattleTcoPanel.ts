@@ -70,17 +70,19 @@ export class BattleTcoPanel extends ChoicePanel<UpgradeChoice> {
 
   protected override onReady(): void {
     super.onReady();
-    // The guide has a finger of its own.
-    this.tipNode.active = !this.isGuide;
-    this.showAll();
+    this.showFree();
   }
 
-  /** The paw goes from card to card: any of them may be taken. */
-  private showAll(): void {
+  /** The paw goes from card to card: any of them may be taken, just so. */
+  private showFree(): void {
     const { tipNode } = this;
+    const free = this.cards.filter(({ node, needsVideo }) => node.active && !needsVideo);
     stopTweens(tipNode);
+    // The guide has a finger of its own.
+    tipNode.active = !this.isGuide && free.length > 0;
+    if (!tipNode.active) return;
     const way = tween(tipNode);
-    for (const { node } of this.cards) if (node.active) way.to(GLIDE, { x: node.x + BESIDE }, quadInOut).delay(STAY);
+    for (const { node } of free) way.to(GLIDE, { x: node.x + BESIDE }, quadInOut).delay(STAY);
     way.forever().start();
   }
 

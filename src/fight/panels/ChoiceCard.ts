@@ -52,7 +52,9 @@ export abstract class ChoiceCard extends Component {
   tagListPanel!: Need<Node>;
   /** Makes the place for one more mark of a kind of damage. */
   tagTempNode!: Need<(parent: Node) => Sprite>;
+  /** The only part that starts a video; a tap elsewhere makes it jump. */
   videoNode!: Need<Node>;
+  videoHint!: Need<ClipPlayer>;
   iconBox = 140;
   /** How far the description sinks when no levels stand below it. */
   freeSpace = 18;
@@ -122,7 +124,11 @@ export abstract class ChoiceCard extends Component {
   /** Whether its video is given for nothing now. Nothing says so: a sign on one card makes the others look dear. */
   checkOpenPanel(isGuide: boolean): void {
     this.isGuide = isGuide;
-    this.videoNode.active = this.isVideo && !isGuide;
+    this.videoNode.active = this.needsVideo;
+  }
+
+  get needsVideo(): boolean {
+    return this.isVideo && !this.isGuide;
   }
 
   /** One after the other, each with its sound. */
@@ -138,13 +144,21 @@ export abstract class ChoiceCard extends Component {
   }
 
   onClickItem(): void {
-    const { id, offer } = this;
-    const choose = () => {
-      // A late video must not pick what lies there by then.
-      if (offer === this.offer) this.node.dispatch('ON_CHOOSE_ITEM', id);
-    };
-    if (this.isVideo && !this.isGuide) watchVideo(Define.EXTRA_REWARD_SCENE.REFRESH_SKILL_TCO, choose);
-    else choose();
+    if (this.needsVideo) this.videoHint.play();
+    else this.choose();
+  }
+
+  onPressedVideo(): void {
+    if (!this.button.interactable) return;
+    const { offer } = this;
+    watchVideo(Define.EXTRA_REWARD_SCENE.REFRESH_SKILL_TCO, () => {
+      // A late one must not pick what lies there by then.
+      if (offer === this.offer) this.choose();
+    });
+  }
+
+  private choose(): void {
+    this.node.dispatch('ON_CHOOSE_ITEM', this.id);
   }
 
   /** The picked one flies to its place on the screen, where there is one. */

@@ -6,6 +6,7 @@ import { Component, type Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
+import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import { showItemPicture } from '../../ui/itemPicture';
 import { watchVideo } from '../../ui/rewards/watchVideo';
 import { markNumbers } from './markNumbers';
@@ -13,7 +14,9 @@ import { markNumbers } from './markNumbers';
 export class SpecialEventDialogItem extends Component {
   iconSprite!: Need<Sprite>;
   descLabel!: Need<Label>;
+  /** The only part that starts a video; a tap elsewhere makes it jump. */
   videoNode!: Need<Node>;
+  videoHint!: Need<ClipPlayer>;
   iconBox = 0;
   private item: ItemRecord = { id: '', quantity: 0 };
   private isForVideo = false;
@@ -31,9 +34,16 @@ export class SpecialEventDialogItem extends Component {
   }
 
   onPressedItem(): void {
+    if (this.isForVideo) this.videoHint.play();
+    else this.choose(this.item);
+  }
+
+  onPressedVideo(): void {
     const { item } = this;
-    const choose = () => this.node.dispatch('ON_CHOOSE_ITEM', item);
-    if (this.isForVideo) watchVideo(this.rewardScene, choose);
-    else choose();
+    watchVideo(this.rewardScene, () => this.choose(item));
+  }
+
+  private choose(item: ItemRecord): void {
+    this.node.dispatch('ON_CHOOSE_ITEM', item);
   }
 }

@@ -266,6 +266,12 @@ export class EquipmentMgr extends DataModule<EquipmentRecord> {
     };
   }
 
+  /** What a buff does, in words. Those that only serve another one have none, or "0". */
+  describeBuff(id: string): string {
+    const words = this.ConfigMgr.getBuffDesc(id);
+    return words === undefined || words === '0' ? '' : words;
+  }
+
   /** The buffs that come with a piece. */
   getEquipmentGemBuffs(piece: string): string[] {
     return parseNames(this.rowOf(piece)?.buffList);
@@ -275,7 +281,7 @@ export class EquipmentMgr extends DataModule<EquipmentRecord> {
   getPropertyDataByEquipmentId(id: string, level: number): string {
     const { properties, buffList } = this.getPropertyByEquipmentId(id, level);
     const known = Object.entries(properties).filter(([name]) => this.analysisProperties(name));
-    const buffs = buffList.map((buff) => this.ConfigMgr.getBuffDesc(buff) ?? '');
+    const buffs = buffList.map((buff) => this.describeBuff(buff));
     return [...known.map(([name, value]) => `${this.analysisProperties(name)}${value}`), ...buffs.filter(Boolean)].join(
       '\n',
     );

@@ -64,3 +64,19 @@ export const cardPicked = clip({
     },
   },
 });
+
+/** A button that was meant by a tap beside it. */
+export const here = clip({
+  length: 0.4,
+  tracks: {
+    '': {
+      y: [
+        [0, 0, quadOut],
+        [0.1, 22, quadIn],
+        [0.2, 0, quadOut],
+        [0.3, 10, quadIn],
+        [0.4, 0],
+      ],
+    },
+  },
+});

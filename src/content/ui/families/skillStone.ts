@@ -8,7 +8,7 @@ import { SkillTcoItem } from '../../../fight/panels/SkillTcoItem';
 import { put, SoundButton, sprite, text } from '../../../ui/kit';
 import { cardIn, cardOut, cardPicked } from './choiceClips';
 import { piece } from './overFight';
-import { damageMark, levelStrip, videoTab } from './upgradeCard';
+import { damageMark, levelStrip, videoButton } from './upgradeCard';
 
 const FLOAT = { height: 3, seconds: 2.4 };
 
@@ -46,12 +46,12 @@ export const skillStone = prefab(() => {
   descLabel.lineHeight = 27;
   const level = levelStrip(infoPanel, -157);
   const tagListPanel = put(infoPanel, new Node('tags'), { x: -66, y: 186 });
-  const videoNode = videoTab(infoPanel, -210);
+  const video = videoButton(infoPanel, -226, () => logic.onPressedVideo());
   const flash = put(root, new Node('flash', { width: 180, height: 420 }));
   flash.opacity = 0;
   flash.add(Fill, { radius: 60 });
 
-  root.add(SkillTcoItem, {
+  const logic: SkillTcoItem = root.add(SkillTcoItem, {
     button: root.add(SoundButton, {
       sound: '',
       look: ({ pressed }) => {
@@ -77,7 +77,7 @@ export const skillStone = prefab(() => {
     ...level,
     tagListPanel,
     tagTempNode: damageMark,
-    videoNode,
+    ...video,
     costLabel,
     niche,
   });

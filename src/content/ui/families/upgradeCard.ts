@@ -4,8 +4,8 @@ import { Node } from '../../../engine/node';
 import { Fill } from '../../../engine/visuals/Shape';
 import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { BattleTcoItem } from '../../../fight/panels/BattleTcoItem';
-import { put, SoundButton, sprite, text } from '../../../ui/kit';
-import { cardIn, cardOut, cardPicked } from './choiceClips';
+import { put, SoundButton, smallButton, sprite, text } from '../../../ui/kit';
+import { cardIn, cardOut, cardPicked, here } from './choiceClips';
 import { piece, rays } from './overFight';
 
 const DISC = 0x54404d;
@@ -23,7 +23,7 @@ export const upgradeCard = prefab(() => {
   const descLabel = text(infoPanel, 'body', '', { width: 164, y: -88, size: 25, rich: true });
   const level = levelStrip(infoPanel, -158);
   const tagListPanel = put(infoPanel, new Node('tags'), { x: 70, y: 182 });
-  const videoNode = videoTab(infoPanel, -214);
+  const video = videoButton(infoPanel, -226, () => logic.onPressedVideo());
   const flash = put(root, new Node('flash', { width: 203, height: 428 }));
   flash.opacity = 0;
   flash.add(Fill, { radius: 30 });
@@ -41,7 +41,7 @@ export const upgradeCard = prefab(() => {
       BattleTcoPanel_skillcard_click: cardPicked,
     },
   });
-  root.add(BattleTcoItem, {
+  const logic: BattleTcoItem = root.add(BattleTcoItem, {
     button,
     infoPanel,
     iconSprite,
@@ -53,16 +53,17 @@ export const upgradeCard = prefab(() => {
     tagListPanel,
     tagTempNode: damageMark,
     rareEffects: [light, rare],
-    videoNode,
+    ...video,
   });
   return root;
 });
 
-/** On the lower edge, when the card takes a video. */
-export function videoTab(parent: Node, y: number): Node {
-  const tab = piece(parent, 'card/video', { y }).node;
-  text(tab, 'wallet', '看视频', { size: 28, y: -44 });
-  return tab;
+/** On the lower edge of a card that takes a video: nothing else on it starts one. */
+export function videoButton(parent: Node, y: number, press: () => void) {
+  const { node } = smallButton(parent, '看视频', { name: 'video', glaze: 'violet', width: 196, y, press });
+  // Or the card around it would be pressed, too.
+  node.on('TOUCH_START', (event) => event.stop(), node);
+  return { videoNode: node, videoHint: node.add(ClipPlayer, { clips: { here } }) };
 }
 
 /** "等级1 → 等级2" */

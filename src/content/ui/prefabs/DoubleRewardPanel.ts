@@ -1,21 +1,17 @@
 import { prefab } from '../../../engine/bundles';
 import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
-import { popup, rewardItems, row, text, textButton } from '../../../ui/kit';
+import { popup, rewardItems, text, textButton } from '../../../ui/kit';
 import { DoubleRewardPanel } from '../../../ui/rewards/DoubleRewardPanel';
 import attention from '../clips/attention';
 
 export default prefab(() => {
-  const panel = popup({ title: '额外奖励', close: false });
+  const panel = popup({ title: '额外奖励', close: false, gap: 40 });
   const question = text(panel.body, 'heading', '', { width: 500, size: 32 });
   const itemRow = rewardItems(panel);
   const tipLabel = text(panel.body, 'note', '', { width: 500, color: 0x6b4a3a });
-  const answers = row(panel.body);
-  textButton(answers, '稍后领取', { glaze: 'sky', width: 264, press: () => offer.closePanel() });
-  const confirmButton = textButton(answers, '领 取', {
-    glaze: 'violet',
-    width: 276,
-    press: () => offer.onPressedConfirm(),
-  });
+  // It opens by itself where a reward has just been confirmed: whoever taps on there must not hit the video.
+  textButton(panel.body, '稍后领取', { glaze: 'sky', press: () => offer.closePanel() });
+  const confirmButton = textButton(panel.body, '领 取', { glaze: 'violet', press: () => offer.onPressedConfirm() });
   const offer = panel.root.add(DoubleRewardPanel, {
     question,
     tipLabel,

@@ -7,7 +7,8 @@ import { SpecialEventDialogItem } from '../../../fight/panels/SpecialEventDialog
 import { SpecialEventsDialog } from '../../../fight/panels/SpecialEventsDialog';
 import { closeButton, put, SoundButton, sprite, text } from '../../../ui/kit';
 import { offerCat } from '../families/catOffer';
-import { actor, beam, fullPanel, latePiece, piece, shade } from '../families/overFight';
+import { actor, beam, fullPanel, latePiece, shade } from '../families/overFight';
+import { videoButton } from '../families/upgradeCard';
 
 /** With the colour behind what is in it. */
 const GIFTS = [
@@ -45,7 +46,7 @@ function gift(parent: Node, { x, color }: (typeof GIFTS)[number], place: number)
   disc.add(Fill, { radius: 74 });
   const iconSprite = sprite(disc);
   const descLabel = text(shown, 'body', '', { width: 220, y: -104, size: 29, rich: true });
-  const videoNode = piece(shown, 'card/video', { y: -172 }).node;
+  const video = videoButton(shown, -204, () => logic.onPressedVideo());
   root.add(SoundButton, {
     sound: '',
     press: () => logic.onPressedItem(),
@@ -62,6 +63,11 @@ function gift(parent: Node, { x, color }: (typeof GIFTS)[number], place: number)
     .delay(1.2 * (GIFTS.length - place))
     .forever()
     .start();
-  const logic = root.add(SpecialEventDialogItem, { iconSprite, iconBox: 116, descLabel, videoNode });
+  const logic: SpecialEventDialogItem = root.add(SpecialEventDialogItem, {
+    iconSprite,
+    iconBox: 116,
+    descLabel,
+    ...video,
+  });
   return logic;
 }

@@ -19,7 +19,7 @@ export class EquipmentAttributeItem extends Component {
     this.baseAttributeLabel.text = property
       ? `${property} +${value}`
       : name === 'buff'
-        ? (Utils.getRootModel('ConfigMgr')!.getBuffDesc(value) ?? '')
+        ? Utils.getRootModel('EquipmentMgr')!.describeBuff(value)
         : '';
     this.addAttribute.text = property && next !== value ? `+${Number(next) - Number(value)}` : '';
     if (animate) this.scheduleOnce(this.appear, delay);

@@ -31,6 +31,7 @@ function attributesOf(piece: string): (readonly [now: Attribute, next: Attribute
     });
   const next = at(data.level);
   const options = at(data.level - 1).map((now, i) => [now, next[i] ?? now] as const);
-  const buffs = equipment.getEquipmentGemBuffs(piece).map((id): Attribute => ['buff', id]);
+  const described = equipment.getEquipmentGemBuffs(piece).filter((id) => equipment.describeBuff(id));
+  const buffs = described.map((id): Attribute => ['buff', id]);
   return [...options, ...buffs.map((buff) => [buff, buff] as const)];
 }

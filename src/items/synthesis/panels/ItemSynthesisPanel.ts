@@ -34,7 +34,7 @@ export class ItemSynthesisPanel extends UiComponent {
   slotsAnim!: Need<ClipPlayer>;
   slotList!: Need<readonly SynthesisSlot[]>;
   listPanel!: Need<ScrollList>;
-  /** In the place of the list when there is nothing. */
+  /** Under one row without a single material: where they come from, and what crystals are for instead. */
   emptyMark!: Need<Node>;
   synthesisAnim = 'work';
   successAnim = 'succeed';
@@ -108,7 +108,8 @@ export class ItemSynthesisPanel extends UiComponent {
     this.lit = this.synthesisMgr.getCanSynthesisItems(this.selectedItemList);
     this.listPanel.adapter.setDataSet(this.itemList);
     this.listPanel.view.refresh();
-    this.emptyMark.active = this.itemList.length === 0;
+    const hasMaterial = this.itemList.some(({ id }) => this.items.getItemTag(id) === ItemTag.MATERIAL);
+    this.emptyMark.active = !hasMaterial && this.itemList.length <= this.listPanel.view.column;
   }
 
   private makeIcon(record: ItemRecord, pressed: () => void, options?: object): SynthieseItemIcon {

@@ -98,8 +98,10 @@ export default prefab(() => {
   });
   text(sheet, 'note', '（合成材料可以在矿场和战斗中获得）', { top: 116, color: 0x6b4a3a });
   const goods = page(sheet, { width: LIST.width, height: SHEET, top: 154 });
-  const emptyMark = icon(goods, 'ore', 150, { top: 90 }).node;
-  emptyMark.opacity = 70;
+  const emptyMark = put(goods, new Node('empty'), { y: 26 });
+  icon(emptyMark, 'ore', 120, { y: 40 }).node.opacity = 70;
+  text(emptyMark, 'note', '紫晶用来强化装备，不能放进碗里', { y: -50, color: 0x6b4a3a });
+  text(emptyMark, 'note', '带上镐子去采矿，更容易挖到合成材料', { y: -86, color: 0x6b4a3a });
   const listPanel = scrollList(goods, {
     item: () => iconCell(120 * SCALE),
     width: LIST.width - 8,
