@@ -142,15 +142,18 @@ beforeEach(() => {
   presses.length = 0;
 });
 
+const hero = () => Utils.getRootModel('HeroMgr')!.getHeroLevel(Define.DEFAULT_HERO);
+
 test('who taps one button quickly on purpose loses no tap', async () => {
   const hut = () => Utils.getRootModel('NewUnitMgr')!.getLogicUnit('2')!.getLevel();
-  const hero = () => Utils.getRootModel('HeroMgr')!.getHeroLevel(Define.DEFAULT_HERO);
   const upgrades: [panel: string, params: OpenParams, level: () => number][] = [
     ['UnitSmallDetailsPanel', { unitIndex: '2' }, hut],
     ['HeroUpgradePanel', {}, hero],
   ];
   for (const [name, params, level] of upgrades) {
     become({ items: { coin: 1e6, stone_hero: 1e6 }, village: { 0: { level: 11 }, 2: { level: 1 } } });
+    // Her first new level is free.
+    Utils.getRootModel('HeroMgr')!.upgradeHero(Define.DEFAULT_HERO);
     UiMgr.openPanel(name, params);
     await wait(PAUSE);
     const button = UiMgr.getUIPanel(name)!.findDeep('mainButton')!;
@@ -159,6 +162,19 @@ test('who taps one button quickly on purpose loses no tap', async () => {
     expect([name, level() - before]).toEqual([name, 10]);
     await clear();
   }
+});
+
+test('a thumb that taps on after a free level pays for no other, until it has rested', async () => {
+  become({ items: { coin: 100 } });
+  UiMgr.openPanel('HeroUpgradePanel');
+  await wait(PAUSE);
+  const button = UiMgr.getUIPanel('HeroUpgradePanel')!.findDeep('mainButton')!.toScreen();
+  await tapOn(button);
+  expect(hero()).toBe(2);
+  await wait(PAUSE);
+  await tapOn(button, 1);
+  expect(hero()).toBe(3);
+  await clear();
 });
 
 test('a thumb that taps on gets neither a video nor anything else that has come up there or lay behind', async () => {

@@ -42,6 +42,8 @@ interface Aim extends Point {
   at: number;
   /** On it, without the figures: those of a price change with each purchase. */
   words: string;
+  /** Another tap there would no longer do what he meant. */
+  isOver?: boolean;
 }
 
 export interface Wheel extends Point {
@@ -126,6 +128,11 @@ export const input = {
   /** The next tap is the first of its run, wherever it falls. */
   forgetTaps(): void {
     taps = [];
+  },
+
+  /** A tap there does something else from now on, though it looks the same: whoever taps on has not meant that. */
+  endAim(node: Node): void {
+    for (const { aim } of taps) if (aim?.node === node) aim.isOver = true;
   },
 
   /** @internal For hosts: places are in design units from the lower left of the screen. */
@@ -247,10 +254,14 @@ function isRepeated(place: Point): boolean {
 
 function aimAt(node: Node | undefined, place: Point): Pick<Touch, 'aim' | 'isStray'> {
   const aim = node && { node, words: wordsOn(node), at: time, ...place };
-  const before = taps.filter((tap) => time - tap.at < HASTE && isNear(tap, place, SAME_SPOT)).at(-1)?.aim;
-  const isStray = before !== undefined && time - before.at < GIVES_UP_AFTER && !isSame(before, aim) && !hasLeft(before);
+  const before = taps.filter((tap) => time - tap.at < hasteOf(tap) && isNear(tap, place, SAME_SPOT)).at(-1)?.aim;
+  const isMeant = !before || (!before.isOver && (isSame(before, aim) || hasLeft(before)));
+  const isStray = !isMeant && time - before.at < GIVES_UP_AFTER;
   return { aim: isStray ? before : aim, isStray };
 }
+
+/** What looks the same takes longer to be noticed. */
+const hasteOf = ({ aim }: Tap) => (aim?.isOver ? RUN_ENDS_AFTER : HASTE);
 
 function wordsOn(node: Node): string {
   const labels = node.getAllBelow(Label).filter((label) => label.node.running);

@@ -2,6 +2,7 @@
 // often as the state changes. The dull look does not stop a press: the callback may say what is missing.
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
+import { input } from '../../engine/input';
 import type { NodeEvent } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import { showItemPicture } from '../itemPicture';
@@ -13,6 +14,8 @@ export interface BtnOptions {
   quantity?: number;
   text?: string;
   notEnable?: boolean;
+  /** For whoever shows the price beside it. */
+  isFree?: boolean;
   pressCallback?: () => void;
 }
 
@@ -31,6 +34,7 @@ export class Btn extends UiComponent {
   enableColor = 0xffffff;
   disableColor = 0xf34b4b;
   private pressCallback: (() => void) | undefined;
+  private wasFree = false;
 
   override onLoad(): void {
     this.init();
@@ -41,7 +45,8 @@ export class Btn extends UiComponent {
     this.button.press = () => this.onPressCallback();
   }
 
-  initBtn({ detail: { id = '', quantity, text = '', notEnable = false, pressCallback } }: NodeEvent<BtnOptions>): void {
+  initBtn({ detail }: NodeEvent<BtnOptions>): void {
+    const { id = '', quantity, text = '', notEnable = false, isFree = false, pressCallback } = detail;
     const { button, numLabel } = this;
     const costs = quantity !== undefined;
     const canPress = costs ? Utils.getRootModel('ItemMgr')!.canDeductItem({ id, quantity }) : !notEnable;
@@ -53,6 +58,9 @@ export class Btn extends UiComponent {
     button.disabled = !canPress;
     numLabel.outline = canPress ? button.label.outline : undefined;
     this.pressCallback = pressCallback;
+    // Nobody pays with a tap that was meant for a gift.
+    if (this.wasFree && !isFree) input.endAim(button.node);
+    this.wasFree = isFree;
   }
 
   onPressCallback(): void {
