@@ -10,8 +10,11 @@ import { nodeAt } from '../src/engine/input';
 import type { Node, Point } from '../src/engine/node';
 import { screen } from '../src/engine/screen';
 import { widthOf } from '../src/engine/text/font';
+import { Label } from '../src/engine/visuals/Label';
 import { tables } from '../src/tables';
+import { ListItem } from '../src/ui/ListItem';
 import { UiMgr } from '../src/ui/UiMgr';
+import { UiPanel } from '../src/ui/UiPanel';
 import type { Play } from './driver/Play';
 import { beginLesson, moments, overlay } from './moments';
 import { FightView } from './players/FightView';
@@ -30,6 +33,8 @@ const SCREENS = [
 const THUMB = 22;
 /** Frames until it points at what comes next. */
 const FINGER_MOVES = 10;
+/** Nothing, and the names of empty boxes: on squat screens with a notch the hero's page has no other place. */
+const UNREAD = ['', '防具', '饰品'];
 /** From the tip of its finger to its sleeve. */
 const HAND = 180;
 
@@ -60,6 +65,13 @@ const overlap = (a: Box, b: Box): boolean =>
 function isPartOf(hit: Node, target: Node): boolean {
   const tips = target.parent?.get(Unit)?.tips.node;
   return hit.isBelow(target) || target.isBelow(hit) || hit.parent === target.parent || (!!tips && hit.isBelow(tips));
+}
+
+/** Not scrolled out of its list. */
+function isInSight(node: Node): boolean {
+  return node.wayUp.every(
+    ({ mask }, index, { [index]: frame }) => !mask || mask.shows(frame!.fromScreen(node.toScreen())),
+  );
 }
 
 function faultsOf(step: string): string[] {
@@ -93,6 +105,13 @@ function faultsOf(step: string): string[] {
     const words = boxOf(catTipTextLabel.node.parent!, director.root);
     if (!fitted(words, room)) faults.push('The words leave the screen');
     if (overlap(words, boxOf(target, director.root))) faults.push('The words lie on it');
+    const panel = target.wayUp.find((node) => node.get(UiPanel));
+    for (const { node, text } of panel?.getAllBelow(Label) ?? []) {
+      // Long lists leave no other place.
+      const isAside = node.wayUp.some((cell) => cell.get(ListItem) && !target.isBelow(cell));
+      const isRead = node.running && !UNREAD.includes(text) && !isAside && isInSight(node);
+      if (isRead && overlap(words, boxOf(node, director.root))) faults.push(`The words lie on "${text}"`);
+    }
   }
   return faults;
 }

@@ -16,6 +16,7 @@ import { quadInOut, tween } from '../../engine/tween';
 import type { Label } from '../../engine/visuals/Label';
 import type { GuideRow } from '../../tables/activities/GuideConfig';
 import { UiComponent } from '../../ui/UiComponent';
+import { catPlace, type Span } from './catPlace';
 import { type Box, boxOf, findTarget } from './target';
 
 interface GuideParams extends OpenParams {
@@ -26,9 +27,6 @@ interface GuideParams extends OpenParams {
 
 /** Around what is to be tapped. */
 const MARGIN = 12;
-/** Between the cat and what is to be tapped, or the finger there. */
-const AWAY = 40;
-const CAT_HEIGHT = 190;
 /** What is higher has words on it: the finger stays at its lower edge. */
 const HIGH = 300;
 const LOW_SPOT = 76;
@@ -179,13 +177,15 @@ export class GuideMaskPanel extends UiComponent {
       this.catNode.y = -screen.height / 4;
       return true;
     }
+    const isNewLook = this.age >= this.nextLook;
     const target = this.lookForTarget(row.target);
     const box = target && boxOf(target, this.node);
     if (box) {
       Object.assign(mask, { x: box.x, y: box.y });
       mask.setSize(box.width + 2 * MARGIN, box.height + 2 * MARGIN);
       this.lightUp({ x: box.x, y: box.y, width: mask.width, height: mask.height });
-      this.point(box);
+      const beside = this.point(box);
+      if (isNewLook && this.hasWords) this.catNode.y = catPlace(target, this.node, beside);
     }
     const isThere = box !== undefined && isInReach(target!, this.node.toScreen(box));
     mask.active = isThere && !this.isFree;
@@ -214,9 +214,9 @@ export class GuideMaskPanel extends UiComponent {
     return this.target?.running ? this.target : undefined;
   }
 
-  /** The finger comes from the side with more room, and taps in time with the ring; the cat stands out of the way. */
-  private point({ x: middle, y, width, height }: Box): void {
-    const { ring, fingerNode, catNode, beats } = this;
+  /** The finger comes from the side with more room, and taps in time with the ring. Returns what the cat must not cover. */
+  private point({ x: middle, y, width, height }: Box): Span {
+    const { ring, fingerNode, beats } = this;
     const beat = beats % 1;
     const isRow = width > WIDE;
     const placeOf = (tap: number) => middle + (isRow ? ((Math.floor(tap) % IN_ROW) - 1) * (width / IN_ROW) : 0);
@@ -244,8 +244,7 @@ export class GuideMaskPanel extends UiComponent {
 
     const above = Math.max(height / 2, isFromAbove ? HAND.length : 0);
     const below = Math.max(height / 2, isFromAbove ? 0 : HAND.length);
-    const away = AWAY + CAT_HEIGHT / 2;
-    catNode.y = y > 0 ? y - below - away : y + above + away;
+    return [y - below, y + above];
   }
 
   // Taps

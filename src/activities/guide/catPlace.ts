@@ -1,0 +1,71 @@
+// Where the cat can stand beside what she speaks of: nothing that can be read or tapped in its panel lies behind her.
+import type { Node } from '../../engine/node';
+import { screen } from '../../engine/screen';
+import { Label } from '../../engine/visuals/Label';
+import { Button } from '../../engine/widgets/Button';
+import { ListItem } from '../../ui/ListItem';
+import { UiPanel } from '../../ui/UiPanel';
+import { boxOf } from './target';
+
+/** From its lower to its upper end, as all places here upwards from the middle of the screen. */
+export type Span = readonly [low: number, high: number];
+
+const HEIGHT = 190;
+const MARGIN = 10;
+/** Between her and what is to be tapped, or the finger there, if there is room. */
+const AWAY = 40;
+/** What the player owns stands at the upper edge. */
+const PURSE = 130;
+/** What is higher and takes taps lies behind the whole panel. */
+const HIGHEST_BUTTON = 300;
+
+/**
+ * Her middle. She is as wide as the screen, and stands on the side of the finger that has more room, or nearest to it where
+ * she hides nothing; on a page that is full of words, where she hides least.
+ */
+export function catPlace(target: Node, space: Node, finger: Span): number {
+  const row = target.wayUp.find((node) => node.get(ListItem));
+  const spared = row ? around(finger, spanOf(row, space)) : finger;
+  const away = AWAY + HEIGHT / 2;
+  const wanted = boxOf(target, space).y > 0 ? spared[0] - away : spared[1] + away;
+  const panel = target.wayUp.find((node) => node.get(UiPanel));
+  if (!panel) return wanted;
+  const bottom = screen.safe.bottom - screen.height / 2;
+  const top = screen.height / 2 - screen.safe.top;
+  const content = [...contentOf(panel, space), [top - PURSE, top] as const];
+  const half = HEIGHT / 2 + MARGIN;
+  const hidden = (y: number, spans: readonly Span[]) =>
+    spans.reduce((sum, [from, to]) => sum + Math.max(0, Math.min(to, y + half) - Math.max(from, y - half)), 0);
+  const places = [
+    wanted,
+    ...[...content, spared, [top, bottom] as const].flatMap(([from, to]) => [from - half, to + half]),
+  ]
+    .filter((y) => y - half >= bottom && y + half <= top && hidden(y, [spared]) === 0)
+    .map((y) => ({ y, cost: hidden(y, content), way: Math.abs(y - wanted) }));
+  return places.sort((a, b) => a.cost - b.cost || a.way - b.way)[0]?.y ?? wanted;
+}
+
+const around = (a: Span, b: Span): Span => [Math.min(a[0], b[0]), Math.max(a[1], b[1])];
+
+/** What can be read or tapped in a panel. */
+function contentOf(panel: Node, space: Node): Span[] {
+  const texts = panel.getAllBelow(Label).filter(({ text }) => text !== '');
+  const buttons = panel.getAllBelow(Button).filter(({ node }) => node.height < HIGHEST_BUTTON);
+  return [...texts, ...buttons].flatMap(({ node }) => {
+    const span = node.running && seen(node, space);
+    return span ? [span] : [];
+  });
+}
+
+/** Lists cut off what is scrolled out of them. */
+function seen(node: Node, space: Node): Span | undefined {
+  const frames = node.wayUp.filter(({ mask }) => mask && !mask.inverted);
+  const spans = [node, ...frames].map((one) => spanOf(one, space));
+  const span = [Math.max(...spans.map(([low]) => low)), Math.min(...spans.map(([, high]) => high))] as const;
+  return span[0] < span[1] ? span : undefined;
+}
+
+function spanOf(node: Node, space: Node): Span {
+  const { y, height } = boxOf(node, space);
+  return [y - height / 2, y + height / 2];
+}
