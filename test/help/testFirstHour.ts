@@ -41,6 +41,8 @@ const ON_TOP = ['CommonRewardPanel', 'UpMainUnlockTipPanel', 'ItemAccessPanel', 
 const GLOVES = 'pickaxe0';
 /** Seconds until he opens the game again: whatever was under way is done by then. */
 const AWAY = 30;
+/** Seconds for which he looks at what he has done: what comes by itself waits for that. */
+const A_LOOK = 2.5;
 
 const places = namedTables.room_1_unit_config;
 const kindOf = (index: string) => tables.MainSceneUnitConfig[places[index]!.unitId]!;
@@ -118,7 +120,7 @@ export class FirstHour {
     const next = this.soon.shift();
     if (next) next();
     else if (!this.closeTopPanel() && !(this.habits.isAhead && this.goAhead())) this.follow();
-    await this.game.frames(1);
+    await this.game.frames(1, A_LOOK);
   }
 
   getFlags(): string[] {

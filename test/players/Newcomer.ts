@@ -137,7 +137,9 @@ export class Newcomer {
     const words = panel.name === GOALS ? [...TAKES, GO] : this.isLed ? [...TAKES, ...DOES] : TAKES;
     const buttons = panel.getAllBelow(TextButton).filter(({ node, disabled }) => !disabled && placeOf(node));
     const button = words.flatMap((word) => buttons.find(({ text }) => text === word) ?? [])[0];
-    const stage = this.isLed && panel.findDeep(`stage_${Utils.getRootModel('AdventureMgr')!.getCurrStage()}`);
+    const stages = Utils.getRootModel('AdventureMgr')!;
+    const next = stages.getCurrStage();
+    const stage = this.isLed && stages.isMainStageUnlocked(next) && panel.findDeep(`stage_${next}`);
     if (button) await this.tap(button.node, `${panel.name}: ${button.text}`);
     else if (stage && placeOf(stage)) await this.tap(stage, stage.name);
     else {

@@ -3,7 +3,9 @@ import { Define } from '../../core/Define';
 import { EncryptUtils } from '../../core/EncryptUtils';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
+import { ui } from '../../core/ui';
 import { DataModule } from '../../data/DataModule';
+import { Calm } from '../Calm';
 
 interface SigninRecord {
   /** The calendar's day, from 0, without end. */
@@ -27,6 +29,7 @@ export class DailySigninMgr extends DataModule<SigninRecord> {
   override initLock = true;
   /** Once in each run of the game. */
   private dailySignInAutoOpened = false;
+  private readonly calm = new Calm();
   /** By reward and day: what a video has been asked for. */
   private readonly awaited = new Set<string>();
 
@@ -34,6 +37,7 @@ export class DailySigninMgr extends DataModule<SigninRecord> {
     super.onLoad();
     this.on('DAILY_RESET', this.dailyReset);
     this.on('CHECK_ACTIVITY_AUTO_OPEN', this.checkActivityAutoOpen);
+    this.on('READY_TO_TRANSFORM_SCENE', this.stayClosed);
   }
 
   override initDataKey(): void {
@@ -167,9 +171,29 @@ export class DailySigninMgr extends DataModule<SigninRecord> {
   private checkAutoOpenDailySignIn(): boolean {
     if (this.dailySignInAutoOpened || this.isDailySignIn() || this.isCanDailySignIn()) return false;
     if (this.guide?.checkIsGuideNow() || !this.isUnlock()) return false;
+    if (ui.topZIndex() > 0) {
+      this.once('ALL_PANELS_CLOSED', this.onHomeInSight);
+      return true;
+    }
+    if (!this.calm.isHere) {
+      this.calm.await(() => this.checkActivityAutoOpen());
+      return true;
+    }
     this.dailySignInAutoOpened = true;
     this.emit('OPEN_SIGN_PANEL', { closeCallback: () => this.checkActivityAutoOpen() });
     return true;
+  }
+
+  /** A lesson that has waited for the same moment goes first. */
+  private onHomeInSight(): void {
+    this.scheduleOnce(this.checkActivityAutoOpen);
+  }
+
+  /** Until the player is home again. */
+  private stayClosed(): void {
+    this.off('ALL_PANELS_CLOSED', this.onHomeInSight);
+    this.unschedule(this.checkActivityAutoOpen);
+    this.calm.forget();
   }
 
   /** Encoded once more than other numbers. */

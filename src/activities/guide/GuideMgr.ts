@@ -9,6 +9,7 @@ import { DataModule } from '../../data/DataModule';
 import { director } from '../../engine/director';
 import { log } from '../../engine/log';
 import type { GuideRow } from '../../tables/activities/GuideConfig';
+import { Calm } from '../Calm';
 
 interface GuideRecord {
   /** The step that is running or comes next; when its row is missing, the guide is over. */
@@ -20,6 +21,8 @@ const FIRST_STAGE = 1;
 const FIRST_VICTORY = { step: 'new_guide_start_battle_4', flag: 'new_guide_battle' };
 /** Leads from home into the first stage. */
 const TRY_AGAIN = 'new_guide_start_battle_4_pre_1';
+/** What a step says to bring up a page. */
+const PAGE_OPENERS = ['ACHIEVEMENT_OPEN_PANEL', 'OPEN_PANEL_TECH', 'OPEN_PANEL_UNIT', 'ON_CLICK_UNIT'];
 const RATED = 'five_star';
 
 export class GuideMgr extends DataModule<GuideRecord> {
@@ -34,6 +37,9 @@ export class GuideMgr extends DataModule<GuideRecord> {
   private overlayStep: string | undefined;
   /** From the moment in which the village has opened, and whoever was away has been greeted. */
   private isAtHome = false;
+  private readonly calm = new Calm();
+  /** The running step may close the panel from which the one before it has led. */
+  private isForced = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -76,7 +82,9 @@ export class GuideMgr extends DataModule<GuideRecord> {
 
   /** Huts that collect by themselves do so behind panels, too. */
   private checkLeisure(): void {
-    if (this.isAtHome && ui.topZIndex() === 0) this.emit('PLAYER_AT_LEISURE');
+    if (!this.isAtHome || ui.topZIndex() > 0) return;
+    this.isForced = false;
+    this.emit('PLAYER_AT_LEISURE');
   }
 
   // What others ask
@@ -87,6 +95,7 @@ export class GuideMgr extends DataModule<GuideRecord> {
 
   set main_step(step: string) {
     this.ignore(triggersOf(this.getGuideConfig(this.main_step)), this.startMainStep);
+    this.calm.forget();
     this.setDataByKey('main_step', step, true);
     this.emit('GUIDE_STEP_CHANGED', step);
     this.prepareMainStep();
@@ -154,6 +163,7 @@ export class GuideMgr extends DataModule<GuideRecord> {
   /** A step goes with its scene: in another one it could not be seen, and might end without having been done. */
   private onLeave(): void {
     this.isAtHome = false;
+    this.calm.forget();
     if (!this.currGuideId) return;
     this.dropCurrGuide();
     this.resume();
@@ -197,7 +207,9 @@ export class GuideMgr extends DataModule<GuideRecord> {
 
   /** Whoever is busy in a panel goes on until he has closed it himself: the step stays armed. */
   private trigger(step: string): void {
-    if (!waitsForLeisure(this.getGuideConfig(step)) || ui.topZIndex() === 0) this.startStep(step);
+    if (waitsForLeisure(this.getGuideConfig(step)) && ui.topZIndex() > 0) return;
+    this.isForced = false;
+    this.startStep(step);
   }
 
   private startStep(step: string): void {
@@ -209,6 +221,16 @@ export class GuideMgr extends DataModule<GuideRecord> {
       return;
     }
     this.currGuideId = step;
+    this.show(step, row);
+  }
+
+  /** A page that would come by itself lets the player first see what he has got, and finds him there if he opens it. */
+  private show(step: string, row: GuideRow): void {
+    if (opensPage(row) && !this.calm.isHere) {
+      this.listen(row.finishEvents, this.finishCurrGuide);
+      this.calm.await(() => this.showLater(step, row));
+      return;
+    }
     this.tell(row.onShowEvents);
     if (row.storyId) {
       this.playStory(step, row.storyId);
@@ -216,6 +238,18 @@ export class GuideMgr extends DataModule<GuideRecord> {
     }
     this.listen(row.finishEvents, this.finishCurrGuide);
     if (row.guidePanel) this.openOverlay(step, row);
+  }
+
+  /** He may be busy with something else by now. */
+  private showLater(step: string, row: GuideRow): void {
+    this.ignore(row.finishEvents, this.finishCurrGuide);
+    if (!waitsForLeisure(row) || this.isForced || ui.topZIndex() === 0) {
+      this.show(step, row);
+      return;
+    }
+    this.currGuideId = undefined;
+    if (isBranch(row)) this.prepareBranchStep(step);
+    else this.prepareMainStep();
   }
 
   private playStory(step: string, story: string): void {
@@ -280,7 +314,10 @@ export class GuideMgr extends DataModule<GuideRecord> {
       this.main_step = row.nextStep;
       // Steps that were passed by may have led further. While the game is still loading, nobody could see the next one.
       const isForced = row.isForceNext && director.scene !== SceneName.LOGIN;
-      if (isForced && this.getGuideConfig(this.main_step)?.triggerEvents) this.startStep(this.main_step);
+      if (isForced && this.getGuideConfig(this.main_step)?.triggerEvents) {
+        this.isForced = true;
+        this.startStep(this.main_step);
+      }
     }
     this.emit('GUIDE_GOTO_NEXT_STEP');
   }
@@ -342,6 +379,9 @@ const isBranch = (row: GuideRow): boolean => row.type === Define.GUIDE_TYPE.BRAN
 /** One that would close panels, unless it belongs to the moment in which a certain one has closed. */
 const waitsForLeisure = (row?: GuideRow): boolean =>
   parseNames(row?.onShowEvents).includes('HIDE_ALL_UI_PANEL') && !row?.triggerEvents?.includes('UI_PANEL_CLOSED_');
+
+const opensPage = (row: GuideRow): boolean =>
+  parseNames(row.onShowEvents).some((event) => PAGE_OPENERS.includes(event.split(';')[0]!));
 
 const triggersOf = (row?: GuideRow): string =>
   [...parseNames(row?.triggerEvents), ...(waitsForLeisure(row) ? ['PLAYER_AT_LEISURE'] : [])].join('|');

@@ -3,6 +3,7 @@
 // - One that asks for a payment also ends when the player can't pay (SHORT).
 // - One that closes all panels (CLEAR) waits until the player has closed them himself, unless the step before forces it.
 //   Force it only out of a panel in which nothing is left to do.
+// - One that opens a page waits by itself until the player has seen what he has just built or gained.
 // - One that can be done beforehand has a start condition that passes it by.
 // - One with a reward is never forced, and the next waits until the reward has been seen.
 import type { GameEvents } from '../../core/events';
@@ -57,6 +58,8 @@ const HOME = 'MAIN_SCENE_OPEN_OVER';
 const TAP = 'ON_PRESSED_GUIDE_MASK';
 /** The player cannot pay and is shown where to get more, or told that he lacks something. */
 const SHORT = ['UI_PANEL_OPENED_ItemAccessPanel', 'UI_PANEL_OPENED_ExchangeCoinPanel', 'NO_ITEM_ACCESS'] as const;
+/** The reward of a goal, which he may have taken and closed before he was asked to. */
+const SEEN = any('UI_PANEL_CLOSED_CommonRewardPanel', 'PLAYER_AT_LEISURE');
 const CHOICE = any('SKILL_TCO_ITEM_CHOSEN', 'BATTLE_TCO_ITEM_CHOSEN');
 const CLEAR = 'HIDE_ALL_UI_PANEL';
 
@@ -65,7 +68,6 @@ const look = (x: number, y: number) => `MAIN_CAMEA_LOOK;${x}:${y}:1.5` as const;
 const HUT = look(-211, -172);
 const TECHNOLOGY = look(155, -305);
 const HERO = look(25, -480);
-const STATUE = look(0, 20);
 const MINE = look(-255, 295);
 const WORKSHOP = look(255, 240);
 
@@ -167,6 +169,19 @@ const WORDS: Record<string, GuideRow> = {
     onShowEvents: CLEAR,
     analyticsGuideId: 44,
   },
+  new_guide_save_1: {
+    ...OLD,
+    ...GOALS,
+    ...POINTS,
+    ...cat('领了大树的奖励，攒够一千金币就能建矿场！'),
+    triggerEvents: HOME,
+    finishEvents: any('START_OPEN_UI_GrowAimPanel'),
+    startConditions: `${before('upgrade_tree')}|${NO_MINE}`,
+    nextStep: 'new_guide_build_ore_1',
+    onShowEvents: CLEAR,
+    analyticsGuideId: 61,
+  },
+  new_guide_popul_1: { ...NEW, ...CATCHES_ALL, ...cat('每座新屋都需要一位居民，快去救出更多苔苔吧！'), triggerEvents: HOME, finishEvents: TAP, nextStep: 'new_guide_core_2', finishFlag: 'new_guide_popluation', onShowEvents: CLEAR, analyticsGuideId: 66 },
 };
 
 const FIRST_FIGHT: Record<string, GuideRow> = {
@@ -219,7 +234,7 @@ const VILLAGE: Record<string, GuideRow> = {
 
   new_guide_claim_reward_1: { ...OLD, ...GOALS, ...cat('第一个目标完成了，点这里去领奖励吧！'), triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: `${before('collect_coin')}|${HUT_GOAL}`, nextStep: 'new_guide_claim_reward_2', onShowEvents: CLEAR, analyticsGuideId: 22 },
   new_guide_claim_reward_2: { ...OLD, ...CLAIM, triggerEvents: any('UI_PANEL_OPENED_GrowAimPanel'), finishEvents: any('GROW_AIM_REWARD_CLAIMED'), startConditions: `${before('collect_coin')}|${HUT_GOAL}`, nextStep: 'new_guide_claim_reward_3', startStep: 'new_guide_claim_reward_1', analyticsGuideId: 23 },
-  new_guide_claim_reward_3: { finishEvents: any('UI_PANEL_CLOSED_CommonRewardPanel'), startConditions: HUT_GOAL, nextStep: 'new_guide_upgrade_wood_room_1', startStep: 'new_guide_claim_reward_4_pre', isForceNext: 1, analyticsGuideId: 24 },
+  new_guide_claim_reward_3: { finishEvents: SEEN, startConditions: HUT_GOAL, nextStep: 'new_guide_upgrade_wood_room_1', startStep: 'new_guide_claim_reward_4_pre', isForceNext: 1, analyticsGuideId: 24 },
   new_guide_claim_reward_4_pre: { ...OLD, ...GOALS, triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: HUT_GOAL, nextStep: 'new_guide_upgrade_wood_room_1', onShowEvents: CLEAR },
 
   new_guide_upgrade_wood_room_0: { ...OLD, ...GOALS, triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: HUT_SMALL, nextStep: 'new_guide_upgrade_wood_room_1', onShowEvents: CLEAR },
@@ -259,7 +274,7 @@ const VILLAGE: Record<string, GuideRow> = {
     isForceNext: 1,
     analyticsGuideId: 28,
   },
-  new_guide_claim_upgrade_wood_3: { finishEvents: any('UI_PANEL_CLOSED_CommonRewardPanel'), startConditions: BLESS_GOAL, nextStep: 'new_guide_build_tech_1', startStep: 'new_guide_build_tech_1', isForceNext: 1 },
+  new_guide_claim_upgrade_wood_3: { finishEvents: SEEN, startConditions: BLESS_GOAL, nextStep: 'new_guide_build_tech_1', startStep: 'new_guide_build_tech_1', isForceNext: 1 },
 
   // From the second building on its sheet comes by itself.
   new_guide_build_tech_1: { ...opens('UnitSmallBuildPanel', 'ON_CLICK_UNIT;24'), triggerEvents: HOME, startConditions: NO_TECHNOLOGY, nextStep: 'new_guide_build_tech_2', analyticsGuideId: 29 },
@@ -317,7 +332,7 @@ const VILLAGE: Record<string, GuideRow> = {
   new_guide_tech_8: { ...NEW, ...PRAY, triggerEvents: HOME, finishEvents: any('GROW_AIM_COMPLETE'), startConditions: PRAYS_LESS, nextStep: 'new_guide_claim_bless_1', isForceNext: 1, onShowEvents: CLEAR, analyticsGuideId: 38 },
   new_guide_claim_bless_1: { ...SHOW_GOALS, triggerEvents: HOME, triggerConditions: 'target:bless_20', startConditions: BLESS_GOAL, nextStep: 'new_guide_claim_bless_2', analyticsGuideId: 39 },
   new_guide_claim_bless_2: { ...OLD, ...CLAIM, finishEvents: any('GROW_AIM_REWARD_CLAIMED'), startConditions: BLESS_GOAL, nextStep: 'new_guide_claim_bless_3', startStep: 'new_guide_claim_bless_1', isForceNext: 1, analyticsGuideId: 40 },
-  new_guide_claim_bless_3: { finishEvents: any('UI_PANEL_CLOSED_CommonRewardPanel'), nextStep: 'new_guide_claim_bless_4', startStep: 'new_guide_claim_bless_4_pre', isForceNext: 1, analyticsGuideId: 41 },
+  new_guide_claim_bless_3: { finishEvents: SEEN, nextStep: 'new_guide_claim_bless_4', startStep: 'new_guide_claim_bless_4_pre', isForceNext: 1, analyticsGuideId: 41 },
   new_guide_claim_bless_4_pre: { ...OLD, ...GOALS, triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), nextStep: 'new_guide_claim_bless_4', onShowEvents: all(look(-211, -132)) },
   // By itself: he has gone from one goal to its place before.
   new_guide_claim_bless_4: { ...opens('UnitSmallDetails2Panel', 'OPEN_PANEL_UNIT;main'), triggerEvents: any('UI_PANEL_OPENED_GrowAimPanel'), startConditions: TREE_SMALL, nextStep: 'new_guide_upgrade_tree_1', startStep: 'new_guide_claim_bless_4_pre', analyticsGuideId: 42 },
@@ -390,19 +405,18 @@ const STRONGER: Record<string, GuideRow> = {
     analyticsGuideId: 53,
   },
 
-  new_guide_build_bird_1: {
+  new_guide_build_bird_1: { ...opens('UnitSmallBuildPanel', 'ON_CLICK_UNIT;23'), triggerEvents: HOME, triggerConditions: 'resource:coin:50', startConditions: NO_STATUE, nextStep: 'new_guide_build_bird_2', analyticsGuideId: 54 },
+  new_guide_build_bird_2: {
     ...NEW,
-    ...place(23),
+    ...BUILD,
     ...cat('这尊神像里睡着一只会合成的鸟，去唤醒它！'),
-    triggerEvents: HOME,
-    triggerConditions: 'resource:coin:50',
-    finishEvents: any('START_OPEN_UI_UnitSmallBuildPanel'),
+    triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'),
+    finishEvents: any('UNIT_BUILD_START', ...SHORT),
     startConditions: NO_STATUE,
-    nextStep: 'new_guide_build_bird_2',
-    onShowEvents: all(CLEAR, STATUE),
-    analyticsGuideId: 54,
+    nextStep: 'new_guide_bird_1',
+    startStep: 'new_guide_build_bird_1',
+    analyticsGuideId: 55,
   },
-  new_guide_build_bird_2: { ...NEW, ...BUILD, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_STATUE, nextStep: 'new_guide_bird_1', startStep: 'new_guide_build_bird_1', analyticsGuideId: 55 },
   new_guide_bird_1: {
     ...NEW,
     ...CATCHES_ALL,
@@ -417,7 +431,13 @@ const STRONGER: Record<string, GuideRow> = {
     onShowEvents: CLEAR,
     analyticsGuideId: 56,
   },
-  new_guide_bird_2: { ...NEW, ...at('BtnBoid'), ...POINTS, triggerEvents: HOME, finishEvents: any('START_OPEN_UI_ItemSynthesisPanel'), startConditions: UNWORN, nextStep: 'new_guide_bird_3', onShowEvents: CLEAR, analyticsGuideId: 57 },
+  new_guide_bird_2: {
+    ...opens('ItemSynthesisPanel', 'ACHIEVEMENT_OPEN_PANEL;ItemSynthesisPanel'),
+    triggerEvents: any('UI_PANEL_CLOSED_CommonRewardPanel', HOME),
+    startConditions: UNWORN,
+    nextStep: 'new_guide_bird_3',
+    analyticsGuideId: 57,
+  },
   new_guide_bird_3: {
     ...NEW,
     ...BENCH,
@@ -430,22 +450,19 @@ const STRONGER: Record<string, GuideRow> = {
     startStep: 'new_guide_bird_2',
     analyticsGuideId: 58,
   },
+  // Out of the bench: all that he was given for it is used up.
   new_guide_equip_weapon_1: {
-    ...NEW,
-    ...at('BtnHero'),
-    ...POINTS,
-    ...cat('新武器要拿在手里才有用，去装备它吧！'),
-    triggerEvents: HOME,
-    finishEvents: any('START_OPEN_UI_HeroInfoPanel'),
+    ...opens('HeroInfoPanel', 'ACHIEVEMENT_OPEN_PANEL;HeroInfoPanel'),
+    triggerEvents: any('UI_PANEL_CLOSED_SynthesisResultPanel', HOME),
     startConditions: `hasEquip:weapon-*:1|${UNWORN}`,
     nextStep: 'new_guide_equip_weapon_2',
-    onShowEvents: CLEAR,
     analyticsGuideId: 59,
   },
   new_guide_equip_weapon_2: {
     ...NEW,
     ...WEAR,
     ...POINTS,
+    ...cat('新武器要拿在手里才有用，快装备它吧！'),
     triggerEvents: any('UI_PANEL_OPENED_HeroInfoPanel'),
     finishEvents: any('CHANGE_HERO_EQUIPMENT', 'UI_PANEL_START_CLOSE_HeroInfoPanel'),
     startConditions: `hasEquip:weapon-*:1|${UNWORN}`,
@@ -478,19 +495,7 @@ const FREER: Record<string, GuideRow> = {
   // The second victory brings the fifth core. Huts that collect by themselves earn while the player is away, so he learns it
   // before the third fight. Who does not want to is given it with that victory.
   new_guide_core_1: { ...CORES, triggerEvents: HOME, triggerConditions: SECOND_VICTORY, nextStep: 'new_guide_auto_1', analyticsGuideId: 69 },
-  new_guide_auto_1: { ...COLLECTING, triggerEvents: HOME, triggerConditions: SECOND_VICTORY, nextStep: 'new_guide_save_1', analyticsGuideId: 67 },
-  new_guide_save_1: {
-    ...OLD,
-    ...GOALS,
-    ...POINTS,
-    ...cat('领了大树的奖励，攒够一千金币就能建矿场！'),
-    triggerEvents: HOME,
-    finishEvents: any('START_OPEN_UI_GrowAimPanel'),
-    startConditions: `${before('upgrade_tree')}|${NO_MINE}`,
-    nextStep: 'new_guide_build_ore_1',
-    onShowEvents: CLEAR,
-    analyticsGuideId: 61,
-  },
+  new_guide_auto_1: { ...COLLECTING, triggerEvents: HOME, triggerConditions: SECOND_VICTORY, nextStep: 'new_guide_build_ore_1', analyticsGuideId: 67 },
   new_guide_build_ore_1: {
     ...NEW,
     ...place(21),
@@ -503,7 +508,18 @@ const FREER: Record<string, GuideRow> = {
     onShowEvents: all(CLEAR, MINE),
     analyticsGuideId: 62,
   },
-  new_guide_build_ore_2: { ...NEW, ...BUILD, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_MINE, nextStep: 'new_guide_ore_1', startStep: 'new_guide_build_ore_1', analyticsGuideId: 63 },
+  new_guide_build_ore_2: {
+    ...NEW,
+    ...BUILD,
+    ...cat('每座新屋都需要一位居民，多救苔苔就能多盖！'),
+    triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'),
+    finishEvents: any('UNIT_BUILD_START', ...SHORT),
+    startConditions: NO_MINE,
+    nextStep: 'new_guide_ore_1',
+    startStep: 'new_guide_build_ore_1',
+    finishFlag: 'new_guide_popluation',
+    analyticsGuideId: 63,
+  },
   new_guide_ore_1: {
     ...NEW,
     ...place(21),
@@ -524,12 +540,11 @@ const FREER: Record<string, GuideRow> = {
     triggerEvents: any('UI_PANEL_OPENED_UnitSmallDetailsOrePanel'),
     finishEvents: any('UNIT_MINING_START_WORK', 'UNIT_MINING_CLAIM_WORK', 'UI_PANEL_START_CLOSE_UnitSmallDetailsOrePanel'),
     startConditions: 'untriedMine',
-    nextStep: 'new_guide_popul_1',
+    nextStep: 'new_guide_core_2',
     startStep: 'new_guide_ore_1',
     finishFlag: 'guide_speedup',
     analyticsGuideId: 65,
   },
-  new_guide_popul_1: { ...NEW, ...CATCHES_ALL, ...cat('每座新屋都需要一位居民，快去救出更多苔苔吧！'), triggerEvents: HOME, finishEvents: TAP, nextStep: 'new_guide_core_2', finishFlag: 'new_guide_popluation', onShowEvents: CLEAR, analyticsGuideId: 66 },
   // For saves from when the third victory did not yet give it.
   new_guide_core_2: { ...CORES, triggerEvents: HOME, triggerConditions: THIRD_VICTORY, nextStep: 'new_guide_auto_2', analyticsGuideId: 71 },
   new_guide_auto_2: { ...COLLECTING, triggerEvents: HOME, triggerConditions: THIRD_VICTORY, nextStep: 'new_guide_craft_1', analyticsGuideId: 72 },
