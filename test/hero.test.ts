@@ -70,6 +70,8 @@ test('a sword from the empty box, a level, and what is too dear leads to where t
   await play.tap(button(home, '升 级'));
   const upgrade = await panel('HeroUpgradePanel');
   await play.tap(button(upgrade, '升 级'));
+  // The first one was free: whoever taps on at once means no other.
+  await play.seconds(0.7);
   await play.tap(button(upgrade, '升 级'));
   expect([heroes().getHeroLevel(HERO), count('coin')]).toEqual([3, 150]);
   expect([says(upgrade, '等级 3'), says(home, '等级: 3')]).toEqual([true, true]);
