@@ -58,7 +58,7 @@ test.each(['new_guide_start_battle_4_pre_2', 'new_guide_start_battle_4_pre_3'])(
 test('whoever finds nothing to tap, or taps in vain, is set free', async () => {
   const isHeldUp = () => overlay()?.mask.running ?? false;
   // Nothing is there.
-  begin('new_guide_tech_5');
+  begin('new_guide_claim_bless_2');
   await play.seconds(0.2);
   expect(isHeldUp()).toBe(false);
   // Something is, but it is locked; the finger stays.

@@ -85,8 +85,8 @@ const TRAIN = at('HeroUpgradePanel/mainButton|HeroInfoPanel/mainButton|unit_1/In
 const BENCH = at('ItemSynthesisPanel/m_iron_1|ItemSynthesisPanel/m_stone_red|ItemSynthesisPanel/mainButton');
 /** By the list of all pieces, or by the empty box. */
 const WEAR = at('EquipmentInfoPanel/wear|EquipmentChangePanel/wear|EquipmentChangePanel/item_0|HeroInfoPanel/item_0');
-/** By their places in the list of all research. */
-const BLESSING = at('TechnologyUpgradePanel/item_0/mainButton');
+/** By their places in the list of all research; the first also by its house, for who has closed the page. */
+const BLESSING = at('TechnologyUpgradePanel/item_0/mainButton|unit_24/InputArea');
 const AUTO_CUT = at('TechnologyUpgradePanel/item_6/mainButton');
 /** Nobody waits before a miner. */
 const DIG = at(['mainButton', 'claim', 'BtnClose'].map((name) => `UnitSmallDetailsOrePanel/${name}`).join('|'));
