@@ -118,7 +118,7 @@ test('what comes by itself waits until the player has seen what he has got, and 
     await play.tap(overlay()!.mask.toScreen());
     await play.seconds(0.2);
   }
-  await play.seconds(1.5);
+  await play.seconds(1.2);
   expect(areGoalsOpen()).toBe(false);
   await play.until(areGoalsOpen, 1);
 

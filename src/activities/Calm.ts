@@ -10,7 +10,7 @@ const NEWS = ['UNIT_BUILD_OVER', 'UNIT_UPGRADE_OVER', 'UPGRADE_TECHNOLOGY_OVER',
 const TREE_NEWS = 'UI_PANEL_CLOSED_UpMainUnlockTipPanel';
 /** Seconds: the light round what is new, and then a look at it. */
 const CELEBRATION = 0.9;
-const LOOK = 1.2;
+const LOOK = 0.8;
 const BETWEEN_LOOKS = 0.1;
 
 export class Calm {
