@@ -91,7 +91,8 @@ export class Adventurer {
 
   private async grow(wish?: string): Promise<string[]> {
     const made = this.play.find('BtnBoid') ? await atBench(this.play, wish) : [];
-    await this.play.tap('BtnHero');
+    // After a new piece the guide may have led him there.
+    if (this.openPanel?.name !== 'HeroInfoPanel') await this.play.tap('BtnHero');
     const hero = await this.hands.panel('HeroInfoPanel');
     for (const _ of made) await this.wear(hero);
     await this.raise(hero);
