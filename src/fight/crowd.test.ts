@@ -66,6 +66,16 @@ test('each foe bears the trace of the last blow alone, on the side of who struck
   for (const { node } of strokes()) expect(Math.abs(node.x - hero.node.x)).toBeGreaterThanOrEqual(90);
 });
 
+test('a blow soon after another one shows its trace for as long as the first did', async () => {
+  const { hero, foes, strokes, frames } = await startCrowd([{ x: HERO.x + 130, y: HERO.y }]);
+  const blow = { targetList: foes, tagList: [], hitEffect: 'battle_effect_hit_3' };
+  for (const seen of [1, 1, 0]) {
+    if (seen) foes[0]!.beAttackEffect(hero, 'test_hero_1_attack_2_damage', blow);
+    await frames(10);
+    expect(strokes().length).toBe(seen);
+  }
+});
+
 test('a foe shows his bar for two seconds after a blow, and the untouched show none', async () => {
   const { hero, foes, rooms, seconds } = await startCrowd([
     { x: HERO.x + 90, y: HERO.y },

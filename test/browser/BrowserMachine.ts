@@ -2,6 +2,7 @@
 import { pendingLoads } from '../../src/engine/answers';
 import { director } from '../../src/engine/director';
 import { BrowserHost } from '../../src/engine/host/browser';
+import { BrowserSound } from '../../src/engine/host/browserSound';
 import { sameChance } from '../../src/engine/host/chance';
 import { FRAME } from '../../src/engine/host/headless';
 import { SteppedClock } from '../../src/engine/host/SteppedClock';
@@ -22,6 +23,12 @@ const POINTER = { begin: 'pointerdown', move: 'pointermove', end: 'pointerup', c
 
 /** Only some browsers tell. */
 const heap = () => (performance as { memory?: { usedJSHeapSize: number } }).memory?.usedJSHeapSize ?? 0;
+
+/**
+ * The page has one for all its machines. Sounds are rendered when they are first heard here, while the game has them
+ * rendered beside it before: whoever measures plays once before that.
+ */
+const loudspeaker = new BrowserSound();
 
 /** Seconds. */
 const TICK = 0.02;
@@ -68,7 +75,7 @@ export class BrowserMachine implements Machine {
   private frames = 0;
 
   constructor(private readonly canvas: HTMLCanvasElement) {
-    this.host = new SteppedBrowserHost(canvas);
+    this.host = new SteppedBrowserHost(canvas, loudspeaker);
     // Events made by a script have no finger that could be captured.
     canvas.setPointerCapture = () => {};
   }

@@ -7,7 +7,7 @@ import { buildForNode } from '../buildForNode.ts';
 import { type FrameCost, slowestOf, usual } from '../frameCost.ts';
 import { inWorkers } from '../inWorkers.ts';
 import type { QuietHome } from '../scripts/quietHome.ts';
-import type { Measured } from './Measure.ts';
+import { holds, type Measured } from './Measure.ts';
 import type { HeardFight } from './measureFeel.ts';
 import { round, show } from './show.ts';
 
@@ -15,7 +15,8 @@ const [stage = '1', ...more] = process.argv.slice(2);
 /** The first one, a later one, and one in the snow. */
 const HEARD = ['1', '5', '13'];
 
-const ROUNDS = 3;
+/** At most: each frame counts at its best, and on a busy machine that takes some until nobody was in its way. */
+const ROUNDS = 8;
 const SLOWED = 4;
 /** In real time. */
 const SECONDS = 10;
@@ -30,9 +31,10 @@ async function showCosts(script: string, judge: Judge, judgeSlowed?: Judge): Pro
   try {
     // Until the browser knows the code.
     await page.result();
-    show(judge(await page.costs(ROUNDS)));
+    const measure = async (by: Judge) => by(await page.costs(ROUNDS, (costs) => by(costs).every(holds)));
+    show(await measure(judge));
     await page.slowDown(SLOWED);
-    const slowed = judgeSlowed?.(await page.costs(ROUNDS)) ?? [];
+    const slowed = judgeSlowed ? await measure(judgeSlowed) : [];
     const rate = await page.live(SECONDS);
     console.log(`The same with the processor slowed ${SLOWED} times`);
     show([...slowed, { what: 'frames a second', value: rate, unit: '', limit: 59, least: true }]);

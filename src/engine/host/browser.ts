@@ -25,7 +25,6 @@ const REQUEST_TIMEOUT = 30_000;
 export class BrowserHost implements Host {
   readonly kind = 'browser';
   readonly store = browserStore();
-  readonly sound = new BrowserSound();
   readonly language = navigator.language.replace('-', '_');
   readonly userAgent = navigator.userAgent;
   readonly renderer: Renderer;
@@ -37,7 +36,10 @@ export class BrowserHost implements Host {
   /** When the last frame was; none after a time in which the game stood still. */
   private last: number | undefined;
 
-  constructor(private readonly canvas: HTMLCanvasElement) {
+  constructor(
+    private readonly canvas: HTMLCanvasElement,
+    readonly sound = new BrowserSound(),
+  ) {
     // First its size: a canvas with graphics takes long to change.
     this.soften = fitScreen(canvas);
     this.renderer = new Renderer(canvas);

@@ -17,7 +17,7 @@ const MOST = 4;
 
 export class BrowserSound implements SoundOutput {
   private made: AudioContext | undefined;
-  private entrance: AudioNode | undefined;
+  private volumes: Volumes | undefined;
   private readonly buffers = new WeakMap<Sound, AudioBuffer>();
   private readonly rendering = new WeakSet<Sound>();
   private asleep = false;
@@ -43,8 +43,8 @@ export class BrowserSound implements SoundOutput {
 
   play(sound: Sound, options: PlayOptions): PlayingSound {
     if (options.at === undefined && this.made?.state !== 'running') return SILENCE;
-    this.entrance ??= limiter(this.speaker);
-    return new Playing(this.entrance, this.bufferOf(sound), options);
+    this.volumes ??= new Volumes(limiter(this.speaker));
+    return new Playing(this.speaker, this.volumes, this.bufferOf(sound), options);
   }
 
   isReady(sound: Sound): boolean {
@@ -73,7 +73,7 @@ export class BrowserSound implements SoundOutput {
    * even longer to open.
    */
   async prepare(sounds: readonly Sound[]): Promise<void> {
-    this.entrance ??= limiter(this.speaker);
+    this.volumes ??= new Volumes(limiter(this.speaker));
     for (const sound of sounds) {
       if (sound.group === 'Music') continue;
       const channels = await this.musician?.render(sound, RATE);
@@ -122,28 +122,54 @@ function limiter(speaker: AudioContext): AudioNode {
   return entrance;
 }
 
+/** A sound that ends leaves its volume to a later one: making one holds up a frame for longer than starting the sound. */
+class Volumes {
+  private readonly left: { volume: GainNode; since: number }[] = [];
+
+  constructor(private readonly exit: AudioNode) {}
+
+  take(level: number): GainNode {
+    const { context } = this.exit;
+    const free = this.left.findIndex(({ since }) => since <= context.currentTime);
+    const volume = free < 0 ? this.make() : this.left.splice(free, 1)[0]!.volume;
+    volume.gain.cancelScheduledValues(0);
+    volume.gain.value = level;
+    return volume;
+  }
+
+  private make(): GainNode {
+    const volume = this.exit.context.createGain();
+    volume.connect(this.exit);
+    return volume;
+  }
+
+  /** `since`: the moment from which on nothing is heard through it. */
+  leave(volume: GainNode, since: number): void {
+    this.left.push({ volume, since });
+  }
+}
+
 class Playing implements PlayingSound {
-  private readonly speaker: BaseAudioContext;
-  private readonly volume: GainNode;
+  /** None once it is stopped: another sound may have it. */
+  private volume: GainNode | undefined;
   private source: AudioBufferSourceNode | undefined;
   /** The speaker's time at which the sound began, or will. */
   private since: number;
   private pausedAt = 0;
 
   constructor(
-    exit: AudioNode,
+    private readonly speaker: AudioContext,
+    private readonly volumes: Volumes,
     private readonly buffer: AudioBuffer,
     private readonly options: PlayOptions,
   ) {
-    this.speaker = exit.context;
-    this.volume = this.speaker.createGain();
-    this.volume.gain.value = options.volume;
-    this.volume.connect(exit);
+    this.volume = volumes.take(options.volume);
     this.since = options.at ?? this.speaker.currentTime;
     this.begin();
   }
 
   private begin(): void {
+    if (!this.volume) return;
     const gone = this.speaker.currentTime - this.since;
     this.source = this.speaker.createBufferSource();
     this.source.buffer = this.buffer;
@@ -153,6 +179,7 @@ class Playing implements PlayingSound {
   }
 
   setVolume(volume: number, seconds = 0): void {
+    if (!this.volume) return;
     const { gain } = this.volume;
     const now = this.speaker.currentTime;
     gain.cancelScheduledValues(now);
@@ -175,14 +202,17 @@ class Playing implements PlayingSound {
   }
 
   stop(fade = FADE): void {
-    const { source, volume } = this;
-    if (!source || fade === 0 || this.speaker.state !== 'running') {
+    const { source, volume, speaker } = this;
+    if (!volume) return;
+    if (!source || fade === 0 || speaker.state !== 'running') {
       this.pause();
-      volume.disconnect();
-      return;
+      this.volumes.leave(volume, speaker.currentTime);
+    } else {
+      const end = speaker.currentTime + fade;
+      this.setVolume(0, fade);
+      source.stop(end);
+      this.volumes.leave(volume, end);
     }
-    this.setVolume(0, fade);
-    source.onended = () => volume.disconnect();
-    source.stop(this.speaker.currentTime + fade);
+    this.volume = undefined;
   }
 }

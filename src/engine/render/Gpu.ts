@@ -95,6 +95,8 @@ export class Gpu {
   private size!: WebGLUniformLocation | null;
   private asides: Aside[] = [];
   private depth = 0;
+  /** What each slot reads from. */
+  private bound: WebGLTexture[] = [];
 
   constructor(readonly canvas: HTMLCanvasElement) {
     // Where pixels are this small, smoothing costs more than it shows.
@@ -111,6 +113,7 @@ export class Gpu {
     this.begun++;
     this.asides = [];
     this.depth = 0;
+    this.bound = [];
     this.textures = 0;
     this.memory = 0;
     this.quads = this.program(QUADS);
@@ -192,6 +195,13 @@ export class Gpu {
     gl.generateMipmap(gl.TEXTURE_2D);
   }
 
+  private bind(slot: number, handle: WebGLTexture): void {
+    const { gl } = this;
+    gl.activeTexture(gl.TEXTURE0 + slot);
+    gl.bindTexture(gl.TEXTURE_2D, handle);
+    this.bound[slot] = handle;
+  }
+
   /** An empty texture that is filled bit by bit; `withSmaller`: until `complete`. */
   blank(texture: Texture, width: number, height: number, withSmaller = false): void {
     const { gl } = this;
@@ -203,8 +213,7 @@ export class Gpu {
   patch(texture: Texture, x: number, y: number, width: number, height: number, image: HTMLCanvasElement): void {
     const { gl } = this;
     if (!texture.handle) return;
-    gl.activeTexture(gl.TEXTURE0);
-    gl.bindTexture(gl.TEXTURE_2D, texture.handle);
+    this.bind(0, texture.handle);
     gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, width, height, gl.RGBA, gl.UNSIGNED_BYTE, image);
   }
 
@@ -213,8 +222,7 @@ export class Gpu {
     const { gl } = this;
     // Asking the card itself would mean to wait until it has done all its work.
     if (filled.begun !== this.begun || gl.isContextLost()) return false;
-    gl.activeTexture(gl.TEXTURE0);
-    gl.bindTexture(gl.TEXTURE_2D, filled.handle!);
+    this.bind(0, filled.handle!);
     gl.generateMipmap(gl.TEXTURE_2D);
     this.release(texture);
     const { handle, begun, width, height, bytes } = filled;
@@ -240,8 +248,7 @@ export class Gpu {
     this.textures++;
     texture.bytes = width * height * 4 * (withSmaller ? 4 / 3 : 1);
     this.memory += texture.bytes;
-    gl.activeTexture(gl.TEXTURE0);
-    gl.bindTexture(gl.TEXTURE_2D, texture.handle);
+    this.bind(0, texture.handle);
     gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_MIN_FILTER, withSmaller ? gl.LINEAR_MIPMAP_LINEAR : gl.LINEAR);
     gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_S, gl.CLAMP_TO_EDGE);
     gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_T, gl.CLAMP_TO_EDGE);
@@ -261,8 +268,7 @@ export class Gpu {
   draw(corners: Uint8Array, quads: number, textures: readonly Texture[]): void {
     const { gl } = this;
     for (let i = 0; i < textures.length; i++) {
-      gl.activeTexture(gl.TEXTURE0 + i);
-      gl.bindTexture(gl.TEXTURE_2D, textures[i]!.handle!);
+      if (textures[i]!.handle !== this.bound[i]) this.bind(i, textures[i]!.handle!);
     }
     gl.bufferData(gl.ARRAY_BUFFER, corners, gl.STREAM_DRAW, 0, quads * 4 * CORNER * 4);
     gl.drawElements(gl.TRIANGLES, quads * 6, gl.UNSIGNED_SHORT, 0);
@@ -286,8 +292,7 @@ export class Gpu {
     const around = this.depth > 0 ? this.aside(this.depth - 1) : undefined;
     gl.bindFramebuffer(gl.FRAMEBUFFER, around?.frame ?? null);
     gl.viewport(0, 0, around?.texture.width ?? canvas.width, around?.texture.height ?? canvas.height);
-    gl.activeTexture(gl.TEXTURE0);
-    gl.bindTexture(gl.TEXTURE_2D, texture.handle!);
+    this.bind(0, texture.handle!);
     gl.useProgram(this.blur);
     gl.uniform2f(gl.getUniformLocation(this.blur, 'center'), x, y);
     gl.uniform1f(gl.getUniformLocation(this.blur, 'strength'), strength);

@@ -6,6 +6,7 @@ import type { BattleEffectRow } from '../../tables/battle/BattleEffectConfig';
 import { ObjPool } from '../pools/ObjPool';
 import type { EffectRequest } from '../types';
 import type { BattleEffect } from './BattleEffect';
+import { Stroke } from './Stroke';
 
 /** Sparks and numbers of blows that appear in one frame: where a stroke goes through a crowd, the others are a frame late. */
 const MOST_AT_ONCE = 12;
@@ -29,6 +30,7 @@ export class BattleEffectMgr extends ObjPool {
   }
 
   private addBattleEffect(request: EffectRequest): void {
+    if (Stroke.renew(request)) return;
     if (request.useCache && this.shown++ >= MOST_AT_ONCE) {
       this.late.push(request);
       return;

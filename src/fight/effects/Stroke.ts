@@ -23,8 +23,31 @@ export class Stroke extends BattleEffect {
     Stroke.all.delete(this);
   }
 
-  protected override onInit({ angle = 0, isCrit = false }: EffectRequest): void {
+  /** Whether a trace of the same kind is still seen there: it begins anew for this blow. */
+  static renew(request: EffectRequest): boolean {
+    for (const stroke of Stroke.all) {
+      if (stroke.launcher !== request.launcher || stroke.templateId !== request.templateId) continue;
+      stroke.beginAnew(request);
+      return true;
+    }
+    return false;
+  }
+
+  private beginAnew(request: EffectRequest): void {
+    const { dir, zIndex, position } = request;
+    Object.assign(this.node, this.launcher!.node.toWorld(position));
+    if (dir) this.dir = dir;
+    if (zIndex) this.node.zIndex = zIndex;
+    this.turn(request);
+    this.playAnimation();
+  }
+
+  protected override onInit(request: EffectRequest): void {
     for (const other of Stroke.all) if (other !== this && other.launcher === this.launcher) other.removeSelf();
+    this.turn(request);
+  }
+
+  private turn({ angle = 0, isCrit = false }: EffectRequest): void {
     if (this.heavy) {
       this.plain.active = !isCrit;
       this.heavy.active = isCrit;
