@@ -1,8 +1,8 @@
 // The steps of the guide, one after the other. Whoever changes one keeps to this, or players get stuck:
 // - A step that waits for something slow waits armed, with `triggerConditions`. While it runs, other news keeps quiet.
 // - One that asks for a payment also ends when the player can't pay (SHORT).
-// - One that closes all panels (CLEAR) waits until the player has closed them himself, unless the step before forces it.
-//   Force it only out of a panel in which nothing is left to do.
+// - One that closes all panels (CLEAR) waits until the player has closed them himself, unless the step before forces it or
+//   it waits for a certain panel to close. Force it only out of a panel in which nothing is left to do.
 // - One that opens a page waits by itself until the player has seen what he has just built or gained.
 // - One that can be done beforehand has a start condition that passes it by.
 // - One with a reward is never forced, and the next waits until the reward has been seen.
@@ -14,7 +14,7 @@ export interface GuideRow {
   nextStep?: string;
   /** Where the lesson begins again after a break; without it the step itself goes on. */
   startStep?: string;
-  /** The next step starts at once, whatever it waits for. */
+  /** The next step starts without its `triggerEvents`, if its `triggerConditions` hold. */
   isForceNext?: number;
   triggerEvents?: string;
   triggerConditions?: string;
@@ -90,7 +90,7 @@ const BLESSING = at('TechnologyUpgradePanel/item_0/mainButton|unit_24/InputArea'
 const AUTO_CUT = at('TechnologyUpgradePanel/item_6/mainButton');
 /** Nobody waits before a miner. */
 const DIG = at(['mainButton', 'claim', 'BtnClose'].map((name) => `UnitSmallDetailsOrePanel/${name}`).join('|'));
-/** All of them: the choice stays the player's. The finger is at the last one. */
+/** All of them: the choice stays the player's. The finger taps one after the other. */
 const CARDS = at('BattleTcoPanel/cards|SkillTcoPanel/stones');
 const ADVENTURE = at('BtnAdventure');
 const START = { ...at('StageInfoPanel/start'), ...POINTS };
@@ -359,7 +359,7 @@ const VILLAGE: Record<string, GuideRow> = {
   },
 };
 
-// From here on he knows his village: where he is only to open a panel, the finger points, and all else stays free.
+// From here on he knows his village: most steps only point, and all else stays free.
 const STRONGER: Record<string, GuideRow> = {
   new_guide_hero_1: {
     ...NEW,
