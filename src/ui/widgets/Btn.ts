@@ -14,7 +14,7 @@ export interface BtnOptions {
   quantity?: number;
   text?: string;
   notEnable?: boolean;
-  /** For whoever shows the price beside it. */
+  /** A press costs nothing now. Once it does, a thumb that taps on does not pay. */
   isFree?: boolean;
   pressCallback?: () => void;
 }
