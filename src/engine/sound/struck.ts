@@ -1,7 +1,7 @@
 // Things that ring when they are struck: bars, bells, blades, stones, skins.
 import type { Part } from './part';
 
-/** Each ringing tone: multiple of the pitch, strength, and how long it rings compared with the first. */
+/** Each ringing tone: multiple of the pitch, strength, and the share of the whole length for which it rings. */
 export type Material = readonly (readonly [ratio: number, strength: number, ring: number])[];
 
 /** A tuned wooden bar over a pipe. */

@@ -1,4 +1,4 @@
-// What hangs on the item manager's node, after it: one handler for each type of items.
+// What hangs on the item manager's node, after it: one handler for each type of items that can be granted.
 import type { GameItem } from '../GameItem';
 import { BattleBuffItem } from './BattleBuffItem';
 import { EconomicItem } from './EconomicItem';
