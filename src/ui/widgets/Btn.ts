@@ -14,7 +14,7 @@ export interface BtnOptions {
   quantity?: number;
   text?: string;
   notEnable?: boolean;
-  /** A press costs nothing now. Once it does, a thumb that taps on does not pay. */
+  /** A press costs nothing now. Once one has a price, a thumb that taps on does not pay it. */
   isFree?: boolean;
   pressCallback?: () => void;
 }
