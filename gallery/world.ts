@@ -38,7 +38,7 @@ export const world = {
     setFont(font);
     const host = new GalleryHost(document.querySelector('canvas')!);
     setHost(host);
-    arePicturesThere = () => host.canShow(director.root) && !host.renderer.isPreparing;
+    arePicturesThere = () => canShowAll(host);
     usePretendPhone({ rewardVideo: 'finish' });
     director.run(() => {});
 
@@ -77,6 +77,15 @@ export const world = {
     become();
   },
 };
+
+/** A panel whose pictures are not there yet waits for them unseen. */
+function canShowAll(host: GalleryHost): boolean {
+  const unseen = director.root.children.filter(({ opacity }) => opacity === 0);
+  for (const node of unseen) node.opacity = 255;
+  const canShow = host.canShow(director.root);
+  for (const node of unseen) node.opacity = 0;
+  return canShow;
+}
 
 function load(bundle: string): Promise<void> {
   return new Promise((done) => loadBundle(bundle, () => done()));

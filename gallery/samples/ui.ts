@@ -292,7 +292,7 @@ export default {
   'prefabs/ChapterSweepConfirmPanel': { totalTime: 600 },
   'prefabs/StageRewardPanel': by({ stages: [2, 1, 0] }),
   'prefabs/GuideMaskPanel': lesson('new_guide_tech_2'),
-  'prefabs/GuideMaskPanelOld': lesson('new_guide_tech_4'),
+  'prefabs/GuideMaskPanelOld': lesson('new_guide_tech_2'),
   'prefabs/FcocusUiPanel': { param: 'bottom:360:170' },
   'prefabs/BattleTcoListPanel': {
     tcoList: ['AttackUp', 'Circulation', 'CritUp', 'DefenceUp', 'MoveSpeedUp'].map((name) => `tco_skill_${name}`),
