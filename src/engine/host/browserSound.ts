@@ -54,7 +54,10 @@ export class BrowserSound implements SoundOutput {
   }
 
   forget(sounds: readonly Sound[]): void {
-    for (const sound of sounds) this.buffers.delete(sound);
+    for (const sound of sounds) {
+      this.buffers.delete(sound);
+      this.rendering.delete(sound);
+    }
   }
 
   sleep(): void {
@@ -106,8 +109,8 @@ export class BrowserSound implements SoundOutput {
       }
       await pause();
     }
-    this.buffers.set(sound, buffer);
-    this.rendering.delete(sound);
+    // It may have been forgotten meanwhile.
+    if (this.rendering.delete(sound)) this.buffers.set(sound, buffer);
   }
 }
 
