@@ -58,8 +58,8 @@ export interface BannerLook {
   /** Who belongs to it: they come up from behind the ribbon. */
   behind: Parts;
   before?: Parts;
-  /** All over the screen, behind everything. */
-  around?: Parts;
+  /** All over the screen as it is then, behind everything. */
+  around?: () => Parts;
   sound?: string;
   /** How much faster than usual it comes. */
   haste?: number;
@@ -69,11 +69,11 @@ export interface BannerLook {
 }
 
 export function banner(look: BannerLook): Prefab {
-  const { text, length, ribbon, behind, before = {}, around = {}, sound, haste = 1, events = [], finish } = look;
+  const { text, length, ribbon, behind, before = {}, around, sound, haste = 1, events = [], finish } = look;
   return prefab(() => {
     const y = screen.height * (1 - HEIGHT);
     const parts: Parts = {
-      ...around,
+      ...around?.(),
       all: {
         y: Math.max(y, ABOVE_FIELD) - screen.height / 2,
         parts: {

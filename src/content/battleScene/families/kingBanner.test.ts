@@ -10,6 +10,8 @@ test.each([
   ['nobody', 1, undefined],
 ])('%s looks over the announcement in stage %i', async (_, stage, head) => {
   const { rooms, seconds } = await startTestBattle({ stage });
+  // The window has grown a little since the announcement was loaded.
+  screen.fit(720, 1300);
   const room = rooms.roomList.at(-1)!;
   await new Promise<void>((done) => {
     rooms.gotoRoom(room, done);
@@ -26,6 +28,7 @@ test.each([
   await seconds(1);
   const king = director.root.findDeep('king')!;
   expect(king.need(Sprite).picture?.name).toBe(head);
+  expect(director.root.findDeep('alarm')!.find('top')!.y).toBe(screen.height / 2);
   // This screen is a low one.
   expect(held.opacity).toBe(0);
   await seconds(0.98);

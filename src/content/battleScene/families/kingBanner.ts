@@ -92,9 +92,9 @@ export function kingBanner({ text, length, king, paws, flees }: KingLook): Prefa
     length,
     ribbon: 'red',
     events: [[length - FLIGHT, 'flyToBar']],
-    around: {
+    around: () => ({
       alarm: { parts: edges(0xb03238), track: { opacity: [...beat(0), ...beat(length / 2)] } },
-    },
+    }),
     behind: {
       light: {
         late: 'king/light',
