@@ -19,9 +19,14 @@ export class FirefoxDriver implements Driver {
   private buffer = Buffer.alloc(0);
   private readonly waiting = new Map<number, (answer: Answer) => void>();
   private sent = 0;
+  /** Fails when it has gone: nothing is answered any more. */
+  private readonly gone: Promise<never>;
 
   private constructor(private readonly socket: Socket) {
     socket.on('data', (data) => this.hear(data));
+    this.gone = new Promise((_, failed) => socket.once('close', () => failed(new Error('Firefox has gone'))));
+    // Nobody may be waiting just then.
+    this.gone.catch(() => {});
   }
 
   static async open(port: number): Promise<FirefoxDriver> {
@@ -46,7 +51,7 @@ export class FirefoxDriver implements Driver {
     const text = JSON.stringify([0, id, name, parameters]);
     const answer = new Promise<Answer>((done) => this.waiting.set(id, done));
     this.socket.write(`${Buffer.byteLength(text)}:${text}`);
-    const [, , error, result] = await answer;
+    const [, , error, result] = await Promise.race([answer, this.gone]);
     if (error) throw new Error(error.message);
     return result?.value;
   }
