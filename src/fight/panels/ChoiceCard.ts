@@ -1,6 +1,5 @@
 // One card of a choice: it comes in, can be picked, perhaps for a video, and goes. What is on it is up to its kind.
 import { Define } from '../../core/Define';
-import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { picture } from '../../engine/bundles';
 import { Component, type Need } from '../../engine/component';
@@ -18,7 +17,7 @@ import { watchVideo } from '../../ui/rewards/watchVideo';
 declare module '../../engine/node' {
   interface NodeEvents {
     /** A card was picked; with what it stands for. */
-    ON_CHOOSE_ITEM: string | ItemRecord;
+    ON_CHOOSE_ITEM: string;
   }
 }
 

@@ -18,13 +18,12 @@ export class SpecialEventDialogItem extends Component {
   videoNode!: Need<Node>;
   videoHint!: Need<ClipPlayer>;
   iconBox = 0;
-  private item: ItemRecord = { id: '', quantity: 0 };
+  private choose = () => {};
   private isForVideo = false;
   private rewardScene = '';
 
-  init(item: ItemRecord, isForVideo: boolean, rewardScene = ''): void {
-    const { id, quantity, params } = item;
-    this.item = item;
+  init({ id, quantity, params }: ItemRecord, choose: () => void, isForVideo: boolean, rewardScene = ''): void {
+    this.choose = choose;
     this.isForVideo = isForVideo;
     this.rewardScene = rewardScene;
     showItemPicture(this.iconSprite, this.iconBox, id, params);
@@ -35,15 +34,10 @@ export class SpecialEventDialogItem extends Component {
 
   onPressedItem(): void {
     if (this.isForVideo) this.videoHint.play();
-    else this.choose(this.item);
+    else this.choose();
   }
 
   onPressedVideo(): void {
-    const { item } = this;
-    watchVideo(this.rewardScene, () => this.choose(item));
-  }
-
-  private choose(item: ItemRecord): void {
-    this.node.dispatch('ON_CHOOSE_ITEM', item);
+    watchVideo(this.rewardScene, this.choose);
   }
 }

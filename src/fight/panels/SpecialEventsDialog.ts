@@ -3,7 +3,7 @@ import { GlobalEvent } from '../../core/GlobalEvent';
 import type { ItemRecord } from '../../core/helpers/lists';
 import type { Need } from '../../engine/component';
 import { input } from '../../engine/input';
-import type { Node, NodeEvent } from '../../engine/node';
+import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import { SoundDefine } from '../../tables/common/SoundDefine';
 import { playEffect } from '../../ui/playEffect';
@@ -21,30 +21,28 @@ export class SpecialEventsDialog extends UiComponent {
   contentLabel!: Need<Label>;
   itemList!: Need<readonly SpecialEventDialogItem[]>;
   exitBtn!: Need<Node>;
-  private isChosen = false;
-
-  override onLoad(): void {
-    this.node.on('ON_CHOOSE_ITEM', this.onChooseItem, this);
-  }
+  private offer = { isTaken: false };
 
   override onInit({ content = '', catIcon, needWatchVideo, videoPosition, choices = [] }: DialogParams): void {
-    this.isChosen = false;
+    const offer = { isTaken: false };
+    this.offer = offer;
     this.cat.show(catIcon);
     this.contentLabel.text = content;
     this.itemList.forEach((item, i) => {
       const choice = choices[i];
       item.node.active = !!choice;
-      if (choice) item.init(choice, !!needWatchVideo, videoPosition);
+      if (choice) item.init(choice, () => this.take(offer, choice), !!needWatchVideo, videoPosition);
     });
     this.exitBtn.active = !!needWatchVideo;
     input.multiTouch = false;
   }
 
-  private onChooseItem(event: NodeEvent<unknown>): void {
-    event.stop();
-    if (this.isChosen) return;
-    this.isChosen = true;
-    GlobalEvent.emit('ON_CHOSEN_SPECIAL_EVENTS_ITEM', event.detail as ItemRecord);
+  private take(offer: { isTaken: boolean }, item: ItemRecord): void {
+    if (offer.isTaken) return;
+    offer.isTaken = true;
+    GlobalEvent.emit('ON_CHOSEN_SPECIAL_EVENTS_ITEM', item);
+    // A late video may find another offer here.
+    if (offer !== this.offer) return;
     playEffect(SoundDefine.TCO_PICK);
     this.closePanel();
   }
