@@ -7,7 +7,7 @@ import { pictures } from './tools/sheets/plugin.ts';
 
 export default defineConfig({
   plugins: [pictures(), font(), chunks(), preload()],
-  // One chunk holds the game's classes, which everybody needs.
+  // Raised for the chunk with the game's classes, which all other chunks need.
   build: { target: 'es2022', chunkSizeWarningLimit: 1000 },
   test: {
     environment: 'node',
@@ -15,7 +15,7 @@ export default defineConfig({
     globalSetup: ['test/browser/builds.ts'],
     setupFiles: ['test/failOnThrown.ts'],
     sequence: { sequencer: LongestFirst },
-    // Only for what hangs: how long a game may play is counted in its own time, and busy machines take theirs.
+    // Only for tests that hang: how long a game may take is limited in game time, because busy machines are slow.
     testTimeout: 600_000,
     hookTimeout: 600_000,
   },

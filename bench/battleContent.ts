@@ -1,4 +1,4 @@
-// What scenes of the battle need before they can be built.
+// Loads what the battle scenes of the bench need.
 import font from 'virtual:font';
 import '../src/boot/bundles';
 import { loadBundle } from '../src/engine/bundles';

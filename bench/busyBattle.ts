@@ -1,4 +1,4 @@
-// The busy picture that is measured, as game code would write it: fighters that run, things that fly about, numbers that
+// Synthetic scene for the frame benchmark, written like game code: running fighters, flying pictures, and numbers that
 // change in every frame.
 import { Component, type Need } from '../src/engine/component';
 import { type Bone, type BoneKey, figure } from '../src/engine/figure/FigureData';
@@ -12,7 +12,7 @@ const FIGHTERS = 20;
 const FLYING = 200;
 const NUMBERS = 60;
 
-/** The parts of a fighter, back to front: the picture, the part it hangs from, where, and how far it swings. */
+/** Parts of a fighter, back to front: picture, parent part, position, and swing in degrees. */
 const PARTS = [
   ['cape', 'torso', 2, 40, 16],
   ['hair-back', 'head', 0, 0, 6],
@@ -30,7 +30,7 @@ const PARTS = [
   ['fore-near', 'arm-near', 0, -13, -20],
 ] as const;
 
-/** Seconds of two steps. */
+/** Seconds for two steps. */
 const STEPS = 0.6;
 
 const fighterPlace = (i: number) => ({ x: 90 + (i % 5) * 135, y: 480 + Math.floor(i / 5) * 140 });

@@ -1,4 +1,4 @@
-// How many times faster than real time the busy picture runs when nobody looks.
+// Measures how many times faster than real time the busy scene runs without drawing.
 import { director } from '../src/engine/director';
 import { FRAME, HeadlessHost } from '../src/engine/host/headless';
 import { setHost } from '../src/engine/host/host';

@@ -1,4 +1,4 @@
-// Runs inside the browser and answers `run.ts` in numbers.
+// Benchmarks that run in the browser. `run.ts` calls them through `window.measure`.
 import characters from 'virtual:pictures/character';
 import { loadBundle, picture, registerBundle } from '../src/engine/bundles';
 import { director } from '../src/engine/director';
@@ -15,7 +15,7 @@ const FRAMES = 60;
 const SHEET_ROUNDS = 5;
 
 export interface Measured {
-  /** Median milliseconds of script a frame, of each round. */
+  /** Median script time of a frame in milliseconds, one value per round. */
   times: number[];
   stats: Renderer['stats'];
 }
@@ -58,7 +58,7 @@ async function newRunner(): Promise<Runner & { renderer: Renderer }> {
   };
 }
 
-/** Each frame by itself; the graphics card catches up outside the measured time. */
+/** Median script time of a frame. `readPixels` waits for the graphics card outside the measured time. */
 function round({ gl, frame }: Runner, frames: number): number {
   const times: number[] = [];
   const pixel = new Uint8Array(4);
@@ -82,7 +82,7 @@ async function scripts(): Promise<Measured> {
   return measured;
 }
 
-/** Milliseconds until all sheets of the characters are on the graphics card, each time on a fresh one. */
+/** Milliseconds until all sheets of the character bundle are uploaded, each time with a new renderer. */
 async function sheets(): Promise<number[]> {
   const times: number[] = [];
   for (let i = 0; i < SHEET_ROUNDS; i++) {

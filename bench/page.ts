@@ -1,4 +1,4 @@
-// Shows one scene of `scenes/` alone: /bench/?scene=kinds
+// Shows a single scene of `scenes/`: /bench/?scene=kinds
 import { director } from '../src/engine/director';
 import { BrowserHost } from '../src/engine/host/browser';
 import { setHost } from '../src/engine/host/host';
@@ -9,7 +9,7 @@ import { screen } from '../src/engine/screen';
 
 declare global {
   interface Window {
-    /** For whoever looks at the page from outside. */
+    /** Access for scripts that control the page, such as `run.ts`. */
     game: {
       host: BrowserHost;
       director: typeof director;

@@ -1,6 +1,6 @@
-// `npm run bench`: how much script a frame costs, how fast the game runs without pictures, how long sheets take, how many
-// frames a second are left when the processor has to draw all pixels too, what memory pictures take, and when the first one
-// stands. `npm run bench -- pictures` measures only the last two.
+// `npm run bench`: measures the script time of a frame, the headless speed, the time to draw sheets, the frame rate
+// without a graphics card, the texture memory, and the time until the first picture. `npm run bench -- pictures`
+// measures only the last two.
 import { rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -12,9 +12,9 @@ import { headlessSpeed } from './headless.ts';
 import type { Measure } from './measure.ts';
 import type {} from './page.ts';
 
-/** What is measured is script, and drawing a large window without a graphics card takes minutes. */
+/** Small, because only script time counts, and drawing a large window without a graphics card takes minutes. */
 const SMALL = { width: 180, height: 390, sharpness: 1 };
-/** The best one counts: other programs may want the processor. */
+/** The fastest round counts, because other programs may use the processor. */
 const START_ROUNDS = 5;
 const PHONE = { width: 390, height: 844, sharpness: 2 };
 
@@ -47,7 +47,7 @@ async function framesOfFight(sharpness: number): Promise<string> {
   try {
     await page.goto(`${url}bench/?scene=rooms&fight`);
     await page.waitForFunction(() => window.game?.ready);
-    // A device that cannot keep up draws fewer pixels after some seconds.
+    // Slow devices lower the resolution during the first seconds.
     await page.waitForTimeout(8000);
     const look = () =>
       page.evaluate(() => ({

@@ -1,22 +1,21 @@
-// What the gallery can show, and the addresses by which it is asked for: ?figure=cat&motion=idle
+// Everything that the gallery can show, and its addresses, such as ?figure=cat&motion=idle
 import { type AssetKind, allAssets } from '../src/engine/bundles';
 
 const ASSETS = ['prefab', 'figure', 'clip', 'sound'] as const satisfies AssetKind[];
 export const KINDS = [...ASSETS, 'sheet'] as const;
 export type Kind = (typeof KINDS)[number];
-/** Many things side by side. */
 const SHEETS = ['figures', 'effects'].map((path): Entry => ({ kind: 'sheet', bundle: 'all', path }));
 
 export interface Entry {
   kind: Kind;
   bundle: string;
-  /** As code loads it from the bundle. */
+  /** Path in the bundle, as code loads it. */
   path: string;
-  /** One of the states in which it is shown, when there are several. */
+  /** Name of a sample state, if the entry has several. */
   sample?: string;
 }
 
-/** How long a thing's address is, and what a list calls it. */
+/** Query string of an entry; the list also shows it as the name. */
 export const addressOf = ({ kind, bundle, path, sample }: Entry): string =>
   `?${kind}=${bundle}/${path}${sample ? `&sample=${sample}` : ''}`;
 export const labelOf = ({ path, sample }: Entry): string =>
@@ -31,7 +30,7 @@ export function allEntries(): Entry[] {
   return [...assets, ...SHEETS];
 }
 
-/** By its whole name, by its end, or by any part of it: the shortest that fits. */
+/** Finds an entry by its exact name, by its end, or by any part of it. The shortest match wins. */
 export function findEntry(address: URLSearchParams, entries = allEntries()): Entry | undefined {
   for (const kind of KINDS) {
     const wanted = address.get(kind);

@@ -1,6 +1,6 @@
-// The list beside the stage. Everything has an address of its own, so that it can be sent to somebody:
-//   /gallery/?figure=hero&motion=attack_1   /gallery/?prefab=ui/prefabs/CommonDialog   /gallery/?search=ring
-//   /gallery/?figure=hero&motion=attack,walk&frames=12     frame by frame
+// The list beside the stage. Every entry has an address that can be shared:
+//     /gallery/?figure=hero&motion=attack_1   /gallery/?prefab=ui/prefabs/CommonDialog   /gallery/?search=ring
+//     /gallery/?figure=hero&motion=attack,walk&frames=12     frame by frame
 import { addressOf, type Entry, findEntry, KINDS, type Kind, labelOf } from './entries';
 import type { Stage } from './stage';
 

@@ -1,9 +1,9 @@
-// Takes pictures of all that can be seen in the gallery, on the screens of a phone, a small phone and a computer:
-//   npm run pictures                 everything
-//   npm run pictures -- Reward       what has this in its name; several words mean any of them
-//   npm run pictures -- figure= --size 390x844
-//   npm run pictures -- sheet= --size 720x1280      all figures on one sheet, and all effects at their strongest
-// They come to pictures/, with a sheet of small ones for each kind.
+// Takes screenshots of everything in the gallery, in the sizes of a phone, a small phone and a computer:
+//     npm run pictures                 everything
+//     npm run pictures -- Reward       only names with this word; several words mean any of them
+//     npm run pictures -- figure= --size 390x844
+//     npm run pictures -- sheet= --size 720x1280      all figures on one sheet, and all effects at their strongest
+// Saves them in pictures/, with a contact sheet for each kind.
 import { mkdirSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { parseArgs } from 'node:util';
@@ -15,7 +15,7 @@ const SIZES = ['390x844', '360x640', '1280x800'];
 const FOLDER = 'pictures';
 const SHARPNESS = 1.5;
 const THUMBNAIL = { width: 180, columns: 10 };
-/** Longer sheets are more than the browser can draw. */
+/** Pictures on a contact sheet; longer ones exceed the browser's limit. */
 const A_SHEET = 50;
 
 interface Taken {
@@ -67,7 +67,7 @@ try {
 }
 
 async function drawn(page: Page): Promise<void> {
-  // A panel may show a page of the web.
+  // Waits for web pages that a panel shows.
   await Promise.all(page.frames().map((frame) => frame.waitForLoadState()));
   await page.evaluate(
     () => new Promise<void>((done) => requestAnimationFrame(() => requestAnimationFrame(() => done()))),

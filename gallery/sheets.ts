@@ -1,4 +1,4 @@
-// Many things side by side, to see whether one hand has drawn them, and one motion frame by frame.
+// Overview pages: many figures or effects side by side, to compare their style, and one motion frame by frame.
 import { allAssets, getAsset, type Prefab } from '../src/engine/bundles';
 import { Component, type Need } from '../src/engine/component';
 import { director } from '../src/engine/director';
@@ -13,15 +13,15 @@ import { Sprite } from '../src/engine/visuals/Sprite';
 import { ClipPlayer } from '../src/engine/widgets/ClipPlayer';
 import { type Size, sizeOf, spreadOf } from './sizeOf';
 
-/** All that is on a sheet has its strongest moment together, this many seconds after its start, again and again. */
+/** Seconds from the start of each loop until all exhibits show their strongest moment at once. */
 export const TOGETHER = 2;
 const ROUND = 3.4;
 const INK = 0x3a2a35;
-/** Light and colours are judged on the ground on which they are seen. */
+/** Effects are judged on the colour of the ground on which players see them. */
 const MEADOW = 0x8fc96d;
 const A_FRAME = 1 / 60;
 
-/** By the name after `?sheet=`. */
+/** Pages by the name in `?sheet=`. */
 export const sheets: Readonly<Record<string, () => void>> = {
   figures: showFigures,
   effects: showEffects,
@@ -29,7 +29,7 @@ export const sheets: Readonly<Record<string, () => void>> = {
 
 interface Exhibit {
   name: string;
-  /** Makes it anew for each round; it is put on the sheet `moment` seconds before all are at their best. */
+  /** Creates the exhibit, in every loop anew, `moment` seconds before `TOGETHER`. */
   make: Prefab;
   moment: number;
 }
@@ -43,7 +43,7 @@ class Again extends Component {
     this.time += dt;
     if (!this.shown && this.time > TOGETHER - this.exhibit.moment) {
       this.shown = this.node.attach(this.exhibit.make());
-      // What covers the whole screen would go to the screen's middle.
+      // Full-screen effects centre this node on the screen; here it belongs in the box.
       const middle = this.shown.findDeep('middle');
       if (middle) middle.x = middle.y = 0;
       clipsOf(this.shown)?.play();
@@ -55,7 +55,6 @@ class Again extends Component {
   }
 }
 
-/** Rows of boxes that fill the screen. */
 function grid<T>(things: readonly T[], columns: number, show: (thing: T, box: Node) => void): void {
   const width = screen.width / columns;
   const height = screen.height / Math.ceil(things.length / columns);
@@ -82,7 +81,7 @@ function newFigure(data: FigureData, motion: string): Node {
   return node;
 }
 
-/** Everybody at rest and in the middle of a blow; who never strikes is struck. */
+/** Shows each figure at rest and during an attack, or being hit if it has no attack. */
 function showFigures(): void {
   const figures = allAssets('figure').filter(({ bundle, path }) => bundle === 'character' && !path.endsWith('weapons'));
   grid(figures, 3, ({ path, asset }, box) => {
@@ -106,7 +105,7 @@ function showFigures(): void {
   });
 }
 
-/** Each motion from left to right in so many moments, as it comes out of the resting pose. */
+/** Shows each motion as a row of `count` frames, starting from the resting pose. */
 export function showFrames(data: FigureData, motions: readonly string[], count: number): void {
   const size = sizeOf(data);
   const columns = motions.length === 1 ? Math.ceil(Math.sqrt(count * 0.5)) : count;
@@ -141,7 +140,7 @@ function showEffects(): void {
     const fits = Math.min((box.width * 0.9) / size.width, (box.height * 0.8) / size.height);
     const stand = box.attach(new Node('stand'));
     if (size.width > DESIGN_WIDTH) box.add(RectMask);
-    // A screen is as wide as its box.
+    // Full-screen effects are scaled to the width of the box.
     stand.scale = size.width > DESIGN_WIDTH ? box.width / DESIGN_WIDTH : Math.min(fits, 0.7);
     if (size.width <= DESIGN_WIDTH) {
       stand.x = -size.x * stand.scaleX;
@@ -156,7 +155,10 @@ function clipsOf(node: Node): ClipPlayer | undefined {
   return node.getAllBelow(ClipPlayer).find(({ clips }) => Object.keys(clips).length > 0);
 }
 
-/** When most of it is seen, and how much room it takes then; nothing for what is never seen. */
+/**
+ * Finds the moment in which the effect is most visible, and its size then. Returns undefined if nothing is ever
+ * visible.
+ */
 function strongestOf(make: Prefab): { moment: number; size: Size } | undefined {
   const node = director.root.attach(make());
   const player = clipsOf(node);
@@ -174,7 +176,7 @@ function strongestOf(make: Prefab): { moment: number; size: Size } | undefined {
   return best;
 }
 
-/** Soft lights hardly count: they are large all the time. */
+/** Estimates visibility by size and opacity. Soft lights count little, because they are always large. */
 function strengthOf(node: Node, scale: number, opacity: number): number {
   if (!node.active) return 0;
   const own = scale * Math.sqrt(Math.abs(node.scaleX * node.scaleY));

@@ -1,4 +1,4 @@
-// Puts one thing on the stage, and tells what else can be seen of it.
+// Shows one entry on the stage and lists its variants.
 import { audio } from '../src/engine/audio';
 import { getAsset } from '../src/engine/bundles';
 import type { Clip } from '../src/engine/clip';
@@ -18,8 +18,8 @@ import { sizeOf, spreadOf } from './sizeOf';
 import { world } from './world';
 
 /**
- * By path in its bundle: what a panel is opened with, or what to do with the node of any other prefab. More states of one
- * thing stand behind its path: 'prefabs/WishPanel?empty'.
+ * Samples by path in the bundle: parameters of a panel, or a setup function for the node of any other prefab. Further
+ * states have a suffix: 'prefabs/WishPanel?empty'.
  */
 type Samples = Record<string, Sample>;
 type Sample = object | (() => object) | ((node: Node) => void);
@@ -28,18 +28,18 @@ const samples = import.meta.glob<Samples>('./samples/*.ts', { eager: true, impor
 
 export interface Shown {
   entry: Entry;
-  /** Motions, skins, clips: each with the address that shows it. */
+  /** Variants, such as motions, skins and clips, with their addresses. */
   parts: { label: string; address: string }[];
-  /** Seconds after which it is seen best, for a picture. */
+  /** Best moment for a screenshot, in seconds. */
   bestAt: number;
 }
 
 const BACKDROP = 0xbde0c8;
 const INK = 0x3a2a35;
-/** Share of the screen that a thing may fill, and how much larger than in the game it may be. */
+/** Maximum size as a share of the screen, and maximum enlargement. */
 const ROOM = 0.75;
 const LARGEST = 2.5;
-/** Panels are fully open by then. */
+/** Seconds until a panel is fully open. */
 const SETTLED = 0.7;
 
 const samplesOf = (bundle: string): Samples => samples[`./samples/${bundle}.ts`] ?? {};
@@ -89,7 +89,7 @@ function showFigure(entry: Entry, data: FigureData, address: URLSearchParams): S
     showFrames(data, motions.includes(motion ?? '') ? [motion!] : shown, frames);
     return { entry, parts: [], bestAt: 0 };
   }
-  // What moves in one way only is looked at in all its looks.
+  // A figure with a single motion is shown in all its skins instead.
   const wanted =
     motion && motions.includes(motion)
       ? [{ name: motion, skin }]
@@ -152,10 +152,7 @@ function showPrefab(entry: Entry, clip?: string): Shown {
   return { entry, parts: clipsOf(entry, node), bestAt: isPassing ? shown.length * 0.35 : SETTLED };
 }
 
-/**
- * As the game does it: panels of the bundle "ui" can open others and be closed, and those of the first screens stand there
- * before anything can open panels.
- */
+/** Opens a panel as the game does: with `UiMgr`, or directly if it belongs to the first screens. */
 function openPanel({ bundle, path }: Entry, node: Node, params: object): void {
   if (bundle === 'ui') {
     node.destroy();
@@ -166,10 +163,10 @@ function openPanel({ bundle, path }: Entry, node: Node, params: object): void {
   if (bundle !== 'yinsi') node.need(UiPanel).open({ ...params });
 }
 
-/** In the middle; what is small is shown larger, and what is too large for the screen smaller. */
+/** Centres the node. Enlarges small things, and shrinks those that are larger than the screen. */
 function place(node: Node): void {
   const { x, y, width, height } = spreadOf(node);
-  // A curtain or a flash keeps to the screen by itself.
+  // Full-screen effects place themselves.
   if (width >= DESIGN_WIDTH && height >= DESIGN_WIDTH) return;
   const fit = Math.min((screen.width * ROOM) / width, (screen.height * ROOM) / height);
   node.scale = Math.min(fit, LARGEST);
@@ -184,7 +181,7 @@ function clipsOf(entry: Entry, node: Node): Shown['parts'] {
 
 // Clips and sounds
 
-/** A clip moves nodes by their names: it is shown on the prefab that it was made for. */
+/** Plays a clip on the prefab that it was made for, because clips address nodes by name. */
 function showClip(entry: Entry, clip: Clip): Shown {
   for (const owner of allEntries().filter(({ kind }) => kind === 'prefab')) {
     const node = getAsset(owner.bundle, owner.path, 'prefab')!();

@@ -1,4 +1,4 @@
-// How much room things take, so that a flea and a boss can be looked at in the same frame.
+// Measures figures and nodes, so that small and large ones can be shown at the same size.
 import { bundlePictures } from '../src/engine/bundles';
 import type { FigureData } from '../src/engine/figure/FigureData';
 import { FigurePlayer } from '../src/engine/figure/FigurePlayer';
@@ -7,14 +7,14 @@ import { ALPHA, PICTURE } from '../src/engine/figure/tracks';
 import type { Node } from '../src/engine/node';
 
 export interface Size {
-  /** The middle, from the figure's origin. */
+  /** Middle of the box, from the figure's origin. */
   x: number;
   y: number;
   width: number;
   height: number;
 }
 
-/** A figure at rest. */
+/** Size of a figure at rest. */
 export function sizeOf(data: FigureData): Size {
   const { parts, pictures } = new FigurePlayer(data).look();
   const xs: number[] = [];
@@ -41,7 +41,7 @@ export function sizeOf(data: FigureData): Size {
   return around(xs, ys);
 }
 
-/** A node with all that it shows. What begins with a scale of 0, as effects often do, counts as it is drawn. */
+/** Size of a node with everything below it. A scale of 0, with which many effects begin, counts as 1. */
 export function spreadOf(root: Node): Size {
   const xs: number[] = [];
   const ys: number[] = [];

@@ -1,5 +1,4 @@
-// The part of the gallery that shows things, as large as its window. The list beside it and the command that takes
-// pictures tell it what to show.
+// The gallery's stage, in a frame of its own. The list and `pictures.ts` tell it what to show.
 import { log } from '../src/engine/log';
 import { type Shown, show, shownEntries } from './show';
 import { world } from './world';
@@ -12,7 +11,7 @@ const stage = {
     return show(address);
   },
 
-  /** Shows it at its best moment and stands still; answers what went wrong meanwhile. */
+  /** Shows an entry frozen at its best moment. Returns the errors logged meanwhile. */
   async pose(address: string): Promise<string[]> {
     log.clear();
     const shown = show(address);
@@ -26,7 +25,7 @@ export type Stage = typeof stage;
 
 declare global {
   interface Window {
-    /** There once everything has loaded. */
+    /** Set once everything has loaded. */
     stage?: Stage;
   }
 }

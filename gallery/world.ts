@@ -1,5 +1,5 @@
-// The game's managers and content without its way through the scenes: here every panel and figure can be shown at once.
-// Nothing is saved, so that the player's own game on this machine stays as it is.
+// The game's managers and content without scenes, so that any panel or figure can be shown at once. Uses a save in
+// memory, to leave the player's own on this machine untouched.
 import font from 'virtual:font';
 import '../src/boot/bundles';
 import '../src/boot/everyName';
@@ -17,7 +17,7 @@ import { usePretendPhone } from '../src/platform/pretend/usePretendPhone';
 import { become } from './samples/parts/samplePlayer';
 
 const BUNDLES = Object.keys(import.meta.glob('../src/content/*/index.ts')).map((path) => path.split('/').at(-2)!);
-/** Would lead the player into a scene. */
+/** Managers that would load a scene. */
 const LEFT_OUT = ['Login'];
 const LONGEST_FRAME = 0.1;
 
@@ -29,7 +29,7 @@ class GalleryHost extends BrowserHost {
 }
 
 export const world = {
-  /** Stands still for a picture; what is on the screen is still drawn. */
+  /** Stops game time for a screenshot; drawing goes on. */
   isStill: false,
 
   async start(): Promise<void> {
@@ -61,7 +61,7 @@ export const world = {
     world.isStill = false;
   },
 
-  /** Lets time pass at once, then stands still. Loads and pictures are waited for, so that it looks the same each time. */
+  /** Advances game time at once, then stops it. Waits for loads and pictures, so that screenshots are reproducible. */
   async pass(seconds: number): Promise<void> {
     world.isStill = true;
     for (let frame = 0; frame < seconds * 60; frame++) {
@@ -71,14 +71,14 @@ export const world = {
     }
   },
 
-  /** Takes away what was shown, and nothing of the game's own. The next one can pay usual prices. */
+  /** Removes everything but the managers, and resets the player's data. */
   clear(): void {
     for (const node of [...director.root.children]) if (!staff.includes(node)) node.destroy();
     become();
   },
 };
 
-/** A panel whose pictures are not there yet waits for them unseen. */
+/** Also checks panels that stay invisible until their pictures are ready. */
 function canShowAll(host: GalleryHost): boolean {
   const unseen = director.root.children.filter(({ opacity }) => opacity === 0);
   for (const node of unseen) node.opacity = 255;

@@ -14,20 +14,20 @@ import { log } from './engine/log';
 import { openDictionary } from './engine/text/lineBreaks';
 import { usePhoneOfAddress } from './platform/pretend/usePretendPhone';
 
-/** Milliseconds until the first screens have come up. Drawing pictures would make them stutter. */
+/** Milliseconds until the rest is prepared. Drawing sheets earlier would make the first screens stutter. */
 const REST_AFTER = 500;
 
 const CANNOT_DRAW = '这台设备的浏览器无法显示游戏画面（需要 WebGL 2）。请更新浏览器，或换一台设备再试。';
 
 log.sink = ({ level }, parts) => console[level](...parts);
 
-/** Milliseconds that the first picture waits for the font alone. */
+/** Maximum milliseconds that the first frame waits for the font. */
 const LONGEST_FOR_LETTERS = 3000;
 
-/** Milliseconds until letters that did not come are asked for again. */
+/** Milliseconds until a font that failed is loaded again. */
 const LETTERS_AGAIN = 10_000;
 
-/** Texts that were shown before get them too. */
+/** Also redraws texts that are already on the screen. */
 async function loadLetters(url: string): Promise<void> {
   const face = new FontFace(font.family, `url(${url})`, { weight: '100 900' });
   try {
@@ -41,13 +41,13 @@ async function loadLetters(url: string): Promise<void> {
 
 let { lateUrl } = font;
 
-/** Those of what nobody reads before he is at home or in a fight, but for the policies. */
+/** Loads the letters that only the main scene, fights and the policies need. */
 function loadLateLetters(): void {
   if (lateUrl) loadLetters(lateUrl);
   lateUrl = undefined;
 }
 
-/** While the player looks at the first screens. */
+/** Loads the rest in the background during the first screens. */
 async function getReady(): Promise<void> {
   if (font.nextUrl) void loadLetters(font.nextUrl);
   openDictionary();
@@ -74,7 +74,7 @@ host.sound.musician = new Musician(
   () => new Worker(new URL('./content/bgm/worker.ts', import.meta.url), { type: 'module' }),
 );
 await usePhoneOfAddress(location.search);
-// Pictures are drawn while the letters travel.
+// The font loads while the first sheets are drawn.
 const letters = loadLetters(font.url);
 await Promise.allSettled(FIRST_BUNDLES.map(beginBundle));
 await Promise.race([letters, new Promise((go) => setTimeout(go, LONGEST_FOR_LETTERS))]);

@@ -1,5 +1,5 @@
-// The order in which files of tests begin. On a new machine it goes by their size, but the longest games are told in few
-// lines: begun last, they play on alone while the other processors rest.
+// Vitest sequencer that starts the slowest test files first, so that they don't run alone at the end. On a new machine
+// Vitest sorts by file size, but slow files are not always large.
 import type { TestSequencer, TestSpecification, Vitest } from 'vitest/node';
 
 const LONGEST = [
@@ -42,7 +42,7 @@ export class LongestFirst implements TestSequencer {
     return (await this.usual()).shard(files);
   }
 
-  /** Loaded only where tests run: whoever builds the game reads the settings, too. */
+  /** Imported lazily, because builds also read the Vitest settings. */
   private async usual(): Promise<TestSequencer> {
     const { BaseSequencer } = await import('vitest/node');
     return new BaseSequencer(this.vitest);

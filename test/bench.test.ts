@@ -1,4 +1,4 @@
-// From the village to the bench and back, by taps alone: loot becomes a sword, and the sword makes the hero stronger.
+// Plays the crafting bench through taps: loot becomes a sword, and the sword makes the hero stronger.
 import { expect, test, vi } from 'vitest';
 import { become } from '../gallery/samples/parts/samplePlayer';
 import { GlobalEvent } from '../src/core/GlobalEvent';
@@ -10,7 +10,7 @@ import { enter, start } from './start';
 test('who comes home with loot makes a sword of it, wears it and is stronger', async () => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
-  // The bird and the hero's house stand, so that their buttons are there.
+  // The bird and the hero's house are built, so that their buttons are there.
   become({
     items: { coin: 180, m_iron_1: 2, m_stone_red: 1, m_skin_1: 1 },
     village: { 23: { level: 1 }, 1: { level: 1 } },
@@ -43,7 +43,7 @@ test('who comes home with loot makes a sword of it, wears it and is stronger', a
 test('who owns a lot pulls the list at the bench to what he needs, also back to its beginning', async () => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
-  // The iron is at the beginning, the sword at the end.
+  // The iron comes first in the list and the sword last.
   const carries = [...Array<string>(40).fill('oRNamENt_tIejiezHi_1'), 'swoRD_IROn_1'].map((kind) => [kind, 1] as const);
   become({ items: { m_iron_1: 2 }, carries, village: { 23: { level: 1 } } });
   GlobalEvent.emit('ADD_BUILD_UNIT', 'birdBuilding1');

@@ -1,9 +1,9 @@
-// For commands that play for minutes: a file of the tests with all of the game that it needs, made ready for Node once.
+// Compiles a test file with the whole game for Node once, for commands that run several processes.
 import { rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { build } from 'vite';
 
-/** Returns where it lies until this process ends: others may build the same meanwhile. */
+/** Returns the path of the compiled file. It is deleted when this process ends. */
 export async function buildForNode(source: string): Promise<string> {
   const outDir = join(import.meta.dirname, '../.cache', `${source.replaceAll(/\W/g, '-')}-${process.pid}`);
   process.once('exit', () => rmSync(outDir, { recursive: true, force: true }));

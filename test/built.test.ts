@@ -1,4 +1,4 @@
-// The game as players get it: built, served as files, and opened by somebody who has never seen it.
+// Tests the published build in a browser, as a new player sees it.
 import { readdir, readFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
@@ -13,12 +13,12 @@ import { start } from './start';
 
 const PHONE = { width: 390, height: 844 };
 const MOST_BYTES = 800_000;
-/** At 60 a second, by which it also goes where they come more slowly. */
+/** Frames until the panel is open, at 60 a second. */
 const FRAMES_OF_PANEL = 90;
-/** Before the first picture. */
+/** Maximum download before the first picture, in bytes. */
 const FIRST_BYTES = 300_000;
 
-/** Played without pictures, the same screen tells where the button lies. */
+/** Finds a button's position by playing headless on the same screen. */
 async function placeOf(words: string): Promise<{ x: number; y: number }> {
   screen.fit(PHONE.width, PHONE.height);
   const play = await start();
@@ -31,7 +31,7 @@ async function placeOf(words: string): Promise<{ x: number; y: number }> {
 const arrive = (page: Page, scene: string) =>
   page.waitForFunction((name) => document.querySelector('canvas')?.dataset.scene === name, scene);
 
-/** All that the page names in its head and asks for at once. */
+/** Bytes of all files that the page requests at once. */
 async function weighFirst(outDir: string): Promise<number> {
   const html = await readFile(join(outDir, 'index.html'), 'utf8');
   const files = [...html.matchAll(/(?:href|src)="(\/assets\/[^"]+)"/g)].map(([, file]) =>
@@ -40,7 +40,7 @@ async function weighFirst(outDir: string): Promise<number> {
   return (await Promise.all(files)).reduce((sum, file) => sum + gzipSync(file).length, 0);
 }
 
-/** Each player has a phone that has never seen the game. */
+/** Each player gets a browser context without saved data. */
 async function withBuiltGame(play: (newPlayer: () => Promise<Page>, outDir: string) => Promise<void>): Promise<void> {
   const outDir = await built('game');
   const server = await preview({ logLevel: 'error', build: { outDir }, preview: { port: 0 } });
@@ -66,7 +66,7 @@ async function tap(page: Page, words: string): Promise<void> {
 async function openConsent(page: Page): Promise<void> {
   await page.goto('/');
   await arrive(page, 'yinsistart_shu');
-  // Until the panel has come up.
+  // Waits until the panel is open.
   await page.evaluate(async (frames) => {
     for (let i = 0; i < frames; i++) await new Promise(requestAnimationFrame);
   }, FRAMES_OF_PANEL);
@@ -139,10 +139,10 @@ testInBrowser('a browser that is too old for the game hears so, whatever else it
   }),
 );
 
-/** How often a file is missing; Infinity: for good. "hangs": it is never answered. */
+/** How often a request fails; Infinity means always. "hangs" means that it is never answered. */
 type Fault = number | 'hangs';
 
-/** How a start ends without one of its files: in the first fight, with a line that offers to start anew, or dead. */
+/** Result of a start that lacks a file: the first fight, an offer to restart, or nothing. */
 async function startWithout(page: Page, file: string, fault: Fault): Promise<string> {
   let times = 0;
   await page.addInitScript(() => localStorage.setItem('yinsi_agree', 'true'));
@@ -165,7 +165,7 @@ async function startWithout(page: Page, file: string, fault: Fault): Promise<str
   return String(end);
 }
 
-// With every file of the build in place of these it takes some minutes.
+// Only tests a few files, because all of them would take minutes.
 testInBrowser('a missing file leads into the game, or to a line that says what to do', () =>
   withBuiltGame(async (newPlayer, outDir) => {
     const files = (await readdir(join(outDir, 'assets'))).map((file) => `/assets/${file}`);

@@ -1,4 +1,4 @@
-// Whatever fingers do to a fight, a person can go on with it afterwards and comes home.
+// Random touches, as by a small child, must not get a fight stuck: afterwards a player can finish it.
 import { expect, test } from 'vitest';
 import { Utils } from '../src/core/Utils';
 import { director } from '../src/engine/director';
@@ -21,7 +21,7 @@ test.each(Array.from({ length: CHILDREN }, (_, i) => i + 1))('child %i locks not
   Utils.getRootModel('AdventureMgr')!.curr_stage = 2;
   Utils.getRootModel('GuideMgr')!.setFlag('can_battle', 1);
   await enterStage(play, 2);
-  // From there it would soon be out of the fight.
+  // The pause button is off limits, because it soon ends the fight.
   const child = new Child(play, number, 'BtnPause');
   await child.playFor(PLAY_TIME, () => director.scene !== 'battle');
   await new Fighter(play).fight();

@@ -1,4 +1,4 @@
-// What the fight asks the player while it stands still: every question is answered once, and nothing stays locked.
+// Tests the questions during a fight: each is answered once, and nothing stays blocked.
 
 import { beforeEach, expect, test } from 'vitest';
 import { BtnStageReward } from '../src/adventure/ui/BtnStageReward';
@@ -49,7 +49,7 @@ test('other cards for a video, then a pick: the upgrade is in force before the f
   GlobalEvent.on('ON_TCO_ITEM_CHOSEN', (id) => told.push(id), told);
   await play.until(() => play.find('BattleTcoPanel'));
   await play.seconds(1.3);
-  // The first video fails: the same cards can still be picked.
+  // The first video fails, and the same cards can still be picked.
   await play.tap('换一批');
   await play.seconds(1);
   await play.tap('换一批');
@@ -202,7 +202,7 @@ test('a won stage pays its reward, then one more for a video, and the map says h
   await play.seconds(0.5);
   expect(stones() - before).toBe(2);
   await play.tap('确定');
-  // The offer of more opens by itself.
+  // The offer of a double reward opens by itself.
   await play.until(() => play.find('DoubleRewardPanel'));
   await play.seconds(0.5);
   await play.tap('领 取');
@@ -218,14 +218,14 @@ test('a stage won with all stars is swept for stamina while the game is closed, 
   adventure.updateStageStarCount('main', 1, [1, 1]);
   await play.tap('森林-1');
   await play.seconds(1);
-  // Two stars are too few.
+  // Two stars are not enough to sweep a stage.
   await play.tap('扫 荡');
   expect([stamina.energy, play.find('ChapterSweepConfirmPanel')]).toEqual([40, undefined]);
   adventure.updateStageStarCount('main', 1, [1, 1, 1]);
   GlobalEvent.emit('ON_GAME_SHOW');
   await play.tap('扫 荡');
   await play.seconds(0.5);
-  // Without stamina some is offered, before the question, which stays.
+  // Without stamina, the game offers some first; the question stays open behind.
   stamina.decreaseEnergy(40);
   await play.tap('确定');
   await play.seconds(0.5);

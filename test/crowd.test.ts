@@ -1,4 +1,4 @@
-// Fifteen foes who never fall, against a hero who never falls either: whatever their blows leave behind goes away again.
+// Fifteen foes and a hero, all invincible, fight for minutes: nodes and listeners of their blows must not pile up.
 import { expect, test } from 'vitest';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Component } from '../src/engine/component';
@@ -9,7 +9,7 @@ import crowdedFight, { fightCrowd, meetCrowd } from './scripts/crowdedFight';
 test('a long fight in one room piles nothing up', async () => {
   const play = startHeadless(crowdedFight.begin, { storage: { yinsi_agree: 'true' } });
   await meetCrowd(play);
-  /** The most of both in two minutes. */
+  /** Maximum of both counts in two minutes. */
   const most = async () => {
     const seen = { components: 0, listeners: 0 };
     for (let i = 0; i < 24; i++) {

@@ -1,4 +1,4 @@
-// Whoever comes new finds what the README and the pages in docs name.
+// Checks that all files named in the README and in docs exist.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 
@@ -6,7 +6,7 @@ const pages = [
   'README.md',
   ...readdirSync('docs', { withFileTypes: true }).flatMap((one) => (one.isFile() ? `docs/${one.name}` : [])),
 ];
-/** The panel that a page makes as an example. */
+/** Panel that the documentation uses as an example. */
 const EXAMPLE = /Wish/;
 
 test.each(pages)('%s names no file or folder that has gone', (page) => {

@@ -1,5 +1,5 @@
-// A run is saved at the door of each room. Whoever comes back finds it as he left it, and the room behind that door holds
-// the same for him as for somebody who never left.
+// Tests the save at the door of each room: a resumed run must be as it was left, and continue exactly like one without
+// a break.
 import { expect, test } from 'vitest';
 import { Utils } from '../src/core/Utils';
 import { director } from '../src/engine/director';
@@ -18,7 +18,7 @@ const PROPERTIES = [
   'rareTcoRate',
 ];
 
-/** All that the player has won or lost in this run. */
+/** Everything that the player has won or lost in this run. */
 function standing() {
   const hero = run()!.hero!;
   const upgrades = Utils.getRootModel('TCOMgr')!;
@@ -39,7 +39,7 @@ function standing() {
   };
 }
 
-/** Blows are random, and time passes while he is away. */
+/** Compared less strictly, because blows are random and time passes during the break. */
 function condition() {
   const { skillPoint, skillEnergy } = Utils.getRootModel('ActiveSkillMgr')!;
   return {
@@ -54,7 +54,7 @@ const roomOfSave = () => JSON.parse(leftRun() ?? '{}').currRoomIndex;
 
 type Home = Awaited<ReturnType<typeof startHome>>;
 
-/** To the next door or to the end of the stage; she is wounded on the way, and takes whatever a cat offers. */
+/** Plays up to the next door or the end of the stage. The hero gets wounded on the way and accepts all offers. */
 async function playRoom({ play, ends }: Home, room: number) {
   await play.until(() => run()?.hero);
   run()!.hero!.hp -= 7;

@@ -1,5 +1,5 @@
-// Whatever is paid or watched for: the game may end in any frame, and at the next start either nothing has happened yet, or all
-// of it has. A video may come late, or never.
+// Closes the game in every frame after a purchase or a video. At the next start, either nothing has happened or
+// everything has. Also tests videos that end late or never.
 import { expect, test } from 'vitest';
 import { become } from '../gallery/samples/parts/samplePlayer';
 import { ShopGemItem } from '../src/activities/shop/ShopGemItem';
@@ -35,11 +35,11 @@ type Player = Parameters<typeof become>[0];
 
 interface Deed {
   player?: Player;
-  /** Done before it counts. */
+  /** Runs before the test starts counting. */
   prepare?: (play: Play) => Promise<void> | void;
   panel?: string;
   params?: () => OpenParams;
-  /** One after the other; the last one pays. */
+  /** Buttons to press in order; the last one pays. */
   press: Press[];
 }
 
@@ -69,7 +69,7 @@ const thing = (kind: string) => (panel: Node) =>
 const gems = (panel: Node) =>
   (panel.getAllBelow(UnitWorkshopItem)[0]?.addSpeedGemLabel ?? panel.getAllBelow(technologyInfoItem)[0]!.gemLabel).node;
 
-/** On the map, where the first stage has been won with all stars. */
+/** Sweeps the first stage on the map, which is completed with three stars. */
 function sweep(begun: number | undefined, button: string): Deed {
   return {
     player: { stages: [2] },
@@ -87,7 +87,7 @@ function earn(): void {
     manager('UnitCollectMgr')!.checkAddCollectItem(building);
 }
 
-/** In huts that collect by themselves. */
+/** Earnings of huts that collect by themselves. */
 const away: Pick<Deed, 'player' | 'prepare' | 'panel' | 'params'> = {
   player: { village, learnt: { 'kindWood-auto_cut': 1 } },
   async prepare(play) {
@@ -100,7 +100,6 @@ const away: Pick<Deed, 'player' | 'prepare' | 'panel' | 'params'> = {
   params: () => ({ reward: manager('UnitCollectMgr')!.getOfflineReward() }),
 };
 
-/** The first room of a stage. */
 async function enterRoom(play: Play): Promise<void> {
   manager('AdventureMgr')!.startBattle('main', 1);
   await play.until(() => {
@@ -238,7 +237,7 @@ const DEEDS: Record<string, Deed> = {
   'a stage pays again for a video': { player: { stages: [1] }, panel: 'StageRewardPanel', press: ['额外领取'] },
 };
 
-/** Plays on, and returns each state of the storage that some frame left behind, the present one first. */
+/** Returns the storage at the beginning, and after each frame that changed it. */
 async function record(
   play: Awaited<ReturnType<typeof startHome>>['play'],
   act: () => Promise<void>,
@@ -259,7 +258,10 @@ async function record(
   return saves;
 }
 
-/** All that the managers know after a start from there. Times differ by when the game was closed. */
+/**
+ * Data of all managers after a start with this storage. Times are left out, because they depend on when the game was
+ * closed.
+ */
 async function owned(storage: Storage, now: number): Promise<Record<string, string>> {
   const play = await start({ storage: { ...storage }, now });
   let isReady = false;
@@ -273,7 +275,7 @@ async function owned(storage: Storage, now: number): Promise<Record<string, stri
   return { ...Object.fromEntries(records), isDug: String(isDug) };
 }
 
-/** Everything up to the last button, which is pressed by what is returned. */
+/** Presses all buttons but the last, which `pressLast` presses. */
 async function begin({ player, prepare, panel, params, press }: Deed) {
   const { play } = await startHome();
   await play.until(() => director.scene === 'main' && !director.root.find('TransformScene'));
@@ -327,10 +329,10 @@ test('whoever has watched for other cards gets them without another video, when 
   expect(videos).toEqual([2, 2, 2]);
 });
 
-/** They count videos and throws of the dice, or hold the run as it was at the door. */
+/** Managers that count videos or random numbers, or hold the run as it was at the door. */
 const COUNTING = ['ExtraRewardMgr', 'DailyTaskMgr', 'ShopMgr', 'StageMgr', 'RandomMgr'];
 
-/** What he has, what the market has for him, and what the fight has given. */
+/** The player's belongings, the market's offers, and the rewards of the current fight. */
 function gains(): string {
   const data = manager('DataMgr')!;
   const modules = data.moduleNameList.filter((name) => !COUNTING.includes(name));
@@ -346,7 +348,7 @@ function gains(): string {
 }
 
 test.each(Object.entries(DEEDS).filter(([name]) => name.includes('video') && !name.includes('for videos')))(
-  'nobody waits long for the video, and should it end after all, it pays at once and once: %s',
+  'a video that never ends blocks nobody, and one that ends late pays at once and only once: %s',
   async (_, deed) => {
     const { play, pressLast } = await begin(deed);
     const videos: Required<RewardCallbacks>[] = [];

@@ -1,5 +1,5 @@
-// The game goes on after a mistake in a hook, listener or callback, but the test in which it happened fails. One that
-// provokes mistakes reads them in the log and clears it.
+// Fails a test in which a hook, listener or callback has thrown; the game itself logs this and goes on. Tests that
+// provoke errors clear the log.
 import { afterEach, expect } from 'vitest';
 import { log } from '../src/engine/log';
 

@@ -18,7 +18,7 @@ test('a thousand scene changes leave nothing behind', async () => {
   expect(growth).toBeLessThan(ROOM_TO_GROW);
 });
 
-testInBrowser('nor any texture on the graphics card', async () => {
+testInBrowser('a thousand scene changes leave no texture on the graphics card', async () => {
   const [early, late] = await playInBrowser<(Leftovers & { memory: unknown })[]>('manyScenes');
   expect(late).toEqual(early);
 });

@@ -1,42 +1,42 @@
-// What frames cost, measured so that a busy machine makes none of them look slow.
+// Measures frame costs, independent of other programs on the machine.
 
 export interface FrameCost {
   /** Milliseconds. */
   script: number;
-  /** Milliseconds from there until all pixels are drawn; here by the processor. */
+  /** Milliseconds from there until all pixels are drawn, in tests by the processor. */
   drawing: number;
   drawCalls: number;
-  /** Bytes that it leaves to be collected; only some browsers tell. */
+  /** Heap growth in bytes; only Chromium reports it. */
   garbage: number;
-  /** Milliseconds that a fixed piece of work took right after it. */
+  /** Milliseconds for a fixed piece of work right after the frame, as a measure of the machine's speed. */
   yardstick: number;
 }
 
 /**
- * What a browser's page sets before and after each piece of work that is measured. Its trace tells for how long its own
- * thread had worked at each of them, however long others kept the processor.
+ * Names of the performance marks around each measured piece of work. In the trace they show the thread's processor
+ * time, which other programs don't affect.
  */
 export const MARKS = { frame: 'frame', drawn: 'drawn', yardstick: 'yardstick', measured: 'measured' } as const;
 
 declare global {
-  /** Set by whoever measures. */
+  /** Set by the machine that runs the frames. */
   var lastFrameCost: (() => Omit<FrameCost, 'yardstick'>) | undefined;
 }
 
-/** In yardsticks: what a frame may take, and what also those few may take that were cut short in every round. */
+/** Script time limits in yardsticks: `usual` for all frames but the slowest 1 %, `ever` for those too. */
 const MOST = { usual: 3, ever: 8 };
 const FEW = 0.01;
 const MOST_DRAW_CALLS = 12;
 
 const STEPS = 300_000;
 
-/** About a millisecond's work where nobody else wants the processor. */
+/** Takes about 1 ms on an idle machine. */
 function timeYardstick(): number {
   performance.mark(MARKS.yardstick);
   const begin = performance.now();
   let sum = 0;
   for (let i = 0; i < STEPS; i++) sum = (sum * 31 + i) % 65_521;
-  // Else the machine may find that nobody needs the sum.
+  // Uses the sum, so that the compiler can't remove the loop.
   if (sum < 0) throw new Error('The yardstick is broken');
   const time = performance.now() - begin;
   performance.mark(MARKS.measured);
@@ -46,7 +46,9 @@ function timeYardstick(): number {
 
 export const costOfFrame = (): FrameCost => ({ ...globalThis.lastFrameCost!(), yardstick: timeYardstick() });
 
-/** Of the same frames in two rounds the better: in the other somebody else may have wanted the processor. */
+/**
+ * Merges two rounds of the same frames: the lower times count, because other programs may have slowed the other round.
+ */
 export function better(some: readonly FrameCost[], others: readonly FrameCost[]): FrameCost[] {
   return some.map((cost, i) => {
     const other = others[i] ?? cost;
@@ -54,20 +56,20 @@ export function better(some: readonly FrameCost[], others: readonly FrameCost[])
       script: Math.min(cost.script, other.script),
       drawing: Math.min(cost.drawing, other.drawing),
       drawCalls: Math.max(cost.drawCalls, other.drawCalls),
-      // A collection in the middle of it makes it look smaller.
+      // Garbage collection during the frame makes the value too small, so the higher one counts.
       garbage: Math.max(cost.garbage, other.garbage),
       yardstick: Math.min(cost.yardstick, other.yardstick),
     };
   });
 }
 
-/** In a usual one of these frames. */
+/** Median of a value. */
 export const usual = (costs: readonly FrameCost[], what: keyof FrameCost): number =>
   costs.map((cost) => cost[what]).sort((a, b) => a - b)[costs.length >> 1]!;
 
 export const slowestOf = (costs: readonly FrameCost[]): number => Math.max(...costs.map(({ script }) => script));
 
-/** What would hold up a phone; the same on a busy machine and on a free one. */
+/** Reports costs that would slow down a phone. Independent of the machine, because limits are in yardsticks. */
 export function complaintsAbout(costs: readonly FrameCost[]): string[] {
   const yardstick = usual(costs, 'yardstick');
   const scripts = costs.map(({ script }) => script / yardstick).sort((a, b) => b - a);

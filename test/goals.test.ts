@@ -1,5 +1,5 @@
-// Whoever follows the goals of growth reaches every one of them by what the game lets him do. Each tells him how far he is,
-// and leads him to where it is done.
+// Plays through all growth goals in order. Each goal must be reachable, show its progress, and lead to the place where
+// it is done.
 import { expect, test } from 'vitest';
 import { BtnGrowAim } from '../src/activities/goals/BtnGrowAim';
 import type { GrowAimRecord } from '../src/activities/goals/GrowAimData';
@@ -19,10 +19,10 @@ import type { Play } from './driver/Play';
 import { Striver } from './players/Striver';
 import { enter, start } from './start';
 
-/** What is done before a goal of the chain, or on its way: most of them only old saves may still hold. */
+/** Goals to complete before or during another one. Most of them only remain in old saves. */
 const ASIDES: Record<string, string[]> = {
   bless_20: ['build_tech'],
-  // A hut needs somebody to live in it.
+  // A hut needs folk to live in it, whom a win frees.
   upgrade_5_kindWood_6: ['stage_clear_5'],
   upgrade_6_kindWood_8: ['stage_clear_6'],
   stage_clear_2: [
@@ -44,13 +44,13 @@ const faults: string[] = [];
 const goals = () => manager('GrowAimMgr')!;
 const isOpen = (panel: string): boolean => UiMgr.getUIPanel(panel)?.running === true;
 
-/** Of buildings that do more than grow. */
+/** Panels of buildings that do more than grow. */
 const WORKPLACES: Record<string, string> = {
   key: 'UnitSmallDetailsKeyPanel',
   ore: 'UnitSmallDetailsOrePanel',
 };
 
-/** The panel of one that is still too small. */
+/** Whether the panel of a building below `level` is open. */
 function isAtBuilding(unitClass: string, level = Number.POSITIVE_INFINITY): boolean {
   const building = director.root.getAllBelow(UnitPanel).find(({ node }) => node.running)?.lgUnit;
   if (!building) return isOpen(WORKPLACES[unitClass] ?? '');
@@ -91,10 +91,9 @@ async function closeAll(): Promise<void> {
   }
 }
 
-/** With the third victory, before it becomes a goal. */
+/** Already reached with the third win, before it becomes the current goal. */
 const REACHED = 'upgrade_kindWood_auto';
 
-/** Tells how far he is, over the village and in the list; leads him to where he can go on; and can be reached. */
 async function follow(id: string): Promise<void> {
   const { title, aim } = tables.GrowAimConfig[id]!;
   const aimCount = goals().getGrowAimAimCount(id);

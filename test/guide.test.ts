@@ -1,5 +1,5 @@
-// The guide holds nobody up: where there is nothing to tap yet, or tapping does not help, the player is free at once or a
-// little later.
+// The guide must never block the player: if its target is missing or a tap has no effect, it ends at once or soon
+// after.
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { GuideMaskPanel } from '../src/activities/guide/GuideMaskPanel';
 import { Define } from '../src/core/Define';
@@ -33,7 +33,7 @@ beforeEach(async () => {
 const guide = () => Utils.getRootModel('GuideMgr')!;
 const overlay = () => director.root.getAllBelow(GuideMaskPanel).find(({ node }) => node.running);
 
-/** Its trigger and conditions aside. */
+/** Starts a step, ignoring its trigger and conditions. */
 function begin(step: string): void {
   const row = guide().getGuideConfig(step)!;
   const { startConditions, triggerConditions, triggerEvents } = row;
@@ -57,18 +57,18 @@ test.each(['new_guide_start_battle_4_pre_2', 'new_guide_start_battle_4_pre_3'])(
 
 test('whoever finds nothing to tap, or taps in vain, is set free', async () => {
   const isHeldUp = () => overlay()?.mask.running ?? false;
-  // Nothing is there.
+  // The target doesn't exist.
   begin('new_guide_claim_bless_2');
   await play.seconds(0.2);
   expect(isHeldUp()).toBe(false);
-  // Something is, but it is locked; the finger stays.
+  // The target exists but is locked; the finger stays.
   begin('new_guide_build_ore_1');
   await play.seconds(0.3);
   expect(isHeldUp()).toBe(true);
   await play.tap(overlay()!.mask.toScreen());
   await play.seconds(3.5);
   expect([isHeldUp(), overlay()?.fingerNode.running]).toEqual([false, true]);
-  // He waits for what does not come.
+  // The step waits for an event that doesn't come.
   begin('new_guide_start_work_1');
   await play.seconds(5);
   expect(isHeldUp()).toBe(true);
@@ -198,7 +198,7 @@ test('whoever comes by another way is led on from there', async () => {
   const heroes = Utils.getRootModel('HeroMgr')!;
   expect(heroes.getHeroData(heroes.curr_hero)!.equipments.weapon).toBeTruthy();
 
-  // The miner has begun already, or even ended.
+  // The miner is already at work, or has even finished.
   for (const seconds of [0, 3600]) {
     await beginLesson(play, 'new_guide_ore_2');
     const mines = Utils.getRootModel('MiningBuildMgr')!;
@@ -226,7 +226,7 @@ test('whoever leaves a lesson for a fight finds it again at home', async () => {
 
 test('a lesson that has become due meanwhile waits until its player is home', async () => {
   await comeHome();
-  // He has the cores that the step before would have led to, and has won the stages for the next one.
+  // He already has the cores that the previous step leads to, and has won the stages for the next one.
   Utils.getRootModel('ItemMgr')!.addItem('stone_tech', 9);
   Utils.getRootModel('AdventureMgr')!.curr_stage = 4;
   guide().setFlag('new_guide_battle', 1);

@@ -1,5 +1,5 @@
-// Whoever taps one place six times a second presses what his first tap has pressed, and sees no video but the one that it
-// asked for, whatever comes up under his thumb meanwhile or lies behind.
+// Repeated taps at one place, six a second, must only press the button that the first tap has pressed. Neither buttons
+// that appear there meanwhile nor those behind may react or start a video.
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { become } from '../gallery/samples/parts/samplePlayer';
 import { StageItem } from '../src/adventure/ui/StageItem';
@@ -21,7 +21,7 @@ import type { Play } from './driver/Play';
 import { type PanelState, panelStates } from './help/panelStates';
 import { enter, start } from './start';
 
-/** Seconds, in one frame each. */
+/** Seconds; simulated as a single frame. */
 const BETWEEN_TAPS = 1 / 6;
 const TAPS = 6;
 const PAUSE = 1.5;
@@ -30,7 +30,7 @@ const VIDEO = 0.5;
 
 let play: Play;
 let videos = 0;
-/** Since the last look: each button, and its words without the price. */
+/** Pressed buttons since the last check, with their text without numbers. */
 const presses: { node: Node; words: string }[] = [];
 let home: Set<Node>;
 
@@ -40,7 +40,7 @@ beforeAll(async () => {
   loadLater('ui');
   await play.frames(2);
   home = new Set(director.root.children);
-  // Some panels lead to other games, and some buttons away from home.
+  // Replaces other games and scene changes, because some buttons lead away from the village.
   setChatApp(undefined, new PretendPromotion());
   vi.spyOn(director, 'loadScene').mockReturnValue();
   vi.spyOn(director, 'restart').mockReturnValue();
@@ -65,13 +65,13 @@ function wordsOn(node: Node): string {
   return labels.map(({ text }) => text.replace(/[\d.,/万\s]+/g, '')).join('');
 }
 
-/** What was pressed without being meant. */
+/** Presses of other buttons than the first one. */
 function unasked(): string[] {
   const [first, ...others] = presses.splice(0);
   return others.flatMap(({ node, words }) => (node === first!.node || words === first!.words ? [] : node.path + words));
 }
 
-/** How many videos each tap has started. */
+/** Number of videos started by each tap. */
 async function tapOn(place: Point, taps = TAPS): Promise<number[]> {
   const started: number[] = [];
   for (let tap = 0; tap < taps; tap++) {
@@ -84,7 +84,6 @@ async function tapOn(place: Point, taps = TAPS): Promise<number[]> {
   return started;
 }
 
-/** Where a thumb presses the buttons that nothing lies on. */
 function buttonsOf(panel: Node): Point[] {
   return panel.getAllBelow(Button).flatMap(({ node }) => {
     const { width, height, anchorX, anchorY } = node;
@@ -93,7 +92,7 @@ function buttonsOf(panel: Node): Point[] {
   });
 }
 
-/** Wherever he taps at home. */
+/** Opens something by a tap anywhere in the village. */
 async function openByTap(open: () => void): Promise<void> {
   const opener = screenBox('opener');
   opener.zIndex = Define.UI_PANEL_ZINDEX - 1;
@@ -108,7 +107,7 @@ async function clear(): Promise<void> {
   await wait(BETWEEN_TAPS);
 }
 
-/** Somebody sweeps the stage that the player has chosen on the map, since then. */
+/** The map with a selected stage that is being swept; `begun` is the time of its start. */
 function sweeping(begun: () => number): PanelState {
   const panel = () => UiMgr.getUIPanel('AdventurePanel');
   const choose = () => panel()!.findDeep('stage_3')!.need(StageItem).onPressedItem();
@@ -122,7 +121,7 @@ function sweeping(begun: () => number): PanelState {
 
 const sweeps = [sweeping(() => Utils.getRootModel('PlatformUtils')!.getServerTime()), sweeping(() => 1)];
 
-/** Each in its panel, which a tap at the same place has just opened. */
+/** Yields each button of each panel, right after a tap at the same position has opened the panel. */
 async function* buttonsOfAllPanels() {
   for (const { path, open, panel } of [...panelStates(), ...sweeps]) {
     open();
@@ -144,7 +143,7 @@ beforeEach(() => {
 
 const hero = () => Utils.getRootModel('HeroMgr')!.getHeroLevel(Define.DEFAULT_HERO);
 
-test('who taps one button quickly on purpose loses no tap', async () => {
+test('quick taps on the same button all count', async () => {
   const hut = () => Utils.getRootModel('NewUnitMgr')!.getLogicUnit('2')!.getLevel();
   const upgrades: [panel: string, params: OpenParams, level: () => number][] = [
     ['UnitSmallDetailsPanel', { unitIndex: '2' }, hut],
@@ -152,7 +151,7 @@ test('who taps one button quickly on purpose loses no tap', async () => {
   ];
   for (const [name, params, level] of upgrades) {
     become({ items: { coin: 1e6, stone_hero: 1e6 }, village: { 0: { level: 11 }, 2: { level: 1 } } });
-    // Her first new level is free.
+    // Uses up the first level, which is free.
     Utils.getRootModel('HeroMgr')!.upgradeHero(Define.DEFAULT_HERO);
     UiMgr.openPanel(name, params);
     await wait(PAUSE);
@@ -177,7 +176,7 @@ test('a thumb that taps on after a free level pays for no other, until it has re
   await clear();
 });
 
-test('a thumb that taps on gets neither a video nor anything else that has come up there or lay behind', async () => {
+test('quick taps press no button that appears there or was behind, and start no video', async () => {
   const faults: string[] = [];
   let wanted = 0;
   for await (const { place, where } of buttonsOfAllPanels()) {
@@ -209,7 +208,7 @@ test('a button that has come up under the thumb says how to get its video', asyn
   expect(await tapOn(button, 1)).toEqual([1]);
 });
 
-test('nor does a slower thumb get one from what has come up since its last tap', async () => {
+test('slower taps start no video from a button that has appeared since the last tap', async () => {
   const faults: string[] = [];
   for await (const { place, where } of buttonsOfAllPanels()) {
     const started: number[] = [];

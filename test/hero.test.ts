@@ -1,4 +1,4 @@
-// The hero at home, by taps alone: dressed, raised, made stronger. Nothing that she has is lost on the way.
+// Tests the hero's panels through taps: equipment, levels and skills. Nothing that she owns may get lost.
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { become } from '../gallery/samples/parts/samplePlayer';
 import type { EquipmentBoxType } from '../src/core/GameEnum';
@@ -30,7 +30,7 @@ let play: Play;
 beforeAll(async () => {
   play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
-  // Blessings, which bring coins, come with this lesson.
+  // This lesson also unlocks blessings, which bring coins.
   Utils.getRootModel('GuideMgr')!.setFlag('tech_upgrade', 1);
 });
 
@@ -54,7 +54,7 @@ const button = (inside: Node, words: string) =>
 const says = (inside: Node, words: string) =>
   inside.getAllBelow(Label).some(({ text, node }) => node.running && text.includes(words));
 
-test('a sword from the empty box, a level, and what is too dear leads to where there is more', async () => {
+test('the hero gets a sword and levels; a price that is too high leads to where there is more', async () => {
   become({ items: { coin: 250 }, carries: [[SWORD, 1]] });
   await play.tap('BtnHeroInfo');
   const home = await panel('HeroInfoPanel');
@@ -70,7 +70,7 @@ test('a sword from the empty box, a level, and what is too dear leads to where t
   await play.tap(button(home, '升 级'));
   const upgrade = await panel('HeroUpgradePanel');
   await play.tap(button(upgrade, '升 级'));
-  // The first one was free: whoever taps on at once means no other.
+  // The first level was free, so the game ignores repeated taps for a moment.
   await play.seconds(0.7);
   await play.tap(button(upgrade, '升 级'));
   expect([heroes().getHeroLevel(HERO), count('coin')]).toEqual([3, 150]);
@@ -117,7 +117,7 @@ test('a fifth ornament asks which one gives way; none is ever lost', async () =>
       .map(({ id }) => id),
   ).toEqual(['e_3']);
 
-  // A box that is free takes it without a question.
+  // A piece for an empty slot is put on without a question.
   await play.tap(home.findDeep('ornament_2')!);
   await play.tap(button(await panel('EquipmentInfoPanel'), '卸 下'));
   await play.seconds(0.4);
@@ -177,7 +177,7 @@ test('crystals are only spent by the button, and picking shows exactly what they
   expect([count('mineral1'), count('mineral4')]).toEqual([0, 1]);
   expect(level()).toBe(`等级：${pieces().getEquipmentLevel('e_1')}`);
 
-  // With the last crystal gone there is only the way to the mine, which does not stand yet.
+  // After the last crystal the panel only leads to the mine, which isn't built yet.
   await play.seconds(0.7);
   await pick('mineral4');
   await play.tap(button(forge, '确 认'));
@@ -186,7 +186,7 @@ test('crystals are only spent by the button, and picking shows exactly what they
   await play.until(() => play.sees('矿场未建设'));
 });
 
-test('a hero of a degree that nobody drew keeps her looks, plays dead when poked, and gets up again', async () => {
+test('a hero of a degree without pictures keeps her look; tapped, she plays dead and gets up again', async () => {
   become({});
   heroes().getHeroData(HERO)!.degreeLevel = 3;
   await play.tap('BtnHeroInfo');
@@ -212,7 +212,7 @@ test('a great skill is chosen among those that the hero has learnt', async () =>
   await play.frames(2);
   await play.tap(button(skills, '激 活'));
   expect(heroes().getHeroProperties(HERO).ultSkill).toBe('hero_ultskill_a1');
-  // The other one can be taken back.
+  // Switches back to the other skill.
   await play.tap(button(skills, '激 活'));
   expect(heroes().getHeroProperties(HERO).ultSkill).toBe('hero_ultskill_a2');
   expect(play.errors()).toEqual([]);

@@ -1,4 +1,4 @@
-// For tests that need a browser. Without one they are left out with a word, but on the build machine they fail.
+// Helpers for tests that need a browser. Without one, these tests are skipped, except in CI, where they fail.
 import { test } from 'vitest';
 import { findChromium, NO_CHROMIUM } from '../tools/chromium.ts';
 import { ScriptPage } from './browser/ScriptPage';
@@ -20,14 +20,14 @@ async function withPage<Result>(script: string, use: (page: ScriptPage) => Promi
   }
 }
 
-/** Plays one of `test/scripts` with pictures and returns what it returns; fails for an error on the page. */
+/** Plays a script of `test/scripts` in a browser and returns its result. Rejects if the page reports an error. */
 export const playInBrowser = <Result>(script: string): Promise<Result> =>
   withPage(script, (page) => page.result<Result>());
 
-/** What the frames of a script cost at their best, in a few rounds if somebody complains about the first. */
+/** Minimum frame costs of a script. Measures further rounds only if the first one exceeds the limits. */
 export const costsInBrowser = (script: string): Promise<FrameCost[]> =>
   withPage(script, async (page) => {
-    // Until the browser knows the code.
+    // Warm-up: lets the browser optimise the code.
     await page.result();
     return page.costs(MOST_ROUNDS, (best) => complaintsAbout(best).length === 0);
   });

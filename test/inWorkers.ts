@@ -1,10 +1,10 @@
-// For commands that play for minutes: several games at once, each in a process of its own.
+// Runs several games in parallel, each in a process of its own, for commands that take minutes.
 import { type ChildProcess, fork } from 'node:child_process';
 import { buildForNode } from './buildForNode.ts';
 
 const MOST_AT_ONCE = 3;
 
-/** The worker answers each task with one message. The answers are told in the order of the tasks, however long each takes. */
+/** Each worker answers a task with one message. `tell` gets the answers in the order of the tasks. */
 export async function inWorkers<Task, Answer>(
   worker: string,
   tasks: readonly Task[],
@@ -31,7 +31,7 @@ export async function inWorkers<Task, Answer>(
   }
 }
 
-/** Fails when the process ends without an answer: its own output says why. */
+/** Rejects if the process ends without an answer. Its own output shows the reason. */
 function ask<Answer>(child: ChildProcess, task: object): Promise<Answer> {
   return new Promise((done, fail) => {
     const onExit = () => fail(new Error(`No answer to ${JSON.stringify(task)}`));

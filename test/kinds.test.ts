@@ -13,7 +13,7 @@ const WHITE = 0xffffff;
 const LINE = 0x3a2a35;
 const MOSS = 0x86c55c;
 
-/** What must be seen where in the scene `kinds`; places count from the lower left. */
+/** Expected colours of single pixels in the scene `kinds`; positions count from the lower left corner. */
 const SEEN: [what: string, ...places: [x: number, y: number, color: number][]][] = [
   ['a picture', [45, 1195, RED], [75, 1195, GREEN], [45, 1165, BLUE], [75, 1165, YELLOW]],
   ['mirrored', [125, 1195, GREEN], [155, 1165, BLUE]],
@@ -41,7 +41,7 @@ const SEEN: [what: string, ...places: [x: number, y: number, color: number][]][]
   ['an image from elsewhere', [640, 1380, 0xff8000]],
 ];
 
-/** Boxes that hold at least so many pixels of a colour: letters and sparks have no fixed shape. */
+/** Areas with a minimum number of pixels of a colour, for texts and particles without a fixed shape. */
 const HELD: [what: string, x: number, y: number, width: number, height: number, color: number, least: number][] = [
   ['a text', 50, 940, 300, 40, WHITE, 400],
   ['its outline', 390, 940, 260, 40, LINE, 400],
@@ -78,7 +78,7 @@ testInBrowser('everything that a node can show is seen where it stands', async (
       return count < least;
     });
     expect([...wrong, ...missing.map(([what]) => what)]).toEqual([]);
-    // Only the blur takes the picture apart: what lies before it, the blurred, the blur itself, and the rest.
+    // The blur splits the picture into four draw calls: what is behind it, the blurred part, the blur, and the rest.
     expect(stats.drawCalls).toBe(4);
   } finally {
     await close();

@@ -1,5 +1,5 @@
-// Whatever the guide points at lies in its hole and hears a thumb, on squat and long screens, with and without a notch;
-// nothing lies on it, the cat's words can be read beside it, and a tap there ends the lesson.
+// Checks every target of the guide on short and tall screens, with and without a notch: it lies in the mask's hole, can
+// be tapped, isn't covered, and the tap ends the lesson. The cat's text must be legible beside it.
 import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
 import { type Box, boxOf, findTarget } from '../src/activities/guide/target';
 import { Unit } from '../src/base/scene/view/Unit';
@@ -29,13 +29,16 @@ const SCREENS = [
   ['3:4', 768, 1024, undefined],
   ['3:4 with a notch', 768, 1024, NOTCH],
 ] as const;
-/** Half of what a thumb needs, in the device's points. */
+/** Half of the smallest touch target, in CSS pixels. */
 const THUMB = 22;
-/** Frames until it points at what comes next. */
+/** Frames until the finger points at the next target. */
 const FINGER_MOVES = 10;
-/** Nothing, and the names of empty boxes: on squat screens with a notch the hero's page has no other place. */
+/**
+ * Texts that the cat may cover: empty ones and the names of empty slots, because the hero's panel has no other room on
+ * short screens with a notch.
+ */
 const UNREAD = ['', '防具', '饰品'];
-/** From the tip of its finger to its sleeve. */
+/** Length of the pointing hand. */
 const HAND = 180;
 
 const SKILLS = ['act_skill_MeteoriteRain', 'act_skill_BoneNail', 'act_skill_WheelBlade'];
@@ -47,7 +50,7 @@ const fight: Record<string, () => void> = {
   new_guide_start_battle_skill_2: chooseUpgrade,
   new_guide_start_battle_skill_3: chooseUpgrade,
   new_guide_start_battle_useskill() {
-    // As if he had never cast one.
+    // Resets the cast skills, as if the hero had never used one.
     new FightView().hero!.skillTimes = 0;
     GlobalEvent.emit('START_SKILL_GUIDE');
   },
@@ -61,13 +64,13 @@ const fitted = ({ x, y, width, height }: Box, room: Box): boolean =>
 const overlap = (a: Box, b: Box): boolean =>
   Math.abs(a.x - b.x) < (a.width + b.width) / 2 && Math.abs(a.y - b.y) < (a.height + b.height) / 2;
 
-/** Bubbles over a house are the house. */
+/** Bubbles above a building count as part of it. */
 function isPartOf(hit: Node, target: Node): boolean {
   const tips = target.parent?.get(Unit)?.tips.node;
   return hit.isBelow(target) || target.isBelow(hit) || hit.parent === target.parent || (!!tips && hit.isBelow(tips));
 }
 
-/** Not scrolled out of its list. */
+/** False if the node is scrolled out of its list. */
 function isInSight(node: Node): boolean {
   return node.wayUp.every(
     ({ mask }, index, { [index]: frame }) => !mask || mask.shows(frame!.fromScreen(node.toScreen())),
@@ -107,7 +110,7 @@ function faultsOf(step: string): string[] {
     if (overlap(words, boxOf(target, director.root))) faults.push('The words lie on it');
     const panel = target.wayUp.find((node) => node.get(UiPanel));
     for (const { node, text } of panel?.getAllBelow(Label) ?? []) {
-      // Long lists leave no other place.
+      // In long lists there is no place beside the other cells, so the cat may cover them.
       const isAside = node.wayUp.some((cell) => cell.get(ListItem) && !target.isBelow(cell));
       const isRead = node.running && !UNREAD.includes(text) && !isAside && isInSight(node);
       if (isRead && overlap(words, boxOf(node, director.root))) faults.push(`The words lie on "${text}"`);
@@ -133,7 +136,7 @@ async function follow(step: string, taps = 1, next?: string): Promise<string[]> 
   return faults.map((fault) => `${step}: ${fault}`);
 }
 
-test('there is a moment for each of them', () => {
+test('each step of the guide with a target has its game state', () => {
   const pointing = Object.keys(tables.GuideConfig).filter((step) => tables.GuideConfig[step]!.target);
   expect(Object.keys({ ...fight, ...moments }).sort()).toEqual(pointing.sort());
 });
@@ -179,7 +182,7 @@ describe('at home', () => {
     expect(faults).toEqual([]);
   });
 
-  test('whoever is led the same way again is not told again', async () => {
+  test('the cat explains the same step only once', async () => {
     const step = 'new_guide_start_battle_4_pre_1';
     for (const isNew of [true, false]) {
       await beginLesson(play, step);
@@ -208,7 +211,7 @@ describe('at home', () => {
     expect(faults).toEqual([]);
   });
 
-  /** From a fight that has hardly begun. */
+  /** Leaves a fight right after its start. */
   async function comeHome(): Promise<void> {
     await play.until(() => director.scene === 'battle' && !director.root.find('TransformScene'));
     Utils.loadSceneWithTransform('main', 'battle');

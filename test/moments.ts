@@ -1,4 +1,4 @@
-// The moment in which each lesson of the guide points at something: what the player has by then, and what stands open.
+// Game states for each lesson of the guide: what the player has, and which panel is open.
 import { become } from '../gallery/samples/parts/samplePlayer';
 import { GuideMaskPanel } from '../src/activities/guide/GuideMaskPanel';
 import { Define } from '../src/core/Define';
@@ -14,13 +14,12 @@ import type { Play } from './driver/Play';
 type Player = NonNullable<Parameters<typeof become>[0]>;
 
 export interface Moment extends Omit<Player, 'goals'> {
-  /** The current one. */
   goal?: readonly [id: string, progress: number];
   stage?: number;
-  /** The panel in which something is to be tapped, and the building that it is opened for. */
+  /** Panel with the target, and the building for which it opens. */
   panel?: string;
   building?: string;
-  /** How often it is to be tapped, and what comes after it. */
+  /** Number of required taps, and the step that follows. */
   taps?: number;
   next?: string;
 }
@@ -106,7 +105,7 @@ const guide = () => Utils.getRootModel('GuideMgr')!;
 export const overlay = (): GuideMaskPanel | undefined =>
   director.root.getAllBelow(GuideMaskPanel).find(({ node }) => node.running);
 
-/** What the player has by then, and the step runs; he has closed whatever was open. */
+/** Sets up the player's data, closes all panels and starts the step. */
 export async function beginLesson(play: Play, step: string): Promise<void> {
   const { goal, stage = 1, panel, building, ...player } = moments[step]!;
   guide().currGuideId = undefined;
@@ -139,7 +138,7 @@ export async function beginLesson(play: Play, step: string): Promise<void> {
   else GlobalEvent.emit('MAIN_SCENE_OPEN_OVER');
 }
 
-/** Those that the steps before it have left. */
+/** Flags that the previous steps have set. */
 function flagsBefore(step: string): string[] {
   const rows = tables.GuideConfig;
   const way: string[] = [];
@@ -149,7 +148,7 @@ function flagsBefore(step: string): string[] {
   return way.slice(0, way.indexOf(goal)).flatMap((id) => rows[id]!.finishFlag ?? []);
 }
 
-/** All before it have been claimed. */
+/** All goals up to this one; the earlier ones are claimed. */
 function goalsUpTo([id, progress]: readonly [string, number]): Player['goals'] {
   const done: [string, number, 0 | 1][] = [];
   for (let at = Define.FIRST_DEFAULT_ID; at !== id; at = tables.GrowAimConfig[at]!.next!) done.push([at, 99, 1]);

@@ -1,5 +1,5 @@
-// Whoever has won his third fight may close the game wherever he is: the next morning he is greeted with what his folk have
-// earned, and sees what to do next.
+// Closes the game at every place after the third fight. The next morning the player must see his offline earnings and
+// what to do next.
 import { expect, test } from 'vitest';
 import { GuideMaskPanel } from '../src/activities/guide/GuideMaskPanel';
 import { Utils } from '../src/core/Utils';
@@ -11,9 +11,9 @@ import { start } from './start';
 
 const NIGHT = 10 * 3600;
 const GREETING = '离线奖励';
-/** Coins; the third fight has paid 600. */
+/** Minimum coins, compared to 600 from the third fight. */
 const WORTH_IT = 300;
-/** Frames for which he has been there when he closes it. */
+/** Frames between reaching a place and closing the game. */
 const A_MOMENT = 10;
 
 const isHome = () => director.scene === 'main' && !director.root.find('TransformScene');
@@ -27,7 +27,7 @@ const PLACES: Record<string, (play: Play) => unknown> = {
   'in a lesson': () => isHome() && isTaught(),
 };
 
-/** What lies on his device at each of these places. */
+/** Storage at each place where the game was closed. */
 async function liveFirstEvening(habits: NewcomerHabits) {
   const play = await start();
   const saves = new Map<string, Record<string, string>>();
@@ -46,7 +46,7 @@ async function liveFirstEvening(habits: NewcomerHabits) {
   return { saves, now: play.machine.now() };
 }
 
-/** The cat or her finger, or a goal. */
+/** Whether the guide or a goal shows what to do. */
 function isLedOn(play: Play): boolean {
   const overlays = director.root.getAllBelow(GuideMaskPanel);
   const goal = play.find('BtnGrowAim');

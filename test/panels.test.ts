@@ -1,5 +1,5 @@
-// The buttons at home, and every panel with the data that the gallery shows it with: nothing is too small for a finger, lies
-// on something else or leaves the screen, on a short phone and on a long one, and all words can be read, also those of a fight.
+// Layout tests of the village's HUD and of all panels with the gallery's sample data, on a short and a tall phone:
+// touch targets are large enough, nothing overlaps or leaves the screen, and all texts are legible, also in a fight.
 import { beforeAll, expect, test } from 'vitest';
 import fightSamples from '../gallery/samples/battleScene';
 import { become } from '../gallery/samples/parts/samplePlayer';
@@ -21,7 +21,7 @@ import { Reader } from './help/Reader';
 import { enter, start } from './start';
 
 const SCREENS = { short: [360, 640], long: [390, 844] } as const;
-/** Letters do not fill their boxes. */
+/** Allowed overlap, because texts don't fill their boxes. */
 const SLACK = 6;
 
 interface Box {
@@ -52,7 +52,7 @@ function boxOf(node: Node, what: string): Box {
   return { what, node, left: round(a.x), right: round(b.x), low: round(a.y), high: round(b.y) };
 }
 
-/** Whole and inside whatever window it scrolls in. */
+/** Visible and not cut off by a scroll view. */
 function isSeen({ node, left, right, low, high }: Box): boolean {
   if (!node.running) return false;
   for (let at = node.parent; at; at = at.parent) {
@@ -62,7 +62,7 @@ function isSeen({ node, left, right, low, high }: Box): boolean {
   return true;
 }
 
-/** The map it lies on, which fills the screen and may be moved under whatever stands above it. */
+/** The full-screen map that contains the node. Its content can be moved away from under other nodes. */
 function mapOf(node: Node): Node | undefined {
   let at: Node | undefined = node;
   while (at && !(at.get(ScrollView) && at.width >= screen.width)) at = at.parent;
@@ -77,7 +77,7 @@ function overlap(a: Box, b: Box): boolean {
   );
 }
 
-/** What stands before the last dark that covers the whole panel; the rest cannot be used now. */
+/** Selects components in front of the last cover of the panel; those behind can't be used. */
 function inFront(panel: Node): (component: Component) => boolean {
   const order = new Map<Node, number>();
   const number = (node: Node) => {
@@ -112,7 +112,7 @@ function faultsOf(panel: Node): string[] {
       .filter(({ left, right, low, high }) => left < 0 || low < 0 || right > screen.width || high > screen.height)
       .map(({ what }) => `${what} leaves the screen`),
     ...all.flatMap((a, i) => all.slice(i + 1).flatMap((b) => (overlap(a, b) ? `${a.what} and ${b.what} overlap` : []))),
-    // Words stay on what they are written on.
+    // A text must not be wider than its button.
     ...texts.flatMap((text) => {
       const button = buttons.find(({ node }) => text.node.isBelow(node));
       return button && (text.left < button.left || text.right > button.right) ? `${text.what} leaves its button` : [];
@@ -120,7 +120,7 @@ function faultsOf(panel: Node): string[] {
   ];
 }
 
-/** What still comes in is read when it is there. */
+/** Checks again after 2 s if there are faults, because some texts may still be fading in. */
 async function unreadable(within: Node): Promise<string[]> {
   if (reader.faults(within).length > 0) await play.seconds(2);
   return reader.faults(within);
@@ -129,10 +129,10 @@ async function unreadable(within: Node): Promise<string[]> {
 test.each(Object.entries(SCREENS))('the buttons at home fit a %s screen', async (_, [width, height]) => {
   screen.fit(width, height);
   const hud = director.root.find('HUD')!;
-  // Some platforms alone have these two.
+  // These two buttons only exist on some platforms.
   const { btnHotGame, btnExcitationAd } = hud.need(MainUi);
   for (const button of [btnHotGame, btnExcitationAd]) button.active = true;
-  // It waits beyond the edge.
+  // The side bar is outside the screen.
   hud.find('side')!.active = false;
   await play.frames(2);
   expect(faultsOf(hud)).toEqual([]);
@@ -176,7 +176,7 @@ test('a grown village and the screen of a fight can be read', async () => {
   }
 });
 
-test('what cannot be read is found', async () => {
+test('illegible texts are reported', async () => {
   const sheet = play.mount(card(new Node('sheet'), { width: 600, height: 300 }));
   const write = (color: number, size: number, outline?: number) => {
     const label = text(sheet, 'note', 'Ab', { color, size, y: 100 - 40 * sheet.children.length });

@@ -1,5 +1,4 @@
-// What the game needs of the platform around it, asked for once, on whichever it is: a start, a save, a video, a share, a
-// report.
+// Uses each platform feature once: start, save, video, share and report. Runs on all platforms.
 import { startGame } from '../src/boot/startGame';
 import { Define } from '../src/core/Define';
 import { GlobalEvent } from '../src/core/GlobalEvent';
@@ -16,7 +15,7 @@ export interface Tour {
   coinsAfterRestart: number;
   video: string;
   share: string;
-  /** Ways to other games that stand on the screen. */
+  /** Visible links to other games. */
   promotions: string[];
   errors: string[];
 }
@@ -58,7 +57,7 @@ export function platformTour(use: (answers: Partial<PhoneAnswers>) => void): Scr
         video: await ask(Define.EXTRA_REWARD_MODE.VIDEO),
         share: await ask(Define.EXTRA_REWARD_MODE.SHARE),
         promotions: ['BtnHotGame', 'BtnFreeGem', 'BtnRecommendGame'].filter((name) => play.find(name)),
-        // Their pictures come from the web.
+        // Ignores their icons, which load from the web.
         errors: play.errors().filter((line) => !line.startsWith('加载url图片失败')),
       };
     },

@@ -1,4 +1,4 @@
-// The game on each of its platforms, with and without pictures.
+// Runs the game on each platform, headless and in a browser.
 import { expect, test } from 'vitest';
 import { startHeadless } from './driver/headless';
 import { playInBrowser, testInBrowser } from './inBrowser';
@@ -17,7 +17,7 @@ test.each(platforms)('%s the game saves, pays for videos, and offers what there 
 });
 
 for (const [name, , tour] of platforms) {
-  testInBrowser(`${name} it does so with pictures too`, async () => {
+  testInBrowser(`${name} the game does the same in a browser`, async () => {
     expect(await playInBrowser(name)).toEqual(tour);
   });
 }

@@ -1,4 +1,4 @@
-// What the chat app hears of a player's first fight and of his evening at home.
+// Tests the events reported to the chat app, from the first fight and from an evening in the village.
 import { expect, test } from 'vitest';
 import { become } from '../gallery/samples/parts/samplePlayer';
 import { startGame } from '../src/boot/startGame';
@@ -21,7 +21,7 @@ function open() {
   return { app, play, heard };
 }
 
-test('it hears how a new player comes into his first fight, what he chooses there, and how it ends', async () => {
+test('the chat app hears how a new player comes into his first fight, what he chooses there, and how it ends', async () => {
   const { play, heard } = open();
   await enter(play, 'battle');
   await new Fighter(play).fight();
@@ -41,7 +41,7 @@ test('it hears how a new player comes into his first fight, what he chooses ther
   expect(new Set(steps).size).toBe(steps.length);
 });
 
-test('it hears once of each thing that is done at home, and of nobody in person', async () => {
+test('the chat app hears once of each action in the village, and no personal data', async () => {
   const { app, play } = open();
   await enter(play, 'main');
   become({
@@ -76,12 +76,12 @@ test('it hears once of each thing that is done at home, and of nobody in person'
     rewardScene: 'free_energy',
   });
   await play.seconds(1);
-  // What happens in fights and panels is only said here.
+  // Fights and panels are replaced by their events.
   for (let i = 0; i < 2; i++) GlobalEvent.emit('START_GAME');
   GlobalEvent.emit('WORK_SHOP_START_MAKE', 'pickaxe2');
   GlobalEvent.emit('ON_BATTLE_REVIVE', { method: '视频', stageType: 'main', stageIndex: 3, stageRecord: 2 });
   for (const event of ['FUNCTION_BTN_SHOW', 'FUNCTION_BTN_CLICK'] as const) GlobalEvent.emit(event, 'GemFree');
-  // Nobody has a name for these.
+  // The chat app has no names for these.
   GlobalEvent.emit('FUNCTION_BTN_CLICK', 'Nowhere');
   GlobalEvent.emit('ON_VIDEO_BTN_SHOW', 'refresh_skill_tco');
 

@@ -1,4 +1,4 @@
-// How runs begin, are left and end, played with the whole game: whoever stands against the hero falls at once.
+// Tests how runs start, are left and end, in the whole game. Foes fall at the first blow.
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
@@ -34,7 +34,7 @@ async function startLastRoom() {
   return home;
 }
 
-/** Past the settlement, without the video that it offers for coins. */
+/** Closes the settlement without the video for more coins. */
 async function leave(play: Play) {
   await play.until(() => play.find('BattleSettlePanel'));
   await play.seconds(0.5);
@@ -72,7 +72,7 @@ test('who gives up after the last blow has given up: there is one end, and no ot
   expect([Utils.getRootModel('AdventureMgr')!.curr_stage, leftRun()]).toEqual([1, null]);
 });
 
-/** What was on the device at each half second of a run, and a while after its end. */
+/** Storage at every half second of a run and a while after its end. */
 async function savesOf(end: (play: Play) => void) {
   const { play, ends } = await startHome();
   const { entries } = play.machine.host.store;
@@ -112,7 +112,7 @@ test.each([
   expect(settled).toEqual(settled.toSorted());
 });
 
-/** In place of the panel: returns what it was opened with, once it was. */
+/** Replaces the revival panel; returns its parameters once it opens. */
 function catchRevivePanel() {
   const { openPanel } = UiMgr;
   let asked: OpenParams | undefined;

@@ -1,4 +1,4 @@
-// Runs of the whole game in which whoever stands against the hero falls at once.
+// Fast runs in the whole game: foes fall at once.
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
 import { director } from '../src/engine/director';
@@ -40,7 +40,7 @@ export async function fight(play: Play, until: () => unknown, eachFrame = () => 
   );
 }
 
-/** And the hero stands wherever she is awaited, and picks what she is offered. */
+/** Also moves the hero to each trigger and picks what she is offered. */
 function strikeAll(): void {
   pickCard();
   const hero = run()?.hero;
@@ -54,7 +54,7 @@ function strikeAll(): void {
   if (waiting) hero.setLogicPosition(waiting.node.x, waiting.logicPosY);
 }
 
-/** The loading screen opens, and the notice waits for an answer. */
+/** Waits for the loading screen, then confirms the question whether to resume the run. */
 export async function goOn(play: Play) {
   await play.until(() => play.sees('已重新回到战斗') && !director.root.find('TransformScene'));
   await play.seconds(0.5);

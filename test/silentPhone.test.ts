@@ -1,4 +1,4 @@
-// A phone that shows no advert, no login and no video, and never says so.
+// Simulates a phone that shows no advert, login or video, and reports no error either.
 import { expect, test } from 'vitest';
 import { ShopGemItem } from '../src/activities/shop/ShopGemItem';
 import { GlobalEvent } from '../src/core/GlobalEvent';
@@ -13,7 +13,7 @@ const WAITS_AT_MOST = 30;
 const FIGHTS = 3;
 
 test('a newcomer is held up for a moment only: at the start, in fights, at a revival and in the market', async () => {
-  // The advert service is ready when nobody waits for it any more.
+  // The advert service only becomes ready after the game has stopped waiting.
   const init = [...Array<string>(18).fill('wait'), 'true'];
   const play = await start({ answers: { init, splash: 'wait', uid: 'wait', rewardVideo: 'wait' } });
   await play.tap(AGREE);

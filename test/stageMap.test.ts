@@ -5,6 +5,6 @@ import { costsInBrowser, testInBrowser } from './inBrowser';
 testInBrowser('the map of all stages follows the thumb at little cost', async () => {
   const costs = await costsInBrowser('stageMap');
   expect(complaintsAbout(costs)).toEqual([]);
-  // Collecting it takes milliseconds of some later frame.
+  // Limits garbage, because collecting it costs milliseconds in a later frame.
   expect(usual(costs, 'garbage')).toBeLessThan(120_000);
 });

@@ -12,7 +12,7 @@ import { enter, start } from './start';
 const AGREE = '同意并继续使用';
 const returning = { yinsi_agree: 'true' };
 
-/** What the event says on the way into the battle. */
+/** Arguments of an event on the way into the battle. */
 async function hearInBattle(event: string, storage: Record<string, string>): Promise<unknown[][]> {
   const play = await start({ storage });
   const heard: unknown[][] = [];
@@ -71,7 +71,7 @@ describe('from the first picture into the game', () => {
     const stories: string[][] = [];
     for (let run = 0; run < 3; run++) {
       await enter(play, 'main');
-      // What the clock says is another story.
+      // Ignores the line with the current time, which differs.
       stories.push(log.lines.map((line) => line.text).filter((text) => !text.startsWith('当前时间')));
       log.clear();
       director.restart();

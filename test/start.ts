@@ -1,9 +1,9 @@
-// The whole game without pictures, from its first screen on:
-//   const play = await start({ storage: { yinsi_agree: 'true' } });
-//   await play.until(() => director.scene === 'main');
+// Starts the whole game headless, from its first screen:
+//     const play = await start({ storage: { yinsi_agree: 'true' } });
+//     await play.until(() => director.scene === 'main');
 import type { GuideMgr } from '../src/activities/guide/GuideMgr';
 import { startGame } from '../src/boot/startGame';
-// All classes at once: brought by the login scene, they would take their time from the first test.
+// Loads all classes in advance; otherwise the login scene would load them in the first test and slow it down.
 import '../src/boot/everyName';
 import { Define } from '../src/core/Define';
 import { GlobalEvent } from '../src/core/GlobalEvent';
@@ -18,11 +18,13 @@ import type { Play } from './driver/Play';
 export const AGREE = '同意并继续使用';
 
 export interface StartOptions extends HeadlessOptions {
-  /** What the phone says to adverts, logins and payments; adverts are watched by themselves unless something is said. */
+  /**
+   * Scripted answers of the pretend phone to adverts, logins and payments. By default, adverts finish by themselves.
+   */
   answers?: Partial<PhoneAnswers>;
 }
 
-/** A machine with this storage, clock and chance, at the game's first picture. */
+/** Starts the game on a new machine with the given storage, clock and random numbers. */
 export async function start({ answers, ...machine }: StartOptions = {}): Promise<ReturnType<typeof startHeadless>> {
   usePretendPhone({ splash: 'finish', rewardVideo: 'finish', ...answers });
   const play = startHeadless(startGame, machine);
@@ -31,8 +33,8 @@ export async function start({ answers, ...machine }: StartOptions = {}): Promise
 }
 
 /**
- * Through whatever stands before the game, into this scene, until nothing covers it. Home is for a player who needs no
- * guide: a new one is led into his first fight.
+ * Plays into a scene and waits until nothing covers it. For `main`, the guide is marked as done, because it would lead
+ * a new player into his first fight.
  */
 export async function enter(play: Play, scene: string): Promise<void> {
   const isThere = () => {
@@ -44,13 +46,13 @@ export async function enter(play: Play, scene: string): Promise<void> {
   await play.until(isThere, 30, `the scene ${scene}`);
 }
 
-/** To be called in each frame until the player's data is there. */
+/** Call in each frame until the player's data is loaded. */
 export function needNoGuide(): void {
   const guide = Utils.getRootModel('GuideMgr');
   if (guide) GlobalEvent.on('LOAD_ALL_MODULE_DATA', endGuide, guide);
 }
 
-/** Each manager has its record by now, and the login has not yet asked where to go. */
+/** The managers have their data by now, but the login hasn't chosen the scene yet. */
 function endGuide(this: GuideMgr): void {
   if (this.main_step !== Define.MAIN_GUIDE_START_STEP) return;
   this.setFlag('new_guide_battle', 1);

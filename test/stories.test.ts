@@ -1,4 +1,4 @@
-// Stories between the fights, and the map that shows what a win has opened: everybody who waits goes on, and no mask is left.
+// Tests stories between fights and the animations of the stage map: all callbacks come, and no mask stays.
 import { beforeEach, expect, test } from 'vitest';
 import { CartoonStory } from '../src/activities/stories/CartoonStory';
 import { AdventurePanel } from '../src/adventure/ui/AdventurePanel';
@@ -93,14 +93,14 @@ test('a first win opens the next stage before the eyes of the player; the others
   expect([stage(4).lock.active, stage(4).lockMask.active, confetti.node.active]).toEqual([false, false, true]);
   await play.tap('毒池-1');
   await play.until(() => play.sees('通关森林-4后开放'));
-  // From a chosen stage he gets to the one below, of which only the top can be seen.
+  // The stage below is mostly covered by the info panel, but its top can still be tapped.
   await play.tap('森林-4');
   await play.seconds(1);
   await play.tap(stage(3).node.toScreen({ x: 0, y: 120 }));
   expect([stage(3).isSelected, next.node.active]).toEqual([true, false]);
   await leave();
 
-  // Again: the map stands where he played, nothing opens, and no star is gone.
+  // Repeated win: the map shows the same stage, nothing new opens, and no star is lost.
   await win(1);
   expect([height(1), stage(4).lock.active, adventure.getStageStarCount('main', 1)]).toEqual([0, false, 3]);
 });

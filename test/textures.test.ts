@@ -1,4 +1,4 @@
-// Phones spare little memory for pictures: the game keeps to it, and shows no panel before all its pictures are there.
+// Checks the limit of texture memory, and that no panel shows before all its pictures are ready.
 import { expect } from 'vitest';
 import { built } from './browser/builds';
 import { MOST_MEMORY, PHONES, watchPictures } from './browser/memory.ts';

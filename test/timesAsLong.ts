@@ -1,11 +1,11 @@
-// For tests of speed that hold on any machine, however busy it is: how many times as long one piece of work takes as another.
+// Compares the speed of two pieces of work, for performance tests that hold on any machine.
 
 const LEAST_ROUNDS = 20;
 const MOST_ROUNDS = 2000;
 
 /**
- * They take turns, and of each the quickest round counts: in the others somebody else had the processor, or it did not know
- * the code yet. Ends as soon as the answer is below what is allowed.
+ * Returns how many times as long `work` takes as `than`. They run alternately, and the fastest round of each counts,
+ * because other programs and compilation slow some rounds. Stops early once the result is below `allowed`.
  */
 export function timesAsLong(work: () => void, than: () => void, allowed: number): number {
   const least = { work: Number.POSITIVE_INFINITY, than: Number.POSITIVE_INFINITY };

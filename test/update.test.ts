@@ -1,5 +1,5 @@
-// A new version goes up while somebody plays the old one: the files of the old one are gone from then on, and what he does
-// next ends in the game or in a line that says what to do.
+// Publishes a new version while players use the old one, whose files are then gone. Each next step must either work or
+// end with a message that says what to do.
 import { cp, rename, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -13,7 +13,7 @@ import type {} from './browser/visit.ts';
 import { testInBrowser } from './inBrowser';
 
 const PHONE = { width: 195, height: 422 };
-/** What the server sends for a file that it does not have: its start page, or 404. */
+/** Servers answer requests for missing files with their start page or with 404. */
 const SERVERS = { page: 'spa', nothing: 'mpa' } as const;
 
 const folder = join(tmpdir(), `update-${process.pid}`);
@@ -25,7 +25,7 @@ let count = 0;
 
 beforeAll(async () => {
   if (!findChromium()) return;
-  // Files of another folder have other names.
+  // Another folder gives the new files other names.
   await Promise.all([built('visited'), buildGame(place('new'), { forVisits: true, assetsDir: 'files' })]);
   browser = await launchBrowser();
 });
@@ -36,7 +36,7 @@ afterAll(async () => {
   await rm(folder, { recursive: true, force: true });
 });
 
-/** Plays on a server that lacks old files in this way, with a phone of his own. `update` brings the new version. */
+/** Opens the game on such a server, with a new player. `update` publishes the new version. */
 async function visitServer(lacks: keyof typeof SERVERS, query = ''): Promise<{ page: Page; update(): Promise<void> }> {
   const outDir = place(`server-${count++}`);
   await cp(await built('visited'), outDir, { recursive: true });
@@ -58,7 +58,7 @@ async function visitServer(lacks: keyof typeof SERVERS, query = ''): Promise<{ p
 const arrive = (page: Page, scene: string) =>
   page.waitForFunction((name) => document.querySelector('canvas')?.dataset.scene === name, scene);
 
-/** As often as it takes; fails with what was on the screen. */
+/** Taps a button until the wanted text appears. Throws with the texts on the screen. */
 const tapFor = (page: Page, button: string, wanted: string) =>
   page.evaluate(
     async ([tapped, found]) => {
@@ -72,7 +72,7 @@ const tapFor = (page: Page, button: string, wanted: string) =>
     [button, wanted],
   );
 
-/** All that is in sight has come. */
+/** Whether all visible pictures have loaded. */
 const isWhole = (page: Page) => page.evaluate(() => !window.visit.host.renderer.lacksFiles);
 
 describe.concurrent('a new version goes up, or a file fails', () => {
@@ -106,9 +106,9 @@ describe.concurrent('a new version goes up, or a file fails', () => {
     await Promise.all(lands.map(play));
   });
 
-  testInBrowser('who has only just come reads what to do, and loses nothing by it', async () => {
+  testInBrowser('a player who has just arrived is offered a restart, and keeps his progress', async () => {
     const { page, update } = await visitServer('nothing');
-    // With the first picture of the village that he would see.
+    // Publishes the update when the page requests the first picture of the village.
     await page.route(/room_1/, (route) => update().then(() => route.continue()), { times: 1 });
     await arrive(page, 'main');
     await page.evaluate(() => {

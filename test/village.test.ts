@@ -1,4 +1,5 @@
-// The first evening at home, through taps alone: the tree wakes, the first folk get a hut and a place for research.
+// Plays the first evening in the village through taps: the tree is repaired, and the folk get a hut and a research
+// building.
 import { expect, test } from 'vitest';
 import { SceneRoomMgr } from '../src/base/scene/SceneRoomMgr';
 import { Utils } from '../src/core/Utils';
@@ -14,7 +15,7 @@ const RESEARCH = '24';
 const levelOf = (index: string) => Utils.getRootModel('NewUnitMgr')!.getLogicUnit(index)!.getLevel();
 const isOpen = (panel: string) => UiMgr.getUIPanel(panel)?.running === true;
 
-/** By a tap on the house, or on the bubble over it. */
+/** Taps the building, or the bubble above it. */
 async function visit(play: Play, index: string, panel: string): Promise<void> {
   const { node } = director.root.getAllBelow(SceneRoomMgr)[0]!.units.get(index)!;
   await play.tap(node.find('InputArea')!.toScreen({ x: 0, y: 40 }));
@@ -51,7 +52,7 @@ test('the tree is woken, a hut is built and raised, and research begins', async 
   expect(levelOf(HUT)).toBe(3);
   await leave(play, 'UnitSmallDetailsPanel');
 
-  // Its goal is claimed while the guide speaks.
+  // The goal for it is claimed during a lesson.
   Utils.getRootModel('NewUnitMgr')!.getLogicUnit(RESEARCH)!.unlock();
   await visit(play, RESEARCH, 'UnitSmallBuildPanel');
   await play.tap('建 造');

@@ -1,9 +1,9 @@
-// The parts of the game know each other by their types alone, so each can be changed, and left out, by itself. They find
-// each other's managers by name; what all of them need lies in engine, core, tables, data and ui.
+// Checks imports between folders: parts of the game may only import each other's types and find managers by name. What
+// all parts need is in engine, core, tables, data and ui.
 import { expect, test } from 'vitest';
 
 const PARTS = ['activities', 'adventure', 'base', 'fight', 'items', 'platform'];
-/** None may be added. */
+/** Existing exceptions. Don't add any. */
 const HOLES = [
   'base/scene/MainSceneOpenMgr.ts > platform/phone/QV_GlobalAdMgr',
   'items/hero/panels/HeroFigure.ts > fight/fighters/body/weaponSkin',

@@ -8,7 +8,7 @@ testInBrowser(
   'the window: resized, out of sight, without room for savings, and with its graphics card taken away for a while',
   async () => {
     const { page, url, close } = await openBrowser({ width: 360, height: 780, sharpness: 1 }, await built('pages'));
-    /** The red corner of a flag that stands 1195 above the lower edge. */
+    /** Reads the pixel of a flag's red corner, 1195 units above the lower edge. */
     const seeFlag = () =>
       page.evaluate(() => {
         const { host, director, screen } = window.game;
@@ -30,11 +30,11 @@ testInBrowser(
       expect(await page.locator('canvas').boundingBox()).toEqual({ x: 270, y: 0, width: 360, height: 640 });
       expect(await seeFlag()).toBe(true);
 
-      // Where nothing moves nothing is drawn, and the picture stays.
+      // A static scene isn't drawn again, but its picture stays.
       const drawCalls = await page.evaluate(async () => {
         const { host, director } = window.game;
         director.speed = 0;
-        // They are always on the move.
+        // Nodes with effects are animated all the time.
         for (const node of director.root.children) if (node.effect) node.active = false;
         const { frames } = director;
         while (director.frames < frames + 30) await new Promise(requestAnimationFrame);

@@ -1,4 +1,4 @@
-// A browser without a window that shows pages of this project: for pictures, measurements and tests.
+// Opens pages of this project in a headless browser, for screenshots, measurements and tests.
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { createServer, type PreviewServer, preview, type ViteDevServer } from 'vite';
 import { findChromium, NO_CHROMIUM } from './chromium.ts';
@@ -6,20 +6,20 @@ import { findChromium, NO_CHROMIUM } from './chromium.ts';
 export interface ScreenSize {
   width: number;
   height: number;
-  /** Device pixels a CSS pixel. */
+  /** Device pixel ratio. */
   sharpness: number;
 }
 
 export interface Look {
   page: Page;
-  /** Where the project is served; ends with a slash. */
+  /** Root of the served project, with a slash at the end. */
   url: string;
   close(): Promise<void>;
 }
 
-/** With these headers the browser's clock counts in steps of 5 microseconds instead of 100. */
+/** Raises the resolution of the browser's clock from 100 to 5 microseconds. */
 const ISOLATED = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' };
-/** Milliseconds. The first page has everything compiled for it, which takes a busy machine minutes. */
+/** Milliseconds. The first page compiles all sources, which can take minutes on a busy machine. */
 const PATIENCE = 300_000;
 const PHONE: ScreenSize = { width: 390, height: 844, sharpness: 2 };
 
@@ -34,7 +34,7 @@ async function serveSources(): Promise<ViteDevServer> {
 const serveBuilt = (outDir: string): Promise<PreviewServer> =>
   preview({ logLevel: 'error', appType: 'mpa', build: { outDir }, preview: { port: 0, headers: ISOLATED } });
 
-/** Pages that have been built into a folder come from there: the others are compiled each time, which takes seconds. */
+/** Serves the built pages in `outDir`, or else the sources, which takes seconds longer for each page. */
 export async function openBrowser({ width, height, sharpness } = PHONE, outDir?: string): Promise<Look> {
   const executablePath = findChromium();
   if (!executablePath) throw new Error(NO_CHROMIUM);

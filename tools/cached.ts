@@ -1,4 +1,4 @@
-// What a build step made once is kept in the cache folder, under the hash of all that went into it.
+// Cache for build steps: files named by the hash of everything that went into them.
 import { createHash } from 'node:crypto';
 import { mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
@@ -11,13 +11,13 @@ export function hashOf(...parts: (string | Buffer)[]): string {
 
 const packages = join(import.meta.dirname, '../package-lock.json');
 
-/** The code of a tool and the packages it may use: once they change, what it made before is out of date. */
+/** Source code of a tool with the lock file, to be hashed: a change invalidates the cache. */
 export function sourceOf(folder: string): string {
   const files = readdirSync(folder).filter((file) => !file.endsWith('.test.ts'));
   return [packages, ...files.map((file) => join(folder, file))].map((file) => readFileSync(file, 'utf8')).join('');
 }
 
-/** The text of a file, or what `make` gives for it. */
+/** Reads the file, or creates it with `make`. */
 export async function cached(file: string, make: () => string | Promise<string>): Promise<string> {
   try {
     return readFileSync(file, 'utf8');
@@ -28,7 +28,7 @@ export async function cached(file: string, make: () => string | Promise<string>)
   }
 }
 
-/** Whole or not at all: tests and a server may build the same things at once. */
+/** Writes atomically, because tests and a server may build the same file at the same time. */
 export function writeWhole(file: string, content: string | Buffer): void {
   mkdirSync(dirname(file), { recursive: true });
   const draft = `${file}.${process.pid}`;

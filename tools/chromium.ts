@@ -1,4 +1,4 @@
-// Finds the browser of this machine: the setting CHROMIUM, or one on the PATH.
+// Finds Chromium: the environment variable CHROMIUM, or a program on the PATH.
 import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
@@ -13,7 +13,7 @@ function isProgram(path: string): boolean {
   }
 }
 
-/** The first of these names that stands for a program on the PATH. */
+/** Returns the path of the first of these programs that is on the PATH. */
 export function findProgram(...names: readonly string[]): string | undefined {
   const folders = (process.env.PATH ?? '').split(delimiter);
   return folders.flatMap((folder) => names.map((name) => join(folder, name))).find(isProgram);

@@ -1,9 +1,10 @@
-// Which code travels together. Left alone, the bundler makes a file of every few modules that two others share, and each
-// file costs a request.
+// Groups modules into chunks. By default the bundler creates many small shared chunks, each of which costs a request.
 import { join } from 'node:path';
 import type { Plugin, Rolldown } from 'vite';
 
-/** What these import: the first picture needs the one, and everybody the other next. */
+/**
+ * Entry points of each chunk, with all their imports. `first` is needed for the first picture, `game` right after it.
+ */
 const TOGETHER = {
   first: ['src/main.ts', 'src/content/start/index.ts', 'src/content/yinsi/index.ts'],
   game: ['src/content/loginScene/index.ts'],

@@ -1,4 +1,4 @@
-// Keeps pictures of a fight, or of another of `test/scripts`, that a simulated person plays in a browser.
+// Saves frames of a fight, or of another script in `test/scripts`, that a simulated player plays in a browser.
 import { existsSync, mkdirSync, rmSync } from 'node:fs';
 import { openBrowser } from './browser.ts';
 

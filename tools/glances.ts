@@ -1,5 +1,5 @@
-// Can a player who only glances at a fight find the hero, and see who is about to strike? Takes pictures of fights at random
-// moments, as small as a thumbnail, for somebody who has not seen them. `record.json` beside them has the answers.
+// Takes thumbnails of fights at random moments, to test whether somebody who has never seen them finds the hero and the
+// foes about to strike. `record.json` in the same folder has the answers.
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import type { Glance } from '../test/scripts/glances.ts';
 import { openBrowser } from './browser.ts';
@@ -8,12 +8,12 @@ const USAGE = `npm run glances                pictures of some stages
 npm run glances -- 5 12        of these stages`;
 
 const STAGES = ['1', '5', '12', '17', '22'];
-/** Of each stage: at random, and besides while somebody is about to strike, which is seldom. */
+/** Pictures of each stage: at random moments, and additional ones while a foe is about to strike, which is rare. */
 const EACH = 20;
 const STRIKES = 6;
-/** Pixels. */
+/** Size in CSS pixels. */
 const SIZE = { width: 100, height: 216, sharpness: 4 };
-/** Frames between two moments that may be taken, and how many of these are. */
+/** Frames between two candidates, and the share of them that is taken. */
 const EVERY = 20;
 const CHANCE = 0.12;
 
@@ -29,7 +29,7 @@ mkdirSync(folder, { recursive: true });
 const record: Record<string, Glance & { kind: 'atRandom' | 'strikes' }> = {};
 const { page, url, close } = await openBrowser(SIZE);
 page.on('pageerror', (error) => console.error(error.message));
-// Each fight is that of a new player.
+// Starts every fight as a new player.
 await page.addInitScript(() => localStorage.clear());
 let onMoment = async () => {};
 await page.exposeFunction('onPicture', () => onMoment());
@@ -48,7 +48,7 @@ async function takeOf(stage: string): Promise<number> {
         left[kind]--;
         const name = `${stage.padStart(2, '0')}-${String(++count).padStart(2, '0')}`;
         record[name] = { ...glance, kind };
-        // Drawn as on a phone, then made small.
+        // Rendered at a phone's resolution, then scaled down.
         await page.screenshot({ path: `${folder}/${name}.png`, scale: 'css' });
         if (left.atRandom + left.strikes === 0) done();
       };
@@ -57,7 +57,7 @@ async function takeOf(stage: string): Promise<number> {
     await page.goto(`${url}test/browser/?script=glances&stage=${stage}&drawEvery=${EVERY}&chance=${chance}`);
     await page.waitForFunction(() => 'result' in window);
     const over = page.evaluate(() => (window as unknown as { result: Promise<unknown> }).result);
-    // The page goes while the fight goes on.
+    // The next page load ends the fight early, so its error doesn't matter once there are pictures.
     await Promise.race([enough, over.catch((error: Error) => count === before && console.error(error.message))]);
   }
   onMoment = async () => {};

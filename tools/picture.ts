@@ -1,6 +1,6 @@
-// Takes a picture of a page as a phone shows it.
-//   npx tsx tools/picture.ts kinds out.png                        a scene of bench/scenes
-//   npx tsx tools/picture.ts "/?phone=off" out.png --wait 3 --size 390x844 --sharpness 3
+// Takes a screenshot of a page in the size of a phone:
+//     npx tsx tools/picture.ts kinds out.png                        a scene of bench/scenes
+//     npx tsx tools/picture.ts "/?phone=off" out.png --wait 3 --size 390x844 --sharpness 3
 import { parseArgs } from 'node:util';
 import type {} from '../bench/page.ts';
 import { openBrowser } from './browser.ts';
@@ -10,7 +10,7 @@ const { positionals, values } = parseArgs({
   options: {
     size: { type: 'string', default: '390x844' },
     sharpness: { type: 'string', default: '2' },
-    /** Seconds between the scene's start and the picture. */
+    /** Seconds between the start of the scene and the screenshot. */
     wait: { type: 'string', default: '1' },
   },
 });

@@ -1,5 +1,5 @@
-// Names in the built page all that its first picture needs. So the browser fetches it at once, instead of hearing of one
-// file from another.
+// Adds preload links for all files that the first picture needs, so that the browser requests them at once instead of
+// one after the other.
 import type { HtmlTagDescriptor, Plugin, Rolldown } from 'vite';
 
 const FIRST_BUNDLES = /src\/content\/(start|yinsi)\/index\.ts$/;

@@ -1,4 +1,4 @@
-// One of everything that a node can show, each at its own place: for the eye, and for the test that looks at pixels.
+// Shows every kind of visual once. `test/kinds.test.ts` checks its pixels.
 import { loadBundle, picture, registerBundle } from '../../src/engine/bundles';
 import { Camera } from '../../src/engine/camera';
 import { figure } from '../../src/engine/figure/FigureData';
@@ -32,7 +32,7 @@ const PICTURES: PictureIndex = {
   layers: {},
 };
 
-/** Waves a flag that is turned to the left. */
+/** Waves a flag that points to the left. */
 const waver = figure({
   bones: { body: [null, 0, 0], flag: ['body', 50, 0] },
   pictures: 'kinds',

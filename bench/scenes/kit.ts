@@ -1,4 +1,4 @@
-// The interface kit on two screens: /bench/?scene=kit and &page=2
+// The interface kit on two pages: /bench/?scene=kit and &page=2
 import font from 'virtual:font';
 import { loadBundle, registerBundle } from '../../src/engine/bundles';
 import { Node } from '../../src/engine/node';

@@ -1,5 +1,4 @@
-// A room of the battle: ?room=room_stage2&x=300 (how far the camera has gone) &altar (of skills) &fight (a hero who
-// strikes at 15 foes).
+// A room of the battle: ?room=room_stage2&x=300 (camera position) &altar (of skills) &fight (a hero against 15 foes).
 import { SPEEDS } from '../../src/content/battleScene/families/room';
 import { Scenery } from '../../src/content/battleScene/rooms/Scenery';
 import { getAsset } from '../../src/engine/bundles';
@@ -14,12 +13,11 @@ import { loadBattle } from '../battleContent';
 
 const FOES = ['enemy_mask_boxing', 'enemy_beast_boar', 'enemy_mask_spear', 'enemy_mask_monkey', 'enemy_slime_tentacle'];
 
-/** The hero's chain of blows. */
 const CHAIN = ['attack_1', 'attack_2', 'attack_1', 'attack_2', 'attack_3'];
 const REACH = { ahead: 190, depth: 75 };
 const HIT_STOP = 0.06;
 
-/** Strikes again and again; whoever stands within reach feels it, and both stand still for a moment. */
+/** Attacks in a loop, with hit flash and hit stop on everyone in reach. */
 class Striker extends Component {
   hero!: Need<Figure>;
   foes!: Need<readonly Figure[]>;
@@ -62,7 +60,6 @@ class Striker extends Component {
   }
 }
 
-/** Shows a prefab again and again. */
 class Again extends Component {
   pause = 0.3;
   private left = 0;

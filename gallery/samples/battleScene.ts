@@ -1,4 +1,4 @@
-// How the gallery fills the battle's screen, which is empty until a fight begins.
+// Sample states of the bundle "battleScene", whose HUD is empty outside a fight.
 import { GlobalEvent } from '../../src/core/GlobalEvent';
 import { parseRange } from '../../src/data/cells';
 import { getAsset, picture } from '../../src/engine/bundles';
@@ -15,9 +15,9 @@ import { UltEffect } from '../../src/fight/skills/UltEffect';
 import { RangeTipConfig } from '../../src/tables/battle/RangeTipConfig';
 
 interface Filling {
-  /** By the name of the label's node. */
+  /** Texts by the name of the label's node. */
   texts?: Record<string, string | number>;
-  /** Icons of the bundle "ui", and the box that they fill. */
+  /** Icons of the bundle "ui", and the size of the box that they fill. */
   icons?: Record<string, readonly [name: string, box: number]>;
   bars?: Record<string, number>;
   hidden?: readonly string[];
@@ -70,7 +70,7 @@ const parts: Record<string, (node: Node) => void> = {
 
 const MEADOW = 0x8fc96d;
 
-/** As in the middle of a fight. */
+/** Sets the HUD to the middle of a fight. */
 const hudWith = (kings: readonly ((node: Node) => void)[]) => (node: Node) => {
   const meadow = screenBox('meadow');
   meadow.color = MEADOW;
@@ -101,7 +101,7 @@ const battleHud = hudWith([king('boarking', '真野猪王')]);
 const CROWS = [0.67, 0.3].map((hp) => king('poisoncrow', '真毒乌鸦王', hp));
 const APES = [0.67, 0.35, 0.96].map((hp) => king('chimpanzee', '真白猩猩王', hp));
 
-/** Marks as large as the first row of the table that shows them. */
+/** Warning marks, each in the size of its first row in the table. */
 const marks = Object.values(RangeTipConfig).map(({ prefab, range }): [string, (node: Node) => void] => [
   `prefabs/rangeTip/${prefab}`,
   (node) => {

@@ -1,4 +1,4 @@
-// What the gallery opens each panel with, and how it fills the other prefabs.
+// Sample states of the bundle "ui": parameters for panels, and setup functions for other prefabs.
 
 import { collectItem } from '../../src/activities/rewards/collectItem';
 import { CartoonStory } from '../../src/activities/stories/CartoonStory';
@@ -39,13 +39,12 @@ const rewards = [
   { id: 'wood4', quantity: 2 },
 ];
 
-/** A step of the guide, which runs meanwhile. */
 const lesson = (guideId: string) => () => {
   Utils.getRootModel('GuideMgr')!.currGuideId = guideId;
   return { guideId };
 };
 
-/** A platform that knows other games, one of which was tried. */
+/** A platform that promotes other games, one of which the player has tried. */
 const promoting = () => {
   const service = new PretendPromotion();
   Object.assign(Utils.getRootModel('PlatformUtils')!, {
@@ -85,7 +84,7 @@ const belongings = {
   m_gold_2: 3,
 };
 
-/** Coins a minute, of all huts. */
+/** Sets the coins per minute of all huts together. */
 const earning = (aMinute: number) => () => {
   Object.assign(Utils.getRootModel('UnitCollectMgr')!, { getAllUnitCollectVelocity: () => aMinute });
   return {};
@@ -192,7 +191,7 @@ export default {
   'prefabs/ItemSynthesisPanel': by({ ...fighter, items: belongings }),
   'prefabs/ItemSynthesisPanel?empty': by({ items: {} }),
   'prefabs/ItemSynthesisPanel?no-materials': by({ items: { mineral1: 1 }, carries: [['swoRD_IROn_1', 1]] }),
-  /** Nothing that he owns goes with what lies in the bowls. */
+  /** No owned item completes a formula with those in the bowls. */
   'prefabs/ItemSynthesisPanel?too-dear': by(
     { items: { m_iron_1: 2, m_skin_1: 1, m_bone_1: 3 }, formulas: 9 },
     {
@@ -355,7 +354,7 @@ export default {
   'prefabs/LoadWithBlackMask': (node: Node) => {
     node.opacity = 160;
   },
-  /** Closed, as it stands while the next scene loads. */
+  /** Closed, as during a scene change. */
   'prefabs/TransformScene': (node: Node) => {
     const { animation, inAnim, tip } = node.need(TransformScene);
     animation.play(inAnim, { from: animation.lengthOf(inAnim) * 0.6 });

@@ -1,4 +1,4 @@
-// The managers of guide, goals, daily things, shop and chests, as everybody finds them.
+// Managers of guide, goals, daily activities, shop and chests, registered by class name.
 import { type Instances, named } from '../engine/names';
 import { ManualCollectionMgr } from './blessing/ManualCollectionMgr';
 import { TreasureBoxMgr } from './chests/TreasureBoxMgr';

@@ -1,4 +1,4 @@
-// What is said on the bus by the guide, goals, daily things, shop, chests and reward videos.
+// Events of the guide, goals, daily activities, shop, chests and reward videos.
 import type { GrowAimRow } from '../tables/activities/GrowAimConfig';
 
 declare module '../core/events' {
@@ -6,42 +6,42 @@ declare module '../core/events' {
     // Guide
 
     GUIDE_STEP_CHANGED: [step: string];
-    /** Said while the step still counts as the current one. */
+    /** Emitted while the step is still the current one. */
     ON_GUIDE_FINISHED: [step: string];
     GUIDE_GOTO_NEXT_STEP: [];
-    /** Its overlay no longer takes every tap, though the step may go on. */
+    /** The guide's overlay no longer catches every tap; the step may still be running. */
     GUIDE_LETS_GO: [];
     GET_CAT_TIP_REWARD: [];
     PLAYER_GIVEN_FIVE_STAR: [];
     ON_PRESSED_GUIDE_MASK: [];
-    /** He has just earned something in the village, and no panel is open. */
+    /** The player has just earned something in the village, and no panel is open. */
     PLAYER_AT_LEISURE: [];
-    /** The overlay that just opened leaves the village free to be dragged. */
+    /** The guide's overlay that just opened allows dragging the village. */
     ENABLE_CAMERA_MOVE: [];
-    // Said by steps of the guide, whose table names them.
+    // Emitted by guide steps, as named in the guide table.
     DISABLE_ADVENTER_PANEL_SCROLL: [];
     ENABLE_ADVENTER_PANEL_SCROLL: [];
     DISABLE_GROW_AIM_SCROLL: [];
     ENABLE_GROW_AIM_SCROLL: [];
 
-    // Links that lead somewhere, named by tables
+    // Navigation links, named in tables
 
-    /** "kindWood;<:5" */
+    /** Building selector, e.g. "kindWood;<:5". */
     OPEN_PANEL_UNIT: [selector: string];
-    /** "kindWood:auto_cut" */
+    /** Building class and technology, e.g. "kindWood:auto_cut". */
     OPEN_PANEL_TECH: [link: string];
     OPEN_PANEL_ADVENTURE: [];
     ACHIEVEMENT_OPEN_PANEL: [panel: string];
-    /** "bottom:360:170:1" */
+    /** Screen edge, x and y, e.g. "bottom:360:170:1". */
     FOCUS_UI: [spot: string];
 
-    /** A part of the game has opened; with its row in the table of unlocks. */
+    /** A feature was unlocked; `tag` is its row in the unlock table. */
     UI_MODULE_UNLOCK: [tag: string];
     MANUAL_COLLECTION_BTN_UNLOCK: [];
 
     // Goals
 
-    /** When a goal is complete from the start, its progress is told before. */
+    /** If the goal is complete from the start, its progress events come first. */
     NEW_GROW_AIM_ADDED: [id: string];
     GROW_AIM_PROGRESS_CHANGED: [id: string];
     GROW_AIM_COMPLETE: [id: string];
@@ -49,7 +49,7 @@ declare module '../core/events' {
     GROW_AIM_DOUBLE_REWARD_CLAIMED: [id: string];
     ON_CLICK_ACHIVEMENT_REWARD: [];
 
-    // Every day
+    // Daily activities
 
     OPEN_SIGN_PANEL: [options?: { closeCallback?: () => void }];
     CHECK_ACTIVITY_AUTO_OPEN_OVER: [];
@@ -67,10 +67,10 @@ declare module '../core/events' {
 
     ADD_SHOP_VIDEO_TIMES: [];
     DAILY_VIDEO_TIMES_CHANGED: [];
-    /** Ten chests opened at once are ten draws. */
+    /** `draws` is 10 for ten chests at once. */
     TREASURE_BOX_OPENED: [type: 'normal' | 'super', draws: number];
     ON_VIDEO_AD_SHOW: [rewardScene: string];
-    /** After the reward. */
+    /** Emitted after the reward was granted. */
     ON_WATCH_VIDEO_SUCCESS: [rewardScene: string];
     ON_WATCH_VIDEO_FAIL: [rewardScene: string];
   }

@@ -1,4 +1,4 @@
-// What the market and the chests give: each offer pays once, whatever becomes of its video, of the day or of the game.
+// Every offer of the shop and the chests pays once, whatever happens to its video, the date or the game.
 import { beforeEach, expect, test } from 'vitest';
 import type { TestGame } from '../../test/help/testGame';
 import { pass, startVillage, videos } from '../../test/help/testVillage';
@@ -13,9 +13,8 @@ const chests = () => Utils.getRootModel('TreasureBoxMgr')!;
 const items = () => Utils.getRootModel('ItemMgr')!;
 
 interface Offer {
-  /** Takes it, once its video has ended if it has one. */
+  /** Claims the offer, after its video if it needs one. */
   take: (done: () => void) => void;
-  /** Whether it can be had now. */
   isThere: () => boolean;
 }
 
@@ -91,7 +90,7 @@ test.each(Object.entries(FOR_VIDEOS))('%s pays once', async (_, { take, isThere 
   videos.pop()!.fail('视频未播放完成');
   expect([paid, belongings(), isThere()]).toEqual([0, before, true]);
 
-  // Never answered, asked for anew, and then the first one comes as well.
+  // The first video gets no answer and is requested again; then both succeed.
   take(count);
   take(count);
   const [late, video] = videos.splice(0);
@@ -103,7 +102,7 @@ test.each(Object.entries(FOR_VIDEOS))('%s pays once', async (_, { take, isThere 
   late!.success();
   expect([paid, belongings()]).toEqual([1, after]);
 
-  // The game was closed meanwhile.
+  // After a restart of the game.
   await game.frames(2);
   await open(NOON, game.storage);
   expect([belongings(), isThere()]).toEqual([after, false]);
@@ -197,7 +196,7 @@ test('market: a video counts for the greater offers, too, and for the day', asyn
   expect(watched()).toEqual([1, 1, 1]);
   watch('gem_40');
   expect(watched()).toEqual([1, 2, 2]);
-  // What rests counts nothing.
+  // Offers on cooldown don't count videos.
   shop().onPressedRewardBtn('gem_40', count);
   for (let i = 0; i < 5; i++) watch('gem_20');
   expect([paid, watched()]).toEqual([1, [1, 0, 5]]);
@@ -243,7 +242,7 @@ test('market: the goods stay for an hour, also over a restart; a later one bring
   expect([shop().checkConmodityRefresh(), shop().isItemPurchased(3)]).toEqual([1, 0]);
   expect(goods()).not.toEqual(noon);
 
-  // Too dear: nothing is taken.
+  // Too expensive: nothing is bought.
   items().deductItem('gem', items().getItemQuantity('gem'));
   const before = belongings();
   shop().onPressedGemBtn(3, count);

@@ -1,4 +1,4 @@
-// How far the player has come on the map of main stages, what he did best in each, and the way into a fight.
+// Progress on the map of main stages, the best result of each, and the start of a fight.
 import { Define } from '../core/Define';
 import type { EncryptArray } from '../core/EncryptArray';
 import { ItemId, SceneName, StageType } from '../core/GameEnum';
@@ -54,7 +54,7 @@ export class AdventureMgr extends StageSweeper {
     this.initDataByKey('main_stage_data', NOTHING_YET);
   }
 
-  /** A damaged number opens no stage, or more than there are: each that was won has a star. */
+  /** Repairs a damaged `curr_stage`: continues after the last stage with a star. */
   override onDataLoaded(): void {
     if (this.curr_stage >= 1 && this.curr_stage <= this.ConfigMgr.getAllMainStageConfig().length) return;
     this.DataMgr.keepOldText(this.moduleName);
@@ -72,9 +72,7 @@ export class AdventureMgr extends StageSweeper {
     if (event) GlobalEvent.onText(event, this.checkUnlock, this);
   }
 
-  // The map
-
-  /** The first main stage that is not yet won. */
+  /** First main stage that isn't won yet. */
   get curr_stage(): number {
     return this.getDataByKey('curr_stage', 1);
   }
@@ -99,7 +97,6 @@ export class AdventureMgr extends StageSweeper {
     return index > this.curr_stage ? 0 : this.isStageUnlocked(StageType.MAIN, index);
   }
 
-  /** What a locked one waits for. */
   getMainStageLockTip(index: number): string {
     if (index <= this.curr_stage) return '尚未解锁，先完成山谷里的引导';
     return `尚未解锁，通关${this.ConfigMgr.getStageConfig(index - 1, StageType.MAIN)?.title ?? ''}后开放`;
@@ -109,13 +106,13 @@ export class AdventureMgr extends StageSweeper {
     return type === StageType.MAIN && index < this.curr_stage ? 1 : 0;
   }
 
-  /** Normal rooms count from 1. */
+  /** `room` counts normal rooms only, from 1. */
   isRoomPassed(type: StageType, index: number, room: number): number {
     if (type !== StageType.MAIN || index > this.curr_stage) return 0;
     return index < this.curr_stage || this.getStageRecord(type, index) >= room ? 1 : 0;
   }
 
-  /** Those whom the fight still puts into cages there. */
+  /** Folk still in cages, in rooms that were never cleared. */
   getWaitRescuePolletCount(type: StageType, index: number): number {
     const rooms = this.ConfigMgr.getStageRoomList(index, type).map((id) => this.ConfigMgr.getRoomConfig(id));
     return rooms
@@ -124,8 +121,6 @@ export class AdventureMgr extends StageSweeper {
         return this.isRoomPassed(type, index, i + 1) ? sum : sum + parseNames(room?.rescueInfo).length;
       }, 0);
   }
-
-  // Into a fight
 
   startBattle(type: StageType, index: number): void {
     if (!AssetMgr.checkBattleReady()) return;
@@ -140,7 +135,7 @@ export class AdventureMgr extends StageSweeper {
       if (Utils.getRootModel('Energy')?.canExchangeEnergy('video')) ui.openPanel('ExchangeEnergyPanel', { zIndex });
       return;
     }
-    // Paid: from now on there is a run to go on with, even if the game is closed before its first room is there.
+    // Saved right after paying, so the run can continue even if the game is closed before the first room loads.
     if (type !== StageType.TEST)
       Utils.getRootModel('StageMgr')?.setStageTempData(JSON.stringify({ stageIndex: index, stageType: type }));
     Utils.getRootModel('AudioMgr')?.playEffect(SoundDefine.ENTER_BATTLE);
@@ -160,7 +155,7 @@ export class AdventureMgr extends StageSweeper {
     };
     const gone = () => {
       if (hasCome) return;
-      // He stays where he was, with what he paid.
+      // Loading failed: the player stays in the village and gets the stamina back.
       GlobalEvent.emit('HIDE_MASK_ALL');
       Utils.getRootModel('StageMgr')?.clearStageTempData();
       Utils.getRootModel('ItemMgr')?.addItem(ItemId.ENERGY, cost);
@@ -168,18 +163,16 @@ export class AdventureMgr extends StageSweeper {
     Utils.loadSceneWithTransform(SceneName.BATTLE, 'battle', launched, gone);
   }
 
-  /** The one entered last. */
+  /** Stage entered last. */
   getStartStageIndex(): number {
     return this.startStageIndex;
   }
-
-  // Folk who fly to their counter on the map, once
 
   getRescuedPolletTotalCount(): number {
     return this.getAllMainStageData().reduce((sum, { rescue_count }) => sum + rescue_count, 0);
   }
 
-  /** Those whom the player has seen arrive; after a start of the game, all. */
+  /** Rescued folk whose flight was already shown. Not saved: starts with all of them. */
   getLastPolletCount(): number {
     return this.lastPolletCount;
   }
@@ -188,9 +181,7 @@ export class AdventureMgr extends StageSweeper {
     this.lastPolletCount = count;
   }
 
-  // What the map has to show of the last run, once
-
-  /** The stage that a first win has opened, as soon as it can be entered; 0 without one. */
+  /** Stage unlocked by a first win, once it can be entered; otherwise 0. Returned only once. */
   takeOpenedStage(): number {
     const index = this.openedStage;
     if (!this.isMainStageUnlocked(index)) return 0;
@@ -198,14 +189,12 @@ export class AdventureMgr extends StageSweeper {
     return index;
   }
 
-  /** Where the player comes from if he has played an older stage again, or 0. */
+  /** Stage of the last run if it was a replay, otherwise 0. Returned only once. */
   takeReplayedStage(): number {
     const index = this.replayedStage;
     this.replayedStage = 0;
     return index;
   }
-
-  // Out of it
 
   private onStagePass(index: number, type: StageType, params: StageParams, hero: HeroInfo): void {
     if (type !== StageType.MAIN || index !== this.curr_stage) return;
@@ -223,13 +212,11 @@ export class AdventureMgr extends StageSweeper {
     this.addRescueCount(stageType, stageIndex, rescueCount);
   }
 
-  // The best of each main stage
-
-  /** Only main stages have a record, from the first run on. */
+  /** Undefined for other stage types. `creates` adds a missing record. */
   getStageDataObj(type: StageType, index: number, creates = false): AdventureStageData | undefined {
     if (type !== StageType.MAIN) return undefined;
     const list = this.getDataObj<EncryptArray<AdventureStageData>>('main_stage_data');
-    // Stages may have been skipped.
+    // Also fills the gap if stages were skipped.
     while (creates && list && list.length <= index) list.push(NOTHING_YET);
     return list?.getItemByIndex(index);
   }
@@ -254,7 +241,7 @@ export class AdventureMgr extends StageSweeper {
     this.raise(type, index, 'star', stars.filter(Boolean).length);
   }
 
-  /** A worse run takes nothing away. */
+  /** Keeps the better value. */
   private raise(type: StageType, index: number, field: 'record' | 'star', value: number): void {
     const data = this.getStageDataObj(type, index, true);
     if (data) this.change(data, field, Math.max(data.getDataValue(field), value));
@@ -270,8 +257,6 @@ export class AdventureMgr extends StageSweeper {
     this.save();
   }
 
-  // What a stage pays once it is won
-
   getStagePassReward(type: StageType, index: number): ItemRecord[] {
     return this.ConfigMgr.parseRewardConfig(this.ConfigMgr.getStageConfig(index, type)?.passReward);
   }
@@ -281,7 +266,7 @@ export class AdventureMgr extends StageSweeper {
     return row && this.ConfigMgr.parseRewardConfig(row.extraReward);
   }
 
-  /** What may drop there. */
+  /** Possible drops. */
   getStageShowRewardList(type: StageType, index: number): ItemRecord[] {
     return this.ConfigMgr.parseRewardConfig(this.ConfigMgr.getStageConfig(index, type)?.dropRewardDisplay);
   }
@@ -301,7 +286,7 @@ export class AdventureMgr extends StageSweeper {
     if (granted) this.emit('ADVENTURE_STAGE_EXTRA_REWARD_CLAIMED', type, index, granted);
   }
 
-  /** One after the other: the extra reward follows the first. */
+  /** The extra reward can only be claimed after the first one. */
   private claim(
     type: StageType,
     index: number,
@@ -323,7 +308,6 @@ export class AdventureMgr extends StageSweeper {
     return granted;
   }
 
-  /** Won stages that still have something to give. */
   getCanClaimRewardStageCount(): number {
     let count = 0;
     for (let index = 1; index < this.curr_stage; index++) {
@@ -334,8 +318,6 @@ export class AdventureMgr extends StageSweeper {
     return count;
   }
 
-  // Until a weapon may be tried again
-
   get experience_cd(): number {
     return this.getDataByKey('experience_cd', 0);
   }
@@ -344,7 +326,7 @@ export class AdventureMgr extends StageSweeper {
     this.setDataByKey('experience_cd', count, true);
   }
 
-  /** A weapon to try is offered only at 0. */
+  /** Cooldown of weapon trials. Fights and deaths reduce it; a trial is only offered at 0. */
   GetExperienceCd(): number {
     return this.experience_cd;
   }

@@ -1,24 +1,23 @@
-// The best that the player did in one main stage, and what it still owes him.
+// Saved results of one main stage.
 import type { KeyOwner } from '../core/EncryptData';
 import { EncryptObject } from '../core/EncryptObject';
 
 export interface StageRecord {
-  /** The most normal rooms cleared in one run. */
+  /** Most normal rooms cleared in one run. */
   record: number;
-  /** In the server's seconds; 0: no sweep runs; 1: it was ended early. */
+  /** Server time in seconds. 0: no sweep is running; 1: finished early. */
   sweeping_start_time: number;
   star: number;
-  /** 1: reward claimed; 2: the extra one as well. */
+  /** 1: reward claimed; 2: extra reward claimed too. */
   reward_state: number;
-  /** Folk set free in all runs. */
+  /** Folk rescued in all runs. */
   rescue_count: number;
 }
 
-/** What is saved of the stages. */
 export interface AdventureRecord {
   curr_stage: number;
   experience_cd: number;
-  /** By the stage's index; 0 stands for none. */
+  /** By stage index; entry 0 is unused. */
   main_stage_data: StageRecord[];
 }
 

@@ -1,4 +1,4 @@
-// The run that was left in the middle, as one text, so that the next start goes on with it.
+// Saved state of an interrupted run, as one string, so that the next start can continue it.
 import { DataModule } from '../data/DataModule';
 
 export class StageMgr extends DataModule<{ stage_temp_data: string | null }> {

@@ -1,5 +1,5 @@
-// Stages won with all stars pay again without a fight: for stamina, after some time, or at once for a video. Time runs on
-// the server's clock, also while the game is closed.
+// Sweeping: stages won with all stars pay again without a fight, after some time or at once for a video. Uses server
+// time, so it continues while the game is closed.
 import type { StageType } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';
 import { Utils } from '../core/Utils';
@@ -11,7 +11,7 @@ import { energyCostOf } from './energyCost';
 
 const START = 'sweeping_start_time';
 const ALL_STARS = 3;
-/** A start so long ago that the sweep is over. */
+/** Start time so long ago that the sweep is over. */
 const ENDED_EARLY = 1;
 
 export abstract class StageSweeper extends NewDataModule<AdventureRecord> {
@@ -23,17 +23,17 @@ export abstract class StageSweeper extends NewDataModule<AdventureRecord> {
     return this.getStageStarCount(type, index) >= ALL_STARS;
   }
 
-  /** In seconds. */
+  /** Seconds. */
   getStageSweepingTotalTime(type: StageType, index: number): number {
     return this.ConfigMgr.getStageConfig(index, type)?.sweepTime ?? 0;
   }
 
-  /** 0 while none runs. */
+  /** Server time in seconds; 0 if no sweep is running. */
   getStageStartSweepingTime(type: StageType, index: number): number {
     return this.getStageDataObj(type, index)?.getDataValue(START) ?? 0;
   }
 
-  /** Below 0 once it has been over for a while. */
+  /** Seconds; negative after the end. */
   getStageSweepingLeftTime(type: StageType, index: number): number {
     const total = this.getStageSweepingTotalTime(type, index);
     const data = this.getStageDataObj(type, index);
@@ -68,18 +68,18 @@ export abstract class StageSweeper extends NewDataModule<AdventureRecord> {
     if (data) this.change(data, START, time);
   }
 
-  /** Whoever calls it has shown the video. */
+  /** Call after the video. */
   quickFinishSweeping(type: StageType, index: number): void {
     if (this.getStageStartSweepingTime(type, index) <= 0) ui.showTip('尚未开始扫荡');
     else this.setSweepingStartTime(type, index, ENDED_EARLY);
   }
 
-  /** Drawn anew each time, from what is open on this day. */
+  /** Draws a new reward on each call, from the items available today. */
   getSweepingReward(type: StageType, index: number): ItemRecord[] {
     return this.ConfigMgr.getSweepRewardList(type, index, this.PlatformUtils.getDateNumber());
   }
 
-  /** What was granted; nothing when there is none to claim. */
+  /** Returns the granted items, or undefined if there is nothing to claim. */
   claimStageSweepingReward(type: StageType, index: number): ItemRecord[] | undefined {
     return this.claimSweep(type, index, 1);
   }

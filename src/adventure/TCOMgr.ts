@@ -1,5 +1,5 @@
-// The upgrades of a run: what is offered, what was taken, and the buffs that each level gives. Only what outlives a run is
-// saved here; the run's own upgrades lie in its record.
+// Upgrades of a run ("TCO"): offers, choices, and the buffs of each level. Saves only what outlives a run; the upgrades
+// themselves are saved with the run.
 import { EncryptUtils } from '../core/EncryptUtils';
 import { RandomKey, StageType } from '../core/GameEnum';
 import { Utils } from '../core/Utils';
@@ -19,20 +19,20 @@ const USUAL_WEIGHT = 100;
 interface OfferRecord {
   /** Runs since each upgrade was last taken. */
   interval_list: Record<string, number>;
-  /** Free new offers used in this run. */
+  /** Free rerolls used in this run. */
   stage_free_times: number;
 }
 
 export class TCOMgr extends DataModule<OfferRecord> {
   override moduleEncodeKey = 103;
   allOptionsList: string[] = [];
-  /** In the order in which they were first taken. */
+  /** Ids, in the order first taken. */
   tcoChosenList: string[] = [];
-  /** By upgrade, each encoded. */
+  /** Encoded level of each upgrade. */
   tcoLevelList: Record<string, number> = {};
-  /** Of the offer that stands open. */
+  /** Candidates of the open offer. */
   private currOptions: UpgradeChoice[] | undefined;
-  /** As they are seen now. */
+  /** Cards shown now. */
   private currChoices: UpgradeChoice[] | undefined;
 
   override onLoad(): void {
@@ -43,7 +43,7 @@ export class TCOMgr extends DataModule<OfferRecord> {
       this.allOptionsList = this.getTcoOptionList();
     });
     this.on('ON_STAGE_END', this.onStageOver);
-    // Whoever plays a room again after a break is offered the same.
+    // A room that is replayed after a break offers the same upgrades.
     this.on('BATTLE_RANDOM_SEED_CHANGED', (seed) => Utils.getRootModel('RandomMgr')?.setSeedByKey(KEY, seed));
   }
 
@@ -76,12 +76,10 @@ export class TCOMgr extends DataModule<OfferRecord> {
     this.stage_free_times++;
   }
 
-  /** New offers always cost a video. */
+  /** Rerolls always cost a video. */
   checkIsTcoFree(): boolean {
     return false;
   }
-
-  // What its row tells
 
   private row(id: string): TCORow | undefined {
     return this.ConfigMgr.getTcoConfig(id);
@@ -99,8 +97,6 @@ export class TCOMgr extends DataModule<OfferRecord> {
     return quickDecodeInt(this.tcoLevelList[id]);
   }
 
-  // What may be offered
-
   getTcoOptionList(): string[] {
     return Object.values(this.ConfigMgr.getAllTcoOptions())
       .filter(({ unlockStage }) => unlockStage && unlockStage <= 1)
@@ -117,7 +113,7 @@ export class TCOMgr extends DataModule<OfferRecord> {
     return !groups.length || groups.some((group) => group.every((need) => this.getTcoLevel(need.id) >= need.level));
   }
 
-  /** What it gives works only so often in a run, as a second life does, and the hero has that already or has used it up. */
+  /** Whether the upgrade's buff is limited per run, like a second life, and the hero has it or has used it up. */
   private isSpent(id: string): boolean {
     const held = Utils.fieldMgr('RoomMgr')?.hero?.node.get('BuffComponent');
     return parseItems(this.row(id)?.level1, ':').some((buff) => held?.isSpent(buff.id));
@@ -132,8 +128,6 @@ export class TCOMgr extends DataModule<OfferRecord> {
       return [{ id, weight: weight || USUAL_WEIGHT, isRare: Boolean(isRare), isVideo: Boolean(isVideo), damageTags }];
     });
   }
-
-  // An offer
 
   startTCO(pool: readonly string[] | undefined, done: () => void, rareChance?: number): void {
     const options = this.getCanChooseOptions(this.allOptionsList);
@@ -180,15 +174,13 @@ export class TCOMgr extends DataModule<OfferRecord> {
     };
   }
 
-  /** A card for a video strengthens the kind of skill that the hero learned first. */
+  /** Filter for the video card: it must match the damage type of the hero's first skill. */
   private suitsHerSkill(): ((choice: UpgradeChoice) => boolean) | undefined {
     const skill = Utils.getRootModel('ActiveSkillMgr')?.getActiveSkillListByZero();
     if (!skill) return undefined;
     const row = this.ConfigMgr.getActiveSkillConfig(skill);
     return ({ damageTags }) => !row || damageTags === row.damageTags;
   }
-
-  // What was taken
 
   private onChosenTcoItem(id: string): void {
     this.addTcoItem(id, 1);
@@ -214,12 +206,12 @@ export class TCOMgr extends DataModule<OfferRecord> {
     this.emit('TCO_CHOSEN_LIST_CHANGED');
   }
 
-  /** "buff:count|buff": all that this level gives, not what it adds to the one before. */
+  /** Format: "buff:count|buff". A level lists all its buffs, not just those added to the level before. */
   private changeBuffs(id: string, level: number, change: 'HERO_ADD_BUFF' | 'HERO_REMOVE_BUFF'): void {
     for (const buff of parseItems(this.row(id)?.[`level${level}`], ':')) this.emit(change, buff.id, buff.quantity || 1);
   }
 
-  /** Goes on with a run that was left. */
+  /** Restores the upgrades of an interrupted run. */
   setTcoInfo(chosen: readonly string[] = [], levels: Readonly<Record<string, number>> = {}): void {
     this.tcoChosenList = [...chosen];
     this.tcoLevelList = { ...levels };

@@ -1,4 +1,4 @@
-// The managers of the stages, as everybody finds them.
+// Managers of the stages, registered by class name.
 import { type Instances, named } from '../engine/names';
 import { AdventureMgr } from './AdventureMgr';
 import { StageMgr } from './StageMgr';

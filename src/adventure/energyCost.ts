@@ -1,4 +1,4 @@
-// What it costs to enter a stage, or to sweep it.
+// Stamina cost of entering or sweeping a stage.
 import type { StageRow } from '../tables/stage/StageConfig';
 
 const USUAL_COST = 5;

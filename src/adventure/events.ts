@@ -1,4 +1,4 @@
-// What is said on the bus about stages between and around the fights, and by the offers of upgrades in them.
+// Events of stages, outside of fights, and of upgrade offers.
 import type { StageType } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';
 import type { StageEndRecord } from '../fight/types';
@@ -8,25 +8,25 @@ declare module '../core/events' {
   interface GameEvents {
     ON_STAGE_START: [record: StageStartRecord];
     STAGE_PASS: [index: number, type: StageType, params: StageParams, hero: HeroInfo];
-    /** `STAGE_PASS_main` */
+    /** E.g. `STAGE_PASS_main`. */
     [passed: `STAGE_PASS_${string}`]: [index: number, params: StageParams, hero: HeroInfo];
-    /** However the run has ended. */
+    /** Emitted however the run ended. */
     ON_STAGE_END: [record: StageEndRecord];
-    /** The type comes first here, the index elsewhere. */
+    /** Type first, unlike `STAGE_PASS`. */
     ON_STAGE_FIRST_PASS: [type: StageType, index: number, params: StageParams, hero: HeroInfo];
     ADVENTURE_STAGE_REWARD_CLAIMED: [type: StageType, index: number, granted: readonly ItemRecord[]];
     ADVENTURE_STAGE_EXTRA_REWARD_CLAIMED: [type: StageType, index: number, granted: readonly ItemRecord[]];
 
     START_CHAPTER_SWEEPING: [record: { taskEventType: 'chapterSweep' }];
-    /** Its reward is claimed. */
+    /** The sweep's reward was claimed. */
     ADVENTURE_STAGE_SWEEPING_OVER: [type: StageType, index: number];
-    /** There was too little stamina for a sweep. */
+    /** Too little stamina for a sweep. */
     OPEN_EXCHANGE_ENERGY_PANEL: [];
 
     START_OPEN_STAGE_INFO: [type: StageType, index: number];
     STAGE_INFO_OPENED: [type: StageType, index: number];
 
-    /** Asks for an offer of upgrades; without a pool, of all. The chance of a rare one is in thousandths. */
+    /** Requests an upgrade offer. `pool`: ids to offer, all by default. `rareChance` is in thousandths. */
     START_TCO: [pool: readonly string[] | undefined, done: () => void, rareChance?: number];
     PLAYER_CHOSEN_TCO_ITEM: [id: string];
     BATTLE_TCO_OVER: [];

@@ -1,24 +1,24 @@
-// Draws the cards of an offer of upgrades. There are three kinds: normal ones, rare ones, and those for a video.
+// Draws the cards of an upgrade offer: normal ones, rare ones, and one that costs a video.
 import type { Weighted } from '../core/helpers/random';
 import type { UpgradeChoice } from './types';
 
 export const CARDS = 3;
-/** The card that is there for a video. */
+/** Position of the video card. */
 const VIDEO_PLACE = 1;
 const SHUFFLE_TO = 100;
 
 export interface Dice {
-  /** By weight and without repeats; all of a list that is no longer than that, in its order. */
+  /** Draws by weight, without repeats. A list of at most `count` entries is returned whole, in its order. */
   some<T extends Weighted>(list: readonly T[], count: number): T[];
   roll(least: number, most: number): number;
 }
 
 interface Wish {
-  /** Takes the places of the drawn cards, and there is none for a video. */
+  /** Replaces the drawn cards; there is no video card then. */
   pool?: readonly UpgradeChoice[] | undefined;
   /** In thousandths. */
   rareChance?: number | undefined;
-  /** Which card for a video suits the hero; none while she has no skill. */
+  /** Filter for the video card; undefined while the hero has no skill. */
   suits?: ((choice: UpgradeChoice) => boolean) | undefined;
 }
 
@@ -37,9 +37,7 @@ export function drawOffer(options: readonly UpgradeChoice[], wish: Wish, dice: D
   return cards;
 }
 
-/**
- * Other cards for the same offer, a rare one among them: the player was promised it. `everything` fills up what is missing.
- */
+/** Rerolls an offer. One card is rare if possible, as promised to the player. `everything` fills missing cards. */
 export function drawAgain(
   options: readonly UpgradeChoice[],
   everything: readonly UpgradeChoice[],

@@ -1,7 +1,7 @@
-// What the map of stages and the fight hand to each other.
+// Types shared by the stage map and the fight.
 import type { StageType } from '../core/GameEnum';
 
-/** Given at a stage's start and carried through the run. */
+/** Set at the start of a stage and kept for the whole run. */
 export type StageParams = Record<string, unknown>;
 
 export interface HeroInfo {
@@ -13,19 +13,18 @@ export interface StageStartRecord {
   stageType: StageType;
   stageIndex: number;
   stageRecord: number;
-  /** 1: a run that was left goes on. */
+  /** 1 if an interrupted run continues. */
   isContinue: 0 | 1;
   heroId: string;
-  /** Known when a run goes on. */
+  /** Only set if a run continues. */
   heroFightPoint?: number | undefined;
 }
 
-/** One card of an offer of upgrades. */
 export interface UpgradeChoice {
   id: string;
   weight: number;
   isRare: boolean;
-  /** Taken for a video. */
+  /** Costs a video. */
   isVideo: boolean;
   damageTags?: string | undefined;
 }

@@ -17,7 +17,7 @@ const choice = (id: string, kind: '' | 'rare' | 'video' = '', damageTags?: strin
   damageTags,
 });
 
-/** Takes the first of a list, and rolls what it is told. */
+/** Takes the first entries of a list, and rolls the given numbers. */
 const dice = (...rolls: number[]): Dice => ({
   some: (list, count) => list.slice(0, count),
   roll: () => rolls.shift()!,

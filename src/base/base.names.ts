@@ -1,4 +1,4 @@
-// The managers of the village, as everybody finds them.
+// Managers of the village, registered by class name.
 import { type Instances, named } from '../engine/names';
 import { MiningBuildMgr } from './model/MiningBuildMgr';
 import { NewTechnologyMgr } from './model/NewTechnologyMgr';

@@ -1,5 +1,4 @@
-// What is said on the bus in the village. An index is a building's seat ("0" to "24"); a unit id is its kind
-// ("kindWoodBuilding1"), which several can share.
+// Events of the village. `index`: place of a building, "0" to "24". `unitId`: its kind, shared by several buildings.
 import type { Point } from '../engine/node';
 import type { MainSceneUnitRow } from '../tables/base/MainSceneUnitConfig';
 import type { MainSceneUnitPublicRow } from '../tables/base/MainSceneUnitPublicConfig';
@@ -10,7 +9,7 @@ declare module '../core/events' {
     // Buildings
 
     UNIT_BUILD_START: [building: Building];
-    /** `ADD_BUILD_UNIT` and `ADD_BUILD_UNIT_kindWoodBuilding1` come just before. */
+    /** Emitted right after `ADD_BUILD_UNIT` and `ADD_BUILD_UNIT_kindWoodBuilding1`. */
     UNIT_BUILD_OVER: [building: Building];
     ADD_BUILD_UNIT: [unitId: string];
     [built: `ADD_BUILD_UNIT_${string}`]: [];
@@ -18,11 +17,11 @@ declare module '../core/events' {
     UNIT_UPGRADE_OVER: [building: Building];
     UNIT_REPAIR_START: [building: Building];
     UNIT_REPAIR_OVER: [building: Building];
-    /** Also after a repair, with the level that it had. */
+    /** Also emitted after a repair, with the unchanged level. */
     UPDATE_BUILD_LEVEL: [index: string, unitId: string, level: number, row: MainSceneUnitRow];
     /** Opens a building as if the player had tapped it. */
     ON_CLICK_UNIT: [index: string];
-    /** A worker has ended his round: his building can be collected. */
+    /** A worker has finished a round: its building can be collected. */
     POLLET_FINISH_WORK: [];
     COLLECT_RESOURCE_SUCCESS: [];
 
@@ -30,15 +29,15 @@ declare module '../core/events' {
     SELECT_TECH: [id: string];
 
     WORK_SHOP_CLICK_DRAW: [];
-    /** After every press of the button, whatever came of it. */
+    /** Emitted on every press of the button, whatever the result. */
     WORK_SHOP_TRY_MAKE: [];
     WORK_SHOP_START_MAKE: [pickaxe: string];
-    /** Once for each pickaxe. */
+    /** Emitted for each pickaxe. */
     WORK_SHOP_OVER_MAKE: [];
     WORK_SHOP_CLAIM_WORK: [];
 
     START_MINING: [pickaxe: string, mine: string];
-    /** Its yield has been claimed. */
+    /** The minerals were claimed. */
     MINING_OVER: [mine: string];
     UNIT_MINING_CLICK_TOOLS: [pickaxe: string];
     UPDATE_PICKAXE_ID: [pickaxe: string];
@@ -47,23 +46,21 @@ declare module '../core/events' {
     UNIT_MINING_ADD_SPEED_WORK: [];
     UNIT_MINING_CLAIM_WORK: [];
 
-    // The main scene. Its opening says `MAIN_SCENE_OPEN_OVER` first, then the next three in this order.
+    // Main scene. When it opens, it emits `MAIN_SCENE_OPEN_OVER` first, then the next three in this order.
 
     AFTER_MAIN_SCENE_OPEN: [];
     CHECK_ACTIVITY_AUTO_OPEN: [];
     CHECK_ONFFLINE_REWARD: [];
     CHEKC_UNLOCK_UNIT: [];
-    /** Loads the room anew. */
     UNIT_LOAD_CURR_ROOM: [];
-    /** "x:y:zoom:factor" */
+    /** "x:y:zoom:factor"; a factor of 2 takes twice as long. */
     MAIN_CAMEA_LOOK: [place: string];
     MAIN_SCANE_CAMERA_LOOK_POSITION: [point: Point];
 
-    // From the developer panel
+    // Developer panel
 
-    /** Shows or hides a part of the display: "top", "down", "left", "right" or "frEffect". */
+    /** Toggles a part of the HUD: "top", "down", "left", "right" or "frEffect". */
     GM_HUD_SHOW: [part: string];
-    /** Every building unlocks itself. */
     GM_ALL_UNIT_UNLOCK: [];
   }
 }

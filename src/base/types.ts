@@ -1,10 +1,10 @@
-// What panels and views may ask of a building, which `NewUnitMgr` finds for them.
+// Interface of a building, for panels and views. `NewUnitMgr` finds the building.
 import type { UnitState } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';
 import type { Callbacks } from '../items/types';
 import type { BuildingLevelRow } from '../tables/base/BuildingLevelRow';
 
-/** One building of the room: `LogicUnit`. What may be refused answers whether it was done, and says why by its callbacks. */
+/** One building, implemented by `LogicUnit`. Actions return whether they succeeded; callbacks receive the reason. */
 export interface Building {
   getIndex(): string;
   getUnitId(): string;
@@ -16,11 +16,10 @@ export interface Building {
   getMaxLevel(): number;
   getLevelConfig(): readonly BuildingLevelRow[];
   getState(): UnitState;
-  /** Of the work on it, in the server's milliseconds; 0 when there is none. */
+  /** Start of the current work, server time in milliseconds; 0 if there is none. */
   getStartTime(): number;
-  /** Once true it stays so until the game ends. */
+  /** Once true, it stays true until the game ends. */
   getUnitUnlock(): boolean;
-  /** What a locked one waits for, in words. */
   getLockTip(): string;
 
   canBuild(callbacks?: Callbacks, costs?: readonly ItemRecord[]): boolean;
@@ -30,29 +29,29 @@ export interface Building {
   canRepair(callbacks?: Callbacks, costs?: readonly ItemRecord[]): boolean;
   repair(callbacks: Callbacks): boolean;
   canAddSpeedState(callbacks?: Callbacks): boolean;
-  /** Ends the work on it for gems. */
+  /** Finishes the current work for gems. */
   stateAddSpeed(callbacks: Callbacks): boolean;
-  /** -1 when nothing is being worked on. */
+  /** -1 if no work is in progress. */
   getAddSpeedGem(): number;
 
-  /** In seconds. */
+  /** Seconds. */
   getBuildTime(): number;
   getUpgradeTime(): number;
   getReapirTime(): number;
-  /** Of the work that goes on; 0 when there is none. */
+  /** Duration of the current work in seconds; 0 if there is none. */
   getWorkTime(): number;
-  /** What is left of it; undefined when there is none. */
+  /** Remaining seconds of the current work; undefined if there is none. */
   getLeftTime(): number | undefined;
-  /** One cell of a table as a list of costs. */
+  /** Parses one table cell as a list of costs. */
   getNeedItemList(table: object, row: string | number, column: string): ItemRecord[];
-  /** Folk that the upgrade from this row on takes. */
+  /** Folk needed for the upgrade from this row to the next. */
   getNeedPopul(row: number): number;
 
-  /** In the server's seconds; -1 for a building that collects nothing. */
+  /** Server time in seconds; -1 if the building collects nothing. */
   getCollectStartTime(): number;
   getCollectTotalTime(): number;
-  /** When the round is over; nearly: a second before, when it pays already. */
+  /** Whether the round is over. `isNearly` accepts the last second before its end, too. */
   canCollect(isNearly?: boolean): boolean;
-  /** 1 when it has paid, and `success` hears what: only then should coins fly. */
+  /** Returns 1 if it paid; `success` receives the items. Only then should coins be shown. */
   onCollect(callbacks?: Callbacks<readonly ItemRecord[]>): number;
 }

@@ -1,4 +1,4 @@
-// Which language the game speaks, and its words by id.
+// Current language of the game, and texts by id.
 import { BaseModule } from '../core/BaseModule';
 import { Define } from '../core/Define';
 import { store } from '../core/store';
@@ -40,7 +40,7 @@ export class LanguageMgr extends BaseModule {
     this.emit('LANGUAGE_CHANGED', code);
   }
 
-  /** The player's own choice outlives the game. */
+  /** Also saves the choice, unlike the `language` setter. */
   setLanguage(code: string): void {
     this.language = code;
     store.write(KEY, code);

@@ -1,4 +1,4 @@
-// A sign before the login scene, for builds that keep that scene in a bundle of its own.
+// Splash screen before the login scene, for builds that load that scene as a separate bundle.
 import { BundleName, SceneName } from '../core/GameEnum';
 import { findScene, loadBundle } from '../engine/bundles';
 import { Component } from '../engine/component';
@@ -10,7 +10,7 @@ import { TOP_ZINDEX } from '../ui/layers';
 const FADE = 0.5;
 
 export class LauncherScene extends Component {
-  /** Seconds for which the sign is shown at least. */
+  /** Minimum display time in seconds. */
   showTime = 2;
   private isShowOver = false;
   private isSceneReady = false;

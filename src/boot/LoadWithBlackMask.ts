@@ -1,4 +1,4 @@
-// Fades to black and back. Behind the black the scene or a battle's room is exchanged.
+// Fades to black and back. In between, the scene or the battle's room is replaced.
 import { BaseModule } from '../core/BaseModule';
 import { Define } from '../core/Define';
 import { GlobalEvent } from '../core/GlobalEvent';
@@ -8,16 +8,14 @@ import { attempt } from '../engine/log';
 import { tween } from '../engine/tween';
 
 interface MaskOptions {
-  /** A scene to load while the screen is black. */
   scene?: string;
   /** Seconds. */
   fadeInTime?: number;
   fadeOutTime?: number;
-  /** The screen is black. */
+  /** Called when the screen is black. */
   inCallback?: () => void;
-  /** The scene has been loaded. */
   loadedCallback?: () => void;
-  /** Without a scene: the black stays until this is heard. */
+  /** Event that ends the black screen. Ignored when `scene` is set. */
   fadeOutEvent?: string;
   outCallback?: () => void;
 }
@@ -44,7 +42,7 @@ export class LoadWithBlackMask extends BaseModule {
   private onBlack(): void {
     const { scene, inCallback, loadedCallback, fadeOutEvent } = this.options;
     const awaited = scene ? undefined : fadeOutEvent;
-    // First, since it may come at once.
+    // Registered before `inCallback`, which may send the event.
     if (awaited) GlobalEvent.onText(awaited, this.fadeOut, this);
     if (inCallback) attempt(inCallback);
     if (scene) {

@@ -1,10 +1,9 @@
-// Shows a text of the language table on its node's label, in whatever language is chosen.
+// Shows a text of the language table on its node's label, and updates it when the language changes.
 import { BaseModule } from '../core/BaseModule';
 import { Utils } from '../core/Utils';
 import { Label } from '../engine/visuals/Label';
 
 export class LocalizedLabel extends BaseModule {
-  /** Id of the text. */
   strId = '';
 
   override onLoad(): void {

@@ -1,5 +1,4 @@
-// Decides where the player goes once his data and the bundles are there: back into a run that was left, into the first
-// battle of a new player, or home.
+// Opens the first scene when the save and the bundles are loaded: an interrupted run, the first battle, or home.
 import { BaseModule } from '../core/BaseModule';
 import { Define } from '../core/Define';
 import { SceneName, StageType } from '../core/GameEnum';
@@ -18,7 +17,7 @@ export class Login extends BaseModule {
   private bundlesCame: (() => void) | undefined;
 
   override onLoad(): void {
-    // For the whole game: one finger at a time.
+    // Single touch, until a scene enables multi-touch.
     input.multiTouch = false;
     this.on('PLAYER_DATA_LOADED', this.onPlayerDataLoaded);
     this.on('NESSASERY_BUNDLES_LOADED', this.onNessaseryBundlesLoaded);
@@ -42,7 +41,7 @@ export class Login extends BaseModule {
     this.startGame();
   }
 
-  /** Asked at every change. A battle needs all bundles, and the last of them asks again. */
+  /** Called after every loading step. Battles wait for all bundles, the main scene only for the necessary ones. */
   startGame(): void {
     if (!this.isDataLoaded || this.isRepairing) return;
     this.bundlesCame ??= host().waitForFiles();
@@ -75,7 +74,7 @@ export class Login extends BaseModule {
       GlobalEvent.emit('LOGIN_OVER', scene);
       entered();
     };
-    // Also when the scene did not come.
+    // `releaseMask` also runs when the scene fails to load.
     Utils.loadSceneWithTransform(scene, 'login', launched, releaseMask);
   }
 

@@ -1,4 +1,4 @@
-// Shows how far the game has come in getting ready. The bar stops short of its end: nobody waits for it.
+// Loading bar of the login scene. It stops short of its end, because the game starts without waiting for it.
 import { BaseModule } from '../core/BaseModule';
 import { Define } from '../core/Define';
 import { Utils } from '../core/Utils';
@@ -7,7 +7,7 @@ import type { Label } from '../engine/visuals/Label';
 import type { ProgressBar } from '../engine/widgets/ProgressBar';
 import { AssetMgr } from '../ui/AssetMgr';
 
-/** Beside the bundles: the time, the player's data, and the way into the game. */
+/** Besides the bundles: server time, save, and entering the game. */
 const OTHER_TASKS = 3;
 
 export class LoginUI extends BaseModule {
@@ -15,7 +15,7 @@ export class LoginUI extends BaseModule {
   tipLabel!: Need<Label>;
   totalTaskCount = 0;
   finishTaskCount = 0;
-  /** The bar stands still while the program itself may be brought up to date. */
+  /** False during the check for updates; the bar stands still. */
   isLoading = false;
 
   override onLoad(): void {
@@ -28,7 +28,7 @@ export class LoginUI extends BaseModule {
     this.on('HOT_UPDATE_CHECK_OVER', this.startLoading);
   }
 
-  /** By now the managers are there. */
+  /** Not in `onLoad`, because the managers may not exist yet. */
   override start(): void {
     this.totalTaskCount = AssetMgr.getBundleCount() + OTHER_TASKS;
     if (!Utils.getRootModel('PlatformUtils')?.isSupportReGeng()) this.startLoading();
@@ -46,7 +46,7 @@ export class LoginUI extends BaseModule {
     this.tipLabel.text = text;
   }
 
-  /** At most its whole length a second. */
+  /** Fills at most one bar length per second. */
   override update(dt: number): void {
     if (!this.isLoading) return;
     const target = this.finishTaskCount / this.totalTaskCount;

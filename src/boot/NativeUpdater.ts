@@ -1,18 +1,15 @@
-// What an app's own shell offers to bring the game's files up to date without a new app. A browser has none of it: it
-// always gets the newest files anyway.
+// Interface of app shells that can update the game's files without a new app. Browsers always load the newest files.
 
 export interface Manifest {
   readonly version: string;
-  /** Folders in which files are looked for, first the newest. */
+  /** Search folders, newest first. */
   readonly searchPaths: readonly string[];
 }
 
 export interface ManifestEntry {
-  /** Of the file as it is used. */
+  /** Of the unpacked file. */
   readonly md5?: string;
-  /** It travels packed. */
   readonly compressed?: boolean;
-  /** Of the file as it travels. */
   readonly packedMd5?: string;
 }
 
@@ -33,9 +30,9 @@ export interface NativeUpdater {
   readonly remoteManifest: Manifest | undefined;
   readonly totalBytes: number;
   readonly downloadedBytes: number;
-  /** `share` is how much of the update is done, 0 to 1. */
+  /** `share`: progress of the update, 0 to 1. */
   onEvent: ((event: UpdateEvent, share?: number) => void) | undefined;
-  /** Whether a file that has come may be used. */
+  /** Returns whether a downloaded file is intact. */
   verify: ((path: string, entry: ManifestEntry) => boolean) | undefined;
   loadLocalManifest(): void;
   checkUpdate(): void;
@@ -44,7 +41,7 @@ export interface NativeUpdater {
 }
 
 export interface AppShell {
-  /** The comparator gets the local version first; below 0 means that the other one is newer. */
+  /** `compare` returns a negative number when the remote version is newer. */
   createUpdater(manifest: string, storage: string, compare: (local: string, remote: string) => number): NativeUpdater;
   searchPaths: readonly string[];
   readFile(path: string): Uint8Array;

@@ -1,5 +1,5 @@
-// Brings the game's files up to date before it starts, where the app around it can do that. Everything ends with
-// `HOT_UPDATE_CHECK_OVER`, for which the saved data and the loading bar wait, or with a restart.
+// Hot update of the game's files before it starts, if the app shell supports it. Ends with `HOT_UPDATE_CHECK_OVER` or a
+// restart; the save and the loading bar wait for that event.
 import { md5 } from '@noble/hashes/legacy.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { BaseModule } from '../core/BaseModule';
@@ -17,7 +17,7 @@ import type { ProgressBar } from '../engine/widgets/ProgressBar';
 import { appShell, type ManifestEntry, type NativeUpdater, type UpdateEvent } from './NativeUpdater';
 
 const LOCAL_MANIFEST = 'assets/project.manifest';
-/** The app reads it before the game starts. */
+/** Read by the app shell before the game starts. */
 const SEARCH_PATHS_KEY = 'HotUpdateSearchPaths';
 
 const TEXTS = {
@@ -29,7 +29,7 @@ const TEXTS = {
   notice: '发现新版本，\n请到相应渠道下载最新版本',
 };
 
-/** Above 0: the first is newer. Versions are dot-separated whole numbers. */
+/** Positive when `local` is newer, negative when `remote` is. Versions are integers separated by dots. */
 export function versionCompareHanle(local: string, remote: string): number {
   const ours = parts(local);
   const theirs = parts(remote);
@@ -42,7 +42,7 @@ const parts = (version: string) => version.split('.').map((part) => Number.parse
 
 const UNITS = ['B', 'KB', 'MB', 'GB'];
 
-/** Each unit begins at a tenth of itself: 200 bytes read 0.20KB. */
+/** Changes to the next unit at a tenth of it: 200 bytes are "0.20KB". */
 export function getSizeStr(bytes: number): string {
   let size = bytes;
   let unit = 0;
@@ -107,7 +107,7 @@ export class ReGeng extends BaseModule {
     }
   }
 
-  /** Only what lies behind the third number can be exchanged under the same app. */
+  /** A new major, minor or patch version needs a new app. Only the numbers after these are updated here. */
   private onFoundNewVersion(): void {
     const { localManifest, remoteManifest } = this.updater!;
     if (!localManifest || !remoteManifest) {
@@ -141,7 +141,6 @@ export class ReGeng extends BaseModule {
     this.emit('SET_LOGIN_TIP', `正在更新资源(${getSizeStr(downloadedBytes)}/${this.totalSize.text})`);
   }
 
-  /** On the new files. */
   private restart(): void {
     const shell = appShell()!;
     this.emit('SET_LOGIN_TIP', TEXTS.updated);
@@ -162,7 +161,7 @@ export class ReGeng extends BaseModule {
   }
 }
 
-/** A packed file passes when the manifest has no digest of it as it travels. */
+/** A packed file without `packedMd5` in the manifest counts as intact. */
 function verify(path: string, { compressed, md5: digest, packedMd5 }: ManifestEntry): boolean {
   const wanted = compressed ? packedMd5 : digest;
   if (compressed && !wanted) return true;

@@ -1,5 +1,4 @@
-// The loading screen between two scenes. It covers the old one, changes the scene, and goes when the new one says that
-// it is ready, or when it does not come.
+// Loading screen between two scenes. Opens when the new scene is ready or has failed to load.
 import { BaseModule } from '../core/BaseModule';
 import { Define } from '../core/Define';
 import { SceneName } from '../core/GameEnum';
@@ -21,11 +20,10 @@ const TIP_APPEARS_IN = 0.3;
 
 interface TransformOptions {
   sceneName: string;
-  /** Why the scene changes: "login", "battle", "win" or "lose". */
+  /** Reason for the change: "login", "battle", "win" or "lose". */
   loadingType: string;
-  /** As soon as the new scene is there, and before it starts. */
+  /** Called when the new scene is loaded, before it starts. */
   loadCallback?: () => void;
-  /** When nothing covers it any more. */
   finishCallback?: () => void;
 }
 
@@ -39,7 +37,7 @@ export class TransformScene extends BaseModule {
   registedOutEvent = false;
   totalTaskCount = 2;
   finishTaskCount = 0;
-  /** The new scene is there, and not ready. */
+  /** The new scene is loaded but not ready yet. */
   private isWaiting = false;
   private loadCallback: (() => void) | undefined;
   private finishCallback: (() => void) | undefined;
@@ -67,7 +65,7 @@ export class TransformScene extends BaseModule {
   private changeScene(): void {
     const { sceneName, tip } = this;
     tip.active = true;
-    // Otherwise it would flash up before a scene that is ready at once.
+    // Fades in, so that it doesn't flash when the scene is ready at once.
     tip.opacity = 0;
     tween(tip).to(TIP_APPEARS_IN, { opacity: 255 }).start();
     this.filesCame = host().waitForFiles();
@@ -95,7 +93,7 @@ export class TransformScene extends BaseModule {
     if (this.finishTaskCount >= this.totalTaskCount) this.open();
   }
 
-  /** Another scene may take the place of one that is not ready yet. */
+  /** Opens when another scene has replaced the one that it waits for. */
   override update(): void {
     if (this.isWaiting && director.scene !== this.sceneName) this.open();
   }

@@ -17,7 +17,7 @@ class Assets extends AssetMgr {
   override soundBundleList = ['bgm'];
 }
 
-/** `failures` is how often a bundle cannot be fetched at first. */
+/** `failures`: how often each bundle fails before it loads. */
 async function load(failures: Record<string, number> = {}) {
   for (const name of ['ui', 'mainScene', 'character', 'battleScene', 'bgm']) {
     let left = failures[name] ?? 0;

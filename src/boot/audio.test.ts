@@ -24,7 +24,6 @@ class Assets extends AssetMgr {
 
 let game: TestGame;
 let manager: AudioMgr;
-/** What sounds now. */
 let playing: string[];
 
 async function start(storage: Record<string, string> = {}) {

@@ -1,4 +1,4 @@
-// What the login scene, prefabs and other folders find here by name.
+// Classes of this folder that scenes, prefabs and other folders look up by name.
 import { type Instances, named } from '../engine/names';
 import { AssetMgr } from '../ui/AssetMgr';
 import { AudioMgr } from '../ui/AudioMgr';

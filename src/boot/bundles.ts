@@ -1,4 +1,4 @@
-// Where each bundle of content comes from. Every one is a chunk of its own that travels when it is first asked for.
+// Registers the content bundles. Each is a chunk of its own, loaded on first use.
 import { type BundleContent, prepareBundle, registerBundle } from '../engine/bundles';
 
 const sources: Record<string, () => Promise<{ default: BundleContent }>> = {
@@ -15,10 +15,9 @@ const sources: Record<string, () => Promise<{ default: BundleContent }>> = {
 
 for (const [name, source] of Object.entries(sources)) registerBundle(name, source);
 
-/** Needed before anything can be shown. */
 export const FIRST_BUNDLES = ['start', 'yinsi'];
 
-/** Everything else gets ready while the player looks at the first screens. What fails is fetched again when it is needed. */
+/** Loads all bundles in the background. Stops at the first failure; what is missing then loads when needed. */
 export async function prepareTheRest(): Promise<void> {
   for (const name of Object.keys(sources)) await prepareBundle(name);
 }

@@ -1,4 +1,4 @@
-// Makes every class that is found by text known, from all folders.
+// Registers the classes of all folders that are looked up by name.
 import '../activities/activities.names';
 import '../adventure/adventure.names';
 import '../base/base.names';

@@ -31,7 +31,7 @@ class FakeUpdater implements NativeUpdater {
   downloadFailedAssets = () => this.calls.push('again');
 }
 
-/** An app with files of one version, when another one is found. */
+/** Starts an app with files of version `local` that finds version `remote`. */
 async function meet(local: string, remote: string, PlatformUtils = UpdatingPhone) {
   const updater = new FakeUpdater();
   updater.localManifest.version = local;

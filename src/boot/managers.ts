@@ -1,5 +1,4 @@
-// The nodes of all managers, in the order in which they come to life: the phone's side before the saved game, the saved
-// game before every manager that is saved. A new manager gets its line here.
+// Creates the nodes of all managers, in loading order: platform, save, saved managers. Add new managers here.
 import { BundleName } from '../core/GameEnum';
 import type { Component, Props } from '../engine/component';
 import { type Classes, classOf } from '../engine/names';
@@ -27,8 +26,8 @@ export const managers = (): Node[] => [
 
   withItemHandlers(manager('ItemMgr')),
 
-  // Saved managers restore themselves in this order: the wallet, the guide and the goals before the village, and the village
-  // before those that read its buildings.
+  // Saved managers load in this order: wallet, guide and goals, then the village, then managers that read its
+  // buildings.
   manager('TimeMgr'),
   manager('RandomMgr'),
   manager('RedeemCodeMgr'),
@@ -67,7 +66,7 @@ export const managers = (): Node[] => [
 
 type ManagerName = { [K in keyof Classes]: Classes[K] extends Component ? K : never }[keyof Classes];
 
-/** A node with the component of its name, by which everybody finds it. */
+/** Node with the component of the same name, so that both are found by that name. */
 function manager<K extends ManagerName>(name: K, props?: Partial<Props<Classes[K]>>): Node {
   const node = new Node(name);
   node.add(classOf(name) as new () => Component, props ?? {});
@@ -79,7 +78,7 @@ function withItemHandlers(node: Node): Node {
   return node;
 }
 
-/** The platform decides which class it gets. */
+/** `PlatformModule` adds the class of the current platform. */
 function ofPlatform(name: string): Node {
   const node = new Node(name);
   node.add(PlatformModule);

@@ -102,7 +102,7 @@ test('two scene changes at once, or a scene that is not there, end with an open 
   const screens = [change('other'), change('main', ready)];
   await game.frames(120);
   expect(heard.filter((word) => word.startsWith('SCENE'))).toEqual(['SCENE_OPENED_main']);
-  // The second comes while the first waits for its scene to be ready.
+  // The second change comes while the first one waits for its scene to be ready.
   screens.push(change('main'));
   await game.frames(30);
   screens.push(change('other'));

@@ -1,4 +1,4 @@
-// A component that talks over the bus. Its listeners end with it; a subclass with an `onDestroy` of its own calls this one.
+// Component with access to the global event bus. Overrides of `onDestroy` must call `super.onDestroy()`.
 import { Component } from '../engine/component';
 import type { EventArgs } from '../engine/signals';
 import type { GameEvents } from './events';

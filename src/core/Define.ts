@@ -1,6 +1,5 @@
-// Every constant of the game that more than one place reads, by name. Times are seconds; distances on the battlefield
-// are design units, of which 720 fit the screen's width. Numbers that a cheater would look for are held encoded: read them
-// with `EncryptUtils.quickDecodeInt`.
+// Constants used in more than one place. Times in seconds; distances on the battlefield in design units (720 is the
+// screen's width). Values that cheaters search for are encoded: read them with `EncryptUtils.quickDecodeInt`.
 import { EncryptUtils } from './EncryptUtils';
 import { settings } from './settings';
 
@@ -9,18 +8,17 @@ const { quickEncodeInt } = EncryptUtils;
 export const Define = {
   // Saved data, server and platform
 
-  /** Layout of saved games; a record with a higher number comes from a newer program. */
+  /** Version of the save format. A save with a higher number comes from a newer build. */
   PLAYER_DATA_VERSION: 3,
-  /** Seconds that a request may take. */
   SERVER_RESPONSE_TIME_OUT: 10,
-  /** Least time between two uploads of the save. */
+  /** Minimum time between two uploads of the save. */
   SERVER_ARCHIVE_INTERVAL: 300,
-  /** On: trees of saved values keep a check beside each number and text. */
+  /** Saves a checksum with each number and text. */
   USE_ENHANCE_ENCRYPT_DATA: false,
-  /** Time in the background, outside the login scene, after which the game starts anew. */
+  /** Time in the background after which the game restarts, except in the login scene. */
   BACKGROUND_RESTART_INTERVAL: 600,
   INTERNET_TIME_URL: settings.internetTimeUrl,
-  /** Part of the saved format: never change one. */
+  /** Part of the save format: never change these. */
   MODULE_ENCRYPT_KEY: {
     RandomMgr: 11,
     GrowAimMgr: 23,
@@ -38,7 +36,7 @@ export const Define = {
     UnitCollectMgr: 95,
     NewTechnologyMgr: 80,
   },
-  /** Which class goes on which of the platform's nodes. */
+  /** Class for each platform node, by platform. */
   PLATFORM_SCRIPT_CONFIG: {
     common: {
       Share: 'CommonShare',
@@ -55,7 +53,7 @@ export const Define = {
       Ads: 'WechatAds',
     },
   } as Record<string, Record<string, string>>,
-  /** Platforms whose name stands before the user id. */
+  /** User ids on these platforms have a "-" between platform and account. */
   PLATFORM_LIST: {
     ios: 'ios',
     jrtt: 'jrtt',
@@ -67,10 +65,10 @@ export const Define = {
     ios: [settings.playerGroupIos],
     jrtt: [settings.playerGroupJrtt],
   } as Record<string, string[]>,
-  /** Whether the helpers' log lines are written. */
+  /** Enables `Utils.log`, `Utils.warn` and `Utils.error`. */
   IS_DEBUG: true,
 
-  // Layers of the screen. Callers add small offsets to lie just below or above one.
+  // Z-order of the interface. Callers add small offsets to place nodes just above or below a layer.
 
   UI_PANEL_ZINDEX: 800,
   /** Flying item icons: above panels, below pop-ups. */
@@ -80,7 +78,7 @@ export const Define = {
   UI_MAX_ZINDEX: 1200,
   UI_TIP_ZINDEX: 2000,
   UI_GUIDE_INDEX: 3000,
-  /** Less an object's height on the field: who stands lower is drawn in front. */
+  /** Z-order of battle objects is this minus their y, so that lower ones are drawn in front. */
   BATTLE_ROLE_MAX_INDEX: 2000,
   STAGE_ROOM_ZINDEX: {
     FARGROUND: 0,
@@ -93,7 +91,7 @@ export const Define = {
     TOP_EFFECT: 70,
   },
 
-  // Where prefabs and files lie in their bundles
+  // Paths inside the bundles
 
   UI_PREFAB_PATH: 'prefabs/',
   CHARACTER_PREFAB_PATH: 'prefabs/character/',
@@ -110,22 +108,22 @@ export const Define = {
 
   // Touch and frame rate
 
-  /** A touch that has gone farther than this moves the joystick. */
+  /** Squared distance from which a touch moves the joystick. */
   MOVE_DISTANCE: 100,
   /** Frames after which a resting touch attacks. */
   ATTACK_TOUCH_COUNT: 10,
   ENABLE_HERO_SLIDE: false,
   SLIDE_DISTANCE: 100,
   GAME_FRAME_RATE: { LOW: 30, HIGH: 60 },
-  /** Movement is worked out in steps of at most this; longer frames take several. */
+  /** Maximum time step of movement; longer frames take several steps. */
   MAX_FRAME_DELTA_TIME: 0.025,
   LOGIC_FPS: 40,
 
   // Battle
 
-  /** Room manager by stage type; the others get `RoomMgr`. */
+  /** Room manager by stage type; `RoomMgr` for all others. */
   STAGE_MGR_CONFIG: { test: 'RoomMgr', normal: 'RoomMgr', guide: 'RoomMgrGuide' } as Record<string, string>,
-  /** Most living enemies, unless the room says otherwise. */
+  /** Maximum number of living enemies, unless the room sets its own. */
   BATTLE_ROOM_MAX_ENEMY: 20,
   AUTO_SWITCH_STATE: 0,
   /** Skill energy per active-skill point (the hero's default). */
@@ -134,58 +132,55 @@ export const Define = {
   ACTIVE_SKILL_ENERGY_POINT: 2,
   /** Hero used when none is chosen; first hero of a new save. */
   DEFAULT_HERO: 'test_hero_1',
-  /** Ult skill of a hero that has chosen none. */
   DEFAULT_ULT_SKILL: 'hero_ultskill_a2',
-  /** Blade effect of ult skills when the weapon names none. */
   DEFAULT_BLADE_EFFECT: 'BladeEffect_wp_1',
-  /** Trigger that brings a weapon to a revived hero. */
+  /** Trigger that gives a revived hero a weapon. */
   HERO_DEAD_DORP_WAEPON: 'cat_weapon_trial',
   DEFAULT_REVIVE_CHANCE: quickEncodeInt(1),
   REVIVE_COUNT_DOWN_TIME: 6,
-  /** Invincibility (and blinking) after a revive. */
   REVIVE_INVINCIBLE_TIME: 2,
   BATTLE_REVIVE_COST: [{ id: 'gem', quantity: quickEncodeInt(50) }],
-  /** Countdown to an offer to try equipment; a battle takes 1 from it, a death 3. */
+  /** Countdown to the next offer to try a weapon. A battle lowers it by 1, a death by 3. */
   EXPERIENCE_CD: 3,
   EXPERIENCE_HERO_DEAD: 3,
   /** Coin multiplier of the settlement's extra (video) reward. */
   BATTLE_SETTLE_EXTRA_REWARD_MULTI: 30,
   SCREEN_WIDTH: 720,
-  /** How far the hero runs in, and may leave beyond the right edge. */
+  /** How far the hero runs into a room, and may leave it beyond the right edge. */
   GOTO_NEXT_ROOM_DISTANCE: 400,
   SHOW_GO_TIP_TIME: 0.1,
   ENEMY_NORMAL_START_X: 400,
   ENEMY_START_MIN_Y: 1000,
   ENEMY_START_MAX_Y: 1600,
-  /** Vertical squash of ground shapes and directions on the field. */
+  /** Vertical scale of ground shapes and directions, for the perspective. */
   Y_SCALE: 0.5,
-  /** A hero whose run velocity is at least 300 runs under the joystick, else walks. */
+  /** Velocity from which the joystick makes the hero run instead of walk. */
   HERO_RUN_MIN_SPEED: 300,
   ENABLE_HERO_PURSUE: true,
   RESET_HERO_SKILL_TIME: 0.3,
   /** Combo position at which an attack without target restarts the combo. */
   HERO_NO_TARGET_SKILL_INDEX_MAX: 5,
-  /** A hit of more than 5 % of the hero's maximum hp flashes the screen red. */
+  /** Share of the maximum hp from which a hit flashes the screen red. */
   HERO_SHOW_HURT_RATE: 0.05,
   HERO_STANDUP_INVINCIBLE_TIME: 1,
-  /** The velocity also times pursuits. */
+  /** `HERO_SLIDE_VELOCITY` is also the speed of pursuits. */
   HERO_SLIDE_ENERGY_MAX: 100,
   HERO_SLIDE_COST_ENERGY: 100,
   HERO_SLIDE_INCREASE_SPEED: 500,
   HERO_SLIDE_DISTANCE: 200,
   HERO_SLIDE_VELOCITY: 2000,
-  /** Least pursuit distance for pursuit buffs. */
+  /** Minimum distance of a pursuit that triggers pursuit buffs. */
   HERO_PUSURE_ATTACK_DISTANCE: 80,
-  /** Reach of the hero's automatic search for targets. */
+  /** Range of the hero's automatic target search. */
   HERO_MOVE_ATTACK_DISTANCE_X: 400,
   HERO_MOVE_ATTACK_DISTANCE_Y: 400,
-  /** Reach of a pressed attack. */
+  /** Range of a manual attack. */
   HERO_PURSUE_ATTACK_DISTANCE_X: 220,
   HERO_PURSUE_ATTACK_DISTANCE_Y: 50,
-  /** Reach of an automatic attack. */
+  /** Range of an automatic attack. */
   HERO_AI_ATTACK_DISTANCE_X: 400,
   HERO_AI_ATTACK_DISTANCE_Y: 400,
-  /** AI ticks that the hero's AI waits before moving again. */
+  /** AI ticks until the hero's AI moves again. */
   HERO_AI_WAIT_MOVE_FRAME: 10,
   /** Base critical multiplier (the attacker's bonus is added). */
   CRIT_DAMAGE_MULTI: 2,
@@ -194,14 +189,14 @@ export const Define = {
   ATTACK_MIN_DAMAGE: 1,
   /** Repel varies by up to ±20 %. */
   REPEL_RANDOM_RANGE: 0.2,
-  /** Ult energy gained per whole maximum hp of damage taken. */
+  /** Ult energy gained for damage equal to the maximum hp. */
   DAMAGE_ULT_RATE: 2000,
-  /** Stiff time of a full stiff hit. */
+  /** Stun time of a hit on a target without resistance (`antiStiff`). */
   STANDARD_STIFF_TIME: 1,
   CHARACTER_FLOAT_TIME: 0.6,
   REPEL_ACCELERATION: 1000,
   GRAVITY: 800,
-  /** A blow that stops for at least this long and hits this many blurs the picture and slows the game. */
+  /** Hit stop and number of targets from which an attack triggers radial blur and slow motion. */
   ATTACK_RADIAL_BLUR_TIME: 0.2,
   ATTACK_RADIAL_BLUR_TARGET_COUNT: 5,
   ATTACK_SLOW_TIME_SCALE: 0.7,
@@ -211,11 +206,10 @@ export const Define = {
   GHOST_INTERVAL: 0.02,
   GHOST_START_OPACITY: 120,
   GHOST_FADE_OUT_TIME: 0.15,
-  /** No ticket drops while the player holds 10 or more. */
+  /** Tickets stop dropping when the player has this many. */
   MAX_TICKET: 10,
   /** Dropped coin amounts vary by up to ±10 %. */
   DROP_COIN_RANDOM_RANGE: 0.1,
-  /** Every skill shows its range telegraph, not only those whose row asks for it. */
   SHOW_ALL_SKILL_RANGE_TIP: true,
   TCO_REFRESH_MAX_TIMES: 999,
   TCO_TAG: { WIND: 'wind', FIRE: 'fire', ICE: 'ice', ELECTRIC: 'electric' },
@@ -251,10 +245,10 @@ export const Define = {
 
   // Guide and language
 
-  /** While the guide stands here, the game opens with the guide battle. */
+  /** At this guide step the game starts with the tutorial battle. */
   MAIN_GUIDE_START_STEP: 'new_guide_start_battle_skill_1',
   GUIDE_TYPE: { MAIN: 'main', BRANCH: 'branch' },
-  /** Tried in turn when no guide runs. */
+  /** Tried in order when no guide is running. */
   BRANCH_GUIDE_LIST: [] as string[],
   FIRST_DEFAULT_ID: 'collect_coin',
   /** Guide flag that must be set before daily sign-in starts. */
@@ -263,14 +257,12 @@ export const Define = {
 
   // Resources and the base
 
-  /** What a new player owns. */
   DEFAULT_RESCOUCE_COIN: 200,
   DEFAULT_RESCOUCE_GEM: 10,
   DEFAULT_POPULE_NUM: 4,
-  /** Most unit mini-events of a base room triggered at once. */
   DEFAULT_MAX_EVENT_NUM: 4,
   DEFAULT_PLAY_POINT: 40,
-  /** Stamina up to which it comes back by itself, and the time for a point. */
+  /** Stamina up to which it regenerates, and the time for one point. */
   DEFAULT_MAX_PLAY_POINT: quickEncodeInt(40),
   ENERGY_AUTO_INCREASE_TIME: quickEncodeInt(720),
   MAX_PLAY_POINT: 200,
@@ -278,7 +270,7 @@ export const Define = {
   EXCHANGE_ENERGY_QUANTITY: quickEncodeInt(10),
   EXCHANGE_ENERGY_COST_GEM: quickEncodeInt(100),
   DAILY_EXCHANGE_ENERGY_TIMES: { gem: 4, video: 10 },
-  /** Coins for gems: `extra` are gems that come on top of those paid. */
+  /** Coins for gems. `extra`: bonus, in gems that are exchanged without being paid. */
   EXCHANGE_COIN_CONFIG: [
     { icon: 'icon_coin', gem: quickEncodeInt(20), extra: 0 },
     { icon: 'icon_coin_2', gem: quickEncodeInt(50), extra: 5 },
@@ -287,7 +279,7 @@ export const Define = {
   ],
   /** For trying a promoted game. */
   EXCITATION_REWARD_GEM: quickEncodeInt(50),
-  /** From the cheapest to the dearest. */
+  /** Cheapest first. */
   ORE_WORTH: [
     { id: 'mineral1', MineWorth: 1, UpgradeWorth: 10 },
     { id: 'mineral2', MineWorth: 10, UpgradeWorth: 100 },
@@ -300,9 +292,11 @@ export const Define = {
   OFFLINE_RESOURCE_RATE: 0.3,
   /** Absences shorter than this do not count as offline time. */
   OFF_LINE_LIMIT: 60,
-  /** Most offline time that counts; a technology gives minutes in its place. */
+  /** Maximum offline time that counts. A technology replaces it with a number of minutes. */
   OFF_LINE_MAX_LIMIT: 600,
-  /** Coins for a video: on, least time between two, most a day, percent, main building's level from and to, factor. */
+  /**
+   * Coins for a video: enabled, cooldown, daily limit, percentage, main building's minimum and maximum level, factor.
+   */
   EXCHANGE_COIN_OPEN: 1,
   EXCHANGE_COIN_CD: 30,
   EXCHANGE_COIN_VIDEO_TODAY_LIMT: 50,
@@ -348,7 +342,7 @@ export const Define = {
     red: rgb(233, 0, 96),
     colorful: rgb(0, 0, 0),
   } as Record<string, number>,
-  /** Of what lies behind a piece, by quality. */
+  /** Background colour of equipment, by quality. */
   EQUIPMENT_TYPE_COLOR: {
     grey: rgb(51, 51, 51),
     white: rgb(51, 51, 51),
@@ -359,7 +353,7 @@ export const Define = {
     red: rgb(255, 0, 0),
     colorful: rgb(0, 0, 0),
   } as Record<string, number>,
-  /** Of its name on paper: darker twins. */
+  /** Colour of item names, by quality: darker versions of the colours above, readable on paper. */
   QUALITY_TEXT_COLOR: {
     grey: rgb(51, 51, 51),
     white: rgb(51, 51, 51),
@@ -402,7 +396,7 @@ export const Define = {
   // Rewards for a video or for sharing
 
   EXTRA_REWARD_MODE: { NONE: 0, VIDEO: 1, SHARE: 2 },
-  /** Where one is offered; counters and reports use the texts. */
+  /** Places that offer such a reward. Counters and analytics use the values. */
   EXTRA_REWARD_SCENE: {
     SHOP_REFRESH: 'shop_refresh',
     DOUBLE_OFFLINE_REWARD: 'double_offline',
@@ -430,7 +424,7 @@ export const Define = {
     REFRESH_SKILL_TCO: 'refresh_skill_tco',
   },
 
-  // Why items come and go
+  // Reasons for gaining and spending items
 
   ITEM_OBTAIN_WAY: {
     STAGE_DROP: '关卡掉落',
@@ -480,16 +474,16 @@ export const Define = {
     BATTLE_REVIVE: '战斗复活',
   },
 
-  // Adverts
+  // Ads
 
   BANNER_REFRESH_INTERVAL: 30,
   BANNER_FORCE_REFRESH: true,
-  /** A banner older than this is made anew when it is hidden. */
+  /** Age from which a hidden banner is replaced. */
   BANNER_FORCE_REFRESH_INTERVAL: 60,
-  /** Raises a banner on a phone with a notch. */
+  /** Upward offset of banners on phones with a notch. */
   IPHONE_X_BANNER_OFFSET: 20,
 
-  // Switched by the developer panels while the game runs
+  // Toggled by the developer panels at run time
 
   SHOW_BATTLE_DEBUG_FUNCTION: false,
   /** The battle runs at a fifth of its speed. */

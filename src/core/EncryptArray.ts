@@ -1,5 +1,5 @@
-// A list of holders of one kind. Keys follow from places, so nothing moves: removing copies plain values over the gap
-// and drops the last holder.
+// List of holders of one type. Their encryption keys depend on the index, so removing an item copies the later values
+// down instead of moving holders.
 import { EncryptData, type KeyOwner } from './EncryptData';
 
 type ValueOf<H extends EncryptData<any>> = ReturnType<H['getValue']>;
@@ -23,13 +23,12 @@ export class EncryptArray<H extends EncryptData<any>> extends EncryptData<ValueO
     return this.dataList.length;
   }
 
-  /** Becomes a list of this one value, or an empty one. */
+  /** The list then holds only this value, or nothing. */
   override initData(value?: unknown): void {
     this.dataList = [];
     if (value !== undefined && value !== null) this.push(value as ValueOf<H>);
   }
 
-  /** Replaces all items. */
   setValue(values?: readonly ValueOf<H>[] | null): void {
     this.dataList = [];
     for (const value of values ?? []) this.push(value);
@@ -63,7 +62,7 @@ export class EncryptArray<H extends EncryptData<any>> extends EncryptData<ValueO
     return this.push(value);
   }
 
-  /** Replaces the item there; past the end it appends. */
+  /** Replaces the item at `index`; past the end it appends. */
   addItemByIndex(value: ValueOf<H>, index: number): H {
     const item = this.placeNew(Math.min(Math.max(index, 0), this.length));
     item.initData(value);
@@ -122,7 +121,7 @@ export class EncryptArray<H extends EncryptData<any>> extends EncryptData<ValueO
     this.fastRemoveAt(this.dataList.indexOf(item));
   }
 
-  /** The last item fills the gap, so the order changes; an index past the end removes the last. */
+  /** Moves the last item into the gap, which changes the order. An index past the end removes the last item. */
   fastRemoveAt(index: number): void {
     if (index < 0) return;
     const last = this.dataList.at(-1);
@@ -163,7 +162,7 @@ export class EncryptArray<H extends EncryptData<any>> extends EncryptData<ValueO
     return this.keyOf(child, this.dataList);
   }
 
-  // Placed first and filled afterwards, so that its value is encoded under the key of its place.
+  // Adds the holder before it gets its value, because the value's encryption key depends on the index.
   private placeNew(index: number): H {
     const item = new this.itemType(`${this.dataName}_${index}`, this);
     item.placeInOwner = index;

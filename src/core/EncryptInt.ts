@@ -1,4 +1,4 @@
-// A whole number with a check beside it: saved as both. Reads as absent until it is first set.
+// Integer with a checksum. Undefined until it is first set.
 import { EncryptData } from './EncryptData';
 import { EncryptUtils } from './EncryptUtils';
 

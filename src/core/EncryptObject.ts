@@ -1,6 +1,5 @@
-// A record of named holders, saved as a list by position: the order in which a record declares its fields is its file
-// format, so new fields go to the end. A record class declares them in its constructor and needs nothing else. Fields
-// that only a later program knows are kept as they are.
+// Record of named holders, saved as a list of values. The order of the fields is the save format: add new ones at the
+// end. Subclasses declare their fields in the constructor. Unknown fields of a newer version are kept.
 import { Define } from './Define';
 import { EncryptArray } from './EncryptArray';
 import { EncryptData, type KeyOwner } from './EncryptData';
@@ -53,7 +52,7 @@ export class EncryptObject<R extends object = Record<string, any>> extends Encry
     return this.indexList.get(name);
   }
 
-  /** A list field becomes a list of this one value. */
+  /** A list field then holds only this value. */
   initDataByKey(name: string, value?: unknown): void {
     this.getDataObj(name)?.initData(value);
   }
@@ -66,7 +65,7 @@ export class EncryptObject<R extends object = Record<string, any>> extends Encry
     this.getDataObj(name)?.setValue(value);
   }
 
-  /** First values of a new record, from a plain one; what that lacks starts empty. */
+  /** Sets the first values of a new record; missing fields start empty. */
   initData(value?: Partial<R> | null): void {
     const from = (value ?? {}) as Record<string, unknown>;
     for (const name of this.propertyList) {
@@ -112,7 +111,7 @@ export class EncryptObject<R extends object = Record<string, any>> extends Encry
   }
 }
 
-/** For another place. The key of a list's entry is that of the list and its place in it. */
+/** Encodes saved data for another key. The key of a list's entry is the list's key plus the index. */
 function bendAnew(saved: unknown, oldKey: number, key: number): unknown {
   if (Array.isArray(saved)) return saved.map((entry, i) => bendAnew(entry, oldKey + i, key + i));
   return typeof saved === 'number' ? EncryptUtils.encodeInt(EncryptUtils.decodeInt(saved, oldKey), key) : saved;

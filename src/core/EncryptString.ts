@@ -1,4 +1,4 @@
-// A text with a check beside it: saved as both.
+// Text with a checksum.
 import { EncryptData } from './EncryptData';
 import { EncryptUtils } from './EncryptUtils';
 

@@ -1,12 +1,11 @@
-// Keeps numbers from lying about in plain sight, in saved games and in memory. The constants below are part of the
-// saved format: changing one makes every saved game unreadable.
+// Obfuscates numbers in saves and in memory. Changing a constant here makes every save unreadable.
 
 const MULTIPLIER = 7;
 const MODULUS = 97;
 const ADDEND = 1013;
 const DEFAULT_KEY = 58;
 
-// The quick form stands in memory only: two random digits, kept at the end of the number, decide how it is encoded.
+// `quickEncodeInt`, for values in memory: the last two digits are random and determine how the others are encoded.
 const MIXERS = { least: 1, count: 9 };
 const FACTOR_MODULUS = 5;
 const FACTOR_ADDEND = 2;
@@ -15,7 +14,7 @@ const EMPTY_UP_TO = 100;
 const FILLER = { length: 6, symbols: 'kzq7xw2vj9' };
 
 const mix = (() => {
-  // Dice of its own, so that holding a number never moves the game's.
+  // A random generator of its own, because encoding must not change the game's random sequence.
   let state = 1;
   return () => {
     state = (state * 48271) % 2147483647;
@@ -26,7 +25,7 @@ const mix = (() => {
 const isAmount = (value: unknown): value is number => typeof value === 'number' && value >= 0;
 
 export const EncryptUtils = {
-  /** A saved integer: always the same number under the same key. */
+  /** For saved integers: the same value and key always give the same result. */
   encodeInt(value: number, key = DEFAULT_KEY): number {
     if (!isAmount(value)) return value;
     return (value + key) * MULTIPLIER + (key % MODULUS) + ADDEND;
@@ -36,11 +35,11 @@ export const EncryptUtils = {
     if (!isAmount(stored)) return fallback;
     const product = stored - (key % MODULUS) - ADDEND;
     const value = Math.round(product / MULTIPLIER - key);
-    // Below 0: not written under this key.
+    // Below 0: encoded with another key.
     return product <= 0 || value < 0 ? fallback : value;
   },
 
-  /** A counter or a constant in memory: the same value looks different each time, so compare only decoded ones. */
+  /** For values in memory: the result differs each time, so compare only decoded values. */
   quickEncodeInt(value: number): number {
     if (!isAmount(value)) return value;
     const p = mix();
@@ -58,7 +57,7 @@ export const EncryptUtils = {
     return product <= 0 ? 0 : Math.floor(product / factor);
   },
 
-  /** Travels with a value that is saved with a check; the same for the same value and key. */
+  /** Checksum of a value that is saved with it. Depends on the value and the key only. */
   getCheckText(value: string | number, key: number): string {
     let sum = key;
     for (const character of String(value)) sum = (sum * 31 + character.charCodeAt(0)) % 1679616;
@@ -73,7 +72,7 @@ export const EncryptUtils = {
     callback(JSON.parse(text));
   },
 
-  /** Puts a run of filler into a text, at a place that follows from the key. */
+  /** Inserts random characters at a position given by the key. */
   encodeStringData(text: string, key: number): string {
     const at = key % (text.length + 1);
     let filler = '';

@@ -1,5 +1,4 @@
-// Small generators that start from a seed. `random1` and `random2` step the seed by a fixed amount, the
-// others by what they drew.
+// Seeded random numbers. `random1` and `random2` add a constant to the seed; the others keep the draw as the new seed.
 import { nextSeed as drawSmall, SEED_MODULUS as SMALL } from './helpers/random';
 
 const LARGE = 4294967295;

@@ -1,12 +1,10 @@
-// The words that modules exchange and that tables and saved games contain. The values belong to the file formats, so
-// their misspellings stay.
+// Enums shared by modules, tables and saves. The values are part of the file formats, so their misspellings stay.
 import { EncryptUtils } from './EncryptUtils';
 
 type ValueOf<T> = T[keyof T];
 
 // Items and icons
 
-/** Kind of item icon; the icon factory has a prefab for each. */
 export const IconType = {
   BASE: 'BaseIcon',
   COMMON_ITEM: 'CommonItem',
@@ -19,7 +17,7 @@ export const IconType = {
 } as const;
 export type IconType = ValueOf<typeof IconType>;
 
-/** Type column of the item table; an item class is registered under each. */
+/** Type column of the item table. Each type has an item class. */
 export const ItemType = {
   ECONOMIC: 'Economic',
   BATTLE_BUFF: 'BattleBuff',
@@ -51,7 +49,6 @@ export const ItemTag = {
 } as const;
 export type ItemTag = ValueOf<typeof ItemTag>;
 
-/** Items with a part of their own in the rules. */
 export const ItemId = {
   COIN: 'coin',
   GEM: 'gem',
@@ -77,14 +74,14 @@ export const ItemQuality = {
 } as const;
 export type ItemQuality = ValueOf<typeof ItemQuality>;
 
-/** The two purses. */
+/** Currencies. */
 export const EconomicType = {
   COIN: 'coin',
   GEM: 'gem',
 } as const;
 export type EconomicType = ValueOf<typeof EconomicType>;
 
-/** What a resource label can show. */
+/** Resources that a resource label can show. */
 export const EconomicPanelShowType = {
   COIN: 'coin',
   GEM: 'gem',
@@ -95,13 +92,12 @@ export const EconomicPanelShowType = {
 } as const;
 export type EconomicPanelShowType = ValueOf<typeof EconomicPanelShowType>;
 
-/** Price of opening one chest, by kind of chest. */
 export const TreasureBoxOpenCost = {
   normal: [{ id: ItemId.boxKey, quantity: EncryptUtils.quickEncodeInt(1) }],
   super: [{ id: ItemId.superBoxKey, quantity: EncryptUtils.quickEncodeInt(1) }],
 };
 
-/** How a shop commodity is paid. */
+/** How a shop item is paid for. */
 export const ShopCommodityType = {
   TOTAL_VIDEO: 'totalVideo',
   VIDEO: 'video',
@@ -119,7 +115,7 @@ export const EquipmentType = {
 } as const;
 export type EquipmentType = ValueOf<typeof EquipmentType>;
 
-/** The hero's slots. */
+/** Equipment slots of the hero. */
 export const EquipmentBoxType = {
   WEAPON: 'weapon',
   SHILD: 'shild',
@@ -130,7 +126,6 @@ export const EquipmentBoxType = {
 } as const;
 export type EquipmentBoxType = ValueOf<typeof EquipmentBoxType>;
 
-/** Slots that a type of equipment may take. */
 export const EquipmentTypeBox: Record<EquipmentType, EquipmentBoxType[]> = {
   weapon: ['weapon'],
   shild: ['shild'],
@@ -176,7 +171,7 @@ export const CommonDataKey = {
 } as const;
 export type CommonDataKey = ValueOf<typeof CommonDataKey>;
 
-/** Sounds that can be paused as a group. */
+/** Groups of sounds that can be paused together. */
 export const AUDIO_EFFECT_TAG = {
   Worker: 'worker',
 } as const;
@@ -266,7 +261,6 @@ export const SkillTargetType = {
 } as const;
 export type SkillTargetType = ValueOf<typeof SkillTargetType>;
 
-/** Kind of every object in a battle. */
 export const RoleType = {
   HERO: 'HERO',
   ENEMY: 'ENEMY',

@@ -1,4 +1,4 @@
-// The first manager of the first scene: from here to its end the bus and the touches of the whole screen are at hand.
+// First manager to load. Sends touches over the event bus, and removes all listeners of the bus when the game ends.
 import { Component } from '../engine/component';
 import { director } from '../engine/director';
 import { GlobalEvent } from './GlobalEvent';

@@ -1,4 +1,4 @@
-// The bus over which the game's parts talk. Delivery is at once, in the order of registration; up to five arguments.
+// Global event bus. Listeners are called immediately, in the order of registration, with up to five arguments.
 import { log } from '../engine/log';
 import { nameOf } from '../engine/names';
 import { eachRun } from '../engine/run';
@@ -6,7 +6,7 @@ import { Signals } from '../engine/signals';
 import type { GameEvents } from './events';
 
 class Bus extends Signals<GameEvents> {
-  /** Events that are written to the log. */
+  /** Names of the events to log. */
   readonly debugList = new Set<string>();
 
   protected override send(name: string, args: readonly unknown[]): void {
@@ -18,7 +18,7 @@ class Bus extends Signals<GameEvents> {
     this.debugList.add(name);
   }
 
-  /** Writes who listens to what. */
+  /** Logs all listeners by event. */
   dump(): void {
     let count = 0;
     for (const [name, owners] of this.owners()) {

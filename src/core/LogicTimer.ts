@@ -1,11 +1,11 @@
-// Timers of the real world: they run on while scenes change, while the game stands still and, in effect, while it is in
-// the background, for what fell due there fires when the player comes back.
+// Real-time timers. They run on through scene changes, pauses and time in the background (firing when the player
+// returns).
 import { host } from '../engine/host/host';
 import { attempt, log } from '../engine/log';
 import { eachRun } from '../engine/run';
 
 interface Timer {
-  /** From when the present interval counts, in milliseconds. */
+  /** Start of the current interval, in milliseconds since 1970. */
   startTime: number;
   handler: (left: number) => void;
   target: object;
@@ -13,7 +13,7 @@ interface Timer {
   repeat: number;
 }
 
-/** A device's own timers can't wait much longer than three weeks. */
+/** Milliseconds. `setTimeout` overflows after about 25 days. */
 const LONGEST_WAIT = 24 * 3600 * 1000;
 
 let timerList: Timer[] = [];
@@ -21,7 +21,7 @@ let cancelWait: (() => void) | undefined;
 let isChecking = false;
 
 export const LogicTimer = {
-  /** The handler is told how many firings were left, this one included. One timer for each handler and target. */
+  /** The handler gets the number of remaining calls, this one included. Starting it again replaces its timer. */
   startTimer<O extends object>(handler: (this: O, left: number) => void, target: O, seconds: number, repeat = 1): void {
     const timer: Timer = { startTime: host().now(), handler, target, interval: seconds * 1000, repeat };
     const at = indexOf(handler, target);
@@ -45,9 +45,9 @@ export const LogicTimer = {
     timerList = [];
   },
 
-  /** Fires what is due, once for each interval that has passed, and waits for the next. */
+  /** Fires due timers, once for each interval that has passed, and schedules the next check. */
   checkTimers(): void {
-    // A handler that starts or cancels timers comes by here; the check that called it will see to them.
+    // A handler has started or cancelled a timer; the running check takes care of it.
     if (isChecking) return;
     isChecking = true;
     const now = host().now();

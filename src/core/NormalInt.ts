@@ -1,4 +1,4 @@
-// A whole number from 0 up, saved as one encoded number. Anything below 0 reads as 0.
+// Integer from 0 up, saved encoded. Negative values read as 0.
 import { EncryptData } from './EncryptData';
 import { EncryptUtils } from './EncryptUtils';
 

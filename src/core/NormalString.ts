@@ -1,4 +1,4 @@
-// A text, saved as it is. An empty first value is none.
+// Text, saved unchanged. `initData` turns an empty text into null.
 import { EncryptData } from './EncryptData';
 
 export class NormalString extends EncryptData<string | null> {

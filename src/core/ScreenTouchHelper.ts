@@ -1,4 +1,4 @@
-// Tells everybody of every touch, wherever it lands, and counts the fingers on the screen.
+// Sends every touch on the screen over the event bus, and counts the fingers.
 import { input, type Touch } from '../engine/input';
 import { eachRun } from '../engine/run';
 import { GlobalEvent } from './GlobalEvent';
@@ -6,7 +6,7 @@ import { GlobalEvent } from './GlobalEvent';
 let count = 0;
 
 export const ScreenTouchHelper = {
-  /** Up to date for whoever hears of a touch over the bus; nodes hear of it earlier. */
+  /** Updated before the events on the bus, but after those of the nodes. */
   getTouchCount(): number {
     return count;
   },

@@ -1,2 +1,2 @@
-// The helpers that every part of the game uses, under one name: `Utils.getRootModel('DataMgr')`.
+// Helpers for all parts of the game, under one name: `Utils.getRootModel('DataMgr')`.
 export * as Utils from './helpers';

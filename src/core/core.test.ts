@@ -286,7 +286,7 @@ describe('wall-clock timers', () => {
     tick(left: number) {
       heard.push(`tick${left}`);
     },
-    /** Starts itself again while it fires, as the check for a new day does. */
+    /** Restarts its own timer while it fires, as the check for a new day does. */
     again() {
       heard.push('again');
       LogicTimer.cancelTimer(target.again, target);
@@ -324,7 +324,7 @@ describe('wall-clock timers', () => {
     expect(await pass(1)).toBe('again');
     for (let day = 0; day < 101; day++) await host.frame(24 * 3600);
     expect(heard.splice(0).filter((text) => text !== 'again')).toEqual(['tick1']);
-    // A device's timer that is asked for more fires at once.
+    // `setTimeout` fires at once when it gets a longer delay.
     expect(Math.max(...wait.mock.calls.map(([ms]) => ms))).toBeLessThan(2 ** 31);
   });
 });

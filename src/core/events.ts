@@ -1,15 +1,15 @@
-// The events of the bus, each with its arguments. Every folder adds those that it sends:
+// Events of the global bus, with their arguments. Each folder declares the ones that it sends:
 //   declare module './events' { interface GameEvents { STAGE_PASS: [index: number, type: StageType] } }
 import type { Touch } from '../engine/input';
 
 export interface GameEvents {
-  /** Any touch, after the nodes under it had it. */
+  /** Every touch, sent after the events of the nodes under it. */
   ON_SCREEN_TOUCH_BEGIN: [touches: Touch[]];
   ON_SCREEN_TOUCH_MOVE: [touches: Touch[]];
   ON_SCREEN_TOUCH_END: [touches: Touch[]];
   ON_SCREEN_TOUCH_CANCEL: [touches: Touch[]];
 
-  /** Nothing can be touched until the mask is hidden as often; with true, five taps free a player who is stuck. */
+  /** Blocks all touches until `HIDE_MASK_ALL` has been sent as often. With `tapsRelease`, five taps unblock them. */
   SHOW_MASK_ALL: [tapsRelease?: boolean];
   HIDE_MASK_ALL: [];
 
@@ -19,7 +19,7 @@ export interface GameEvents {
   /** A new day has begun, by the game's clock. */
   DAILY_RESET: [];
 
-  // Said by the phone's side
+  // Sent by the platform
 
   SDK_INIT_COMPLETE: [];
   ANTI_ADDICTIONFOECE_LOGOUT: [];

@@ -1,20 +1,19 @@
-// What belongs to whoever runs the game, not to its source: addresses, salts, accounts. Each is read from the build's
-// environment (`VITE_SERVER_HOST` and so on); without it the feature behind it stays off.
+// Settings of the operator: addresses, salts, accounts. Each is read from the build environment (`VITE_SERVER_HOST`
+// etc.); without it, its feature stays off.
 
 const env: Record<string, string | undefined> = import.meta.env ?? {};
 
 export const settings = {
-  /** Base address of the game server. */
   serverHost: env.VITE_SERVER_HOST ?? '',
-  /** Shared with the game server; signed answers count for nothing without it. */
+  /** Secret shared with the game server. Without it, signed responses are rejected. */
   signatureSalt: env.VITE_SIGNATURE_SALT ?? '',
   internetTimeUrl: env.VITE_INTERNET_TIME_URL ?? '',
-  /** While the game is being worked on everybody sees the developer panel: see `main.ts`. */
+  /** Shows the developer panel to everyone. `main.ts` sets it on the development server. */
   everybodyIsMaster: false,
-  /** Account ids that see it in the built game. */
+  /** Accounts that see the developer panel in production builds. */
   gameMasters: (env.VITE_GAME_MASTERS ?? '').split(',').filter(Boolean),
   gameId: Number(env.VITE_GAME_ID ?? 0),
-  /** Those who see it in the chat app, by their open ids there. */
+  /** The same for the chat app, by open id. */
   gameMasterOpenIds: (env.VITE_GAME_MASTER_OPEN_IDS ?? '').split(',').filter(Boolean),
   supportMail: env.VITE_SUPPORT_MAIL ?? '',
 

@@ -1,14 +1,14 @@
-// The device's store of texts. It may be full, or closed to the game: neither may stop anything.
+// Key-value store on the device. It may be full or blocked, so errors are logged instead of thrown.
 import { host } from '../engine/host/host';
 import { log } from '../engine/log';
 
 export const store = {
-  /** Whatever is written is gone when the page closes. */
+  /** True when nothing is kept after the page closes. */
   get forgets(): boolean {
     return host().store.forgets ?? false;
   },
 
-  /** Null when there is no such entry; undefined when it can't be read now, so that nothing may be written over it. */
+  /** Null when there is no such entry. Undefined when reading failed: then don't overwrite it. */
   read(key: string): string | null | undefined {
     try {
       return host().store.get(key);
@@ -18,7 +18,7 @@ export const store = {
     }
   },
 
-  /** False when the text could not be kept; what was there before stays. */
+  /** Returns false when writing failed; the old text stays. */
   write(key: string, text: string): boolean {
     try {
       host().store.set(key, text);
@@ -29,7 +29,7 @@ export const store = {
     }
   },
 
-  /** From now on there is something to lose. */
+  /** Asks the browser to keep the data. Call it once there is progress to lose. */
   keep(): void {
     host().store.keep?.();
   },

@@ -1,18 +1,17 @@
-// What the rules ask of the screen. The interface is built on top of this folder, so it hands in its own functions when
-// it loads; until then the messages go to the log.
+// Interface functions for code that can't import the interface. Calls are only logged until it has loaded.
 import { log } from '../engine/log';
 import type { Node, Point } from '../engine/node';
 
-/** What a panel is opened with; fields of its own go along. */
+/** Options for opening a panel, together with the panel's own parameters. */
 export interface OpenParams {
   zIndex?: number;
   parent?: Node;
-  /** Where it grows from. */
+  /** World position from which the panel grows when it opens. */
   rawPosition?: Point;
   openCallback?: () => void;
-  /** However it was closed. */
+  /** Called however the panel was closed. */
   closeCallback?: () => void;
-  /** There is no such panel: whoever waits for its answer goes on. */
+  /** Called when there is no such panel, so that the caller doesn't wait forever. */
   failCallback?: () => void;
   isForce?: boolean;
   do_not_cache?: boolean;
@@ -31,16 +30,16 @@ export interface QuestionParams extends DialogParams {
 }
 
 export interface Ui {
-  /** A line that goes away by itself. */
+  /** Short message that disappears by itself. */
   showTip(text: string): void;
   openPanel(name: string, params?: OpenParams): void;
-  /** From the request until it has closed. */
+  /** True from the call of `openPanel` until the panel has closed. */
   isUiOpened(name: string): boolean;
-  /** The layer of the highest open panel; 0 when there is none. */
+  /** Z-index of the topmost open panel, or 0. */
   topZIndex(): number;
   openDialog(params: QuestionParams): void;
   openDialogTip(params: DialogParams): void;
-  /** Forgets every panel and tip, before the game starts anew. */
+  /** Discards all panels and tips before a restart. */
   clearUI(): void;
   stopAllAudio(): void;
 }

@@ -1,4 +1,4 @@
-// Makes account ids: 16 symbols, the last ones from the moment, the others by chance.
+// Account ids: 16 base-62 characters, random ones followed by the creation time.
 import { Utils } from '../core/Utils';
 import { Base62 } from './Base62';
 

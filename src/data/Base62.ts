@@ -1,4 +1,4 @@
-// Numbers as short texts, the least significant symbol first. Account ids are written in it, so the order stays.
+// Base-62 encoding, least significant digit first. Account ids use it, so the digits must never change.
 const SYMBOLS = 'kQ3zLd8VfXo0TbRy5MhWc1NgSu7JpAe4ZtFi9GxBq2KvCm6HwEnDrOjPaUsYlI';
 
 let values: Map<string, number> | undefined;

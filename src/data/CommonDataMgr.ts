@@ -1,4 +1,3 @@
-// The save manager of the common build.
 import { settings } from '../core/settings';
 import { DataMgr } from './DataMgr';
 

@@ -1,4 +1,4 @@
-// The phone of the common build: the device's clock is the game's.
+// Platform functions of the common build. Game time is the device clock.
 import { host } from '../engine/host/host';
 import { log } from '../engine/log';
 import { PlatformUtils } from './PlatformUtils';

@@ -1,4 +1,4 @@
-// All data tables, and what is asked of them. A row that is not there gives nothing; the caller then does nothing.
+// Access to all data tables. Most lookups return undefined for a missing row.
 import { Define } from '../core/Define';
 import { StageType } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';
@@ -51,7 +51,6 @@ const PROPERTIES = [
   .join(' ')
   .split(' ') as (keyof CharacterRow)[];
 
-/** What an actor starts from; all of it is his own. */
 export interface CharacterProperties extends Omit<CharacterRow, 'skills' | 'defaultBuffs'> {
   roleId: string;
   templateId: string;
@@ -70,7 +69,7 @@ const allOf =
   (): T =>
     table;
 
-/** Reads a row's cells at their first use and keeps the result. */
+/** Caches the result of `read` per row. */
 function once<R extends object, V>(read: (row: R) => V): (row: R) => V {
   const known = new WeakMap<R, V>();
   return (row) => {
@@ -103,7 +102,7 @@ export class ConfigMgr extends Component {
     this.RandomMgr = Utils.getRootModel('RandomMgr');
   }
 
-  /** Every row carries a sum over its cells. One table a frame: most are only made by this look into them. */
+  /** Adds a checksum to every row. One table per frame, because most tables are created by their first access. */
   private addCheckSums(): void {
     const size = (cell: unknown) => (typeof cell === 'string' ? cell.length : Number(cell) || 0);
     for (const row of Object.values(this.withoutSums.pop() ?? {}) as { checkSum?: number }[]) {
@@ -134,7 +133,7 @@ export class ConfigMgr extends Component {
     return Math.max((this.StageConfig[type]?.length ?? 0) - 1, 0);
   }
 
-  /** A new list each time: the caller may change it. */
+  /** Returns a copy that the caller may change. */
   getStageRoomList(index: number, type?: string): string[] {
     const row = this.getStageConfig(index, type);
     return row ? [...roomList(row)] : [];
@@ -162,12 +161,12 @@ export class ConfigMgr extends Component {
   readonly getAllUltSkillConfig = allOf(tables.UltSkillConfig);
   readonly getAllTcoOptions = allOf(tables.TCOConfig);
 
-  /** There are no bullets yet. */
+  /** No bullet table exists yet. */
   getBulletConfig(_id: string): undefined {
     return undefined;
   }
 
-  /** Nothing also for a cat that would lend a weapon which nobody has made: she stays away. */
+  /** Also undefined for an event that lends a weapon missing from the equipment table. */
   getSpecialEventsConfig(id: string): SpecialEventsRow | undefined {
     const row = tables.SpecialEventsConfig[id];
     const lends = row?.type === 'experience' || row?.type === 'experienceNew';
@@ -204,7 +203,6 @@ export class ConfigMgr extends Component {
     return cells.parseRange(text);
   }
 
-  /** 1: allowed. */
   canChangeCharacterState(now: string, next: string): number | false {
     const row = tables.CharacterStateConfig[now] as unknown as Table<number> | undefined;
     return row?.[next] ?? false;
@@ -228,7 +226,6 @@ export class ConfigMgr extends Component {
     return cells.parseBuffs(row?.defaultBuffs);
   }
 
-  /** A new record each time. */
   getCharacterProperties(id: string): CharacterProperties | undefined {
     const row = this.getCharacterConfig(id);
     if (!row) {
@@ -244,7 +241,10 @@ export class ConfigMgr extends Component {
     return properties as CharacterProperties;
   }
 
-  /** Alternatives: an upgrade is offered once all levels of one of them are reached, or when there are none. */
+  /**
+   * Alternative conditions of an upgrade, each a list of required levels. The upgrade is offered if one is met or none
+   * exist.
+   */
   getTcoConditionList(id: string): cells.LevelCondition[][] | undefined {
     const row = this.getTcoConfig(id);
     return row && tcoConditions(row);
@@ -281,13 +281,12 @@ export class ConfigMgr extends Component {
     return this.getHeroALLLevelConfig(id)?.[level - 1];
   }
 
-  /** 0 past the last degree. */
+  /** 0 above the highest degree. */
   getHeroDegreeConfig(id: string, degree: number): HeroDegreeRow | 0 | undefined {
     const table = tableAt<HeroDegreeRow[]>(tables.HeroConfig[id]?.configName);
     return table && (table[degree - 1] ?? 0);
   }
 
-  /** The ult skills of a hero. */
   getHeroSkillConfig(id: string): Table<UltSkillRow> {
     const isOwn = ([, row]: [string, UltSkillRow]) => cells.parseIds(row.heroBelong).includes(id);
     return Object.fromEntries(Object.entries(tables.UltSkillConfig).filter(isOwn));
@@ -298,7 +297,7 @@ export class ConfigMgr extends Component {
     return row && (tableAt(row.levelConfigName) ?? []);
   }
 
-  /** A level above the table counts as its last. */
+  /** Levels above the table use its last row. */
   getPlayerLevelConfig(level: number): PlayerLevelRow | undefined {
     return level ? (tables.PlayerLevelConfig[level - 1] ?? tables.PlayerLevelConfig.at(-1)) : undefined;
   }
@@ -365,7 +364,6 @@ export class ConfigMgr extends Component {
 
   // Rewards
 
-  /** Columns reward1, reward2 … */
   getRewardListFromConfig(row: object | undefined): ItemRecord[] {
     return row ? cells.numberedCells(row, 'reward').map(cells.parseItem) : [];
   }
@@ -382,7 +380,7 @@ export class ConfigMgr extends Component {
     return cells.parseItems(text);
   }
 
-  /** `today` as 20210208; a window holds its first day and not its last. */
+  /** `today` is a number such as 20210208. The start date is inclusive, the end date exclusive. */
   getSweepRewardList(type: string, index: number, today: number): ItemRecord[] {
     const isOpen = ({ startDate, endDate }: SweepEntry) =>
       !(startDate && today < startDate) && !(endDate && today >= endDate);
@@ -390,7 +388,7 @@ export class ConfigMgr extends Component {
     return entries.filter(isOpen).flatMap(({ reward }) => cells.parseSweepItem(reward, () => host().random()) ?? []);
   }
 
-  /** The entries of a pool with their own weights, for who draws by himself. */
+  /** Pool entries with their own weights, not the cumulative ones. */
   getBoxPoolConfig(id: string): WeightedPoolItem[] | undefined {
     return this.getPoolItems(tables.BoxPoolConfig[id], id);
   }
@@ -404,7 +402,9 @@ export class ConfigMgr extends Component {
     return row && poolItems(row);
   }
 
-  /** One item of a pool, drawn from a saved stream. The first entry also has the draw 0. */
+  /**
+   * Draws one item of a pool from a saved random stream. The draw starts at 0, which favours the first entry slightly.
+   */
   randomPoolResult(id: string, key: string): ItemRecord | undefined {
     const pool = this.boxPoolConfig[id];
     if (!pool) {
@@ -421,7 +421,7 @@ export class ConfigMgr extends Component {
     return { id: entry.id, quantity: max === 0 || max === min ? min : draw(min, max), params };
   }
 
-  // The base
+  // Village
 
   readonly getUnitRoomConfig = allOf(tables.MainSceneRoomConfig);
   readonly getBuildRoomConfig = rowOf(tables.MainSceneRoomConfig);
@@ -473,7 +473,6 @@ export class ConfigMgr extends Component {
   }
 }
 
-/** The table that a cell names; what it holds is known by who asks. */
 function tableAt<T>(path: string | undefined): T | undefined {
   return (namedTables as Table<unknown>)[cells.parseTablePath(path)] as T | undefined;
 }

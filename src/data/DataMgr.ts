@@ -1,7 +1,6 @@
-// The saved game as a whole: one text for each module in the device's store. At the start every text is read, then all
-// modules restore themselves, then everybody hears that the player's data is ready. Nothing that was saved is ever
-// written over unless it has been understood; what can't be used is kept beside the new text. Modules that changed are
-// written together or not at all: the price lies in one and the goods in another.
+// Loads and writes the save, one store entry per module. At startup it reads all entries, lets the modules load them
+// and emits `PLAYER_DATA_LOADED`. Entries that can't be read are backed up before they are overwritten. Changed modules
+// are written together or not at all, because a purchase changes several of them.
 import { BaseModule } from '../core/BaseModule';
 import { Define } from '../core/Define';
 import { EncryptUtils } from '../core/EncryptUtils';
@@ -20,9 +19,9 @@ import type { SavedModule } from './SavedModule';
 
 declare module '../core/events' {
   interface GameEvents {
-    /** Every saved module restores itself; nobody else listens. */
+    /** Makes every saved module load its record. For saved modules only. */
     LOAD_ALL_MODULE_DATA: [];
-    /** Every module has its data: whoever needs several of them may begin. Once a run. */
+    /** All modules are loaded. Emitted once per run. */
     PLAYER_DATA_LOADED: [];
     HOT_UPDATE_CHECK_OVER: [];
     SET_RESCOURCE_VERSION: [version: string];
@@ -32,10 +31,10 @@ declare module '../core/events' {
 }
 
 const DEFAULT_SAVE_KEY = 87;
-/** Stands in place of the account id after clearing, or an older save would be taken for a lost one. */
+/** Replaces the account id after clearing; otherwise an older save would be taken for a lost one and restored. */
 export const CLEARED = 'cleared';
 const HAS_TOLD_FORGETS = 'hasToldForgets';
-/** Seconds until a text that the device refused is offered again. */
+/** Seconds until a failed write is retried. */
 const WRITE_AGAIN_AFTER = 10;
 
 const TEXTS = {
@@ -48,15 +47,15 @@ const TEXTS = {
 };
 
 export class DataMgr extends BaseModule {
-  /** In the order of registration, in which they load. */
+  /** In order of registration, which is also the load order. */
   moduleNameList: string[] = [];
   waitLoadModules: string[] = [];
   moduleList: Record<string, SavedModule<any>> = {};
-  /** What was read, until the modules have taken it. */
+  /** Records read from the store, kept until the modules have loaded them. */
   dataCache: Record<string, unknown> = {};
   account = '';
   encodeKey = DEFAULT_SAVE_KEY;
-  /** When anything was last written. */
+  /** Time of the last write, in seconds. */
   dataVersion = 0;
   platform = '';
   resourceVersion = '';
@@ -66,14 +65,13 @@ export class DataMgr extends BaseModule {
   hotUpdateOver = false;
   PlatformUtils!: PlatformUtils;
 
-  /** From the moment all modules have restored themselves until the save is cleared or in another window's hands. */
+  /** True from the end of loading until the save is cleared or another window takes it over. */
   protected canWrite = false;
-  /** Marks whose save it is when the game is open twice. */
+  /** Random id of this window; detects a second window with the same save. */
   private session = '';
   private readonly oldTexts = new OldTexts();
-  /** Those that the device doesn't have yet as they are now. */
   private readonly changedModules = new Set<string>();
-  /** Modules whose text could not be read. It may be whole, so nothing is written over it in this run. */
+  /** Modules whose entry could not be read. It may be intact, so this run never overwrites it. */
   protected readonly unreadModules = new Set<string>();
   private hasStarted = false;
   private hasBrokenEntry = false;
@@ -82,7 +80,7 @@ export class DataMgr extends BaseModule {
 
   override onLoad(): void {
     director.persist(this.node);
-    // Its notices hang here: no scene takes them away, and no guide lies over them.
+    // Parent of the save warnings, which must survive scene changes and lie above the guide.
     this.node.zIndex = Define.UI_GUIDE_INDEX + 10;
     this.PlatformUtils = Utils.getRootModel('PlatformUtils')!;
     this.platform = this.PlatformUtils.getChannelId();
@@ -95,8 +93,6 @@ export class DataMgr extends BaseModule {
     if (this.PlatformUtils.isSupportReGeng()) this.on('HOT_UPDATE_CHECK_OVER', this.onHotUpdateCheckOver);
     else this.scheduleOnce(this.onHotUpdateCheckOver);
   }
-
-  // What modules ask
 
   registDataModule(name: string, module: SavedModule<any>): void {
     this.moduleNameList.push(name);
@@ -137,7 +133,7 @@ export class DataMgr extends BaseModule {
     return false;
   }
 
-  // The start
+  // Startup
 
   onHotUpdateCheckOver(): void {
     this.hotUpdateOver = true;
@@ -168,12 +164,12 @@ export class DataMgr extends BaseModule {
     const account = store.read(this.PlatformUtils.getAccountSaveKey()) ?? '';
     if (account === CLEARED) return;
     const isAccount = AccountHelper.isAccount(account);
-    // Every account has entries from its first moment on: without any, a letter of the id is wrong.
+    // Every account has entries from its creation on. If there are none, the id is damaged.
     if (!isAccount || !store.keys().some((key) => key.startsWith(account))) this.findLostAccount();
     if (!this.account && isAccount) this.account = account;
   }
 
-  /** The id is damaged or gone, but the save under it may still be there. */
+  /** If the account id is damaged or missing, uses the account with the newest save on this device. */
   private findLostAccount(): void {
     const suffix = '-dataVersion';
     const versionOf = (account: string) => Number(store.read(account + suffix)) || 0;
@@ -223,7 +219,7 @@ export class DataMgr extends BaseModule {
     try {
       if (typeof text === 'string') {
         EncryptUtils.decodeSaveData(text, this.encodeKey, (read) => (record = read));
-        // Damage can give two fields one name, and only the last of them is read.
+        // Encodes the record again to detect damage such as duplicate keys, of which only the last is read.
         EncryptUtils.encodeSaveData(record, this.encodeKey, (again) => again !== text && this.keepOldText(name));
       }
     } catch (error) {
@@ -260,7 +256,7 @@ export class DataMgr extends BaseModule {
     }
     this.dataCache = {};
     this.canWrite = true;
-    // One alone is a damaged number. Left as it is, a second one would lock the player out.
+    // A single newer module is a damaged number. Repair it, because a second one would lock the player out.
     for (const module of newer) module.setDataByKey(CommonDataKey.DataVersion, Define.PLAYER_DATA_VERSION, true);
     this.off('ON_SERVER_TIME_LOADED', this.onServerTimeLoaded);
     this.on('ON_GAME_HIDE', this.onGameHide);
@@ -270,12 +266,12 @@ export class DataMgr extends BaseModule {
     if (this.unreadModules.size > 0) this.tell(TEXTS.unread);
     if (store.forgets && !store.read(HAS_TOLD_FORGETS)) {
       this.tell(TEXTS.forgets);
-      // Once, not after every restart: the store lasts as long as the page.
+      // Stored, so that a restart within the same page doesn't warn again.
       store.write(HAS_TOLD_FORGETS, 'true');
     }
   }
 
-  /** Whether the save comes from a newer program. To be asked while the modules restore themselves. */
+  /** Whether a newer version of the game wrote the save. Only valid while modules load. */
   isDataNewer(): boolean {
     const player = this.dataCache.PlayerMgr as Record<number, unknown> | null | undefined;
     return Number(player?.[0]) > Define.PLAYER_DATA_VERSION;
@@ -287,7 +283,7 @@ export class DataMgr extends BaseModule {
     );
   }
 
-  /** The modules have restored themselves by now, but none of them may write what it didn't understand. */
+  /** Asks the player to update. `canWrite` stays false, so that no module overwrites the newer save. */
   private refuseNewerData(): void {
     this.tell(TEXTS.newer, () => {
       this.PlatformUtils.jumpToAppStore();
@@ -295,21 +291,23 @@ export class DataMgr extends BaseModule {
     });
   }
 
-  // Writing
+  // Saving
 
-  /** With the next frame; while the game is out of sight, for it may never come back, as soon as all is changed. */
+  /**
+   * Saves in the next frame. In the background it saves at once, as a microtask, because the page may never come back.
+   */
   saveSoon(name: string): void {
     this.changedModules.add(name);
     this.scheduleOnce(this.saveChangedModules);
     if (this.backgroundStartTime) queueMicrotask(() => this.saveChangedModules());
   }
 
-  /** Now, in place of the next frame; with them what the device has refused. */
+  /** Saves now instead of in the next frame. Includes modules whose last write failed. */
   saveChangedModules(): void {
     if (this.changedModules.size > 0) this.saveModuleData(...this.changedModules);
   }
 
-  /** The texts of these modules, all or none; false when the device refused one, and all are tried again. */
+  /** Writes these modules, all or none. Returns false if nothing was written; failed writes are retried. */
   saveModuleData(...names: string[]): boolean {
     for (const name of names) this.changedModules.delete(name);
     if (!this.ownsSave()) return false;
@@ -317,7 +315,7 @@ export class DataMgr extends BaseModule {
     const isWritten = names.every((name) => this.unreadModules.has(name) || this.writeModule(name, before));
     if (isWritten) this.updateDataVersion();
     else {
-      // Backwards, since each of these steps had room before.
+      // Undo in reverse order, so that each step is sure to fit into the storage.
       for (const [key, text] of [...before].reverse()) {
         if (text) store.write(key, text);
         else store.remove(key);
@@ -343,7 +341,7 @@ export class DataMgr extends BaseModule {
         if (isWritten) before.set(key, old!);
       });
     } catch (error) {
-      // Our mistake, and no reason to hold back the others.
+      // A bug in one module must not stop the others from being saved.
       log.caught(`The record of ${name} cannot become text:`, error);
       this.changedModules.add(name);
     }
@@ -367,7 +365,7 @@ export class DataMgr extends BaseModule {
     store.write(this.getDataVersionKey(), String(version));
   }
 
-  /** The time of the write. It never goes back, or a copy elsewhere would look newer than what was played since. */
+  /** Uses the current time but never decreases, or an older cloud save would look newer than this one. */
   updateDataVersion(): void {
     const now = this.PlatformUtils.getServerTime();
     this.dataVersion = now >= this.dataVersion ? now : this.dataVersion + 1;
@@ -378,22 +376,20 @@ export class DataMgr extends BaseModule {
     return this.dataVersion;
   }
 
-  // What could not be used
-
-  /** The module's present text will be put aside before it is written over. With a mark it isn't broken: see `OldTexts`. */
+  /** Backs up the module's entry before it is overwritten. For `mark`, see `OldTexts`. */
   keepOldText(name: string, mark?: string): void {
     this.oldTexts.keep(this.getModuleSaveKey(name), mark);
     this.hasBrokenEntry ||= mark === undefined;
     if (this.canWrite) this.tellBroken();
   }
 
-  // Two windows
+  // Second window
 
   private getSessionKey(): string {
     return `${this.account}-session`;
   }
 
-  /** The window that opened the save last may write it. */
+  /** Claims the save for this window. Only the last window to do so may write. */
   protected takeOver(): void {
     this.session = AccountHelper.getRandomCharStr(8);
     if (!store.write(this.getSessionKey(), this.session)) this.session = '';
@@ -414,17 +410,17 @@ export class DataMgr extends BaseModule {
     return false;
   }
 
-  /** Somebody has cleared the browser's data while the game is open: the save stands here alone. */
+  /** Writes the whole save again after the browser's data was cleared during the game. */
   private writeAnew(): void {
     const session = this.session;
-    // Until all is written nobody asks whose save it is.
+    // Disables the check for a second window until all is written.
     this.session = '';
     this.setAccount(this.account);
     this.saveAllModuleData();
     if (store.write(this.getSessionKey(), session)) this.session = session;
   }
 
-  // Clearing, background and restart
+  // Clearing, background, restart
 
   clearSaveData(): void {
     this.clearLocalData();
@@ -449,9 +445,9 @@ export class DataMgr extends BaseModule {
     this.backgroundStartTime = 0;
     if (director.scene === SceneName.LOGIN) return;
     const away = this.PlatformUtils.getServerTime() - since;
-    // Before a restart too: if the browser's data was cleared meanwhile, the save stands here alone.
+    // Also before a restart: writes the save again if the browser's data was cleared meanwhile.
     this.ownsSave();
-    // A frame later: others hear only now that the player is back, and may have something to pay.
+    // One frame later, because other listeners may still grant rewards for the time away.
     if (since && away >= Define.BACKGROUND_RESTART_INTERVAL) this.scheduleOnce(this.restartGame);
   }
 
@@ -461,7 +457,7 @@ export class DataMgr extends BaseModule {
 
   restartGame(): void {
     this.saveChangedModules();
-    // What the device still refuses stands nowhere but in this run.
+    // Don't restart while a write fails: the changes exist only in this run.
     if (this.canWrite && this.changedModules.size > 0) return;
     this.canWrite = false;
     ui.stopAllAudio();

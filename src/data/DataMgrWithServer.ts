@@ -1,5 +1,5 @@
-// A save manager that keeps a copy of the save on the game server and binds the account to the phone's login. No
-// platform chooses it yet. Every request and every answer is signed; an answer that fails its check counts as none.
+// Save manager with a cloud save: keeps a copy on the game server and binds the account to the platform login. No
+// platform uses it yet. Requests and answers are signed; an answer with a wrong signature counts as a failure.
 import { Define } from '../core/Define';
 import { EncryptUtils } from '../core/EncryptUtils';
 import { LogicTimer } from '../core/LogicTimer';
@@ -11,12 +11,11 @@ import { type Answer, NetworkUtils } from './NetworkUtils';
 
 declare module '../core/events' {
   interface GameEvents {
-    /** What the login scene says while it waits. */
     SET_LOGIN_TIP: [text: string];
     BIND_ACCOUNT_SUCCESS: [result: number];
     CHANGE_ACCOUNT_SUCCESS: [result: number];
     SERVER_BIND_ACCOUNT_SUCCESS: [];
-    /** The callback runs once the copy has arrived. */
+    /** Uploads the save now; the callback runs after success. */
     SERVER_ARCHIVE: [uploaded?: () => void];
   }
 }
@@ -24,7 +23,7 @@ declare module '../core/events' {
 type Fields = Record<string, string | number>;
 
 const GUEST_KEY = 'isGuestAccount';
-/** Saves that follow each other closely are sent together. */
+/** Debounce of uploads, in seconds. */
 const UPLOAD_DELAY = 5;
 const RETRY_DELAY = 5;
 
@@ -33,7 +32,7 @@ export class DataMgrWithServer extends DataMgr {
   lastServerSaveTime: number | undefined;
   /** 1 until the account is bound to a platform login. */
   isGuestAccount = 1;
-  /** Plays without the cloud save until the next start. */
+  /** The player chose to play without the cloud save, until the next start. */
   isStandAlone = false;
   isSwitchingAccount = false;
   private serverVersion = 0;
@@ -54,7 +53,7 @@ export class DataMgrWithServer extends DataMgr {
     return listed ? `${listed}-${this.account}` : this.platform + this.account;
   }
 
-  // The start
+  // Startup
 
   override onSdkInitComplete(): void {
     if (!this.hotUpdateOver || !this.PlatformUtils.isSupportLogin()) return;
@@ -81,7 +80,7 @@ export class DataMgrWithServer extends DataMgr {
     this.account = account === CLEARED ? '' : account;
   }
 
-  /** A new player always gets an account: without the server's it is one of our own making. */
+  /** Asks the server for a new account id; creates one locally if that fails. */
   private requestAccount(): void {
     const time = this.now;
     const make = () => {
@@ -142,7 +141,6 @@ export class DataMgrWithServer extends DataMgr {
     });
   }
 
-  /** The newer one; with no save on this device, whatever the server has. */
   private chooseSave(): void {
     if (this.serverVersion > this.dataVersion) this.download();
     else this.loadLocalData();
@@ -170,7 +168,10 @@ export class DataMgrWithServer extends DataMgr {
     );
   }
 
-  /** What came is written down before anybody uses it, or the next start would find a newer, nearly empty save here. */
+  /**
+   * Stores the downloaded save locally before use; otherwise the next start would find a newer, nearly empty local
+   * save.
+   */
   private takeDownload(data: string): boolean {
     let records: Record<string, unknown> = {};
     try {
@@ -213,7 +214,7 @@ export class DataMgrWithServer extends DataMgr {
     super.onServerTimeLoaded();
   }
 
-  // Writing
+  // Saving
 
   override saveModuleData(...names: string[]): boolean {
     if (this.isSwitchingAccount) return false;
@@ -226,7 +227,7 @@ export class DataMgrWithServer extends DataMgr {
     return isWritten;
   }
 
-  /** Who plays without the cloud save doesn't know how new that is, so his own stays as old as it was. */
+  /** Unchanged while the player plays without the cloud save, because that may be newer. */
   override updateDataVersion(): void {
     if (this.account && !this.isStandAlone) super.updateDataVersion();
   }
@@ -307,7 +308,7 @@ export class DataMgrWithServer extends DataMgr {
     );
   }
 
-  // Changing to another account
+  // Switching accounts
 
   private onChangeAccount(result: number): void {
     if (!(result > 0)) {
@@ -326,7 +327,7 @@ export class DataMgrWithServer extends DataMgr {
     this.post('/800', this.sign(fields), onAnswer, fail);
   }
 
-  /** The former account's save stays on the device, under its own id. */
+  /** The old account's save stays on the device, under its own id. */
   private switchAccount(account: string): void {
     this.saveChangedModules();
     this.saveDataToServer();
@@ -346,8 +347,6 @@ export class DataMgrWithServer extends DataMgr {
     this.restartGame();
   }
 
-  // Requests
-
   private requestSaveInfo(onAnswer: (answer: Answer) => void, onFail: () => void): void {
     const check = (answer: Answer) => {
       if (answer.account !== this.account || !NetworkUtils.isSigned(answer, 'account', 'version', 'time'))
@@ -363,7 +362,7 @@ export class DataMgrWithServer extends DataMgr {
     return this.sign({ platform, account, time, version: Define.PLAYER_DATA_VERSION }, time);
   }
 
-  /** Signs the fields in their order; with a key the device's id is added, unreadable without it. */
+  /** Adds a signature over all values in their order. With `deviceKey`, also adds the encoded device id. */
   private sign(fields: Fields, deviceKey?: number): Fields {
     const device = deviceKey === undefined ? undefined : this.PlatformUtils.getDeviceId();
     const signed: Fields = device ? { ...fields, sig1: Utils.encodeString(device, deviceKey!) } : fields;

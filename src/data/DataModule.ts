@@ -1,4 +1,4 @@
-// A saved manager whose record is a map of plain values: names in code, their positions in the file.
+// Base class of saved managers whose fields are plain values. The save stores each field by its index in `keyList`.
 import { EncryptUtils } from '../core/EncryptUtils';
 import { CommonDataKey } from '../core/GameEnum';
 import { Utils } from '../core/Utils';
@@ -61,7 +61,10 @@ export abstract class DataModule<R extends object = object> extends SavedModule<
     return this._data;
   }
 
-  /** An empty slot takes the default; so does one that holds a list or a map where the default is none, or the reverse. */
+  /**
+   * Returns the saved value. If it is missing or of another shape (list, map, value) than the fallback, the fallback
+   * replaces it.
+   */
   getDataByKey<K extends FieldOf<R>>(name: K, fallback?: Saved<R, K>): Saved<R, K> {
     const position = this.slotOf(name);
     if (position === undefined) return fallback as Saved<R, K>;
@@ -69,7 +72,7 @@ export abstract class DataModule<R extends object = object> extends SavedModule<
     if (!Utils.isNull(value) && (Utils.isNull(fallback) || shapeOf(value) === shapeOf(fallback)))
       return value as Saved<R, K>;
     this.giveUp(name, value);
-    // A copy, so that two players never share one list.
+    // A copy, because callers may change the returned list or map.
     this._data[position] = structuredClone(fallback);
     return this._data[position] as Saved<R, K>;
   }
@@ -82,8 +85,8 @@ export abstract class DataModule<R extends object = object> extends SavedModule<
   }
 
   /**
-   * Something else takes the place of what can't be this field's value. Told once, or a mistake in the code would fill
-   * the device with kept texts.
+   * Backs up the saved entry when a field holds an unusable value. Only once per load, or a bug could fill the device's
+   * storage with backups.
    */
   private giveUp(name: string, value: unknown): void {
     if (!value || this.hasGivenUp) return;
@@ -98,7 +101,7 @@ export abstract class DataModule<R extends object = object> extends SavedModule<
     return position;
   }
 
-  // Whole numbers that are not to be read in the file
+  // Encoded integers
 
   getEncodeKey(position: number): number {
     return this.encodeKey + position;

@@ -1,5 +1,5 @@
-// The game's clock: the time of a server where there is one, else the device's. Countdowns, production and the change of days
-// all go by it.
+// Game clock: server time where the platform has it, else the device clock. Countdowns, production and daily resets use
+// it.
 import { BaseModule } from '../core/BaseModule';
 import { Define } from '../core/Define';
 import { LogicTimer } from '../core/LogicTimer';
@@ -7,18 +7,17 @@ import { Utils } from '../core/Utils';
 import type { DataMgr } from './DataMgr';
 import { type Answer, NetworkUtils } from './NetworkUtils';
 
-/** How long the device's clock is trusted after a synchronisation. */
+/** Seconds for which the device clock is trusted after a sync. */
 const LONGEST_TRUST = 600;
-/** How far the clock of an answer may be off. */
+/** Accepted age of a signed answer, in seconds. */
 const ANSWER_TOLERANCE = 60;
 
 const two = (value: number) => Utils.transFixedNum(value, 2);
 
 export abstract class GameClock extends BaseModule {
-  /** Trusted time at the last synchronisation, and the device's clock at that moment; whole seconds. */
+  /** Server time and device time at the last sync, in whole seconds. */
   startServerTime: number | undefined;
   startClientTime = 0;
-  /** The next synchronisation asks the public time service. */
   useInternetTime = false;
   isLoadingServerTime = false;
   private failedSyncs = 0;
@@ -87,9 +86,9 @@ export abstract class GameClock extends BaseModule {
     this.loadServerTimeAgain();
   }
 
-  /** The other source is asked at once; when both have failed, they are left in peace for a while. */
+  /** Retries in the next frame; after every second failure, only after `SERVER_RESPONSE_TIME_OUT` seconds. */
   private loadServerTimeAgain(): void {
-    // Still on its way, or whoever reads the clock meanwhile would ask once more.
+    // Stays set during the pause, so that reading the clock doesn't start another request.
     this.isLoadingServerTime = true;
     this.failedSyncs++;
     if (this.failedSyncs % 2 === 1) this.scheduleOnce(this.tryServerTimeAgain);
@@ -101,7 +100,7 @@ export abstract class GameClock extends BaseModule {
     this.loadServerTime();
   }
 
-  /** In whole seconds. */
+  /** Whole seconds. */
   getServerTime(): number {
     return Math.floor(this.getServerHighPrecisionTime() / 1000);
   }
@@ -118,12 +117,12 @@ export abstract class GameClock extends BaseModule {
       return now;
     }
     const passed = now / 1000 - this.startClientTime;
-    // Below 0: the device's clock was set back.
+    // Below 0: the device clock was set back.
     if (passed < 0 || passed >= LONGEST_TRUST) this.loadServerTime();
     return 1000 * (this.startServerTime + Utils.clamp(passed, 0, LONGEST_TRUST));
   }
 
-  /** For signed answers: an old one could be sent again. */
+  /** Rejects old signed answers, which somebody could replay. */
   isAboutNow(seconds: unknown): boolean {
     return Math.abs(Number(seconds) - this.getServerTime()) <= ANSWER_TOLERANCE;
   }
@@ -136,13 +135,13 @@ export abstract class GameClock extends BaseModule {
     return Utils.getTimestamp();
   }
 
-  // Dates, by the game's clock in the device's time zone
+  // Dates of the game clock, in the device's time zone
 
   getDateTime(): Date {
     return new Date(this.getServerTime() * 1000);
   }
 
-  /** 20260105 on the fifth of January 2026. */
+  /** Today's date as a number, such as 20260105. */
   getDateNumber(): number {
     const date = this.getDateTime();
     return date.getFullYear() * 10000 + (date.getMonth() + 1) * 100 + date.getDate();
@@ -152,7 +151,7 @@ export abstract class GameClock extends BaseModule {
     return this.getDateLeftTime(this.getDateNumber());
   }
 
-  /** 09_05_00 */
+  /** Time of day, such as 09_05_00. */
   getTimeNumber(): string {
     const date = this.getDateTime();
     return [date.getHours(), date.getMinutes(), date.getSeconds()].map(two).join('_');
@@ -168,7 +167,7 @@ export abstract class GameClock extends BaseModule {
     return dateNumber ? this.secondsUntil(dateNumber, 1) : 0;
   }
 
-  /** Seconds until that day begins. */
+  /** Seconds until the start of that day. */
   getDateDisTime(dateNumber?: number): number {
     return dateNumber ? this.secondsUntil(dateNumber, 0) : 0;
   }
@@ -178,12 +177,12 @@ export abstract class GameClock extends BaseModule {
     return Math.ceil(new Date(year, month - 1, day + daysLater).getTime() / 1000 - this.getServerTime());
   }
 
-  /** 2026.1.5 */
+  /** Turns 20260105 into 2026.1.5. */
   translateDateNum(dateNumber: number): string {
     return splitDate(dateNumber).join('.');
   }
 
-  /** The device's date some days ago, as 2026/01/05. */
+  /** Device date `days` days ago, such as 2026/01/05. */
   getBeforeDate(days: number): string {
     const date = new Date(this.getClientHighPrecisionTime());
     date.setDate(date.getDate() - days);

@@ -1,10 +1,10 @@
-// Web requests with a time-out. What is under way when the game starts anew answers nobody.
+// HTTP requests with a timeout. A restart of the game cancels them.
 import { LogicTimer } from '../core/LogicTimer';
 import { Utils } from '../core/Utils';
 import { type HttpRequest, host } from '../engine/host/host';
 import { eachRun } from '../engine/run';
 
-/** Any field may be missing, or be of another kind than was agreed. */
+/** Parsed server answer. Any field may be missing or of the wrong type. */
 export type Answer = Record<string, unknown>;
 
 interface Answers {
@@ -26,7 +26,7 @@ class TimedRequest {
     running.add(this);
     LogicTimer.startTimer(this.onTimeout, this, seconds);
     this.giveUp = host().http(request, (error, status, text) => {
-      // Without any answer it is the time-out that ends it.
+      // Network errors end with the timeout.
       if (error || !this.end()) return;
       if (status >= 200 && status < 400) answers.onSuccess(text);
       else answers.onError?.(status);
@@ -80,7 +80,7 @@ export const NetworkUtils = {
     });
   },
 
-  /** An answer that is no record, as a page of some hotel's network, has no fields. */
+  /** Anything but a JSON object, such as the login page of a public Wi-Fi, gives an empty answer. */
   readAnswer(text: string): Answer {
     try {
       const answer: unknown = JSON.parse(text);
@@ -90,7 +90,7 @@ export const NetworkUtils = {
     }
   },
 
-  /** Whether the game server has signed these fields, in this order. */
+  /** Whether the game server signed these fields, in this order. */
   isSigned(answer: Answer, ...fields: string[]): boolean {
     return Utils.checkSig(fields.map((field) => answer[field] ?? '').join(''), String(answer.sig));
   },

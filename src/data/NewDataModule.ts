@@ -1,15 +1,15 @@
-// A saved manager whose record is a tree of holders: every whole number in it is encoded, and each under a key of its own.
+// Base class of saved managers with encoded fields: a tree of `EncryptData` in which each integer has its own key.
 import { Define } from '../core/Define';
 import type { EncryptData, KeyOwner } from '../core/EncryptData';
 import { EncryptObject } from '../core/EncryptObject';
 import { CommonDataKey } from '../core/GameEnum';
 import { type FieldOf, type Saved, SavedModule } from './SavedModule';
 
-/** What a field begins with: a list takes its first item. */
+/** Initial value of a field; of a list field, its first item. */
 type First<V> = V extends readonly (infer Item)[] ? Item : V;
 
 export abstract class NewDataModule<R extends object = object> extends SavedModule<R> implements KeyOwner {
-  /** None before the player's data is loaded. */
+  /** Undefined until the save is loaded. */
   dataObj: EncryptObject<{ [K in FieldOf<R>]: Saved<R, K> }> | undefined;
 
   getEncryptKey(): number {
@@ -27,8 +27,8 @@ export abstract class NewDataModule<R extends object = object> extends SavedModu
 
   protected takeRecord(saved: unknown): boolean {
     this.dataObj!.loadData(saved);
-    // Another module's numbers read wrongly here. A version from the future that the save as a whole doesn't share
-    // gives them away.
+    // The record of another module decodes to wrong numbers. A version above the current one reveals it, unless the
+    // whole save is newer.
     const version = this.getDataByKey(CommonDataKey.DataVersion, 0);
     return version <= Define.PLAYER_DATA_VERSION || this.DataMgr.isDataNewer();
   }
@@ -55,7 +55,7 @@ export abstract class NewDataModule<R extends object = object> extends SavedModu
     this.dataObj!.addArrayDataKey(name, itemType);
   }
 
-  /** A list field becomes a list of this one value; without a value, an empty one. */
+  /** A list field gets the value as its only item; without a value it starts empty. */
   initDataByKey<K extends FieldOf<R>>(name: K, value?: First<Saved<R, K>>): void {
     this.dataObj!.initDataByKey(name, value);
   }

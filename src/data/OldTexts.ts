@@ -1,20 +1,20 @@
-// Saved texts that could not be used as they are. Each is put aside, under a key of its own, before a new one takes its place.
+// Backs up save entries that are damaged or from another version, before they are overwritten.
 import { store } from '../core/store';
 import { log } from '../engine/log';
 
 export class OldTexts {
-  /** By the key under which each stands, with its mark. */
+  /** Entries to back up: store key → mark. */
   private readonly waiting = new Map<string, string | undefined>();
 
   /**
-   * With a mark it isn't broken, only of another version, say; as that may go on start after start, it is put aside once
-   * under each mark.
+   * Marks an entry for backup before its next write. `mark` names the reason why an intact entry is kept, such as its
+   * version. Such an entry is backed up only once per mark, because the reason may recur at every start.
    */
   keep(key: string, mark?: string): void {
     if (mark === undefined || !this.waiting.has(key)) this.waiting.set(key, mark);
   }
 
-  /** False when the device refuses, now or for good: then nothing may be written there. */
+  /** Makes the backup. If it returns false, the entry must not be overwritten. */
   putAside(key: string): boolean {
     if (!this.waiting.has(key)) return true;
     const mark = this.waiting.get(key);

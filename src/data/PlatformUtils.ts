@@ -1,5 +1,5 @@
-// What the game asks of the phone around it. The answers here are those of a phone that offers nothing; each platform has a
-// class of its own that overrides what it can do.
+// Platform functions: links, login, ads, vibration and so on. This base class supports nothing; each platform overrides
+// what it offers.
 import { Define } from '../core/Define';
 import { SceneName } from '../core/GameEnum';
 import { LogicTimer } from '../core/LogicTimer';
@@ -34,7 +34,7 @@ export class PlatformUtils extends GameClock {
 
   private onHide(): void {
     this.emit('ON_GAME_HIDE');
-    // The page may be closed before its next frame.
+    // Save now: the page may be closed before the next frame.
     this.DataMgr?.saveChangedModules();
   }
 
@@ -43,7 +43,7 @@ export class PlatformUtils extends GameClock {
     LogicTimer.checkTimers();
   }
 
-  // Addresses
+  // URLs
 
   getAccountSaveKey(): string {
     return 'miniAccount';
@@ -89,7 +89,7 @@ export class PlatformUtils extends GameClock {
     this.startBrowser(settings.userInfoCollectUrl, '个人信息收集清单');
   }
 
-  // Rules for the play time of minors
+  // Play-time limits for minors
 
   forceLogout(): void {
     ui.openPanel('ForceLogoutDialog', { content: FORCE_LOGOUT_TEXT, confirmCallback: () => this.exitGame() });
@@ -113,7 +113,7 @@ export class PlatformUtils extends GameClock {
     director.end();
   }
 
-  // What this phone is and can do
+  // Device info and supported features
 
   getGameId(): number {
     return settings.gameId;
@@ -247,7 +247,7 @@ export class PlatformUtils extends GameClock {
     log.info(text);
   }
 
-  // Nothing happens on a phone that offers none of these.
+  // Not supported by default
   setUserId(_id: string): void {}
   setPersonalizedAds(_allowed: number): void {}
   autoLogin(): void {}

@@ -1,3 +1,4 @@
+// Player level and experience, player group, and rewards for trying promoted games.
 import { Define } from '../core/Define';
 import { EncryptUtils } from '../core/EncryptUtils';
 import { CommonDataKey, ItemId } from '../core/GameEnum';
@@ -9,7 +10,7 @@ import { DataModule } from './DataModule';
 
 interface PlayerRecord {
   qq_group: string;
-  /** By the id of a promoted game. */
+  /** 1 for each promoted game whose reward was paid, by game id. */
   excitation_list: Record<string, number>;
   level: number;
   exp: number;
@@ -37,7 +38,7 @@ export class PlayerMgr extends DataModule<PlayerRecord> {
     this.setDataByKey('qq_group', group, true);
   }
 
-  /** Whether this program may use the save; a newer one has written it otherwise. */
+  /** False if a newer version of the game wrote the save. */
   checkDataVersion(): boolean {
     return !(this.getDataByKey(CommonDataKey.DataVersion) > Define.PLAYER_DATA_VERSION);
   }
@@ -46,7 +47,6 @@ export class PlayerMgr extends DataModule<PlayerRecord> {
     return this.getDataByKey('excitation_list', {});
   }
 
-  /** 1 once the reward for trying that game was paid. */
   isAppExcitation(appId: string): number | undefined {
     return this.excitation_list[appId];
   }
@@ -60,18 +60,16 @@ export class PlayerMgr extends DataModule<PlayerRecord> {
     callback?.(items);
   }
 
-  // The level, and what follows from it
-
   get level(): number {
     return Math.max(this.getIntData('level', 1), 1);
   }
 
-  /** Experience since the last level. */
+  /** Experience gained since the last level-up. */
   get exp(): number {
     return this.getIntData('exp', 0);
   }
 
-  /** From 0 to 1. */
+  /** 0 to 1. */
   getExpPercent(): number {
     return Math.min(this.exp / this.row.upgradeExp, 1);
   }

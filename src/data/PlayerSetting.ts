@@ -1,5 +1,5 @@
-// The player's options. Frame rate and consent to personalised adverts belong to the device: they stay when the saved
-// game is cleared.
+// The player's settings. Frame rate and consent to personalised ads are stored per device and survive clearing the
+// save.
 import { Define } from '../core/Define';
 import { store } from '../core/store';
 import { director } from '../engine/director';
@@ -60,7 +60,6 @@ export class PlayerSetting extends DataModule<typeof DEFAULTS> {
     this.setDataByKey('hide_joy_stick', hidden, true);
   }
 
-  /** Not 0: no numbers fly up from hits and heals. */
   get hide_damage_num(): number {
     return this.getDataByKey('hide_damage_num', DEFAULTS.hide_damage_num);
   }
@@ -69,7 +68,7 @@ export class PlayerSetting extends DataModule<typeof DEFAULTS> {
     this.setDataByKey('hide_damage_num', hidden, true);
   }
 
-  /** Whom the hero goes for by herself; see `ATTACK_AI_STRATEGY`. */
+  /** Target choice of the auto-attack; see `ATTACK_AI_STRATEGY`. */
   get attackAI(): number {
     return this.getDataByKey('attackAI', DEFAULTS.attackAI);
   }
@@ -88,7 +87,7 @@ export class PlayerSetting extends DataModule<typeof DEFAULTS> {
     director.frameRate = this.frameRate;
   }
 
-  /** 1 allows them, 0 refuses them. */
+  /** 1: allowed, 0: refused. */
   get personalizedAds(): number {
     return this.adsAllowed;
   }

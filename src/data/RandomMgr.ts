@@ -1,4 +1,4 @@
-// Random streams that survive a restart: what a player was offered comes again, however often he starts the game anew.
+// Saved random streams, so that restarting the game never rerolls what the player is offered.
 import { Define } from '../core/Define';
 import type { EncryptArray } from '../core/EncryptArray';
 import { nextSeed, pickByWeight, toFraction, toRange, type Weighted } from '../core/helpers/random';
@@ -43,14 +43,14 @@ export class RandomMgr extends NewDataModule<{ seed_list: RandomSeed[] }> {
     this.save();
   }
 
-  /** From 0 up to but without 1. */
+  /** 0 to 1, without 1. */
   randomByKey(key: string): number {
     const seed = nextSeed(this.getSeedByKey(key));
     this.setSeedByKey(key, seed);
     return toFraction(seed);
   }
 
-  /** From a to b; with one bound from 0 to it. */
+  /** Random integer from `a` to `b`, or from 0 to `a`; both ends included. */
   random(key: string | undefined, a: number, b?: number): number {
     if (!key) return 0;
     return b === undefined ? toRange(this.randomByKey(key), 0, a) : toRange(this.randomByKey(key), a, b);
@@ -69,7 +69,7 @@ export class RandomMgr extends NewDataModule<{ seed_list: RandomSeed[] }> {
   }
 }
 
-/** The caller's list stays as it is. */
+/** Picks `count` different entries without changing the list. */
 function pickSome<T>(list: readonly T[] | undefined, count: number, pick: (rest: T[]) => number): T[] {
   const rest = [...(list ?? [])];
   if (rest.length <= count) return rest;

@@ -1,4 +1,3 @@
-// One saved random stream: its name and where it stands.
 import type { KeyOwner } from '../core/EncryptData';
 import { EncryptObject } from '../core/EncryptObject';
 

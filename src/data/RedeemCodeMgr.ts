@@ -1,4 +1,4 @@
-// Gift codes: the game server says what a code is worth, and the player gets it once for each kind of code.
+// Gift codes, checked by the game server. A player can redeem one code of each type.
 import { Define } from '../core/Define';
 import type { EncryptArray } from '../core/EncryptArray';
 import { ItemType } from '../core/GameEnum';
@@ -72,7 +72,6 @@ export class RedeemCodeMgr extends NewDataModule<RedeemRecord> {
     return `${this.PlatformUtils.getRedeemCodeUrl()}?${query}`;
   }
 
-  /** The callback gets what was granted, or nothing. */
   checkRedeemCode(code: string, callback: Granted): void {
     const fail = () => {
       Utils.showTip('连接服务器失败，请检查网络后重试!');
@@ -93,7 +92,7 @@ export class RedeemCodeMgr extends NewDataModule<RedeemRecord> {
       if (refusal) Utils.showTip(refusal);
       return undefined;
     }
-    // Read first: a reward that can't be read must not use up the code.
+    // Parse the rewards first: an unreadable reward must not use up the code.
     const rewards = this.readRewards(answer.rewardList);
     if (!rewards) {
       Utils.showTip('兑换错误(-1004)，请稍后重试!');
@@ -104,7 +103,7 @@ export class RedeemCodeMgr extends NewDataModule<RedeemRecord> {
     return Utils.getRootModel('ItemMgr')?.addItems(rewards, Define.ITEM_OBTAIN_WAY.REDEEM_CODE) ?? [];
   }
 
-  /** What to tell the player; an empty text: nothing. */
+  /** Returns the message for a refused code (empty: show none), or undefined for a valid one. */
   private findRefusal(answer: Answer): string | undefined {
     const { openId, time, result, codeType } = answer;
     if (Number(result) !== 0) return REFUSALS[Number(result)] ?? '';
@@ -117,7 +116,7 @@ export class RedeemCodeMgr extends NewDataModule<RedeemRecord> {
   }
 
   private readRewards(text: unknown): ItemRecord[] | undefined {
-    // Its parameters could name any event of the game, so an event item from outside sends only that of its table.
+    // Drop the parameters of event items from the server: they could trigger any event of the game.
     const isEvent = (id: string) => this.ConfigMgr.getItemConfig(id)?.type === ItemType.EVENT_ITEM;
     try {
       const rewards = (JSON.parse(String(text)) as ItemRecord[]).map(({ id, quantity, params }) => ({

@@ -1,5 +1,5 @@
-// What all saved managers share, whatever their record looks like: they register, restore themselves when told to, save
-// once a frame however much was changed, and know whether they are unlocked. Each hangs on a node of its own name.
+// Base class of all managers with saved data: registers with `DataMgr`, loads its record, saves at most once per frame
+// and knows whether it is unlocked. Its name is that of its node.
 import { BaseModule } from '../core/BaseModule';
 import { Define } from '../core/Define';
 import { CommonDataKey } from '../core/GameEnum';
@@ -13,22 +13,21 @@ import type { PlatformUtils } from './PlatformUtils';
 
 declare module '../core/events' {
   interface GameEvents {
-    /** The module's own event follows: its name and "_UNLOCK". */
+    /** Followed by the module's own event, `<moduleName>_UNLOCK`. */
     MODULE_UNLOCK: [moduleName: string];
   }
 }
 
 const LOCK = { shown: 0, locked: 1, notYetShown: -1 };
 
-/** A module's own fields, as its class names them, and those that every module has. */
+/** Field names of a module, including the common ones. */
 export type FieldOf<R extends object> = (keyof R & string) | CommonDataKey;
 export type Saved<R extends object, K> = K extends CommonDataKey ? number : K extends keyof R ? R[K] : never;
 
 export abstract class SavedModule<R extends object = object> extends BaseModule {
   moduleName = '';
-  /** Part of the saved format: each module sets its own, once and for ever. */
+  /** Encoding key, unique per module. Part of the save format: never change it. */
   abstract moduleEncodeKey: number;
-  /** A new player finds it locked. */
   initLock = false;
   DataMgr!: DataMgr;
   PlatformUtils!: PlatformUtils;
@@ -45,21 +44,21 @@ export abstract class SavedModule<R extends object = object> extends BaseModule 
     this.on('LOAD_ALL_MODULE_DATA', this.loadData);
   }
 
-  /** Raised when the module's own fields change meaning; `onModuleVersionChanged` then brings old records up to date. */
+  /** Increase it when a field changes its meaning, and migrate old records in `onModuleVersionChanged`. */
   getModuleVersion(): number {
     return 1;
   }
 
-  /** Declares the fields, the common ones first. Their order is the file format: new ones go to the end. */
+  /** Declares the fields, the common ones first. Their order is the save format: append new ones at the end. */
   abstract initDataKey(): void;
   abstract getDataByKey<K extends FieldOf<R>>(name: K, fallback?: Saved<R, K>): Saved<R, K>;
   abstract setDataByKey<K extends FieldOf<R>>(name: K, value: Saved<R, K>, save?: boolean): void;
   abstract getSaveData(): unknown;
   protected abstract startRecord(): void;
-  /** False when what was saved can't be this module's record. */
+  /** Returns false if the saved value can't be a record of this module. */
   protected abstract takeRecord(saved: unknown): boolean;
 
-  /** First values of a new player; a subclass adds its own. */
+  /** Sets the initial values of a new player; subclasses add theirs. */
   initData(): void {
     this.setDataByKey(CommonDataKey.DataVersion, Define.PLAYER_DATA_VERSION);
     this.setDataByKey(CommonDataKey.ModuleVersion, this.getModuleVersion());
@@ -76,7 +75,7 @@ export abstract class SavedModule<R extends object = object> extends BaseModule 
       this.startRecord();
       this.startAnew();
     } else if (!holds(this.getSaveData(), saved)) this.DataMgr.keepOldText(this.moduleName);
-    // Whatever these throw is our mistake: it costs nobody his record.
+    // An error in these hooks is a bug and must not cost the player the record.
     this.tryHook(this.checkVersions);
     this.tryHook(this.onDataLoaded);
   }
@@ -95,7 +94,7 @@ export abstract class SavedModule<R extends object = object> extends BaseModule 
       hook.call(this);
     } catch (error) {
       log.caught(`${this.moduleName} failed with its record:`, error);
-      // What it writes next may be half made over.
+      // The next save may be half migrated.
       this.DataMgr.keepOldText(this.moduleName, 'failed');
     }
   }
@@ -115,17 +114,17 @@ export abstract class SavedModule<R extends object = object> extends BaseModule 
     const moduleVersion = this.getDataByKey(CommonDataKey.ModuleVersion, current);
     if (moduleVersion === current) return;
     if (!isVersion(moduleVersion)) {
-      // The number alone is damaged, and must not cost the rest.
+      // Only the version number is damaged; keep the other fields.
       this.DataMgr.keepOldText(this.moduleName);
       this.setDataByKey(CommonDataKey.ModuleVersion, current, true);
       return;
     }
-    // Written by a newer program, to which some fields mean something else.
+    // Saved by a newer version of the game, in which fields may mean something else.
     if (moduleVersion > current) this.DataMgr.keepOldText(this.moduleName, `module${moduleVersion}`);
     this.onModuleVersionChanged(moduleVersion, current);
   }
 
-  /** A record of an older layout starts anew. */
+  /** Resets a record with an older data version. */
   onDataVersionChanged(saved: number, current: number): void {
     if (saved >= current) return;
     this.startRecord();
@@ -136,10 +135,10 @@ export abstract class SavedModule<R extends object = object> extends BaseModule 
     if (saved < current) this.setDataByKey(CommonDataKey.ModuleVersion, current);
   }
 
-  /** Other modules may not have their data yet: what needs them waits for `PLAYER_DATA_LOADED`. */
+  /** Other modules may not be loaded yet; to use them, wait for `PLAYER_DATA_LOADED`. */
   onDataLoaded(): void {}
 
-  /** With the next frame, together with whatever else has changed until then. */
+  /** Saves in the next frame, together with all other changed modules. */
   save(): void {
     this.setDataByKey(CommonDataKey.Timestamp, this.PlatformUtils.getServerTime());
     this.DataMgr.saveSoon(this.moduleName);
@@ -176,7 +175,7 @@ export abstract class SavedModule<R extends object = object> extends BaseModule 
     return this.is_locked === LOCK.notYetShown;
   }
 
-  /** Above 0: the module's button wears a red badge. */
+  /** Above 0: the module's button shows a red dot. */
   hasRedPoint(): number {
     return 0;
   }
@@ -186,10 +185,9 @@ export abstract class SavedModule<R extends object = object> extends BaseModule 
   }
 }
 
-/** No record was ever written with version 0, or with one that isn't whole. */
 const isVersion = (version: number): boolean => version > 0 && Number.isInteger(version);
 
-/** Whether all that was saved is in the record too. What is empty or 0 may have any form. */
+/** Whether `record` contains everything in `saved`. Ignores empty values and zeros. */
 function holds(record: unknown, saved: unknown): boolean {
   if (!saved || typeof saved !== 'object') return !saved || record === saved;
   const found = Object(record) as Record<string, unknown>;

@@ -1,4 +1,4 @@
-// Knows the days on which the game was played, and tells everybody when a new one begins.
+// Records the days on which the game was played, and emits `DAILY_RESET` when a new one begins.
 import { Define } from '../core/Define';
 import type { EncryptArray } from '../core/EncryptArray';
 import { LogicTimer } from '../core/LogicTimer';
@@ -43,7 +43,7 @@ export class TimeMgr extends NewDataModule<TimeRecord> {
     return this.dateList.getLastValue() ?? 0;
   }
 
-  /** Also a second after every midnight. Days without play count for nothing. */
+  /** Runs after loading and one second after each midnight. Days without play aren't recorded. */
   checkNewDay(): void {
     LogicTimer.cancelTimer(this.checkNewDay, this);
     LogicTimer.startTimer(this.checkNewDay, this, this.PlatformUtils.getTodayLeftTime() + 1);
@@ -53,15 +53,17 @@ export class TimeMgr extends NewDataModule<TimeRecord> {
     if (!isLater && !wasFarAhead) return;
     if (isLater) this.dateList.push(today);
     this.setDataByKey('day_count', this.dateList.length);
-    // The day that never was has had today's reset.
+    // If a future date was removed, today's reset has already run.
     if (!wasFarAhead) this.dailyReset();
     this.save();
   }
 
-  /** Written while the clock stood years ahead, say: no new day would begin until then. */
+  /**
+   * Removes dates more than a day ahead, saved while the clock was wrong. They would block the daily reset until then.
+   */
   private dropDaysFarAhead(): boolean {
     const { length } = this.dateList;
-    // Asked this way round, since a damaged number is no date at all.
+    // Negated, so that NaN from a damaged number is removed too.
     while (!(this.PlatformUtils.getDateDisTime(this.lastDate) <= A_DAY)) this.dateList.pop();
     return this.dateList.length < length;
   }

@@ -1,16 +1,16 @@
-// What the cells of the tables mean. A cell packs lists, items, shapes and conditions into a short text. What several
-// tables write alike is read here; what one column alone holds is read by whoever needs it. Fields at the end may be left out.
+// Parsers for table cells, which pack lists, items, shapes and conditions into short texts. Formats of a single column
+// are parsed where they are used. Trailing fields are optional.
 import type { ItemRecord } from '../core/helpers/lists';
 import { isStringNull, parseFloatParams, parseIntParams } from '../core/helpers/values';
 
 type Cell = string | null | undefined;
 
-/** "a|b|c": order and repeats count. */
+/** "a|b|c". Keeps order and duplicates. */
 export function parseNames(cell: Cell): string[] {
   return isStringNull(cell) ? [] : cell.split('|');
 }
 
-/** "a;b;c;", mostly with a ";" at the end. */
+/** "a;b;c;". The last ";" is optional. */
 export function parseIds(cell: Cell): string[] {
   return (cell ?? '').split(';').filter((id) => id !== '');
 }
@@ -19,9 +19,9 @@ export interface Range {
   shape: string;
   x: number;
   y: number;
-  /** Of a circle. */
+  /** Circles only. */
   radius?: number;
-  /** Of a rectangle. */
+  /** Rectangles only. */
   width?: number;
   height?: number;
 }
@@ -45,18 +45,18 @@ export function parseItem(cell: string): ItemRecord {
   return toItem(cell.split('|'));
 }
 
-/** "id;quantity;params|id;quantity", with another separator where a table has one. */
+/** "id;quantity;params|id;quantity". Some tables separate the fields with ":". */
 export function parseItems(cell: Cell, separator: ';' | ':' = ';'): ItemRecord[] {
   return parseNames(cell).map((entry) => toItem(entry.split(separator)));
 }
 
-/** "id;params": one of a kind. */
+/** "id;params", with quantity 1. */
 export function parseKind(cell: Cell, separator: ';' | '|'): ItemRecord | undefined {
   const [id, params] = (cell ?? '').split(separator);
   return id ? { id, quantity: 1, params } : undefined;
 }
 
-/** The number that stands first under a name in entries like "UpgradeWorth;100". */
+/** Value of the first entry with this name: 100 for "UpgradeWorth;100". */
 export function findNumber(entries: readonly string[], name: string): number | undefined {
   const entry = entries.find((text) => text.startsWith(`${name};`));
   return parseFloatParams(entry?.slice(name.length + 1));
@@ -78,18 +78,18 @@ export function numberedCells(row: object, name: string): string[] {
 export interface PoolItem {
   id: string;
   min: number;
-  /** 0: the least is the only quantity. */
+  /** 0: the quantity is always `min`. */
   max: number;
   params?: string | undefined;
 }
 
-/** "id|least|most|params" */
+/** "id|min|max|params" */
 export function parsePoolItem(cell: string): PoolItem {
   const [id = '', min, max, params] = cell.split('|');
   return { id, min: parseIntParams(min) || 1, max: parseIntParams(max) || 0, params };
 }
 
-/** "id|5.7|params": 5, and one more seven times in ten; `draw` gives a fraction. Nothing for a quantity of 0. */
+/** "id|5.7|params": quantity 5, or 6 with a chance of 0.7. `draw` returns 0 to 1. Undefined if the quantity is 0. */
 export function parseSweepItem(cell: string, draw: () => number): ItemRecord | undefined {
   const [id = '', amount, params] = cell.split('|');
   const exact = parseFloatParams(amount) ?? 0;
@@ -104,7 +104,7 @@ export interface LevelCondition {
   level: number;
 }
 
-/** "upgrade:level|upgrade:level": all of them together. */
+/** "upgrade:level|upgrade:level". All must be met. */
 export function parseConditions(cell: string): LevelCondition[] {
   return parseNames(cell).map((pair) => {
     const [id = '', level] = pair.split(':');
@@ -112,7 +112,7 @@ export function parseConditions(cell: string): LevelCondition[] {
   });
 }
 
-/** "buff|buff;count": each buff as often as it is to be given. */
+/** "buff|buff;count". Lists a buff `count` times. */
 export function parseBuffs(cell: Cell): string[] {
   return parseNames(cell).flatMap((entry) => {
     const [id = '', count] = entry.split(';');
@@ -133,12 +133,12 @@ export function parseStages(cell: Cell): StageKey[] {
   });
 }
 
-/** "hero/hero_1_level_config" names the table hero_1_level_config. */
+/** "hero/hero_1_level_config" gives "hero_1_level_config". */
 export function parseTablePath(cell: Cell): string {
   return (cell ?? '').split('/').at(-1)!;
 }
 
-/** "#group" stands for any member of a tag group. */
+/** "#group" gives "group", which stands for any item of that tag group. */
 export function parseTagReference(cell: string): string | undefined {
   return cell.startsWith('#') ? cell.slice(1) : undefined;
 }

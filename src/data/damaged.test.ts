@@ -1,4 +1,4 @@
-// A save in which a single value makes no sense, in the managers that would stumble over it.
+// Loads saves with a single absurd value, in the managers most at risk from it.
 import { expect, test } from 'vitest';
 import { endRun, passStage } from '../../test/help/testRun';
 import { startVillage } from '../../test/help/testVillage';

@@ -1,4 +1,4 @@
-// The managers of this folder and of `core` that are found by name.
+// Managers of `data` and `core` that are looked up by name.
 import { GameMgr } from '../core/GameMgr';
 import { type Instances, named } from '../engine/names';
 import { CommonDataMgr } from './CommonDataMgr';

@@ -1,6 +1,6 @@
-// Saved games live longer than versions of the program. The texts below were written by the first one: every later one
-// reads them and, when nothing has happened, writes them again to the letter. Whoever adds a module adds its text;
-// one of this folder also goes into `SAVED` of `testGame.ts`.
+// Backward compatibility of the save format: these records were written by the first version, and every later one must
+// read them and write them back unchanged. A new module adds its record here; one of this folder also adds it to
+// `SAVED` in `testGame.ts`.
 import { expect, test } from 'vitest';
 import { startTestGame } from '../../test/help/testGame';
 import { classesOfActivities } from '../activities/activities.names';
@@ -15,10 +15,10 @@ import { NewDataModule } from './NewDataModule';
 
 const ACCOUNT = 'Moss5folk7Save01';
 const WRITTEN = 1767585600;
-/** Numbers that are encoded once more before they are saved. */
+/** 1, 2 and 3 as encoded by `quickEncodeInt`. */
 const [BENT_1, BENT_2, BENT_3] = [6379, 2373, 2117];
 
-/** All that save, outside this folder. */
+/** All saved managers outside this folder. */
 const { ItemMgr: _, ...items } = classesOfItems;
 const { GotoMgr: __, ...activities } = classesOfActivities;
 const managers = { ...items, ...classesOfBase, ...activities, ...classesOfAdventure };
@@ -31,7 +31,10 @@ const MODULES = {
   PlayerSetting: '{"0":3,"1":1,"2":1767585600,"3":0,"4":{"x":100,"y":200.5},"5":1.5,"6":1,"7":0,"8":2}',
 };
 
-/** The same for the managers of other folders: what the text holds, all values different, or fields could change places. */
+/**
+ * Records of the managers of other folders, with their saved text. All values differ, so that swapped fields are
+ * noticed.
+ */
 const ROOMS: Record<string, [record: Record<string, unknown>, text: string]> = {
   Economic: [{ coin: 180, gem: 12 }, '{"0":3,"1":1,"2":1767585600,"3":0,"4":[3032,"xdb2"],"5":[1864,"29al"]}'],
   Energy: [
@@ -236,7 +239,7 @@ test('a save of the first version is read and written again', async () => {
     qq_group: '1234',
     excitation_list: { wx1: 1 },
   });
-  // All different, or fields could change places unnoticed.
+  // All values differ, so that swapped fields are noticed.
   expect(game.get('PlayerSetting')).toMatchObject({
     ult_btn_pos: { x: 100, y: 200.5 },
     ult_btn_scale: 1.5,
@@ -271,7 +274,7 @@ test('so is the save of every other room', async () => {
   expect(game.storage).toMatchObject(storage);
 });
 
-/** By names, with its encoded numbers decoded. */
+/** The fields by name, with integers decoded. */
 function plain(module: DataModule): Record<string, unknown> {
   const isBent = (value: unknown) => Array.isArray(value) && value.length === 2 && typeof value[1] === 'string';
   return Object.fromEntries(

@@ -1,4 +1,3 @@
-// How long something has been going on since its saved beginning.
 import type { SavedModule } from './SavedModule';
 
 interface Saved<F> {
@@ -6,7 +5,7 @@ interface Saved<F> {
   setDataValue(field: F, value: number): void;
 }
 
-/** In seconds, if `now` is. What seems to begin later than now, since the clock was set back, begins now. */
+/** In the unit of `now`. If the start lies in the future because the clock was set back, it moves to `now`. */
 export function getElapsed<F extends string>(
   manager: Pick<SavedModule, 'PlatformUtils' | 'save'>,
   record: Saved<NoInfer<F>>,

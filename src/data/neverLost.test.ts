@@ -1,4 +1,4 @@
-// Whatever happens to a saved game, to its device or to its windows: what the player has is never lost.
+// The player's progress survives damaged saves, full storage, crashes and a second window.
 import { expect, test, vi } from 'vitest';
 import { startTestGame } from '../../test/help/testGame';
 import {
@@ -173,7 +173,7 @@ test('a full device: a broken text that cannot be put aside is not written over'
   const { storage, id } = await playedGame();
   const cut = storage[`${id}_Purse`]!.slice(0, -5);
   storage[`${id}_Purse`] = cut;
-  // Full means no room for anything more; what is there may still be replaced.
+  // Full storage: new keys fail, but existing ones can be replaced.
   const set = vi.spyOn(MemoryStore.prototype, 'set').mockImplementation(function (this: MemoryStore, key, text) {
     if (!(key in this.entries)) throw new Error('full');
     this.entries[key] = text;
@@ -196,7 +196,7 @@ test('a full device: a price is not kept before the goods are, which take more r
   purse().coin -= 100;
   tree().setDataByKey('leaves', [5, 6, 7, 8], true);
   await game.frames(2);
-  // Nothing was bought here.
+  // Change without a purchase.
   purse().coin--;
   await game.frames(2);
   const closed = { ...game.storage };
@@ -304,7 +304,7 @@ test('the page is closed right after a change, or after one that came while it w
   page.emit('hide');
   const closed = { ...game.storage };
   purse().coin = 1235;
-  // Whoever changed it may have more to change.
+  // The caller may change more in the same task.
   await undefined;
   const closedLater = { ...game.storage };
   expect([(await readCoin(closed)).coin, (await readCoin(closedLater)).coin]).toEqual([1234, 1235]);
@@ -389,7 +389,7 @@ test('a damaged account id: the save under it is found again', async () => {
   const { storage, id } = await playedGame();
   const wrongLetter = id.slice(0, -1) + (id.endsWith('a') ? 'b' : 'a');
   for (const miniAccount of [id.slice(0, 7), '', wrongLetter]) {
-    // Another moment, so that a new account would have another id.
+    // Another time, so that a new account would get another id.
     const game = await start({ ...storage, miniAccount }, Date.UTC(2026, 6, 1));
     expect([purse().coin, game.storage.miniAccount]).toEqual([777, id]);
   }
@@ -415,7 +415,7 @@ test('whatever stands in the entries, the game starts and can be played', async 
   };
   const pick = <T>(list: readonly T[]): T => list[draw(list.length)]!;
   const oddities = [0, -1, 7.5, 1e15, true, null, '', 'text', [], {}, [[]], [0, -1, null], { 0: {}, 4: [], 5: 7 }];
-  /** Somewhere in the record stands something else. */
+  /** Replaces a random value within the record by an odd one. */
   const spoil = (value: unknown): unknown => {
     const fields = Object.keys(Object(value));
     if (fields.length === 0 || typeof value === 'string' || draw(5) === 0) return pick(oddities);
@@ -442,7 +442,7 @@ test('whatever stands in the entries, the game starts and can be played', async 
     spoilText,
     spoilText,
   ];
-  /** All that stands in a record, as it is written there; what is short could stand elsewhere by chance. */
+  /** JSON of all values in a record. Short ones are left out, because they could match by chance. */
   const partsOf = (value: unknown): string[] => {
     const inside = typeof value === 'object' ? Object.values(Object(value)).flatMap(partsOf) : [];
     return [JSON.stringify(value), ...inside].filter((text) => text.length > 3);
@@ -450,9 +450,9 @@ test('whatever stands in the entries, the game starts and can be played', async 
   const parts = keys
     .filter((key) => /^[[{]/.test(storage[key]!))
     .map((key) => ({ key, texts: partsOf(JSON.parse(storage[key]!)) }));
-  // Counted anew from the days.
+  // Recounted from the list of days.
   const dayCount = '1788';
-  /** What stood intact in a damaged text, but neither in the new one nor in a kept copy. */
+  /** Values that were intact in the damaged text but are in neither the new text nor a backup. */
   const findLost = (damaged: Record<string, string>, now: Record<string, string>) =>
     parts.flatMap(({ key, texts }) => {
       const all = Object.entries(now).flatMap(([name, text]) => (name.startsWith(key) ? text : []));

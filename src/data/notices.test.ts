@@ -1,4 +1,4 @@
-// What happened to the saved game is said while the login scene shows, which may be gone in a moment.
+// Warnings about the save appear while the login scene shows and must survive its end.
 import { expect, test } from 'vitest';
 import { enter, start } from '../../test/start';
 

@@ -1,5 +1,5 @@
-// Tables made from tables when the game starts: rows that are looked for by something else than their key, and weights that
-// are drawn from.
+// Lookup tables built from the data tables at startup: rows grouped by other columns than their key, and cumulative
+// weights.
 import { Utils } from '../core/Utils';
 import { log } from '../engine/log';
 import { tables } from '../tables';
@@ -13,7 +13,7 @@ import * as cells from './cells';
 
 export type Table<R> = Record<string, R>;
 
-/** Without names of its own: a damaged save may ask for "constructor". */
+/** Has no prototype, because a damaged save may ask for the key "constructor". */
 const emptyTable = <R>(): Table<R> => Object.create(null);
 
 function addTo<V>(lists: Table<V[]>, key: string | number, value: V): void {
@@ -21,7 +21,7 @@ function addTo<V>(lists: Table<V[]>, key: string | number, value: V): void {
   lists[key].push(value);
 }
 
-/** Sums of the weights up to each entry, for draws from 1 to `maxWeight`. */
+/** Cumulative weights, for draws from 1 to `maxWeight`. */
 interface WeightedCell {
   maxWeight: number;
   weightList: number[];
@@ -34,7 +34,7 @@ function addWeight(cell: WeightedCell, weight: number): void {
 
 // Battle
 
-/** Stages by type, each at its number; place 0 stays empty. */
+/** Stages by type and index. Index 0 is empty. */
 export function stagesByType(): Table<StageRow[]> {
   const stages = emptyTable<StageRow[]>();
   for (const row of tables.StageConfig) {
@@ -44,7 +44,7 @@ export function stagesByType(): Table<StageRow[]> {
   return stages;
 }
 
-/** Any blow, buff or summoning: they share their ids. */
+/** Row of the damage, buff or summon effect table; the three share one range of ids. */
 export type AttackEffectRow = (DamageEffectRow | BuffEffectRow | SummonEffectRow) & {
   tags?: string;
   soundEffect?: string;
@@ -58,7 +58,7 @@ export function attackEffects(): Table<AttackEffectRow> {
   return effects;
 }
 
-/** Variants of a room, by the groups to which they belong. */
+/** Room ids by random room group. */
 export function roomGroups(): Table<string[]> {
   const groups = emptyTable<string[]>();
   for (const [id, { groupId }] of Object.entries(tables.RandomRoomGroupConfig)) {
@@ -71,7 +71,7 @@ export interface DropGroup extends Omit<DropGroupRow, 'stageList' | 'typeList' |
   typeList: Set<string>;
 }
 
-/** By stage type, stage and drop tag. */
+/** Drop groups by stage type, stage index and drop tag. */
 export function dropGroups(): Table<Table<Table<DropGroup>>> {
   const groups = emptyTable<Table<Table<DropGroup>>>();
   for (const { stageList, typeList, dropTag, ...rest } of tables.DropGroupConfig) {
@@ -93,7 +93,7 @@ export function itemsByTag(): Table<string[]> {
   return groups;
 }
 
-/** Each formula gets the list of its materials. */
+/** Sets `materialList` of every formula. */
 export function prepareFormulas(): void {
   for (const [id, row] of Object.entries(tables.ItemSynthesisConfig)) {
     const materials = [row.material1, row.material2, row.material3, row.material4, row.material5];
@@ -105,7 +105,7 @@ export function prepareFormulas(): void {
 interface BoxPool {
   type: string;
   maxWeight: number;
-  /** Each with the sum of the weights up to it. */
+  /** With cumulative weights. */
   itemWeightList: WeightedPoolItem[];
 }
 
@@ -139,7 +139,7 @@ export function treasureBoxes(): Table<TreasureBox> {
   return boxes;
 }
 
-// The shop, and what a stage pays without a fight
+// Shops and sweep rewards
 
 export interface ShopSlot extends WeightedCell {
   itemList: ShopItemRow[];
@@ -177,7 +177,6 @@ export interface SweepEntry {
   reward: string;
 }
 
-/** By stage type and stage. */
 export function sweepRewards(): Table<Table<SweepEntry[]>> {
   const rewards = emptyTable<Table<SweepEntry[]>>();
   for (const { stageType, stageIndex, startDate, endDate, reward } of tables.ChapterSweepConfig) {

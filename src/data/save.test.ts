@@ -1,4 +1,4 @@
-// The saved game in ordinary play.
+// Saving and loading in ordinary play.
 import { expect, test, vi } from 'vitest';
 import { startTestGame } from '../../test/help/testGame';
 import { endRun } from '../../test/help/testRun';
@@ -76,12 +76,12 @@ test('clearing and restarting brings a new player, though a change was waiting',
   await game.frames(3);
   expect(purse().coin).toBe(200);
   expect(Object.keys(game.storage).filter((key) => key.startsWith(id))).toEqual([]);
-  // That one belongs to the device.
+  // Stored per device.
   expect(game.storage.gameFrameRate).toBe('30');
 });
 
 test('a grown account is written in not much more time than its texts take', async () => {
-  // Thirty modules with a list of 100 and a map of 50 entries each: about 40 kB.
+  // 30 modules with a list of 100 and a map of 50 entries each: about 40 kB.
   const many = Array.from(
     { length: 15 },
     (_, i) =>

@@ -60,7 +60,7 @@ afterEach(() => {
   for (const spy of [showTip, question, notice]) spy.mockClear();
 });
 
-/** Starts with the game server in reach, and waits until its answers are in. */
+/** Starts the game with a reachable server and waits for its answers. */
 async function play(
   storage: Record<string, string> = {},
   { now = NOW, phone = Phone as new () => PlatformUtils } = {},
@@ -77,7 +77,7 @@ async function play(
 const manager = () => game.get('DataMgr') as DataMgrWithServer;
 const setting = () => game.get('PlayerSetting');
 
-/** A bound account that has played and is in the cloud; `attackAI` marks whose save it is. */
+/** Save of a bound account with a cloud save; `attackAI` identifies it. */
 async function boundGame(attackAI: number): Promise<Record<string, string>> {
   await play();
   GlobalEvent.emit('BIND_ACCOUNT_SUCCESS', 1);
@@ -278,7 +278,7 @@ test("the game's clock follows the server's for ten minutes, then waits for it",
     platform.getServerTime();
     await game.frames(1);
   }
-  // It has failed twice by now and is left in peace for a while, though countdowns read the clock in every frame.
+  // After two failures the clock pauses, although countdowns read it in every frame.
   expect(server.heard.length).toBeLessThan(asked + 10);
   server.isDown = false;
   await game.frames(25, 1);

@@ -1,5 +1,4 @@
-// Whatever is loaded answers in a step of a later frame, in the order of asking: code finds the same order whether it had to
-// travel or not.
+// Delivers loaded assets in a later frame, in request order, so that cached and downloaded ones behave the same.
 import { attempt } from './log';
 import type { Node } from './node';
 import { isGone, lifeOf, nodeOf } from './owner';
@@ -18,7 +17,7 @@ eachRun(() => {
   answers = [];
 });
 
-/** Stays silent when its owner has ended or gone back to a pool by then. */
+/** Doesn't call `done` when the owner has been destroyed or returned to its pool. */
 export function answerLater<T>(
   owner: object,
   promise: Promise<T>,
@@ -38,10 +37,7 @@ export function answerLater<T>(
   void settled.then(() => pending.delete(settled));
 }
 
-/**
- * One step of the frame. What is asked for during this pass waits for the next. A bundle that still travels holds up
- * nobody else.
- */
+/** Called once a frame. Requests made during this pass wait for the next one. A slow load doesn't delay others. */
 export function answerLoads(): void {
   const ready = answers.filter(({ settled }) => settled);
   if (ready.length === 0) return;
@@ -49,12 +45,12 @@ export function answerLoads(): void {
   for (const { owner, life, settled } of ready) if (!isGone(owner) && life === lifeOf(owner)) attempt(settled!);
 }
 
-/** Whether something that belongs to a node, or to one below it, has yet to come. */
+/** Whether this node or one below it still waits for a load. */
 export function isLoading(node: Node): boolean {
   return answers.some(({ owner }) => !isGone(owner) && nodeOf(owner)?.isBelow(node));
 }
 
-/** Headless time waits for these, so that a run is the same on every machine. */
+/** The headless host waits for these, so that a run is the same on every machine. */
 export function pendingLoads(): ReadonlySet<Promise<unknown>> {
   return pending;
 }

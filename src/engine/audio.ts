@@ -1,4 +1,4 @@
-// Sounds that play. The engine counts their time, so that they end alike with and without a loudspeaker.
+// Playing sounds. The engine times them itself, so that they end the same way with and without audio output.
 import { host, type PlayingSound, SILENCE } from './host/host';
 import { attempt, log } from './log';
 import { eachRun } from './run';
@@ -8,22 +8,22 @@ import { isMusic, type Music } from './sound/music';
 import type { Sound } from './sound/sound';
 
 export interface SoundOptions {
-  /** Goes on until it is stopped, as music always does. */
+  /** Repeats until stopped; the default for music. */
   loop?: boolean;
-  /** Of music: which of its parts are played. */
+  /** Music only: selects the parts that are played. */
   mood?: string;
   /** 0 to 1. */
   volume?: number;
-  /** 2 is an octave higher. */
+  /** Playback rate; 2 is an octave higher. */
   rate?: number;
-  /** Called at its natural end, never when it was stopped. */
+  /** Called when the sound has ended by itself, not when it was stopped. */
   ended?: () => void;
 }
 
 interface Playing {
   output: PlayingSound;
   ended: (() => void) | undefined;
-  /** Milliseconds still to play when it was last started; undefined for what goes on. */
+  /** Milliseconds left when it was last started or resumed; undefined for loops. */
   left: number | undefined;
   since: number;
   cancel: (() => void) | undefined;
@@ -44,7 +44,7 @@ function count(id: number, sound: Playing): void {
   });
 }
 
-/** A single sound as a piece of one part, which follows itself. */
+/** Wraps a sound as music with a single, repeating part. */
 const repeated = (sound: Sound): Music => ({
   ...sound,
   parts: { A: { length: sound.length, sounds: [sound] } },
@@ -52,7 +52,7 @@ const repeated = (sound: Sound): Music => ({
   bar: sound.length,
 });
 
-/** A sound that cannot be made still takes its time. */
+/** Returns silence on an error, so that the sound still takes its time. */
 function sounding(sound: Sound, loop: boolean, { volume = 1, rate = 1, mood = '' }: SoundOptions): PlayingSound {
   try {
     if (loop) return new Band(isMusic(sound) ? sound : repeated(sound), volume, mood);
@@ -64,7 +64,6 @@ function sounding(sound: Sound, loop: boolean, { volume = 1, rate = 1, mood = ''
 }
 
 export const audio = {
-  /** Answers a number by which this one can be paused and stopped. */
   play(sound: Sound, options: SoundOptions = {}): number {
     const id = nextId++;
     const { loop = isMusic(sound), rate = 1, ended } = options;
@@ -81,7 +80,7 @@ export const audio = {
     return id;
   },
 
-  /** Within so many seconds. */
+  /** `seconds`: fade time. */
   setVolume(id: number, volume: number, seconds?: number): void {
     playing.get(id)?.output.setVolume(volume, seconds);
   },
@@ -100,7 +99,6 @@ export const audio = {
     one.output.pause();
   },
 
-  /** Does nothing for one that was stopped. */
   resume(id: number): void {
     const one = playing.get(id);
     if (!one?.paused) return;

@@ -1,5 +1,4 @@
-// Content by bundle and path. A bundle is one chunk that is loaded when asked for; afterwards its parts are at hand,
-// but they still answer in a later frame, so that code finds the same order everywhere.
+// Assets by bundle and path. A bundle is one chunk, loaded on request. Results always come in a later frame.
 import { answerLater } from './answers';
 import type { Clip } from './clip';
 import type { FigureData } from './figure/FigureData';
@@ -16,11 +15,10 @@ export function prefab<P extends Prefab>(make: P): P {
   return make;
 }
 
-/** What each kind of content is once loaded. */
 export interface Kinds {
   prefab: Prefab;
   picture: Picture;
-  /** The large pictures of one room, by name. */
+  /** Large pictures of one room, by name. */
   layers: ReadonlyMap<string, Picture>;
   figure: FigureData;
   clip: Clip;
@@ -30,16 +28,16 @@ export interface Kinds {
 
 export type AssetKind = keyof Kinds;
 
-/** Milliseconds until a bundle that did not come is asked for again. */
+/** Milliseconds until a failed bundle is loaded again. */
 const TRY_AGAIN_AFTER = 1000;
 
-/** Which folder of a bundle holds which kind; those of other names hold prefabs. */
+/** Asset kind by folder; other folders hold prefabs. */
 const FOLDERS = { prefabs: 'prefab', figures: 'figure', clips: 'clip', sounds: 'sound', scenes: 'scene' } as const;
 
 export interface BundleContent {
   /** `import.meta.glob('./{prefabs,figures,clips,sounds,scenes}/**\/*.ts', { eager: true, import: 'default' })` */
   modules: Record<string, unknown>;
-  /** What nobody needs at once, each in a chunk of its own: the same without `eager`. */
+  /** Assets loaded on first use, each in a chunk of its own: the same without `eager`. */
   later?: Record<string, () => Promise<unknown>>;
   pictures?: PictureIndex;
 }
@@ -47,7 +45,7 @@ export interface BundleContent {
 interface Bundle {
   index: PictureIndex | undefined;
   assets: Map<string, unknown>;
-  /** Those that have not come yet, by the same keys. */
+  /** Loaders of the assets that are not loaded yet; same keys as `assets`. */
   later: Map<string, () => Promise<unknown>>;
   pictures: Map<string, Picture>;
   layers: Record<string, PictureGroup>;
@@ -55,7 +53,7 @@ interface Bundle {
 }
 
 const sources = new Map<string, () => Promise<{ default: BundleContent }>>();
-// Content does not change from run to run, so what was loaded stays.
+// Kept across restarts, because content doesn't change.
 const contents = new Map<string, Promise<Bundle>>();
 const loaded = new Map<string, Bundle>();
 
@@ -94,13 +92,13 @@ async function fetchBundle(name: string): Promise<Bundle> {
   return bundle;
 }
 
-/** All of them, unless some are marked. */
+/** The sheets marked as `first`, or all if none is. */
 function firstOf({ sheets }: PictureIndex): PictureSheet[] {
   const first = sheets.filter((sheet) => sheet.first);
   return first.length ? first : sheets;
 }
 
-/** A bundle that failed may be tried again. */
+/** Cached, unless it failed: then the next call tries again. */
 function contentOf(name: string): Promise<Bundle> {
   let content = contents.get(name);
   if (!content) {
@@ -114,13 +112,13 @@ function contentOf(name: string): Promise<Bundle> {
   return content;
 }
 
-/** Ahead of time: whoever shows it later has little to wait for. */
+/** Loads a bundle and, as far as memory allows, draws its sheets ahead of time. */
 export async function prepareBundle(name: string): Promise<void> {
   const { index } = await contentOf(name);
   if (index) await host().prepare(index, false);
 }
 
-/** For whoever is about to show any picture of a loaded bundle: those out of sight make room. */
+/** Draws all sheets of a loaded bundle whose pictures are about to be shown; unseen sheets of others make room. */
 export function drawBundle(name: string): void {
   const index = loaded.get(name)?.index;
   if (!index) return;
@@ -129,7 +127,7 @@ export function drawBundle(name: string): void {
     .catch((error: Error) => log.warn(`Not all pictures of ${name} came:`, error.message));
 }
 
-/** Only what it shows first: the rest of its pictures is drawn when the bundle is prepared. */
+/** Loads a bundle with its `first` sheets only; `prepareBundle` draws the others. */
 export async function beginBundle(name: string): Promise<void> {
   await contentOf(name);
 }
@@ -146,7 +144,7 @@ export function loadBundle(
   });
 }
 
-/** One after the other, as often as it takes. */
+/** Loads bundles one after the other, and retries each until it is loaded. */
 export function loadBundles(
   [next, ...rest]: readonly string[],
   done: () => void,
@@ -164,10 +162,7 @@ export function loadBundles(
   loadBundle(next, came, owner, ready);
 }
 
-/**
- * Answers in a later frame, in the order of asking. It stays silent when its owner has ended or gone back to a pool
- * by then.
- */
+/** Calls `done` in a later frame, in request order, unless the owner has been destroyed or returned to its pool. */
 export function load<K extends AssetKind>(
   owner: object,
   bundleName: string,
@@ -192,14 +187,14 @@ async function find<K extends AssetKind>(bundleName: string, path: string, kind:
   return asset as Kinds[K];
 }
 
-/** One that does not come is asked for again by whoever needs it. */
+/** A failed asset stays in `later`, so that the next request tries again. */
 async function fetchLater(bundle: Bundle, key: string): Promise<void> {
   const asset = await bundle.later.get(key)!();
   bundle.assets.set(key, asset);
   bundle.later.delete(key);
 }
 
-/** Brings what a bundle has left for later, in the background: an update of the server may take it away. */
+/** Loads the rest of a bundle in the background, because an update of the server may delete its files. */
 export function loadLater(name: string, done: () => void = () => {}): void {
   answerLater(contents, fetchRest(name), done);
 }
@@ -214,8 +209,7 @@ async function fetchRest(name: string): Promise<void> {
 async function layersOf(bundle: Bundle, room: string): Promise<Map<string, Picture>> {
   const group = bundle.layers[room];
   if (!group) throw new Error('there is no such room');
-  // Each time anew: the memory of a room that was left long ago may have gone to others. A sheet that does not come now is
-  // asked for again while somebody shows it.
+  // On every call, because the room's sheets may have been evicted. Failed sheets are loaded again while in sight.
   await host()
     .prepare(group, true)
     .catch((error: Error) => log.warn(`Not all pictures of ${room} came:`, error.message));
@@ -227,14 +221,14 @@ async function layersOf(bundle: Bundle, room: string): Promise<Map<string, Pictu
   return pictures;
 }
 
-/** For prefabs, which are built at once from what their own bundle (or `start`) holds. */
+/** Immediate lookup for prefabs, in their own bundle or in `start`. */
 export function picture(bundle: string, name: string): Picture | undefined {
   const found = loaded.get(bundle)?.pictures.get(name);
   if (!found) log.error(`No picture ${name} in bundle ${bundle}`);
   return found;
 }
 
-/** All single pictures of a loaded bundle, by name. */
+/** Pictures of a loaded bundle by name, without room layers. */
 export function bundlePictures(bundle: string): ReadonlyMap<string, Picture> | undefined {
   return loaded.get(bundle)?.pictures;
 }
@@ -247,7 +241,6 @@ export function getAsset<K extends Exclude<AssetKind, 'picture' | 'layers'>>(
   return loaded.get(bundle)?.assets.get(`${kind}:${path}`) as Kinds[K] | undefined;
 }
 
-/** Everything of a kind in the bundles loaded so far, for the gallery and for tests. */
 export function allAssets<K extends AssetKind>(kind: K): { bundle: string; path: string; asset: Kinds[K] }[] {
   const found: { bundle: string; path: string; asset: Kinds[K] }[] = [];
   for (const [bundle, { assets, pictures }] of loaded) {

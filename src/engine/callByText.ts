@@ -1,7 +1,7 @@
-// Frame events name what is to be done: "method|argument|argument".
+// Calls methods named by text, as in frame events: "method|argument|argument".
 import { attempt } from './log';
 
-/** Calls the first of the receivers that has such a method; false when none has. */
+/** Calls the method of the first receiver that has it; returns false when none has. */
 export function callByText(text: string, ...receivers: (object | undefined)[]): boolean {
   const [name = '', ...args] = text.split('|');
   for (const receiver of receivers) {

@@ -1,15 +1,15 @@
-// Shows a subtree as seen from a moving point: the field of a battle, the ground of the base.
+// Camera for a subtree: the battlefield, the ground of the base.
 import { Node, type Point } from './node';
 import { screen } from './screen';
 
 export class Camera {
-  /** How large the world is shown; above 1 is nearer. */
+  /** Above 1 the scene appears larger. */
   zoom = 1;
 
   /**
-   * @param shows the subtree; what hangs elsewhere stays on the screen
-   * @param eye   its x and y are the point of the scene that is shown at `at`
-   * @param at    a place on the screen as fractions of its size: 0, 0 is the lower left corner
+   * @param shows subtree seen through the camera; other nodes keep their place on the screen
+   * @param eye   node whose x and y are the point of the scene shown at `at`
+   * @param at    position on the screen as fractions of its size; 0, 0 is the lower left corner
    */
   constructor(
     readonly shows: Node,

@@ -1,12 +1,12 @@
-// Changes of a node and of what lies below it along a fixed time line, with events. Written by hand:
+// Animation clips: keyframes and events for a node and the nodes below it. Example:
 //   export default clip({ length: 0.3, tracks: { star: { scale: [[0, 0], [0.2, 1.2], [0.3, 1]] } } })
 import type { Easing } from './tween';
 
-/** Moments and values; the way to the next value is straight unless the key names an easing. */
+/** Keyframes: seconds, value, and easing to the next key (linear by default). */
 export type ClipKeys<V = number> = readonly (readonly [at: number, value: V, easing?: Easing])[];
 
 export interface ClipTrack {
-  /** Counted from where the node stands, so that a clip does not know the layout. */
+  /** Relative to the node's position, so that clips don't depend on the layout. The same for `y`. */
   x?: ClipKeys;
   y?: ClipKeys;
   scale?: ClipKeys;
@@ -22,11 +22,11 @@ export interface ClipTrack {
 
 export interface Clip {
   length: number;
-  /** How often it plays; 0: for ever. */
+  /** Number of plays; 0 loops forever. */
   plays?: number;
-  /** Moments at which a method of the player's receiver is called: "playSound|ui_ding". */
+  /** Method calls at given seconds: "playSound|ui_ding". */
   events?: readonly (readonly [at: number, text: string])[];
-  /** By path from the player's node; '' is that node itself. */
+  /** By node path from the player's node; '' is that node itself. */
   tracks?: Readonly<Record<string, ClipTrack>>;
 }
 

@@ -1,6 +1,6 @@
-// Sums with colours.
+// Colour arithmetic; colours are 0xrrggbb.
 
-/** What a picture in one colour looks like through glass of the other. */
+/** Multiplies two colours, as a tint does. */
 export function multiply(color: number, tint: number): number {
   if (tint === 0xffffff) return color;
   if (color === 0xffffff) return tint;
@@ -10,7 +10,7 @@ export function multiply(color: number, tint: number): number {
   return (red << 16) | (green << 8) | blue;
 }
 
-/** The colour at a share `t` of the way from one to the other. */
+/** Interpolates between two colours; `t` is 0 to 1. */
 export function mix(from: number, to: number, t: number): number {
   if (from === to) return from;
   const part = (shift: number): number => {

@@ -1,15 +1,15 @@
-// What gives a node its behaviour. Its hooks are called by `life.ts` and `tree.ts`.
+// Base class of components, which give nodes their behaviour. `life.ts` and `tree.ts` call the hooks.
 import type { Node } from './node';
 import { schedule, scheduleOnce, unschedule, unscheduleAll } from './scheduler';
 
 declare const needed: unique symbol;
 
-/** A field that whoever adds the component must give. */
+/** Marks a field that `node.add(Type, { … })` requires. */
 export type Need<T> = T & { readonly [needed]?: never };
 
 type NeededKeys<C> = { [K in keyof C]-?: typeof needed extends keyof NonNullable<C[K]> ? K : never }[keyof C];
 
-/** The fields that can be given with `node.add(Type, { … })`. */
+/** Fields that `node.add(Type, { … })` accepts. */
 export type Props<C extends Component> = { [K in NeededKeys<C>]: C[K] } & {
   [K in Exclude<keyof C, NeededKeys<C> | keyof Component>]?: C[K];
 };
@@ -23,18 +23,18 @@ export abstract class Component {
   /** @internal Between `onEnable` and `onDisable`. */ awake = false;
   private switchedOn = true;
 
-  /** Once, when first active in the running scene. */
+  /** Called once, when first active in the running scene. */
   onLoad?(): void;
   onEnable?(): void;
-  /** Once, one pass before the updates of its first frame. */
+  /** Called once, before the first update. */
   start?(): void;
   update?(dt: number): void;
   lateUpdate?(dt: number): void;
-  /** The engine's own pass for clips and figures, after the tweens. */
+  /** For clips, figures and particles: called after the tweens. */
   animate?(dt: number): void;
   onDisable?(): void;
   onDestroy?(): void;
-  /** The node goes back to a pool: forget what was under way. */
+  /** Called when the node returns to a pool. Reset all state here. */
   onPooled?(): void;
 
   get enabled(): boolean {
@@ -47,17 +47,17 @@ export abstract class Component {
     this.node.componentSwitched(this);
   }
 
-  /** Whether updates and timers reach it now. */
+  /** Enabled, and active in the running scene: updates and timers run. */
   get running(): boolean {
     return this.valid && this.switchedOn && this.node.running;
   }
 
-  /** Calls a method again and again, in game time; a call for the same method replaces its schedule. */
+  /** Calls a method repeatedly, in game time. Scheduling the same method again replaces its timer. */
   schedule(method: (this: this) => void, interval = 0, repeat = Number.POSITIVE_INFINITY, delay = interval): void {
     schedule(this, method, interval, repeat, delay);
   }
 
-  /** Calls a method once; without a time, at the beginning of the next frame. */
+  /** Calls a method once; without a delay, at the start of the next frame. */
   scheduleOnce(method: (this: this) => void, seconds = 0): void {
     scheduleOnce(this, method, seconds);
   }

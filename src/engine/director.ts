@@ -1,4 +1,4 @@
-// Runs the game: the steps of a frame, scenes, nodes that outlive them, and the restart.
+// Runs the game: frame steps, scenes, persistent nodes and restarts.
 import { answerLoads } from './answers';
 import { findScene } from './bundles';
 import { host } from './host/host';
@@ -21,13 +21,13 @@ let restarting = false;
 let begin: () => void = () => {};
 
 export const director = {
-  /** Frame time is multiplied by this; 0 freezes the scene but not what was put off to the next frame. */
+  /** Factor of game time. 0 freezes the scene, but calls deferred to the next frame still run. */
   speed: 1,
-  /** Frames a second that the host aims at: 60, or 30 to spare the battery. */
+  /** Target frame rate: 60, or 30 to save battery. */
   frameRate: 60,
   scene: '',
 
-  /** Frames since the start of this run. */
+  /** Frames since the last start or restart. */
   get frames(): number {
     return run.frame;
   },
@@ -36,7 +36,7 @@ export const director = {
     return tree.root!;
   },
 
-  /** Starts the game, now and at every restart. */
+  /** Calls `start` now and at every restart. */
   run(start: () => void): void {
     begin = start;
     beginRun();
@@ -54,7 +54,7 @@ export const director = {
     if (change) changeScene();
     const dt = seconds * director.speed;
     startFresh();
-    // Those of components that have only now started.
+    // Calls deferred by components that have only just started.
     runNextCalls();
     callAll('update', dt);
     callAll('lateUpdate', dt);
@@ -64,8 +64,8 @@ export const director = {
   },
 
   /**
-   * At the next frame: the old scene ends, the new one loads, `launched` runs, then the new scene starts. Of two requests
-   * the later one counts; the other hears of an error.
+   * Replaces the scene in the next frame: the old one is destroyed, the new one loads, `launched` is called, then the
+   * scene starts. If another request replaces this one, `launched` gets an error.
    */
   loadScene(name: string, launched?: (error?: Error) => void): void {
     const replaced = change;
@@ -76,7 +76,7 @@ export const director = {
     if (replaced.launched) attempt(() => replaced.launched!(error));
   },
 
-  /** Keeps a child of the root through scene changes; it is drawn above the new scene's own nodes of the same order. */
+  /** Keeps a child of the root across scene changes. It is drawn above scene nodes of the same z-index. */
   persist(node: Node): void {
     if (node.parent && node.parent !== tree.root) {
       log.error(`Node ${node.path} cannot persist: it does not hang under the root`);
@@ -93,7 +93,7 @@ export const director = {
     return persistent.has(node);
   },
 
-  /** Everything ends and the start scene runs again, from the next frame on. */
+  /** Destroys all nodes and starts the game again in the next frame. */
   restart(): void {
     restarting = true;
   },
@@ -130,7 +130,7 @@ function changeScene(): void {
     return;
   }
   const { root } = director;
-  // Twice, because what ends may leave something behind.
+  // Two passes, because `onDestroy` hooks may attach new nodes.
   for (let pass = 0; pass < 2; pass++) {
     for (const node of root.children) if (!persistent.has(node)) node.destroy();
   }

@@ -218,7 +218,7 @@ test('timers: replaced, carried over, standing still with their node, and once a
 test('a timer faster than the frames makes up for one missed call at most', async () => {
   const counter = {
     count: 0,
-    // A plain owner's fields mean nothing to the engine.
+    // Ignored: only components and nodes have this state.
     running: false,
     tick() {
       this.count++;
@@ -324,7 +324,7 @@ test('a listener that comes and goes costs the same, however many others there a
       }
     };
   };
-  // Looking through all of them would take hundreds of times as long.
+  // A linear search would take hundreds of times as long.
   expect(timesAsLong(comeAndGo(10_000), comeAndGo(10), 10)).toBeLessThan(10);
 });
 
@@ -436,7 +436,7 @@ test('a tap repeats the one before until the thumb has paused, whatever the othe
   await tap(500);
   expect(told()).toBe('first first first first');
 
-  // What comes up there can't be read at once; what has lain there can.
+  // A tap on something that has only just appeared still counts as a repetition.
   const cover = new Node('cover', { width: 4000, height: 4000 });
   cover.on('TOUCH_START', () => {}, host);
   director.root.attach(cover);
@@ -482,9 +482,9 @@ test('a thumb that taps on presses nothing that came in the place of its button 
   front.active = true;
   expect(await tap(12), 'in vain for long').toMatch(/^front( behind)+$/);
   await play(1, 0.7);
-  // Nobody has taken away what he leaves by himself.
+  // The thumb moved to another button by itself, so its taps count.
   expect(await tap(2, { x: 84 })).toBe('beside beside');
-  // The same button in another panel.
+  // A new button with the same name and text counts as the same one.
   await tap(1, { after: 0.7 });
   behind.destroy();
   button('behind');

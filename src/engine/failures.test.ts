@@ -11,7 +11,7 @@ import { Node } from './node';
 import { Signals } from './signals';
 import { Figure } from './visuals/Figure';
 
-// Whatever is missing or broken: one line in the log, the caller hears of it, and the game goes on.
+// Missing or broken content: the log gets one line, the caller gets an error, and the game goes on.
 
 let host: HeadlessHost;
 let frames = 0;

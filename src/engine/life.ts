@@ -1,10 +1,10 @@
-// How components load, are switched on and off, and end. What they do in each frame is called by `tree.ts`.
+// Loads, enables, disables and destroys components. `tree.ts` calls their hooks for each frame.
 import type { Component } from './component';
 import { attempt } from './log';
 import type { Node } from './node';
 import { tree } from './tree';
 
-/** All of them are in the scene before the first hook runs, so that each finds the others. */
+/** All nodes are running before the first hook is called, so that components find each other. */
 export function wake(nodes: readonly Node[]): void {
   const components: Component[] = [];
   for (const node of nodes) node.markRunning(components);
@@ -19,11 +19,11 @@ export function load(component: Component): void {
   if (component.onLoad) attempt(() => component.onLoad!());
 }
 
-// Enabling and disabling come in pairs, also when hooks switch nodes while others are being woken.
+// `onEnable` and `onDisable` always alternate, even if a hook switches nodes while others are being woken.
 export function enable(component: Component): void {
   if (!component.running || component.awake) return;
   component.awake = true;
-  // It may have gone to rest before it could start.
+  // It may have been disabled before it could start.
   if (!component.started) tree.fresh.add(component);
   if (component.onEnable) attempt(() => component.onEnable!());
 }

@@ -1,11 +1,11 @@
-// What the game tells its developers: one line a message, kept for a while so that tests and the gallery can read it.
+// Log for developers. Keeps the latest lines in memory for tests and the gallery.
 
 export type LogLevel = 'debug' | 'info' | 'warn' | 'error';
 
 export interface LogLine {
   level: LogLevel;
   text: string;
-  /** Something was thrown: a mistake in the code, which fails the test that it happens in. */
+  /** An exception, which makes the running test fail. */
   thrown?: true;
 }
 
@@ -13,14 +13,13 @@ const KEPT_LINES = 2000;
 
 export const log = {
   lines: [] as LogLine[],
-  /** Where lines go beside the memory; a host sets it. */
+  /** Additional output, such as the console. */
   sink: undefined as ((line: LogLine, parts: readonly unknown[]) => void) | undefined,
 
   debug: (...parts: unknown[]) => write('debug', parts),
   info: (...parts: unknown[]) => write('info', parts),
   warn: (...parts: unknown[]) => write('warn', parts),
   error: (...parts: unknown[]) => write('error', parts),
-  /** What a hook, listener or callback threw; the game goes on. */
   caught: (what: string, error: unknown) => {
     write('error', [what, error]).thrown = true;
   },
@@ -50,7 +49,7 @@ function toText(part: unknown): string {
   }
 }
 
-/** Calls a hook, listener or callback; what it throws is logged and the caller goes on. */
+/** Calls a hook, listener or callback, and logs exceptions instead of passing them on. */
 export function attempt(f: () => void): void {
   try {
     f();

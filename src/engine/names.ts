@@ -1,11 +1,11 @@
-// Classes that tables, prefabs and look-ups name by text. Each folder lists its own in one `*.names.ts`:
+// Registry of classes that tables, prefabs and lookups refer to by name. Each folder lists its own in one `*.names.ts`:
 //   const table = named({ Economic, HeroMgr });
 //   declare module './names' { interface Classes extends Instances<typeof table> {} }
 import type { Component } from './component';
 
 export type ComponentType<C extends Component = Component> = abstract new () => C;
 
-/** Name -> instance; every folder adds its own by declaration merging. */
+/** Name -> instance type; every folder adds its own by declaration merging. */
 // biome-ignore lint/suspicious/noEmptyInterface: it is filled from outside
 export interface Classes {}
 
@@ -26,7 +26,7 @@ export function classOf(name: string): ComponentType | undefined {
   return table.get(name);
 }
 
-/** The name under which a class was registered; unlike its own name it survives the minifier. */
+/** Registered name of a class. Unlike `type.name`, it survives the minifier. */
 export function nameOf(type: ComponentType): string {
   return nameOfClass.get(type) ?? type.name;
 }

@@ -1,4 +1,4 @@
-// The tree that is the game. Plain data: a renderer may draw it, and nothing here knows whether one does.
+// Node of the scene tree. Plain data that works without a renderer.
 import type { Camera } from './camera';
 import type { Component, Props } from './component';
 import { disable, enable, end, load, wake } from './life';
@@ -12,7 +12,7 @@ export interface Point {
   y: number;
 }
 
-/** Events that travel from a node up through its parents: name -> detail. Folders add theirs by declaration merging. */
+/** Events that bubble from a node up through its parents: name -> detail. Folders add theirs by declaration merging. */
 export interface NodeEvents {
   SIZE_CHANGED: undefined;
 }
@@ -20,7 +20,7 @@ export interface NodeEvents {
 type Handlers = { [K in keyof NodeEvents]: [event: NodeEvent<NodeEvents[K]>] };
 
 export class NodeEvent<D = unknown> {
-  /** The node whose listeners hear it now. */
+  /** Node whose listeners are being called. */
   current: Node;
   stopped = false;
 
@@ -31,21 +31,21 @@ export class NodeEvent<D = unknown> {
     this.current = target;
   }
 
-  /** No node further up hears it. */
+  /** Stops bubbling. */
   stop(): void {
     this.stopped = true;
   }
 }
 
-/** What a node shows; the renderer has a view for each kind. */
+/** What a node shows. The renderer has a draw function for each kind. */
 export interface Visual {
   readonly visualKind: string;
 }
 
-/** Lets touches and drawing through a part of a node's box only. */
+/** Limits touches and drawing to a part of a node's box. */
 export interface Mask {
   readonly inverted: boolean;
-  /** Whether a point, in the mask node's space, lies in the open part. */
+  /** Whether a point, in the mask node's space, is visible. */
   shows(point: Point): boolean;
 }
 
@@ -58,32 +58,32 @@ export class Node {
   angle = 0;
   anchorX = 0.5;
   anchorY = 0.5;
-  /** Tints the node's own picture. */
+  /** Tint of the node's own picture. */
   color = 0xffffff;
-  /** 0 to 255, handed down to the children. */
+  /** 0 to 255; also applies to the children. */
   opacity = 255;
-  /** Only a text that game code asks for. */
+  /** Free text for game code; the engine ignores it. */
   group = '';
   visual: Visual | undefined;
   mask: Mask | undefined;
-  /** When off, fingers reach what lies behind it and all that hangs on it. */
+  /** When false, touches pass through this node and everything below it. */
   touchable = true;
-  /** Set by a camera that shows this subtree. */
+  /** Camera that shows this subtree; the camera sets it. */
   camera: Camera | undefined;
 
-  /** False from the moment it is destroyed. */
+  /** False once destroyed. */
   valid = true;
-  /** In the running scene, with no inactive node above or at it. */
+  /** In the running scene, and neither this node nor one above it is inactive. */
   running = false;
-  /** Goes up each time the node is handed back to a pool: loads asked for before answer nobody. */
+  /** Incremented when the node returns to a pool, so that earlier load requests are ignored. */
   life = 0;
-  /** @internal See `tree.ts`; none when something has changed here or below. */
+  /** @internal Cache of `tree.ts`; cleared when something changes here or below. */
   busy: Busy | undefined;
 
   private parentNode: Node | undefined;
   private childList: Node[] = [];
   private componentList: Component[] = [];
-  /** Found by name before: managers are asked for many times a frame. Whoever is added later stands behind them. */
+  /** Cache of lookups by name. New components don't affect it, because `get` returns the first match. */
   private named: Map<string, Component> | undefined;
   private sorted: Node[] | undefined;
   private z = 0;
@@ -103,12 +103,12 @@ export class Node {
     return this.parentNode;
   }
 
-  /** In the order of attaching, which is the order of updates. */
+  /** In attach order, which is also the update order. */
   get children(): readonly Node[] {
     return this.childList;
   }
 
-  /** In the order of drawing: by `zIndex`, ties by attaching. */
+  /** Sorted by `zIndex`, then by attach order. */
   get drawOrder(): readonly Node[] {
     if (!this.sorted) {
       this.sorted = this.childList;
@@ -176,14 +176,14 @@ export class Node {
   set active(on: boolean) {
     if (on === this.isActive) return;
     this.isActive = on;
-    // Most of what clips show and hide is pictures alone.
+    // Idle nodes keep the cache valid: most nodes that clips toggle only show pictures.
     if (this.parentNode?.busy && !isIdle(this)) this.parentNode.forgetBusy();
     if (!this.parentNode?.running && this !== tree.root) return;
     if (on) wake([this]);
     else this.rest();
   }
 
-  /** Makes a component, gives it its fields and, in a running scene, loads it before this call returns. */
+  /** Creates a component, sets its fields and, in a running scene, loads it before returning. */
   // biome-ignore lint/complexity/noBannedTypes: asks whether every field may be left out
   add<C extends Component>(type: new () => C, ...[props]: {} extends Props<C> ? [Props<C>?] : [Props<C>]): C {
     const component = new type();
@@ -198,7 +198,7 @@ export class Node {
     return component;
   }
 
-  /** The first component of that class, or of a class that extends it. */
+  /** First component of that class or of a subclass. */
   get<C extends Component>(type: abstract new () => C): C | undefined;
   get<K extends keyof Classes & string>(name: K): Classes[K] | undefined;
   get(name: string): Component | undefined;
@@ -218,7 +218,7 @@ export class Node {
     return component;
   }
 
-  /** The same for what must be there; a missing one is a mistake in a prefab. */
+  /** Like `get`, but throws when the component is missing. */
   need<C extends Component>(type: abstract new () => C): C {
     const found = this.get(type);
     if (!found) throw new Error(`Node ${this.path} has no ${nameOf(type)}`);
@@ -229,7 +229,7 @@ export class Node {
     return this.componentList.filter((component): component is C => isOf(component, type));
   }
 
-  /** Every component of that class on this node and below it, parents first. */
+  /** All components of that class on this node and below it, parents first. */
   getAllBelow<C extends Component>(type: abstract new () => C, found: C[] = []): C[] {
     for (const component of this.componentList) if (isOf(component, type)) found.push(component);
     for (const child of this.childList) child.getAllBelow(type, found);
@@ -244,13 +244,13 @@ export class Node {
     end([component]);
   }
 
-  /** Puts a child under this node; in a running scene it is loaded before this call returns. */
+  /** In a running scene, the child is loaded before this call returns. */
   attach<N extends Node>(child: N, at?: number): N {
     this.attachAll([child], at);
     return child;
   }
 
-  /** All are in their places before the first of them loads. */
+  /** Attaches all children before the first one loads. */
   attachAll(children: readonly Node[], at = Number.POSITIVE_INFINITY): this {
     for (const child of children) child.detach();
     const attached = children.filter((child) => {
@@ -258,7 +258,7 @@ export class Node {
       log.error(`Node ${child.name} cannot be attached to ${this.name}: one of them is destroyed`);
       return false;
     });
-    // Lists of children and components are replaced, never changed: whoever walks one is not disturbed.
+    // Copied instead of changed, so that loops over the old list are not disturbed.
     this.childList = this.childList.slice();
     this.childList.splice(at, 0, ...attached);
     this.sorted = undefined;
@@ -273,7 +273,7 @@ export class Node {
     if (this.running) this.rest();
   }
 
-  /** At once: the whole subtree is gone and silent before the first `onDestroy` runs. */
+  /** Takes effect at once: the whole subtree is invalid and without listeners before the first `onDestroy` runs. */
   destroy(): void {
     if (!this.valid) return;
     this.leave();
@@ -306,7 +306,7 @@ export class Node {
     for (const child of this.childList) child.finish(components);
   }
 
-  /** `Canvas/panel/title`, counted from this node. */
+  /** Path from this node, such as `Canvas/panel/title`. */
   find(path: string): Node | undefined {
     const end = path.indexOf('/');
     if (end < 0) return path === '' ? this : this.findChild(path);
@@ -319,7 +319,6 @@ export class Node {
     return undefined;
   }
 
-  /** The first node of that name below this one, wherever it lies. */
   findDeep(name: string): Node | undefined {
     for (const child of this.childList) {
       const found = child.name === name ? child : child.findDeep(name);
@@ -366,7 +365,7 @@ export class Node {
     return this.signals?.has(name) ?? false;
   }
 
-  /** To this node only. */
+  /** Calls the listeners of this node only. */
   emit<K extends keyof NodeEvents & string>(
     name: K,
     ...[detail]: undefined extends NodeEvents[K] ? [NodeEvents[K]?] : [NodeEvents[K]]
@@ -374,7 +373,7 @@ export class Node {
     this.signals?.emitText(name, new NodeEvent(this, detail));
   }
 
-  /** To this node, then to each parent until one stops it. */
+  /** Calls the listeners of this node, then those of each parent until one stops the event. */
   dispatch<K extends keyof NodeEvents & string>(
     name: K,
     ...[detail]: undefined extends NodeEvents[K] ? [NodeEvents[K]?] : [NodeEvents[K]]
@@ -388,14 +387,14 @@ export class Node {
     return event;
   }
 
-  /** This node and all above it, as they stand now: a listener may take the node out of the tree. */
+  /** This node and all above it. A copy, because a listener may detach the node. */
   get wayUp(): Node[] {
     const nodes: Node[] = [];
     for (let node: Node | undefined = this; node; node = node.parentNode) nodes.push(node);
     return nodes;
   }
 
-  /** A point of this node's space as a point of the scene, without cameras. */
+  /** Converts a point from node space to scene space, without cameras. */
   toWorld(point: Point = ORIGIN): Point {
     let { x, y } = point;
     for (let node: Node | undefined = this; node; node = node.parentNode) {
@@ -416,7 +415,7 @@ export class Node {
     return { x: x / (this.scaleX || 1e-9), y: y / (this.scaleY || 1e-9) };
   }
 
-  /** Where a point of this node's space is seen, in design units from the lower left of the screen. */
+  /** Position of a point of node space on the screen, in design units from the lower left. */
   toScreen(point: Point = ORIGIN): Point {
     const world = this.toWorld(point);
     return this.shownBy?.toScreen(world) ?? world;
@@ -426,13 +425,12 @@ export class Node {
     return this.fromWorld(this.shownBy?.fromScreen(point) ?? point);
   }
 
-  /** The camera through which this node is seen. */
   get shownBy(): Camera | undefined {
     for (let node: Node | undefined = this; node; node = node.parentNode) if (node.camera) return node.camera;
     return undefined;
   }
 
-  /** Whether a point of this node's own space lies in its box. */
+  /** Whether a point of node space lies in the node's box. */
   holds({ x, y }: Point): boolean {
     const left = -this.anchorX * this.w;
     const bottom = -this.anchorY * this.h;
@@ -478,7 +476,7 @@ export class Node {
 
 const ORIGIN: Point = { x: 0, y: 0 };
 
-/** Around the origin, counter-clockwise. */
+/** Rotates around the origin, counter-clockwise. */
 function turn(x: number, y: number, degrees: number): Point {
   const radians = (degrees * Math.PI) / 180;
   const cos = Math.cos(radians);
@@ -486,7 +484,7 @@ function turn(x: number, y: number, degrees: number): Point {
   return { x: x * cos - y * sin, y: x * sin + y * cos };
 }
 
-/** The same as `instanceof`, at a third of its price where the class is another one each time. */
+/** Same as `instanceof`, but three times as fast when the class differs from call to call. */
 function isOf<C extends Component>(component: Component, type: ComponentType<C>): component is C {
   return Object.prototype.isPrototypeOf.call(type.prototype, component);
 }

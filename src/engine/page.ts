@@ -1,8 +1,8 @@
-// The game's window goes out of sight and comes back: the host says so, at once and outside of any frame.
+// Events for the page going to the background and coming back. Sent at once, outside of frames.
 import { Signals } from './signals';
 
 interface PageEvents {
-  /** Perhaps for good: what must be kept is written now. */
+  /** The page may never come back, so save now. */
   hide: [];
   show: [];
 }

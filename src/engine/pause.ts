@@ -1,4 +1,4 @@
-/** Lets others have their turn: frames, touches, loads. Timers would wait 4 ms each time. */
+/** Lets frames, touches and loads run. `setTimeout` would wait at least 4 ms each time. */
 export function pause(): Promise<void> {
   return new Promise((go) => {
     const { port1, port2 } = new MessageChannel();

@@ -1,11 +1,11 @@
-// Pictures as both hosts know them: where they lie on a bundle's sheets and how large they are.
+// Pictures: their position on a bundle's sheets, and their size.
 
 export interface PictureSheet {
   url: string;
   /** In design units. */
   width: number;
   height: number;
-  /** Holds what the bundle shows at once; the others may be drawn later. */
+  /** Needed as soon as the bundle is shown; other sheets may be drawn later. */
   first?: boolean;
 }
 
@@ -16,7 +16,7 @@ export interface PictureEntry {
   y: number;
   w: number;
   h: number;
-  /** The picture's own origin, from its left and from its lower edge. */
+  /** Origin of the picture, from its left and its lower edge. */
   ox: number;
   oy: number;
   slice?: [left: number, top: number, right: number, bottom: number];
@@ -28,7 +28,7 @@ export interface PictureGroup {
 }
 
 export interface PictureIndex extends PictureGroup {
-  /** Large ones that are drawn only when asked for, by room. */
+  /** Large pictures by room, drawn on request only. */
   layers: Record<string, PictureGroup>;
 }
 
@@ -36,15 +36,14 @@ export interface Picture {
   readonly name: string;
   readonly width: number;
   readonly height: number;
-  /** Its origin as fractions of its size; the middle for most. */
+  /** Origin as fractions of the size; 0.5 for most pictures. */
   readonly anchorX: number;
   readonly anchorY: number;
   readonly slice?: readonly [left: number, top: number, right: number, bottom: number];
-  /** Which sheet, and where on it. */
   readonly sheet: PictureSheet;
   readonly x: number;
   readonly y: number;
-  /** An image from elsewhere, drawn as it is. */
+  /** Image from the web, drawn directly. */
   readonly source?: unknown;
 }
 

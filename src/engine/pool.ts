@@ -1,4 +1,4 @@
-// Nodes that are used again instead of being made again.
+// Pool of reusable nodes.
 import { attempt } from './log';
 import type { Node } from './node';
 import { nodeOf } from './owner';
@@ -15,7 +15,6 @@ export class Pool {
     return this.nodes.length;
   }
 
-  /** A node from the pool, or a new one. */
   get(): Node {
     const node = this.take();
     if (node) return node;
@@ -31,7 +30,9 @@ export class Pool {
     return undefined;
   }
 
-  /** Detaches the node and ends what was under way in it, so that its next life hears nothing of this one. */
+  /**
+   * Detaches the node and stops its timers, tweens and outside listeners, so that nothing carries over to its next use.
+   */
   put(node: Node): void {
     if (!node.valid || this.nodes.includes(node)) return;
     node.detach();
@@ -44,7 +45,7 @@ export class Pool {
   }
 }
 
-/** Listeners from outside belong to this life; what the node's own parts told each other when they loaded, to all. */
+/** Removes the listeners of outside owners. Listeners between parts of the node stay. */
 function settle(node: Node, isStranger: (owner: object) => boolean): void {
   node.life++;
   unscheduleAll(node);

@@ -1,13 +1,13 @@
-// A run of the game lasts from a start to the next restart, which happens in the same process.
+// A run of the game: from a start to the next restart, in the same process.
 
 export const run = {
-  /** The number of the frame that is played. What starts in one frame counts time from the next. */
+  /** Number of the current frame. Timers and animations started in a frame count time from the next one. */
   frame: 0,
 };
 
 const resets: (() => void)[] = [];
 
-/** For state that lives outside nodes: called now and again at every restart. */
+/** For state outside of nodes: calls `reset` now and at every restart. */
 export function eachRun(reset: () => void): void {
   resets.push(reset);
   reset();

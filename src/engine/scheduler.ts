@@ -1,4 +1,4 @@
-// Timers of game time. They belong to an owner: a component's timers stand still while it does and end with it.
+// Timers in game time. Each belongs to an owner; those of a component pause and end with it.
 import { log } from './log';
 import { isGone, isResting } from './owner';
 import { eachRun, run } from './run';
@@ -8,7 +8,7 @@ type Method = (...args: any[]) => void;
 interface Call {
   owner: object;
   method: Method;
-  /** The frame in which it was asked for. */
+  /** Frame of the request. */
   since: number;
   live: boolean;
 }
@@ -16,7 +16,7 @@ interface Call {
 interface Timer extends Call {
   interval: number;
   left: number;
-  /** Calls still to come. */
+  /** Remaining calls. */
   calls: number;
 }
 
@@ -44,7 +44,7 @@ export function scheduleOnce<O extends object>(owner: O, method: (this: O) => vo
     schedule(owner, method, seconds, 1);
     return;
   }
-  // A pending next-frame call stays where it is: a module that changes every frame must still be saved.
+  // A pending next-frame call keeps its place: otherwise a module that changes every frame would never be saved.
   if (has(nextCalls, owner, method)) return;
   cancel(timers, owner, method);
   nextCalls.push({ owner, method, since: run.frame, live: true });
@@ -72,7 +72,7 @@ function cancel(calls: readonly Call[], owner: object, method: Method): void {
   for (const call of calls) if (call.owner === owner && call.method === method) call.live = false;
 }
 
-/** What was put off to this frame, also while the game stands still. */
+/** Runs calls deferred to this frame, even at game speed 0. */
 export function runNextCalls(): void {
   for (const call of nextCalls) {
     if (!call.live || call.since === run.frame || isResting(call.owner)) continue;
@@ -82,7 +82,7 @@ export function runNextCalls(): void {
   nextCalls = nextCalls.filter((call) => call.live && !isGone(call.owner));
 }
 
-/** At most one call a timer and frame; less than one interval is carried over to the next call. */
+/** Calls each timer at most once a frame. A delay of less than one interval carries over to the next call. */
 export function runTimers(dt: number): void {
   let ended = false;
   for (const timer of timers) {

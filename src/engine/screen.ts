@@ -1,4 +1,4 @@
-// The part of the scene that the device shows, in design units, and nodes that keep to it.
+// The visible part of the scene in design units, and nodes that follow it.
 import { Component } from './component';
 import { Node } from './node';
 import { Signals } from './signals';
@@ -20,15 +20,14 @@ export interface Edges {
 export const screen = {
   width: DESIGN_WIDTH,
   height: DESIGN_HEIGHT,
-  /** The device's own pixels (not CSS's) a design unit. */
+  /** Device pixels (not CSS pixels) per design unit. */
   sharpness: 1,
-  /** What the phone covers with a notch or a bar, in design units. */
+  /** Insets of the safe area (notch, system bars), in design units. */
   safe: { top: 0, bottom: 0, left: 0, right: 0 } as Edges,
   events: new Signals<ScreenEvents>(),
 
   /**
-   * The design area always fits the frame's width; on squatter frames than 9:16 it fits the height too,
-   * and the width shows more of the scene.
+   * Fits the design area into the frame. Taller frames than 9:16 show more height of the scene, wider ones more width.
    */
   fit(frameWidth: number, frameHeight: number, safe: Edges = { top: 0, bottom: 0, left: 0, right: 0 }): void {
     const tall = frameHeight / frameWidth >= DESIGN_HEIGHT / DESIGN_WIDTH;
@@ -64,7 +63,7 @@ class FollowScreen extends Component {
   }
 }
 
-/** As large as the visible screen, with its origin in the middle, also after the window changes. */
+/** A node as large as the visible screen, with its origin in the middle. Follows changes of the window. */
 export function screenBox(name = 'Canvas'): Node {
   const node = new Node(name, {
     x: screen.width / 2,
@@ -109,7 +108,7 @@ class Pinned extends Component {
   }
 }
 
-/** Keeps a child of a `screenBox` at a distance from its edges, inside the phone's safe area. */
+/** Keeps a child of a `screenBox` at fixed distances from its edges, inside the safe area. */
 export function pin<N extends Node>(node: N, edges: Partial<Edges>): N {
   const pinned = node.get(Pinned);
   if (pinned) {

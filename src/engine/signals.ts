@@ -1,4 +1,4 @@
-// Named events with typed arguments. The game's bus, the messages of one actor and the events of a node are all this class.
+// Event emitter with typed arguments, used by the global event bus, nodes and components.
 import { log } from './log';
 
 export type EventArgs<M, K> = K extends keyof M ? (M[K] extends readonly unknown[] ? M[K] : never) : never;
@@ -10,20 +10,19 @@ interface Entry {
   fn: Listener;
   owner: object;
   once: boolean;
-  /** False once it has been taken away, also while an event is on its way to it. */
+  /** False once removed, even while an event is being sent. */
   live: boolean;
 }
 
 const MOST_ARGUMENTS = 5;
 
 export class Signals<M extends object> {
-  // Both hold all entries, so that in a fight, where listeners come and go, nobody looks through those of others.
-  // Names stay when their last listener has gone: the next one comes soon. A list of a name is replaced when somebody
-  // leaves it: whoever walks one is not disturbed.
+  // Every listener is in both maps, so removing one never scans the others. Names stay without listeners, because new
+  // ones soon follow. Lists in `byName` are replaced on removal, so that loops over them are not disturbed.
   private readonly byName = new Map<string, Entry[]>();
   private readonly byOwner = new Map<object, Entry[]>();
 
-  /** The checked door: the name is in the map, or matches one of its patterns. */
+  /** Typed: the name must be in `M` or match one of its patterns. */
   on<K extends keyof M & string, O extends object>(
     name: K,
     fn: (this: O, ...args: EventArgs<M, K>) => void,
@@ -44,7 +43,7 @@ export class Signals<M extends object> {
     this.send(name, args);
   }
 
-  /** The doors for names that come from tables. */
+  /** Untyped, for names that come from tables. */
   onText<O extends object>(name: string, fn: (this: O, ...args: any[]) => void, owner: O): void {
     this.add(name, fn as Listener, owner, false);
   }
@@ -81,14 +80,13 @@ export class Signals<M extends object> {
     return (this.byName.get(name)?.length ?? 0) > 0;
   }
 
-  /** How many listeners there are; steady play keeps it steady. */
+  /** Number of listeners; must not grow during steady play. */
   get count(): number {
     let count = 0;
     for (const entries of this.byName.values()) count += entries.length;
     return count;
   }
 
-  /** Each name with the owners that listen to it. */
   *owners(): Iterable<[name: string, owners: object[]]> {
     for (const [name, entries] of this.byName) {
       if (entries.length > 0) yield [name, entries.map((entry) => entry.owner)];
@@ -127,7 +125,7 @@ export class Signals<M extends object> {
   protected send(name: string, args: readonly unknown[]): void {
     const entries = this.byName.get(name);
     if (!entries) return;
-    // Who comes while it is sent hears only the next.
+    // Listeners added during the event get only later ones.
     const { length } = entries;
     const passed = args.length > MOST_ARGUMENTS ? args.slice(0, MOST_ARGUMENTS) : args;
     for (let i = 0; i < length; i++) {

@@ -1,25 +1,25 @@
-// The running scene, and who is to be called in it each frame.
+// The running scene, and its components that are called each frame.
 import type { Component } from './component';
 import { log } from './log';
 import type { Node } from './node';
 
 type Hook = 'update' | 'lateUpdate' | 'animate';
 
-/** Those who have something to do each frame, by what they have to do. */
+/** Components with per-frame hooks, by hook. */
 export type Busy = Readonly<Record<Hook, readonly Component[]>>;
 
 const NOBODY: Busy = { update: [], lateUpdate: [], animate: [] };
 
 export const tree = {
-  /** Holds the scene's nodes and the persistent ones; made by the director. */
+  /** Parent of the scene's nodes and the persistent ones; the director creates it. */
   root: undefined as Node | undefined,
-  /** Loaded, and to be started in the next frame. */
+  /** Loaded components that start in the next frame. */
   fresh: new Set<Component>(),
 };
 
 /**
- * Those at and below a node, parents first. Every node keeps its own lists until something changes there or below: in a
- * fight something comes or goes in every frame, but most of the tree stays.
+ * Components with per-frame hooks on a node and below it, parents first. Cached per node until something changes there,
+ * because most of the tree stays the same.
  */
 function busyAt(node: Node): Busy {
   if (node.busy) return node.busy;
@@ -43,12 +43,12 @@ function busyAt(node: Node): Busy {
   return node.busy;
 }
 
-/** Nobody at or below it has anything to do in a frame. */
+/** Whether no component here or below has a per-frame hook. */
 export function isIdle(node: Node): boolean {
   return busyAt(node) === NOBODY;
 }
 
-/** What loads during this pass waits for the next frame; what is inactive waits until it is shown. */
+/** Components loaded during this pass start in the next frame, inactive ones when they are shown. */
 export function startFresh(): void {
   if (tree.fresh.size === 0) return;
   const components = tree.fresh;
@@ -67,7 +67,7 @@ export function callAll(hook: Hook, dt: number): void {
   }
 }
 
-/** By their own names, not by one that differs from call to call: engines find these methods faster. */
+/** Calls each hook by its own name, which JavaScript engines run faster than `component[hook]()`. */
 const HOOKS: Record<Hook | 'start', (component: Component, dt: number) => void> = {
   start: (component) => component.start!(),
   update: (component, dt) => component.update!(dt),

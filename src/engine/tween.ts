@@ -1,4 +1,4 @@
-// Changes of numbers over game time: `tween(node).to(0.2, { opacity: 0 }).call(done).start()`.
+// Animates numbers over game time: `tween(node).to(0.2, { opacity: 0 }).call(done).start()`.
 import { attempt } from './log';
 import { isGone, isResting } from './owner';
 import { eachRun, run } from './run';
@@ -12,7 +12,7 @@ export const quadIn: Easing = (t) => t * t;
 export const quadOut: Easing = (t) => t * (2 - t);
 export const quadInOut: Easing = (t) => (t < 0.5 ? 2 * t * t : 1 - 2 * (1 - t) ** 2);
 export const backOut: Easing = (t) => 1 + 2.70158 * (t - 1) ** 3 + 1.70158 * (t - 1) ** 2;
-/** Starts fast and slows down, the more the higher the rate. */
+/** Starts fast and slows down; a higher rate makes it stronger. */
 export const easeOut =
   (rate: number): Easing =>
   (t) =>
@@ -22,7 +22,7 @@ type Numbers<T> = { [K in keyof T as T[K] extends number ? K : never]?: number }
 
 interface Step<T> {
   begin(target: T): void;
-  /** Goes on by dt and returns the time it did not need, or −1 while it is under way. */
+  /** Advances by `dt`. Returns the unused time, or −1 while it is running. */
   advance(target: T, dt: number): number;
 }
 
@@ -56,7 +56,7 @@ class Change<T extends object> implements Step<T> {
     for (let i = 0; i < this.keys.length; i++) {
       const key = this.keys[i]!;
       if (this.relative) {
-        // Applied as differences, so that a shake adds to whatever else moves the node.
+        // Applied as differences, so that a shake adds to other movements of the node.
         const now = this.values[i]! * eased;
         (target[key] as number) += now - this.last[i]!;
         this.last[i] = now;
@@ -116,7 +116,7 @@ export class Tween<T extends object> {
   private at = 0;
   private begun = false;
   private whole: Tween<any> | undefined;
-  /** The frame in which it was started. */
+  /** Frame in which it was started. */
   private since = -1;
   /** False once it has ended or was stopped. */
   live = false;
@@ -128,7 +128,7 @@ export class Tween<T extends object> {
     return this;
   }
 
-  /** By how much, not to where; may run beside other moves of the same node. */
+  /** Changes values by an amount. Can run together with other tweens of the same node. */
   by(seconds: number, change: Numbers<T>, easing: Easing = linear): this {
     this.steps.push(new Change(seconds, change, easing, true));
     return this;
@@ -148,7 +148,7 @@ export class Tween<T extends object> {
     return this;
   }
 
-  /** Goes on when all of them have ended. */
+  /** Runs tweens in parallel; continues when all have ended. */
   together(...parts: Tween<T>[]): this {
     for (const part of parts) part.whole = this;
     this.steps.push(new Together(parts));
@@ -164,7 +164,7 @@ export class Tween<T extends object> {
     return this.repeat(Number.POSITIVE_INFINITY);
   }
 
-  /** From the beginning, also while it runs. */
+  /** Starts from the beginning, even while running. */
   start(): this {
     this.rewind();
     this.live = true;
@@ -177,7 +177,7 @@ export class Tween<T extends object> {
     this.live = false;
   }
 
-  /** Stopped, only started in this frame, or without its target: also by one of its own calls. */
+  /** Stopped, started only in this frame, or without its target. One of its own callbacks may be the cause. */
   private get halted(): boolean {
     return this.whole ? this.whole.halted : !this.live || this.since === run.frame || isGone(this.target);
   }
@@ -195,7 +195,7 @@ export class Tween<T extends object> {
     this.begun = false;
   }
 
-  /** @internal Returns the time left over at its end, or −1 while it runs. */
+  /** @internal Returns the unused time at its end, or −1 while it is running. */
   advance(dt: number): number {
     let time = dt;
     while (this.round < this.rounds) {
@@ -213,7 +213,7 @@ export class Tween<T extends object> {
       }
       this.at = 0;
       this.round++;
-      // A round that took no time is done once a frame, not for ever.
+      // A round that takes no time runs once a frame, to avoid an endless loop.
       if (time === before && this.round < this.rounds) return -1;
     }
     return time;
@@ -238,7 +238,7 @@ export function tweenCount(): number {
   return running.size;
 }
 
-/** Tweens of a node that is inactive or out of the scene stand still. */
+/** Tweens pause while their node is inactive or out of the scene. */
 export function runTweens(dt: number): void {
   for (const one of running) {
     if (dt > 0) one.step(dt);

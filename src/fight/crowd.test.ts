@@ -1,4 +1,4 @@
-// What keeps a crowd readable.
+// Readability of crowded fights.
 import { expect, test } from 'vitest';
 import { startTestBattle } from '../../test/help/testBattle';
 import { GlobalEvent } from '../core/GlobalEvent';
@@ -35,7 +35,7 @@ test('of all that a crowd loses at once four numbers are seen: they tell the who
   for (const { numLabel } of numbers()) {
     expect(Math.abs(numLabel.node.toWorld().x - hero.node.x) - numLabel.node.width / 2).toBeGreaterThanOrEqual(59);
   }
-  // What she loses is another matter.
+  // The hero's damage is shown separately.
   hero.receiveDamage(foes[0]!, { damage: 3 });
   await frames(3);
   expect(numbers().map(({ numLabel }) => numLabel.text)).toContain('3');

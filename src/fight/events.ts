@@ -1,4 +1,4 @@
-// What the parts of a fight say to each other and to the whole game, by subject.
+// Events of battles on the global bus, by subject.
 import type { BattleResult, StageType } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';
 import type { Range } from '../data/cells';
@@ -52,13 +52,13 @@ declare module '../core/events' {
     EXIT_BATTLE: [stageIndex: number, type: StageType, result: BattleResult];
     BACK_FROM_BATTLE: [stageIndex: number, type: StageType, result: BattleResult];
 
-    // Rooms, in the order of one room's life
+    // Rooms, in order of occurrence
 
     CURR_ROOM_CHANGED: [room: RoomRow];
     SET_BATTLE_CAMERA_AREA: [minX: number, maxX: number];
     ROOM_PREPARED: [];
     START_INIT_ROOM: [room: RoomRow];
-    /** Without a trigger when it cannot be loaded. */
+    /** `done` gets no trigger if it can't be loaded. */
     DEFAULT_TRIGGER: [request: TriggerRequest, done?: (trigger?: Trigger) => void];
     BATTLE_START_ROOM: [type: StageType, stageIndex: number, room: string, isContinue: 0 | 1];
     ON_ROOM_START: [];
@@ -70,11 +70,11 @@ declare module '../core/events' {
     HIDE_GO_TIP: [];
     OPEN_ROOM_DOOR: [];
     CLOSE_ROOM_DOOR: [];
-    /** Bounds that are left out are the room's own. */
+    /** Omitted bounds are those of the room. */
     SET_CHARACTER_RANGE: [minX?: number, maxX?: number, minY?: number, maxY?: number];
     RESET_CHARACTER_RANGE: [];
 
-    // Something new comes onto the field
+    // Spawning
 
     NEW_BATTLE_EFFECT: [request: EffectRequest];
     NEW_MAGIC_UNIT: [request: UnitRequest];
@@ -90,9 +90,9 @@ declare module '../core/events' {
     ADD_TOP_EFFECT_TO_ROOM: [object: RoomObject];
     ADD_HP_BAR_TO_ROOM: [bar: Component];
 
-    // Something leaves it: the node belongs to the manager of its kind again
+    // Removal: the node returns to the manager of its kind
 
-    /** With `keep` the node stays where it is, as that of a freed prisoner. */
+    /** `keep` leaves the node in place, as for a freed prisoner. */
     ENEMY_OVER: [enemy: Character, keep?: boolean];
     MAGIC_UNIT_OVER: [unit: Role];
     BULLET_OVER: [bullet: Role];
@@ -103,7 +103,7 @@ declare module '../core/events' {
     RANGE_TIP_OVER: [tip: RangeTip];
     DROP_ITEM_OVER: [item: DropItem];
 
-    // The room's script
+    // Room scripts
 
     NEW_TRIGGER: [request: TriggerRequest, done?: (trigger?: Trigger) => void];
     EXECUTE_TRIGGER: [request: TriggerRequest, done?: (trigger?: Trigger) => void];
@@ -132,10 +132,10 @@ declare module '../core/events' {
     ENEMY_STOP_MOVE: [];
     AI_PARAM_CHANGE: [name: string, value: string];
 
-    // Blows
+    // Attacks and damage
 
     ON_ROLE_ATTACK_EFFECT: [attacker: Role, effectId: string, dir: Point];
-    /** Its hit points ran out; it still has to fall. */
+    /** At 0 hit points, before the death animation. */
     ENEMY_HP_OVER: [enemy: Character];
     HERO_HP_OVER: [hero: Character];
     HERO_SUMMON_HP_OVER: [summon: Character];
@@ -146,7 +146,7 @@ declare module '../core/events' {
     // The hero
 
     HERO_WEAPON_CHANGED: [];
-    /** A weapon on trial; without one she gets her own back. */
+    /** Lends the hero a weapon; without `weapon` she gets her own back. */
     HERO_EXPERIENCE_SKIN: [skinId: string, weapon: Weapon | undefined, effect: string];
     HERO_STOP_MOVE: [];
     HERO_SLIDE_OVER: [];
@@ -154,14 +154,14 @@ declare module '../core/events' {
     HERO_REMOVE_BUFF: [buffId: string, count?: number, again?: string];
     ON_HERO_PROPERTY_CHANGED: [property: string];
     UPDATE_FIGHT_POINT: [fightPoint: number];
-    /** She falls, and may yet be revived. */
+    /** At 0 hit points; she can still be revived. */
     ON_HERO_HP_OVER: [];
-    /** She stays down. */
+    /** Dead for good. */
     HERO_DEAD: [];
     ON_HERO_REVIVE: [];
     ON_BATTLE_REVIVE: [record: { method: string; stageType: StageType; stageIndex: number; stageRecord: number }];
 
-    // Her skills, and the great one
+    // Active skills and ults
 
     CAST_ACTIVE_SKILL: [skillId: string, target?: Role];
     ACTIVE_SKILL_ADDED: [skillId: string, level: number];
@@ -179,14 +179,14 @@ declare module '../core/events' {
     CAST_ULT_SKILL: [];
     ON_CAST_ULT_SKILL: [];
     ULT_SKILL_END: [];
-    /** What is left of a timed ult, from 1 down to 0. */
+    /** Time left of a timed ult, from 1 to 0. */
     UPDATE_ULT_SKILL_ENERGY: [share: number];
     ON_ULT_SKILL_ENERGY_EMPTY: [];
-    /** The room's backdrop for an ult, at the camera's x, turned to 1 (right) or -1. */
+    /** Shows the ult's backdrop at the camera's x; `facing` is 1 (right) or -1. */
     SHOW_ULT_EFFECT_PANEL: [x: number, facing: number];
     HIDE_ULT_EFFECT_PANEL: [];
 
-    // Pauses and control. Every pause needs a resume of its own; control is a plain switch
+    // Pauses and control. Pauses are counted, so each needs its own resume; control is a simple switch
 
     PAUSE_BATTLE: [];
     RESUME_BATTLE: [];
@@ -207,7 +207,7 @@ declare module '../core/events' {
     AUTO_HIDE_HOY_STICK_CHANGED: [hides: boolean];
     SKILLBTN__ADJUST_OVER: [];
 
-    // The camera, and what it leaves out
+    // Camera and visibility
 
     CAMERA_START_FOLLOW: [];
     CAMERA_STOP_FOLLOW: [];
@@ -218,7 +218,7 @@ declare module '../core/events' {
     BATTLE_CAMERA_MOVED: [x: number, y?: number];
     BATTLE_CAMERA_MOVE_START: [];
     BATTLE_CAMERA_MOVE_OVER: [];
-    /** Above 0 sideways, below 0 up and down. */
+    /** Positive: horizontal; negative: vertical. */
     SHAKE_SCREEN: [strength: number];
     CAMERA_RADIAL_BLUR: [center: Point, seconds: number, fadeIn?: number, fadeOut?: number, strength?: number];
     CAMERA_GRAY: [seconds?: number];
@@ -229,20 +229,20 @@ declare module '../core/events' {
     HIDE_ALL_BATTLE_BARRIER: [];
     SHOW_ALL_BATTLE_BARRIER: [];
 
-    // Bars and buffs on the screen
+    // Health bars and buff icons
 
     ADD_BOSS_HP_BAR: [bar: Node];
     ON_BOSS_HP_BAR_REMOVED: [];
     ON_BUFF_REMOVED: [buffId: string, holder?: Character];
     ON_SHOWN_BUFF_COUNT_CHANGED: [buffId: string, count: number];
     ON_SHOWN_BUFF_DURATION_CHANGED: [buffId: string, seconds: number];
-    /** What is left of the cooldown, from 1 down to 0. */
+    /** Cooldown left, from 1 to 0. */
     ON_SHOWN_BUFF_CD_CHANGED: [buffId: string, share: number];
     ON_BATTLE_ENEMY_BUFF_CHANGED: [buffIds: readonly string[]];
     PLAY_ENEMY_BATTLE_BUFF_ITEM_OUT_ANIM: [];
     PLAY_ENEMY_BATTLE_BUFF_ITEM_OUT_ANIM_OVER: [];
 
-    // Choices, and cats with offers
+    // Upgrade choices, and special events (cats with offers)
 
     BATTLE_TCO_PANEL_OPENED: [];
     BATTLE_TCO_ITEM_CHOSEN: [];
@@ -268,7 +268,7 @@ declare module '../core/events' {
     UPDATE_ITEM_DROP_COIN: [coinId: string];
     DROP_PLAYER_EXP: [amount: number];
 
-    // The guide
+    // Tutorial
 
     FIRST_GUIDE_START: [];
     GUIDE_BATTLE_START: [];

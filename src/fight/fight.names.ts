@@ -1,4 +1,4 @@
-// Whatever of a fight is found by name: its managers, its fighters and their behaviours, and what lies in its rooms.
+// Registers the battle classes that are looked up by name: managers, fighters, components, room objects.
 import { type Instances, named } from '../engine/names';
 import { AttackMgr } from './blows/AttackMgr';
 import { ExecuteEffectComponent } from './blows/ExecuteEffectComponent';

@@ -1,4 +1,4 @@
-// The wallet: coins and gems, and the only place where they change.
+// Wallet for coins and gems, and the only place that changes them.
 import { Define } from '../core/Define';
 import { EncryptUtils } from '../core/EncryptUtils';
 import { EconomicType } from '../core/GameEnum';
@@ -7,7 +7,6 @@ import { Utils } from '../core/Utils';
 import { DataModule } from '../data/DataModule';
 import type { Callbacks } from './types';
 
-/** Amounts by the names of the currencies. */
 type Money = Record<string, number>;
 type Exchange = (typeof Define.EXCHANGE_COIN_CONFIG)[number];
 
@@ -21,17 +20,17 @@ export class Economic extends DataModule<Record<EconomicType, number>> {
     for (const id of CURRENCIES) this.addDataKey(id);
   }
 
-  /** Nothing has ever come in or gone out: a new player's. */
+  /** True for a new player, whose wallet was never changed. */
   get isUntouched(): boolean {
     return CURRENCIES.every((id) => this._data[this.getDataKey(id)!] === undefined);
   }
 
-  /** Nothing else is kept here, whatever it is called. */
+  /** 0 for anything but currencies. */
   getResource(id: string): number {
     return isCurrency(id) && !this.isUntouched ? this.getIntData(id) : 0;
   }
 
-  /** False for what is not kept here. */
+  /** Returns false for anything but currencies. */
   setResource(id: string, balance: number): boolean {
     if (!isCurrency(id)) return false;
     this.setIntData(id, balance, true);
@@ -43,7 +42,7 @@ export class Economic extends DataModule<Record<EconomicType, number>> {
     if (this.setResource(id, this.getResource(id) + amount)) this.emit('ON_RESOURCE_OBTAIN', id, amount, obtainWay);
   }
 
-  /** Unasked: whoever calls it knows that there is enough. */
+  /** Unchecked: the caller must know that there is enough. */
   deductResource(id: string, amount: number): void {
     this.setResource(id, this.getResource(id) - amount);
   }
@@ -63,7 +62,7 @@ export class Economic extends DataModule<Record<EconomicType, number>> {
     for (const [id, amount] of Object.entries(gains)) this.addResource(id, amount);
   }
 
-  /** All or nothing. `fail` hears which currency fell short. */
+  /** All or nothing. `fail` receives the currency that is missing. */
   pay(costs: Money, callbacks?: Callbacks, consumeWay?: string): void {
     const taken: Money = {};
     for (const [id, amount] of Object.entries(costs)) {
@@ -81,8 +80,6 @@ export class Economic extends DataModule<Record<EconomicType, number>> {
     for (const id of CURRENCIES) this.setIntData(id, 0, true);
   }
 
-  // Coins for gems
-
   calcExchangeCoin({ gem, extra }: Exchange): number {
     const rate = Utils.getRootModel('PlayerMgr')!.getCoinExchangeRate();
     return (EncryptUtils.quickDecodeInt(gem) + extra) * rate;
@@ -97,13 +94,11 @@ export class Economic extends DataModule<Record<EconomicType, number>> {
     this.pay(cost, { success, fail: () => callbacks?.fail?.('钻石不足') }, Define.ITEM_CONSUME_WAY.EXCHANGE_COIN);
   }
 
-  // Selling
-
   private get items() {
     return Utils.getRootModel('ItemMgr')!;
   }
 
-  /** Everything that could be sold, also what the player has none of. */
+  /** Everything that could be sold, including items the player doesn't have. */
   getMaterialList(): ItemRecord[] {
     const ids = Object.entries(this.ConfigMgr.getAllItemConfig()).flatMap(([id, row]) => (row.isShow ? [id] : []));
     return ids.map((id) => ({ id, quantity: this.items.getItemQuantity(id) }));

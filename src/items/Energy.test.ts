@@ -15,7 +15,7 @@ const DAY = 24 * HOUR;
 let game: TestGame;
 let energy: Energy;
 
-/** Once it has loaded, so many seconds after the start. */
+/** Loads the game, `seconds` after `START`. */
 async function start(seconds = 0, storage?: Record<string, string>): Promise<void> {
   const { ItemMgr, Economic, Energy } = classesOfItems;
   class ExtraRewardMgr extends Component {

@@ -9,9 +9,8 @@ import { watchVideo } from '../ui/rewards/watchVideo';
 
 interface EnergyRecord {
   energy: number;
-  /** Since when the next point is growing, in the server's seconds; 0: nothing grows. */
+  /** Start of the recovery of the next point, server time in seconds; 0 if none is recovering. */
   timer_start_time: number;
-  /** Refills taken today. */
   daily_exchange_times_gem: number;
   daily_exchange_times_video: number;
 }
@@ -69,7 +68,7 @@ export class Energy extends DataModule<EnergyRecord> {
     this.setEnergy(amount);
   }
 
-  /** Up to here it grows by itself; refills may lift it higher. */
+  /** Limit of the automatic recovery; refills can exceed it. */
   get max_energy(): number {
     return EncryptUtils.quickDecodeInt(Define.DEFAULT_MAX_PLAY_POINT);
   }
@@ -92,7 +91,7 @@ export class Energy extends DataModule<EnergyRecord> {
     this.setEnergy(this.energy + amount);
   }
 
-  /** 0: there is too little, and nothing is taken. */
+  /** Returns 0 and takes nothing if there is too little. */
   decreaseEnergy(cost: number): 0 | 1 {
     if (cost > this.energy) return 0;
     this.setEnergy(this.energy - cost);
@@ -102,8 +101,6 @@ export class Energy extends DataModule<EnergyRecord> {
   consumEnergy(cost: number): 0 | 1 {
     return this.decreaseEnergy(cost);
   }
-
-  // Growing back
 
   get timer_start_time(): number {
     return this.getDataByKey('timer_start_time', 0);
@@ -117,17 +114,17 @@ export class Energy extends DataModule<EnergyRecord> {
     return this.timer_start_time;
   }
 
-  /** Seconds until the next point; 0 while nothing grows. */
+  /** Seconds until the next point; 0 if none is recovering. */
   getNextEnergyTime(): number {
     return this.timer_start_time ? SECONDS_A_POINT - this.getElapsed() : 0;
   }
 
-  /** The clock may have been set back since. */
+  /** At least 0, because the clock may have been set back. */
   private getElapsed(): number {
     return Math.max(0, this.PlatformUtils.getServerTime() - this.timer_start_time);
   }
 
-  /** Adds what has grown since it was last looked at. */
+  /** Adds the points recovered since the last check. */
   checkEnergy(): void {
     this.countdown = 0;
     if (this.isEnergyFull()) return;
@@ -142,14 +139,12 @@ export class Energy extends DataModule<EnergyRecord> {
     } else this.countdown = this.getNextEnergyTime();
   }
 
-  /** Only decides when to look again; the server's clock decides what has grown. */
+  /** Only decides when to check again; the server's clock decides what has recovered. */
   override update(seconds: number): void {
     if (this.countdown <= 0) return;
     this.countdown -= seconds;
     if (this.countdown <= 0) this.checkEnergy();
   }
-
-  // Refills
 
   get daily_exchange_times_gem(): number {
     return this.getDataByKey('daily_exchange_times_gem', 0);
@@ -178,9 +173,9 @@ export class Energy extends DataModule<EnergyRecord> {
     );
   }
 
-  /** While there is something to offer. */
+  /** No effect once today's refills are used up. */
   private offerRefill(): void {
-    // Above whoever could not be paid, as the question before a sweep.
+    // Above the panel that needed the stamina, such as the confirmation of a sweep.
     const zIndex = Math.max(Define.UI_POP_PANEL_ZINDEX, ui.topZIndex()) + 1;
     if (this.canExchangeEnergy('video')) ui.openPanel('ExchangeEnergyPanel', { zIndex });
   }

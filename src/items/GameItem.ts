@@ -1,5 +1,5 @@
-// What owning an item of one type means. Each type is one handler on the item manager's node, which speaks to whatever keeps
-// that kind of value; a handler overrides only what differs from here. Parameters arrive as the item manager completed them.
+// Base class of item handlers, one per item type, on the node of `ItemMgr`. Each talks to the module that stores its
+// items. `ItemMgr` fills in missing parameters first.
 import { BaseModule } from '../core/BaseModule';
 import type { IconType, ItemType } from '../core/GameEnum';
 import type { ItemRecord } from '../core/helpers/lists';
@@ -10,7 +10,7 @@ import type { ItemIcon } from './types';
 
 export abstract class GameItem extends BaseModule {
   abstract readonly type: ItemType;
-  /** Once spent it can't be given back: whoever spends several things makes sure of all first. */
+  /** True if spending can't be undone. Before spending several items, all of them must be checked. */
   readonly isLostWhenSpent: boolean = false;
 
   override onLoad(): void {
@@ -21,7 +21,7 @@ export abstract class GameItem extends BaseModule {
     return quantity !== 0;
   }
 
-  /** Returns what the player really got. */
+  /** Returns what the player actually got. */
   onAdd(id: string, quantity: number, params?: string, _obtainWay?: string): ItemRecord[] {
     return [{ id, quantity, params }];
   }
@@ -30,7 +30,6 @@ export abstract class GameItem extends BaseModule {
     return [{ id, quantity, params }];
   }
 
-  /** How many the player owns. */
   getQuantity(_id: string, _params?: string): number {
     return 0;
   }
@@ -51,12 +50,12 @@ export abstract class GameItem extends BaseModule {
     return this.row(id)?.name;
   }
 
-  /** Names the kind of thing. */
+  /** Type id: the same for all items of a kind. */
   getTid(id: string, params?: string): string {
     return params ? `${id}|${params}` : id;
   }
 
-  /** Tells two things of a kind apart. */
+  /** Unique id: different for two items of a kind. */
   getUid(id: string, params?: string): string {
     return params ? `${id}|${params}` : id;
   }

@@ -17,7 +17,7 @@ const MINERAL = 'mineral2|UpgradeWorth;100';
 const PIECE = '1 ownedEquipment|e_';
 const SKILL = 'hero_ultskill_a3';
 
-/** Kinds that no item of the tables has, and a pack that holds the same each time. */
+/** Item types that no table uses, and a pack with fixed contents. */
 const MADE_UP: Record<string, ItemRow> = {
   purse: { type: 'ExchangeCoin', name: '钱袋' },
   jewels: { type: 'RewardMaterial', name: '首饰', params: 'gem' },
@@ -63,7 +63,7 @@ const heard = (...events: string[]) => told.filter((event) => events.some((name)
 
 const pieces = () => game.get('EquipmentMgr').getDataByKey('equipment_list', {});
 
-/** What keeps each kind, asked without the item manager. */
+/** Reads the stored value of each type without `ItemMgr`. */
 const keepers: Record<Exclude<ItemType, 'BattleSummon'>, () => unknown> = {
   Economic: () => game.get('Economic').getResource('coin'),
   Warehouse: () => game.get('WarehouseMgr').getItemList().map(record).join(),

@@ -1,5 +1,5 @@
-// Every grant, spend, count, name and icon of an item goes through here. It owns nothing: the handler of the item's type
-// knows who keeps it. The handlers hang on the same node, after it.
+// Central access to items: grants, costs, counts, names and icons. Stores nothing: a handler for each item type talks
+// to the module that does. Handlers are added to the same node, after this component.
 import { BaseModule } from '../core/BaseModule';
 import { IconType, ItemId, type ItemType } from '../core/GameEnum';
 import { addItemToItemList, type ItemRecord } from '../core/helpers/lists';
@@ -14,7 +14,7 @@ import type { GameItem } from './GameItem';
 import type { Callbacks, ItemAccess, ItemIcon } from './types';
 
 const MONEY: readonly string[] = [ItemId.COIN, ItemId.GEM];
-/** What a ring on the screen leads to. */
+/** Feature that `FocusUI` links lead to. */
 const BLESSING = 'manualCollection';
 
 export class ItemMgr extends BaseModule {
@@ -30,12 +30,10 @@ export class ItemMgr extends BaseModule {
     this.handlers.set(type, handler);
   }
 
-  /** Nothing for an item that no table knows, or of a type that means nothing: it can't be granted, nor be paid. */
+  /** Undefined for unknown items and types; these can't be granted or spent. */
   getItemClass(id: string): GameItem | undefined {
     return this.handlers.get(this.row(id, 'getItemClass')?.type ?? '');
   }
-
-  // What its row tells
 
   getItemConfig(id: string): ItemRow | undefined {
     return Utils.getRootModel('ConfigMgr')?.getItemConfig(id);
@@ -62,8 +60,8 @@ export class ItemMgr extends BaseModule {
   }
 
   /**
-   * The ways to more of it that can be gone by now: "openPanel;ShopPanel;集市购买;treasureBox|…", where the last field names
-   * the part of the game that has to be open.
+   * Sources of the item that are unlocked now. Format: "openPanel;ShopPanel;集市购买;treasureBox|…", where the last field
+   * is the feature that must be unlocked.
    */
   getOpenAccess(id: string): ItemAccess[] {
     return parseNames(this.getItemConfig(id)?.giveAccess).flatMap((entry) => {
@@ -73,13 +71,12 @@ export class ItemMgr extends BaseModule {
     });
   }
 
-  /** What selling one of them brings. */
   getItemSellData(id: string): Pick<ItemRow, 'sellType' | 'sellValue'> | undefined {
     const { sellType, sellValue } = this.getItemConfig(id) ?? {};
     return sellType ? { sellType, sellValue } : undefined;
   }
 
-  /** An item without parameters has those of its row. */
+  /** Defaults to the parameters in the table. */
   parseParams(id: string, params?: string): string | undefined {
     return params || this.getItemParams(id);
   }
@@ -87,8 +84,6 @@ export class ItemMgr extends BaseModule {
   isSameItem(a: ItemRecord, b: ItemRecord): boolean {
     return a.id === b.id && (this.parseParams(a.id, a.params) || '') === (this.parseParams(b.id, b.params) || '');
   }
-
-  // What its handler tells
 
   getItemName(id: string, params?: string): string {
     const name = this.getItemConfig(id)?.name;
@@ -112,17 +107,16 @@ export class ItemMgr extends BaseModule {
     return this.getItemClass(id)?.getQuality(id, this.parseParams(id, params)) ?? 'grey';
   }
 
-  /** How many the player owns. */
   getItemQuantity(id: string, params?: string): number {
     return this.getItemClass(id)?.getQuantity(id, this.parseParams(id, params)) ?? 0;
   }
 
-  /** Names the kind of thing; two pieces of the same sword share it. */
+  /** Type id: the same for two pieces of the same sword. */
   getItemTid(id: string, params?: string): string {
     return this.getItemClass(id)?.getTid(id, this.parseParams(id, params)) ?? id;
   }
 
-  /** Tells two such pieces apart. */
+  /** Unique id: different for two such pieces. */
   getItemUid(id: string, params?: string): string {
     return this.getItemClass(id)?.getUid(id, this.parseParams(id, params)) ?? id;
   }
@@ -144,18 +138,16 @@ export class ItemMgr extends BaseModule {
     return this.getItemClass(id)?.getFinalItem(id, quantity, this.parseParams(id, params)) ?? [];
   }
 
-  /** With every pack replaced by what it rolls. */
+  /** Replaces random packs by their contents. */
   getFinalItemList(items: readonly ItemRecord[] = []): ItemRecord[] {
     return items.flatMap(({ id, quantity, params }) => this.getFinalItem(id, quantity, params));
   }
-
-  // Granting
 
   canAdd(id: string, quantity: number, params?: string): boolean {
     return this.getItemClass(id)?.canAdd(id, quantity, this.parseParams(id, params)) ?? false;
   }
 
-  /** Returns what the player really got: a pack's contents, the new pieces of equipment. */
+  /** Returns what the player actually got, e.g. the contents of a pack or new pieces of equipment. */
   addItem(id: string, quantity: number, params?: string, obtainWay?: string): ItemRecord[] {
     const handler = this.getItemClass(id);
     if (!handler) return [];
@@ -169,8 +161,6 @@ export class ItemMgr extends BaseModule {
     return items.flatMap(({ id, quantity, params }) => this.addItem(id, quantity, params, obtainWay));
   }
 
-  // Spending
-
   canDeductItem(item: ItemRecord, callbacks?: Callbacks): boolean {
     if (this.has(item)) return true;
     callbacks?.fail?.(this.tellShort(item));
@@ -178,7 +168,7 @@ export class ItemMgr extends BaseModule {
     return false;
   }
 
-  /** Each is weighed by itself, also when one stands there twice. */
+  /** Checks each entry separately, even if an item is listed twice. */
   canDeductItems(items: readonly ItemRecord[] = [], callbacks?: Callbacks): boolean {
     if (!items.every((item) => this.canDeductItem(item, callbacks))) return false;
     callbacks?.success?.();
@@ -193,7 +183,7 @@ export class ItemMgr extends BaseModule {
     return isSpent;
   }
 
-  /** All of them or none. */
+  /** All or nothing. */
   deductItems(items: readonly ItemRecord[] = [], callbacks?: Callbacks, consumeWay?: string): boolean {
     const spent: ItemRecord[] = [];
     const short =
@@ -213,7 +203,7 @@ export class ItemMgr extends BaseModule {
     return true;
   }
 
-  /** A list with something in it that could not be given back is added up first. */
+  /** If one of the costs can't be refunded, checks the totals before anything is spent. */
   private findShortBeforeLoss(items: readonly ItemRecord[]): ItemRecord | undefined {
     if (!items.some(({ id }) => this.getItemClass(id)?.isLostWhenSpent)) return undefined;
     const sums: ItemRecord[] = [];

@@ -1,4 +1,4 @@
-// One stack in the warehouse.
+// Saved stack of one item.
 import type { KeyOwner } from '../core/EncryptData';
 import { EncryptObject } from '../core/EncryptObject';
 import type { ItemRecord } from '../core/helpers/lists';

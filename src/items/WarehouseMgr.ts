@@ -1,4 +1,4 @@
-// Keeps all goods that stack: wood, stones, keys, pickaxes, minerals, materials. At most one stack for each id and parameters.
+// Stores all stackable items, such as wood, stones, keys and minerals, in one stack for each id and parameters.
 import { Define } from '../core/Define';
 import type { EncryptArray } from '../core/EncryptArray';
 import type { ItemRecord } from '../core/helpers/lists';

@@ -1,5 +1,4 @@
-// A player who does whatever comes to his mind, a thousand times. Beside him somebody keeps a book of what he was given and
-// what he spent, and after each step he owns what the book says.
+// A thousand random actions of a player. The test keeps its own accounts and compares them after each step.
 import { beforeEach, expect, test } from 'vitest';
 import { startTestGame, type TestGame } from '../../test/help/testGame';
 import { classesOfActivities } from '../activities/activities.names';
@@ -21,16 +20,16 @@ const [IRON, RED] = ['m_iron_1', 'm_stone_red'];
 const MINERALS = { mineral1: 10, mineral2: 100 };
 const ROOM = { room_id: '1', create_time: 0, online_time: 0, offline_time: 0, units: [], popul: 0, max_popul: 4 };
 
-/** All that he owns. */
+/** Everything the player owns. */
 interface Book {
-  /** What is counted: money, stamina, folk at work and room for them, goods. */
+  /** Amounts: money, stamina, folk at work and in total, stackable items. */
   amounts: Record<string, number>;
-  /** Kind, and all experience that went into it. */
+  /** Kind, and all experience spent on the piece. */
   pieces: Record<string, [kind: string, fed: number]>;
   worn: Record<string, string | null>;
   level: number;
   formulas: string[];
-  /** Of stamina, by video, today. */
+  /** Stamina refills by video, today. */
   refills: number;
 }
 
@@ -85,7 +84,7 @@ function read(): Book {
 
 const levelsOf = (kind: string) => game.get('ConfigMgr').getEquipmentLevelConfig(kind)!;
 
-// Chance, the same each time
+// Pseudo-random numbers, the same in each run
 
 function below(end: number): number {
   chance = (chance * 48271) % 2147483647;
@@ -93,8 +92,6 @@ function below(end: number): number {
 }
 
 const pick = <T>(list: readonly T[]): T => list[below(list.length)]!;
-
-// Entries of the book
 
 const owned = (id: string) => book.amounts[id] ?? 0;
 
@@ -110,7 +107,7 @@ function enterPiece(kind: string, [piece]: readonly ItemRecord[]): void {
   book.pieces[id] = [kind, 0];
 }
 
-/** What went into it comes back, if it ever rose by a level. */
+/** The experience spent on it is refunded if it was upgraded at least once. */
 function losePiece(id: string): void {
   let [kind, fed] = book.pieces[id]!;
   delete book.pieces[id];
@@ -122,7 +119,7 @@ function losePiece(id: string): void {
   }
 }
 
-/** Each says whether it was done, and has written it down. */
+/** Each returns whether it was done, and updates the accounts. */
 const actions: Record<string, () => boolean> = {
   grant() {
     const id = pick(['coin', 'coin', 'gem', 'wood', IRON, IRON, RED, ...Object.keys(MINERALS), 'popul', SWORD, 'e_1']);
@@ -211,7 +208,7 @@ const actions: Record<string, () => boolean> = {
     return true;
   },
 
-  /** It ends at once or much later, twice or never. */
+  /** The video ends at once or much later, twice or never. */
   video() {
     const asked = videos.length;
     game.get('Energy').exchangeEnergyByVideo();

@@ -1,19 +1,18 @@
-// What is said on the bus about what the player owns. A piece is the id of one owned piece of equipment ("e_3"); which kind
-// it is of stands in its record.
+// Events of items, heroes and equipment. `piece` is the id of one owned piece ("e_3"); `equipmentId` is its kind.
 import type { ItemRecord } from '../core/helpers/lists';
 
 declare module '../core/events' {
   interface GameEvents {
-    /** After every grant and every spend, as they were asked for. */
+    /** Emitted after every grant and every cost, with the requested item. */
     ITEM_ADD: [item: ItemRecord];
     ITEM_DEDUCT: [item: ItemRecord];
-    /** Asks for a grant, without holding the item manager. */
+    /** Grants items without access to `ItemMgr`. */
     ADD_GAME_ITEM: [id: string, quantity: number, params?: string, obtainWay?: string];
     ADD_GAME_ITEMS: [items: readonly ItemRecord[], obtainWay?: string];
     ON_WAREHOUSE_ITEM_ADD: [id: string, quantity: number, params?: string];
     ON_WAREHOUSE_ITEM_DEDUCT: [id: string, quantity: number, params?: string];
 
-    /** With a name: its new balance. Without: everything that shows an amount looks again. */
+    /** With `id`: its new balance. Without: everything that shows an amount must refresh. */
     UPDATE_ECONOMIC_VALUE: [id?: string, balance?: number];
     ON_RESOURCE_OBTAIN: [id: string, amount: number, obtainWay?: string];
     ON_RESOURCE_CONSUME: [id: string, amount: number, consumeWay?: string];
@@ -24,24 +23,24 @@ declare module '../core/events' {
 
     ON_HERO_ADD: [hero: string];
     CURR_HERO_CHANGED: [hero: string];
-    /** Without a hero after a rise of her degree. */
+    /** Without arguments if her degree was upgraded. */
     HERO_LEVEL_UP: [hero?: string, level?: number];
     HERO_ULT_SKILL_SELECT: [];
-    /** What she wears has changed, or a piece of it. */
+    /** A hero wears something else, or a piece has changed. */
     UPDATE_HERO_EQUIPMENT: [piece?: string];
     CHANGE_HERO_EQUIPMENT: [];
     EQUIPED_EQUIPMENT_REMOVE: [piece: string];
-    /** All boxes for ornaments are taken: the player chooses which one gives way. */
+    /** All ornament slots are taken: the player chooses which one to replace. */
     EQUIPMENT_SET_POSITION: [piece: string, type: string];
     SELECT_CHANGE_EQUIPMENT: [piece: string];
 
     ON_EQUIPMENT_ADD: [equipmentId: string];
-    /** After a grant, with all pieces that it made. */
+    /** Emitted once per grant, with all new pieces. */
     ON_EQUIPMENT_ADDED: [pieces: readonly ItemRecord[]];
     ON_EQUIPMENT_LEVEL_UP: [piece: string];
     REMOVE_EQUIPMENT: [piece: string];
     ON_EQUIPMENT_REMOVE: [id: string, quantity: number, piece: string];
-    /** Shows what a used piece gave back. */
+    /** Shows the refund for a removed piece. */
     CHECK_RETURN_EQUIP_RESOURCE: [];
     EQUIPMENT_SUBMIT_EXP_ITEM: [];
     EQUIPMENT_ADD_EXP_ITEM: [];

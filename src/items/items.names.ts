@@ -1,4 +1,4 @@
-// The managers of what the player owns, as everybody finds them.
+// Managers of items, heroes and equipment, registered by class name.
 import { type Instances, named } from '../engine/names';
 import { Economic } from './Economic';
 import { Energy } from './Energy';

@@ -1,40 +1,40 @@
-// What those who ask for items, and those who keep them, hand to each other.
+// Types shared by the modules that use items and those that store them.
 import type { ItemRecord } from '../core/helpers/lists';
 import type { CharacterProperties } from '../data/ConfigMgr';
 import type { Node } from '../engine/node';
 
-/** How something that costs, or may be refused, has ended. */
+/** Result of an action that has a cost or can be refused. */
 export interface Callbacks<Result = void> {
   success?: ((result: Result) => void) | undefined;
-  /** With the words for the player. */
+  /** `reason`: message for the player. */
   fail?: ((reason: string) => void) | undefined;
-  /** With what is short, if there is a place to get it. */
+  /** Receives the missing item, if there is a source for it. */
   failGoto?: ((item: ItemRecord) => void) | undefined;
 }
 
-/** A place where more of an item is got. */
+/** Source of an item. */
 export interface ItemAccess {
   text: string;
-  /** For the button that leads there; some places are only told of. */
+  /** Target of its button; undefined if it has none. */
   link?: string | undefined;
 }
 
-/** An item's tile, which belongs to whoever asked for it until it is given back. */
+/** Pooled icon of an item. Return it with `removeSelf`. */
 export interface ItemIcon {
   node: Node;
   removeSelf(): void;
 }
 
-/** A hero's character with her own level and with what she wears. */
+/** Properties of a hero, including her level and equipment. */
 export interface HeroProperties extends CharacterProperties {
   ultSkill: string;
   level: number;
-  /** The piece in her hand. */
+  /** Id of the worn piece. */
   weapon: string | undefined;
 }
 
 export interface WornEquipment {
-  /** Its row in the equipment table. */
+  /** Id in the equipment table. */
   id: string;
   level: number;
 }

@@ -1,11 +1,11 @@
-// What is said on the bus about the policy, and about other games that this one promotes.
+// Events about the privacy policy and promoted games.
 export {};
 
 declare module '../core/events' {
   interface GameEvents {
-    /** Its text has letters that the first screens do without. */
+    /** Loads the full font, because the policy has characters that the first screens lack. */
     POLICY_OPENED: [];
-    /** The player was taken there. */
+    /** The player was taken to this game. */
     CLICK_EXCITATION: [appId: string];
     /** A reward for trying a game was paid. */
     PLAYER_EXCITATION_CHANGE: [];

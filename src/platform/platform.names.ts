@@ -1,4 +1,4 @@
-// The classes of the platform layer that are found by name.
+// Classes of the platform layer that are looked up by name.
 import { type Instances, named } from '../engine/names';
 import { Ads } from './game/Ads';
 import { CommonAds } from './game/CommonAds';

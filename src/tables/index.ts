@@ -1,4 +1,3 @@
-// All data tables of the game, by name.
 import * as activities from './activities';
 import * as base from './base';
 import * as namedByBase from './base/named';
@@ -11,10 +10,10 @@ import * as stage from './stage';
 
 export const tables = { ...activities, ...base, ...battle, ...common, ...stage, ...items };
 
-/** Tables that a cell of another table names: building levels, room contents and their like. */
+/** Tables that cells of other tables refer to by name, such as building levels. */
 export const namedTables = { ...namedByBase, ...namedByItems, ...equipmentLevelTables };
 
-// A row is found only under its own name, never under "constructor".
+// Remove the prototype, so that a lookup of "constructor" finds no row.
 for (const table of [tables, namedTables, ...Object.values(tables), ...Object.values(namedTables)]) {
   if (!Array.isArray(table)) Object.setPrototypeOf(table, null);
 }

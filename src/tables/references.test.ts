@@ -3,7 +3,7 @@ import { SEATS } from '../content/mainScene/prefabs/units/scene/room_1';
 import { numberedCells, parseBuffs, parseIds, parseItem, parseItems, parseNames, parsePoolItem, parseTablePath } from '../data/cells';
 import { namedTables, tables } from '.';
 
-// What one table names, another must hold. The scripts of rooms and triggers are followed beside their tables.
+// Ids in one table must exist in another. References in scripts of rooms and triggers are tested beside their tables.
 
 type Row = Record<string, string | number | undefined>;
 type Reference = { id: string; params?: string | undefined };
@@ -17,7 +17,7 @@ const { ItemConfig, EquipmentNewConfig, BoxPoolConfig, BuffConfig, CharacterConf
 const effects = { ...tables.DamageEffectConfig, ...tables.BuffEffectConfig, ...tables.SummonEffectConfig };
 const village = namedTables.room_1_unit_config;
 
-/** An item, and for a piece of equipment or a buff also what its parameters name. */
+/** Valid references: an item and, for equipment and buffs, also the id in its parameters. */
 const things: object = {
   ...Object.fromEntries(rowsOf(tables.TagGroupConfig).map((row) => [`#${row.groupId}`, true])),
   ...ItemConfig,
@@ -30,8 +30,8 @@ const summoned = (type: string) => Object.values(tables.SummonEffectConfig).flat
 const pools = rowsOf(BoxPoolConfig);
 const prices = ['upgradeUseResource', 'repairUseResource', 'upgradeUseMaterial', 'collect', 'returnResource', 'unlockResoure'];
 
-// The exceptions are leftovers that no player reaches: chests that are not sold, stones and degrees that cannot be had,
-// effects of old skills. Code that meets one of them logs it and goes on.
+// Known exceptions that players never reach: chests that aren't sold, unobtainable stones and degrees, effects of old
+// skills. The code logs them and continues.
 const OLD_CHESTS = ['blueBoxDefault', 'defaultWhiteWeapon', 'equipmentBlue', 'equipmentGreen', 'equipmentPurple', 'purpleBoxDefault'];
 const OLD_STONES = [1, 2, 3, 11, 14, 16, 17, 18].flatMap((kind) => [5, 6, 7].map((level) => `wTotemRing${kind}_${level}`));
 

@@ -1,11 +1,11 @@
-// The two forms that a data table can have. A module lists its columns once and then a line a row;
-// an empty cell (null) is absent from the row, so that code can ask `row.cell === undefined`.
+// The two formats of data tables. A module lists the columns once, followed by one line per row. Empty cells (null) are
+// omitted from the row, so that code can test `row.cell === undefined`.
 //
-// Tables are made when somebody first looks into them: the start doesn't wait for what only a later scene needs.
+// Tables are created on first access, so that the start doesn't wait for tables of later scenes.
 
 export type Cell = string | number | null;
 
-/** A column without a name is the key alone and stays out of the rows. */
+/** A column without a name holds the key and is omitted from the rows. */
 type Columns<Row> = readonly ((keyof Row & string) | '')[];
 type Lines = () => readonly (readonly Cell[])[];
 
@@ -18,22 +18,21 @@ function toRow<Row>(columns: Columns<Row>, cells: readonly Cell[]): Row {
   return row as Row;
 }
 
-/** Rows by position from 0. */
 export function list<Row>(columns: Columns<Row>, lines: Lines): Row[] {
   return laterList(() => lines().map((cells) => toRow(columns, cells)));
 }
 
-/** Rows by the text in their first column, in the order given. */
+/** Rows by the text in the first column, in the given order. */
 export function keyed<Row>(columns: Columns<Row>, lines: Lines): Record<string, Row> {
   return later(() => Object.fromEntries(lines().map((cells) => [String(cells[0]), toRow(columns, cells)])));
 }
 
-/** For tables that make their rows themselves. */
+/** For tables that generate their rows. */
 export const laterList = <Row>(make: () => Row[]): Row[] => later(make, []);
 
 const LOOKS = ['get', 'set', 'has', 'ownKeys', 'getOwnPropertyDescriptor'] as const;
 
-/** The first look of any kind fills the table; from then on it is like any other object. */
+/** Proxy that creates the table on first access and then behaves like a normal object. */
 export function later<T extends object>(make: () => T, table = {} as T): T {
   const handler: ProxyHandler<T> = {};
   for (const look of LOOKS) {

@@ -1,6 +1,6 @@
-// Loads the game's bundles while the login screen shows: first those without which nobody gets in, then the rest.
-// What lies in them comes from the class itself: `AssetMgr.loadPrefab('ui', 'prefabs/ItemIcon', …)`. The folders below this
-// one ask the engine.
+// Loads the game's bundles during the login screen: first those needed to enter the game, then the rest. Also gives
+// access to their assets: `AssetMgr.loadPrefab('ui', 'prefabs/ItemIcon', …)`. Subfolders of `ui` use the engine's
+// `load` instead.
 import { BaseModule } from '../core/BaseModule';
 import { Define } from '../core/Define';
 import { BundleName } from '../core/GameEnum';
@@ -16,7 +16,7 @@ import type { Sprite } from '../engine/visuals/Sprite';
 import { askToReload } from './dialogs/askToReload';
 import { UiMgr } from './UiMgr';
 
-/** Seconds until a bundle that could not be fetched is asked for again. */
+/** Seconds until a failed bundle is requested again. */
 const TRY_AGAIN_AFTER = 1;
 
 const BATTLE_BUNDLES = [BundleName.BATTLE_SCENE, BundleName.CHARACTER];
@@ -24,13 +24,13 @@ const BATTLE_BUNDLES = [BundleName.BATTLE_SCENE, BundleName.CHARACTER];
 type Done<T> = (error: Error | undefined, asset?: T) => void;
 
 export class AssetMgr extends BaseModule {
-  /** Both lists hold at least one name: each is complete when the last of its own has come. */
+  /** Neither list may be empty: each reports completion when its last bundle has loaded. */
   nessaseryBundleList!: Need<readonly string[]>;
   delayLoadBundleList!: Need<readonly string[]>;
-  /** Come beside the delayed ones, and nobody waits for them. */
+  /** Loaded together with the delayed bundles, but nothing waits for them. */
   soundBundleList: readonly string[] = [];
   loadedBundleList: Record<string, true> = {};
-  /** Those that did not come the second time either. */
+  /** Bundles that failed at least twice. */
   private readonly failedBundles = new Set<string>();
   private isNessaseryOver = false;
   private isDelayedOver = false;
@@ -43,7 +43,6 @@ export class AssetMgr extends BaseModule {
     for (const name of this.nessaseryBundleList) this.loadBundle(name, this.checkNessaseryBundles);
   }
 
-  /** As often as it takes. */
   private loadBundle(name: string, over: () => void, tries = 1): void {
     const done = (error?: Error) => {
       if (!error) this.onBundleLoaded(name, over);
@@ -99,7 +98,7 @@ export class AssetMgr extends BaseModule {
     return BATTLE_BUNDLES.every(AssetMgr.isBundleLoaded);
   }
 
-  /** Whether a fight can begin. If not, the player hears why, and what he can do. */
+  /** Whether a battle can start. If not, tells the player why. */
   static checkBattleReady(): boolean {
     const isReady = AssetMgr.isBattleReady();
     if (!isReady) {
@@ -120,14 +119,14 @@ export class AssetMgr extends BaseModule {
     AssetMgr.load(bundle, path, 'prefab', done);
   }
 
-  /** Loading makes no node: what is loaded is prepared. */
+  /** The same as `loadPrefab`: loading creates no node. */
   static readonly preloadPrefab = AssetMgr.loadPrefab;
 
   static loadSpriteFrame(bundle: string, path: string, done?: Done<Picture>): void {
     AssetMgr.load(bundle, path, 'picture', done);
   }
 
-  /** Shows an icon, or nothing when there is none of that name. */
+  /** Shows an icon. Clears the sprite if no icon has this name. */
   static loadIconTexture(target: Sprite, icon: string, done?: Done<Picture>): void {
     AssetMgr.loadSpriteFrame(BundleName.UI, Define.ICON_PATH + icon, (error, picture) => {
       if (error) log.error('loadIconTexture error', error);

@@ -1,5 +1,5 @@
-// Plays one piece of music and any number of effects, by their keys in the table of sounds, as far as the player's
-// switches allow.
+// Plays one piece of music and any number of sound effects by their keys in the sound table, unless the player has
+// turned them off.
 import { BaseModule } from '../core/BaseModule';
 import { AUDIO_EFFECT_TAG, BundleName } from '../core/GameEnum';
 import { store } from '../core/store';
@@ -14,20 +14,20 @@ import type { SoundRow } from '../tables/common/SoundConfig';
 import { AssetMgr } from './AssetMgr';
 
 export class AudioMgr extends BaseModule {
-  /** Key of the music that is asked for, also while it can't be heard. */
+  /** Key of the requested music, even while it is muted. */
   playingBGM: string | undefined;
   musicId = 0;
   playingEffects: { id: number; key: string }[] = [];
-  /** How often each group of effects was paused. */
+  /** Number of pause requests per effect group. */
   playingEffectTags: Record<string, number> = {};
-  /** What was used once, music and effects alike. */
+  /** Cache of music and effects by key. */
   audioClipList: Record<string, Sound> = {};
   isMute = false;
-  /** Adverts that want silence. Nothing keeps it from falling below 0. */
+  /** Number of requests to mute the game during ads. May fall below 0. */
   muteCount = 0;
-  /** What the music tells of: a land, a king, a rest. */
+  /** Variation of the music, such as for a region or a boss fight. */
   private mood = '';
-  /** By how many decibels it is softer, so that something else is heard. */
+  /** Decibels by which the music is lowered, so that other sounds stand out. */
   private hush = 0;
   private isMusicOn = 1;
   private areEffectsOn = 1;
@@ -53,7 +53,7 @@ export class AudioMgr extends BaseModule {
     return Utils.getRootModel('ConfigMgr')?.getSoundConfig(key);
   }
 
-  // The player's switches: 1 is on
+  // Player settings; 1 is on
 
   get bgmSwitch(): number {
     return this.isMusicOn;
@@ -78,14 +78,13 @@ export class AudioMgr extends BaseModule {
 
   // Music
 
-  /** What plays already is not started again. */
   playBGM(key: string): void {
     if (key === this.playingBGM) return;
     this.playingBGM = key;
     const row = this.getSoundConfig(key);
     if (!row || !AssetMgr.isBundleLoaded(BundleName.BGM)) return;
     this.withClip(BundleName.BGM, key, row, (clip) => {
-      // Meanwhile somebody may have asked for another one, or for silence.
+      // Meanwhile, other music or silence may have been requested.
       if (this.playingBGM !== key || this.isMute || !this.bgmSwitch) return;
       audio.stop(this.musicId);
       this.musicId = audio.play(clip, { loop: row.loop === 1, volume: this.musicVolume, mood: this.mood });
@@ -96,14 +95,14 @@ export class AudioMgr extends BaseModule {
     return (this.getSoundConfig(this.playingBGM ?? '')?.volume || 1) * 10 ** (-this.hush / 20);
   }
 
-  /** Stays until another one is set. A piece that knows it turns to it on the next bar line. */
+  /** Stays set for later music. A piece that supports the mood changes to it at the next bar. */
   setMusicMood(mood: string): void {
     if (mood === this.mood) return;
     this.mood = mood;
     audio.setMood(this.musicId, mood);
   }
 
-  /** So many decibels softer than its row says, within so many seconds; stays until it is set back. */
+  /** Lowers the music by `decibels` within `seconds`. Stays until it is set to 0. */
   hushMusic(decibels: number, seconds: number): void {
     if (decibels === this.hush) return;
     this.hush = decibels;
@@ -115,12 +114,12 @@ export class AudioMgr extends BaseModule {
     this.pauseBGM();
   }
 
-  /** The wish stays. */
+  /** Keeps the requested key for `resumeBGM`. */
   pauseBGM(): void {
     audio.stop(this.musicId);
   }
 
-  /** From its beginning. */
+  /** Restarts the requested music from its beginning. */
   resumeBGM(): void {
     const key = this.playingBGM;
     if (!key) return;
@@ -130,7 +129,7 @@ export class AudioMgr extends BaseModule {
 
   // Effects
 
-  /** At rate 2 it sounds an octave higher. */
+  /** `rate` is the playback speed; 2 sounds an octave higher. */
   playEffect(key: string, rate = 1): void {
     if (this.isMute || !this.effectSwitch || !AssetMgr.isBundleLoaded(BundleName.SOUND)) return;
     const row = this.getSoundConfig(key);
@@ -182,7 +181,7 @@ export class AudioMgr extends BaseModule {
     for (const { id } of this.playingEffects.splice(0)) audio.stop(id);
   }
 
-  /** Groups that are paused start nothing new; what sounds already goes on. */
+  /** A paused group starts no new effects; running ones continue. */
   playEffectByTag(key: string, tag: string, rate = 1): void {
     if ((this.playingEffectTags[tag] ?? 0) <= 0) this.playEffect(key, rate);
   }
@@ -195,7 +194,7 @@ export class AudioMgr extends BaseModule {
     this.playingEffectTags[tag] = (this.playingEffectTags[tag] ?? 0) - 1;
   }
 
-  // Silence during adverts and in the background
+  // Muting during ads and in the background
 
   private onVideoAdStart(): void {
     this.changeMuteCount(1);

@@ -1,4 +1,4 @@
-// Hands a list view its records.
+// Provides the records of a `ListView`.
 import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import { ListItem } from './ListItem';

@@ -1,4 +1,4 @@
-// A cell of a long list. The same cell shows one record after the other, so fill in everything each time.
+// Cell of a `ListView`. Cells are reused for other records, so `setData` must set everything.
 import { UiComponent } from './UiComponent';
 
 export class ListItem<T = unknown> extends UiComponent {

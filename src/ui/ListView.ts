@@ -1,5 +1,5 @@
-// Shows a list of any length with the few cells that are in sight; those that leave at one end come back at the other.
-// Give the adapter its records, then call `setAdapter`.
+// Recycled list: creates only the cells near the visible part and reuses those that scroll out. Set the records of the
+// adapter, then call `setAdapter`.
 import { Component, type Need } from '../engine/component';
 import { attempt, log } from '../engine/log';
 import type { Node, Point } from '../engine/node';
@@ -11,7 +11,7 @@ import { ListItem } from './ListItem';
 const SCROLL_SECONDS = 1;
 const LEAST_CELL = 10;
 
-/** Left, top, right and bottom, in this order. */
+/** Left, top, right and bottom margin, in this order. */
 interface Margin {
   x: number;
   y: number;
@@ -22,13 +22,13 @@ interface Margin {
 export class ListView extends Component {
   itemTemplate: (() => Node) | undefined;
   margin: Margin = { x: 0, y: 0, width: 0, height: 0 };
-  /** Between columns, and between rows. */
+  /** Gaps between columns and between rows. */
   spacing: Point = { x: 0, y: 0 };
-  /** Rows kept ready on each side of the visible ones. */
+  /** Extra rows on each side of the visible ones. */
   spawnCount = 2;
-  /** Cells a row; for a horizontal list, cells a column. */
+  /** Cells per row; in a horizontal list, cells per column. */
   column = 1;
-  /** So many rows at the end can be scrolled up to the beginning, with nothing below them; 0: the list ends as usual. */
+  /** If set, the list scrolls until only this number of rows remains, with empty space below. 0: it ends as usual. */
   lastRows = 0;
   scrollView: Need<ScrollView> | undefined;
 
@@ -38,11 +38,11 @@ export class ListView extends Component {
   private itemHeight = 0;
   private waiting: (() => void) | undefined;
   private items = new Pool();
-  /** What hangs on the content, by index. */
+  /** Attached cells by record index. */
   private cells = new Map<number, Node>();
-  /** Of these cells, those that show the present data. */
+  /** Indices of the cells that show current data. */
   private filledIds = new Set<number>();
-  /** What each cell shows. */
+  /** Record shown by each cell. */
   private readonly records = new WeakMap<Node, unknown>();
   private lastStartIndex = -1;
   private scrollTopNotifyed = false;
@@ -77,14 +77,14 @@ export class ListView extends Component {
       log.error('Listview 未设置待显示的Item模板.');
       return;
     }
-    // A panel loads before what is in it.
+    // `onLoad` of a panel runs before that of its children, so the cell size may still be unknown.
     this.waiting = this.itemHeight > 0 ? undefined : () => this.setAdapter(adapter, position);
     if (this.waiting) return;
     this.notifyUpdate(position);
     this.updateView(0);
   }
 
-  /** The records have changed. */
+  /** Call it after replacing the records. Scrolls to the start or the end. */
   notifyUpdate(position?: string): void {
     if (!this.adapter || !this.scrollView) return;
     this.forgetRecords();
@@ -92,7 +92,7 @@ export class ListView extends Component {
     else this.scrollToStart(0);
   }
 
-  /** Some records have changed, come or gone: the list stays where it is, and each cell with its record. */
+  /** Call it after changing, adding or removing some records. Keeps the scroll position and the cell of each record. */
   refresh(): void {
     const { adapter, scrollView } = this;
     if (!adapter || !scrollView || this.waiting) return;
@@ -113,7 +113,7 @@ export class ListView extends Component {
     return this.cells.get(index)?.get(ListItem);
   }
 
-  /** Brings the row of a record to the beginning of the view, as far as the list reaches. */
+  /** Scrolls the record's row to the start of the view, as far as the list reaches. */
   scrollToItem(index: number): void {
     const offset = Math.floor(index / this.column) * this.step;
     this.scrollView?.scrollTo(this.horizontal ? { x: offset } : { y: offset });
@@ -135,12 +135,12 @@ export class ListView extends Component {
     this.scrollView?.scrollToShare({ x: 1 }, animated ? SCROLL_SECONDS : 0);
   }
 
-  /** Once a touch, when the list is pulled past its beginning. */
+  /** The callback runs once per touch, when the list is pulled beyond its start. */
   pullDown(callback: () => void, target?: object): void {
     this.pullDownCallback = callback.bind(target);
   }
 
-  /** When the end of the list comes into sight. */
+  /** The callback runs when the end of the list becomes visible. */
   pullUp(callback: () => void, target?: object): void {
     this.pullUpCallback = callback.bind(target);
   }
@@ -153,7 +153,7 @@ export class ListView extends Component {
     return this.scrollView ? this.scrollView.node.fromWorld(node.toWorld()) : { x: 0, y: 0 };
   }
 
-  /** After the scroll view has moved in this frame. */
+  /** `lateUpdate` runs after the scroll view has moved in this frame. */
   override lateUpdate(): void {
     this.checkNeedUpdate();
   }
@@ -205,7 +205,7 @@ export class ListView extends Component {
     content[side] = Math.max(length, least);
   }
 
-  /** A cell that showed something else for a moment would be seen to flicker. */
+  /** Moves cells to the new index of their record. Refilling them would cause flicker. */
   private followRecords(adapter: ListAdapter): void {
     const cellOf = new Map<unknown, Node>();
     for (const cell of this.cells.values()) {
@@ -228,7 +228,7 @@ export class ListView extends Component {
     this.isLetGo = true;
   }
 
-  /** A list that still springs back after the finger has gone does not count as pulled again. */
+  /** Enables the pull callbacks again, but only once the released list has sprung back. */
   private forgetPull(at: number, longest: number): void {
     if (!this.isLetGo || at < 0 || at > longest) return;
     this.isLetGo = false;
@@ -291,7 +291,7 @@ export class ListView extends Component {
     if (!cell) {
       cell = this.items.take() ?? this.itemTemplate!();
       this.place(cell, index);
-      // In the scene first, so that it has loaded when it gets its data.
+      // Attach the cell first, so that its `onLoad` runs before it gets data.
       this.scrollView!.content.attach(cell);
     }
     this.filledIds.add(index);
@@ -310,7 +310,7 @@ export class ListView extends Component {
     const across = index % column;
     this.cells.set(index, cell);
     cell.name = `item_${index}`;
-    // Where neighbours overlap, the later one lies above.
+    // Where cells overlap, the later one lies on top.
     cell.zIndex = index;
     if (this.horizontal) {
       cell.x = itemWidth * (along + 0.5) + spacing.x * along + margin.x;

@@ -1,4 +1,4 @@
-// Lies over everything and takes every touch while a panel is on its way, or while somebody else asks for it.
+// Input mask above everything. Blocks all touches while a panel opens or on request.
 import { GlobalEvent } from '../core/GlobalEvent';
 import { Component } from '../engine/component';
 import { director } from '../engine/director';
@@ -7,11 +7,11 @@ import type { NodeEvent } from '../engine/node';
 import { Button } from '../engine/widgets/Button';
 import { TOP_ZINDEX } from './layers';
 
-/** From this tap on each one takes one request back: the way out of a mask that somebody forgot. */
+/** From this tap on, each tap cancels one request, in case a mask was never released. */
 const TAPS_TO_FREE = 5;
 
 export class TopMask extends Component {
-  /** Below 0 after more hiding than showing: the next ones to show are swallowed. */
+  /** Number of open requests. If it is below 0, the next requests have no effect. */
   maskCount = 0;
   clickCount = 0;
   canClickClose = false;
@@ -50,7 +50,7 @@ export class TopMask extends Component {
     this.node.active = false;
   }
 
-  /** Who taps too soon means what comes next. */
+  /** Drops the tap's target, because a player who taps too early means the panel that opens next. */
   private onTouch({ detail: touch }: NodeEvent<Touch>): void {
     if (!touch.isStray) touch.aim = undefined;
   }

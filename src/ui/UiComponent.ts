@@ -1,27 +1,28 @@
-// The logic of a panel, or of a part inside one. A panel's own components hear of its life in the order of their adding.
+// Base class for the logic of a panel or of a part inside one. A panel notifies its own components in the order in
+// which they were added.
 import type { OpenParams } from '../core/ui';
 import { Component } from '../engine/component';
 import type { Point } from '../engine/node';
 
 export interface CloseOptions {
-  /** A point of the scene towards which the panel shrinks. */
+  /** World position towards which the panel shrinks. */
   closePosition?: Point;
 }
 
 declare module '../engine/node' {
   interface NodeEvents {
-    /** Closes the nearest panel around the node that sends it. */
+    /** Closes the nearest panel that contains the sending node. */
     CLOSE_PANEL: CloseOptions | undefined;
   }
 }
 
 export abstract class UiComponent extends Component {
-  /** At every opening, before anything is seen: fill in everything anew. */
+  /** Runs at every opening, before the panel is visible. Set everything anew here. */
   onInit(_params: OpenParams): void {}
 
   onOpened(): void {}
 
-  /** Off the screen: give back pooled parts, and call whoever waits for an answer. */
+  /** Runs after the panel has disappeared. Return pooled nodes and call pending callbacks here. */
   onClosed(): void {}
 
   closePanel(options?: CloseOptions): void {

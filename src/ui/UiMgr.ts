@@ -1,5 +1,5 @@
-// Opens every panel, dialog and tip of the game. A panel is made once and kept; of each name one is open at a time, and
-// further requests wait for it to close.
+// Opens all panels, dialogs and tips. Panels are created once and cached. Only one panel of each name is open at a
+// time; further requests wait in a queue.
 import { Define } from '../core/Define';
 import { BundleName } from '../core/GameEnum';
 import { GlobalEvent } from '../core/GlobalEvent';
@@ -16,17 +16,16 @@ import { CommonTip } from './dialogs/CommonTip';
 import { UiPanel } from './UiPanel';
 
 class PanelManager {
-  /** What was made, by panel name; kept after closing. */
+  /** Cache of created panels by name. */
   uiList = new Map<string, Node>();
-  /** From the moment a request is taken until its panel has closed. */
+  /** Names of the panels that are loading, open or closing. */
   currOpenedUiList = new Set<string>();
   waitForOpenUI = new Map<string, OpenParams[]>();
   uiTipList: string[] = [];
-  /** A tip has just been handed out; the next one waits. */
+  /** A tip was just shown, so the next one waits. */
   isShowUiTip = false;
   commonTipPool = new Pool();
   private loading = new Set<string>();
-  /** The last one did not come. */
   private hasFailed = false;
 
   init(): void {
@@ -132,7 +131,7 @@ class PanelManager {
     load(this, BundleName.UI, path, 'prefab', done);
   }
 
-  /** The panel's own components find the parent and the layer in the parameters, to open more panels beside it. */
+  /** Passes `parent` and `zIndex` on to the panel's components, which may open more panels next to it. */
   showUI(node: Node, params: OpenParams): void {
     const parent = params.parent?.valid ? params.parent : director.root;
     const zIndex = params.zIndex ?? Define.UI_PANEL_ZINDEX;
@@ -175,12 +174,12 @@ class PanelManager {
 
   showUiTip(text: string): void {
     this.getCommonTip((node) => {
-      // A tip that cannot be shown must not hold up the others.
+      // A tip that can't be shown must not block the queue.
       if (!node) {
         scheduleOnce(this, this.checkShowUiTip);
         return;
       }
-      // Above every panel, or it could not be read; only the guide lies higher.
+      // Above every panel, but below the guide.
       node.zIndex = Define.UI_GUIDE_INDEX - 1;
       director.root.attach(node);
       node.need(CommonTip).init(text);
@@ -200,7 +199,7 @@ class PanelManager {
     this.commonTipPool.put(node);
   }
 
-  /** Dialogs and tips that were asked for before there was anything to show them with. */
+  /** Shows tips and dialogs that were requested before this bundle was loaded. */
   onUiBundleLoaded(): void {
     this.checkShowUiTip();
     this.checkWaitOpenUi('CommonDialog');
@@ -213,7 +212,7 @@ class PanelManager {
     this.hasFailed = !this.hasFailed;
   }
 
-  /** A panel that stands open can be filled anew; one that is on its way in or out cannot. */
+  /** Only a panel that is neither loading nor closing can be filled again. */
   private canForce(name: string): boolean {
     return !this.loading.has(name) && !this.getUIPanel(name)?.get(UiPanel)?.isClosing;
   }

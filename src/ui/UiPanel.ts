@@ -1,5 +1,5 @@
-// The root of every panel: it comes up, stands, and goes, and tells everybody in a fixed order. Whatever fails on the
-// way, and also when the scene ends under it, the input mask and the advert banner are given back as often as taken.
+// Root component of every panel. Runs its opening and closing: animation, sounds, events and callbacks, in a fixed
+// order. Always releases the input mask and the ad banner that it requested, even after an error or a change of scene.
 import { GlobalEvent } from '../core/GlobalEvent';
 import type { OpenParams } from '../core/ui';
 import { answerLater, isLoading } from '../engine/answers';
@@ -13,7 +13,7 @@ import { playEffect } from './playEffect';
 import { type CloseOptions, UiComponent } from './UiComponent';
 import { UiMgr } from './UiMgr';
 
-/** How a panel comes and goes: out of a point and back, by fading, at once, or over the screen's lower edge. */
+/** How a panel opens and closes: scaled from a point, faded, without animation, or sliding over the lower edge. */
 export const PanelAnim = { Scale: 0, Fade: 1, Direct: 2, Rise: 3 } as const;
 export type PanelAnim = (typeof PanelAnim)[keyof typeof PanelAnim];
 
@@ -25,28 +25,27 @@ const RISE = { in: 0.24, out: 0.16 };
 export class UiPanel extends Component {
   openAnim: PanelAnim = PanelAnim.Scale;
   closeAnim: PanelAnim = PanelAnim.Scale;
-  /** The frame, which grows and shrinks; what lies beside it (the dim) stays. */
+  /** The frame, which is animated. The dark background beside it is not. */
   panel: Node | undefined;
   isPanelSound = true;
   openSound: string = SoundDefine.OPEN_PANEL;
   closeSound: string = SoundDefine.CLOSE_PANEL;
-  /** Whether an advert may stand below while it is open. */
   isShowBanner = true;
 
   openCallback: (() => void) | undefined;
   closeCallback: (() => void) | undefined;
-  /** Where it grows from, in the space of the frame's parent. */
+  /** Point from which the frame grows, in the space of its parent. */
   rawPosition: Point = { x: 0, y: 0 };
   isOpening = false;
   isClosing = false;
-  /** Frame and dark have gone ahead. What flew out of the frame stays until the panel closes, and is in nobody's way. */
+  /** Frame and background are hidden already, while icons still fly out of the panel; see `makeWay`. */
   hasMadeWay = false;
 
-  /** From the request to the end of the closing. */
+  /** True from `open` until closing has ended. */
   private isShown = false;
   private hasMask = false;
   private hasBanner = false;
-  /** Asked to close before it was fully there. */
+  /** Close request that arrived during opening. */
   private closeLater: CloseOptions | undefined;
 
   override onLoad(): void {
@@ -57,7 +56,7 @@ export class UiPanel extends Component {
     for (const component of this.logic) attempt(() => component.onInit(params));
   }
 
-  /** The panel manager has raised the mask for it. */
+  /** `UiMgr` has already shown the input mask. */
   open(params: OpenParams): void {
     this.init(params);
     this.node.active = true;
@@ -71,14 +70,13 @@ export class UiPanel extends Component {
     this.isShown = true;
     this.hasMask = true;
     this.rawPosition = this.toFrameSpace(params.rawPosition);
-    // A new one is laid out before it moves.
+    // A new panel needs a layout before it is animated.
     if (params.justLoad) this.openLater();
     else this.startOpen();
-    // Under a parent that is not shown it waits, and nobody else with it.
+    // Under an inactive parent the panel waits, but must not block all input meanwhile.
     if (!this.running) this.releaseMask();
   }
 
-  /** Also the handler of a button. */
   close(options?: CloseOptions): void {
     if (this.isClosing || !this.isShown) return;
     if (this.isOpening) {
@@ -99,7 +97,7 @@ export class UiPanel extends Component {
     else this.onClosed();
   }
 
-  /** Once the frame has gone, touches reach what lies behind, though the panel is still open. */
+  /** Hides the frame before the panel closes. After that, touches reach what lies behind it. */
   makeWay(): void {
     this.hasMadeWay = true;
     this.scaleClose(() => {
@@ -107,7 +105,7 @@ export class UiPanel extends Component {
     });
   }
 
-  /** The nearest panel takes the event; those around it stay. */
+  /** Stops the event, so that panels further up stay open. */
   closePanel(event: NodeEvent<CloseOptions | undefined>): void {
     event.stop();
     this.close(event.detail);
@@ -190,7 +188,7 @@ export class UiPanel extends Component {
     this.slide({ from: 0, to: -this.depth, seconds: RISE.out, easing: quadIn }, done);
   }
 
-  /** So far below its place it is out of sight, with whoever leans over its edge. */
+  /** Distance below its place at which the frame is hidden, including figures on its upper edge. */
   private get depth(): number {
     return (this.panel?.height ?? 0) * 1.5;
   }
@@ -240,16 +238,16 @@ export class UiPanel extends Component {
     this.isClosing = false;
     this.isShown = false;
     UiMgr.onUiPanelClosed(name);
-    // One that the manager did not keep is never shown again.
+    // Not cached by `UiMgr`, so it is never shown again.
     if (!node.running && UiMgr.getUIPanel(name) !== node) node.destroy();
   }
 
-  /** Its parent was taken away in the middle of a move. */
+  /** The parent may disappear during an animation. */
   override onDisable(): void {
     this.releaseMask();
   }
 
-  /** The scene has ended under it. */
+  /** The scene may end while the panel is open. */
   override onDestroy(): void {
     GlobalEvent.offOwner(this);
     if (!this.isShown) return;
@@ -272,7 +270,7 @@ export class UiPanel extends Component {
     this.runOpenAction(this.onOpened);
   }
 
-  /** In the next frame, once all that has come by then is in its place. */
+  /** Tries again in the next frame, when loaded assets have been applied. */
   private openLater(): void {
     this.node.opacity = 0;
     answerLater(this, Promise.resolve(), () => {
@@ -281,7 +279,7 @@ export class UiPanel extends Component {
     });
   }
 
-  /** Whether all its pictures are there, as it will stand. */
+  /** Whether all pictures are loaded and can be drawn, in the panel's final state. */
   private isWhole(): boolean {
     this.resetPanel();
     this.node.opacity = 255;

@@ -1,12 +1,12 @@
-// What the interface says on the bus, in the order in which one panel's life sends it. The guide waits for most of these.
-// Names follow the panel: `UI_PANEL_OPENED_CommonDialog`.
+// UI events, in the order in which a panel emits them. The guide waits for most of them. Some contain the panel's name,
+// such as `UI_PANEL_OPENED_CommonDialog`.
 
 export {};
 
 declare module '../core/events' {
   interface GameEvents {
     [starts: `START_OPEN_UI_${string}`]: [];
-    /** Without a name from what only behaves like a panel, as the main scene's side bar. */
+    /** Without a name if the sender only behaves like a panel, such as the side bar of the main scene. */
     UI_PANEL_OPENED: [name?: string];
     [opened: `UI_PANEL_OPENED_${string}`]: [];
     SHOW_BANNER_ADS: [];
@@ -18,15 +18,15 @@ declare module '../core/events' {
     UI_PANEL_CLOSED: [name?: string];
     [closed: `UI_PANEL_CLOSED_${string}`]: [];
 
-    /** A button that offers something for a video is on the screen; with the name of the offer. */
+    /** A button that offers a reward for a video is visible. `rewardScene` identifies the offer. */
     ON_VIDEO_BTN_SHOW: [rewardScene: string];
 
-    /** Somebody could not pay, and there is no way yet to more of what he lacks. */
+    /** The player can't afford something, and there is no way yet to get more of it. */
     NO_ITEM_ACCESS: [];
 
-    /** Every panel that is fully open closes. */
+    /** Closes every fully open panel. */
     HIDE_ALL_UI_PANEL: [];
-    /** The last one has closed, and none waits. */
+    /** The last panel has closed, and none is queued. */
     ALL_PANELS_CLOSED: [];
   }
 }

@@ -1,4 +1,4 @@
-// The picture of an item, which comes a moment later. Asked again for the same sprite, only the last answer counts.
+// Loads pictures of items into sprites. If a sprite gets several requests, only the last one counts.
 import type { ItemRecord } from '../core/helpers/lists';
 import { Utils } from '../core/Utils';
 import { load } from '../engine/bundles';
@@ -10,7 +10,7 @@ export function showItemPicture(sprite: Sprite, box: number, id?: string, params
   showIcon(sprite, box, id && Utils.getRootModel('ItemMgr')!.getItemIcon(id, params));
 }
 
-/** By its name below `icon/` in the bundle "ui"; without one the sprite is hidden. */
+/** `name` is a path below `icon/` in the bundle "ui". Without it the sprite is hidden. */
 export function showIcon(sprite: Sprite, box: number, name?: string): void {
   wanted.set(sprite, name);
   sprite.picture = undefined;
@@ -25,7 +25,7 @@ export function showIcon(sprite: Sprite, box: number, name?: string): void {
 
 export interface FramedIcon {
   iconSprite: Sprite;
-  /** For things that lie on a tile of their own, as equipment. */
+  /** For items on a tile of their own, such as equipment. */
   iconFrameSprite: Sprite;
   iconFrameIconSprite: Sprite;
 }

@@ -1,4 +1,4 @@
-// Tiles of items and the panels that give them, with their real prefabs and pictures.
+// Item icons and reward panels, with their real prefabs and pictures.
 import { beforeEach, expect, test } from 'vitest';
 import { HeadlessMachine } from '../../test/driver/headless';
 import { Play } from '../../test/driver/Play';
@@ -74,7 +74,7 @@ async function show(type: IconType, record: object) {
   return icon;
 }
 
-/** A finger beside its frame, or elsewhere. */
+/** Whether a touch at this point reaches the panel. The default point is outside its frame. */
 const catches = (panel: Node, at = { x: 20, y: 20 }) => nodeAt(at)?.wayUp.includes(panel) ?? false;
 
 const picturesIn = (node: Node) =>
@@ -170,7 +170,7 @@ test('rewards of a kind lie together; only the button confirms, once the panel i
   expect(granted).toEqual([]);
   const flying = panel.find('animLayer')!.children.at(-1)!;
   expect([catches(panel), catches(panel, flying.toScreen())]).toEqual([false, false]);
-  // The purses count what flies into them.
+  // The counters add the reward when the icons arrive.
   expect(play.texts().slice(0, 2)).toEqual(['0', '0']);
   await play.seconds(0.4);
   expect(Number(play.texts()[0])).toBeGreaterThan(0);

@@ -1,2 +1,2 @@
-/** Above every layer of `Define`: the input mask, the ripples of touches, the notice of a forced logout. */
+/** Above every layer of `Define`: input mask, touch effects, and the overlay during reward videos. */
 export const TOP_ZINDEX = 32767;

@@ -60,7 +60,7 @@ function list(count: number, settings: Partial<Pick<ListView, 'column' | 'margin
     adapter.setDataSet(Array.from({ length }, (_, i) => `record ${i}`));
     view.setAdapter(adapter, position);
   };
-  // As from the `onLoad` of a panel, which loads before its parts.
+  // The same as a call in `onLoad` of a panel, which runs before that of its children.
   show(count);
   director.root.attach(node);
   const rows = () => content.children.map((child) => child.need(Cell).shown);
@@ -81,7 +81,7 @@ test('a thousand rows live in a dozen cells, and scrolling by a row fills only t
     await frames(1);
     expect(rows()).toContain(`record ${Math.min(999, Math.ceil(y / 100) + 1)}`);
   }
-  // Four rows are in sight, and two more wait on each side.
+  // Four visible rows, and two spare ones on each side.
   expect(made).toBeLessThanOrEqual(10);
 });
 

@@ -1,4 +1,4 @@
-// Opens a panel from a part of another one: a layer above it, or it would come up unseen behind it.
+// Opens a panel one layer above the panel that contains `part`. Otherwise it could open unseen behind it.
 import { Define } from '../core/Define';
 import type { OpenParams } from '../core/ui';
 import type { Node } from '../engine/node';

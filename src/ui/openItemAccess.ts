@@ -5,7 +5,9 @@ import type { ItemRecord } from '../core/helpers/lists';
 import { Utils } from '../core/Utils';
 import { ui } from '../core/ui';
 
-/** Leads whoever can't pay to more of what he lacks. As long as there is no way to it, he is only told. */
+/**
+ * For an item that the player can't afford: opens a way to get more of it or, if there is none yet, shows a message.
+ */
 export function openItemAccess(item: ItemRecord): void {
   const items = Utils.getRootModel('ItemMgr')!;
   const isOffered = item.id === ItemId.COIN && Utils.getRootModel('ShopMgr')?.canExchangeCoin();
@@ -14,7 +16,7 @@ export function openItemAccess(item: ItemRecord): void {
     ui.showTip(items.tellShort(item));
     GlobalEvent.emit('NO_ITEM_ACCESS');
   } else {
-    // Above whatever asks for more, and below the tips and the guide.
+    // Above the current panel, but below the tips and the guide.
     const zIndex = Utils.clamp(ui.topZIndex() + 1, Define.UI_POP_PANEL_ZINDEX, Define.UI_TIP_ZINDEX + 1);
     ui.openPanel('ItemAccessPanel', { ...item, zIndex });
   }

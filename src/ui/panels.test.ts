@@ -21,7 +21,7 @@ import { PanelAnim, UiPanel } from './UiPanel';
 
 let host: HeadlessHost;
 let heard: string[] = [];
-/** A step that breaks down, as it is written in the diary. */
+/** The step, as recorded in `heard`, that throws an error. */
 let failAt = '';
 const told = () => heard.splice(0);
 
@@ -30,7 +30,7 @@ function write(step: string): void {
   if (step === failAt) throw new Error(`${step} fails`);
 }
 
-/** Writes down what a panel is told. */
+/** Records the calls that a panel makes. */
 class Diary extends UiComponent {
   private params: OpenParams = {};
 

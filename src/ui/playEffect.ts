@@ -1,7 +1,7 @@
 import { Utils } from '../core/Utils';
 import { attempt } from '../engine/log';
 
-/** Through the audio manager, which knows the player's switches. A sound that fails stops nothing else. */
+/** Plays a sound effect if the player's settings allow it. Errors are caught. */
 export function playEffect(key: string): void {
   if (key) attempt(() => Utils.getRootModel('AudioMgr')?.playEffect(key));
 }

@@ -1,4 +1,4 @@
-// The shared panels as a player meets them, with their real prefabs.
+// Common panels with their real prefabs, as a player sees them.
 import { expect, test, vi } from 'vitest';
 import { HeadlessMachine } from '../../test/driver/headless';
 import { Play } from '../../test/driver/Play';
@@ -99,7 +99,7 @@ test('a notice shows what it gives, stands above panels, and confirms before it 
   UiMgr.openDialogTip({ content: 'no gifts', zIndex: 1210 });
   await settled();
   expect([notice.zIndex, play.find('gem')]).toEqual([1210, undefined]);
-  // The panel is as high as what it holds.
+  // The panel fits its content.
   expect(notice.find('frame')!.height).toBeLessThan(height - 100);
   await play.tap('BtnClose');
   await settled();

@@ -1,4 +1,4 @@
-// What other folders, tables and the guide find here by name.
+// Classes of this folder that are looked up by name: by other folders, tables and the guide.
 import { type Instances, named } from '../engine/names';
 import { BrowserPanel } from './account/BrowserPanel';
 import { ExchangeGameGiftPanel } from './account/ExchangeGameGiftPanel';

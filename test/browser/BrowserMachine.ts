@@ -1,4 +1,4 @@
-// The driver's machine with pictures: real pointer and key events on the page, frames one by one by a stepped clock.
+// Browser machine of the test driver: real pointer and key events on the page, and a stepped clock.
 import { pendingLoads } from '../../src/engine/answers';
 import { director } from '../../src/engine/director';
 import { BrowserHost } from '../../src/engine/host/browser';
@@ -14,19 +14,19 @@ import { MARKS } from '../frameCost';
 
 declare global {
   interface Window {
-    /** Set by whoever films the page; the game waits for it. */
+    /** Set by scripts that record the page. The game waits for it after each drawn frame. */
     onPicture?: (scene: string) => Promise<void>;
   }
 }
 
 const POINTER = { begin: 'pointerdown', move: 'pointermove', end: 'pointerup', cancel: 'pointercancel' } as const;
 
-/** Only some browsers tell. */
+/** Only Chromium reports the heap size. */
 const heap = () => (performance as { memory?: { usedJSHeapSize: number } }).memory?.usedJSHeapSize ?? 0;
 
 /**
- * The page has one for all its machines. Sounds are rendered when they are first heard here, while the game has them
- * rendered beside it before: whoever measures plays once before that.
+ * Shared by all machines of the page. Unlike the game, it renders sounds when they first play, so measurements need a
+ * warm-up run.
  */
 const loudspeaker = new BrowserSound();
 
@@ -35,7 +35,7 @@ const TICK = 0.02;
 
 const { port1: ahead, port2: now } = new MessageChannel();
 
-/** Whatever the browser has to do comes first. A timeout would last 4 ms each time. */
+/** Lets pending browser tasks run first. A timeout would take at least 4 ms each time. */
 const letOthers = () =>
   new Promise<unknown>((done) => {
     now.onmessage = done;
@@ -54,7 +54,7 @@ class SteppedBrowserHost extends BrowserHost {
     return this.clock.after(ms, f);
   }
 
-  /** From now on the clock goes by itself, too. */
+  /** Lets the clock also run in real time from now on. */
   override play(): void {
     setInterval(() => this.clock.step(TICK), TICK * 1000);
     super.play();
@@ -64,19 +64,19 @@ class SteppedBrowserHost extends BrowserHost {
 export class BrowserMachine implements Machine {
   readonly host: SteppedBrowserHost;
 
-  /** Draws only every n-th frame, and tells who films the page. */
+  /** Draws and calls `onPicture` only every n-th frame. */
   drawEvery = 1;
-  /** Milliseconds of script that the last frame took. */
+  /** Script time of the last frame, in milliseconds. */
   script = 0;
-  /** And then its pixels. */
+  /** Time after that until all pixels are drawn, in milliseconds. */
   drawing = 0;
-  /** Bytes that it left to be collected. */
+  /** Heap growth in bytes. */
   garbage = 0;
   private frames = 0;
 
   constructor(private readonly canvas: HTMLCanvasElement) {
     this.host = new SteppedBrowserHost(canvas, loudspeaker);
-    // Events made by a script have no finger that could be captured.
+    // Would throw, because scripted events have no active pointer.
     canvas.setPointerCapture = () => {};
   }
 
@@ -100,7 +100,7 @@ export class BrowserMachine implements Machine {
     await letOthers();
   }
 
-  /** Else a later frame would wait for those of this one. */
+  /** Blocks until all pixels are drawn, so that their time doesn't count for a later frame. */
   private awaitPixels(): void {
     const gl = this.canvas.getContext('webgl2')!;
     gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));

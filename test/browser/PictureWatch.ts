@@ -1,4 +1,4 @@
-// Looks at each frame of a visited game: how much memory its textures take, and whether any picture is missing.
+// Records the texture memory of a game built for visits, and frames that lack a picture.
 import { BaseModule } from '../../src/core/BaseModule';
 import { director } from '../../src/engine/director';
 import type { BrowserHost } from '../../src/engine/host/browser';
@@ -8,7 +8,7 @@ import { UiMgr } from '../../src/ui/UiMgr';
 import type { Play } from '../driver/Play';
 import { grow } from '../scripts/village';
 
-/** All that opens at home without a word about what it is for. */
+/** Panels that open in the village without parameters. */
 const PANELS = [
   'PlayerBagPanel',
   'HeroInfoPanel',
@@ -29,13 +29,13 @@ const PANELS = [
   'ShowUnitListPanel',
   'UserInfoPanel',
 ];
-/** Seconds in which a panel has shown all that it has. */
+/** Seconds until a panel shows all its pictures. */
 const LOOK = 0.5;
 
 export interface Watched {
-  /** The most bytes of textures at once. */
+  /** Maximum texture memory in bytes. */
   memory: number;
-  /** Panels that showed a frame in which a picture was missing. */
+  /** Panels that were drawn with a missing picture. */
   incomplete: string[];
 }
 
@@ -43,11 +43,11 @@ export class PictureWatch extends BaseModule {
   readonly result: Watched = { memory: 0, incomplete: [] };
   private isWhole = true;
 
-  /** The graphics card has nothing to do but keep textures: drawing pixels with the processor would take minutes. */
+  /** Turns off drawing, because software rendering would take minutes; textures are still uploaded. */
   static begin(): PictureWatch {
     const browser = host() as BrowserHost;
     Object.assign(Reflect.get(browser.renderer, 'gpu'), { draw() {} });
-    // Else the game would soon make do with fewer pixels, and less memory.
+    // Keeps the game from lowering its resolution on a slow machine, which would reduce the memory.
     Object.assign(Reflect.get(browser, 'strain'), { judge() {} });
     const node = director.root.attach(new Node('PictureWatch'));
     director.persist(node);
@@ -60,7 +60,7 @@ export class PictureWatch extends BaseModule {
     this.isWhole &&= isWhole;
   }
 
-  /** A late village, and each panel once. */
+  /** Opens each panel once, in a late village. */
   async openAll(play: Play): Promise<void> {
     grow(11, 150);
     for (const name of PANELS) {

@@ -1,17 +1,17 @@
-// One of `test/scripts` in a browser, as often as wanted.
+// Runs a script of `test/scripts` in a browser, repeatedly if needed.
 import type { Page } from 'playwright-core';
 import { openBrowser, type ScreenSize } from '../../tools/browser.ts';
 import { better, type FrameCost, MARKS } from '../frameCost.ts';
 import { built } from './builds.ts';
 
-/** What `page.ts` puts on its window. */
+/** Set by `page.ts`. */
 interface ScriptWindow {
   result: Promise<unknown>;
   again(): Promise<unknown>;
   live(seconds: number): Promise<number>;
 }
 
-/** Of a phone's shape. Few pixels, since the processor draws them. */
+/** In a phone's proportions, but small, because the processor draws the pixels. */
 const TINY: ScreenSize = { width: 45, height: 98, sharpness: 1 };
 
 export class ScriptPage {
@@ -32,7 +32,7 @@ export class ScriptPage {
     return opened;
   }
 
-  /** What the script returned; fails for an error on the page. */
+  /** Returns the script's result; rejects if the page reports an error. */
   result<Result>(): Promise<Result> {
     return this.checked(this.page.evaluate(() => (window as unknown as ScriptWindow).result));
   }
@@ -41,18 +41,17 @@ export class ScriptPage {
     return this.checked(this.page.evaluate(() => (window as unknown as ScriptWindow).again()));
   }
 
-  /** Frames a second from now on, in real time; the last thing that the page does. */
+  /** Frame rate in real time from now on. The page can't do anything else afterwards. */
   live(seconds: number): Promise<number> {
     return this.checked(this.page.evaluate((time) => (window as unknown as ScriptWindow).live(time), seconds));
   }
 
-  /** As on a device whose processor needs so many times longer. */
   async slowDown(times: number): Promise<void> {
     const browser = await this.page.context().newCDPSession(this.page);
     await browser.send('Emulation.setCPUThrottlingRate', { rate: times });
   }
 
-  /** What each frame of the script costs at its best in several rounds. Ends as soon as it is good enough. */
+  /** Cost of each frame, as the minimum of several rounds. Stops early when `isEnough` accepts it. */
   async costs(rounds: number, isEnough: (costs: FrameCost[]) => boolean = () => false): Promise<FrameCost[]> {
     let best = await this.measure();
     for (let round = 1; round < rounds && !isEnough(best); round++) {
@@ -61,7 +60,7 @@ export class ScriptPage {
     return best;
   }
 
-  /** Its times are those for which the page's own thread worked. */
+  /** Takes processor time from the trace instead of wall time, so that other programs don't count. */
   private async measure(): Promise<FrameCost[]> {
     const browser = this.page.context().browser()!;
     await browser.startTracing(this.page, { categories: ['blink.user_timing'] });
@@ -87,12 +86,12 @@ export class ScriptPage {
 interface TraceEvent {
   name: string;
   ph: string;
-  /** Microseconds since the beginning, and those for which its thread had worked. */
+  /** Wall time and processor time of the thread, in microseconds. */
   ts: number;
   tts: number;
 }
 
-/** Milliseconds, for each frame whose cost was asked for. */
+/** Milliseconds of processor time for each measured frame. */
 function workedBetweenMarks(trace: string): Pick<FrameCost, 'script' | 'yardstick'>[] {
   const { traceEvents } = JSON.parse(trace) as { traceEvents: TraceEvent[] };
   const last: Record<string, number> = {};

@@ -1,4 +1,4 @@
-// What several tests need built is built once: by the first who asks, while the others wait.
+// Builds shared by several tests: the first test that needs one makes it, and the others wait.
 import { existsSync, mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -6,17 +6,17 @@ import { setTimeout } from 'node:timers/promises';
 import type { TestProject } from 'vitest/node';
 import { type BuildOptions, buildGame } from './builtGame.ts';
 
-/** Set by the process that all others come from. */
+/** Environment variable with the folder, set in the parent process of all tests. */
 const SETTING = 'TEST_BUILDS';
 /** Milliseconds. */
 const LOOK_AGAIN = 100;
 
 const BUILDS = {
-  /** As players get it. */
+  /** As published. */
   game: {},
   /** With `window.visit`. */
   visited: { forVisits: true },
-  /** The scripts of `test/scripts` and the scenes of `bench/scenes`, each at the address that it has while developing. */
+  /** `test/scripts` and `bench/scenes`, at the same addresses as on the development server. */
   pages: { pages: ['test/browser/index.html', 'bench/index.html'] },
 } satisfies Record<string, BuildOptions>;
 
@@ -29,17 +29,15 @@ function folder(): string {
   return made;
 }
 
-/** Before all tests. */
 export function setup(project: TestProject): void {
   const builds = folder();
-  // Something has changed.
   project.onTestsRerun(() => {
     rmSync(builds, { recursive: true, force: true });
     mkdirSync(builds);
   });
 }
 
-/** Returns where its files lie. Nobody may change them. */
+/** Returns the folder of a build. Its files must not be changed. */
 export async function built(name: keyof typeof BUILDS): Promise<string> {
   const place = join(folder(), name);
   const [done, failed] = [`${place}.done`, `${place}.failed`];

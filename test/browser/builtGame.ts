@@ -1,4 +1,5 @@
-// The game as players get it: built, and served as files. Whoever visits it can look into everything (`visit.ts`).
+// Builds the game as published and serves its files. With `forVisits`, the page gives access to its internals
+// (`visit.ts`).
 import { type Browser, chromium, type Page } from 'playwright-core';
 import { build, type Plugin } from 'vite';
 import { findChromium, NO_CHROMIUM } from '../../tools/chromium.ts';
@@ -14,7 +15,7 @@ const visit: Plugin = {
 export interface BuildOptions {
   forVisits?: boolean;
   assetsDir?: string;
-  /** In place of the game's own. */
+  /** Replace the game's own page. */
   pages?: string[];
 }
 
@@ -27,7 +28,7 @@ export async function buildGame(outDir: string, options: BuildOptions = {}) {
   });
 }
 
-/** Milliseconds, for busy machines. */
+/** Milliseconds; enough for a busy machine. */
 export const PATIENCE = 300_000;
 const STRAY_TAPS = 600;
 
@@ -38,6 +39,6 @@ export function launchBrowser(): Promise<Browser> {
   return chromium.launch({ executablePath, args, timeout: PATIENCE });
 }
 
-/** Once a new start is offered, for as long as taps that were still meant for the game don't count; by the page's own clock. */
+/** Waits until the offer to restart accepts taps. It ignores them at first, in case they were meant for the game. */
 export const outlastStrayTaps = (page: Page): Promise<void> =>
   page.evaluate((ms) => new Promise<void>((done) => setTimeout(done, ms)), STRAY_TAPS);

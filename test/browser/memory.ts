@@ -1,4 +1,4 @@
-// What a phone has to hold and the player to wait for, on phones of two widths.
+// Measures texture memory and loading time, on phones of two widths.
 import { type PreviewServer, preview } from 'vite';
 import { launchBrowser, PATIENCE } from './builtGame.ts';
 import type { Watched } from './PictureWatch.ts';
@@ -10,13 +10,13 @@ export const PHONES = [
 ] as const;
 /** Bytes of textures. */
 export const MOST_MEMORY = 120e6;
-/** One in whose land many pictures are shown. */
+/** A stage in a land with many pictures. */
 const STAGE = 12;
 
 const serve = (outDir: string): Promise<PreviewServer> =>
   preview({ logLevel: 'error', build: { outDir }, preview: { port: 0 } });
 
-/** A late village, all panels, then a fight. The game was built for visits. */
+/** Visits a late village, all panels, then a fight. The game must be built for visits. */
 export async function watchPictures(outDir: string, viewport: (typeof PHONES)[number]): Promise<Watched> {
   const server = await serve(outDir);
   const browser = await launchBrowser();
@@ -43,11 +43,11 @@ export async function watchPictures(outDir: string, viewport: (typeof PHONES)[nu
   }
 }
 
-/** 3G, and a processor four times slower. */
+/** 3G, and a processor slowed down four times. */
 const SLOW = { latency: 300, downloadThroughput: 0.7e6 / 8, uploadThroughput: 0.3e6 / 8, offline: false };
 const SLOWED = 4;
 
-/** Seconds until somebody who has never seen the game sees its first picture. */
+/** Seconds until a new player sees the first picture. */
 export async function timeFirstPicture(outDir: string): Promise<number> {
   const server = await serve(outDir);
   const browser = await launchBrowser();

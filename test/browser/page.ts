@@ -1,4 +1,4 @@
-// Runs one of the test scripts in this page: /test/browser/?script=smallScene. Another `chance` is another fight.
+// Runs a test script in this page: /test/browser/?script=smallScene. `&chance=N` seeds the random numbers.
 import font from 'virtual:font';
 import { director } from '../../src/engine/director';
 import { sameChance } from '../../src/engine/host/chance';
@@ -37,7 +37,7 @@ async function run(name: string): Promise<unknown> {
   return script.play(new Play(machine));
 }
 
-/** The same story on a new machine, by code that the browser knows well by now. */
+/** Runs the script again on a new machine, with code that the browser has already optimised. */
 function again(): Promise<unknown> {
   localStorage.clear();
   const canvas = document.querySelector('canvas')!;
@@ -46,7 +46,7 @@ function again(): Promise<unknown> {
   return run(address.get('script')!);
 }
 
-/** Leaves the game to the browser's own clock for so long; answers how many frames a second it played. */
+/** Runs the game in real time for `seconds` and returns its frame rate. */
 async function live(seconds: number): Promise<number> {
   const before = director.frames;
   const start = performance.now();

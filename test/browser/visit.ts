@@ -1,5 +1,5 @@
-// Put into a built page by its test, which then plays the real game at its own speed and looks into it. The player needs no
-// guide and has come far; with `?new` he has just begun.
+// Added to a built page by tests, which then play the game in real time and read its state. The player is advanced and
+// needs no guide; with `?new` he has just begun.
 import { Define } from '../../src/core/Define';
 import { UnitState } from '../../src/core/GameEnum';
 import { GlobalEvent } from '../../src/core/GlobalEvent';
@@ -27,7 +27,7 @@ const visit = {
     return host() as BrowserHost;
   },
   closeAll: () => GlobalEvent.emit('HIDE_ALL_UI_PANEL'),
-  /** From its second room on: the first looks the same in all lands. */
+  /** Starts in the second room, because the first looks the same in all lands. */
   fight(stage: number): void {
     Utils.loadSceneWithTransform('battle', 'battle', () => GlobalEvent.emit('START_BATTLE', stage, 'main', 1));
   },

@@ -1,11 +1,11 @@
-// Speaks to a browser's driver: the protocol that all of them have in common, each command by its path.
+// WebDriver commands that all browsers support, each by its path.
 export interface Driver {
   send(command: string, parameters?: object): Promise<unknown>;
-  /** Ends the browser, too. */
+  /** Also ends the browser. */
   close(): Promise<void>;
 }
 
-/** Over HTTP, as drivers of their own offer it. */
+/** Driver that is a program of its own and speaks HTTP. */
 export class HttpDriver implements Driver {
   private constructor(private readonly session: string) {}
 

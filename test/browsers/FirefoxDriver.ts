@@ -1,8 +1,8 @@
-// Firefox listens by itself to the commands of its driver: over a plain connection, each text with its length before it.
+// Marionette protocol of Firefox: JSON over TCP, each message with its length in front.
 import { connect, type Socket } from 'node:net';
 import type { Driver } from './Driver.ts';
 
-/** What it calls them. */
+/** Marionette's names of the commands. */
 const NAMES: Record<string, string> = {
   actions: 'PerformActions',
   element: 'FindElement',
@@ -19,13 +19,13 @@ export class FirefoxDriver implements Driver {
   private buffer = Buffer.alloc(0);
   private readonly waiting = new Map<number, (answer: Answer) => void>();
   private sent = 0;
-  /** Fails when it has gone: nothing is answered any more. */
+  /** Rejects when the connection closes, because pending commands are never answered then. */
   private readonly gone: Promise<never>;
 
   private constructor(private readonly socket: Socket) {
     socket.on('data', (data) => this.hear(data));
     this.gone = new Promise((_, failed) => socket.once('close', () => failed(new Error('Firefox has gone'))));
-    // Nobody may be waiting just then.
+    // Avoids an unhandled rejection while no command is pending.
     this.gone.catch(() => {});
   }
 
@@ -64,7 +64,7 @@ export class FirefoxDriver implements Driver {
       if (colon < 0 || this.buffer.length < end) return;
       const message = JSON.parse(this.buffer.toString('utf8', colon + 1, end)) as Answer | object;
       this.buffer = this.buffer.subarray(end);
-      // The first one is a greeting.
+      // The first message is a greeting.
       if (Array.isArray(message)) this.waiting.get(message[1])?.(message as Answer);
     }
   }

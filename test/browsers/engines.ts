@@ -1,4 +1,4 @@
-// The three engines that phones' browsers are made of: how each is started with an empty profile, and what it needs.
+// The three browser engines of phones: how to start each with an empty profile, and which programs it needs.
 import { type ChildProcess, spawn } from 'node:child_process';
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:net';
@@ -10,15 +10,15 @@ import { FirefoxDriver } from './FirefoxDriver.ts';
 
 export interface Engine {
   name: string;
-  /** Debian's packages. */
+  /** Debian packages. */
   packages: string;
-  /** Where they lie on this machine. */
+  /** Paths of the required programs, undefined if missing. */
   programs(): (string | undefined)[];
-  /** Starts it with these programs, and connects to it. */
+  /** Returns the command that starts the browser, and a function that connects to it. */
   open(programs: string[], port: number, folder: string): { command: string[]; connect(): Promise<Driver> };
 }
 
-/** For those that draw no game without a screen. */
+/** Arguments of xvfb-run, for browsers that don't render WebGL without a screen. */
 const SCREEN = ['-a', '-s', '-screen 0 1280x1024x24'];
 
 export const ENGINES: readonly Engine[] = [
@@ -70,20 +70,20 @@ export const ENGINES: readonly Engine[] = [
 /** Seconds. */
 const LONGEST_START = 60;
 
-/** Undefined where one of its programs is missing. */
+/** Returns undefined if a required program is missing. */
 export async function withEngine<T>(engine: Engine, use: (driver: Driver) => Promise<T>): Promise<T | undefined> {
   const programs = engine.programs().filter((program) => program !== undefined);
   if (programs.length < engine.programs().length) return undefined;
   const folder = mkdtempSync(join(tmpdir(), 'phone-'));
   const { command, connect } = engine.open(programs, await freePort(), folder);
-  // A group of its own, so that all that it starts ends with it.
+  // Detached, so that the whole process group can be killed.
   const started = spawn(command[0]!, command.slice(1), { detached: true, stdio: 'ignore' });
   const gone = new Promise((exit) => started.once('exit', exit));
   const end = () => {
     try {
       process.kill(-started.pid!);
     } catch {
-      // It went by itself.
+      // The process has already ended.
     }
   };
   process.once('exit', end);
@@ -100,7 +100,7 @@ export async function withEngine<T>(engine: Engine, use: (driver: Driver) => Pro
   }
 }
 
-/** It listens only after a while. */
+/** Retries until the browser accepts the connection. */
 async function patiently(connect: () => Promise<Driver>, started: ChildProcess): Promise<Driver> {
   for (const end = Date.now() + LONGEST_START * 1000; ; ) {
     try {

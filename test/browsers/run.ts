@@ -1,5 +1,5 @@
-// `npm run browsers`: a new player wins his first fight in each of the three engines that phones' browsers are made of.
-// Words name single ones: npm run browsers -- firefox
+// `npm run browsers`: a new player wins the first fight in Chromium, Firefox and WebKit. Arguments select engines: npm
+// run browsers -- firefox
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { createServer } from 'vite';
 import type { Driver } from './Driver.ts';
@@ -7,9 +7,9 @@ import { ENGINES, withEngine } from './engines.ts';
 import type { Wish } from './visitor.ts';
 
 const PICTURES = 'pictures/browsers';
-/** Milliseconds. The first page has everything compiled for it. */
+/** Milliseconds. The first page compiles all sources. */
 const PATIENCE = 300_000;
-/** The window is as high as the phone: WebKit leaves a part of its picture black in a higher one. */
+/** Makes the window as high as the phone: in a higher one, WebKit leaves a part of its screenshots black. */
 const WINDOW_HEIGHT = `
   const [answer] = arguments;
   answer(document.querySelector('iframe').offsetHeight + outerHeight - innerHeight);`;
@@ -22,7 +22,7 @@ const NEXT_WISH = `
   };
   ask();`;
 
-/** Lends him the hands. */
+/** Carries out the wishes of `visitor.ts` until it has finished. */
 async function visit(driver: Driver, url: string, picture: (name: string) => string): Promise<Wish & { do: 'end' }> {
   await driver.send('timeouts', { script: PATIENCE, pageLoad: PATIENCE });
   await driver.send('url', { url: `${url}test/browsers/phone.html` });
@@ -38,7 +38,7 @@ async function visit(driver: Driver, url: string, picture: (name: string) => str
   }
 }
 
-/** Not every driver has fingers: all of them have one mouse. */
+/** Uses the mouse, because not every driver supports touches. */
 async function touch(driver: Driver, { phase, x, y }: Wish & { do: 'touch' }): Promise<void> {
   const move = { type: 'pointerMove', duration: 0, x, y };
   const press = { type: phase === 'begin' ? 'pointerDown' : 'pointerUp', button: 0 };
@@ -47,7 +47,7 @@ async function touch(driver: Driver, { phase, x, y }: Wish & { do: 'touch' }): P
   await driver.send('actions', { actions: [pointer] });
 }
 
-// Broken off, it takes the browsers with it.
+// Exits normally on a signal, so that the exit handlers also end the browsers.
 for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => process.exit(1));
 
 const words = process.argv.slice(2).map((word) => word.toLowerCase());

@@ -1,5 +1,4 @@
-// Somebody who has never seen the game, at the game as it runs by itself: he looks and decides in the page, but his
-// hands are outside, where the browser's driver leads a real mouse as he wants.
+// A new player in the page. He decides there, while `run.ts` moves a real mouse for him through the browser's driver.
 import { director } from '../../src/engine/director';
 import type { TouchPhase } from '../../src/engine/input';
 import type { Point } from '../../src/engine/node';
@@ -8,7 +7,7 @@ import { type Machine, Play } from '../driver/Play';
 import { Fighter } from '../players/Fighter';
 import { AGREE, enter } from '../start';
 
-/** What he waits for: a touch, in pixels of the page; a picture; or nothing more. */
+/** Request to `run.ts`: a touch in page pixels, a screenshot, or the end of the test. */
 export type Wish =
   | ({ do: 'touch'; phase: TouchPhase } & Point)
   | { do: 'picture'; name: string }
@@ -16,7 +15,7 @@ export type Wish =
 
 declare global {
   interface Window {
-    /** Comes with what is wanted next; asked again, it takes the last wish for done. */
+    /** Resolves with the next wish. Each call confirms that the previous wish is done. */
     nextWish?: () => Promise<Wish>;
   }
 }
@@ -44,7 +43,7 @@ class LiveMachine implements Machine {
     this.heard?.();
   }
 
-  /** The game's next one, once all wishes are fulfilled. */
+  /** Waits for the game's next frame after all wishes are done. */
   async frame(): Promise<void> {
     const before = director.frames;
     for (const end = Date.now() + LONGEST_FRAME; director.frames === before || this.wishes.length > 0; ) {
@@ -94,7 +93,7 @@ async function visit(): Promise<string> {
   const begin = Date.now();
   let hasLooked = false;
   const distraction = async () => {
-    // At a blow: between rooms the screen is black, and in the first one there are no foes.
+    // Takes the picture during a fight: between rooms the screen is black, and the first room has no foes.
     if (hasLooked || fighter.damages.length === 0) return false;
     hasLooked = true;
     await look('fight');

@@ -1,5 +1,5 @@
-// Plays like a person: sees texts and nodes on the screen, taps, drags, types and waits. The same script runs without
-// pictures and in a browser; only the machine under it differs.
+// Test driver that acts like a player: finds texts and nodes on the screen, taps, drags, types and waits. The same
+// script runs headless and in a browser, on different machines.
 import { director } from '../../src/engine/director';
 import { nodeAt, type TouchPhase } from '../../src/engine/input';
 import { log } from '../../src/engine/log';
@@ -30,7 +30,7 @@ export class Play {
     await this.frames(Math.ceil(seconds * FRAMES_A_SECOND));
   }
 
-  /** Plays on until something holds; fails with what was on the screen when it takes too long. */
+  /** Plays until `test` returns a truthy value. Throws with the texts on the screen after `seconds`. */
   async until<T>(test: () => T, seconds = 10, what = test.toString()): Promise<NonNullable<T>> {
     for (let frame = 0; frame <= seconds * FRAMES_A_SECOND; frame++) {
       const found = test();
@@ -40,13 +40,13 @@ export class Play {
     throw new Error(`Not within ${seconds} s: ${what}\n${this.describe()}`);
   }
 
-  /** Moves the clock on at once, as if the device had slept. */
+  /** Moves the clock forward at once, as if the device had slept. */
   async later(seconds: number): Promise<void> {
     this.machine.setNow(this.machine.now() + seconds * 1000);
     await this.frames(1);
   }
 
-  /** What can be read now, from the top of the screen down. */
+  /** Visible texts, from top to bottom. */
   texts(): string[] {
     return this.labels()
       .sort((a, b) => b.node.toScreen().y - a.node.toScreen().y)
@@ -57,7 +57,7 @@ export class Play {
     return this.labels().some((label) => label.text.includes(text));
   }
 
-  /** A node by its path or name, or the one that shows a text. */
+  /** Finds a node by path, by name, or by the text it shows. */
   find(what: string | Node): Node | undefined {
     if (what instanceof Node) return what;
     const { root } = director;
@@ -67,7 +67,7 @@ export class Play {
     return (labels.find((label) => label.text === what) ?? labels.find((label) => label.text.includes(what)))?.node;
   }
 
-  /** Taps where a person would; fails when something else lies on top. */
+  /** Taps the visible part of a node. Throws if something else covers it. */
   async tap(what: string | Node | Point): Promise<void> {
     const point = what instanceof Object && !(what instanceof Node) ? what : await this.reach(what);
     this.machine.touch('begin', point, 1);
@@ -96,13 +96,13 @@ export class Play {
     await this.frames(1);
   }
 
-  /** Into the field that was tapped last. */
+  /** Types into the field that was tapped last. */
   async type(text: string): Promise<void> {
     this.machine.type(text);
     await this.frames(1);
   }
 
-  /** Shows a prefab on the screen: one that is not mounted never loads. */
+  /** Adds a node to the screen. Its components only load then. */
   mount<N extends Node>(node: N): N {
     if (node.x === 0 && node.y === 0) {
       node.x = screen.width / 2;
@@ -111,7 +111,7 @@ export class Play {
     return director.root.attach(node);
   }
 
-  /** Lines in the log that tell of a mistake. */
+  /** Log lines that report errors. */
   errors(): string[] {
     return log.lines.filter((line) => line.level === 'error').map((line) => line.text);
   }

@@ -1,4 +1,4 @@
-// The driver's machine without pictures.
+// Machine of the test driver without pictures.
 import { director } from '../../src/engine/director';
 import { HeadlessHost, type HeadlessOptions } from '../../src/engine/host/headless';
 import { setHost } from '../../src/engine/host/host';
@@ -34,7 +34,6 @@ export class HeadlessMachine implements Machine {
   }
 }
 
-/** A fresh machine and a run on it. */
 export function startHeadless(begin: () => void, options: HeadlessOptions = {}): Play & { machine: HeadlessMachine } {
   const host = new HeadlessHost(options);
   setHost(host);

@@ -1,16 +1,15 @@
-// Writes down what the loudspeaker is given, and mixes it afterwards: a list tells what was played, not how loud it was.
+// Records what the game plays, and mixes it afterwards to measure loudness.
 import type { HeadlessHost } from '../../src/engine/host/headless';
 import type { Sound } from '../../src/engine/sound/sound';
 
 export interface Heard {
   sound: Sound;
   volume: number;
-  /** 2 is an octave higher. */
+  /** Playback rate; 2 is an octave higher. */
   rate: number;
-  /** Milliseconds since 1970. */
+  /** Unix time in milliseconds. */
   from: number;
   to: number;
-  /** Later volumes, in their order. */
   changes: { at: number; volume: number; seconds: number }[];
 }
 
@@ -38,11 +37,10 @@ export function listen(host: HeadlessHost): Heard[] {
 
 export const isMusic = ({ sound }: Heard): boolean => sound.group === 'Music';
 
-/** How many sound together at most. */
 export const mostAtOnce = (heard: readonly Heard[]): number =>
   Math.max(0, ...heard.map(({ from }) => heard.filter((other) => other.from <= from && other.to > from).length));
 
-/** So many samples share one volume. */
+/** Samples between two updates of the volume. */
 const BLOCK = 32;
 
 function volumeAt({ volume, changes }: Heard, time: number): number {
@@ -60,14 +58,14 @@ function volumeAt({ volume, changes }: Heard, time: number): number {
 
 export interface MixSettings {
   samplesASecond?: number;
-  /** Milliseconds since 1970; by default what is heard. */
+  /** Unix time in milliseconds; by default the start of the first sound. */
   begin?: number;
   end?: number;
   /** 0 is left, 1 right. */
   side?: 0 | 1;
 }
 
-/** All of it added up, before the loudspeaker presses together what would clip. Full level is 1. */
+/** Sum of all sounds before the limiter; full scale is 1. */
 export function mixed(heard: readonly Heard[], settings: MixSettings = {}): Float32Array {
   const { samplesASecond = 16000, side = 0 } = settings;
   const { begin = Math.min(...heard.map(({ from }) => from)), end = Math.max(...heard.map(({ to }) => to)) } = settings;

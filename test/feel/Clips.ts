@@ -1,11 +1,11 @@
-// Whether a player can tell by ear what happens: the hero answers blows, and no clip wears out.
+// Measures whether the hero's voice answers the blows she takes, and how often the most frequent clip plays.
 import { voices } from '../../src/content/sound/sounds/voice';
 import type { Need } from '../../src/engine/component';
 import { host } from '../../src/engine/host/host';
 import { type Heard, isMusic } from '../driver/listen';
 import { Measure, type Measured } from './Measure';
 
-/** Milliseconds between two cries, and until one is heard after its blow. */
+/** Minimum milliseconds between two cries, and maximum delay of a cry after its blow. */
 const APART = 700;
 const AT_ONCE = 200;
 const CRIES = [voices.voice_hit_1_1!, voices.voice_hit_1_2!, voices.voice_hit_1_3!].map(({ name }) => name);
@@ -32,7 +32,7 @@ export class Clips extends Measure {
     const [most, name] = [...counts]
       .map(([sound, count]) => [(100 * count) / effects.length, (sound as Heard['sound']).name] as const)
       .reduce((a, b) => (b[0] > a[0] ? b : a));
-    // The first stage may end without a blow on her.
+    // In the first stage the hero may not be hit at all.
     const share = this.blows.length > 0 ? (100 * answered.length) / this.blows.length : 100;
     return [
       { what: 'blows on the hero that bring her voice', value: share, unit: '%', limit: 90, least: true },

@@ -1,9 +1,9 @@
-// Whether the hero does what she is told: presses that she answers, and how long she answers none.
+// Measures how reliably the hero obeys the attack button, and how long she can't.
 import type { Point } from '../../src/engine/node';
 import type { HeroAi } from '../../src/fight/minds/hero/HeroAi';
 import { Measure, type Measured } from './Measure';
 
-/** Frames in which a press must be answered. */
+/** Frames within which a press must be answered. */
 const AT_ONCE = 2;
 
 export class Control extends Measure {
@@ -11,9 +11,9 @@ export class Control extends Measure {
   private taken = 0;
   private open = 0;
   private answered = 0;
-  /** When the press was made that still waits for an answer. */
+  /** Time of the press that is still unanswered. */
   private asked: number | undefined;
-  /** Where she was running to by herself then. */
+  /** Target of the hero's own movement at that press. */
   private aim: Point | undefined;
   private strokeSince: number | undefined;
   private ultSince: number | undefined;
@@ -21,7 +21,7 @@ export class Control extends Measure {
   private longestUlt = 0;
 
   override onLoad(): void {
-    // Before the hero is there, so that the press is heard before she acts on it.
+    // Registers before the hero exists, to be notified of a press before she acts on it.
     this.on('ON_PRESSED_ATTACK', this.onPressed);
     this.on('ROOM_PREPARED', this.listen);
     this.on('ON_CAST_ULT_SKILL', () => {
@@ -50,7 +50,7 @@ export class Control extends Measure {
     this.aim = this.hero?.aimPosition;
   }
 
-  /** A press may also send her to a chest or a cage. */
+  /** Counts a new target as an answer: a press may also send her to a chest or a cage. */
   override update(): void {
     const aim = this.hero?.aimPosition;
     if (aim && aim !== this.aim) this.onAnswer();
@@ -61,7 +61,6 @@ export class Control extends Measure {
     this.onAnswer();
   }
 
-  /** A stroke, or the dash to whom it is meant for. */
   private onAnswer(): void {
     if (this.asked === undefined) return;
     this.taken++;

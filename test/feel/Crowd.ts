@@ -1,13 +1,14 @@
-// Whether a player keeps his eyes on the hero in a crowd: how long others hide her, the land is blurred, or numbers hide numbers.
+// Measures whether the hero stays visible in a crowd: how long others cover her, how long the land is blurred, and how
+// many damage numbers are hidden.
 import { director } from '../../src/engine/director';
 import { BattleNumTip } from '../../src/fight/effects/BattleNumTip';
 import { Character } from '../../src/fight/fighters/Character';
 import { Measure, type Measured } from './Measure';
 
-/** Of her body, from her feet up, by shares of its height. */
+/** Points on her body to check, from the feet up, as shares of its height. */
 const COLUMNS = [-0.2, 0, 0.2];
 const ROWS = [0.1, 0.3, 0.5, 0.7, 0.9];
-/** Where she is drawn once more, over everybody, this much of it is enough. */
+/** Opacity from which her silhouette over the crowd counts as visible. */
 const CLEAR = 200;
 
 type Hides = (x: number, y: number) => boolean;

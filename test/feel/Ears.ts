@@ -1,4 +1,5 @@
-// What the ears have to bear, and whether the music goes along: the loudspeaker's log, read afterwards.
+// Measures the sound of a fight from a recording: simultaneous sounds, peaks, repeated music, and whether kings get
+// their own music.
 import { fight } from '../../src/content/bgm/fight';
 import type { Need } from '../../src/engine/component';
 import { host } from '../../src/engine/host/host';
@@ -6,13 +7,13 @@ import { limit } from '../../src/engine/sound/finish';
 import { type Heard, isMusic, mixed, mostAtOnce } from '../driver/listen';
 import { Measure, type Measured } from './Measure';
 
-/** Milliseconds after which a passage may come again. */
+/** Milliseconds after which a passage may repeat. */
 const MEMORY = 180_000;
 const ofKings = new Set([...fight.moods.king!].flatMap((letter) => fight.parts[letter]!.sounds));
 
 export class Ears extends Measure {
   heard!: Need<readonly Heard[]>;
-  /** From the first bar of a king until the last one falls, or the hero does, in milliseconds. */
+  /** Milliseconds from a king's first health bar until the last king or the hero has fallen. */
   private readonly kings: { from: number; to: number }[] = [];
 
   override onLoad(): void {
@@ -24,7 +25,7 @@ export class Ears extends Measure {
       const isThere = this.rooms?.node.get('EnemyMgr')?.enemyList.some((foe) => foe.type === 'boss' && !foe.isDead());
       if (!isThere) this.endKings();
     });
-    // Silence belongs to a defeat.
+    // A defeat is silent.
     this.on('ON_BATTLE_OVER', this.endKings);
   }
 
@@ -44,7 +45,7 @@ export class Ears extends Measure {
     ];
   }
 
-  /** Of two parts, the first one as far as it was played. */
+  /** Counts repeated passages. A passage is two successive parts, the first as long as it played. */
   private countRepeats(): number {
     const parts = new Map<number, string>();
     for (const { from, sound } of this.heard.filter(isMusic)) parts.set(from, `${parts.get(from) ?? ''} ${sound.name}`);

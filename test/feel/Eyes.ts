@@ -1,11 +1,11 @@
-// What the eyes have to bear: shakes, a view that creeps, flashes, and a crowd of numbers.
+// Measures strain on the eyes: screen shake, camera drift, flashes and the number of damage numbers.
 import { director } from '../../src/engine/director';
 import type { BattleCamera } from '../../src/fight/camera/BattleCamera';
 import { BattleNumTip } from '../../src/fight/effects/BattleNumTip';
 import { Measure, type Measured, mostInASecond } from './Measure';
 
 const HARD = 10;
-/** Of a light that covers the screen: so much more, from 0 to 255, is a flash. */
+/** Increase of a full-screen light's opacity (0 to 255) that counts as a flash. */
 const BRIGHTER = 60;
 
 export class Eyes extends Measure {
@@ -38,7 +38,7 @@ export class Eyes extends Measure {
     this.watchLight();
   }
 
-  /** The hero stands where she is kept, unless the view has come to the end of the room. */
+  /** Measures how far the camera has drifted from the hero, except at the ends of the room. */
   private watchView(): void {
     const eye = director.root.find('BattleCamera')?.get('BattleCamera') as BattleCamera | undefined;
     const { hero } = this;

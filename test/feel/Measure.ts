@@ -1,5 +1,5 @@
-// Watches a fight for as long as it lasts and says afterwards how something felt. It hears what everybody hears, and changes
-// nothing. Times are seconds as the player lives them.
+// Base class of measures: observes a fight without changing it, and returns results afterwards. Times are in seconds of
+// play.
 import { BaseModule } from '../../src/core/BaseModule';
 import { director } from '../../src/engine/director';
 import type { Hero } from '../../src/fight/fighters/hero/Hero';
@@ -10,7 +10,7 @@ export interface Measured {
   what: string;
   value: number;
   unit: string;
-  /** At most this, or with `least` at least. */
+  /** Upper limit, or lower limit with `least`. */
   limit: number;
   least?: boolean;
 }
@@ -37,7 +37,7 @@ export abstract class Measure extends BaseModule {
   }
 }
 
-/** How many of these moments, in order, the worst second holds. */
+/** Maximum number of these moments within one second; `times` must be sorted. */
 export function mostInASecond(times: readonly number[]): number {
   let most = 0;
   let first = 0;

@@ -1,4 +1,5 @@
-// Whether there is always something to do: foes near the hero, and soon another choice when the last one has fallen.
+// Measures idle time: how long no foe is near the hero, and how long the next choice takes after the last foe has
+// fallen.
 import { Utils } from '../../src/core/Utils';
 import { Enemy } from '../../src/fight/fighters/foes/Enemy';
 import { Measure, type Measured } from './Measure';
@@ -6,12 +7,12 @@ import { Measure, type Measured } from './Measure';
 const NEAR = 300;
 
 export class Pace extends Measure {
-  /** Since when nobody has been near, while there is somebody to come. */
+  /** Time since which no foe is near, while more are to come. */
   private aloneSince: number | undefined;
   private longestAlone = 0;
   private lastFall: number | undefined;
   private longestWait = 0;
-  /** A great skill goes on: whoever watches it does not wait. */
+  /** During a great skill, waiting time doesn't count. */
   private isUlt = false;
 
   override onLoad(): void {
@@ -41,7 +42,7 @@ export class Pace extends Measure {
 
   override animate(dt: number): void {
     if (this.isUlt && this.lastFall !== undefined) this.lastFall += dt;
-    // Nor does whoever has to choose something.
+    // Nor does the time in which the player makes a choice.
     if (this.battle?.isPause && this.aloneSince !== undefined) this.aloneSince += dt;
     const { hero, rooms } = this;
     if (!hero || !rooms?.currRoom) return;

@@ -1,4 +1,5 @@
-// Whether foes are fair: the hero stood on the mark of each blow that met her, for long enough to walk out of it.
+// Measures whether foes are fair: each blow on the hero must have been announced by a mark under her, long enough to
+// step out of it.
 import { Utils } from '../../src/core/Utils';
 import { parseRange, type Range } from '../../src/data/cells';
 import { isInReach, placeRange } from '../../src/fight/blows/targeting';
@@ -7,7 +8,7 @@ import { MagicUnit } from '../../src/fight/magic/MagicUnit';
 import type { FieldShape, RangeTipRequest, RoomObject } from '../../src/fight/types';
 import { Measure, type Measured } from './Measure';
 
-/** Seconds until a player moves, and how fast and how broad the hero is then. */
+/** Reaction time in seconds, the hero's speed, and half of her width. */
 const NOTICE = 0.3;
 const SPEED = 300;
 const BODY = 21;
@@ -20,12 +21,12 @@ interface Mark {
 
 export class Warnings extends Measure {
   private readonly marks = new WeakMap<Role, Mark>();
-  /** Since when what was thrown has been seen: it warns by itself. */
+  /** Time at which projectiles appeared; they count as their own warning. */
   private readonly thrown = new WeakMap<object, number>();
   private lastEffect = '';
   private blows = 0;
   private fair = 0;
-  /** What was unfair about whose blows, and how often. */
+  /** Unfair blows, by attacker and reason. */
   readonly faults = new Map<string, number>();
 
   override onLoad(): void {

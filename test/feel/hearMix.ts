@@ -1,4 +1,5 @@
-// What only the mixed fight tells: how loud it is, whether the music leaves room, and whether a phone lets each fall be heard.
+// Measures the mixed sound of a fight: loudness, balance of music and effects, and whether falling foes are audible on
+// a phone.
 import { common } from '../../src/content/sound/sounds/common';
 import { host } from '../../src/engine/host/host';
 import { Filter } from '../../src/engine/sound/Filter';
@@ -12,7 +13,7 @@ const RATE = 32000;
 
 export function hearMix(heard: readonly Heard[]): Measured[] {
   const begin = Math.min(...heard.map(({ from }) => from));
-  // What home plays afterwards is not the fight's.
+  // Leaves out the village's music after the fight.
   const end = host().now();
   const span = { samplesASecond: RATE, begin, end };
   const effects = mixed(
@@ -34,14 +35,14 @@ export function hearMix(heard: readonly Heard[]): Measured[] {
   ];
 }
 
-/** Hz: about an octave each, and nothing that a phone's loudspeaker can't play. */
+/** Hertz; bands of an octave, all of which a phone's loudspeaker can play. */
 const BANDS = [425, 850, 1700, 3400, 6800];
 /** Seconds. */
 const MOMENT = 0.02;
-/** Decibels by which a sound may lie below the rest of its band and still be heard. */
+/** Decibels by which a sound may be softer than the rest of its band and still be audible. */
 const UNDER = 4;
 
-/** A fall is heard when it stands out in any band at any moment. */
+/** Share of falls that are inaudible. A fall is audible if it stands out in any band at any moment. */
 function hidden(falls: readonly Heard[], effects: Float32Array, music: Float32Array, begin: number): number {
   const found = new Set<Heard>();
   const step = MOMENT * RATE;

@@ -1,11 +1,11 @@
-// How loud a mix is to the ear, as broadcasters measure it, and how high it really rises between its samples.
+// Loudness in LUFS and true peak of a mix, as defined for broadcasting.
 
 interface Biquad {
   b: readonly [number, number, number];
   a: readonly [number, number];
 }
 
-/** A head makes high tones louder, and very low ones are hardly heard. */
+/** K-weighting: amplifies high frequencies and removes very low ones. */
 function earFilters(rate: number): Biquad[] {
   const head = Math.tan((Math.PI * 1681.97) / rate);
   const boost = 10 ** (4 / 20);
@@ -28,7 +28,7 @@ function earFilters(rate: number): Biquad[] {
   ];
 }
 
-/** The power of each tenth of a second. */
+/** Mean power of each 0.1 s. */
 function powers(samples: Float32Array, rate: number): number[] {
   const step = Math.round(rate / 10);
   const sums = new Array<number>(Math.floor(samples.length / step)).fill(0);
@@ -49,7 +49,7 @@ function powers(samples: Float32Array, rate: number): number[] {
 const decibels = (power: number) => -0.691 + 10 * Math.log10(power + 1e-12);
 const mean = (values: readonly number[]) => values.reduce((sum, one) => sum + one, 0) / Math.max(1, values.length);
 
-/** In LUFS; what is much softer than the rest does not count. */
+/** Integrated loudness in LUFS, without passages far below the average. */
 export function loudnessOf(sides: readonly Float32Array[], rate: number): number {
   const [left, right] = sides.map((side) => powers(side, rate)) as [number[], number[]];
   const blocks = left.slice(3).map((_, i) => mean(left.slice(i, i + 4)) + mean(right.slice(i, i + 4)));
@@ -60,7 +60,7 @@ export function loudnessOf(sides: readonly Float32Array[], rate: number): number
 
 const REACH = 8;
 
-/** In decibels below full level: between two samples the speaker may swing further than either. */
+/** Peak in dBFS, also between samples. */
 export function truePeak(samples: Float32Array): number {
   let peak = 0;
   for (let i = REACH; i < samples.length - REACH; i++) {

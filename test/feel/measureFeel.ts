@@ -1,4 +1,4 @@
-// Plays a stage beside all measures.
+// Plays a stage with all measures.
 
 import { attack } from '../../src/content/sound/sounds/attack';
 import { enemies } from '../../src/content/sound/sounds/enemy';
@@ -28,9 +28,9 @@ import { Warnings } from './Warnings';
 export interface Feel {
   fight: FightLine;
   results: Measured[];
-  /** All that is heard, mixed too: that takes some seconds. */
+  /** Also mixes the recorded sounds, which takes some seconds. */
   listen(): Measured[];
-  /** What was unfair about whose blows, and how often. */
+  /** Unfair blows, by attacker and reason. */
   unfair: Map<string, number>;
 }
 
@@ -68,7 +68,7 @@ export async function hearFight(stage: number): Promise<HeardFight> {
   return { result: fight.result, seconds: fight.seconds, results: [...listen(), unlikeSwings()] };
 }
 
-/** Only who swings differently is heard coming. */
+/** The hero's and the foes' swings must differ, or players can't hear an attack coming. */
 function unlikeSwings(): Measured {
   const likest = Math.min(...Object.values(attack).map((swing) => unlikeness(enemies.enemy_base_wield!, swing)));
   return { what: "how unlike the hero's swing a foe's is", value: likest, unit: '', limit: 0.8, least: true };
@@ -76,7 +76,7 @@ function unlikeSwings(): Measured {
 
 const ROUNDS = 12;
 
-/** How many times faster than real time a crowded fight runs when nobody looks. */
+/** How many times faster than real time a crowded fight runs headless. */
 export async function measureSpeed(): Promise<number> {
   let best: FrameCost[] = [];
   for (let round = 0; round < ROUNDS; round++) {

@@ -1,6 +1,6 @@
-// `npm run feel`: how a fight feels, in numbers. A simulated person plays a stage, the first one unless another is named;
-// then a crowded room, a full bag and the bench show what their frames cost. `npm run feel -- sound` listens to three stages
-// instead, or to those named behind it.
+// `npm run feel`: measures how a fight feels, with a simulated player in the first stage or in the given one. Then
+// measures frame costs of a crowded room, a full bag and the crafting bench. `npm run feel -- sound` measures the sound
+// of three stages instead, or of the given ones.
 import { findChromium, NO_CHROMIUM } from '../../tools/chromium.ts';
 import { ScriptPage } from '../browser/ScriptPage.ts';
 import { buildForNode } from '../buildForNode.ts';
@@ -12,24 +12,23 @@ import type { HeardFight } from './measureFeel.ts';
 import { round, show } from './show.ts';
 
 const [stage = '1', ...more] = process.argv.slice(2);
-/** The first one, a later one, and one in the snow. */
+/** The first stage, a later one, and one in the snow. */
 const HEARD = ['1', '5', '13'];
 
-/** At most: each frame counts at its best, and on a busy machine that takes some until nobody was in its way. */
+/** Maximum number of rounds. Each frame's lowest cost counts, and on a busy machine that takes several rounds. */
 const ROUNDS = 8;
 const SLOWED = 4;
-/** In real time. */
+/** Seconds in real time. */
 const SECONDS = 10;
 
 const SMALL = { width: 180, height: 390, sharpness: 1 };
 
 type Judge = (costs: FrameCost[]) => Measured[];
 
-/** What the frames of a script cost in a small window. */
 async function showCosts(script: string, judge: Judge, judgeSlowed?: Judge): Promise<void> {
   const page = await ScriptPage.open(script, SMALL);
   try {
-    // Until the browser knows the code.
+    // Warm-up: lets the browser optimise the code.
     await page.result();
     const measure = async (by: Judge) => by(await page.costs(ROUNDS, (costs) => by(costs).every(holds)));
     show(await measure(judge));
@@ -43,7 +42,7 @@ async function showCosts(script: string, judge: Judge, judgeSlowed?: Judge): Pro
   }
 }
 
-/** What half of the frames cost at most, script and pixels. */
+/** Median frame cost, script and drawing together. */
 const whole = (costs: FrameCost[]) => usual(costs, 'script') + usual(costs, 'drawing');
 
 async function showRest(): Promise<void> {

@@ -1,4 +1,4 @@
-// Prints what was measured beside its limits; a mark stands before what does not hold.
+// Prints measured values beside their limits, and marks those that exceed them.
 import { holds, type Measured } from './Measure.ts';
 
 export const round = (value: number) => String(Math.round(value * 100) / 100);

@@ -1,4 +1,4 @@
-// Plays the stages that it is told, and listens to each.
+// Worker process that measures the sound of stages.
 import { hearFight } from './measureFeel';
 
 process.on('message', async ({ stage }: { stage: number }) => {

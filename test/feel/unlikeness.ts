@@ -1,13 +1,13 @@
-// How unlike two sounds are to the ear: 0 is the same, and around 1 nobody takes one for the other.
+// Difference between two sounds as heard: 0 is identical, and sounds around 1 can't be confused.
 import { Filter } from '../../src/engine/sound/Filter';
 import type { Sound } from '../../src/engine/sound/sound';
 
 const RATE = 32000;
-/** Half an octave each. */
+/** Hertz; bands of half an octave. */
 const BANDS = Array.from({ length: 14 }, (_, i) => 110 * 2 ** (i / 2));
 const MOMENT = 0.01 * RATE;
 const MOMENTS = 30;
-/** Decibels below the loudest band and moment; what is softer is silence. */
+/** Decibels relative to the loudest band and moment. Anything below counts as silence. */
 const FLOOR = -20;
 
 function pictureOf(sound: Sound): number[] {

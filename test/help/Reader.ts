@@ -1,5 +1,5 @@
-// Reads the screen with weak eyes, and needs no browser for it: the game's own drawing hands its rectangles to this page in
-// place of a graphics card, and the letters of each text are held against the colours that lie under them.
+// Checks that all texts on the screen are legible, without a browser: the renderer's quads go to this class instead of
+// a graphics card, which compares the colour of each character with its background.
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
@@ -18,23 +18,23 @@ import { Label } from '../../src/engine/visuals/Label';
 import { Sprite } from '../../src/engine/visuals/Sprite';
 import { kitPicture } from '../../src/ui/kit';
 
-/** Pixels of a phone's page. */
+/** CSS pixels. */
 const LEAST_SIZE = 11;
 const LARGE = 18;
 const CONTRAST = { small: 4.5, large: 3 };
-/** Letters stand on a border that is so wide, else on what lies behind them. */
+/** Outline width in pixels from which the outline counts as a character's background. */
 const THICK = 1.5;
-/** This share of a text may lie on edges and glints. */
+/** Share of a text that may lie on edges and highlights. */
 const SPARED = 0.25;
-/** What is covered more than this is hidden. */
+/** Opacity from which something in front hides a text. */
 const MOST_COVERED = 0.95;
 
-/** Pixels a design unit: only the colours of surfaces matter. */
+/** Pixels per design unit. Low, because only the colours of areas matter. */
 const FINENESS = 0.5;
-/** Where the ground of a letter is looked at, as shares of its box; and of how many letters at most. */
+/** Points of a character's box at which the background is read, and the maximum number of characters to check. */
 const SPOTS = [0.2, 0.5, 0.8].flatMap((x) => [0.2, 0.7].map((y) => [x, y] as const));
 const MOST_LETTERS = 12;
-/** How far letters reach above and below the base line, by their size. */
+/** Extent of characters above and below the baseline, relative to the font size. */
 const ABOVE = 0.8;
 const BELOW = 0.05;
 
@@ -64,7 +64,7 @@ interface Text {
   size: number;
   border: number;
   letters: readonly Quad[];
-  /** So many things lie below it. */
+  /** Number of quads behind the text. */
   level: number;
 }
 
@@ -74,14 +74,14 @@ interface Seen {
   ratio: number;
 }
 
-/** A sheet of pictures; its colours are premultiplied, as on the graphics card. */
+/** A sheet of pictures, with premultiplied colours as on the graphics card. */
 class Sheet extends Texture {
   override handle = {};
   private readonly pixels: Uint8Array;
 
   constructor({ url }: PictureSheet) {
     super();
-    // Pictures from elsewhere come as their text.
+    // Generated pictures are data URLs.
     const svg = url.startsWith('data:')
       ? decodeURIComponent(url.slice(url.indexOf(',') + 1))
       : readFileSync(join(process.cwd(), url.replace(/\?.*/, '')), 'utf8');
@@ -99,7 +99,7 @@ class Sheet extends Texture {
   }
 }
 
-/** Each letter that is drawn has one, so that its rectangle tells which it is: shadows come first, then borders. */
+/** One texture per drawn character, to recognise its quad. Shadows are drawn first, then outlines, then fills. */
 class LetterTexture extends Texture {
   override handle = {};
 
@@ -108,7 +108,6 @@ class LetterTexture extends Texture {
   }
 }
 
-/** Tells of each text before it is drawn. */
 class Watched extends Walk {
   constructor(
     pen: Pen,
@@ -119,7 +118,7 @@ class Watched extends Walk {
 
   protected override show(visual: Visual, node: Node): void {
     const draw = () => super.show(visual, node);
-    // Where a list goes on it fades, and can be moved.
+    // Ignores the fade at the ends of a list, because players can scroll.
     if (visual instanceof Sprite && visual.picture === kitPicture('fade')) return;
     if (visual instanceof Label) this.write(visual, this.pen.place, draw);
     else draw();
@@ -142,11 +141,11 @@ export class Reader {
   private drawn: Quad[] = [];
   private ground: Quad[] = [];
   private texts: Text[] = [];
-  /** What lies below the last dark over the whole screen is not read now. */
+  /** Index of the last dark cover over the whole screen; texts behind it are ignored. */
   private dimmed = -1;
   private letters = 0;
 
-  /** What cannot be read on the screen below this node, and why. */
+  /** Returns the illegible texts below this node, with the reason. */
   faults(within = director.root): string[] {
     this.ground = [];
     this.texts = [];
@@ -191,7 +190,7 @@ export class Reader {
     const name = `"${text.label.text}"`;
     const needed = size >= LARGE ? CONTRAST.large : CONTRAST.small;
     const faults = size < LEAST_SIZE ? [`${name} is ${size.toFixed(1)} px high`] : [];
-    // Each colour has to be readable, however few letters have it.
+    // Checks each text colour separately, even if few characters have it.
     for (const color of new Set(letters.map(colorOf))) {
       const same = letters.filter((letter) => colorOf(letter) === color);
       const step = Math.ceil(same.length / MOST_LETTERS);
@@ -206,7 +205,7 @@ export class Reader {
     return faults;
   }
 
-  /** What a letter has there, and what it stands on; nothing where it is not to be read. */
+  /** Text colour and background at a point; undefined if the text is hidden there. */
   private look(point: Point, letter: Quad, { label: { outline }, border, level }: Text): Seen | undefined {
     const { x, y } = point;
     if (x < 0 || y < 0 || x > screen.width || y > screen.height) return undefined;
@@ -232,7 +231,7 @@ export class Reader {
   }
 }
 
-/** The rectangles of a draw call. */
+/** Decodes the quads of a draw call. */
 function read({ buffer }: Uint8Array, count: number, textures: readonly Texture[]): Quad[] {
   const floats = new Float32Array(buffer);
   const bytes = new Uint8Array(buffer);
@@ -251,7 +250,7 @@ function read({ buffer }: Uint8Array, count: number, textures: readonly Texture[
   });
 }
 
-/** What a rectangle adds to a point, as the graphics card works it out. */
+/** Colour of a quad at a point, as the shader computes it. */
 function colorAt({ corners, texture, light }: Quad, { x, y }: Point): Color {
   const [a, ...others] = corners as [Corner, Corner, Corner, Corner];
   for (const i of [0, 1]) {

@@ -1,4 +1,4 @@
-// For tests: every panel with the data that the gallery shows it with.
+// Lists all panels with the sample data of the gallery, for tests.
 import { allAssets, getAsset } from '../../src/engine/bundles';
 import type { Node } from '../../src/engine/node';
 import { UiMgr } from '../../src/ui/UiMgr';
@@ -10,15 +10,15 @@ const samples = import.meta.glob<Record<string, object | (() => object)>>('../..
 })['../../gallery/samples/ui.ts']!;
 
 export interface PanelState {
-  /** As the gallery calls it: 'prefabs/WishPanel?empty'. */
+  /** Path and sample as in the gallery: 'prefabs/WishPanel?empty'. */
   path: string;
   name: string;
   open(): void;
-  /** While it is open. */
+  /** Undefined while the panel is closed. */
   panel(): Node | undefined;
 }
 
-/** Once the bundle "ui" is there. */
+/** Needs the loaded bundle "ui". */
 export function panelStates(): PanelState[] {
   return allAssets('prefab').flatMap(({ bundle, path }) => {
     const node = bundle === 'ui' ? getAsset(bundle, path, 'prefab')!() : undefined;

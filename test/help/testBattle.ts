@@ -1,5 +1,5 @@
-// For tests: a battle without screens and without the way to it. The hero stands in the first room of a stage, and
-// whoever else is wanted is placed beside her.
+// Battle for tests, without the screens before it. The hero starts in the first room of a stage, and tests place the
+// foes they need.
 import '../../src/boot/boot.names';
 import '../../src/boot/bundles';
 import '../../src/fight/fight.names';
@@ -25,7 +25,6 @@ const BUNDLES = ['start', 'ui', 'character', 'battleScene'];
 const FRAMES_A_SECOND = 60;
 
 const { ItemMgr, Economic, WarehouseMgr } = classesOfItems;
-/** For what drops. */
 const OWNED = { ItemMgr: [ItemMgr, ...itemHandlers], Economic, WarehouseMgr };
 
 export interface TestBattle extends TestGame {
@@ -34,17 +33,17 @@ export interface TestBattle extends TestGame {
   hero: Character;
   seconds(seconds: number): Promise<void>;
   until(test: () => unknown, seconds?: number): Promise<void>;
-  /** An enemy of the tables, with values of its own: it stands ready, and can be struck. */
+  /** Places a foe from the tables, with changed values if given. Resolves when it can be hit. */
   place(id: string, position: Point, more?: Partial<SpawnRecord>): Promise<Character>;
 }
 
 interface Start extends HeadlessOptions {
   stage?: number;
   type?: StageType;
-  /** Place of the first room in the stage's list. */
+  /** Index of the first room in the stage's list. */
   room?: number;
   managers?: Parameters<typeof startTestGame>[1];
-  /** The room plays its script; else nobody comes, and it does not end. */
+  /** Runs the room's script. Otherwise no foes appear and the room doesn't end. */
   plays?: boolean;
 }
 
@@ -77,7 +76,7 @@ export async function startTestBattle({
   await until(() => ready);
   const manager = director.root.find('BattleField')!.get('BattleMgr')!;
   const rooms = manager.RoomMgr as RoomMgr;
-  // She has walked in, however long the loading took.
+  // Waits until the hero has entered the room.
   if (!plays) await until(() => rooms.state === 'running' && !rooms.hero!.aimPosition);
 
   const place: TestBattle['place'] = async (id, position, more) => {
@@ -97,7 +96,7 @@ export async function startTestBattle({
   return { ...game, manager, rooms, hero: rooms.hero!, seconds, until, place } satisfies TestBattle;
 }
 
-/** Picks one when the fight offers a choice: the last, which never takes a video. Whatever else does is left. */
+/** Picks the last card of a choice, which never requires a video. Other questions stay open. */
 export function pickCard(): void {
   const offer = director.root.getAllBelow(OfferPanel).find(({ node }) => node.running);
   if (offer?.videoNodes.some(({ active }) => active)) offer.closePanel();

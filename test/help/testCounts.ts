@@ -1,8 +1,8 @@
-// For tests. Tables grow, so they are only asked whether something has got lost.
+// For tests of tables: checks that no rows or cells got lost, while new ones are allowed.
 
 type Counts = Readonly<Record<string, number>>;
 
-/** How many rows a table has, and how many of them have each of the columns. */
+/** Number of rows in a table, and of rows with a value in each column. */
 export function filled(table: object): Counts {
   const rows = Object.values(table);
   const counts: Record<string, number> = { rows: rows.length };
@@ -10,7 +10,7 @@ export function filled(table: object): Counts {
   return counts;
 }
 
-/** "crit: 3 of 5" */
+/** Lists counts below their minimum, as "crit: 3 of 5". */
 export const lost = (counts: Counts, least: Counts): string[] =>
   Object.entries(least).flatMap(([name, count]) =>
     (counts[name] ?? 0) < count ? [`${name}: ${counts[name] ?? 0} of ${count}`] : [],

@@ -1,5 +1,5 @@
-// For tests: the first hour of a player who does what the guide waits for, and else what is missing for it. The managers
-// are the game's own; what happens in fights and on the screen is only said on the bus, in its order.
+// Simulates the first hour of a player who does what the guide waits for, or what is missing for it. The managers are
+// real; fights and panels are replaced by their events, in the right order.
 import { classesOfAdventure } from '../../src/adventure/adventure.names';
 import { classesOfBase } from '../../src/base/base.names';
 import '../../src/fight/fight.names';
@@ -19,7 +19,6 @@ import { startTestGame, type TestGame } from './testGame';
 import { endRun, passStage } from './testRun';
 
 const [TREE, HERO_HOUSE, HUT, MINE, WORKSHOP, STATUE, TECHNOLOGY] = ['0', '1', '2', '21', '22', '23', '24'] as const;
-/** Of the buildings that the guide shows. */
 const SEATS: Record<string, [x: number, y: number]> = {
   [TREE]: [0, 275],
   [HERO_HOUSE]: [25, -380],
@@ -29,25 +28,25 @@ const SEATS: Record<string, [x: number, y: number]> = {
   [STATUE]: [0, 70],
   [TECHNOLOGY]: [155, -245],
 };
-/** What the chests of a won run hold, by stage. */
+/** Coins from the chests of a won run, by stage. */
 const SPOILS = [0, 180, 360, 600, 900];
 const LAST_ROOM = 3;
 const ROOM_OF_THE_SKILL_LESSON = 2;
-/** In fights; all others let touches through in one place only. */
+/** The only lesson during fights that doesn't block touches. */
 const LESSON_WITHOUT_MASK = 'new_guide_start_battle_4';
 const HOME = 'MAIN_SCENE_OPEN_OVER';
-/** They lie over everything until they are closed. */
+/** Panels that cover everything until closed. */
 const ON_TOP = ['CommonRewardPanel', 'UpMainUnlockTipPanel', 'ItemAccessPanel', 'ExchangeCoinPanel'];
 const GLOVES = 'pickaxe0';
-/** Seconds until he opens the game again: whatever was under way is done by then. */
+/** Seconds between closing and opening the game; everything in progress has finished by then. */
 const AWAY = 30;
-/** Seconds for which he looks at what he has done: what comes by itself waits for that. */
+/** Seconds that the player pauses after each action. Panels that open by themselves wait for such a pause. */
 const A_LOOK = 2.5;
 
 const places = namedTables.room_1_unit_config;
 const kindOf = (index: string) => tables.MainSceneUnitConfig[places[index]!.unitId]!;
 
-/** As in a fight after the altar. */
+/** All skills are learned, as after the altar. */
 class LearnedSkills extends ActiveSkillMgr {
   isUntried = true;
 
@@ -69,22 +68,22 @@ export const managers = {
 };
 
 export interface Habits {
-  /** Rooms of the first stage in which he falls, one a run. */
+  /** Rooms of the first stage in which he is defeated, one per run. */
   falls?: readonly number[];
-  /** Casts, claims, builds and raises whatever he can before the guide speaks of it. */
+  /** Does everything as early as possible, before the guide explains it. */
   isAhead?: boolean;
 }
 
 export class FirstHour {
-  /** Pauses of the fight that nobody has ended. */
+  /** Pauses of the fight that haven't ended. */
   pauses = 0;
   private readonly falls: number[];
-  /** Where he stood when he was short of something. */
+  /** State at each time he couldn't afford something. */
   readonly shortages: string[] = [];
   private readonly panels = new Set<string>();
-  /** What goes on by itself, one thing at a time. */
+  /** Queue of events that happen without the player. */
   private readonly soon: (() => void)[] = [];
-  /** The building that the camera showed last. */
+  /** Building that the camera last showed. */
   private shown: string = TREE;
 
   private constructor(
@@ -115,7 +114,7 @@ export class FirstHour {
     return new FirstHour(await startTestGame({ storage: { ...storage }, ...now }, managers), habits);
   }
 
-  /** One thing happens, or he does one. */
+  /** Performs the next event or, if there is none, an action of the player. */
   async act(): Promise<void> {
     const next = this.soon.shift();
     if (next) next();
@@ -127,7 +126,7 @@ export class FirstHour {
     return Object.keys(this.guide.getDataByKey('flag_list'));
   }
 
-  /** Where he stands, all but his purse; nothing while something goes on. */
+  /** Description of the progress without the amount of coins; undefined while events are pending. */
   get place(): string | undefined {
     return this.soon.length > 0 ? undefined : this.describe();
   }
@@ -265,7 +264,7 @@ export class FirstHour {
       const [dx = 0, dy = 0] = kindOf(index).panelAnchorPos!.split('|').map(Number);
       return Math.hypot(seat[0] + dx - x, seat[1] + dy - y) < 2;
     });
-    // One look is at the hut itself.
+    // One step of the guide shows the hut itself, not the position for its panel.
     this.shown = found?.[0] ?? HUT;
   }
 
@@ -326,7 +325,7 @@ export class FirstHour {
     UNIT_MINING_START_WORK: () => this.dig(),
   };
 
-  /** "buildLevel:main-2:1" */
+  /** Does something towards a condition such as "buildLevel:main-2:1". */
   private striveFor(condition: string): void {
     const [type = '', params = '', count = '1'] = condition.split(':');
     const [unitClass = '', level = ''] = params.split('-');
@@ -379,7 +378,7 @@ export class FirstHour {
   // What it does, and what it costs
 
   private readonly offers = {
-    /** Who is short of something is shown where to get more, and earns it. */
+    /** Called when an item is missing: opens the hint where to get it, and earns it. */
     failGoto: (item: ItemRecord) => {
       const { id, quantity } = item;
       this.shortages.push(this.guide.main_step);
@@ -412,7 +411,7 @@ export class FirstHour {
     else if (building.upgrade(this.offers)) this.soon.push(() => this.wait(building.getUpgradeTime()));
   }
 
-  /** So many coins are there after many rounds; the last of them is played. */
+  /** Collects until the player has this many coins. Skips the rounds and only plays the last one. */
   private collect(coins = 0): void {
     this.items.addItem('coin', coins);
     this.wait(this.getBuilding(HUT).getCollectTotalTime());
@@ -462,7 +461,6 @@ export class FirstHour {
   }
 }
 
-/** Of building it, in coins. */
 function priceOf(index: string): number {
   return parseItems(places[index]!.unlockResoure)[0]!.quantity;
 }

@@ -1,4 +1,4 @@
-// For tests: the managers of `core` and `data` on a headless machine, without scenes and screens.
+// Managers of `core` and `data` on a headless machine for tests, without scenes and screens.
 import { classesOfData } from '../../src/data/data.names';
 import type { Component } from '../../src/engine/component';
 import { director } from '../../src/engine/director';
@@ -24,12 +24,15 @@ export interface TestGame {
   get<K extends keyof Classes & string>(name: K): Classes[K];
 }
 
-/** Each manager hangs on a node of its name; `managers` adds some, also several to a node, or puts others in their places. */
+/**
+ * Creates a node for each manager, named like it. `managers` adds or replaces some; an array puts several components on
+ * one node.
+ */
 export async function startTestGame(options: HeadlessOptions = {}, managers: Managers = {}): Promise<TestGame> {
   const host = new HeadlessHost(options);
   setHost(host);
   log.clear();
-  // A former test's game may still listen.
+  // Removes listeners of a previous test's game.
   page.clear();
   director.run(() => {
     for (const [name, type] of Object.entries({ ...COMMON, ...SAVED, ...managers })) {

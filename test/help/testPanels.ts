@@ -1,5 +1,5 @@
-// For tests: the panels of what the player owns, with their real prefabs, managers and pictures, and a phone whose videos end
-// when and how the test says.
+// Panels of `items` for tests, with their real prefabs, managers and pictures. The test decides when and how videos
+// end.
 import { classesOfActivities } from '../../src/activities/activities.names';
 import { BundleName } from '../../src/core/GameEnum';
 import { Utils } from '../../src/core/Utils';
@@ -27,12 +27,12 @@ class TwoBundles extends AssetMgr {
 
 export interface TestPanels extends TestGame {
   play: Play;
-  /** Those that were asked for, in this order. */
+  /** Requested videos in order. */
   videos: Required<RewardCallbacks>[];
   open(panel: string, params?: OpenParams): Promise<Node>;
-  /** By the close button of whichever lies on top. */
+  /** Taps the close button of the top panel. */
   close(): Promise<void>;
-  /** The panel that was opened last. */
+  /** Name of the panel that was opened last. */
   top(): string | undefined;
 }
 

@@ -1,14 +1,13 @@
-// For tests: what the game hears of a run that nobody has played.
+// Sends the events of a run without playing it, for tests.
 import { BattleResult, StageType } from '../../src/core/GameEnum';
 import { GlobalEvent } from '../../src/core/GlobalEvent';
 import type { StageEndRecord } from '../../src/fight/types';
 
 const HERO = { heroId: '', heroFightPoint: 0 };
 
-/** Its last room is clear. */
 export const passStage = (stageIndex: number) => GlobalEvent.emit('STAGE_PASS', stageIndex, StageType.MAIN, {}, HERO);
 
-/** Won, unless it is told otherwise. */
+/** Ends the run, by default with a win. */
 export const endRun = (stageIndex: number, more: Partial<StageEndRecord> = {}) =>
   GlobalEvent.emit('ON_STAGE_END', {
     ...HERO,

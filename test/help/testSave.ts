@@ -1,4 +1,4 @@
-// For tests: a game with two saved managers, one of each form, in which something has happened.
+// Game for tests of saving, with two saved managers, one of each kind, that have data.
 import { afterEach, expect, vi } from 'vitest';
 import { Define } from '../../src/core/Define';
 import { NormalInt } from '../../src/core/NormalInt';
@@ -44,12 +44,12 @@ export const purse = () => director.root.find('Purse')!.get(Purse)!;
 export const tree = () => director.root.find('Tree')!.get(Tree)!;
 export const errors = () => log.lines.filter(({ level }) => level === 'error').map(({ text }) => text);
 
-/** What the player was told. */
+/** Texts of the dialogs shown to the player. */
 export const notices = () => vi.mocked(ui.openDialogTip).mock.calls.map(([{ content }]) => content);
 vi.spyOn(ui, 'openDialogTip');
 afterEach(() => vi.mocked(ui.openDialogTip).mockClear());
 
-/** The texts of a game in which something happened, in a program with this layout of saved games. */
+/** Storage of a game with progress, saved by a version of the game with the given layout. */
 export async function playedGame(layout = LAYOUT): Promise<{ storage: Record<string, string>; id: string }> {
   Define.PLAYER_DATA_VERSION = layout;
   const game = await start();
@@ -65,7 +65,7 @@ export async function playedGame(layout = LAYOUT): Promise<{ storage: Record<str
   return { storage: { ...game.storage }, id: game.storage.miniAccount! };
 }
 
-/** As the next start would read it. */
+/** Reads the saved coins like the next start. */
 export async function readCoin(storage: Record<string, string>): Promise<{ coin: number }> {
   await start({ ...storage });
   return { coin: purse().coin };

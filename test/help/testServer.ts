@@ -1,4 +1,4 @@
-// For tests: a game server in memory. It speaks the signed requests and checks every signature by itself.
+// Game server in memory for tests. It verifies the signature of each request on its own.
 import { createHash } from 'node:crypto';
 import type { HttpRequest } from '../../src/engine/host/host';
 
@@ -7,17 +7,16 @@ type Answer = Record<string, unknown>;
 export class TestServer {
   readonly url = 'https://game.test';
   readonly salt = 'grain of salt';
-  /** Seconds; set it to make the server's clock wrong. */
+  /** Seconds; override it to simulate a wrong server clock. */
   clock: () => number = () => 0;
   isDown = false;
   readonly saves: Record<string, { version: number; data: string }> = {};
-  /** Login code -> account. */
   readonly logins: Record<string, string> = {};
   readonly codes: Record<string, Answer> = {};
   readonly heard: string[] = [];
-  /** Changes answers after they were signed. */
+  /** Changes answers after they are signed, to simulate tampering. */
   forge: (answer: Answer) => Answer = (answer) => answer;
-  /** Added to the answer about a save. */
+  /** Merged into the answer to a save. */
   message: Answer = {};
 
   readonly http = (request: HttpRequest): { status: number; text: string } | Error => {

@@ -1,4 +1,4 @@
-// For tests: the village with all managers that it asks for something, and no scene.
+// Village for tests, with all managers it needs but without a scene.
 import { classesOfActivities } from '../../src/activities/activities.names';
 import { classesOfAdventure } from '../../src/adventure/adventure.names';
 import { classesOfBase } from '../../src/base/base.names';
@@ -10,7 +10,7 @@ import { tables } from '../../src/tables';
 import type { RewardCallbacks } from '../../src/ui/rewards/RewardCallbacks';
 import { startTestGame, type TestGame } from './testGame';
 
-/** Those that were asked for and have not ended; each test ends them as it likes. */
+/** Requested videos that haven't ended; tests end them. */
 export const videos: Required<RewardCallbacks>[] = [];
 
 class Phone extends Ads {
@@ -29,20 +29,19 @@ const managers = {
   ...named({ Ads: Phone }),
 };
 
-/** With a time, the game is opened then. */
+/** `now`: time of the start. */
 export async function startVillage(storage: Record<string, string> = {}, now?: number): Promise<TestGame> {
   videos.length = 0;
   return startTestGame({ storage: { ...storage }, ...(now && { now }) }, managers);
 }
 
-/** The guide is through with all its lessons. */
 export function endGuide(game: TestGame): void {
   for (const { finishFlag } of Object.values(tables.GuideConfig))
     if (finishFlag) game.get('GuideMgr').setFlag(finishFlag, 1);
   game.get('GuideMgr').main_step = '';
 }
 
-/** Moves the clock on, and lets what is due happen. */
+/** Moves the clock forward and runs what is due. */
 export async function pass(game: TestGame, seconds: number): Promise<void> {
   game.host.setNow(game.host.now() + seconds * 1000);
   await game.frames(2);

@@ -1,12 +1,12 @@
-// Watches over a pupil of the guide, also when the game is closed and opened again: nothing that he has learnt or done is
-// explained to him again, no lesson follows him into a fight, and no mask keeps his taps for long.
+// Checks the guide over several starts of the game: it must not explain again what the player has learned or done, run
+// a lesson in a fight, or block touches for long.
 import { GuideMaskPanel } from '../../src/activities/guide/GuideMaskPanel';
 import { GlobalEvent } from '../../src/core/GlobalEvent';
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
 import { tables } from '../../src/tables';
 
-/** Whoever has done one of these needs no such lesson. */
+/** Lessons that are superfluous after each of these events. */
 const DEEDS: Record<string, RegExp> = {
   COLLECT_RESOURCE_SUCCESS: /introduce_reward/,
   BLESS_SUCCESS: /tech_6/,
@@ -24,7 +24,7 @@ const LESSONS_OF_FIGHTS = /start_battle/;
 /** Frames. */
 const LONGEST_MASK = 300;
 
-/** What is begun again after a break. */
+/** Lesson that a step belongs to; after a restart, the lesson begins again. */
 const lessonOf = (step: string): string => tables.GuideConfig[step]?.startStep ?? step;
 
 export class Witness {
@@ -36,13 +36,13 @@ export class Witness {
   private readonly learnt = new Set<string>();
   private readonly done = new Set<RegExp>();
 
-  /** After each start of the game. */
+  /** Call after each start of the game. */
   listen(): void {
     for (const event in DEEDS) GlobalEvent.onText(event, () => this.onDeed(event), this);
     this.running = undefined;
   }
 
-  /** After each frame. True at a moment of the guide that he has not come to before. */
+  /** Call after each frame. Returns true when the guide has reached a new step or state. */
   look(): boolean {
     this.maskedFor = director.root.find('TopMask')?.running ? this.maskedFor + 1 : 0;
     if (this.maskedFor > LONGEST_MASK) this.faults.add('no tap gets through a mask');
@@ -62,7 +62,7 @@ export class Witness {
   }
 
   private onDeed(event: string): void {
-    // Said also when the player has put on nothing.
+    // The event also comes when a weapon is taken off.
     const isArmed = Utils.getRootModel('HeroMgr')?.getEquipEquipment('weapon');
     if (event !== 'CHANGE_HERO_EQUIPMENT' || isArmed) this.done.add(DEEDS[event]!);
   }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { Utils } from '../../src/core/Utils';
 import { playHour } from './playHour';
 
-/** Which the guide leads to, beside its flags. */
+/** Results that the guide leads to, in addition to its flags. */
 const DONE = ['equipEquipment:weapon', 'buildLevel:ore-1', 'techLevel:kindWood-auto_cut', 'buildLevel:main-3'];
 
 test('who does only what the screen tells him learns everything, and never waits long for something to do', async () => {

@@ -1,4 +1,4 @@
-// The first hour of a simulated player, from opening the address until the guide has nothing left to teach.
+// The first hour of a simulated player, from opening the page until the guide has finished.
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
 import { sameChance } from '../../src/engine/host/chance';
@@ -9,33 +9,32 @@ import { start } from '../start';
 import { Witness } from './Witness';
 
 const FLAGS = Object.values(tables.GuideConfig).flatMap(({ finishFlag }) => finishFlag ?? []);
-/** Frames from a new step of the guide to the end of the game. */
+/** Frames from a new step of the guide until the game is closed. */
 const LAST_MOMENTS = 20;
 
 export interface HourTask {
   /** Main stages whose first fight he loses. */
   loses?: readonly number[];
-  /** Taps at random between the lessons; each seed makes other ones. */
+  /** Seed for random taps between the lessons; without it there are none. */
   seed?: number;
   /**
-   * The game ends under him at every step of the guide, once while it waits and once while it runs, and he opens it again
-   * after so many seconds.
+   * Closes the game at every step of the guide, once while the step waits and once while it runs. Reopens it after this
+   * many seconds.
    */
   away?: number;
 }
 
 export interface HourLine {
-  /** Minutes of play until each flag was there. */
+  /** Minutes of play until each flag of the guide was set. */
   flags: Record<string, number>;
-  /** Seconds from opening the address to his first fight. */
+  /** Seconds from opening the page to the first fight. */
   firstFight: number;
-  /** The longest first. */
+  /** Longest first. */
   waits: Wait[];
-  /** What should not have happened to him. */
   faults: string[];
   starts: number;
   errors: string[];
-  /** Why he did not learn everything. */
+  /** Why the player didn't finish the guide, or ''. */
   failure: string;
 }
 

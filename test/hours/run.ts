@@ -1,6 +1,6 @@
-// `npm run hours`: new players in their first hour, and each is a line. One does what he is told; others lose their first
-// fights in all combinations, tap at random, or see the game end at every step. `npm run hours -- 40`: forty of those who
-// tap at random.
+// `npm run hours`: simulates the first hour of new players and prints a line for each. One follows the guide; others
+// lose their first fights in all combinations, tap at random, or have the game closed at every step. `npm run hours --
+// 40`: 40 players who tap at random.
 import { inWorkers } from '../inWorkers.ts';
 import type { HourLine, HourTask } from './playHour.ts';
 

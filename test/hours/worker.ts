@@ -1,4 +1,4 @@
-// Plays the hours that it is told, one after the other.
+// Worker process that plays first hours one after the other.
 import { type HourTask, playHour } from './playHour';
 
 process.on('message', async (task: HourTask) => {

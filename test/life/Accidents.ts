@@ -1,13 +1,13 @@
-// What happens to a game on a real phone: it is closed in the middle of anything, the clock is wrong, videos are left or don't
-// come, a finger taps twice.
+// Simulates trouble on a real phone: the game is closed at any moment, the clock is wrong, videos fail or are
+// cancelled, and taps come twice.
 import type { PhoneAnswers } from '../../src/platform/pretend/PhoneAnswers';
 import type { Play } from '../driver/Play';
 
-/** Seconds that the game lives on average once it may be closed. */
+/** Average seconds until the game is closed. */
 const LIFE = 150;
 const TAPS_TWICE = 0.2;
 const HOUR = 3600_000;
-/** Hours that the clock may be off. */
+/** Possible errors of the clock in hours. */
 const CLOCKS = [0, 0, 0, -5, 3, 60];
 const VIDEOS = ['finish', 'cancel', 'error', 'finish'];
 
@@ -33,14 +33,14 @@ export class Accidents {
     return { rewardVideo: this.pick(VIDEOS) };
   }
 
-  /** From now on anything may happen. */
+  /** Starts the accidents; before, the game loads undisturbed. */
   begin(play: Play): void {
     const { machine } = play;
     const frame = machine.frame.bind(machine);
     let isClosed = false;
     machine.frame = async (seconds) => {
       isClosed ||= this.random() < 1 / (60 * LIFE);
-      // Also for whoever has caught it once.
+      // On every later frame too, because a script may have caught the first error.
       if (isClosed) throw new Closed();
       await frame(seconds);
     };

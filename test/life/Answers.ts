@@ -1,4 +1,4 @@
-// What somebody does with panels that lie open: he takes what is his, follows red points, and closes them.
+// Reactions of a simulated player to open panels: takes rewards, follows red points, and closes them.
 import { FreeButton } from '../../src/activities/chests/FreeButton';
 import { KeyButton } from '../../src/activities/chests/KeyButton';
 import { StageItem } from '../../src/adventure/ui/StageItem';
@@ -14,15 +14,14 @@ import { Pupil } from '../players/Pupil';
 import { Closed } from './Accidents';
 import * as plans from './plans';
 
-/** The best first. */
 const YES = ['领 取', '领取', '确 定', '确定', '收 下', '稍后领取', '结束'];
 const YES_WITH_VIDEO = ['三倍领取', ...YES];
-/** Presses on one red point, and on all of them before he has seen the village again. */
+/** Maximum presses on a single red point, and on all of them until he is back in the village. */
 const TIRED = { one: 3, all: 30 };
 
-/** Panels that ask for more than a yes. */
+/** Panels that need more than a confirmation. */
 const SPECIAL: Record<string, (hands: Hands, panel: Node, answers: Answers) => Promise<unknown>> = {
-  // The guide may want something else, or something has come up above it.
+  // The guide may want something else, or another panel may have opened on top.
   async ItemSynthesisPanel(hands, panel) {
     await atBench(hands.play).catch((error: Error) => {
       if (error instanceof Closed) throw error;
@@ -30,7 +29,7 @@ const SPECIAL: Record<string, (hands: Hands, panel: Node, answers: Answers) => P
     });
   },
   async UnitSmallDetailsOrePanel(hands, panel) {
-    // The gloves come first, the best pickaxe last.
+    // Sorted from the gloves to the best pickaxe.
     const best = panel.getAllBelow(unitMiningItem)[0]!.pickaxeContent.children.at(-1);
     if (best?.running) await hands.tryTo(best);
     await pressOnce(hands, panel, ['收 获', '采 矿']);
@@ -44,7 +43,7 @@ const SPECIAL: Record<string, (hands: Hands, panel: Node, answers: Answers) => P
     const shown = panel.find('animMask');
     await hands.tryTo(shown?.running ? shown : (answers.findChest(panel) ?? panel.findDeep('BtnClose')!));
   },
-  // What was granted lies over what the guide points at.
+  // Must be closed first, because it covers the guide's target.
   CommonRewardPanel: (hands, panel) => hands.tryTo(buttonOf(panel, '确定') ?? panel),
   ItemInfoPanel: (hands, panel) => hands.tryTo(panel.findDeep('BtnClose') ?? panel),
   async EquipmentChangePanel(hands, panel) {
@@ -58,11 +57,11 @@ async function pressOnce(hands: Hands, panel: Node, words: readonly string[]): P
   const button = words.map((one) => buttonOf(panel, one)).find(Boolean);
   if (button) await hands.tryTo(button);
   const close = panel.findDeep('BtnClose');
-  // Something may have come up above it.
+  // Another panel may have opened on top.
   if (panel.running && close && hands.openPanel === panel) await hands.tryTo(close);
 }
 
-/** The stages of the map lie far apart: he goes to them for a purpose. */
+/** Excludes stages on the map, which he only visits for a purpose. */
 const isNear = (node: Node) => !node.wayUp.some((above) => above.get(StageItem));
 
 export class Answers {
@@ -78,7 +77,7 @@ export class Answers {
     this.pupil = new Pupil(hands.play);
   }
 
-  /** Does one thing about whatever lies over the village; false when nothing does. */
+  /** Handles whatever covers the village. Returns false when nothing does. */
   async give(): Promise<boolean> {
     const { hands } = this;
     const { openPanel } = hands;
@@ -103,21 +102,21 @@ export class Answers {
     await this.hands.tryTo(this.findNews(panel, isNear) ?? accepted ?? panel.findDeep('BtnClose') ?? yes ?? panel);
   }
 
-  /** A button that brings nothing, as when no video comes, is left alone until he has been back in the village. */
+  /** Limits presses on a button without effect, such as one for a video that doesn't come. Reset in the village. */
   private tryAgain(button: Node): boolean {
     const times = this.asked.get(button) ?? 0;
     this.asked.set(button, times + 1);
     return times < TIRED.one;
   }
 
-  /** First those that open with what he has, then a look at the other chest. */
+  /** Returns a button that opens a chest with what he has, or else the arrow to the other chest. */
   findChest(panel: Node): Node | undefined {
     const opens = (node: Node) =>
       node.get(KeyButton) || (this.watchesVideos && node.get(FreeButton) && this.tryAgain(node));
     return redPointsBelow(panel).find(opens) ?? this.findNews(panel, ({ name }) => name.startsWith('arrow'));
   }
 
-  /** Of the red points that he sees the one that he has pressed least: some lead to others and back. */
+  /** Returns the red point that he has pressed least, because some lead to each other. */
   private findNews(panel: Node, isNews: (node: Node) => boolean = () => true): Node | undefined {
     if (this.presses >= TIRED.all) return undefined;
     const timesOf = (node: Node) => this.pressed.get(node) ?? 0;
@@ -130,7 +129,7 @@ export class Answers {
     return news;
   }
 
-  /** The side bar darkens the village while it is out. */
+  /** Closes the side bar, which darkens the village. */
   private async leaveDrawer(): Promise<boolean> {
     this.presses = 0;
     this.asked.clear();

@@ -1,9 +1,9 @@
-// Writes down what somebody has for the first time: what he owns and has reached, and whom and what he met on the way.
+// Records everything that a player owns, reaches or meets for the first time.
 import { GlobalEvent } from '../../src/core/GlobalEvent';
 import { Utils } from '../../src/core/Utils';
 import { listAchievements } from './achievements';
 
-/** Chests, cages and statues. */
+/** AI class of chests, cages and statues. */
 const THING = 'AIWood';
 
 const config = () => Utils.getRootModel('ConfigMgr')!;
@@ -12,7 +12,7 @@ export class Diary {
   private readonly known = new Set<string>();
   private news: string[] = [];
 
-  /** Each time that the game is opened. */
+  /** Call after each start of the game. */
   begin(): void {
     GlobalEvent.on('ON_STAGE_START', ({ stageIndex }) => this.write(`saw ${landOf(stageIndex)}`), this);
     GlobalEvent.on('ON_ADD_ENEMY', (_, { templateId = '' }) => this.meet(templateId), this);
@@ -27,7 +27,7 @@ export class Diary {
     GlobalEvent.on('ON_WAREHOUSE_ITEM_ADD', (id) => this.write(`found ${config().getItemConfig(id)?.name}`), this);
   }
 
-  /** What is new since he was last asked. */
+  /** Returns what is new since the last call. */
   tell(): string[] {
     for (const one of listAchievements()) this.write(one);
     return this.news.splice(0);
@@ -46,5 +46,5 @@ export class Diary {
 }
 
 const nameOfPiece = (id: string) => config().getEquipmentConfig(id)?.name;
-/** "森林-3" lies in the forest. */
+/** Land of a stage: the first part of a name such as "森林-3". */
 const landOf = (stage: number) => config().getStageName(stage)?.split('-')[0];

@@ -1,5 +1,5 @@
-// Somebody who lives with the game for weeks. He opens it some times a day, follows the guide, takes what is ripe, spends what
-// he has, fights while there is stamina, and closes it again. He acts by taps alone.
+// Simulated player over several weeks. He opens the game a few times a day, follows the guide, collects, spends, fights
+// while he has stamina, and closes it again. He only acts by taps.
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
 import type { Play } from '../driver/Play';
@@ -14,30 +14,30 @@ import { recommendedStrength, strength } from './strength';
 
 export interface Habits {
   name: string;
-  /** Hours at which he opens the game. */
+  /** Hours of the day at which he opens the game. */
   visits: readonly number[];
-  /** So long he stays, at most. */
+  /** Maximum length of a visit. */
   minutes: number;
-  /** In the first minutes he also plays stages that he has won before. */
+  /** Minutes at the start of a visit in which he also repeats completed stages. */
   replays: number;
   videos: boolean;
-  /** Whatever can happen to a phone happens to his. */
+  /** Suffers all accidents of `Accidents`. */
   isClumsy?: boolean;
 }
 
-/** What he knows from one visit to the next. */
+/** Kept between visits. */
 export interface Memory {
-  /** Coins that he got on the day before. */
+  /** Coins earned on the previous day. */
   earned: number;
-  /** Stages in which the switch for auto-battle failed him. */
+  /** Stages that he lost with auto-battle. */
   byHand: Set<number>;
-  /** Stages that were too hard also by hand, and how strong he was then. */
+  /** Stages that he also lost by hand, with his strength and level at that time. */
   lost: Map<number, { strength: number; level: number }>;
 }
 
-/** Than at the last try, before he tries a stage again: by a better piece, or by levels. */
+/** Growth since the last defeat after which he tries a stage again: strength as a factor, or hero levels. */
 const STRONGER = { times: 1.15, levels: 2 };
-/** A chore that has failed or changed nothing so often is left alone for the rest of the visit. */
+/** Number of failed or useless attempts after which he gives up a chore for this visit. */
 const TRIES = 2;
 const LAST_STAGE = 24;
 
@@ -48,10 +48,9 @@ export class Dweller {
   private readonly done = new Map<Chore, number>();
   private readonly hindered = new Set<Chore>();
   private readonly vain = new Map<Chore, number>();
-  /** All that he did, in its order. */
   readonly deeds: string[] = [];
   private readonly troubles: string[] = [];
-  /** Minutes, by what he did. */
+  /** Minutes by activity. */
   readonly spent: Record<string, number> = {};
 
   constructor(
@@ -64,7 +63,7 @@ export class Dweller {
     this.answers = new Answers(this.hands, habits.videos);
   }
 
-  /** Until there is nothing to do, or his time is over. */
+  /** Plays until there is nothing to do or his time is over. */
   async stay(): Promise<void> {
     const end = director.frames + this.habits.minutes * 3600;
     while (director.frames < end) {
@@ -76,12 +75,11 @@ export class Dweller {
     }
   }
 
-  /** What stood in his way. */
   get complaints(): string[] {
     return [...this.troubles, ...this.hands.troubles];
   }
 
-  /** Returns what it was. */
+  /** Returns the name of the activity, or undefined if there is none. */
   private async doNext(): Promise<string | undefined> {
     const over = this.hands.openPanel?.name ?? 'guide';
     if (director.scene === 'battle') {
@@ -107,7 +105,7 @@ export class Dweller {
     } catch (error) {
       if (error instanceof Closed) throw error;
       isInVain = true;
-      // Something may have come up just then; whoever is hindered twice complains.
+      // Reported only the second time, because a panel may have opened just then.
       if (this.hindered.has(chore)) this.troubles.push(`${chore.name}: ${(error as Error).stack}`);
       this.hindered.add(chore);
     }
@@ -119,32 +117,32 @@ export class Dweller {
     }
   }
 
-  /** That he can count on: as many as yesterday, or what the huts bring while he is there. */
+  /** Expected coins per day: yesterday's, or what the huts produce during his visits. */
   get coinsADay(): number {
     const { visits, minutes } = this.habits;
     const ofHuts = visits.length * minutes * Utils.getRootModel('UnitCollectMgr')!.getAllUnitCollectVelocity();
     return Math.max(this.memory.earned, ofHuts);
   }
 
-  /** That stage was too hard for him, and he isn't much stronger. */
+  /** He lost this stage and isn't much stronger yet. */
   private isHard(stage: number): boolean {
     const then = this.memory.lost.get(stage);
     return then !== undefined && strength() <= STRONGER.times * then.strength && level() < then.level + STRONGER.levels;
   }
 
-  /** The level at which he tries the next stage again, if it was too hard for him. */
+  /** Hero level at which he tries the next stage again, if he lost it. */
   get levelToTry(): number | undefined {
     const next = Utils.getRootModel('AdventureMgr')!.curr_stage;
     return this.isHard(next) ? this.memory.lost.get(next)!.level + STRONGER.levels : undefined;
   }
 
-  /** He failed there, or the map says so. */
+  /** He lost the next stage, or the map recommends more strength. */
   get isTooWeak(): boolean {
     const next = Utils.getRootModel('AdventureMgr')!.curr_stage;
     return this.isHard(next) || strength() < recommendedStrength(next);
   }
 
-  /** The furthest stage that isn't too hard for him. */
+  /** Plays the furthest stage that he hasn't lost. */
   async fight(): Promise<void> {
     let stage = Math.min(Utils.getRootModel('AdventureMgr')!.curr_stage, LAST_STAGE);
     while (stage > 1 && this.isHard(stage)) stage--;
@@ -154,11 +152,11 @@ export class Dweller {
 
   private async finishFight(): Promise<void> {
     const videos = this.habits.videos && !this.habits.isClumsy;
-    // Whom the switch has failed once takes the sword into his own hand.
+    // Fights by hand if auto-battle has lost this stage before.
     const { byHand, lost } = this.memory;
     const auto = !byHand.has(Utils.getRootModel('AdventureMgr')!.curr_stage);
     const { result } = await new Fighter(this.play, { auto, videos, coins: videos }).fight();
-    // Of a run that was left and went on later, only its end tells the stage.
+    // Read after the fight, because it may have been a resumed run of another stage.
     const stage = Utils.getRootModel('AdventureMgr')!.getStartStageIndex();
     this.deeds.push(`${result} ${stage}`);
     if (result === 'lost' && auto) byHand.add(stage);
@@ -169,7 +167,7 @@ export class Dweller {
 
 const level = () => Utils.getRootModel('HeroMgr')!.getCurrHeroLevel();
 
-/** Whatever a chore changes. */
+/** All saved data, to see whether a chore has changed anything. */
 function describeOwned(): string {
   const data = Utils.getRootModel('DataMgr')!;
   return JSON.stringify(data.moduleNameList.map((name) => data.getModuleSaveData(name)));

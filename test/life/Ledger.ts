@@ -1,13 +1,12 @@
-// Counts all that a player owns beside the game: what he has is what he had, with what he got and without what he gave; and when
-// he comes back he has what he had when he left, and nothing that he raised has sunk.
+// Bookkeeping over a player's belongings: amounts must match the reported gains and losses, and nothing may get lost
+// between two visits.
 import { EconomicType } from '../../src/core/GameEnum';
 import { GlobalEvent } from '../../src/core/GlobalEvent';
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
 
-/** Frames within which all that happened is saved. */
+/** Frames within which every change is saved. */
 const SAVED_AFTER = 60;
-/** Worn or not, of all kinds. */
 const PIECES = 'pieces of equipment';
 
 type Amounts = Record<string, number>;
@@ -21,12 +20,12 @@ const manager = Utils.getRootModel;
 
 export class Ledger {
   readonly troubles: string[] = [];
-  /** Coins that he got since somebody last set it back. */
+  /** Coins earned since the last reset. */
   earned = 0;
-  /** The last balances of the visit before. */
+  /** Possible balances at the end of the previous visit. */
   private left: Record<string, number[]> | undefined;
   private reached: Amounts = {};
-  /** Undefined until he sees the village. */
+  /** Entries of this visit; undefined until the player's data has loaded. */
   private book: Record<string, Entry[]> | undefined;
 
   begin(): void {
@@ -58,7 +57,7 @@ export class Ledger {
     entries.push({ frame: director.frames, amount: entries.at(-1)!.amount + change });
   }
 
-  /** When the game has been closed, however. */
+  /** Call after the game was closed in any way. */
   end(): void {
     const { book } = this;
     if (!book) return;
@@ -74,7 +73,7 @@ export class Ledger {
       const before = entries.findLastIndex(({ frame }) => frame < since);
       this.left[kind] = entries.slice(Math.max(before, 0)).map(({ amount }) => amount);
     }
-    // Whatever he raised in the last moment he paid for then, and may have the price again.
+    // An upgrade in the last moments may be lost together with its payment, so levels are not checked then.
     const hasPaid = Object.values(this.left).some((amounts) => amounts.some((amount, i) => amount < amounts[i - 1]!));
     this.reached = hasPaid ? {} : listLevels();
   }
@@ -85,7 +84,7 @@ const namesIn = (...lists: object[]) => new Set(lists.flatMap((list) => Object.k
 function countOwned(): Amounts {
   const owned: Amounts = { [PIECES]: manager('EquipmentMgr')!.getEquipmentItemList().length };
   for (const kind of Object.values(EconomicType)) owned[kind] = manager('Economic')!.getResource(kind);
-  // One kind can lie in several stacks.
+  // Items of one kind can be in several stacks.
   for (const { id, quantity } of manager('WarehouseMgr')!.getItemList()) owned[id] = (owned[id] ?? 0) + quantity;
   return owned;
 }

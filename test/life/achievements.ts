@@ -1,4 +1,4 @@
-// All that somebody has reached and can be glad of once.
+// Lists everything that a player has reached so far.
 import { SceneRoomMgr } from '../../src/base/scene/SceneRoomMgr';
 import type { Building } from '../../src/base/types';
 import { Utils } from '../../src/core/Utils';
@@ -29,7 +29,6 @@ function buildings(): string[] {
   });
 }
 
-/** Houses that no longer look as they did when they were built. */
 function looks(): string[] {
   const [room] = director.root.getAllBelow(SceneRoomMgr);
   const grown = buildingsThatStand().filter((building) => {

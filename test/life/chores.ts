@@ -1,4 +1,5 @@
-// What there is to do at home, the dearest first. Each chore goes there by taps; what then lies open is answered as ever.
+// Activities of a simulated player in the village, most important first. Each one navigates by taps; `Answers` handles
+// the panels it opens.
 import { GrowAimItem } from '../../src/activities/goals/GrowAimItem';
 import { ChapterSweepItem } from '../../src/adventure/ui/ChapterSweepItem';
 import { technologyInfoItem } from '../../src/base/panels/technologyInfoItem';
@@ -19,17 +20,17 @@ import * as plans from './plans';
 
 export interface Chore {
   name: string;
-  /** Seconds until he thinks of it again. */
+  /** Minimum seconds between two times. */
   rest?: number;
   isDue(person: Dweller): boolean;
   do(person: Dweller): Promise<unknown>;
 }
 
 const STAMINA = 5;
-/** That he raises at once, a building or the hero. */
+/** Maximum upgrades in a row, of a building or the hero. */
 const LEVELS = 10;
 const SWIPES = 12;
-/** Where the list of research can be touched. */
+/** Y range in which the research list takes touches. */
 const LIST = { top: 1000, bottom: 300 };
 const KEYS = ['boxKey', 'superBoxKey'];
 
@@ -49,7 +50,7 @@ const raiseHero = async ({ hands }: Dweller, levels = LEVELS) => {
   for (let i = 0; i < levels && canGoOn(); i++) await hands.press(buttonOf(panel, '升 级')!);
 };
 
-/** Begins it, or takes what it brought. */
+/** Starts a sweep, or takes its reward. */
 const sweep = async ({ play, hands }: Dweller, stage: number) => {
   await chooseStage(play, stage);
   await hands.press(director.root.getAllBelow(ChapterSweepItem)[0]!.node);
@@ -124,7 +125,7 @@ export const chores: readonly Chore[] = [
       const panel = await hands.open('BtnTech', 'TechnologyUpgradePanel');
       await hands.press(panel.getAllBelow(technologyTagItem).find(({ toggle }) => toggle.value === unitClass)!.node);
       await play.seconds(0.5);
-      // Other classes, further down, may learn the same.
+      // Other classes further down can have a technology of the same name.
       const find = () =>
         panel
           .getAllBelow(technologyInfoItem)
@@ -178,7 +179,7 @@ export const chores: readonly Chore[] = [
   },
   {
     name: 'red point',
-    // Some stay, as that of a video which doesn't come.
+    // Some red points stay, such as the one for a video that doesn't come.
     rest: 45,
     isDue: (person) => findRedPoint(person) !== undefined,
     async do(person) {
@@ -186,7 +187,7 @@ export const chores: readonly Chore[] = [
       const button = findRedPoint(person)!;
       await hands.press(button);
       await play.seconds(1);
-      // The side bar has come out.
+      // The first press only opened the side bar.
       const within = button.name === 'btn' ? redPointsBelow(button.parent!.find('row')!)[0] : undefined;
       if (within) await hands.press(within);
       await play.seconds(1);
@@ -208,7 +209,7 @@ export const chores: readonly Chore[] = [
     isDue: (person) => canFight(person) && person.levelToTry === undefined,
     do: (person) => person.fight(),
   },
-  // For what the huts bring meanwhile.
+  // Earns coins while the huts produce more.
   {
     name: 'fight again',
     isDue: (person) => canFight(person) && director.frames < person.habits.replays * 3600,
@@ -216,10 +217,10 @@ export const chores: readonly Chore[] = [
   },
 ];
 
-/** Of the display; his goals have a chore of their own. */
+/** Red points of the HUD. Excludes growth goals, which have a chore of their own. */
 function findRedPoint({ habits }: Dweller): Node | undefined {
   const display = director.root.findDeep('HUD');
-  // Without a key the chest wants a video.
+  // Without a key, a chest requires a video.
   const opensChests = habits.videos || KEYS.some((key) => Utils.getRootModel('ItemMgr')!.getItemQuantity(key) > 0);
   const buttons = ['BtnShop', opensChests ? 'BtnChest' : '', 'btn'];
   return display && buttons.map((name) => display.findDeep(name)).find(hasRedPoint);

@@ -1,4 +1,4 @@
-// What the hero wears. A person goes by the colours: a purple sword in the bag is better than the grey one in his hand.
+// Choice of the hero's equipment. The simulated player goes by the colour of quality.
 import { Define } from '../../src/core/Define';
 import { type EquipmentBoxType, EquipmentTypeBox } from '../../src/core/GameEnum';
 import { Utils } from '../../src/core/Utils';
@@ -9,9 +9,9 @@ import { HeroInfoPanel } from '../../src/items/hero/panels/HeroInfoPanel';
 import { buttonOf, type Hands } from '../players/Hands';
 import { pullTo } from '../players/pullTo';
 
-/** Crystals that he picks before he has had enough. */
+/** Maximum crystals per upgrade. */
 const PATIENCE = 40;
-/** Worth crystals first. */
+/** Slots that are upgraded, in order. */
 const RAISED = ['weapon', 'shild'] as const;
 
 const equipment = () => Utils.getRootModel('EquipmentMgr')!;
@@ -36,7 +36,6 @@ export function listWorn(): string[] {
   });
 }
 
-/** One for which he has something. */
 export function emptyBox(): EquipmentBoxType | undefined {
   return carried()
     .flatMap(({ equipmentId }) => EquipmentTypeBox[rowOf(equipmentId).type])
@@ -45,7 +44,7 @@ export function emptyBox(): EquipmentBoxType | undefined {
 
 interface Change {
   piece: UnwornPiece;
-  /** The plainest of those where it could go. */
+  /** The slot with the lowest quality among those that fit. */
   box: EquipmentBoxType;
 }
 
@@ -69,12 +68,12 @@ export async function change(hands: Hands): Promise<void> {
   const about = await hands.panel('EquipmentInfoPanel');
   await hands.press(buttonOf(about, '装 备')!);
   await hands.play.seconds(0.5);
-  // With all boxes full he is asked for one.
+  // With all slots full, the game asks which piece to replace.
   const choice = info.findDeep('choice');
   if (choice?.running) await hands.press(choice.findDeep(box)!);
 }
 
-/** The piece whose next level his crystals are enough for. */
+/** Slot of the piece that his crystals can raise by a level. */
 export function boxToRaise(): EquipmentBoxType | undefined {
   const crystals = Utils.getRootModel('WarehouseMgr')!.getItemListByTag('mineral');
   const worth = crystals.reduce((sum, { id }) => {
@@ -99,7 +98,7 @@ export async function raise(hands: Hands): Promise<void> {
   await hands.press(buttonOf(anvil, '确 认')!);
 }
 
-/** All of a kind before the next one, as long as the piece takes them. */
+/** Uses up one kind of crystal before the next, as long as the piece takes them. */
 async function pickCrystals(hands: Hands, anvil: Node): Promise<void> {
   let picks = 0;
   for (const crystal of anvil.getAllBelow(EquipXpItem)) {

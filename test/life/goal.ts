@@ -1,4 +1,4 @@
-// What somebody works towards, as the button of the goals says it, and what he is still short of.
+// The current growth goal of a simulated player, as its button shows it, and what is missing for it.
 import type { Building } from '../../src/base/types';
 import { ItemId } from '../../src/core/GameEnum';
 import type { ItemRecord } from '../../src/core/helpers/lists';
@@ -18,12 +18,12 @@ function aim(): { type: string; a: string; b: string } {
   return { type, a, b };
 }
 
-/** The button may have none to show. */
+/** False when the button shows no goal. */
 const isInSight = (): boolean => !goals().isCurrGrowAimRewarded() && Boolean(goals().isCurrGrowAimUnlocked());
 
 export const wantsHero = (): boolean => isInSight() && aim().type === 'heroLevel';
 
-/** The first one below the level that is asked for, which can be built or stands. */
+/** First building below the level that the goal asks for, if it exists or can be built. */
 export function wantedBuilding(): Building | undefined {
   const { type, a, b } = aim();
   if (type !== 'buildLevel' || !isInSight()) return undefined;
@@ -32,7 +32,7 @@ export function wantedBuilding(): Building | undefined {
 }
 
 export function describeGoal(): string {
-  // In the first hour the finger leads him.
+  // Before that flag, the guide leads him.
   if (!isInSight()) return Utils.getRootModel('GuideMgr')!.getFlag('tech_upgrade') ? NO_GOAL : 'what the finger shows';
   const progress = `${goals().getCurrGrowAimProgress()}/${goals().getCurrGrowAimAimCount()}`;
   const missing = goals().isCurrGrowAimComplete() ? 'done' : describeMissing();
@@ -66,12 +66,12 @@ export function nextHeroPrice(): ItemRecord[] | undefined {
 
 const ownedOf = ({ id }: ItemRecord): number => (id === ItemId.POPULATION ? freeFolk() : items().getItemQuantity(id));
 
-/** Without work. */
+/** Number of folk without work. */
 export function freeFolk(): number {
   const village = Utils.getRootModel('NewUnitMgr')!;
   return village.getMaxPopul() - village.getPopul();
 }
 
-/** It says so, or asks for a house for which nobody is left. */
+/** The goal is to win a stage, or needs folk that only a win can free. */
 export const wantsStage = (): boolean =>
   isInSight() && (aim().type === 'mainStagePass' || (wantedBuilding()?.getLevel() === 0 && freeFolk() === 0));

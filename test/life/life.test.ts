@@ -1,10 +1,10 @@
-// Two days with the game; `npm run life` lives thirty.
+// Simulates two days; `npm run life` simulates thirty.
 import { expect, test } from 'vitest';
 import { NO_GOAL } from './goal';
 import { habits } from './habits';
 import { type DayLine, live } from './live';
 
-/** A visit: enough for a fight and for all that there is to do at home. */
+/** Minutes of a visit; enough for a fight and all chores. */
 const MINUTES = 5;
 
 test.each(habits.filter(({ name }) => name !== 'eager'))(

@@ -1,4 +1,4 @@
-// Days in the life of a player: the game is opened and closed as he does it, and what he has is what it saved.
+// Simulates the days of a player. Each visit starts the game with the data that the previous one saved.
 import { GlobalEvent } from '../../src/core/GlobalEvent';
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
@@ -18,30 +18,28 @@ const FIRST_DAY = new Date(2026, 0, 5).getTime();
 
 export interface DayLine {
   day: number;
-  /** What he had on no day before. */
   news: string[];
-  /** What he works towards, and how far he is. */
   goal: string;
-  /** What he can't pay yet of all that would be new, and for how long. */
+  /** Next purchases that he can't pay yet, and for how long. */
   walls: string[];
-  /** Minutes that he played, in all and by what he did. */
+  /** Minutes of play; `spent` splits them by activity. */
   minutes: number;
   spent: Record<string, number>;
   tree: number;
   stage: number;
   hero: number;
   strength: number;
-  /** Each with its level and colour. */
+  /** Worn equipment with levels and qualities. */
   worn: string[];
   coins: number;
-  /** A minute, from all huts. */
+  /** Coins per minute from all huts. */
   income: number;
   deeds: string[];
-  /** What a person would complain of, wrong balances, and mistakes in the log. */
+  /** Complaints, wrong balances and errors in the log. */
   troubles: string[];
-  /** Characters in the device's store. */
+  /** Characters in the device's storage. */
   saved: number;
-  /** Of this machine: seconds, and megabytes that the game holds at the end of the day. */
+  /** Cost of the simulation: seconds, and megabytes of heap at the end of the day. */
   seconds: number;
   heap: number;
 }
@@ -57,7 +55,7 @@ export async function* live(habits: Habits, days: number): AsyncGenerator<DayLin
     let levelToTry: number | undefined;
     const line = { minutes: 0, spent: {} as Record<string, number>, ...noNews() };
     for (const hour of habits.visits) {
-      // As when a page goes: nothing of the last visit hears of this one.
+      // Removes the previous game, so that it doesn't react to events of the new one.
       if (storage.miniAccount) director.root.destroy();
       const now = FIRST_DAY + (24 * (day - 1) + hour) * HOUR;
       const play = await start({ storage, now: accidents?.clock(now) ?? now, answers: accidents?.answers() ?? {} });

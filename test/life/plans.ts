@@ -1,5 +1,5 @@
-// What somebody at home would find out by looking round: what he can pay, what is ripe, what to save for. Read from the
-// managers, which are asked nothing that would open a panel.
+// Decisions of a simulated player in the village: what he can afford, collect or save for. Only reads the managers,
+// without calls that open panels.
 import type { Building } from '../../src/base/types';
 import { UnitState } from '../../src/core/GameEnum';
 import type { ItemRecord } from '../../src/core/helpers/lists';
@@ -10,11 +10,11 @@ import { freeFolk, nextHeroPrice, wantedBuilding, wantsHero } from './goal';
 
 const MINE = '21';
 const WORKSHOP = '22';
-/** Days for which he saves for something. */
+/** Maximum days for which he saves for a purchase. */
 const PATIENCE = { building: 0.25, goal: 8 };
-/** Of his coins he gives so much for a pickaxe. */
+/** Share of his coins that a pickaxe may cost. */
 const PICKAXES_SHARE = 0.1;
-/** Of a day's coins he gives so much to the hero whatever he saves for, so that she comes on. */
+/** Share of a visit's coins that he always spends on the hero, so that she progresses while he saves. */
 const HEROS_SHARE = 0.4;
 
 const canPay = (costs: Parameters<ReturnType<typeof items>['canDeductItems']>[0]) => items().canDeductItems(costs);
@@ -23,11 +23,11 @@ export const village = () => Utils.getRootModel('NewUnitMgr')!.getAllLogicUnit()
 export const mine = () => village().find((building) => building.getIndex() === MINE)!;
 export const workshop = () => village().find((building) => building.getIndex() === WORKSHOP)!;
 
-/** New buildings first, then the tree, then what his goal asks for, then the lowest. */
+/** Order: new buildings, the tree, the building of his goal, then the lowest one. */
 export function nextToBuild(coinsADay: number): Building | undefined {
   const able = village().filter(canWork);
   const wanted = wantedBuilding();
-  // The last one without work is kept for what his goal asks for.
+  // The last folk without work are reserved for the building of his goal.
   const isKept = wanted?.getLevel() === 0 && freeFolk() <= 1;
   const dear = able.find((one) => isNew(one) && (!isKept || one === wanted)) ?? able.find(isTree);
   if (dear || isSaving(coinsADay) || isSavingForHero(coinsADay)) return dear;
@@ -38,14 +38,16 @@ export function nextToBuild(coinsADay: number): Building | undefined {
 const isNew = (building: Building) => building.getLevel() === 0 || building.getState() === UnitState.worn;
 const isTree = (building: Building) => building.getUnitClass() === 'main';
 
-/** Whether so many days bring the coins that are missing. */
+/** Whether he earns the missing coins within this many days. */
 function isNear(price: readonly ItemRecord[], days: number, coinsADay: number): boolean {
   const cost = price.find(({ id }) => id === 'coin')?.quantity ?? 0;
   const coins = Utils.getRootModel('Economic')!.getResource('coin');
   return cost > coins && cost < coins + days * coinsADay;
 }
 
-/** For a building that he could pay soon; longer for the one that is his goal, and for the tree, which opens so much. */
+/**
+ * He saves for buildings that he can afford soon, and longer for that of his goal and for the tree, which unlocks most.
+ */
 function isSaving(coinsADay: number): boolean {
   const places = Utils.getRootModel('ConfigMgr')!.getBuildUnitRoomUnlockConfig('1')!;
   const goal = wantedBuilding();
@@ -77,7 +79,7 @@ export function canForge(): boolean {
   return forge.getRewardList(WORKSHOP).length > 0 || (isFree && forge.getPickaxeDrawingList().some(isPayable));
 }
 
-/** Its place among the drawings, of which the last is the best. */
+/** Index of the best drawing that he can afford; the last one is the best. */
 export function bestDrawing(): number {
   const forge = Utils.getRootModel('NewWorkShopBuildMgr')!;
   const most = PICKAXES_SHARE * Utils.getRootModel('Economic')!.getResource('coin');
@@ -101,7 +103,7 @@ export function canSpareForHero(coinsAVisit: number): boolean {
   return canPay(nextHeroPrice()) && price <= HEROS_SHARE * coinsAVisit;
 }
 
-/** The dearest of the market's goods that his gems are enough for. */
+/** Slot of the most expensive goods in the market that his gems can pay. */
 export function nextToBuy(): number | undefined {
   const shop = Utils.getRootModel('ShopMgr')!;
   const slots = [...shop.getShopItemList().keys()].filter((slot) => !shop.isItemPurchased(slot));
@@ -109,13 +111,12 @@ export function nextToBuy(): number | undefined {
   return slots.filter((slot) => canPay(shop.getCostByIndex(slot))).sort((a, b) => priceOf(b) - priceOf(a))[0];
 }
 
-/** The furthest first. */
+/** Furthest first. */
 function wonStages(): readonly number[] {
   const { curr_stage } = Utils.getRootModel('AdventureMgr')!;
   return Array.from({ length: curr_stage - 1 }, (_, i) => curr_stage - 1 - i);
 }
 
-/** Where the reward of a sweep waits. */
 export function sweptStage(): number | undefined {
   const adventure = Utils.getRootModel('AdventureMgr')!;
   return wonStages().find(
@@ -123,7 +124,7 @@ export function sweptStage(): number | undefined {
   );
 }
 
-/** One that he won with all stars. */
+/** Stage that can be swept, which requires three stars. */
 export function stageToSweep(): number | undefined {
   const adventure = Utils.getRootModel('AdventureMgr')!;
   return wonStages().find(
@@ -133,7 +134,7 @@ export function stageToSweep(): number | undefined {
 
 export function nextResearch(): readonly [unitClass: string, id: string] | undefined {
   const learning = Utils.getRootModel('NewTechnologyMgr')!;
-  // Huts that collect by themselves are worth more than all else, and he keeps his cores for it.
+  // Automatic collection in huts is most valuable, so he saves his cores for it.
   const wish = ['kindWood', 'auto_cut'] as const;
   if (Utils.getRootModel('GuideMgr')!.getFlag('tech_upgrade') && learning.getTechnologyLv(...wish) === 0) {
     return learning.canTechnologyUpgrade(...wish) ? wish : undefined;

@@ -1,5 +1,5 @@
-// `npm run life`: simulated players live thirty days with the game, and each day is a line. Words name players and days:
-// npm run life -- lazy 7
+// `npm run life`: simulates thirty days of several players and prints a line for each day. Arguments select players and
+// days: npm run life -- lazy 7
 import { type ChildProcess, fork } from 'node:child_process';
 import { buildForNode } from '../buildForNode.ts';
 import type { DayLine } from './live.ts';
@@ -34,7 +34,7 @@ function live(name: string): Promise<void> {
   worker.on('message', (line) => console.log(describe(name, line as DayLine)));
   return new Promise((done) =>
     worker.on('exit', (code) => {
-      // The others live on, but the command has failed.
+      // The other players go on, but the command fails.
       if (code !== 0) process.exitCode = 1;
       done();
     }),

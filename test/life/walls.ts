@@ -1,5 +1,5 @@
-// What keeps something new from somebody: the prices of the next level of the tree, of what he works towards, and of the hero
-// whom the next stage asks for.
+// Purchases that block a player's progress: the next level of the tree, the goal's building or hero level, and the hero
+// levels for the next stage.
 import type { Building } from '../../src/base/types';
 import { UnitClass, UnitState } from '../../src/core/GameEnum';
 import { Utils } from '../../src/core/Utils';
@@ -9,14 +9,14 @@ import { nextHeroPrice, wantedBuilding, wantsHero } from './goal';
 
 interface Wall {
   what: string;
-  /** In coins. */
+  /** Coins. */
   price: number;
 }
 
 const village = () => Utils.getRootModel('NewUnitMgr')!;
 const coinsOf = (cell: string | null | undefined) => parseItems(cell).find(({ id }) => id === 'coin')?.quantity ?? 0;
 
-/** `heroLevel` is the one at which he tries again the stage that was too hard. */
+/** `heroLevel`: the level at which he tries a lost stage again. */
 export function describeWalls(coinsADay: number, heroLevel: number | undefined): string[] {
   const coins = Utils.getRootModel('Economic')!.getResource('coin');
   return [tree(), hero(heroLevel) ?? nextOfHero(), house()].flatMap((wall) => {
@@ -27,24 +27,24 @@ export function describeWalls(coinsADay: number, heroLevel: number | undefined):
   });
 }
 
-/** With all that has to stand before. */
+/** Price of the tree's next level, including the houses that it requires. */
 function tree(): Wall | undefined {
   const [building] = village().getUnitsByClass(UnitClass.MAIN);
   const price = coinsOf(treeRow()?.upgradeUseResource);
-  // The last level, or the next one is paid.
+  // The tree has its last level, or the next one is already paid.
   if (price === 0 || building!.getState() === UnitState.upgrade) return undefined;
   const before = askedByTree().reduce((sum, { house, level }) => sum + priceUpTo(house, level), 0);
   const what = `${building!.getUnitName()} ${building!.getLevel() + 1}`;
   return { what: before > 0 ? `${what} with what it asks for` : what, price: price + before };
 }
 
-/** What its next level costs and asks for; the last one costs nothing. */
+/** Price and conditions of the tree's next level. The last level has no price. */
 function treeRow(): BuildingLevelRow | undefined {
   const [tree] = village().getUnitsByClass(UnitClass.MAIN);
   return tree!.getLevelConfig()[tree!.getLevel() - 1];
 }
 
-/** Houses that are still too low for its next level: "buildLevel:kindWood-10:6" means the six highest huts. */
+/** Houses that are still too low for the tree's next level. "buildLevel:kindWood-10:6" means the six highest huts. */
 function askedByTree(): { house: Building; level: number }[] {
   return parseNames(treeRow()?.upgradeCondition).flatMap((condition) => {
     const { params, aimCount } = Utils.getRootModel('GameConditionMgr')!.parseConditionInfo(condition);

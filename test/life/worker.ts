@@ -1,4 +1,4 @@
-// One player's life, a line a day.
+// Worker process that simulates one player and sends a line per day.
 import { habits } from './habits';
 import { live } from './live';
 

@@ -1,5 +1,5 @@
-// A person who plays on: at home he does what the guide shows, makes and wears what he can, raises his hero and sets out
-// again. What he has is what the game gave him.
+// Simulated player in rounds: in the village he follows the guide, crafts and puts on equipment, and raises the hero;
+// then he fights again. He only has what the game gives him.
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
 import type { Node } from '../../src/engine/node';
@@ -13,17 +13,15 @@ import { Fighter, type FightLine } from './Fighter';
 import { buttonOf, Hands } from './Hands';
 import { Pupil } from './Pupil';
 
-/** Always the same one, so that its foes tell how much stronger he is. */
+/** Always the same stage, so that its foes show how much stronger he has become. */
 const STAGE = 2;
 const LEVELS_A_VISIT = 3;
 const BENCH = 'ItemSynthesisPanel';
-/** Where something is his to take. */
 const CLAIM = '领 取';
 
 export interface RoundLine extends FightLine {
-  /** Formulas. */
+  /** Formulas used. */
   made: string[];
-  /** By box. */
   worn: Record<string, string | undefined>;
   level: number;
   fightPoint: number;
@@ -38,7 +36,7 @@ export class Adventurer {
     this.hands = new Hands(play);
   }
 
-  /** From home to home. With a wish for one formula he keeps his things for it. */
+  /** Plays a round, from the village to the village. With `wish`, he saves his materials for this formula. */
   async goRound(wish?: string): Promise<RoundLine> {
     await this.settle();
     const made = this.isFighting ? [] : await this.grow(wish);
@@ -48,7 +46,6 @@ export class Adventurer {
     return { made, worn: whatHeWears(), level: hero.level, fightPoint, ...(await this.fight()) };
   }
 
-  /** From the first room until he is home. */
   async fight(): Promise<FightLine> {
     const line = await new Fighter(this.play, { auto: true, coins: true }).fight();
     await this.play.until(() => director.scene === 'main' && !director.root.find('TransformScene'));
@@ -59,7 +56,7 @@ export class Adventurer {
     return director.scene === 'battle';
   }
 
-  /** Until nobody wants anything of him, he is in a fight, or before the bench, where he knows what to do. */
+  /** Follows the guide and closes panels, until he can decide freely, is in a fight, or at the bench. */
   private async settle(): Promise<void> {
     for (;;) {
       await this.learn();
@@ -71,7 +68,7 @@ export class Adventurer {
     }
   }
 
-  /** The same once more may be offered right after it. */
+  /** Waits a moment, because the game may offer the same reward again. */
   private async claim(claim: Node): Promise<void> {
     await this.play.tap(claim);
     const reward = await this.hands.panel('CommonRewardPanel');
@@ -91,7 +88,7 @@ export class Adventurer {
 
   private async grow(wish?: string): Promise<string[]> {
     const made = this.play.find('BtnBoid') ? await atBench(this.play, wish) : [];
-    // After a new piece the guide may have led him there.
+    // The guide may already have opened the panel.
     if (this.openPanel?.name !== 'HeroInfoPanel') await this.play.tap('BtnHero');
     const hero = await this.hands.panel('HeroInfoPanel');
     for (const _ of made) await this.wear(hero);
@@ -101,7 +98,7 @@ export class Adventurer {
     return made;
   }
 
-  /** What he doesn't wear is new. */
+  /** The list shows equipment that isn't worn, so its first piece is the new one. */
   private async wear(hero: Node): Promise<void> {
     await this.play.tap(hero.getAllBelow(EquipItem)[0]!.node);
     const piece = await this.hands.panel('EquipmentInfoPanel');
@@ -109,7 +106,7 @@ export class Adventurer {
     await this.play.until(() => !piece.running);
   }
 
-  /** As far as his coins last, within reason. */
+  /** Raises the hero while he has coins, up to a limit. */
   private async raise(hero: Node): Promise<void> {
     await this.play.tap(buttonOf(hero, '升 级')!);
     const panel = await this.hands.panel('HeroUpgradePanel');

@@ -1,4 +1,4 @@
-// A child with the phone: three fingers that land anywhere, on buttons more than elsewhere, and all the keys.
+// Random input: three fingers anywhere on the screen, with a preference for buttons, and all keys.
 import { director } from '../../src/engine/director';
 import { sameChance } from '../../src/engine/host/chance';
 import type { Point } from '../../src/engine/node';
@@ -8,9 +8,9 @@ import type { Play } from '../driver/Play';
 
 const FINGERS = [1, 2, 3];
 const KEYS = ['KeyW', 'KeyA', 'KeyS', 'KeyD', 'KeyJ', 'KeyK', 'KeyL'];
-/** How likely each is in one frame. */
+/** Probability of each action per frame. */
 const OFTEN = { touches: 0.05, moves: 0.4, lifts: 0.12, key: 0.05 };
-/** Of all touches, those that mean a button. */
+/** Share of touches that hit a button. */
 const BUTTONS = 0.35;
 const FAR = 60;
 
@@ -21,7 +21,7 @@ export class Child {
   constructor(
     private readonly play: Play,
     seed: number,
-    /** Name of the button that it leaves alone. */
+    /** Name of a button that is never touched. */
     private readonly forbidden: string,
   ) {
     this.chance = sameChance(seed * 7919);

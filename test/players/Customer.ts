@@ -1,4 +1,4 @@
-// A person who goes shopping: she sees what can be taken or paid, and taps that.
+// Simulated player in the shop, who takes or buys what the screen offers.
 import { ShopGemItem } from '../../src/activities/shop/ShopGemItem';
 import { ShopVideoItem } from '../../src/activities/shop/ShopVideoItem';
 import { director } from '../../src/engine/director';
@@ -22,7 +22,7 @@ export class Customer {
     await this.play.until(() => !this.play.find(panel), 3);
   }
 
-  /** Five, from the upper left one on. */
+  /** The five offers, from the upper left. */
   get offers(): ShopVideoItem[] {
     return director.root.getAllBelow(ShopVideoItem);
   }
@@ -31,7 +31,7 @@ export class Customer {
     return director.root.getAllBelow(ShopGemItem);
   }
 
-  /** Watches for it as often as it takes. */
+  /** Takes an offer, and watches as many videos as it requires. */
   async takeOffer({ Btn_reward: claim, Btn_normal: watch }: ShopVideoItem): Promise<void> {
     while (!claim.node.running) {
       await this.play.tap(watch.node);
@@ -44,7 +44,7 @@ export class Customer {
     await this.take(buyBtn.node);
   }
 
-  /** Looks at what comes out, and puts it away. */
+  /** Opens a chest, looks at the result and closes it. */
   async openChest(words: string): Promise<void> {
     await this.play.tap(words);
     await this.play.until(() => !this.play.sees(VAULT), 5);

@@ -1,4 +1,4 @@
-// What a person sees of a fight, looked up in the game. He cannot change anything here.
+// Read-only view of a fight for simulated players: what a person would see.
 import { GuideMaskPanel } from '../../src/activities/guide/GuideMaskPanel';
 import { Define } from '../../src/core/Define';
 import { Utils } from '../../src/core/Utils';
@@ -17,11 +17,11 @@ import { Trigger } from '../../src/fight/script/Trigger';
 import { TriggerWithWeapon } from '../../src/fight/script/TriggerWithWeapon';
 import { Breakable } from '../../src/fight/things/Breakable';
 
-/** Half of a body: whoever stands so far outside of a mark is safe. */
+/** Half of the hero's width; at this distance outside a mark she is safe. */
 const BODY = 30;
-/** Around the middle of what burns on the ground. */
+/** Radius of fire and poison on the ground. */
 const POOL = 110;
-/** Where he might step, the nearest first. */
+/** Possible side steps, nearest first. */
 const STEPS: readonly Point[] = [70, 140, 210].flatMap((far) =>
   [90, 270, 45, 135, 225, 315, 0, 180].map((angle) => {
     const radian = (angle * Math.PI) / 180;
@@ -42,7 +42,7 @@ export class FightView {
     return this.rooms?.hero as Hero | undefined;
   }
 
-  /** The nearest first. Chests and cages when nobody else is left: before that blows don't break them. */
+  /** Nearest first. Includes chests and cages only when no foes are left, because blows don't break them earlier. */
   foes(): Enemy[] {
     const { hero, rooms } = this;
     if (!hero || !rooms?.currRoom) return [];
@@ -52,7 +52,7 @@ export class FightView {
     return (fighters.length > 0 ? fighters : all).sort((a, b) => away(a) - away(b));
   }
 
-  /** Out of marked floor and pools, if safe ground is near. */
+  /** Returns a step to safe ground, or undefined if the hero is safe or can't escape. */
   wayOut(): Point | undefined {
     const { hero } = this;
     if (!hero) return undefined;
@@ -68,12 +68,12 @@ export class FightView {
     return STEPS.find((step) => isFree(step) && isSafe(step));
   }
 
-  /** Where a blow is about to land. */
+  /** Whether a blow is about to hit the hero. */
   isOnMark(): boolean {
     return this.hero !== undefined && this.marks().some((covers) => covers({ x: 0, y: 0 }));
   }
 
-  /** Each tells whether it covers a place so far from the hero. */
+  /** Each function tells whether the danger covers a point, given relative to the hero. */
   private dangers(): ((way: Point) => boolean)[] {
     return [...this.marks(), ...this.pools()];
   }
@@ -94,20 +94,19 @@ export class FightView {
       .map((pool) => (way: Point) => Math.hypot(pool.x - way.x, pool.y - way.y) < POOL);
   }
 
-  /** A second one takes the place of the first, and lasts for three rooms. */
+  /** True without a borrowed weapon, and in the last three rooms, for which a new one lasts. */
   needsWeapon(): boolean {
     const { rooms } = this;
     const isArmed = !!Utils.fieldMgr('SpecialEventMgr')?.data.experienceData;
     return !isArmed || (!!rooms && rooms.getNormalRoomCount() - rooms.getCurrentRoomIndex() < 3);
   }
 
-  /** To a cat who has a weapon to lend. */
   wayToOffer(): Point | undefined {
     const cat = director.root.getAllBelow(TriggerWithWeapon).find(({ isTriggered }) => !isTriggered);
     return cat && this.wayTo({ x: cat.node.x + (cat.lightNode?.x ?? 0), y: cat.node.y });
   }
 
-  /** Where the arrow sends the hero: aside, or to what it stands over. */
+  /** Direction in which the arrow sends the hero: sideways, or to the trigger below it. */
   wayOfArrow(): Point | undefined {
     const arrow = director.root.getAllBelow(GoTip)[0];
     if (!this.hero || !arrow) return undefined;
@@ -125,20 +124,19 @@ export class FightView {
     return onField({ x: x - node.x, y: y - node.y });
   }
 
-  /** Their buttons; those that can be cast shine. */
+  /** Buttons of the active skills; those that are ready glow. */
   skills(): ActiveSkill[] {
     return director.root.getAllBelow(ActiveSkill);
   }
 
-  /** Where the guide's finger points. */
   finger(): Point | undefined {
     const panels = director.root.children.map((panel) => panel.get(GuideMaskPanel));
     return panels.find((guide) => guide?.fingerNode.running)?.mask.toScreen();
   }
 
-  // For whoever has to find out why nothing goes on
+  // For error messages
 
-  /** Changes whenever the fight has come a little further. */
+  /** Changes whenever the fight makes progress. */
   progress(): string {
     const { rooms } = this;
     if (!rooms) return director.scene;
@@ -148,7 +146,7 @@ export class FightView {
     return [rooms.currRoomId, rooms.state, this.hero?.hp, foes, waits, panels].join();
   }
 
-  /** What everybody waits for. */
+  /** Full state of the fight, to find out why it is stuck. */
   describe(): string {
     const { manager, rooms, hero } = this;
     if (!manager || !rooms) return `scene ${director.scene}, no battle`;
@@ -171,5 +169,5 @@ export class FightView {
   }
 }
 
-/** On the screen the field lies half as deep as it is. */
+/** The screen shows the field's depth at half its size. */
 const onField = ({ x, y }: Point): Point => ({ x, y: y / Define.Y_SCALE });

@@ -1,6 +1,5 @@
-// A person who fights: walks with one thumb, strikes and casts with the other, steps out of marked floor, and takes the
-// first card of every choice. Whatever he does goes through touches. When nothing goes on for a while he says what
-// everybody waits for.
+// Simulated player in a fight: walks with one thumb, attacks and casts with the other, steps out of marks, and takes
+// the first card of every choice. He only acts by touches. Throws with the state of the fight if it makes no progress.
 import { CharacterState } from '../../src/core/GameEnum';
 import { GlobalEvent } from '../../src/core/GlobalEvent';
 import { director } from '../../src/engine/director';
@@ -12,9 +11,9 @@ import { answerPanel } from './answerPanel';
 import { FightView } from './FightView';
 import { Thumbs } from './Thumbs';
 
-/** How near a foe is before a stroke is worth it, across and in depth: the hero dashes the rest. */
+/** Distance from which an attack is useful, across and in depth; the hero dashes the rest. */
 const REACH = { x: 200, y: 45 };
-/** Those who hurt most, the worst first. */
+/** Most dangerous foes, which he attacks first. */
 const WORST = ['enemy_mask_poison', 'enemy_mask_monkey'];
 const WORTH_A_WAY = 400;
 const SWORD = { x: 0.83, y: 0.12 };
@@ -22,23 +21,23 @@ const STUCK_AFTER = 20;
 /** Frames. */
 const A_SECOND = 60;
 const THINK = 6;
-/** So many blows tell how hard he strikes. */
+/** Number of blows that count for `stroke`. */
 const FIRST_DAMAGES = 200;
-/** Most are plain strokes; those of the great skill are many and small. */
+/** Percentile of the damage that counts as a normal attack; the many small hits of great skills are below. */
 const AMONG_THEM = 0.75;
 
 export interface FighterHabits {
-  /** Leaves the strokes to the switch, and walks only where the arrow sends him. */
+  /** Uses auto-battle, and only walks where the arrow points. */
   auto?: boolean;
-  /** Never strikes nor steps aside, so that he falls. */
+  /** Neither attacks nor dodges, to lose the fight. */
   lies?: boolean;
-  /** What else he does now and then; true when he has. */
+  /** Called regularly; returns true if it has done something else than fighting. */
   distraction?: () => Promise<boolean>;
   /** Watches videos for a revival, a weapon or a better card. */
   videos?: boolean;
-  /** Watches the one that pays more coins on leaving. */
+  /** Watches the video for more coins at the end. */
   coins?: boolean;
-  /** Pays for a revival when there is no video. */
+  /** Pays gems for a revival if there is no video. */
   gems?: boolean;
 }
 
@@ -47,7 +46,7 @@ export interface FightLine {
   seconds: number;
   rooms: number;
   deaths: number;
-  /** How hard he strikes before the cards of the run make much of a difference. */
+  /** Damage of a normal attack early in the run, before upgrades matter. */
   stroke: number;
 }
 
@@ -58,7 +57,7 @@ export class Fighter {
   private idleSince = 0;
   private nextCheck = 0;
   private casts = 0;
-  /** What his first blows took from foes. */
+  /** Damage of the first attacks. */
   readonly damages: number[] = [];
 
   constructor(
@@ -68,7 +67,7 @@ export class Fighter {
     this.thumbs = new Thumbs(play);
   }
 
-  /** From the first room until the settlement has been closed. */
+  /** Plays from the first room until the settlement is closed. `longest`: maximum seconds. */
   async fight(longest = 900): Promise<FightLine> {
     const line: FightLine = { result: 'lost', seconds: 0, rooms: 0, deaths: 0, stroke: 0 };
     const { damages } = this;
@@ -122,7 +121,7 @@ export class Fighter {
     return !!this.habits.videos && this.view.needsWeapon();
   }
 
-  // By hand
+  // Manual control
 
   private async fightOn(): Promise<void> {
     const { view, thumbs } = this;
@@ -131,19 +130,19 @@ export class Fighter {
     const way = this.wayToGo(foes[0]);
     const prey = this.choosePrey(foes);
     if (way) await this.walk(way);
-    // Before a blow he stops striking, so as to be free to step aside.
+    // Stops attacking when a blow is coming, to be free to dodge.
     else if (!hero || !prey[0] || view.isOnMark()) await thumbs.letGo();
     else if (!prey.some(({ node }) => isInReach(view.wayTo(node)))) await this.walk(view.wayTo(prey[0].node));
     else {
       await thumbs.letGo();
       await this.castInTurn();
       await thumbs.tap({ x: screen.width * SWORD.x, y: screen.height * SWORD.y });
-      // Five strokes a second are as many as a thumb likes.
+      // Limits the pace to about five attacks a second, like a thumb.
       await this.play.frames(THINK / 2);
     }
   }
 
-  /** The worst fall first, if they are near enough; else whoever comes. */
+  /** Prefers dangerous foes if they are near; otherwise takes all of them. */
   private choosePrey(foes: readonly Enemy[]): readonly Enemy[] {
     const near = foes.filter(({ node }) => {
       const { x, y } = this.view.wayTo(node);
@@ -153,7 +152,7 @@ export class Fighter {
     return kinds.find(({ length }) => length > 0) ?? foes;
   }
 
-  /** What is dearer to him than a blow. */
+  /** Direction of something more important than attacking, if any. */
   private wayToGo(foe: Enemy | undefined): Point | undefined {
     const { view } = this;
     if (!view.hero || view.hero.isInSkillAttack()) return undefined;
@@ -161,7 +160,7 @@ export class Fighter {
     return way || (foe ? undefined : view.wayOfArrow());
   }
 
-  /** One skill after the other: he saves his points for the next one until its button shines. */
+  /** Casts the skills in turn: saves energy for the next one until its button glows. */
   private async castInTurn(): Promise<void> {
     const buttons = this.view.skills();
     const next = buttons[this.casts % buttons.length];
@@ -171,19 +170,19 @@ export class Fighter {
   }
 
   private async walk(way: Point): Promise<void> {
-    // Pushed before he could be steered: the thumb lifts and tries again.
+    // The hero was pushed before she could be steered, so the thumb starts again.
     if (this.thumbs.isSteering && this.view.hero?.state === CharacterState.IDLE) await this.thumbs.letGo();
     await this.thumbs.steer(way);
   }
 
-  /** Where there is nobody to strike him he goes on. */
+  /** Waits to be hit; walks on if there are no foes. */
   private async lieDown(): Promise<void> {
     const way = this.view.foes().length > 0 ? undefined : this.view.wayOfArrow();
     if (way) await this.walk(way);
     else await this.thumbs.letGo();
   }
 
-  // With the switch
+  // Auto-battle
 
   private async lookOn(): Promise<void> {
     const { view, thumbs } = this;

@@ -1,10 +1,10 @@
-// Writes down each tap that paid, built, raised or moved a goal, and whatever came of a fight, and so how long a player
-// waited for one.
+// Records how long a player waits between two successes: taps that paid, built, upgraded or advanced a goal, and events
+// in fights.
 import { GlobalEvent } from '../../src/core/GlobalEvent';
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
 
-/** Whatever is built, raised or researched costs something, but for the hero's first level. */
+/** Upgrades and research count through their price; only the hero's first level is free. */
 const GAINS = [
   'ITEM_ADD',
   'ITEM_DEDUCT',
@@ -14,19 +14,19 @@ const GAINS = [
   'CHANGE_HERO_EQUIPMENT',
   'START_MINING',
 ] as const;
-/** His strokes may be left to the switch. */
+/** In fights these count without a tap, because auto-battle may do the fighting. */
 const IN_FIGHTS = [
   'ON_ENEMY_COUNT_REDUCE',
   'CAST_ACTIVE_SKILL',
   'SKILL_TCO_ITEM_CHOSEN',
   'BATTLE_TCO_ITEM_CHOSEN',
 ] as const;
-/** Frames after a tap in which something still came of it. */
+/** Maximum frames between a tap and its effect. */
 const AT_ONCE = 30;
 
 export interface Wait {
   seconds: number;
-  /** The guide's step at its end. */
+  /** The guide's step at the end of the wait. */
   step: string;
 }
 

@@ -1,4 +1,4 @@
-// What somebody's thumb does on panels: it waits until nothing covers them, presses, and closes.
+// Helper for simulated players to use panels: waits until nothing covers them, then presses buttons and closes them.
 import { GuideMaskPanel } from '../../src/activities/guide/GuideMaskPanel';
 import { director } from '../../src/engine/director';
 import type { Node } from '../../src/engine/node';
@@ -6,21 +6,21 @@ import { TextButton } from '../../src/ui/kit';
 import { UiPanel } from '../../src/ui/UiPanel';
 import type { Play } from '../driver/Play';
 
-/** Goes by itself. */
+/** Banner that closes by itself. */
 const BANNER = 'GrowAimOverTip';
-/** Seconds until a panel has come or gone. */
+/** Seconds until a panel is open or closed. */
 const MOMENT = 0.7;
-/** Taps on something covered, before he wonders. */
+/** Number of failed taps on the same node that counts as a problem. */
 const REFUSALS = 5;
 
 export class Hands {
-  /** What stayed in the way. */
+  /** Nodes that stayed covered. */
   readonly troubles: string[] = [];
   private readonly refused = new Map<string, number>();
 
   constructor(readonly play: Play) {}
 
-  /** The one on top; the guide's overlay is none, nor is one whose frame has gone. */
+  /** Top panel, without the guide's overlay and panels that are closing. */
   get openPanel(): Node | undefined {
     const open = director.root.children.filter(
       (node) =>
@@ -30,7 +30,7 @@ export class Hands {
     return open.findLast(({ zIndex }) => zIndex === top);
   }
 
-  /** Whoever forgets the mask is told here. */
+  /** Throws if the mask over the screen doesn't go away. */
   async untilFree(): Promise<void> {
     await this.play.until(() => !director.root.find('TopMask')?.running, 20, 'the mask has gone');
   }
@@ -40,7 +40,7 @@ export class Hands {
     await this.play.tap(button);
   }
 
-  /** It may be on its way in or out; what stays covered is told. */
+  /** Taps a node that may still be moving or covered. Repeated failures go to `troubles`. */
   async tryTo(node: Node): Promise<void> {
     await this.play.tap(node).catch(({ message }: Error) => {
       const times = (this.refused.get(message) ?? 0) + 1;
@@ -64,7 +64,6 @@ export class Hands {
   }
 }
 
-/** One that can be pressed. */
 export const buttonOf = (panel: Node, words: string): Node | undefined =>
   panel.getAllBelow(TextButton).find(({ text, node, disabled }) => node.running && !disabled && text === words)?.node;
 

@@ -1,5 +1,5 @@
-// A new player in his first hour. He does only what the screen tells him: first what the guide's finger shows, then what
-// waits to be collected, then the goal, and he earns the coins that it asks for.
+// Simulated new player in his first hour. He only does what the screen suggests: follows the guide's finger, collects,
+// pursues the current goal, and earns the coins for it.
 import { GlobalEvent } from '../../src/core/GlobalEvent';
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
@@ -17,41 +17,44 @@ import { Gains } from './Gains';
 import { Pupil } from './Pupil';
 
 const THINK = 0.8;
-/** What he presses in any panel, the dearest first. He watches no video for what he can have later. */
+/**
+ * Buttons that he presses in any panel, in order of preference. He prefers to take a reward later instead of watching a
+ * video.
+ */
 const TAKES = ['稍后领取', '领 取', '收 获', '确 定', '确定'];
-/** What else he presses where the goal has led him. */
+/** Further buttons that he presses after following a goal. */
 const DOES = ['建 造', '升 级', '采 矿', '出 发'];
 const GOALS = 'GrowAimPanel';
 const GO = '前 往';
-/** They come and go by themselves. */
+/** Panels that close by themselves. */
 const ASIDES = ['GrowAimOverTip', 'GuideMaskPanel', 'GuideMaskPanelOld'];
 const BUBBLES = ['tipCollect', 'tipCollectMake'];
-/** Frames for which he earns before he asks for the goal again. */
+/** Frames in which he earns before he looks at the goal again. */
 const EARNING = 20 * 60;
-/** How much of what a playful one does is just for fun. */
+/** Share of random taps with `chance`. */
 const PLAYFUL = 0.4;
-/** In a fight he has little time for it. */
+/** Share of random taps in a fight, where he has less time. */
 const DISTRACTED = 0.05;
 const BLESSINGS = { count: 6, seconds: 0.15 };
 
 export interface NewcomerHabits {
-  /** Main stages whose next fight he loses; each is taken out after it. */
+  /** Main stages whose next fight he loses. A stage is removed after its fight. */
   loses?: Set<number>;
-  /** Steps of the guide whose panels he closes again. */
+  /** Steps of the guide whose panels he closes. */
   dodges?: readonly string[];
-  /** From 0 up to 1: whoever has it taps at random between the lessons. */
+  /** Random numbers from 0 to 1; if given, he also taps at random. */
   chance?: () => number;
-  /** What he would watch or pay for in a fight. */
+  /** Videos and gems that he spends in fights. */
   spends?: Pick<FighterHabits, 'videos' | 'coins' | 'gems'>;
 }
 
 export class Newcomer {
   readonly gains = new Gains();
-  /** What he did without the guide. */
+  /** Everything he did without the guide. */
   readonly deeds: string[] = [];
   private readonly pupil: Pupil;
   private earnsUntil = 0;
-  /** Whether the goal has led him to what is open. */
+  /** Whether he got here by following a goal. */
   private isLed = false;
 
   constructor(
@@ -84,7 +87,7 @@ export class Newcomer {
     else await this.lookRound();
   }
 
-  /** Between the lessons: what is held up he cannot reach anyway. */
+  /** Whether he taps at random now. A running lesson blocks most of these taps. */
   private get isPlayful(): boolean {
     return (this.habits.chance?.() ?? 1) < PLAYFUL;
   }
@@ -93,7 +96,6 @@ export class Newcomer {
     return this.habits.dodges?.includes(Utils.getRootModel('GuideMgr')!.currGuideId ?? '') ?? false;
   }
 
-  /** At something that can be pressed, or just somewhere. */
   private async tapAnywhere(): Promise<void> {
     const chance = this.habits.chance!;
     const places = director.root.getAllBelow(Button).flatMap(({ node }) => placeOf(node) ?? []);
@@ -178,7 +180,7 @@ export class Newcomer {
     this.deeds.push(`${(director.frames / 60).toFixed(0)} s ${currGuideId ?? `(${main_step})`} ${what}`);
   }
 
-  /** Whatever is on its way in or out he taps in vain. */
+  /** Taps a node unless it is covered or still moving. */
   private async tap(node: Node, what?: string): Promise<void> {
     if (what) this.note(what);
     const place = placeOf(node);
@@ -190,7 +192,7 @@ function findAll(below: Node, name: string): Node[] {
   return below.children.flatMap((child) => (child.name === name ? [child] : findAll(child, name)));
 }
 
-/** On the screen, if it can be tapped there. */
+/** Position of a node on the screen; undefined if it can't be tapped there. */
 function placeOf(node: Node): Point | undefined {
   if (!node.running) return undefined;
   const { width, height, anchorX, anchorY } = node;

@@ -1,5 +1,5 @@
-// A new player at home who does only what the screen tells him: he taps where the finger points, taps the cat's words away,
-// and closes what was shown to him.
+// Simulated new player who follows the guide in the village: taps what the finger points at, dismisses the cat's texts,
+// and closes panels that open by themselves.
 import { GuideMaskPanel } from '../../src/activities/guide/GuideMaskPanel';
 import type { GuideMgr } from '../../src/activities/guide/GuideMgr';
 import { Utils } from '../../src/core/Utils';
@@ -10,17 +10,16 @@ import { UiPanel } from '../../src/ui/UiPanel';
 import type { Play } from '../driver/Play';
 
 const THINK = 0.5;
-/** Seconds for which he holds down what the finger rests on. */
+/** Seconds for which he holds a button that has to be held down. */
 const HOLD = 3;
-/** How often he looks before he is sure that nobody wants anything of him. */
+/** Number of checks without a task before he considers himself free. */
 const LOOKS = 10;
-/** How he closes what comes by itself. */
+/** Buttons that close panels. */
 const YES = ['确 定', '确定', '稍后领取'];
 
 export class Pupil {
-  /** The steps that he has seen running, in their order. */
   readonly steps: string[] = [];
-  /** Looks since there was last something for him to do. */
+  /** Checks since his last task. */
   private quiet = 0;
 
   constructor(readonly play: Play) {}
@@ -35,12 +34,12 @@ export class Pupil {
     }
   }
 
-  /** Something points, or wants to be tapped away. After what was asked of him he may be left to read, with the step still on. */
+  /** Whether the guide points at something or shows a text. Can be false during a step, while he is left to read. */
   get isTaught(): boolean {
     return this.overlay !== undefined;
   }
 
-  /** For a while now: what he does next is up to him. */
+  /** Whether the guide has wanted nothing for a while. */
   get isLeftAlone(): boolean {
     return this.quiet > LOOKS;
   }
@@ -62,7 +61,7 @@ export class Pupil {
     this.quiet = overlay || yes ? 0 : this.quiet + 1;
     if (overlay?.fingerNode.running) await this.followFinger(overlay);
     else if (overlay) await this.play.tap({ x: screen.width / 2, y: screen.height / 2 });
-    // What was granted lies over what the guide points at. It may be on its way in or out.
+    // Reward panels cover the guide's target. They may still be opening or closing.
     else if (yes) await this.play.tap(yes).catch(() => {});
   }
 

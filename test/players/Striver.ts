@@ -1,5 +1,5 @@
-// Somebody who comes as far as tables ask for by what the game lets him do. He has what things cost, but no more folk than he
-// has freed: who lacks one wins the next stage.
+// Simulated player who fulfils conditions from the tables by playing. He has enough of everything but folk, whom he
+// frees by winning the next stage.
 import type { Building } from '../../src/base/types';
 import { ItemId, UnitState } from '../../src/core/GameEnum';
 import type { ItemRecord } from '../../src/core/helpers/lists';

@@ -1,18 +1,17 @@
-// Two thumbs on the glass: the left one pushes the stick, the right one taps.
+// Two thumbs on the screen: the left one moves the stick, the right one taps.
 import type { Point } from '../../src/engine/node';
 import { screen } from '../../src/engine/screen';
 import type { Play } from '../driver/Play';
 
 const LEFT = 1;
 const RIGHT = 2;
-/** Where the left thumb rests, as a share of the screen. */
+/** Position of the left thumb, as a share of the screen. */
 const REST = { x: 0.28, y: 0.28 };
-/** The stick appears once the thumb has moved so far. */
+/** Distance that the thumb must move until the stick appears. */
 const BEGINNING = 15;
 const PUSH = 90;
 
 export class Thumbs {
-  /** Where the left one is, while it steers. */
   private left: Point | undefined;
 
   constructor(private readonly play: Play) {}

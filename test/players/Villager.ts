@@ -1,5 +1,5 @@
-// A person with time and money who makes the village as large as it gets: he drags the land to a place, taps what stands
-// there, and presses the one button of its panel for as long as it answers.
+// Simulated player who upgrades the village as far as possible: drags the map to a building, taps it, and presses the
+// main button of its panel while it works.
 import { SceneRoomMgr } from '../../src/base/scene/SceneRoomMgr';
 import type { Building } from '../../src/base/types';
 import { UnitState } from '../../src/core/GameEnum';
@@ -11,20 +11,19 @@ import { UiPanel } from '../../src/ui/UiPanel';
 import type { Play } from '../driver/Play';
 import { buttonOf } from './Hands';
 
-/** How far from the middle nothing of the display lies over the land, as shares of the screen. */
+/** Distance from the middle within which the HUD covers nothing, as shares of the screen. */
 const FREE = { x: 0.35, y: 0.18 };
 const WORDS: Partial<Record<UnitState, string>> = {
   [UnitState.worn]: '修 复',
   [UnitState.none]: '建 造',
   [UnitState.idle]: '升 级',
 };
-/** What the tree shows at each of its levels. */
+/** Panel that opens after each upgrade of the tree. */
 const FEAST = 'UpMainUnlockTipPanel';
 
 export class Villager {
   constructor(private readonly play: Play) {}
 
-  /** Does all that can be done there now. */
   async work(building: Building): Promise<void> {
     while (canWork(building)) {
       const panel = await this.visit(building);
@@ -37,7 +36,7 @@ export class Villager {
     }
   }
 
-  /** The first tap may take the coins that wait there. */
+  /** Opens a building's panel. Taps twice if the first tap only collected coins. */
   async visit(building: Building): Promise<Node> {
     await this.tapAt(building);
     if (!this.openPanel) await this.tapAt(building);
@@ -62,23 +61,22 @@ export class Villager {
     }
     if (panel.running && !panel.need(UiPanel).isClosing) await this.play.tap(panel.findDeep('BtnClose')!);
     await this.play.until(() => !this.openPanel, 3, 'all panels are closed');
-    // The view goes back to where it stood.
+    // Waits until the camera has moved back.
     await this.play.seconds(0.5);
   }
 
-  /** The middle of what stands there, on the screen. */
   private findHouse(building: Building): Point {
     const { node } = director.root.getAllBelow(SceneRoomMgr)[0]!.units.get(building.getIndex())!;
     const area = node.find('InputArea')!;
     return area.toScreen({ x: 0, y: area.height / 2 });
   }
 
-  /** As near to the middle as the land lets itself be dragged. */
+  /** Drags the map until the building is near the middle, or the map's edge is reached. */
   private async look(building: Building): Promise<void> {
     const middle = { x: screen.width / 2, y: screen.height / 2 };
     const most = screen.width / 3;
     const within = (way: number) => Math.max(-most, Math.min(most, way));
-    // At an edge of the land it only follows one way, and runs on a little each time.
+    // The position no longer changes at the map's edge, apart from a little inertia.
     const isDone = (at: number, before: number, center: number, free: number) =>
       Math.abs(at - center) < free || Math.abs(at - before) < 1;
     for (let before = { x: 0, y: 0 }; ; ) {

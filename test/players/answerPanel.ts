@@ -1,30 +1,30 @@
-// What a person answers to the panels that come up in a fight.
+// Answers of a simulated player to the panels of a fight.
 import { director } from '../../src/engine/director';
 import type { Node } from '../../src/engine/node';
 import { ChoiceCard } from '../../src/fight/panels/ChoiceCard';
 import type { Play } from '../driver/Play';
 
-/** Upgrades, the dearest first; he takes the others as they come. */
+/** Preferred upgrades, in order. */
 const DEAR = ['噬魂', '治愈之术', '体质', '攻击抵抗', '躲闪', '物理攻击', '施法治愈', '技能点', '暴击概率'];
 const HEALS = '治疗';
 const HURT = 0.6;
 
 export interface Mood {
-  /** Of the hero's life, from 0 to 1. */
+  /** The hero's health, 0 to 1. */
   life: number;
-  /** Whether he watches videos for what they bring. */
+  /** Watches videos for rewards. */
   videos?: boolean;
-  /** Whether he watches the one that pays more coins on leaving. */
+  /** Watches the video for more coins at the end. */
   coins?: boolean;
-  /** Whether he pays for a revival when there is no video. */
+  /** Pays gems for a revival if there is no video. */
   gems?: boolean;
-  /** By a weapon that a cat lends: one that he has already may last longer. */
+  /** Accepts a weapon from a cat. False while he has one that may last longer. */
   wantsWeapon: boolean;
 }
 
 const close = (panel: string) => () => director.root.find(panel)?.findDeep('BtnClose');
 
-/** By panel, those that lie on others first; nothing where he waits. */
+/** Answers by panel, top panels first. Undefined means to wait. */
 const ANSWERS: Record<string, (mood: Mood, play: Play) => string | Node | undefined> = {
   VideoWait: (_, play) => play.find('点一下继续'),
   ItemInfoPanel: close('ItemInfoPanel'),
@@ -47,15 +47,15 @@ const ANSWERS: Record<string, (mood: Mood, play: Play) => string | Node | undefi
   BattleSettlePanel: () => '结束',
 };
 
-/** True while one is open. */
+/** Returns true while a panel is open. */
 export async function answerPanel(play: Play, mood: Mood): Promise<boolean> {
   const name = Object.keys(ANSWERS).find((panel) => director.root.find(panel)?.running);
   if (!name) return false;
   await play.seconds(0.3);
-  // Who has just read that there is no video goes without.
+  // After the message that there is no video, he chooses an answer without one.
   const now = play.sees('暂无视频') ? { ...mood, videos: false, coins: false, wantsWeapon: false } : mood;
   const answer = ANSWERS[name]!(now, play);
-  // It may be on its way in or out.
+  // The panel may still be opening or closing.
   if (answer && play.find(answer)) await play.tap(answer).catch(() => {});
   return true;
 }

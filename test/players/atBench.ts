@@ -1,5 +1,5 @@
-// At home, a simulated player makes all that his things are enough for, or the one thing that he wishes for: he knows the
-// formulas, and what he owns.
+// Lets a simulated player craft everything that his materials allow, or only the wished item. He knows all unlocked
+// formulas.
 import { Utils } from '../../src/core/Utils';
 import type { Node } from '../../src/engine/node';
 import { ItemSynthesisPanel } from '../../src/items/synthesis/panels/ItemSynthesisPanel';
@@ -9,7 +9,7 @@ import { buttonOf } from './Hands';
 import { pullTo } from './pullTo';
 
 const BOWLS = 3;
-/** On things, before he gives up: a finger that taps twice puts in too much. */
+/** Maximum taps on materials; a double tap may have put in too much. */
 const MOST_TAPS = 12;
 
 interface Formula {
@@ -17,7 +17,7 @@ interface Formula {
   materials: readonly string[];
 }
 
-/** Returns the formulas that he used, and closes the bench. */
+/** Returns the formulas used, and closes the bench. */
 export async function atBench(play: Play, wish?: string): Promise<string[]> {
   const used: string[] = [];
   const findNext = () => findFormula((id) => !wish || (id === wish && used.length === 0));
@@ -31,19 +31,19 @@ export async function atBench(play: Play, wish?: string): Promise<string[]> {
     await play.seconds(0.5);
     await play.tap('点击任意位置关闭');
     await play.seconds(1);
-    // A piece that he had raised gives back what was in it.
+    // Upgraded equipment returns the crystals spent on it.
     const refund = play.find('CommonRewardPanel');
     if (refund) await play.tap(buttonOf(refund, '确定') ?? refund);
     await play.seconds(refund ? 1 : 0);
     used.push(next.id);
   }
-  // The guide closes it when it has something to show elsewhere.
+  // The guide may close the bench to show something else.
   if (bench.running) await play.tap(bench.findDeep('BtnClose')!);
   await play.until(() => !bench.running);
   return used;
 }
 
-/** One for which he has everything; rather one that he has never tried. */
+/** Returns a formula whose materials he has, preferably one that he hasn't used yet. */
 export function findFormula(isWanted: (id: string) => boolean = () => true): Formula | undefined {
   const items = Utils.getRootModel('ItemMgr')!;
   const bench = Utils.getRootModel('ItemSynthesisMgr')!;
@@ -59,7 +59,7 @@ export function findFormula(isWanted: (id: string) => boolean = () => true): For
   return possible.find(({ id }) => !tried.has(id)) ?? possible[0];
 }
 
-/** What is left of a list when each of the others has taken one like itself. */
+/** Removes each of `others` once from the list. */
 function without(list: readonly string[], others: readonly string[]): string[] {
   const left = [...list];
   for (const other of others) {
@@ -69,7 +69,7 @@ function without(list: readonly string[], others: readonly string[]): string[] {
   return left;
 }
 
-/** Until all that the formula needs lies there, and nothing else. */
+/** Taps materials until the bowls hold exactly those of the formula. */
 async function fillBowls(play: Play, bench: ItemSynthesisPanel, { id, materials }: Formula): Promise<void> {
   const { slotList, listPanel } = bench;
   for (let taps = 0; taps < MOST_TAPS; taps++) {

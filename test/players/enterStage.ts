@@ -1,11 +1,11 @@
-// From home over the map into a stage.
+// Opens a stage through the map.
 import { StageItem } from '../../src/adventure/ui/StageItem';
 import { director } from '../../src/engine/director';
 import type { Node } from '../../src/engine/node';
 import { screen } from '../../src/engine/screen';
 import type { Play } from '../driver/Play';
 
-/** Share of the half screen on either side of its middle. */
+/** Maximum distance from the middle, as a share of half the screen. */
 const NEAR = 0.7;
 
 export async function openMap(play: Play): Promise<void> {
@@ -14,7 +14,7 @@ export async function openMap(play: Play): Promise<void> {
   await play.seconds(0.5);
 }
 
-/** Its block then shows what can be done there. */
+/** Selects a stage, which opens its info panel. */
 export async function chooseStage(play: Play, stage: number): Promise<void> {
   await openMap(play);
   const item = await play.until(() =>
@@ -25,7 +25,6 @@ export async function chooseStage(play: Play, stage: number): Promise<void> {
   await play.seconds(0.6);
 }
 
-/** Drags the map until the stage is well within the screen. */
 async function scrollTo(play: Play, stage: Node): Promise<void> {
   const middle = { x: screen.width / 2, y: screen.height / 2 };
   for (let before = Number.NaN; ; ) {

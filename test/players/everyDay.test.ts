@@ -1,5 +1,5 @@
-// A player who comes home in the evening: the calendar opens by itself, he takes all that it offers, watches one more video
-// for coins, and finds that this was one of the day's tasks.
+// Plays an evening in the village: the calendar opens by itself, the player takes its rewards, watches a video for
+// coins, and completes a daily task with it.
 import { expect, test } from 'vitest';
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
@@ -11,7 +11,7 @@ import { Fighter } from './Fighter';
 
 const owned = () => ['coin', 'gem'].map((id) => Utils.getRootModel('ItemMgr')!.getItemQuantity(id));
 
-/** He waits until he can read it, and until it stands still. */
+/** Waits until the text is visible and no longer moves, then taps it. */
 async function press(play: Play, what: string): Promise<void> {
   await play.until(() => play.find(what), 5, what);
   await play.seconds(0.5);
@@ -27,12 +27,12 @@ async function leave(play: Play): Promise<void> {
 test('by taps alone he signs in, does so once more, and claims a task', async () => {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
-  // The lesson that opens the calendar is behind him.
+  // The lesson that opens the calendar is done.
   Utils.getRootModel('GuideMgr')!.setFlag('guide_bird', 1);
   Utils.loadSceneWithTransform('main', 'main');
   const [coins = 0, gems = 0] = owned();
 
-  // What may that be on the fourth day?
+  // Reward of the fourth day.
   await press(play, '100');
   await play.until(() => play.sees('道具详情'), 3);
   await play.seconds(0.5);
@@ -47,7 +47,7 @@ test('by taps alone he signs in, does so once more, and claims a task', async ()
   expect(owned()).toEqual([coins + 2000, gems]);
   await leave(play);
 
-  // The purse has something to offer once huts earn.
+  // Free coins are only offered when huts earn some.
   Utils.getRootModel('UnitCollectMgr')!.getAllUnitCollectVelocity = () => 40;
   await press(play, 'HUD/top/coin');
   await press(play, '领 取');
@@ -67,13 +67,13 @@ test('whatever he does in a day counts for the tasks that ask for it', async () 
   await enter(play, 'battle');
   const manager = Utils.getRootModel;
   const tasks = manager('DailyTaskMgr')!;
-  // All that the table knows, in place of today's six.
+  // Tests all tasks of the table instead of today's six.
   const list = Object.keys(tables.DailyTaskConfig);
   tasks.setDataByKey(
     'task_list',
     list.map((id) => ({ id, progress: 0, rewarded: 0 })),
   );
-  // The video for more coins is the first one.
+  // The video for more coins counts as the first one.
   expect(await new Fighter(play, { auto: true, coins: true }).fight()).toMatchObject({ result: 'won' });
   await play.until(() => director.scene === 'main');
 

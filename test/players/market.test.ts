@@ -51,7 +51,7 @@ test('at midnight the open market shows the new day, and sells what it shows', a
   expect(play.errors()).toEqual([]);
 });
 
-test('the market leaves nobody behind who still listens, though its goods were others each time', async () => {
+test('the market leaves no listeners behind, although its goods change each time', async () => {
   const { play, customer } = await goShopping();
   await customer.leave('ShopPanel');
   const listeners = GlobalEvent.count;
@@ -82,7 +82,7 @@ test('by taps alone somebody opens both chests for nothing, for a key and for te
   expect(told).toEqual(['normal 1', 'normal 10', 'normal 1', 'super 1', 'super 10', 'super 1']);
   expect(play.sees('冷却中')).toBe(true);
 
-  // Nothing is left to open one with: it says so, and stands there as before.
+  // Without keys, the panel says so and stays unchanged.
   await play.tap('抽 1 次');
   await play.until(() => play.sees('高级钥匙不足'), 1);
   await play.tap('冷却中');

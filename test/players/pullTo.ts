@@ -1,11 +1,12 @@
-// A list shows only what is in sight. Whoever looks for something further on pulls it, to its end and then from its beginning.
+// Scrolls a list until an item is visible: first to the end, then from the beginning, because lists only create visible
+// items.
 import type { Node } from '../../src/engine/node';
 import type { ScrollArea } from '../../src/ui/kit';
 import type { Play } from '../driver/Play';
 
-/** Of the list's height: what was below its edge is then well within it. */
+/** Distance of a drag, as a share of the list's height. */
 const PULL = 0.5;
-/** Until it rests. */
+/** Seconds until the list has stopped. */
 const MOMENT = 0.8;
 const WAYS = { on: 1, back: -1 };
 

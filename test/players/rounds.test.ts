@@ -1,28 +1,31 @@
-// Fight, earn, grow stronger, fight again.
+// Tests the core loop: fight, earn, get stronger, fight again.
 import { expect, test } from 'vitest';
 import { Utils } from '../../src/core/Utils';
 import { enter, start } from '../start';
 import { Adventurer, type RoundLine } from './Adventurer';
 
 const ROUNDS = 5;
-/** A stroke may look weaker than one before it by so much. */
+/** Tolerance for random differences in measured damage. */
 const DICE = 0.95;
 
 /**
- * What four days bring him who digs for ten hours of each. A golden pickaxe finds something to make things of every other
- * hour (`PickaxeConfig`); of twenty pieces two are finer metal, and two in five of the others iron (`ore_material`).
+ * Materials from four days with ten hours of mining each. A golden pickaxe finds one every other hour
+ * (`PickaxeConfig`). Of 20 pieces two are finer metal, and two in five of the others iron (`ore_material`).
  */
 const DUG = { m_iron_1: 7, m_stone_red: 4, m_stone_yellow: 4, m_stone_blue: 3, m_gold_2: 1, m_platinum_2: 1 };
-/** Ten runs a day through the stages 4 to 8: 2,160 coins each, and a material in every fourth (`ChapterSweepConfig`). */
+/**
+ * Earnings from ten sweeps a day of the stages 4 to 8: 2,160 coins each, and a material in every fourth
+ * (`ChapterSweepConfig`).
+ */
 const FOUND = { coin: 86_400, m_skin_1: 4, m_scale_1: 2, m_horn_1: 2, m_bone_1: 2 };
 
-/** By formula: what it makes, in the box for it. */
+/** Result of each formula, by its slot. */
 const THINGS = {
   swoRD_IROn_1_1: { weapon: 'swoRD_IROn_1' },
   aRmor_mAopIyIfU_1_2: { shild: 'aRmor_mAopIyIfU_1' },
   oRNamENt_tIejiezHi_1_6: { ornament_1: 'oRNamENt_tIejiezHi_1' },
   ORNaMenT_TiEXIaNGLIAN_1_7: { ornament_2: 'ORNaMenT_TiEXIaNGLIAN_1' },
-  // Of the sword that he wears.
+  // The sword that he wears is used up.
   SWORd_stEEl_1_8: { weapon: 'SWORd_stEEl_1' },
 };
 
@@ -30,7 +33,7 @@ async function begin(): Promise<Adventurer> {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'battle');
   const player = new Adventurer(play);
-  // In this one he strikes with a sword that was lent to him.
+  // In this fight he has a borrowed sword.
   expect(await player.fight()).toMatchObject({ result: 'won' });
   return player;
 }
@@ -57,7 +60,7 @@ test('what a fight brings makes the next one easier, round after round', async (
 
 test('who has dug for some days makes and wears another thing in each round', async () => {
   const player = await begin();
-  // The guide leads him straight into another fight, before it shows him the bench.
+  // The guide starts another fight before it shows the bench.
   await player.goRound();
   const goods = Object.entries({ ...DUG, ...FOUND }).map(([id, quantity]) => ({ id, quantity }));
   Utils.getRootModel('ItemMgr')!.addItems(goods);

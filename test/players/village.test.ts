@@ -1,4 +1,4 @@
-// The whole village, from a worn tree to the last level of the last hut.
+// Plays the whole village, from the withered tree to the last level of all buildings.
 import { expect, test } from 'vitest';
 import { UnitPanel } from '../../src/base/panels/UnitPanel';
 import { Utils } from '../../src/core/Utils';
@@ -11,20 +11,19 @@ const PURSE = 1_000_000_000;
 const FOLK = 30;
 const TREE = '0';
 const HUT = 2;
-/** Seconds after which there are coins in it. */
+/** Seconds until a hut has coins to collect. */
 const ROUND = 10;
 
 const manager = Utils.getRootModel;
 const buildings = () => manager('NewUnitMgr')!.getAllLogicUnit();
 
-/** What fights, lessons and goals bring to others. */
+/** Adds what other players get from fights, lessons and goals. */
 function give(): void {
   const [items, goals] = [manager('ItemMgr')!, manager('GrowAimMgr')!];
   if (items.getItemQuantity('coin') < PURSE) items.addItem('coin', PURSE);
   if (goals.canClaimCurrGrowAimReward()) goals.claimGrowAimReward(goals.getCurrGrowAimId());
 }
 
-/** As far as it goes. */
 async function grow(villager: Villager): Promise<void> {
   give();
   for (let next = buildings().find(canWork); next; next = buildings().find(canWork)) {
@@ -33,12 +32,12 @@ async function grow(villager: Villager): Promise<void> {
   }
 }
 
-/** What a newcomer finds locked: whatever waits for something, but the tree. */
+/** All places with a condition, except the tree; they are locked for a new player. */
 const waiting = Object.values(namedTables.room_1_unit_config).flatMap(({ id, unlockCondition }) =>
   unlockCondition && id !== TREE ? [id] : [],
 );
 
-/** What each locked place says to a tap. */
+/** Messages of all locked places when tapped. */
 async function askLocked(play: Play, villager: Villager): Promise<Record<string, string>> {
   const said: Record<string, string> = {};
   for (const building of buildings().filter((one) => !one.getUnitUnlock())) {
@@ -67,7 +66,7 @@ test('by taps alone all places are built and raised to their last level; a locke
   manager('ItemMgr')!.addItem('popul', FOLK);
   for (const lesson of ['hero_upgrade', 'battle_again']) manager('GuideMgr')!.setFlag(lesson, 1);
   await grow(villager);
-  // The first coins from a hut bring the goal that research waits for.
+  // The first coins from a hut complete the goal that unlocks research.
   await play.later(ROUND);
   await villager.tapAt(buildings()[HUT]!);
   await grow(villager);

@@ -1,6 +1,6 @@
 import type { Play } from '../driver/Play';
 
-/** Something that can be played with and without pictures. */
+/** Test that runs headless and in a browser. */
 export interface Script<Result = unknown> {
   begin(): void;
   play(play: Play): Promise<Result>;

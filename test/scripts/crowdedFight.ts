@@ -1,5 +1,4 @@
-// A hero who never falls against fifteen foes who never fall either, with everything that they do to each other: what the
-// frames of a fight cost at most.
+// Worst case for frame costs in a fight: a hero and fifteen foes, all invincible, with all their skills and effects.
 import { GlobalEvent } from '../../src/core/GlobalEvent';
 import { Utils } from '../../src/core/Utils';
 import type { Play } from '../driver/Play';
@@ -10,15 +9,15 @@ import type { Script } from './Script';
 
 const KINDS = ['enemy_beast_boar', 'enemy_mask_boxing', 'enemy_mask_poison', 'enemy_mask_spear', 'enemy_mask_stone'];
 const SKILLS = ['act_skill_MeteoriteRain', 'act_skill_LightningStorm', 'act_skill_WheelBlade'];
-/** Frames from one to the next. */
+/** Frames between two casts. */
 const CAST = 240;
 const FOES = 15;
 const MUCH = 1e9;
-/** Until everything has been seen once. */
+/** Seconds until every effect has been shown once. */
 const WARM_UP = 3;
 const SECONDS = 12;
 
-/** From home to the crowd. */
+/** Plays from the village into the crowd. */
 export async function meetCrowd(play: Play): Promise<void> {
   await enter(play, 'main');
   Utils.loadSceneWithTransform('battle', 'battle', () => GlobalEvent.emit('START_BATTLE', 9, 'main', 1));
@@ -26,7 +25,7 @@ export async function meetCrowd(play: Play): Promise<void> {
   await play.seconds(1);
   await play.tap('BattleTcoItem');
   const foes = Utils.fieldMgr('EnemyMgr')!;
-  // Whoever else is to come waits.
+  // Keeps other foes from appearing.
   foes.enemyMax = FOES;
   for (let i = 0; i < FOES; i++) {
     const record = Utils.getRootModel('RoleDataHelper')!.getEnemyData(KINDS[i % 5]!, 200 + 60 * i, 1100 + 30 * i)!;
@@ -37,7 +36,7 @@ export async function meetCrowd(play: Play): Promise<void> {
   for (const skill of SKILLS) Utils.getRootModel('ActiveSkillMgr')!.addActiveSkill(skill);
 }
 
-/** The hero casts one skill after the other, more often than she could pay for. */
+/** The hero casts one skill after the other, regardless of their cost. */
 export async function fightCrowd(play: Play, seconds: number, afterFrame: () => void = () => {}): Promise<void> {
   const hero = Utils.fieldMgr('BattleMgr')!.getHero()!;
   hero.setBaseProperty('maxHp', MUCH);

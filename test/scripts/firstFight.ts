@@ -1,4 +1,4 @@
-// The first stage, played by touches from the map to the settlement and back.
+// Plays the first stage by touches, from the map to the settlement and back.
 import { startGame } from '../../src/boot/startGame';
 import { usePretendPhone } from '../../src/platform/pretend/usePretendPhone';
 import { enterStage } from '../players/enterStage';

@@ -1,4 +1,4 @@
-// A new player's way from the first picture home; tells what the game wrote down meanwhile.
+// A new player's way from the first screen to the village; returns the log.
 import { startGame } from '../../src/boot/startGame';
 import { log } from '../../src/engine/log';
 import { usePretendPhone } from '../../src/platform/pretend/usePretendPhone';

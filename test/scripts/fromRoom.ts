@@ -1,4 +1,4 @@
-// A fight from any room of a stage on, by a hero as strong as the stage recommends; the address names the room.
+// Fight from any room of a stage, with a hero as strong as the stage recommends. The page's address selects the room.
 import { GlobalEvent } from '../../src/core/GlobalEvent';
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';

@@ -1,4 +1,4 @@
-// A player who has kept everything looks into his bag: what a frame costs while it lies open.
+// Frame costs of the bag with every kind of item.
 import { become } from '../../gallery/samples/parts/samplePlayer';
 import { Utils } from '../../src/core/Utils';
 import { UiMgr } from '../../src/ui/UiMgr';

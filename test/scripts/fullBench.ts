@@ -1,4 +1,4 @@
-// The same things at the bench, which lists them all.
+// Frame costs of the crafting bench with every kind of item.
 import { lookInto } from './fullBag';
 
 export default lookInto('ItemSynthesisPanel');

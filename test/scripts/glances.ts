@@ -1,5 +1,5 @@
-// A stage, played from its first room by a hero as strong as it recommends; the address names it. Whoever takes pictures can ask
-// where she is on them, and who is about to strike.
+// Plays a stage, selected by the page's address, with a hero as strong as it recommends. `glance()` returns where the
+// hero and the foes about to strike are on the screen.
 import { GlobalEvent } from '../../src/core/GlobalEvent';
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
@@ -15,7 +15,7 @@ import { enter } from '../start';
 import firstFight from './firstFight';
 import type { Script } from './Script';
 
-/** By shares of the screen, from its upper left. */
+/** Shares of the screen, from its upper left corner. */
 export interface Box {
   left: number;
   top: number;
@@ -23,23 +23,23 @@ export interface Box {
   bottom: number;
 }
 
-/** Round a joint. */
+/** Margin around a joint. */
 const SKIN = 20;
 
 export interface Glance {
   hero: Box;
   foes: number;
   aboutToStrike: Box[];
-  /** What hangs over these, or beside the hero when she hides them. */
+  /** Warning signs above these foes, or beside the hero if she covers them. */
   signs: Box[];
 }
 
 declare global {
-  /** Nothing while there is no fight to be seen. */
+  /** Returns undefined while no fight is visible. */
   var glance: (() => Glance | undefined) | undefined;
 }
 
-/** Round the joints of his body, as he stands now, and his head. */
+/** Bounding box of a character's joints and head in the current pose. */
 function boxOf({ spriteNode, node, realBodyHeight }: Character): Box {
   const { parts, solid } = spriteNode.need(Figure).player!.look();
   const joints = solid.flatMap((isBody, i) => {

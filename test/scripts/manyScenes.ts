@@ -1,4 +1,4 @@
-// A thousand changes between two scenes whose nodes come from a pool: what is left over afterwards must not grow.
+// Changes a thousand times between two scenes with pooled nodes, to find memory leaks.
 import { isBundleReady, load, loadBundle, picture, registerBundle } from '../../src/engine/bundles';
 import { Component } from '../../src/engine/component';
 import { director } from '../../src/engine/director';
@@ -38,7 +38,7 @@ const pool = new Pool(() => {
   return node;
 });
 
-/** Gives its pooled nodes back when its scene ends. */
+/** Returns its pooled nodes when its scene ends. */
 class Lender extends Component {
   private readonly lent: Node[] = [];
 
@@ -80,11 +80,11 @@ const leftovers = (): Leftovers => ({
   listeners: screen.events.count + input.events.count,
 });
 
-/** Bytes: what the heap gains by chance. */
+/** Bytes by which the heap may grow by chance. */
 export const ROOM_TO_GROW = 500_000;
 
 declare global {
-  /** Asked between the two halves, for what only the machine can count. */
+  /** Called between the two halves, for values that only the browser knows. */
   var measureMemory: (() => Promise<unknown>) | undefined;
 }
 
@@ -108,7 +108,7 @@ export default {
     };
     const early = await change(100);
     const late = await change(900);
-    // What the machine compiles and learns while it warms up grows once, a leak grows on.
+    // Measures again if the heap has grown: compiled code only adds memory once, while a leak continues.
     if (Number(late.memory) - Number(early.memory) > ROOM_TO_GROW) return [late, await change(900)];
     return [early, late];
   },

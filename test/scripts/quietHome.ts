@@ -1,4 +1,4 @@
-// Home while nothing moves, first in the open and then behind a place that fills the screen, beside a crowded fight.
+// Frame costs of the village while nothing moves, with and without a full-screen panel, compared to a crowded fight.
 import { director } from '../../src/engine/director';
 import { UiMgr } from '../../src/ui/UiMgr';
 import type { Play } from '../driver/Play';
@@ -14,7 +14,7 @@ const FIGHT = 2;
 export interface QuietHome {
   home: FrameCost[];
   fight: FrameCost[];
-  /** For what cannot be seen. */
+  /** Draw calls of a frame in which only hidden nodes have changed. */
   drawCalls: number;
 }
 
@@ -27,7 +27,7 @@ export default {
     UiMgr.openPanel('ShopPanel');
     await play.seconds(2);
     await standStill(play, 2);
-    // Were anything of them in the picture, it would be drawn anew.
+    // If these nodes were still drawn, the change would cause a new picture.
     for (const node of director.root.children) if (node.name === 'scene' || node.name === 'HUD') node.opacity = 200;
     const [{ drawCalls }] = (await standStill(play, 1)) as [FrameCost];
     UiMgr.hideAllUI();

@@ -1,5 +1,5 @@
-// A figure, a clip, a tween, timers, buttons and a list that scrolls: whatever happens is written down, so that runs on
-// different machines can be compared.
+// Figure, clip, tween, timers, buttons and a scrolling list. Records everything that happens, to compare runs on
+// different machines.
 import { load, loadBundle, registerBundle } from '../../src/engine/bundles';
 import type { Clip } from '../../src/engine/clip';
 import { Component } from '../../src/engine/component';

@@ -1,4 +1,4 @@
-// The map of all stages under a thumb, from the last stage down to the first and up again: what its frames cost.
+// Frame costs of dragging the stage map from the last stage to the first and back.
 import { Utils } from '../../src/core/Utils';
 import { screen } from '../../src/engine/screen';
 import { UiMgr } from '../../src/ui/UiMgr';

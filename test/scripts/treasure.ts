@@ -1,4 +1,4 @@
-// Somebody with keys for one chest and for ten opens them, to be looked at.
+// Opens a single treasure chest, then ten at once, for `npm run film`.
 import { Utils } from '../../src/core/Utils';
 import { Customer } from '../players/Customer';
 import { enter } from '../start';

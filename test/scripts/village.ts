@@ -1,5 +1,5 @@
-// The village at some ages: as a whole, then as the player sees it on his way from the tree down to the lake.
-//   npm run film -- village 60 main      a picture a stop
+// The village at several ages, first as a whole, then along the way from the tree to the lake:
+//     npm run film -- village 60 main      one picture per stop
 import type { LogicUnit } from '../../src/base/model/LogicUnit';
 import { MainSceneCamera } from '../../src/base/scene/camera/MainSceneCamera';
 import { UnitClass, UnitState } from '../../src/core/GameEnum';
@@ -12,7 +12,7 @@ import { enter } from '../start';
 import firstFight from './firstFight';
 import type { Script } from './Script';
 
-/** Levels of the tree and of all others that can stand by then. */
+/** Levels of the tree, and of all other buildings possible by then. */
 const AGES = [
   { tree: 1, others: 0 },
   { tree: 4, others: 10 },
@@ -47,7 +47,7 @@ export function grow(tree: number, others: number): void {
   const village = Utils.getRootModel('NewUnitMgr')!;
   const canGrow = (one: LogicUnit) =>
     isOpen(one) && one.getLevel() < Math.min(one.getUnitClass() === UnitClass.MAIN ? tree : others, one.getMaxLevel());
-  // Who grows opens places for others.
+  // Repeats the search, because an upgrade can unlock further places.
   for (let one = village.getAllLogicUnit().find(canGrow); one; one = village.getAllLogicUnit().find(canGrow)) {
     village.updateUnit(one.getIndex(), {
       unit_id: one.getUnitId(),
@@ -59,7 +59,7 @@ export function grow(tree: number, others: number): void {
   GlobalEvent.emit('UPDATE_ECONOMIC_VALUE');
 }
 
-/** Some places wait for lessons and goals: those have been done. */
+/** Ignores conditions of lessons and goals, as if they were done. */
 function isOpen(building: LogicUnit): boolean {
   const { unlockCondition = '' } = namedTables.room_1_unit_config[building.getIndex()]!;
   if (!unlockCondition.startsWith('unitLevel')) building.unlock();

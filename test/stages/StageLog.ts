@@ -1,4 +1,4 @@
-// Writes down what a run is like: what hurt whom, how often he cast, what it paid.
+// Records statistics of a run: damage by source, casts and rewards.
 import { BaseModule } from '../../src/core/BaseModule';
 import { Utils } from '../../src/core/Utils';
 import type { Role } from '../../src/fight/fighters/Role';
@@ -7,19 +7,19 @@ import { FightView } from '../players/FightView';
 export class StageLog extends BaseModule {
   readonly line = {
     strength: 0,
-    /** Seconds of fighting, after each room too. */
+    /** Seconds of fighting, also after each room. */
     time: 0,
     pace: [] as number[],
     stars: 0,
-    /** In the run's ledger when it ended. */
+    /** In the run's ledger at its end. */
     coins: 0,
-    /** By its source. */
+    /** Damage dealt, by source. */
     damage: {} as Record<string, number>,
     revivals: 0,
-    /** That hit the hero, and what they took in all. */
+    /** Number of blows on the hero, and their total damage. */
     blows: 0,
     lost: 0,
-    /** By who struck them, or what burnt on the ground. */
+    /** Damage to the hero, by attacker or ground effect. */
     hurt: {} as Record<string, number>,
     combo: 0,
     skills: 0,

@@ -1,4 +1,4 @@
-// Ten stages in a row in one game: each is begun, fought for a while and given up.
+// Starts and abandons ten stages in one game, to find leaks.
 import { expect, test } from 'vitest';
 import { GlobalEvent } from '../../src/core/GlobalEvent';
 import { Utils } from '../../src/core/Utils';
@@ -9,7 +9,7 @@ import { Fighter } from '../players/Fighter';
 import { enter, start } from '../start';
 
 const STAGES = 10;
-/** Seconds after which he gives up. */
+/** Seconds until he gives up. */
 const ENOUGH = 25;
 
 test('ten stages in a row leave nothing behind', async () => {
@@ -26,6 +26,6 @@ test('ten stages in a row leave nothing behind', async () => {
     const { length: components } = director.root.getAllBelow(Component);
     left.push({ components, listeners: GlobalEvent.count, timers: timerCount() });
   }
-  // The first one brings what stays at home.
+  // The first stage also creates nodes that stay for good.
   expect(left.slice(1)).toEqual(Array.from({ length: STAGES - 1 }, () => left[0]));
 });

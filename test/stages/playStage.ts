@@ -1,4 +1,4 @@
-// One stage, played by a simulated person who is as strong as the stage recommends.
+// Plays a stage with a simulated player who is as strong as the stage recommends.
 import { Define } from '../../src/core/Define';
 import type { EquipmentBoxType } from '../../src/core/GameEnum';
 import { GlobalEvent } from '../../src/core/GlobalEvent';
@@ -12,10 +12,13 @@ import { Fighter, type FightLine } from '../players/Fighter';
 import { enter, start } from '../start';
 import { StageLog } from './StageLog';
 
-/** Of the hero, stage by stage: the lowest that reaches the recommended strength without equipment. */
+/** Hero level for each stage: the lowest one that reaches the recommended strength without equipment. */
 const LEVELS = [1, 3, 4, 7, 10, 13, 18, 24, 30, 35, 40, 45, 56, 65, 73, 83, 93, 103, 116, 129, 141, 155, 240, 240];
 
-/** The last stages recommend nothing, and levels alone don't win them: from here on she wears the best, at its last level. */
+/**
+ * The last stages have no recommendation and need more than levels. From this stage on, the hero wears the best
+ * equipment at its highest level.
+ */
 const NEEDS_BEST = 23;
 const BEST: Record<EquipmentBoxType, string> = {
   weapon: 'SWORd_SupER_UniveRsE_1',
@@ -32,21 +35,20 @@ const LONGEST = 1800;
 export interface StageTask {
   stage: number;
   how: 'hand' | 'auto';
-  /** For a revival and a weapon; else he has to do with what he has. */
+  /** Watches videos for a revival and a weapon. */
   videos: boolean;
-  /** Minute of the hour in which he begins: each brings him other cards and blows. */
+  /** Minute of the hour at the start. It seeds the random numbers, and so changes cards and blows. */
   minute?: number;
 }
 
 export interface StageLine extends StageTask, Partial<FightLine>, Partial<StageLog['line']> {
-  /** Paid to the player, beside what the run's ledger held. */
+  /** Coins paid to the player in addition to the run's ledger. */
   paid?: number;
   /** Milliseconds. */
   slowestFrame?: number;
-  /** How many more there are at home after the fight than before. */
+  /** Additional components in the village after the fight; a leak if above 0. */
   components?: number;
   listeners?: number;
-  /** Why it did not end. */
   failure?: string;
   errors: string[];
 }
@@ -84,7 +86,7 @@ export async function playStage(task: StageTask): Promise<StageLine> {
   }
 }
 
-/** As strong as a stage recommends: level by level, with the price of each in his purse. */
+/** Raises the hero to the recommended strength level by level, paying the price of each. */
 export function prepareHero(stage: number): void {
   const level = LEVELS[stage - 1]!;
   const heroes = Utils.getRootModel('HeroMgr')!;

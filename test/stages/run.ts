@@ -1,6 +1,6 @@
-// `npm run stages`: a simulated person plays the main stages, by hand and with auto-battle, and each run is a line. Words name
-// single stages, ranges, one of the two, a player who watches no videos, and how often he plays each, with other luck every
-// time: npm run stages -- 4 13-16 auto thrifty 5x
+// `npm run stages`: a simulated player plays the main stages, by hand and with auto-battle, and each run prints a line.
+// Arguments select stages, ranges, the way of fighting, a player without videos, and the number of runs with different
+// random numbers: npm run stages -- 4 13-16 auto thrifty 5x
 import { inWorkers } from '../inWorkers.ts';
 import type { StageLine, StageTask } from './playStage.ts';
 

@@ -1,4 +1,4 @@
-// Plays the stages that it is told, one after the other.
+// Worker process that plays stages one after the other.
 import { playStage, type StageTask } from './playStage';
 
 process.on('message', async (task: StageTask) => {

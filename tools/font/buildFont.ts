@@ -1,4 +1,4 @@
-// Makes the display font of exactly the letters in use, and its measures.
+// Builds the display font with exactly the given characters, and its metrics.
 import { join } from 'node:path';
 import opentype from 'opentype.js';
 import subsetFont from 'subset-font';
@@ -8,7 +8,7 @@ import { em, type Letter, softLetters } from './softLetters.ts';
 
 const measures = { family: 'Moss Folk', unitsPerEm: em, ascent: 220, descent: 36, fallbackWidth: em };
 
-/** The open licence of both fonts asks for this in every copy. */
+/** Required in every copy by the licence of both fonts. */
 const notice = {
   copyright:
     'Chinese letters from Maoken Assorted Sans, changed. ' +
@@ -18,20 +18,20 @@ const notice = {
 };
 const noticeIds = [0, 13, 14];
 
-/** The url is the path of the font's file, whose name ends with `name`. */
+/** Returns the file's path as `url`; `name` is the end of the file name. */
 export async function buildFont(
   root: string,
   cache: string,
   letters: string[],
   name = '',
 ): Promise<Font & { url: string; missing: string }> {
-  // The cache's place counts too, since the url holds it: projects get moved and copied.
+  // Includes the cache's path, because the stored url contains it and projects get moved or copied.
   const file = join(cache, `${hashOf(cache, letters.join(''), sourceOf(import.meta.dirname))}${name}.json`);
   const text = await cached(file, async () => {
     const found = await softLetters(root, cache, letters);
     const url = file.replace('.json', '.woff2');
     writeWhole(url, await fontFile(found));
-    // Chinese letters are all as wide as they are high, and the measures travel before the first picture.
+    // Leaves out widths equal to the default, as of all Chinese characters. The metrics load before the first picture.
     const others = [...found].filter(([, { width }]) => width !== measures.fallbackWidth);
     const widths = Object.fromEntries(others.map(([letter, { width }]) => [letter, width]));
     const missing = letters.filter((letter) => !found.has(letter)).join('');

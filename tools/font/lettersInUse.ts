@@ -1,25 +1,25 @@
-// Every character that the game can show: those in the texts of its sources, and ASCII for what players type.
+// Collects all characters that the game can show: those in string literals, and ASCII for typed text.
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 const ascii = String.fromCharCode(...Array.from({ length: 0x7f - 0x20 }, (_, i) => 0x20 + i));
 
-/** Comments come along, so that a quotation mark in one doesn't open a text. */
+/** Also matches comments, so that a quotation mark in one doesn't start a string. */
 const texts = /\/\/.*|\/\*[\s\S]*?\*\/|'(?:\\.|[^'\\\n])*'|"(?:\\.|[^"\\\n])*"|`(?:\\.|[^`\\])*`/g;
 
-/** With `without`, the files whose names match it are left out. */
+/** `without` excludes files by path. */
 export function lettersInUse(folder: string, without?: RegExp): Set<string> {
   const letters = new Set(ascii);
   for (const file of readdirSync(folder, { recursive: true, encoding: 'utf8' })) {
     if (!/\.(ts|html)$/.test(file) || file.endsWith('.test.ts') || without?.test(file)) continue;
     const source = readFileSync(join(folder, file), 'utf8');
-    // The game shows the words of some web pages too.
+    // Some of the HTML pages are shown in the game.
     for (const letter of file.endsWith('.ts') ? lettersOf(source) : source.replace(/\s/g, '')) letters.add(letter);
   }
   return letters;
 }
 
-/** The 3755 most common Chinese letters and the usual signs, in the order of the old character set. */
+/** The 3755 most common Chinese characters and the usual symbols, in the order of GB 2312. */
 export function commonLetters(): string {
   const cells = (row: number) => Array.from({ length: 94 }, (_, i) => [row, 0xa1 + i]).flat();
   const rows = [0xa1, 0xa3, ...Array.from({ length: 0xd8 - 0xb0 }, (_, i) => 0xb0 + i)];

@@ -1,4 +1,4 @@
-// Serves `virtual:font`: the display font, cut down to the letters in use, with its measures.
+// Vite plugin for `virtual:font`: the display font, reduced to the characters in use, with its metrics.
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Plugin, ResolvedConfig } from 'vite';
@@ -8,17 +8,20 @@ import { commonLetters, lettersInUse, lettersOf } from './lettersInUse.ts';
 
 const id = 'virtual:font';
 
-/** What the first screens say: the first picture waits for their letters alone. */
+/** Folders with the texts of the first screens. The first picture only waits for their characters. */
 const FIRST_SCREENS = ['start', 'yinsi'].map((bundle) => `content/${bundle}`).concat('platform/opening');
 
-/** What is read at home at the earliest, or in a policy: its letters travel when the player gets there, or into a fight. */
+/**
+ * Files with texts that are read in the village at the earliest, or in a policy. Their characters load with the main
+ * scene or a fight.
+ */
 const READ_LATER = /tables.items|(Dialog|Story|Shop|DailyTask|GrowAim)\w*Config|developer|\.html$/;
 
 export function font(): Plugin {
   let config: ResolvedConfig;
-  /** Those that the running game has. */
+  /** Characters of the fonts that are loaded now. */
   const known = new Set<string>();
-  /** The page around the game has words of its own. */
+  /** Includes the texts of index.html. */
   const used = (without?: RegExp) => {
     const page = readFileSync(join(config.root, 'index.html'), 'utf8');
     return new Set([...lettersInUse(join(config.root, 'src'), without), ...lettersOf(page)]);
@@ -40,7 +43,7 @@ export function font(): Plugin {
     async load(module) {
       if (module !== `\0${id}`) return;
       const all = used();
-      // While developing, a new word shall not need a new font.
+      // During development, a font with all common characters avoids rebuilds for new texts.
       const parts =
         config.command === 'build'
           ? { url: usedFirst(), nextUrl: used(READ_LATER), lateUrl: all }
@@ -59,7 +62,7 @@ export function font(): Plugin {
       const measures = { ...fonts[0], widths: Object.assign({}, ...fonts.map(({ widths }) => widths)) };
       return `${imports.join('\n')}\nexport default { ${Object.keys(parts)}, ...${JSON.stringify(measures)} };`;
     },
-    /** A rare one does. */
+    /** Rebuilds the font when a text uses a character that it lacks. */
     hotUpdate({ modules }) {
       const module = this.environment.moduleGraph.getModuleById(`\0${id}`);
       return module && [...used()].some((letter) => !known.has(letter)) ? [...modules, module] : modules;

@@ -1,10 +1,10 @@
-// Makes a letter cut from paper a soft one: drops points that nobody sees, then rounds the corners. All lengths are
-// in 1/1024 of the letter's size.
+// Softens the angular outline of a glyph: removes points that don't matter, then rounds the corners. Lengths are in
+// 1/1024 em.
 import type { PathCommand } from 'opentype.js';
 
 const invisible = 9;
 const radius = 45;
-/** Bends flatter than this (as a cosine) already look soft. */
+/** Cosine of the bend from which a corner needs no rounding. */
 const flat = 0.6;
 
 interface Point {
@@ -26,7 +26,7 @@ function polygons(outline: readonly PathCommand[]): Point[][] {
     if (step.type === 'M') all.push([]);
     const polygon = all.at(-1)!;
     const from = polygon.at(-1);
-    // The few curves are short: their middle is enough.
+    // Curves are short and rare, so their middle point is enough.
     if (step.type === 'Q' && from) {
       polygon.push({ x: (from.x + 2 * step.x1 + step.x) / 4, y: (from.y + 2 * step.y1 + step.y) / 4 });
     }
@@ -43,7 +43,7 @@ function simplify(polygon: Point[]): Point[] {
   return halves.flatMap((half) => thinned(half).slice(0, -1));
 }
 
-/** Keeps the point that lies farthest from the straight line, and so on in both parts. */
+/** Simplifies a line: keeps the point farthest from the straight connection, and repeats this for both halves. */
 function thinned(line: Point[]): Point[] {
   const [first, last] = [line[0]!, line.at(-1)!];
   const offsets = line.map((point) => distanceToLine(point, first, last));

@@ -1,5 +1,5 @@
-// Letters for the display font: Chinese ones of one open font, made round, with the Latin letters and digits of
-// another that is as heavy.
+// Glyphs of the display font: Chinese ones from an open font, rounded, and Latin letters and digits of the same weight
+// from another.
 import { readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import opentype, { type Font, type PathCommand } from 'opentype.js';
@@ -8,13 +8,13 @@ import { cached, hashOf } from '../cached.ts';
 import { roundOutline } from './roundOutline.ts';
 
 const latinFile = 'node_modules/@expo-google-fonts/lilita-one/400Regular/LilitaOne_400Regular.ttf';
-/** The package brings the font in slices; this says which letters are in which. */
+/** The package splits the font into slices; this file lists the characters of each. */
 const chineseStyle = 'node_modules/@chinese-fonts/mksjh/dist/MaokenAssortedSans1.30/result.css';
 
-/** Units a letter. So coarse a grid saves a fifth of the download, and no eye finds the difference. */
+/** Units per em. This coarse grid saves a fifth of the download without a visible difference. */
 export const em = 256;
 
-/** The font's own space has logos and the like. */
+/** Excludes the private use area, which holds logos and the like. */
 const visible = /[\p{L}\p{N}\p{P}\p{S}\p{Zs}]/u;
 
 export interface Letter {
@@ -22,7 +22,7 @@ export interface Letter {
   outline: PathCommand[];
 }
 
-/** What neither font has is absent. */
+/** Characters that neither font has are missing in the result. */
 export async function softLetters(
   root: string,
   cache: string,
@@ -51,7 +51,7 @@ export async function softLetters(
   return found;
 }
 
-/** All letters of a slice at once, for the next time. */
+/** Converts all characters of a slice at once and caches them. */
 async function softSlice(file: string, letters: string[], cache: string): Promise<Record<string, Letter>> {
   const slice = readFileSync(file);
   const tools = ['softLetters.ts', 'roundOutline.ts'].map((tool) => readFileSync(join(import.meta.dirname, tool)));
@@ -80,7 +80,7 @@ function parse(file: Buffer): Font {
   return opentype.parse(new Uint8Array(file).buffer);
 }
 
-/** From `U+4e00-4e0b` or `U+4e00`. */
+/** Parses a unicode-range such as `U+4e00-4e0b` or `U+4e00`. */
 function lettersFrom(range: string): string[] {
   const [first, last = first] = range
     .trim()

@@ -1,5 +1,4 @@
-// Turns the pictures of a bundle into a few sheets and an index of places. What was built once is kept in the
-// cache folder, under the hash of all that went into it.
+// Packs the pictures of a bundle into a few SVG sheets with an index. Results are cached by the hash of their sources.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { basename, dirname, join, relative } from 'node:path';
 import type { PictureEntry, PictureGroup, PictureIndex } from '../../src/engine/pictures.ts';
@@ -8,22 +7,22 @@ import { composeSheet } from './composeSheet.ts';
 import { type Box, type Place, pack, sheetSize } from './pack.ts';
 import { type Picture, readPictures } from './readPictures.ts';
 
-/** Square units of pictures, a fifth of a sheet. */
+/** Area from which a file gets sheets of its own: a fifth of a sheet, in square units. */
 const LARGE = sheetSize ** 2 / 5;
 
 interface Source {
   name: string;
   file: string;
   text: string;
-  /** Files whose drawings it shows, by the path that it calls them. */
+  /** Sources of the files that this one refers to, by the path in its hrefs. */
   lent: Record<string, string>;
 }
 
-/** The index of `src/content/<bundle>`; its urls are the paths of the sheets' files. */
+/** Returns the index of the bundle in `folder`. Its urls are file paths of the sheets. */
 export async function buildPictures(folder: string, cache: string, short: boolean): Promise<PictureIndex> {
   const art = sources(join(folder, 'art'));
   const layers = sources(join(folder, 'layers'));
-  // The cache's place counts too, since the urls hold it: projects get moved and copied.
+  // Includes the cache's path, because the stored urls contain it and projects get moved or copied.
   const hash = hashOf(cache, JSON.stringify([short, art, layers]), sourceOf(import.meta.dirname));
   const index = await cached(join(cache, hash, 'index.json'), () => {
     const name = join(cache, hash, basename(folder));
@@ -32,7 +31,7 @@ export async function buildPictures(folder: string, cache: string, short: boolea
   return JSON.parse(index);
 }
 
-/** A set for each folder of layers, which is a room. */
+/** Packs each subfolder of `layers`, usually a room, separately. */
 function buildLayers(layers: readonly Source[], name: string, short: boolean): PictureIndex['layers'] {
   const rooms = new Set(layers.map((layer) => layer.name.split('/')[0]!));
   const sets = [...rooms].map((room) => {
@@ -86,12 +85,12 @@ function buildSet(files: readonly Source[], target: string, short: boolean): Pic
   };
 }
 
-/** The file or folder in `art`: what it holds is seen together. */
+/** File or folder in `art` that a picture belongs to. Its pictures are assumed to show together. */
 const placeOf = (name: string) => name.split('/')[0]!;
 
 /**
- * On sheets of their own, counted from `from` on. A large file shares them with no other, so that a panel weighs on nobody
- * while it is closed. Those with many pictures, such as icons, are seen most often and come first.
+ * Packs pictures into sheets, numbered from `from`. A large file gets sheets of its own, so that a closed panel takes
+ * no memory. Files with many pictures, such as icons, are seen most often and come first.
  */
 function packed(pictures: readonly Picture[], from = 0): { sheets: Box[]; placed: (Picture & Place)[] } {
   const areas = new Map<string, number>();

@@ -1,9 +1,9 @@
-// Writes the SVG of one sheet: every picture is a nested <svg> at its place.
+// Writes the SVG of a sheet: a nested <svg> for each picture.
 import { optimize, type PluginConfig, type XastElement } from 'svgo';
 import { type Box, margin, type Place } from './pack.ts';
 import type { Picture } from './readPictures.ts';
 
-/** Only what can't change the look, even of parts that get their colours from the <use> that places them. */
+/** Only optimisations that can't change the look, even for parts that inherit colours from a <use>. */
 const shorten: PluginConfig[] = [
   'cleanupAttrs',
   'removeEmptyAttrs',
@@ -31,7 +31,7 @@ function place({ svg, x, y, width, height }: Picture & Place): XastElement {
   return element('svg', { x, y, width, height, ...svg.attributes }, svg.children);
 }
 
-/** A tiled picture goes on beyond its edges, or a seam would show between two of them. */
+/** Repeats a tiled picture beyond its edges, to avoid a seam between tiles. */
 function tile(picture: Picture & Place): XastElement {
   const { x, y, width, height, svg } = picture;
   const id = svg.attributes.id ?? `tile-${picture.name.replace(/\W/g, '-')}`;

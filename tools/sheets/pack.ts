@@ -1,4 +1,4 @@
-// Places boxes on sheets: the highest first, each as far up as it goes (a "skyline").
+// Packs boxes onto sheets with the skyline algorithm: tallest first, each as far up as possible.
 
 export interface Box {
   width: number;
@@ -11,13 +11,13 @@ export interface Place {
   y: number;
 }
 
-/** A sheet of 1024 units is drawn 2048 pixels wide on a sharp screen, which every phone can hold. */
+/** Design units. On a sharp screen a sheet is 2048 pixels wide, which every phone supports. */
 export const sheetSize = 1024;
 
-/** Free units round each box: what lies beside it must not shine through its edge. */
+/** Free units around each box, to keep neighbours from bleeding into its edges. */
 export const margin = 1;
 
-/** Places in the order of the boxes, at whole units. A box larger than a sheet gets one of its own. */
+/** Returns places in the order of the boxes, in whole units. A box larger than a sheet gets a sheet of its own. */
 export function pack(boxes: readonly Box[]): { sheets: Box[]; places: Place[] } {
   const open: Skyline[] = [];
   const places: Place[] = [];
@@ -41,7 +41,7 @@ export function pack(boxes: readonly Box[]): { sheets: Box[]; places: Place[] } 
   return { sheets: open.map((skyline) => skyline.used), places };
 }
 
-/** The lower edge of all that lies on a sheet, as steps from left to right. */
+/** Lower edge of the boxes on a sheet, as steps from left to right. */
 class Skyline {
   readonly used: Box = { width: 0, height: 0 };
   last = { x: 0, y: 0 };

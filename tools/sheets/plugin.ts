@@ -1,4 +1,4 @@
-// Serves `virtual:pictures/<bundle>`: the places of a bundle's pictures and the urls of its sheets.
+// Vite plugin for `virtual:pictures/<bundle>`: the index of a bundle's pictures, with the urls of its sheets.
 import { existsSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import type { Plugin, ResolvedConfig } from 'vite';
@@ -28,14 +28,14 @@ export function pictures(): Plugin {
     },
     hotUpdate({ file, modules }) {
       if (!file.endsWith('.svg') || relative(content(), file).startsWith('..')) return;
-      // Any bundle may show its drawings; those that don't find their sheets in the cache.
+      // Reloads all bundles, because any of them may use the changed file. Unaffected ones come from the cache.
       const all = [...this.environment.moduleGraph.idToModuleMap.values()];
       return [...modules, ...all.filter(({ id }) => id?.startsWith(`\0${prefix}`))];
     },
   };
 }
 
-/** Sheets are imported as files: the server finds them, and a build names them after what is in them. */
+/** Imports the sheets as files, so that the dev server finds them and a build adds content hashes to their names. */
 function moduleOf(index: PictureIndex): string {
   const imports: string[] = [];
   const text = JSON.stringify(index, (key, value) => {

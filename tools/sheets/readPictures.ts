@@ -1,4 +1,4 @@
-// Reads the pictures of one SVG file: the file itself, or each <svg id="…"> that stands in its root.
+// Reads the pictures of an SVG file: each <svg id="…"> in its root, or the whole file if there is none.
 import { optimize, type XastChild, type XastElement } from 'svgo';
 
 export interface Picture {
@@ -6,20 +6,20 @@ export interface Picture {
   file: string;
   width: number;
   height: number;
-  /** The pivot, from the left and lower edge. */
+  /** Origin of the picture, from its lower left corner. */
   ox: number;
   oy: number;
   slice?: [number, number, number, number];
-  /** Repeated side by side: its edges must meet themselves. */
+  /** The picture is repeated side by side, so its opposite edges must match. */
   tiled: boolean;
-  /** Belongs to what the bundle shows before the rest of its pictures are drawn. */
+  /** Drawn before the other pictures of the bundle, because the first screens need it. */
   first: boolean;
   svg: XastElement;
-  /** What the file's pictures share; the same object for all of them. */
+  /** Definitions that all pictures of the file share; the same array for each of them. */
   shared: XastElement[];
 }
 
-/** These place a picture in its file; the sheet gives it another place. */
+/** Attributes that position a picture in its file. They are dropped, because the sheet positions it anew. */
 const placing = /^(id|x|y|width|height|viewBox|version|class|overflow|preserveAspectRatio|xmlns|data-.*)$/;
 
 const unfit: Record<string, string> = {
@@ -28,7 +28,7 @@ const unfit: Record<string, string> = {
   script: 'never runs in a picture',
 };
 
-/** `lent`: the texts of the files whose drawings it shows, by their path in its hrefs. */
+/** `lent`: sources of the files that this one refers to, by the path in its hrefs. */
 export function readPictures(
   text: string,
   name: string,
@@ -95,8 +95,8 @@ export function readPictures(
 }
 
 /**
- * The drawings of another file that this one shows with <use href="../hero.svg#hand"/>, as shared parts of its own. They
- * look as they do at home; what the other file leaves open, such as a colour, the <use> decides.
+ * Collects drawings of another file that this one shows with <use href="../hero.svg#hand"/>, as shared definitions.
+ * They keep their look; the <use> only sets what the other file leaves open, such as a colour.
  */
 function borrow(
   root: XastElement,
@@ -144,7 +144,7 @@ function parse(text: string, file: string): XastElement | undefined {
   return root;
 }
 
-/** Leaves out what editors add, and what the sheet has no namespace for. */
+/** Removes editor metadata, whose namespaces the sheet doesn't declare. */
 function clean(element: XastElement): XastElement {
   const attributes: Record<string, string> = {};
   for (const [key, value] of Object.entries(element.attributes)) {
@@ -173,7 +173,7 @@ function idsIn(trees: XastElement[]): Set<string> {
   return new Set([...walk(trees)].flatMap(({ attributes }) => attributes.id ?? []));
 }
 
-/** Gives ids their new names, where they stand and where they are meant; returns the first that leads nowhere. */
+/** Renames ids and the references to them. Returns the first reference without a target. */
 function rename(trees: XastElement[], newName: (id: string) => string | undefined): string | undefined {
   let lost: string | undefined;
   const renamed = (id: string) => {

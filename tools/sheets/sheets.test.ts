@@ -32,7 +32,7 @@ test('places many boxes without overlap on sheets that a phone can hold, and a g
   let overlaps = 0;
   boxes.forEach(({ width, height }, i) => {
     const { sheet, x, y } = places[i]!;
-    // One unit more on each side: neighbours keep at least two units apart.
+    // Including a margin of one unit, so that neighbours are at least two units apart.
     for (let row = y - 1; row < y + Math.ceil(height) + 1; row++) {
       for (let column = x - 1; column < x + width + 1; column++) {
         const at = row * sheets[sheet]!.width + column;

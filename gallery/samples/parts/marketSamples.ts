@@ -1,4 +1,4 @@
-// The market and the treasure chests, in the gallery.
+// Sample states of the market and the treasure chests.
 import { TreasureBoxPanel } from '../../../src/activities/chests/TreasureBoxPanel';
 import { Define } from '../../../src/core/Define';
 import { Utils } from '../../../src/core/Utils';
@@ -7,12 +7,12 @@ import { become } from './samplePlayer';
 
 type Progress = Partial<Record<'videoTimes' | 'video_Rewarded_Times', Record<string, number>>> & {
   watched?: number;
-  /** Taken just now. */
+  /** Offers that have just been taken and are in cooldown. */
   rests?: readonly string[];
   bought?: readonly number[];
 };
 
-/** The market of somebody with so many gems, who has come so far today. */
+/** Sample market for a player with the given gems and progress of the day. */
 const market =
   (gem: number, { watched = 0, rests = [], bought = [], ...progress }: Progress) =>
   () => {
@@ -30,7 +30,7 @@ const market =
 
 const ALL = { gem_100: 10, gem_40: 10, gem_20: 10, gem_free: 6, gem_extra: 20 };
 
-/** The vault of somebody with so many keys, who has opened it for nothing or not. */
+/** Sample vault for a player with the given keys; optionally the free draw is used up. */
 const vault =
   (boxKey: number, seconds = 0, shown?: (panel: TreasureBoxPanel) => void) =>
   () => {

@@ -1,10 +1,10 @@
-// What the cats of a fight offer in the gallery.
+// Sample states of the cats' offers in a fight.
 import { Component } from '../../../src/engine/component';
 import { director } from '../../../src/engine/director';
 import { named } from '../../../src/engine/names';
 import { Node } from '../../../src/engine/node';
 
-/** The tower is not part of the game yet. */
+/** Stands in for the tower, which the game doesn't have yet. */
 class Tower extends Component {
   getSkipRoomLevelList(): number[] {
     return [10, 20, 30];

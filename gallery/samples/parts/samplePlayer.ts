@@ -1,4 +1,4 @@
-// Whoever looks at a panel in the gallery: what he owns and wears, in place of all that was there before.
+// Replaces the player's data in the gallery and in tests: what he owns, wears and has reached.
 import type { UnitRecord } from '../../../src/base/model/NewUnitData';
 import { Define } from '../../../src/core/Define';
 import { EncryptUtils } from '../../../src/core/EncryptUtils';
@@ -6,43 +6,40 @@ import { type EquipmentBoxType, ItemId, UnitState } from '../../../src/core/Game
 import { Utils } from '../../../src/core/Utils';
 import { strengthOf } from '../../../src/fight/fighters/hero/strengthOf';
 
-/** A kind of equipment and its level. */
 type Piece = readonly [kind: string, level: number];
 
 interface Player {
-  /** Amounts by item; also coins and gems. */
+  /** Amounts by item id, including coins and gems. */
   items?: Readonly<Record<string, number>>;
   level?: number;
   skills?: readonly string[];
-  /** Pieces are called e_1, e_2 and so on: first what he wears, then what he carries. */
+  /** Equipment gets the ids e_1, e_2 and so on: first what is worn, then `carries`. */
   wears?: Partial<Record<EquipmentBoxType, Piece>>;
   carries?: readonly Piece[];
-  /** How many he knows. */
+  /** Number of known formulas. */
   formulas?: number;
-  /** Of stamina, today. */
+  /** Stamina refills used today. */
   refills?: number;
-  /** Of the stages that he has won with all stars, in their order: how many rewards he has claimed. */
+  /** Claimed rewards of each stage in order; all these stages are completed with three stars. */
   stages?: readonly (0 | 1 | 2)[];
-  /** What stands in his village, by seat; folk who have no work yet, too. */
+  /** Buildings by seat. `folk` counts all moss folk, including those without work. */
   village?: Readonly<Record<string, Partial<UnitRecord>>>;
   folk?: number;
-  /** Of growth, the oldest first: how far it is, and which rewards he has claimed. */
+  /** Growth goals, oldest first, with progress and number of claimed rewards. */
   goals?: readonly [id: string, progress: number, claimed: 0 | 1 | 2][];
-  /** Of the sign-in calendar, from 0, and how many of its two rewards he has claimed. */
+  /** Day of the sign-in calendar, from 0, and the number of its rewards that are claimed. */
   day?: number;
   signed?: 0 | 1 | 2;
-  /** Today's, in their order. */
   tasks?: readonly [id: string, progress: number, rewarded: 0 | 1][];
-  /** Levels of technologies, by class and name. */
+  /** Levels of technologies, as "class-name". */
   learnt?: Readonly<Record<string, number>>;
-  /** The pickaxe with which somebody digs in his mine. */
+  /** Pickaxe in use in the mine. */
   digs?: string;
-  /** Pickaxes in the queue of his workshop, and finished ones. */
+  /** Pickaxes in the workshop's queue; `made` are the finished ones by kind. */
   makes?: readonly string[];
   made?: Readonly<Record<string, number>>;
 }
 
-/** Their seats in the village. */
 const MINE = '21';
 const WORKSHOP = '22';
 
@@ -76,7 +73,7 @@ export function become({
   calendar.setIntData('daily_signin_index', EncryptUtils.quickEncodeInt(day));
   calendar.setIntData('signed_index', EncryptUtils.quickEncodeInt(signed > 0 ? day + 1 : day));
   calendar.setIntData('isDoubleRewarded', EncryptUtils.quickEncodeInt(signed > 1 ? 1 : 0));
-  // He has missed the second one.
+  // The second day is missed.
   const days = Array.from({ length: signed > 0 ? day + 1 : day }, (_, i) => i).filter((i) => i !== 1);
   calendar.setDataByKey('signed_days', days);
   const today = tasks.map(([id, progress, rewarded]) => ({ id, progress, rewarded }));
@@ -128,14 +125,14 @@ export function become({
   Utils.getRootModel('NewWorkShopBuildMgr')!.setDataByKey('work_shop_list', [
     { work_shop_id: WORKSHOP, start_time, pickaxe_List: [...makes], reward_List },
   ]);
-  // Working it out tells the hero's manager.
+  // Computing the strength also updates it in the hero's manager.
   strengthOf(heroes.getCurrHeroProperties());
   skills.forEach((skill) => {
     ownedSkills.addULTSkill(skill);
   });
 }
 
-/** The tree is there in any case. */
+/** The tree of life always exists. */
 function settle(village: Player['village'], folk: number): void {
   const units = Utils.getRootModel('NewUnitMgr')!;
   units.initData();
@@ -152,7 +149,7 @@ function settle(village: Player['village'], folk: number): void {
   }
 }
 
-/** A panel's sample: opened by this player, with these parameters. */
+/** Panel sample: sets the player's data and returns the panel's parameters. */
 export const by =
   (player: Player, params: object = {}) =>
   (): object => {

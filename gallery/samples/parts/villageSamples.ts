@@ -1,4 +1,4 @@
-// The panels of the village, in the gallery.
+// Sample states of the village's panels.
 import { UnitState } from '../../../src/core/GameEnum';
 import { by } from './samplePlayer';
 

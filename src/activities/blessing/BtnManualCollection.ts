@@ -1,4 +1,4 @@
-// The blessing button: every tap pays coins out of a pool, which fills up again while the player rests.
+// Blessing button: each tap pays coins out of a pool, which refills while the player pauses.
 import { BaseModule } from '../../core/BaseModule';
 import { BundleName } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
@@ -16,16 +16,15 @@ import { CommonItemFloatAnim } from '../../ui/rewards/CommonItemFloatAnim';
 const LEVEL = 1;
 const FADED = 100;
 const FADE_TIME = 0.5;
-/** Who taps quickly wants to see the last coins, not all of them. */
 const MOST_FLOATS = 8;
 const FLOAT_SPEED = 2;
 const CRIT_SIZE = 1.5;
 
 export class BtnManualCollection extends BaseModule {
-  /** Rings: the way to the next reward, and what is left in the pool. */
+  /** Ring-shaped bars: progress to the next reward, and what is left in the pool. */
   collectionProgressBar!: Need<Sprite>;
   totalProgressBar!: Need<Sprite>;
-  /** Fades while nobody taps. */
+  /** Fades after `btnFadeTime` seconds without a tap. */
   manualCollectionNode!: Need<Node>;
   rewardNode!: Need<Node>;
   private rewardAnimPrefab: Prefab | undefined;

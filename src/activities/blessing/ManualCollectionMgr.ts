@@ -7,19 +7,18 @@ import type { ManualCollectionRow } from '../../tables/activities/ManualCollecti
 
 export interface Blessing {
   state: 'success' | 'failed';
-  /** 1: a surprise, which pays more. */
+  /** 1 for a critical blessing, which pays more. */
   isCrit: 0 | 1;
-  /** What it has paid, if it has. */
   reward?: ItemRecord[];
 }
 
-/** Technologies of the tree of life raise what a blessing pays; its row never changes. */
+/** The only row of the table; technologies of the tree of life raise the reward instead. */
 const LEVEL = 1;
 
 export class ManualCollectionMgr extends DataModule<{ consumeTotalCount: number }> {
   override moduleEncodeKey = 97;
   override initLock = true;
-  /** Drawn towards the next reward. */
+  /** Progress to the next reward, in pool units. Not saved. */
   private collectionCount = 0;
 
   override getModuleVersion(): number {
@@ -36,7 +35,7 @@ export class ManualCollectionMgr extends DataModule<{ consumeTotalCount: number 
     this.initIntData('consumeTotalCount', 0);
   }
 
-  /** Blessings were counted in another way then. */
+  /** Versions before 3 counted blessings differently, so their data is reset. */
   override onModuleVersionChanged(saved: number, current: number): void {
     if (saved >= current) return;
     this.initData();
@@ -47,7 +46,7 @@ export class ManualCollectionMgr extends DataModule<{ consumeTotalCount: number 
     return this.ConfigMgr.getManualCollectionConfig(level)!;
   }
 
-  /** Drawn from the pool and not yet filled up again. */
+  /** Units taken from the pool and not yet refilled. */
   getConsumeTotalCount(): number {
     return this.getIntData('consumeTotalCount');
   }
@@ -83,7 +82,7 @@ export class ManualCollectionMgr extends DataModule<{ consumeTotalCount: number 
     return { state: 'success', isCrit, reward: granted };
   }
 
-  /** One tick of rest; false once the pool is full. */
+  /** Refills the pool by one tick. Returns false if it is full. */
   recoveryTotalProgress(): boolean {
     const drawn = this.getConsumeTotalCount();
     if (drawn <= 0) return false;

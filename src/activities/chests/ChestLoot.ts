@@ -1,5 +1,5 @@
-// What flies out of a chest: each thing to its place in a bow, the least first and the best last; then all to where they are
-// kept. It is owned by then, so the show may be cut short anywhere.
+// Opening animation of a chest: items fly onto an arc, the best last, then into the bag. They are already granted, so
+// the animation can be skipped at any time.
 import { Define } from '../../core/Define';
 import { ItemId } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
@@ -21,19 +21,18 @@ const ROW = 5;
 const TILE = 110 / 120;
 const GAP = { x: 124, y: 138 };
 const ALONE = { x: 0, y: 40, angle: 0, scale: 160 / 120 };
-/** How long after the lid's opening, how far apart, and how long the best is waited for. */
+/** Seconds: delay after the lid opens, delay between items, extra delay before the best one, flight time. */
 const FLIGHT = { first: 1, apart: 0.08, suspense: 0.3, seconds: 0.25 };
 const HOME = { apart: 0.03, seconds: 0.5, scale: 0.4 };
 const BUMP = 1.12;
-/** In half tones. */
+/** Semitones, from the game's pentatonic scale. */
 const STEPS = [0, 3, 5, 10, 12];
 
 export class ChestLoot extends Component {
-  /** From where they fly. */
+  /** Start of the flight. */
   mouth!: Need<Node>;
-  /** Lies under the best of several, or under the only one. */
+  /** Glow behind the best item. */
   glory!: Need<Node>;
-  /** Under the only one. */
   nameLabel!: Need<Label>;
   purse!: Need<Node>;
   gems!: Need<ChangeNumLabel>;
@@ -81,7 +80,7 @@ export class ChestLoot extends Component {
     Utils.getRootModel('AudioMgr')?.playEffect(key, 2 ** (halfTones / 12));
   }
 
-  /** All of them lie there at once, if they don't yet. */
+  /** Skips the flight: puts all items in place at once. No effect after they have landed. */
   land(): void {
     const { landed, things, glory } = this;
     if (!landed) return;
@@ -103,7 +102,7 @@ export class ChestLoot extends Component {
     this.nameLabel.node.active = true;
   }
 
-  /** Gems into the purse, all else into the bag. */
+  /** Flies gems to the purse and everything else to the bag. */
   collect(): void {
     this.glory.active = false;
     this.nameLabel.node.active = false;
@@ -116,7 +115,7 @@ export class ChestLoot extends Component {
         .to(HOME.seconds, { x, scaleX: HOME.scale, scaleY: HOME.scale }, quadIn)
         .call(() => this.arrive(icon, target))
         .start();
-      // The other way round, so that it flies in a bow.
+      // A second tween with the opposite easing curves the path.
       tween(icon.node)
         .delay(i * HOME.apart)
         .to(HOME.seconds, { y }, quadOut)
@@ -148,7 +147,7 @@ export class ChestLoot extends Component {
 const worthOf = ({ id, params }: ItemRecord) =>
   Define.ITEM_QUALITY_SORT_WEIGHT[Utils.getRootModel('ItemMgr')!.getItemQuality(id, params)] ?? 0;
 
-/** Rows of five, bent like a bow. */
+/** Rows of five, each on an arc. */
 function placeOf(i: number, count: number): Thing['place'] {
   if (count === 1) return ALONE;
   const inRow = Math.min(ROW, count - i + (i % ROW));

@@ -1,4 +1,4 @@
-// Opens a chest for a video, or counts down until it does so again.
+// Button that opens a chest for a video, or shows its cooldown.
 import { Component, type Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { TextButton } from '../../ui/kit/TextButton';
@@ -6,13 +6,12 @@ import type { TimerLabel } from '../../ui/widgets/TimerLabel';
 
 export class FreeButton extends Component {
   button!: Need<TextButton>;
-  /** What it says while it can be had, and while it cools down. */
   offer!: Need<Node>;
   rest!: Need<Node>;
   timer!: Need<TimerLabel>;
   redPoint!: Need<Node>;
 
-  /** `ended` is told when the time is up. */
+  /** `seconds`: remaining cooldown. `ended` is called when it is over. */
   show(seconds: number, ended: () => void): void {
     const isFree = seconds <= 0;
     this.offer.active = isFree;

@@ -1,4 +1,4 @@
-// Opens chests with keys: says how many it takes, and how many there are.
+// Button that opens chests with keys. Shows the keys owned and the keys needed.
 
 import { Component, type Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
@@ -18,17 +18,17 @@ export class KeyButton extends Component {
   ownedLabel!: Need<Label>;
   neededLabel!: Need<Label>;
   redPoint!: Need<Node>;
-  /** Two leaves on the one that is the best to press. */
+  /** Two leaves that mark the recommended button. */
   sprout: Node | undefined;
 
-  /** It still answers with too few: it says what is short. */
+  /** With too few keys the button only looks disabled: a tap says what is missing. */
   show(picture: string, owned: number, needed: number): void {
     const isEnough = owned >= needed;
     showIcon(this.keyIcon, ICON, picture);
     this.ownedLabel.text = String(owned);
     this.neededLabel.text = `/${needed}`;
     this.button.disabled = !isEnough;
-    // The button has just dressed its own words.
+    // The button has just set its label's outline for the new state; the other labels copy it.
     const { outline } = this.button.label;
     this.neededLabel.outline = outline;
     this.ownedLabel.outline = isEnough ? outline : Short.outline;

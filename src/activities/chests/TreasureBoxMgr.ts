@@ -1,5 +1,4 @@
-// Treasure chests, normal and super, opened with keys or now and then for a video. What is in them is drawn and owned before
-// anybody sees it.
+// Treasure chests, opened with keys or, after a cooldown, for a video. Items are granted before the animation.
 import { Define } from '../../core/Define';
 import { EncryptUtils } from '../../core/EncryptUtils';
 import { TreasureBoxOpenCost } from '../../core/GameEnum';
@@ -10,13 +9,13 @@ import type { ItemMgr } from '../../items/ItemMgr';
 import type { Callbacks } from '../../items/types';
 
 export type ChestType = keyof typeof TreasureBoxOpenCost;
-/** Once, or ten times in a row. */
+/** One draw, or ten in a row. */
 export type DrawMode = 'single' | 'continuity';
 
 interface TreasureRecord {
-  /** Draws so far, by kind: every tenth is a better one. */
+  /** Number of draws by chest type. Every tenth draw uses a better table row. */
   box_open_count: Record<string, number>;
-  /** The last free opening, in the server's seconds, and how many there were. */
+  /** Last free opening (server time in seconds), and number of free openings. */
   box_normal_free_time: number;
   box_normal_free_times: number;
   box_rare_free_time: number;
@@ -72,8 +71,6 @@ export class TreasureBoxMgr extends DataModule<TreasureRecord> {
     return Utils.getRootModel('ItemMgr')!;
   }
 
-  // What comes out
-
   getBoxOpenCount(type: ChestType): number {
     return Number(this.getDataByKey('box_open_count', {})[type]) || 0;
   }
@@ -83,13 +80,13 @@ export class TreasureBoxMgr extends DataModule<TreasureRecord> {
     this.save();
   }
 
-  /** The row that the next draw uses. */
+  /** Table row for the next draw. */
   getBoxId(type: ChestType): string {
     const { usual, better } = ROWS[type];
     return (this.getBoxOpenCount(type) + 1) % BETTER_EVERY === 0 ? better : usual;
   }
 
-  /** One draw: a thing from each pool, up to the limit. */
+  /** One draw: one item from each pool, at most `rewardCount`. */
   getRandomItem(randomKey: string, pools: readonly string[], rewardCount = pools.length): ItemRecord[] {
     const drawn: ItemRecord[] = [];
     for (const pool of pools) {
@@ -100,7 +97,7 @@ export class TreasureBoxMgr extends DataModule<TreasureRecord> {
     return drawn;
   }
 
-  /** Not yet granted. */
+  /** Draws the items without granting them. */
   openTreasureBox(randomKey: string, type: ChestType, mode: DrawMode): ItemRecord[] {
     const draws = DRAWS[mode];
     const drawn = Array.from({ length: draws }, () => {
@@ -117,13 +114,11 @@ export class TreasureBoxMgr extends DataModule<TreasureRecord> {
     return this.items.addItems(this.openTreasureBox(type, type, mode), Define.ITEM_OBTAIN_WAY.SHOP_BOX + mode);
   }
 
-  // With keys
-
   canOpenBox(): boolean {
     return true;
   }
 
-  /** The first price that the player has; else the last one, to say what is short. */
+  /** The first price that the player can pay; otherwise the last one, to say what is missing. */
   getOpenBoxCost(mode: DrawMode, type: ChestType): ItemRecord {
     const prices: ItemRecord[] = TreasureBoxOpenCost[type].map(({ id, quantity }) => ({
       id,
@@ -141,8 +136,6 @@ export class TreasureBoxMgr extends DataModule<TreasureRecord> {
     } else callbacks.fail?.(`${this.items.getItemName(id, params)}不足`);
   }
 
-  // For a video
-
   openBoxByVideo(
     mode: DrawMode,
     type: ChestType,
@@ -156,7 +149,7 @@ export class TreasureBoxMgr extends DataModule<TreasureRecord> {
     this.watch(type, {
       ...callbacks,
       success: () => {
-        // Another video, asked for before this one was answered, has opened it.
+        // Another video, requested before this one ended, has already opened the chest.
         if (this.getLastTime(type) > 0) {
           callbacks.fail?.(NOT_READY);
           return;
@@ -176,7 +169,7 @@ export class TreasureBoxMgr extends DataModule<TreasureRecord> {
     this.exchangeByVideo('super', callbacks);
   }
 
-  /** Opens nothing by itself. */
+  /** Only starts the cooldown; opening the chest is up to `success`. */
   private exchangeByVideo(type: ChestType, callbacks: Callbacks): void {
     this.watch(type, {
       ...callbacks,
@@ -206,7 +199,7 @@ export class TreasureBoxMgr extends DataModule<TreasureRecord> {
   private getLastTime(type: ChestType): number {
     const { time, wait } = FREE[type];
     const now = this.PlatformUtils.getServerTime();
-    // The clock has been set back since: the wait begins anew, or it would last until then.
+    // The clock was set back. Restart the cooldown, or it would last until the old time.
     if (this.getIntData(time) > now) this.setIntData(time, now, true);
     return Math.max(0, this.getIntData(time) + wait - now);
   }
@@ -215,7 +208,7 @@ export class TreasureBoxMgr extends DataModule<TreasureRecord> {
     return this.getLastTime('normal');
   }
 
-  /** Seconds until the rare chest opens for a video alone. */
+  /** Seconds until the super chest can be opened for a video. */
   getRareBoxLastTime(): number {
     return this.getLastTime('super');
   }

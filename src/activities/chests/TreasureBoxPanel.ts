@@ -1,4 +1,4 @@
-// The vault: one of two chests, to be opened for a video or with keys, and the show when it is.
+// Chest panel: shows one of the two chests, opens it for a video or with keys, and plays the animation.
 import { Define } from '../../core/Define';
 import { ItemId } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
@@ -29,16 +29,16 @@ const OTHER = { normal: 'super', super: 'normal' } as const;
 
 export class TreasureBoxPanel extends UiComponent {
   animation!: Need<ClipPlayer>;
-  /** Wears the colours of the chest that is shown. */
+  /** Background in the colours of the current chest. */
   vault!: Need<{ dress(type: ChestType): void }>;
   itemList!: Need<ChestLoot>;
-  /** Buttons and words, which make room for the show. */
+  /** Buttons and texts, hidden during the opening animation. */
   switchBtnGroup!: Need<Node>;
-  /** Takes the taps meanwhile. */
+  /** Catches taps during the opening animation. */
   animMask!: Need<Node>;
   arrowLeft!: Need<Node>;
   arrowRight!: Need<Node>;
-  /** On the arrows, for what waits at the other chest. */
+  /** Red dots on the arrows: the other chest can be opened. */
   arrowRedPoints!: Need<readonly Node[]>;
   freeButton!: Need<FreeButton>;
   singleButton!: Need<KeyButton>;
@@ -64,8 +64,6 @@ export class TreasureBoxPanel extends UiComponent {
   override onClosed(): void {
     this.itemList.clear();
   }
-
-  // One chest or the other
 
   changeChest(): void {
     this.chestType = OTHER[this.chestType];
@@ -95,7 +93,7 @@ export class TreasureBoxPanel extends UiComponent {
     for (const point of this.arrowRedPoints) point.active = waits;
   }
 
-  /** The normal one is free every few minutes: that is no news. */
+  /** The normal chest is free every few minutes, so it gets no red dot. */
   private isRareFree(type: ChestType): boolean {
     return type === 'super' && this.chests.canExchangeRareBox();
   }
@@ -107,8 +105,6 @@ export class TreasureBoxPanel extends UiComponent {
   private getWait(): number {
     return this.chestType === 'normal' ? this.chests.getNormalBoxLastTime() : this.chests.getRareBoxLastTime();
   }
-
-  // Opening
 
   openFreeBox(): void {
     this.chests.openBoxByVideo('single', this.chestType, 1, this.show(this.chestType));
@@ -143,7 +139,7 @@ export class TreasureBoxPanel extends UiComponent {
     this.animMask.active = true;
     this.animation.play(Clips.open);
     this.itemList.show(items, () => {
-      // Nothing is left to wait for.
+      // All items have landed: jump to the end of the clip.
       this.animation.play(Clips.open, { from: this.animation.lengthOf(Clips.open) });
     });
     this.updateBtnLabel();
@@ -154,7 +150,7 @@ export class TreasureBoxPanel extends UiComponent {
     else if (name === Clips.open) this.isAnimationOver = true;
   }
 
-  /** The first tap shows all at once, if it isn't there yet; the next one puts it away. */
+  /** The first tap skips the animation, the next one collects the items. */
   onPressedAnimMask(): void {
     if (this.isAnimationOver) {
       this.itemList.collect();

@@ -5,7 +5,7 @@ import { parseNames } from '../../data/cells';
 import { DataModule } from '../../data/DataModule';
 import { director } from '../../engine/director';
 
-/** One condition: "buildLevel:kindWood-3:2" asks for two huts of level 3. */
+/** Parsed condition: "buildLevel:kindWood-3:2" means two huts of level 3 or higher. */
 export interface ConditionInfo {
   type: string;
   params: string;
@@ -20,7 +20,7 @@ const goals = () => Utils.getRootModel('GrowAimMgr');
 
 type Count = number | boolean | undefined;
 
-/** What each type counts, by the parts of its parameters; a fact without an owner counts nothing. */
+/** Current count for each condition type, from its parameters. Undefined counts as 0. */
 const COUNTS: Record<string, (a: string, b: string, c: string) => Count> = {
   buildLevel: (unitClass, level) => village()?.getUnitNum(unitClass, Number(level)),
   maxBuildLevel: (unitClass) => village()?.getUnitMaxLevel(unitClass),
@@ -37,9 +37,9 @@ const COUNTS: Record<string, (a: string, b: string, c: string) => Count> = {
   itemLess: (id, count) => (Utils.getRootModel('ItemMgr')?.getItemQuantity(id) ?? 0) < Number(count),
   heroLevel: (hero) => heroes()?.getHeroLevel(hero),
   heroLevelLess: (hero, level) => (heroes()?.getHeroLevel(hero) ?? 0) < Number(level),
-  /** Nothing is ever that splendid. */
+  /** Prosperity (繁荣) isn't in the game, so this condition never holds. */
   fanRong: () => 0,
-  /** In a fight. */
+  /** `ActiveSkillMgr` only exists during a fight. */
   untriedSkill: () => Utils.getRootModel('ActiveSkillMgr')?.hasUntriedSkill(),
   untriedMine: () => !Utils.getRootModel('MiningBuildMgr')?.hasDug(),
   guide: (step) => guide()?.isCurrGuide(step),
@@ -62,7 +62,7 @@ const COUNTS: Record<string, (a: string, b: string, c: string) => Count> = {
 export class GameConditionMgr extends DataModule {
   override moduleEncodeKey = 67;
 
-  /** 1 when all of them hold: "buildLevel:kindWood-3:2|guideEnd:can_battle". */
+  /** Returns 1 if all conditions hold. Format: "buildLevel:kindWood-3:2|guideEnd:can_battle". */
   checkConditions(conditions: string | undefined): number {
     return parseNames(conditions).every((condition) => this.checkCondition(condition)) ? 1 : 0;
   }
@@ -72,7 +72,7 @@ export class GameConditionMgr extends DataModule {
     return this.getConditionCompleteCount(condition) >= this.parseConditionInfo(condition).aimCount ? 1 : 0;
   }
 
-  /** Up to the aim. */
+  /** Capped at `aimCount`. */
   getConditionCompleteCount(condition: string): number {
     const { type, params, aimCount } = this.parseConditionInfo(condition);
     const [a = '', b = '', c = ''] = params.split('-');

@@ -1,6 +1,5 @@
-// Which parts of the game are open, by the table of unlocks, and the one who opens those that have a manager of their own:
-// when the game starts, when the player comes home, and after the event that the table names. It saves nothing; each manager
-// keeps its own lock.
+// Unlocks features by the unlock table: at game start, when the player comes home, and after the event named in the
+// table. Saves nothing; each manager saves its own lock.
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import { DataModule } from '../../data/DataModule';
@@ -27,7 +26,7 @@ export class UiUnlockMgr extends DataModule {
     return this.ConfigMgr.getUiUnlockConfigById(tag);
   }
 
-  /** What the table doesn't name is open. */
+  /** Features missing in the table are open. */
   checkUnlock(tag: string): boolean {
     const row = this.getConfigById(tag);
     return !row || Utils.getRootModel('GameConditionMgr')?.checkConditions(row.unlockCondition) === 1;
@@ -37,7 +36,7 @@ export class UiUnlockMgr extends DataModule {
     return this.getConfigById(tag)?.lockTip || '暂未解锁！';
   }
 
-  /** After which event a locked part looks again. */
+  /** Event after which a locked feature is checked again. */
   getLockOnEvent(tag: string): string | undefined {
     return this.getConfigById(tag)?.lockOnEvent;
   }

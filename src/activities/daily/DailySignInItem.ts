@@ -1,4 +1,4 @@
-// One day of the calendar. Only today's has a button: first for its reward, then for the same once more.
+// One day of the sign-in calendar. Only today has a button: claim, then claim again.
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { ItemRecord } from '../../core/helpers/lists';
@@ -18,16 +18,16 @@ const ABOVE = Define.UI_MAX_ZINDEX + 1;
 
 export class DailySignInItem extends Component {
   title!: Need<Label>;
-  /** What the day pays; the last one keeps it secret. */
+  /** Undefined on the last day, whose reward stays secret. */
   icon: ItemRow | undefined;
   Btn_reward!: Need<Node>;
   Btn_DoubleReward!: Need<Node>;
-  /** The stamp: not on a day that was passed over. */
+  /** Stamp; hidden on days that were skipped. */
   rewardedTip!: Need<Node>;
   normalTip!: Need<Node>;
-  /** On the next day's card: until it begins. */
+  /** On tomorrow's card: time until the day starts. */
   timer!: Need<TimerLabel>;
-  /** What the card looks like. */
+  /** Card backgrounds; one of the three is active. */
   past!: Need<Node>;
   today!: Need<Node>;
   coming!: Need<Node>;
@@ -72,7 +72,7 @@ export class DailySignInItem extends Component {
     this.today.active = isOpen;
     this.coming.active = isComing;
     if (this.icon) this.icon.node.opacity = this.past.active ? PALE : 255;
-    // Its light falls on its neighbours.
+    // Above the neighbours, because its glow overlaps them.
     this.node.zIndex = isOpen ? 1 : 0;
     this.showWait(index === day + 1);
     if (isOpen) GlobalEvent.emit('FUNCTION_BTN_SHOW', canClaim ? 'SignClaim' : 'SignClaimAgain');
@@ -106,7 +106,7 @@ export class DailySignInItem extends Component {
     this.watchVideo('second', () => this.claimAgain(index));
   }
 
-  /** It pays the day whose button was pressed, even if midnight comes first. */
+  /** Pays the day whose button was pressed, even if the video ends after midnight. */
   private watchVideo(reward: 'first' | 'second', success: () => void): void {
     this.signin.awaitVideo(reward, this.index);
     watchVideo(REWARD_SCENE, success);
@@ -134,7 +134,7 @@ export class DailySignInItem extends Component {
     showReward(this.node, this.rewardedTip, {
       itemList,
       ...(confirmCallback && { confirmCallback }),
-      // The offer of the second one comes at once, not when the player already reaches for something else.
+      // Without the fly animation, the offer of the second reward follows at once.
       isPlayFlyAnim: !this.canClaimAgain(),
     });
   }

@@ -1,11 +1,10 @@
-// The calendar of seven days, of which one a day can be taken for a video.
+// Sign-in calendar of seven days: one reward a day, claimed for a video.
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { Need } from '../../engine/component';
 import { UiComponent } from '../../ui/UiComponent';
 import type { DailySignInItem } from './DailySignInItem';
 
 export class DailySignInPanel extends UiComponent {
-  /** One a day. */
   items!: Need<readonly DailySignInItem[]>;
 
   override onInit(): void {

@@ -1,4 +1,4 @@
-// The calendar of seven days. It moves on with each day on which the game was played.
+// Sign-in calendar of seven days. Advances on each day on which the game is played.
 import { Define } from '../../core/Define';
 import { EncryptUtils } from '../../core/EncryptUtils';
 import type { ItemRecord } from '../../core/helpers/lists';
@@ -8,29 +8,28 @@ import { DataModule } from '../../data/DataModule';
 import { Calm } from '../Calm';
 
 interface SigninRecord {
-  /** The calendar's day, from 0, without end. */
+  /** Current day from 0; keeps counting after the last one. */
   daily_signin_index: number;
-  /** Greater than the day once that day's reward is claimed. */
+  /** Greater than `daily_signin_index` once today's reward is claimed. */
   signed_index: number;
   signed_count: number;
-  /** 1 once today's second reward is claimed. */
   isDoubleRewarded: number;
-  /** The days whose reward was claimed; older saves only count them. */
+  /** Days whose reward was claimed. Older saves only have `signed_count`. */
   signed_days: number[];
 }
 
 const FIELDS = ['daily_signin_index', 'signed_index', 'signed_count', 'isDoubleRewarded'] as const;
 
-/** A day's reward, and the same once more where the table allows it. */
+/** Rewards of one day; the second is the same again, on days where the table allows it. */
 export type SigninReward = 'first' | 'second';
 
 export class DailySigninMgr extends DataModule<SigninRecord> {
   override moduleEncodeKey = 89;
   override initLock = true;
-  /** Once in each run of the game. */
+  /** Not saved: the calendar opens by itself once per session. */
   private dailySignInAutoOpened = false;
   private readonly calm = new Calm();
-  /** By reward and day: what a video has been asked for. */
+  /** Requested videos by reward and day, e.g. "first 3". */
   private readonly awaited = new Set<string>();
 
   override onLoad(): void {
@@ -51,13 +50,13 @@ export class DailySigninMgr extends DataModule<SigninRecord> {
     for (const field of FIELDS) this.initIntData(field, 0);
   }
 
-  /** Another version's numbers mean something else. */
+  /** Data of other versions isn't compatible, so it is reset. */
   override onModuleVersionChanged(): void {
     this.initData();
     this.save();
   }
 
-  /** The guide opens it; the module's own lock does not count. */
+  /** Unlocked by a guide flag; the module's own lock is ignored. */
   override isUnlock(): boolean {
     const flag = Define.SIGN_START_CONDITION;
     return !flag || Boolean(this.guide?.getFlag(flag));
@@ -67,7 +66,7 @@ export class DailySigninMgr extends DataModule<SigninRecord> {
     return Utils.getRootModel('GuideMgr');
   }
 
-  /** Today has a reward that waits. */
+  /** 1 while today's reward can be claimed. */
   override hasRedPoint(): number {
     return this.isUnlock() && !this.isDailySignIn() && !this.isCanDailySignIn() ? 1 : 0;
   }
@@ -76,17 +75,17 @@ export class DailySigninMgr extends DataModule<SigninRecord> {
     return this.read('daily_signin_index');
   }
 
-  /** Whether today's reward has been taken. */
+  /** Whether today's reward was claimed. */
   isDailySignIn(): boolean {
     return this.getDailySignInIndex() < this.read('signed_index');
   }
 
-  /** Whether a day's reward has been taken; a day may also be passed over. */
+  /** Whether the reward of `day` was claimed. False for skipped days. */
   isSigned(day: number): boolean {
     return this.signedDays.includes(day);
   }
 
-  /** Of an older save, as many as it counts: the last ones. */
+  /** For saves without `signed_days`, assumes the last `signed_count` days. */
   private get signedDays(): number[] {
     const end = this.read('signed_index');
     const start = end - this.read('signed_count');
@@ -97,7 +96,7 @@ export class DailySigninMgr extends DataModule<SigninRecord> {
     );
   }
 
-  /** Whether the calendar is used up, in spite of the name. */
+  /** Despite its name: whether the calendar is used up. */
   isCanDailySignIn(): boolean {
     return this.getDailySignInIndex() >= this.ConfigMgr.getDailySignInLength();
   }
@@ -110,14 +109,12 @@ export class DailySigninMgr extends DataModule<SigninRecord> {
     return this.ConfigMgr.getDailySignInCanDoubleConfig(day);
   }
 
-  // Rewards
-
-  /** A video that is asked for today may end tomorrow: it still pays this day, once. */
+  /** Remembers a requested video, so that it pays `day` (once) even if it ends after midnight. */
   awaitVideo(reward: SigninReward, day: number): void {
     this.awaited.add(`${reward} ${day}`);
   }
 
-  /** 0 when there is nothing to claim. */
+  /** Returns 0 if there is nothing to claim. */
   claimDailySignInReward(day: number): ItemRecord[] | 0 {
     if (!this.isOpen('first', day, this.isDailySignIn())) return 0;
     this.setDataByKey('signed_days', [...this.signedDays, day], true);
@@ -126,7 +123,7 @@ export class DailySigninMgr extends DataModule<SigninRecord> {
     return this.grant(day);
   }
 
-  /** Nothing when it has been taken. */
+  /** Returns undefined if there is nothing to claim. */
   claimDoubleReward(day = this.getDailySignInIndex()): ItemRecord[] | undefined {
     if (!this.isOpen('second', day, this.isDailyDoubleRewarded() === 1)) return undefined;
     if (day === this.getDailySignInIndex()) this.keep('isDoubleRewarded', 1);
@@ -144,10 +141,8 @@ export class DailySigninMgr extends DataModule<SigninRecord> {
     return Utils.getRootModel('ItemMgr')?.addItems(reward, Define.ITEM_OBTAIN_WAY.SIGN_IN) ?? [];
   }
 
-  // Days
-
   private dailyReset(): void {
-    // While the counts of an older save still tell which they were.
+    // Saved before the changes below, because older saves derive it from these counts.
     this.setDataByKey('signed_days', this.signedDays);
     const day = this.getDailySignInIndex() + 1;
     this.keep('daily_signin_index', day);
@@ -161,8 +156,6 @@ export class DailySigninMgr extends DataModule<SigninRecord> {
     this.keep('signed_index', index);
     this.emit('DAILY_SIGNIN_STATE_CHANGED');
   }
-
-  // Opening by itself
 
   private checkActivityAutoOpen(): void {
     if (!this.checkAutoOpenDailySignIn()) this.emit('CHECK_ACTIVITY_AUTO_OPEN_OVER');
@@ -184,19 +177,19 @@ export class DailySigninMgr extends DataModule<SigninRecord> {
     return true;
   }
 
-  /** A lesson that has waited for the same moment goes first. */
+  /** Waits a frame, so that a guide lesson waiting for the same event starts first. */
   private onHomeInSight(): void {
     this.scheduleOnce(this.checkActivityAutoOpen);
   }
 
-  /** Until the player is home again. */
+  /** Cancels the automatic opening until the player is home again. */
   private stayClosed(): void {
     this.off('ALL_PANELS_CLOSED', this.onHomeInSight);
     this.unschedule(this.checkActivityAutoOpen);
     this.calm.forget();
   }
 
-  /** Encoded once more than other numbers. */
+  /** These fields are encoded twice. */
   private read(field: (typeof FIELDS)[number]): number {
     return EncryptUtils.quickDecodeInt(this.getIntData(field));
   }

@@ -1,12 +1,10 @@
-// How far one of today's tasks has come.
 import type { KeyOwner } from '../../core/EncryptData';
 import { EncryptObject } from '../../core/EncryptObject';
 
 export interface DailyTaskRecord {
   id: string;
-  /** It may pass the aim. */
+  /** Can exceed the aim. */
   progress: number;
-  /** 1 once the reward is claimed. */
   rewarded: number;
 }
 

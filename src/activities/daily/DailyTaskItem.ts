@@ -1,4 +1,4 @@
-// One of today's tasks: how far it is, and its reward once it is done.
+// One daily task: progress, and a button to claim its reward.
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';
@@ -13,15 +13,13 @@ export class DailyTaskItem extends Component {
   descLabel!: Need<Label>;
   progressLabel!: Need<Label>;
   taskProgress!: Need<ProgressBar>;
-  /** Of the bar; honey where something can be claimed, but not on gold. */
   fill!: Need<Sprite>;
   claimBtn!: Need<TextButton>;
   rewardedAnim!: Need<Node>;
-  /** Round what can be claimed. */
   rim!: Need<Node>;
-  /** Over the paper of what has been claimed, under its words. */
+  /** Pales a claimed card; lies below its texts. */
   veil!: Need<Node>;
-  /** The usual look, or that of the task that crowns the day. */
+  /** Sets the normal look, or the golden one of the day's final task. */
   dress!: Need<(isEmphatic: boolean) => void>;
   taskId = '';
 

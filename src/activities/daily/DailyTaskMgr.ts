@@ -1,4 +1,4 @@
-// The tasks of the day, one for each position of their table. They come closer with what happens in the game.
+// Daily tasks, one for each position in the table. Game events advance them.
 import { Define } from '../../core/Define';
 import type { EncryptArray } from '../../core/EncryptArray';
 import type { GameEvents } from '../../core/events';
@@ -10,7 +10,7 @@ import { NewDataModule } from '../../data/NewDataModule';
 import type { DailyTaskRow } from '../../tables/activities/DailyTaskConfig';
 import { DailyTaskData, type DailyTaskRecord } from './DailyTaskData';
 
-/** What counts as one. */
+/** Event that adds one to the progress, by task type. */
 const ONE: Partial<Record<TaskType, keyof GameEvents & string>> = {
   PassStage: 'STAGE_PASS',
   SweepStage: 'ADVENTURE_STAGE_SWEEPING_OVER',
@@ -42,14 +42,12 @@ export class DailyTaskMgr extends NewDataModule<{ task_list: DailyTaskRecord[] }
     this.resetDailyTasks();
   }
 
-  // Today's list
-
-  /** In the order of their positions. */
+  /** Ids, ordered by position. */
   get taskIndexList(): string[] {
     return this.getDataByKey('task_list', []).map(({ id }) => id);
   }
 
-  /** One for each position: of several never the first. */
+  /** Picks one task for each position; of several candidates, never the first. */
   randomTaskList(): string[] {
     const groups: string[][] = [];
     for (const { id, position, type } of Object.values(this.ConfigMgr.getAllDailyTaskConfig())) {
@@ -60,7 +58,7 @@ export class DailyTaskMgr extends NewDataModule<{ task_list: DailyTaskRecord[] }
     return groups.map((ids) => ids[Utils.random(ids.length - 1)]!);
   }
 
-  /** A hero at her last level can't be raised, and without her task the day could not be crowned. */
+  /** A hero at the level cap can't be upgraded, and the final task needs all others. */
   private canBeDone(type: string): boolean {
     const heroes = Utils.getRootModel('HeroMgr');
     return type !== TaskType.UpgradeHero || !heroes || heroes.hasNextLevel(heroes.curr_hero);
@@ -99,12 +97,9 @@ export class DailyTaskMgr extends NewDataModule<{ task_list: DailyTaskRecord[] }
     return this.getTaskDataObj(id)?.getDataValue('rewarded') ?? 0;
   }
 
-  /** Something is done and not yet claimed. */
   override hasRedPoint(): number {
     return this.taskIndexList.some((id) => this.isTaskComplete(id) && !this.isTaskRewarded(id)) ? 1 : 0;
   }
-
-  // Coming closer
 
   private registTaskEvents(): void {
     for (const [type, event] of Object.entries(ONE)) {
@@ -119,7 +114,7 @@ export class DailyTaskMgr extends NewDataModule<{ task_list: DailyTaskRecord[] }
     for (const id of this.taskIndexList) if (this.getConfig(id)?.type === type) this.addTaskProgress(id, amount);
   }
 
-  /** 1 when it counted. */
+  /** Returns 1 if the progress changed. */
   addTaskProgress(id: string, amount: number): number {
     const task = this.getTaskDataObj(id);
     if (!task || this.isTaskComplete(id)) return 0;
@@ -129,9 +124,7 @@ export class DailyTaskMgr extends NewDataModule<{ task_list: DailyTaskRecord[] }
     return 1;
   }
 
-  // Rewards
-
-  /** Nothing when there is nothing to claim; the player is told why. */
+  /** Returns undefined if there is nothing to claim, and tells the player why. */
   claimTaskReward(id: string): ItemRecord[] | undefined {
     if (this.isTaskRewarded(id)) {
       Utils.showTip('该任务已领取过奖励！');

@@ -1,4 +1,4 @@
-// Today's tasks, the golden one last.
+// Panel of today's tasks, the golden one last.
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
@@ -10,7 +10,7 @@ import { DailyTaskItem } from './DailyTaskItem';
 export class DailyTaskPanel extends UiComponent {
   itemPrefab!: Need<() => Node>;
   taskContent!: Need<Node>;
-  /** Until others come. */
+  /** Time until the tasks are replaced. */
   timer!: Need<TimerLabel>;
   private readonly taskItemList: DailyTaskItem[] = [];
 

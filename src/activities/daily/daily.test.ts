@@ -33,11 +33,11 @@ test('each day of the calendar pays once, or twice where it may, and days withou
   expect(take(0)).toEqual({ red: 1, gain: [2000, 0], paid: [1, 1], redAfter: 0 });
   await again(5);
   expect(take(0)).toEqual({ red: 0, gain: [0, 0], paid: [0, 0], redAfter: 0 });
-  // Days three to six are missed. The second day's armour is there once.
+  // Days without play don't advance the calendar. Day 2 pays its armour once, without a second reward.
   await again(9);
   expect([calendar().getDailySignInIndex(), calendar().canDailyDoubleRewarded(1)]).toEqual([1, 0]);
   expect(calendar().claimDailySignInReward(1)).toMatchObject([{ id: 'ownedEquipment' }]);
-  // A day on which nothing is taken is passed over.
+  // A day without a claim is skipped.
   await again(10);
   await again(11);
   expect(take(2).paid).toEqual([0, 1]);
@@ -83,7 +83,7 @@ test('a video that ends after midnight pays the day on which it was asked for, o
   expect([calendar.claimDailySignInReward(0), calendar.claimDailySignInReward(0)]).toMatchObject([[{ id: 'coin' }], 0]);
   expect([calendar.claimDoubleReward(0), calendar.claimDoubleReward(0)]).toMatchObject([[{ id: 'coin' }], undefined]);
   expect(own(game)[0]).toBe(coins + 2000);
-  // The new day is whole.
+  // The new day is still unclaimed.
   expect([calendar.isDailySignIn(), calendar.isDailyDoubleRewarded()]).toEqual([false, 0]);
   expect(calendar.claimDailySignInReward(1)).toHaveLength(1);
 });
@@ -125,7 +125,7 @@ test('the calendar opens by itself once in a run, when something waits and nobod
   listen();
   expect(comeHome()).toEqual(['over']);
 
-  // The last day opens it, and no later one.
+  // Opens on the last day, and not after it.
   for (const [day, told] of [
     [11, 'opens'],
     [12, 'over'],
@@ -151,7 +151,7 @@ test('a task is drawn for each position; the first of several never comes', asyn
     ['video3'],
     ['task5'],
   ]);
-  // With her last level there is nothing left to raise.
+  // At the hero's level cap, there is no task to upgrade her.
   const heroes = game.get('HeroMgr');
   heroes.getHeroData(heroes.curr_hero)!.level = 240;
   expect([...new Set(Array.from({ length: 100 }, () => tasks.randomTaskList()[2]))]).toEqual(['openBox3']);

@@ -1,4 +1,4 @@
-// Each reward of the day is paid once, whatever becomes of its video, its panel, the day or the game.
+// Each daily reward is paid once, whatever happens to its video, its panel, the date or the game.
 import { expect, test } from 'vitest';
 import type { Play } from '../../../test/driver/Play';
 import { goWithoutVideo } from '../../../test/help/goWithoutVideo';
@@ -15,7 +15,7 @@ const FOUR_HOURS = 4 * 3600;
 const coins = () => Utils.getRootModel('ItemMgr')!.getItemQuantity('coin');
 const calendar = () => Utils.getRootModel('DailySigninMgr')!;
 
-/** Those that play now; each test ends them as it likes. */
+/** Videos now playing; each test ends them itself. */
 let videos: Required<RewardCallbacks>[];
 
 async function begin(storage: Record<string, string> = {}) {
@@ -33,7 +33,7 @@ async function show(play: Play, panel: string): Promise<void> {
   await play.seconds(0.5);
 }
 
-/** Through whatever has opened, until only the village is there. */
+/** Closes all panels until only the village is left. */
 async function leave(play: Play): Promise<void> {
   while (UiMgr.currOpenedUiList.size > 0) {
     GlobalEvent.emit('HIDE_ALL_UI_PANEL');
@@ -43,7 +43,7 @@ async function leave(play: Play): Promise<void> {
 
 interface Visit {
   play: Play;
-  /** Asks for a video. */
+  /** Requests a video. */
   press: () => Promise<void>;
 }
 

@@ -1,4 +1,4 @@
-// The village's goal: what to do next, how far it is, and a glow when its reward waits.
+// Goal button in the village: current goal, progress, and a glow when the reward can be claimed.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
@@ -13,7 +13,6 @@ export class BtnGrowAim extends BaseModule {
   titleLabel!: Need<Label>;
   taskNumLabel!: Need<Label>;
   progressBar!: Need<ProgressBar>;
-  /** What is there in each of the three looks. */
   normal!: Need<Node>;
   complete!: Need<Node>;
   none!: Need<Node>;
@@ -70,17 +69,17 @@ export class BtnGrowAim extends BaseModule {
     const [progress, aim] = [goals.getCurrGrowAimProgress(), goals.getCurrGrowAimAimCount()];
     this.taskNumLabel.text = `${Utils.getNumStrWithUnit(progress)}/${Utils.getNumStrWithUnit(aim)}`;
     this.progressBar.progress = progress / Math.max(aim, 1);
-    // What belongs to the same moment may still come up.
+    // Delayed, because a panel may be opening at the same moment.
     if (canClaim) this.scheduleOnce(this.checkGrowAimTip, 0.3);
   }
 
-  /** Once for each goal, and neither into the guide's words nor under a panel. */
+  /** Shows the banner once per goal, but not during the guide or below a panel. */
   private checkGrowAimTip(): void {
     const { goals, isAfterMainSceneOpen } = this;
     const isGuided = Utils.getRootModel('GuideMgr')?.checkIsGuideNow();
     if (!isAfterMainSceneOpen || isGuided || !goals?.canClaimCurrGrowAimReward() || goals.isCurrTipped()) return;
     if (UiMgr.topZIndex() >= Define.UI_TIP_ZINDEX) return;
-    // Who looks at his goals sees it himself, and would have the banner over the reward.
+    // With the goal panel open, the banner would only cover the reward.
     if (!UiMgr.getUIPanel('GrowAimPanel')?.running) {
       UiMgr.openPanel('GrowAimOverTip', { zIndex: Define.UI_TIP_ZINDEX });
     }

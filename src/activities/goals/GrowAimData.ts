@@ -1,13 +1,13 @@
-// How far one goal has come.
+// Saved progress of one goal.
 import type { KeyOwner } from '../../core/EncryptData';
 import { EncryptObject } from '../../core/EncryptObject';
 
 export interface GrowAimRecord {
   id: string;
   progress: number;
-  /** 1: reward claimed; 2: the extra one as well. */
+  /** 1: reward claimed; 2: extra reward claimed too. */
   reward_state: number;
-  /** 1 once the player was told that it is complete. */
+  /** 1 once the player was told that the goal is complete. */
   is_tipped: number;
 }
 

@@ -1,4 +1,4 @@
-// One goal of the list: how far it is, what it pays, and the button that goes with that.
+// One row of the goal list: progress, reward, and the button for its state.
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { ItemRecord } from '../../core/helpers/lists';
@@ -20,9 +20,9 @@ import { UiMgr } from '../../ui/UiMgr';
 import { stampDown } from '../rewards/stampDown';
 import type { GrowAimRecord } from './GrowAimData';
 
-/** Sizes of a goal's words in one line, at least, and in two. */
+/** Font sizes of the description: one line, minimum for one line, two lines. */
 const LETTERS = { one: 27, least: 21, two: 23 };
-/** Seconds in which a bud comes up. */
+/** Seconds in which the bud grows. */
 const GROWTH = 0.5;
 
 export class GrowAimItem extends ListItem<GrowAimRecord> {
@@ -32,12 +32,10 @@ export class GrowAimItem extends ListItem<GrowAimRecord> {
   normalBtn!: Need<TextButton>;
   rewardBtn!: Need<TextButton>;
   doubleRewardBtn!: Need<TextButton>;
-  /** Of the bar; honey for the goal to reach now. */
   fill!: Need<Sprite>;
   rewarded!: Need<Node>;
-  /** Over the paper of what has been claimed, under its words. */
+  /** Pales a claimed row; lies below its texts. */
   veil!: Need<Node>;
-  /** Round the goal to reach now, which is the vine's bud; all others are its leaves. */
   rim!: Need<Node>;
   bud!: Need<Node>;
   leaf!: Need<Node>;
@@ -75,7 +73,7 @@ export class GrowAimItem extends ListItem<GrowAimRecord> {
   private show(): void {
     const { goals, id } = this;
     const aim = goals.getGrowAimAimCount(id);
-    // It may go on while the reward waits.
+    // Progress can exceed the aim while the reward is unclaimed.
     const progress = Math.min(goals.getGrowAimProgress(id), aim);
     const state = goals.getGrowAimRewardState(id);
     const extra = goals.getGrowAimExtraReward(id);
@@ -101,7 +99,7 @@ export class GrowAimItem extends ListItem<GrowAimRecord> {
     this.showIcon(isOpen || extra.length === 0 ? goals.getGrowAimRewardList(id)[0] : extra[0]);
   }
 
-  /** In one line if it can be read like that. */
+  /** Uses one line if the text stays readable, otherwise two. */
   private showWords(words: string): void {
     const { node } = this.descLabel;
     const size = Math.min(node.width / widthOf(words), LETTERS.one);
@@ -120,7 +118,7 @@ export class GrowAimItem extends ListItem<GrowAimRecord> {
   private showIcon(item: ItemRecord | undefined): void {
     this.icon?.removeSelf();
     this.icon = item && Utils.getRootModel('ItemMgr')!.generateItemIcon(item, () => this.onPressedIcon());
-    // It may have lain elsewhere before.
+    // Icons are pooled and keep their last position.
     if (this.icon) Object.assign(this.iconHolder.attach(this.icon.node), { x: 0, y: 0, scale: 1 });
   }
 
@@ -129,7 +127,7 @@ export class GrowAimItem extends ListItem<GrowAimRecord> {
     if (iconData) openAbove(this.node, 'ItemInfoPanel', { iconData, zIndex: Define.UI_POP_PANEL_ZINDEX });
   }
 
-  /** Leads to where it can be reached. */
+  /** Opens the place where the goal can be reached. */
   onPressedNormalBtn(): void {
     const { row } = this;
     if (row?.isOpenPanel && !row.goToEvent) return;

@@ -1,5 +1,5 @@
-// Goals that lead the player through the game, one at a time: the last of the list is the current one. It comes closer with
-// the events of the game, and once its reward is claimed, the next one follows.
+// Goals that lead the player through the game, one at a time. The last in the list is the current one; claiming its
+// reward adds the next. Game events advance it.
 import { Define } from '../../core/Define';
 import type { EncryptArray } from '../../core/EncryptArray';
 import { GrowAimType } from '../../core/GameEnum';
@@ -10,7 +10,7 @@ import { NewDataModule } from '../../data/NewDataModule';
 import type { GrowAimRow } from '../../tables/activities/GrowAimConfig';
 import { GrowAimData, type GrowAimRecord } from './GrowAimData';
 
-/** After which event a goal of that kind may have come closer. */
+/** Event after which the progress is checked, by condition type. */
 const EVENTS: Record<string, string> = {
   buildLevel: 'UPDATE_BUILD_LEVEL',
   maxBuildLevel: 'UPDATE_BUILD_LEVEL',
@@ -62,8 +62,6 @@ export class GrowAimMgr extends NewDataModule<{ aim_list: GrowAimRecord[] }> {
     return Utils.getRootModel('GameConditionMgr');
   }
 
-  // Any goal
-
   /** Oldest first. */
   getAllGrowAimList(): GrowAimRecord[] {
     return this.aims.getValue();
@@ -77,24 +75,23 @@ export class GrowAimMgr extends NewDataModule<{ aim_list: GrowAimRecord[] }> {
     return this.getGrowAimDataObj(id)?.getDataValue('progress') ?? 0;
   }
 
-  /** 0 for a goal that no table knows. */
+  /** 0 for unknown goals. */
   getGrowAimAimCount(id: string): number {
     return this.conditions?.getConditionsAimCount(this.getConfig(id)?.aim) ?? 0;
   }
 
-  /** 1 once it has come and is reached. */
   isGrowAimComplete(id: string): number {
     const aim = this.getGrowAimAimCount(id);
     return aim > 0 && this.getGrowAimProgress(id) >= aim ? 1 : 0;
   }
 
-  /** Whether the player sees it yet; it comes closer all the same. */
+  /** Whether the player sees the goal yet. It progresses in any case. */
   isGrowAimUnlocked(id: string): number {
     const row = this.getConfig(id);
     return row ? (this.conditions?.checkConditions(row.condition) ?? 1) : 0;
   }
 
-  /** 1: reward claimed; 2: the extra one as well. */
+  /** 1: reward claimed; 2: extra reward claimed too. */
   getGrowAimRewardState(id: string): number {
     return this.getGrowAimDataObj(id)?.getDataValue('reward_state') ?? REWARD.open;
   }
@@ -106,8 +103,6 @@ export class GrowAimMgr extends NewDataModule<{ aim_list: GrowAimRecord[] }> {
   getGrowAimExtraReward(id: string): ItemRecord[] {
     return this.ConfigMgr.parseRewardConfig(this.getConfig(id)?.extraReward);
   }
-
-  // The current one
 
   getCurrGrowAimDataObj(): GrowAimData | undefined {
     return this.aims.getLastItem();
@@ -137,7 +132,7 @@ export class GrowAimMgr extends NewDataModule<{ aim_list: GrowAimRecord[] }> {
     return this.isGrowAimUnlocked(this.getCurrGrowAimId());
   }
 
-  /** Above 0 when there is no goal left. */
+  /** Also above 0 if there is no goal left. */
   isCurrGrowAimRewarded(): number {
     return this.getCurrGrowAimDataObj()?.getDataValue('reward_state') ?? REWARD.claimed;
   }
@@ -146,7 +141,6 @@ export class GrowAimMgr extends NewDataModule<{ aim_list: GrowAimRecord[] }> {
     return this.isCurrGrowAimComplete() && !this.isCurrGrowAimRewarded() ? 1 : 0;
   }
 
-  /** Whether the player was told that it is complete. */
   isCurrTipped(): number {
     return this.getCurrGrowAimDataObj()?.getDataValue('is_tipped') ?? 0;
   }
@@ -155,8 +149,6 @@ export class GrowAimMgr extends NewDataModule<{ aim_list: GrowAimRecord[] }> {
     this.getCurrGrowAimDataObj()?.setDataValue('is_tipped', 1);
     this.save();
   }
-
-  // Coming closer
 
   private newGrowAim(id: string | undefined): void {
     const row = this.getConfig(id);
@@ -182,7 +174,7 @@ export class GrowAimMgr extends NewDataModule<{ aim_list: GrowAimRecord[] }> {
     else if (!this.isCurrGrowAimRewarded()) this.setProgress(this.getCurrGrowAimProgress() + 1);
   }
 
-  /** Of a goal that is measured. Also finds the goal after one that was the last when it was claimed. */
+  /** Updates a measured (not counted) goal. If it is claimed already, adds the next one, which may be new. */
   private checkCurrGrowAimProgress(): void {
     const row = this.getCurrGrowAimConfig();
     if (this.isCurrGrowAimRewarded()) this.newGrowAim(row?.next);
@@ -200,9 +192,7 @@ export class GrowAimMgr extends NewDataModule<{ aim_list: GrowAimRecord[] }> {
     if (this.isGrowAimComplete(id)) this.emit('GROW_AIM_COMPLETE', id);
   }
 
-  // Rewards
-
-  /** Nothing when there is nothing to claim. */
+  /** Returns undefined if there is nothing to claim. */
   claimGrowAimReward(id: string): ItemRecord[] | undefined {
     const row = this.getConfig(id);
     if (!row || !this.isGrowAimComplete(id) || this.getGrowAimRewardState(id) !== REWARD.open) return undefined;
@@ -217,7 +207,7 @@ export class GrowAimMgr extends NewDataModule<{ aim_list: GrowAimRecord[] }> {
     return this.getConfig(id) && this.getGrowAimRewardState(id) === REWARD.claimed ? 1 : 0;
   }
 
-  /** After a video. 0 when there is nothing to claim. */
+  /** Call after the video. Returns 0 if there is nothing to claim. */
   claimGrowAimExtraReward(id: string): ItemRecord[] | 0 {
     if (!this.canClaimGrowAimExtraReward(id)) return 0;
     const granted = this.grant(id, REWARD.extraClaimed, this.getGrowAimExtraReward(id));

@@ -1,4 +1,4 @@
-// Drops in when a goal has been reached, and is gone again soon; a tap leads to its reward.
+// Banner for a completed goal. Closes by itself; a tap opens the goal panel.
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
@@ -15,7 +15,7 @@ export class GrowAimOverTip extends UiComponent {
 
   override onLoad(): void {
     this.tipAnim.events.on('END', () => this.closePanel(), this);
-    // It would hang over the reward that it tells of.
+    // The banner would cover the reward in that panel.
     GlobalEvent.on('START_OPEN_UI_GrowAimPanel', () => this.closePanel(), this);
   }
 

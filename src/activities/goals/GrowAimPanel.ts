@@ -1,4 +1,4 @@
-// All goals so far: the one to reach now, those whose second reward still waits, and the rest, newest first.
+// List of all goals so far: the current one, then those with an unclaimed extra reward, then the rest, newest first.
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
@@ -8,7 +8,6 @@ import type { GrowAimRecord } from './GrowAimData';
 
 declare module '../../engine/node' {
   interface NodeEvents {
-    /** A row wants the list to be made anew. */
     UPDATE_ITEM_LIST: undefined;
   }
 }

@@ -23,12 +23,12 @@ test('goals come closer with what the player does, pay once, and lead on', async
   ]);
   expect(goals().claimGrowAimReward('collect_coin')).toBeUndefined();
 
-  // It is counted.
+  // A counted goal.
   GlobalEvent.emit('COLLECT_RESOURCE_SUCCESS');
   GlobalEvent.emit('BLESS_SUCCESS');
   expect(tell()).toEqual(['PROGRESS_CHANGED collect_coin', 'COMPLETE collect_coin']);
 
-  // The next one is measured, and has been reached before it came.
+  // The next goal is measured, and already reached when it starts.
   game.get('NewUnitMgr').updateUnit('2', { unit_id: 'kindWoodBuilding1', level: 3, state: 1 });
   const coins = items().getItemQuantity('coin');
   expect(goals().claimGrowAimReward('collect_coin')).toEqual([{ id: 'coin', quantity: 100 }]);
@@ -42,13 +42,13 @@ test('goals come closer with what the player does, pay once, and lead on', async
       'NEW_ADDED upgrade_1_kindWood_2',
     ],
   ]);
-  // What was reached stays reached, and the old one listens no more.
+  // A reached goal stays reached, and the previous one no longer listens.
   game.get('NewUnitMgr').updateUnit('2', { unit_id: 'kindWoodBuilding1', level: 1 });
   GlobalEvent.emitText('UPDATE_BUILD_LEVEL');
   GlobalEvent.emit('COLLECT_RESOURCE_SUCCESS');
   expect([tell(), goals().isCurrGrowAimComplete()]).toEqual([[], 1]);
 
-  // An extra reward comes after the reward, once.
+  // The extra reward can be claimed once, and only after the reward.
   const list = [{ id: 'upgrade_tree_11', progress: 1, reward_state: 0, is_tipped: 0 }];
   goals().setDataByKey('aim_list', list);
   expect(goals().claimGrowAimExtraReward('upgrade_tree_11')).toBe(0);
@@ -57,7 +57,7 @@ test('goals come closer with what the player does, pay once, and lead on', async
   expect(goals().claimGrowAimExtraReward('upgrade_tree_11')).toBe(0);
   expect([goals().isCurrGrowAimRewarded(), goals().getAllGrowAimList().length]).toEqual([2, 1]);
 
-  // Whoever had reached the end of a shorter list finds what has been added since.
+  // A player at the end of a shorter list gets the goals added since.
   goals().setDataByKey('aim_list', [{ id: 'stage_clear_2', progress: 1, reward_state: 1, is_tipped: 1 }], true);
   endGuide(game);
   await game.frames(1);

@@ -1,4 +1,4 @@
-// What was earned while nobody was there, on the way from the huts into the wallet.
+// The offline reward, from its panel to the wallet.
 import { expect, it } from 'vitest';
 import { enter, start } from '../../../test/start';
 import { Define } from '../../core/Define';
@@ -8,10 +8,10 @@ import { Utils } from '../../core/Utils';
 import { UiMgr } from '../../ui/UiMgr';
 
 const HUT = '2';
-/** 100 rounds of 5 coins, at a good third of their yield. */
+/** 100 rounds of 5 coins, at the offline rate of 0.303. */
 const EARNED = 151;
 
-/** Knows the calendar once he has been told of it. */
+/** `knowsCalendar`: the sign-in calendar is unlocked and may open too. */
 async function comeHome({ knowsCalendar = false, lesson = '' } = {}) {
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
@@ -27,10 +27,10 @@ async function comeHome({ knowsCalendar = false, lesson = '' } = {}) {
   const coins = () => Utils.getRootModel('Economic')!.getResource('coin');
   if (knowsCalendar) Utils.getRootModel('GuideMgr')!.setFlag(Define.SIGN_START_CONDITION, 1);
   if (lesson) Utils.getRootModel('GuideMgr')!.main_step = lesson;
-  // As whoever comes back from a fight.
+  // The same scene change as after a fight.
   Utils.loadSceneWithTransform('main', 'main');
   await play.until(() => {
-    // A hut pays while the panel is on its way.
+    // A building pays while the panel is still opening.
     if (UiMgr.isUiOpened('OfflineCollectPanel')) GlobalEvent.emit('COLLECT_RESOURCE_SUCCESS');
     return play.sees('离线奖励');
   }, 10);
@@ -47,7 +47,7 @@ it('is paid once however its panel goes away, and never again', async () => {
   expect(village.getOfflineTime()).toBe(0);
 });
 
-/** In another app; longer than ten minutes, and the game would start anew. */
+/** Five minutes in another app. After ten, the game would restart. */
 function beAway({ machine: { host } }: Awaited<ReturnType<typeof start>>): void {
   host.hide();
   host.setNow(host.now() + 300_000);

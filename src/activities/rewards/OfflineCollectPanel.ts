@@ -1,4 +1,4 @@
-// What the folk have collected while the player was away: to take as it is, or threefold for a video.
+// Panel of what was collected offline: claim it as it is, or tripled for a video.
 import type { OfflineReward } from '../../base/model/OfflineReward';
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
@@ -39,7 +39,7 @@ export class OfflineCollectPanel extends UiComponent {
   }
 
   onMaxClaim(): void {
-    // The panel may be gone when the video ends, and has paid the plain reward then: this pays the rest.
+    // If the panel closes before the video ends, it pays the normal reward; `pay(3)` then adds the rest.
     const { reward } = this;
     watchVideo(SCENE, () => {
       reward?.pay(3);
@@ -48,7 +48,7 @@ export class OfflineCollectPanel extends UiComponent {
     GlobalEvent.emit('FUNCTION_BTN_CLICK', BUTTON);
   }
 
-  /** However it was closed. */
+  /** Pays the normal reward, however the panel was closed. */
   override onClosed(): void {
     this.reward?.pay(1);
     this.reward = undefined;

@@ -1,4 +1,4 @@
-// One good that the folk have collected: its picture, and how much of it in short.
+// Icon and shortened amount of one collected resource.
 import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';

@@ -1,4 +1,4 @@
-// A paw comes down on what has been claimed.
+// Stamps a claimed card with a paw print.
 import type { Node } from '../../engine/node';
 import { quadIn, stopTweens, tween } from '../../engine/tween';
 import { playEffect } from '../../ui/playEffect';

@@ -1,4 +1,4 @@
-// Coins for a video, to who is short of them.
+// Offers coins for a video to a player who is short of them.
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
@@ -14,7 +14,7 @@ export class ExchangeCoinPanel extends UiComponent {
     this.videoExchangeQuantityLabel.setTargetNum(this.shop.getExchangeCoinAmount());
   }
 
-  /** Seen once, it is not offered again at once. */
+  /** The cooldown starts as soon as the offer is seen. */
   override onOpened(): void {
     GlobalEvent.emit('ON_VIDEO_BTN_SHOW', Define.EXTRA_REWARD_SCENE.EXCHANGE_COIN);
     this.shop.setExchangeCoinTime(Utils.getRootModel('PlatformUtils')!.getServerTime());

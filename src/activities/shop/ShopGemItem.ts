@@ -1,4 +1,4 @@
-// One of the six goods that the market sells for gems, once each until they change.
+// One of the six items that the shop sells for gems, once each until the stock changes.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import type { ItemRecord } from '../../core/helpers/lists';
@@ -11,7 +11,7 @@ import type { TextButton } from '../../ui/kit/TextButton';
 import { openAbove } from '../../ui/openAbove';
 
 export interface GoodsRecord {
-  /** Its slot. */
+  /** Slot, from 0. */
   index: number;
   costStr: string;
   itemInfo: ItemRecord;
@@ -19,11 +19,11 @@ export interface GoodsRecord {
 
 export class ShopGemItem extends BaseModule {
   iconNode!: Need<Node>;
-  /** With the price on it. */
+  /** Its label is the price. */
   buyBtn!: Need<TextButton>;
   purchasedTip!: Need<Node>;
   mask!: Need<Node>;
-  /** Told when it was bought, and the player has seen that it is his. */
+  /** Called after a purchase, when the reward panel has closed. */
   bought: (() => void) | undefined;
   private record!: GoodsRecord;
   private icon: ItemIcon | undefined;
@@ -66,7 +66,7 @@ export class ShopGemItem extends BaseModule {
     });
   }
 
-  /** Before it goes: the icon belongs to all. */
+  /** Returns the pooled icon; call it before the node is destroyed. */
   giveBack(): void {
     this.icon?.removeSelf();
     this.icon = undefined;

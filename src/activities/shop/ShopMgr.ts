@@ -8,9 +8,9 @@ import { log } from '../../engine/log';
 import { watchVideo } from '../../ui/rewards/watchVideo';
 import { ShopOffers } from './ShopOffers';
 
-/** Empty where the table has nothing for a slot. */
+/** Empty if the table has no row for the slot. */
 export interface ShopGoods {
-  /** "gem|10" */
+  /** E.g. "gem|10". */
   costStr?: string;
   itemInfo?: ItemRecord;
 }
@@ -18,7 +18,7 @@ export interface ShopGoods {
 export class ShopMgr extends ShopOffers {
   override moduleEncodeKey = 79;
   override initLock = true;
-  /** Rolled when first looked at: only the seed is saved. */
+  /** Rolled on first use; only the seed is saved. */
   private shopItemList: ShopGoods[] = [];
 
   override onLoad(): void {
@@ -56,7 +56,7 @@ export class ShopMgr extends ShopOffers {
     this.initIntData('shop_random_seed', 0);
   }
 
-  /** Another version's numbers mean something else. */
+  /** Data of other versions isn't compatible, so it is reset. */
   override onModuleVersionChanged(): void {
     this.initData();
     this.save();
@@ -73,8 +73,6 @@ export class ShopMgr extends ShopOffers {
     this.setDataByKey('last_reward_time', {});
     this.refreshCommodity();
   }
-
-  // Six goods for gems
 
   getShopItemList(): readonly ShopGoods[] {
     if (this.shopItemList.length === 0) {
@@ -109,14 +107,14 @@ export class ShopMgr extends ShopOffers {
     return { costStr: row.costItem, itemInfo };
   }
 
-  /** Others in all slots, none of them bought. */
+  /** Rolls new items for all slots and clears the purchases. */
   refreshCommodity(): void {
     this.setDataByKey('purchasedRecord', {});
     this.rollGoods();
     this.setIntData('last_Refresh_Time_Index', EncryptUtils.quickEncodeInt(this.getRefreshIndex()), true);
   }
 
-  /** 1: the hour has changed, and the goods with it. */
+  /** Refreshes the items if the hour has changed. Returns 1 if it did. */
   checkConmodityRefresh(): number {
     if (this.getRefreshIndex() <= this.getLastRefreshTimeIndex()) return 0;
     this.refreshCommodity();
@@ -161,9 +159,7 @@ export class ShopMgr extends ShopOffers {
     }
   }
 
-  // Coins for a video
-
-  /** To a village that is neither new nor rich, and not twice in a row. */
+  /** Offered at random, within a range of village levels, a daily video limit and a cooldown. */
   canExchangeCoin(): boolean {
     const mainLevel = Utils.getRootModel('NewUnitMgr')?.getUnitMaxLevel('main') ?? 0;
     return (
@@ -177,13 +173,13 @@ export class ShopMgr extends ShopOffers {
     );
   }
 
-  /** What the huts earn in half an hour, in whole thousands. */
+  /** Half an hour of the village's coin income, rounded down to thousands. */
   getExchangeCoinAmount(): number {
     const aMinute = Utils.getRootModel('UnitCollectMgr')?.getAllUnitCollectVelocity() ?? 0;
     return 1000 * Math.floor((aMinute * Define.EXCHANGE_COIN_RATE) / 1000);
   }
 
-  /** It is granted here, since the panel may have gone when the video ends. */
+  /** Grants the coins itself, because the panel may be closed when the video ends. */
   exchangeCoinByVideo(exchanged: () => void): void {
     watchVideo(Define.EXTRA_REWARD_SCENE.EXCHANGE_COIN, () => {
       Utils.getRootModel('ItemMgr')?.addItem(ItemId.COIN, this.getExchangeCoinAmount());

@@ -1,4 +1,4 @@
-// The gems of the market: each offer pays after some videos or after a rest, so many times a day.
+// Gem offers of the shop. Each pays after some videos or a cooldown, a limited number of times a day.
 import { EncryptUtils } from '../../core/EncryptUtils';
 import { ShopCommodityType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
@@ -8,26 +8,25 @@ import { DataModule } from '../../data/DataModule';
 import type { ShopRow } from '../../tables/activities/ShopConfig';
 import { watchVideo } from '../../ui/rewards/watchVideo';
 
-/** By the id of an offer. */
 type ByOffer = Record<string, number>;
 
 export interface ShopRecord {
-  /** Videos watched towards each offer's next reward. */
+  /** Videos watched towards the next reward. */
   videoTimes: ByOffer;
-  /** Videos watched today, anywhere in the game. This and the hour are encoded twice. */
+  /** Videos watched today, in the whole game. Encoded twice, like `last_Refresh_Time_Index`. */
   daily_video_times: number;
-  /** Rewards taken today. */
+  /** Rewards claimed today. */
   video_Rewarded_Times: ByOffer;
-  /** The goods bought since they last changed, by slot. */
+  /** Items bought since the last refresh, by slot. */
   purchasedRecord: Record<number, 1>;
-  /** The hour of the day in which the goods last changed. */
+  /** Hour of the day of the last refresh. */
   last_Refresh_Time_Index: number;
-  /** In the server's seconds. */
+  /** Server time in seconds. */
   last_reward_time: ByOffer;
   exchange_coin_num: number;
-  /** When coins were last offered, in the server's seconds. */
+  /** Last time the coin offer was shown, server time in seconds. */
   exchange_coin_time: number;
-  /** From it the same goods are rolled again; 0: none yet. */
+  /** Seed of the current items; 0 if none were rolled yet. */
   shop_random_seed: number;
 }
 
@@ -62,8 +61,6 @@ export abstract class ShopOffers extends DataModule<ShopRecord> {
     return row ? [parseItem(row.reward)] : [];
   }
 
-  // How far each is
-
   getVideoTimesById(id: string): number {
     return this.getDataByKey('videoTimes', {})[id] ?? 0;
   }
@@ -76,19 +73,19 @@ export abstract class ShopOffers extends DataModule<ShopRecord> {
     return EncryptUtils.quickDecodeInt(this.getIntData('daily_video_times'));
   }
 
-  /** Of the day's videos, those that have not been paid for by this offer. */
+  /** Videos watched today, minus those already spent on this offer. */
   getDailyLeftVideoTimes(id: string): number {
     const row = this.getCommodityConfigById(id);
     return this.getDailyVideoTimes() - this.getRewardTimesById(id) * (row ? row.videoTimes : 0);
   }
 
-  /** Seconds it still rests; 0 or less when it does not. */
+  /** Remaining cooldown in seconds; 0 or less if there is none. */
   getRewardNextCdTime(id: string): number {
     const times = this.getDataByKey('last_reward_time', {});
     const row = this.getCommodityConfigById(id);
     if (!row || !times[id]) return 0;
     const now = this.PlatformUtils.getServerTime();
-    // The clock has been set back since: the rest begins anew, or it would last until then.
+    // The clock was set back. Restart the cooldown, or it would last until the old time.
     if (times[id] > now) times[id] = now;
     return row.cd - (now - times[id]);
   }
@@ -110,20 +107,18 @@ export abstract class ShopOffers extends DataModule<ShopRecord> {
     return watched >= row.videoTimes ? 1 : 0;
   }
 
-  /** For what can be taken without a further video; not for one that is used up today. */
+  /** 1 if an offer can be claimed without watching another video. */
   override hasRedPoint(): number {
     const types: readonly string[] = [ShopCommodityType.TOTAL_VIDEO, ShopCommodityType.FREE];
     const offers = this.getAllCommodityConfig().filter(({ config }) => types.includes(config.type));
     return offers.some(({ id }) => this.isVideoCanReward(id)) ? 1 : 0;
   }
 
-  /** Seconds until the first offer that rests has done so; 0 when none does. */
+  /** Remaining cooldown of the first offer in the table that has one; otherwise 0. */
   getNextRewardTime(): number {
     const waits = Object.keys(this.ConfigMgr.getShopConfig()).map((id) => this.getRewardNextCdTime(id));
     return waits.find((wait) => wait > 0) ?? 0;
   }
-
-  // Watching and taking
 
   onPressedVideoBtn(id: string, rewardScene: string, done?: () => void): void {
     if (this.refuseUsedUp(id)) return;
@@ -133,7 +128,7 @@ export abstract class ShopOffers extends DataModule<ShopRecord> {
     });
   }
 
-  /** They count for the offers that it shares with, too, unless these rest. */
+  /** Also counts for the offers in `shareId`, unless they are on cooldown. */
   addVideoTimes(id: string, times: number): void {
     const row = this.getCommodityConfigById(id);
     if (!row) return;
@@ -153,7 +148,7 @@ export abstract class ShopOffers extends DataModule<ShopRecord> {
     this.emit('DAILY_VIDEO_TIMES_CHANGED');
   }
 
-  /** Asks again whether it can be taken: whoever shows it may be late. */
+  /** Checks again, because the button may be out of date. */
   onPressedRewardBtn(id: string, done?: (granted: ItemRecord[]) => void, fail?: () => void): void {
     if (this.refuseUsedUp(id, fail)) return;
     if (!this.isVideoCanReward(id)) {

@@ -1,4 +1,4 @@
-// The market: gems above, for videos or for patience; below them six goods, which change every hour.
+// Shop: gem offers at the top; below them six items, which change every hour.
 import { Define } from '../../core/Define';
 import { ItemId, ShopCommodityType } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
@@ -23,7 +23,6 @@ export class ShopPanel extends UiComponent {
   gemList!: Need<Node>;
   cdTimerLabel!: Need<TimerLabel>;
   gemNumLabel!: Need<ChangeNumLabel>;
-  /** Is glad about each good that is sold. */
   seller!: Need<{ wink(): void }>;
 
   override onEnable(): void {
@@ -80,7 +79,7 @@ export class ShopPanel extends UiComponent {
     this.gemList.destroyChildren();
   }
 
-  /** Now and whenever a full hour strikes. */
+  /** Shows the current items, and again at every full hour. */
   private showHour(): void {
     this.shop.checkConmodityRefresh();
     this.showGoods();
@@ -89,7 +88,7 @@ export class ShopPanel extends UiComponent {
     this.cdTimerLabel.startTimer(left, () => this.showHour());
   }
 
-  /** However late the video ends, the goods are others then. */
+  /** Refreshes the items even if the panel is closed when the video ends. */
   onPressedRefreshBtn(): void {
     watchVideo(Define.EXTRA_REWARD_SCENE.SHOP_REFRESH, () => {
       this.shop.refreshCommodity();

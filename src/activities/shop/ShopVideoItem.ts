@@ -1,4 +1,4 @@
-// One offer of gems in the market: how many videos it still takes, the button that goes with that, or when it comes again.
+// One gem offer of the shop: number of videos, then a claim button, then the cooldown.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { ShopCommodityType } from '../../core/GameEnum';
@@ -18,7 +18,7 @@ type State = 'claimable' | 'capped' | 'cooling' | 'counting';
 
 const CLAIM = '领 取';
 const TOMORROW = '明日再来';
-/** The only one whose claims are counted: it needs no video. */
+/** Free offer. The only one whose claim is reported to analytics, because it has no video button. */
 const FREE = 'GemFree';
 const ICON = 92;
 
@@ -28,13 +28,12 @@ export class ShopVideoItem extends BaseModule {
   leftRewardTime!: Need<Label>;
   Btn_reward!: Need<TextButton>;
   Btn_reward_red!: Need<Node>;
-  /** For a video; says how many it takes, unless the offer has a bar for that. */
+  /** Starts a video. Its label is the number of videos, unless the offer has a progress bar. */
   Btn_normal!: Need<TextButton>;
   cdTimeNode!: Need<Node>;
   cdTimerLabel!: Need<TimerLabel>;
-  /** Around what can be taken now. */
   rim!: Need<Node>;
-  /** Only the offer that counts the videos of the whole game has these. */
+  /** Only on the offer that counts all videos of the day. */
   titleTime: Label | undefined;
   progressBar: ProgressBar | undefined;
   progressLabel: Label | undefined;

@@ -1,5 +1,4 @@
-// Plays a story in pictures over the game: it fades in, each tap jumps a second ahead, and at its end, or when it is
-// skipped, it fades out and is gone.
+// Animated story over the game. Each tap jumps one second ahead. At the end, or when skipped, it fades out.
 import { Component, type Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import { tween } from '../../engine/tween';
@@ -21,7 +20,7 @@ export class CartoonStory extends Component {
   skipBtn!: Need<Node>;
   closeCallback: (() => void) | undefined;
   canSkip = false;
-  /** Only while the story runs, and not while it fades. */
+  /** Only set while the story plays, not during the fades. */
   animState: ClipPlayer | undefined;
 
   override onLoad(): void {

@@ -1,4 +1,4 @@
-// What people say to each other, line by line: each is typed out, and a tap moves on to the next.
+// Dialogue panel: types out each line; a tap goes to the next one.
 import { BundleName } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import type { OpenParams } from '../../core/ui';
@@ -14,25 +14,25 @@ import { AssetMgr } from '../../ui/AssetMgr';
 import { playEffect } from '../../ui/playEffect';
 import { UiComponent } from '../../ui/UiComponent';
 
-/** Who speaks now comes in from his side of the screen. */
+/** A new speaker's portrait slides in from its side. */
 const STEP_IN = { way: 60, seconds: 0.2 };
 
 export interface Side {
   portrait: Sprite;
-  /** Lies on a plate that comes and goes with it. */
+  /** Its parent is the name plate, which is shown and hidden with it. */
   name: Label;
-  /** Where the portrait comes from: -1 is the left. */
+  /** Side from which the portrait slides in: -1 left, 1 right. */
   from: -1 | 1;
 }
 
 export class ChapterDialogPanel extends UiComponent {
-  /** Between two letters. */
+  /** Seconds between two characters. */
   dialogAnimSpeed = 0.1;
   hero!: Need<Side>;
   other!: Need<Side>;
   contentLabel!: Need<Label>;
   dialogPanel!: Need<Node>;
-  /** Its first clip brings the panel in. */
+  /** Its first clip is the opening animation. */
   animation!: Need<ClipPlayer>;
   private dialogId = '';
   private content = '';
@@ -86,7 +86,7 @@ export class ChapterDialogPanel extends UiComponent {
     hidden.portrait.node.active = false;
     hidden.name.node.parent!.active = false;
     shown.name.text = name;
-    // A voice from nowhere has no plate.
+    // Lines without a speaker's name have no plate.
     shown.name.node.parent!.active = name.trim() !== '';
     const { node } = shown.portrait;
     node.active = true;

@@ -1,4 +1,4 @@
-// Stories, and how often each was begun: one that is known can be skipped.
+// Plays stories, and counts how often each was started; known ones can be skipped.
 import { Define } from '../../core/Define';
 import { BundleName } from '../../core/GameEnum';
 import { ui } from '../../core/ui';
@@ -43,7 +43,7 @@ export class StoryMgr extends DataModule<{ times_list: Record<string, number> }>
     if (!row) onMissing?.();
     else if (row.type === 'anim') {
       const canSkip = this.checkCanSkipStory(id) > 0;
-      // Counted at its start: whoever leaves in the middle of it knows it too.
+      // Counted at the start, so that an interrupted story can be skipped next time.
       this.addPlayTimes(id);
       this.playCartoonStory(row.animPrefab ?? '', canSkip, undefined, onEnd);
     } else if (row.type === 'dialog') {
@@ -53,7 +53,7 @@ export class StoryMgr extends DataModule<{ times_list: Record<string, number> }>
     } else onEnd?.();
   }
 
-  /** `onClose` also comes when there is no such cartoon. */
+  /** `onClose` is also called if the prefab doesn't exist. */
   playCartoonStory(prefab: string, canSkip: boolean, onLoaded?: () => void, onClose?: () => void): void {
     this.emit('SHOW_MASK_ALL');
     AssetMgr.loadPrefab(BundleName.UI, `prefabs/story/${prefab}`, (_, make) => {

@@ -1,5 +1,4 @@
-// The map of the stages: a tap on one shows what waits there, and from there the hero sets out. Folk that a run has freed
-// fly to their counter when the player comes back.
+// Stage map. A tap on a stage shows its details and the start button. After a run, rescued folk fly to their counter.
 import { Define } from '../../core/Define';
 import { BundleName, StageType } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
@@ -26,7 +25,7 @@ import { StageItem } from './StageItem';
 
 const { UI_MAX_ZINDEX, UI_POP_PANEL_ZINDEX } = Define;
 const WORK_SOUNDS = 'worker';
-/** Above a stage's foot. */
+/** Design units above the stage's position. */
 const LOCK_HEIGHT = 40;
 const SCROLL_SECONDS = 0.5;
 const POP_SECONDS = 0.1;
@@ -43,14 +42,13 @@ export class AdventurePanel extends UiComponent {
   animNode!: Need<Node>;
   selectEffect!: Need<DragonboneAnimation>;
   next!: Need<NextStage>;
-  /** Flies over a stage that has just opened. */
   confetti!: Need<Particles>;
-  /** By place on the map; they come in any order. */
+  /** By position on the map; their prefabs load in any order. */
   private readonly stages: (StageItem | undefined)[] = [];
   private stageCount = 0;
   private info: StageInfoPanel | undefined;
   private selected: StageItem | undefined;
-  /** Has opened since the last look at the map, and still has to show it. */
+  /** Newly unlocked stage (from 1) whose animation hasn't played yet, or 0. */
   private opened = 0;
   private isChecked = false;
   private isPause = false;
@@ -127,7 +125,7 @@ export class AdventurePanel extends UiComponent {
     UiMgr.openPanel('ExchangeEnergyPanel', { zIndex: this.node.zIndex + 1 });
   }
 
-  /** Its node may still be on its way. */
+  /** No effect until the stage's prefab has loaded. */
   private celebrate(): void {
     const item = this.stages[this.opened - 1];
     if (!item) return;
@@ -138,13 +136,11 @@ export class AdventurePanel extends UiComponent {
     });
   }
 
-  /** Its node may still be on its way. */
+  /** No effect until the stage's prefab has loaded. */
   private showNext(): void {
     const item = this.stages[(Utils.getRootModel('AdventureMgr')?.getCurrStage() || 1) - 1];
     if (item?.isUnlock && !this.selected) this.next.show(item);
   }
-
-  // A stage is chosen
 
   onSelectStage(event: NodeEvent<StageItem>): void {
     event.stop();
@@ -172,12 +168,12 @@ export class AdventurePanel extends UiComponent {
     selectEffect.play('shot');
   }
 
-  /** The hero has landed, and stands. */
+  /** The hero has landed on the stage. */
   onAnimFinished(): void {
     this.selectEffect.play('idle');
   }
 
-  /** Brings a height of the map into the middle of the screen, as far as its ends allow. */
+  /** Centres the map on `y`, as far as its ends allow. */
   private scrollTo(y: number, seconds = 0): void {
     this.scrollView.scrollTo({ y: this.stageContent.height - y - screen.height / 2 }, seconds);
   }
@@ -196,8 +192,6 @@ export class AdventurePanel extends UiComponent {
     if (this.isPause) Utils.getRootModel('AudioMgr')?.resumeEffectByTag(WORK_SOUNDS);
     this.isPause = false;
   }
-
-  // Folk who were freed
 
   private updatePolletCount(): void {
     this.polletCount.setTargetNum(

@@ -1,4 +1,4 @@
-// Leads to what won stages still have to give, and shines while there is something.
+// Button that opens the stage rewards; glows while any are unclaimed.
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';

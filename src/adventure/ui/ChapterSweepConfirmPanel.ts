@@ -1,4 +1,4 @@
-// What a sweep costs, before it begins.
+// Asks before a sweep, and shows what it costs.
 import type { StageType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import type { OpenParams } from '../../core/ui';
@@ -13,7 +13,7 @@ interface SweepParams extends OpenParams {
   config?: StageRow;
   stageType?: StageType;
   stageIndex?: number;
-  /** In seconds. */
+  /** Seconds. */
   totalTime?: number;
   startCallback?: () => void;
 }

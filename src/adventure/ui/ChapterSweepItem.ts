@@ -1,4 +1,4 @@
-// The button that sweeps a stage: not yet to be had, ready, running, done. It is only a view of what the manager knows.
+// Sweep button of a stage: unavailable, ready, running or done. `AdventureMgr` keeps the state.
 import { Define } from '../../core/Define';
 import { StageType } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
@@ -27,7 +27,7 @@ const TITLES: Readonly<Record<State, string>> = {
   invalid: '扫 荡',
 };
 
-/** "10 分钟" */
+/** E.g. "10 分钟". */
 export function durationText(seconds: number): string {
   return seconds < 60 ? `${seconds} 秒钟` : `${seconds / 60} 分钟`;
 }
@@ -37,13 +37,11 @@ export class ChapterSweepItem extends Component {
   Time!: Need<Label>;
   timerProgressBar!: Need<ProgressBar>;
   spriteBg!: Need<Sprite>;
-  /** The price and its sign. */
+  /** Stamina icon and price. */
   energyIcon!: Need<Node>;
   sweepEnergyLabel!: Need<Label>;
   adIcon!: Need<Node>;
-  /** The button's face in each state. */
   faces!: Need<Readonly<Record<State, Picture | undefined>>>;
-  /** Offers three times the reward, or takes the offer away. */
   offerTriple!: Need<(isOffered: boolean) => void>;
   state: State = 'invalid';
   private config: StageRow | undefined;

@@ -1,11 +1,11 @@
-// Light that breathes under the stage where the player is to go on, until he has chosen one.
+// Light that pulses under the next stage until a stage is selected.
 import { Component, type Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { StageItem } from './StageItem';
 
-/** Seconds a breath. */
+/** Seconds per pulse. */
 const BREATH = 1.2;
-/** What each grows from and to. */
+/** Lowest and highest value during a pulse. */
 const RING = [1.04, 1.16] as const;
 const GLOW = [170, 200] as const;
 const GLOW_OPACITY = [140, 255] as const;
@@ -13,7 +13,7 @@ const STANDING = [1, 1.05] as const;
 
 export class NextStage extends Component {
   ring!: Need<Node>;
-  /** A round one. */
+  /** Round; `GLOW` is its radius. */
   glow!: Need<Node>;
   private stage: StageItem | undefined;
   private time = 0;

@@ -1,4 +1,4 @@
-// What waits in the chosen stage, and the way into it.
+// Details of the selected stage, with buttons to enter or sweep it.
 import { Define } from '../../core/Define';
 import type { StageType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
@@ -19,14 +19,13 @@ export interface StageInfo {
 }
 
 export class StageInfoPanel extends Component {
-  /** Points at the stage. */
+  /** Arrow that points at the stage. */
   tip!: Need<Node>;
   sweepPanel!: Need<ChapterSweepItem>;
   startEnergyLabel!: Need<Label>;
   polletPanel!: Need<Node>;
   polletCount!: Need<Label>;
   rewardListPanel!: Need<Node>;
-  /** How large its tiles are. */
   iconScale = 0.7;
   private info: StageInfo | undefined;
   private icons: ItemIcon[] = [];

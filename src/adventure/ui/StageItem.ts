@@ -1,4 +1,4 @@
-// One stage on the map. What it shows is of the moment when the map was built; only its lock is looked at again.
+// One stage on the map. Set up when the map is built; later only the lock and the sweep mark are updated.
 import type { StageType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import { ui } from '../../core/ui';
@@ -14,7 +14,6 @@ import type { SwitchMaterial } from '../../ui/visual/SwitchMaterial';
 
 declare module '../../engine/node' {
   interface NodeEvents {
-    /** The player wants to see more of this stage. */
     ON_SELECT_STAGE: StageItem;
   }
 }
@@ -22,7 +21,7 @@ declare module '../../engine/node' {
 export interface StageItemData {
   stageType: StageType;
   stageIndex: number;
-  /** Place on the map, from 0. */
+  /** Position on the map, from 0. */
   itemIndex: number;
   prefab: string;
   config: StageRow;
@@ -30,7 +29,7 @@ export interface StageItemData {
   showRoad: boolean;
 }
 
-/** The map comes up first; then the lock is shaken off. */
+/** Seconds: delay until the map is visible, then how long the lock shakes. */
 const OPENING = { wait: 0.35, shake: 0.28 };
 
 const adventure = () => Utils.getRootModel('AdventureMgr');
@@ -40,18 +39,18 @@ export class StageItem extends Component {
   light!: Need<Node>;
   nameLabel!: Need<Label>;
   fightPointLabel!: Need<Label>;
-  /** A cage, a flag or a lair. */
+  /** Picture of the stage: a cage, a flag or a lair. */
   standing!: Need<Node>;
   lockMask!: Need<Node>;
   lock!: Need<Node>;
-  /** Where the hero lands, and where the stage's details open. */
+  /** Where the hero lands, and where the details open. */
   effectNode!: Need<Node>;
   infoNode!: Need<Node>;
-  /** The alternate look is that of a star still to win. */
+  /** The alternate material marks a star that isn't won yet. */
   scoreList!: Need<readonly SwitchMaterial[]>;
-  /** The reward of a sweep waits here. */
+  /** Shown when the reward of a sweep can be claimed. */
   sweptMark!: Need<Node>;
-  /** Lairs of bosses look the same, whoever waits there. */
+  /** Missing on boss stages, whose picture never changes. */
   iconSprite: Sprite | undefined;
   rescueSpriteFrame: Picture | undefined;
   normalSpriteFrame: Picture | undefined;
@@ -107,7 +106,7 @@ export class StageItem extends Component {
       manager.isStageSweepingOver(stageType, stageIndex);
   }
 
-  /** The lock bursts and the mist clears, while the stage can be chosen already. */
+  /** Unlock animation; the stage can already be selected while it plays. `burst` is called when the lock breaks. */
   openUp(burst: () => void): void {
     const { lock, lockMask, node } = this;
     if (this.data) this.showStars(this.data);
@@ -143,7 +142,7 @@ export class StageItem extends Component {
       .start();
   }
 
-  /** Once it is open it stays so. */
+  /** An unlocked stage is never locked again. */
   checkUnlockState(): void {
     if (this.isUnlock || !this.data) return;
     this.isUnlock = !!adventure()?.isMainStageUnlocked(this.data.stageIndex);

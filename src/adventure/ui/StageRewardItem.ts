@@ -1,4 +1,4 @@
-// A stage in the list of rewards: its first reward, then one more for a video, then a stamp.
+// One stage in the reward list: its reward, then an extra one for a video, then a stamp.
 import { Define } from '../../core/Define';
 import { IconType } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
@@ -20,7 +20,6 @@ const REWARD_SCENE = Define.EXTRA_REWARD_SCENE.EXTRA_STAGE_REWARD;
 const STAMP = { large: 2, small: 0.8, seconds: 0.1 };
 
 export class StageRewardItem extends ListItem<StageReward> {
-  /** Round what can be claimed. */
   canClaimBg!: Need<Node>;
   titleLabel!: Need<Label>;
   btnClaim!: Need<TextButton>;
@@ -66,7 +65,7 @@ export class StageRewardItem extends ListItem<StageReward> {
     for (const { node } of this.itemList) node.opacity = state === 'claimed' ? PALE : 255;
     this.btnClaim.node.active = state === 'passed' || state === 'notPass';
     this.btnClaim.interactable = state === 'passed';
-    // By this name the guide finds it.
+    // The guide finds the button by this name.
     this.btnClaim.node.name = state === 'passed' ? 'claim' : '';
     this.btnClaim.text = state === 'passed' ? '领 取' : '未通关';
     this.btnExtraClaim.active = state === 'extra';
@@ -111,7 +110,7 @@ export class StageRewardItem extends ListItem<StageReward> {
     });
   }
 
-  /** The list may have given this row another stage meanwhile. */
+  /** Rows are recycled, so this one may show another stage by now. */
   private change(reward: StageReward, state: StageReward['state']): void {
     reward.state = state;
     if (reward !== this.reward) return;

@@ -1,4 +1,4 @@
-// What each main stage pays for being won: first what can be claimed now, at the end what is claimed already.
+// List of rewards for won main stages: claimable ones first, claimed ones last.
 import { StageType } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { ItemRecord } from '../../core/helpers/lists';
@@ -19,11 +19,11 @@ export interface StageReward {
   passReward: ItemRecord[];
   extraReward: ItemRecord[];
   config: StageRow;
-  /** The lower, the further up. */
+  /** Sort key; lower comes first. */
   weight: number;
 }
 
-/** Added to the stage's number. */
+/** Added to the stage index, to sort by state. */
 const WEIGHTS: Readonly<Record<RewardState, number>> = { passed: 0, extra: 1000, notPass: 10_000, claimed: 100_000 };
 
 export class StageRewardPanel extends UiComponent {

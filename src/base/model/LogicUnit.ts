@@ -1,5 +1,4 @@
-// One building: whether it can be built, raised and repaired, at what price, and when that is done. What it has come to
-// stands in the village's record alone.
+// Rules of one building: when it can be built, upgraded or repaired, the costs and the time. `NewUnitMgr` saves it.
 import { ItemId, UnitState } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { ItemRecord } from '../../core/helpers/lists';
@@ -36,7 +35,7 @@ const WORKS = {
 
 type Work = keyof typeof WORKS;
 
-/** What the player does in the lessons that open a place. */
+/** Guide steps that unlock a place, as worded in the lock message. */
 const LESSONS: Record<string, string> = { hero_upgrade: '英雄升级', battle_again: '再次出战' };
 
 const isWork = (state: UnitState): state is Work => state in WORKS;
@@ -98,8 +97,6 @@ export class LogicUnit implements Building {
     this.village.updateUnit(this.index, { unit_id: this.getUnitId(), ...values });
   }
 
-  // Whether its place is open
-
   getUnitUnlock(): boolean {
     this.isUnlocked ||= holds(this.place.unlockCondition);
     return this.isUnlocked;
@@ -116,7 +113,7 @@ export class LogicUnit implements Building {
     return deed ? `${deed}后解锁` : '建筑还未解锁';
   }
 
-  /** "3-1": one of many huts is called by its place. */
+  /** `condition`: building index and level, e.g. "3-1". Names the place, because several buildings share a kind. */
   private tellAwaited(condition: string): string {
     const [index = '', level] = condition.split('-');
     const places = this.village.ConfigMgr.getBuildUnitRoomUnlockConfig(String(this.village.getRoomIndex()));
@@ -125,8 +122,7 @@ export class LogicUnit implements Building {
     return `${isRepair ? '修复' : '建造'}${name}后解锁`;
   }
 
-  // Prices. Who wants to build or upgrade and lacks both hears of the goods before the folk; who only asks `canBuild`, of the
-  // folk.
+  // Costs. If both are missing, `build` and `upgrade` report goods before folk; `canBuild` alone reports folk first.
 
   getNeedItemList(table: object, row: string | number, column: string): ItemRecord[] {
     return parseItems((table as Record<string, Record<string, string | undefined>>)[row]?.[column]);
@@ -150,7 +146,7 @@ export class LogicUnit implements Building {
     return [...parseItems(this.levelRow?.upgradeUseResource), ...folkOf(this.getNeedPopul(this.levelIndex))];
   }
 
-  /** In coins. */
+  /** Coins only. */
   getUpgradePrice(): number {
     return this.getUpgradeCosts().find(({ id }) => id === 'coin')?.quantity ?? 0;
   }
@@ -158,8 +154,6 @@ export class LogicUnit implements Building {
   private getRepairCosts(): ItemRecord[] {
     return parseItems(this.levelRow?.repairUseResource);
   }
-
-  // Building, raising, repairing
 
   canBuild(
     callbacks?: Callbacks,
@@ -177,7 +171,7 @@ export class LogicUnit implements Building {
     return this.canBuild(untilPaid(callbacks), costs) && this.begin(UnitState.build, costs, callbacks);
   }
 
-  /** Who is short of something hears of it by `failGoto` alone. */
+  /** Missing items are only reported to `failGoto`, not to `fail`. */
   canUpgrade(callbacks?: Callbacks, costs: readonly ItemRecord[] = this.getUpgradeCosts()): boolean {
     const state = this.getState();
     if (state === UnitState.upgrade) return refuse(callbacks, '建筑正在升级');
@@ -211,14 +205,12 @@ export class LogicUnit implements Building {
   private begin(work: Work, costs: readonly ItemRecord[], callbacks: Callbacks): boolean {
     if (!Utils.getRootModel('ItemMgr')!.deductItems(costs, { fail: callbacks.fail })) return false;
     this.save({ state: work, start_time: this.now });
-    // What takes no time is over before anybody hears of its beginning.
+    // Work that takes no time ends before its start event is emitted.
     this.checkStateTime();
     callbacks.success?.();
     GlobalEvent.emit(WORKS[work].begun, this);
     return true;
   }
-
-  // Time
 
   private get now(): number {
     return this.village.PlatformUtils.getServerHighPrecisionTime();
@@ -247,7 +239,7 @@ export class LogicUnit implements Building {
     return this.getWorkTime() - elapsed / 1000;
   }
 
-  /** Ends the work on it if it is due, else waits for that. */
+  /** Ends the current work if it is due, otherwise sets a timer for it. */
   checkStateTime(): void {
     LogicTimer.cancelTimer(this.checkStateTime, this);
     const left = this.getLeftTime();
@@ -290,8 +282,6 @@ export class LogicUnit implements Building {
     return true;
   }
 
-  // Collecting
-
   private get collecting() {
     return Utils.getRootModel('UnitCollectMgr');
   }
@@ -315,7 +305,7 @@ export class LogicUnit implements Building {
   }
 }
 
-/** Whoever pays next tells of the success himself. */
+/** Without `success`, which is called only after paying. */
 const untilPaid = ({ fail, failGoto }: Callbacks): Callbacks => ({ fail, failGoto });
 
 const folkOf = (quantity: number): ItemRecord[] => (quantity > 0 ? [{ id: ItemId.POPULATION, quantity }] : []);

@@ -1,4 +1,4 @@
-// The mines, where pickaxes turn into minerals. A dig goes on while the game is closed, and its find waits to be claimed.
+// Mines, which turn pickaxes into minerals. A dig continues while the game is closed; its result waits to be claimed.
 import { Define } from '../../core/Define';
 import type { EncryptArray } from '../../core/EncryptArray';
 import { ItemId } from '../../core/GameEnum';
@@ -11,7 +11,7 @@ import { watchVideo } from '../../ui/rewards/watchVideo';
 import { getGemPrice } from './getGemPrice';
 import { MiningData, type MiningRecord } from './MiningData';
 
-/** Of the extra find, whose chance the table gives in ten-thousandths. */
+/** Chances of the extra reward are in ten-thousandths. */
 const WHOLE_CHANCE = 10000;
 
 export class MiningBuildMgr extends NewDataModule<{ mining_list: MiningRecord[] }> {
@@ -30,12 +30,12 @@ export class MiningBuildMgr extends NewDataModule<{ mining_list: MiningRecord[] 
     return this.mines?.getItemByFunc((mine) => mine.getDataValue('mining_id') === index);
   }
 
-  /** Ever, in any of them. */
+  /** Whether any mine was ever used. */
   hasDug(): boolean {
     return (this.mines?.length ?? 0) > 0;
   }
 
-  /** Of the dig that runs or waits to be claimed. */
+  /** Pickaxe in use; also set while the result waits to be claimed. */
   getMiningPickaxeId(index: string): string | null {
     return this.getMining(index)?.getDataValue('mining_pickaxe_id') ?? null;
   }
@@ -44,9 +44,7 @@ export class MiningBuildMgr extends NewDataModule<{ mining_list: MiningRecord[] 
     return this.getMining(index)?.getDataValue('previous_pickaxe_id') ?? null;
   }
 
-  // Pickaxes
-
-  /** All that can be dug with now: the gloves always, the others if there are any. */
+  /** Pickaxes that can be used now; the gloves always can. */
   getPickaxeList(): ItemRecord[] {
     return Object.entries(this.ConfigMgr.getPickaxeConfig()).flatMap(([id, { isInfinite }]) => {
       if (isInfinite) return [{ id, quantity: 1, params: 'isInfinite;1' }];
@@ -63,14 +61,12 @@ export class MiningBuildMgr extends NewDataModule<{ mining_list: MiningRecord[] 
     return Utils.getRootModel('NewTechnologyMgr')?.checkTechnologyPower('ore', key) ?? 0;
   }
 
-  /** In seconds. */
+  /** Seconds. */
   getPickaxeMiningTime(id: string): number {
     return (this.getPickaxe(id)?.completeTime ?? 0) * (1 - this.getPower('subPickTime') / 100);
   }
 
-  // Digging
-
-  /** 0 when there is no such pickaxe, or while a dig runs or waits to be claimed. */
+  /** Returns 0 without a usable pickaxe, or if the mine is busy or waits to be claimed. */
   startMining(pickaxe: string, index: string): 0 | 1 {
     if (!this.getPickaxe(pickaxe) || this.getMiningPickaxeId(index)) return 0;
     if (!this.getPickaxe(pickaxe)!.isInfinite && !Utils.getRootModel('ItemMgr')?.deductItem(pickaxe, 1)) {
@@ -94,7 +90,7 @@ export class MiningBuildMgr extends NewDataModule<{ mining_list: MiningRecord[] 
     });
   }
 
-  /** In seconds, below 0 when it is overdue; nothing when nobody digs. */
+  /** Seconds, negative when overdue; undefined if the mine is idle. */
   getCompleteLeftTime(index: string): number | undefined {
     const pickaxe = this.getMiningPickaxeId(index);
     if (!pickaxe) return undefined;
@@ -123,7 +119,7 @@ export class MiningBuildMgr extends NewDataModule<{ mining_list: MiningRecord[] 
     return 1;
   }
 
-  /** The first one is free: the guide has not yet spoken of videos. One that ends after its dig changes nothing. */
+  /** Free until the guide has introduced videos. A video that ends after its dig has no effect. */
   videoMining(index: string, done?: () => void): 0 | 1 {
     if (!this.getMiningPickaxeId(index)) return 0;
     const begun = this.getMining(index)!.getDataValue('mining_start_time');
@@ -137,9 +133,7 @@ export class MiningBuildMgr extends NewDataModule<{ mining_list: MiningRecord[] 
     return 1;
   }
 
-  // What it has brought
-
-  /** Returns what the player got; 0 while the dig runs, nothing when nobody has dug. */
+  /** Returns the granted items; 0 while the dig is running, undefined if the mine is idle. */
   rewardMine(index: string): ItemRecord[] | 0 | undefined {
     const pickaxe = this.getMiningPickaxeId(index);
     if (!pickaxe) return undefined;
@@ -169,7 +163,7 @@ export class MiningBuildMgr extends NewDataModule<{ mining_list: MiningRecord[] 
   }
 }
 
-/** In as few pieces as possible, the dearest first. */
+/** Splits `worth` into as few minerals as possible, the most valuable first. */
 function toMinerals(worth: number): ItemRecord[] {
   return [...Define.ORE_WORTH].reverse().flatMap(({ id, MineWorth }) => {
     const quantity = Math.floor(worth / MineWorth);
@@ -178,7 +172,7 @@ function toMinerals(worth: number): ItemRecord[] {
   });
 }
 
-/** 1.23 is 1, and one more about every fourth time. */
+/** Rounds at random: 1.23 becomes 2 in about 23 % of cases, otherwise 1. */
 function rollFraction(value: number): number {
   const whole = Math.floor(value);
   return whole + (Utils.random(100) < 100 * (value - whole) ? 1 : 0);

@@ -1,14 +1,14 @@
-// One mine: the dig that is running or waits to be claimed.
+// Saved state of one mine.
 import type { KeyOwner } from '../../core/EncryptData';
 import { EncryptObject } from '../../core/EncryptObject';
 
 export interface MiningRecord {
-  /** The building's index. */
+  /** Building index. */
   mining_id: string | null;
-  /** In the server's seconds; 0 when nobody digs. */
+  /** Server time in seconds; 0 if no dig is running. */
   mining_start_time: number;
   mining_pickaxe_id: string | null;
-  /** The pickaxe to begin with next time. */
+  /** Preselected for the next dig. */
   previous_pickaxe_id: string | null;
 }
 

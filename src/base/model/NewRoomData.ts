@@ -1,4 +1,4 @@
-// The saved state of one room of the village: its folk, its hours and its buildings.
+// Saved state of one room of the village: folk, times and buildings.
 import { Define } from '../../core/Define';
 import type { KeyOwner } from '../../core/EncryptData';
 import { EncryptObject } from '../../core/EncryptObject';
@@ -7,12 +7,12 @@ import { NewUnitData, type UnitRecord } from './NewUnitData';
 export interface RoomRecord {
   room_id: string;
   create_time: number;
-  /** Folk at work, and how many there are in all. */
+  /** Folk at work; `max_popul` is the total. */
   popul: number;
   max_popul: number;
-  /** When the game was last seen running. All times are the server's seconds. */
+  /** Last time the game was seen running. All times are server time in seconds. */
   online_time: number;
-  /** Seconds away that have not been rewarded yet. */
+  /** Seconds offline that haven't been rewarded yet. */
   offline_time: number;
   units: UnitRecord[];
 }

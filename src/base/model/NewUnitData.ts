@@ -1,4 +1,4 @@
-// The saved state of one building.
+// Saved state of one building.
 import type { KeyOwner } from '../../core/EncryptData';
 import { EncryptObject } from '../../core/EncryptObject';
 import type { UnitState } from '../../core/GameEnum';
@@ -6,7 +6,7 @@ import type { UnitState } from '../../core/GameEnum';
 export interface UnitRecord {
   index: string;
   unit_id: string;
-  /** Of the work on it, in the server's milliseconds; 0 when there is none. */
+  /** Start of the current work, server time in milliseconds; 0 if there is none. */
   start_time: number;
   /** 0 before it is built. */
   level: number;

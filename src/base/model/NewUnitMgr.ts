@@ -1,4 +1,4 @@
-// The village: which room the player is in, and each room's folk, buildings and hours.
+// The village: current room, and the folk, buildings and times of each room.
 import { Define } from '../../core/Define';
 import type { EncryptArray } from '../../core/EncryptArray';
 import { ItemId, UnitState } from '../../core/GameEnum';
@@ -15,12 +15,12 @@ interface VillageRecord {
 }
 
 const FIRST_ROOM = 1;
-/** Seconds between two looks at the clock. */
+/** Seconds between updates of the room. */
 const LOOK_INTERVAL = 20;
 
 export class NewUnitMgr extends NewDataModule<VillageRecord> {
   override moduleEncodeKey = Define.MODULE_ENCRYPT_KEY.NewUnitMgr;
-  /** By seat, from the first one on. */
+  /** Ordered by place. */
   private buildings: readonly LogicUnit[] = [];
 
   override onLoad(): void {
@@ -42,13 +42,13 @@ export class NewUnitMgr extends NewDataModule<VillageRecord> {
     super.initData();
     this.initDataByKey('curr_index', FIRST_ROOM);
     this.initDataByKey('room_data');
-    // Not to a player whose village was lost: he has his purse.
+    // No starting money for players who only lost the village's data: they still have their wallet.
     if (!Utils.getRootModel('Economic')?.isUntouched) return;
     Utils.getRootModel('ItemMgr')?.addItem(ItemId.COIN, Define.DEFAULT_RESCOUCE_COIN);
     Utils.getRootModel('ItemMgr')?.addItem(ItemId.GEM, Define.DEFAULT_RESCOUCE_GEM);
   }
 
-  /** What was under way when the game was closed, and is due, is done now. */
+  /** Also ends work that became due while the game was closed. */
   override onDataLoaded(): void {
     if (!this.ConfigMgr.getBuildRoomConfig(String(this.getRoomIndex()))) this.setDataByKey('curr_index', FIRST_ROOM);
     if (!this.room) this.initRoom(String(this.getRoomIndex()));
@@ -57,8 +57,6 @@ export class NewUnitMgr extends NewDataModule<VillageRecord> {
     this.updateRoom();
     this.schedule(this.updateRoom, LOOK_INTERVAL);
   }
-
-  // Rooms
 
   getRoomIndex(): number {
     return this.getDataByKey('curr_index', FIRST_ROOM);
@@ -73,7 +71,7 @@ export class NewUnitMgr extends NewDataModule<VillageRecord> {
     return this.getRoomData(this.getRoomIndex());
   }
 
-  /** In a new one stands only what has stood there for ages. */
+  /** A new room only contains its ruins. */
   private initRoom(id: string): void {
     const ruins = Object.entries(this.ConfigMgr.getBuildUnitRoomUnlockConfig(id)!).filter(([, row]) => row.isRepair);
     const units = ruins.map(([index, { unitId: unit_id, level = 1 }]) => {
@@ -92,8 +90,6 @@ export class NewUnitMgr extends NewDataModule<VillageRecord> {
     this.save();
   }
 
-  // Buildings
-
   getLogicUnit(index: string): LogicUnit | null {
     return this.buildings.find((building) => building.getIndex() === index) ?? null;
   }
@@ -106,7 +102,6 @@ export class NewUnitMgr extends NewDataModule<VillageRecord> {
     return this.buildings.filter((building) => building.getUnitClass() === unitClass);
   }
 
-  /** Classes of buildings in the order in which lists show them. */
   getUnitClassList(): { id: string; sortWeight: number }[] {
     const classes = Object.entries(this.ConfigMgr.getUnitRoomUiConfig(String(this.getRoomIndex())) ?? {});
     return classes.map(([id, { sortWeight }]) => ({ id, sortWeight })).sort((a, b) => a.sortWeight - b.sortWeight);
@@ -116,7 +111,7 @@ export class NewUnitMgr extends NewDataModule<VillageRecord> {
     return this.room?.getDataObj('units') as EncryptArray<NewUnitData> | undefined;
   }
 
-  /** Nothing for a building that nobody has touched yet. */
+  /** Undefined until the building is first changed. */
   getUnit(index: string): NewUnitData | undefined {
     return this.units?.getItemByFunc((unit) => unit.getDataValue('index') === index);
   }
@@ -134,7 +129,7 @@ export class NewUnitMgr extends NewDataModule<VillageRecord> {
     if (found) this.emit('ON_CLICK_UNIT', found.getIndex());
   }
 
-  /** Of all that the player can raise now: what his goal asks for, else the cheapest. */
+  /** Of all possible upgrades, the one that the current goal asks for, otherwise the cheapest. */
   getNextUpgrade(): LogicUnit | undefined {
     const open = this.buildings.filter((building) => building.canUpgrade());
     const goals = Utils.getRootModel('GrowAimMgr');
@@ -144,7 +139,7 @@ export class NewUnitMgr extends NewDataModule<VillageRecord> {
     return wanted ?? open.sort((one, other) => one.getUpgradePrice() - other.getUpgradePrice())[0];
   }
 
-  // Buildings that work: those that are being raised too, at the level that they still have
+  // Working buildings. Those being upgraded count with their old level.
 
   private getWorking(): UnitRecord[] {
     const units = this.room?.getDataValue('units') ?? [];
@@ -157,12 +152,12 @@ export class NewUnitMgr extends NewDataModule<VillageRecord> {
     return this.getWorking().flatMap((unit) => (isOfClass(unit) ? [unit.level] : []));
   }
 
-  /** 1 when that building works at this level or a higher one. */
+  /** 1 if this building works at `level` or higher. */
   isUnitTargetLevel(index: string, level: number): number {
     return this.getWorking().some((unit) => unit.index === index && unit.level >= level) ? 1 : 0;
   }
 
-  /** How many of a class work at this level or a higher one. */
+  /** Number of working buildings of a class at `level` or higher. */
   getUnitNum(unitClass: string, level: number): number {
     return this.getLevels(unitClass).filter((own) => own >= level).length;
   }
@@ -171,7 +166,7 @@ export class NewUnitMgr extends NewDataModule<VillageRecord> {
     return Math.max(0, ...this.getLevels(unitClass));
   }
 
-  // Folk: some are at work, and the village has room for so many
+  // Folk: `popul` are at work, `max_popul` is the total.
 
   getPopul(): number {
     return this.room?.getDataValue('popul') ?? 0;
@@ -189,7 +184,7 @@ export class NewUnitMgr extends NewDataModule<VillageRecord> {
     return this.getPopul() + count <= this.getMaxPopul();
   }
 
-  /** Puts so many to work, or none; a count below 0 lets them go. */
+  /** Puts `count` folk to work, or none if too few are free. A negative count releases them. */
   dedulPopul(count: number): boolean {
     return this.canDeductPopul(count) && this.setFolk('popul', Math.max(0, this.getPopul() + count));
   }
@@ -202,11 +197,9 @@ export class NewUnitMgr extends NewDataModule<VillageRecord> {
     return true;
   }
 
-  // Time away
-
   /**
-   * Every few seconds of play, and before and after the game is out of sight. If much more has passed since the last look,
-   * the player was away, whatever kept him: it is written down until it is paid.
+   * Called every few seconds, and when the game is hidden or shown. A long gap since the last call counts as time
+   * offline, and is saved until it is rewarded.
    */
   updateRoom(): void {
     const { room } = this;
@@ -216,12 +209,12 @@ export class NewUnitMgr extends NewDataModule<VillageRecord> {
     if (away >= Define.OFF_LINE_LIMIT) room.setDataValue('offline_time', this.getOfflineTime() + away);
     room.setDataValue('online_time', now);
     this.save();
-    // Timers may have slept, and the clock may have been moved.
+    // Timers may have been suspended, and the clock may have been changed.
     LogicTimer.checkTimers();
     for (const building of this.buildings) building.checkStateTime();
   }
 
-  /** Seconds away that are not paid yet. */
+  /** Seconds offline that haven't been rewarded yet. */
   getOfflineTime(): number {
     return this.room?.getDataValue('offline_time') ?? 0;
   }
@@ -235,7 +228,7 @@ export class NewUnitMgr extends NewDataModule<VillageRecord> {
     this.takeOfflineTime(this.getOfflineTime());
   }
 
-  /** False when so much is no longer there, because it has been paid. */
+  /** Returns false if less than that is left, because it was already rewarded. */
   takeOfflineTime(seconds: number): boolean {
     const rest = this.getOfflineTime() - seconds;
     if (rest < 0) return false;
@@ -245,7 +238,7 @@ export class NewUnitMgr extends NewDataModule<VillageRecord> {
   }
 }
 
-/** By a selector such as "kindWood;<:5". */
+/** `selector`: e.g. "kindWood;<:5". */
 function isMeant(building: LogicUnit, selector: string): boolean {
   const [unitClass, filter = ''] = selector.split(';');
   const [operator = '', level] = filter.split(':');

@@ -1,4 +1,4 @@
-// The workshops, which make pickaxes one after the other. A finished one waits there until it is collected.
+// Workshops, which make pickaxes one after the other. Finished ones wait to be collected.
 import { Define } from '../../core/Define';
 import type { EncryptArray } from '../../core/EncryptArray';
 import type { EncryptString } from '../../core/EncryptString';
@@ -36,7 +36,7 @@ export class NewWorkShopBuildMgr extends NewDataModule<{ work_shop_list: WorkSho
     return this.workshops?.getItemByFunc((workshop) => workshop.getDataValue('work_shop_id') === index);
   }
 
-  /** What is being made, then what waits for it. */
+  /** The queue; its first entry is being made. */
   getPickaxeList(index: string): string[] {
     return this.getWorkShop(index)?.getDataValue('pickaxe_List') ?? [];
   }
@@ -49,30 +49,28 @@ export class NewWorkShopBuildMgr extends NewDataModule<{ work_shop_list: WorkSho
     return this.getPickaxeList(index).length > 0 ? 1 : 0;
   }
 
-  /** What is done. */
+  /** Finished pickaxes. */
   getRewardList(index: string): ItemRecord[] {
     const rewards = this.getWorkShop(index)?.getDataValue('reward_List') ?? [];
     return rewards.map(({ reward_id, reward_quantity }) => ({ id: reward_id, quantity: reward_quantity }));
   }
 
-  // What can be made
-
   private getPower(key: string): number {
     return Utils.getRootModel('NewTechnologyMgr')?.checkTechnologyPower('key', key) ?? 0;
   }
 
-  /** Drawings, from the plainest pickaxe on. */
+  /** The simplest pickaxe first. */
   getPickaxeDrawingList(): { id: string }[] {
     const made = Object.entries(this.ConfigMgr.getPickaxeConfig()).filter(([, row]) => !row.isInfinite);
     return made.slice(0, 1 + this.getPower('pickaxeTechnology')).map(([id]) => ({ id }));
   }
 
-  /** Places in the queue besides the first. */
+  /** Queue slots besides the first. */
   getBlockNum(): number {
     return this.getPower('productionQueue');
   }
 
-  /** In seconds. */
+  /** Seconds. */
   getMakeTime(pickaxe: string): number {
     const seconds = this.ConfigMgr.getPickaxeConfig()[pickaxe]?.makeTime ?? 0;
     return seconds * (1 - this.getPower('subCollectTime') / 100);
@@ -82,9 +80,7 @@ export class NewWorkShopBuildMgr extends NewDataModule<{ work_shop_list: WorkSho
     return parseIds(this.ConfigMgr.getPickaxeConfig()[pickaxe]?.cost).map(parseItem);
   }
 
-  // Making
-
-  /** The place in the queue; -1 when nothing was paid nor begun, and the player has been told why. */
+  /** Returns the position in the queue, or -1 if nothing was paid or started; the player was told why. */
   startMaking(index: string, pickaxe: string | undefined): number {
     if (!pickaxe) return refuse('未选择图纸！');
     const costs = this.getCostItem(pickaxe);
@@ -104,10 +100,7 @@ export class NewWorkShopBuildMgr extends NewDataModule<{ work_shop_list: WorkSho
     return this.workshops!.push({ work_shop_id, start_time: 0, pickaxe_List: [], reward_List: [] });
   }
 
-  /**
-   * Gives back what it has cost. 0 when it no longer waits there: the one before it may have been finished since the player
-   * was asked. What is being made is not given up.
-   */
+  /** Refunds the cost. Returns 0 if the queue has moved since the player was asked, or the pickaxe is being made. */
   cancelPickaxeBuildingList(index: string, pickaxe: string, place: number): 0 | 1 {
     if (place <= 0 || this.getPickaxeList(index)[place] !== pickaxe) {
       Utils.showTip('不可取消！');
@@ -119,13 +112,13 @@ export class NewWorkShopBuildMgr extends NewDataModule<{ work_shop_list: WorkSho
     return 1;
   }
 
-  /** Seconds until the first of the queue is done; 0 while nothing is being made. */
+  /** Seconds until the first pickaxe is finished; 0 if the queue is empty. */
   getMakingLeftTime(index: string): number {
     if (!this.checkIsMaking(index)) return 0;
     return this.getMakeTime(this.getPickaxeMakeId(index)!) - getElapsed(this, this.getWorkShop(index)!, 'start_time');
   }
 
-  /** Takes what is done out of the queues, and waits for the next. */
+  /** Finishes all pickaxes that are due, and sets a timer for the next one. */
   checkAllWorkShopMake(): void {
     LogicTimer.cancelTimer(this.checkAllWorkShopMake, this);
     const waits = (this.workshops?.getValue() ?? []).flatMap(({ work_shop_id }) =>
@@ -134,7 +127,7 @@ export class NewWorkShopBuildMgr extends NewDataModule<{ work_shop_list: WorkSho
     if (waits.length > 0) LogicTimer.startTimer(this.checkAllWorkShopMake, this, Math.ceil(Math.min(...waits)));
   }
 
-  /** 1 when nothing is left to be made. Each pickaxe is begun when the one before it was done, however long ago. */
+  /** Returns 1 if the queue is empty. Each pickaxe starts when the previous one was finished, however long ago. */
   checkMakeOver(index: string): 0 | 1 {
     while (this.checkIsMaking(index) && this.getMakingLeftTime(index) <= 0) {
       const begun = this.getWorkShop(index)!.getDataValue('start_time');
@@ -143,7 +136,7 @@ export class NewWorkShopBuildMgr extends NewDataModule<{ work_shop_list: WorkSho
     return this.checkIsMaking(index) ? 0 : 1;
   }
 
-  /** The next one begins at this time. */
+  /** `time`: start of the next pickaxe. */
   private finishFirst(index: string, time: number): void {
     const workshop = this.getWorkShop(index)!;
     const queue = queueOf(workshop);
@@ -158,7 +151,7 @@ export class NewWorkShopBuildMgr extends NewDataModule<{ work_shop_list: WorkSho
     this.emit('WORK_SHOP_OVER_MAKE');
   }
 
-  /** Ends the first of the queue; the next one begins now. */
+  /** Finishes the first pickaxe; the next one starts now. */
   onAccelerationMade(index: string): void {
     if (this.checkIsMaking(index)) this.finishFirst(index, this.PlatformUtils.getServerTime());
     this.checkAllWorkShopMake();
@@ -175,15 +168,13 @@ export class NewWorkShopBuildMgr extends NewDataModule<{ work_shop_list: WorkSho
     callbacks.success?.();
   }
 
-  /** The video may end when this pickaxe is done and the next one has begun: that one is not meant. */
+  /** If the pickaxe is finished before the video ends, the next one isn't sped up. */
   accelerateByVideo(index: string): void {
     const begun = this.getWorkShop(index)?.getDataValue('start_time');
     watchVideo(Define.EXTRA_REWARD_SCENE.WORKSHOP_ACCELERATION, () => {
       if (begun === this.getWorkShop(index)?.getDataValue('start_time')) this.onAccelerationMade(index);
     });
   }
-
-  // What is done
 
   rewardPickaxe(index: string): ItemRecord[] {
     const rewards = this.getRewardList(index);

@@ -1,19 +1,19 @@
-// What the huts have earned while nobody was there; it stays owed until it is paid, once, plain or threefold.
+// Reward for the time offline. Paid once: normal, or tripled for a video.
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 
 export class OfflineReward {
   private paidTimes = 0;
 
-  /** `takeTime` gives the time away for it, and refuses when another has had it. */
+  /** `takeTime` uses up the offline time; returns false if that was already rewarded. */
   constructor(
     readonly items: readonly ItemRecord[],
     private readonly takeTime: () => boolean,
   ) {}
 
   /**
-   * Grants it so many times over, less what was granted before, and returns what came now. A panel pays once at its
-   * closing, however it closes, and three times after a video, however late that ends.
+   * Grants the reward `times` over, minus what was paid before, and returns the new items. The panel pays 1 when it
+   * closes, and 3 after a video, which may end later.
    */
   pay(times: 1 | 3): ItemRecord[] {
     const missing = times - this.paidTimes;

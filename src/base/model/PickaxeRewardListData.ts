@@ -1,4 +1,4 @@
-// Finished pickaxes of one kind that wait in a workshop.
+// Finished pickaxes of one kind in a workshop.
 import type { KeyOwner } from '../../core/EncryptData';
 import { EncryptObject } from '../../core/EncryptObject';
 

@@ -1,4 +1,3 @@
-// All that has been researched in one room.
 import type { KeyOwner } from '../../core/EncryptData';
 import { EncryptObject } from '../../core/EncryptObject';
 import { TechnologyData, type TechnologyRecord } from './TechnologyData';

@@ -1,12 +1,12 @@
-// One technology as far as a class of buildings has learnt it.
+// Saved level of one technology.
 import type { KeyOwner } from '../../core/EncryptData';
 import { EncryptObject } from '../../core/EncryptObject';
 
 export interface TechnologyRecord {
-  /** Class and technology: "main-bless". */
+  /** Building class and technology, e.g. "main-bless". */
   tech_id: string;
   level: number;
-  /** Of the research for the next level, in the server's seconds; 0 when there is none. */
+  /** Start of the research for the next level, server time in seconds; 0 if there is none. */
   start_time: number;
 }
 

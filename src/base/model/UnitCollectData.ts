@@ -1,12 +1,12 @@
-// When a building began the round at whose end it can be collected.
+// Saved start of a building's collection round.
 import type { KeyOwner } from '../../core/EncryptData';
 import { EncryptObject } from '../../core/EncryptObject';
 
 export interface CollectRecord {
   room_id: string;
-  /** The building's index, in spite of the name. */
+  /** Despite its name, the building's index. */
   unit_id: string;
-  /** In the server's seconds. */
+  /** Server time in seconds. */
   start_time: number;
 }
 

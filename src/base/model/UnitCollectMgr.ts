@@ -1,5 +1,5 @@
-// What the huts earn, round by round. Whoever sees a hut collects from it; where nobody looks, the huts that have learnt it
-// are collected from here. For the time away there is a part of it.
+// Income of the buildings, in rounds. The view of a visible building collects it; others are collected here if they
+// have auto-collect. Time offline pays a fraction.
 import { Define } from '../../core/Define';
 import type { EncryptArray } from '../../core/EncryptArray';
 import { ItemId, UnitClass, UnitType } from '../../core/GameEnum';
@@ -15,12 +15,12 @@ import { OfflineReward } from './OfflineReward';
 import { type CollectRecord, UnitCollectData } from './UnitCollectData';
 
 const LOOK_INTERVAL = 2;
-/** Seconds before the end of a round from which on it pays: the worker may be that much ahead of the clock. */
+/** Seconds by which a round can be collected early, because the worker's animation may run ahead of the clock. */
 const TOLERANCE = 1;
 
 export class UnitCollectMgr extends NewDataModule<{ collect_data: CollectRecord[] }> {
   override moduleEncodeKey = Define.MODULE_ENCRYPT_KEY.UnitCollectMgr;
-  /** Of buildings that the player sees. */
+  /** Indexes of buildings that are collected by their view. */
   private readonly shown = new Set<string>();
 
   override initDataKey(): void {
@@ -28,7 +28,7 @@ export class UnitCollectMgr extends NewDataModule<{ collect_data: CollectRecord[
     this.addArrayDataKey('collect_data', UnitCollectData);
   }
 
-  /** Buildings may have been finished before anybody was listening. */
+  /** Also adds buildings that were finished before this module was listening. */
   override onDataLoaded(): void {
     const standing = this.village.getAllLogicUnit().filter((building) => building.getLevel() > 0);
     for (const building of standing) this.checkAddCollectItem(building);
@@ -40,13 +40,11 @@ export class UnitCollectMgr extends NewDataModule<{ collect_data: CollectRecord[
     return Utils.getRootModel('NewUnitMgr')!;
   }
 
-  // Rounds
-
   private get records(): EncryptArray<UnitCollectData> {
     return this.getDataObj('collect_data')!;
   }
 
-  /** The first round begins when the building stands. */
+  /** Starts the first round of a new building. */
   checkAddCollectItem(building: Building): void {
     const unit_id = building.getIndex();
     if (building.getUnitType() !== UnitType.COLLECT || this.getRecord(unit_id)) return;
@@ -65,12 +63,12 @@ export class UnitCollectMgr extends NewDataModule<{ collect_data: CollectRecord[
     );
   }
 
-  /** -1 for a building that collects nothing. */
+  /** -1 if the building collects nothing. */
   getCollectStartTime(index: string): number {
     return this.getRecord(index)?.getDataValue('start_time') ?? -1;
   }
 
-  /** Seconds of a round; -1 for a kind that collects nothing. */
+  /** Seconds per round; -1 if the building collects nothing. */
   getCollectTime(unitId: string): number {
     const row = this.getCollectRow(unitId);
     if (!row) return -1;
@@ -79,12 +77,12 @@ export class UnitCollectMgr extends NewDataModule<{ collect_data: CollectRecord[
     return goTime + farmTime * Math.max(farmTimes - spared, 1) + backTime + sleepTime;
   }
 
-  /** Nearly: as soon as it pays. */
+  /** `isNearly` allows it `TOLERANCE` seconds early. */
   canCollect(index: string, isNearly = false): boolean {
     return this.getOverdue(index) >= (isNearly ? -TOLERANCE : 0);
   }
 
-  /** Seconds since the round was over. */
+  /** Seconds since the end of the round; negative before it. */
   private getOverdue(index: string): number {
     const record = this.getRecord(index);
     const building = this.village.getLogicUnit(index);
@@ -92,10 +90,10 @@ export class UnitCollectMgr extends NewDataModule<{ collect_data: CollectRecord[
     return getElapsed(this, record, 'start_time') - this.getCollectTime(building.getUnitId());
   }
 
-  /** 1: paid, and the next round begins; -1: too early. `success` hears what came in. */
+  /** Returns 1 and starts the next round, or -1 if it is too early. `success` receives the granted items. */
   onCollect(index: string, callbacks?: Callbacks<readonly ItemRecord[]>): number {
     if (!this.canCollect(index, true)) return -1;
-    // Before it pays: whoever hears of the coins may want to collect at once.
+    // Restarted before paying, because listeners may collect again at once.
     this.getRecord(index)!.setDataValue('start_time', this.PlatformUtils.getServerTime());
     this.save();
     const granted = Utils.getRootModel('ItemMgr')?.addItems(this.getCollectVelocity(index)) ?? [];
@@ -103,9 +101,7 @@ export class UnitCollectMgr extends NewDataModule<{ collect_data: CollectRecord[
     return 1;
   }
 
-  // Yields
-
-  /** Of one round. Luck is drawn anew each time, unless it is left out. */
+  /** Items of one round. Random bonuses are drawn on each call; `isPlain` leaves them out. */
   getCollectVelocity(index: string, isPlain = false, level?: number): ItemRecord[] {
     const building = this.village.getLogicUnit(index);
     if (!building) return [];
@@ -118,7 +114,7 @@ export class UnitCollectMgr extends NewDataModule<{ collect_data: CollectRecord[
     return items;
   }
 
-  /** Coins a minute from all huts. */
+  /** Coins per minute from all buildings. */
   getAllUnitCollectVelocity(): number {
     return this.getEarning().reduce((sum, building) => {
       const seconds = this.getCollectTime(building.getUnitId());
@@ -144,15 +140,13 @@ export class UnitCollectMgr extends NewDataModule<{ collect_data: CollectRecord[
     return Utils.getRootModel('NewTechnologyMgr')?.checkTechnologyPower(unitClass, key) ?? 0;
   }
 
-  // By itself
-
   getAutoMode(index: string): boolean {
     const building = this.village.getLogicUnit(index);
     const row = building && this.getCollectRow(building.getUnitId());
     return Boolean(row && this.getPower(building.getUnitClass(), row.autoTag));
   }
 
-  /** From now on its view collects from it. */
+  /** From now on, the building's view collects it. */
   addActionCollect(index: string): void {
     this.shown.add(index);
   }
@@ -168,9 +162,7 @@ export class UnitCollectMgr extends NewDataModule<{ collect_data: CollectRecord[
     }
   }
 
-  // Time away
-
-  /** Nothing after a moment away, or as long as no hut collects by itself. */
+  /** Undefined after a short absence, or if no building has auto-collect. */
   getOfflineReward(): OfflineReward | undefined {
     const away = this.village.getOfflineTime();
     if (away < Define.OFF_LINE_LIMIT) return undefined;

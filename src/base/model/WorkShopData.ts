@@ -1,13 +1,13 @@
-// One workshop: what it is making, what comes after, and what is done.
+// Saved state of one workshop: its queue and the finished pickaxes.
 import type { KeyOwner } from '../../core/EncryptData';
 import { EncryptObject } from '../../core/EncryptObject';
 import { EncryptString } from '../../core/EncryptString';
 import { PickaxeRewardListData, type PickaxeRewardRecord } from './PickaxeRewardListData';
 
 export interface WorkShopRecord {
-  /** The building's index. */
+  /** Building index. */
   work_shop_id: string;
-  /** Of the first pickaxe in the queue, in the server's seconds; 0 when nothing is being made. */
+  /** Start of the first pickaxe in the queue, server time in seconds; 0 if the queue is empty. */
   start_time: number;
   pickaxe_List: string[];
   reward_List: PickaxeRewardRecord[];

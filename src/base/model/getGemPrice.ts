@@ -1,4 +1,4 @@
-/** For ending a wait now: a gem for each minute that is left, also for one that has begun. Whatever is due ends for free. */
+/** Gems for ending a wait now: one per started minute, none once it is due. */
 export function getGemPrice(secondsLeft: number): number {
   return Math.ceil(Math.max(secondsLeft, 0) / 60);
 }

@@ -1,4 +1,4 @@
-// What takes its time besides buildings: research, pickaxes and digs.
+// Timed work other than buildings: research, pickaxes and mining.
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { TestGame } from '../../../test/help/testGame';
 import { endGuide, pass, startVillage, videos } from '../../../test/help/testVillage';
@@ -57,7 +57,7 @@ test('research is refused with its reason, takes its time, and changes what its 
   expect(told.splice(0)).toEqual(['插件不存在', '未知插件Id', '需要研究等级到达2级', '插件升级中']);
 
   research('technology', 'technology_upgrade');
-  // A hundredth is always spared: 60 and 600 seconds.
+  // Table times are 60 and 600 seconds; research always takes at least 1 % less.
   await pass(game, 59);
   expect(told.splice(0)).toEqual([]);
   await pass(game, 1);
@@ -91,7 +91,7 @@ test('research is ended for gems, for nothing when it is due, and never by a vid
 
   research();
   technology().ontechnologyUpgradeAddSpeed('technology', 'technology_upgrade');
-  // Due, and not yet looked at.
+  // Due, but not checked yet.
   game.host.setNow(game.host.now() + 1_300_000);
   expect([technology().ontechnologyUpgradeAddSpeedGem('technology', 'technology_upgrade'), level(), gems()]).toEqual([
     1, 2, 90,
@@ -113,7 +113,7 @@ test('a workshop makes one pickaxe after the other, also while the game is close
   expect([told, items().getItemQuantity('coin')]).toEqual([['未选择图纸！', '没有多余位置！'], 99_200]);
   await pass(game, 599);
   expect([done.mock.calls.length, workshop().getMakingLeftTime(WORKSHOP)]).toEqual([0, 1]);
-  // Nobody needs to look after it.
+  // Finishes by itself.
   await pass(game, 1);
   expect([done.mock.calls.length, workshop().getRewardList(WORKSHOP)]).toEqual([1, [{ id: 'pickaxe1', quantity: 1 }]]);
 
@@ -172,7 +172,7 @@ test('a dig costs a pickaxe, goes on while the game is closed, and pays minerals
   await pass(game, 59);
   expect([mines().gemMining(MINE), gems(), mines().gemMining(MINE), gems()]).toEqual([1, 90, 1, 90]);
   expect(mines().rewardMine(MINE)).toBeTruthy();
-  // A video that ends after its dig is not meant for the next one.
+  // A video that ends after its dig doesn't speed up the next one.
   mines().startMining('pickaxe0', MINE);
   mines().videoMining(MINE);
   await pass(game, 60);

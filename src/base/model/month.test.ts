@@ -1,5 +1,5 @@
-// A month in the village, three visits a day. Beside the player somebody keeps a book of the purse, and after each deed
-// everything still adds up, however the game was left in between.
+// A month in the village, three visits a day. The test keeps its own accounts and compares them after each action,
+// however the game was left in between.
 import { expect, test } from 'vitest';
 import type { TestGame } from '../../../test/help/testGame';
 import { endRun, passStage } from '../../../test/help/testRun';
@@ -44,7 +44,7 @@ class Villager {
     return this.game.get('NewUnitMgr').getAllLogicUnit();
   }
 
-  /** Each says whether it was done. */
+  /** Each returns whether it was done. */
   readonly deeds: Record<string, () => boolean> = {
     build: () => this.pick(this.buildings.filter((unit) => unit.canBuild()))?.build({}) ?? false,
     upgrade: () => this.pick(this.buildings.filter((unit) => unit.canUpgrade()))?.upgrade({}) ?? false,
@@ -109,7 +109,7 @@ class Villager {
     this.done[deed] = (this.done[deed] ?? 0) + 1;
   }
 
-  /** One more stage is won, and pays. */
+  /** Wins one more stage and adds its rewards. */
   fight(stage: number): void {
     const items = this.game.get('ItemMgr');
     items.addItem('popul', 1);
@@ -133,7 +133,7 @@ class Villager {
     expect(log.lines.filter(({ level }) => level === 'error')).toEqual([]);
   }
 
-  /** Everything is in the save: who opens the game at the same moment finds the same. */
+  /** Everything is saved: a restart at the same moment finds the same state. */
   async checkSave(): Promise<void> {
     const find = () => [
       this.game.get('NewUnitMgr').getDataByKey('room_data'),
@@ -144,7 +144,7 @@ class Villager {
       this.game.get('GrowAimMgr').getDataByKey('aim_list'),
     ];
     this.game.host.setNow(1000 * Math.ceil(this.game.host.now() / 1000));
-    // What has become due ends within a second.
+    // Work that is due ends within a second.
     await this.game.frames(61);
     this.game.host.hide();
     const left = find();
@@ -159,7 +159,7 @@ class Villager {
     if (how === 'hide') {
       host.setNow(later);
       host.show();
-      // After a long time it starts anew by itself.
+      // After a long absence, the game restarts by itself.
       await this.game.frames(4);
     } else this.game = await startVillage(this.game.storage, later);
     GlobalEvent.offOwner(this);
@@ -181,7 +181,7 @@ test('a month in the village: everything adds up after each deed, and nothing is
       await villager.leave(how, how === 'hide' ? 200 : 8 * HOUR);
     }
   }
-  // He has done all there is to do, and got somewhere by it.
+  // The player has done everything there is to do, and made progress.
   const { repair, build, ...often } = villager.done;
   expect(repair).toBe(1);
   expect(build).toBeGreaterThanOrEqual(15);

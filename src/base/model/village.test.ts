@@ -17,7 +17,7 @@ const building = (index: string) => village().getLogicUnit(index)!;
 const items = () => game.get('ItemMgr');
 const coins = () => items().getItemQuantity('coin');
 
-/** Stands there at this level. */
+/** Adds a finished building of this level. */
 function place(index: string, level: number): void {
   village().updateUnit(index, { unit_id: building(index).getUnitId(), level, state: UnitState.idle });
   game.get('UnitCollectMgr').checkAddCollectItem(building(index));
@@ -48,7 +48,7 @@ test('a new village is a worn tree, room for four and a little money; a lost one
   game = await startVillage({ ...game.storage, [key!]: 'torn' });
   expect([village().getMaxPopul(), coins()]).toEqual([4, 150]);
 
-  // All records of an older layout start anew, the purse too.
+  // A new save version resets all records, including the wallet.
   const layout = Define.PLAYER_DATA_VERSION;
   Define.PLAYER_DATA_VERSION = layout + 1;
   game = await startVillage(game.storage);
@@ -84,7 +84,7 @@ test('work is refused with its reason, paid once, and told from its beginning to
   building(TREE).upgrade(callbacks);
   items().deductItem('coin', 50);
   village().dedulPopul(4);
-  // Asked in passing, folk come first; who wants to build hears of the goods.
+  // `canBuild` reports missing folk first, `build` missing goods.
   building(HUT).canBuild(callbacks);
   building(HUT).build(callbacks);
   expect(tell()).toEqual(['当前条件不满足', '人口不足！', 'popul', '金币不足！', 'coin']);
@@ -94,7 +94,7 @@ test('work is refused with its reason, paid once, and told from its beginning to
   await pass(game, 1);
   expect(tell()).toEqual(['paid', 'UNIT_BUILD_START', '建筑正在建造', '2 at 1', 'UNIT_BUILD_OVER']);
 
-  // Takes no time.
+  // These upgrades take no time.
   building(HUT).upgrade(callbacks);
   building(HUT).upgrade(callbacks);
   building(HUT).upgrade(callbacks);
@@ -127,7 +127,7 @@ test('a hut pays at the end of each round, once, and more with what it has learn
   place('12', 1);
   const paid = vi.fn();
   const collect = (index: string) => building(index).onCollect({ success: paid });
-  // As a view that collects by itself, whenever anything changes.
+  // Like a view with auto-collect, which collects on every change.
   GlobalEvent.on('UPDATE_ECONOMIC_VALUE', () => building(HUT).onCollect(), paid);
   expect([building(HUT).getCollectTotalTime(), building('12').getCollectTotalTime()]).toEqual([6, 20]);
   expect([collect(HUT), building(TREE).onCollect()]).toEqual([-1, -1]);
@@ -143,7 +143,7 @@ test('a hut pays at the end of each round, once, and more with what it has learn
   expect(yields).toEqual([6, 55]);
   expect(game.get('UnitCollectMgr').getAllUnitCollectVelocity()).toBe(60 * 2 + 55 * 3);
 
-  // Nobody looks at it, as in a fight; it has learnt to do without.
+  // No view is there, as in a fight, but auto-collect is researched.
   learn('kindWood-auto_cut');
   const before = coins();
   await game.frames(30, 1);
@@ -154,7 +154,7 @@ test('a hut pays at the end of each round, once, and more with what it has learn
   expect(coins()).toBe(seen);
 });
 
-/** How somebody may leave, and come back so many seconds later. */
+/** Ways to leave the game and come back after `seconds`. */
 const ABSENCES: Record<string, (seconds: number) => Promise<void>> = {
   async 'the game was closed'(seconds) {
     game.host.hide();
@@ -200,7 +200,7 @@ test.each(Object.entries(ABSENCES))(
       const reward = game.get('UnitCollectMgr').getOfflineReward()!;
       reward.pay(1);
       const paid = coins() - before;
-      // At most ten minutes count, at 0.303 of the yield of each hut.
+      // At most ten minutes count, at 0.303 of each building's yield.
       const most = 2 * Math.floor(100 * 5 * 0.303);
       expect(paid).toBeGreaterThanOrEqual(seconds === 4000 ? most : 2 * 99);
       expect(paid).toBeLessThanOrEqual(most);
@@ -215,7 +215,7 @@ test.each(Object.entries(ABSENCES))(
 test('time away stays owed until it is paid, and a video pays the rest however late it ends', async () => {
   place(HUT, 1);
   await ABSENCES['the game was closed']!(600);
-  // No hut collects by itself: there is nothing to wait for.
+  // No building has auto-collect, so there is nothing to reward.
   expect([game.get('UnitCollectMgr').getOfflineReward(), village().getOfflineTime()]).toEqual([undefined, 0]);
 
   learn('kindWood-auto_cut');

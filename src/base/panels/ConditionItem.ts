@@ -1,4 +1,4 @@
-// One thing that the tree of life waits for: so many buildings of a kind, at this level or a higher one. A tap leads there.
+// One condition for upgrading the tree of life: a number of buildings of a class and level. A tap opens one of them.
 
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
@@ -19,13 +19,11 @@ export class ConditionItem extends Component {
   levelLabel!: Need<Label>;
   ownedLabel!: Need<Label>;
   neededLabel!: Need<Label>;
-  /** Says that it is met. */
   checkNode!: Need<Node>;
-  /** Says that there is something to do. */
   gotoNode!: Need<Node>;
   private place: Building | undefined;
 
-  /** "buildLevel:kindWood-3:2" */
+  /** E.g. "buildLevel:kindWood-3:2". */
   init(condition: string): void {
     const [, building = '', needed = ''] = condition.split(':');
     const [unitClass = '', level = ''] = building.split('-');
@@ -48,7 +46,7 @@ export class ConditionItem extends Component {
   }
 }
 
-/** What can be raised comes first; then what is still locked, since its panel says what it waits for. */
+/** Prefers an unlocked building below `level`, then a locked one, whose panel says how to unlock it. */
 function findPlace(unitClass: string, level: number): Building | undefined {
   const all = Utils.getRootModel('NewUnitMgr')!.getUnitsByClass(unitClass);
   const isLow = (unit: Building) => unit.getLevel() < level;

@@ -1,4 +1,4 @@
-// One building in the overview: its level, what it brings by itself, and the way to it.
+// One building in the overview: its level, its automatic income, and a button that opens it.
 import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';
 import { backOut, stopTweens, tween } from '../../engine/tween';
@@ -25,7 +25,7 @@ export class ShowUnitListChildItem extends Component {
     this.title.text = level > 0 ? `${level}级` : '未建造';
     showIcon(this.iconSprite, ICON, classRow(unit.getUnitClass())?.icon);
     this.time.text = perMinute(this.workTime);
-    // The next thing to do stands out.
+    // Highlights buildings that aren't built yet.
     this.btnGoto.glaze = level > 0 ? 'sky' : 'honey';
     this.btnGoto.press = () => go(unit);
     this.node.opacity = 0;
@@ -50,7 +50,7 @@ export class ShowUnitListChildItem extends Component {
   }
 }
 
-/** Coins a minute; 0 for a building that is collected by hand. */
+/** Coins per minute; 0 without auto-collect. */
 function getYield(unit: Building): number {
   const collecting = Utils.getRootModel('UnitCollectMgr')!;
   const index = unit.getIndex();
@@ -59,5 +59,4 @@ function getYield(unit: Building): number {
   return Math.round(((first?.quantity ?? 0) / unit.getCollectTotalTime()) * 60);
 }
 
-/** Nothing to say about nothing. */
 export const perMinute = (coins: number): string => (coins > 0 ? `${coins}/分` : '');

@@ -1,4 +1,4 @@
-// A class of buildings in the overview. Several of them unfold below it; a single one is reached at once.
+// One class of buildings in the overview. Several buildings unfold below it; a single one opens directly.
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';
@@ -13,7 +13,7 @@ import { classRow } from './classRow';
 import { perMinute, ShowUnitListChildItem } from './ShowUnitListChildItem';
 
 const ICON = 68;
-/** Seconds between one row and the next. */
+/** Seconds between the animations of two rows. */
 const APART = { open: 0.06, close: 0.01 };
 const CLOSE_SECONDS = 0.15;
 
@@ -26,11 +26,9 @@ export class ShowUnitListItem extends Component {
   btnGoto!: Need<TextButton>;
   unlockTip!: Need<Node>;
   maskNode!: Need<Node>;
-  /** Grows from its upper edge, so that what follows moves down. */
+  /** Anchored at the top, so that growing moves the following items down. */
   unitLayout!: Need<Node>;
-  /** Makes a row. */
   unitChildItem!: Need<() => Node>;
-  /** Between the rows. */
   gap = 0;
   private units: readonly Building[] = [];
   private rows: ShowUnitListChildItem[] = [];

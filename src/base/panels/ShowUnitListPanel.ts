@@ -1,4 +1,4 @@
-// The overview: all buildings by class, what they bring a minute, and the way to each.
+// Overview of all buildings by class, with their income per minute and buttons that open them.
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
@@ -10,13 +10,11 @@ import { ShowUnitListItem } from './ShowUnitListItem';
 
 export class ShowUnitListPanel extends UiComponent {
   scrollView!: Need<ScrollArea>;
-  /** Makes a class. */
   item!: Need<() => Node>;
   time!: Need<Label>;
-  /** Under the sum, which is hidden while nothing comes in. */
   timeNode!: Need<Node>;
 
-  /** As the village is now; it stays so until the panel is opened anew. */
+  /** The list isn't updated while the panel is open. */
   override onInit(): void {
     const { content, scroll } = this.scrollView;
     for (const old of [...content.children]) old.destroy();

@@ -1,5 +1,5 @@
-// Research: all technologies in one list, class after class, and beside it the classes, which follow the list and lead
-// through it.
+// Research panel: a list of all technologies by building class, and a tag for each class. Tags follow the scroll
+// position; a tap scrolls to the class.
 import { Utils } from '../../core/Utils';
 import type { OpenParams } from '../../core/ui';
 import type { Need } from '../../engine/component';
@@ -11,7 +11,7 @@ import type { TechnologyEntry } from './technologyInfoItem';
 import { technologyTagItem } from './technologyTagItem';
 
 const SCROLL_SECONDS = 0.2;
-/** So far below the window's edge, where the list fades, a cell is put that is to be read. */
+/** Distance of the target cell from the top of the list, where the list fades. */
 const CLEAR = 28;
 const RANK = 'technology_upgrade';
 
@@ -22,10 +22,9 @@ interface Target extends OpenParams {
 
 export class TechnologyUpgradePanel extends UiComponent {
   list!: Need<ScrollList>;
-  /** From the beginning of a cell to that of the next. */
+  /** Distance between the tops of two cells. */
   pitch = 0;
   tagLayout!: Need<Node>;
-  /** Makes a tag. */
   tagItem!: Need<() => Node>;
   private entries: TechnologyEntry[] = [];
   private tags = new Map<string, technologyTagItem>();
@@ -70,13 +69,13 @@ export class TechnologyUpgradePanel extends UiComponent {
     this.show(({ id }) => id === RANK);
   }
 
-  /** The first of these, at the top. */
+  /** Scrolls to the first match. */
   private show(isMeant: (entry: TechnologyEntry) => boolean): void {
     const index = this.entries.findIndex(isMeant);
     if (index >= 0) this.list.scroll.scrollTo({ y: index * this.pitch - CLEAR }, SCROLL_SECONDS);
   }
 
-  /** Marks the class at the top of the list. */
+  /** Selects the tag of the class at the top of the list. */
   override update(): void {
     const first = Math.max(0, Math.floor((this.list.scroll.offset.y + CLEAR + 1) / this.pitch));
     const tag = this.tags.get(this.entries[first]?.unitClass ?? '');

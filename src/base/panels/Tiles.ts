@@ -1,5 +1,4 @@
-// Tiles of items in a panel, which gives them back when others come or when it closes. A tap tells what the item is, unless
-// it means something else there.
+// Pooled item icons in a panel, returned when replaced or when the panel closes. By default, a tap shows item details.
 import { IconType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
@@ -17,14 +16,14 @@ export class Tiles {
   private icons: ItemIcon[] = [];
   private shown = '';
 
-  /** Adds them, and returns their nodes. */
+  /** Returns the nodes of the new icons. */
   add(parent: Node, items: readonly ItemRecord[], options: Options = {}): Node[] {
     const { scale = 1, type = IconType.COMMON_ITEM, press } = options;
     const tell = ({ id, params }: ItemRecord) => openAbove(parent, 'ItemInfoPanel', { iconData: { id, params } });
     return items.flatMap((item) => {
       const icon = Utils.getRootModel('ItemMgr')!.generateItemIcon(item, press ?? tell, type);
       if (!icon) return [];
-      // It may have lain elsewhere before.
+      // Icons are pooled and keep their last position.
       Object.assign(icon.node, { scale, x: 0, y: 0 });
       parent.attach(icon.node);
       this.icons.push(icon);
@@ -32,7 +31,7 @@ export class Tiles {
     });
   }
 
-  /** These and no others. Those that are there already stay: a finger may lie on one. */
+  /** Replaces all icons. If the items are unchanged, the icons stay, because one may be pressed right now. */
   show(parent: Node, items: readonly ItemRecord[], options?: Options): void {
     const wanted = JSON.stringify(items);
     if (wanted === this.shown) return;

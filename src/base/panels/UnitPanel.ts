@@ -1,4 +1,4 @@
-// What the panels of a building share: its name, and what the next step costs. Who can't pay is led to where he can get more.
+// Base class of building panels: shows the name and the costs, and where to get missing items.
 import { IconType } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { ItemRecord } from '../../core/helpers/lists';
@@ -54,6 +54,6 @@ export abstract class UnitPanel extends UiComponent {
 
   protected abstract getCosts(): readonly ItemRecord[];
 
-  /** The panel stays open below. */
+  /** Opens on top of this panel, which stays open. */
   protected readonly failGoto = (missing: ItemRecord): void => openItemAccess(missing);
 }

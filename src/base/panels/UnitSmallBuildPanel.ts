@@ -1,4 +1,4 @@
-// Builds on an empty place.
+// Panel for building on an empty place.
 import { UnitState } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
@@ -18,11 +18,10 @@ const FOLK = { enough: 0x333333, short: Ink.short };
 export class UnitSmallBuildPanel extends UnitWorkPanel {
   stateLabel!: Need<Label>;
   stateBg!: Need<Node>;
-  /** How many folk move in; hidden where nobody does. */
+  /** Folk who will live there; hidden if there are none. */
   populLaout!: Need<Node>;
   populItem!: Need<Label>;
   btnBuild!: Need<TextButton>;
-  /** What a locked place waits for. */
   lockLabel!: Need<Label>;
   protected readonly workState = UnitState.build;
 
@@ -51,7 +50,7 @@ export class UnitSmallBuildPanel extends UnitWorkPanel {
     const { words, color } = this.isWorking ? STATES.building : STATES.none;
     this.stateLabel.text = words;
     this.stateBg.color = color;
-    // It was finished while the panel was open.
+    // Finished while the panel was open.
     if (this.lgUnit.getLevel() > 0) this.closePanel();
   }
 

@@ -1,4 +1,4 @@
-// The tree of life, which grows with the village: it tells what it waits for.
+// Panel of the tree of life; also shows the conditions for the next level.
 import { parseNames } from '../../data/cells';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
@@ -7,14 +7,14 @@ import { UnitUpgradePanel } from './UnitUpgradePanel';
 
 export class UnitSmallDetails2Panel extends UnitUpgradePanel {
   conditionLayout!: Need<Node>;
-  /** Makes one of so many, which share the width. */
+  /** Creates one of `count` items, which share the width. */
   conditionItem!: Need<(count: number) => Node>;
 
   override updatePanel(): void {
     super.updatePanel();
     const parts = parseNames(this.lgUnit.getLevelConfig()[this.levelIndex]?.upgradeCondition);
     const { conditionLayout: layout } = this;
-    // As many as before stay: a finger may lie on one.
+    // Kept if their number is unchanged, because one may be pressed right now.
     if (layout.children.length !== parts.length) {
       layout.destroyChildren();
       layout.attachAll(parts.map(() => this.conditionItem(parts.length)));

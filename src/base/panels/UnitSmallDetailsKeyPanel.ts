@@ -1,4 +1,4 @@
-// The panel of a workshop, round the view into it.
+// Panel of a workshop, around its `UnitWorkshopItem`.
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';

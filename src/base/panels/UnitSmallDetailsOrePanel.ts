@@ -1,4 +1,4 @@
-// The panel of a mine, round the view into it.
+// Panel of a mine, around its `unitMiningItem`.
 import type { Need } from '../../engine/component';
 import { UiComponent } from '../../ui/UiComponent';
 import type { UnitParams } from './UnitPanel';

@@ -1,4 +1,4 @@
-// A hut: what it brings now and after the next level, which is bought here.
+// Panel of a hut: income now and at the next level, and the upgrade.
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
@@ -12,7 +12,6 @@ export class UnitSmallDetailsPanel extends UnitUpgradePanel {
   collotNumLabel!: Need<Label>;
   arrNode!: Need<Node>;
   nextNum!: Need<Label>;
-  /** Jumps at a new level. */
   levelTag!: Need<Node>;
 
   override onOpened(): void {

@@ -1,4 +1,4 @@
-// Wakes a building that has stood there worn for ages.
+// Panel for repairing an old building.
 import type { ItemRecord } from '../../core/helpers/lists';
 import { UnitPanel } from './UnitPanel';
 

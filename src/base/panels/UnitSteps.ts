@@ -1,4 +1,4 @@
-// Leads from a building's panel to the next building of its kind, or to the one before.
+// Arrows in a building's panel that lead to the next and the previous building of its kind.
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
@@ -8,7 +8,6 @@ import type { Building } from '../types';
 import type { UnitParams } from './UnitPanel';
 
 export class UnitSteps extends UiComponent {
-  /** Both arrows; hidden where there is nowhere to go. */
   arrows!: Need<Node>;
   private unitIndex = '';
   private target: Building | undefined;
@@ -19,7 +18,7 @@ export class UnitSteps extends UiComponent {
     this.arrows.active = this.find(1) !== undefined;
   }
 
-  /** The first of its kind in this direction that is unlocked, in a ring. */
+  /** The next unlocked building of the same kind in this direction; wraps around at the end. */
   private find(step: 1 | -1): Building | undefined {
     const village = Utils.getRootModel('NewUnitMgr')!;
     const unitClass = village.getLogicUnit(this.unitIndex)?.getUnitClass() ?? '';
@@ -44,7 +43,7 @@ export class UnitSteps extends UiComponent {
     this.closePanel();
   }
 
-  /** The other building opens its own panel, often this same one. */
+  /** The other building often uses the same panel, so it opens after this one has closed. */
   override onClosed(): void {
     if (this.target) GlobalEvent.emit('ON_CLICK_UNIT', this.target.getIndex());
   }

@@ -1,4 +1,4 @@
-// Raises a building, for a price that shows what the player has of it.
+// Base class of panels that upgrade a building.
 import { UnitState } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
@@ -10,7 +10,6 @@ import { UnitWorkPanel } from './UnitWorkPanel';
 
 export abstract class UnitUpgradePanel extends UnitWorkPanel {
   level!: Need<Label>;
-  /** Price and button; at the highest level a line in their place. */
   upgradeNode!: Need<Node>;
   maxLevelNode!: Need<Node>;
   btnUpgrade!: Need<TextButton>;

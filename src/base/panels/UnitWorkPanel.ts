@@ -1,4 +1,4 @@
-// A building's panel that turns to a countdown while somebody works on it. Gems end the work at once.
+// Base class of building panels that turn into a countdown while work is in progress. Gems finish it at once.
 import type { UnitState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
@@ -8,14 +8,13 @@ import type { ProgressBar } from '../../engine/widgets/ProgressBar';
 import { UnitPanel, type UnitParams } from './UnitPanel';
 
 export abstract class UnitWorkPanel extends UnitPanel {
-  /** What is seen before the work, and during it. */
   idleNode!: Need<Node>;
   workingNode!: Need<Node>;
   progressBar!: Need<ProgressBar>;
   timeTipLabel!: Need<Label>;
   btnAddGem!: Need<Label>;
   btnAddSpeed!: Need<Node>;
-  /** Seconds that have passed, of so many; 0 when nothing is counted. */
+  /** Elapsed and total seconds; `endTime` is 0 while there is no countdown. */
   tempTime = 0;
   endTime = 0;
   protected abstract readonly workState: UnitState;
@@ -52,13 +51,13 @@ export abstract class UnitWorkPanel extends UnitPanel {
     if (this.endTime > 0) this.count();
   }
 
-  /** Closes the panel when the work has ended by itself. */
+  /** Closes the panel when the work has finished. */
   private count(): void {
     const left = (this.isWorking && this.lgUnit.getLeftTime()) || 0;
     this.tempTime = this.endTime - left;
     const { tempTime, endTime } = this;
     this.progressBar.progress = tempTime / endTime;
-    // Nobody pays for what is done, while the panel is on its way out.
+    // Finished work can't be sped up while the panel is closing.
     this.btnAddSpeed.active = tempTime < endTime;
     if (tempTime >= endTime) {
       this.timeTipLabel.text = '剩余时间：0';

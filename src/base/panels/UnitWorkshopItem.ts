@@ -1,4 +1,4 @@
-// The workshop from inside: a drawing is chosen and made, what waits can be given up, and what is finished is collected.
+// Content of the workshop panel: choose and make a pickaxe, cancel queued ones, collect finished ones.
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
@@ -14,7 +14,7 @@ import { Tiles } from './Tiles';
 import type { UnitParams } from './UnitPanel';
 
 export interface WorkshopSlot {
-  /** Covers the lock, where there is room for a pickaxe. */
+  /** Covers the lock of a usable slot. */
   frame: Node;
   holder: Node;
   caption: Node;
@@ -28,7 +28,7 @@ export class UnitWorkshopItem extends Component {
   /** In the order of the queue. */
   blockNodeList!: Need<readonly WorkshopSlot[]>;
   drawingList!: Need<Node>;
-  /** Makes the rim of the chosen one. */
+  /** Creates the frame around the selected pickaxe. */
   frameEffect!: Need<(parent: Node) => Node>;
   drawDesc!: Need<Label>;
   drawFuncDesc!: Need<Label>;
@@ -36,13 +36,11 @@ export class UnitWorkshopItem extends Component {
   drawMakeLayout!: Need<Node>;
   drawInfoIcon!: Need<Sprite>;
   makingIcon!: Need<Sprite>;
-  /** There while something is being made; the other while nobody works. */
   workingNode!: Need<Node>;
   restingNode!: Need<Node>;
   progressBar!: Need<ProgressBar>;
   makingTime!: Need<Label>;
   addSpeedGemLabel!: Need<Label>;
-  /** Closes up while nothing is finished. */
   rewardNode!: Need<Node>;
   rewardConten!: Need<Node>;
   private index = '';
@@ -74,8 +72,6 @@ export class UnitWorkshopItem extends Component {
   override onDestroy(): void {
     GlobalEvent.offOwner(this);
   }
-
-  // Drawings
 
   private initDrawingList(): void {
     this.clearDrawings();
@@ -113,8 +109,6 @@ export class UnitWorkshopItem extends Component {
     this.updateMakingState();
     GlobalEvent.emit('WORK_SHOP_START_MAKE', drawingId);
   }
-
-  // What is being made, and what waits
 
   private updateMakingState(): void {
     this.updateQueue();
@@ -185,8 +179,6 @@ export class UnitWorkshopItem extends Component {
       fail: (reason) => Utils.showTip(reason),
     });
   }
-
-  // What is finished
 
   private updateRewardList(): void {
     const rewards = this.workshops.getRewardList(this.index);

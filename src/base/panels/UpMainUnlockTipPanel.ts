@@ -1,4 +1,4 @@
-// The tree of life has grown: a feast, and the kinds of buildings that can be had from now on.
+// Celebrates a new level of the tree of life, and shows the buildings that it unlocks.
 import { Utils } from '../../core/Utils';
 import type { OpenParams } from '../../core/ui';
 import { parseNames } from '../../data/cells';
@@ -13,10 +13,9 @@ export class UpMainUnlockTipPanel extends UiComponent {
   treeAnim!: Need<UnitGrowth>;
   descLabel!: Need<Label>;
   prefabParent!: Need<Node>;
-  /** Makes a cell. */
   prefabNode!: Need<() => Node>;
 
-  /** With the row of its table: the new level less 1. */
+  /** `level`: row of the unlock table, which is the new level minus 1. */
   override onInit({ level = 0 }: OpenParams & { level?: number }): void {
     const room = String(Utils.getRootModel('NewUnitMgr')!.getRoomIndex());
     const unlock = Utils.getRootModel('ConfigMgr')!.getMainSceneRoomUnlockTipConfig(room)?.[level];

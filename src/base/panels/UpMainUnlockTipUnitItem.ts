@@ -1,4 +1,4 @@
-// A kind of building that the tree's new level brings.
+// One kind of building unlocked by the tree's new level.
 import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
@@ -15,14 +15,13 @@ export class UpMainUnlockTipUnitItem extends Component {
   label!: Need<Label>;
   state!: Need<Label>;
   iconSprite!: Need<Sprite>;
-  /** All that is seen of it. */
   content!: Need<Node>;
 
-  /** They come up one after the other. */
+  /** `place`: position in the row; the items pop up one after the other. */
   init(unitId: string, place: number): void {
     const kind = Utils.getRootModel('ConfigMgr')!.getBuildUnitConfigById(unitId);
     this.label.text = kind?.name ?? '';
-    // Some wait for more than the tree, such as another fight.
+    // Some have further conditions, such as another fight.
     const places = Utils.getRootModel('NewUnitMgr')!.getUnitsByClass(kind?.unitClass ?? '');
     this.state.text = places.some((place) => place.getUnitUnlock()) ? '已解锁' : '即将解锁';
     showIcon(this.iconSprite, ICON, classRow(kind?.unitClass ?? '')?.icon);

@@ -1,4 +1,4 @@
-// A line that says what a building has gained.
+// Label for the income of a building.
 import { Component, type Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
 

@@ -1,4 +1,4 @@
-// The village's panels under a player's finger, without the scene behind them.
+// The village's panels, operated by taps, without the main scene.
 import { expect, test } from 'vitest';
 import { startPanels, type TestPanels } from '../../../test/help/testPanels';
 import { endGuide, pass } from '../../../test/help/testVillage';
@@ -46,7 +46,7 @@ function build({ get }: TestPanels, index: string, level = 1): void {
   });
 }
 
-/** The buildings to which the player is led from now on. */
+/** Records which buildings the panels open from now on. */
 function clicks(): string[] {
   const seen: string[] = [];
   GlobalEvent.on('ON_CLICK_UNIT', (index) => seen.push(index), seen);
@@ -97,7 +97,7 @@ test('a technology is learnt by a tap, and one that runs is ended for gems', asy
   expect(technologies.getTechnologyLv('main', 'bless')).toBe(1);
   await play.tap('升 级');
   expect([technologies.getTechnologyLv('main', 'bless'), play.sees('00:10')]).toEqual([1, true]);
-  // A thumb that taps on spends no gems.
+  // A second tap on the same spot spends no gems.
   const hurry = panel.getAllBelow(technologyInfoItem)[0]!.gemLabel.node;
   await play.tap(hurry);
   expect(get('Economic').getResource('gem')).toBe(100);
@@ -156,7 +156,7 @@ test('somebody digs with the gloves, is hurried for a gem, and hands over what h
   build(panels, '21');
   await open('UnitSmallDetailsOrePanel', { unitIndex: '21' });
   expect(play.sees('时间：01:00')).toBe(true);
-  // Where the guide points.
+  // Target of a guide step.
   expect(findTarget('UnitSmallDetailsOrePanel/mainButton')).toBeDefined();
   await play.tap('采 矿');
   expect([play.sees('采矿中...'), play.sees('工具选择')]).toEqual([true, false]);
@@ -204,7 +204,7 @@ test('arrows lead to the next open place of the kind, in a ring', async () => {
   const panels = await startVillagePanels();
   const { open, play } = panels;
   for (const index of ['0', '2', '4', '21']) build(panels, index);
-  // Open are the huts 2, 3 and 5.
+  // Huts 2, 3 and 5 are unlocked.
   const seen = clicks();
   for (const step of [304, -304]) {
     const panel = await open('UnitSmallDetailsPanel', { unitIndex: '2' });

@@ -1,4 +1,4 @@
-// What a technology does, in words, by the key of its effect; {0} is how much.
+// Texts for technology effects by key; {0} is the value.
 export const technologyEffects: Readonly<Record<string, string>> = {
   addBagNum: '仓库上限',
   addBagNumMul: '仓库上限',

@@ -1,5 +1,4 @@
-// One technology of a class of buildings: what it does now, what its next level would do, and the one thing that can be done
-// about it.
+// One technology of a building class: its effect now and at the next level, and the action available now.
 
 import { IconType } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
@@ -27,7 +26,7 @@ export interface TechnologyEntry {
 
 declare module '../../engine/node' {
   interface NodeEvents {
-    /** Asks the panel for the technology that unlocks all others. */
+    /** Asks the panel to scroll to the technology that unlocks the others. */
     GOTO_CONDITION_TECHNOLOGY: undefined;
   }
 }
@@ -36,7 +35,7 @@ const ICON = 64;
 const TAG_ICON = 40;
 const TILE_SCALE = 0.74;
 const LEVEL = { none: Ink.short, some: Ink.text };
-/** Behind its picture: what can be done about it, at a glance. */
+/** Background colour of the icon, by state. */
 const MEDAL = { can: 0xc3ee8f, running: 0xa9e4e2, cannot: 0xeadfce, full: 0xffd75e };
 
 export class technologyInfoItem extends ListItem<TechnologyEntry> {
@@ -46,7 +45,6 @@ export class technologyInfoItem extends ListItem<TechnologyEntry> {
   title!: Need<Label>;
   level!: Need<Label>;
   power!: Need<Label>;
-  /** Of these, one is shown. */
   fullNode!: Need<Node>;
   conditionNode!: Need<Node>;
   researchNode!: Need<Node>;
@@ -64,7 +62,7 @@ export class technologyInfoItem extends ListItem<TechnologyEntry> {
     GlobalEvent.on('ITEM_ADD', this.initStyle, this);
     GlobalEvent.on('ITEM_DEDUCT', this.initStyle, this);
     GlobalEvent.on('UPGRADE_TECHNOLOGY_OVER', this.refresh, this);
-    // It heard nothing while it was away.
+    // Catches up on events missed while disabled.
     this.refresh();
   }
 
@@ -96,7 +94,7 @@ export class technologyInfoItem extends ListItem<TechnologyEntry> {
     this.initStyle();
   }
 
-  /** "…提升5%(6%)": the next level's value stands in brackets, once there is a first. */
+  /** "…提升5%(6%)": from level 1 on, the value of the next level follows in brackets. */
   private initPowerInfo(id: string, level: number): void {
     const [key = '', value = ''] = this.getPower(id, Math.max(level, 1));
     let text = technologyEffects[key];

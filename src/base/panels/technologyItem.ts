@@ -1,4 +1,4 @@
-// A technology in short, to be chosen: its name and level, and whether its next level can be had.
+// Short entry of a technology for selection: name, level, and whether it can be upgraded.
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';
@@ -8,7 +8,7 @@ import type { TechnologyEntry } from './technologyInfoItem';
 
 declare module '../../engine/node' {
   interface NodeEvents {
-    /** By its id. */
+    /** Id of the technology. */
     selectTechnologyItem: string;
   }
 }
@@ -16,7 +16,6 @@ declare module '../../engine/node' {
 export class technologyItem extends Component {
   title!: Need<Label>;
   level!: Need<Label>;
-  /** Which level the building needs for it. */
   lockTip!: Need<Label>;
   upgradeTip!: Need<Node>;
   private id = '';

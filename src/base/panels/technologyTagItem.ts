@@ -1,4 +1,4 @@
-// A class of buildings beside the list of technologies: a tap leads to what it can learn.
+// Tag of a building class beside the technology list; a tap scrolls to its technologies.
 import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
@@ -22,7 +22,7 @@ export class technologyTagItem extends Component {
     this.toggle.change = (isOn) => isOn && choose(unitClass);
   }
 
-  /** Without leading anywhere. */
+  /** Selects the tag without scrolling the list. */
   onShowClick(): void {
     this.toggle.checked = true;
   }

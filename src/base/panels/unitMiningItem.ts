@@ -1,4 +1,4 @@
-// A mine from inside: a pickaxe is chosen, one of the folk digs with it, and what he has found is claimed.
+// Content of the mine panel: choose a pickaxe, dig, and claim the minerals.
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { ItemRecord } from '../../core/helpers/lists';
@@ -16,14 +16,12 @@ type State = 'normal' | 'mining' | 'over';
 const TILE_SCALE = 0.8;
 
 export class unitMiningItem extends Component {
-  /** What is seen in each state, the pictures of the cave too. */
   views!: Need<Readonly<Record<State, readonly Node[]>>>;
   pickaxeContent!: Need<Node>;
-  /** Makes the rim of the chosen one. */
+  /** Creates the frame around the selected pickaxe. */
   frameEffect!: Need<(parent: Node) => Node>;
   totalTimeLabel!: Need<Label>;
   extraCountLabel!: Need<Label>;
-  /** Grow as he digs. */
   cracks!: Need<Node>;
   progressBar!: Need<ProgressBar>;
   timerLabel!: Need<Label>;
@@ -61,8 +59,6 @@ export class unitMiningItem extends Component {
     }
   }
 
-  // Choosing
-
   private initPickaxeList(): void {
     this.clearPickaxes();
     const list = this.mines.getPickaxeList();
@@ -78,7 +74,7 @@ export class unitMiningItem extends Component {
     this.pickaxes.clear();
   }
 
-  /** One that is used up gives way to the gloves, which are always there. */
+  /** If `wanted` is used up, selects the gloves, which are always available. */
   private onPressedPickaxeItem(wanted: string): void {
     const id = this.frames.has(wanted) ? wanted : [...this.frames.keys()][0];
     if (!id) return;
@@ -87,7 +83,7 @@ export class unitMiningItem extends Component {
     GlobalEvent.emit('UPDATE_PICKAXE_ID', id);
     this.totalTimeLabel.text = `时间：${Utils.getTimerStr(this.mines.getPickaxeMiningTime(id))}`;
     const row = Utils.getRootModel('ConfigMgr')!.getPickaxeConfig()[id];
-    // Who digs with the gloves finds next to nothing beside the ore.
+    // The gloves hardly ever find extra rewards.
     this.extraCountLabel.node.active = !!row?.extraProbability && !row.isInfinite;
     GlobalEvent.emit('UNIT_MINING_CLICK_TOOLS', id);
   }
@@ -97,8 +93,6 @@ export class unitMiningItem extends Component {
     GlobalEvent.emit('UNIT_MINING_START_WORK');
     this.updateState();
   }
-
-  // Digging
 
   override update(): void {
     if (this.state === 'mining') this.showProgress();

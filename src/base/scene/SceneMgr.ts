@@ -1,4 +1,4 @@
-// Puts the room in which the player lives into the main scene.
+// Loads the current room into the main scene.
 import { BaseModule } from '../../core/BaseModule';
 import { BundleName } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';

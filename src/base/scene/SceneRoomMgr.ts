@@ -13,7 +13,7 @@ import type { UnitRoomEventMgr } from './events/UnitRoomEventMgr';
 import { offerOfflineReward } from './offerOfflineReward';
 import { Unit } from './view/Unit';
 
-/** Whatever may change what a building shows. */
+/** Events that may change what a building shows. */
 const CHANGES = [
   'UNIT_BUILD_START',
   'UNIT_BUILD_OVER',
@@ -32,21 +32,21 @@ const CHANGES = [
 ] as const;
 
 export class SceneRoomMgr extends BaseModule {
-  /** The land's large pictures, drawn when the room comes up: by their names in the room's folder. */
+  /** Large background pictures, drawn when the room loads, by their names in the room's folder. */
   layers!: Need<Readonly<Record<string, Sprite>>>;
   unitsNode!: Need<Node>;
-  /** Above all houses, so that no bubble is hidden by the next one. */
+  /** Above all buildings, so that none hides another's bubble. */
   tipsNode!: Need<Node>;
   events!: Need<UnitRoomEventMgr>;
   addtional!: Need<UnitRoomAddtionalMgr>;
-  /** A node for each seat, named as the tables do. */
+  /** Contains a node for each place, named as in the tables. */
   seats!: Need<Node>;
-  /** By the building's index. */
+  /** By building index. */
   readonly units = new Map<string, Unit>();
   private roomId = '';
   private loading = 0;
   private isChanged = false;
-  /** The player has come back to the page, and nobody has yet offered him what was earned meanwhile. */
+  /** The player has returned to the page, and the offline reward hasn't been offered yet. */
   private isBack = false;
 
   init(id: string): void {
@@ -67,7 +67,7 @@ export class SceneRoomMgr extends BaseModule {
     for (const unit of this.units.values()) tell(unit);
   }
 
-  /** However much happens in a frame, they look at themselves once, at its end. */
+  /** Buildings update once at the end of the frame, however many events there were. */
   private checkAllUnitState(): void {
     this.isChanged = true;
   }
@@ -84,7 +84,7 @@ export class SceneRoomMgr extends BaseModule {
     for (const [index, { tips }] of this.units) tips.isNext = index === next;
   }
 
-  /** He has been greeted, but may have been away again meanwhile. */
+  /** The reward was offered on entering the village, but the player may have been away again since. */
   private checkOfflineReward(): void {
     this.on('ON_GAME_SHOW', this.onBack);
     this.onBack();
@@ -134,7 +134,7 @@ export class SceneRoomMgr extends BaseModule {
     });
   }
 
-  /** Without one of them the scene opens all the same, a second after its start. */
+  /** If a prefab fails to load, the scene still opens one second after its start. */
   private checkAllUnitInit(): void {
     if (--this.loading > 0) return;
     this.seats.active = false;

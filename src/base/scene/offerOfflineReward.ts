@@ -1,9 +1,9 @@
-// Greets whoever comes home with what his folk have earned meanwhile.
+// Offers the offline reward to a player who comes home.
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
 import { UiMgr } from '../../ui/UiMgr';
 
-/** `goOn` is called once he has read it, or at once when there is nothing to tell. While the guide speaks it stays owed. */
+/** `goOn` is called after the panel closes, or at once if there is no reward. The guide postpones the reward. */
 export function offerOfflineReward(goOn = () => {}): void {
   const reward = Utils.getRootModel('UnitCollectMgr')?.getOfflineReward();
   if (!reward || Utils.getRootModel('GuideMgr')?.checkIsGuideNow()) {

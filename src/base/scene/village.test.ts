@@ -1,4 +1,4 @@
-// The village as a player meets it: the game from its login on, without pictures.
+// The village as players use it: the whole game from the login on, without rendering.
 import { expect, it, onTestFinished, vi } from 'vitest';
 import type { Play } from '../../../test/driver/Play';
 import { enter, start } from '../../../test/start';
@@ -30,7 +30,7 @@ async function startVillage(): Promise<Play> {
   return play;
 }
 
-/** Its round begins now. */
+/** Adds a finished building; its first round starts now. */
 async function stand(play: Play, index: string, level = 1): Promise<void> {
   const building = village().getLogicUnit(index)!;
   building.unlock();
@@ -74,7 +74,7 @@ it('pays once for a round, however often the hut is tapped, and only when it is 
   expect(unitAt(HUT).tips.node.find('tipCollect')).toBeUndefined();
   expect(unitAt(HUT).tips.node.children.filter(({ name }) => name === 'gain')).toHaveLength(1);
   await play.until(() => unitAt(HUT).tips.node.find('tipCollect'), 8);
-  // Wherever the finger lands, on the house or on one of its bubbles.
+  // The tap may land on the house or on its bubble.
   await play.tap(area(HUT).toScreen({ x: 0, y: 50 }));
   expect(coins()).toBe(before + 10);
 });
@@ -87,7 +87,7 @@ it.each([
   await stand(play, index);
   for (let round = 0; round < 2; round++) {
     await play.seconds(seconds - 0.3);
-    // Whatever comes in elsewhere has all houses look at themselves.
+    // Income from elsewhere makes all buildings update.
     GlobalEvent.emit('UPDATE_ECONOMIC_VALUE');
     await play.frames(2);
     expect(unitAt(index).tips.node.find('tipCollect')).toBeUndefined();
@@ -145,7 +145,7 @@ it('answers a quick round of ten huts like a run on a xylophone', async () => {
   const sound = vi.spyOn(Utils.getRootModel('AudioMgr')!, 'playEffectByTag');
   onTestFinished(() => sound.mockRestore());
   for (const index of huts) {
-    // The thumb brings it into sight.
+    // Moves the camera to the building.
     Object.assign(eye(), { x: unitAt(index).node.x, y: unitAt(index).node.y });
     await play.frames(1);
     const before = coins();
@@ -180,7 +180,7 @@ it('shows one after the other what has grown at the same moment, with one sound'
   }
   expect(begun).toEqual([0, 9, 18]);
   expect(sound.mock.calls.filter(([key]) => key === 'upgrade')).toHaveLength(1);
-  // Nobody waits for an hour that comes twice.
+  // A clock that is set back by an hour causes no wait.
   play.machine.setNow(play.machine.now() - 3_600_000);
   GlobalEvent.emitText('UPDATE_BUILD_LEVEL', HUT);
   await play.frames(2);
@@ -315,7 +315,7 @@ it('stands still under panels, and moves again once the guide lets it', async ()
   const say = (event: 'UI_PANEL_OPENED' | 'UI_PANEL_CLOSED', name?: string) => GlobalEvent.emit(event, name);
   say('UI_PANEL_OPENED', 'HeroInfoPanel');
   expect(await moves()).toBe(false);
-  // An overlay without a hole lets go of the room, and says so once more when it closes.
+  // The guide's overlay allows dragging, but the other panel is still open.
   GlobalEvent.emit('ENABLE_CAMERA_MOVE');
   say('UI_PANEL_OPENED', 'GuideMaskPanel');
   say('UI_PANEL_CLOSED', 'GuideMaskPanel');
@@ -358,7 +358,7 @@ it('is decorated with what its table lists', async () => {
 
 it('asks for a hand now and then, and pays whoever lends one', async () => {
   const play = await startVillage();
-  // The room's table waits for a wealth that this village never reaches.
+  // The condition of this event (`fanRong`) never holds, so the test replaces it.
   const judge = Utils.getRootModel('GameConditionMgr')!;
   judge.checkConditions = () => 1;
   const folk = await play.until(() => director.root.findDeep('room_1_beatClothes'), 12);

@@ -1,5 +1,4 @@
-// For those who make the game: gives things, jumps ahead, resets, and shows what is hidden. Who may open it is decided by
-// the main scene's button.
+// Developer panel: gives items, skips progress, resets data. The main scene's button decides who may open it.
 import { Define } from '../../core/Define';
 import { EquipmentBoxType, ItemId, SceneName, StageType } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
@@ -38,14 +37,13 @@ const SUPPLIES = [
   { id: ItemId.GEM, quantity: 1000 },
 ];
 
-/** Items that only mean something elsewhere. */
+/** Items that need parameters or a battle. */
 const NOT_GIVEN = ['exp', 'buff', 'summon', 'equipment', 'fomula'];
 
 const WORKSHOP = '22';
 
-/** One of each kind of offer that no stage holds, and one of those that every stage has. */
+/** Special events: one of each kind that no stage contains, and one that every stage has. */
 const OFFERS = ['luckyChose', 'catAngelFree', 'wheelStage2', 'climbTowerPassRoom', 'WeaponTrial_free'];
-/** What may strengthen the enemies of a room. */
 const ENEMY_BUFFS = ['Wbuff_Damage_5', 'Wbuff_Speed_20', 'Wbuff_MaxHp_10'];
 
 export class GMPanel extends UiComponent {
@@ -72,7 +70,7 @@ export class GMPanel extends UiComponent {
     this.enterBattle(StageType.GUIDE);
   }
 
-  /** The cats of all kinds, one after the other, and what strengthens enemies. */
+  /** Opens one cat event of every kind in turn, then the panel of enemy buffs. */
   meetCats(): void {
     const meet = ([next, ...others]: readonly string[]): void => {
       if (next) GlobalEvent.emit('START_SPECIAL_EVENT', next, () => meet(others));
@@ -122,7 +120,7 @@ export class GMPanel extends UiComponent {
     this.closePanel();
   }
 
-  // Things
+  // Items
 
   addCoin(): void {
     withManager('ItemMgr', (items) => items.addItem(ItemId.COIN, MUCH_COIN));
@@ -195,7 +193,7 @@ export class GMPanel extends UiComponent {
     withManager('AdventureMgr', (adventure) => adventure.save());
   }
 
-  // The whole game
+  // Save data
 
   clearData(): void {
     UiMgr.openDialog({
@@ -218,7 +216,7 @@ export class GMPanel extends UiComponent {
     GlobalEvent.emit('UPDATE_ECONOMIC_VALUE');
   }
 
-  // What is shown
+  // Debug displays and panels
 
   onPressedBattleDebug(): void {
     Define.SHOW_BATTLE_DEBUG_FUNCTION = !Define.SHOW_BATTLE_DEBUG_FUNCTION;

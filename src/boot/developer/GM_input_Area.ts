@@ -1,4 +1,4 @@
-// On a touch area that nobody sees: the developer panel can make it visible.
+// Shows or hides an invisible touch area; toggled from the developer panel.
 import { BaseModule } from '../../core/BaseModule';
 import type { Component } from '../../engine/component';
 

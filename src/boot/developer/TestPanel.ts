@@ -1,5 +1,4 @@
-// For those who make the game: puts every piece of equipment and every upgrade on the hero and takes it off again. Each must
-// leave her as she was.
+// Developer panel that checks whether equipment and upgrades leave the hero unchanged once they are taken off.
 import { Define } from '../../core/Define';
 import { BundleName } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';

@@ -23,7 +23,7 @@ async function openPanel(play: Play): Promise<void> {
   await play.seconds(0.5);
 }
 
-/** Also one that only a scroll brings up. */
+/** Also finds buttons outside the scrolled area. */
 async function press(play: Play, words: string): Promise<void> {
   if (!UiMgr.isUiOpened('GMPanel')) await openPanel(play);
   director.root.find('GMPanel')!.findDeep(words)!.need(Button).press!('');

@@ -1,9 +1,8 @@
-// What the developer panel does with the managers of other folders.
+// Access to managers for the developer panel.
 import { Utils } from '../../core/Utils';
 import { log } from '../../engine/log';
 import type { Classes } from '../../engine/names';
 
-/** Does nothing where the manager is missing, and says so. */
 export function withManager<K extends keyof Classes & string>(name: K, use: (manager: Classes[K]) => void): void {
   const manager = Utils.getRootModel(name);
   if (manager) use(manager);

@@ -1,4 +1,4 @@
-// A fight moves on by the ends and events of these clips: a missing one is no blemish but a room that never ends.
+// The fight depends on the ends and events of these clips: if one is missing, a room never ends.
 import pictures from 'virtual:pictures/battleScene';
 import { beforeAll, describe, expect, it, test } from 'vitest';
 import { RoomEventExecutor } from '../../fight/script/RoomEventExecutor';
@@ -79,7 +79,7 @@ test('what comes out of a pool lives as it did the first time', () => {
   const wait = (seconds: number) => {
     for (let time = 0; time < seconds; time += 1 / 60) director.frame(1 / 60);
   };
-  /** How it looks after its first moments, in which all that needs a call to move gets it. */
+  /** Look after the first moments, with all clips playing. */
   const begin = (node: Node) => {
     for (const player of node.getAllBelow(ClipPlayer)) if (!player.playOnLoad) player.play();
     wait(0.2);
@@ -106,7 +106,7 @@ test('what comes out of a pool lives as it did the first time', () => {
 });
 
 describe('battle effects', () => {
-  /** They stay with a body until whatever gave them to it ends. */
+  /** They stay until their buff ends. */
   const auras = [
     'InvincibleSheildloop',
     'DmgReductionSheildloop',
@@ -131,7 +131,7 @@ describe('battle effects', () => {
 });
 
 describe('magic units', () => {
-  /** These strike by a clock of their own, or not at all. */
+  /** These attack by their own timer, or not at all. */
   const silent = ['skilleffect_fire', 'enemy_magicunittip_1'];
 
   it.each(Object.entries(tables.MagicUnitConfig))('%s strikes as often as it has effects, and ends', (_, row) => {

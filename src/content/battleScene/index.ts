@@ -1,4 +1,4 @@
-// All that a battle shows besides the fighters.
+// Content of battles, except for the fighters.
 import pictures from 'virtual:pictures/battleScene';
 import type { BundleContent } from '../../engine/bundles';
 

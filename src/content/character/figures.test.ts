@@ -1,4 +1,4 @@
-// Play waits for the ends and frame events of motions: a missing one is no blemish but a fight that stands still.
+// The fight depends on the ends and frame events of animations: if one is missing, it gets stuck.
 import pictures from 'virtual:pictures/character';
 import { describe, expect, it, test } from 'vitest';
 import { parseRange, type Range } from '../../data/cells';
@@ -69,12 +69,12 @@ describe('what each state waits for', () => {
   it.each([...moving])('%s', (figure) => {
     for (const motion of ['idle', 'walk', 'run']) expect(loops(figure, motion), motion).toBe(true);
     for (const motion of ['hit', 'float', 'stand']) expect(ends(figure, motion), motion).toBe(true);
-    // The hit-stop catches whoever is struck in the widest pose, never upright.
+    // Hit stop freezes the target in its widest pose, never upright.
     for (const motion of ['hit', 'float', 'dead', 'death'].flatMap((name) => figures[figure]!.motions[name] ?? [])) {
       const stop = motion.events?.find(([, text]) => text === 'checkPause')?.[0];
       expect(Object.keys(motion.keys!).map(Number)).toContain(stop);
     }
-    // Being thrown back takes as long as the flight.
+    // The animation takes as long as the flight.
     expect(figures[figure]!.motions.float!.length).toBeCloseTo(0.6);
   });
 
@@ -147,13 +147,13 @@ describe('attacks', () => {
 });
 
 describe('foes say what they will do', () => {
-  // The huge boar stands in a room of dummies alone.
+  // The huge boar is only in a room of training dummies.
   const rows = foes
     .filter(({ scale }) => scale < 2)
     .flatMap((foe) => skillsOf(foe).map((id) => ({ ...skillOf(id), figure: foe.figure, scale: foe.scale })));
   const skills = [...new Map(rows.map((row) => [row.id, row])).values()];
 
-  /** How far the motion has carried its figure along by then, in units of the figure's own size. */
+  /** Distance that the animation has moved its figure by then, in units of the figure's own size. */
   const wayUntil = (motion: Motion, scale: number, now: number) =>
     motion.events!.reduce((way, [at, text]) => {
       const [operation, time, far] = text.split('|');
@@ -168,7 +168,7 @@ describe('foes say what they will do', () => {
       ? Math.hypot(x - left, y - low) <= radius
       : x >= left && x <= left + width && y >= low && y <= low + height;
 
-  /** Which share of the blow's floor lies in the mark, when the attacker has gone so far since he raised it. */
+  /** Share of the attack's area that the telegraph covers, if the attacker has moved by `way` since it appeared. */
   function shareShown(mark: Range, blow: Range, way: number): number {
     let [inside, all] = [0, 0];
     for (let x = -597.5; x < 600; x += 5) {
@@ -194,7 +194,7 @@ describe('foes say what they will do', () => {
     expect(Math.min(...Object.keys(motion.keys!).map(Number)), 'drawn back').toBeLessThanOrEqual(0.16);
     expect(events.find(([, text]) => /sound\|/i.test(text))![0], 'voice').toBeLessThanOrEqual(0.1);
     const effects = attackEffect.split('|').map((id) => tables.DamageEffectConfig[id]);
-    // What is thrown shows by itself where it comes down.
+    // Projectiles mark their target area themselves.
     if (!effects[0]) return;
     const hits = events.filter(([, text]) => text === 'onAttack').map(([at]) => at);
     for (const [i, at] of hits.entries()) {
@@ -205,7 +205,7 @@ describe('foes say what they will do', () => {
       expect(shareShown(mark, blow, way), `share of the struck floor that was marked at ${at}`).toBeGreaterThanOrEqual(
         0.9,
       );
-      // Who stands in its middle sees the mark, needs 0.3 seconds to think, and walks out.
+      // A player in the centre sees the mark, needs 0.3 seconds to react, and walks out.
       const depth = (blow.radius ?? blow.height! / 2) * scale + 21;
       expect(at - raised, `seconds to walk out of the mark before ${at}`).toBeGreaterThanOrEqual(0.3 + depth / 300);
     }

@@ -1,4 +1,4 @@
-// Everybody who fights, and whatever stands on the field with them.
+// Fighters, and the other figures on the battlefield.
 import pictures from 'virtual:pictures/character';
 import type { BundleContent } from '../../engine/bundles';
 

@@ -1,4 +1,4 @@
-// The login scene. It makes the managers, so all classes of the game come with it.
+// Bundle of the login scene. It creates the managers, so it also contains all classes of the game.
 import '../../boot/everyName';
 import type { BundleContent } from '../../engine/bundles';
 

@@ -1,5 +1,5 @@
-// The village's music, and an end to the wait for it: it opens a second after its start, whatever has not come by then. The
-// panels that are opened here, and the lands of all fights, come while the player looks around.
+// Starts the village's music, and opens the scene after 1 s even if something is still loading. From then on, panels
+// and battle lands load in the background.
 import { BaseModule } from '../../core/BaseModule';
 import { BundleName } from '../../core/GameEnum';
 import { LogicTimer } from '../../core/LogicTimer';

@@ -1,4 +1,5 @@
-// What a building lacks is a hole in the village: the game goes on without it and says nothing that a player would see.
+// Checks that each building has its prefab, pictures, skins and motions. The game would go on without them and show a
+// gap.
 import { beforeAll, expect, test } from 'vitest';
 import '../../boot/bundles';
 import { UnitGrowth } from '../../base/scene/view/UnitGrowth';
@@ -11,7 +12,7 @@ import { Figure } from '../../engine/visuals/Figure';
 import { namedTables, tables } from '../../tables';
 import { SEATS } from './prefabs/units/scene/room_1';
 
-/** Houses that are nearer to each other stand in one another. */
+/** Seats that are closer than this make houses overlap. Design units. */
 const LEAST_DISTANCE = 170;
 
 const host = new HeadlessHost();

@@ -1,4 +1,4 @@
-// The home of the moss folk.
+// Bundle of the village.
 import pictures from 'virtual:pictures/mainScene';
 import type { BundleContent } from '../../engine/bundles';
 

@@ -1,4 +1,4 @@
-// All effects, by the path under which the table of sounds knows them, and their other takes beside them.
+// All sound effects by their path in the sound table, with their variants.
 import type { BundleContent } from '../../engine/bundles';
 import type { Sound } from './kit';
 import { attack } from './sounds/attack';

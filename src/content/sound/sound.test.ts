@@ -10,7 +10,7 @@ import { SoundConfig } from '../../tables/common/SoundConfig';
 
 const RATE = 32000;
 
-/** Decibels below full level between which a group's sounds lie. The table's volumes come on top. */
+/** Range of loudness of each group, in decibels below full level, before the volumes of the table. */
 const LOUD: Record<string, readonly [number, number]> = {
   Blade: [-20, -18],
   Hits: [-15, -13],
@@ -28,10 +28,10 @@ const LOUD: Record<string, readonly [number, number]> = {
   Music: [-26, -18],
 };
 
-/** Music that no room asks for: the fight's own piece turns to kings and snow. */
+/** Music that no room uses: the music of the fight has its own parts for bosses and snow. */
 const SILENT = ['battle_bgm_0', 'battle_bgm_2', 'boss_bgm'];
 
-/** Hz below which a phone's loudspeaker plays next to nothing, and the decibels that a sound may lose by it. */
+/** Hz below which phone speakers play next to nothing, and the decibels that a sound may lose by it. */
 const DEEP = 300;
 const LOST = 4.5;
 

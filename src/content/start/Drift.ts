@@ -1,14 +1,14 @@
-// A cloud that goes to and fro. It keeps to the clock, so that the next scene finds it where it was.
+// Moves a cloud to and fro. Its position depends on the clock alone, so that it doesn't jump when the scene changes.
 import { Component } from '../../engine/component';
 import { host } from '../../engine/host/host';
 import { sineInOut } from '../../engine/tween';
 
 const WAY = 50;
-/** Milliseconds there and back. */
+/** Milliseconds for the way there and back. */
 const TURN = 18_000;
 
 export class Drift extends Component {
-  /** Its place farthest to the left. */
+  /** Leftmost x. */
   from = 0;
 
   override update(): void {

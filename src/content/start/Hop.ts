@@ -1,17 +1,17 @@
-// One of the moss folk who hops with joy: whoever waits sees that the game is alive. It keeps to the clock, so that the next
-// scene finds it where it was.
+// Makes a figure hop on the title screen. Its position depends on the clock alone, so that it doesn't jump when the
+// scene changes.
 import { Component } from '../../engine/component';
 import { host } from '../../engine/host/host';
 
 const HEIGHT = 26;
-/** Milliseconds of a hop, and until the next one. */
+/** Milliseconds of a hop, and from one hop to the next. */
 const HOP = 420;
 const ROUND = 1300;
 
 export class Hop extends Component {
-  /** Where it stands. */
+  /** Y of the ground. */
   floor = 0;
-  /** Milliseconds after the first of them. */
+  /** Delay in milliseconds; puts several figures out of step. */
   after = 0;
 
   override update(): void {

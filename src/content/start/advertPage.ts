@@ -1,4 +1,4 @@
-// What the pretend phone's adverts have in common.
+// Common parts of the pretend phone's adverts.
 import { picture } from '../../engine/bundles';
 import { BlockTouches } from '../../engine/input';
 import { Node } from '../../engine/node';
@@ -8,10 +8,10 @@ import type { Label } from '../../engine/visuals/Label';
 import { Fill } from '../../engine/visuals/Shape';
 import { Ink, put, text } from '../../ui/kit';
 
-/** Higher than any phone's screen. */
+/** Height that covers any phone's screen. */
 export const TALLEST = 1800;
 
-/** Covers the game, and keeps fingers off it. */
+/** Background that covers the game and blocks touches. */
 export function advertPage(name: string, color: number): Node {
   const root = screenBox(name);
   root.add(BlockTouches);
@@ -23,7 +23,6 @@ export function advertPicture(name: string): Picture | undefined {
   return picture('start', `advert/${name}`);
 }
 
-/** A dark pill with a few words. */
 export function pill(parent: Node, width: number): Label {
   const node = put(parent, new Node('pill', { width, height: 60 }));
   put(node, filled(width, 60, Ink.dim, 30)).opacity = 170;

@@ -1,4 +1,4 @@
-// What must be there before anything can be shown: the first scene and the pictures of the interface kit.
+// Bundle of the first scene and the interface kit's pictures. It loads before anything is shown.
 import pictures from 'virtual:pictures/start';
 import type { BundleContent } from '../../engine/bundles';
 

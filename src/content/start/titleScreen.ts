@@ -1,5 +1,5 @@
-// What the player sees before the game: the tree of life, the hero among the moss folk, and the game's name. The first
-// scene and the login scene both stand before it, so that one goes over into the other.
+// Title screen with the tree of life, the hero, the moss folk and the game's name. The first scene and the login scene
+// share it, so that the change between them is invisible.
 import { picture } from '../../engine/bundles';
 import { Node } from '../../engine/node';
 import { pin, screenBox } from '../../engine/screen';
@@ -9,14 +9,14 @@ import { Hop } from './Hop';
 
 const NAME = '小小苔民';
 const LETTER = 118;
-/** Each letter stands a little higher or lower than its neighbours, and leans. */
+/** Offset upwards and angle of each letter. */
 const RISE = [0, 14, 14, 0];
 const LEAN = [6, 2, -2, -6];
 
-/** The picture is a narrow strip; its soft edges lie beside the screen. */
+/** Wider than the screen: the picture is stretched, and its blurred edges must stay outside. */
 const SKY_WIDTH = 1000;
 
-/** From the middle of the screen up to the tree's top. */
+/** Y of the tree's top, from the middle of the screen. */
 const LAND_TOP = 400;
 
 const CLOUDS = [
@@ -24,7 +24,7 @@ const CLOUDS = [
   { x: 250, y: 430, scale: 1.2 },
 ];
 
-/** Where they stand about the hero and at the hut, and how large. */
+/** Positions and scales of the moss folk around the hero and at the hut. */
 const FOLK = [
   { x: -110, y: -200, scale: 0.67 },
   { x: 152, y: -368, scale: 0.88, scaleX: -0.88 },
@@ -32,7 +32,7 @@ const FOLK = [
 ];
 const NEXT_HOP = 370;
 
-/** A `screenBox` to which the scene adds its own. */
+/** Returns a `screenBox`, to which the scene adds its own nodes. */
 export function titleScreen(): Node {
   const canvas = screenBox('Canvas');
   sprite(canvas, picture('start', 'title/sky'), { width: SKY_WIDTH, height: 1100, y: 350 });
@@ -49,7 +49,7 @@ export function titleScreen(): Node {
     Object.assign(node, place);
     node.add(Hop, { floor: place.y, after: i * NEXT_HOP });
   });
-  // Its lower part may lie under the phone's own bar.
+  // Its lower part may be hidden by the phone's navigation bar.
   pin(sprite(canvas, picture('start', 'title/near')).node, { bottom: -60 });
   pin(put(canvas, gameName()), { top: 56 });
   return canvas;

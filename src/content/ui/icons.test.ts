@@ -1,4 +1,4 @@
-// A table that names an icon, and no icon there: players would see a hole.
+// Checks that all icons named in tables exist; players would see a gap.
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
@@ -7,7 +7,7 @@ import { buildPictures } from '../../../tools/sheets/buildPictures';
 import { Define } from '../../core/Define';
 import { namedTables, tables } from '../../tables';
 
-/** Icons of test rows, which no player sees. */
+/** Icons of test rows, which players never see. */
 const UNSEEN = /^test\d+$/;
 const COLUMNS = ['icon', 'iconBg', 'bgIcon', 'catIcon'];
 const MOST_KILOBYTES = 120;

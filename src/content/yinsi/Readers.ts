@@ -1,5 +1,5 @@
-// The hero and two of the folk come up behind a panel's upper edge and read along. Their pictures travel only to those who are
-// asked, and after the words.
+// The hero and two of the folk who look over the consent dialog's upper edge. Their pictures load after the dialog is
+// shown.
 import { load } from '../../engine/bundles';
 import { Component, type Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
@@ -7,7 +7,7 @@ import type { Picture } from '../../engine/pictures';
 import { quadOut, tween } from '../../engine/tween';
 import { sprite } from '../../ui/kit';
 
-/** By the order in which they come, from the panel's middle and in seconds. */
+/** Hero and folk: `x` from the panel's middle, `at` in seconds. */
 const READERS = [
   { who: 'hero', hands: 'hero-hands', x: -10, scale: 1, at: 0.1 },
   { who: 'folk', hands: 'folk-hands', x: -192, scale: 1.5, at: 0.16 },
@@ -15,12 +15,12 @@ const READERS = [
 ];
 const RISE = { by: 90, seconds: 0.2 };
 const FADE = 0.08;
-/** So far below the edge they hold on to it. */
+/** Distance of the figures' origin below the panel's edge. */
 const HOLD = 6;
 const SHINE = { y: 60, size: 660, opacity: 140 };
 
 export class Readers extends Component {
-  /** Both have their origin on the edge; the panel is drawn between them. */
+  /** Layers behind and in front of the panel. Their origin is the middle of its upper edge. */
   behind!: Need<Node>;
   before!: Need<Node>;
 

@@ -1,4 +1,4 @@
-// The launcher and what the player is asked before the game.
+// Bundle of the launcher, the consent dialog and the policy page.
 import pictures from 'virtual:pictures/yinsi';
 import type { BundleContent } from '../../engine/bundles';
 

@@ -1,4 +1,4 @@
-// Times and amounts as the player reads them, and the device's clock.
+// Times and amounts as text, and the device's clock.
 import { host } from '../../engine/host/host';
 
 const MINUTE = 60;
@@ -16,13 +16,13 @@ export function getTimestamp(): number {
   return host().now();
 }
 
-/** 59:59, and past an hour 01:00:01. */
+/** "59:59"; above an hour "01:00:01". */
 export function getTimerStr(seconds: number): string {
   if (seconds > HOUR) return `${two(Math.floor(seconds / HOUR))}:${getTimerStr(seconds % HOUR)}`;
   return `${two(Math.floor(seconds / MINUTE))}:${two(seconds % MINUTE)}`;
 }
 
-/** The two largest parts of a long time; compact leaves out a second part of 0. */
+/** The two largest units of a duration. `compact` omits the second one when it is 0. */
 export function getAdvanceTimerStr(seconds: number, compact = false): string {
   const hours = Math.floor(seconds / HOUR);
   if (seconds > DAY) {
@@ -38,7 +38,7 @@ export function getAdvanceTimerStr(seconds: number, compact = false): string {
   return `${seconds}秒`;
 }
 
-/** 2'5 for 125 seconds. */
+/** "2'5" for 125 seconds. */
 export function getTimeStr1(seconds: number): string {
   const whole = Math.floor(seconds);
   return `${Math.floor(whole / MINUTE)}'${whole % MINUTE}`;
@@ -48,14 +48,14 @@ export function transFixedNum(value: number, width: number): string {
   return String(value).padStart(width, '0');
 }
 
-/** Whether the device's clock stands between two full hours of today; 24 is the end of the day. */
+/** Whether the device's time lies between two hours of the day, 0 to 24. */
 export function isBetweenHours(start: number, end: number): boolean {
   const now = new Date(host().now());
   const seconds = now.getHours() * HOUR + now.getMinutes() * MINUTE + now.getSeconds();
   return start !== end && seconds >= start * HOUR && seconds <= Math.min(end * HOUR, DAY - 1);
 }
 
-/** 12345 as 1.2万. Amounts beyond the last unit keep it and grow longer. */
+/** "1.2万" for 12345. Amounts beyond the last unit get more digits. */
 export function getNumStrWithUnit(value: number, decimals = 1, threshold = 10000): string {
   const amount = Math.abs(value);
   if (amount < threshold || !Number.isFinite(value)) return String(value);

@@ -1,4 +1,4 @@
-// Directions, distances and what meets what. Angles are degrees, counter-clockwise from the right.
+// Directions, distances and intersection tests. Angles are in degrees, counter-clockwise from the right.
 import type { Point } from '../../engine/node';
 
 export interface Velocity {
@@ -11,7 +11,7 @@ export interface Circle {
   radius: number;
 }
 
-/** By its lower left and its upper right corner. */
+/** `x` and `y` are the lower left corner. */
 export interface Rect extends Point {
   xMax: number;
   yMax: number;
@@ -82,17 +82,17 @@ export function isInRange(a: Point, b: Point, range: number): boolean {
   return getDistancePow(a, b) <= range * range;
 }
 
-/** The border belongs to the circle. */
+/** True on the border. */
 export function intersectPointCircle(point: Point, { position, radius }: Circle): boolean {
   return isInRange(point, position, radius);
 }
 
-/** Circles that only touch do not meet. */
+/** False when the circles only touch. */
 export function intersectCircleCircle(a: Circle, b: Circle): boolean {
   return getDistancePow(a.position, b.position) < (a.radius + b.radius) ** 2;
 }
 
-/** The border belongs to the polygon. */
+/** True on the border. */
 export function intersectPointPolygon(point: Point, polygon: Polygon): boolean {
   let inside = false;
   for (let i = 0, j = polygon.length - 1; i < polygon.length; j = i++) {
@@ -124,7 +124,7 @@ export function intersectPolygonPolygon(a: Polygon, b: Polygon): boolean {
   return a.some(crosses) || intersectPointPolygon(b[0]!, a);
 }
 
-/** With `isSegment` the line ends at its two points. */
+/** `isSegment`: the line ends at its two points. Otherwise it is infinite. */
 export function intersectLineCircle([a, b]: Line, { position, radius }: Circle, isSegment = false): boolean {
   return distancePowToLine(position, a, b, isSegment) <= radius * radius;
 }
@@ -133,7 +133,7 @@ export function intersectLineRect(line: Line, rect: Rect): boolean {
   return intersectLinePolygon(line, cornersOf(rect));
 }
 
-/** A segment that lies wholly inside meets the polygon too. */
+/** Also true for a segment inside the polygon. */
 export function intersectLinePolygon([a, b]: Line, polygon: Polygon): boolean {
   const crossed = (from: Point, i: number) => segmentsMeet(a, b, from, polygon[(i + 1) % polygon.length]!);
   return polygon.some(crossed) || intersectPointPolygon(a, polygon);
@@ -156,7 +156,7 @@ function distancePowToLine(point: Point, a: Point, b: Point, isSegment: boolean)
   return getDistancePow(point, { x: a.x + (b.x - a.x) * along, y: a.y + (b.y - a.y) * along });
 }
 
-/** Above 0: c lies to the left of the way from a to b. */
+/** Positive when c lies to the left of the line from a to b. */
 function side(a: Point, b: Point, c: Point): number {
   return (b.x - a.x) * (c.y - a.y) - (b.y - a.y) * (c.x - a.x);
 }
@@ -164,7 +164,7 @@ function side(a: Point, b: Point, c: Point): number {
 function segmentsMeet(a: Point, b: Point, c: Point, d: Point): boolean {
   const apart = (p: Point, q: Point, r: Point, s: Point) => side(p, q, r) * side(p, q, s) > 0;
   if (apart(a, b, c, d) || apart(c, d, a, b)) return false;
-  // On one line they meet only where their boxes do.
+  // Segments on the same line intersect only if their bounding boxes do.
   return (
     Math.max(a.x, b.x) >= Math.min(c.x, d.x) &&
     Math.max(c.x, d.x) >= Math.min(a.x, b.x) &&

@@ -1,4 +1,4 @@
-// New holders of saved values.
+// Factory functions for holders of saved values.
 import { EncryptArray } from '../EncryptArray';
 import type { EncryptData, KeyOwner } from '../EncryptData';
 import { EncryptInt } from '../EncryptInt';

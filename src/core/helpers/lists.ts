@@ -1,13 +1,13 @@
-// Lists and tables of plain values.
+// Helpers for arrays and plain objects.
 
-/** What an item costs, gives or stands for. */
+/** An amount of one item: a price, a reward, a drop. */
 export interface ItemRecord {
   id: string;
   quantity: number;
   params?: string | undefined;
 }
 
-/** Adds what both have; a value of the target that is 0 or empty is replaced. */
+/** Adds the values of `source` to those of `target`. Values of 0 and '' are replaced. */
 export function mergeTable<T extends object>(target: T, source?: object): T {
   const to = target as Record<string, any>;
   for (const [key, value] of Object.entries(source ?? {})) to[key] = to[key] ? to[key] + value : value;
@@ -27,14 +27,14 @@ export function isArrayEqual(a?: readonly unknown[] | null, b?: readonly unknown
   return a.length === b.length && a.every((value, i) => value === b[i]);
 }
 
-/** Whether all that is wanted stands in the list, in the same order. */
+/** Whether the list contains all wanted values in the same order; others may lie between them. */
 export function isSortedArrayContain(list: readonly unknown[], wanted: readonly unknown[]): boolean {
   let found = 0;
   for (const value of list) if (found < wanted.length && value === wanted[found]) found++;
   return found === wanted.length;
 }
 
-/** Puts equal items together. */
+/** Adds to the quantity of an equal item, or appends the item. */
 export function addItemToItemList(list: ItemRecord[], item: ItemRecord): void {
   const same = list.find(({ id, params }) => id === item.id && params === item.params);
   if (same) same.quantity += item.quantity;

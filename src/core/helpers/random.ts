@@ -1,4 +1,4 @@
-// Chance: the device's own for what passes, and draws from a seed for what must come out the same again.
+// Random numbers: from the device, or from a seed where results must be repeatable.
 import { host } from '../../engine/host/host';
 import { log } from '../../engine/log';
 
@@ -8,12 +8,11 @@ export interface Weighted {
 
 export const SEED_MODULUS = 233280;
 
-/** The next state of a seeded stream. */
 export function nextSeed(seed: number): number {
   return (9301 * seed + 49297) % SEED_MODULUS;
 }
 
-/** What a state stands for: from 0 up to but without 1. */
+/** Converts a state to a number from 0 to below 1. */
 export function toFraction(seed: number): number {
   return seed / SEED_MODULUS;
 }
@@ -22,13 +21,13 @@ export function toRange(fraction: number, least: number, most: number): number {
   return Math.trunc(least + (most - least + 1) * fraction);
 }
 
-/** From 1 to a; with two bounds from a to b. */
+/** Integer from 1 to a, or from a to b. */
 export function random(a: number, b?: number): number {
   if (b !== undefined) return toRange(host().random(), a, b);
   return a === 0 ? 0 : toRange(host().random(), 1, a);
 }
 
-/** Takes the picked ones out of the caller's list, unless all are wanted. */
+/** Removes the picked items from `list`, unless all are wanted. */
 export function getRandomListByCount<T>(list: T[], count: number): T[] {
   if (list.length <= count) return list;
   return Array.from({ length: count }, () => list.splice(random(0, list.length - 1), 1)[0]!);
@@ -45,19 +44,18 @@ export function randomByNormalDistribution(mean: number, deviation: number): num
   return Math.round(mean + deviation * u * Math.sqrt((-2 * Math.log(s)) / s));
 }
 
-/** The same arguments always give the same number. */
 export function randomBySeed(seed: number, least: number, most: number, offset = 0): number {
   return toRange(toFraction(nextSeed(seed + offset)), least, most);
 }
 
-/** The caller's list stays as it is. */
+/** Doesn't change `list`. */
 export function getRandomListBySeed<T>(seed: number, list: T[], count: number): T[] {
   if (list.length <= count) return list;
   const rest = [...list];
   return Array.from({ length: count }, (_, i) => rest.splice(randomBySeed(seed, 0, rest.length - 1, i), 1)[0]!);
 }
 
-/** The entry that a draw from 1 to the sum of all weights falls on; one of weight 0 never comes. */
+/** Index of the entry picked by a draw from 1 to the sum of all weights. Entries of weight 0 are never picked. */
 export function pickByWeight(list: readonly Weighted[], draw: (total: number) => number): number {
   if (list.length <= 1) return 0;
   let rest = draw(list.reduce((sum, { weight }) => sum + weight, 0));
@@ -72,13 +70,13 @@ export function getRandomIndexByWeight(seed: number, list: readonly Weighted[]):
   return pickByWeight(list, (total) => randomBySeed(seed, 1, total));
 }
 
-/** Takes the picked ones out of the caller's list, unless all are wanted. */
+/** Removes the picked items from `list`, unless all are wanted. */
 export function getRandomListWithWeight<T extends Weighted>(seed: number, list: T[], count: number): T[] {
   if (list.length <= count) return list;
   return Array.from({ length: count }, (_, i) => list.splice(getRandomIndexByWeight(seed + i, list), 1)[0]!);
 }
 
-/** For developers: how often each result comes. */
+/** For developers: logs how often each result occurs. */
 export function testRandomFunc(draw: () => unknown, count: number): void {
   const counts = new Map<unknown, number>();
   for (let i = 0; i < count; i++) {
@@ -88,7 +86,9 @@ export function testRandomFunc(draw: () => unknown, count: number): void {
   for (const [result, times] of counts) log.info(String(result), times);
 }
 
-/** For developers: the first draws, how far neighbours lie apart, and which numbers come too often or too seldom. */
+/**
+ * For developers: logs the first draws, the spread between successive ones, and how evenly the numbers are distributed.
+ */
 export function analysisRandomFunc(draw: (a: number, b: number) => number, a: number, b: number): void {
   log.info(Array.from({ length: 10 }, () => draw(a, b)).join(' '));
   let spread = 0;

@@ -1,4 +1,4 @@
-// Scene changes, tips and pictures from elsewhere. Their looks lie in the bundle "ui".
+// Scene changes, tips and images from the web. The prefabs are in the bundle "ui".
 import { load } from '../../engine/bundles';
 import { director } from '../../engine/director';
 import { host } from '../../engine/host/host';
@@ -16,7 +16,7 @@ export function loadSceneWithTransform(
   cover('TransformScene', { sceneName, loadingType, loadCallback, finishCallback });
 }
 
-/** Fades to black and back; what happens meanwhile is in the options. */
+/** Fades to black and back; see `MaskOptions` for the options. */
 export function loadWithBlackMask(options: object): void {
   cover('LoadWithBlackMask', options);
 }
@@ -33,10 +33,10 @@ export function showTip(text: string): void {
   ui.showTip(text);
 }
 
-/** The image that each sprite was last asked to show. */
+/** URL last requested for each sprite. */
 const wanted = new WeakMap<Sprite, string>();
 
-/** Shows an image from the web; until it is there, and if it never comes, the sprite keeps what it has. */
+/** Shows an image from the web. Until it is loaded, and if that fails, the sprite keeps its picture. */
 export function loadTextureByUrl(sprite: Sprite, url: string, done?: () => void): void {
   wanted.set(sprite, url);
   host()

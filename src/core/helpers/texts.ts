@@ -1,4 +1,4 @@
-// Texts: filling in, measuring, signing, packing.
+// Text helpers: formatting, measuring, signing, compression.
 import { md5 } from '@noble/hashes/legacy.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import lzString from 'lz-string';
@@ -9,12 +9,12 @@ export function trim(text?: string | null): string | undefined {
   return text ? text.trim() : undefined;
 }
 
-/** The fields of each entry that is not empty. */
+/** Splits each non-empty entry at its semicolons. */
 export function parseSegments(entries: readonly (string | null | undefined)[]): string[][] {
   return entries.filter((entry) => !!entry).map((entry) => entry!.split(';'));
 }
 
-/** Puts the values in the places of {0}, {1} … */
+/** Replaces {0}, {1} … by the values. */
 export function stringFormat(format: string, ...values: unknown[]): string {
   return stringFormatForList(format, values);
 }
@@ -23,12 +23,12 @@ export function stringFormatForList(format: string, values: readonly unknown[]):
   return format.replace(/\{(\d+)\}/g, (place, index) => (Number(index) < values.length ? `${values[index]}` : place));
 }
 
-/** A title cut down to fit under an icon. */
+/** Shortens a title to fit under an icon. */
 export function getAppName(title: string, most = 5): string {
   return title.length <= most ? title : `${title.slice(0, most - 1)}...`;
 }
 
-/** Chinese characters count twice. */
+/** Chinese characters count as two. */
 export function getStrRealLength(text: string): number {
   let length = 0;
   for (let i = 0; i < text.length; i++) length += text.charCodeAt(i) <= 128 ? 1 : 2;
@@ -62,12 +62,12 @@ function shift(text: string, by: number): string {
   return shifted;
 }
 
-/** Signs what goes to the game server. */
+/** Signature of a request to the game server. */
 export function getSig(text: string): string {
   return bytesToHex(md5(utf8ToBytes(text + settings.signatureSalt)));
 }
 
-/** Without a salt anybody could sign, so nothing is accepted. */
+/** Rejects everything when no salt is set, because then anyone could sign. */
 export function checkSig(text: string, signature: string): boolean {
   return settings.signatureSalt !== '' && getSig(text) === signature;
 }

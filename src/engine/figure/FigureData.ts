@@ -1,5 +1,5 @@
-// What a figure is made of. Artists write a `FigureSource` by hand; `figure()` makes it ready to play.
-// y points up, angles turn counter-clockwise in degrees, a picture turns about its own (0,0).
+// Data of skeletal figures. `figure()` makes a hand-written `FigureSource` ready to play.
+// y points up, angles are in degrees counter-clockwise, and pictures turn around their own origin.
 //
 //   export default figure({
 //     base: twoLegged,                       // bones, slots and motions to start from
@@ -11,39 +11,39 @@
 //   });
 import { type Track, tracksOf } from './tracks';
 
-/** What a bone hangs from, and where and how it hangs at rest. */
+/** Parent bone, and the position, angle and scale at rest. */
 export type Bone = readonly [parent: string | null, x: number, y: number, angle?: number, scale?: number];
 
 export interface Slot {
   name: string;
-  /** The bone that moves it; the one of the same name by default. */
+  /** Bone that the slot follows; by default the one of the same name. */
   bone?: string;
-  /** Named like the slot by default; null for a slot that only holds another figure. */
+  /** By default the slot's name; null for a slot that only holds another figure. */
   picture?: string | null;
-  /** Unseen until a motion shows it. */
+  /** Invisible until a motion shows it. */
   hidden?: boolean;
-  /** Its light is added to what lies behind. */
+  /** Additive blending. */
   add?: boolean;
-  /** No part of the body, such as its shadow. What is hidden at rest is none either. */
+  /** Not part of the body, such as the shadow: has no rim and doesn't count for the height. Hidden slots neither. */
   apart?: boolean;
 }
 
-/** How far a bone is from its rest: an angle, or more than that. */
+/** Offset of a bone from its rest pose; a number is an angle. */
 export type BoneKey = number | { angle?: number; x?: number; y?: number; scale?: number; sx?: number; sy?: number };
 
-/** How a slot looks from a moment on. Opacity glides from key to key, picture and colour change at once. */
+/** Look of a slot: a number is the opacity, a text the picture. Only opacity is interpolated. */
 export type SlotKey = number | string | { alpha?: number; tint?: number; picture?: string };
 
 export interface Motion {
   length: number;
-  /** How often it plays; 0: for ever. */
+  /** Number of plays; 0 loops forever. */
   plays?: number;
-  /** Seconds to glide into it from the former motion. */
+  /** Seconds to blend from the previous motion. */
   fade?: number;
   events?: readonly (readonly [at: number, text: string])[];
   /**
-   * Key poses by their second. A bone glides through the poses that name it; at the start and the end it is at rest,
-   * and a loop ends as it began, unless a pose there says otherwise.
+   * Key poses by second. Bones are interpolated between the poses that name them. By default, motions start and end at
+   * rest, and loops end as they begin.
    */
   keys?: Readonly<Record<number, Readonly<Record<string, BoneKey>>>>;
   slots?: Readonly<Record<string, readonly (readonly [at: number, look: SlotKey])[]>>;
@@ -51,24 +51,24 @@ export interface Motion {
 
 export interface FigureSource {
   base?: FigureSource;
-  /** Folder of its pictures: a picture's name without a slash stands in it. */
+  /** Folder for picture names without a slash. */
   pictures?: string;
   bones?: Readonly<Record<string, Bone>>;
-  /** Back to front; a name alone is a slot on the bone of that name. */
+  /** Back to front. A text is a slot on the bone of that name. */
   slots?: readonly (string | Slot)[];
-  /** Other pictures by skin and slot. */
+  /** Replacement pictures by skin and slot. */
   skins?: Readonly<Record<string, Readonly<Record<string, string>>>>;
   motions?: Readonly<Record<string, Motion>>;
 }
 
 export class FigureData {
   readonly boneNames: string[] = [];
-  /** Index of each bone's parent, -1 for none; parents stand before their children. */
+  /** Index of each bone's parent, or -1. Parents come before their children. */
   readonly parents: Int16Array;
   readonly rest: Float32Array;
   readonly slots: readonly Slot[];
   readonly slotBones: Int16Array;
-  /** Every picture that a slot can show; the first ones are those of the slots at rest, in order. */
+  /** All pictures that slots can show. The first ones are those of the slots at rest, in order. */
   readonly pictures: string[];
   readonly skins: Readonly<Record<string, Readonly<Record<string, string>>>>;
   readonly motions: Readonly<Record<string, Motion>>;
@@ -127,7 +127,7 @@ export class FigureData {
     return this.slots.findIndex((slot) => slot.name === name);
   }
 
-  /** Worked out when first drawn: a game without pictures never needs them. */
+  /** Computed on first use, because headless runs never need them. */
   tracksOf(motion: Motion): Track[] {
     let tracks = this.tracks.get(motion);
     if (!tracks) {

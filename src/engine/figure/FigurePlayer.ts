@@ -1,30 +1,30 @@
-// Plays the motions of one figure. Time and events run without anybody looking: poses are worked out by `look()` alone.
+// Plays the motions of one figure. Time and events don't depend on drawing: only `look()` computes poses.
 import type { FigureData, Motion } from './FigureData';
 import { newPose, PART, type Pose, pose } from './pose';
 import { ALPHA, PICTURE } from './tracks';
 
 export interface PlayOptions {
-  /** Seconds to glide over from the pose last seen; the motion's own by default. */
+  /** Seconds to blend from the last drawn pose; by default the motion's own. */
   fade?: number;
-  /** 1 as drawn; below 0 it plays backwards. */
+  /** 1 is normal speed; negative values play backwards. */
   speed?: number;
-  /** How often, in place of the motion's own number; 0: for ever. */
+  /** Number of plays instead of the motion's own; 0 loops forever. */
   times?: number;
 }
 
-/** What there is to draw, back to front. */
+/** A pose, ready to draw. Parts are sorted back to front. */
 export interface Look {
-  /** PART numbers for every part. */
+  /** `PART` numbers for each part. */
   parts: Float32Array;
-  /** The parts' last number is an index into these; '' is nothing to draw. */
+  /** The last number of each part is an index into this list; '' draws nothing. */
   pictures: readonly string[];
-  /** Parts whose light is added to what lies behind. */
+  /** Parts drawn with additive blending. */
   add: readonly boolean[];
-  /** Parts of the body, round which its rim goes. */
+  /** Parts that belong to the body and get a rim. */
   solid: readonly boolean[];
 }
 
-/** A single picture as a figure would show it. */
+/** Look of a figure that consists of one picture. */
 export function lookOf(picture: string): Look {
   return {
     parts: new Float32Array([1, 0, 0, 1, 0, 0, 1, 0xffffff, 0]),
@@ -43,17 +43,17 @@ const FADE = 0.08;
 
 export class FigurePlayer {
   timeScale = 1;
-  /** Name of the motion last started, over or not. */
+  /** Name of the last started motion, even if it has ended. */
   current = '';
 
   private motion?: Motion;
   private speed = 1;
   private clock = 0;
-  /** The moment of the next event or end: until then a step is one addition. */
+  /** Time of the next event or end. Until then, `advance` only adds to the clock. */
   private due = Number.POSITIVE_INFINITY;
   private event = 0;
   private timesLeft = 0;
-  /** Counts the motions started, so that an old one notices that it has been replaced. */
+  /** Number of started motions; shows whether a callback has started another one. */
   private turn = 0;
 
   private fadeEnd = 0;
@@ -65,7 +65,7 @@ export class FigurePlayer {
 
   constructor(readonly figure: FigureData) {}
 
-  /** False, and nothing changes, when the figure has no such motion. Reports nothing before the next step. */
+  /** Returns false and changes nothing when the figure has no such motion. Events come from the next `advance` on. */
   play(name: string, { fade, speed = 1, times }: PlayOptions = {}): boolean {
     const motion = this.figure.motions[name];
     if (!motion) return false;
@@ -73,7 +73,7 @@ export class FigurePlayer {
     this.current = name;
     this.motion = motion;
     this.speed = speed;
-    // A single pose that played for ever would end for ever within one step.
+    // A looping motion of length 0 would never leave the loop in `catchUp`.
     this.timesLeft = motion.length > 0 ? (times ?? motion.plays ?? 1) : 1;
     this.fadeEnd = Math.min((fade ?? motion.fade ?? FADE) * Math.abs(speed), motion.length);
     if (this.seen && this.fadeEnd > 0) {
@@ -84,7 +84,7 @@ export class FigurePlayer {
     return true;
   }
 
-  /** At rest, as if nothing had ever played: a figure out of a pool must not glide from its former end. */
+  /** Returns to the rest pose, so that a figure from a pool doesn't blend from its last one. */
   reset(): void {
     this.turn++;
     this.current = '';
@@ -94,12 +94,11 @@ export class FigurePlayer {
     this.seen?.bones.set(this.figure.rest);
   }
 
-  /** True until the motion has ended. */
   get playing(): boolean {
     return this.due < Number.POSITIVE_INFINITY;
   }
 
-  /** Calls `onEvent` for every event passed, in order; `onEnd` for every round, `over` with the last one. */
+  /** Calls `onEvent` for each passed event in order, and `onEnd` after each play; `over` is true after the last. */
   advance(seconds: number, onEvent?: (text: string) => void, onEnd?: (name: string, over: boolean) => void): void {
     const step = seconds * this.timeScale;
     if (step <= 0) return;
@@ -149,13 +148,15 @@ export class FigurePlayer {
     return this.speed < 0 ? length - event[0] : event[0];
   }
 
-  /** Shows the pictures that the figure keeps under this name; '' is the plain look. */
+  /** Selects a skin; '' is the default look. */
   skin(name: string): void {
     this.skinName = name;
     this.whole = undefined;
   }
 
-  /** Puts another figure into a slot, such as a weapon into a hand, or takes it away. False without such a slot. */
+  /**
+   * Puts another figure into a slot, such as a weapon into a hand, or removes it. Returns false without such a slot.
+   */
   attach(slotName: string, figure: FigureData | undefined, skin = ''): boolean {
     const slot = this.figure.slotIndex(slotName);
     if (slot < 0) return false;
@@ -171,7 +172,7 @@ export class FigurePlayer {
     return true;
   }
 
-  /** The figure as it stands now. The same object each time, until a skin or a guest changes. */
+  /** The current pose. Returns the same object until the skin or an attached figure changes. */
   look(): Look {
     this.seen ??= newPose(this.figure);
     const { motion, clock, fadeEnd } = this;
@@ -182,7 +183,7 @@ export class FigurePlayer {
     return this.whole;
   }
 
-  /** A copy that stays as it is: for afterimages. */
+  /** Copy of the current pose, for afterimages. */
   freeze(): Look {
     const look = this.look();
     return { ...look, parts: look.parts.slice() };
@@ -209,7 +210,7 @@ export class FigurePlayer {
     return { parts: new Float32Array(add.length * PART), pictures, add, solid };
   }
 
-  /** Own parts, each followed by those of the figure in its slot, moved to where the slot is. */
+  /** Writes the figure's own parts, each followed by the parts of the figure attached to its slot. */
   private fill(out: Float32Array, own: Float32Array): void {
     let at = 0;
     let copied = 0;

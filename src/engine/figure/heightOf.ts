@@ -1,10 +1,10 @@
-// From where to where a figure reaches in the pose of now, on its own node: whoever leaps is higher than whoever stands.
+// Lower and upper edge of a figure in its current pose, in the node's space.
 import { bundlePictures } from '../bundles';
 import type { Figure } from '../visuals/Figure';
 import { PART } from './pose';
 import { ALPHA, PICTURE } from './tracks';
 
-/** Without its shadow. */
+/** Ignores the shadow. */
 export function heightOf({ player, bundle }: Figure): { bottom: number; top: number } {
   const known = bundlePictures(bundle);
   let bottom = Number.POSITIVE_INFINITY;

@@ -1,8 +1,8 @@
-// Where every part of a figure stands at one moment of a motion, written into an array that is used again each frame.
+// Computes where each part of a figure is at a given time of a motion. The arrays are reused every frame.
 import type { FigureData, Motion } from './FigureData';
 import { ALPHA, PICTURE, PLACE, TINT, type Track } from './tracks';
 
-/** Numbers a part: a matrix (a b c d x y, y up), opacity, colour, index of its picture. */
+/** Numbers per part: matrix (a b c d x y, y up), opacity, colour, index of the picture. */
 export const PART = 9;
 
 const RADIANS = Math.PI / 180;
@@ -10,9 +10,9 @@ const MATRIX = 6;
 let world = new Float32Array(32 * MATRIX);
 
 export interface Pose {
-  /** Each bone's place in its parent: what the next motion glides from. */
+  /** Transform of each bone in its parent; the next motion blends from it. */
   bones: Float32Array;
-  /** PART numbers for every slot, back to front. */
+  /** `PART` numbers for each slot, back to front. */
   parts: Float32Array;
 }
 
@@ -20,7 +20,7 @@ export function newPose(figure: FigureData): Pose {
   return { bones: Float32Array.from(figure.rest), parts: new Float32Array(figure.slots.length * PART) };
 }
 
-/** `from` are the bones of an earlier pose; `blend` runs from 0 (all of it) to 1 (nothing of it). */
+/** `from`: bones of an earlier pose. `blend`: 0 shows only that pose, 1 only the new one. */
 export function pose(
   figure: FigureData,
   motion: Motion | undefined,

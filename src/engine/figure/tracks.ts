@@ -1,21 +1,21 @@
-// Turns the key poses of a motion into one curve for each number that changes. The curves pass smoothly through
-// their keys and never swing beyond them, so that a fist stops where the artist stopped it.
+// Converts the key poses of a motion to one curve per animated number. The curves never overshoot their keys, so that a
+// punch stops where it was drawn to stop.
 import type { BoneKey, FigureData, Motion, SlotKey } from './FigureData';
 
-/** Angle, x, y, and scale along both axes: the numbers that place a bone in its parent. */
+/** Numbers per bone: angle, x, y, scale x, scale y. */
 export const PLACE = 5;
-/** The numbers of a slot that a motion may change, after its six numbers of place. */
+/** Index of a slot's opacity, colour and picture, after the six numbers of its matrix. */
 export const ALPHA = 6;
 export const TINT = 7;
 export const PICTURE = 8;
 
 export interface Track {
-  /** A bone's number (bone × PLACE + 0…4), or a slot's number when `slot` is set. */
+  /** Bone × PLACE + 0…4; for a slot `ALPHA`, `TINT` or `PICTURE`. */
   target: number;
   slot: number;
-  /** Time, value, slope; time, value, slope… */
+  /** Time, value and slope of each key. */
   keys: Float32Array;
-  /** Pictures and colours of slots change at once, whatever the slope says. */
+  /** No interpolation, as for pictures and colours. */
   steps: boolean;
 }
 
@@ -57,7 +57,7 @@ export function tracksOf(figure: FigureData, motion: Motion): Track[] {
   return tracks;
 }
 
-/** All numbers are distances from rest, those of scale too. */
+/** Offsets from the rest pose; scales are offsets from 1. */
 function numbersOf(key: BoneKey): (number | undefined)[] {
   if (typeof key === 'number') return [key];
   const scale = (own: number | undefined) => {

@@ -1,10 +1,9 @@
-// Phones take the graphics away from a page now and then, and mostly give them back. Meanwhile the game stands still,
-// and when it lasts, the player may start it anew.
+// Handles a lost WebGL context: the game pauses, and after 5 s offers a restart.
 import { offerRestart } from './offerRestart';
 
-/** Milliseconds, counted only while the page is looked at. */
+/** Milliseconds until the offer; time in the background doesn't count. */
 const PATIENCE = 5000;
-/** A longer gap is time in the background. */
+/** Milliseconds. A longer gap between frames is time in the background. */
 const LONGEST_GAP = 200;
 const WHY = '游戏画面暂时丢失，正在恢复。也可以重新开始。';
 
@@ -15,7 +14,7 @@ export class Blackout {
 
   constructor(private readonly canvas: HTMLCanvasElement) {}
 
-  /** Told for each picture of the screen whether the graphics are away; answers the same. */
+  /** Called for every screen refresh; `away` is true while the context is lost. Returns `away`. */
   lasts(away: boolean, now: number): boolean {
     if (away) this.wait(now);
     else if (this.last !== undefined) this.end();
@@ -23,7 +22,7 @@ export class Blackout {
   }
 
   private wait(now: number): void {
-    // Takes no touches either, and browsers draw a broken thing in its place.
+    // Browsers draw an error symbol in place of the canvas. While hidden, it also gets no touches.
     this.canvas.style.visibility = 'hidden';
     this.waited += Math.min(now - (this.last ?? now), LONGEST_GAP);
     this.last = now;

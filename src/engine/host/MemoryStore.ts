@@ -1,8 +1,8 @@
-// Texts that last as long as the page or the test does.
+// Store in memory: lost when the page closes or the test ends.
 import type { Store } from './host';
 
 export class MemoryStore implements Store {
-  /** When set, every write fails with it. */
+  /** When set, every write throws it. */
   failure: Error | undefined;
   writes = 0;
 

@@ -1,5 +1,5 @@
-// Renders sounds in a worker, in the order of asking. The worker gets a sound's name and the rate, and answers the samples
-// of each channel, or none when it does not know the sound.
+// Renders sounds in a worker, in request order. The worker gets a sound's name and sample rate, and returns the samples
+// of each channel; none for an unknown sound.
 import type { Sound } from '../sound/sound';
 
 type Answer = (channels: Float32Array[] | undefined) => void;
@@ -10,7 +10,7 @@ export class Musician {
 
   constructor(private readonly makeWorker: () => Worker) {}
 
-  /** Nothing when it did not work out. */
+  /** Undefined when rendering failed. */
   render({ name }: Sound, rate: number): Promise<Float32Array[] | undefined> {
     this.worker ??= this.employ();
     this.worker.postMessage({ name, rate });
@@ -24,7 +24,7 @@ export class Musician {
     worker.onmessage = ({ data }: MessageEvent<Float32Array[]>) => {
       this.waiting.shift()!(data.length > 0 ? data : undefined);
     };
-    // Its file may not have come: the next sound tries again.
+    // The worker's script may have failed to load: the next sound starts a new worker.
     worker.onerror = () => {
       worker.terminate();
       this.worker = undefined;

@@ -1,4 +1,4 @@
-// A wall clock that stands still until it is moved on: for runs that must be the same every time.
+// Wall clock that only moves when it is stepped, for repeatable runs.
 import { attempt } from '../log';
 
 interface WallTimer {
@@ -17,7 +17,7 @@ export class SteppedClock {
     return this.time;
   }
 
-  /** Jumps without playing the time between; timers that are due fire with the next step. */
+  /** Timers that are due fire with the next step. */
   setNow(ms: number): void {
     this.time = ms;
   }

@@ -1,24 +1,23 @@
-// Notices when a device cannot keep up: not a hitch, but frames that come late for seconds. Then fewer pixels are tried,
-// once. Where they bring no faster frames something else holds these, such as a phone that saves power, and the picture
-// gets its pixels back.
+// Lowers the resolution once when frames are late for several seconds, not just in single hitches. Restores it if
+// frames don't get faster: then something else slows them, such as a power-saving mode.
 
-/** How long it looks, and which part of the frames has to be late. */
+/** Length of a measurement, and the share of late frames from which the device is too slow. */
 const SECONDS = 3;
 const MOST = 0.75;
-/** So much longer than asked for is late. */
+/** A frame is late when it takes this many times its target length. */
 const LATE = 1.4;
-/** With fewer pixels a frame has to take less than this share of what it took before. */
+/** With fewer pixels, frames must take less than this share of the time before. */
 const GAIN = 0.95;
 
 export class Strain {
   private time = 0;
   private frames = 0;
   private late = 0;
-  /** Seconds a frame, when that was too much. */
+  /** Seconds per frame before the resolution was lowered. */
   private before: number | undefined;
   private isSettled = false;
 
-  /** Told the length of each frame and how many a second the game aims at; answers when the picture should change. */
+  /** Called every frame with its length and the target frame rate. Returns how the resolution should change. */
   judge(seconds: number, rate: number): 'softer' | 'sharper' | undefined {
     this.time += seconds;
     this.frames++;
@@ -31,12 +30,12 @@ export class Strain {
       if (isTooMuch) this.before = pace;
       return isTooMuch ? 'softer' : undefined;
     }
-    // Only the first look tells: later ones see other scenes.
+    // Only the first measurement counts, because later ones see other scenes.
     this.isSettled = true;
     return isTooMuch && pace > GAIN * this.before ? 'sharper' : undefined;
   }
 
-  /** Begins to look anew: drawing sheets makes frames late on any device. */
+  /** Restarts the measurement. Needed after drawing sheets, which delays frames on any device. */
   forget(): void {
     this.time = 0;
     this.frames = 0;

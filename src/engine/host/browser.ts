@@ -1,4 +1,4 @@
-// The machine of the player: a web page that is all game.
+// Runs the game in a browser page.
 import { director } from '../director';
 import { flushInput } from '../input';
 import { attempt, log } from '../log';
@@ -18,7 +18,7 @@ import { isRestartOffered, offerRestart } from './offerRestart';
 import { Pace } from './Pace';
 import { Strain } from './Strain';
 
-/** A longer frame counts as this long, so that nothing jumps after a hitch. */
+/** Seconds. Longer frames are shortened to this, so that nothing jumps after a hitch. */
 const LONGEST_FRAME = 0.1;
 const REQUEST_TIMEOUT = 30_000;
 
@@ -33,26 +33,26 @@ export class BrowserHost implements Host {
   private readonly pace = new Pace();
   private readonly strain = new Strain();
   private readonly soften: (isSoft: boolean) => void;
-  /** When the last frame was; none after a time in which the game stood still. */
+  /** Time of the last frame; undefined after a pause. */
   private last: number | undefined;
 
   constructor(
     private readonly canvas: HTMLCanvasElement,
     readonly sound = new BrowserSound(),
   ) {
-    // First its size: a canvas with graphics takes long to change.
+    // Before the context is created, because resizing a canvas that has one is slow.
     this.soften = fitScreen(canvas);
     this.renderer = new Renderer(canvas);
     this.blackout = new Blackout(canvas);
     listenTo(canvas);
-    // Phones open keyboards, other pages and the clipboard only within the event of a lifted finger, not in a later frame.
+    // Browsers open keyboards and pages and use the clipboard only within the event of a lifted finger, not in a frame.
     for (const lifted of ['mouseup', 'touchend']) window.addEventListener(lifted, () => this.ended || flushInput());
     document.addEventListener('visibilitychange', () => (document.hidden ? this.hide() : this.show()));
     window.addEventListener('pagehide', () => this.hide());
     window.addEventListener('pageshow', () => this.show());
   }
 
-  /** Plays from now on; called once, after `director.run`. Fails when this device cannot draw. */
+  /** Starts the frame loop; call it once, after `director.run`. Throws when this device can't draw. */
   play(): void {
     this.renderer.finish();
     requestAnimationFrame((now) => this.frame(now));
@@ -71,13 +71,13 @@ export class BrowserHost implements Host {
     this.keepUp(seconds);
     if (!this.isHeldUp()) attempt(() => director.frame(Math.min(seconds, LONGEST_FRAME)));
     attempt(() => this.renderer.draw(director.root));
-    // For whoever looks at the page from outside.
+    // For tools that observe the page from outside.
     if (this.canvas.dataset.scene !== director.scene) this.canvas.dataset.scene = director.scene;
   }
 
   private filesCame: (() => void) | undefined;
 
-  /** Nobody fights on a ground that doesn't come: once the page says so, the game stands still until it is there. */
+  /** Pauses the game while pictures in sight are missing for so long that the page offers a restart. */
   private isHeldUp(): boolean {
     if (this.renderer.lacksFiles) {
       this.filesCame ??= this.waitForFiles();
@@ -201,7 +201,7 @@ export class BrowserHost implements Host {
   end(): void {
     this.ended = true;
     this.sound.sleep();
-    // Only a window that a script has opened closes. Elsewhere the last picture fades, and a tap starts the game again.
+    // Only windows opened by a script can be closed. Otherwise the last frame fades, and a tap restarts the game.
     window.close();
     Object.assign(this.canvas.style, { transition: 'opacity 0.4s', opacity: '0.25' });
     offerRestart('已退出游戏');

@@ -1,4 +1,4 @@
-// A real text field over the node, because only that brings up a phone's keyboard.
+// Puts a real text field over a node, because only that opens a phone's keyboard.
 import { font } from '../text/font';
 import { coverNode } from './coverNode';
 import type { EditOptions } from './host';
@@ -10,13 +10,13 @@ export function typeOver(
 ): void {
   const field = document.createElement('input');
   Object.assign(field, { value: text, placeholder, maxLength, enterKeyHint: 'done' });
-  // Phones would change what is typed: codes must stay as they are.
+  // Stops phones from changing the input: codes must stay as typed.
   Object.assign(field, { autocapitalize: 'off', autocomplete: 'off', autocorrect: false });
   const { height } = coverNode(canvas, field, at);
   Object.assign(field.style, {
-    // In sight also where the keyboard makes the window lower.
+    // Stays in sight where the keyboard reduces the window's height.
     top: `min(${field.style.top}, 100% - ${height}px)`,
-    // Below 16 pixels, some phones enlarge the whole page.
+    // Some phones zoom the page for text below 16 pixels.
     fontSize: `${Math.max(16, height * 0.3)}px`,
     fontFamily: font().family,
     textAlign: 'center',
@@ -31,7 +31,7 @@ export function typeOver(
     if (event.key === 'Enter' && !event.isComposing) field.blur();
   });
   field.addEventListener('blur', () => field.remove());
-  // A finger on the game does not take the focus away by itself.
+  // Touching the canvas doesn't remove the focus by itself.
   canvas.addEventListener('pointerup', () => field.blur(), { once: true });
   document.body.append(field);
   field.focus();

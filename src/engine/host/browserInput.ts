@@ -1,9 +1,9 @@
-// Tells the game about fingers, mouse, wheel and keys.
+// Reports touches, mouse, wheel and keys to the game.
 import { input, type TouchPhase } from '../input';
 import type { Point } from '../node';
 import { screen } from '../screen';
 
-/** A notch of most wheels, in the browser's measure. */
+/** `deltaY` of one notch on most wheels, in pixels, and the pixels of a line. */
 const NOTCH = 100;
 const LINE = 33;
 
@@ -23,9 +23,9 @@ export function listenTo(canvas: HTMLCanvasElement): void {
   canvas.addEventListener('pointermove', report('move'));
   canvas.addEventListener('pointerup', report('end'));
   canvas.addEventListener('pointercancel', report('cancel'));
-  // Comes after every end, and alone when the end went elsewhere.
+  // Follows every `pointerup`, and is the only event when another element got that one.
   canvas.addEventListener('lostpointercapture', report('cancel'));
-  // A touch is the game's alone: no click comes after it, and no magnifier, menu or page before this one opens.
+  // Prevents clicks after touches, the magnifier, the context menu and the swipe back to the previous page.
   for (const habit of ['touchstart', 'contextmenu']) canvas.addEventListener(habit, (event) => event.preventDefault());
   canvas.addEventListener(
     'wheel',
@@ -47,6 +47,6 @@ export function listenTo(canvas: HTMLCanvasElement): void {
     if (held.delete(code)) input.reportKey(code, false);
   };
   window.addEventListener('keyup', ({ code }) => release(code));
-  // A key let go in another window is never heard of here.
+  // Keys released in another window send no `keyup` here.
   window.addEventListener('blur', () => [...held].forEach(release));
 }

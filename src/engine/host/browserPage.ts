@@ -1,10 +1,10 @@
-// A page of the web in a frame over the node, which it follows.
+// Shows a web page in a frame that follows a node.
 import type { Node } from '../node';
 import { coverNode } from './coverNode';
 
 export function pageOver(canvas: HTMLCanvasElement, url: string, at: Node): () => void {
   const frame = document.createElement('iframe');
-  // The page must not lead the player away from the game.
+  // The page must not navigate away from the game.
   frame.sandbox.add('allow-scripts', 'allow-forms', 'allow-popups');
   frame.src = url;
   frame.style.border = 'none';

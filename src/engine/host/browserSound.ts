@@ -1,18 +1,17 @@
-// The loudspeaker. Browsers keep it still until the player touches the page: music asked for before that begins then,
-// and single sounds are left out instead of all coming at once.
+// Audio output. Browsers block it until the first touch: music then starts late, single sounds are skipped.
 import { pause } from '../pause';
 import { limit } from '../sound/finish';
 import type { Sound } from '../sound/sound';
 import { type PlayingSound, type PlayOptions, SILENCE, type SoundOutput } from './host';
 import type { Musician } from './Musician';
 
-/** Samples a second: less to compute and to keep than the speaker's own, and no ear notices on a phone. */
+/** Sample rate. Lower than the device's own, to save time and memory; the difference is inaudible on phones. */
 const RATE = 32000;
-/** Seconds of sound that are handed over at once: more would hold up a frame. */
+/** Seconds of sound copied at once; more would delay a frame. */
 const PIECE = 5;
-/** Seconds in which a sound that is stopped dies away, so that it does not click. */
+/** Fade-out of stopped sounds in seconds, to avoid clicks. */
 const FADE = 0.01;
-/** How many times full level all sounds may add up to before they clip. */
+/** Sum of all sounds that the limiter can take before it clips; 1 is full level. */
 const MOST = 4;
 
 export class BrowserSound implements SoundOutput {
@@ -21,17 +20,17 @@ export class BrowserSound implements SoundOutput {
   private readonly buffers = new WeakMap<Sound, AudioBuffer>();
   private readonly rendering = new WeakSet<Sound>();
   private asleep = false;
-  /** Renders beside the game; without one, whoever wants to hear a sound waits for it. */
+  /** Renders sounds in a worker. Without it, rendering blocks the game. */
   musician: Musician | undefined;
 
   constructor() {
-    // Phones also fall silent after a call, so that any touch may have to wake them.
+    // On every touch, because phones also suspend audio after a call.
     for (const touch of ['mouseup', 'touchend', 'keydown']) {
       window.addEventListener(touch, () => this.asleep || this.wake(), { capture: true });
     }
   }
 
-  /** Made when first needed: the first picture must not wait for it. */
+  /** Created on first use, because it would delay the first frame. */
   private get speaker(): AudioContext {
     this.made ??= new AudioContext();
     return this.made;
@@ -67,13 +66,13 @@ export class BrowserSound implements SoundOutput {
 
   wake(): void {
     this.asleep = false;
-    // Whatever its state says: that may still be "running" while it falls asleep.
+    // Whatever its state is: it may still be "running" while it is being suspended.
     void this.speaker.resume();
   }
 
   /**
-   * Short sounds take their milliseconds too when they are first heard, so they are rendered before. The speaker takes
-   * even longer to open.
+   * Renders short sounds ahead of time, because that takes milliseconds when they are first played. Also opens the
+   * audio output, which takes even longer.
    */
   async prepare(sounds: readonly Sound[]): Promise<void> {
     this.volumes ??= new Volumes(limiter(this.speaker));
@@ -109,12 +108,12 @@ export class BrowserSound implements SoundOutput {
       }
       await pause();
     }
-    // It may have been forgotten meanwhile.
+    // `forget` may have been called meanwhile.
     if (this.rendering.delete(sound)) this.buffers.set(sound, buffer);
   }
 }
 
-/** Where all sounds go: lets them through as they are, and presses together what would clip. */
+/** Limiter for the sum of all sounds: leaves low levels unchanged and compresses peaks. */
 function limiter(speaker: AudioContext): AudioNode {
   const entrance = speaker.createGain();
   const press = speaker.createWaveShaper();
@@ -125,7 +124,7 @@ function limiter(speaker: AudioContext): AudioNode {
   return entrance;
 }
 
-/** A sound that ends leaves its volume to a later one: making one holds up a frame for longer than starting the sound. */
+/** Pool of gain nodes, because creating one takes longer than starting a sound. */
 class Volumes {
   private readonly left: { volume: GainNode; since: number }[] = [];
 
@@ -146,17 +145,17 @@ class Volumes {
     return volume;
   }
 
-  /** `since`: the moment from which on nothing is heard through it. */
+  /** `since`: time from which the gain node is silent and can be reused. */
   leave(volume: GainNode, since: number): void {
     this.left.push({ volume, since });
   }
 }
 
 class Playing implements PlayingSound {
-  /** None once it is stopped: another sound may have it. */
+  /** Undefined once stopped, because another sound may reuse it. */
   private volume: GainNode | undefined;
   private source: AudioBufferSourceNode | undefined;
-  /** The speaker's time at which the sound began, or will. */
+  /** Start of the sound in the speaker's time; may lie in the future. */
   private since: number;
   private pausedAt = 0;
 

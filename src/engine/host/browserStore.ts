@@ -1,4 +1,4 @@
-// Saved texts in the browser's own storage.
+// Store in the browser's `localStorage`, or in memory where that is blocked.
 import { log } from '../log';
 import type { Store } from './host';
 import { MemoryStore } from './MemoryStore';
@@ -15,7 +15,7 @@ export function browserStore(): Store {
   let hasAsked = false;
   return {
     keep: () => {
-      // Pages that came over plain HTTP cannot ask.
+      // Pages loaded over plain HTTP have no `navigator.storage`.
       if (!hasAsked) navigator.storage?.persist().catch((error: Error) => log.info('The save may go:', error.message));
       hasAsked = true;
     },

@@ -1,12 +1,12 @@
-// Fits the game into the window. Where the window is wider than the design, the game stands in its middle.
+// Fits the game to the window. In a window wider than the design, the game is centred.
 import { DESIGN_HEIGHT, DESIGN_WIDTH, type Edges, screen } from '../screen';
 
-/** Device pixels a CSS pixel. More cost more than the eye gets from them: weak phones are slow because of pixels. */
+/** Maximum device pixels per CSS pixel. More are hardly visible, and slow on weak phones. */
 const SHARPEST = 2;
-/** For those that are slow all the same. */
+/** The same for devices that are too slow. */
 const SOFTER = 1.5;
 
-/** Returns what makes do with fewer pixels, or takes that back; all letters are drawn anew each time. */
+/** Returns a function that lowers or restores the resolution. Each change redraws all letters. */
 export function fitScreen(canvas: HTMLCanvasElement): (isSoft: boolean) => void {
   const probe = document.createElement('div');
   const edge = (side: string) => `env(safe-area-inset-${side}, 0px)`;
@@ -18,13 +18,13 @@ export function fitScreen(canvas: HTMLCanvasElement): (isSoft: boolean) => void 
   const fitNow = () => {
     const { innerWidth, innerHeight, devicePixelRatio } = window;
     if (innerWidth === 0 || innerHeight === 0) return;
-    // Some phones make the window lower for their keyboard; the game stays as it is behind it.
+    // Some phones reduce the window's height for the keyboard; the game keeps its size behind it.
     if (innerWidth === fitted && document.activeElement instanceof HTMLInputElement) return;
     fitted = innerWidth;
     const width = Math.min(innerWidth, (innerHeight * DESIGN_WIDTH) / DESIGN_HEIGHT);
     const sharp = Math.min(devicePixelRatio, sharpest);
     resize(canvas, Math.round(width * sharp), Math.round(innerHeight * sharp));
-    // On whole pixels, or everything would blur.
+    // Aligned to device pixels, or everything would blur.
     const left = Math.floor(((innerWidth - width) / 2) * devicePixelRatio) / devicePixelRatio;
     Object.assign(canvas.style, {
       left: `${left}px`,
@@ -42,13 +42,13 @@ export function fitScreen(canvas: HTMLCanvasElement): (isSoft: boolean) => void 
   };
 }
 
-/** In some browsers it loses its picture when its size is set, even to what it was. */
+/** In some browsers, setting a canvas's size clears it even if the size is the same. */
 function resize(canvas: HTMLCanvasElement, width: number, height: number): void {
   if (canvas.width !== width) canvas.width = width;
   if (canvas.height !== height) canvas.height = height;
 }
 
-/** Bars at the sides of the game take the covered parts there first. */
+/** Safe area in canvas pixels. A bar beside the game (`bar`) covers the unsafe part first. */
 function covered(probe: HTMLElement, sharp: number, bar: number): Edges {
   const style = getComputedStyle(probe);
   const pixels = (padding: string, free = 0) => Math.max(0, Number.parseFloat(padding) - free) * sharp;

@@ -1,4 +1,4 @@
-/** Numbers from 0 up to 1 that come in the same order in every run; another seed has other ones. */
+/** Random numbers from 0 to below 1 that are the same in every run; the seed selects the sequence. */
 export function sameChance(seed = 1): () => number {
   let state = seed;
   return () => {

@@ -1,8 +1,8 @@
-// Lays an element of the page exactly over a node of the game.
+// Places an element of the page exactly over a node.
 import type { Node } from '../node';
 import { screen } from '../screen';
 
-/** Answers how large it is now, in pixels of the page. */
+/** Returns the element's size in CSS pixels. */
 export function coverNode(
   canvas: HTMLCanvasElement,
   element: HTMLElement,

@@ -1,4 +1,4 @@
-// The machine of a test: its clock, chance, storage and answers are set from outside, and time runs as fast as it can.
+// Host for tests: clock, random numbers, storage and responses are set from outside, and time runs as fast as possible.
 import { pendingLoads } from '../answers';
 import { director } from '../director';
 import { attempt } from '../log';
@@ -11,9 +11,9 @@ import { SteppedClock } from './SteppedClock';
 
 export interface HeadlessOptions {
   storage?: Record<string, string>;
-  /** Milliseconds since 1970 at the start. */
+  /** Start time in milliseconds since 1970. */
   now?: number;
-  /** Numbers from 0 up to 1; a plain repeatable generator by default. */
+  /** Numbers from 0 to below 1; by default a repeatable generator. */
   random?: () => number;
   http?: (request: HttpRequest) => { status: number; text: string } | Error | Promise<{ status: number; text: string }>;
   language?: string;
@@ -28,7 +28,7 @@ export class HeadlessHost implements Host {
   readonly userAgent: string;
   readonly store: MemoryStore;
   readonly sound: SoundOutput;
-  /** What the game asked the machine to do: "open https://…", "copy …", "wait for files", "end" and the like. */
+  /** Requests to the host: "open https://…", "copy …", "wait for files", "end" and the like. */
   readonly requests: string[] = [];
   ended = false;
 
@@ -56,7 +56,7 @@ export class HeadlessHost implements Host {
     return this.clock.now();
   }
 
-  /** Moves the clock without playing the time between; timers that are due fire in the next frame. */
+  /** Timers that are due fire in the next frame. */
   setNow(ms: number): void {
     this.clock.setNow(ms);
   }
@@ -98,13 +98,13 @@ export class HeadlessHost implements Host {
 
   async fetch(): Promise<void> {}
 
-  /** Only one that is written out in its address needs no network. */
+  /** Only data URLs load without a network. */
   async loadImage(url: string): Promise<{ width: number; height: number; source: unknown }> {
     if (!url.startsWith('data:')) throw new Error('There is no network');
     return { width: 1, height: 1, source: undefined };
   }
 
-  /** What a test types goes to the field tapped last. */
+  /** Types text into the field that was tapped last. */
   typing: ((text: string) => void) | undefined;
 
   editText(_: EditOptions, changed: (text: string) => void): void {
@@ -137,7 +137,7 @@ export class HeadlessHost implements Host {
     this.requests.push('end');
   }
 
-  /** As when the player looks at something else. */
+  /** Simulates the page going to the background. */
   hide(): void {
     page.emit('hide');
   }
@@ -146,7 +146,7 @@ export class HeadlessHost implements Host {
     page.emit('show');
   }
 
-  /** Plays one frame, and lets promises go on afterwards as a browser does between frames. */
+  /** Runs one frame, then lets promises settle as a browser does between frames. */
   async frame(seconds = FRAME): Promise<void> {
     this.clock.step(seconds);
     if (!this.ended) director.frame(seconds);

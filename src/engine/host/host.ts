@@ -1,5 +1,4 @@
-// What the game asks of the machine it runs on. One host is a browser, the other has a clock, chance and answers that
-// a test sets.
+// Interface to the machine that runs the game. One host is the browser; the headless one is controlled by tests.
 import type { Node } from '../node';
 import type { PictureGroup } from '../pictures';
 import type { Sound } from '../sound/sound';
@@ -15,9 +14,9 @@ export interface EditOptions {
   text: string;
   placeholder: string;
   maxLength: number;
-  /** Of the letters, as 0xrrggbb. */
+  /** Text colour, 0xrrggbb. */
   color: number;
-  /** The node over which the text is typed. */
+  /** Node that the text field covers. */
   at: Node;
 }
 
@@ -25,13 +24,13 @@ export type HttpAnswer = (error: Error | undefined, status: number, text: string
 
 export interface Store {
   get(key: string): string | null;
-  /** Throws when the device refuses: full, or forbidden. */
+  /** Throws when the storage is full or blocked. */
   set(key: string, text: string): void;
   remove(key: string): void;
   keys(): string[];
-  /** Nothing outlives the page: the device lets the game keep no texts. */
+  /** True when nothing is kept after the page closes. */
   readonly forgets?: boolean;
-  /** Asks the device never to clear the texts by itself; some players are asked in turn. */
+  /** Asks the browser never to delete the data by itself. Some browsers ask the player first. */
   keep?(): void;
 }
 
@@ -39,41 +38,40 @@ export interface Host {
   readonly kind: 'browser' | 'headless';
   /** Milliseconds since 1970. */
   now(): number;
-  /** From 0 up to but without 1. */
+  /** From 0 to below 1. */
   random(): number;
-  /** Wall clock, whatever the game's speed; returns what cancels it. */
+  /** Real-time timer, independent of the game's speed. Returns a function that cancels it. */
   after(ms: number, f: () => void): () => void;
   readonly store: Store;
-  /** Returns what gives the request up; a request given up never answers. */
+  /** Returns a function that cancels the request; `done` is then never called. */
   http(request: HttpRequest, done: HttpAnswer): () => void;
-  /** "zh_CN" and the like. */
+  /** Such as "zh_CN". */
   readonly language: string;
-  /** Without what has yet to travel the player can do nothing: should it take long, he is told. Returns what ends that. */
-  waitForFiles(): () => void;
-  /** How the browser introduces itself; it tells phones from desks. */
-  readonly userAgent: string;
   /**
-   * Draws sheets so that their pictures can be shown; headless there is nothing to do. What nobody wants yet is drawn only
-   * where there is room.
+   * Call this when the player can't go on without files: the page offers a restart if they take long. Returns a
+   * function that ends the waiting.
    */
+  waitForFiles(): () => void;
+  /** Distinguishes phones from desktops. */
+  readonly userAgent: string;
+  /** Draws sheets, so that their pictures can be shown. Sheets not wanted yet are drawn only if memory allows. */
   prepare(group: PictureGroup, isWanted: boolean): Promise<void>;
-  /** Whether all that a node shows is there. What is missing is drawn from now on. */
+  /** Whether all pictures of a node are drawn. Starts to draw the missing ones. */
   canShow(node: Node): boolean;
-  /** Only brings the sheets' files, so that they can be drawn whatever becomes of the network. */
+  /** Downloads the sheets without drawing them, so that they can be drawn later without a network. */
   fetch(group: PictureGroup): Promise<void>;
-  /** A picture from elsewhere. */
   loadImage(url: string): Promise<{ width: number; height: number; source: unknown }>;
   readonly sound: SoundOutput;
-  /** Lets the player type a line; `changed` hears each new text. */
+  /** Opens a text field; `changed` gets each new text. */
   editText(options: EditOptions, changed: (text: string) => void): void;
   openUrl(url: string): void;
-  /** Shows a page of the web over a node's box, above everything of the game; returns what takes it away. */
+  /** Shows a web page over a node's box, above everything in the game. Returns a function that closes it. */
   showPage(url: string, at: Node): () => void;
   copyText(text: string): void;
   saveFile(name: string, text: string): void;
-  /** Fetches the game itself anew, and starts it; what is saved stays. */
+  /** Reloads the page; saved data stays. */
   reload(): void;
-  /** Stops the game for good. */
+  /** Quits the game. */
   end(): void;
 }
 
@@ -81,27 +79,26 @@ export interface PlayOptions {
   volume: number;
   /** 2 is an octave higher and half as long. */
   rate: number;
-  /** In the speaker's time; at once without it. */
+  /** Start in the speaker's time; at once by default. */
   at?: number;
 }
 
-/** What makes the noise; when a sound ends is counted by the engine, in both hosts alike. */
+/** Audio output. The engine itself times when a sound ends, so that both hosts behave the same. */
 export interface SoundOutput {
-  /** Seconds that the speaker has been playing. It stands still while the speaker does. */
+  /** The speaker's time: seconds of playback. It stops while audio is suspended. */
   readonly time: number;
   play(sound: Sound, options: PlayOptions): PlayingSound;
-  /** Whether a long sound can begin at once; else it is rendered now, beside the game. */
+  /** Whether a long sound can start at once. If not, it is now rendered in the background. */
   isReady(sound: Sound): boolean;
-  /** Their samples need no more memory. */
+  /** Frees the samples of these sounds. */
   forget(sounds: readonly Sound[]): void;
 }
 
 export interface PlayingSound {
-  /** Within so many seconds. */
   setVolume(volume: number, seconds?: number): void;
   pause(): void;
   resume(): void;
-  /** `fade`: seconds in which it dies away. */
+  /** `fade`: fade-out time in seconds. */
   stop(fade?: number): void;
 }
 
@@ -113,7 +110,6 @@ export function setHost(host: Host): void {
   current = host;
 }
 
-/** The machine under the game. */
 export function host(): Host {
   if (!current) throw new Error('No host: the game was not started');
   return current;

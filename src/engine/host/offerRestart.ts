@@ -1,14 +1,14 @@
-// The page's own line over the game, for when it cannot go on: why, and a tap that starts it anew. It lies in
-// `index.html`, since it has to work before any script has come; trial pages have none.
+// Message over the game with a restart button. Implemented in `index.html`, because it must work before any script is
+// loaded; the pages of tests and benchmarks have none.
 declare global {
   interface Window {
     offerRestart?: (why: string) => () => void;
-    /** Offers it by itself when no new file has come for long; returns what ends the waiting. */
+    /** Offers a restart when no new file has loaded for a while. Returns a function that ends the waiting. */
     waitForFiles?: () => () => void;
   }
 }
 
-/** Returns what takes the line away, should the game go on after all. */
+/** Returns a function that removes the message. */
 export function offerRestart(why: string): () => void {
   return window.offerRestart?.(why) ?? (() => {});
 }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { Pace } from './Pace';
 
-/** Milliseconds between the frames that are played, after the first moments. */
+/** Milliseconds between game frames, after the first measurements. */
 function lengths(screenRate: number, rate: number, lateBy = (_picture: number) => 0): number[] {
   const pace = new Pace();
   const pictures = Array.from({ length: 300 }, (_, i) => 5000 + (i * 1000) / screenRate + lateBy(i));

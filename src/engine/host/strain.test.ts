@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { Strain } from './Strain';
 
-/** What it says to ten seconds of frames, each as long as this tells of its number and of the picture. */
+/** Results of `judge` over ten seconds; `lengthOf` gives the length of each frame. */
 function hear(rate: number, lengthOf: (frame: number, isSoft: boolean) => number): string[] {
   const strain = new Strain();
   const heard: string[] = [];

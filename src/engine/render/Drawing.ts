@@ -1,19 +1,18 @@
-// All that a frame draws, whole before the graphics card hears of it. What an opaque box over the whole screen covers never
-// goes there, and nothing does where the picture would be the one that is on the screen already.
+// Collects all draw calls of a frame before sending them. Skips everything that an opaque box hides, and the whole
+// frame if it equals the last one.
 import { screen } from '../screen';
 import { CORNER, type Gpu, SLOTS } from './Gpu';
 import type { Texture } from './Texture';
 
-/** Words of a rectangle. */
+/** 32-bit words per quad. */
 const QUAD = 4 * CORNER;
 const OPAQUE = 255;
 
-/** A draw call. */
 interface Call {
   readonly from: number;
   readonly quads: number;
   readonly textures: readonly Texture[];
-  /** A sheet that is drawn anew has another one from then on. */
+  /** A sheet gets a new handle when it is redrawn. */
   readonly handles: readonly unknown[];
 }
 
@@ -21,7 +20,7 @@ type Effect = () => void;
 
 class Calls {
   list: (Call | Effect)[] = [];
-  /** Of the canvas, in pixels. */
+  /** Canvas size in pixels. */
   width = 0;
   height = 0;
   private words = new Uint32Array(1024 * QUAD);
@@ -58,9 +57,9 @@ class Calls {
 
 export class Drawing {
   private calls = new Calls();
-  /** What is on the screen. */
+  /** The frame on the screen. */
   private shown = new Calls();
-  /** Round what is drawn now. */
+  /** Number of effects being drawn around the current node. */
   private effects = 0;
 
   constructor(private readonly gpu: Gpu) {}
@@ -82,7 +81,7 @@ export class Drawing {
     this.calls.list.push(() => this.gpu.endAside(x, y, strength));
   }
 
-  /** The frame is whole. */
+  /** Ends the frame, and sends it unless it equals the last one. */
   show(): void {
     const { gpu, calls, shown } = this;
     calls.width = gpu.canvas.width;
@@ -94,7 +93,7 @@ export class Drawing {
     shown.clear();
   }
 
-  /** The screen may have lost its picture. */
+  /** Sends the next frame in any case, because the screen may have lost its content. */
   forget(): void {
     this.shown.width = 0;
   }
@@ -109,7 +108,7 @@ export class Drawing {
   }
 }
 
-/** Effects are always on the move. */
+/** Effects are always animated, so they never count as equal. */
 function isSame(one: Call | Effect, other: Call | Effect): boolean {
   if (typeof one === 'function' || typeof other === 'function') return false;
   const { from, handles } = one;
@@ -120,7 +119,7 @@ function isSame(one: Call | Effect, other: Call | Effect): boolean {
   );
 }
 
-/** Where the last rectangle begins through which nothing is seen; -1 without one. */
+/** Start of the last quad that hides the whole screen, or -1. */
 function lastCover(words: Uint32Array, places: Float32Array): number {
   for (let at = words.length - QUAD; at >= 0; at -= QUAD) {
     if (words[at + 6] === SLOTS && isCover(words, places, at)) return at;
@@ -128,7 +127,7 @@ function lastCover(words: Uint32Array, places: Float32Array): number {
   return -1;
 }
 
-/** Each corner, from the lower left on, lies beyond that of the screen. */
+/** Whether each corner, from the lower left on, lies on or beyond that corner of the screen. */
 function isCover(words: Uint32Array, places: Float32Array, at: number): boolean {
   for (let i = 0; i < 4; i++) {
     const corner = at + i * CORNER;

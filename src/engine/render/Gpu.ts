@@ -1,16 +1,15 @@
-// The graphics card: textures, pictures drawn aside for an effect, and the two programs that draw.
+// WebGL 2: textures, off-screen buffers for effects, and the two shader programs.
 import { Texture } from './Texture';
 
-/** How many textures one draw call can read; every device that has WebGL 2 can do this. */
+/** Textures per draw call; every WebGL 2 device supports 16. */
 export const SLOTS = 16;
-/** Four-byte words of a corner: place, place on the texture, tint, light with greyness, slot. */
+/** 32-bit words per vertex: position (2), texture coordinates (2), tint, light with greyness, slot. */
 export const CORNER = 7;
-/** Rectangles in one draw call at most. */
 export const MOST_QUADS = 8192;
-/** How sharp a picture is that is blurred afterwards. */
+/** Resolution of the off-screen buffers, as a factor of the canvas. Low, because their content gets blurred. */
 const ASIDE = 0.5;
 
-/** Real branches: some devices read all textures for one "slot == 0 ? … : …". */
+/** Nested branches, because some devices read all textures for one "slot == 0 ? … : …". */
 const read = (first: number, last: number): string => {
   if (first === last) return `own = texture(textures[${first}], spot);`;
   const middle = (first + last) >> 1;
@@ -36,7 +35,7 @@ const QUADS = {
       light = lightIn;
       slot = int(slotIn);
     }`,
-  // Colours are premultiplied: a tint without alpha adds its light to what lies behind, in the same draw call.
+  // Colours are premultiplied: a tint without alpha blends additively, in the same draw call.
   fragment: `#version 300 es
     precision highp float;
     uniform sampler2D textures[${SLOTS}];
@@ -87,7 +86,7 @@ export class Gpu {
   textures = 0;
   /** Bytes of all textures. */
   memory = 0;
-  /** How often it has begun anew. */
+  /** Number of initializations; a texture with another number was lost with its context. */
   private begun = 0;
   private quads!: WebGLProgram;
   private blur!: WebGLProgram;
@@ -95,11 +94,11 @@ export class Gpu {
   private size!: WebGLUniformLocation | null;
   private asides: Aside[] = [];
   private depth = 0;
-  /** What each slot reads from. */
+  /** Texture bound to each slot. */
   private bound: WebGLTexture[] = [];
 
   constructor(readonly canvas: HTMLCanvasElement) {
-    // Where pixels are this small, smoothing costs more than it shows.
+    // On dense screens, antialiasing costs more than it shows.
     const antialias = devicePixelRatio < 2;
     const gl = canvas.getContext('webgl2', { alpha: false, antialias, depth: false, stencil: false });
     if (!gl) throw new Error('This device cannot draw the game: it has no WebGL 2');
@@ -107,7 +106,7 @@ export class Gpu {
     this.begin();
   }
 
-  /** Also after the device took everything away, as phones do with pages in the background. */
+  /** Initializes the context, also after it was lost and restored. */
   begin(): void {
     const { gl } = this;
     this.begun++;
@@ -146,10 +145,7 @@ export class Gpu {
     gl.pixelStorei(gl.UNPACK_PREMULTIPLY_ALPHA_WEBGL, true);
   }
 
-  /**
-   * Once, before the first frame: whoever asks about a program waits until the card is done with it, and meanwhile there
-   * is much to do. Fails when a program is wrong.
-   */
+  /** Waits until the shaders are compiled, so call it as late as possible. Throws when a shader is wrong. */
   finish(): void {
     if (this.isReady) return;
     this.isReady = true;
@@ -187,7 +183,6 @@ export class Gpu {
     return program;
   }
 
-  /** Puts an image on a texture in place of what was there. */
   upload(texture: Texture, image: TexImageSource, width: number, height: number): void {
     const { gl } = this;
     this.make(texture, width, height, true);
@@ -202,14 +197,14 @@ export class Gpu {
     this.bound[slot] = handle;
   }
 
-  /** An empty texture that is filled bit by bit; `withSmaller`: until `complete`. */
+  /** Creates an empty texture to be filled with `patch`. `withSmaller`: with mipmaps, which `complete` generates. */
   blank(texture: Texture, width: number, height: number, withSmaller = false): void {
     const { gl } = this;
     this.make(texture, width, height, withSmaller);
     gl.texImage2D(gl.TEXTURE_2D, 0, gl.RGBA, width, height, 0, gl.RGBA, gl.UNSIGNED_BYTE, null);
   }
 
-  /** Copies the upper left of an image to a place on a texture. */
+  /** Copies the upper left part of an image to a position on a texture. */
   patch(texture: Texture, x: number, y: number, width: number, height: number, image: HTMLCanvasElement): void {
     const { gl } = this;
     if (!texture.handle) return;
@@ -217,10 +212,10 @@ export class Gpu {
     gl.texSubImage2D(gl.TEXTURE_2D, 0, x, y, width, height, gl.RGBA, gl.UNSIGNED_BYTE, image);
   }
 
-  /** One that was filled takes the place of another. False when the device has taken it away meanwhile. */
+  /** Moves the content of a filled texture to another one. Returns false when the context was lost meanwhile. */
   complete(filled: Texture, texture: Texture): boolean {
     const { gl } = this;
-    // Asking the card itself would mean to wait until it has done all its work.
+    // Compared here, because asking the GPU would wait for all of its pending work.
     if (filled.begun !== this.begun || gl.isContextLost()) return false;
     this.bind(0, filled.handle!);
     gl.generateMipmap(gl.TEXTURE_2D);
@@ -254,7 +249,7 @@ export class Gpu {
     gl.texParameteri(gl.TEXTURE_2D, gl.TEXTURE_WRAP_T, gl.CLAMP_TO_EDGE);
   }
 
-  /** A new picture, as many design units wide and high as the screen shows. */
+  /** Starts a frame; `width` and `height` are the screen's size in design units. */
   beginFrame(width: number, height: number): void {
     const { gl, canvas } = this;
     this.finish();
@@ -275,7 +270,7 @@ export class Gpu {
     this.drawCalls++;
   }
 
-  /** What is drawn from now on goes on a picture of its own, which shows the whole screen. */
+  /** Redirects drawing to an off-screen buffer that covers the whole screen. */
   beginAside(): void {
     const { gl } = this;
     const { frame, texture } = this.aside(this.depth++);
@@ -285,7 +280,7 @@ export class Gpu {
     gl.clear(gl.COLOR_BUFFER_BIT);
   }
 
-  /** Draws that picture back, pulled outwards from a point given as fractions of the screen. */
+  /** Draws the buffer back with a radial blur. x and y are its centre as fractions of the screen. */
   endAside(x: number, y: number, strength: number): void {
     const { gl, canvas } = this;
     const { texture } = this.aside(--this.depth);
@@ -316,7 +311,6 @@ export class Gpu {
     return aside;
   }
 
-  /** The memory of effects that no longer run. */
   releaseAsides(): void {
     for (const { frame, texture } of this.asides.splice(0)) {
       this.gl.deleteFramebuffer(frame);

@@ -1,11 +1,11 @@
-// Every letter is drawn once for each size and kept on a page; texts are put together from these, so that numbers may
-// change in every frame. Letters are white: colour comes with the drawing.
+// Glyph atlas: each letter is drawn once per size, so that texts can change every frame. Letters are white; quads tint
+// them.
 import { font } from '../text/font';
 import type { Gpu } from './Gpu';
 import { type Cut, Texture } from './Texture';
 
 const PAGE = 1024;
-/** Above so many pages all letters are forgotten, and those in use drawn again. */
+/** With more pages than this, the atlas is cleared, and letters in use are drawn again. */
 const MOST_PAGES = 6;
 const GAP = 1;
 const DIGITS = '0123456789';
@@ -14,11 +14,11 @@ interface Page {
   readonly texture: Texture;
   x: number;
   y: number;
-  /** Height of the row that is being filled. */
+  /** Height of the current row. */
   row: number;
 }
 
-/** A letter's cut counts in pixels from its pen point on the base line; null for one without ink. */
+/** Letters of one size. Cuts are in pixels from the pen position on the base line; null for letters without ink. */
 export type Face = Map<string, Cut | null>;
 
 export class Letters {
@@ -30,7 +30,7 @@ export class Letters {
     this.pen = document.createElement('canvas').getContext('2d', { willReadFrequently: true })!;
   }
 
-  /** All letters of one size in pixels; `outline` is the width of a border round them, 0 for the letters alone. */
+  /** `size` is in pixels. `outline` is the width of a border around the letters, or 0. */
   face(size: number, bold: boolean, outline: number): Face {
     const key = (size * 256 + Math.round(outline * 4)) * 2 + (bold ? 1 : 0);
     let face = this.faces.get(key);
@@ -43,27 +43,27 @@ export class Letters {
 
   letter(face: Face, letter: string, size: number, bold: boolean, outline: number): Cut | null {
     if (!face.has(letter)) {
-      // Numbers change all the time, and ten letters at once cost little more than one.
+      // Numbers change all the time, and drawing ten digits costs little more than drawing one.
       for (const one of DIGITS.includes(letter) ? DIGITS : [letter]) face.set(one, this.draw(one, size, bold, outline));
     }
     return face.get(letter) ?? null;
   }
 
-  /** Before a frame: nothing that is being drawn may lose its place. */
+  /** Clears a full atlas. Only called before a frame, because letters in use must not move. */
   keep(): void {
     if (this.pages.length > MOST_PAGES) this.forget();
   }
 
-  /** The device has taken all textures away. */
+  /** Call this after the WebGL context was lost. */
   lost(): void {
     for (const { texture } of this.pages) texture.handle = undefined;
     this.forget();
   }
 
-  /** Those in use are drawn again in the next frame. */
+  /** Clears the atlas; letters in use are drawn again in the next frame. */
   forget(): void {
     this.faces = new Map();
-    // Never filled again: what is left of old letters would show as thin lines round the new ones.
+    // Pages are not reused: remains of old letters would show as thin lines around the new ones.
     for (const { texture } of this.pages.splice(0)) this.gpu.release(texture);
   }
 
@@ -110,7 +110,7 @@ export class Letters {
     return cut;
   }
 
-  /** A page whose pen stands at a free place of that size. */
+  /** Returns a page with free space of that size at its current position. */
   private room(width: number, height: number): Page {
     let page = this.pages.at(-1);
     if (page && page.x + width > PAGE) {

@@ -1,4 +1,4 @@
-// What a node's picture is drawn with: where its space lies on the screen, and everything it inherits.
+// State for drawing a node: its transform on the screen, and inherited values.
 import type { Letters } from './Letters';
 import type { Place, Quads } from './Quads';
 import { newPlace } from './Quads';
@@ -6,9 +6,9 @@ import type { Sheets } from './Sheets';
 
 export class Pen {
   place: Place = newPlace();
-  /** 0 to 1, with that of all nodes above. */
+  /** 0 to 1, including the opacity of all nodes above. */
   opacity = 1;
-  /** How much of its colours the picture loses, 0 to 1. */
+  /** Desaturation, 0 to 1. */
   grey = 0;
 
   constructor(

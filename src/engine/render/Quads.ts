@@ -1,15 +1,14 @@
-// Collects everything that is to be drawn as rectangles with four corners, and hands them to the graphics card in as
-// few draw calls as possible: usually one for the whole picture.
+// Draws all quads in as few calls as possible, usually one per frame.
 import { type Clip, cut, POINT } from './clip';
 import { CORNER, type Gpu, MOST_QUADS, SLOTS } from './Gpu';
 import type { Cut, Texture } from './Texture';
 
-/** How a node's space lies on the screen: x' = a·x + c·y + e, y' = b·x + d·y + f. */
+/** Transform from node space to the screen: x' = a·x + c·y + e, y' = b·x + d·y + f. */
 export type Place = Float64Array;
 
 export const newPlace = (): Place => Float64Array.of(1, 0, 0, 1, 0, 0);
 
-/** `out` = a space that lies in `place` as the six numbers from `at` on say. */
+/** Multiplies `place` by the matrix that starts at `inner[at]`, and writes the result to `out`. */
 export function placeIn(place: Place, inner: ArrayLike<number>, at: number, out: Place): void {
   const a = inner[at]!;
   const b = inner[at + 1]!;
@@ -25,19 +24,19 @@ export function placeIn(place: Place, inner: ArrayLike<number>, at: number, out:
   out[5] = place[1]! * x + place[3]! * y + place[5]!;
 }
 
-/** How much of a rectangle is seen through masks. */
+/** How much of a quad the masks leave visible. */
 const NONE = 0;
 const PART = 1;
 const WHOLE = 2;
 
-/** Whoever else collects rectangles counts on, too: a texture knows one batch. */
+/** Shared by all instances, because a texture stores the number of only one batch. */
 let batches = 0;
 
 export class Quads {
-  /** The masks round what is drawn now. */
+  /** Masks around the current node. */
   clips: Clip[] = [];
   frame = 0;
-  /** Set once something was to be drawn from a texture that has nothing on it. */
+  /** Set when a quad was skipped because nothing is drawn on its texture yet. */
   lacksPictures = false;
   private readonly floats = new Float32Array(MOST_QUADS * 4 * CORNER);
   private readonly words = new Uint32Array(this.floats.buffer);
@@ -45,15 +44,15 @@ export class Quads {
   private count = 0;
   private textures: Texture[] = [];
   private batch = ++batches;
-  // Numbers stand in arrays so that passing them on makes no garbage: tint, light; left, right, bottom, top in the node's
-  // space and on the texture; x and y of the four corners on the screen.
+  // Reused arrays, to create no garbage. `ink`: tint, light. `box`: left, right, bottom, top in node space, then on the
+  // texture. `spots`: x and y of the four corners on the screen.
   private readonly ink = new Uint32Array(2);
   private readonly box = new Float64Array(8);
   private readonly spots = new Float64Array(8);
 
   constructor(private readonly gpu: Pick<Gpu, 'draw'>) {}
 
-  /** Colour of what follows; with `add` its light is added to what lies behind. */
+  /** Colour of the quads that follow. `add`: additive blending. */
   tint(color: number, opacity: number, add = false): void {
     const alpha = Math.min(opacity, 1);
     const red = ((color >> 16) & 255) * alpha;
@@ -63,7 +62,7 @@ export class Quads {
       (red + 0.5) | (((green + 0.5) | 0) << 8) | (((blue + 0.5) | 0) << 16) | (add ? 0 : (alpha * 255 + 0.5) << 24);
   }
 
-  /** Light added on top of the pictures that follow, and how much of their colour they lose. */
+  /** Light added to the quads that follow, and their desaturation (`grey`, 0 to 1). */
   light(color: number, strength: number, grey: number): void {
     const red = ((color >> 16) & 255) * strength;
     const green = ((color >> 8) & 255) * strength;
@@ -71,12 +70,12 @@ export class Quads {
     this.ink[1] = red | ((green | 0) << 8) | ((blue | 0) << 16) | ((grey * 255) << 24);
   }
 
-  /** A picture in its own size round its origin. */
+  /** Draws a picture in its own size around its origin. */
   picture(place: Place, cut: Cut): void {
     this.part(place, cut, cut.left, cut.right, cut.bottom, cut.top, 0, 1, 0, 1);
   }
 
-  /** A part of a picture, by shares of its width and, from below, of its height, in a box of the node's space. */
+  /** Draws a part of a picture, given as fractions from its lower left, into a box of node space. */
   part(
     place: Place,
     cut: Cut,
@@ -103,7 +102,7 @@ export class Quads {
     this.add(place, cut.texture);
   }
 
-  /** A box in plain colour. */
+  /** Draws a box in plain colour. */
   plain(place: Place, left: number, right: number, bottom: number, top: number): void {
     const { box } = this;
     box[0] = left;
@@ -113,7 +112,7 @@ export class Quads {
     this.add(place, undefined);
   }
 
-  /** A convex shape: POINT numbers for each corner, in the node's space. */
+  /** Draws a convex shape: `POINT` numbers per corner, in node space. */
   shape(place: Place, points: readonly number[], texture?: Texture): void {
     const { spots } = this;
     const placed = points.slice();
@@ -147,7 +146,7 @@ export class Quads {
     this.batch = ++batches;
   }
 
-  /** Whether nothing of a box in the node's space can be seen through the masks. */
+  /** Whether the masks hide a box of node space completely. */
   hides(place: Place, left: number, right: number, bottom: number, top: number): boolean {
     if (this.clips.length === 0) return false;
     const { box } = this;
@@ -159,7 +158,7 @@ export class Quads {
     return this.seen() === NONE;
   }
 
-  /** Where the corners of the box lie on the screen. */
+  /** Computes where the corners of the box are on the screen. */
   private put(place: Place): void {
     const { box, spots } = this;
     const a = place[0]!;
@@ -231,7 +230,7 @@ export class Quads {
     words[at + 6] = slot;
   }
 
-  /** How much the masks leave of the rectangle whose corners have just been put. */
+  /** How much of the current quad the masks leave visible. */
   private seen(): number {
     const { spots, clips } = this;
     const left = Math.min(spots[0]!, spots[2]!, spots[4]!, spots[6]!);
@@ -256,7 +255,7 @@ export class Quads {
     return seen;
   }
 
-  /** Moves the edges of an upright rectangle to those of the masks; false when that is not enough. */
+  /** Crops an upright quad to the masks. Returns false when cropping is not enough. */
   private trim(): boolean {
     const { box, spots, clips } = this;
     const x0 = spots[0]!;
@@ -298,7 +297,9 @@ export class Quads {
     cut(points, this.clips, (rest) => this.fan(rest, texture));
   }
 
-  /** Two triangles make a rectangle with four corners; a last single one has two corners in the same place. */
+  /**
+   * Draws a convex shape as quads of two triangles each. A single last triangle becomes a quad with two equal corners.
+   */
   private fan(points: readonly number[], texture: Texture | undefined): void {
     const last = points.length / POINT - 1;
     for (let i = 1; i < last; i += 2) {
@@ -322,7 +323,7 @@ export class Quads {
     if (opacity < 1) for (let i = at * 4 + 16; i < at * 4 + 20; i++) bytes[i] = bytes[i]! * opacity;
   }
 
-  /** Where the shader finds the texture; -1 when nothing is drawn on it yet. */
+  /** Slot of the texture in the shader, or -1 when nothing is drawn on it yet. */
   private slotOf(texture: Texture | undefined): number {
     if (this.count === MOST_QUADS) this.flush();
     if (!texture) return SLOTS;

@@ -1,4 +1,4 @@
-// Draws the tree of nodes on a canvas, and keeps what the graphics card needs for it.
+// Draws the tree of nodes on a canvas.
 import type { Node } from '../node';
 import type { PictureGroup } from '../pictures';
 import type { PictureEffect } from '../visuals/effects';
@@ -11,9 +11,9 @@ import { Sheets } from './Sheets';
 import { type Blur, Walk } from './Walk';
 
 export class Renderer implements Blur {
-  /** Of the last frame; `memory` in bytes, and whether all its pictures were there. */
+  /** Of the last frame. `memory` is in bytes; `isWhole` is false when a picture was missing. */
   readonly stats = { drawCalls: 0, views: 0, textures: 0, memory: 0, isWhole: true };
-  /** From the moment in which the device takes the graphics away until all pictures in sight are back. */
+  /** True from the loss of the WebGL context until all pictures in sight are back. */
   away = false;
   private readonly gpu: Gpu;
   private readonly drawing: Drawing;
@@ -21,7 +21,7 @@ export class Renderer implements Blur {
   private readonly sheets: Sheets;
   private readonly letters: Letters;
   private readonly walk: Walk;
-  /** Goes through a node like `walk`, but nothing appears. */
+  /** Like `walk`, but without output: only finds missing pictures. */
   private readonly rehearsal: Walk;
   private readonly tried = new Quads({ draw() {} });
   private frame = 0;
@@ -49,12 +49,10 @@ export class Renderer implements Blur {
     });
   }
 
-  /** Draws the sheets of these pictures; those that nobody wants yet, only where there is room. */
   prepare(group: PictureGroup, isWanted: boolean): Promise<void> {
     return this.sheets.prepare(group, isWanted);
   }
 
-  /** Whether all pictures of a node are there. What is missing is drawn from now on. */
   canShow(node: Node): boolean {
     const { tried } = this;
     tried.frame = this.frame;
@@ -63,32 +61,28 @@ export class Renderer implements Blur {
     return !tried.lacksPictures;
   }
 
-  /** Only brings their files. */
   fetch(group: PictureGroup): Promise<void> {
     return this.sheets.fetch(group);
   }
 
-  /** Fails when this device cannot draw; the first frame would too. */
+  /** Throws when this device can't draw. Without this call, the first frame would throw. */
   finish(): void {
     this.gpu.finish();
   }
 
-  /** The next frame is drawn, even if it looks like the last one. */
+  /** Draws the next frame even if it equals the last one. */
   drawAnew(): void {
     this.drawing.forget();
   }
 
-  /** The font has come after the first texts were drawn. */
   drawLettersAnew(): void {
     this.letters.forget();
   }
 
-  /** While it draws sheets, frames come late on any device. */
   get isPreparing(): boolean {
     return this.sheets.isDrawing;
   }
 
-  /** Something in sight cannot be drawn, since its file has not come. */
   get lacksFiles(): boolean {
     return this.sheets.lacksFiles;
   }

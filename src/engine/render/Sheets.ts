@@ -1,5 +1,5 @@
-// Draws the sheets of pictures on the device, at its own sharpness, and finds single pictures on them. All of them would take
-// twice the memory that a phone spares: whichever has been out of sight for longest makes room for what is wanted now.
+// Draws picture sheets at the device's resolution, and finds single pictures on them. Phones have memory for only half
+// of the sheets, so those unseen for longest are evicted.
 import { log } from '../log';
 import { pause } from '../pause';
 import type { Picture, PictureGroup, PictureSheet } from '../pictures';
@@ -9,57 +9,55 @@ import { type Cut, Texture } from './Texture';
 
 const MOST_WIDTH = 2048;
 const MOST_HEIGHT = 4096;
-/** Bytes of textures above which those out of sight go. */
+/** Bytes of textures above which unseen sheets are evicted. */
 const MEMORY = 108e6;
-/** A pixel with its share of the smaller copies. */
+/** Including mipmaps. */
 const BYTES_A_PIXEL = (4 * 4) / 3;
-/** Frames after which an image from elsewhere goes. */
+/** Frames after which an unused image from the web is released. */
 const OLD = 600;
-/** Milliseconds until a sheet that could not be fetched is tried again. */
+/** Milliseconds until a failed sheet is tried again. */
 const RETRY = 3000;
-/** By how much the screen has to be sharper than a sheet for drawing it again. */
+/** A sheet is drawn again when the screen is sharper by this factor. */
 const SHARPER = 1.15;
 
-/** Pixels that are drawn at once: a few milliseconds' work. A sheet takes half as long like this as in one piece. */
+/** Pixels drawn at once: a few milliseconds of work. In strips, a sheet takes half as long as in one piece. */
 const STRIP = 1 << 17;
-/** Milliseconds after which frames have their turn while somebody waits for a sheet; else it is their turn after each strip. */
+/** Milliseconds between pauses for frames while a sheet is wanted. Otherwise there is a pause after every strip. */
 const TURN = 16;
 
 interface Drawn {
   readonly sheet: PictureSheet;
   readonly texture: Texture;
-  /** Pixels a design unit. */
+  /** Pixels per design unit. */
   scale: number;
   drawing: Promise<void> | undefined;
-  /** Somebody is about to show it. Else it is drawn ahead of time, and sends no other away. */
+  /** About to be shown. Otherwise the sheet is drawn ahead of time, and evicts no other. */
   isWanted: boolean;
-  /** By the browser's clock, in milliseconds. */
+  /** Time of the last failure (`performance.now()`). */
   failedAt: number;
-  /** Its file's text, once it is here: after an update the server no longer has it. */
+  /** Content of the file once loaded. Kept, because an update of the server may delete the file. */
   svg: string | undefined;
 }
 
 export class Sheets {
-  /** Whether the file of a picture in sight has not come. */
+  /** The file of a picture in sight is not loaded. */
   lacksFiles = false;
   private readonly sheets = new Map<string, Drawn>();
   private readonly cuts = new WeakMap<Picture, Cut>();
-  /** Those of images from elsewhere that are on the device now. */
+  /** Textures of images from the web. */
   private readonly images = new Set<Texture>();
   private queue: Promise<void> = Promise.resolve();
   private frame = 0;
 
-  /** Draws with the processor: a weak graphics card takes seconds for so many curves. */
+  /** Draws with the CPU, because weak GPUs take seconds for so many curves. */
   private readonly pen = document.createElement('canvas').getContext('2d', { willReadFrequently: true })!;
 
   constructor(private readonly gpu: Gpu) {}
 
-  /** Fails when a sheet cannot be fetched. */
   async prepare({ sheets }: PictureGroup, isWanted: boolean): Promise<void> {
     await Promise.all(sheets.map((sheet) => this.draw(this.entry(sheet), isWanted)));
   }
 
-  /** Only brings the files, so that they can be drawn at any time. */
   async fetch({ sheets }: PictureGroup): Promise<void> {
     await Promise.all(sheets.map((sheet) => textOf(this.entry(sheet))));
   }
@@ -74,7 +72,7 @@ export class Sheets {
     return cut;
   }
 
-  /** Once a frame. */
+  /** Called every frame: draws sheets in sight that are missing, and evicts old ones. */
   keep(frame: number): void {
     this.frame = frame;
     this.lacksFiles = false;
@@ -100,7 +98,7 @@ export class Sheets {
     return false;
   }
 
-  /** The device has taken all textures away. Answers when those in sight are there again, or cannot be drawn. */
+  /** Call this after the WebGL context was lost. Resolves when the sheets in sight are drawn again or have failed. */
   async lost(): Promise<void> {
     for (const texture of this.images) texture.handle = undefined;
     this.images.clear();
@@ -121,7 +119,7 @@ export class Sheets {
     });
   }
 
-  /** For so many bytes more, as far as there is something out of sight. */
+  /** Evicts unseen sheets until there is memory for this many more bytes. */
   private makeRoom(bytes: number): void {
     while (this.gpu.memory + bytes > MEMORY) {
       let oldest: Texture | undefined;
@@ -148,7 +146,7 @@ export class Sheets {
     if (texture.handle && scaleOf(sheet) <= drawn.scale * SHARPER) return Promise.resolve();
     drawn.isWanted ||= isWanted;
     if (drawn.drawing) return drawn.drawing;
-    // A file that hangs holds up none of the others.
+    // Loaded outside the queue, so that a slow file doesn't delay other sheets.
     const done = textOf(drawn).then((svg) => this.inTurn(() => this.paint(drawn, svg)));
     drawn.drawing = done.finally(() => {
       drawn.drawing = undefined;
@@ -157,7 +155,7 @@ export class Sheets {
     return drawn.drawing;
   }
 
-  /** One after the other: there is one pen. */
+  /** One sheet at a time, because all use the same canvas. */
   private inTurn(paint: () => Promise<void>): Promise<void> {
     const done = this.queue.then(paint);
     this.queue = done.catch(() => {});
@@ -176,12 +174,15 @@ export class Sheets {
     while (!this.gpu.complete(await this.fill(drawn, image, width, height), texture)) {
       if (this.gpu.gl.isContextLost()) throw new Error('the device has taken the graphics away');
     }
-    // Those that nobody has seen yet go first, the last of them before the others.
+    // Sheets that were never in sight are evicted first, the latest before the others.
     texture.used = drawn.isWanted ? this.frame : 0;
     drawn.scale = scale;
   }
 
-  /** Strip by strip, so that frames and touches come in between. Half of it must not be seen, so it is a new texture. */
+  /**
+   * Draws in strips, so that frames and touches run in between; on a new texture, because a half-drawn one must not
+   * show.
+   */
   private async fill(drawn: Drawn, image: HTMLImageElement, width: number, height: number): Promise<Texture> {
     const { gpu, pen } = this;
     const texture = new Texture();
@@ -209,7 +210,7 @@ export class Sheets {
   }
 }
 
-/** Where a picture lies on the texture of its sheet. */
+/** Position of a picture on the texture of its sheet. */
 export function cutOf(picture: Picture, texture: Texture): Cut {
   const { x, y, width, height, sheet } = picture;
   return {
@@ -248,12 +249,12 @@ async function fetchText(url: string): Promise<string> {
   const answer = await fetch(url);
   if (!answer.ok) throw new Error(`${answer.status} for ${url}`);
   const text = (await answer.text()).trim();
-  // Some servers send their start page in place of what they don't have.
+  // Some servers send their start page instead of an error 404.
   if (!text.startsWith('<svg') || !text.endsWith('</svg>')) throw new Error(`${url} is no whole picture`);
   return text;
 }
 
-/** The image gets its final size in the text itself: some browsers draw at that size and then only enlarge. */
+/** Sets the image's final size in the SVG itself, because some browsers draw at the original size and then scale up. */
 async function toImage(svg: string, width: number, height: number): Promise<HTMLImageElement> {
   const sized = svg.replace(/<svg\b[^>]*>/, (head) => {
     const bare = head.replace(/\s(?:width|height|preserveAspectRatio)="[^"]*"/g, '');
@@ -262,7 +263,7 @@ async function toImage(svg: string, width: number, height: number): Promise<HTML
   const url = URL.createObjectURL(new Blob([sized], { type: 'image/svg+xml' }));
   const image = new Image();
   try {
-    // Not every browser can `decode` an SVG.
+    // Not every browser supports `decode` for SVG.
     await new Promise((loaded, failed) => {
       image.onload = loaded;
       image.onerror = () => failed(new Error('the browser cannot read it'));

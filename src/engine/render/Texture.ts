@@ -1,27 +1,27 @@
-// A picture on the graphics card. Its pixels may be replaced or released; whoever draws from it keeps the same object.
+// A texture on the GPU. Its pixels may be replaced or released while others keep this object.
 export class Texture {
-  /** None while nothing is drawn on it. */
+  /** Undefined while nothing is drawn on it. */
   handle: WebGLTexture | undefined;
-  /** Which of the card's beginnings it belongs to. */
+  /** Number of the GPU's initialization that it belongs to. */
   begun = 0;
-  /** This device cannot read its picture, so nobody waits for it. */
+  /** This device can't decode the picture, so nothing waits for it. */
   isUnreadable = false;
   /** In pixels. */
   width = 0;
   height = 0;
-  /** On the graphics card, with the smaller copies that far pictures are drawn from. */
+  /** Memory on the GPU, including mipmaps. */
   bytes = 0;
-  /** The frame in which it was last drawn from. */
+  /** Frame in which it was last drawn. */
   used = 0;
-  /** The batch that has it bound, and where. */
+  /** Batch that has bound it, and its slot there. */
   batch = -1;
   slot = 0;
 }
 
-/** A part of a texture, and the rectangle it fills round its own origin, in design units with y up. */
+/** A part of a texture, and the rectangle that it fills around its origin, in design units with y up. */
 export interface Cut {
   readonly texture: Texture;
-  /** On the texture, 0 to 1, counted from its first row. */
+  /** Texture coordinates, 0 to 1; v starts at the first row. */
   readonly u0: number;
   readonly u1: number;
   readonly vTop: number;

@@ -1,5 +1,4 @@
-// Goes through the tree of nodes and draws all that is to be seen. It keeps no copy of the tree: each frame it writes
-// rectangles to one list, so there is nothing to keep in step and nothing to clean up.
+// Goes through the node tree and draws everything visible. Keeps no copy of the tree, so there is nothing to update.
 import type { Component } from '../component';
 import type { Node, Visual } from '../node';
 import type { PictureEffect } from '../visuals/effects';
@@ -26,16 +25,16 @@ const DRAW: Readonly<Record<string, Draw>> = {
   spotlight: drawSpotlight,
 };
 
-/** Draws a subtree aside, and back with its effect. */
+/** Draws a subtree off-screen, then back with its effect. */
 export interface Blur {
   beginBlur(): void;
   endBlur(effect: PictureEffect): void;
 }
 
 export class Walk {
-  /** How many things were drawn. */
+  /** Number of visuals drawn. */
   views = 0;
-  /** A space for each level of the tree. */
+  /** One transform for each level of the tree. */
   private readonly places: Place[] = [newPlace()];
   private readonly own = new Float64Array(6);
 
@@ -117,7 +116,7 @@ function isHidden({ anchorX, anchorY, width, height }: Node, place: Place, quads
   return quads.hides(place, -anchorX * width, (1 - anchorX) * width, -anchorY * height, (1 - anchorY) * height);
 }
 
-/** A camera shows its subtree from its own point, whatever lies above it. */
+/** Applies a camera, which ignores the transforms of the nodes above. */
 function see(node: Node, place: Place): void {
   const zero = node.toScreen();
   const right = node.toScreen({ x: 1, y: 0 });

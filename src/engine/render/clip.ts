@@ -1,15 +1,15 @@
-// Cuts shapes at the edges of masks. Masks cost no draw call this way, and what lies outside them is never drawn.
+// Clips shapes at the edges of masks, on the CPU. Masks therefore cost no draw call, and hidden parts are never drawn.
 import type { Node } from '../node';
 import type { Place } from './Quads';
 
-/** Numbers a point: place on the screen, place on the texture, opacity. */
+/** Numbers per point: position on the screen (2), texture coordinates (2), opacity. */
 export const POINT = 5;
 
-/** A mask's box as it lies on the screen. */
+/** Box of a mask on the screen. */
 export interface Clip {
   /** Four edges; a point is inside one where x·nx + y·ny ≥ d. */
   readonly edges: readonly (readonly [nx: number, ny: number, d: number])[];
-  /** The box round it; for a mask that is turned it holds more than the mask. */
+  /** Bounding box; larger than the mask when that is rotated. */
   readonly left: number;
   readonly right: number;
   readonly bottom: number;
@@ -18,7 +18,7 @@ export interface Clip {
   readonly inverted: boolean;
 }
 
-/** A node's box, whose space lies on the screen as `place` says. */
+/** The node's box as a clip; `place` is the node's transform. */
 export function clipOf({ anchorX, anchorY, width, height }: Node, place: Place, inverted = false): Clip {
   const xs: number[] = [];
   const ys: number[] = [];
@@ -33,7 +33,7 @@ export function clipOf({ anchorX, anchorY, width, height }: Node, place: Place, 
     xs.push(place[0]! * x + place[2]! * y + place[4]!);
     ys.push(place[1]! * x + place[3]! * y + place[5]!);
   }
-  // Seen in a mirror, the corners go round the other way.
+  // Mirroring reverses the order of the corners.
   const turn = place[0]! * place[3]! < place[1]! * place[2]! ? -1 : 1;
   const edges = xs.map((x, i): [number, number, number] => {
     const nx = (ys[i]! - ys[(i + 1) % 4]!) * turn;
@@ -51,7 +51,9 @@ export function clipOf({ anchorX, anchorY, width, height }: Node, place: Place, 
   };
 }
 
-/** What is left of a convex shape after all masks from `at` on: one shape, or several round an inverted mask. */
+/**
+ * Clips a convex shape at all masks from `at` on. Calls `done` for each resulting part (several around inverted masks).
+ */
 export function cut(points: number[], clips: readonly Clip[], done: (points: number[]) => void, at = 0): void {
   const clip = clips[at];
   if (!clip) {

@@ -1,4 +1,4 @@
-// The parts of a figure, each a picture at its own place.
+// Draws figures: each part is a picture with its own transform.
 import { bundlePictures } from '../bundles';
 import { multiply } from '../colors';
 import type { Look } from '../figure/FigurePlayer';
@@ -42,11 +42,11 @@ function drawLook({ parts, pictures, add }: Look, bundle: string, { color }: Nod
 
 const ROUND = Array.from({ length: 8 }, (_, i) => [Math.cos((i * Math.PI) / 4), Math.sin((i * Math.PI) / 4)] as const);
 
-/** The body in one colour, moved a little to each side: what looks out behind the figure is its rim. */
+/** Draws the body in one colour, shifted in eight directions: what shows behind the figure is its rim. */
 function drawRim({ parts, pictures, solid }: Look, bundle: string, { color, width }: Rim, pen: Pen): void {
   const { quads, place, opacity, grey } = pen;
   const cuts = cutsOf(pictures, bundle, pen);
-  // So often over each other, it would else shine through who is half there.
+  // The copies overlap, so the rim of a half-transparent figure would otherwise be too strong.
   const strength = opacity ** 2;
   quads.light(color, strength, grey);
   quads.tint(0, strength);
@@ -66,7 +66,7 @@ function drawRim({ parts, pictures, solid }: Look, bundle: string, { color, widt
 
 const known = new WeakMap<readonly string[], (Cut | undefined)[]>();
 
-/** A figure keeps its list of pictures until its skin or weapon changes. */
+/** Cached by the list of pictures, which changes only with the skin or the weapon. */
 function cutsOf(names: readonly string[], bundle: string, pen: Pen): (Cut | undefined)[] {
   let cuts = known.get(names);
   if (!cuts) {

@@ -1,4 +1,4 @@
-// Moves and draws particles. Nothing else in the game knows where they are.
+// Moves and draws particles. Their positions exist only here.
 import { mix, multiply } from '../colors';
 import type { Node } from '../node';
 import type { Particles, Range } from '../visuals/Particles';
@@ -21,7 +21,7 @@ interface Particle {
 
 interface Flock {
   age: number;
-  /** Share of the next one that is due. */
+  /** Number of particles that are due; the fraction carries over. */
   due: number;
   flying: Particle[];
 }

@@ -1,10 +1,10 @@
-// Plain shapes: boxes, circles and lines.
+// Draws plain shapes: boxes, circles and lines.
 import type { Node, Point } from '../node';
 import type { Fill, Paint, Shape, ShapeStep } from '../visuals/Shape';
 import type { Pen } from './Pen';
 import { triangles } from './triangles';
 
-/** A convex piece as its corners' POINT numbers. */
+/** A convex piece; `points` has `POINT` numbers per corner. */
 interface Piece {
   points: number[];
   color: number | undefined;
@@ -30,7 +30,7 @@ interface Outline {
 
 const outlines = new WeakMap<Fill, Outline>();
 
-/** The same as long as its box is. */
+/** Cached until the box changes. */
 function outlineOf(fill: Fill, left: number, bottom: number, width: number, height: number): number[] {
   const box = [left, bottom, width, height, fill.radius] as const;
   let outline = outlines.get(fill);
@@ -113,7 +113,7 @@ function corners(way: readonly Point[]): number[] {
   return way.flatMap(({ x, y }) => [x, y, 0, 0, 1]);
 }
 
-/** One piece for each stretch, mitred where two meet. */
+/** One piece per segment, mitred at the joints. */
 function stroke(way: readonly Point[], closed: boolean, width: number): number[][] {
   const count = way.length;
   const at = (i: number) => way[closed ? (i + count) % count : Math.max(0, Math.min(count - 1, i))]!;
@@ -122,7 +122,7 @@ function stroke(way: readonly Point[], closed: boolean, width: number): number[]
     const after = normal(point, at(i + 1));
     const x = (before?.x ?? after?.x ?? 0) + (after?.x ?? before?.x ?? 0);
     const y = (before?.y ?? after?.y ?? 0) + (after?.y ?? before?.y ?? 0);
-    // Sharp corners are cut off at twice the width.
+    // Limits the length of sharp corners.
     const reach = width / Math.max(x * x + y * y, 0.5);
     return { x: x * reach, y: y * reach };
   });

@@ -1,11 +1,11 @@
-// Darkness with a round hole: rings of flat pieces whose corners differ in opacity.
+// Draws darkness with a round hole: rings of flat pieces whose corners differ in opacity.
 import type { Node } from '../node';
 import type { Spotlight } from '../visuals/effects';
 import { clipOf } from './clip';
 import type { Pen } from './Pen';
 
 const STEPS = 48;
-/** Distance into the soft edge and how dark it is there. */
+/** Distance into the soft edge and darkness there, both 0 to 1. */
 const RINGS = [
   [0, 0],
   [0.25, 0.15],
@@ -23,7 +23,7 @@ export function drawSpotlight(spot: Spotlight, node: Node, pen: Pen): void {
   const top = bottom + node.height;
   const far = Math.hypot(Math.max(right - centerX, centerX - left), Math.max(top - centerY, centerY - bottom));
   const rings: [radius: number, opacity: number][] = RINGS.map(([way, dark]) => [radius + way * soft, dark]);
-  // The flat sides of the outermost ring must not reach into the box.
+  // Slightly too large, because the flat sides of the outermost ring must not reach into the box.
   rings.push([Math.max(far, radius + soft) * 1.01, 1]);
 
   quads.tint(node.color, pen.opacity * strength);

@@ -1,4 +1,4 @@
-// A picture in its node's box: stretched, with whole corners, repeated, or a share of it.
+// Draws a picture in its node's box: stretched, with fixed corners, tiled, or partly filled.
 import type { Node } from '../node';
 import type { Picture } from '../pictures';
 import type { Sprite } from '../visuals/Sprite';
@@ -42,7 +42,7 @@ function drawSliced(
   height: number,
 ): void {
   const [l, t, r, b] = picture.slice ?? [0, 0, 0, 0];
-  // In a box smaller than its corners, the corners shrink.
+  // Corners shrink in a box that is smaller than they are.
   const narrow = Math.min(1, width / (l + r || 1));
   const low = Math.min(1, height / (t + b || 1));
   const xs = [left, left + l * narrow, left + width - r * narrow, left + width];
@@ -59,7 +59,7 @@ function drawSliced(
   }
 }
 
-/** From the lower left; the last ones are cut off. */
+/** Tiles start at the lower left; the last ones are cut off. */
 function drawTiled(
   { quads, place }: Pen,
   cut: Cut,
@@ -99,7 +99,7 @@ function drawFilled(
       cut.vBottom + (cut.vTop - cut.vBottom) * y,
       1,
     ]);
-    // Seen from the middle, each step round the edge is a triangle; more than half a round is no convex shape.
+    // One triangle for each step along the edge, because more than half a circle is not convex.
     for (let i = POINT; i + POINT < points.length; i += POINT) {
       quads.shape(place, [...points.slice(0, POINT), ...points.slice(i, i + 2 * POINT)], cut.texture);
     }
@@ -120,7 +120,7 @@ const CORNERS = [
   [0.875, 0, 1],
 ] as const;
 
-/** The middle, then the way round a square from the top, clockwise. */
+/** The centre, then points along the edge of a square, clockwise from the top. */
 function clockHand(share: number): [x: number, y: number][] {
   const way: [number, number][] = [
     [0.5, 0.5],

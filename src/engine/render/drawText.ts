@@ -1,4 +1,4 @@
-// Texts from single letters: shadows first, then borders, then the letters, so that no border covers a letter.
+// Draws texts from single letters: first all shadows, then all outlines, so that no outline covers a letter.
 import type { Node } from '../node';
 import { screen } from '../screen';
 import { advanceOf } from '../text/font';
@@ -7,23 +7,23 @@ import type { Label } from '../visuals/Label';
 import type { Pen } from './Pen';
 
 /**
- * Texts that grow and shrink are drawn from the letters of the next larger one of these, not from ever new ones. What is
- * larger than the last only flies by, and drawing its letters would hold up the frame.
+ * Scales at which letters are drawn. Scaled texts use the next larger one, so that animations don't draw new letters in
+ * every frame. Larger texts only fly by, so their letters are enlarged.
  */
 const SCALES = [0.5, 1, 1.5];
-/** So much larger they still look sharp. */
+/** Letters enlarged by this factor still look sharp. */
 const STRETCH = 1.12;
 
 export function drawText(label: Label, node: Node, pen: Pen): void {
   if (label.text === '') return;
   const { quads, place } = pen;
   const { outline, shadow, bold, size, layout } = label;
-  // Of a text that unrolls the height: its letters are drawn once, and as sharp as they will be.
+  // The larger axis counts, so that the letters of a text that unfolds are drawn only once, at full sharpness.
   const scale = Math.max(Math.hypot(place[0]!, place[1]!), Math.hypot(place[2]!, place[3]!));
   const finest = SCALES.find((one) => one * STRETCH >= scale) ?? SCALES.at(-1)!;
   const left = -node.anchorX * node.width;
   const top = (1 - node.anchorY) * node.height;
-  // Letters, borders and shadows stand over the edges of the box.
+  // Letters, outlines and shadows extend beyond the box.
   const right = left + layout.width;
   const bottom = top - layout.height;
   if (quads.hides(place, left - size, right + size, bottom - size, top + size)) return;
@@ -51,7 +51,7 @@ function drawRun(
 ): void {
   const { quads, letters, place } = pen;
   const size = Math.max(4, Math.round(run.size * screen.sharpness * scale));
-  /** Design units a pixel of the drawn letter. */
+  /** Design units per pixel of the drawn letter. */
   const unit = run.size / size;
   const face = letters.face(size, bold, border / unit);
   let x = left + run.x;

@@ -5,7 +5,7 @@ import { newPlace, Quads } from './Quads';
 import { type Cut, Texture } from './Texture';
 
 const canvas = { width: 360, height: 780 };
-/** How many rectangles each picture that reached the screen had. */
+/** Number of quads in each frame that was sent to the GPU. */
 let sent: number[] = [];
 let drawing: Drawing;
 let quads: Quads;

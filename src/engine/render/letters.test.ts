@@ -20,7 +20,7 @@ test('a page with old letters is never filled again, nor kept', () => {
     release: vi.fn(),
   };
   const letters = new Letters(gpu as never);
-  // Each fills a page.
+  // Each letter fills a page.
   for (const letter of '一二三四五六七八九十') {
     letters.keep();
     expect(letters.letter(letters.face(600, false, 0), letter, 600, false, 0)).not.toBeNull();

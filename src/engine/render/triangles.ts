@@ -1,4 +1,4 @@
-// Takes a shape apart into triangles, also one that is not convex.
+// Splits a polygon, which may be concave, into triangles.
 import type { Point } from '../node';
 
 export function triangles(shape: readonly Point[]): Point[][] {
@@ -7,7 +7,7 @@ export function triangles(shape: readonly Point[]): Point[][] {
   const found: Point[][] = [];
   let at = 0;
   let tried = 0;
-  // Cuts off one corner after the other that holds no further point; a shape that crosses itself ends early.
+  // Cuts off corners that contain no other point. A shape that crosses itself ends early.
   while (rest.length > 3 && tried <= rest.length) {
     const i = at % rest.length;
     const corner = [rest[(i + rest.length - 1) % rest.length]!, rest[i]!, rest[(i + 1) % rest.length]!];

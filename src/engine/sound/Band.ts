@@ -1,16 +1,16 @@
-// Plays a piece part by part, for as long as it is wanted. Which part comes next is decided just before its bar line: the
-// order changes all the time, and the music turns to another mood within a bar.
+// Plays music part by part until stopped. The next part is chosen just before its bar line, so the order varies and a
+// new mood starts within a bar.
 import { host, type PlayingSound } from '../host/host';
 import { eachRun } from '../run';
 import type { Music } from './music';
 
-/** Seconds for which the loudspeaker knows what follows: a frame that takes long must not leave a hole. */
+/** Seconds by which the next part is scheduled ahead, so that a slow frame causes no gap. */
 const AHEAD = 1;
-/** The same when the mood changes. */
+/** The same for a change of mood. */
 const SOON = 0.05;
-/** Until it is asked again whether a part has been rendered. */
+/** Seconds until the next check whether a part has been rendered. */
 const AGAIN = 0.1;
-/** Of the end, and of a part that is broken off. */
+/** Fade-out in seconds, at the end and of interrupted parts. */
 const FADE = 0.3;
 
 interface Turn {
@@ -21,10 +21,12 @@ interface Turn {
   voices: readonly PlayingSound[];
 }
 
-/** When each part, and each pair of them, was played last. It outlasts an advert: the music goes on with another order. */
+/**
+ * When each part, and each pair of parts, was last played. Kept when music restarts, so that the order still varies.
+ */
 const heard = new Map<string, number>();
 let turns = 0;
-/** The samples of one piece are kept at a time. */
+/** Music whose samples are in memory; only one piece at a time. */
 let kept: Music | undefined;
 
 eachRun(() => {
@@ -51,7 +53,7 @@ export class Band implements PlayingSound {
     this.playOn();
   }
 
-  /** On the next bar line, unless the part of now belongs to both moods. */
+  /** Takes effect at the next bar line, unless the current part belongs to both moods. */
   setMood(mood: string): void {
     this.mood = mood;
     if (this.pausedAt === undefined) this.playOn();
@@ -69,7 +71,7 @@ export class Band implements PlayingSound {
       this.lookAgain(last.until - AHEAD - now);
       return;
     }
-    // All are asked for at once, so that the others are rendered while the first one plays.
+    // Asks for all parts at once, so that the others are rendered while the first one plays.
     const ready = letters.filter((letter) => parts[letter]!.sounds.filter((one) => !sound.isReady(one)).length === 0);
     const next = successor(last?.letter ?? '', ready);
     if (!next) {
@@ -93,7 +95,7 @@ export class Band implements PlayingSound {
     this.cancelNext = host().after(seconds * 1000, () => this.playOn());
   }
 
-  /** What would sound on while another mood begins. */
+  /** Stops parts that would still sound when another mood begins. */
   private breakOff(at: number, now: number): void {
     for (const turn of this.queue) {
       if (turn.until < at + SOON) continue;
@@ -135,7 +137,7 @@ function stop({ voices }: Turn, fade: number): void {
   for (const voice of voices) voice.stop(fade);
 }
 
-/** Another part than this one: the pair that was heard longest ago, or never, and of several the part that was. */
+/** Picks another part than `before`: the pair that was played longest ago; among equals, the part. */
 function successor(before: string, ready: readonly string[]): string | undefined {
   const others = ready.filter((letter) => letter.toUpperCase() !== before.toUpperCase());
   const last = (key: string) => heard.get(key) ?? 0;

@@ -1,4 +1,4 @@
-// Lets the low, the high or a band of tones pass. The corner may move while it runs.
+// Low-pass, high-pass or band-pass filter. The cutoff frequency may change while it runs.
 
 export type Pass = 'low' | 'high' | 'band';
 
@@ -9,7 +9,7 @@ export class Filter {
   constructor(
     private readonly pass: Pass,
     private readonly rate: number,
-    /** From 0.5 (gentle) on; 10 rings. */
+    /** Resonance (Q): 0.5 is gentle, 10 rings. */
     private readonly sharp = 0.7,
   ) {}
 

@@ -1,29 +1,29 @@
-// Decides what is heard when much wants to sound at once: the same sound never begins twice within a moment, repeats
-// are softer, and what matters least gives way. Without it, a crowd that falls together is one long crackle.
+// Limits simultaneous sounds: no sound starts twice within a moment, repeats are quieter, and the least important sound
+// gives way. Otherwise many enemies falling together would crackle.
 import { host, type PlayingSound, SILENCE } from '../host/host';
 import { run } from '../run';
 import { type Sound, takesOf } from './sound';
 
-/** Milliseconds between two beginnings of one sound. */
+/** Minimum milliseconds between two starts of the same sound. */
 const APART = 70;
 const OF_A_KIND = 3;
 const IN_A_FRAME = 3;
 const AT_ONCE = 10;
 
 const decibels = (by: number) => 10 ** (by / 20);
-/** Room for the music. */
+/** Headroom for the music. */
 const ALL = decibels(-2);
-/** For each that sounds already, or a crowd would be far louder than a duel. */
+/** Applied once for each sound already playing, or a crowd would be far louder than a duel. */
 const CROWDED = decibels(-0.7);
 const REPEATED = decibels(-2);
 
-/** Steps through 0 to 1 so that neighbours always differ; chance belongs to the game. */
+/** Step of the pitch variation from 0 to 1. Not random, because that would change the game's random sequence. */
 const STEP = 0.618;
 
 export class Mixer {
   private voices: Voice[] = [];
   private turn = 0;
-  /** Which take of a sound comes next. */
+  /** Index of the next take of each sound. */
   private readonly next = new Map<Sound, number>();
 
   play(sound: Sound, volume: number, rate: number): PlayingSound {
@@ -61,7 +61,7 @@ export class Mixer {
 
 const rankOf = ({ rank = Number.POSITIVE_INFINITY }: Sound) => rank;
 
-/** False when all that sounds matters as much as the new one. */
+/** Stops the least important sound if `most` are playing. Returns false when the new sound has to be skipped. */
 function makeRoom(voices: readonly Voice[], most: number, sound: Sound): boolean {
   const sounding = voices.filter(({ over }) => !over);
   if (sounding.length < most) return true;
@@ -98,13 +98,13 @@ class Voice implements PlayingSound {
     this.output.resume();
   }
 
-  /** One that has only just begun waits until the end of the frame: it may have been stopped to begin anew. */
+  /** A sound that has just started is stopped only at the end of the frame, because it may be restarted at once. */
   stop(): void {
     if (host().now() - this.since < APART) this.cancelEnd = host().after(0, () => this.end());
     else this.end();
   }
 
-  /** Whether it was about to stop, and now goes on. */
+  /** Cancels such a pending stop. Returns whether there was one. */
   stay(): boolean {
     const { cancelEnd } = this;
     this.cancelEnd = undefined;

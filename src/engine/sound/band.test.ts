@@ -7,7 +7,7 @@ import { resetRun } from '../run';
 import type { Music } from './music';
 import type { Sound } from './sound';
 
-/** Parts of four bars of a second. */
+/** Parts have four bars of one second. */
 const sound = (name: string): Sound => ({ name, group: 'Music', length: 5, render: () => [] });
 const piece: Music = {
   ...sound('piece'),
@@ -47,7 +47,7 @@ test('a king is heard from the next bar line on, and what was played dies away',
   await wait(1);
   expect(notes()).toEqual(['A0', 'K2']);
   expect(heard[0]!.to - begin).toBeCloseTo(2300, -2);
-  // What was about to begin for him does not when he has already fallen.
+  // The next part of the king's music is cancelled if he falls before it begins.
   await wait(2.7);
   expect(notes().at(-1)).toBe('K6');
   audio.setMood(id, 'day');

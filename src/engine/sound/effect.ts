@@ -1,4 +1,4 @@
-// Short sounds, made of parts. Those of one group are equally loud.
+// Short sounds, composed of parts. Sounds of one group are equally loud.
 import { finish } from './finish';
 import { seedNoise } from './noise';
 import { type Part, together } from './part';
@@ -6,7 +6,7 @@ import type { Sound } from './sound';
 
 export type MakeEffect = (name: string, length: number, ...parts: readonly Part[]) => Sound;
 
-/** `loud`: decibels below full level. */
+/** `loud`: decibels relative to full level, below 0. */
 export function effects(group: string, loud: number, manner: Pick<Sound, 'rank' | 'stray'> = {}): MakeEffect {
   return (name, length, ...parts) => ({
     name,
@@ -23,7 +23,7 @@ export function effects(group: string, loud: number, manner: Pick<Sound, 'rank' 
   });
 }
 
-/** What is heard so often that it must not always sound the same. */
+/** A frequent sound with several takes, so that it doesn't always sound the same. */
 export function takes(make: MakeEffect, name: string, length: number, ...all: readonly (readonly Part[])[]): Sound {
   const [first, ...others] = all.map((parts, i) => make(i ? `${name}, take ${i + 1}` : name, length, ...parts));
   return { ...first!, takes: others };

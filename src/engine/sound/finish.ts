@@ -1,17 +1,17 @@
-// The last touch: evenly loud, never beyond full level, and silent at both ends so that nothing clicks.
+// Final step for short sounds: equalizes the loudness, limits peaks, and fades both ends to avoid clicks.
 
-/** Below this a phone's loudspeaker and the ear let most of a tone go. */
+/** Hz. Lower tones count less, because phones and ears let most of them go. */
 const DEEP = 220;
-/** Seconds over which the ear adds up. */
+/** Seconds over which loudness is measured. */
 const MOMENT = 0.08;
-/** Up to here samples stay as they are; above, they are pressed together below the top. The wave rises higher between them. */
+/** Samples up to `FREE` stay unchanged; higher ones are compressed below `TOP`, as waves may peak between samples. */
 const FREE = 0.7;
 const TOP = 0.86;
 /** Seconds. */
 const FADE_IN = 0.001;
 const FADE_OUT = 0.008;
 
-/** Decibels below full level: of the loudest moment, or on average. */
+/** Decibels relative to full level: of the loudest moment, or on average. */
 export function loudness(channels: readonly Float32Array[], rate: number, average = false): number {
   const smooth = 1 - Math.exp((-2 * Math.PI * DEEP) / rate);
   const moment = Math.round(MOMENT * rate);
@@ -37,14 +37,14 @@ export function loudness(channels: readonly Float32Array[], rate: number, averag
   return 10 * Math.log10(power + 1e-12);
 }
 
-/** Presses together what is beyond full level. */
+/** Compresses peaks above `FREE`. */
 export function limit(x: number): number {
   const over = Math.abs(x) - FREE;
   if (over <= 0) return x;
   return Math.sign(x) * (FREE + (TOP - FREE) * (over / (over + TOP - FREE)));
 }
 
-/** `loud`: decibels below full level. */
+/** `loud`: decibels relative to full level, below 0. */
 export function finish(samples: Float32Array, rate: number, loud: number): void {
   const gain = 10 ** ((loud - loudness([samples], rate)) / 20);
   const rise = Math.round(FADE_IN * rate);

@@ -1,5 +1,5 @@
-// Pieces of music. Each part is rendered by itself, with what still rings at its end, so that any part may follow any
-// other. Every different note is rendered once and then laid where it is played.
+// Renders pieces of music. Each part includes the notes that ring on after its end, so that any part can follow any
+// other. Equal notes are rendered only once.
 import { limit } from './finish';
 import { seedNoise, white } from './noise';
 import { hzOf, type Note, pitchOf, readNotes } from './notation';
@@ -8,45 +8,42 @@ import { type Room, reverberate } from './room';
 import type { Sound } from './sound';
 
 export interface Instrument {
-  /** Seconds that a note rings, however long it is written; without it, notes are held and then let go. */
+  /** Seconds that a note rings, whatever its written length. Without it, notes are held for that length. */
   ring?: number;
   play(hz: number, seconds: number): Part;
 }
 
-/** Seconds that a held note goes on after its end. */
+/** Release time of held notes in seconds. */
 const LET_GO = 0.06;
 const FAINT = 0.002;
-/** Seconds that a part sounds on while the next one has begun, and those in which it fades. */
+/** Seconds that a part sounds on after the next one has begun, and the fade-out at the end of that time. */
 const TAIL = 1.2;
 const FADE = 0.4;
 
 export interface Line {
   play: Instrument | Readonly<Record<string, Instrument>>;
   level: number;
-  /** −1 is left, 1 right. A tune stands in the middle. */
+  /** Pan, −1 is left, 1 right. Ignored for tunes, which are mono. */
   side?: number;
-  /** What one sings along with: a part may also be played without it. */
+  /** The melody: parts can also be played without it. */
   isTune?: boolean;
-  /** The lowest note that a chord's tones may have here. */
+  /** Lowest note for the tones of a chord. */
   from?: string;
   /** Seconds between the notes of a chord. */
   strum?: number;
-  /** By part; it rests where there is none. */
+  /** By part; the line is silent in all others. */
   notes: Readonly<Record<string, string>>;
 }
 
 export interface Piece {
-  /** Beats a minute. */
+  /** Beats per minute. */
   tempo: number;
   beats?: number;
-  /** How late the half beats come: 0 is straight, 0.33 a full swing. */
+  /** Delay of the off-beats: 0 is straight, 0.33 a full swing. */
   swing?: number;
-  /** By part, a capital each. */
+  /** By part; each is named by a capital letter. */
   chords: Readonly<Record<string, string>>;
-  /**
-   * Which parts are played when, the opening first; the first mood is that of every day. A small letter is a part
-   * without its tune.
-   */
+  /** Parts played in each mood, the opening first; the first mood is the default. Small letters: without the tune. */
   moods: Readonly<Record<string, string>>;
   room: Room;
   level: number;
@@ -54,16 +51,16 @@ export interface Piece {
 }
 
 export interface MusicPart {
-  /** Seconds until the next one begins; what it is made of rings on. */
+  /** Seconds until the next part begins; the sounds ring on. */
   readonly length: number;
-  /** They begin together. */
+  /** All start together. */
   readonly sounds: readonly Sound[];
 }
 
 export interface Music extends Sound {
   readonly parts: Readonly<Record<string, MusicPart>>;
   readonly moods: Readonly<Record<string, string>>;
-  /** Seconds. */
+  /** Length of a bar in seconds. */
   readonly bar: number;
 }
 
@@ -108,7 +105,7 @@ export function music(name: string, piece: Piece): Music {
   };
 }
 
-/** One part after the other, for whoever wants to hear the piece as one sound. */
+/** Renders all parts in sequence, as one sound. */
 function renderAll(parts: readonly MusicPart[], rate: number): Float32Array[] {
   const count = Math.round(parts.reduce((sum, { length }) => sum + length, TAIL) * rate);
   const sides = [new Float32Array(count), new Float32Array(count)];
@@ -166,7 +163,7 @@ function playLine(piece: Piece, letter: string, line: Line, barLength: number, r
   const playNote = ({ at, length, pitches, force }: Note): void => {
     pitches.forEach((pitch, i) => {
       const samples = render(pitch, length * barLength);
-      // Nobody plays like a clock.
+      // Random delay, so that it sounds played by hand.
       const seconds = swung(at) * barLength + i * strum + 0.004 * (1 + white());
       const gain = level * force * (1 + 0.1 * white());
       channels.forEach((channel, n) => {
@@ -178,7 +175,7 @@ function playLine(piece: Piece, letter: string, line: Line, barLength: number, r
   for (const note of readNotes(line.notes[letter]!, piece.chords[letter]!, pitchOf(from))) playNote(note);
 }
 
-/** Without the end that nobody hears; most of the work is laying notes. */
+/** Cuts off the inaudible end, because mixing notes is most of the work. */
 function trimmed(samples: Float32Array): Float32Array {
   let end = samples.length;
   while (end > 0 && Math.abs(samples[end - 1]!) < FAINT) end--;

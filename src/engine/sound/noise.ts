@@ -1,7 +1,7 @@
-// Noise from a generator of its own, so that a sound is the same at every rendering.
+// Noise from a generator of its own, so that a sound is the same each time it is rendered.
 let state = 1;
 
-/** Every sound begins with it. */
+/** Called at the start of each sound. */
 export function seedNoise(seed: number): void {
   state = seed | 1;
 }

@@ -1,15 +1,15 @@
-// Music as text. A bar lies between two "|" and is divided evenly among what it holds:
-//   d5 f#4 bb3   a note                    .   silence
-//   1 2 3 …      tones of the chord        -   goes on
-//   135          several of them at once   %   (alone) the bar before once more
+// Music as text. Bars are separated by "|" and divided evenly among their symbols:
+//   d5 f#4 bb3   a note                    .   a rest
+//   1 2 3 …      tones of the chord        -   extends the note before
+//   135          several of them at once   %   (alone) repeats the bar before
 //   R V O        root, fifth, octave       x   a letter of the drum kit
-// "!" behind a note makes it louder, "," softer.
+// "!" after a note makes it louder, "," softer.
 
 export interface Note {
   /** In bars from the start. */
   at: number;
   length: number;
-  /** Half tones, 69 is the a of a tuning fork; or a letter of the kit. */
+  /** Semitones, 69 is a4 (440 Hz); or a letter of the drum kit. */
   pitches: readonly (number | string)[];
   force: number;
 }
@@ -37,7 +37,7 @@ export function hzOf(pitch: number): number {
   return 440 * 2 ** ((pitch - 69) / 12);
 }
 
-/** The chord's tones from the lowest allowed pitch on, and its root and fifth there. */
+/** Tones of a chord from the lowest allowed pitch up, and its root and fifth there. */
 function chordFrom(chord: string, lowest: number): { tone(n: number): number; root: number; fifth: number } {
   const [, name, sign, kind] = /^([A-G])([#b]?)(.*)$/.exec(chord)!;
   const root = pitchOf(`${name!.toLowerCase()}${sign}0`);
@@ -50,7 +50,7 @@ function chordFrom(chord: string, lowest: number): { tone(n: number): number; ro
   };
 }
 
-/** One chord a bar, or several joined by "-"; the text begins anew when the chords outlast it. */
+/** `chords` has one chord per bar, or several joined by "-". The text repeats if there are more chords than bars. */
 export function readNotes(text: string, chords: string, lowest = 60): Note[] {
   const notes: Note[] = [];
   const bars = text.split('|').map((bar) => bar.trim().split(/\s+/));

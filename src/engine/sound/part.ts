@@ -1,8 +1,7 @@
-// What sounds are built from: a part adds its samples to a list, from the list's start on. What would lie beyond the
-// list's end is cut.
+// Building block of sounds: adds its samples to a buffer, from the start. What doesn't fit is cut off.
 export type Part = (out: Float32Array, rate: number) => void;
 
-/** A value, or values that it passes through at even distances. */
+/** A constant, or evenly spaced values with interpolation between them. */
 export type Curve = number | readonly number[];
 
 export function valueAt(curve: Curve, t: number): number {
@@ -23,12 +22,12 @@ export function together(...parts: readonly Part[]): Part {
   };
 }
 
-/** Parts that begin some seconds later. */
+/** Delays parts by some seconds. */
 export function at(seconds: number, ...parts: readonly Part[]): Part {
   return (out, rate) => together(...parts)(out.subarray(Math.round(seconds * rate)), rate);
 }
 
-/** The same part at several moments, each time this much louder or quieter than before. */
+/** Repeats a part at several times; `change` multiplies its volume each time. */
 export function repeat(times: readonly number[], part: Part, change = 1): Part {
   return (out, rate) => {
     let gain = 1;

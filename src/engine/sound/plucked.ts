@@ -1,4 +1,4 @@
-// A plucked string: a short noise that runs round and round and loses its edge.
+// Plucked string: a short noise that circulates in a delay line and loses its high frequencies.
 import { white } from './noise';
 import type { Part } from './part';
 
@@ -7,13 +7,13 @@ export interface Plucked {
   pitch: number;
   length: number;
   level?: number;
-  /** 0 is a soft thumb, 1 a nail. */
+  /** 0 is a soft thumb, 1 a fingernail. */
   bright?: number;
 }
 
 export function plucked({ pitch, length, level = 1, bright = 0.5 }: Plucked): Part {
   return (out, rate) => {
-    // The string's own smoothing delays it by half a sample.
+    // The smoothing in the loop delays the string by half a sample.
     const period = rate / pitch - 0.5;
     const size = Math.floor(period);
     const between = period - size;

@@ -1,17 +1,17 @@
-// The room around a sound: four echoes that feed each other and lose their brightness.
+// Reverb: four delay lines that feed each other and lose their high frequencies.
 import type { Part } from './part';
 
-/** Seconds that the echoes are on their way. */
+/** Delays in seconds. */
 const PATHS = [0.0297, 0.0371, 0.0419, 0.0533];
-/** Small corners before them, which make many echoes of one. */
+/** Delays of the all-pass filters before them, which multiply the echoes. */
 const CORNERS = [0.0047, 0.0131];
 const SCATTER = 0.6;
 const DULL = 0.55;
-/** Hz; deeper tones would only blur. */
+/** Hz. Lower tones get no reverb, because they would only blur. */
 const DEEP = 250;
 
 export interface Room {
-  /** Seconds until an echo has died away. */
+  /** Decay time in seconds. */
   length: number;
   level: number;
 }
@@ -25,7 +25,7 @@ class Path {
     this.samples = new Float32Array(Math.round(seconds * rate));
   }
 
-  /** What arrives now. */
+  /** Oldest sample, which leaves the delay line next. */
   get(): number {
     return this.samples[this.place]!;
   }
@@ -47,7 +47,6 @@ class Path {
   }
 }
 
-/** Adds the room's answer to both sides. */
 export function reverberate(left: Float32Array, right: Float32Array, rate: number, room: Room): void {
   const [near, far, a, b, c, d] = [...CORNERS, ...PATHS].map((seconds) => new Path(seconds, rate)) as [
     Path,
@@ -78,7 +77,7 @@ export function reverberate(left: Float32Array, right: Float32Array, rate: numbe
   }
 }
 
-/** Puts everything before it in its list into a room. */
+/** Adds reverb to all parts listed before this one. */
 export function inRoom(length: number, level: number): Part {
   return (out, rate) => reverberate(out, out.slice(), rate, { length, level });
 }

@@ -1,4 +1,4 @@
-// The course of a part: how it swells and dies away, and what a filter lets pass.
+// Volume envelope and filter of a part.
 import { Filter, type Pass } from './Filter';
 import { type Curve, type Part, valueAt } from './part';
 
@@ -6,20 +6,20 @@ export interface Shape {
   /** Seconds. */
   length: number;
   level?: number;
-  /** Seconds until it is at its loudest. */
+  /** Seconds until full volume. */
   attack?: number;
-  /** How fast it dies away afterwards: 0 not at all, 1 evenly, 3 like a blow. */
+  /** Decay after that: 0 is none, 1 linear, 3 like a blow. */
   fall?: number;
   pass?: Pass;
-  /** Hz of the filter's corner. */
+  /** Cutoff frequency of the filter in Hz. */
   corner?: Curve;
   sharp?: number;
 }
 
-/** So many samples share one pitch and one corner. */
+/** Samples per block. Pitch and cutoff frequency are constant within a block. */
 export const STEP = 32;
 
-/** `fill` writes the next samples; `t` runs from 0 to 1. */
+/** Writes the next samples to `block`; `t` runs from 0 to 1. */
 export type Source = (block: Float32Array, t: number) => void;
 
 export function shaped(shape: Shape, start: (rate: number) => Source): Part {

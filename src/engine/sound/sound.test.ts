@@ -13,7 +13,7 @@ test('reads notes, chords, held and repeated bars', () => {
     [0.5, 0.75, 66],
     [1.5, 0.5, 58],
   ]);
-  // Tones of the chord lie as close above the lowest note as they can.
+  // Chord tones start as close above the lowest note as possible.
   expect(read('1 123', 'Am', 60)).toEqual([
     [0, 0.5, 60],
     [0.5, 0.5, 60, 64, 69],
@@ -41,7 +41,7 @@ test.each([
       for (let i = 0; i < rate * 0.1; i++) sum += samples![from + i]! * samples![from + i + shift]!;
       return sum;
     };
-    // Forty periods later the wave lies upon itself again.
+    // After forty periods, the wave equals itself again.
     const shifts = Array.from({ length: 41 }, (_, i) => Math.round((40 * rate) / 440) + i - 20);
     const best = shifts.reduce((a, b) => (period(b) > period(a) ? b : a));
     expect(Math.abs(best / ((40 * rate) / 440) - 1)).toBeLessThan(0.001);
@@ -66,7 +66,7 @@ test('what still rings at the end of a part sounds on over the next one, and a t
   const [ground] = A!.sounds[0]!.render(8000);
   const strength = (from: number, to: number) =>
     ground!.subarray(from * 8000, to * 8000).reduce((sum, x) => sum + x * x, 0);
-  // Half a second of the note lies before the next part's first bar, half a second after it.
+  // Half a second of the note lies before the next part begins, half a second after.
   expect(strength(2.05, 2.45) / strength(1.55, 1.95)).toBeCloseTo(1, 1);
   expect(strength(0, 1.4)).toBe(0);
 });

@@ -1,18 +1,18 @@
-// A sound is composed in code, and rendered to samples on the device.
+// Sounds are composed in code and rendered to samples on the device.
 
 export interface Sound {
-  /** For lists of sounds: what it is, and with which others it belongs. */
+  /** Title and group, for lists of sounds. */
   readonly name?: string;
   readonly group?: string;
-  /** When too much sounds at once, the lowest rank is left out first. Without one it is always heard. */
+  /** Priority: when too many sounds play, the lowest is left out first. Without a rank, a sound is always played. */
   readonly rank?: number;
-  /** How far its pitch may differ from time to time: 0.03 is 3 percent. */
+  /** Variation of the pitch from play to play: 0.03 is ±3 percent. */
   readonly stray?: number;
-  /** Others that are just as long: each time another one is heard. */
+  /** Variants of the same length, played in turn. */
   readonly takes?: readonly Sound[];
   /** Seconds. */
   readonly length: number;
-  /** One list of samples a channel, from −1 to 1; `rate` is how many a second. */
+  /** Returns the samples of each channel, −1 to 1; `rate` is the sample rate. */
   render(rate: number): Float32Array[];
 }
 

@@ -1,7 +1,7 @@
-// Things that ring when they are struck: bars, bells, blades, stones, skins.
+// Struck objects that ring: bars, bells, blades, stones, drum skins.
 import type { Part } from './part';
 
-/** Each ringing tone: multiple of the pitch, strength, and the share of the whole length for which it rings. */
+/** Partials: multiple of the pitch, strength, and the share of the length for which they ring. */
 export type Material = readonly (readonly [ratio: number, strength: number, ring: number])[];
 
 /** A tuned wooden bar over a pipe. */
@@ -49,7 +49,7 @@ export interface Struck {
   material: Material;
   /** Hz. */
   pitch: number;
-  /** Seconds until nothing is left to hear. */
+  /** Seconds until silence. */
   length: number;
   level?: number;
 }
@@ -60,7 +60,7 @@ export function struck({ material, pitch, length, level = 1 }: Struck): Part {
       const turn = (2 * Math.PI * pitch * ratio) / rate;
       if (turn > 2.8) continue;
       const count = Math.min(out.length, Math.round(length * ring * rate));
-      // Each sample follows from the two before it; after `length` a thousandth is left.
+      // Each sample follows from the two before it. After `length`, a thousandth of the level is left.
       const decay = 0.001 ** (1 / (length * ring * rate));
       const first = 2 * decay * Math.cos(turn);
       const second = decay * decay;

@@ -1,4 +1,4 @@
-// A tone of any wave whose pitch may slide and tremble, and plain noise.
+// Tones with a variable pitch, and filtered noise.
 import { fillWithNoise, white } from './noise';
 import { type Curve, highest, type Part, valueAt } from './part';
 import { type Shape, type Source, shaped } from './shape';
@@ -8,15 +8,14 @@ export interface Tone extends Shape {
   /** Hz. */
   pitch: Curve;
   wave?: Wave;
-  /** Trembles so many times a second, by so many semitones. */
   vibrato?: readonly [hz: number, semitones: number];
-  /** A second tone, at a multiple of the pitch, that bends the first: bells, growls, metal. It dies away with it. */
+  /** Frequency modulation by a second tone at a multiple of the pitch, fading to 0: bells, growls, metal. */
   bend?: readonly [ratio: number, depth: number];
-  /** How far the pitch strays at random, in semitones. */
+  /** Random variation of the pitch in semitones. */
   stray?: number;
 }
 
-/** The bare tone, for parts that go on from there. */
+/** A tone without envelope, for parts that process it further. */
 export function oscillator(settings: Tone, rate: number): Source {
   const { pitch, wave = SINE, vibrato = [0, 0], bend, stray = 0, length } = settings;
   const table = tableOf(wave, highest(pitch), rate);
@@ -24,12 +23,12 @@ export function oscillator(settings: Tone, rate: number): Source {
   let bending = 0;
   let astray = 0;
   return (block, t) => {
-    // It swings in only after the first moment, as players do.
+    // Vibrato sets in gradually, as players do it.
     const swing = vibrato[1] * Math.min(1, t * 3) * Math.sin(2 * Math.PI * vibrato[0] * t * length);
     astray += (white() * stray * 3 - astray) * 0.2;
     const step = (valueAt(pitch, t) * 2 ** ((swing + astray) / 12)) / rate;
     const depth = bend ? (bend[1] * (1 - t)) / (2 * Math.PI) : 0;
-    // Local copies: the engine below keeps them in registers.
+    // Local copies, which are faster in the inner loop.
     let place = phase;
     for (let i = 0; i < block.length; i++) {
       place += step;
@@ -52,7 +51,7 @@ export function tone(settings: Tone): Part {
   return shaped(settings, (rate) => oscillator(settings, rate));
 }
 
-/** As strong as a tone of the same level, however little of it the filter lets pass. */
+/** Filtered noise, as loud as a tone of the same level whatever the filter lets pass. */
 export function noise(settings: Shape): Part {
   const { pass, corner = 1000, sharp = 0.7 } = settings;
   return shaped(settings, (rate) => (block, t) => {

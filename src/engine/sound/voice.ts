@@ -1,4 +1,4 @@
-// Throats: a buzzing tone and breath, coloured by a mouth that moves from letter to letter.
+// Voices: a buzzing tone and breath, filtered by a mouth that moves from letter to letter.
 import { Filter } from './Filter';
 import { fillWithNoise } from './noise';
 import { type Part, valueAt } from './part';
@@ -8,15 +8,15 @@ import { oscillator, type Tone } from './tone';
 export interface Voice extends Tone {
   /** Vowels (a e i o u), m for closed lips and h for breath alone, each as long as the others. */
   say: string;
-  /** Of the throat: 1 is a grown man, 1.5 a child, 0.6 a beast. */
+  /** Size of the throat: 1 is a grown man, 1.5 a child, 0.6 a beast. */
   small?: number;
   /** 0 to 1. */
   breath?: number;
-  /** Rattles so many times a second, so deep (0 to 1). */
+  /** Rattle: rate, and depth from 0 to 1. */
   growl?: readonly [hz: number, depth: number];
 }
 
-/** Hz of the three tones that each letter lets ring, and how much of the throat's buzz comes through. */
+/** Formants of each letter in Hz, and the share of the buzzing tone. */
 const MOUTH: Record<string, readonly [number, number, number, number]> = {
   a: [780, 1250, 2600, 1],
   e: [500, 1850, 2500, 1],

@@ -1,5 +1,4 @@
-// Waves by the strength of their overtones. One table serves a whole octave, so that no overtone lies too high to be
-// rendered.
+// Waveforms, defined by the strength of their overtones. One table per octave leaves out overtones that are too high.
 
 export type Wave = (overtone: number) => number;
 

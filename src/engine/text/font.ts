@@ -1,14 +1,12 @@
-// The measures of the game's one font. Both hosts lay texts out from them, so a line breaks at the same letter with
-// and without pictures.
+// Metrics of the game's font. Layout uses them in both hosts, so that lines also break the same without a renderer.
 
 export interface Font {
   family: string;
-  /** Font units an em. */
   unitsPerEm: number;
   ascent: number;
-  /** Below the line, as a positive number. */
+  /** Below the base line, as a positive number. */
   descent: number;
-  /** By character, in font units; all others have the fallback width. */
+  /** By character, in font units; all others have `fallbackWidth`. */
   widths: Readonly<Record<string, number>>;
   fallbackWidth: number;
 }

@@ -1,19 +1,18 @@
-// Breaks texts into lines and places them. The renderer draws what stands here; nothing measures again.
+// Breaks texts into lines and places them. The renderer uses the result without measuring again.
 import { widthOf } from './font';
 import { evenLines, fullLines, piecesOf } from './lineBreaks';
 
-/** A stretch of text in one look. */
 export interface Run {
   text: string;
   size: number;
-  /** None: the colour of the node. */
+  /** By default the node's colour. */
   color?: number;
 }
 
 export interface PlacedRun extends Run {
   /** From the left edge of the text's box. */
   x: number;
-  /** The base line, from the upper edge of the text's box; downwards. */
+  /** Base line, measured down from the upper edge of the text's box. */
   y: number;
   width: number;
 }
@@ -26,13 +25,13 @@ export interface TextLayout {
 
 export type Align = 'left' | 'center' | 'right';
 
-/** Of a line's height, how much lies above the base line. */
+/** Share of the font size above the base line. */
 const ABOVE = 0.8;
 
 export const LINE_HEIGHT = 1.25;
 
 export interface LayoutOptions {
-  /** Where lines break; none: only at line ends in the text. */
+  /** Maximum width of a line. Without it, lines break only at line ends in the text. */
   width?: number;
   lineHeight?: number;
   align?: Align;
@@ -94,13 +93,13 @@ function toLine(pieces: readonly Piece[]): Line {
   return line;
 }
 
-/** With line ends where they read best, for a text that is written letter by letter or stands at the left. */
+/** Inserts line breaks where they read best, for text that is typed letter by letter or left-aligned. */
 export function inLines(text: string, size: number, width: number): string {
   const { runs } = layoutText([{ text, size }], { width, align: 'center' });
   return runs.map((line) => line.text).join('\n');
 }
 
-/** The size at which the text fits a box, at most its own. */
+/** Largest font size, up to `size`, at which the text fits the box. */
 export function shrinkToFit(text: string, size: number, width: number, height: number, lineHeight?: number): number {
   const lines = text.split('\n');
   const widest = Math.max(...lines.map(widthOf)) * size;

@@ -1,17 +1,19 @@
-// Where the lines of a text end. Chinese breaks after any character, best between words; other languages only there.
+// Line breaks. Chinese may break after any character, preferably between words; other languages only between words.
 
-/** Closing marks stay with the letter before them. */
+/** Closing punctuation stays with the letter before it. */
 const NEVER_FIRST = '，。！？；：、）》」』】”’…,.!?;:)%/';
 const A_LETTER = /^\p{L}$/u;
 const ENDS_CLAUSE = /[，。！？；：,.!?;:]\s*$/;
-/** Of the costs of a centred line: a broken word counts most, then one more line, a broken clause and uneven lengths. */
+/** Costs for centred text: a broken word weighs most, then an additional line, a broken clause and uneven lengths. */
 const WITHIN_WORD = 11;
 const A_LINE = 10;
 const WITHIN_CLAUSE = 0.4;
 
 let dictionary: Intl.Segmenter | undefined;
 
-/** Not every browser knows words. Opening the dictionary takes some 50 ms, so the first picture does without. */
+/**
+ * Undefined in browsers without word segmentation. The first call takes some 50 ms, so the first frame does without.
+ */
 export function openDictionary(): Intl.Segmenter | undefined {
   if (typeof Intl.Segmenter === 'function') dictionary ??= new Intl.Segmenter('zh', { granularity: 'word' });
   return dictionary;
@@ -22,7 +24,7 @@ interface Piece {
   width: number;
 }
 
-/** The least pieces that a line may be broken into: a Chinese character, or a word with the space after it. */
+/** Splits a text where a line may break: into Chinese characters, and words with the space after them. */
 export function piecesOf(text: string): string[] {
   const found: string[] = [];
   let word = '';
@@ -46,7 +48,6 @@ export function piecesOf(text: string): string[] {
   return found;
 }
 
-/** Each line takes what it can hold. */
 export function fullLines<P extends Piece>(pieces: readonly P[], limit: number): P[][] {
   const lines: P[][] = [[]];
   let width = 0;
@@ -61,10 +62,10 @@ export function fullLines<P extends Piece>(pieces: readonly P[], limit: number):
   return lines;
 }
 
-/** As few lines, but of like length and rather whole clauses, so that no single letter is left for the last one. */
+/** As few lines as possible, but of similar length and with whole clauses, so that no single letter is left over. */
 export function evenLines<P extends Piece>(pieces: readonly P[], limit: number): P[][] {
   if (pieces.length > 0 && pieces.reduce((sum, { width }) => sum + width, 0) <= limit) return [[...pieces]];
-  // The cheapest way to set everything before each piece, and where its last line begins.
+  // Lowest cost of breaking everything before each piece, and the start of the last line in that case.
   const ways = [{ cost: 0, start: 0 }];
   const wordEnds = wordEndsOf(pieces);
   for (let end = 1; end <= pieces.length; end++) {
@@ -85,14 +86,14 @@ export function evenLines<P extends Piece>(pieces: readonly P[], limit: number):
   return lines;
 }
 
-/** For each piece, whether a word ends with it. A number goes with what it counts. */
+/** Whether a word ends with each piece. A number stays with the word after it. */
 function wordEndsOf(pieces: readonly Piece[]): boolean[] {
   const words = openDictionary();
   const text = pieces.map((piece) => piece.text).join('');
   const ends = new Set([text.length]);
   let last = '';
   for (const { segment, index } of words?.segment(text) ?? []) {
-    // Two letters by themselves are most often a word that the dictionary lacks.
+    // Two single letters in a row are usually a word that the dictionary lacks.
     if (!A_LETTER.test(last) || !A_LETTER.test(segment)) ends.add(index);
     last = segment;
   }

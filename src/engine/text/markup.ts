@@ -1,4 +1,4 @@
-// Texts with marks: `<color=#ff0000>…</color>`, `<size=40>…</size>`, `<br/>`; `</c>` closes a colour too.
+// Texts with markup: `<color=#ff0000>…</color>`, `<size=40>…</size>`, `<br/>`; `</c>` closes a colour too.
 import type { Run } from './layout';
 
 const MARK = /<(\/?)(color|size|c|b|br)(?:=#?([\da-fA-F]+))?\s*\/?>/g;

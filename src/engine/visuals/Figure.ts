@@ -1,4 +1,4 @@
-// A skeletal figure on a node. Time, ends and frame events run with and without pictures.
+// Skeletal figure on a node. Time, ends and frame events work without a renderer.
 import { Component, type Need } from '../component';
 import type { FigureData } from '../figure/FigureData';
 import { FigurePlayer, type Look, type PlayOptions } from '../figure/FigurePlayer';
@@ -7,33 +7,31 @@ import type { Visual } from '../node';
 import { run } from '../run';
 import { Signals } from '../signals';
 
-/** A line round the whole figure, as wide on the screen however large the figure is. */
+/** Outline around the whole figure. Its width on the screen doesn't depend on the figure's size. */
 export interface Rim {
   color: number;
   width: number;
 }
 
 interface FigureEvents {
-  /** A frame event's text. */
   EVENT: [text: string];
-  /** A round has ended; `over` with the last one. */
+  /** Sent after each play; `over` is true after the last. */
   END: [name: string, over: boolean];
 }
 
 export class Figure extends Component implements Visual {
   readonly visualKind = 'figure';
   readonly events = new Signals<FigureEvents>();
-  /** The bundle that holds its pictures. */
   bundle = 'character';
-  /** Light added over the whole figure, as when it is hit: a colour and how much of it, 0 to 1. */
+  /** Colour added to the whole figure, as when it is hit; `glowing` is the strength, 0 to 1. */
   glow = 0xffffff;
   glowing = 0;
   rim: Rim | undefined;
   player: FigurePlayer | undefined;
-  /** A motion asked for before the figure was there. */
+  /** Motion requested before the figure was loaded. */
   private wanted: [name: string, options: PlayOptions | undefined] | undefined;
   private scaleOfTime = 1;
-  /** The frame in which a motion was last started. */
+  /** Frame in which a motion was last started. */
   private since = -1;
 
   get data(): FigureData | undefined {
@@ -62,7 +60,7 @@ export class Figure extends Component implements Visual {
     this.node.visual = this;
   }
 
-  /** False when the figure has no such motion; one that is still loading keeps the wish. */
+  /** Returns false when the figure has no such motion. While the figure is loading, the request is kept. */
   play(name: string, options?: PlayOptions): boolean {
     if (!this.player) {
       this.wanted = [name, options];
@@ -79,7 +77,7 @@ export class Figure extends Component implements Visual {
     return this.player?.current ?? this.wanted?.[0] ?? '';
   }
 
-  /** Seconds of a motion as drawn; 0 for an unknown one. */
+  /** Seconds at normal speed; 0 for an unknown motion. */
   lengthOf(name: string): number {
     return this.data?.motions[name]?.length ?? 0;
   }
@@ -103,7 +101,7 @@ export class Figure extends Component implements Visual {
   private readonly onEnd = (name: string, over: boolean): void => this.events.emit('END', name, over);
 }
 
-/** Shows a figure once more, at another place of the tree. */
+/** Draws a figure a second time, at another place in the tree. */
 export class FigureTwin extends Component implements Visual {
   readonly visualKind = 'figure';
   figure!: Need<Figure>;
@@ -133,7 +131,7 @@ export class FigureTwin extends Component implements Visual {
   }
 }
 
-/** A figure as it stood at one moment, fading away behind a fast one. */
+/** Frozen pose of a figure, which fades away behind a fast one. */
 export class Afterimage extends Component implements Visual {
   readonly visualKind = 'afterimage';
   bundle = 'character';

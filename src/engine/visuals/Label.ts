@@ -1,10 +1,13 @@
-// A text in one look. Its node takes the text's size unless the text has to keep to the node.
+// Text in one style. By default, its node takes the text's size.
 import { Component } from '../component';
 import type { Visual } from '../node';
 import { widthOf } from '../text/font';
 import { type Align, LINE_HEIGHT, layoutText, shrinkToFit, type TextLayout } from '../text/layout';
 
-/** `grow`: the node takes the text's size; `wrap`: lines break at the node's width; `shrink`: the text keeps to the box. */
+/**
+ * `grow`: the node takes the text's size; `wrap`: lines break at the node's width; `shrink`: the text shrinks to the
+ * node.
+ */
 export type TextFit = 'grow' | 'wrap' | 'shrink';
 
 export interface Outline {
@@ -24,7 +27,7 @@ export class Label extends Component implements Visual {
   shadow: Shadow | undefined;
   bold = false;
   align: Align = 'center';
-  /** As wide as its letters, when it has one line. */
+  /** Without markup, so that the width of a single line is the sum of its letters. */
   protected readonly isPlain: boolean = true;
   private shown = '';
   private letterSize = 26;
@@ -76,7 +79,6 @@ export class Label extends Component implements Visual {
     this.measure();
   }
 
-  /** Where each piece of text stands in the node's box. */
   get layout(): TextLayout {
     const { node, placed, placedAs } = this;
     const isSame = placedAs.width === node.width && placedAs.height === node.height && placedAs.align === this.align;
@@ -106,7 +108,7 @@ export class Label extends Component implements Visual {
   private measure(): void {
     this.placed = undefined;
     if (!this.node || this.fitting === 'shrink') return;
-    // Numbers that change in every frame come this way: no line breaks, no layout.
+    // Shortcut without a layout, for numbers that change every frame.
     if (this.fitting === 'grow' && this.isPlain && !this.shown.includes('\n')) {
       this.node.setSize(widthOf(this.shown) * this.letterSize, this.lineGap ?? this.letterSize * LINE_HEIGHT);
       return;

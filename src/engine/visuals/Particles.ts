@@ -1,21 +1,21 @@
-// Many small pictures that fly, turn, shrink and fade. They live for the eye only: no game rule looks at them.
+// Particle emitter. Purely visual: no game rule depends on it.
 import { Component } from '../component';
 import type { Point, Visual } from '../node';
 import type { Picture } from '../pictures';
 
-/** A value, or a least and a greatest. */
+/** A value, or a minimum and a maximum. */
 export type Range = number | readonly [number, number];
 
 export interface ParticleSettings {
   pictures: readonly Picture[];
-  /** New ones a second, and how many at once at the start. */
+  /** New particles per second, and their number at the start. */
   rate: number;
   burst: number;
-  /** Seconds for which new ones appear; 0: for ever. */
+  /** Seconds during which new particles appear; 0 is forever. */
   duration: number;
-  /** Seconds that one lives. */
+  /** Lifetime of a particle in seconds. */
   life: Range;
-  /** Half the size of the area in which they appear. */
+  /** Half the size of the area in which particles appear. */
   spread: Point;
   speed: Range;
   /** Degrees, counter-clockwise from the right. */
@@ -52,7 +52,7 @@ export class Particles extends Component implements Visual, ParticleSettings {
   startColor = 0xffffff;
   endColor = 0xffffff;
   add = false;
-  /** Seconds since the last start; a renderer that sees it go back begins anew. */
+  /** Seconds since the last start. The renderer starts again when this decreases. */
   age = 0;
   playing = true;
 
@@ -60,13 +60,12 @@ export class Particles extends Component implements Visual, ParticleSettings {
     this.node.visual = this;
   }
 
-  /** From the beginning. */
   restart(): void {
     this.age = 0;
     this.playing = true;
   }
 
-  /** No new ones; those that fly finish. */
+  /** Creates no more particles; existing ones finish. */
   stop(): void {
     this.playing = false;
   }

@@ -1,4 +1,4 @@
-// Shows and lets touches through only inside its node's box, or only outside it.
+// Limits drawing and touches to its node's box, or to everything outside it.
 import { Component } from '../component';
 import type { Mask, Point } from '../node';
 

@@ -1,4 +1,4 @@
-// A text with colours and sizes of its own: see `markup`.
+// Label with markup for colours and sizes; see `markup.ts`.
 import { layoutText, type TextLayout } from '../text/layout';
 import { parseMarkup } from '../text/markup';
 import { Label } from './Label';

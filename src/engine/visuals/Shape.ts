@@ -1,4 +1,4 @@
-// Plain shapes drawn at run time: covers, debug outlines, simple lines.
+// Plain shapes drawn at run time: covers, debug outlines, lines.
 import { Component } from '../component';
 import type { Point, Visual } from '../node';
 
@@ -18,7 +18,7 @@ export interface Paint {
 
 export class Shape extends Component implements Visual {
   readonly visualKind = 'shape';
-  /** What is drawn, in the node's own space. A new list is drawn anew. */
+  /** Shapes in node space. Replace the list to change them. */
   drawn: readonly (ShapeStep & Paint)[] = [];
 
   override onLoad(): void {
@@ -37,7 +37,7 @@ export class Shape extends Component implements Visual {
 /** Fills its node's box with the node's colour: dims, flashes, backdrops. */
 export class Fill extends Component implements Visual {
   readonly visualKind = 'fill';
-  /** Of the corners. */
+  /** Corner radius. */
   radius = 0;
 
   override onLoad(): void {

@@ -3,7 +3,7 @@ import { Component } from '../component';
 import type { Visual } from '../node';
 import type { Picture } from '../pictures';
 
-/** `simple` stretches, `sliced` keeps the corners, `tiled` repeats, `filled` shows a share of it. */
+/** `simple`: stretched; `sliced`: with fixed corners; `tiled`: repeated; `filled`: only a part is shown. */
 export type SpriteMode = 'simple' | 'sliced' | 'tiled' | 'filled';
 
 export type FillKind = 'left' | 'right' | 'top' | 'bottom' | 'clock';
@@ -11,22 +11,22 @@ export type FillKind = 'left' | 'right' | 'top' | 'bottom' | 'clock';
 export class Sprite extends Component implements Visual {
   readonly visualKind = 'sprite';
   mode: SpriteMode = 'simple';
-  /** For `filled`: from which side, or clockwise from the top; and how much, 0 to 1. */
+  /** For `filled`: the side from which it fills, or clockwise from the top, and the share, 0 to 1. */
   fill: FillKind = 'left';
   filled = 1;
-  /** Without its colours, as what cannot be used now. */
+  /** Without colours, for disabled things. */
   grey = false;
-  /** Its light is added to what lies behind. */
+  /** Additive blending. */
   add = false;
   private shown: Picture | undefined;
-  /** The last picture there was. */
+  /** Last picture, kept while `picture` is undefined. */
   private last: Picture | undefined;
 
   get picture(): Picture | undefined {
     return this.shown;
   }
 
-  /** A node without a size of its own takes the picture's, and the next one's. */
+  /** A node without a size takes the picture's, and then that of each new picture. */
   set picture(picture: Picture | undefined) {
     const { node, last } = this;
     this.shown = picture;
@@ -40,7 +40,7 @@ export class Sprite extends Component implements Visual {
     this.node.visual = this;
   }
 
-  /** As large as it can be in a box without changing its shape. */
+  /** Makes the picture as large as fits a box, without distorting it. */
   fit(width: number, height: number): void {
     if (!this.shown) return;
     const scale = Math.min(width / this.shown.width, height / this.shown.height);

@@ -1,13 +1,13 @@
-// Picture effects over a whole subtree, and the spotlight of the guide.
+// Effects on a whole subtree, and the spotlight of the guide.
 import { Component } from '../component';
 import type { Point, Visual } from '../node';
 
-/** Changes how everything below its node is drawn. */
+/** Changes how a node and everything below it is drawn. */
 export interface PictureEffect {
   readonly kind: 'grey' | 'radialBlur';
-  /** 0 to 1 for grey; for the blur, how far the picture is drawn outwards. */
+  /** 0 to 1 for grey; for the blur, how far the picture is stretched outwards. */
   strength: number;
-  /** Of the blur, as fractions of the screen from the lower left. */
+  /** Centre of the blur, as fractions of the screen from the lower left. */
   center?: Point;
 }
 
@@ -17,16 +17,16 @@ declare module '../node' {
   }
 }
 
-/** Covers its node's box with the node's colour, but for a round hole with a soft edge. */
+/** Covers its node's box with the node's colour, except for a round hole with a soft edge. */
 export class Spotlight extends Component implements Visual {
   readonly visualKind = 'spotlight';
-  /** In the node's space. */
+  /** In node space. */
   centerX = 0;
   centerY = 0;
   radius = 100;
   /** Width of the soft edge. */
   soft = 30;
-  /** How much it covers outside, 0 to 1. */
+  /** Opacity outside the hole, 0 to 1. */
   strength = 0.6;
 
   override onLoad(): void {

@@ -1,4 +1,4 @@
-// Plays clips on its node. Only the run started last reports its end; a stopped one never does.
+// Plays animation clips on its node. `END` is sent only by the clip started last, and not if it is stopped.
 import { callByText } from '../callByText';
 import type { Clip, ClipTrack } from '../clip';
 import { Component } from '../component';
@@ -9,13 +9,12 @@ import { Signals } from '../signals';
 import { type Plan, planOf, stepAt, valueAt } from './clipPlan';
 
 interface ClipEvents {
-  /** The clip has come to its natural end. */
   END: [name: string];
 }
 
 export interface ClipOptions {
   speed?: number;
-  /** Second at which it begins. */
+  /** Start time in seconds. */
   from?: number;
   times?: number;
 }
@@ -23,10 +22,10 @@ export interface ClipOptions {
 interface Target {
   node: Node;
   plan: Plan;
-  /** How far the clip has moved the node from its place. */
+  /** How far the clip has moved the node. */
   movedX: number;
   movedY: number;
-  /** Where the node stood when the clip ended. */
+  /** Position of the node when the clip ended. */
   left: Point | undefined;
 }
 
@@ -35,16 +34,16 @@ type State = Partial<Pick<Node, (typeof STATES)[number]>>;
 
 export class ClipPlayer extends Component {
   clips: Readonly<Record<string, Clip>> = {};
-  /** Played when no name is given; the first clip unless it is set. */
+  /** Clip that `play()` starts; by default the first in `clips`. */
   first = '';
   playOnLoad = false;
-  /** Hears the clips' events after the node's own components. */
+  /** Gets the events that none of the node's own components handles. */
   receiver: object | undefined;
   timeScale = 1;
   paused = false;
   readonly events = new Signals<ClipEvents>();
 
-  /** Name of the clip last started. */
+  /** Name of the clip started last. */
   current = '';
   private clip: Clip | undefined;
   private time = 0;
@@ -52,17 +51,17 @@ export class ClipPlayer extends Component {
   private timesLeft = 0;
   private nextEvent = 0;
   private turn = 0;
-  /** The frame in which it was started. */
+  /** Frame in which the clip was started. */
   private since = -1;
   private targets: readonly Target[] = [];
-  /** Of each clip that it has played: most play again and again. */
+  /** Cache of the targets of each clip, because most clips play repeatedly. */
   private readonly known = new Map<Clip, readonly Target[]>();
-  /** How nodes were before a clip first changed them. */
+  /** Properties of nodes before a clip first changed them. */
   private readonly origins = new Map<Node, State>();
-  /** The last life of its node in which it has come into the scene. */
+  /** The node's `life` when it last became active; shows that it has come from a pool since. */
   private lifeSeen = -1;
 
-  // Not in `onLoad`, which runs only once for a node that a pool gives out again.
+  // Not in `onLoad`, which is not called again for a node from a pool.
   override onEnable(): void {
     if (this.playOnLoad && this.lifeSeen !== this.node.life) this.play();
     this.lifeSeen = this.node.life;
@@ -72,7 +71,6 @@ export class ClipPlayer extends Component {
     return this.clip !== undefined;
   }
 
-  /** Second of the clip that is shown. */
   get playedTime(): number {
     return this.time;
   }
@@ -81,7 +79,7 @@ export class ClipPlayer extends Component {
     return this.clips[name]?.length ?? 0;
   }
 
-  /** From the beginning, also while it plays. False for an unknown name: nothing changes then. */
+  /** Starts a clip, replacing the running one. Returns false and changes nothing for an unknown name. */
   play(
     name = this.first || Object.keys(this.clips)[0] || '',
     { speed = 1, from = 0, times }: ClipOptions = {},
@@ -106,7 +104,7 @@ export class ClipPlayer extends Component {
     return true;
   }
 
-  /** Leaves everything as it looks now; the next clip still counts from the nodes' own places. */
+  /** Leaves all nodes as they are. The next clip still starts from their original positions. */
   stop(): void {
     this.clip = undefined;
     for (const target of this.targets) target.left ??= { x: target.node.x, y: target.node.y };
@@ -141,7 +139,7 @@ export class ClipPlayer extends Component {
   override onPooled(): void {
     this.release();
     this.stop();
-    // Its next clip may not touch what the last one has faded out.
+    // Restores what the last clip has changed, because the next one may not set it.
     for (const [node, state] of this.origins) if (node.valid) Object.assign(node, state);
     this.paused = false;
     this.timeScale = 1;
@@ -185,7 +183,7 @@ export class ClipPlayer extends Component {
     this.origins.set(node, state);
   }
 
-  /** What cannot be seen is left out, except when the clip begins and ends: it may be shown afterwards. */
+  /** Skips invisible nodes, except when the clip starts or ends, because they may be shown later. */
   private show(whole = true): void {
     const { time } = this;
     for (const target of this.targets) {
@@ -207,7 +205,7 @@ export class ClipPlayer extends Component {
     }
   }
 
-  /** Puts moved nodes back to their places, unless somebody has given them others since the clip ended. */
+  /** Moves nodes back to their original positions, unless they were moved otherwise after the clip ended. */
   private release(): void {
     for (const { node, movedX, movedY, left } of this.targets) {
       if (!left || left.x === node.x) node.x -= movedX;

@@ -1,4 +1,4 @@
-// A line of text that the player types. The machine's own keyboard and field do the typing.
+// Text field. The host provides the keyboard and the real input element.
 import { Component, type Need } from '../component';
 import { host } from '../host/host';
 import { attempt } from '../log';

@@ -1,4 +1,4 @@
-// Puts its node's children side by side, below each other or in rows, and follows their sizes.
+// Arranges its node's children in a row, a column or a grid, and follows their sizes.
 import { Component } from '../component';
 import type { Node } from '../node';
 
@@ -10,14 +10,16 @@ export class Layout extends Component {
   gapY = 0;
   padX = 0;
   padY = 0;
-  /** Across the direction, or for the last row of a grid along it. */
+  /** Alignment across the direction; in a grid, of each row. */
   align: 'start' | 'center' | 'end' = 'center';
-  /** The node takes the size of what it holds, for a grid only its height; else that stands in its middle. */
+  /** Fits the node to its content, for a grid only in height. Otherwise the content is centred. */
   hug = true;
-  /** Across its direction the node is at least as large as others have made it; and how large this has made it. */
+  /**
+   * `hug` never makes the node smaller across its direction than others have set it (`least`). `grown`: size set here.
+   */
   private least = 0;
   private grown = 0;
-  /** What it was laid out for. */
+  /** Sizes at the last layout, to detect changes. */
   private seen: unknown[] = [];
 
   override onEnable(): void {
@@ -28,7 +30,7 @@ export class Layout extends Component {
     this.follow();
   }
 
-  /** Lays out anew if anything has changed since. */
+  /** Updates the layout if something has changed. */
   follow(): void {
     if (!this.enabled) return;
     this.followInside();
@@ -36,13 +38,13 @@ export class Layout extends Component {
     if (now.length !== this.seen.length || now.some((value, i) => value !== this.seen[i])) this.place();
   }
 
-  /** Right now, for whoever needs the size in the same call. */
+  /** Updates the layout now, for callers that need the size at once. */
   refresh(): void {
     this.followInside();
     this.place();
   }
 
-  /** Layouts among the children first: their sizes count here. */
+  /** Updates nested layouts first, because their sizes count here. */
   private followInside(): void {
     for (const child of this.node.children) if (child.active) child.get(Layout)?.follow();
   }
@@ -55,7 +57,7 @@ export class Layout extends Component {
   }
 
   private sizes(): unknown[] {
-    // The list is another one after every attaching: a child that left and came back may have moved meanwhile.
+    // Attaching creates a new list, which also reveals a child that left, moved and came back.
     const sizes: unknown[] = [this.node.children, this.node.width, this.node.height];
     for (const child of this.node.children) {
       if (child.active) sizes.push(child, widthOf(child), heightOf(child));
@@ -134,7 +136,7 @@ function heightOf(node: Node): number {
   return node.height * Math.abs(node.scaleY);
 }
 
-/** By the distance of its box from the parent's left and upper edges. */
+/** Positions the child's box by its distance from the parent's left and upper edges. */
 function put(child: Node, parent: Node, left: number, top: number): void {
   child.x = -parent.width * parent.anchorX + left + widthOf(child) * child.anchorX;
   child.y = parent.height * (1 - parent.anchorY) - top - heightOf(child) * (1 - child.anchorY);

@@ -1,16 +1,16 @@
-// Shows a share of 0 to 1 as the width of a bar, or as the filled part of a sprite.
+// Shows a progress from 0 to 1 as the width of a bar, or as the filled part of a sprite.
 import { Component, type Need } from '../component';
 import type { Node } from '../node';
 import { Sprite } from '../visuals/Sprite';
 
 export class ProgressBar extends Component {
   bar!: Need<Node>;
-  /** A narrower bar would lose its round ends; it is hidden at 0. */
+  /** Minimum width that keeps the bar's round ends; at 0 progress the bar is hidden. */
   least = 0;
   private share = 1;
   private whole = 0;
 
-  /** Width of the bar when full; what it was made with by default. */
+  /** Width of the bar when full; by default its initial width. */
   get full(): number {
     return this.whole;
   }

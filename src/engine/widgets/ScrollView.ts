@@ -1,4 +1,4 @@
-// Moves a long content behind the window of its node. The node needs a mask; a drag takes the touch from the cells.
+// Scrolls content that is larger than its node. The node needs a mask. A drag takes the touch away from the cells.
 import { Component, type Need } from '../component';
 import { input, type Touch, type Wheel } from '../input';
 import type { Node, NodeEvent, Point } from '../node';
@@ -7,19 +7,19 @@ import { quadOut } from '../tween';
 import { Layout } from './Layout';
 
 interface ScrollEvents {
-  /** The content has come to rest after a drag or an animated scroll. */
+  /** The content has stopped after a drag or an animated scroll. */
   SCROLL_ENDED: [];
-  /** A finger that lay on the content was lifted or taken away. */
+  /** The touch on the content has ended or was cancelled. */
   RELEASED: [];
 }
 
-/** A finger that moves this far scrolls instead of tapping. */
+/** Distance from which a touch scrolls instead of tapping. */
 const DRAG_AT = 12;
-/** Of the speed at which a drag lets go, how much its last frame counts: a finger that rested throws nothing. */
+/** Weight of the last frame in the speed at release, so that a finger that has stopped causes no momentum. */
 const LAST_FRAME = 0.6;
 const FRICTION = 4.5;
 const STOP_SPEED = 12;
-/** How much of a pull past an end is followed, and how fast it springs back. */
+/** Share of a drag that moves the content past its end, and the speed at which it springs back. */
 const STRETCH = 0.4;
 const SPRING = 12;
 const WHEEL_STEP = 0.6;
@@ -35,7 +35,7 @@ export class ScrollView extends Component {
   content!: Need<Node>;
   vertical = true;
   horizontal = false;
-  /** Off: only the program scrolls. */
+  /** When false, only code can scroll. */
   touchable = true;
   readonly events = new Signals<ScrollEvents>();
 
@@ -63,14 +63,14 @@ export class ScrollView extends Component {
     this.dragging = false;
   }
 
-  /** How far the content has been scrolled: to the right and downwards; 0, 0 is its beginning. */
+  /** Scroll position, to the right and downwards; 0, 0 is the beginning. */
   get offset(): Readonly<Point> {
     return this.at;
   }
 
   get maxOffset(): Point {
     const { node, content } = this;
-    // Cells may have come or gone in this very frame.
+    // Cells may have been added or removed in this frame.
     content.get(Layout)?.follow();
     return {
       x: Math.max(0, content.width * content.scaleX - node.width),
@@ -78,7 +78,7 @@ export class ScrollView extends Component {
     };
   }
 
-  /** Stops what runs and goes there, in some seconds or at once; never past an end. */
+  /** Stops any movement and scrolls to a position, never past an end. `seconds`: duration, 0 for at once. */
   scrollTo(offset: Partial<Point>, seconds = 0): void {
     const max = this.maxOffset;
     const to = {
@@ -94,7 +94,7 @@ export class ScrollView extends Component {
     } else this.moveTo(to.x, to.y);
   }
 
-  /** By fractions: x 0 is the left end, y 1 the top. */
+  /** Position as fractions: x 0 is the left end, y 1 the top. */
   scrollToShare({ x, y }: Partial<Point>, seconds = 0): void {
     const max = this.maxOffset;
     this.scrollTo(
@@ -111,7 +111,7 @@ export class ScrollView extends Component {
     this.scrollTo({ y: this.maxOffset.y }, seconds);
   }
 
-  /** Brings a node of the content into the middle of the window. */
+  /** Scrolls a node of the content to the middle of the view. */
   center(node: Node, seconds = 0): void {
     const { content } = this;
     const { x, y } = content.fromWorld(node.toWorld());
@@ -120,7 +120,7 @@ export class ScrollView extends Component {
     this.scrollTo({ x: left - this.node.width / 2, y: top - this.node.height / 2 }, seconds);
   }
 
-  /** After the content or the window has changed its size. */
+  /** Keeps the position within its limits after the content or the view has changed its size. */
   refresh(): void {
     const max = this.maxOffset;
     this.moveTo(clamp(this.at.x, 0, max.x), clamp(this.at.y, 0, max.y));
@@ -201,7 +201,7 @@ export class ScrollView extends Component {
       this.before = this.at;
       input.takeOver(touch, this.node);
     }
-    // A list around this one stays as it is.
+    // Keeps an outer list from scrolling too.
     event.stop();
     const max = this.maxOffset;
     const scale = this.node.toScreen({ x: 1, y: 0 }).x - this.node.toScreen().x || 1;
@@ -229,7 +229,7 @@ function clamp(value: number, least: number, most: number): number {
   return Math.min(most, Math.max(least, value));
 }
 
-/** Past an end the content follows the finger only in part. */
+/** Past an end, the content follows the finger only in part. */
 function pull(at: number, by: number, max: number): number {
   const to = at + by;
   return to >= 0 && to <= max ? to : at + by * STRETCH;

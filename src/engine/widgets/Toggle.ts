@@ -1,4 +1,4 @@
-// A button that stays on or off. In a group just one is on.
+// Button that stays on or off. In a group, only one is on.
 import { Component } from '../component';
 import { attempt } from '../log';
 import { Button } from './Button';
@@ -13,7 +13,7 @@ export class ToggleGroup {
 
 export class Toggle extends Component {
   value = '';
-  /** Called when the player, or `check`, changes it; not by setting `checked`. */
+  /** Called after a tap or `check`, but not when `checked` is set. */
   change: ((checked: boolean, value: string) => void) | undefined;
   look: ((checked: boolean) => void) | undefined;
   private on = false;
@@ -33,7 +33,7 @@ export class Toggle extends Component {
     return this.on;
   }
 
-  /** Switches without telling anybody. */
+  /** Doesn't call `change`. */
   set checked(on: boolean) {
     if (on && this.group) for (const other of this.group.toggles) if (other !== this) other.switchTo(false);
     this.switchTo(on);
@@ -49,7 +49,7 @@ export class Toggle extends Component {
     this.group = undefined;
   }
 
-  /** As if tapped: the change is reported. */
+  /** Like a tap: calls `change`. */
   check(on = true): void {
     if (on === this.on) return;
     this.checked = on;

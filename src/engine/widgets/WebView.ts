@@ -1,4 +1,4 @@
-// A page of the web in the node's box. The machine shows it, so nothing of the game can lie on top.
+// Shows a web page in its node's box. The host draws it above everything in the game.
 import { Component } from '../component';
 import { host } from '../host/host';
 

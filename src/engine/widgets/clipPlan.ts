@@ -1,4 +1,4 @@
-// The tracks of a clip as they are played: all are alike, which engines read faster than what is written by hand.
+// Prepared tracks of a clip. All have the same shape, which JavaScript engines read faster than hand-written tracks.
 import type { ClipKeys, ClipTrack } from '../clip';
 import { mix } from '../colors';
 import type { Node } from '../node';
@@ -10,7 +10,7 @@ interface Line<V = number> {
   easings: readonly (Easing | undefined)[];
 }
 
-/** What a track does to its node besides moving it. */
+/** A property that a track changes, other than the position and `active`. */
 interface Change {
   line: Line;
   valueAt: (line: Line, time: number) => number;
@@ -64,7 +64,7 @@ function lineOf<V>(keys: ClipKeys<V> | undefined): Line<V> | undefined {
 
 const plans = new WeakMap<ClipTrack, Plan>();
 
-/** Worked out once a track: clips play in crowds. */
+/** Cached, because many nodes play the same clips. */
 export function planOf(track: ClipTrack): Plan {
   let plan = plans.get(track);
   if (!plan) {
@@ -89,7 +89,7 @@ export function stepAt<V>(line: Line<V>, time: number): V {
   return line.values[indexAt(line, time)]!;
 }
 
-/** How far it is from one key to the next. */
+/** Progress from one key to the next, 0 to 1, with easing. */
 function shareAt({ times, easings }: Line, i: number, time: number): number {
   const at = times[i]!;
   if (time <= at) return 0;

@@ -322,7 +322,7 @@ test('a label grows with its text, breaks at its width, or shrinks into its box'
   const lines = new Set(label.layout.runs.map((run) => run.y));
   expect(lines.size).toBe(3);
   expect(label.layout.runs.every((run) => !run.text.startsWith('，'))).toBe(true);
-  // In the middle lines are of like length, and rather whole words and clauses, than one letter alone at the end.
+  // Centred lines have similar lengths, and keep words and clauses whole rather than leaving one letter alone.
   const linesOf = (text: string, letters: number) => {
     node.width = (letters * wide) / 6;
     label.text = text;

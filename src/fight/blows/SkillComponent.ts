@@ -1,5 +1,4 @@
-// Casts skills: their motions one after the other, and at each moment in which a stroke lands the attack effects that the
-// tables name for it.
+// Casts skills: plays their animations in order, and triggers the attack effects of each hit.
 import { Define } from '../../core/Define';
 import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
@@ -13,16 +12,16 @@ const { SKILL, ACTIVE_SKILL } = CharacterState;
 
 interface Moves {
   anims: readonly string[];
-  /** One group of effects for each moment in which a stroke lands. */
+  /** One group of attack effects per `onAttack` event of the animations. */
   effects: readonly (readonly string[])[];
 }
 
-/** "a;b|c": a and b with the first stroke, c with the second. */
+/** "a;b|c": a and b on the first hit, c on the second. */
 const parseGroups = (cell: string | undefined): string[][] => parseNames(cell).map(parseIds);
 
 export class SkillComponent extends RoleComponent<Character> {
   private readonly skills = new Map<string, Moves>();
-  /** Counts the strokes of a skill, and its motions. */
+  /** Index into both `effects` and `anims`: each hit and each ended animation adds 1. */
   private currAttackIndex = 0;
 
   protected override registMessage(): void {
@@ -59,7 +58,7 @@ export class SkillComponent extends RoleComponent<Character> {
       return false;
     }
     role.currSkillId = skillId;
-    // First, since a skill that is cut short takes its aim along.
+    // Set first, because interrupting the previous skill clears the aim.
     role.state = state;
     role.skillDir = isAimTarget && target ? dirTo(role, target) : undefined;
     role.skillTarget = target as Character | undefined;
@@ -73,7 +72,7 @@ export class SkillComponent extends RoleComponent<Character> {
     this.emitMessage('PLAY_ANIMATION', anim, { speed: this.role.getProperty('attackSpeed', 100) / 100 });
   }
 
-  /** Motions of other states have such moments too; they strike nobody. */
+  /** Other animations have `onAttack` events too; they are ignored. */
   private onAttack(): void {
     const { role } = this;
     if (role.state !== SKILL && role.state !== ACTIVE_SKILL) return;

@@ -1,4 +1,4 @@
-// Blows in a real fight, from the press to the foe's end.
+// Attacks in a real fight, from the press to the enemy's death.
 import { expect, test } from 'vitest';
 import { startTestBattle } from '../../../test/help/testBattle';
 import { CharacterState } from '../../core/GameEnum';

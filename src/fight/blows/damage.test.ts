@@ -13,7 +13,7 @@ function role(numbers: Numbers, more: object = {}): Role {
   return { getProperty: (name: string) => numbers[name] ?? 0, ...more } as unknown as Role;
 }
 
-/** The smallest and the largest of many tries. */
+/** Minimum and maximum of many tries. */
 function span(draw: () => number): [number, number] {
   const values = Array.from({ length: 3000 }, draw);
   return [Math.min(...values), Math.max(...values)];

@@ -1,4 +1,4 @@
-// How hard a blow strikes, and what it does to whoever it meets. Pure but for the dice.
+// Formulas for damage, crits, dodging, knockback and hit stun. Pure except for random numbers.
 import { Define } from '../../core/Define';
 import { DamageType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
@@ -7,11 +7,11 @@ import type { Character } from '../fighters/Character';
 import type { Role } from '../fighters/Role';
 import type { AttackParams, DamageResult } from '../types';
 
-/** Blows with this tag are never dodged. */
+/** Attacks with this tag can't be dodged. */
 export const ULT_TAG = 'super';
 const MAGIC_TAG = 'mgc';
 
-/** What a protection of so many points lets through: less and less, but never nothing. */
+/** Share of damage that passes a protection rating: 1 at 0, 0.5 at 50, 0.1 at 90, never 0. */
 export function calcRedction(rating: number): number {
   if (rating <= 50) return 50 / (50 + rating);
   if (rating <= 60) return 20 / (rating - 10);
@@ -21,7 +21,7 @@ export function calcRedction(rating: number): number {
   return 5 / (rating - 40);
 }
 
-/** True so many times in a hundred. */
+/** True with a chance of `percent`. */
 const happens = (percent: number): boolean => Utils.random(10000) < percent * 100;
 
 export function isDodge(target: Role): boolean {
@@ -54,7 +54,7 @@ export function calcDamage(attacker: Role, target: Role, damageType: string, par
   return { damage: Math.max(Define.ATTACK_MIN_DAMAGE, damage + realDamageMulti * attack), isCrit: crit };
 }
 
-/** Some are struck harder by who is made for it. */
+/** Adds the attacker's damage bonus against the target's category. */
 function attackMultiOf(attacker: Role, target: Role, { attackMulti = 1 }: AttackParams): number {
   const { category } = target as Partial<Character>;
   return category ? attackMulti + attacker.getProperty(`${category}DamageMulti`) / 100 : attackMulti;
@@ -75,7 +75,7 @@ function amplified(attacker: Role, target: Role, tagList: readonly string[]): nu
 
 function reduced(target: Role, damageType: string, tagList: readonly string[]): number {
   let factor = calcRedction(target.getProperty('damageReduction'));
-  // Who resists magic does so also when a blow of that type lacks its tag, as those of foes do.
+  // Magic resistance also applies to magic attacks without the `mgc` tag, such as those of enemies.
   if (damageType === DamageType.Magic && !tagList.includes(MAGIC_TAG)) {
     factor *= calcRedction(target.getProperty(`${MAGIC_TAG}DamageReduction`));
   }
@@ -83,13 +83,13 @@ function reduced(target: Role, damageType: string, tagList: readonly string[]): 
   return factor;
 }
 
-// What the blow does to the body
+// Launch, knockback, hit stun and hit stop
 
 export function isStrikeFly(attacker: Role, target: Role, strikeMulti = 1): boolean {
   return attacker.getProperty('strike') * strikeMulti > target.getProperty('antiStrike');
 }
 
-/** A dash that ends at the target goes over into the push. */
+/** Knockback distance. The rest of the attacker's dash is added to it. */
 export function calcRepelDistance(attacker: Role, target: Role, repelMulti = 1): number {
   const { dashDistance = 0 } = attacker as Partial<Body>;
   const power = attacker.getProperty('repel') * repelMulti + dashDistance;
@@ -99,14 +99,16 @@ export function calcRepelDistance(attacker: Role, target: Role, repelMulti = 1):
   return rest * (1 - range + Utils.random(200 * range) / 100);
 }
 
-/** Seconds. */
+/** Hit stun in seconds. */
 export function calcStiffTime(attacker: Role, target: Role, stiffMulti = 1): number {
   const power = attacker.getProperty('stiff') * (stiffMulti || 1);
   const rest = power - target.getProperty('antiStiff');
   return rest > 0 ? (Define.STANDARD_STIFF_TIME * rest) / power : 0;
 }
 
-/** Seconds for which attacker and targets freeze; who is made for it lengthens it. */
+/**
+ * Hit stop in seconds for attacker and targets. Targets with their own `pauseTime` lengthen it, up to `maxPauseTime`.
+ */
 export function getPauseTime(pauseTime = 0, maxPauseTime = 0, targets: readonly Role[] = []): number {
   if (maxPauseTime <= 0 || targets.length === 0) return 0;
   const longest = Math.max(...targets.map((target) => (target as Partial<Character>).pauseTime ?? 0));

@@ -67,7 +67,7 @@ test('an active skill strikes as its level says, as fast as its owner, and only 
     await seconds(3);
     expect(cast.splice(0)[0]).toBe(effects.split(/[|;]/)[0]);
   }
-  // An ult strikes by itself, though its motion has the same moments.
+  // Ults attack by themselves, although their animations have the same events.
   hero.emitMessage('ON_ATTACK');
   expect(cast).toEqual([]);
 });

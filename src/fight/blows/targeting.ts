@@ -1,4 +1,4 @@
-// Whom an attack may strike and what its reach covers. Pure: places, shapes and rules in, answers out.
+// Who can be hit by an attack, and who is in its range. Pure functions.
 import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import type { Range } from '../../data/cells';
@@ -7,15 +7,15 @@ import type { Character } from '../fighters/Character';
 import type { Role } from '../fighters/Role';
 import type { FieldShape } from '../types';
 
-/** What a row of skills or attack effects says about who can be struck. */
+/** Cells of skill and attack effect rows that decide who can be hit. */
 export interface TargetRule {
   targetType?: string;
   effectType?: string;
   ignoreBarrier?: number;
   deadTarget?: number;
-  /** Those in the air. */
+  /** Hits targets in the air. */
   floatTarget?: number;
-  /** Those on the ground. */
+  /** Hits targets that lie on the ground. */
   downTarget?: number;
 }
 
@@ -27,7 +27,7 @@ export function canStrike(target: Role, rule: TargetRule): boolean {
   return (state !== CharacterState.FLOAT && state !== CharacterState.DOWN) || !!rule.downTarget;
 }
 
-/** A reach as the tables have it, put where its owner stands and turned to where he looks. */
+/** Moves an attack range from the tables to its owner's position, direction and scale. */
 export function placeRange(range: Range, owner: Role, dir: Point): FieldShape | undefined {
   const { x, y, radius = 0, width = 0, height = 0 } = range;
   const { modelScale } = owner;
@@ -71,7 +71,7 @@ function withCorners(shape: FieldShape): FieldShape {
   return shape.shape === 'rect' ? { shape: 'polygon', polygon: Utils.cornersOf(shape.rect) } : shape;
 }
 
-/** The nearest first, unless all are wanted: then as they come. */
+/** The `count` nearest roles, nearest first; unsorted if there are no more than `count`. */
 export function nearestOf(roles: readonly Role[], place: Point, count: number): readonly Role[] {
   if (count >= roles.length) return roles;
   return roles

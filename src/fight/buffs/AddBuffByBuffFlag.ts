@@ -1,4 +1,4 @@
-// From one message of its holder to another he has as many stacks of further buffs as one of his flags counts:
+// On `addEvent`, gives the holder other buffs, one stack per count of a buff flag; on `removeEvent`, takes them back:
 // "ON_SKILL_OVER|kills|brave;calm|ON_IDLE".
 import { parseIds } from '../../data/cells';
 import { BuffBase } from './BuffBase';

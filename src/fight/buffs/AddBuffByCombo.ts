@@ -1,4 +1,4 @@
-// Gives further buffs by the hero's combo.
+// Gives other buffs, one stack per hit of the hero's combo.
 import { BuffFollowingCount } from './BuffFollowingCount';
 
 export class AddBuffByCombo extends BuffFollowingCount {

@@ -1,4 +1,5 @@
-// As the other, but it doesn't count what it gives; what was given earlier in the run it gives again at once.
+// Like `AddBuffOnEvent`, but doesn't count what it gives. If its flag was set earlier in the run, gives the buffs at
+// once.
 import type { BuffRow } from '../../tables/battle/BuffConfig';
 import { AddBuffOnEvent } from './AddBuffOnEvent';
 

@@ -1,5 +1,5 @@
-// Gives its holder another buff for as long as something holds: "calm;2|hpLower:50". With "odds:10" it gives it for good, ten
-// times in a thousand.
+// Gives its holder another buff while a condition holds: "calm;2|hpLower:50". With "odds:10", gives it permanently,
+// with a chance of 10 in 1000.
 import { Utils } from '../../core/Utils';
 import { BuffBase } from './BuffBase';
 import { conditions } from './conditions';
@@ -12,7 +12,7 @@ interface Settings {
 }
 
 export class AddBuffOnCondition extends BuffBase<Settings> {
-  /** The other buff is held. */
+  /** Whether the other buff is held. */
   private isEffect = false;
 
   protected parseParamList([buffList, condition]: readonly string[]): Settings | undefined {

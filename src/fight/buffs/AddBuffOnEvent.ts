@@ -1,5 +1,5 @@
-// Gives its holder further buffs whenever he says something that its row names: "ON_HIT_TARGET_OVER|addCrit05|20|1", at most
-// twenty times, and taken back in the end.
+// Gives its holder other buffs on a role message: "ON_HIT_TARGET_OVER|addCrit05|20|1" does so at most 20 times, and
+// takes them back when this buff ends.
 import { Utils } from '../../core/Utils';
 import { parseIds } from '../../data/cells';
 import { BuffWithCd } from './BuffWithCd';
@@ -18,7 +18,7 @@ interface Gifts {
 }
 
 export class AddBuffOnEvent extends BuffWithCd<Gifts> {
-  /** How often it has given them in this run, if its row names a flag for that. */
+  /** Number of times the buffs were given; kept for the whole run if the row has an `overFlag`. */
   protected effectCount = 0;
 
   protected parseParamList([triggerEvent, buffList, ...more]: readonly string[]): Gifts | undefined {

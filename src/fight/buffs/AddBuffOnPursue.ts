@@ -1,4 +1,4 @@
-// Gives its holder further buffs when he has dashed far enough to a foe.
+// Gives its holder other buffs after a dash to an enemy of at least `HERO_PUSURE_ATTACK_DISTANCE`.
 import { Define } from '../../core/Define';
 import { parseIds } from '../../data/cells';
 import { BuffBase } from './BuffBase';

@@ -1,4 +1,4 @@
-// A bonus that grows with the hero's combo: "attack|1|50" adds 1 % attack a hit, up to 50 %.
+// Property bonus that grows with the hero's combo: "attack|1|50" adds 1 % attack per hit, up to 50 %.
 import { BuffScaledProperty, type Growth, parseGrowth } from './BuffScaledProperty';
 
 export class AddPropertyByCombo extends BuffScaledProperty<Growth> {

@@ -1,4 +1,4 @@
-// A bonus that grows with the life that its holder lacks: "50|1|attack|1|50|0|0" adds 1 % attack for each percent below 50, up
+// Property bonus that grows with missing hit points: "50|1|attack|1|50|0|0" adds 1 % attack per percent below 50 %, up
 // to 50 %.
 import { BuffScaledProperty, type Growth, parseGrowth } from './BuffScaledProperty';
 import { numberOf } from './params';

@@ -1,4 +1,4 @@
-// Gives points for active skills, once.
+// Gives active skill points once, when added.
 import { BuffBase } from './BuffBase';
 import { numberOf } from './params';
 

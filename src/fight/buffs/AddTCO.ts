@@ -1,4 +1,4 @@
-// Gives an upgrade, as if the player had chosen it.
+// Gives an upgrade (TCO), as if the player had chosen it.
 import { BuffBase } from './BuffBase';
 
 interface Upgrade {

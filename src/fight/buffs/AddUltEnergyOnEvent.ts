@@ -1,5 +1,4 @@
-// Gives the hero energy for her skills whenever she says something that its row names. The percentage is one of the energy
-// that a skill point takes.
+// Gives the hero skill energy on a role message. `percent` is a percentage of the energy of one skill point.
 import type { Hero } from '../fighters/hero/Hero';
 import { BuffBase } from './BuffBase';
 import { numberOf } from './params';

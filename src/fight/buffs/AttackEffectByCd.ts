@@ -1,4 +1,4 @@
-// Casts an attack effect as often as it may, when somebody is in its reach: "10|summonSword".
+// Casts an attack effect whenever its cooldown is over and a target is in range: "10|summonSword".
 import { Utils } from '../../core/Utils';
 import type { AttackEffectRow } from '../../data/preparedTables';
 import { log } from '../../engine/log';
@@ -9,7 +9,7 @@ import { numberOf } from './params';
 interface Settings {
   cd: number;
   attackEffectId: string;
-  /** A message of its holder; without one it looks around in every frame. */
+  /** Role message on which it checks for targets; without one it checks every frame. */
   triggerEvent: string | undefined;
 }
 

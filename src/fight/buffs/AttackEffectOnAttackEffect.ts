@@ -1,4 +1,4 @@
-// Casts one attack effect after another one: "blow|echoOfTheBlow".
+// Casts a second attack effect after a given one: "blow|echoOfTheBlow".
 import { BuffBase } from './BuffBase';
 
 interface Pair {
@@ -17,7 +17,7 @@ export class AttackEffectOnAttackEffect extends BuffBase<Pair> {
     this.onMessage('ON_ROLE_ATTACK_EFFECT', this.onAttackEffect);
   }
 
-  /** It doesn't answer itself, nor others that answer it. */
+  /** Ignores effects while casting its own, so that two such buffs can't trigger each other endlessly. */
   private onAttackEffect(effectId: string): void {
     if (effectId !== this.params.triggerAttackEffect || this.isCasting) return;
     this.isCasting = true;

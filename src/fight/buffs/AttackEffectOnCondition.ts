@@ -1,4 +1,4 @@
-// Casts an attack effect when its holder's life has sunk low enough: "rage|1|hpLower:30".
+// Casts an attack effect when its holder's hit points are low: "rage|1|hpLower:30" casts it once, below 30 %.
 import { BuffBase } from './BuffBase';
 import { conditions } from './conditions';
 import { numberOf } from './params';

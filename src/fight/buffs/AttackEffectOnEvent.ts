@@ -1,4 +1,4 @@
-// Casts an attack effect whenever its holder says something that its row names: "ON_KILL_TARGET|skillDrainSoul|100".
+// Casts an attack effect on a role message: "ON_KILL_TARGET|skillDrainSoul|100".
 import { Utils } from '../../core/Utils';
 import { BuffWithCd } from './BuffWithCd';
 import { numberOf } from './params';
@@ -34,7 +34,7 @@ export class AttackEffectOnEvent extends BuffWithCd<Reaction> {
     const isUsedUp = maxCount > 0 && this.triggerCount >= maxCount;
     if (this.count <= 0 || !this.isReady || isUsedUp || Utils.random(100) > rate) return;
     this.triggerCount++;
-    // Before it strikes: a blow may call for the next one.
+    // Starts the cooldown first, because the attack may send the same message again.
     this.resetCd();
     if (this.config.overFlag) this.role.addBuffFlag(this.config.overFlag);
     this.role.onAttackEffect(attackEffectId);

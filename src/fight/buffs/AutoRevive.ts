@@ -1,4 +1,4 @@
-// Brings its holder back when all his life is gone: "80|1", once, with 80 % of it.
+// Revives its holder at 0 hit points: "80|1" does so once, with 80 % of max HP.
 import { BuffBase } from './BuffBase';
 import { numberOf } from './params';
 

@@ -1,5 +1,5 @@
-// One buff that a fighter holds: its stacks, its time, what it shows. What it does, each kind says in a class of its own:
-// it reads its settings with `parseParamList` and overrides the moments that it needs.
+// Base class of buffs: stacks, duration and visual effect. Each kind of buff parses its settings in `parseParamList`
+// and overrides the hooks that it needs.
 import { Define } from '../../core/Define';
 import { parseNames } from '../../data/cells';
 import { log } from '../../engine/log';
@@ -9,7 +9,7 @@ import type { Character } from '../fighters/Character';
 import type { Role } from '../fighters/Role';
 import { RoleComponent } from '../fighters/RoleComponent';
 
-/** By row: all who hold a buff share its settings. */
+/** Parsed settings by table row, shared by all holders; false if invalid. */
 const knownParams = new WeakMap<BuffRow, object | false>();
 
 export abstract class BuffBase<P extends object = object> extends RoleComponent<Character> {
@@ -17,21 +17,24 @@ export abstract class BuffBase<P extends object = object> extends RoleComponent<
   config!: BuffRow;
   effect: BattleEffect | undefined;
   tagList: readonly string[] = [];
-  /** What the screen shows beside its icon. */
+  /** What the HUD shows next to the buff's icon. */
   private shows: 'count' | 'duration' | 'cd' | undefined;
   private stacks = 0;
   private time = 0;
 
-  /** From the fields of its cell; nothing when one is missing without which it can't work: then it only counts. */
+  /**
+   * Parses the fields of the `params` cell. Returns undefined if a required one is missing: the buff then counts stacks
+   * but has no effect.
+   */
   protected abstract parseParamList(fields: readonly string[]): P | undefined;
 
-  // The moments of its life; none of them comes to a buff without settings
+  // Hooks; not called if the settings are invalid
 
-  /** It is new, and has no stack yet. */
+  /** Called once, before the first stack is added. */
   protected onInit(): void {}
   protected onAdd(_count: number): void {}
   protected onRemove(_count: number): void {}
-  /** It ends: whatever else it has done is to be undone. */
+  /** Called when the buff ends. Undo here whatever `onRemove` doesn't. */
   protected onEnd(): void {}
 
   protected override registMessage(): void {
@@ -48,7 +51,7 @@ export abstract class BuffBase<P extends object = object> extends RoleComponent<
     if (this.works) this.onInit();
   }
 
-  /** To messages of the role that tables name. */
+  /** Listens to a role message whose name comes from a table. */
   protected listen(message: string, fn: (this: this, ...args: any[]) => void): void {
     this.role.messages.onText(message, fn, this);
   }
@@ -71,8 +74,6 @@ export abstract class BuffBase<P extends object = object> extends RoleComponent<
     return params as P | false;
   }
 
-  // Stacks
-
   get count(): number {
     return this.stacks;
   }
@@ -90,7 +91,7 @@ export abstract class BuffBase<P extends object = object> extends RoleComponent<
     if (this.works) this.onAdd(count);
   }
 
-  /** A timed buff has one stack: more of it gives it more time. */
+  /** Timed buffs have a single stack: adding more extends the duration, or restarts it with `isResetDuration`. */
   protected getCanAddCount(wanted: number): number {
     const { maxCount, duration, isResetDuration } = this.config;
     const count = maxCount ? Math.max(0, Math.min(wanted, maxCount - this.count)) : wanted;
@@ -128,9 +129,7 @@ export abstract class BuffBase<P extends object = object> extends RoleComponent<
     this.destroy();
   }
 
-  // Time
-
-  /** Seconds that are left. */
+  /** Seconds left. */
   get duration(): number {
     return this.time;
   }
@@ -157,8 +156,6 @@ export abstract class BuffBase<P extends object = object> extends RoleComponent<
     if (this.shows === 'cd') this.emit('ON_SHOWN_BUFF_CD_CHANGED', this.buffId, share);
   }
 
-  // What is seen on its holder
-
   protected showEffect(): void {
     if (this.effect) this.effect.playAnimation();
     else if (this.config.effectId) {
@@ -166,7 +163,7 @@ export abstract class BuffBase<P extends object = object> extends RoleComponent<
     }
   }
 
-  /** It may come when the buff has ended already. */
+  /** The effect loads asynchronously, so the buff may have ended by now. */
   private onEffectInit(effect: Role): void {
     this.effect?.removeSelf();
     if (!this.valid || this.count <= 0) {

@@ -1,4 +1,4 @@
-// All buffs that one fighter holds, one of each id.
+// Holds a fighter's buffs, one of each id.
 import { Utils } from '../../core/Utils';
 import { log } from '../../engine/log';
 import type { BuffRow } from '../../tables/battle/BuffConfig';
@@ -38,13 +38,15 @@ export class BuffComponent extends RoleComponent<Character> {
       return undefined;
     }
     buff.init(buffId, row);
-    // What was used up earlier in the run ends at once.
+    // A buff that was used up earlier in the run removes itself in `init`.
     if (!buff.valid) return undefined;
     this.buffComponents.set(buffId, buff);
     return buff;
   }
 
-  /** Another one would change nothing: all that share its flag work only so often in a run. */
+  /**
+   * Whether another one would have no effect, because a buff with the same `overFlag` is held or was used in this run.
+   */
   isSpent(buffId: string): boolean {
     const flag = Utils.getRootModel('ConfigMgr')?.getBuffConfig(buffId)?.overFlag;
     const isHeld = () => [...this.buffComponents.values()].some(({ config }) => config.overFlag === flag);
@@ -59,7 +61,7 @@ export class BuffComponent extends RoleComponent<Character> {
     this.buffComponents.delete(buffId);
   }
 
-  /** The end of one may end others. */
+  /** Uses a copy of the keys, because the end of one buff may end others. */
   private onDeadAfter(): void {
     for (const buffId of [...this.buffComponents.keys()]) this.buffComponents.get(buffId)?.removeAll();
   }

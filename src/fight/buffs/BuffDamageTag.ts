@@ -1,4 +1,4 @@
-// Lets its holder's blows of one kind count for another too: "normal|fire".
+// Adds a second damage tag to its holder's attacks with a given tag: "normal|fire".
 import { BuffOncePerRun } from './BuffOncePerRun';
 
 interface Tags {

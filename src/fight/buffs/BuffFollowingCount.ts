@@ -1,4 +1,5 @@
-// The base of buffs that give their holder as many stacks of others as something counts: "brave;calm|5", at most five.
+// Base class of buffs that give other buffs, one stack per unit of a count such as the combo: "brave;calm|5" gives up
+// to 5 stacks.
 import { parseIds } from '../../data/cells';
 import { BuffBase } from './BuffBase';
 import { numberOf } from './params';

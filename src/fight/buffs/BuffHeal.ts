@@ -1,4 +1,4 @@
-// Heals once, when it is given: "10|5" gives 10 % of all life and 5.
+// Heals once, when added: "10|5" heals 10 % of max HP plus 5.
 import { BuffBase } from './BuffBase';
 import { numberOf } from './params';
 

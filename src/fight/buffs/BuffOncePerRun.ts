@@ -1,4 +1,4 @@
-// The base of buffs that cannot be had again in the same run once they were lost, if their row names a flag for that.
+// Base class of buffs that can't be gained again in the same run once lost, if their row has an `overFlag`.
 import { BuffBase } from './BuffBase';
 
 export abstract class BuffOncePerRun<P extends object> extends BuffBase<P> {

@@ -1,4 +1,4 @@
-// Changes one of its holder's numbers while it is held: "attack|10|5" adds 10 % and 5.
+// Changes a property of its holder while held: "attack|10|5" adds 10 % and 5.
 import { BuffOncePerRun } from './BuffOncePerRun';
 import { numberOf } from './params';
 

@@ -1,4 +1,4 @@
-// Brings its holder back to life when it is given, with so many percent of his life.
+// Revives its holder when added, with `hpPercent` of max HP.
 import { BuffBase } from './BuffBase';
 import { numberOf } from './params';
 

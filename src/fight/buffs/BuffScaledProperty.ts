@@ -1,4 +1,4 @@
-// The base of buffs whose bonus grows and shrinks with something in the fight.
+// Base class of buffs whose property bonus follows a value in the fight, such as the combo.
 import { BuffBase } from './BuffBase';
 import { numberOf } from './params';
 

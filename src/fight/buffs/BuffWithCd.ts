@@ -1,10 +1,10 @@
-// A buff that has to rest after it has acted. Several stacks rest a shorter time.
+// Base class of buffs with a cooldown. More stacks shorten it.
 import type { BuffRow } from '../../tables/battle/BuffConfig';
 import { BuffBase } from './BuffBase';
 
 export abstract class BuffWithCd<P extends { cd: number }> extends BuffBase<P> {
   isReady = true;
-  /** Seconds of the rest that was last begun. */
+  /** Length in seconds of the last started cooldown. */
   cdTime = 0;
   private restTime = 0;
   private cdCallback: (() => void) | undefined;
@@ -33,7 +33,7 @@ export abstract class BuffWithCd<P extends { cd: number }> extends BuffBase<P> {
     return cd > 0 ? cd / (this.count || 1) : 0;
   }
 
-  /** After it has acted. */
+  /** Starts the cooldown. */
   protected resetCd(): void {
     this.cdTime = this.getCd();
     if (this.cdTime <= 0) return;

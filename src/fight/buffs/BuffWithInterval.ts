@@ -1,4 +1,4 @@
-// The base of buffs that give something at once and then again and again, and show it each time.
+// Base class of buffs that act when added and then at an interval, with a visual effect each time.
 import type { BattleEffect } from '../effects/BattleEffect';
 import type { Role } from '../fighters/Role';
 import { BuffBase } from './BuffBase';

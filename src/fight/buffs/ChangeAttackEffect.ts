@@ -1,4 +1,4 @@
-// Puts other attack effects in place of its holder's own: "blow;fieryBlow|kick;fieryKick".
+// Replaces attack effects of its holder by others: "blow;fieryBlow|kick;fieryKick".
 import { BuffBase } from './BuffBase';
 
 interface Changes {

@@ -1,4 +1,4 @@
-// Turns part of the damage that its holder deals into life for him: "5|5|1|normal|drain".
+// Life steal: heals its holder by a share of the damage dealt: "5|5|1|normal|drain".
 import { Utils } from '../../core/Utils';
 import { parseIds } from '../../data/cells';
 import type { Role } from '../fighters/Role';
@@ -7,9 +7,9 @@ import { BuffWithCd } from './BuffWithCd';
 import { numberOf } from './params';
 
 interface Settings {
-  /** Percent of the hits. */
+  /** Chance per hit, in percent. */
   rate: number;
-  /** Percent of the damage. */
+  /** Healed share of the damage, in percent. */
   percent: number;
   cd: number;
   effectDamageTypes: ReadonlySet<string>;

@@ -1,4 +1,4 @@
-// Lets things fall out of its holder when he says something that its row names. Each stack draws for itself.
+// Drops loot on a role message of its holder. Each stack rolls separately.
 import { Utils } from '../../core/Utils';
 import { BuffBase } from './BuffBase';
 import { numberOf } from './params';
@@ -6,7 +6,7 @@ import { numberOf } from './params';
 interface Loot {
   triggerEvent: string;
   poolId: string;
-  /** Percent. */
+  /** Chance in percent. */
   rate: number;
   maxCount: number;
 }

@@ -1,4 +1,4 @@
-// Every ten hits of a combo bring further buffs, more and more of them, and they stay.
+// Gives other buffs at every tenth hit of a combo, more of them the longer it is. They are permanent.
 import { parseIds } from '../../data/cells';
 import { BuffBase } from './BuffBase';
 
@@ -10,7 +10,7 @@ const HITS_A_TIER = 10;
 const MOST = 20;
 
 export class HolySword extends BuffBase<Gifts> {
-  /** Tiers of the combo of now that were paid. */
+  /** Number of tiers of the current combo that were already rewarded. */
   private tier = 0;
 
   protected parseParamList([buffList]: readonly string[]): Gifts | undefined {

@@ -1,4 +1,4 @@
-// Casts an attack effect again and again, each time after a wait: "12|goldShield".
+// Casts an attack effect each time its cooldown ends: "12|goldShield" does so every 12 s.
 import { BuffWithCd } from './BuffWithCd';
 import { numberOf } from './params';
 

@@ -1,4 +1,4 @@
-// Gives its holder further buffs again and again, each time after a wait: "5|brave;calm".
+// Gives its holder other buffs each time its cooldown ends: "5|brave;calm" does so every 5 s.
 import { parseIds } from '../../data/cells';
 import { BuffWithCd } from './BuffWithCd';
 import { numberOf } from './params';

@@ -1,4 +1,4 @@
-// Heals again and again: "1|0.5|0|leaves" gives half a percent of all life a second.
+// Heals at an interval: "1|0.5|0|leaves" heals 0.5 % of max HP every second.
 import { BuffWithInterval, type Interval } from './BuffWithInterval';
 import { numberOf } from './params';
 

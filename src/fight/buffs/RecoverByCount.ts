@@ -1,4 +1,4 @@
-// Each stack heals its holder once when he is hurt, one after the other: "5|10|0|heal". Without any it waits for more.
+// Heals its holder when hurt, which uses up one stack: "5|10|0|heal". At 0 stacks it stays and waits for new ones.
 import { BuffWithCd } from './BuffWithCd';
 import { numberOf } from './params';
 

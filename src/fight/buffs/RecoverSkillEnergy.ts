@@ -1,4 +1,4 @@
-// Gives the hero energy for her skills again and again: "0.2|20".
+// Gives the hero skill energy at an interval: "0.2|20" gives 20 every 0.2 s.
 import type { Hero } from '../fighters/hero/Hero';
 import { BuffWithInterval, type Interval } from './BuffWithInterval';
 import { numberOf } from './params';

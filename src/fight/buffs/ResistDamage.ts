@@ -1,4 +1,4 @@
-// Cancels some of the hits that its holder takes: "10|spark", one in ten.
+// Blocks hits with a given chance: "10|spark" blocks one in ten.
 import { Utils } from '../../core/Utils';
 import type { Role } from '../fighters/Role';
 import type { AttackParams, DamageResult } from '../types';

@@ -1,4 +1,4 @@
-// Returns part of the life that its holder loses to whoever struck him: "100|0|thorns|thornsNumber".
+// Reflects a share of the damage taken to the attacker: "100|0|thorns|thornsNumber".
 import type { Character } from '../fighters/Character';
 import type { Role } from '../fighters/Role';
 import type { AttackParams } from '../types';
@@ -28,7 +28,7 @@ export class Thorns extends BuffBase<Settings> {
     if (cantBeReturn || damage <= 0 || !target.receiveDamage) return;
     const number = damageNumEffect ? { damageNumEffect } : {};
     target.receiveDamage(this.role, { damage }, { targetList: [], tagList: [], cantBeReturn: true, ...number });
-    // No blow follows that would let him fall.
+    // Reflected damage has no hit reaction, which would otherwise check for death.
     target.checkDead?.();
     if (effectId) this.role.showBattleEffect(effectId);
   }

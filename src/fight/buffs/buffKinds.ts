@@ -1,4 +1,4 @@
-// All kinds of buffs, by the names that their table rows use. A new one is a file and a line here.
+// Registers the classes of buffs, which table rows refer to by name. Add new ones here.
 import { named } from '../../engine/names';
 import { AddBuffByBuffFlag } from './AddBuffByBuffFlag';
 import { AddBuffByCombo } from './AddBuffByCombo';

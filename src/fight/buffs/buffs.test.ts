@@ -8,7 +8,7 @@ import type { Character } from '../fighters/Character';
 
 const PLACE = { x: 100, y: 1300 };
 
-/** `rows` are buffs that only this test knows: "kind|settings", or whole rows. */
+/** `rows`: additional buffs for the test, as "kind|settings" or as whole rows. */
 async function start(rows: Record<string, string | Partial<BuffRow>> = {}) {
   const battle = await startTestBattle();
   const config = battle.get('ConfigMgr');
@@ -49,7 +49,7 @@ test('every buff of the tables leaves its holder as he was', async () => {
     expect.soft(look(), id).toEqual(before);
     expect.soft(held(), id).toEqual({});
   }
-  // Some cast what nobody has made.
+  // Some rows cast effects that don't exist.
   const faults = log.lines.filter(
     ({ level, text }) => level === 'error' && !/attack effect config|no attackEffectId|No prefab/i.test(text),
   );
@@ -119,7 +119,7 @@ test('the hero keeps her buffs through death, a foe loses them', async () => {
 });
 
 test.each([
-  // What the hero says, how often, and which buffs she holds then.
+  // Buff, how often the hero sends the message, and the buffs that she holds then.
   ['AddBuffOnEvent|ON_IDLE|x:2|3|1', 2, { b: 1, x: 4 }],
   ['AddBuffOnEvent|ON_IDLE|x:2|3|1', 3, {}],
   ['AddBuffOnEvent|ON_IDLE|x|0|0|5', 3, { b: 1, x: 1 }],
@@ -181,7 +181,7 @@ test.each([
 });
 
 test.each([
-  // Whether everybody hears that she was down.
+  // Buff, percent of hit points, and whether her fall is announced.
   ['tcoResurrection', 100, true],
   ['Wbuff_Resurrection', 100, false],
   ['autoRevive80', 80, true],
@@ -194,7 +194,7 @@ test.each([
   hero.receiveDamage(foe, { damage: 99999 });
   expect([hero.hp / hero.getProperty('maxHp'), over.length]).toEqual([percent / 100, isHeard ? 1 : 0]);
   expect(hero.isInvincible()).toBe(true);
-  // As when the run is gone on with: the flag is all that is left of it.
+  // As in a continued run, where only the flag is left.
   hero.removeBuff(id, 9);
   hero.addBuff(id);
   hero.receiveDamage(foe, { damage: 99999 });

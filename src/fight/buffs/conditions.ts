@@ -1,10 +1,10 @@
-// What a buff can depend on: the message after which to look again, and whether it holds.
+// Conditions of buffs: the check, and the role message after which to repeat it.
 import { Utils } from '../../core/Utils';
 import type { Character } from '../fighters/Character';
 
 interface Condition {
   message: string;
-  /** Nothing when it cannot be told. */
+  /** Undefined if it can't be checked. */
   holds(role: Character, value: number): boolean | undefined;
 }
 

@@ -1,7 +1,7 @@
-// How the settings of buffs are written in their cells.
+// Parses the `params` cells of buffs.
 import { parseFloatParams } from '../../core/helpers/values';
 
-/** Also in place of a 0. */
+/** `fallback` also replaces 0. */
 export const numberOf = (field: string | undefined, fallback = 0): number => parseFloatParams(field) || fallback;
 
 export interface BuffCount {
@@ -9,7 +9,7 @@ export interface BuffCount {
   count: number;
 }
 
-/** "a:2;b": two of a and one of b. */
+/** "a:2;b": two stacks of a, one of b. */
 export function parseBuffCounts(field: string, separator = ':'): BuffCount[] {
   const entries = separator === ';' ? [field] : field.split(';').filter(Boolean);
   return entries.map((entry) => {

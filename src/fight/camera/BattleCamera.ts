@@ -1,5 +1,5 @@
-// The camera of a fight: it goes after the hero along the field, runs where a script sends it, keeps inside the room and
-// shakes. Its node's x is the place on the field that the left edge of the screen shows.
+// Battle camera: follows the hero, pans when a script says so, stays inside the room, and shakes. Its node's x is the
+// field position at the left edge of the screen.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
@@ -21,23 +21,23 @@ interface Run {
 }
 
 export class BattleCamera extends BaseModule {
-  /** What is seen through it. */
+  /** Subtree shown through the camera. */
   field!: Need<Node>;
   camera: Camera | undefined;
-  /** The hero may go this far to either side before the view follows. */
+  /** Dead zone: the hero can move this far to either side before the camera follows. */
   cameraFollowRange = 20;
-  /** Where on the screen she is kept. */
+  /** Screen x at which the hero is kept. */
   followOffset = HALF_SCREEN;
   followVelocity = 600;
   canFollow = true;
   followTarget: Role | undefined;
   cameraMinX = 0;
   cameraMaxX = 720;
-  /** Where it rests: a shake comes on top, so that nothing of it is left when another one begins. */
+  /** Position without the shake, so that no offset is left when another shake begins. */
   readonly place: Point = { x: 0, y: 0 };
   private shake: Shake | undefined;
   private run: Run | undefined;
-  /** Where it was before the last run. */
+  /** Position before the last pan. */
   private originalPos: Point | undefined;
 
   override onLoad(): void {
@@ -84,11 +84,10 @@ export class BattleCamera extends BaseModule {
     this.show();
   }
 
-  /** After everybody has moved. */
   override lateUpdate(frame: number): void {
     const manager = this.BattleMgr;
     if (manager?.isPause) return;
-    // In a slow motion the camera is slower still, so that the blow stays in the picture.
+    // Slow motion slows the camera twice, so that the hit stays in view.
     const dt = frame * (manager?.timeScale ?? 1);
     if (this.run) this.advance(this.run, dt);
     else this.follow(dt);
@@ -118,8 +117,6 @@ export class BattleCamera extends BaseModule {
     else if (x < least) this.setX(Math.min(x + step, least));
   }
 
-  // Runs
-
   private runTo(aim: Point, time: number, callback: (() => void) | undefined): void {
     this.startRun(time, aim.x - this.place.x, aim.y - this.place.y, aim, callback);
   }
@@ -131,7 +128,7 @@ export class BattleCamera extends BaseModule {
     this.emit('BATTLE_CAMERA_MOVE_START');
   }
 
-  /** At the room's edge it stops, and with nowhere else to go the run is over. */
+  /** Moves by one frame. Stops at the room's edge, which ends a purely horizontal pan early. */
   private advance(run: Run, dt: number): void {
     const step = Math.min(dt, run.secondsLeft);
     run.secondsLeft -= dt;

@@ -1,4 +1,4 @@
-// How the whole field is seen: plain, its land drawn outwards from a heavy blow, or grey when the hero has fallen.
+// Effects on the whole field: radial blur on heavy hits, greyscale when the hero is defeated.
 import { BaseModule } from '../../core/BaseModule';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
@@ -6,21 +6,21 @@ import { director } from '../../engine/director';
 import type { Node, Point } from '../../engine/node';
 import { screen } from '../../engine/screen';
 
-/** Seconds as the player lives them, also in a slow moment: to its full strength, and until it has gone. */
+/** Seconds of real time, even in slow motion: fade-in, and total length. */
 const RISE = 0.05;
 const LENGTH = 0.25;
-/** From the beginning of one to the next: in a row of heavy blows the land must not stay blurred. */
+/** Minimum seconds between two blurs, so that a series of heavy hits doesn't keep the background blurred. */
 const APART = 5;
 const STRENGTH = 0.1;
 const SHOWN = 0.35;
 
 export class BattleRender extends BaseModule {
   field!: Need<Node>;
-  /** Fighters, marks and numbers stay sharp: only what lies behind them is blurred. */
+  /** The background. Only this is blurred: fighters, telegraphs and numbers stay sharp. */
   private land: Node | undefined;
   private center: Point = { x: 0.5, y: 0.5 };
   private strength = STRENGTH;
-  /** Since the last blur began. */
+  /** Seconds since the last blur began. */
   private time = APART;
 
   override onLoad(): void {
@@ -51,7 +51,7 @@ export class BattleRender extends BaseModule {
     this.land = undefined;
   }
 
-  /** Without a time it stays grey until somebody resets it. */
+  /** Without `seconds` it stays grey until `RESET_CAMERA_MATERIAL`. */
   private showGray(seconds?: number): void {
     this.showPlain();
     this.field.effect = { kind: 'grey', strength: 1 };

@@ -1,4 +1,4 @@
-// The edges of the screen flash red at a heavy blow.
+// Flashes the edges of the screen red when the hero takes heavy damage.
 import { BaseModule } from '../../core/BaseModule';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';

@@ -1,4 +1,4 @@
-// How a shaken camera swings: to one side and back, again and again, less each time.
+// Camera shake: offsets to one side and back, with decreasing amplitude.
 
 /** Seconds of one move to the side, or back. */
 const MOVE = 0.03;
@@ -8,14 +8,14 @@ export class Shake {
   private readonly amplitudes: number[];
   private time = 0;
 
-  /** Above 0 sideways, below 0 up and down. */
+  /** `strength`: amplitude; positive shakes horizontally, negative vertically. */
   constructor(private readonly strength: number) {
     const most = Math.abs(strength);
     this.amplitudes = [most, most / 2];
     for (let rest = most / 2 - LESS; rest > 0; rest -= LESS) this.amplitudes.push(rest);
   }
 
-  /** How far the camera is off its place now; nothing when the shake is over. */
+  /** The camera's current offset; undefined when the shake is over. */
   next(dt: number): { x: number; y: number } | undefined {
     this.time += dt;
     const moves = this.time / MOVE;

@@ -1,8 +1,7 @@
-// Who is drawn in front of whom on the field.
 import { Define } from '../../core/Define';
 
-/** For a node at this height: who stands lower on the screen stands nearer. */
+/** Z-index of a node at this y: lower on the screen is closer. */
 export const zIndexAt = (y: number): number => Math.floor(Define.BATTLE_ROLE_MAX_INDEX - y);
 
-/** In front of all fighters and their bars. */
+/** In front of all fighters and health bars. */
 export const HERO_BAR_ZINDEX = 2 * Define.BATTLE_ROLE_MAX_INDEX;

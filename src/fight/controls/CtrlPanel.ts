@@ -1,5 +1,5 @@
-// Where the player steers: a tap or a short hold strikes, a drag walks, and a second finger strikes while the first one
-// walks. Keys do the same. Whoever moves the hero asks for the direction each frame.
+// Controls: a tap or short hold attacks, a drag moves, and a second finger attacks while the first one moves. Also
+// reads the keyboard. `HeroCtrlComponent` asks for the direction every frame.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
@@ -17,14 +17,14 @@ export class CtrlPanel extends BaseModule {
   autoHideJoyStick = true;
   isTouching = false;
   isMoving = false;
-  /** In this room the player has led the hero himself. */
+  /** Whether the player has moved the hero in this room. */
   hasSteered = false;
-  /** Frames for which the finger has been held. */
+  /** Number of frames the finger has been down. */
   touchCount = 0;
   ultBtn: Node | undefined;
   ultBtnPrefab = '';
   private controlTouch: Touch | undefined;
-  /** Fingers that have struck while another one steered. */
+  /** Touches that attacked while another finger moved the hero. */
   private readonly strikers = new WeakSet<Touch>();
   private startTouchPos: Point = { x: 0, y: 0 };
 
@@ -49,13 +49,13 @@ export class CtrlPanel extends BaseModule {
     this.on('SKILLBTN__ADJUST_OVER', this.placeUltBtn);
   }
 
-  /** As long as the stick is pushed; nothing while nobody steers. */
+  /** Direction of the joystick or the keys; 0, 0 without input. */
   getCtrlDir(): Point {
     if (!this.canCtrl) return { x: 0, y: 0 };
     return this.joyStick.isCtrl ? this.joyStick.getCtrlDir() : this.keyboardCtrl.getCtrlDir();
   }
 
-  /** Whoever steers already is not interrupted. */
+  /** Doesn't interrupt a movement under way. */
   enableCtrl(): void {
     if (this.canCtrl) return;
     this.canCtrl = true;
@@ -83,7 +83,7 @@ export class CtrlPanel extends BaseModule {
     this.emit('ON_PRESSED_ATTACK');
   }
 
-  /** A hold strikes once, after so many frames, however long they take. */
+  /** A hold attacks once, after a number of frames, however long these take. */
   override update(): void {
     if (!this.isTouching && this.canCtrl && !this.isPaused) this.takeUpThumb();
     if (!this.isTouching) return;
@@ -91,7 +91,7 @@ export class CtrlPanel extends BaseModule {
     if (this.touchCount === Define.ATTACK_TOUCH_COUNT && !this.isMoving && !this.isPaused) this.onPressedAttack();
   }
 
-  /** One that was pulled while nobody could walk steers from now on. */
+  /** Lets a drag that began while the controls were disabled move the hero from now on. */
   private takeUpThumb(): void {
     const touch = input.touches.find((one) => this.isPull(one));
     if (!touch) return;
@@ -102,7 +102,7 @@ export class CtrlPanel extends BaseModule {
     this.steer(touch);
   }
 
-  /** It began where a stick can begin, and nobody else has a use for it. */
+  /** Whether the touch is a drag that began on this panel and isn't used by another node. */
   private isPull(touch: Touch): boolean {
     const [holder] = touch.holders;
     if (holder === this.node ? this.strikers.has(touch) : holder?.running) return false;
@@ -110,7 +110,7 @@ export class CtrlPanel extends BaseModule {
     return this.isDrag(this.node.fromScreen(start), touch) && nodeAt(start) === this.node;
   }
 
-  // Behind an open choice only the release of the stick counts.
+  // While a choice is open, only releasing the joystick has an effect.
   private get isPaused(): boolean {
     return Utils.fieldMgr('BattleMgr')?.isPause ?? false;
   }
@@ -141,7 +141,6 @@ export class CtrlPanel extends BaseModule {
     return Utils.getDistancePow(this.node.fromScreen(touch), from) > Define.MOVE_DISTANCE;
   }
 
-  /** The stick's middle is where it begins. */
   private startDrag(middle: Point): void {
     this.isMoving = true;
     this.isTouching = true;
@@ -176,7 +175,7 @@ export class CtrlPanel extends BaseModule {
     this.joyStick.node.active = !hides;
   }
 
-  // A button of its own for an ult that needs one
+  // Extra button for ults that need one
 
   private addUltBtn(prefab: string): void {
     this.removeUltBtn();

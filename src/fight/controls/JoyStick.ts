@@ -1,11 +1,11 @@
-// The stick under the thumb: its middle is where the drag began, and how far the knob is off it tells the direction.
+// Virtual joystick. Its centre is where the drag began; the knob's offset is the direction.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Node, Point } from '../../engine/node';
 
-/** Newest places of the thumb, from which a flick is read. */
+/** Number of recent touch positions from which a flick is detected. */
 const REMEMBERED = 3;
 
 export class JoyStick extends BaseModule {

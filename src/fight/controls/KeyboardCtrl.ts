@@ -1,4 +1,4 @@
-// Walks and strikes with the keys: W, A, S, D, and J, K, L under the other hand.
+// Keyboard controls: W, A, S, D move, J attacks, K slides, L casts the ult.
 import { BaseModule } from '../../core/BaseModule';
 import { Utils } from '../../core/Utils';
 import { host } from '../../engine/host/host';
@@ -9,12 +9,12 @@ type Direction = 'left' | 'right' | 'up' | 'down';
 
 const DIRECTIONS: Record<string, Direction> = { KeyA: 'left', KeyD: 'right', KeyW: 'up', KeyS: 'down' };
 const PHONES = /Android|webOS|iPhone|iPod|BlackBerry/i;
-/** As long as a stick that is pushed to its rim. */
+/** Length of the direction, like that of a fully pushed joystick. */
 const LENGTH = 100;
 
 export class KeyboardCtrl extends BaseModule {
   canCtrl = false;
-  /** Held keys, the first pressed first: of two opposite ones it wins. */
+  /** Pressed keys, oldest first: of two opposite ones the first wins. */
   private dirList: Direction[] = [];
 
   override onLoad(): void {
@@ -27,7 +27,6 @@ export class KeyboardCtrl extends BaseModule {
     input.events.offOwner(this);
   }
 
-  /** Phones have no keys. */
   enableCtrl(): void {
     this.canCtrl = !PHONES.test(host().userAgent);
   }
@@ -51,7 +50,6 @@ export class KeyboardCtrl extends BaseModule {
   private onKeyDown(key: string): void {
     const dir = DIRECTIONS[key];
     if (dir && !this.dirList.includes(dir)) this.dirList.push(dir);
-    // Behind an open choice nobody strikes.
     if (!this.canCtrl || Utils.fieldMgr('BattleMgr')?.isPause) return;
     if (key === 'KeyJ') this.emit('ON_PRESSED_ATTACK');
     else if (key === 'KeyK') this.emit('PLAYER_CTRL_SLIDE', this.getCtrlDir());

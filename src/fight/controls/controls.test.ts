@@ -15,7 +15,7 @@ async function startControls(userAgent = '') {
   return {
     ...battle,
     panel,
-    /** What was heard since the last time. */
+    /** Returns the events since the last call. */
     heard: () => heard.splice(0),
     async finger(phase: TouchPhase, x = 300, y = 600, id = 1, frames = 1) {
       input.report(phase, [{ id, x, y }]);
@@ -96,7 +96,7 @@ test('without control, and behind an open choice, nobody walks or strikes', asyn
   await frames(12);
   expect([heard(), panel.getCtrlDir()]).toEqual([[], { x: 0, y: 0 }]);
   GlobalEvent.emit('ENABLE_CTRL');
-  // Whoever had nothing to strike has not tapped.
+  // A touch that began while the controls were disabled isn't a tap.
   await finger('end');
   expect(heard()).toEqual([]);
 });
@@ -149,7 +149,7 @@ test('a finger that strikes or presses a button never steers, however it slips',
   const { x, y } = director.root.findDeep('UltSkillBtn')!.toScreen();
   await finger('begin', x, y);
   await finger('move', x + 40, y);
-  // The button sinks away below the finger.
+  // The button moves away below the finger.
   hero.state = CharacterState.DOWN;
   await seconds(0.3);
   expect(panel.isTouching).toBe(false);

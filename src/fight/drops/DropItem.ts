@@ -1,5 +1,5 @@
-// Something that has dropped: it pops out, lies there until the hero comes or its time is up, and flies to its place on the
-// screen, where it is counted. The player owns it before that; only buffs begin to work when they reach the hero.
+// Dropped item: pops out, waits for the hero or a timeout, and flies to its counter on the screen. The player owns it
+// from the start, except for buffs, which take effect when they reach the hero.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { ItemType } from '../../core/GameEnum';
@@ -19,9 +19,9 @@ const COINS: ReadonlySet<string> = new Set(['coin', 'climbTowerCoin', 'orange'])
 const ICON = 56;
 const COIN_SCALE = 0.85;
 const LANDING_TIME = 0.5;
-/** Seconds until it flies by itself; buffs wait for the hero. */
+/** Seconds until an item flies off by itself; buffs wait for the hero. */
 const WAIT = { coin: 2, other: 6 };
-/** How near the hero has to come, as drawn. */
+/** Pickup distance of the hero, in node coordinates. */
 const REACH: Point = { x: 100, y: 35 };
 const LIFTED = { scale: 3, sunk: 30, up: 0.2, back: 0.1 };
 const HURRY = 4;
@@ -37,12 +37,12 @@ export class DropItem extends BaseModule {
   itemData: ItemRecord = { id: '', quantity: 0 };
   state: 'droping' | 'pick' | 'flying' | 'end' = 'droping';
   isCoin = false;
-  /** It is given to the player when it reaches the hero. */
+  /** Given to the player only when it reaches the hero. */
   addOnPick = false;
   canPick = false;
   pickTime = 0;
   speed = 0;
-  /** Where it flies to, on the screen. */
+  /** Returns the item's counter on the screen, to which it flies. */
   findAim: ((item: ItemRecord) => Point | undefined) | undefined;
   private drift: Point = { x: 0, y: 0 };
 
@@ -78,7 +78,7 @@ export class DropItem extends BaseModule {
     this.node.zIndex = zIndexAt(this.node.y);
   }
 
-  /** Goes on in a pause, so that nothing lies about when it is over. */
+  /** Also runs in a pause, so that no items are left on the ground afterwards. */
   override update(dt: number): void {
     if (this.state === 'droping') this.drop(dt);
     else if (this.state === 'pick' && this.canPick) this.waitForHero(dt);
@@ -102,7 +102,7 @@ export class DropItem extends BaseModule {
   private waitForHero(dt: number): void {
     if (this.pickTime > 0) {
       this.pickTime -= dt;
-      // When only the result is still to come nobody shall think that he has to fetch it.
+      // After the stage's last fight items fly off at once, so that the player doesn't try to collect them.
       if (this.pickTime <= 0 || Utils.fieldMgr('RoomMgr')?.phase === 'stageWon') {
         this.startFlyToAim();
         return;

@@ -1,4 +1,4 @@
-// Shows what drops, and where on the screen it flies.
+// Spawns dropped items, and tells them where on the screen to fly.
 import { director } from '../../engine/director';
 import { playEffect } from '../../ui/playEffect';
 import type { DropItemList } from '../hud/DropItemList';
@@ -10,7 +10,7 @@ export class DropItemMgr extends SpawnMgr<DropRecord, DropRecord, DropItem> {
   protected override readonly kind = 'magicUnit';
   protected override readonly typeName = 'DropItem';
   dropItemList: DropItemList | undefined;
-  /** The frame of the last sound: a chest that throws out ten things is heard once. */
+  /** Frame of the last sound: ten items from one chest play it once. */
   private heardIn = -1;
 
   override onLoad(): void {

@@ -1,5 +1,4 @@
-// The ledger of a run: all that it has won so far, from the moment it drops, wherever it still lies. It is paid out once,
-// when the run ends.
+// Loot of a run. It includes items from the moment they drop, and is paid out once, when the run ends.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { EncryptUtils } from '../../core/EncryptUtils';
@@ -12,16 +11,16 @@ const { quickDecodeInt, quickEncodeInt } = EncryptUtils;
 const SURE = 100000;
 
 interface RunningGroup extends DropGroup {
-  /** What it has given in this run. */
+  /** Number of items it has dropped in this run. */
   count: number;
 }
 
 export class ItemDropMgr extends BaseModule {
-  /** Quantities are held encoded, here and in the saved run. */
+  /** Quantities are encoded, here and in the save file. */
   dropItemList: ItemRecord[] = [];
   dropBuffList: ItemRecord[] = [];
   readonly coinType = ItemId.COIN;
-  /** By the tag that names the item. */
+  /** Drop groups by tag, which is the item's id. */
   dropInfoList = new Map<string, RunningGroup>();
 
   override onLoad(): void {
@@ -36,7 +35,7 @@ export class ItemDropMgr extends BaseModule {
     this.emit('UPDATE_ITEM_DROP_COIN', this.coinType);
   }
 
-  /** Goes on with the ledger of a run that was left. */
+  /** Restores the loot of a run that is continued. */
   setDropData(items: readonly ItemRecord[] = [], buffs: readonly ItemRecord[] = []): void {
     this.dropItemList = [...items];
     for (const item of this.getDropItemList()) {
@@ -74,7 +73,7 @@ export class ItemDropMgr extends BaseModule {
     else this.dropBuffList.push({ id, quantity: quickEncodeInt(quantity), params });
   }
 
-  /** With `settles`, coins come with what the hero's settlement bonus adds. */
+  /** `settles` adds the hero's settlement bonus to the coins. */
   getDropItemList(settles = false): ItemRecord[] {
     const bonus = settles ? this.heroProperty('settleCoinMulti') : 0;
     return this.dropItemList.map((entry) => {
@@ -88,7 +87,7 @@ export class ItemDropMgr extends BaseModule {
     return quickDecodeInt(this.find({ id, quantity: 1, params })?.quantity);
   }
 
-  // What a foe leaves behind. In the stages of now nobody leaves anything: all they pay lies in their chests
+  // Enemy drops. Enemies of the current stages drop nothing: their loot is in the chests
 
   dropItems(dropTag: string, dropMulti: number | undefined, coin: number | undefined, coinCount = 0): ItemRecord[] {
     const luck = this.heroProperty('dropExtraCoin');

@@ -3,7 +3,7 @@ import type { Point } from '../../engine/node';
 const CELL = 60;
 const MOST_COLUMNS = 18;
 
-/** Where so many things fall around one point: a grid, row by row from the top. */
+/** Offsets of `count` items around one point: a grid, row by row from the top. */
 export function getDropOffsetList(count: number): Point[] {
   if (count <= 1) return [{ x: 0, y: 0 }];
   let columns = 2;

@@ -1,5 +1,4 @@
-// Something to see for a moment, or for as long as whatever it belongs to lasts. The manager of effects has put it in its
-// place before it is initialised.
+// Visual effect in a battle, shown briefly or as long as its owner lasts. `BattleEffectMgr` places it before `init`.
 import { RoleType } from '../../core/GameEnum';
 import type { Point } from '../../engine/node';
 import type { BattleEffectRow } from '../../tables/battle/BattleEffectConfig';
@@ -9,7 +8,7 @@ import type { EffectRequest } from '../types';
 
 export class BattleEffect extends Role {
   config: BattleEffectRow | undefined;
-  /** Its node is used again. */
+  /** Returns its node to a pool. */
   useCache = false;
   isFollow = false;
   isFollowDir = false;
@@ -40,7 +39,7 @@ export class BattleEffect extends Role {
     }
     const zIndex = request.zIndex || row?.zIndex;
     if (zIndex) this.node.zIndex = zIndex;
-    // Texts beside a bar have to be read.
+    // Never mirrored, because texts next to a health bar must stay readable.
     if (row?.isOnHpBar) this.dir = { x: 1, y: 0 };
     this.removeCallback = request.removeCallback;
     this.onInit(request);
@@ -49,12 +48,11 @@ export class BattleEffect extends Role {
     else this.hideEffect();
   }
 
-  /** Before it comes into the room: whether one that hangs there has taken up what this one would tell. */
+  /** Called before it is added to the room. True if an effect that is already shown has taken over the request. */
   joinsOther(_request: EffectRequest): boolean {
     return false;
   }
 
-  /** What the kinds show besides. */
   protected onInit(_request: EffectRequest): void {}
 
   protected override registEvents(): void {
@@ -62,7 +60,7 @@ export class BattleEffect extends Role {
     this.onMessage('ON_ANIM_FINISHED', this.onAnimFinished);
   }
 
-  /** On the ground and in the air nothing else scales it with the body. */
+  /** Effects on the ground or in the air aren't children of the body, so they don't scale with it by themselves. */
   private growWith(launcher: Role, row: BattleEffectRow): void {
     const { bodySize = 1 } = launcher as Partial<Body>;
     this.modelScale *= bodySize * (row.isGround ? launcher.rootNode.scale : 1);
@@ -73,7 +71,7 @@ export class BattleEffect extends Role {
     this.emitMessage('PLAY_ANIMATION', this.config?.animationName);
   }
 
-  /** It stays, to be played again. */
+  /** Keeps the effect, so that it can be played again. */
   hideEffect(): void {
     this.spriteNode.active = false;
   }
@@ -83,7 +81,7 @@ export class BattleEffect extends Role {
     else this.hideEffect();
   }
 
-  /** Whoever holds it has gone on to the next room. */
+  /** Follows its launcher into the next room. */
   onLauncherAddToRoom(): void {
     const row = this.config;
     if (row?.isGround || row?.isTopLayer) this.emit('ADD_GROUND_EFFECT_TO_ROOM', this);

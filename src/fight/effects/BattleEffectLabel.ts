@@ -1,4 +1,4 @@
-// An effect with a word that its row brings, such as "攻击提升".
+// Effect with a text from its table row, such as "攻击提升".
 import type { Label } from '../../engine/visuals/Label';
 import { BattleEffect } from './BattleEffect';
 

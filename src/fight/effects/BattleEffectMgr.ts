@@ -1,4 +1,4 @@
-// Shows what lasts for a moment: sparks of a blow, auras, numbers over heads, banners across the screen. The row says where.
+// Shows visual effects: hit sparks, auras, damage numbers, banners. The table row says on which layer.
 import { Utils } from '../../core/Utils';
 import { director } from '../../engine/director';
 import type { Node, Point } from '../../engine/node';
@@ -8,13 +8,13 @@ import type { EffectRequest } from '../types';
 import type { BattleEffect } from './BattleEffect';
 import { Stroke } from './Stroke';
 
-/** Sparks and numbers of blows that appear in one frame: where a stroke goes through a crowd, the others are a frame late. */
+/** Limit of pooled effects (hit sparks and damage numbers) per frame; the others appear in later frames. */
 const MOST_AT_ONCE = 12;
 
 export class BattleEffectMgr extends ObjPool {
   protected override readonly kind = 'effect';
   private late: EffectRequest[] = [];
-  /** In this frame. */
+  /** Number of pooled effects in this frame. */
   private shown = 0;
 
   override onLoad(): void {
@@ -36,7 +36,7 @@ export class BattleEffectMgr extends ObjPool {
       return;
     }
     const row = Utils.getRootModel('ConfigMgr')?.getBattleEffectConfig(request.templateId);
-    // Somebody may wait for its end, also when it cannot be shown.
+    // The caller may wait for the effect's end, even if it can't be shown.
     const failed = () => request.removeCallback?.();
     if (!row || !(row.isUi || request.launcher?.valid)) {
       failed();
@@ -47,7 +47,7 @@ export class BattleEffectMgr extends ObjPool {
 
   private show(node: Node, request: EffectRequest, row: BattleEffectRow): void {
     const effect = node.get('BattleEffect');
-    // While it was loading its launcher may have gone.
+    // The launcher may have been removed during loading.
     if (!effect || !(row.isUi || request.launcher?.valid)) {
       node.destroy();
       request.removeCallback?.();
@@ -79,7 +79,7 @@ export class BattleEffectMgr extends ObjPool {
       inRoom(turned);
       this.emit('ADD_GROUND_EFFECT_TO_ROOM', effect);
     } else if (row.isTopLayer) {
-      // Not turned with its launcher: a number over the head stays where it is.
+      // Not mirrored with the launcher, so that a number stays above its head.
       inRoom(position);
       this.emit('ADD_TOP_EFFECT_TO_ROOM', effect);
     } else if (row.isOnBody) {

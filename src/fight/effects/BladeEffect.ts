@@ -1,4 +1,4 @@
-// The light that a blade draws through the air: a figure that lies over everybody and is seen for one motion at a time.
+// Blade trail: a figure above all fighters, visible for one animation at a time.
 import type { Need } from '../../engine/component';
 import type { Point } from '../../engine/node';
 import type { Figure } from '../../engine/visuals/Figure';

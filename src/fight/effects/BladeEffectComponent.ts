@@ -1,4 +1,4 @@
-// Lets a fighter's blade draw light through the air, if he has one that does.
+// Shows a fighter's blade trail, if it has one.
 import type { Character } from '../fighters/Character';
 import { RoleComponent } from '../fighters/RoleComponent';
 import { loadFieldPrefab } from '../pools/fieldPrefabs';
@@ -19,13 +19,13 @@ export class BladeEffectComponent extends RoleComponent<Character> {
     this.onMessage('ON_REMOVE', this.removeEffect);
   }
 
-  /** Without a name his blade draws nothing. */
+  /** An empty name removes the trail. */
   initEffect(prefabName: string): void {
     this.removeEffect();
     this.prefabName = prefabName;
     if (!prefabName) return;
     loadFieldPrefab(this, 'character', `hero/${prefabName}`, (make) => {
-      // Meanwhile he may have taken another one.
+      // Another trail may have been requested during loading.
       if (!make || prefabName !== this.prefabName) return;
       const effect = make().need(BladeEffect);
       effect.node.active = false;

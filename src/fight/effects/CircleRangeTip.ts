@@ -1,4 +1,3 @@
-// Marks a circle.
 import type { Range } from '../../data/cells';
 import { RangeTip } from './RangeTip';
 

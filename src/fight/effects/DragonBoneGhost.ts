@@ -1,4 +1,4 @@
-// The trail of who is drawn as a figure.
+// Afterimages of a skeletal figure.
 import { Figure } from '../../engine/visuals/Figure';
 import type { GhostRequest } from '../types';
 import { GhostComponent } from './GhostComponent';

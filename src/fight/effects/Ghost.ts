@@ -1,4 +1,4 @@
-// One image of somebody fast: it stays where he was and fades.
+// One afterimage: stays in place and fades out.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import type { Need } from '../../engine/component';

@@ -1,5 +1,4 @@
-// Leaves a trail of fading images behind whoever is fast. What he looks like, each kind of body tells in its own way; this
-// one has no looks and leaves nothing.
+// Leaves afterimages behind a fast fighter. Subclasses provide the picture; this one leaves none.
 import { Define } from '../../core/Define';
 import type { Character } from '../fighters/Character';
 import { RoleComponent } from '../fighters/RoleComponent';
@@ -7,9 +6,9 @@ import type { GhostRequest } from '../types';
 
 export class GhostComponent extends RoleComponent<Character> {
   private isRunning = false;
-  /** Seconds until the next image. */
+  /** Seconds until the next afterimage. */
   private interval = 0;
-  /** Several may ask for the trail at once: it ends with the last of them. */
+  /** Number of active requests; the trail ends with the last one. */
   private ghostSwitchCount = 0;
 
   protected getGhostTexture(): GhostRequest['texture'] | undefined {

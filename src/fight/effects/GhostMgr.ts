@@ -1,4 +1,3 @@
-// Leaves afterimages behind whoever is fast.
 import { ObjPool } from '../pools/ObjPool';
 import type { GhostRequest } from '../types';
 

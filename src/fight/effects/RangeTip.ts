@@ -1,4 +1,4 @@
-// A mark on the ground where a blow is about to land, so that one can step out of it.
+// Telegraph: marks on the ground where an attack will hit, so that the player can dodge it.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
@@ -17,7 +17,7 @@ export abstract class RangeTip extends BaseModule {
   rangeInfo: Range | undefined;
   private launcher: Role | undefined;
   private config: Partial<RangeTipRow> = {};
-  /** Seconds; 0: until it is removed. */
+  /** Seconds; 0: until removed. */
   private showTime = 0;
   private isDebug = false;
 

@@ -1,4 +1,4 @@
-// Takes the mark of a blow away when the blow is over, or will never land.
+// Removes a fighter's telegraph when its attack ends or is interrupted.
 import type { Character } from '../fighters/Character';
 import { RoleComponent } from '../fighters/RoleComponent';
 

@@ -1,4 +1,4 @@
-// Marks on the ground where a blow is about to land.
+// Spawns telegraphs. For debugging, it also shows attack ranges.
 import { parseRange, type Range } from '../../data/cells';
 import { log } from '../../engine/log';
 import type { Point } from '../../engine/node';

@@ -1,4 +1,3 @@
-// Marks a rectangle.
 import type { Range } from '../../data/cells';
 import { RangeTip } from './RangeTip';
 

@@ -1,4 +1,4 @@
-// The trail of a fighter who is no figure but a row of pictures: the one that he shows at the moment.
+// Afterimages of a fighter that is a sprite: copies of its current picture.
 import { BundleName } from '../../core/GameEnum';
 import { lookOf } from '../../engine/figure/FigurePlayer';
 import { Sprite } from '../../engine/visuals/Sprite';

@@ -1,10 +1,13 @@
-// Nothing that hangs in the air may hide the hero: it stands beside her.
+// Keeps signs and texts above the field from covering the hero: they move to her side.
 import type { Point } from '../../engine/node';
 
-/** She and her bar, from her feet up. */
+/** Area of the hero and her health bar, from her feet up. */
 export const HERO_BOX = { halfWidth: 60, height: 215 };
 
-/** How far something must go aside, when its middle is here and half of it is so wide. */
+/**
+ * Horizontal offset that moves an object beside the hero; 0 if it doesn't cover her. `below`: distance under her feet
+ * that still counts as covering.
+ */
 export function wayOffHero(hero: Point, { x, y }: Point, halfWidth: number, below = 0): number {
   const room = HERO_BOX.halfWidth + halfWidth;
   const beside = x - hero.x;

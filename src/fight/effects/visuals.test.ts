@@ -13,7 +13,7 @@ import { BladeEffectComponent } from './BladeEffectComponent';
 import { Ghost } from './Ghost';
 import { RangeTip } from './RangeTip';
 
-/** Ahead of the hero, who has walked in. */
+/** In front of the hero, who has walked in. */
 const PLACE = { x: 600, y: 1300 };
 
 test('a mark lies where the blow will land, and goes when it is broken off or another one comes', async () => {
@@ -28,7 +28,7 @@ test('a mark lies where the blow will land, and goes when it is broken off or an
   await seconds(0.1);
   const [mark, ...others] = marks();
   expect(others).toEqual([]);
-  // "rect|-50|-60|800|120", twice as large, turned to the left and seen from the side.
+  // "rect|-50|-60|800|120" at double size, turned to the left, with half the depth.
   const corners = [mark!.spriteNode.toWorld(), mark!.spriteNode.toWorld({ x: 800, y: 120 })];
   expect(corners.map(({ x, y }) => [Math.round(x), Math.round(y)])).toEqual([
     [700, 710],
@@ -36,7 +36,7 @@ test('a mark lies where the blow will land, and goes when it is broken off or an
   ]);
   foe.beStiff(foe, undefined, 1);
   expect(marks()).toEqual([]);
-  // It comes when nobody wants it any more.
+  // It finishes loading after its removal.
   foe.addRangeTip('enemy_throw_attack_2_tip');
   foe.removeRangeTip();
   await seconds(0.1);

@@ -1,11 +1,11 @@
-// The words that a fighter's motions can say at one of their moments: "onAttack", "moveCharacter|200|-150". So the timing
-// of a fight lies in its motions. Everything arrives as text; a word that is not here does nothing.
+// Frame events of a fighter's animations, such as "onAttack" or "moveCharacter|200|-150"; each calls the method of that
+// name. Attack timing is therefore part of the animations. Arguments are texts; unknown events are ignored.
 import { Utils } from '../../core/Utils';
 import { Component } from '../../engine/component';
 import type { Point } from '../../engine/node';
 import type { Character } from './Character';
 
-/** A fighter shouts when its own share of these has come together. */
+/** Accumulated value above which a fighter roars. */
 const ROAR = 200;
 const ROAR_SPREAD = 50;
 
@@ -14,7 +14,7 @@ const numberOf = (text: string | undefined) => Utils.parseFloatParams(text) ?? 0
 export class CharacterAnimEvent extends Component {
   character!: Character;
   private roarValue = 0;
-  /** Of the motion of now. */
+  /** Whether the current animation leaves afterimages. */
   private hasTrail = false;
 
   init(character: Character): void {
@@ -23,7 +23,7 @@ export class CharacterAnimEvent extends Component {
     this.hasTrail = false;
   }
 
-  // Strokes
+  // Attacks
 
   onAttackEffect(...ids: string[]): void {
     for (const id of ids) this.character.onAttackEffect(id);
@@ -49,7 +49,7 @@ export class CharacterAnimEvent extends Component {
     (this.character as { selfBlast?(): void }).selfBlast?.();
   }
 
-  // What is seen
+  // Visual effects
 
   addRangeTip(tipId: string): void {
     this.character.addRangeTip(tipId);
@@ -89,7 +89,7 @@ export class CharacterAnimEvent extends Component {
     this.character.endGhost();
   }
 
-  // Ways; times in milliseconds, unless it is a dash
+  // Movement; `time` is in milliseconds
 
   moveCharacter(time: string, distance: string): void {
     this.moveAlong(this.character.getDir(), numberOf(time), numberOf(distance));
@@ -137,7 +137,7 @@ export class CharacterAnimEvent extends Component {
     this.character.turnToTarget();
   }
 
-  // Its body
+  // Protection and reactions
 
   addInvincibleTime(seconds: string): void {
     this.character.addInvincibleTime(numberOf(seconds));
@@ -179,7 +179,7 @@ export class CharacterAnimEvent extends Component {
     this.playRandomSound(...keys);
   }
 
-  /** Not at every occasion: only once enough of them have come together. */
+  /** Roars only now and then: each call adds a random value until `ROAR` is exceeded. */
   tryRoarSound(share: string, ...keys: string[]): void {
     const least = Utils.parseIntParams(share) ?? 0;
     this.roarValue += Utils.random(least, least + ROAR_SPREAD);

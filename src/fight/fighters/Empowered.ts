@@ -1,5 +1,5 @@
-// What a fighter can do and bear: its numbers with all that buffs make of them, what else buffs leave with it, and the times for
-// which it is protected.
+// Stats of a fighter: properties with their buff modifiers, flags and tags left by buffs, and timed protection such as
+// invincibility.
 import { Body } from './Body';
 import { Properties } from './Properties';
 
@@ -10,7 +10,7 @@ export abstract class Empowered extends Body {
 
   buffFlag: Record<string, number> = {};
   protected readonly properties = new Properties();
-  /** Attack tag -> further tags, each with how many buffs add it. */
+  /** Attack tag to extra tags, each with the number of buffs that add it. */
   private buffDamageTagList: Record<string, Record<string, number>> = {};
   private attackEffectChangeList = new Map<string, string>();
 
@@ -23,8 +23,6 @@ export abstract class Empowered extends Body {
     this.cantBeTargetTime = 0;
   }
 
-  // Numbers
-
   override getProperty(name: string, fallback = 0): number {
     return this.properties.get(name, fallback);
   }
@@ -33,7 +31,7 @@ export abstract class Empowered extends Body {
     return this.properties.modify(name, value);
   }
 
-  /** What it has without buffs. */
+  /** Value without buffs. */
   getBaseProperty(name: string): number {
     return this.properties.getBase(name);
   }
@@ -74,8 +72,6 @@ export abstract class Empowered extends Body {
     else if (name === 'inFire') this.emitMessage('ON_FIRE_STATE_CHANGED', old, now);
   }
 
-  // Buffs, and what they leave with it
-
   addBuff(buffId: string, count?: number): void {
     this.emitMessage('ADD_BUFF', buffId, count);
   }
@@ -88,7 +84,7 @@ export abstract class Empowered extends Body {
     this.buffFlag[name] = (this.buffFlag[name] ?? 0) + count;
   }
 
-  /** 0 changes nothing. */
+  /** A count of 0 changes nothing. */
   setBuffFlag(name: string, count: number): void {
     if (count) this.buffFlag[name] = count;
   }
@@ -97,7 +93,7 @@ export abstract class Empowered extends Body {
     return this.buffFlag[name];
   }
 
-  /** From now on what it strikes with one tag counts for another one too. */
+  /** Attacks with `tag` also count as `extraTag`. */
   addBuffDamageTag(tag: string, extraTag: string, count = 1): void {
     this.buffDamageTagList[tag] ??= {};
     const extra = this.buffDamageTagList[tag];
@@ -131,9 +127,7 @@ export abstract class Empowered extends Body {
     super.onAttackEffect(this.getChangedAttackEffect(effectId) || effectId);
   }
 
-  // Times of protection
-
-  /** Replaces what is left. */
+  /** Replaces the time left instead of adding to it. */
   addInvincibleTime(seconds: number): void {
     this.invincibleTime = seconds;
   }
@@ -143,7 +137,7 @@ export abstract class Empowered extends Body {
     this.emitMessage('SUPER_ARMOR_TIME_CHANGED');
   }
 
-  /** The same by another name, which some motions use. */
+  /** Same as `addSuperArmorTime`; some animations use this name. */
   setSuperArmorTime(seconds: number): void {
     this.addSuperArmorTime(seconds);
   }

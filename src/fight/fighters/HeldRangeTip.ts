@@ -1,10 +1,10 @@
-// The mark on the ground that a role shows before it strikes: one at a time.
+// The telegraph of a role; one at a time.
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { Component } from '../../engine/component';
 import type { Point } from '../../engine/node';
 import type { Role } from './Role';
 
-/** A range tip, as its owner knows it. */
+/** The part of `RangeTip` that its owner needs. */
 export interface OwnedTip extends Component {
   tipId: string;
   remove(): void;
@@ -21,7 +21,7 @@ export class HeldRangeTip {
     GlobalEvent.emit('NEW_RANGE_TIP', { tipId, launcher: this.owner, dir });
   }
 
-  /** One that comes too late goes again at once. */
+  /** Removes a telegraph that loaded too late. */
   set(tip: OwnedTip): void {
     if (tip.tipId !== this.wanted) {
       tip.remove();
@@ -31,7 +31,7 @@ export class HeldRangeTip {
     this.tip = tip;
   }
 
-  /** From the moment in which it was asked for. */
+  /** True as soon as a telegraph is requested, before it has loaded. */
   get isHeld(): boolean {
     return this.wanted !== undefined;
   }

@@ -1,5 +1,4 @@
-// What keeps a fighter alive: its hit points, and how blows and healing reach them. A blow says what it does in a fixed order,
-// on which buffs rely.
+// Hit points, damage, healing and death of a fighter. Buffs rely on the order of the messages that a hit sends.
 import { Define } from '../../core/Define';
 import { CharacterState } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
@@ -26,9 +25,9 @@ const REVIVE_BLINKS = 6;
 const NO_PARAMS: AttackParams = { targetList: [], tagList: [] };
 
 export abstract class Living extends Empowered {
-  /** Who struck it last, or whoever sent that one. */
+  /** Last attacker; for a summon or projectile, the role that launched it. */
   lastAttacker: Role | undefined;
-  /** False from the moment it is thrown up until it lies on the ground. */
+  /** False from being launched into the air until landing. */
   isFallDown = true;
 
   cantBeTarget = 0;
@@ -45,7 +44,7 @@ export abstract class Living extends Empowered {
     this.cantBeTarget = 0;
   }
 
-  /** Others only wish for a state, with `CHANGE_STATE`: the state component decides and sets it. */
+  /** To change it, send `CHANGE_STATE`: the state component decides. */
   get state(): CharacterState | undefined {
     return this.nowState;
   }
@@ -57,14 +56,12 @@ export abstract class Living extends Empowered {
     this.emitMessage('ON_STATE_CHANGED', old, state);
   }
 
-  // Hit points
-
   protected override onPropertyChanged(name: string, old: number, now: number): void {
     super.onPropertyChanged(name, old, now);
     if (name === 'maxHp') this.onMaxHpChanged(old, now);
   }
 
-  /** Who is given more life has it at once; who lies at 0 stays there. */
+  /** A higher maximum also raises the current hit points, unless they are 0. */
   private onMaxHpChanged(old: number, now: number): void {
     if (this.hp > 0 && now > old) this.hp += now - old;
     else if (this.hp > now) this.hp = now;
@@ -94,7 +91,7 @@ export abstract class Living extends Empowered {
     return this.hp <= 0;
   }
 
-  /** Also while it stands frozen. */
+  /** Also runs during hit stop. */
   protected override _update(dt: number): void {
     super._update(dt);
     if (this.lifeTime > 0) this.decreaseLifeTime(dt);
@@ -105,8 +102,6 @@ export abstract class Living extends Empowered {
     this.lifeTime = Math.max(0, this.lifeTime - dt);
     if (this.lifeTime === 0) this.emitMessage('ON_LIFE_TIME_OVER');
   }
-
-  // Who may touch it
 
   isCantBeTarget(): boolean {
     return UNTOUCHABLE.has(this.state ?? '') || this.cantBeTarget > 0 || this.cantBeTargetTime > 0;
@@ -145,8 +140,6 @@ export abstract class Living extends Empowered {
     return !this.isDead();
   }
 
-  // Blows
-
   receiveDamage(attacker: Role, result: DamageResult, params: AttackParams = NO_PARAMS): void {
     if (!result.damage) return;
     if (this.hp > 0) {
@@ -164,7 +157,7 @@ export abstract class Living extends Empowered {
     this.showDamageTip(result.damage, result.isCrit, params.damageNumEffect, params.damageCritEffect);
   }
 
-  /** It does not fall yet: that comes with the reaction to the blow. */
+  /** Doesn't start the death yet: the hit reaction does. */
   protected onHpEmpty(): void {
     this.emitMessage('ON_HP_EMPTY');
     if (this.hp > 0) this.emitMessage('ON_IMMORTAL');
@@ -196,7 +189,7 @@ export abstract class Living extends Empowered {
     this.emitMessage('CHANGE_STATE', CharacterState.HIT, seconds);
   }
 
-  /** The flight through the air has ended on the ground. */
+  /** Called on landing after a launch. */
   onFallDown(): void {
     this.isFallDown = true;
     this.stopBodyShake();
@@ -204,8 +197,6 @@ export abstract class Living extends Empowered {
     this.emitMessage('ON_FALL_DOWN');
     this.emitMessage('CHANGE_STATE', CharacterState.DOWN);
   }
-
-  // What it does to others
 
   override onAttackEffectTarget(row: AttackEffectRow, params: AttackParams): void {
     if (params.shake) this.emit('SHAKE_SCREEN', params.shake);
@@ -233,9 +224,7 @@ export abstract class Living extends Empowered {
     this.emitMessage('ON_KILL_TARGET', target);
   }
 
-  // Healing
-
-  /** What a healing by so many percent and points is worth now. */
+  /** Amount healed by `percent` of max HP plus `value`. */
   getHealValue(percent: number, value: number): number {
     return (this.getProperty('maxHp') * percent) / 100 + value;
   }
@@ -253,9 +242,7 @@ export abstract class Living extends Empowered {
     this.showHealTip(healed);
   }
 
-  // Death and revival
-
-  /** True when it dies now. */
+  /** Starts the death at 0 hit points. Returns whether it did. */
   checkDead(dir?: Point): boolean {
     if (!this.isDead()) return false;
     this.dead(dir);
@@ -267,7 +254,7 @@ export abstract class Living extends Empowered {
     this.emitMessage('CHANGE_STATE', CharacterState.DEAD);
   }
 
-  /** It has fallen for good, and fades away. */
+  /** Called after the death animation: the body fades out. */
   onDead(): void {
     this.stopBodyShake();
     this.emitMessage('ON_DEAD_DROP');
@@ -296,8 +283,6 @@ export abstract class Living extends Empowered {
     this.state = CharacterState.DOWN;
     this.standUp();
   }
-
-  // What is shown over it
 
   showBattleEffect(templateId: string, options: Omit<EffectRequest, 'templateId' | 'launcher'> = {}): void {
     this.emit('NEW_BATTLE_EFFECT', { ...options, templateId, roleId: templateId, launcher: this });

@@ -1,5 +1,4 @@
-// The numbers of one character by name: what it has by itself, and what its buffs make of them. A name that nobody has set
-// reads as 0, so buffs may bring new ones.
+// Properties of a character by name: base values and buff modifiers. Unknown names are 0, so buffs can add new ones.
 interface Modifier {
   percent: number;
   offset: number;
@@ -18,7 +17,7 @@ export class Properties {
     this.real.clear();
   }
 
-  /** A value of 0 gives the fallback. */
+  /** `fallback` also replaces 0. */
   get(name: string, fallback = 0): number {
     return (this.real.get(name) ?? this.base.get(name)) || fallback;
   }
@@ -36,13 +35,13 @@ export class Properties {
     return this.modifiers.get(name);
   }
 
-  /** One that has come back to nothing stays in place. */
+  /** Modifiers that are back at 0 are kept. */
   setModifier(name: string, modifier: Modifier): void {
     this.modifiers.set(name, modifier);
     this.update(name);
   }
 
-  /** What the modifier of a name makes of any value. */
+  /** Applies the modifier of `name` to any value. */
   modify(name: string, value: number): number {
     const { percent, offset } = this.modifiers.get(name) ?? NONE;
     return value * (1 + percent / 100) + offset;

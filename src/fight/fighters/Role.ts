@@ -1,5 +1,5 @@
-// Everything that stands, flies or lies on a battlefield: its place, its side, its own short pauses, and the messages by
-// which its behaviours talk. `messages` also has doors for names that come from tables.
+// Base class of everything on a battlefield: position, side, hit stop, and the messages between its components. For
+// message names from tables, use `messages.onText` and `emitText`.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
@@ -19,11 +19,11 @@ import { RoleComponent } from './RoleComponent';
 type MessageName = keyof RoleMessages & string;
 
 export class Role extends BaseModule {
-  /** Carries the model's size, and what hangs on the body. */
+  /** Carries the model's scale and the effects attached to the body. */
   rootNode!: Need<Node>;
-  /** The body as seen; it is mirrored to look left. */
+  /** The visible body; mirrored to face left. */
   spriteNode!: Need<Node>;
-  /** The scale that the tables give to the size in which this one was drawn. */
+  /** Table scale at which the figure has its original size. */
   figureScale = 1;
 
   readonly messages = new Signals<RoleMessages>();
@@ -31,14 +31,14 @@ export class Role extends BaseModule {
   prefab = '';
   roleId = '';
   isInBattle = true;
-  /** Seconds for which it still stands frozen by a blow. */
+  /** Seconds of hit stop left. */
   pauseTimer = 0;
   isPause = false;
-  /** Between `init` and `removeSelf`. */
+  /** True from `init` to `removeSelf`. */
   isInited = false;
-  /** Where skills go, when that is not where it looks. */
+  /** Direction of skills, if it differs from `dir`. */
   skillDir: Point | undefined;
-  /** Whoever sent it out. */
+  /** The role that fired or summoned this one. */
   launcher: Role | undefined;
   BattleMgr: BattleMgr | undefined;
 
@@ -49,7 +49,7 @@ export class Role extends BaseModule {
   private seenX = Number.NaN;
   private seenY = Number.NaN;
 
-  /** What only some kinds do in each frame, before their behaviours do theirs. */
+  /** Per-frame hooks of subclasses, called before the components update. */
   protected _update?(dt: number): void;
   protected _lateUpdate?(dt: number): void;
 
@@ -69,7 +69,7 @@ export class Role extends BaseModule {
     this.isInited = true;
   }
 
-  /** Looks up the managers that it works with; outside of a battle there are none. */
+  /** Looks up the managers it uses; outside a battle there are none. */
   protected initDependentModule(): void {
     this.BattleMgr = Utils.fieldMgr('BattleMgr');
   }
@@ -86,7 +86,7 @@ export class Role extends BaseModule {
     this.offAll();
   }
 
-  /** The kind of role; its events on the bus begin with it. */
+  /** Kind of role; prefix of its events on the bus, as in `ENEMY_OVER`. */
   getRoleType(): string {
     return 'ROLE';
   }
@@ -94,8 +94,6 @@ export class Role extends BaseModule {
   get roleType(): string {
     return this.getRoleType();
   }
-
-  // Messages
 
   onMessage<K extends MessageName, O extends object = this>(
     name: K,
@@ -117,7 +115,6 @@ export class Role extends BaseModule {
     if (this.node.valid) this.messages.emit(name, ...args);
   }
 
-  /** Nothing when there is no such behaviour. */
   addRoleComponent(typeName: string): RoleComponent | undefined {
     const type = classOf(typeName) as (new () => Component) | undefined;
     if (!type) return undefined;
@@ -127,9 +124,7 @@ export class Role extends BaseModule {
     return component;
   }
 
-  // Place, size and side
-
-  /** On the field: the node's own y is half as high, and who is farther away is drawn behind. */
+  /** Depth on the field. The node's y is half of it, and roles farther back are drawn behind. */
   get logicPosY(): number {
     return this.depth;
   }
@@ -157,7 +152,7 @@ export class Role extends BaseModule {
     this.node.zIndex = this.getZIndex();
   }
 
-  /** As the tables have it: reaches and bodies grow with it. */
+  /** Scale from the tables; the body and attack ranges grow with it. */
   get modelScale(): number {
     return this.size;
   }
@@ -205,7 +200,7 @@ export class Role extends BaseModule {
     return this.skillDir ?? this.getDir();
   }
 
-  /** Who is behind it in the end: what a hero's magic unit has sent out is still the hero's. */
+  /** First role in the chain of launchers: the hero for everything that her magic units fire. */
   getLauncher(): Role {
     return this.launcher?.valid ? this.launcher.getLauncher() : this;
   }
@@ -217,8 +212,6 @@ export class Role extends BaseModule {
   addHpBarEffect(effect: Role): void {
     this.emitMessage('ADD_HP_BAR_EFFECT', effect);
   }
-
-  // The mark on the ground before it strikes
 
   get hasRangeTip(): boolean {
     return this.rangeTip.isHeld;
@@ -244,7 +237,7 @@ export class Role extends BaseModule {
     this.rangeTip.remove();
   }
 
-  // What attacks ask of everybody; the kinds answer for themselves
+  // Called by attacks; subclasses override these
 
   canBeTarget(_effectType?: string, _targetType?: string): boolean {
     return true;
@@ -258,7 +251,7 @@ export class Role extends BaseModule {
     return fallback;
   }
 
-  /** What its buffs make of a value that something of its own has, as the time that a flame burns. */
+  /** Applies its buffs to a value of something it has created, such as the burning time of a flame. */
   modify(_name: string, value: number): number {
     return value;
   }
@@ -267,7 +260,7 @@ export class Role extends BaseModule {
     return undefined;
   }
 
-  /** Strikes: the attack manager finds whom it reaches. */
+  /** Attacks: `AttackMgr` finds the targets in range. */
   onAttackEffect(effectId: string): void {
     this.emit('ON_ROLE_ATTACK_EFFECT', this, effectId, this.getDir());
     this.emitMessage('ON_ROLE_ATTACK_EFFECT', effectId);
@@ -277,20 +270,20 @@ export class Role extends BaseModule {
     this.emitMessage('BE_ATTACK_EFFECT', attacker, effectId, params);
   }
 
-  /** After all targets of one of its strikes have been served. */
+  /** Called once per attack, after all targets were hit. */
   onAttackEffectTarget(_row: AttackEffectRow, _params: AttackParams): void {}
   onHitTarget(_target: Role, _result: DamageResult, _params: AttackParams): void {}
   onHitTargetDying(_target: Role): void {}
   onKillTarget(_target: Role): void {}
 
-  // Into the room and out of it
+  // Entering and leaving a room
 
   onAddToRoom(): void {
     if (this.isInBattle && this.BattleMgr?.isPause) this.onBattlePause();
     this.emitMessage('ON_ADD_TO_ROOM');
   }
 
-  /** Whoever manages its kind takes the node back. Call nothing of it afterwards. */
+  /** Returns the node to its manager. Don't use the role afterwards. */
   removeSelf(): void {
     if (!this.isInited) return;
     this.isInited = false;
@@ -315,7 +308,7 @@ export class Role extends BaseModule {
     this.pause();
   }
 
-  /** Who still stands frozen by a blow stays so until that time is over. */
+  /** Doesn't end a hit stop that is still running. */
   onBattleResume(): void {
     this.onResume();
   }
@@ -330,7 +323,7 @@ export class Role extends BaseModule {
     this.emitMessage('ON_RESUME');
   }
 
-  /** Adds to the time that is left, or replaces it. */
+  /** Adds to the time left, or replaces it if `reset` is set. */
   pauseForTime(seconds: number, reset = false): void {
     this.pauseTimer = reset ? seconds : this.pauseTimer + seconds;
     if (this.pauseTimer > 0 && !this.isPause) this.pause();
@@ -362,7 +355,7 @@ export class Role extends BaseModule {
     this.emitMessage('ON_LATE_UPDATE', dt);
   }
 
-  // Timers in the battle's own time
+  // Timers in battle time, which stops during a pause
 
   startTimer<A extends unknown[]>(
     handler: (...args: A) => void,

@@ -1,5 +1,5 @@
-// A behaviour of a role: how it moves, decides, shows its health. Behaviours never call each other; they say what
-// happened with the role's messages and listen to those of the others.
+// Component of a role, such as movement, AI or health bar. These components never call each other; they communicate
+// through the role's messages.
 import { BaseModule } from '../../core/BaseModule';
 import type { EventArgs } from '../../engine/signals';
 import type { RoleMessages } from './messages';
@@ -10,7 +10,7 @@ type MessageName = keyof RoleMessages & string;
 export abstract class RoleComponent<R extends Role = Role> extends BaseModule {
   role!: R;
 
-  /** Once more for every life of a role whose node is used again. */
+  /** Called for each new life of a role, because nodes are reused. */
   initRole(role: R): void {
     this.role = role;
     this.onInitRole();
@@ -20,12 +20,12 @@ export abstract class RoleComponent<R extends Role = Role> extends BaseModule {
     this.onMessage('ON_REMOVE', this.offAllMessage);
   }
 
-  /** Look up what is needed and begin anew. */
+  /** Look up managers and reset all state here. */
   protected onInitRole(): void {}
 
   protected registMessage(): void {}
 
-  /** Each frame in which the battle runs; a role that is frozen says so by `isPause`. */
+  /** Called every frame while the battle runs, also during hit stop: check `role.isPause`. */
   protected _update?(dt: number): void;
 
   onMessage<K extends MessageName>(name: K, fn: (this: this, ...args: EventArgs<RoleMessages, K>) => void): void {

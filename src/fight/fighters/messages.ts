@@ -1,5 +1,5 @@
-// What is said within one role: it and its components send these to each other and never to another role. Buffs may wait
-// for any of them by the name in their table row.
+// Messages within a role, between it and its components; never sent to other roles. Buffs can listen to any of them by
+// the name in their table row.
 import type { CharacterState } from '../../core/GameEnum';
 import type { Point } from '../../engine/node';
 import type { AttackParams, DamageResult } from '../types';
@@ -8,16 +8,16 @@ import type { Role } from './Role';
 
 export interface AnimationOptions {
   speed?: number;
-  /** Seconds that it shall take, in place of a speed. */
+  /** Seconds that the animation should take, instead of a speed. */
   duration?: number;
   maxTime?: number;
   fadeInTime?: number;
 }
 
 export interface RoleMessages {
-  // Life, frame and pause
+  // Life cycle, frames and pauses
 
-  /** Seconds of the battle's own time. */
+  /** Seconds of battle time. */
   ON_UPDATE: [dt: number];
   ON_LATE_UPDATE: [dt: number];
   ON_PAUSE: [];
@@ -40,7 +40,7 @@ export interface RoleMessages {
   ON_CAST_ACTIVE_SKILL: [skillId: string];
   ON_ADD_ACTIVE_SKILL: [skillId: string, level: number];
   ON_ACTIVE_SKILL_LEVEL_CHANGED: [skillId: string, level: number];
-  /** The stroke lands now. */
+  /** The attack hits now. */
   ON_ATTACK: [];
   ON_ATTACK_START: [];
   ON_ATTACK_END: [];
@@ -52,7 +52,7 @@ export interface RoleMessages {
   ON_HIT_TARGET_DYING: [target: Role];
   ON_HIT_TARGET_OVER: [];
   ON_KILL_TARGET: [target: Role];
-  /** Asks the hero's mind for somebody within so many units of her. */
+  /** Asks the hero's AI for a target within this distance. */
   AUTO_FIND_TARGET: [found: (target?: Character) => void, bandX: number, bandY: number];
   CAST_ULT_SKILL: [];
   ON_CAST_ULT_SKILL: [];
@@ -60,14 +60,14 @@ export interface RoleMessages {
   INIT_BLADE_EFFECT: [prefab: string];
   PLAY_BLADE_EFFCT: [clip: string];
 
-  // Damage and death, in the order of a blow
+  // Damage and death, in the order of a hit
 
-  /** Whoever sets the damage to 0 cancels the hit. */
+  /** Set the damage to 0 to cancel the hit. */
   ON_BEFORE_RECEIVE_DAMAGE: [attacker: Role, result: DamageResult, params: AttackParams];
   ON_RESIST_DAMAGE: [attacker: Role, result: DamageResult, params: AttackParams];
   ON_DYING: [];
   ON_HP_CHANGED: [change: number];
-  /** The last moment for a revival. */
+  /** Last chance for a revival. */
   ON_HP_EMPTY: [];
   ON_IMMORTAL: [];
   ON_HP_OVER: [];
@@ -85,7 +85,9 @@ export interface RoleMessages {
 
   // States
 
-  /** A wish; only the state component decides. With `slide` comes a direction, with `pursue` a distance and a direction. */
+  /**
+   * Request to the state component, which may refuse. `slide` takes a direction, `pursue` a distance and a direction.
+   */
   CHANGE_STATE: [state: CharacterState, value?: number | Point, dir?: Point];
   ON_STATE_CHANGED: [old: CharacterState | undefined, now: CharacterState];
   ON_IDLE: [];
@@ -116,21 +118,21 @@ export interface RoleMessages {
   AIM_POSITION_CHANGED: [position: Point | undefined];
   ON_ARRIVE_AIM_POSITION: [];
   ON_STOP_MOVE: [];
-  /** On the field: y is depth. */
+  /** In field coordinates: y is depth. */
   MOVE_BY_OFFSET: [x: number, y: number];
   TRY_TO_SLIDE: [dir: Point];
   SLIDE_ENERGY_CAHNGED: [energy: number];
   FLY_TO_HEIGHT: [height: number];
   ON_INVINCIBLE_OVER: [];
   SUPER_ARMOR_TIME_CHANGED: [];
-  /** The mark of its next blow has come or gone. */
+  /** The telegraph of its next attack was added or removed. */
   ON_RANGE_TIP_CHANGED: [];
   ON_SUPER_ARMOR_CHANGED: [old: number, now: number];
   ON_FIRE_STATE_CHANGED: [old: number, now: number];
   ON_CAN_NOT_BE_TARGET_OVER: [];
   ON_LIFE_TIME_OVER: [];
 
-  // Looks
+  // Appearance
 
   PLAY_ANIMATION: [name?: string, options?: AnimationOptions];
   ON_ANIM_FINISHED: [name: string];
@@ -138,14 +140,14 @@ export interface RoleMessages {
   ON_SKIN_ARMATURE_CHANGED: [];
   ON_SKIN_CHANGED: [];
   ON_WEAPON_CHANGED: [weaponId?: string];
-  /** A buff that sends it passes itself. */
+  /** `buff`: the sender, if it is a buff. */
   START_GHOST: [buff?: object];
   END_GHOST: [buff?: object];
   SHOW_HP_BAR: [];
   HIDE_HP_BAR: [];
   ADD_HP_BAR_EFFECT: [effect: Role];
 
-  // Buffs and what the hero holds
+  // Buffs and the hero's resources
 
   ADD_BUFF: [buffId: string, count?: number];
   REMOVE_BUFF: [buffId: string, count?: number];

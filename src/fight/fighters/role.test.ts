@@ -10,7 +10,7 @@ import type { Role } from './Role';
 
 const PLACE = { x: 300, y: 1300 };
 
-/** What two roles say between now and the end of the test, in order. */
+/** Records the messages of several roles in order, until the end of the test. */
 function listen(roles: Record<string, Role>, but: RegExp = /UPDATE|POSITION|SLIDE_ENERGY/): string[] {
   const said: string[] = [];
   for (const [who, role] of Object.entries(roles)) {

@@ -1,4 +1,4 @@
-// The button of a skill: it costs points, and then needs a while.
+// Button of an active skill, with its cost in skill points and its cooldown.
 import { BaseModule } from '../../core/BaseModule';
 import { EncryptUtils } from '../../core/EncryptUtils';
 import { CharacterState } from '../../core/GameEnum';
@@ -27,9 +27,9 @@ export class ActiveSkill extends BaseModule {
   levelLabel!: Need<Label>;
   iconSprite!: Need<Sprite>;
   bgSprite!: Need<Sprite>;
-  /** Shown while there are too few points, or the hero is busy with another one. */
+  /** Shown while points are missing or the hero is busy. */
   blackMask!: Need<Node>;
-  /** Shown while it can be cast. */
+  /** Shown while the skill can be cast. */
   effectNode!: Need<Node>;
   iconSize = 66;
   reachPointColor = 0xffffff;
@@ -37,7 +37,7 @@ export class ActiveSkill extends BaseModule {
   skillId = '';
   cd = 0;
   private timer = 0;
-  /** Seconds for which a press still counts. */
+  /** Input buffer: seconds for which an early press still counts. */
   private wanted = 0;
   private cost = 0;
 
@@ -47,7 +47,7 @@ export class ActiveSkill extends BaseModule {
       if (id === this.skillId) this.updateLevel(level);
     });
     this.on('ACTIVE_SKILL_GUIDE', this.endCd);
-    // What was meant for the moment before a choice or a death is not paid after it.
+    // Pauses clear the input buffer, so that an early press doesn't cast the skill after a choice or a revival.
     this.on('PAUSE_BATTLE', () => {
       this.wanted = 0;
     });
@@ -86,7 +86,7 @@ export class ActiveSkill extends BaseModule {
     if (!this.tryCast() && this.wanted <= 0) this.refuse();
   }
 
-  /** A little too soon is soon enough: it comes when it has rested and the hero is free. */
+  /** Buffers a press that comes a little too early. */
   onClickBtn(): void {
     if (this.tryCast()) return;
     if (this.isCovered && this.timer < SOON) this.wanted = SOON;
@@ -104,7 +104,6 @@ export class ActiveSkill extends BaseModule {
     return this.timer === 0 && !!Utils.getRootModel('ActiveSkillMgr')?.canCastActiveSkill(this.costPoint);
   }
 
-  /** Whether she does. */
   castSkill(): boolean {
     return !!Utils.getRootModel('ActiveSkillMgr')?.castActiveSkill(this.skillId, this.costPoint);
   }
@@ -134,7 +133,7 @@ export class ActiveSkill extends BaseModule {
   private showReadiness(): void {
     const isReady = this.canCastSkill();
     this.effectNode.active = isReady;
-    // All is back a little before the hero can act again after a great skill.
+    // Not darkened during an ult, because the controls reappear shortly before the hero can act again.
     const isSoonReady = Utils.fieldMgr('BattleMgr')?.getHero()?.state === CharacterState.ULT;
     this.blackMask.active = !this.isCovered || (!isReady && !isSoonReady && this.timer === 0);
   }
@@ -144,7 +143,6 @@ export class ActiveSkill extends BaseModule {
     this.updateCostState();
   }
 
-  /** The price blinks once. */
   private refuse(): void {
     playEffect('noammo');
     const { node } = this.costLabel;

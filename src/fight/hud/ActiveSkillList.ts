@@ -1,4 +1,4 @@
-// The skills round the thumb: a button for each that the hero has learned, on arcs round the sword, and her great one above.
+// Skill buttons around the attack button: one for each learned skill, on two arcs, and the ult above.
 import { BaseModule } from '../../core/BaseModule';
 import { Utils } from '../../core/Utils';
 import type { Prefab } from '../../engine/bundles';
@@ -6,7 +6,7 @@ import type { Need } from '../../engine/component';
 import type { Node, Point } from '../../engine/node';
 import { ActiveSkill, type SkillButtonRow } from './ActiveSkill';
 
-/** From the sword, at its left and then upwards. */
+/** Angles in degrees around the attack button, from its left side upwards. */
 const ARCS = [
   { radius: 170, places: 3, from: 184, step: -39 },
   { radius: 290, places: 4, from: 180, step: -23 },
@@ -15,7 +15,7 @@ const ARCS = [
 export class ActiveSkillList extends BaseModule {
   skillBtnPrefab!: Need<Prefab>;
   ultBtnPrefab!: Need<Prefab>;
-  /** The sword's and the great skill's places. */
+  /** Positions of the attack button and the ult button. */
   middle: Point = { x: 0, y: 0 };
   ultPlace: Point = { x: 0, y: 0 };
   private readonly buttons = new Map<string, Node>();
@@ -34,7 +34,7 @@ export class ActiveSkillList extends BaseModule {
     });
   }
 
-  /** On the screen, where a skill has its button or will have it. */
+  /** Screen position of a skill's button, even before the skill is learned. */
   getPlace(skillId: string): Point {
     return this.node.toScreen(this.buttons.get(skillId) ?? this.nextPlace);
   }
@@ -42,7 +42,7 @@ export class ActiveSkillList extends BaseModule {
   private addButton(make: Prefab, place: Point, id: string, level: number, row: SkillButtonRow): Node {
     const button = make();
     Object.assign(button, place);
-    // The lower ones in front, or their levels would be hidden.
+    // Lower buttons are in front, so that their level labels stay visible.
     button.zIndex = -Math.round(place.y);
     this.node.attach(button);
     button.need(ActiveSkill).init(id, level, row);

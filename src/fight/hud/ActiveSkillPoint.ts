@@ -1,4 +1,4 @@
-// The hero's skill points, and how near the next one is. Its light breathes while there is no room for more.
+// Shows the hero's skill points and the progress to the next one. Pulses while they are full.
 import { BaseModule } from '../../core/BaseModule';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';

@@ -1,4 +1,4 @@
-// Lets the hero strike by herself, for this fight.
+// Switches auto attack on or off, for this fight only.
 import { BaseModule } from '../../core/BaseModule';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';

@@ -1,5 +1,4 @@
-// For developers: slow motion, and what is struck and what blocks made visible. The switches stay as they are for the next
-// battle.
+// Debug switches: slow motion, visible attack ranges and barriers. They stay set for the next battle.
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Component, type Need } from '../../engine/component';

@@ -1,4 +1,4 @@
-// For developers: the hero's values, and what the battle has counted so far, line by line.
+// Debug display of the hero's properties and the battle's counters.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
@@ -7,7 +7,6 @@ import type { Label } from '../../engine/visuals/Label';
 import type { Character } from '../fighters/Character';
 import type { Enemy } from '../fighters/foes/Enemy';
 
-/** Which line tells which of the hero's properties. */
 const PROPERTIES: Readonly<Record<string, string>> = {
   healthLabel: 'maxHp',
   attackLabel: 'attack',
@@ -26,16 +25,16 @@ const PROPERTIES: Readonly<Record<string, string>> = {
 };
 
 export class BattleHelper extends BaseModule {
-  /** By the names in the prefab. */
+  /** By their names in the prefab. */
   labels!: Need<Readonly<Record<string, Label>>>;
 
-  // Of this room
+  // Current room
   time = 0;
   enemyCount = 0;
   killCount = 0;
   costHP = 0;
 
-  // Of the whole battle
+  // Whole battle
   totalTime = 0;
   totalKillCount = 0;
   coinCount = 0;
@@ -77,7 +76,6 @@ export class BattleHelper extends BaseModule {
     this.show({ poisitonLabel: `(${this.posX}, ${this.posY})` });
   }
 
-  /** The hero has lost so much. */
   onHPCost(amount: number): void {
     this.costHP += amount;
     this.showCounts();

@@ -1,5 +1,5 @@
-// The upgrades that the hero holds, in a row above the fight. They stay bright over the choice of another one and over the
-// pause, with a button that shows them large.
+// Row of the hero's upgrades above the fight. It stays visible over the upgrade choice and the pause panel, where a
+// button opens a larger view.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
@@ -11,7 +11,7 @@ import { squeeze } from './squeeze';
 import { TcoChosenItem } from './TcoChosenItem';
 
 const SHOWN_OVER = ['BattlePausePanel', 'BattleTcoPanel'];
-/** Covers nothing: it points at what there is. */
+/** Tutorial panels don't hide the row, because they only point at things. */
 const OF_THE_GUIDE = ['GuideMaskPanel', 'GuideMaskPanelOld'];
 const WIDTH = 54;
 const GAP = 8;
@@ -22,11 +22,11 @@ export class BattleTcoList extends BaseModule {
   chosenItemPrefab!: Need<Prefab>;
   showListBtn!: Need<Node>;
   chosenListItems: Node[] = [];
-  /** Open panels under which the row is not seen. */
+  /** Open panels that hide the row. */
   private readonly covers = new Set<string>();
-  /** Open panels over which it is seen. */
+  /** Open panels above which the row stays visible. */
   private readonly stages = new Set<string>();
-  /** What has taken its place over the fight. */
+  /** HUD parts that currently take the row's place. */
   private readonly takers = new Set<object>();
 
   override onLoad(): void {
@@ -53,7 +53,7 @@ export class BattleTcoList extends BaseModule {
     ui.openPanel('BattleTcoListPanel', { tcoList, closeCallback: show, failCallback: show });
   }
 
-  /** On the screen, where one that is held has its place or will have it, once nothing lies over the fight. */
+  /** Screen position of an upgrade's icon, even before it is held. */
   getPlace(id: string): Point {
     const { held } = this;
     const place = held.includes(id) ? held.indexOf(id) : held.length;
@@ -62,7 +62,7 @@ export class BattleTcoList extends BaseModule {
     return this.chosenListPanel.parent!.toScreen({ x: (place - last / 2) * step, y: 0 });
   }
 
-  /** On a low screen there is no room for all that hangs from the top. */
+  /** Hides the row while `taker` is in its place, as on low screens. */
   giveWay(taker: object, isThere: boolean): void {
     if (isThere) this.takers.add(taker);
     else this.takers.delete(taker);

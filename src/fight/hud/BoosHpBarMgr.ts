@@ -1,6 +1,6 @@
-// The kings' bars at the top of the screen: one row, however many they are. A fallen king's place stays empty, so that no bar
-// moves away from where the player looks for it. On a low screen kings at the rear of the field would stand behind it, so it
-// hangs higher there, in the place of the upgrades that the hero holds.
+// Row of boss health bars at the top of the screen. The place of a dead boss stays empty, so that the other bars don't
+// move. On low screens the row would cover bosses at the rear of the field, so it moves up and replaces the hero's
+// upgrades.
 import { BaseModule } from '../../core/BaseModule';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
@@ -9,24 +9,24 @@ import { pin, screen } from '../../engine/screen';
 import { type BarSize, BossHpBar } from './BossHpBar';
 
 interface Row extends BarSize {
-  /** Of the first medal, and from one to the next. */
+  /** x of the first medal, and the distance between medals. */
   x: number;
   step: number;
 }
 
 const ONE: Row = { x: 110, step: 0, width: 520, height: 36, medal: 1, name: 1 };
 const TWO: Row = { x: 54, step: 330, width: 272, height: 28, medal: 0.84, name: 0.82 };
-/** For three and more. */
+/** For three bosses or more. */
 const MANY = { x: 48, height: 28, medal: 0.8, name: 0.82 };
 const WIDTH = 672;
 const GAP = 54;
 
-/** From the top of the screen, where there is room, and on a low one. */
+/** Distance from the top of the screen, normally and on low screens. */
 const TOP = 208;
 const TOP_OF_LOW = 132;
-/** From there to the lower edge of a medal. */
+/** Distance from there to the lower edge of a medal. */
 const REACH = 48;
-/** From the bottom: the crown of the tallest king at the rear of the field, whether he stands, walks or is struck. */
+/** Height above the bottom of the screen that the tallest boss reaches at the rear of the field. */
 const CROWN = 1100;
 
 function rowOf(count: number): Row {
@@ -37,9 +37,9 @@ function rowOf(count: number): Row {
 
 export class BoosHpBarMgr extends BaseModule {
   listPanel!: Need<Node>;
-  /** By their places. */
+  /** By position in the row. */
   private readonly bars: BossHpBar[] = [];
-  /** Seconds until the head of an announced king lands. */
+  /** Seconds until the head of an announced boss lands. */
   private headIn = 0;
   private headPlace = 0;
 
@@ -55,13 +55,16 @@ export class BoosHpBarMgr extends BaseModule {
     screen.events.offOwner(this);
   }
 
-  /** An announced king's head lands here after so many seconds: his bar waits for it, and grows out of its medal. */
+  /**
+   * Announces a boss whose head lands here after `seconds`. Its health bar waits for the head, and then grows out of
+   * the medal.
+   */
   awaitHead(seconds: number): void {
     this.headIn = seconds;
     this.headPlace = this.freePlace;
   }
 
-  /** Where it lands: the middle of the medal on the screen, and its scale. */
+  /** Where the head lands: centre of the medal on the screen, and its scale. */
   get landing(): Point & { scale: number } {
     const place = this.headPlace;
     const { x, step, medal } = rowOf(Math.max(this.bars.length, place + 1));

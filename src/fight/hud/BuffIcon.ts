@@ -1,4 +1,4 @@
-// The picture of a strength that the hero carries; each kind tells one thing more about it.
+// Icon of one of the hero's buffs. Subclasses add its stacks, duration or cooldown.
 import { Component, type Need } from '../../engine/component';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import type { BuffRow } from '../../tables/battle/BuffConfig';
@@ -14,6 +14,5 @@ export abstract class BuffIcon extends Component {
     showIcon(this.iconSprite, this.iconSize, icon);
   }
 
-  /** With what the hero's buff reports. */
   abstract updateValue(value: number): void;
 }

@@ -1,4 +1,3 @@
-// How soon it works again.
 import type { Need } from '../../engine/component';
 import type { ProgressBar } from '../../engine/widgets/ProgressBar';
 import { BuffIcon } from './BuffIcon';

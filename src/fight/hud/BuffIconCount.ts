@@ -1,4 +1,4 @@
-// How many of it she has; a single one is not counted.
+// Buff icon with the number of stacks, if there is more than one.
 import type { Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
 import { BuffIcon } from './BuffIcon';

@@ -1,4 +1,3 @@
-// How long it still lasts.
 import type { Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
 import { BuffIcon } from './BuffIcon';

@@ -1,4 +1,4 @@
-// What strengthens the hero now: an icon for each buff that wants to be seen.
+// Icons of the hero's buffs, for those whose row shows stacks, duration or cooldown.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
@@ -41,7 +41,7 @@ export class BuffStatusInfoPanel extends BaseModule {
     });
   }
 
-  /** A buff shows one thing only: its first report decides which. */
+  /** The first report of a buff decides which kind of icon it gets. */
   getBuffIcon(buffId: string, kind: Kind): BuffIcon | undefined {
     return this.icons.get(buffId) ?? this.creatrBuffIcon(buffId, kind);
   }

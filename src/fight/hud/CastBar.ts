@@ -1,4 +1,4 @@
-// While a great skill runs nobody can lead the hero: in place of the controls stand its name and how soon it is over.
+// Shows the name and the time left of a running ult, in place of the controls.
 import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
@@ -13,7 +13,7 @@ export class CastBar extends Component {
   override update(): void {
     const manager = Utils.fieldMgr('BattleMgr');
     const share = manager?.getHero()?.ultSkillComponent?.shareLeft ?? 0;
-    // In its cut-in the name stands over the hero.
+    // Hidden during the cut-in, which shows the name itself.
     this.shown.active = share > 0 && !manager?.isPause;
     if (!this.shown.active) return;
     this.nameLabel.text = manager?.getRoomMgr()?.getCurrUltConfig()?.name ?? '';

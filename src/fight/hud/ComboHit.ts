@@ -1,4 +1,4 @@
-// Counts the blows that land without a pause. Buffs that grow with them hear the count from here.
+// Combo counter. Buffs that depend on the combo get it from here.
 import { BaseModule } from '../../core/BaseModule';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
@@ -8,10 +8,10 @@ import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 
 export class ComboHit extends BaseModule {
   hitLabel!: Need<Label>;
-  /** Runs out with the time that the next blow has. */
+  /** Time left for the next hit. */
   progress!: Need<Sprite>;
   comboAim!: Need<ClipPlayer>;
-  /** Seconds. */
+  /** Seconds without a hit after which the combo ends. */
   hitLastTime = 2;
   hitCount = 0;
   private rest = 0;

@@ -1,4 +1,4 @@
-// Something that has dropped in this run, and how many of it have arrived.
+// Icon of an item dropped in this run, with the quantity collected.
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Component, type Need } from '../../engine/component';
 import { tween } from '../../engine/tween';

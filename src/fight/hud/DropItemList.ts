@@ -1,4 +1,4 @@
-// What has dropped in this run. Loot flies here and is counted when it arrives.
+// Items dropped in this run. Loot flies here and is counted on arrival.
 import { BaseModule } from '../../core/BaseModule';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
@@ -10,7 +10,7 @@ import { squeeze } from './squeeze';
 
 const GAP = 10;
 const MOST_WIDTH = 244;
-/** From the row's end to the middle of the next thing in it. */
+/** Distance from the end of the row to the centre of the next item. */
 const NEXT = 40;
 
 export class DropItemList extends BaseModule {
@@ -25,7 +25,7 @@ export class DropItemList extends BaseModule {
     });
   }
 
-  /** Where an item lands, on the screen: its slot, or the end of the row. */
+  /** Screen position where an item lands: its slot, or the end of the row. */
   getItemPosition(item: ItemRecord): Point {
     const slot = this.iconOf(item)?.node;
     return slot ? slot.toScreen() : this.node.toScreen({ x: this.node.width + NEXT, y: 0 });

@@ -1,4 +1,4 @@
-// What makes the enemies of this room stronger, once it has been announced.
+// Buffs of the enemies in this room, shown after their announcement.
 import { BaseModule } from '../../core/BaseModule';
 import type { Prefab } from '../../engine/bundles';
 import type { Need } from '../../engine/component';

@@ -1,4 +1,3 @@
-// One strength of the enemies: its picture and its name.
 import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';

@@ -1,4 +1,4 @@
-// How many enemies are still to beat.
+// Number of enemies left.
 import { BaseModule } from '../../core/BaseModule';
 import type { Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
@@ -11,7 +11,7 @@ export class EnemyCountPanel extends BaseModule {
     this.on('BATTLE_ENEMY_TOTAL_CHANGED', (total) => {
       this.countLabel.text = String(total);
     });
-    // Chests and cages count, too, but nobody would look for them here.
+    // Hidden after the fight, because chests and cages count as enemies too.
     this.on('ON_ROOM_OVER', () => {
       this.node.opacity = 0;
     });

@@ -1,4 +1,4 @@
-// The bars of the hero and of those who fight for her lie over all others.
+// Health bar of the hero and her allies, in front of all others.
 import { HERO_BAR_ZINDEX } from '../camera/drawOrder';
 import type { HpBar } from './HpBar';
 import { HpBarComponent } from './HpBarComponent';

@@ -1,11 +1,11 @@
-// A bar of hit points. What a blow has taken stays pale for a moment before it goes too.
+// Health bar. Lost hit points stay visible in a pale colour for a moment.
 import { Component, type Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
 import type { ProgressBar } from '../../engine/widgets/ProgressBar';
 
 const WAIT = 0.2;
 const FADE = 0.2;
-/** Of the whole bar, a second. */
+/** Share of the whole bar per second. */
 const FALL = 0.8;
 
 export class HpBar extends Component {
@@ -14,10 +14,10 @@ export class HpBar extends Component {
   levelLabel: Label | undefined;
   nameLabel: Label | undefined;
   hpLabel: Label | undefined;
-  /** For which it is seen after a blow: in a crowd, bars stand only where the fight is. Without them it is always seen. */
+  /** Seconds for which the bar is visible after a hit, so that crowds stay readable. Undefined: always visible. */
   seconds: number | undefined;
   private secondsLeft = 0;
-  /** Where the pale part is on its way to. */
+  /** Value that the pale part is moving to. */
   private bgAimPercent: number | undefined;
   private readonly losses: { wait: number; percent: number }[] = [];
 

@@ -1,4 +1,4 @@
-// Gives a fighter its bar of hit points and keeps it over its head. A boss's bar hangs at the top of the screen.
+// Shows a fighter's health bar above its head, or at the top of the screen for a boss.
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Character } from '../fighters/Character';
@@ -9,9 +9,9 @@ import { BossHpBar } from './BossHpBar';
 import { HpBar } from './HpBar';
 
 export class HpBarComponent extends RoleComponent<Character> {
-  /** Name of the bar's prefab; a boss has one of his own. */
+  /** Prefab of the bar; bosses have their own. */
   hpBarPrefab = 'enemy';
-  /** Above the head; effects that belong to the bar hang here too. */
+  /** Above the head; also holds effects that belong to the bar. */
   hpBarPositionNode!: Need<Node>;
   private hpBar: HpBar | undefined;
   private isLoading = false;
@@ -39,7 +39,7 @@ export class HpBarComponent extends RoleComponent<Character> {
     return this.role.type === 'boss';
   }
 
-  /** Made for the first room; in the next ones it only moves. */
+  /** Creates the bar in the first room; later rooms only move it. */
   private onAddToRoom(): void {
     if (!this.role.isInBattle || this.isLoading) return;
     if (this.hpBar) {

@@ -1,4 +1,4 @@
-// Lies on the ground under a king, in the colour of his medal: so the player knows whose bar is whose.
+// Ring on the ground under a boss, in the colour of its medal, so that players know which health bar belongs to it.
 import { Component, type Need } from '../../engine/component';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import type { Role } from '../fighters/Role';
@@ -8,7 +8,7 @@ export class KingRing extends Component {
   king: Role | undefined;
 
   onAddToRoom(): void {
-    // Marks of blows lie over it.
+    // Telegraphs are drawn above it.
     this.node.zIndex = -1;
     this.lateUpdate();
   }

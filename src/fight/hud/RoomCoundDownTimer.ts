@@ -1,4 +1,4 @@
-// For a room with a limit: the time that is left, and how many enemies are beaten.
+// Countdown and kill count of rooms with a time limit.
 import { BaseModule } from '../../core/BaseModule';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';

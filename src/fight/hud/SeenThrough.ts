@@ -1,4 +1,5 @@
-// On a low screen the rear of the field reaches up to what hangs from the top: there it lets fighters through.
+// Makes a part of the HUD transparent while it covers a fighter. This happens on low screens, where the rear of the
+// field reaches the top.
 import { Utils } from '../../core/Utils';
 import { Component } from '../../engine/component';
 import { heightOf } from '../../engine/figure/heightOf';
@@ -6,10 +7,13 @@ import { Figure } from '../../engine/visuals/Figure';
 import type { Character } from '../fighters/Character';
 
 const CLEAR = 64;
-/** A second. */
+/** Opacity per second. */
 const FADE = 1200;
 
-/** In the layer of the fighters. Kings fly and leap, and are too large to be lost behind anything. */
+/**
+ * Lower and upper edge of a fighter, in the fighters' layer. Bosses are measured in their current pose, because they
+ * fly and leap.
+ */
 function bodyOf({ node, type, spriteNode, realBodyHeight }: Character): { bottom: number; top: number } {
   const figure = type === 'boss' && spriteNode.get(Figure);
   if (!figure) return { bottom: node.y, top: node.y + realBodyHeight };
@@ -28,7 +32,7 @@ export class SeenThrough extends Component {
 
   private coversSomebody(): boolean {
     const hero = Utils.fieldMgr('BattleMgr')?.getHero();
-    // All fighters stand in one layer: this part is looked for among them, not each of them on the screen.
+    // Converts this node to the fighters' layer, instead of each fighter to the screen.
     const layer = hero?.node.parent;
     if (!hero || !layer) return false;
     const { width, height, anchorX, anchorY } = this.node;

@@ -1,4 +1,4 @@
-// One of the upgrades that the hero has picked in this run.
+// Icon of an upgrade that was chosen in this run.
 import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';

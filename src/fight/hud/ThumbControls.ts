@@ -1,5 +1,5 @@
-// What lies under the thumbs sinks out of the screen while it would do nothing for long: in a great skill, on the hero's way
-// into the next room, when she has been thrown to the ground, and once all is won. It is back as soon as she can strike.
+// Moves the controls off the screen while they would be useless for long: during ults, between rooms, while the hero is
+// knocked down, and after the last fight. They return as soon as she can attack.
 import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import { Component } from '../../engine/component';
@@ -8,17 +8,17 @@ import { quadInOut } from '../../engine/tween';
 const { ULT, FLOAT, DOWN, STAND_UP, DEAD } = CharacterState;
 const HELPLESS: ReadonlySet<string | undefined> = new Set([FLOAT, DOWN, STAND_UP, DEAD]);
 const SECONDS = 0.18;
-/** Of a great skill that is nearly over: all is in place when the hero can act again. */
+/** Share of an ult left when the controls return, so that they are in place when the hero can act again. */
 const SOON = 0.12;
-/** So far that nothing of it is seen. */
+/** Distance that hides everything. */
 const DEPTH = 640;
 
 export class ThumbControls extends Component {
-  /** From 0, in place, to 1. */
+  /** 0: in place, 1: hidden. */
   private sunk = 0;
   private depth = 0;
 
-  /** The screen's size has just put it back into place. */
+  /** The layout resets the position when the node is enabled. */
   override onEnable(): void {
     this.node.y = -this.depth;
   }
@@ -29,7 +29,7 @@ export class ThumbControls extends Component {
     this.node.y = -this.depth;
   }
 
-  /** In a pause a card may be flying to its place here, or a lesson ask for a skill. */
+  /** Stays in place during pauses: a chosen card may fly here, or the tutorial may ask for a skill. */
   private get isIdle(): boolean {
     const manager = Utils.fieldMgr('BattleMgr');
     if (!manager || manager.isPause) return false;

@@ -1,11 +1,10 @@
-// The button of the hero's great skill.
 import { Utils } from '../../core/Utils';
 import { ActiveSkill } from './ActiveSkill';
 
 export class UltSkillBtn extends ActiveSkill {
   override iconSize = 84;
 
-  /** While it rests it is dark: its ring alone would look like one that is full. */
+  /** Darkened during the cooldown, because its ring alone would look full. */
   override update(dt: number): void {
     super.update(dt);
     this.blackMask.active ||= this.cdTimer > 0;
@@ -19,6 +18,6 @@ export class UltSkillBtn extends ActiveSkill {
     return !!Utils.getRootModel('ActiveSkillMgr')?.castUltSkill(this.costPoint);
   }
 
-  /** It has one of its own. */
+  /** Does nothing: the ult button has its own background. */
   override updateBgSprite(): void {}
 }

@@ -239,7 +239,7 @@ test('a won room shows what is still to be struck, one after the other, and how'
   chest.setLogicPosition(hero.node.x, hero.logicPosY);
   await frames(2);
   expect([arrow.toScreen().x, ...hints()]).toEqual([chest.node.toScreen().x, false, true]);
-  // A little nearer is not enough for another goal.
+  // A goal that is only a little nearer doesn't replace the current one.
   chest.setLogicPosition(chest.node.x, y);
   hero.setLogicPosition((hero.node.x + x) / 2 + 10, y);
   await frames(2);
@@ -347,7 +347,7 @@ test('a skill button casts when it is paid and has rested, and says so', async (
   skills.addActiveSkill('act_skill_BoneNail');
   expect(button.levelLabel.text).toBe('lv.2');
 
-  // A press that comes a little too soon counts.
+  // A press that comes a little too early counts.
   skills.skillPoint = 2;
   button.onClickBtn();
   await until(() => button.cdTimer < 0.5, 60);
@@ -356,7 +356,7 @@ test('a skill button casts when it is paid and has rested, and says so', async (
   await seconds(0.6);
   expect([text('pointLabel'), button.cdTimer > 0]).toEqual(['0', true]);
 
-  // But not after whatever has stopped the fight meanwhile.
+  // But not after a pause.
   skills.skillPoint = 1;
   await until(() => button.cdTimer < 0.5, 60);
   button.onClickBtn();

@@ -1,8 +1,8 @@
-// Rows of the battle screen have little room: their things move together when there are many.
+// Moves the items of a HUD row closer together when there are too many.
 import type { Node } from '../../engine/node';
 import { Layout } from '../../engine/widgets/Layout';
 
-/** With their usual gap, or with as much less as it takes. */
+/** Uses the usual `gap`, or a smaller one if the row would exceed `mostWidth`. */
 export function squeeze(row: Node, gap: number, mostWidth: number): void {
   const shown = row.children.filter(({ active }) => active);
   const width = shown.reduce((sum, child) => sum + child.width, 0);

@@ -1,4 +1,4 @@
-// The plainest of those that are sent out: it strikes with one effect whenever its clip says so, and is gone after its time.
+// Simplest projectile: attacks with one effect whenever its clip says so, and disappears after its lifetime.
 import { RoleType } from '../../core/GameEnum';
 import type { AttackEffectRow } from '../../data/preparedTables';
 import type { AttackParams, BulletRequest } from '../types';
@@ -26,7 +26,7 @@ export class Bullet extends Unit {
     this.emitMessage('PLAY_ANIMATION');
   }
 
-  /** No blow holds it, and it has no behaviours that would want the frame. */
+  /** Skips the update of `Role`: bullets have no hit stop, and no components that need one. */
   override update(dt: number): void {
     if (this.isInited && !this.BattleMgr?.isPause) this.decreaseLifeTime(dt);
   }

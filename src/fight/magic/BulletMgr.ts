@@ -1,4 +1,3 @@
-// Brings bullets onto the field.
 import type { Role } from '../fighters/Role';
 import { SpawnMgr } from '../pools/SpawnMgr';
 import type { BulletRequest } from '../types';

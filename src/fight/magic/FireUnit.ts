@@ -1,4 +1,4 @@
-// Fire on the ground: it burns whoever stands in it, at its own pace, and goes out after a while.
+// Fire on the ground: damages everyone in it at an interval, and goes out after a while.
 import { Utils } from '../../core/Utils';
 import type { Character } from '../fighters/Character';
 import type { Role } from '../fighters/Role';
@@ -12,11 +12,11 @@ export class FireUnit extends MagicUnit {
   private interval = 1;
   private duration = 1;
   private cd = 0;
-  /** Protects the burnt from the next fire. */
+  /** Buff given to burnt targets, which protects them from the next fire. */
   private immuneBuff = '';
 
   override onLoad(): void {
-    // Who has just been freed does not dance in flames.
+    // Goes out, because a freed prisoner would dance in the flames.
     this.on('PRISONER_RESCUED', () => {
       this.duration = 0;
     });

@@ -1,4 +1,4 @@
-// A whirl that draws foes near, and holds them off its own middle.
+// Tornado that pulls enemies closer, but keeps them out of its centre.
 import { Utils } from '../../core/Utils';
 import { MagicUnit } from './MagicUnit';
 
@@ -13,7 +13,7 @@ export class MagicTornado extends MagicUnit {
     const { launcher } = this;
     if (!this.isInited || this.isPause || !launcher) return;
     const from = this.getLogicPosition();
-    // Walls stay where they block the way.
+    // Barriers are ignored as targets: they don't move.
     for (const foe of Utils.fieldMgr('AttackMgr')?.getTargetList(launcher, 'enemy', 1) ?? []) {
       const { x, y } = foe.getLogicPosition();
       const far = Math.hypot(x - from.x, y - from.y);
@@ -22,7 +22,7 @@ export class MagicTornado extends MagicUnit {
     }
   }
 
-  /** 1: away, -1: near, 0: it stays. */
+  /** 1: away, -1: closer, 0: no movement. */
   private wayAt(distance: number): -1 | 0 | 1 {
     if (distance < this.pushRadius) return 1;
     return distance > this.minRadius && distance <= this.effectRadius ? -1 : 0;

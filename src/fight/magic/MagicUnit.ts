@@ -1,5 +1,5 @@
-// What a spell leaves on the field for a moment: a falling stone, a wave of a sword, a ring of blades. Its clips say when it
-// strikes, moves and ends, by calling its operations.
+// Spell on the field, such as a falling rock, a sword wave or a ring of blades. Its clips call its methods to attack,
+// move and end.
 import { RoleType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import { parseNames } from '../../data/cells';
@@ -10,14 +10,14 @@ import type { Role } from '../fighters/Role';
 import type { AttackParams, DamageResult, UnitRequest } from '../types';
 import { Unit } from './Unit';
 
-/** Clips hand over texts. */
+/** Events of clips pass texts. */
 type Value = string | number | undefined;
 
 const numberOf = (value: Value, fallback = 0): number => Utils.parseFloatParams(value) ?? fallback;
 
 export class MagicUnit extends Unit {
   config: MagicUnitRow | undefined;
-  /** One step for each time it strikes; the last one repeats. */
+  /** One group of attack effects per attack; the last one repeats. */
   attackEffectList: string[][] = [];
   attackEffectIndex = 0;
   forceMoveTime = 0;
@@ -40,7 +40,6 @@ export class MagicUnit extends Unit {
     this.onInit();
   }
 
-  /** What the kinds prepare besides. */
   protected onInit(): void {
     this.emitMessage('ON_INIT');
   }
@@ -50,7 +49,6 @@ export class MagicUnit extends Unit {
     this.onMessage('ON_ANIM_FINISHED', this.onAnimFinished);
   }
 
-  /** The launcher's buffs may have put other effects in place of these. */
   private checkAttackEffectReplace(): void {
     const launcher = this.launcher as Partial<Character>;
     const replace = (id: string) => launcher.getChangedAttackEffect?.(id) || id;
@@ -82,7 +80,7 @@ export class MagicUnit extends Unit {
     super.removeSelf();
   }
 
-  // In each frame, also while a blow of its own holds its clip
+  // Every frame, also during hit stop
 
   protected override _update(dt: number): void {
     this.decreaseLifeTime(dt);
@@ -105,9 +103,7 @@ export class MagicUnit extends Unit {
     return this.launcher!.getZIndex() + (this.config?.zIndexOffset ?? 0);
   }
 
-  // Its blows
-
-  /** Only what it makes itself can gather round it. */
+  /** Can only be the target of its own summon effects, which spawn units around it. */
   override canBeTarget(effectType?: string): boolean {
     return effectType === 'summon';
   }
@@ -127,7 +123,7 @@ export class MagicUnit extends Unit {
     this.launcher?.onHitTarget(target, result, params);
   }
 
-  // Its ways; times in milliseconds
+  // Movement; times in milliseconds
 
   forceMove(time: Value, distance: Value, x?: Value, y?: Value): void {
     const scale = this.launcher?.modelScale ?? 1;
@@ -138,7 +134,7 @@ export class MagicUnit extends Unit {
     this.moveTowardTarget(x, y, time);
   }
 
-  /** Without a distance the whole way. */
+  /** Moves the whole way by default. */
   moveTowardTarget(x: Value, y: Value, time: Value, distance?: Value): void {
     const target = (this.launcher as Partial<Character> | undefined)?.skillTarget;
     if (!target?.valid) return;
@@ -168,8 +164,6 @@ export class MagicUnit extends Unit {
   stopForceMove(): void {
     this.forceMoveTime = 0;
   }
-
-  // What is seen
 
   addBattleEffect(templateId: string, x?: Value, y?: Value, scale?: Value, _unused?: Value, zIndex?: Value): void {
     this.emit('NEW_BATTLE_EFFECT', {

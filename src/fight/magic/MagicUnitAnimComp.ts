@@ -1,4 +1,4 @@
-// For magic units that are drawn as figures: what their motions ask for they do themselves.
+// Animations of magic units that are figures. Frame events call methods of the unit itself.
 import { callByText } from '../../engine/callByText';
 import { AnimationComponent } from '../fighters/body/AnimationComponent';
 

@@ -1,4 +1,4 @@
-// Brings magic units onto the field: what a spell leaves there to strike by itself.
+// Spawns magic units, which spells leave on the field to attack by themselves.
 import type { MagicUnitRow } from '../../tables/battle/MagicUnitConfig';
 import type { Role } from '../fighters/Role';
 import { SpawnMgr } from '../pools/SpawnMgr';

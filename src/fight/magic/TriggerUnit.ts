@@ -1,4 +1,4 @@
-// A mine: it waits until somebody comes near, or until it has waited long enough.
+// Mine: goes off when an enemy comes near, or after a time.
 import { Utils } from '../../core/Utils';
 import { parseRange, type Range } from '../../data/cells';
 import { MagicUnit } from './MagicUnit';
@@ -9,7 +9,7 @@ const WHOM = { targetType: 'enemy', effectType: 'damage', ignoreBarrier: 1, floa
 export class TriggerUnit extends MagicUnit {
   idleAnim = '';
   triggerAnim = '';
-  /** Seconds; 0: it waits for ever. */
+  /** Seconds; 0: no time limit. */
   autoTriggerTime = 5;
   triggerRange = '';
   triggerTimes = 1;

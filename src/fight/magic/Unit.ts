@@ -1,5 +1,5 @@
-// What somebody has sent out to strike for him. It has no life of its own that could be hurt, and fights with the numbers
-// that it was given; what it lacks it takes from him.
+// Base class of everything that a fighter sends out to attack, such as bullets and magic units. Units have no hit
+// points. Stats that they weren't given come from the launcher.
 import { Utils } from '../../core/Utils';
 import { Role } from '../fighters/Role';
 import type { UnitRequest } from '../types';
@@ -41,7 +41,7 @@ export abstract class Unit extends Role {
     if (this.lifeTime <= 0) this.removeSelf();
   }
 
-  /** For events of clips. */
+  /** Called by events of clips. */
   playSound(key: string): void {
     Utils.getRootModel('AudioMgr')?.playEffect(key);
   }

@@ -29,7 +29,7 @@ async function start(more?: object) {
 test.each(Object.values(MagicUnitConfig))(
   '$id meets whoever stands there, and goes',
   async ({ id, attackEffectList }) => {
-    // So large that whatever falls around him meets him.
+    // So large that everything that falls around him hits him.
     const { hero, foe, send, left, seconds, until } = await start({ scale: 8 });
     const isFoes = id.includes('magicunit');
     const [launcher, target] = isFoes ? [foe, hero] : [hero, foe];

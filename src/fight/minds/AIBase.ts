@@ -1,5 +1,4 @@
-// The least that a fighter needs of a mind: to stand again when a blow, a skill, a way or a fall is over. Chests and dummies
-// have no more than that.
+// Minimal AI: returns to idle after hits, skills, movement and falls. Enough for chests and training dummies.
 import { CharacterState } from '../../core/GameEnum';
 import type { Character } from '../fighters/Character';
 import { RoleComponent } from '../fighters/RoleComponent';
@@ -22,11 +21,11 @@ export class AIBase extends RoleComponent<Character> {
     this.onMessage('ON_REMOVE', this.onRemove);
   }
 
-  /** What its table row says after the name of the class. */
+  /** `_settings`: what follows the class name in the table row. */
   initProperties(_settings: readonly string[]): void {}
 
   protected onComeOut(): void {
-    // Nobody dies while he comes out.
+    // Fighters can't die during their entrance, so this is checked now.
     this.role.idle();
     this.role.checkDead();
   }
@@ -73,12 +72,12 @@ export class AIBase extends RoleComponent<Character> {
 
   protected onDead(): void {}
 
-  /** Who comes back to life in the same body gets a new mind. */
+  /** A reused fighter gets a new AI. */
   protected onRemove(): void {
     this.destroy();
   }
 
-  /** Also out of a stroke whose blow has landed. */
+  /** Also true in the recovery phase of an attack, after its hit. */
   canCastSkill(): boolean {
     return this.role.canChangeState(CharacterState.SKILL) && !this.role.isInSkillAttack();
   }

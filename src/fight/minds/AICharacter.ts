@@ -1,4 +1,5 @@
-// A mind that thinks: it has a beat, may be told to wait, and knows from where its skills reach somebody.
+// Base class of AIs that make decisions. They think at intervals, can be told to wait, and know the range of their
+// skills.
 import { Utils } from '../../core/Utils';
 import type { ConfigMgr } from '../../data/ConfigMgr';
 import type { Point } from '../../engine/node';
@@ -11,7 +12,7 @@ import { Breather } from './Breather';
 import { TimeWaiter } from './TimeWaiter';
 
 const BEAT = 0.2;
-/** Close enough that the blow still lands when the target steps aside. */
+/** Factors that shorten a range, so that the attack still hits if the target steps aside. */
 const SURE = { circleX: 0.77, circleY: 0.25, rect: 0.9, body: 0.85 };
 
 export abstract class AICharacter extends AIBase {
@@ -34,7 +35,7 @@ export abstract class AICharacter extends AIBase {
     return Utils.getRootModel('ConfigMgr');
   }
 
-  /** How far a skill reaches for sure, along and across the field. */
+  /** Reliable range of a skill, along (x) and across (y) the field. */
   getAttackRange4AI(skillId: string): Point {
     const range = this.ConfigMgr?.getSkillRangeInfo(skillId);
     const size = this.role.modelScale;
@@ -47,7 +48,7 @@ export abstract class AICharacter extends AIBase {
     return { x: SURE.rect * (x + width) * size, y: SURE.rect * (y + height) * size };
   }
 
-  /** Somewhere on its own side of the target from where the skill reaches it. */
+  /** Random position on its own side of the target from which the skill hits. */
   getNearlyAttackPosition(skillId: string, target: Character, multiple = 1): Point {
     const { x, y } = target.getLogicPosition();
     const body = SURE.body * target.getBodyRadius();

@@ -1,4 +1,4 @@
-// Chests, cages and dummies: they are struck and stand again.
+// AI of chests, cages and training dummies: only reacts to hits.
 import { AIBase } from './AIBase';
 
 export class AIWood extends AIBase {}

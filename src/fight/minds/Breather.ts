@@ -1,4 +1,4 @@
-// The beat at which a mind thinks: not in each frame.
+// Interval at which an AI thinks. One interval is a beat.
 export class Breather {
   private interval: number;
   private runTime: number;
@@ -6,7 +6,7 @@ export class Breather {
 
   constructor(interval = 0.1) {
     this.interval = interval;
-    // The first frame is a beat.
+    // The first call returns true.
     this.runTime = interval;
   }
 
@@ -18,12 +18,12 @@ export class Breather {
     return this.interval;
   }
 
-  /** Number of the last beat, from 0. */
+  /** Index of the last beat, from 0; -1 before the first. */
   getCount(): number {
     return this.count;
   }
 
-  /** True when a beat falls; after a long frame the beats that were missed follow one by one. */
+  /** Returns true once per beat. After a long frame, missed beats follow in the next calls. */
   breathe(dt: number): boolean {
     this.runTime += dt;
     if (this.runTime < this.interval) return false;

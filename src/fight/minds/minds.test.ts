@@ -1,4 +1,4 @@
-// The parts of a mind by themselves: its beat, its waits, its orders, and who may attack.
+// Parts of an AI in isolation: beats, waits, commands and attack slots.
 import { expect, test } from 'vitest';
 import { Breather } from './Breather';
 import type { AIEnemy } from './enemy/AIEnemy';
@@ -67,7 +67,7 @@ test('a team fills from the front and the middle, and closes up when somebody fa
   const minds = [1, 1, -1, 1, -1, 1].map(mind);
   for (const ai of minds) expect(team.regist(ai)).toBe(true);
   const places = () => minds.map((ai) => team.getTeamPos(ai)).map((at) => at && [at.x, at.y]);
-  // The sixth opens a second row, which now stands at the point itself.
+  // The sixth member opens a second row, which is now at the formation's position.
   expect(places()).toEqual([
     [-100, 0],
     [-100, 100],

@@ -1,4 +1,4 @@
-// Whom the hero turns to when she fights: whoever is nearest, or the one she struck last.
+// Setting for the hero's targeting: nearest enemy, or last attacked one.
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';

@@ -1,4 +1,4 @@
-// One source of damage, with a bar as long as its share of the strongest.
+// Row of the damage statistics: a source, with a bar relative to the strongest one.
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
@@ -7,7 +7,7 @@ import { ListItem } from '../../ui/ListItem';
 import type { DamageRecord } from '../types';
 
 interface DamageShare extends DamageRecord {
-  /** As much damage as the longest bar stands for. */
+  /** Damage that the longest bar stands for. */
   maxShowHurtLengthNum: number;
 }
 

@@ -1,4 +1,4 @@
-// What has dealt the run's damage, the strongest first.
+// Damage statistics of the run by source, strongest first.
 import type { OpenParams } from '../../core/ui';
 import type { Need } from '../../engine/component';
 import type { ScrollList } from '../../ui/kit';

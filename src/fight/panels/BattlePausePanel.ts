@@ -1,4 +1,4 @@
-// The fight stands still: what has been won so far, the player's settings, and the two ways on.
+// Pause panel: loot so far, settings, and buttons to continue or leave.
 import { Utils } from '../../core/Utils';
 import type { OpenParams } from '../../core/ui';
 import type { Need } from '../../engine/component';
@@ -15,12 +15,12 @@ interface PauseParams extends OpenParams {
 
 export class BattlePausePanel extends SettingPanel {
   dropItemPanel!: Need<ItemRow>;
-  /** The sheet of paper with what was won. */
+  /** Background of the loot. */
   shelf!: Need<Node>;
   damageNumToggle!: Need<Toggle>;
   private continueCallback: (() => void) | undefined;
   private exitCallback: (() => void) | undefined;
-  /** Run when the panel has gone; however else it is closed, the fight goes on. */
+  /** Called when the panel has closed. By default the fight continues. */
   private chosen: (() => void) | undefined;
 
   override onInit(params: PauseParams): void {

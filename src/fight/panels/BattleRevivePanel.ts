@@ -1,4 +1,4 @@
-// The hero has fallen, and a heart runs empty: a video or gems bring her back, once. It takes one answer only.
+// Offers to revive the hero for a video or gems before a countdown ends. Accepts only one answer.
 import { Define } from '../../core/Define';
 import { EncryptUtils } from '../../core/EncryptUtils';
 import { GlobalEvent } from '../../core/GlobalEvent';
@@ -70,7 +70,7 @@ export class BattleRevivePanel extends UiComponent {
       rewardScene: SCENE,
       rewardMode: Define.EXTRA_REWARD_MODE.VIDEO,
       success: () => {
-        // A late one may find her fallen in another run.
+        // A late video may end when the panel is open in another run.
         if (reviveCallback === this.reviveCallback) this.onRevive();
       },
       fail: (reason) => this.goOn(reason),
@@ -95,14 +95,14 @@ export class BattleRevivePanel extends UiComponent {
     );
   }
 
-  /** At once: what was paid must not wait for the panel to go. */
+  /** Revives before the panel closes, so that the paid revival can't be lost. */
   onRevive(): void {
     if (this.isAnswered) return;
     this.reviveCallback?.();
     this.answer(undefined);
   }
 
-  /** Only the empty heart does. */
+  /** Called at the end of the countdown; there is no button. */
   onPressedGiveUp(): void {
     this.answer(this.giveUpCallback);
   }

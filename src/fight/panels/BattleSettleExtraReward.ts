@@ -1,4 +1,4 @@
-// On leaving a run: the coins that it brought, thirty times over, for a video.
+// Offer on leaving a run: multiplies its coins for a video.
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
@@ -11,7 +11,7 @@ import { UiComponent } from '../../ui/UiComponent';
 interface ExtraRewardParams extends OpenParams {
   content?: string;
   coinCount?: number;
-  /** Pays at once; what it returns shows that. */
+  /** Pays at once, and returns a function that shows the reward. */
   confirmCallback?: () => () => void;
   cancelCallback?: () => void;
 }
@@ -24,7 +24,7 @@ export class BattleSettleExtraReward extends UiComponent {
   coinCountLabel!: Need<Label>;
   private offer: { pay?: () => () => void } = {};
   private cancelCallback: (() => void) | undefined;
-  /** Chosen once; run when the panel has gone. */
+  /** Called when the panel has closed. */
   private chosen: (() => void) | undefined;
 
   override onInit({ content = '', coinCount = 0, confirmCallback, cancelCallback }: ExtraRewardParams): void {
@@ -39,7 +39,7 @@ export class BattleSettleExtraReward extends UiComponent {
   onConfirm(): void {
     const { offer } = this;
     watchVideo(SCENE, () => {
-      // One offer pays once, however many videos were asked for in vain.
+      // Each offer pays only once, even if several videos were started.
       const show = offer.pay?.();
       delete offer.pay;
       if (!show || offer !== this.offer) return;

@@ -1,4 +1,4 @@
-// One of the three stars of a won run. Its clip brings light and sound, so that one that was not won stays silent.
+// One of the three stars on the result panel. Light and sound are in its clip, so stars that weren't won stay silent.
 import { Component, type Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';

@@ -1,4 +1,4 @@
-// What a star is given for, and whether it was reached.
+// Condition of a star, and whether it was met.
 
 import { Component, type Need } from '../../engine/component';
 import type { Node } from '../../engine/node';

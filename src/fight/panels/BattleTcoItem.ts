@@ -1,4 +1,4 @@
-// The card of an upgrade: offered with what its next level gives, or shown as the hero holds it.
+// Card of an upgrade: shows the next level when offered, or the current one when held.
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import { log } from '../../engine/log';

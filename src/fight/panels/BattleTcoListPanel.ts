@@ -1,4 +1,4 @@
-// The upgrades that the hero holds, as large as they were offered.
+// Shows the hero's upgrades as large cards.
 import type { OpenParams } from '../../core/ui';
 import type { Prefab } from '../../engine/bundles';
 import type { Need } from '../../engine/component';

@@ -1,4 +1,4 @@
-// The cat offers upgrades, one to pick. The fight goes on with it in force.
+// The cat offers upgrades, of which the player picks one.
 import type { UpgradeChoice } from '../../adventure/types';
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
@@ -11,22 +11,22 @@ import { BattleTcoItem } from './BattleTcoItem';
 import { isGuideNear } from './ChoiceCard';
 import { ChoicePanel, type ChoiceParams } from './ChoicePanel';
 
-/** Of the paw, from the middle of the card that it shows, and how it goes on. */
+/** Paw that points at the cards: offset from a card's centre, seconds to the next card, and seconds at each card. */
 const BESIDE = 44;
 const GLIDE = 0.25;
 const STAY = 0.65;
 
 interface UpgradeParams extends ChoiceParams<UpgradeChoice> {
-  /** The second line. */
+  /** Second line of text. */
   dialog?: string;
 }
 
 export class BattleTcoPanel extends ChoicePanel<UpgradeChoice> {
-  /** Shows that it is the player's turn. */
+  /** Paw that shows that the player can choose. */
   tipNode!: Need<Node>;
   dialogTip!: Need<Label>;
   videoIcon!: Need<Node>;
-  /** What is said about the held upgrades, which stay in sight. */
+  /** Label of the row of held upgrades, which stays visible. */
   heldTip!: Need<Node>;
   isGuide = false;
   protected readonly rewardScene = Define.EXTRA_REWARD_SCENE.REFRESH_TCO;
@@ -73,12 +73,12 @@ export class BattleTcoPanel extends ChoicePanel<UpgradeChoice> {
     this.showFree();
   }
 
-  /** The paw goes from card to card: any of them may be taken, just so. */
+  /** Moves the paw between all cards that need no video. */
   private showFree(): void {
     const { tipNode } = this;
     const free = this.cards.filter(({ node, needsVideo }) => node.active && !needsVideo);
     stopTweens(tipNode);
-    // The guide has a finger of its own.
+    // The tutorial shows a finger of its own.
     tipNode.active = !this.isGuide && free.length > 0;
     if (!tipNode.active) return;
     const way = tween(tipNode);

@@ -1,4 +1,4 @@
-// Tells what one buff or one piece of equipment does.
+// Describes a buff or a piece of equipment.
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import type { OpenParams } from '../../core/ui';

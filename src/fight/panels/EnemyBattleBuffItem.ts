@@ -1,4 +1,3 @@
-// What makes the foes stronger: one card.
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';

@@ -1,4 +1,4 @@
-// The foes of this fight are stronger than usual: a card for each of their buffs, until the player has seen enough.
+// Shows the enemy buffs of this fight as cards, until the player taps.
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { OpenParams } from '../../core/ui';
 import type { Prefab } from '../../engine/bundles';
@@ -33,7 +33,6 @@ export class EnemyBattleBuffPanel extends UiComponent {
     this.animation.play(this.inAnimName);
   }
 
-  /** Nobody is kept waiting for cards that there are not. */
   override onOpened(): void {
     if (this.buffList.length === 0) this.closePanel();
   }

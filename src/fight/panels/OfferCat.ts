@@ -1,8 +1,7 @@
-// The cat on the panel of an offer, in the dress in which she has come.
+// The cat on offer panels, in a costume that fits the offer.
 import { Component, type Need } from '../../engine/component';
 import type { Figure } from '../../engine/visuals/Figure';
 
-/** Her motion, by her picture in the table. */
 const MOTIONS: Readonly<Record<string, string>> = {
   'head/cat_angel': 'idle_tianshi',
   'head/cat_dialog': 'idle_zhaocai',
@@ -14,7 +13,6 @@ const MOTIONS: Readonly<Record<string, string>> = {
 export class OfferCat extends Component {
   figure!: Need<Figure>;
 
-  /** Without a picture nobody is there. */
   show(catIcon: string | undefined): void {
     this.node.active = !!catIcon;
     if (catIcon) this.figure.play(MOTIONS[catIcon] ?? 'idle');

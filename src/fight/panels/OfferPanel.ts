@@ -1,4 +1,4 @@
-// A cat offers one thing, to take or to leave. Who need not watch a video for it can only take it.
+// Base class of panels in which the cat makes a single offer. Only offers that need a video can be declined.
 import type { OpenParams } from '../../core/ui';
 import type { Need } from '../../engine/component';
 import { input } from '../../engine/input';
@@ -11,11 +11,11 @@ import { UiComponent } from '../../ui/UiComponent';
 import type { OfferCat } from './OfferCat';
 
 export interface OfferParams extends OpenParams {
-  /** What she says. */
+  /** What the cat says. */
   content?: string;
   catIcon?: string;
   needWatchVideo?: number;
-  /** The reward scene of the video. */
+  /** Reward scene of the video. */
   videoPosition?: string;
 }
 
@@ -34,12 +34,11 @@ export abstract class OfferPanel<P extends OfferParams = OfferParams> extends Ui
   bgSprite!: Need<Sprite>;
   iconBox = 0;
   bgBox = 0;
-  /** What belongs to an offer for a video, and what to one for nothing. */
+  /** Nodes of offers that need a video, and of free ones. */
   videoNodes!: Need<readonly Node[]>;
   freeNodes!: Need<readonly Node[]>;
   private offer: { params: P; isTaken: boolean } | undefined;
 
-  /** Gives what was offered with these. */
   protected abstract give(params: P): void;
 
   override onInit(params: P): void {
@@ -52,7 +51,7 @@ export abstract class OfferPanel<P extends OfferParams = OfferParams> extends Ui
     input.multiTouch = false;
   }
 
-  /** Nothing when no table knows it. */
+  /** Shows nothing for an item that no table has. */
   protected showOffered({ name, desc, icon }: Partial<Offered> = {}, background?: string): void {
     this.nameLabel.text = name ?? '';
     this.descLabel.text = desc ?? '';
@@ -64,7 +63,7 @@ export abstract class OfferPanel<P extends OfferParams = OfferParams> extends Ui
     const offer = this.offer!;
     const { params } = offer;
     const take = () => {
-      // Two videos may have been asked for until the first one came.
+      // The player may have started two videos.
       if (offer.isTaken) return;
       offer.isTaken = true;
       this.give(params);

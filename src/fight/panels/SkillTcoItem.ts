@@ -1,4 +1,4 @@
-// A stone of the altar, with a skill to learn or to know better.
+// Skill card of the altar: a skill to learn or to upgrade.
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
@@ -6,7 +6,7 @@ import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import { ChoiceCard, isGuideNear } from './ChoiceCard';
 
-/** Of the niche behind the skill: it is read before the name. */
+/** Colours of the niche behind the icon, which players notice before the name. */
 const NICHES: Readonly<Record<string, number>> = {
   red: 0xee5f4c,
   blue: 0x66b6ea,
@@ -49,7 +49,7 @@ export class SkillTcoItem extends ChoiceCard {
     this.comeInLater();
   }
 
-  /** The guide's first skill needs no video. */
+  /** The first skill of the tutorial needs no video. */
   private onPanelOpened(name = ''): void {
     this.checkOpenPanel(GUIDE_PANELS.includes(name) || isGuideNear());
   }

@@ -1,4 +1,4 @@
-// The altar offers skills, one to learn or to know better.
+// The altar offers skills, of which the player learns or upgrades one.
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';

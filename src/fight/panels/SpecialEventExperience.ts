@@ -1,4 +1,4 @@
-// The cat lends a weapon for some rooms.
+// Offer: the cat lends a weapon for a number of rooms.
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
@@ -12,7 +12,7 @@ import { OfferPanel, type OfferParams } from './OfferPanel';
 interface ExperienceParams extends OfferParams {
   skinId?: string;
   weaponInfo?: Weapon;
-  /** Rooms. */
+  /** Number of rooms. */
   effectCount?: number;
 }
 

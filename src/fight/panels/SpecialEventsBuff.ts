@@ -1,4 +1,4 @@
-// The cat gives a blessing, or heals.
+// Offer: the cat gives a buff, or heals.
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';

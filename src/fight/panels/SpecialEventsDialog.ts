@@ -1,4 +1,4 @@
-// The cat has presents: one may be opened. For a video, all may be left.
+// The cat offers presents, of which the player takes one. If they need a video, all can be declined.
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { ItemRecord } from '../../core/helpers/lists';
 import type { Need } from '../../engine/component';
@@ -41,7 +41,7 @@ export class SpecialEventsDialog extends UiComponent {
     if (offer.isTaken) return;
     offer.isTaken = true;
     GlobalEvent.emit('ON_CHOSEN_SPECIAL_EVENTS_ITEM', item);
-    // A late video may find another offer here.
+    // A late video may end when the panel shows another offer.
     if (offer !== this.offer) return;
     playEffect(SoundDefine.TCO_PICK);
     this.closePanel();

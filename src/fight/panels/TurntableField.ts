@@ -1,4 +1,4 @@
-// A field of the wheel with its prize, in a pile that is higher from field to field.
+// Field of the wheel of fortune with its prize. The pile of coins grows from field to field.
 import { Utils } from '../../core/Utils';
 import { picture } from '../../engine/bundles';
 import { Component, type Need } from '../../engine/component';
@@ -11,7 +11,7 @@ import { isCoinBag } from '../script/coinBags';
 import type { WheelEntry } from '../types';
 
 export class TurntableField extends Component {
-  /** The first of them stands alone when there is no more than one. */
+  /** Only the first one is visible for other prizes. */
   pile!: Need<readonly Sprite[]>;
   amountLabel!: Need<Label>;
   glow!: Need<Node>;
@@ -32,7 +32,6 @@ export class TurntableField extends Component {
     this.glow.opacity = 0;
   }
 
-  /** It has won. */
   flash(): void {
     for (const [node, key, high, low] of [
       [this.glow, 'opacity', 255, 0],

@@ -1,4 +1,4 @@
-// The cat's wheel of fortune, to turn once. What it will stop at is granted before it moves.
+// The cat's wheel of fortune, for a single spin. The prize is granted before the wheel moves.
 import type { Need } from '../../engine/component';
 import { input } from '../../engine/input';
 import type { Node } from '../../engine/node';
@@ -20,13 +20,13 @@ interface TurntableParams extends OfferParams {
 
 const TURNS = 4;
 const SECONDS = 3.2;
-/** The prize is seen. */
+/** Seconds for which the prize is shown. */
 const REST = 1.3;
 
 export class TurntablePanel extends UiComponent {
   contentLabel!: Need<Label>;
   wheel!: Need<Node>;
-  /** Points up; each field that goes by bends it. */
+  /** Pointer in the centre; bends at each passing field. */
   hub!: Need<Node>;
   fieldList!: Need<readonly TurntableField[]>;
   videoNodes!: Need<readonly Node[]>;

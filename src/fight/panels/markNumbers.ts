@@ -1,4 +1,4 @@
-// A card is read in a second when its number stands out.
+// Makes the numbers in a card's text large and coloured.
 const COLORS: Readonly<Record<string, string>> = {
   red: 'd23c35',
   blue: '265783',

@@ -1,4 +1,4 @@
-// The base of all managers that put things on the field: makes their nodes and takes them back.
+// Base class of managers that create and pool the nodes of objects on the field.
 import { BaseModule } from '../../core/BaseModule';
 import type { Node } from '../../engine/node';
 import { Pool } from '../../engine/pool';
@@ -8,14 +8,14 @@ export abstract class ObjPool extends BaseModule {
   protected abstract readonly kind: FieldPrefab;
   private readonly pools = new Map<string, Pool>();
 
-  /** At once when a node waits in the pool, else in a later frame. `failed` hears of a prefab that cannot be loaded. */
+  /** Calls `done` at once with a pooled node, else in a later frame. Calls `failed` if the prefab can't be loaded. */
   getObj(name: string, done: (node: Node) => void, failed?: () => void): void {
     const node = this.pools.get(name)?.take();
     if (node) done(node);
     else loadFieldPrefab(this, this.kind, name, (make) => (make ? done(make()) : failed?.()));
   }
 
-  /** Kept, the node waits for the next who asks for that name; else it is destroyed. */
+  /** Destroys the node, or pools it if `keep` is set. */
   removeObj(name: string, node: Node, keep = false): void {
     if (!keep) {
       node.destroy();

@@ -1,11 +1,11 @@
-// One way for all that appears on the field by request: the request names a table row, the row a prefab; the thing is
-// initialised, then put into the room. A request without a row makes nothing.
+// Base class of managers that spawn objects on request. The request selects a table row, and the row a prefab. The
+// object is initialised, then added to the room. Requests without a row are ignored.
 import { Utils } from '../../core/Utils';
 import type { ConfigMgr } from '../../data/ConfigMgr';
 import type { RoomObject } from '../types';
 import { ObjPool } from './ObjPool';
 
-/** The prefab's main component. */
+/** Main component of a prefab. */
 export interface Spawned extends RoomObject {
   prefab: string;
 }
@@ -19,7 +19,7 @@ export abstract class SpawnMgr<
   Row extends { prefab: string },
   Thing extends Spawned,
 > extends ObjPool {
-  /** The prefab's main component, or the base of its variants. */
+  /** Class name of the prefab's main component, or of a base class. */
   protected abstract readonly typeName: string;
   protected abstract rowOf(request: Request): Row | undefined;
 
@@ -27,7 +27,7 @@ export abstract class SpawnMgr<
     return false;
   }
 
-  /** Whatever the request still lacks. */
+  /** Completes the request. */
   protected prepare(_request: Request, _row: Row): void {}
   protected onSpawned(_thing: Thing): void {}
 

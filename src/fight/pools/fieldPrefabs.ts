@@ -1,4 +1,4 @@
-// Where the prefabs of everything on a battlefield lie. Nobody else names a bundle or a folder of theirs.
+// Bundles and folders of all prefabs on the battlefield. No other code names them.
 import { Define } from '../../core/Define';
 import { BundleName } from '../../core/GameEnum';
 import { load, type Prefab } from '../../engine/bundles';
@@ -20,7 +20,7 @@ const PLACES = {
 
 export type FieldPrefab = keyof typeof PLACES;
 
-/** Answers in a later frame, and not at all when its owner has ended by then; without a prefab when there is none. */
+/** Calls `done` in a later frame, without a prefab if there is none. Doesn't call it if `owner` has been destroyed. */
 export function loadFieldPrefab(owner: object, kind: FieldPrefab, name: string, done: (make?: Prefab) => void): void {
   const [bundle, folder] = PLACES[kind];
   load(owner, bundle, folder + name, 'prefab', (_, make) => done(make));

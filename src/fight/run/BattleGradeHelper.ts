@@ -1,4 +1,5 @@
-// The stars of a run. A condition is a cell of the stage table: "pass", "time:5" (minutes), "revive:1" (fewer than that).
+// Stars of a run. Conditions are cells of the stage table: "pass", "time:5" (minutes), "revive:1" (fewer revivals than
+// that).
 import { BattleResult } from '../../core/GameEnum';
 
 export interface Outcome {
@@ -30,7 +31,7 @@ function read(text: string | undefined): [condition: Condition | undefined, limi
   return [CONDITIONS.get(name), Number.parseInt(limit, 10)];
 }
 
-/** A star without a condition is given for every run. */
+/** True for a star without a condition. */
 export function checkStarCondition(text: string | undefined, outcome: Outcome): boolean {
   if (!text) return true;
   const [condition, limit] = read(text);

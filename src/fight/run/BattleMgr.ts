@@ -1,4 +1,4 @@
-// The root of a fight: starts a run, counts who wants it paused, and sets how fast it goes.
+// Main manager of a battle: starts runs, counts pauses, and sets the game speed.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { StageType } from '../../core/GameEnum';
@@ -23,7 +23,7 @@ const DEBUG_SPEED = 0.2;
 export class BattleMgr extends BaseModule {
   battleCamera: BattleCamera | undefined;
   uiRootNodes: readonly Node[] = [];
-  /** Set when the run is won or lost; nothing of it may begin any more. */
+  /** Set when the run is won or lost. Nothing of it may start from then on. */
   isOver = false;
   isPause = false;
   isAiPause = false;
@@ -35,7 +35,7 @@ export class BattleMgr extends BaseModule {
   private timer: BattleTimer | undefined;
 
   override onLoad(): void {
-    // To walk and to strike takes two thumbs.
+    // Moving and attacking takes two thumbs.
     input.multiTouch = true;
     this.timer = this.node.get(BattleTimer);
     this.autoAttack = Define.AUTO_SWITCH_STATE ? 1 : 0;
@@ -53,12 +53,10 @@ export class BattleMgr extends BaseModule {
 
   override onDestroy(): void {
     super.onDestroy();
-    // The next scene must not inherit a slow motion.
+    // The next scene must not inherit slow motion.
     this.timeScale = 1;
     input.multiTouch = false;
   }
-
-  // The run
 
   startBattle(index: number, type: StageType, firstRoom?: number, params?: Record<string, unknown>): void {
     this.addRoomMgr(type)?.initStageData(index, type, firstRoom, params);
@@ -73,7 +71,7 @@ export class BattleMgr extends BaseModule {
     else this.leaveBrokenRun();
   }
 
-  /** Home, and it never comes back. */
+  /** Discards the saved run, and returns to the village. */
   leaveBrokenRun(): void {
     Utils.getRootModel('StageMgr')?.clearStageTempData();
     Utils.loadSceneWithTransform('main', 'login', () => GlobalEvent.emit('ON_ENTER_GAME'));
@@ -98,7 +96,7 @@ export class BattleMgr extends BaseModule {
     return this.RoomMgr?.getHero();
   }
 
-  /** 1: the hero strikes by herself. */
+  /** 1: the hero attacks by herself. */
   get autoAttack(): 0 | 1 {
     return this.auto;
   }
@@ -108,7 +106,7 @@ export class BattleMgr extends BaseModule {
     this.emit('BATTLE_AUTO_ATTACK_CHANGED', on);
   }
 
-  // Pauses: each one needs its own resume
+  // Pauses are counted: each needs its own resume
 
   pause(): void {
     this.pauseCount++;
@@ -131,13 +129,11 @@ export class BattleMgr extends BaseModule {
     if (this.aiPauseCount > 0) this.isAiPause = true;
   }
 
-  /** May come before its pause. */
+  /** May be called before its pause. */
   resumeAi(): void {
     this.aiPauseCount--;
     if (this.aiPauseCount <= 0) this.isAiPause = false;
   }
-
-  // How fast everything goes
 
   get timeScale(): number {
     return this.speed;
@@ -148,12 +144,12 @@ export class BattleMgr extends BaseModule {
     this.applySpeed();
   }
 
-  /** A slow motion waits while the fight stands still: no panel that lies over it may crawl. */
+  /** Suspends slow motion during a pause, because panels must not be slowed. */
   private applySpeed(): void {
     director.speed = this.isPause ? 1 : this.speed;
   }
 
-  /** The time counts in the battle's own, slowed seconds; without one it stays so. */
+  /** `seconds` are slowed battle time; without them the scale stays. */
   setTimeScaleForTime(scale: number, seconds?: number): void {
     if (Define.DEBUG_SLOWLY_ACTION) return;
     this.timeScale = scale;
@@ -168,7 +164,7 @@ export class BattleMgr extends BaseModule {
     this.timeScale = Define.DEBUG_SLOWLY_ACTION ? DEBUG_SPEED : 1;
   }
 
-  // Timers in the battle's own time
+  // Timers in battle time
 
   startTimer<A extends unknown[]>(
     handler: (...args: A) => void,
@@ -188,8 +184,6 @@ export class BattleMgr extends BaseModule {
   cancelTargetTimers(target: object): void {
     this.timer?.cancelTargetTimers(target);
   }
-
-  // What is seen
 
   hideAllBattleUi(): void {
     for (const node of this.uiRootNodes) node.active = false;

@@ -1,10 +1,9 @@
-// What happened in this run: damage by its source, kills, ults, revivals, and the time spent fighting.
+// Statistics of a run: damage by source, kills, ults, revivals, and time spent fighting.
 import { BaseModule } from '../../core/BaseModule';
 import type { Character } from '../fighters/Character';
 import type { DamageRecord, StatisticsData } from '../types';
 
 export class BattleStatistics extends BaseModule {
-  /** In the order in which each source first struck. */
   damageList: DamageRecord[] = [];
   ultSkillTimes = 0;
   killCountList: Record<string, number> = {};
@@ -23,7 +22,7 @@ export class BattleStatistics extends BaseModule {
     this.on('ON_HERO_REVIVE', () => this.reviveTimes++);
   }
 
-  /** Goes on with what a run had when it was left. */
+  /** Continues the statistics of a saved run. */
   initData(saved: Partial<StatisticsData> = {}): void {
     this.damageList = saved.damageList ?? [];
     this.ultSkillTimes = saved.ultSkillTimes ?? 0;

@@ -1,4 +1,4 @@
-// Stories around a fight: the one after a stage, and what is said in the middle of it.
+// Stories of a fight: the one after a stage, and dialogs during the fight.
 import { BaseModule } from '../../core/BaseModule';
 import { BattleResult } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
@@ -22,7 +22,7 @@ export class BattleStoryHelper extends BaseModule {
     this.checkPlayStory(result === BattleResult.SUCCESS ? row?.passStory : undefined, loaded, closed);
   }
 
-  /** A stage that was won before tells nothing again. */
+  /** Stages that were won before tell no story. */
   checkPlayStory(story: string | undefined, loaded?: () => void, closed?: () => void): void {
     const teller = story && !this.RoomMgr?.isCurrStagePassed() ? Utils.getRootModel('StoryMgr') : undefined;
     if (story && teller) teller.playCartoonStory(story, Boolean(this.RoomMgr?.isCurrRoomPassed()), loaded, closed);

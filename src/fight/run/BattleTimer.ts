@@ -1,4 +1,4 @@
-// Delayed and repeated calls in the battle's own time: they stand still while it is paused.
+// Delayed and repeated calls in battle time, which stops during a pause.
 import { Utils } from '../../core/Utils';
 import { Component } from '../../engine/component';
 import { attempt } from '../../engine/log';
@@ -13,14 +13,14 @@ interface Timer {
   count: number;
   handler: Handler;
   target: object | undefined;
-  /** Below 0: for ever. */
+  /** Number of calls; negative: unlimited. */
   repeat: number;
   params: readonly unknown[];
   onOver: (() => void) | undefined;
 }
 
 export class BattleTimer extends Component {
-  /** Places of timers that have ended are taken by later ones. */
+  /** Slots of ended timers are reused. */
   readonly timerList: (Timer | undefined)[] = [];
   private BattleMgr: BattleMgr | undefined;
 
@@ -28,7 +28,7 @@ export class BattleTimer extends Component {
     this.BattleMgr = Utils.fieldMgr('BattleMgr');
   }
 
-  /** A second start of the same handler for the same target replaces the first. */
+  /** Replaces a timer with the same handler and target. */
   startTimer(
     handler: Handler,
     interval: number,
@@ -59,7 +59,7 @@ export class BattleTimer extends Component {
     return this.timerList.findIndex((timer) => timer?.handler === handler && timer.target === target);
   }
 
-  /** Each at most once a frame; what a handler starts counts from the next one. */
+  /** Calls each handler at most once per frame. Timers that a handler starts count from the next frame. */
   override update(dt: number): void {
     if (this.BattleMgr?.isPause) return;
     let due: Timer[] | undefined;

@@ -1,26 +1,25 @@
-// Tells the music how the fight goes: a king stands, the room is won. It makes room for a great skill, and for whoever reads
-// cards.
+// Adapts the music to the fight: boss, victory, and lower volume during ults and while the player reads cards.
 import { BaseModule } from '../../core/BaseModule';
 import { Utils } from '../../core/Utils';
 
-/** Decibels by which it is softer. */
+/** Reduction of the volume, in decibels. */
 const IN_ULT = 8;
 const OVER_CARDS = 4;
 const WHEN_WON = 3;
-/** Seconds until it is, and until it is back. */
+/** Seconds to lower the volume, and to restore it. */
 const DOWN = 0.1;
 const UP = 0.6;
 
 export class FightMusic extends BaseModule {
-  /** For what the hero, or the player, is busy with. */
+  /** Reduction for an ult or a choice of cards. */
   private hush = 0;
 
   override onLoad(): void {
     this.on('ON_CAST_ULT_SKILL', () => this.makeRoom(IN_ULT));
     this.on('BATTLE_TCO_PANEL_OPENED', () => this.makeRoom(OVER_CARDS));
-    // Both end with it, whichever way they end.
+    // Sent at the end of both, however they end.
     this.on('ENABLE_CTRL', () => this.makeRoom(0));
-    // A moment later: whoever comes is not on the field before.
+    // Deferred, because a new fighter isn't on the field yet.
     for (const event of [
       'START_INIT_ROOM',
       'ON_ROOM_START',

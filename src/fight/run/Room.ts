@@ -1,5 +1,4 @@
-// One room of a stage: its layers, its bounds, and how its land goes by when the camera moves. Whoever wants to be in the room
-// asks over the bus.
+// A room of a stage: layers, bounds and parallax scrolling. Objects are added to it by events on the bus.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
@@ -16,7 +15,7 @@ import type { RoomObject } from '../types';
 const { CHARACTER, TOP_EFFECT } = Define.STAGE_ROOM_ZINDEX;
 
 export class Room extends BaseModule {
-  /** What lies behind the fight: the layers of the land but for the nearest. */
+  /** Background of the fight: all layers except the foreground. */
   backdrop: Node | undefined;
   farground: Node | undefined;
   midground: Node | undefined;
@@ -25,7 +24,7 @@ export class Room extends BaseModule {
   charaterLayer!: Need<Node>;
   hpBarLayer!: Need<Node>;
   topEffectLayer!: Need<Node>;
-  /** How far each layer goes along while the floor goes by 1. */
+  /** Scroll speed of each layer relative to the ground. */
   fargroundSpeed = 0.1;
   midgroundSpeed = 0.3;
   foregroundSpeed = 3;
@@ -35,13 +34,12 @@ export class Room extends BaseModule {
   characterMaxY = 1600;
   cameraMinX = 0;
   cameraMaxX = 1440;
-  /** Some rooms have a door, which a script opens and closes. */
+  /** Door of some rooms, opened and closed by scripts. */
   doorAnim: ClipPlayer | undefined;
   openAnim = '';
   closeAnim = '';
-  /** The land, which is drawn while the room is already being set up. */
+  /** The scenery, which may still be drawn while the room is set up. */
   land: { whenReady(call: () => void): void } | undefined;
-  /** The mood of the music in this land. */
   musicMood = 'forest';
   utlEffectPanel: UltEffectPanel | undefined;
   private readonly placedTriggers: Trigger[] = [];
@@ -62,7 +60,7 @@ export class Room extends BaseModule {
     return this.placedTriggers.filter(({ node }) => node.valid);
   }
 
-  /** While the next room moves in, nothing may go into this one any more. */
+  /** Stops adding objects to this room, because the next one replaces it. */
   close(): void {
     this.offAll();
   }
@@ -93,7 +91,7 @@ export class Room extends BaseModule {
     if (clip) this.doorAnim?.play(clip);
   }
 
-  /** `barrier;x;y` joined by "|"; "#name" draws a member of a group, the same one for the whole room. */
+  /** `barrier;x;y`, joined by "|". "#name" draws a member of a group, the same one for the whole room. */
   initBarrier(barriers: string | undefined, roomConfig: RoomRow, seed: number): void {
     for (const entry of (barriers ?? '').split('|')) {
       const [id = '', x, y] = entry.split(';');
@@ -105,7 +103,7 @@ export class Room extends BaseModule {
     }
   }
 
-  // The backdrop of an ult hides the land; only the fighters stand before it
+  // The backdrop of an ult hides the scenery; only fighters are in front of it
 
   initUltEffectPanel(name: string): void {
     loadFieldPrefab(this, 'ult', name, (make) => {

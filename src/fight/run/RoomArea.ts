@@ -1,18 +1,18 @@
-// Where in the room of now characters may go, and how far the camera follows them.
+// Bounds of characters and camera in the current room.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import type { Point } from '../../engine/node';
 import type { BattleMgr } from './BattleMgr';
 import type { Room } from './Room';
 
-/** The way out begins this far beyond the room's right edge. */
+/** Width of the exit beyond the room's right edge. */
 const WAY_OUT = 300;
 
 export abstract class RoomArea extends BaseModule {
   currRoom: Room | undefined;
   private range = { minX: 0, maxX: 0, minY: 0, maxY: 0 };
 
-  /** The hero is on her way out, into another room. */
+  /** Whether the hero is leaving for the next room. */
   abstract get canGotoNextRoom(): boolean;
 
   protected get BattleMgr(): BattleMgr {
@@ -24,7 +24,7 @@ export abstract class RoomArea extends BaseModule {
     this.on('RESET_CHARACTER_RANGE', this.resetCharacterRange);
   }
 
-  /** The whole room, and the way out of it once that is free. */
+  /** The whole room, and its exit once it is open. */
   resetCharacterRange(): void {
     const room = this.currRoom;
     if (!room) return;
@@ -33,7 +33,7 @@ export abstract class RoomArea extends BaseModule {
     this.emit('SET_BATTLE_CAMERA_AREA', room.cameraMinX, this.getRoomCameraMaxX());
   }
 
-  /** What is left out is as the room has it. */
+  /** Omitted bounds are those of the room. */
   setCharacterRange(minX?: number, maxX?: number, minY?: number, maxY?: number): void {
     const room = this.currRoom;
     if (!room) return;

@@ -1,5 +1,5 @@
-// One run through a stage: its rooms in order, its hero, and the seed from which everything random in a room is drawn, so
-// that a run that is gone on with finds the same room again.
+// A run through a stage: its rooms in order, its hero, and the random seed. All random content of a room depends on the
+// seed, so that a continued run finds the same room again.
 import { Define } from '../../core/Define';
 import { StageType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
@@ -18,7 +18,7 @@ const HERO_PLACE: Point = { x: 0, y: 1300 };
 export class RoomMgr extends StageEnd {
   isContinue: 0 | 1 = 0;
   skipInitRoom = 0;
-  /** What the room that begins again owes for videos. */
+  /** Videos already watched in the room that is played again. */
   private watched: string[] = [];
   private type: StageType = StageType.MAIN;
   private seed = 0;
@@ -56,8 +56,6 @@ export class RoomMgr extends StageEnd {
     this.seed = seed;
     this.emit('BATTLE_RANDOM_SEED_CHANGED', seed);
   }
-
-  // A new run
 
   initStageData(index: number, type: StageType, firstRoom = 0, params: Record<string, unknown> = {}): void {
     this.stageIndex = index;
@@ -99,7 +97,7 @@ export class RoomMgr extends StageEnd {
     this.emit('BATTLE_START_ROOM', this.stageType, this.stageIndex, room, this.isContinue);
   }
 
-  // A run that was left: it begins the room again in which it was
+  // Saved run: starts again in the room where it was left
 
   initStageWithData(record: Partial<RunRecord>): void {
     this.stageIndex = record.stageIndex ?? 1;
@@ -124,7 +122,7 @@ export class RoomMgr extends StageEnd {
     });
   }
 
-  /** A run that cannot be restored must not wait for the player at each start of the game. */
+  /** Discards a run that can't be restored, because it would fail at every start of the game. */
   private orLeave(step: () => void): void {
     try {
       step();
@@ -146,13 +144,13 @@ export class RoomMgr extends StageEnd {
     });
   }
 
-  /** Who left while she was choosing a skill is asked again, without having to find the way. */
+  /** If the player left during the choice of a skill, the hero walks back to the altar by herself. */
   private returnToAltar(hero: Hero): void {
     const altar = this.currRoom?.triggers.find((one) => one instanceof SkillTcoTrigger);
     if (altar && this.state === 'running') hero.runToAimPostion({ x: altar.node.x, y: altar.logicPosY });
   }
 
-  /** Upgrades first: what they give once is overwritten by what she had. */
+  /** Upgrades come first, because the saved values must overwrite their one-time effects. */
   private restoreHero(hero: Hero, record: Partial<RunRecord>): void {
     hero.skillTimes = record.skillTimes ?? 0;
     Utils.getRootModel('TCOMgr')?.setTcoInfo(record.tcoChosenList ?? [], record.tcoLevelList ?? {});
@@ -172,7 +170,7 @@ export class RoomMgr extends StageEnd {
     ui.openDialogTip({ content, closeCallback: goOn, failCallback: goOn });
   }
 
-  // Saving: at the door of each room
+  // Saving, at the door of each room
 
   saveStageTempData(room = this.currRoomIndex): void {
     const isTrial = this.stageType === StageType.TEST || this.getCurrRoomConfig()?.roomType === 'guide';
@@ -212,8 +210,8 @@ export class RoomMgr extends StageEnd {
     };
   }
 
-  // Inside a room only what leaving must not undo: a death, a revival, a weapon that a cat lends once, and that a video
-  // was watched
+  // Saved within a room: only what leaving must not undo. This is a death, a revival, a lent weapon, and a watched
+  // video
 
   private onHeroFell(): void {
     this.changeSavedRun(() => ({ heroHp: 0 }));
@@ -233,12 +231,12 @@ export class RoomMgr extends StageEnd {
     }));
   }
 
-  /** Who leaves now is offered the same again, and need not watch for it again. */
+  /** If the player leaves now, the same offer comes again without a video. */
   private onVideoWatched(scene: string): void {
     this.changeSavedRun(({ watched = [] }) => ({ watched: [...watched, scene] }));
   }
 
-  /** Whether the video for this was watched before the game was closed. It counts once. */
+  /** Whether the video for this offer was watched before the game was closed. Counts once. */
   takeWatched(scene: string): boolean {
     const at = this.watched.indexOf(scene);
     if (at >= 0) this.watched.splice(at, 1);
@@ -250,9 +248,7 @@ export class RoomMgr extends StageEnd {
     if (run) Utils.getRootModel('StageMgr')?.setStageTempData(JSON.stringify({ ...run, ...change(run) }));
   }
 
-  // The hero
-
-  /** As the player has raised and dressed her; without a manager, as the tables have her. */
+  /** With the player's upgrades and equipment; without `HeroMgr` as in the table. */
   private get heroProperties(): SpawnRecord {
     const own = Utils.getRootModel('HeroMgr')?.getHeroProperties(this.heroId);
     return own ?? Utils.getRootModel('ConfigMgr')?.getCharacterProperties(this.heroId) ?? {};
@@ -268,7 +264,7 @@ export class RoomMgr extends StageEnd {
       this.hero = hero;
       hero.init({ ...record, group: Define.ROLE_GROUP.HERO, position: { ...HERO_PLACE } });
       const fightPoint = hero.calcFightPoint();
-      // A run that goes on keeps what she was worth when it began.
+      // A continued run keeps the value from its start.
       this.heroFightPoint ||= fightPoint;
       this.BattleMgr.setBattleCameraFollow(hero);
       done(hero);

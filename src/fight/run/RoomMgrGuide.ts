@@ -1,4 +1,4 @@
-// Runs the stage in which a new player learns to walk and to fight, and reports how far he has come.
+// Runs the tutorial stage, and reports the player's progress.
 import type { GameEvents } from '../../core/events';
 import { RoomMgr } from './RoomMgr';
 

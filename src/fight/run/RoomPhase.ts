@@ -1,22 +1,22 @@
-// The steps of a room's life, in order. A room leaves out those that it has no need of.
+// Phases of a room, in order. Rooms skip those that they don't need.
 export const ROOM_PHASES = [
-  /** Its land is being built, or the player chooses an upgrade. */
+  /** The scenery is being built, or the player chooses an upgrade. */
   'init',
-  /** Somebody is still to come. */
+  /** More enemies will come. */
   'running',
-  /** All who were to come are there. */
+  /** All enemies have come. */
   'lastWave',
-  /** Nobody is left to fight, though the last ones may still be falling. */
+  /** No enemies are left, though the last ones may still be dying. */
   'won',
-  /** They have faded, or the player strikes on: the chest comes, and blows reach the cages. */
+  /** The last enemies have faded, or the player attacks again: the chest comes, and cages can be hit. */
   'over',
-  /** In the last room: nothing is left to strike, and the hero cheers until the result comes. */
+  /** Last room only: nothing is left to hit, and the hero cheers until the result panel opens. */
   'stageWon',
-  /** In all others: nothing is left to do, and the room ends at once when the hero runs out of it. */
+  /** Other rooms: nothing is left to do, and the room ends as soon as the hero runs out of it. */
   'wayFree',
-  /** The hero is on her way out while the banner is read; in the last room the result comes. */
+  /** The hero leaves while the banner is shown; in the last room the result panel opens. */
   'finished',
-  /** It darkens, until the next room is there. */
+  /** The screen is dark until the next room is ready. */
   'left',
 ] as const;
 

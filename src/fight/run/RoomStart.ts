@@ -1,4 +1,4 @@
-// How a room is loaded, filled and started, and the choice before it.
+// Loads, fills and starts a room, after the choice of an upgrade.
 import { Define } from '../../core/Define';
 import type { StageType } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
@@ -21,9 +21,9 @@ const CHECK_DEAD_DELAY = 0.2;
 export abstract class RoomStart extends RoomArea {
   hero: Hero | undefined;
   currRoomId = '';
-  /** What the events have announced. Others ask for the `phase`, which tells more. */
+  /** Last state announced by events. Other code uses `phase`, which is more precise. */
   state: 'init' | 'running' | 'over' | 'finished' | 'left' = 'init';
-  /** What the room of now was built from. */
+  /** Parameters of the current room. */
   private randomParam: RoomParam | undefined;
 
   abstract randomSeed: number;
@@ -34,8 +34,6 @@ export abstract class RoomStart extends RoomArea {
     super.onLoad();
     this.on('START_ROOM_TCO', this.startTco);
   }
-
-  // Into a room
 
   gotoRoom(id: string, done: () => void): void {
     const row = Utils.getRootModel('ConfigMgr')?.getRoomConfig(id);
@@ -55,20 +53,20 @@ export abstract class RoomStart extends RoomArea {
     });
   }
 
-  /** Something is missing without which the run cannot go on: the player gets what he has won, and home. */
+  /** Ends the run if something required can't be loaded. The player keeps the loot and returns to the village. */
   protected giveUp(): void {
     this.emit('BATTLE_ROOM_INITED');
     this.emit('PLAYER_SURRENDER');
   }
 
-  /** Whom the script of this room calls first of all bosses. */
+  /** First boss in the room's script. */
   get firstBoss(): CharacterRow | undefined {
     const config = Utils.getRootModel('ConfigMgr');
     const words = this.randomParam?.defaultTrigger?.match(/\w+/g) ?? [];
     return words.map((word) => config?.getCharacterConfig(word)).find((row) => row?.type === 'boss');
   }
 
-  /** The row itself, with what a member of its group has in place of it. */
+  /** The room's row, overwritten with the values of a random member of its group. */
   private drawParam(row: RoomRow): RoomParam {
     const config = Utils.getRootModel('ConfigMgr')!;
     const group = config.getRandomGroup(row.randomRoomGroup ?? '');
@@ -104,7 +102,7 @@ export abstract class RoomStart extends RoomArea {
     this.emit('ROOM_PREPARED');
   }
 
-  /** The room's own script; what it does at its start is done before `done`. */
+  /** Starts the room's script. Entries at second 0 run before `done` is called. */
   private addRoomDefaultTrigger(done: () => void): void {
     if (!this.node.get('TriggerMgr')) {
       done();
@@ -117,12 +115,12 @@ export abstract class RoomStart extends RoomArea {
     this.emit('DEFAULT_TRIGGER', request, done);
   }
 
-  /** The land is seen: music, and the choice of an upgrade where there is one. */
+  /** Called when the scenery is visible: starts the music, and the choice of an upgrade if the room has one. */
   onRoomReady(): void {
     if (this.BattleMgr.isOver) return;
     if (this.randomParam?.bgm) Utils.getRootModel('AudioMgr')?.playBGM(this.randomParam.bgm);
     const start = () => this.checkStartTco(() => this.startRoom());
-    // Who left while she lay there is asked for a revival again, before a card can heal her.
+    // If the player left while the hero was down, the revival is offered again, before a card can heal her.
     if (this.checkHeroDead()) this.once('ON_HERO_REVIVE', start);
     else start();
   }
@@ -134,19 +132,17 @@ export abstract class RoomStart extends RoomArea {
     this.hero?.runToAimPostion({ x: Define.GOTO_NEXT_ROOM_DISTANCE, y: this.hero.logicPosY });
     this.scheduleOnce(this.checkHeroDead, CHECK_DEAD_DELAY);
     this.emit('ON_FIGHT_START');
-    // Its script may have ended before.
+    // The script may have ended already.
     this.onEnemyClear();
   }
 
-  /** Who lost her last hit point while nobody looked falls now. */
+  /** Starts the death of a hero who is at 0 hit points. */
   protected checkHeroDead(): boolean {
     const { hero } = this;
     if (!hero?.isDead()) return false;
     if (!hero.isDeadState()) hero.checkDead();
     return true;
   }
-
-  // Choices
 
   private checkStartTco(done: () => void): void {
     if (this.getCurrRoomConfig()?.hasTco) this.scheduleOnce(() => this.startTco(done));
@@ -163,7 +159,7 @@ export abstract class RoomStart extends RoomArea {
     this.choose('START_SKILL_TCO', this.getCurrRoomConfig()?.skillPool, done);
   }
 
-  /** The battle stands still until the choice is made; where nobody offers one, it goes on. */
+  /** Pauses the battle until the choice is made. Continues at once if no listener offers one. */
   private choose(offer: 'START_TCO' | 'START_SKILL_TCO', pool: string | undefined, done?: () => void, chance?: number) {
     if (!GlobalEvent.has(offer)) {
       done?.();

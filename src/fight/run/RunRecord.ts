@@ -1,5 +1,4 @@
-// A run as text, so that the next start of the game goes on with it. Whatever an older program left out, or a damaged
-// device spoilt, counts as missing.
+// Reads a saved run, with which the next start of the game continues. Missing and damaged fields are left out.
 import type { RunRecord } from '../types';
 
 type Kind = 'number' | 'string' | 'object' | 'list';
@@ -31,7 +30,7 @@ const KINDS: Record<keyof RunRecord, Kind> = {
 const isOfKind = (value: unknown, kind: Kind | undefined) =>
   value !== null && (Array.isArray(value) ? 'list' : typeof value) === kind;
 
-/** Nothing when it is no record at all. */
+/** Undefined if the text is no record. */
 export function readRun(text: string | null | undefined): Partial<RunRecord> | undefined {
   let saved: unknown;
   try {

@@ -1,4 +1,4 @@
-// What must not keep a run from going on, or end it twice.
+// Cases that must not block a run, or end it twice.
 import { expect, onTestFinished, test } from 'vitest';
 import { startTestBattle } from '../../../test/help/testBattle';
 import { GlobalEvent } from '../../core/GlobalEvent';
@@ -212,7 +212,7 @@ test('who runs out over the last foe leaves at once, but nobody falls without le
   hero.node.x = hero.getMaxX() - 5;
   hero.runToAimPostion({ x: hero.getMaxX() + 200, y: hero.logicPosY });
   const dropped: number[] = [];
-  // One whom he calls as he falls is left behind.
+  // An enemy that a dying one summons is left behind.
   const record = Utils.getRootModel('RoleDataHelper')!.getEnemyData('enemy_beast_boar', 700, 1300)!;
   enemies.enemyList[0]!.onMessage('ON_DEAD_DROP', () => enemies.addEnemy({ ...record, aiInfo: '' }), enemies);
   enemies.enemyList[0]!.onMessage('ON_DEAD_DROP', () => dropped.push(rooms.currRoomIndex), dropped);

@@ -1,4 +1,4 @@
-// "event;NAME": that event came over the bus.
+// "event;NAME": the event was sent on the global bus.
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { Trigger } from './Trigger';
 import { TriggerCondition } from './TriggerCondition';

@@ -1,4 +1,4 @@
-// "range;left;right;height": the hero stands in a box around the trigger.
+// "range;left;right;height": the hero is in a box around the trigger.
 import { CharacterState } from '../../core/GameEnum';
 import { parseIntParams } from '../../core/helpers/values';
 import { Utils } from '../../core/Utils';
@@ -8,10 +8,10 @@ import type { Trigger } from './Trigger';
 import { TriggerCondition } from './TriggerCondition';
 
 const HEIGHT = 1000;
-/** As drawn. */
+/** Distances in node coordinates. */
 const LAST_STEPS = 190;
 const DANGER = 250;
-/** Of the box, so that she surely stands in it. */
+/** Distance from the edges of the box, so that the hero is surely inside. */
 const INSIDE = 15;
 
 export class ConditionRange extends TriggerCondition {
@@ -39,7 +39,6 @@ export class ConditionRange extends TriggerCondition {
     if (!isThere) this.leadOn(hero);
   }
 
-  /** The nearest place to this one where she stands in the box. */
   nearestTo({ x, y }: Point): Point {
     return {
       x: Utils.clamp(x, this.minX + INSIDE, this.maxX - INSIDE),
@@ -47,18 +46,18 @@ export class ConditionRange extends TriggerCondition {
     };
   }
 
-  /** Whoever has steered the hero and stops right before somebody makes the last leap by himself, the first time. */
+  /** If the player stops just before the trigger, the hero dashes into the box by herself, once. */
   private leadOn(hero: Hero): void {
     const { trigger, BattleMgr } = this;
     const { hasSteered, canCtrl } = Utils.getRootModel('CtrlPanel') ?? {};
     const isNear = (one: { node: Node }, distance: number) => Utils.getDistance(hero.node, one.node) < distance;
     const isFree = hasSteered && canCtrl && hero.state === CharacterState.IDLE;
     if (!isFree || trigger.triggerCount > 0 || trigger.isTriggered || !isNear(trigger, LAST_STEPS)) return;
-    // After the last fight nobody needs an offer.
+    // After the last fight an offer is useless.
     const run = BattleMgr?.getRoomMgr();
     if (run?.hasReached('won') && run.checkStageOver()) return;
     const { enemyList = [] } = Utils.fieldMgr('EnemyMgr') ?? {};
-    // Who fights by herself goes for any foe.
+    // With auto attack, the hero goes for enemies at any distance.
     const danger = BattleMgr?.autoAttack ? Number.POSITIVE_INFINITY : DANGER;
     if (enemyList.some((foe) => isNear(foe, danger))) return;
     const { x, y } = hero.getLogicPosition();

@@ -1,10 +1,10 @@
-// "time;seconds": holds once in each period.
+// "time;seconds": holds once per period.
 import { parseIntParams } from '../../core/helpers/values';
 import type { Trigger } from './Trigger';
 import { TriggerCondition } from './TriggerCondition';
 
 export class ConditionTime extends TriggerCondition {
-  /** Whole seconds: what is less than one counts as none. */
+  /** Whole seconds; fractions are cut off. */
   waitTime = 0;
   restTime = 0;
 

@@ -1,5 +1,4 @@
-// One wave under way: sends its enemies all at once or one by one, each to its place in a formation that moves along with the
-// screen or the hero.
+// A running wave. Spawns its enemies all at once or one by one, at positions relative to the screen or the hero.
 import { BaseModule } from '../../core/BaseModule';
 import { parseIntParams } from '../../core/helpers/values';
 import { Utils } from '../../core/Utils';
@@ -20,7 +19,7 @@ export class EnemyWave extends BaseModule {
   maxCount: number | undefined;
   generateCount = 0;
   interval = 0;
-  /** Seconds until the next one. */
+  /** Seconds until the next enemy. */
   cd = 0;
   comeOutAnim: string | undefined;
   positionAnchor: [x: string, y: string] = ['sx', 'sy'];
@@ -78,7 +77,7 @@ export class EnemyWave extends BaseModule {
     this.EnemyMgr?.addEnemy(record);
   }
 
-  /** Taken anew for each one. */
+  /** Computed for each enemy, because screen and hero move. */
   private getAnchor(): Point {
     const rooms = this.BattleMgr?.getRoomMgr();
     const screen = rooms?.getScreenCenter() ?? { x: 0, y: 0 };
@@ -108,12 +107,11 @@ function placesOf({ pType, pInfo = '' }: EnemyWaveRow, count: number, ids: reado
   });
 }
 
-/** After the last of those the wave was given comes the first again. */
 function inTurn(ids: readonly string[], i: number): string | undefined {
   return ids[i % ids.length];
 }
 
-/** "$2": the second of those the wave was given; "#group": any of that group. */
+/** "$2": the second of the wave's ids; "#group": a random member of that group. */
 function idOfTemplate(template: string, ids: readonly string[]): string | undefined {
   if (template.startsWith('$')) return inTurn(ids, Number.parseInt(template.slice(1), 10) - 1);
   if (!template.startsWith('#')) return undefined;

@@ -1,4 +1,4 @@
-// Plays a timed script in the battle's own time. Its wait verbs hold it until what they name has come.
+// Plays a timed script in battle time. Its wait verbs pause it until their condition is met.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
@@ -11,10 +11,10 @@ import type { Trigger } from './Trigger';
 
 const { INITED, RUNNING, OVER } = Define.TIME_LINE_STATE;
 
-/** After a long frame the script comes late rather than all at once. */
+/** Maximum step in seconds. A long frame delays the script instead of running many entries at once. */
 const LONGEST_STEP = 0.05;
 const NO_WAIT = -1;
-/** Verbs that bring nobody and nothing. */
+/** Verbs that spawn nothing. */
 const LAST_VERBS = ['waitUntilEnemyClear', 'resetCharacterRange'];
 
 export interface TimeLineLauncher extends Trigger {
@@ -47,7 +47,7 @@ export class EventTimeLine extends BaseModule {
     this.waitSpawnLessCount = NO_WAIT;
   }
 
-  /** What stands at its very beginning is done before this returns. */
+  /** Runs the entries at second 0 before it returns. */
   startTimeLine(): void {
     this.stopListening();
     this.pauseCount = 0;
@@ -62,7 +62,7 @@ export class EventTimeLine extends BaseModule {
     return this.state === OVER;
   }
 
-  /** It only waits until the last ones have faded. */
+  /** Only waits for the last enemies to fade. */
   get isEnding(): boolean {
     const rest = this.eventList.slice(this.nextIndex);
     return this.state === RUNNING && rest.every(({ verb }) => LAST_VERBS.includes(verb));
@@ -94,14 +94,14 @@ export class EventTimeLine extends BaseModule {
     }
   }
 
-  // Pauses: each one needs its own resume
+  // Pauses are counted: each needs its own resume
 
   pause(): void {
     this.pauseCount++;
     this.isPause = true;
   }
 
-  /** May come before its pause. */
+  /** May be called before its pause. */
   resume(): void {
     this.pauseCount--;
     if (this.pauseCount <= 0) this.isPause = false;

@@ -1,9 +1,9 @@
-// The guide's story: it waits from the beginning of the battle, plays once when the hero comes, and is over with its clip.
+// Story of the tutorial: waits from the start of the battle, plays once when the hero comes, and ends with its clip.
 import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import { Trigger } from './Trigger';
 
 const DELAY = 0.1;
-/** The camera shows the whole scene. */
+/** Camera position that shows the whole scene. */
 const VIEW = { x: 500, time: 0.1 };
 
 export class GuideStoryTrigger extends Trigger {
@@ -36,7 +36,7 @@ export class GuideStoryTrigger extends Trigger {
     this.scheduleOnce(this.playStory, DELAY);
   }
 
-  /** It is told once. */
+  /** Does nothing, so that the story plays only once. */
   override onNotTrigger(): void {}
 
   private playStory(): void {

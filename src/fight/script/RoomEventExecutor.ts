@@ -1,4 +1,4 @@
-// The verbs that every script of a room or a trigger knows, whatever runs it. Each method is one; parameters come as texts.
+// Verbs that all scripts of rooms and triggers can use. Each method is a verb; parameters are texts.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
@@ -7,14 +7,14 @@ import { Utils } from '../../core/Utils';
 import type { BattleMgr } from '../run/BattleMgr';
 
 export class RoomEventExecutor extends BaseModule {
-  /** Calls that are still to come; the room waits for them. */
+  /** Number of pending calls. The room doesn't end before they are done. */
   exeLock = 0;
 
   private get BattleMgr(): BattleMgr {
     return this.node.get('BattleMgr')!;
   }
 
-  // What holds the room open
+  // Locks that keep the room from ending
 
   addLock(): void {
     this.exeLock++;
@@ -29,19 +29,17 @@ export class RoomEventExecutor extends BaseModule {
     return this.exeLock <= 0;
   }
 
-  /** Another verb, after some seconds of the battle's time. */
+  /** Calls another verb after some seconds of battle time. */
   delayExeFunc(seconds: string, verb: string, ...params: string[]): void {
     const method = (this as unknown as Record<string, unknown>)[verb];
     if (typeof method !== 'function') return;
     this.addLock();
-    // A function of its own: a timer for the same one would replace the first.
+    // A new function each time, because a timer with the same handler would replace the first.
     const call = () => method.apply(this, params);
     this.BattleMgr.startTimer(call, parseFloatParams(seconds) ?? 0, this, 1, [], this.releaseLock);
   }
 
-  // Triggers
-
-  /** An x of 0 or less is the hero's. */
+  /** An x of 0 or less is replaced by the hero's x. */
   addTrigger(triggerId: string, x?: string | number, y?: string | number, ...params: string[]): void {
     const rooms = this.BattleMgr.getRoomMgr();
     const given = parseFloatParams(x) ?? 0;
@@ -57,8 +55,6 @@ export class RoomEventExecutor extends BaseModule {
   addSpecialEventTrigger(eventId: string, triggerId: string, x?: string, y?: string): void {
     if (Utils.fieldMgr('SpecialEventMgr')?.canStartSpeicalEvent(eventId)) this.addTrigger(triggerId, x, y);
   }
-
-  // Sounds and the screen
 
   playSound(name: string): void {
     Utils.getRootModel('AudioMgr')?.playEffect(name);
@@ -93,8 +89,6 @@ export class RoomEventExecutor extends BaseModule {
     this.emit('START_ROOM_TCO', undefined, parseIntParams(rarePermille));
   }
 
-  // The camera
-
   moveCameraBy(offsetX?: string, seconds?: string): void {
     this.emit('MOVE_CAMERA_BY', { offsetX: parseFloatParams(offsetX) ?? 0, time: parseFloatParams(seconds) ?? 0 });
   }
@@ -114,8 +108,6 @@ export class RoomEventExecutor extends BaseModule {
   disableCameraFollow(): void {
     this.emit('CAMERA_STOP_FOLLOW');
   }
-
-  // Who may do what
 
   enableCtrl(): void {
     this.emit('ENABLE_CTRL');
@@ -149,8 +141,6 @@ export class RoomEventExecutor extends BaseModule {
   changeAIParam(name: string, value: string): void {
     this.emit('AI_PARAM_CHANGE', name, value);
   }
-
-  // Anything else
 
   dispatchEvent(name?: string, ...params: string[]): void {
     if (name !== undefined) GlobalEvent.emitText(name, ...params);

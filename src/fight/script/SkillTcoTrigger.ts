@@ -1,8 +1,8 @@
-// The cat at the altar: who comes to her chooses a skill, once.
+// The cat at the altar: offers a choice of skills, once, when the hero comes.
 import { Utils } from '../../core/Utils';
 import { Trigger } from './Trigger';
 
-/** The hero stops before the cards come. */
+/** Seconds in which the hero stops, before the cards open. */
 const DELAY = 0.1;
 
 export class SkillTcoTrigger extends Trigger {

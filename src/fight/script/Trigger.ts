@@ -1,5 +1,5 @@
-// Waits at a point of the room until one of its conditions holds, then does what its table row lists. A room cannot end
-// while a trigger that blocks it is not over.
+// Waits at a point of the room until one of its conditions holds, then runs the events of its table row. A blocking
+// trigger keeps the room from ending until it is over.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
@@ -20,7 +20,7 @@ const ENDLESS = 99;
 export type VerbOwner = Component & Record<string, unknown>;
 
 export class Trigger extends BaseModule implements RoomObject {
-  // Its body, one of both or none; set by the prefab
+  // Clip or figure that shows it, if any; set by the prefab
 
   animation: ClipPlayer | undefined;
   DBanimation: Figure | undefined;
@@ -32,12 +32,12 @@ export class Trigger extends BaseModule implements RoomObject {
   params: readonly string[] = [];
   randomSeed = 0;
   events: ScriptEntry[] = [];
-  /** From a firing until a condition arms it again. */
+  /** True after it has fired, until a condition rearms it. */
   isTriggered = false;
-  /** Spent: it never fires again. */
+  /** It never fires again. */
   isTriggerOver = false;
   triggerCount = 0;
-  /** Enemies of its own that are alive. */
+  /** Living enemies that it has spawned. */
   spawnCount = 0;
   conditionList: TriggerCondition[] = [];
   eventsExecutorList: Component[] = [];
@@ -79,7 +79,7 @@ export class Trigger extends BaseModule implements RoomObject {
     return parsePlainEvents(this.config.events, this);
   }
 
-  /** One that already holds fires at once. */
+  /** A condition that already holds fires at once. */
   private initConditionList(): void {
     for (const condition of this.conditionList) condition.destroy();
     this.conditionList = [];
@@ -93,7 +93,7 @@ export class Trigger extends BaseModule implements RoomObject {
     this.on('CURR_ROOM_CHANGED', this.removeSelf);
     this.on('ENEMY_HP_OVER', this.onEnemyHpOver);
     this.on('ON_ADD_ENEMY', this.onAddEnemy);
-    // Before the backdrop of a great skill only fighters are seen.
+    // In front of an ult's backdrop only fighters are visible.
     this.on('SHOW_ULT_EFFECT_PANEL', () => {
       this.node.opacity = 0;
     });
@@ -106,9 +106,7 @@ export class Trigger extends BaseModule implements RoomObject {
     return this.dynamicId;
   }
 
-  // Place
-
-  /** On the field: the node's own y is half as high. */
+  /** Depth on the field; the node's own y is half of it. */
   get logicPosY(): number {
     return this.depth;
   }
@@ -124,8 +122,6 @@ export class Trigger extends BaseModule implements RoomObject {
     this.node.zIndex = zIndexAt(this.node.y);
   }
 
-  // Firing
-
   onTriggered(): void {
     if (this.isTriggerCountOver() || this.isTriggered || this.isRoomLeft) return;
     this.isTriggered = true;
@@ -135,7 +131,7 @@ export class Trigger extends BaseModule implements RoomObject {
     if (most < ENDLESS && this.triggerCount >= most) this.onTriggerCountOver();
   }
 
-  /** Whoever is on her way out passes by: a talk with her would lie under the mask that leads her. */
+  /** Doesn't fire while the hero leaves the room: a dialog would open under the mask that covers the screen then. */
   private get isRoomLeft(): boolean {
     return Utils.fieldMgr('BattleMgr')?.getRoomMgr()?.canGotoNextRoom ?? false;
   }
@@ -152,7 +148,7 @@ export class Trigger extends BaseModule implements RoomObject {
     this.callVerb(verb, params, this, this.getEventsExecutor(verb), this.target);
   }
 
-  /** The first of them that knows the verb does it. */
+  /** Calls the verb on the first owner that has it. */
   callVerb(verb: string, params: readonly ScriptParam[], ...owners: (Component | undefined)[]): void {
     const owner = owners.find((one) => hasVerb(one, verb)) as VerbOwner | undefined;
     if (!owner) log.error('No trigger func', verb);
@@ -163,14 +159,12 @@ export class Trigger extends BaseModule implements RoomObject {
     return this.eventsExecutorList.find((executor) => hasVerb(executor, verb));
   }
 
-  /** A verb: starts another trigger here, whatever its conditions say. */
+  /** Verb: starts another trigger here, regardless of its conditions. */
   executeTrigger(triggerId: string, ...params: string[]): void {
     const { randomSeed, target } = this;
     const position = { x: this.node.x, y: this.logicPosY };
     this.emit('EXECUTE_TRIGGER', { triggerId, position, params, randomSeed, ...(target && { target }) });
   }
-
-  // Its own enemies
 
   private onAddEnemy(_count: number, { spawnTriggerId }: SpawnRecord): void {
     if (spawnTriggerId === this.dynamicId) this.onSpawnEnemyAdded();
@@ -188,14 +182,12 @@ export class Trigger extends BaseModule implements RoomObject {
     this.spawnCount--;
   }
 
-  // The end
-
-  /** The hero could go to it. */
+  /** Waits for the hero to come to it. */
   get isAwaiting(): boolean {
     return !this.isTriggered && !this.isTriggerOver && !!this.config.conditions?.includes('range');
   }
 
-  /** It holds the room, but only until the last foes have faded. */
+  /** Blocks the room only until the last enemies have faded. */
   get isEnding(): boolean {
     return false;
   }
@@ -220,9 +212,7 @@ export class Trigger extends BaseModule implements RoomObject {
     this.emit('TRIGGER_OVER', this);
   }
 
-  // Its body
-
-  /** False when nothing can show it. */
+  /** Returns false if it has nothing to play the animation. */
   protected play(name: string | undefined): boolean {
     const body = this.animation ?? this.DBanimation;
     if (!name || !body) return false;

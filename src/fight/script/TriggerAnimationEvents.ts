@@ -1,4 +1,4 @@
-// A verb for triggers that move: the body shows what the script says.
+// Verb that plays an animation of the trigger.
 import type { Figure } from '../../engine/visuals/Figure';
 import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import { TriggerEventsExecutor } from './TriggerEventsExecutor';

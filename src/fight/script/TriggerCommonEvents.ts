@@ -1,4 +1,4 @@
-// Verbs about the way, the camera and the hero. Those that begin with `_t` count from the trigger's own place.
+// Verbs for bounds, camera and hero. Those that begin with `_t` are relative to the trigger's position.
 import { parseFloatParams } from '../../core/helpers/values';
 import { Utils } from '../../core/Utils';
 import { TriggerEventsExecutor } from './TriggerEventsExecutor';
@@ -10,7 +10,7 @@ export class TriggerCommonEvents extends TriggerEventsExecutor {
     this.emit('NEW_TRIGGER', { triggerId, position, params, randomSeed, ...(target && { target }) });
   }
 
-  /** A side that is left out stays as the room has it. */
+  /** An omitted bound is that of the room. */
   _tSetCharacterRange(left?: string, right?: string): void {
     this.emit('SET_CHARACTER_RANGE', this.fromHere(left), this.fromHere(right));
   }
@@ -19,7 +19,7 @@ export class TriggerCommonEvents extends TriggerEventsExecutor {
     this.emit('MOVE_CAMERA_TO', { x: this.fromHere(x) ?? this.node.x, time: parseFloatParams(seconds) ?? 0 });
   }
 
-  /** The height counts in drawn units, as the trigger's own does. */
+  /** `y` is relative to the trigger's node, in node coordinates. */
   _tMoveHeroTo(x?: string, y?: string): void {
     const height = parseFloatParams(y);
     const hero = Utils.fieldMgr('BattleMgr')?.getHero();

@@ -1,4 +1,4 @@
-// Watches for one thing, and tells its trigger whether it holds.
+// Base class of conditions. Tells its trigger whether the condition holds.
 import { BaseModule } from '../../core/BaseModule';
 import { Utils } from '../../core/Utils';
 import type { BattleMgr } from '../run/BattleMgr';
@@ -11,7 +11,7 @@ export abstract class TriggerCondition extends BaseModule {
     return Utils.fieldMgr('BattleMgr');
   }
 
-  /** The fields behind its kind, as the script has them. */
+  /** `_params`: the fields after the name of the condition. */
   init(trigger: Trigger, ..._params: string[]): void {
     this.trigger = trigger;
   }

@@ -1,5 +1,6 @@
-// Verbs that bring enemies: single ones, columns, anywhere in a box, one after the other, and whole waves. Each adds a base to
-// every x. It is the last parameter, or the hero's place; with `_t` it is the trigger's, with `_c` the middle of the screen.
+// Verbs that spawn enemies: single ones, columns, at random positions, one after another, and whole waves. Every x is
+// relative to a base. This is the last parameter, by default the hero's x; with `_t` the trigger's x, with `_c` the
+// centre of the screen.
 import { Define } from '../../core/Define';
 import { parseFloatParams, parseIntParams } from '../../core/helpers/values';
 import { Utils } from '../../core/Utils';
@@ -10,33 +11,31 @@ const { ENEMY_NORMAL_START_X: USUAL_X, ENEMY_START_MIN_Y: MIN_Y, ENEMY_START_MAX
 const MIDDLE_Y = (MIN_Y + MAX_Y) / 2;
 const USUAL_COUNT = 2;
 const USUAL_SPACING = 100;
-/** Columns are not quite straight. */
+/** Random x offsets within a column. */
 const JITTER = 50;
 const LOOSE = 100;
 
 type Param = string | number | undefined;
 
 export class TriggerEnemyEvents extends TriggerEventsExecutor {
-  /** Each gives back what a series of enemies holds. */
+  /** Each releases the lock of a series of enemies. */
   private readonly locks = new Set<() => void>();
 
   private get BattleMgr(): BattleMgr | undefined {
     return Utils.fieldMgr('BattleMgr');
   }
 
-  // Places
-
   private get screenX(): number {
     return (this.BattleMgr?.getBattleCameraOffset().x ?? 0) + SCREEN_WIDTH / 2;
   }
 
-  /** A written 0 is a place; that of a trigger which stands at 0 is none. */
+  /** The text "0" is a valid base. The number 0, of a trigger at x 0, means the hero's x. */
   private baseX(base: Param): number {
     const given = base === 0 ? undefined : parseFloatParams(base);
     return given ?? this.BattleMgr?.getRoomMgr()?.getHeroPosX() ?? 0;
   }
 
-  // One
+  // Single enemies
 
   addEnemy(...[id, x, y, anim, base]: Param[]): void {
     const placeX = (parseFloatParams(x) || USUAL_X) + this.baseX(base);
@@ -55,7 +54,7 @@ export class TriggerEnemyEvents extends TriggerEventsExecutor {
     this.addEnemy(...withBase(params, 4, this.screenX));
   }
 
-  // A column from one depth to another
+  // Columns from one depth to another
 
   lineEnemy(...[id, count, x, firstY, lastY, anim, base]: Param[]): void {
     const amount = parseIntParams(count) || USUAL_COUNT;
@@ -80,7 +79,7 @@ export class TriggerEnemyEvents extends TriggerEventsExecutor {
     this.lineEnemy(...withBase(params, 6, this.screenX));
   }
 
-  // A column around the middle of the field
+  // Columns around the middle of the field
 
   lineCenterEnemy(...params: Param[]): void {
     this.centerEnemies(params, 0);
@@ -113,7 +112,7 @@ export class TriggerEnemyEvents extends TriggerEventsExecutor {
     }
   }
 
-  // Anywhere in a box
+  // Random positions in an area
 
   randomAddEnemy(...[id, minX, maxX, minY, maxY, anim, base]: Param[]): void {
     const x = Utils.random(parseIntParams(minX) || USUAL_X, parseIntParams(maxX) || USUAL_X);
@@ -129,7 +128,7 @@ export class TriggerEnemyEvents extends TriggerEventsExecutor {
     this.randomAddEnemy(...withBase(params, 6, this.screenX));
   }
 
-  // One after the other, each anywhere in a box
+  // One after another, at random positions in an area
 
   regularEnemy(...[id, count, interval, minX, maxX, minY, maxY, anim, base]: Param[]): void {
     const amount = parseIntParams(count) || 1;
@@ -149,7 +148,7 @@ export class TriggerEnemyEvents extends TriggerEventsExecutor {
     this.regularEnemy(...withBase(params, 8, this.screenX));
   }
 
-  /** The room does not end before the last one has come, and the series ends with its trigger. */
+  /** Keeps the room from ending before the last one has come. The series ends with its trigger. */
   private startSeries(addOne: () => void, seconds: number, times: number): void {
     const executor = Utils.fieldMgr('RoomEventExecutor');
     const release = () => {
@@ -166,14 +165,14 @@ export class TriggerEnemyEvents extends TriggerEventsExecutor {
     for (const release of this.locks) release();
   }
 
-  // A wave of the table
+  // Waves from the table
 
   addEnemyWave(wave: string, ...ids: string[]): void {
     Utils.getRootModel('EnemyWaveMgr')?.addEnemyWave(wave, this.launcher?.getId(), ids);
   }
 }
 
-/** The base comes after all the others, also after those that the script leaves out. */
+/** Puts the base after all other parameters, including omitted ones. */
 function withBase(params: readonly Param[], count: number, base: number): Param[] {
   return [...Array.from({ length: count }, (_, i) => params[i]), base];
 }

@@ -1,9 +1,9 @@
-// A set of verbs for the scripts of triggers: each method is one, and takes its parameters as texts.
+// Base class of verb sets for triggers. Each method is a verb; parameters are texts.
 import { BaseModule } from '../../core/BaseModule';
 import type { Trigger } from './Trigger';
 
 export abstract class TriggerEventsExecutor extends BaseModule {
-  /** Whose script runs. */
+  /** Trigger whose script is running. */
   launcher: Trigger | undefined;
 
   init(trigger: Trigger): void {

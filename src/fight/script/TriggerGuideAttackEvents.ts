@@ -1,4 +1,4 @@
-// Verbs of the guide's first blow: whoever waits there runs away.
+// Verbs for the first attack in the tutorial, from which the enemy runs away.
 import { Utils } from '../../core/Utils';
 import type { StoryNpc } from '../things/StoryNpc';
 import { TriggerEventsExecutor } from './TriggerEventsExecutor';

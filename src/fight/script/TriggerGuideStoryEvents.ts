@@ -1,4 +1,4 @@
-// Verbs of the guide's story: a girl in tears, and those who made her cry.
+// Verbs for the story of the tutorial: a crying girl, and the enemies around her.
 import { Utils } from '../../core/Utils';
 import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import type { StoryNpc } from '../things/StoryNpc';

@@ -1,4 +1,4 @@
-// Places the triggers of the current room, and knows how many of them still hold it open.
+// Places the triggers of the current room, and counts those that keep it from ending.
 import { Utils } from '../../core/Utils';
 import { log } from '../../engine/log';
 import { ObjPool } from '../pools/ObjPool';
@@ -9,7 +9,7 @@ type Done = (trigger?: Trigger) => void;
 
 export class TriggerMgr extends ObjPool {
   protected override readonly kind = 'trigger';
-  /** Goes up through all rooms of a battle. */
+  /** Not reset between rooms, so that ids stay unique. */
   nextTriggerIndex = 1;
   blockTriggerCount = 0;
 
@@ -26,7 +26,7 @@ export class TriggerMgr extends ObjPool {
     this.blockTriggerCount = 0;
   }
 
-  /** But for so many. */
+  /** `butFor`: number of triggers that may still be open. */
   isAllTriggered(butFor = 0): boolean {
     return this.blockTriggerCount <= butFor;
   }
@@ -51,7 +51,7 @@ export class TriggerMgr extends ObjPool {
     this.place({ ...request, config }, !config.notBlockRoom, !!config.isGround, done);
   }
 
-  /** The room's own script. It has no row, and what stands at its beginning is done before `done`. */
+  /** The room's own script. It has no table row, and its entries at second 0 run before `done` is called. */
   private defaultTrigger(request: TriggerRequest, done?: Done): void {
     this.place(request, true, true, (trigger) => {
       trigger?.onTriggered();
@@ -72,7 +72,7 @@ export class TriggerMgr extends ObjPool {
         done?.(trigger);
       },
       () => {
-        // The room goes on without it.
+        // The room continues without it.
         done?.();
         if (blocks) this.onTriggerFinished();
       },

@@ -1,4 +1,4 @@
-// A trigger whose script takes its time; it is over when the script is. The script of a whole room is one, too.
+// Trigger with a timed script; it is over when the script ends. Rooms use it for their own script, too.
 import { EventTimeLine } from './EventTimeLine';
 import { parseTimedEvents, type ScriptEntry } from './eventList';
 import { Trigger } from './Trigger';
@@ -53,7 +53,7 @@ export class TriggerWithTimeLine extends Trigger {
     this.eventTimeLine.onSpawnChanged(this.spawnCount);
   }
 
-  /** A verb: the script goes on when the event has ended. */
+  /** Verb: pauses the script until the special event has ended. */
   startSpecialEvents(eventId: string): void {
     const timeLine = this.eventTimeLine;
     timeLine.pause();

@@ -1,4 +1,4 @@
-// A trigger that shows the weapon which its special event lends, in a light of the weapon's quality.
+// Trigger that shows the weapon lent by its special event, in a light of the weapon's quality.
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
 import type { Node } from '../../engine/node';
@@ -7,7 +7,6 @@ import { AssetMgr } from '../../ui/AssetMgr';
 import type { ScriptEntry } from './eventList';
 import { TriggerWithTimeLine } from './TriggerWithTimeLine';
 
-/** Of the weapon's picture, however large it is drawn. */
 const SIZE = 100;
 
 export class TriggerWithWeapon extends TriggerWithTimeLine {
@@ -15,7 +14,7 @@ export class TriggerWithWeapon extends TriggerWithTimeLine {
   lightNode: Node | undefined;
   lightNode2: Node | undefined;
 
-  /** It fires although the room need not wait for it. */
+  /** Fires even if it doesn't block the room. */
   override isTriggerCountOver(): boolean {
     return this.isTriggerOver;
   }
@@ -25,7 +24,7 @@ export class TriggerWithWeapon extends TriggerWithTimeLine {
     return super.parseEvents();
   }
 
-  /** The first verb names the event, the event's second option the weapon. */
+  /** The first verb names the special event, whose `option2` names the weapon. */
   private checkIconOption(): void {
     const [, , eventId] = (this.config.events ?? '').split('|')[0]!.split(';');
     const tables = Utils.getRootModel('ConfigMgr');

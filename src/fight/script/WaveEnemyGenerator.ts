@@ -1,4 +1,4 @@
-// Sends one kind of enemy into the room, one after the other, anywhere, and never more at once than it may.
+// Spawns enemies of one kind, one after another at random positions, up to a maximum at once.
 import { BaseModule } from '../../core/BaseModule';
 import { Utils } from '../../core/Utils';
 import type { BattleMgr } from '../run/BattleMgr';
@@ -9,11 +9,10 @@ export interface GeneratorRecord {
   quantity: number;
   /** Seconds. */
   interval: number;
-  /** Alive at once, whoever sent them. */
+  /** Maximum number of living enemies, including those from elsewhere. */
   maxCount?: number;
 }
 
-/** From the edges of the room. */
 const EDGE = 30;
 
 export class WaveEnemyGenerator extends BaseModule {
@@ -69,7 +68,7 @@ export class WaveEnemyGenerator extends BaseModule {
     const x = Utils.random(rooms.getCharacterMinX() + EDGE, rooms.getCharacterMaxX() - EDGE);
     const y = Utils.random(rooms.getCharacterMinY() + EDGE, rooms.getCharacterMaxY() - EDGE);
     const enemy = Utils.getRootModel('RoleDataHelper')?.getEnemyData(templateId, x, y, comeOutAnim);
-    // First, since an enemy that comes may ask for the next one.
+    // Set first, because a new enemy may ask for the next one.
     this.isReady = false;
     this.cd = interval;
     this.generateCount++;

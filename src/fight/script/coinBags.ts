@@ -1,4 +1,4 @@
-// The wheel's bags hold as many coins as they count, which are paid with what the stage drops.
+// Coin bags of the wheel of fortune. Their quantity is a number of coins, which are paid with the loot of the stage.
 import { Define } from '../../core/Define';
 
 const { COINBAG_2, COINBAG_3, COINBAG_4 } = Define.ITEM_ID;

@@ -1,4 +1,4 @@
-// What a trigger can wait for, by the first field of an entry in its conditions.
+// Kinds of trigger conditions, by the first field of an entry.
 import { ConditionEnemyLess } from './ConditionEnemyLess';
 import { ConditionEvent } from './ConditionEvent';
 import { ConditionRange } from './ConditionRange';

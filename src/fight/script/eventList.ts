@@ -1,10 +1,10 @@
-// The scripts of triggers and rooms: entries joined by "|", their fields by ";". A plain list is done at once; in a timed one
-// each entry begins with its second.
+// Parses the scripts of triggers and rooms: entries are separated by "|", their fields by ";". Plain lists run at once;
+// in timed ones each entry begins with its second.
 import { parseFloatParams } from '../../core/helpers/values';
 import { Utils } from '../../core/Utils';
 import { log } from '../../engine/log';
 
-/** Absent where the script names a parameter that its trigger was not given. */
+/** Undefined if the trigger wasn't given the parameter. */
 export type ScriptParam = string | undefined;
 
 export interface ScriptEntry {
@@ -15,13 +15,13 @@ export interface ScriptEntry {
 }
 
 export interface ScriptContext {
-  /** What "$1", "$2" … stand for. */
+  /** Values of "$1", "$2" … */
   params?: readonly string[] | undefined;
-  /** From which "#group" draws a member. */
+  /** Seed for drawing a member of "#group". */
   randomSeed?: number | undefined;
 }
 
-/** A time field of just this comes shortly after the one before, and does not count for the next. */
+/** As a time field: shortly after the entry before. Later entries ignore it. */
 const SHORTLY = -1;
 const SHORT_TIME = 0.1;
 
@@ -52,7 +52,7 @@ function split(events: string | undefined): string[][] {
     .map((entry) => entry.split(';'));
 }
 
-/** A group gives the same member in the same field, whatever the entry. */
+/** A group gives the same member for the same field of every entry. */
 function resolve(params: readonly string[], firstField: number, { params: given, randomSeed = 0 }: ScriptContext) {
   return params.map((text, i): ScriptParam => {
     if (text.startsWith('$')) return given?.[Number.parseInt(text.slice(1), 10) - 1];

@@ -1,4 +1,4 @@
-// What the cats of a run offer, and that the fight goes on whatever the player answers.
+// Offers of the cats. The fight continues whatever the player answers.
 import { expect, onTestFinished, test } from 'vitest';
 import { startTestBattle } from '../../../test/help/testBattle';
 import { StageType } from '../../core/GameEnum';
@@ -45,7 +45,7 @@ async function start(rows: Record<string, Partial<SpecialEventsRow>> = {}) {
   const shown = () => director.root.getAllBelow(UiPanel).find(({ running, isOpening }) => running && !isOpening);
   let over = 0;
   GlobalEvent.on('SPECIAL_EVENTS_END', () => over++, battle);
-  /** Answers whatever the cat asks, and tells how often the event has ended. */
+  /** Answers the panels of an event, and returns how often it has ended. */
   const meet = async (eventId: string, ...answers: ((panel: Node) => void)[]) => {
     over = 0;
     let done = 0;
@@ -95,7 +95,7 @@ test('whatever the player answers, the fight goes on once, and he gets what he t
   expect(await meet('catAngelFree', accept)).toEqual([1, 1]);
   expect(heard).toEqual(['healByPercent30', 'videoCure']);
   expect(events.data.chosenBuffList.map(({ params }) => params)).toEqual(heard);
-  // Nothing of the last time is left.
+  // Nothing of the previous event is left.
   expect(await meet('luckyChose', leave)).toEqual([1, 1]);
   expect(await meet('catAngel', leave)).toEqual([1, 1]);
   expect(heard).toHaveLength(2);
@@ -145,7 +145,7 @@ test('what the wheel pays comes with the stage, so that nobody leaves and turns 
     return get('ItemDropMgr').getDropItemList();
   };
   expect(await luck(0.999)).toMatchObject([{ id: 'coin', quantity: 2930 + 11720 }]);
-  // A cure, then gems.
+  // Healing, then gems.
   const gems = get('Economic').getResource('gem');
   expect(await luck(0)).toMatchObject([{ id: 'coin' }, { id: 'gem', quantity: 40 }]);
   expect(get('Economic').getResource('gem')).toBe(gems);

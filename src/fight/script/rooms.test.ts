@@ -4,11 +4,14 @@ import { GlobalEvent } from '../../core/GlobalEvent';
 import { findWaiting } from '../hud/goals';
 
 const STAGES = Array.from({ length: 24 }, (_, i) => i + 1);
-/** As long as a step of a script may be. */
+/** Maximum step of a script, in seconds. */
 const FRAME = 0.05;
 const MOST_FRAMES = 20 * 60 * 10;
 
-/** Whoever comes falls at once, and the hero stands wherever she is awaited. Rooms whose script was played before are left out. */
+/**
+ * Enemies die at once, and the hero is put wherever a trigger waits for her. Rooms whose script was played before are
+ * skipped.
+ */
 async function playStage(stage: number, played: Set<string>): Promise<void> {
   const { manager, rooms, hero, frames, get } = await startTestBattle({ stage, plays: true });
   const [first = '', ...others] = rooms.roomList;

@@ -1,4 +1,4 @@
-// Scripts as a room plays them.
+// Scripts in a real room.
 import { expect, test } from 'vitest';
 import { startTestBattle } from '../../../test/help/testBattle';
 import { GlobalEvent } from '../../core/GlobalEvent';
@@ -16,13 +16,13 @@ async function start() {
   const battle = await startTestBattle({ plays: true });
   const { manager, rooms, until } = battle;
   await until(() => rooms.state === 'running');
-  // The room of the altar; it shall not end meanwhile.
+  // The room with the altar; it must not end during the test.
   rooms.state = 'init';
   const triggers = manager.node.get('TriggerMgr')!;
   const enemies = manager.node.get('EnemyMgr')!;
   triggers.resetData();
   const heard: string[] = [];
-  /** Fires a script of its own, whose verb `dispatchEvent` tells how far it has come. */
+  /** Runs a script that reports its progress with the verb `dispatchEvent`. */
   const play = async (request: Partial<TriggerRequest> & { events?: string }) => {
     const { events = '', config = SCRIPT, ...more } = request;
     let placed: Trigger | undefined;
@@ -112,7 +112,7 @@ test('the hero sets off a trigger each time she comes, as often as it may fire',
     hero.setLogicPosition(350, 1451);
     await frames(2);
   }
-  // Once it was fired by hand.
+  // One of them was fired manually.
   expect(heard).toEqual(['A', 'A', 'A']);
 });
 
@@ -124,7 +124,7 @@ test('whoever has steered the hero and stops just before a trigger is led to it,
   hero.setLogicPosition(420, 1450);
   const config = { prefab: 'Trigger', conditions: 'range;50;50;200', repeatTimes: 2 };
   const trigger = await play({ events: 'dispatchEvent;A', config });
-  // As if nobody had fired it by hand.
+  // As if it hadn't been fired manually.
   trigger.triggerCount = 0;
   const isLed = async () => {
     await seconds(0.1);

@@ -1,5 +1,5 @@
-// The skills that the hero learns in a run, and the points with which she pays for them. Blows and wounds bring energy, and
-// enough of it makes a point.
+// Active skills that the hero learns in a run, and the points that they cost. Dealing and taking damage gives energy,
+// which turns into points.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { EncryptUtils } from '../../core/EncryptUtils';
@@ -16,9 +16,9 @@ const CARDS = 3;
 const SPEECH = '选择一项技能，喵喵喵喵';
 
 export class ActiveSkillMgr extends BaseModule {
-  /** In the order in which they were learned; levels are encoded. */
+  /** In the order of learning; levels are encoded. */
   skillList: { id: string; level: number }[] = [];
-  /** What may be offered in this stage. */
+  /** Skills that can be offered in this stage. */
   skillOptions: string[] = [];
   private points = 0;
   private energy = 0;
@@ -33,7 +33,7 @@ export class ActiveSkillMgr extends BaseModule {
     this.on('BATTLE_RANDOM_SEED_CHANGED', this.onBattleRandomSeedChanged);
   }
 
-  /** Once the hero is there: she is told what she knows. */
+  /** Call it when the hero exists, because she gets the saved skills. */
   init({ skillPoint = 0, skillEnergy = 0, skillPointMax = MOST_POINTS, skillList = [] }: ActiveSkillData = {}): void {
     this.skillList = [];
     this.skillPoint = skillPoint;
@@ -50,8 +50,6 @@ export class ActiveSkillMgr extends BaseModule {
   private get hero(): Hero | undefined {
     return Utils.fieldMgr('BattleMgr')?.getRoomMgr()?.getHero();
   }
-
-  // Points
 
   get skillPoint(): number {
     return quickDecodeInt(this.points);
@@ -92,7 +90,7 @@ export class ActiveSkillMgr extends BaseModule {
     return this.skillEnergy / this.energyPerPoint;
   }
 
-  /** Lost while there is no room for another point. */
+  /** Has no effect while the points are full. */
   addSkillEnergy(amount: number): void {
     if (this.isSkillPointFull()) return;
     const unit = this.energyPerPoint;
@@ -117,9 +115,9 @@ export class ActiveSkillMgr extends BaseModule {
     return 1;
   }
 
-  // Casting; 1 is yes
+  // Casting: 1 means yes, 0 no
 
-  /** Nobody once she is on her way out of a room: she would pay for nothing. */
+  /** Undefined while the hero leaves a room, because the skill would be wasted. */
   private get caster(): Hero | undefined {
     const { hero } = this;
     return hero?.RoomMgr?.canGotoNextRoom ? undefined : hero;
@@ -143,8 +141,6 @@ export class ActiveSkillMgr extends BaseModule {
     return caster && this.cosumeSkillPoint(cost) ? caster.castUltSkill() : 0;
   }
 
-  // Learning
-
   hasUntriedSkill(): boolean {
     const { hero } = this;
     return this.skillList.length > 0 && hero?.isDead() === false && !hero.skillTimes;
@@ -154,7 +150,7 @@ export class ActiveSkillMgr extends BaseModule {
     return quickDecodeInt(this.skillList.find(({ id }) => id === skillId)?.level);
   }
 
-  /** The one learned first. */
+  /** The first learned skill. */
   getActiveSkillListByZero(): string {
     return this.skillList[0]?.id ?? '';
   }
@@ -173,8 +169,6 @@ export class ActiveSkillMgr extends BaseModule {
     this.emit('ACTIVE_SKILL_ADDED', skillId, levels);
   }
 
-  // Offers
-
   initSkillOptions(): void {
     const stage = Utils.getRootModel('AdventureMgr')?.curr_stage ?? 1;
     const rows = Utils.getRootModel('ConfigMgr')?.getAllActiveSkillList() ?? {};
@@ -191,12 +185,11 @@ export class ActiveSkillMgr extends BaseModule {
     });
   }
 
-  /** Other cards, from all that there are. */
   refreshChoices(): string[] {
     return this.drawOffer(this.skillOptions);
   }
 
-  /** First the one that takes a video, then the others. */
+  /** Skills that need a video come first. */
   drawOffer(source: readonly string[]): string[] {
     const config = Utils.getRootModel('ConfigMgr');
     const random = Utils.getRootModel('RandomMgr');
@@ -213,7 +206,7 @@ export class ActiveSkillMgr extends BaseModule {
     this.emit('ON_ACTIVE_SKILL_CHOSEN', skillId);
   }
 
-  /** Whoever plays a room again after a break is offered the same. */
+  /** A room that is played again offers the same skills. */
   private onBattleRandomSeedChanged(seed: number): void {
     Utils.getRootModel('RandomMgr')?.setSeedByKey(KEY, seed);
   }

@@ -1,15 +1,15 @@
-// Makes the hero stronger for a while, in which she fights as she always does.
+// Base class of ults that strengthen the hero for a while. She fights as usual meanwhile.
 import { UltSkillComponent } from './UltSkillComponent';
 
 export abstract class TimedUltSkill extends UltSkillComponent {
   protected abstract readonly buffs: readonly string[];
-  /** Of the hero: seconds on top. */
+  /** Name of the hero's property with additional seconds. */
   protected abstract readonly extraTime: string;
   private isOn = false;
   private total = 0;
   private timeLeft = 0;
 
-  /** What else changes on her. */
+  /** Hook for other changes to the hero. */
   protected onChange?(isOn: boolean): void;
 
   protected override startAttack(): void {
@@ -35,7 +35,7 @@ export abstract class TimedUltSkill extends UltSkillComponent {
     this.emit('ULT_SKILL_END');
   }
 
-  /** Cast again while it lasts, it only begins anew. */
+  /** Casting the ult again while it is active only restarts its time. */
   private change(isOn: boolean): void {
     if (isOn === this.isOn) return;
     this.isOn = isOn;

@@ -1,4 +1,4 @@
-// The card of the cut-in, with the name of the great skill. The fight stands still until it has played.
+// Card of an ult's cut-in, with its name. The battle is paused until it has played.
 import { Utils } from '../../core/Utils';
 import { load } from '../../engine/bundles';
 import { Component, type Need } from '../../engine/component';
@@ -9,24 +9,27 @@ import type { Sprite } from '../../engine/visuals/Sprite';
 import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 
 const KNOWN_SPEED = 2;
-/** From the top of the screen, as a share of its height. */
+/** Distance from the top of the screen, as a share of its height. */
 const HEIGHT = 0.16;
-/** From the bottom: on a low screen the name stands higher in the card, lest heads at the rear of the field hide it. */
+/**
+ * Minimum height of the name above the bottom of the screen. On low screens it moves up, so that fighters at the rear
+ * of the field don't cover it.
+ */
 const ABOVE_FIELD = 1152;
 
 export class UltEffect extends Component {
   animation!: Need<ClipPlayer>;
-  /** All that is seen of it. */
+  /** Contains everything visible. */
   card!: Need<Node>;
-  /** What looks to the side to which the hero looks. */
+  /** Mirrored with the hero's direction. */
   turned!: Need<Node>;
-  /** What stands on her free side, and can be read on either: the name, and who stands on it. */
+  /** On the side that the hero leaves free, but not mirrored: the name, and the figure on it. */
   beside!: Need<Node>;
-  /** Gives it the pictures of a skill. */
+  /** Sets the pictures of an ult. */
   wear!: Need<(ultId: string) => void>;
   skinSprite: Sprite | undefined;
   nameLabel: Label | undefined;
-  /** The name was read before: nobody wants to wait for it again. */
+  /** Plays faster when the player has seen it before. */
   private isKnown = false;
   private callback: (() => void) | undefined;
 
@@ -34,7 +37,7 @@ export class UltEffect extends Component {
     this.animation.events.on('END', this.onAnimationFinished, this);
   }
 
-  /** The picture is one of the battle's own. */
+  /** `picturePath` is a picture of the bundle `battleScene`. */
   init(picturePath?: string, name?: string, ultId?: string): void {
     if (picturePath && this.skinSprite) {
       load(this, 'battleScene', picturePath, 'picture', (_, picture) => {
@@ -55,7 +58,7 @@ export class UltEffect extends Component {
     this.isKnown = true;
   }
 
-  /** On the backdrop, so that fighters stand before it, and always at the same place of the screen. */
+  /** Attaches the card to the backdrop, so that fighters are in front of it, at a fixed position of the screen. */
   private hang(speed: number): void {
     const { card } = this;
     const backdrop = Utils.fieldMgr('RoomMgr')?.currRoom?.utlEffectPanel;
@@ -70,7 +73,7 @@ export class UltEffect extends Component {
   private onAnimationFinished(): void {
     const { callback } = this;
     this.callback = undefined;
-    // The room and its backdrop will go.
+    // The backdrop is destroyed with its room.
     this.node.attach(this.card);
     callback?.();
   }

@@ -1,4 +1,4 @@
-// What lies behind the cut-in: it darkens the room, and a light falls on the hero. It stands where the camera stands.
+// Backdrop of an ult's cut-in: darkens the room and lights the hero. Follows the camera.
 import { BaseModule } from '../../core/BaseModule';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
@@ -6,15 +6,15 @@ import type { Node } from '../../engine/node';
 import { screen } from '../../engine/screen';
 import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 
-/** Where the light comes from, as a share of the screen's height from its top. */
+/** Origin of the light: distance from the top of the screen, as a share of its height. */
 const WINDOW = 0.25;
 
 export class UltEffectPanel extends BaseModule {
   animation!: Need<ClipPlayer>;
-  /** Turned to the hero's side; in the middle of what is seen. */
+  /** Mirrored with the hero's direction; in the middle of the screen. */
   spriteNode!: Need<Node>;
   animationName = '';
-  /** At her feet. */
+  /** At the hero's feet. */
   light!: Need<Node>;
   beam!: Need<Node>;
   pool!: Need<Node>;

@@ -1,11 +1,11 @@
-// After the cut-in she goes for somebody near, and strikes.
+// Ult: after the cut-in, the hero goes for a nearby enemy and attacks.
 import { Define } from '../../core/Define';
 import { CharacterState } from '../../core/GameEnum';
 import type { Character } from '../fighters/Character';
 import { UltSkillComponent } from './UltSkillComponent';
 
 export class UltSkill01 extends UltSkillComponent {
-  /** Somebody to strike has not been reached yet. */
+  /** True until she has reached a target. */
   private isSearching = false;
 
   protected override startAttack(): void {
@@ -35,7 +35,7 @@ export class UltSkill01 extends UltSkillComponent {
   protected override onBrokenOff(): void {
     const { state } = this.role;
     if (this.isSearching && state === CharacterState.PURSUE) return;
-    // Whom she ran for has gone: she strikes where she stands.
+    // The target has gone: she attacks where she is.
     if (this.isSearching && state === CharacterState.IDLE) {
       this.strike();
       return;

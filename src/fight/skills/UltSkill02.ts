@@ -1,4 +1,4 @@
-// She vanishes, and flashes from foe to foe while everybody else stands still.
+// Ult: the hero vanishes, and flashes from enemy to enemy while everyone else stands still.
 import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import { UltSkillComponent } from './UltSkillComponent';
@@ -9,7 +9,7 @@ const BLESSING = 'zhuGuangBless';
 
 export class UltSkill02 extends UltSkillComponent {
   private timesLeft = 0;
-  /** Foes and the room's script wait for her. */
+  /** Whether enemies and the room's script are paused. */
   private holdsOthers = false;
 
   protected override castUltSkill(): void {

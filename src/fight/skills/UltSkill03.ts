@@ -1,4 +1,4 @@
-// She only sends out what fights for her.
+// Ult: only summons a magic unit.
 import { UltSkillComponent } from './UltSkillComponent';
 
 export class UltSkill03 extends UltSkillComponent {
@@ -7,7 +7,7 @@ export class UltSkill03 extends UltSkillComponent {
     this.addMagicUnit();
   }
 
-  /** It goes on without her. */
+  /** The magic unit continues without her. */
   protected override startAttack(): void {
     this.hideUltEffectPanel();
     this.onUltSkillEnd();

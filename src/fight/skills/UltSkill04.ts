@@ -1,4 +1,4 @@
-// For a while she wields a sword that drinks the life of those whom it strikes.
+// Timed ult: a sword with life steal.
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
 import { TimedUltSkill } from './TimedUltSkill';

@@ -1,4 +1,4 @@
-// She strikes before the backdrop of her cut-in, together with what she has sent out.
+// Ult: the hero attacks in front of the cut-in's backdrop, together with a magic unit.
 import { UltSkillComponent } from './UltSkillComponent';
 
 export class UltSkill05 extends UltSkillComponent {

@@ -1,4 +1,4 @@
-// One great blow with the force of her spell.
+// Ult: a single strong attack.
 import { UltSkillComponent } from './UltSkillComponent';
 
 const FORCE = 'summon_skilleffect_Ult_bigskill_force_1';

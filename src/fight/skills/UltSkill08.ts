@@ -1,4 +1,4 @@
-// For a while the force of the first stone is with her.
+// Timed ult: gives the buff of the first stone.
 import { TimedUltSkill } from './TimedUltSkill';
 
 export class UltSkill08 extends TimedUltSkill {

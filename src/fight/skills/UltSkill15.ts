@@ -1,4 +1,4 @@
-// For a while she fights as the red shadow.
+// Timed ult: the hero fights as the red shadow.
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
 import { TimedUltSkill } from './TimedUltSkill';
@@ -10,7 +10,7 @@ export class UltSkill15 extends TimedUltSkill {
   protected readonly buffs = [...[1, 2, 3, 4, 5, 6].map((n) => `wChiyingUltBuff_${n}`), 'wXueyaUlt'];
   protected readonly extraTime = 'ultDuration15';
 
-  /** Her looks stay her own: only the sword in her hand is another one. */
+  /** Changes only the sword, not her look. */
   protected override onChange(isOn: boolean): void {
     const own = this.role.weapon?.id;
     const row = Utils.getRootModel('ConfigMgr')?.getEquipmentConfig(own ?? '');

@@ -1,5 +1,5 @@
-// How the hero's great skill goes: an opening, a cut-in during which the fight stands still, the blows, the end. The player
-// gets his control back whichever way it ends.
+// Base class of ults: opening, cut-in during which the battle is paused, attacks, end. The player gets control back
+// however the ult ends.
 import { Define } from '../../core/Define';
 import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
@@ -21,13 +21,12 @@ const STATS = ['attack', 'defence', 'repel', 'crit', 'strike', 'stiff'] as const
 export abstract class UltSkillComponent extends RoleComponent<Hero> {
   ultSkillId = '';
   config: UltSkillRow | undefined;
-  /** From the cast to the end. */
   protected isCasting = false;
-  /** Her blows are over. */
+  /** The attacks are over. */
   private isEnding = false;
   protected magicUnit: Role | undefined;
   private cutIn: UltEffect | undefined;
-  /** Of the battle's time, from the cast until she can act again. */
+  /** Seconds of battle time from the cast until the hero can act again. */
   private span = 0;
   private spanLeft = 0;
 
@@ -60,12 +59,10 @@ export abstract class UltSkillComponent extends RoleComponent<Hero> {
     if (this.cutIn?.valid) this.cutIn.node.destroy();
   }
 
-  /** How much of it is still to come: from 1 to 0. */
+  /** Share of the ult that is left, from 1 to 0. */
   get shareLeft(): number {
     return this.isCasting && this.span > 0 ? Math.max(0, this.spanLeft / this.span) : 0;
   }
-
-  // From one phase to the next
 
   protected castUltSkill(): void {
     const { role } = this;
@@ -84,7 +81,7 @@ export abstract class UltSkillComponent extends RoleComponent<Hero> {
     this.emit('DISABLE_CTRL');
   }
 
-  /** The opening and the end may be the same motion. */
+  /** The opening and the end may be the same animation. */
   private onAnimFinished(name: string): void {
     const { beforeAnim, attackAnim, afterAnim } = this.config ?? {};
     if (name === beforeAnim && !this.isEnding) this.onUltAttackStart();
@@ -122,7 +119,7 @@ export abstract class UltSkillComponent extends RoleComponent<Hero> {
     this.emit('ENABLE_CTRL');
   }
 
-  /** Somebody else has changed her state, as death does. */
+  /** Ends the ult if something else, such as death, has changed the hero's state. */
   protected override _update(dt: number): void {
     this.spanLeft -= dt;
     if (!this.isCasting || this.role.state === CharacterState.ULT) return;
@@ -136,15 +133,13 @@ export abstract class UltSkillComponent extends RoleComponent<Hero> {
     this.giveControlBack();
   }
 
-  // The cut-in
-
   protected showUltEffectPanel(done: () => void): void {
     const { role, cutIn } = this;
     this.emit('HIDE_ALL_BATTLE_UI');
     this.emit('HIDE_ALL_BATTLE_BARRIER');
     this.emit('SHOW_ULT_EFFECT_PANEL', role.BattleMgr?.getBattleCameraOffset().x ?? 0, role.dir.x);
     if (!cutIn) {
-      // Its picture has not come: the fight goes on without it.
+      // The cut-in hasn't loaded: the fight continues without it.
       done();
       return;
     }
@@ -163,15 +158,13 @@ export abstract class UltSkillComponent extends RoleComponent<Hero> {
     this.emit('SHOW_ALL_BATTLE_BARRIER');
   }
 
-  /** Over the hero, as she is seen. */
+  /** Above the hero, in screen coordinates. */
   private getUltEffectPosition(): Point | undefined {
     const { ultEffectPosX = 0, ultEffectPosY = 0 } = this.config ?? {};
     if (!ultEffectPosX && !ultEffectPosY) return undefined;
     const { node, dir, modelScale } = this.role;
     return node.toScreen({ x: ultEffectPosX * dir.x * modelScale, y: ultEffectPosY * modelScale });
   }
-
-  // What fights along with her
 
   protected addMagicUnit(): void {
     const { role, config } = this;

@@ -3,7 +3,7 @@ import type { Figure } from '../../engine/visuals/Figure';
 
 const BLOW = 'onAttackEffect|';
 
-/** How long a motion lasts when each of its blows hits somebody, and so holds it for a moment. */
+/** Length of an animation, including the hit stop if each of its attacks hits. */
 export function secondsOf(figure: Figure | undefined, name = ''): number {
   const { length = 0, events = [] } = figure?.data?.motions[name] ?? {};
   const config = Utils.getRootModel('ConfigMgr');

@@ -78,7 +78,7 @@ test.each(skillIds)('%s reaches whoever stands in front, at each level, and leav
     skills.addSkillPoint(1);
     foe.hp = 1e9;
     const works = () => (protects ? hero.isInvincible() : foe.hp < 1e9);
-    // What falls from the sky falls where it likes: now and then beside a single foe.
+    // Spells that fall from the sky land at random, and sometimes miss a single enemy.
     for (let casts = 1; !works(); casts++) {
       expect([skills.getSkillLevel(id), skills.castActiveSkill(id, 1)]).toEqual([level, 1]);
       await until(works, 6).catch((missed) => {

@@ -1,4 +1,4 @@
-// Blows on a barrier are only counted. Nothing can be given to it.
+// Barriers only count hits, and can't have buffs.
 import { ExecuteEffectComponent } from '../blows/ExecuteEffectComponent';
 import type { BattleBarrier } from './BattleBarrier';
 

@@ -1,4 +1,4 @@
-// What stands in the way: walls, columns, edges, and crates that the hero breaks open. Its outline is fixed where it is put.
+// Obstacle: walls, columns, edges, and crates that the hero can break. Its collider never moves.
 import { Define } from '../../core/Define';
 import { ItemId, ItemType, RoleType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
@@ -11,7 +11,7 @@ import type { RoomRow } from '../../tables/stage/RoomConfig';
 import { Role } from '../fighters/Role';
 import type { BarrierRequest, FieldShape } from '../types';
 
-/** Chances count in ten-thousandths. */
+/** Chance of 100 %, in 1/10000. */
 const SURE = 10000;
 const OUTLINE = { fill: 0x6bffe5, line: 0x6bffe5, fillAlpha: 180 / 255, lineAlpha: 180 / 255, lineWidth: 2 } as const;
 
@@ -43,7 +43,7 @@ export class BattleBarrier extends Role {
     this.emitMessage('PLAY_ANIMATION', row?.initAnim);
   }
 
-  /** It belongs to its room, and pauses are nothing to it. */
+  /** Removed with its room; ignores pauses. */
   protected override registEvents(): void {
     this.on('CURR_ROOM_CHANGED', this.removeSelf);
     this.on('DEBUG_BARRIER_COLLIDER_CHANGED', this.onDebugBarrierChanged);
@@ -53,8 +53,6 @@ export class BattleBarrier extends Role {
   override onAddToRoom(): void {
     this.updateZIndex();
   }
-
-  // In the way
 
   override getBodyShape(): FieldShape | undefined {
     return this.collider;
@@ -74,7 +72,7 @@ export class BattleBarrier extends Role {
       : Utils.intersectPolygonCircle(cornersOf(collider), shape.circle);
   }
 
-  /** To its left; to its right where that is no longer in the room. */
+  /** Offset that moves a body out to the left, or to the right if the left side is outside the room. */
   adjustCharacterPosition(shape: FieldShape): Point | undefined {
     if (shape.shape !== 'circle' || !this.checkIsCollided(shape)) return undefined;
     const { position, radius } = shape.circle;
@@ -94,9 +92,7 @@ export class BattleBarrier extends Role {
     return [Math.min(...places), Math.max(...places)];
   }
 
-  // Under blows
-
-  /** What the tables say of its room counts for it too. */
+  /** Properties come from the room's row. */
   override getProperty(name: string): number {
     return Number((this.roomConfig as Readonly<Record<string, unknown>> | undefined)?.[name]) || 0;
   }
@@ -129,11 +125,9 @@ export class BattleBarrier extends Role {
     if (this.isBroken && this.config?.removeOnBroken && name === this.config.brokenAnim) this.removeSelf();
   }
 
-  // What was in it
-
   private checkDropItem(): void {
     for (const itemData of this.getDropItemData()) {
-      // Buffs work once they are picked up; everything else is the player's at once.
+      // Buffs take effect on pickup; everything else belongs to the player at once.
       if (Utils.getRootModel('ItemMgr')?.getItemType(itemData.id) !== ItemType.BATTLE_BUFF)
         Utils.getRootModel('ItemDropMgr')?.addDropItems([itemData]);
       const { x, y } = this.node;
@@ -153,8 +147,6 @@ export class BattleBarrier extends Role {
     for (let i = 0; i < dropCoinCount; i++) if (isLucky(rate)) items.push({ id: ItemId.COIN, quantity });
     return items;
   }
-
-  // For developers
 
   private onDebugBarrierChanged(): void {
     this.clearDraw();
@@ -192,7 +184,7 @@ function cornersOf(shape: FieldShape | undefined): readonly Point[] {
   return shape?.shape === 'polygon' ? shape.polygon : [];
 }
 
-/** "circle|radius", "rect|x|y|width|height", "polygon|x;y|x;y|…", from its own place. */
+/** Parses "circle|radius", "rect|x|y|width|height" or "polygon|x;y|x;y|…", relative to the barrier. */
 function placeOutline(cell: string | undefined, place: Point): FieldShape | undefined {
   const [kind, ...values] = parseNames(cell);
   const numbers = values.map((value) => Utils.parseFloatParams(value) ?? 0);

@@ -1,4 +1,4 @@
-// What stands in the way in the room of now: who may go where asks here.
+// Barriers of the current room, and collision checks against them.
 import type { Point } from '../../engine/node';
 import type { BattleBarrierRow } from '../../tables/battle/BattleBarrierConfig';
 import { SpawnMgr } from '../pools/SpawnMgr';
@@ -8,7 +8,6 @@ import type { BattleBarrier } from './BattleBarrier';
 export class BattleBarrierMgr extends SpawnMgr<BarrierRequest, BattleBarrierRow, BattleBarrier> {
   protected override readonly kind = 'barrier';
   protected override readonly typeName = 'BattleBarrier';
-  /** In the order of coming. */
   battleBarrierList: BattleBarrier[] = [];
 
   override onLoad(): void {
@@ -39,7 +38,7 @@ export class BattleBarrierMgr extends SpawnMgr<BarrierRequest, BattleBarrierRow,
     return this.battleBarrierList.some((barrier) => barrier.checkIsCollided(shape, canThrough));
   }
 
-  /** The way out of the first barrier that the body stands in. */
+  /** Offset that moves a body out of the first barrier that it overlaps. */
   checkCharacterPosition(shape: FieldShape): Point | undefined {
     return this.battleBarrierList.find((barrier) => barrier.checkIsCollided(shape))?.adjustCharacterPosition(shape);
   }

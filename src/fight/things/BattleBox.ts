@@ -1,4 +1,4 @@
-// The chest at the end of a room: the last blow opens it, and what it holds flies out.
+// Chest at the end of a room. The last hit opens it, and its loot drops.
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { getDropOffsetList } from '../drops/dropOffsets';
@@ -18,7 +18,7 @@ export class BattleBox extends Breakable {
     this.openBox();
   }
 
-  /** The player owns it at once, wherever it still lies. */
+  /** The loot belongs to the player at once, wherever it still lies. */
   private openBox(): void {
     if (!this.boxId) return;
     const items = Utils.getRootModel('BattleBoxMgr')?.openBattleBox(this.boxId) ?? [];

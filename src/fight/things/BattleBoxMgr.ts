@@ -1,5 +1,5 @@
-// The chest that waits at the end of a room. Which one comes and what is in it is drawn from the room's seed: whoever
-// plays a room again after a break finds the same.
+// Spawns the chest at the end of a room. The chest and its loot depend on the room's seed, so that a room that is
+// played again has the same.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { RandomKey } from '../../core/GameEnum';
@@ -9,25 +9,28 @@ import { parseNames } from '../../data/cells';
 import type { Point } from '../../engine/node';
 
 const KEY = RandomKey.BattleBox;
-/** How far from the hero it may come down, each way. */
+/** Maximum distance from the hero on each axis. */
 const SPREAD = 100;
-/** From a cage, along the field, where it would else come down upon or before one. */
+/**
+ * Minimum distances from a cage and from the hero along the field, and the difference in depth within which a cage
+ * counts.
+ */
 const FROM_CAGE = 260;
 const FROM_HERO = 120;
 const CAGE_DEPTH = 400;
 const BLOWS = 3;
 const MOST_POOLS = 10;
-/** Chances count in ten-thousandths. */
+/** Chance of 100 %, in 1/10000. */
 const SURE = 10000;
 
 export class BattleBoxMgr extends BaseModule {
-  /** Of this room, and not yet open. */
+  /** Chests of this room that aren't open yet. */
   waitOpenBox = 0;
 
   override onLoad(): void {
     this.on('ON_ROOM_OVER', this.onRoomOver);
     this.on('BATTLE_BOX_OPENED', () => this.onBoxesLeft(this.waitOpenBox - 1));
-    // A chest stands among the enemies: on an empty field nobody may wait for one that could not be made.
+    // Chests count as enemies. On an empty field, a chest that couldn't be created must not keep the room open.
     this.on('ON_ENEMY_CLEAR', () => this.onBoxesLeft(0));
     this.on('BATTLE_RANDOM_SEED_CHANGED', (seed) => Utils.getRootModel('RandomMgr')?.setSeedByKey(KEY, seed));
   }
@@ -47,7 +50,7 @@ export class BattleBoxMgr extends BaseModule {
     if (this.isAllOpened()) this.emit('BATTLE_BOX_OPEN_OVER');
   }
 
-  /** "s5_big;20|s5_small;80": one of them, by its chance. */
+  /** "s5_big;20|s5_small;80": draws one chest by its weight. */
   checkBattleBox(): void {
     const { boxInfo } = Utils.fieldMgr('BattleMgr')?.getRoomMgr()?.getCurrRoomConfig() ?? {};
     const boxes = parseNames(boxInfo).map((entry) => {
@@ -87,7 +90,7 @@ export class BattleBoxMgr extends BaseModule {
     });
   }
 
-  /** The player sees it, and which of the two she opens: not behind the hero, and beside the cage on her side. */
+  /** Keeps the chest visible and apart: not behind the hero, and beside a cage on the hero's side. */
   private keepInSight(place: Point, heroX: number): void {
     let side = place.x < heroX ? -1 : 1;
     for (const cage of Utils.getRootModel('BattleRescueMgr')?.prisoners ?? []) {
@@ -98,11 +101,11 @@ export class BattleBoxMgr extends BaseModule {
       place.y = y;
     }
     if (Math.abs(place.x - heroX) >= FROM_HERO) return;
-    // Beside the left wall it would leave the screen.
+    // Next to the left wall it would be off the screen.
     place.x = heroX + (heroX < 2 * FROM_HERO ? 1 : side) * FROM_HERO;
   }
 
-  /** What is in it. */
+  /** Draws the loot. */
   openBattleBox(boxId: string): ItemRecord[] {
     const config = Utils.getRootModel('ConfigMgr');
     const row = config?.getBattleBoxConfig(boxId);

@@ -1,5 +1,5 @@
-// The moss folk who sit in cages in a room that the player has not yet won. Once the fight is over they can be freed, and
-// the room waits for that. Who is free comes along home, however the run ends.
+// Moss folk in cages, in rooms that the player hasn't won yet. They can be freed after the fight, and the room waits
+// for that. Freed ones join the village, however the run ends.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { EncryptInt } from '../../core/EncryptInt';
@@ -16,16 +16,16 @@ import { isAllOpened } from './allOpen';
 
 const PLACE = { x: 600, y: 1600 };
 const BLOWS = 3;
-/** Who stands no farther beside the screen counts as seen. */
+/** Distance beside the screen within which a prisoner still counts as visible. */
 const MARGIN = 20;
 
 type Side = 'left' | 'right';
 
 export class BattleRescueMgr extends BaseModule {
   rescueTipPrefab!: Need<Prefab>;
-  /** Those of the room who still sit in their cages. */
+  /** Prisoners of this room who are still in their cages. */
   prisoners: Character[] = [];
-  /** Also those who are still being made. */
+  /** Includes prisoners that are still being created. */
   waitRescueCount = 0;
   private readonly freed = new EncryptInt('rescueCount', {
     getEncryptKey: () => Utils.getRootModel('DataMgr')?.getEncodeKey() ?? 0,
@@ -45,8 +45,6 @@ export class BattleRescueMgr extends BaseModule {
     this.rescueTip?.destroy();
   }
 
-  // The run's count
-
   get rescueCount(): number {
     return this.freed.getValue() ?? 0;
   }
@@ -65,15 +63,13 @@ export class BattleRescueMgr extends BaseModule {
     return this.freed.getSaveData();
   }
 
-  /** Sends home whoever is free, once. */
+  /** Adds the freed ones to the village's population, once. */
   settleRescue(): number {
     const count = this.rescueCount;
     this.rescueCount = 0;
     if (count > 0) Utils.getRootModel('ItemMgr')?.addItem(ItemId.POPULATION, count);
     return count;
   }
-
-  // The room's prisoners
 
   isAllRescued(): boolean {
     return this.waitRescueCount <= 0;
@@ -109,7 +105,7 @@ export class BattleRescueMgr extends BaseModule {
     const done = (prisoner: Character) => {
       this.prisoners.push(prisoner);
       this.emit('ADD_ROLE_TO_ROOM', prisoner);
-      // The room may have been won before he was there.
+      // The fight may have ended before he was created.
       if (this.isRoomOver) this.letOut(prisoner);
     };
     enemies.createEnemy(caged, done, () => this.onOneLess());
@@ -124,7 +120,7 @@ export class BattleRescueMgr extends BaseModule {
     this.checkShowTip();
   }
 
-  /** From now on blows reach the cage. */
+  /** Makes the cage a target for attacks. */
   private letOut(prisoner: Character): void {
     Utils.fieldMgr('EnemyMgr')?.addExistEnemy(prisoner);
     prisoner.comeOut();
@@ -145,7 +141,7 @@ export class BattleRescueMgr extends BaseModule {
     this.hideTip();
   }
 
-  // The arrow to one who is out of sight; first comes the chest
+  // Arrow to a prisoner off the screen; the chest comes first
 
   private checkShowTip(): void {
     if (!isAllOpened()) {

@@ -1,4 +1,4 @@
-// Chests and cages: each blow takes one hit point, however hard it is.
+// Chests and cages: each hit takes one hit point, whatever its damage.
 import { CharacterState } from '../../core/GameEnum';
 import type { Point } from '../../engine/node';
 import { Enemy } from '../fighters/foes/Enemy';
@@ -13,7 +13,7 @@ export abstract class Breakable extends Enemy {
     this.showDamageTip(1, false, params?.damageNumEffect, params?.damageCritEffect);
   }
 
-  /** It shakes where it stands. */
+  /** Doesn't turn to the attacker. */
   override beStiff(_attacker: Role, _dir: Point | undefined, seconds: number): void {
     this.emitMessage('CHANGE_STATE', CharacterState.HIT, seconds);
   }

@@ -1,4 +1,4 @@
-// One of the moss folk in a cage. Once the room is won the hero can break it; who is free stays there and dances.
+// Moss folk in a cage. The hero can break the cage after the fight; the freed prisoner stays there and dances.
 import { CharacterState } from '../../core/GameEnum';
 import { Breakable } from './Breakable';
 
@@ -12,7 +12,7 @@ export class Prisoner extends Breakable {
     this.checkBarrierCollided();
     this.idleAnim = CAGED;
     this.state = CharacterState.IDLE;
-    // In that state already: nobody else asks for the motion.
+    // The state is set directly, which plays no animation.
     this.emitMessage('PLAY_ANIMATION', CAGED);
   }
 
@@ -21,7 +21,7 @@ export class Prisoner extends Breakable {
     this.idleAnim = OUT;
   }
 
-  /** He leaps away from whom he faces: out from behind the one who has freed him. */
+  /** Faces the hero first, because the animation leaps backwards, out from behind her. */
   override dead(): void {
     this.faceHero();
     super.dead();

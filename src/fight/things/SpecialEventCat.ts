@@ -1,4 +1,4 @@
-// The cat who comes with an offer, waits, and goes away again.
+// The cat that brings an offer: comes, waits and leaves.
 import { Role } from '../fighters/Role';
 import type { RoleRecord } from '../types';
 

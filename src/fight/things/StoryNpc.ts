@@ -1,4 +1,4 @@
-// Somebody in a story: turns and plays what the script says, and takes no part in the fight.
+// Character in a story, controlled by the script. Takes no part in the fight.
 import { Role } from '../fighters/Role';
 import { RoleComponent } from '../fighters/RoleComponent';
 
@@ -6,13 +6,13 @@ export class StoryNpc extends Role {
   private callback: (() => void) | undefined;
   private currAnim = '';
 
-  /** The script finds it in its prefab: nobody initialises it. */
+  /** It is part of the script's prefab, so `init` is never called. */
   override onLoad(): void {
     for (const component of this.node.getAll(RoleComponent)) component.initRole(this);
     this.onMessage('ON_ANIM_FINISHED', this.onAnimFinished);
   }
 
-  /** The callback comes at each end of this motion. */
+  /** `callback` is called at each end of this animation. */
   playAnimation(name: string, callback?: () => void): void {
     this.callback = callback;
     this.currAnim = name;

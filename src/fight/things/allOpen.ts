@@ -1,4 +1,4 @@
-// Whether anything in the room is still shut. Where nobody looks after chests or cages there are none.
+// Whether all chests and cages of the room are open. True if their manager is missing.
 import { Utils } from '../../core/Utils';
 
 export const isAllOpened = () => Utils.getRootModel('BattleBoxMgr')?.isAllOpened() ?? true;

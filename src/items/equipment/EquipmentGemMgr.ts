@@ -1,25 +1,25 @@
-// Rune stones, loose ones ("eg_1") and those set into the slots of each piece of equipment. Setting and locking cost wood.
+// Rune stones: loose ones ("eg_1"), and those set into the slots of equipment. Setting and locking cost wood.
 import { ItemId } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import { parseNames } from '../../data/cells';
 import { DataModule } from '../../data/DataModule';
 import type { EquipmentGemRow } from '../../tables/items/EquipmentGemConfig';
 
-/** Saved as it stands. Both lists go by slot. */
+/** Saved as is. Both lists are indexed by slot. */
 export interface PieceGemData {
   gemList: (string | null)[];
-  /** 1: locked, so that no other stone takes the slot. */
+  /** 1: locked, so that no other stone can replace it. */
   gemLockList: (number | null)[];
 }
 
 interface GemRecord {
   gem_list: Record<string, { gemId: string }>;
-  /** The last number given to a stone. */
+  /** Last number used for the id of a stone. */
   gem_id: number;
   equipment_gem_list: Record<string, PieceGemData>;
 }
 
-/** 1 + 2 + … + n */
+/** Sum 1 + 2 + … + n. */
 const upTo = (n: number) => (n * (n + 1)) / 2;
 
 export class EquipmentGemMgr extends DataModule<GemRecord> {
@@ -41,8 +41,6 @@ export class EquipmentGemMgr extends DataModule<GemRecord> {
     this.addGem('test_gem3');
   }
 
-  // Loose stones
-
   getGemList(): Record<string, { gemId: string }> {
     return this.getDataByKey('gem_list', {});
   }
@@ -57,7 +55,7 @@ export class EquipmentGemMgr extends DataModule<GemRecord> {
     this.save();
   }
 
-  /** A new one each time. */
+  /** Creates a new id on each call. */
   getGemId(): string {
     const number = this.getDataByKey('gem_id', 0) + 1;
     this.setDataByKey('gem_id', number, true);
@@ -72,9 +70,7 @@ export class EquipmentGemMgr extends DataModule<GemRecord> {
     return this.getGemConfig(gemId)?.options;
   }
 
-  // The slots of a piece
-
-  /** Every new piece gets its record. */
+  /** Creates the record of a new piece. */
   addEquipmentGem(piece: string): void {
     const list = this.getDataByKey('equipment_gem_list', {});
     if (list[piece]) return;
@@ -90,7 +86,7 @@ export class EquipmentGemMgr extends DataModule<GemRecord> {
     return this.getPiece(piece)?.gemList;
   }
 
-  /** The highest slot that is open at the level of a piece. Slot 0 always is. */
+  /** Highest slot unlocked at the piece's level. Slot 0 always is. */
   getEquipmentGemUnlcokProccess(piece: string): number {
     const equipment = Utils.getRootModel('EquipmentMgr');
     const row = this.ConfigMgr.getEquipmentConfig(equipment?.getEquipmentConfigId(piece) ?? '');
@@ -99,13 +95,13 @@ export class EquipmentGemMgr extends DataModule<GemRecord> {
     return Math.max(0, last);
   }
 
-  /** None for a piece without a record. */
+  /** Empty for a piece without a record. */
   private getOpenSlots(piece: string): number[] {
     const length = this.getPiece(piece) ? this.getEquipmentGemUnlcokProccess(piece) + 1 : 0;
     return Array.from({ length }, (_, slot) => slot);
   }
 
-  /** Where a new stone may go, also over an old one. */
+  /** Slots for a new stone, including those whose stone would be replaced. */
   getInlayPos(piece: string): number[] {
     return this.getOpenSlots(piece).filter((slot) => !this.isLockGem(piece, slot));
   }
@@ -122,7 +118,7 @@ export class EquipmentGemMgr extends DataModule<GemRecord> {
     return Boolean(this.getPiece(piece)?.gemLockList[slot]);
   }
 
-  /** How many slots may be locked depends on the kind of piece. Whoever offers a lock asks first. */
+  /** The lockable slots depend on the kind of piece. `lockOrUnlockGem` doesn't check this; its caller must. */
   canLockGem(piece: string, slot: number): boolean {
     const kind = Utils.getRootModel('EquipmentMgr')?.getEquipmentConfigId(piece) ?? '';
     return slot < (this.ConfigMgr.getEquipmentConfig(kind)?.LimitNum ?? 0);
@@ -132,9 +128,7 @@ export class EquipmentGemMgr extends DataModule<GemRecord> {
     return (this.getPiece(piece)?.gemList ?? []).flatMap((gemId) => this.getGemBuff(gemId ?? '') ?? []);
   }
 
-  // Setting and locking
-
-  /** In wood; it rises with the stones and locks that the piece has. */
+  /** Wood. Rises with the number of stones and locks. */
   getInlayCost(piece: string): number {
     return 5 + 4 * upTo(this.getInlayCount(piece)) + 2 * upTo(this.getLockCount(piece));
   }
@@ -143,7 +137,7 @@ export class EquipmentGemMgr extends DataModule<GemRecord> {
     return 20 + 5 * upTo(this.getInlayCount(piece)) + 20 * upTo(this.getLockCount(piece));
   }
 
-  /** Chance chooses the slot; a stone that was there is lost. */
+  /** Uses a random slot; a stone that was there is lost. */
   inlayGem(piece: string, stone: string): void {
     const gem = this.getGemList()[stone];
     const slots = this.getInlayPos(piece);

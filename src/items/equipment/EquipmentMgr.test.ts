@@ -11,7 +11,7 @@ test('each piece gets a number of its own, and gives back as minerals what was p
   const game = await startTestGame({}, managers);
   const equipment = game.get('EquipmentMgr');
   const piece = (level: number, exp = 0) => ({ equipmentId: 'SWoRd_firE_1', level, exp });
-  // A damaged record: the counter stands lower than the pieces.
+  // In a damaged save, the counter is lower than the existing ids.
   equipment.setDataByKey('equipment_list', { e_1: piece(1, 5), e_2: piece(2), e_3: piece(10, 155) });
   expect(equipment.addEquipment('SWoRd_firE_1')).toBe('e_4');
   expect([equipment.removeEquipment('e_4'), equipment.removeEquipment('e_4')]).toEqual([true, false]);
@@ -32,7 +32,7 @@ test('each piece gets a number of its own, and gives back as minerals what was p
   const shown: unknown[] = [];
   provideUi({ openPanel: (name, params) => void shown.push(name, (params!.itemList as unknown[]).length) });
   for (let i = 0; i < 2; i++) GlobalEvent.emit('CHECK_RETURN_EQUIP_RESOURCE');
-  // What came back for the last piece.
+  // Refund for the last piece.
   expect(shown).toEqual(['CommonRewardPanel', 4]);
 });
 

@@ -1,4 +1,4 @@
-// The pieces of equipment that the player owns. Each has an id of its own ("e_3"), which is never given twice.
+// Equipment owned by the player. Each piece has a unique id ("e_3"), which is never reused.
 import { Define } from '../../core/Define';
 import { ItemId } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
@@ -9,20 +9,19 @@ import { DataModule } from '../../data/DataModule';
 import type { EquipmentRow } from '../../tables/items/EquipmentNewConfig';
 import type { EquipmentLevelRow } from '../../tables/items/equipmentLevels';
 
-/** Saved as it stands. */
+/** Saved as is. */
 export interface EquipmentData {
   equipmentId: string;
   level: number;
-  /** Towards the next level. */
+  /** Experience towards the next level. */
   exp: number;
 }
 
-/** One of them as an item, with its level for who shows it. */
+/** A piece as an item, with its level for display. */
 export interface PieceItem extends ItemRecord {
   level: number;
 }
 
-/** In the list from which the hero is dressed. */
 export interface UnwornPiece {
   id: string;
   equipmentId: string;
@@ -31,7 +30,7 @@ export interface UnwornPiece {
 }
 
 interface EquipmentRecord {
-  /** The last number given to a piece. */
+  /** Last number used for an id. */
   unique_id: number;
   equipment_list: Record<string, EquipmentData>;
 }
@@ -41,7 +40,7 @@ const PIECE = 'e_';
 
 export class EquipmentMgr extends DataModule<EquipmentRecord> {
   override moduleEncodeKey = Define.MODULE_ENCRYPT_KEY.EquipmentMgr;
-  /** What the last used piece gave back, until it is shown. */
+  /** Refund for the last removed piece, until it is shown. */
   private refund: ItemRecord[] = [];
 
   override onLoad(): void {
@@ -65,9 +64,9 @@ export class EquipmentMgr extends DataModule<EquipmentRecord> {
     return this.getDataByKey('equipment_list', {});
   }
 
-  /** Returns the new piece. */
+  /** Returns the id of the new piece. */
   addEquipment(equipmentId: string): string {
-    // A damaged record may hold a lower number than its pieces.
+    // In a damaged save, the counter can be lower than the existing ids.
     const numbers = Object.keys(this.pieces).map((piece) => Number(piece.slice(PIECE.length)) || 0);
     const number = Math.max(this.getDataByKey('unique_id', 0), ...numbers) + 1;
     const piece = `${PIECE}${number}`;
@@ -79,7 +78,7 @@ export class EquipmentMgr extends DataModule<EquipmentRecord> {
     return piece;
   }
 
-  /** What was put into it comes back as minerals. */
+  /** Refunds the experience spent on it, as minerals. */
   removeEquipment(piece: string): boolean {
     const data = this.getEquipmentData(piece);
     if (!data) return false;
@@ -94,13 +93,13 @@ export class EquipmentMgr extends DataModule<EquipmentRecord> {
     return true;
   }
 
-  /** What comes back for a piece; nothing for one that was never raised. */
+  /** Refund for a piece; empty if it was never upgraded. */
   getReturnItems(piece: string): ItemRecord[] {
     const data = this.getEquipmentData(piece);
     return data && data.level > 1 ? this.getRefund(data) : [];
   }
 
-  /** In the largest minerals that fit; a rest below the smallest one is lost. */
+  /** Uses the most valuable minerals first; a remainder below the smallest one is lost. */
   private getRefund({ equipmentId, level, exp }: EquipmentData): ItemRecord[] {
     const spent = parseItems(this.levelRow(equipmentId, level)?.returnResource);
     let worth = spent.reduce((sum, { quantity }) => sum + quantity, exp);
@@ -121,8 +120,6 @@ export class EquipmentMgr extends DataModule<EquipmentRecord> {
   private get items() {
     return Utils.getRootModel('ItemMgr')!;
   }
-
-  // One piece
 
   isEquipmentOwnd(piece: string): boolean {
     return this.getEquipmentData(piece) !== null;
@@ -160,8 +157,6 @@ export class EquipmentMgr extends DataModule<EquipmentRecord> {
     return this.ConfigMgr.getEquipmentConfig(this.getEquipmentConfigId(piece) ?? '');
   }
 
-  // Raising one
-
   canUpgradeEquipment(piece: string): boolean {
     const data = this.getEquipmentData(piece);
     const price = data && this.levelRow(data.equipmentId, data.level)?.upgradeExp;
@@ -172,7 +167,7 @@ export class EquipmentMgr extends DataModule<EquipmentRecord> {
     return items.length > 0 && this.hasNextLevel(piece);
   }
 
-  /** Spends the items on it. True when they were taken. */
+  /** Spends the items on its experience. Returns true if they were taken. */
   addEquipmentXp(piece: string, items: readonly ItemRecord[]): boolean {
     if (!this.canAddEquipmentXp(piece, items)) return false;
     if (!this.items.deductItems(items, { fail: Utils.showTip })) return false;
@@ -184,7 +179,7 @@ export class EquipmentMgr extends DataModule<EquipmentRecord> {
     return true;
   }
 
-  /** As far as its experience goes. What is left over at the last level comes back with the piece. */
+  /** Upgrades by as many levels as the experience allows. What is left at the level cap is part of the refund. */
   upgradeEquipment(piece: string): void {
     if (!this.canUpgradeEquipment(piece)) return;
     const data = this.getEquipmentData(piece)!;
@@ -197,14 +192,12 @@ export class EquipmentMgr extends DataModule<EquipmentRecord> {
     this.emit('UPDATE_HERO_EQUIPMENT');
   }
 
-  /** What one of an item is worth to a piece. */
+  /** Experience from one item. */
   getExpValue(itemId: string): number {
     return findNumber(parseNames(this.ConfigMgr.getItemConfig(itemId)?.params), 'UpgradeWorth') ?? 0;
   }
 
-  // All of them
-
-  /** Those that the hero doesn't wear, the best first. */
+  /** Pieces that the hero doesn't wear, best first. */
   getEquipmentList(hero: string): UnwornPiece[] {
     const heroes = Utils.getRootModel('HeroMgr');
     const unworn = hero ? Object.entries(this.pieces).filter(([id]) => !heroes?.isEquipmentEquip(id, hero)) : [];
@@ -215,7 +208,7 @@ export class EquipmentMgr extends DataModule<EquipmentRecord> {
       .sort((a, b) => b.weight - a.weight);
   }
 
-  /** Raised ones first, then by quality, type and kind. */
+  /** Upgraded pieces first, then by quality, type and kind. */
   getEquipmentSortWeight(equipmentId: string, level: number): number {
     const { quality = '', type = '', sortWeight } = this.ConfigMgr.getEquipmentConfig(equipmentId) ?? {};
     const ofQuality = 100_000 * (Define.ITEM_QUALITY_SORT_WEIGHT[quality] ?? 0);
@@ -223,21 +216,21 @@ export class EquipmentMgr extends DataModule<EquipmentRecord> {
     return (level > 1 ? 1_000_000 : 0) + ofQuality + ofType + 100 * (sortWeight || 1) + level;
   }
 
-  /** Each as the piece that it is, for who spends it. */
+  /** As single pieces, which can be spent. */
   getOwnedEquipmentItemList(): PieceItem[] {
     return Object.entries(this.pieces).map(([params, { level }]) => {
       return { id: ItemId.OWNED_EQUIPMENT, quantity: 1, params, level };
     });
   }
 
-  /** Each as one of its kind, for who looks at it. */
+  /** As items of their kind, for display. */
   getEquipmentItemList(): (PieceItem & { equipId: string })[] {
     return Object.entries(this.pieces).map(([equipId, { equipmentId, level }]) => {
       return { id: ItemId.EQUIPMENT, quantity: 1, params: equipmentId, level, equipId };
     });
   }
 
-  /** How many pieces of a type and a kind are owned; "*" stands for any kind. */
+  /** Number of owned pieces of a type and kind; "*" means any kind. */
   getHasEquip(type: string, id: string): number {
     if (!type || !id) return 0;
     const isWanted = ({ equipmentId }: EquipmentData) =>
@@ -245,15 +238,13 @@ export class EquipmentMgr extends DataModule<EquipmentRecord> {
     return Object.values(this.pieces).filter(isWanted).length;
   }
 
-  // What a kind gives at a level
-
-  /** Past the last level, that one. */
+  /** Uses the last row for higher levels. */
   private levelRow(equipmentId: string, level: number): EquipmentLevelRow | undefined {
     const levels = this.ConfigMgr.getEquipmentLevelConfig(equipmentId) ?? [];
     return levels[Math.min(level, levels.length) - 1];
   }
 
-  /** Cells like "attack;30". The first level has index 0. */
+  /** Cells such as "attack;30". Level 1 has index 0. */
   getEquipmentOptions(equipmentId: string, index: number): string[] {
     return numberedCells(this.levelRow(equipmentId, index + 1) ?? {}, 'options_');
   }
@@ -266,18 +257,18 @@ export class EquipmentMgr extends DataModule<EquipmentRecord> {
     };
   }
 
-  /** What a buff does, in words. Those that only serve another one have none, or "0". */
+  /** Description of a buff; empty for helper buffs, whose text is missing or "0". */
   describeBuff(id: string): string {
     const words = this.ConfigMgr.getBuffDesc(id);
     return words === undefined || words === '0' ? '' : words;
   }
 
-  /** The buffs that come with a piece. */
+  /** Despite its name: buffs of the piece itself, not of its stones. */
   getEquipmentGemBuffs(piece: string): string[] {
     return parseNames(this.rowOf(piece)?.buffList);
   }
 
-  /** In words, a line for each property and each buff. */
+  /** Description with a line for each property and buff. */
   getPropertyDataByEquipmentId(id: string, level: number): string {
     const { properties, buffList } = this.getPropertyByEquipmentId(id, level);
     const known = Object.entries(properties).filter(([name]) => this.analysisProperties(name));
@@ -293,7 +284,7 @@ export class EquipmentMgr extends DataModule<EquipmentRecord> {
       : '';
   }
 
-  /** What a property is called. */
+  /** Display name of a property. */
   analysisProperties(name: string): string {
     return PROPERTIES[name] ?? '';
   }

@@ -1,4 +1,4 @@
-// Stacks of a buff for the hero in a fight. Without a fight nobody hears of them.
+// Buff for the hero. Without a fight, it has no effect.
 import { ItemType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';

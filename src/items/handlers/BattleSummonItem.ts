@@ -1,4 +1,4 @@
-// A helper for the hero in a fight. Nothing answers its events yet, so it hangs on no node and can't be granted.
+// Helper for the hero in a fight. Not registered, so it can't be granted: nothing reacts to its events yet.
 import { ItemType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { log } from '../../engine/log';

@@ -1,4 +1,4 @@
-// Coins and gems, which the wallet keeps.
+// Coins and gems, stored by `Economic`.
 import { ItemType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';

@@ -1,4 +1,4 @@
-// Stamina. Stages take theirs from its manager: spent as an item it costs nothing.
+// Stamina. Spending it as an item takes nothing; stages take it through `Energy`.
 import { ItemType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';

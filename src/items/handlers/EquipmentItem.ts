@@ -1,5 +1,4 @@
-// A kind of equipment, by the id of its row: what tables and rewards hold. Granting it makes pieces, which the player then
-// owns as items of their own.
+// A kind of equipment, as in tables and rewards. Granting it creates pieces, which are `OWNED_EQUIPMENT` items.
 import { ItemId, ItemType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
@@ -46,7 +45,7 @@ export class EquipmentItem extends GameItem {
     return super.getSortWeight(id) + (this.getEquipment(params)?.sortWeight ?? 0);
   }
 
-  /** The id of its row. */
+  /** Id in the equipment table. */
   protected getKind(params?: string): string | undefined {
     return params;
   }

@@ -1,4 +1,4 @@
-// Something that happens: its parameters name an event of the game and what goes along with it, "ON_PARDON|once".
+// Item that emits an event when granted. Its parameters are the event and the arguments, e.g. "ON_PARDON|once".
 import { ItemType } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { ItemRecord } from '../../core/helpers/lists';
@@ -8,7 +8,7 @@ import { GameItem } from '../GameItem';
 export class EventItem extends GameItem {
   readonly type = ItemType.EVENT_ITEM;
 
-  /** Once, however many there are. */
+  /** Emits it once, whatever the quantity. */
   override onAdd(id: string, quantity: number, params?: string): ItemRecord[] {
     if (!params) {
       log.error('event item no params:', id);

@@ -1,4 +1,4 @@
-// Turns into coins, the more the higher the player's level is.
+// Turned into coins when granted, at a rate that rises with the player's level.
 import { EconomicType, ItemType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';

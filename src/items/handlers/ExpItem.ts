@@ -1,4 +1,4 @@
-// The player's own experience.
+// Experience of the player, not of a hero.
 import { ItemType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';

@@ -1,4 +1,4 @@
-// A formula, which the player knows from then on. It looks like what it makes.
+// Crafting formula, unlocked when granted. Has the icon of its result.
 import { ItemType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';

@@ -1,4 +1,4 @@
-// One piece of equipment that the player owns, by its own id ("e_3"). It looks and is called like its kind.
+// One owned piece of equipment, by its unique id ("e_3"). Has the name and icon of its kind.
 import { type IconType, ItemId, ItemType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
@@ -12,7 +12,7 @@ export class OwnedEquipmentItem extends EquipmentItem {
   override readonly type = ItemType.OWNED_EQUIPMENT;
   override readonly isLostWhenSpent = true;
 
-  /** Pieces come into being by their kind only. */
+  /** Only `EquipmentItem` creates pieces. */
   override onAdd(): ItemRecord[] {
     return [];
   }
@@ -21,7 +21,7 @@ export class OwnedEquipmentItem extends EquipmentItem {
     return equipment().isEquipmentOwnd(params) ? 1 : 0;
   }
 
-  /** That of its kind, so that formulas take any piece of it. */
+  /** The type id of its kind, so that formulas accept any piece of it. */
   override getTid(_id: string, params?: string): string {
     return super.getTid(ItemId.EQUIPMENT, this.getKind(params));
   }

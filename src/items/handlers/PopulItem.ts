@@ -21,7 +21,7 @@ export class PopulItem extends GameItem {
     return village()?.dedulPopul(quantity) ?? false;
   }
 
-  /** They stop working; the village has room for as many as before. */
+  /** Releases them from work; the total is unchanged. */
   override onGiveBack(_id: string, quantity: number): void {
     village()?.dedulPopul(-quantity);
   }

@@ -1,5 +1,4 @@
-// A pack, never kept: whoever gets one gets what it rolls from the pool that its parameters name. Each pack draws from a
-// saved stream of its own.
+// Random pack: when granted, gives items from the pool in its parameters. Each pack has its own random sequence.
 import { ItemType } from '../../core/GameEnum';
 import { addItemToItemList, type ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';

@@ -1,4 +1,4 @@
-// Turns into the currency that its parameters name, the more the higher the player's level is.
+// Turned into the currency named in its parameters when granted; the amount rises with the player's level.
 import { ItemType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';

@@ -1,4 +1,4 @@
-// A skill drawn by chance. Nobody keeps such skills, so it is never granted.
+// Random skill. Never granted, because no module stores such skills.
 import { ItemType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { GameItem } from '../GameItem';

@@ -1,4 +1,4 @@
-// A great skill, which the player can choose from then on.
+// Ultimate skill, which can be selected once granted.
 import { ItemType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';

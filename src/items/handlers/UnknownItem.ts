@@ -1,4 +1,4 @@
-// Stands for a reward that is still a secret.
+// Placeholder for a secret reward.
 import { ItemType } from '../../core/GameEnum';
 import { GameItem } from '../GameItem';
 

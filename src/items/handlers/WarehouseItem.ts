@@ -1,4 +1,4 @@
-// All that stacks in the warehouse.
+// Stackable items, stored by `WarehouseMgr`.
 import { ItemType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';

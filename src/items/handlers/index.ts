@@ -1,4 +1,4 @@
-// What hangs on the item manager's node, after it: one handler for each type of items that can be granted.
+// Handlers of all item types that can be granted. They go on the node of `ItemMgr`, after it.
 import type { GameItem } from '../GameItem';
 import { BattleBuffItem } from './BattleBuffItem';
 import { EconomicItem } from './EconomicItem';

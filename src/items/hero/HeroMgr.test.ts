@@ -31,7 +31,7 @@ test('the hero goes into a fight with her level and with all that she wears, unt
   equipment.getEquipmentData('e_1')!.level = 3;
   const { properties } = equipment.getPropertyByEquipmentId(SWORD, 3);
   expect(properties.attack).toBeGreaterThan(0);
-  // The shield is gone, and the figure of the second degree was never drawn.
+  // The shield no longer exists, and the second degree has no figure.
   Object.assign(heroes.getHeroData(HERO)!, { level: 10, degreeLevel: 2, equipments: { shild: 'e_9' } });
   heroes.setHeroEquipment(HERO, 'weapon', 'e_1');
   const armed = { attack: 140 + properties.attack!, defence: 10, maxHp: 1300, weapon: 'e_1', ultSkill };

@@ -1,4 +1,4 @@
-// The player's heroes between fights: their levels, what they wear and which great skill they take along.
+// The player's heroes outside of fights: levels, equipment and selected ultimate skill.
 import { Define } from '../../core/Define';
 import type { EquipmentBoxType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
@@ -11,14 +11,14 @@ import type { HeroLevelRow } from '../../tables/items/hero_1_level_config';
 import { openItemAccess } from '../../ui/openItemAccess';
 import type { HeroProperties, WornEquipment } from '../types';
 
-/** Saved as it stands. */
+/** Saved as is. */
 export interface HeroData {
   level: number;
-  /** 1 when it is missing. */
+  /** 1 if missing. */
   degreeLevel?: number;
-  /** The piece in each box. */
+  /** Id of the piece in each slot. */
   equipments: Partial<Record<EquipmentBoxType, string | null>>;
-  /** The chosen great skill; the default one when it is missing. */
+  /** Selected ultimate skill; the default one if missing. */
   skill?: string;
 }
 
@@ -28,7 +28,7 @@ interface HeroRecord {
   maxFightPoint: number;
 }
 
-/** Either has its price in these columns, and may bring a reward. */
+/** Row of a level or degree. Both have the costs in the same columns, and may have a reward. */
 type StepRow = HeroLevelRow | HeroDegreeRow;
 type PriceColumn = 'upgradeUseResource' | 'upgradeUseMaterial';
 
@@ -62,7 +62,7 @@ export class HeroMgr extends DataModule<HeroRecord> {
     this.addHero(Define.DEFAULT_HERO);
   }
 
-  /** A damaged name would leave the player without her for good. */
+  /** Repairs a damaged `curr_hero`; otherwise the player would never get her hero back. */
   override onDataLoaded(): void {
     if (this.getHeroData(this.curr_hero)) return;
     this.DataMgr.keepOldText(this.moduleName);
@@ -70,14 +70,12 @@ export class HeroMgr extends DataModule<HeroRecord> {
     this.curr_hero = Define.DEFAULT_HERO;
   }
 
-  /** Before version 2 nobody chose a great skill. */
+  /** Before version 2, ultimate skills couldn't be selected. */
   override onModuleVersionChanged(saved: number, current: number): void {
     super.onModuleVersionChanged(saved, current);
     const hero = this.getHeroData(Define.DEFAULT_HERO);
     if (saved < 2 && hero) hero.skill = Define.DEFAULT_ULT_SKILL;
   }
-
-  // Who they are
 
   addHero(hero: string): void {
     if (this.getHeroData(hero)) return;
@@ -111,9 +109,7 @@ export class HeroMgr extends DataModule<HeroRecord> {
     return this.ConfigMgr.getHeroLevelConfig(hero, this.getHeroLevel(hero) + 1) !== undefined;
   }
 
-  // How strong they are
-
-  /** A new record each time, for fight and panel alike. */
+  /** Returns a new object each time. Used by fights and panels. */
   getHeroProperties(hero: string): HeroProperties {
     const { level = 1, degreeLevel = 1, equipments = {}, skill } = this.getHeroData(hero) ?? {};
     const properties = this.ConfigMgr.getCharacterProperties(this.characterOf(hero, degreeLevel))!;
@@ -136,7 +132,7 @@ export class HeroMgr extends DataModule<HeroRecord> {
     return this.getHeroProperties(this.curr_hero);
   }
 
-  /** What all that she wears adds, by the name of the property. */
+  /** Sums of all worn equipment, by property. */
   getHeroEquipmentsProperties(hero: string): Record<string, number> {
     const sums: Record<string, number> = {};
     for (const box of Object.keys(this.getHeroData(hero)?.equipments ?? {}) as EquipmentBoxType[]) {
@@ -146,14 +142,14 @@ export class HeroMgr extends DataModule<HeroRecord> {
     return sums;
   }
 
-  /** Higher degrees name figures that do not exist: she keeps her first one. */
+  /** Higher degrees refer to figures that don't exist, and use the first one instead. */
   private characterOf(hero: string, degree: number): string {
     const rows = [degree, 1].map((d) => this.ConfigMgr.getHeroDegreeConfig(hero, d));
     const ids = rows.flatMap((row) => (row ? [row.characterId] : []));
     return ids.find((id) => this.ConfigMgr.getCharacterConfig(id)) ?? hero;
   }
 
-  /** The greatest strength that any of them ever had. */
+  /** Highest fight power that any hero ever had. */
   getMaxFightPoint(): number {
     return this.getIntData('maxFightPoint');
   }
@@ -163,9 +159,7 @@ export class HeroMgr extends DataModule<HeroRecord> {
     if (whole > this.getMaxFightPoint()) this.setIntData('maxFightPoint', whole, true);
   }
 
-  // Levels and degrees
-
-  /** The price of reaching a level; nothing past the last one. */
+  /** Cost of reaching `level`; undefined above the level cap. */
   getUpgradeItem(hero: string, level: number, column: PriceColumn): ItemRecord[] | undefined {
     const row = this.ConfigMgr.getHeroLevelConfig(hero, level);
     return row && parseItems(row[column]);
@@ -176,7 +170,7 @@ export class HeroMgr extends DataModule<HeroRecord> {
     return row ? parseItems(row[column]) : undefined;
   }
 
-  /** Who can't pay is shown where to get what is short. */
+  /** If an item is missing, opens the panel that says where to get it. */
   canUpgradeHero(hero: string, level: number): boolean {
     const row = this.ConfigMgr.getHeroLevelConfig(hero, level);
     if (!row) Utils.showTip('英雄等级已满级');
@@ -205,7 +199,7 @@ export class HeroMgr extends DataModule<HeroRecord> {
     if (this.take(row, () => (data.degreeLevel = degree))) this.emit('HERO_LEVEL_UP');
   }
 
-  /** Pays for a step, takes it and gives what it brings. */
+  /** Pays for an upgrade, applies it and grants its reward. */
   private take(row: StepRow, step: () => void): boolean {
     if (!this.items.deductItems(priceOf(row))) return false;
     step();
@@ -219,13 +213,11 @@ export class HeroMgr extends DataModule<HeroRecord> {
     return Utils.getRootModel('ItemMgr')!;
   }
 
-  // What they wear
-
   private get equipment() {
     return Utils.getRootModel('EquipmentMgr');
   }
 
-  /** Without a piece the box is emptied. Whoever offers a piece knows that it is free. */
+  /** Without `piece`, empties the slot. Doesn't check whether the piece is worn already; its caller must. */
   setHeroEquipment(hero: string, box: EquipmentBoxType, piece?: string): void {
     const data = this.getHeroData(hero);
     if (!data || !box) {
@@ -251,7 +243,7 @@ export class HeroMgr extends DataModule<HeroRecord> {
     return this.getHeroEquipmentInfo(this.curr_hero, 'weapon');
   }
 
-  /** 1 when the current hero wears something there. */
+  /** 1 if the current hero wears something there. */
   getEquipEquipment(box: string): number {
     const data = this.getHeroData(this.curr_hero);
     if (!data) Utils.showTip(UNKNOWN_HERO);
@@ -272,8 +264,6 @@ export class HeroMgr extends DataModule<HeroRecord> {
     this.emit('EQUIPED_EQUIPMENT_REMOVE', piece);
   }
 
-  // Great skills
-
   getHeroULTSkillList(hero: string): Record<string, UltSkillRow> {
     return this.ConfigMgr.getHeroSkillConfig(hero);
   }
@@ -282,7 +272,7 @@ export class HeroMgr extends DataModule<HeroRecord> {
     return Utils.getRootModel('ULTSkillMgr')?.hasULTSkill(skill) ?? false;
   }
 
-  /** The level that brings it; 0 when none does. */
+  /** Level that unlocks the skill; 0 if none does. */
   getHeroULTSkill(hero: string, skill: string): number {
     const rows = this.ConfigMgr.getHeroALLLevelConfig(hero) ?? [];
     return rows.find(({ reward1 }) => parseKind(reward1, ';')?.params === skill)?.level ?? 0;
@@ -292,7 +282,7 @@ export class HeroMgr extends DataModule<HeroRecord> {
     return (this.getHeroData(hero)?.skill || Define.DEFAULT_ULT_SKILL) === skill;
   }
 
-  /** Whoever offers it knows that it is owned. */
+  /** Doesn't check whether the skill is owned; its caller must. */
   setHeroULTSkill(hero: string, skill: string): void {
     const data = this.getHeroData(hero);
     if (!data) return;

@@ -1,4 +1,4 @@
-// The great skills that the player owns. Which one a hero takes along stands in the hero's record.
+// Ultimate skills owned by the player. The selected one is saved with the hero.
 import { Define } from '../../core/Define';
 import { DataModule } from '../../data/DataModule';
 

@@ -1,4 +1,4 @@
-// One place where a thing is got.
+// One source of an item.
 import { Component, type Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
 import type { TextButton } from '../../ui/kit';
@@ -7,7 +7,7 @@ export class AccessItem extends Component {
   desc!: Need<Label>;
   BtnGoto!: Need<TextButton>;
 
-  /** Some places are only told of. */
+  /** Without `go`, the source has no button. */
   init(text: string, go?: () => void): void {
     this.desc.text = text;
     this.BtnGoto.node.active = go !== undefined;

@@ -1,4 +1,4 @@
-// Stamina for a video, some times a day.
+// Offers stamina for a video, several times a day.
 
 import { Define } from '../../core/Define';
 import { EncryptUtils } from '../../core/EncryptUtils';
@@ -36,11 +36,11 @@ export class ExchangeEnergyPanel extends UiComponent {
     GlobalEvent.emit('ON_VIDEO_BTN_SHOW', Define.EXTRA_REWARD_SCENE.FREE_ENERGY);
   }
 
-  /** It answers also when the day's refills are used up, and says so. */
+  /** Also called after the last refill of the day; then a message says so. */
   onPressedExchange(): void {
     this.energy.exchangeEnergyByVideo((items) => {
       GlobalEvent.emit('BUY_ENERGY', { taskEventType: 'energyAdd', num: 1 });
-      // Who has left meanwhile has his stamina all the same.
+      // The stamina was granted, even if the panel is closed by now.
       if (this.running) this.showRefill(items);
     });
   }

@@ -9,13 +9,12 @@ import { UiComponent } from '../../ui/UiComponent';
 import type { ItemAccess, ItemIcon } from '../types';
 import { AccessItem } from './AccessItem';
 
-/** The small tile of a cost, without amounts. */
+/** Quantity of an icon that shows no amounts. */
 const PICTURE_ONLY = -1;
 
 export class ItemAccessPanel extends UiComponent {
   iconHolder!: Need<Node>;
   layout!: Need<Node>;
-  /** Makes a row. */
   accessItem!: Need<() => Node>;
   private icon: ItemIcon | undefined;
 

@@ -1,5 +1,4 @@
-// All that the player owns: his equipment on one page, his goods on the other, and what the last one that he pressed is for.
-// It only shows: nothing is used or sold from here.
+// Bag: a page of equipment, a page of other items, and details of the selected one. Nothing can be used or sold here.
 import { Define } from '../../core/Define';
 import { IconType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
@@ -20,7 +19,7 @@ import type { ItemIcon } from '../types';
 
 declare module '../../engine/node' {
   interface NodeEvents {
-    /** Its place in the list that it was made from. */
+    /** Index in the current list. */
     select_bag_Item: number;
   }
 }
@@ -40,7 +39,6 @@ export class PlayerBagPanel extends UiComponent {
   desc!: Need<Label>;
   descScroll!: Need<ScrollView>;
   list!: Need<ScrollList>;
-  /** Shown in place of a list with nothing in it. */
   emptyMark!: Need<Node>;
   tabs!: Need<ReadonlyMap<string, Toggle>>;
   isPanelSound = true;
@@ -59,7 +57,7 @@ export class PlayerBagPanel extends UiComponent {
   override onInit(): void {
     this.page = 'equip';
     this.selectEquipShow();
-    // Nothing has been pressed yet: the first thing is as good as any.
+    // Selects the first item, until the player taps another.
     this.select(0);
     this.detail.active = this.things.length > 0;
   }
@@ -153,12 +151,12 @@ export class PlayerBagPanel extends UiComponent {
           pressedCallback: () => this.openInfo({ id, params, level }),
         })
       : this.items.generateItemIcon(record, () => this.openInfo({ id, params }));
-    // One that has been used before still stands where it last lay.
+    // Icons are pooled and keep their last position.
     if (this.shown) this.iconHolder.attach(Object.assign(this.shown.node, { x: 0, y: 0 }));
     this.title.text = this.items.getItemName(id, params);
     this.title.node.color = Define.QUALITY_TEXT_COLOR[this.items.getItemQuality(id, params)] ?? 0;
     this.desc.text = isPiece ? this.equipment.getEquipmentItemDesc(equipId, params ?? '') : this.items.getItemDesc(id);
-    // A long one is seen to go on.
+    // Scrolls down, to show that a long text continues.
     this.descScroll.scrollToTop();
     this.descScroll.scrollToBottom(SCROLL_SECONDS);
   }

@@ -1,5 +1,4 @@
-// Gives pieces of equipment and materials away for what they are worth. Opened by developers only: no thing of the tables has
-// a price yet.
+// Recycles equipment and materials for their value. For developers only: no item in the tables has a price yet.
 import { IconType, ItemId } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { ItemRecord } from '../../core/helpers/lists';
@@ -19,14 +18,14 @@ type Page = 'equipment' | 'material';
 export class RecyclePanel extends UiComponent {
   itemListPanel!: Need<ScrollView>;
   tabs!: Need<ReadonlyMap<string, Toggle>>;
-  /** What one of the chosen thing gives, and all that he has of it. */
+  /** Value of one selected item, and of all that the player has of it. */
   obtainPanel!: Need<ItemRow>;
   obtainPanelAll!: Need<ItemRow>;
   btnRecycleAll!: Need<Node>;
   currListType: Page = 'material';
   /** By the id of the piece or the material. */
   private readonly icons = new Map<string, ItemIcon>();
-  /** On each page, until it is gone. */
+  /** Selected id on each page. */
   private readonly chosenOf: Partial<Record<Page, string>> = {};
 
   override onInit(): void {
@@ -108,7 +107,7 @@ export class RecyclePanel extends UiComponent {
     this.updateList();
   }
 
-  /** The next one is the first of the list again. */
+  /** Returns and clears the selection, so that the first item is selected next. */
   private takeChoice(): string | undefined {
     const chosen = this.chosenOf[this.currListType];
     delete this.chosenOf[this.currListType];

@@ -1,4 +1,4 @@
-// Who can't pay is told where to get more, and led there.
+// Players who can't pay are told where to get more, and led there.
 import { afterEach, expect, test, vi } from 'vitest';
 import { startPanels } from '../../../test/help/testPanels';
 import { GlobalEvent } from '../../core/GlobalEvent';
@@ -39,7 +39,7 @@ test('the places where a thing is got stand in its panel, but for those that are
   await askFor('coin');
   expect(places()).toEqual(['祈祷']);
   await close();
-  // The ring would be drawn around nothing.
+  // The ring would have no target.
   locked.push('manualCollection');
   await askFor('coin');
   expect([top(), play.sees('金币不足！')]).toEqual([undefined, true]);

@@ -11,7 +11,7 @@ test('a raised piece goes for its minerals, a material for its price', async () 
     { id: 'm_iron_1', quantity: 3 },
   ]);
   get('EquipmentMgr').addEquipmentXp('e_1', [{ id: 'mineral1', quantity: 40 }]);
-  // No thing of the tables can be sold yet.
+  // No item in the tables can be sold yet.
   const iron = items.getItemConfig('m_iron_1')!;
   const row = { ...iron };
   Object.assign(iron, { isShow: 1, sellType: 'coin', sellValue: 7 });

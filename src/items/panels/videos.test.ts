@@ -1,5 +1,4 @@
-// Panels that offer something for a video: it ends at once or much later, twice, early or never, and the player taps again or
-// leaves meanwhile. He gets what he has watched for, once.
+// Panels that offer something for a video. Each pays once, however the video ends and whatever the player does.
 import { beforeEach, expect, test } from 'vitest';
 import { goWithoutVideo } from '../../../test/help/goWithoutVideo';
 import { startPanels, type TestPanels } from '../../../test/help/testPanels';
@@ -18,7 +17,7 @@ beforeEach(async () => {
 interface Offer {
   panel: string;
   button: string;
-  /** What the player has of it. */
+  /** Amount owned. */
   count(): number;
   gain: number;
 }

@@ -8,7 +8,6 @@ import { parseKind } from '../../data/cells';
 import { NewDataModule } from '../../data/NewDataModule';
 import { watchVideo } from '../../ui/rewards/watchVideo';
 
-/** In the book of formulas. */
 export interface FormulaEntry {
   id: string;
   weight: number;
@@ -20,7 +19,7 @@ const UNLOCKED_WEIGHT = 1000;
 export class ItemSynthesisMgr extends NewDataModule<{ fomula_list: string[] }> {
   override moduleEncodeKey = Define.MODULE_ENCRYPT_KEY.ItemSynthesisMgr;
   private readonly unlockedFomulas = new Set<string>();
-  /** By what they need. */
+  /** Formula ids by their materials. */
   private formulaOf = new Map<string, string>();
 
   override getModuleVersion(): number {
@@ -32,7 +31,7 @@ export class ItemSynthesisMgr extends NewDataModule<{ fomula_list: string[] }> {
     this.addArrayDataKey('fomula_list', EncryptString);
   }
 
-  /** Formulas were other ones then. */
+  /** Older versions had other formulas, so the data is reset. */
   override onModuleVersionChanged(): void {
     this.startRecord();
     this.initData();
@@ -45,13 +44,11 @@ export class ItemSynthesisMgr extends NewDataModule<{ fomula_list: string[] }> {
     this.formulaOf = new Map(formulas.map(([id, { materialList = [] }]) => [keyOf(materialList), id]));
   }
 
-  // Making
-
-  /** Returns what was made. Without a formula, or without all that is chosen, nothing is taken. */
+  /** Returns what was made. Takes nothing if no formula fits or a material is missing. */
   synthesis(chosen: readonly ItemRecord[]): ItemRecord[] | undefined {
     const formula = this.findFomulaId(chosen);
     const made = formula && this.getFomulaResultItem(formula);
-    // One piece chosen twice is refused with the rest.
+    // If a piece was chosen twice, nothing is taken.
     const spent = chosen.map(({ id, params }) => ({ id, quantity: 1, params }));
     if (!made || !this.items.deductItems(spent)) return undefined;
     this.checkUnlockFormula(formula);
@@ -60,7 +57,7 @@ export class ItemSynthesisMgr extends NewDataModule<{ fomula_list: string[] }> {
     return granted;
   }
 
-  /** In whatever order they were chosen. */
+  /** The order doesn't matter. */
   findFomulaId(chosen: readonly ItemRecord[]): string | undefined {
     return this.formulaOf.get(keyOf(this.getSortedTids(chosen)));
   }
@@ -77,20 +74,18 @@ export class ItemSynthesisMgr extends NewDataModule<{ fomula_list: string[] }> {
     return Utils.getRootModel('ItemMgr')!;
   }
 
-  // What could be made
-
-  /** All that can be put on the bench, also what the hero wears. */
+  /** Everything that can be used for crafting, including worn equipment. */
   getCanSynthesisItemList(): ItemRecord[] {
     const pieces = Utils.getRootModel('EquipmentMgr')?.getOwnedEquipmentItemList() ?? [];
     return [...pieces, ...(Utils.getRootModel('WarehouseMgr')?.getItemListByTag(ItemTag.MATERIAL) ?? [])];
   }
 
-  /** The formulas that the player knows and that need all of these. */
+  /** Known formulas that need all of these. */
   getCanSynthesisFormulas(sortedTids: readonly string[]): string[] {
     return this.getFormulaList().filter((id) => Utils.isSortedArrayContain(this.getMaterials(id), sortedTids));
   }
 
-  /** Whatever goes with the chosen things in a formula that he knows. */
+  /** Type ids of all materials in known formulas that use the chosen items. */
   getCanSynthesisItems(chosen: readonly ItemRecord[] = []): Set<string> {
     const formulas = chosen.length > 0 ? this.getCanSynthesisFormulas(this.getSortedTids(chosen)) : [];
     return new Set(formulas.flatMap((id) => this.getMaterials(id)));
@@ -100,14 +95,12 @@ export class ItemSynthesisMgr extends NewDataModule<{ fomula_list: string[] }> {
     return this.ConfigMgr.getSynthesisFomulaConfig(formula)?.materialList ?? [];
   }
 
-  // Formulas
-
   /** In the order in which they were found. */
   getFormulaList(): string[] {
     return this.getDataByKey('fomula_list', []);
   }
 
-  /** False when the player knew it already. */
+  /** Returns false if it was already known. */
   checkUnlockFormula(id: string): boolean {
     if (this.unlockedFomulas.has(id)) return false;
     this.getDataObj<EncryptArray<EncryptString>>('fomula_list')!.push(id);
@@ -117,8 +110,8 @@ export class ItemSynthesisMgr extends NewDataModule<{ fomula_list: string[] }> {
   }
 
   /**
-   * What a hint may reveal: each unknown formula as often as the things given stand in it, or every unknown one when they
-   * stand in none.
+   * Candidates for a hint. An unknown formula is listed once for each of `items` that it needs, so better matches are
+   * more likely. Without matches, all unknown formulas.
    */
   getCanUnlockFomulaList(items: readonly ItemRecord[] = this.getCanSynthesisItemList()): string[] {
     const locked = Object.keys(this.ConfigMgr.getSynthesisAllFomula()).filter((id) => !this.unlockedFomulas.has(id));
@@ -133,10 +126,7 @@ export class ItemSynthesisMgr extends NewDataModule<{ fomula_list: string[] }> {
     return id;
   }
 
-  /**
-   * Reveals one of these for a video. Should they all be known by the time it ends, another one takes their place: nobody
-   * watches for nothing.
-   */
+  /** Reveals one of `formulas` after a video. If all of them are known by then, reveals another one. */
   unlockFomulaByVideo(formulas: readonly string[], revealed: (id: string | undefined) => void): void {
     watchVideo(Define.EXTRA_REWARD_SCENE.UNLOCK_FOMULA, () => {
       const locked = formulas.filter((id) => !this.unlockedFomulas.has(id));
@@ -156,7 +146,7 @@ export class ItemSynthesisMgr extends NewDataModule<{ fomula_list: string[] }> {
   }
 }
 
-/** Type ids hold no blanks. */
+/** Type ids contain no spaces. */
 function keyOf(sortedTids: readonly string[]): string {
   return sortedTids.join(' ');
 }

@@ -1,11 +1,11 @@
-// Adverts as the game sees them. This one offers rewards for nothing; each platform has its own that shows videos.
+// Ads as the game uses them. This base class grants rewards without a video; each platform overrides it.
 import { BaseModule } from '../../core/BaseModule';
 import { director } from '../../engine/director';
 import { log } from '../../engine/log';
 import { NO_VIDEO, type RewardCallbacks } from '../../ui/rewards/RewardCallbacks';
 
 export class Ads extends BaseModule {
-  /** How many open panels would like a banner. */
+  /** Number of open panels that request a banner. */
   showBannerCount = 0;
 
   override onLoad(): void {
@@ -44,7 +44,7 @@ export class Ads extends BaseModule {
   }
 
   hideBanner(): void {}
-  /** Also called when one is shown already. */
+  /** May be called while the banner is visible. */
   showBanner(): void {}
   createVideoAd(_unitId: string): void {}
 

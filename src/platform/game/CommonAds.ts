@@ -1,4 +1,4 @@
-// Plays reward videos through the platform's ad manager.
+// Reward videos of the common build, shown by the platform's ad manager.
 import { log } from '../../engine/log';
 import { NO_VIDEO, type RewardCallbacks, VIDEO_LEFT_EARLY } from '../../ui/rewards/RewardCallbacks';
 import { QV_GlobalAdMgr } from '../phone/QV_GlobalAdMgr';

@@ -1,4 +1,3 @@
-// Reports on the common platform: none.
 import { GameAnalytics } from './GameAnalytics';
 
 export class CommonGameAnalytics extends GameAnalytics {}

@@ -1,4 +1,4 @@
-// Reports what players do, on a platform that nobody reports to.
+// Base class of analytics; reports nothing.
 import { BaseModule } from '../../core/BaseModule';
 import { director } from '../../engine/director';
 

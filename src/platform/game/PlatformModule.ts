@@ -1,5 +1,5 @@
-// Gives its node the manager that fits the platform: the node `Ads` gets `CommonAds` or `WechatAds`. The rest of the
-// game asks for `Ads` and never learns which one it is.
+// Adds the platform's own manager to its node: `Ads` gets `CommonAds` or `WechatAds`, for example. The game only uses
+// the base class.
 import { Define } from '../../core/Define';
 import { Component } from '../../engine/component';
 import { log } from '../../engine/log';
@@ -8,7 +8,6 @@ import { classOf } from '../../engine/names';
 const COMMON = 'common';
 
 export class PlatformModule extends Component {
-  /** Chosen when the game is built. */
   static platform: string = import.meta.env?.VITE_PLATFORM ?? COMMON;
 
   override onLoad(): void {

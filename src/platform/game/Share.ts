@@ -1,4 +1,4 @@
-// Sharing with friends, on a platform that has none of it.
+// Base class for sharing with friends; supports nothing.
 import { Component } from '../../engine/component';
 import { director } from '../../engine/director';
 import type { RewardCallbacks } from '../../ui/rewards/RewardCallbacks';

@@ -1,4 +1,4 @@
-// A panel in place of a reward video: who waits until the count has run down has watched it.
+// Countdown panel that replaces a reward video. Closing it after the countdown grants the reward.
 import type { OpenParams } from '../../core/ui';
 import type { Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';

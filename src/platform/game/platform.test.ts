@@ -1,4 +1,4 @@
-// The managers that each platform has a variant of.
+// Choice of the platform managers, and the ads of the common build.
 import { beforeEach, expect, test } from 'vitest';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { getRootModel } from '../../core/helpers/registry';

@@ -1,5 +1,5 @@
-// Between the player's consent and the login scene: the opening advert, the login to the phone's account, and the
-// health notice that every game has to show.
+// From the player's consent to the login scene: splash ad, login to the phone's account and the mandatory health
+// notice.
 import { BundleName } from '../../core/GameEnum';
 import { loadBundles } from '../../engine/bundles';
 import { Component } from '../../engine/component';
@@ -16,15 +16,15 @@ import { VivoLoginPayMgr } from '../phone/vivo/VivoLoginPayMgr';
 import type { JsonMissOrder, LoginUserData } from '../phone/vivo/VivoPayBean';
 import { QV_GlobalConfig } from './QV_GlobalConfig';
 
-/** Of the health notice, in seconds. */
+/** Timing of the health notice, in seconds. */
 const FADE = 0.85;
 const FADE_OUT_AFTER = 1;
 const LEAVE_AFTER = 2.5;
 
-/** Milliseconds for which the game waits for a login. With the opening advert it is less than a minute. */
+/** Milliseconds. Keeps the whole start under a minute, together with the splash ad. */
 const LONGEST_LOGIN = 25_000;
 
-/** The phone wants to hear of a player before the game knows one. */
+/** Placeholder: the phone's service requires player data before the game has any. */
 const USER: LoginUserData = {
   user_id: '123',
   user_name: '用户名',
@@ -65,7 +65,7 @@ export class Launcher extends Component {
     QV_GlobalAdMgr.initCheckAndShowSplash(() => this.logIn());
   }
 
-  /** Who does not want to log in plays all the same: nothing in the game needs the account. */
+  /** The game starts without a login too, because nothing in it needs the account. */
   private logIn(): void {
     if (!isOnPhone()) {
       log.info('非vivo平台，直接进入游戏');
@@ -108,14 +108,13 @@ export class Launcher extends Component {
     this.scheduleOnce(this.openNextScene, LEAVE_AFTER);
   }
 
-  /** Nobody shall look for a button to begin with. */
+  /** Shows a pulsing loading label, so that nobody looks for a start button. */
   private showThatItGoesOn(): void {
     const sign = this.part('Label_Loading');
     sign.active = true;
     tween(sign).to(0.5, { opacity: 150 }).to(0.5, { opacity: 255 }).forever().start();
   }
 
-  /** By now its bundles are there, or the network is slow. */
   private openNextScene(): void {
     const filesCame = host().waitForFiles();
     const open = () => {

@@ -1,5 +1,5 @@
-// What the phone platform is told about this game, and what the first screens say about its maker. Ids and keys belong
-// to whoever publishes the game: the build reads them from its environment (`VITE_APP_ID` and so on).
+// Game data for the phone's services and the first screens. Ids and keys belong to the publisher: the build reads them
+// from environment variables such as `VITE_APP_ID`.
 import { host } from '../../engine/host/host';
 import { eachRun } from '../../engine/run';
 import partnerPrivacyPage from './pages/partnerPrivacy.html?url&no-inline';
@@ -7,14 +7,14 @@ import privacyPage from './pages/privacy.html?url&no-inline';
 
 const env: Record<string, string | undefined> = import.meta.env ?? {};
 
-/** Which set of managers serves adverts, sharing and payments. */
+/** Selects the managers for ads, sharing and payments. */
 export const PlatformType = {
   VIVO: 'VIVO_GAME',
   BYTEDANCE: 'BYTEDANCE_GAME',
   KUAISHOU: 'KUAISHOU_GAME',
 } as const;
 
-/** What all names of the maker's own firms have in common. */
+/** Part of every company name of the studio itself. */
 export const MAKER_SHORT_NAME = '苔石';
 
 export const QV_GlobalConfig = {
@@ -25,12 +25,12 @@ export const QV_GlobalConfig = {
   SHOW_AGE_TIPS: true,
   SHOW_CORPORATION_NAME: true,
   SHOW_JIANKANG_TIPS: true,
-  /** Given by the authorities, shown before the holder's name. */
+  /** Official registration number, shown before the company name. */
   REGISTER_NUMBER: env.VITE_REGISTER_NUMBER ?? '',
   CORPORATION_NAME: '苔石工作室',
   NEXT_SCENE: 'login',
 
-  /** Local time of UTC+8. Timed adverts begin two days later. */
+  /** In UTC+8. Timed ads start two days later. */
   BULD_TIME: '2025-10-20 18:00',
   VERSION_CODE: '1.0.0',
   VERSION_NAME: '1.0.0',
@@ -48,13 +48,13 @@ export const QV_GlobalConfig = {
 
   Privacy_Policy_QV: env.VITE_PRIVACY_POLICY ?? privacyPage,
   Privacy_Policy_LM: env.VITE_PARTNER_PRIVACY_POLICY ?? partnerPrivacyPage,
-  /** Holders for whom the maker's own policy holds. */
+  /** Company names to which the studio's own privacy policy applies. */
   QV_PRIVACY_ARRAY: ['苔石工作室', '苔石游戏', '苔石互动'],
   PAYMENT_URL: '',
-  /** Where the ad network hears of players whom it sent. */
+  /** Receives conversion reports for players who came through an ad. */
   CONVERSION_HOST: env.VITE_CONVERSION_HOST ?? '',
 
-  /** Orders made in this run. */
+  /** Number of orders in this run. */
   index: 0,
 
   getPlatformType(): string {
@@ -65,7 +65,7 @@ export const QV_GlobalConfig = {
     return QV_GlobalConfig.QV_PRIVACY_ARRAY.includes(QV_GlobalConfig.CORPORATION_NAME);
   },
 
-  /** The time, two digits of chance and a counter: two orders never get the same. */
+  /** Time in ms, two random digits and a counter, so that ids are unique. */
   createOderId(): string {
     const chance = Math.floor(host().random() * 100);
     const count = ++QV_GlobalConfig.index;

@@ -1,4 +1,4 @@
-// A policy as a page in the game: the maker's own, or that of the firm that publishes the game.
+// Privacy policy shown inside the game: the studio's own or the publishing partner's.
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Component, type Need } from '../../engine/component';
 import { log } from '../../engine/log';

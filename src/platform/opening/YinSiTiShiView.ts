@@ -1,4 +1,4 @@
-// The player reads, agrees or leaves.
+// Dialog that asks for consent to the privacy policy. Refusing ends the game.
 import { load } from '../../engine/bundles';
 import { Component } from '../../engine/component';
 import { director } from '../../engine/director';
@@ -10,10 +10,9 @@ import { consent } from './consent';
 import { QV_GlobalConfig } from './QV_GlobalConfig';
 
 export class YinSiTiShiView extends Component {
-  /** A page is on its way: further taps on the links count for nothing. */
   private isLoading = false;
 
-  /** A phone has a browser for it; elsewhere the game shows the page itself. */
+  /** Opens the policy in the phone's browser, or inside the game if there is no phone. */
   openUserPolicy(): void {
     if (!isOnPhone()) {
       this.openPage('加载隐私协议内部页面失败');

@@ -1,4 +1,4 @@
-// Whether the player has agreed to the privacy policy, on this device. Nothing of the phone is touched before.
+// The player's consent to the privacy policy, stored on the device. Without it no phone service is used.
 import { store } from '../../core/store';
 
 const KEY = 'yinsi_agree';

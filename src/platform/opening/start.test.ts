@@ -1,4 +1,4 @@
-// The way from the first picture to the login scene, as a player goes it.
+// From the first screen to the login scene, as a player sees it.
 import { expect, test } from 'vitest';
 import { type StartOptions, start } from '../../../test/start';
 import { registerBundle } from '../../engine/bundles';
@@ -35,7 +35,7 @@ test('a new player agrees, skips the opening advert and reads the notice; the se
   expect(storage.yinsi_agree).toBe('true');
 
   const again = await startAt({ storage: { ...storage } });
-  // The advert comes before the launcher, and only once.
+  // The splash ad appears once, before the launcher.
   await again.until(() => again.sees('跳过'));
   expect(director.root.findDeep('Launcher')).toBeUndefined();
   await again.until(() => again.sees('12+'), 5);
@@ -84,7 +84,7 @@ test('the policies are read before the answer: in the browser of a phone, or in 
   await play.tap(POLICY);
   expect(play.machine.host.requests).toHaveLength(1);
   await play.tap('Canvas/yinsi_neizhi/frame/BtnClose');
-  // Without a phone there is nothing to wait for.
+  // Without a phone there is no ad and no login.
   await play.tap(AGREE);
   await play.until(isAtLogin, 2.6);
   expect(play.errors()).toEqual([]);

@@ -1,5 +1,5 @@
-// The first thing that runs: makes the platform layer's services, shows the opening advert to players who have agreed to
-// the privacy policy before, and puts up the launcher.
+// Entry point of the start scene: creates the platform services, shows the splash ad to players who already agreed to
+// the privacy policy, and opens the launcher.
 import { Component } from '../../engine/component';
 import { log } from '../../engine/log';
 import { Node } from '../../engine/node';

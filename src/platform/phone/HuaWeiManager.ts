@@ -1,4 +1,4 @@
-// Asks for the player's consent to the privacy policy, and lets the game begin once there is one.
+// Asks for consent to the privacy policy if needed, then starts the game.
 import { load, loadBundle } from '../../engine/bundles';
 import { director } from '../../engine/director';
 import { log } from '../../engine/log';
@@ -6,7 +6,6 @@ import { consent } from '../opening/consent';
 import { Launcher } from '../opening/Launcher';
 import { TsAppObject } from './TsAppObject';
 
-/** An entry of the list of promoted apps. */
 export interface AppEntry {
   app_link: string;
   app_name: string;
@@ -53,7 +52,9 @@ export class HuaWeiManager {
   }
 }
 
-/** The last parameter `package` of a link; else what follows its first "="; else the link itself. */
+/**
+ * Package name in an app link: its last `package` parameter, else the text after the first "=", else the whole link.
+ */
 function packageOf(link: string): string {
   const values = link
     .split(/[?&]/)

@@ -1,4 +1,3 @@
-// What a platform's pay manager offers.
 export interface IPayBase {
   init(): void;
   pay(first?: unknown, second?: unknown, third?: unknown, fourth?: unknown): void;

@@ -1,5 +1,5 @@
-// Every advert of the game goes through here, to the ad manager of the platform. It also shows the opening advert while
-// the game starts, and brings up the timed ones once the player has reached the main scene.
+// Entry point for all ads of the platform's ad manager. Also shows the splash ad at startup and starts the timed ads
+// once the player reaches the main scene.
 import { host } from '../../engine/host/host';
 import { attempt, log } from '../../engine/log';
 import { eachRun } from '../../engine/run';
@@ -12,16 +12,16 @@ import { isOnPhone } from './common/phone';
 import { later } from './tools/later';
 import { QV_TimeMgr } from './tools/QV_TimerMgr';
 
-/** How long the start waits for the ad service, and how often it asks; milliseconds. */
+/** Longest wait for the ad service at startup and its polling interval, in milliseconds. */
 const LONGEST_SPLASH_WAIT = 10_000;
 const SPLASH_POLL = 500;
-/** From the opening advert's first picture until the start goes on without its end. */
+/** Longest wait for the end of the splash ad, in milliseconds. */
 const LONGEST_ADVERT = 15_000;
 
-/** A new build is left in peace for two days; milliseconds. */
+/** No timed ads in the first two days after a build. Milliseconds. */
 const QUIET_AFTER_BUILD = 48 * 3600 * 1000;
 
-/** In seconds of game time. */
+/** Seconds of game time. */
 const BANNER_AFTER = 10;
 const BANNER_AFTER_KUAISHOU = 60;
 const CUSTOM_AFTER = 12;
@@ -34,11 +34,11 @@ class AdFacade {
   platform = QV_GlobalConfig.getPlatformType();
   /** The ad service has been started. */
   isInitCall = false;
-  /** The timed adverts have been started. */
+  /** The timed ads have been started. */
   isStarted = false;
-  /** The start has waited long enough for the ad service. */
+  /** The wait for the ad service has timed out. */
   isCalledSplash = false;
-  /** Where conversions were reported last. */
+  /** Runtime that received the last conversion report. */
   tt: MiniGame | undefined;
 
   reset(): void {
@@ -66,7 +66,7 @@ class AdFacade {
     return this.manager?.isInitedAd() ?? true;
   }
 
-  /** Shows the opening advert once a run, on a phone; `next` follows however it ends. */
+  /** Shows the splash ad once per run and only on a phone. `next` runs in any case. */
   initCheckAndShowSplash(next: () => void): void {
     if (this.isInitCall || !isOnPhone()) {
       next();
@@ -122,7 +122,7 @@ class AdFacade {
     QV_TimeMgr.setTimer(() => this.showFloatIcon(), FLOAT_ICON_AFTER);
   }
 
-  /** The next one follows some time after this one was closed; one that fails is the last. */
+  /** The next banner follows `seconds` after this one closes; a failed one ends the loop. */
   startBannerLoop(): void {
     const seconds = this.platform === PlatformType.KUAISHOU ? BANNER_AFTER_KUAISHOU : BANNER_AFTER;
     QV_TimeMgr.setTimer(() => this.showBanner(() => this.startBannerLoop()), seconds);
@@ -142,7 +142,7 @@ class AdFacade {
     else ends[2]?.();
   }
 
-  /** One of the three is called, once: watched to the end, closed early, or no video to be had. */
+  /** Calls exactly one callback: watched, closed early, or no video available. */
   showRewardVideos(success?: Callback, cancel?: Callback, fail?: Callback): void {
     const onWatched = () => {
       if (success) attempt(success);
@@ -193,7 +193,7 @@ class AdFacade {
     this.manager?.showRender(...values);
   }
 
-  /** A banner, and another one that many real seconds after each is closed. */
+  /** Shows a banner, and the next one `seconds` real seconds after each is closed. */
   scheduleShowBanner(seconds: number): void {
     this.showBanner(() => later(seconds * 1000, () => this.scheduleShowBanner(seconds)));
   }
@@ -216,7 +216,7 @@ class AdFacade {
     this.reportConversion('game_addiction');
   }
 
-  /** Tells the ad network that a player whom it sent has done something; only in a mini game. */
+  /** Reports an action of a player who came through an ad to the ad network. Only in mini games. */
   private reportConversion(event_type: string): void {
     if (miniGames.kuaishou) return;
     this.tt = miniGames.wechat ?? miniGames.bytedance;

@@ -1,4 +1,4 @@
-// Payments, through the pay manager of the platform.
+// Payments through the platform's payment manager.
 import { log } from '../../engine/log';
 import { eachRun } from '../../engine/run';
 import { QV_GlobalConfig } from '../opening/QV_GlobalConfig';

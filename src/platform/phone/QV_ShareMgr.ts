@@ -1,4 +1,4 @@
-// Sharing, through the share manager of the platform.
+// Sharing through the platform's share manager.
 import { eachRun } from '../../engine/run';
 import { QV_GlobalConfig } from '../opening/QV_GlobalConfig';
 import { ManagerRegistry } from './common/ManagerRegistry';

@@ -1,4 +1,3 @@
-// A promoted app, as the lists of such apps describe it.
 export class TsAppObject {
   _app_id = 0;
   _app_name = '';

@@ -1,4 +1,4 @@
-// Login, orders and payments against a phone that answers by script.
+// Login, orders and payments with a scripted phone.
 import { expect, test, vi } from 'vitest';
 import { director } from '../../engine/director';
 import { HeadlessHost } from '../../engine/host/headless';
@@ -10,7 +10,7 @@ import { QV_LoginMgr } from './tools/QV_LoginMgr';
 import { MiniVivoSDKManager } from './vivo/MiniVivoSDKManager';
 import { VivoLoginPayMgr } from './vivo/VivoLoginPayMgr';
 
-/** What was called, as "method(type codes)result value,value". */
+/** Calls as "method(argument types)result type value,value". */
 let calls: string[] = [];
 
 function begin(answers: Record<string, string[]> = {}): HeadlessHost {

@@ -1,4 +1,4 @@
-// Adverts from the game's request to the phone and back, by the clock.
+// Ads from the game's request to the phone's answer, including their timing.
 import { expect, test, vi } from 'vitest';
 import { director } from '../../engine/director';
 import { HeadlessHost, type HeadlessOptions } from '../../engine/host/headless';
@@ -36,7 +36,7 @@ async function seconds(count: number): Promise<void> {
   for (let i = 0; i < count * 10; i++) await host.frame(0.1);
 }
 
-/** The phone's ad service is up, and the opening advert is over. */
+/** Starts the game with a ready ad service, after the splash ad. */
 async function beginOnPhone(answers: Partial<PhoneAnswers>, options?: HeadlessOptions): Promise<PhoneAnswers> {
   const all = usePretendPhone({ splash: 'finish', ...answers });
   begin(options);
@@ -108,7 +108,7 @@ test('the start waits for the opening advert once, and never longer than the ad 
 
   for (const [answers, latest] of [
     [{ init: 'wait' }, 10.5],
-    // A service that failed has no adverts.
+    // A failed ad service shows no ads.
     [{ init: 'error' }, 0.5],
   ] as const) {
     usePretendPhone(answers);

@@ -1,4 +1,4 @@
-// The platform layer's services.
+// Services and helpers of the platform layer.
 import { beforeEach, expect, test, vi } from 'vitest';
 import { registerBundle } from '../../engine/bundles';
 import { director } from '../../engine/director';
@@ -106,7 +106,7 @@ test('tables are read from text and asked by key, field and several fields', () 
   tables.addTable('pets', 'id\nlost');
   expect(tables.getTableArr('pets')).toHaveLength(4);
   expect(tables.queryByID('pets', 10)?.kind).toBe('owl');
-  // Whole numbers come first, in rising order.
+  // Integer keys come first, in ascending order.
   expect(Object.keys(tables.queryByCondition('pets', {})!)).toEqual(['9', '10', 'b']);
   expect(tables.queryByID('pets', '9')?.kind).toBe('fish; "cold"');
   expect(tables.queryOne('pets', 'legs', 2)).toBeUndefined();

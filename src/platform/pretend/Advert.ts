@@ -1,7 +1,7 @@
-// An advert on the screen. Whoever shows it says what happens at its end.
+// A simulated ad on the screen. `showAdvert` sets `end`, which closes it.
 import { Component } from '../../engine/component';
 
-/** As the phone calls it: watched to the end, or left early. */
+/** Watched to the end, or closed early. The texts are those of the phone's ad service. */
 export type Ending = 'finish' | 'cancel';
 
 export abstract class Advert extends Component {

@@ -1,17 +1,15 @@
-// What the pretend phone says. Each entry is one answer, or the answers to one question asked again and again, the last
-// of which stays.
+// Answers of the simulated phone. A list answers repeated queries one by one; its last entry repeats.
 export type Answers = string | readonly string[];
 
 export interface PhoneAnswers {
   /** Whether the ad service has started. */
   init: Answers;
-  /** How an advert ends; "player": it stands on the screen, and the player ends it. */
+  /** How an ad ends. "player": the ad appears and the player closes it. */
   splash: Answers;
   rewardVideo: Answers;
   banner: Answers;
   nativeExpress: Answers;
   floatIcon: Answers;
-  /** Who has logged in. */
   uid: Answers;
   missOrder: Answers;
   pay: Answers;
@@ -19,7 +17,7 @@ export interface PhoneAnswers {
 
 export const PLAYER = 'player';
 
-/** Small adverts beside the game would only be in the way here. */
+/** Banner, native and icon ads are off by default, so that they don't cover the game. */
 export const USUAL_ANSWERS: PhoneAnswers = {
   init: ['wait', 'true'],
   splash: PLAYER,

@@ -1,4 +1,4 @@
-// The phone's account and pay service.
+// Simulated account and payment service of the phone.
 import { director } from '../../engine/director';
 import type { PhoneAnswers } from './PhoneAnswers';
 import { Question } from './Question';

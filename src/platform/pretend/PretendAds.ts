@@ -1,4 +1,4 @@
-// The phone's ad service.
+// Simulated ad service of the phone.
 import { loadBundle } from '../../engine/bundles';
 import { type Answers, type PhoneAnswers, PLAYER } from './PhoneAnswers';
 import { Question } from './Question';
@@ -15,7 +15,7 @@ export class PretendAds {
     this.started = new Question(answers.init);
   }
 
-  // Ids mean nothing here.
+  // Ad ids are ignored.
   setWxAppId(): void {}
   setSplashAdId(): void {}
   setFloatIconAdId(): void {}
@@ -52,7 +52,7 @@ export class PretendAds {
     return this.show('floatIcon');
   }
 
-  /** Nobody asks how one ends. */
+  /** The result is never queried. */
   showInterstitialAd(): string {
     return 'interstitial';
   }
@@ -67,7 +67,7 @@ export class PretendAds {
     return id;
   }
 
-  /** Returns how the advert is asked for its state. */
+  /** Returns a function that gives the ad's current state. */
   private run(kind: Kind, answers: Answers): () => string {
     if (answers !== PLAYER) {
       const question = new Question(answers);
@@ -77,7 +77,7 @@ export class PretendAds {
     const end = (ending: string) => {
       state = ending;
     };
-    // The opening one is asked for while its pictures are still being drawn.
+    // The splash ad may be requested before its bundle is loaded.
     if (kind === 'splash') loadBundle('start', () => showAdvert('SplashAdvert', end));
     else showAdvert('VideoAdvert', end);
     return () => state;

@@ -1,4 +1,4 @@
-// A strip at the bottom of the screen, where the chat app would show its banner.
+// Simulated banner of the chat app, at the bottom of the screen.
 import { director } from '../../engine/director';
 import { Node } from '../../engine/node';
 import { screen } from '../../engine/screen';
@@ -18,7 +18,7 @@ export class PretendBanner implements BannerAd {
     queueMicrotask(() => heard({ width: this.style.width!, height: HEIGHT }));
   }
 
-  /** This one always loads. */
+  /** Not needed: it always loads. */
   onError(): void {}
 
   onLoad(heard: () => void): void {

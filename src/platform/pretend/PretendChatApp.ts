@@ -1,4 +1,4 @@
-// The chat app for the game to run in where there is none: in a browser and in tests.
+// Simulated chat app, for browsers and tests.
 import { host } from '../../engine/host/host';
 import { log } from '../../engine/log';
 import { screen } from '../../engine/screen';
@@ -14,7 +14,7 @@ export interface Report {
 
 export class PretendChatApp implements ChatApp {
   readonly reports: Report[] = [];
-  /** What friends read when the player shares from the app's menu. */
+  /** Message of the app's own share menu. */
   message: ShareMessage | undefined;
 
   constructor(private readonly answers: PhoneAnswers) {}
@@ -39,7 +39,7 @@ export class PretendChatApp implements ChatApp {
     return new PretendVideo(this.answers);
   }
 
-  /** The browser has a menu of its own. */
+  /** Not needed: browsers have their own menu. */
   showShareMenu(): void {}
 
   onShareMessage(message: () => ShareMessage): void {

@@ -1,5 +1,4 @@
-// A phone for the game to run on where there is none: in a browser and in tests. Its classes are called by the same
-// names as the real ones.
+// Simulated phone app, for browsers and tests. Its classes have the names of the real ones.
 import type { NativeValue, Phone } from '../phone/common/phone';
 import type { PhoneAnswers } from './PhoneAnswers';
 import { PretendAccount } from './PretendAccount';

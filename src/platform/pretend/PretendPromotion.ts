@@ -1,4 +1,4 @@
-// A service that promotes three games which do not exist.
+// Simulated promotion service with three invented games.
 import { host } from '../../engine/host/host';
 import type { PromotedGame, PromotionService } from '../wechat/runtime';
 import page from './pages/otherGame.html?url&no-inline';
@@ -8,7 +8,6 @@ const picture = (color: string, sign: string) =>
     `<svg xmlns="http://www.w3.org/2000/svg" width="128" height="128"><rect width="128" height="128" rx="28" fill="${color}"/>${sign}</svg>`,
   )}`;
 
-/** Who plays. */
 export const OPEN_ID = 'open-id-of-a-moss-friend';
 
 const GAMES: readonly PromotedGame[] = [

@@ -1,4 +1,4 @@
-// The chat app's one video for rewards: ready again some moments after it was closed.
+// Simulated reward video of the chat app. The next one is ready as soon as the last is closed.
 import type { RewardedVideoAd, VideoResult } from '../wechat/runtime';
 import { type PhoneAnswers, PLAYER } from './PhoneAnswers';
 import { Question } from './Question';
@@ -15,7 +15,7 @@ export class PretendVideo implements RewardedVideoAd {
     queueMicrotask(heard);
   }
 
-  /** A video that can't be shown says so when it is asked for. */
+  /** Not needed: `show` and `load` reject instead. */
   onError(): void {}
 
   onClose(heard: (result: VideoResult) => void): void {

@@ -1,4 +1,4 @@
-// Something that is asked again and again.
+// Steps through a list of answers; the last one repeats.
 import type { Answers } from './PhoneAnswers';
 
 export class Question {

@@ -1,5 +1,5 @@
-// Counts the seconds for which an advert was seen: by the real clock, since the game below may stand still, but not while
-// the page is hidden.
+// Counts how long an ad has been visible, in real seconds: the game is paused behind it. Time while the page is hidden
+// doesn't count.
 import { host } from '../../engine/host/host';
 
 const LONGEST_FRAME = 0.1;
@@ -8,7 +8,7 @@ export class RealSeconds {
   passed = 0;
   private last = host().now();
 
-  /** Once a frame. */
+  /** Call once per frame. Returns the seconds so far. */
   count(): number {
     const now = host().now();
     this.passed += Math.min((now - this.last) / 1000, LONGEST_FRAME);

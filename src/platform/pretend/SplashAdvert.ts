@@ -1,4 +1,4 @@
-// The makers' sign, shown for a moment.
+// Simulated splash ad: the studio's logo for two seconds.
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import { backOut } from '../../engine/tween';
@@ -6,10 +6,10 @@ import type { Label } from '../../engine/visuals/Label';
 import { Advert } from './Advert';
 import { RealSeconds } from './RealSeconds';
 
-/** The game asks every half second whether it is over. */
+/** Just below 2 s, because the game queries the ad's state every 0.5 s. */
 const SECONDS = 1.9;
 const APPEARS_IN = 0.4;
-/** The page comes and goes softly. */
+/** Fade in and out, in seconds. */
 const FADE = 0.25;
 
 export class SplashAdvert extends Advert {

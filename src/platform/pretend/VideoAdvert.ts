@@ -1,4 +1,4 @@
-// A short film in which a seed grows into a flower. Who stays until it blooms gets the reward.
+// Simulated reward video: a seed grows into a flower. The reward is won once it blooms.
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import { backOut, sineInOut } from '../../engine/tween';
@@ -9,7 +9,7 @@ import { RealSeconds } from './RealSeconds';
 
 const SECONDS = 5;
 
-/** What is told, each from a share of the film on. */
+/** Subtitles; `from` is the share of the video at which each begins, 0 to 1. */
 const STORY = [
   { from: 0, words: '这里埋着一颗小种子……' },
   { from: 0.22, words: '浇一点水，' },
@@ -17,7 +17,7 @@ const STORY = [
   { from: 0.8, words: '开花啦！' },
 ];
 
-/** From when until when each part of the plant grows. */
+/** Growth of each part of the plant: start and end as shares of the video. */
 const STEM = [0.2, 0.75] as const;
 const LEAVES = [
   [0.4, 0.52],
@@ -38,7 +38,6 @@ export class VideoAdvert extends Advert {
   folk!: Need<Node>;
   story!: Need<Label>;
   counter!: Need<Label>;
-  /** Shown when the reward is won. */
   claim!: Need<Node>;
   readonly clock = new RealSeconds();
   private folkY = 0;
@@ -73,7 +72,6 @@ export class VideoAdvert extends Advert {
     this.flower.scale = backOut(share(at, FLOWER));
     this.flower.angle = 5 * Math.sin(seconds * 2);
     this.showWater(seconds, share(at, WATERING));
-    // It hops for joy at the flower.
     this.folk.y = this.folkY + (at > FLOWER[0] ? 46 * Math.abs(Math.sin(seconds * 5)) : 0);
     this.story.text = STORY.filter(({ from }) => at >= from).at(-1)!.words;
     this.counter.text = this.isOver ? '奖励到手啦！' : `再看 ${Math.ceil(SECONDS - seconds)} 秒就有奖励`;
@@ -94,7 +92,7 @@ export class VideoAdvert extends Advert {
   }
 }
 
-/** How much of a stretch has passed, 0 to 1. */
+/** Progress within the range `from` to `until`, 0 to 1. */
 function share(at: number, [from, until]: readonly [number, number]): number {
   return Math.min(1, Math.max(0, (at - from) / (until - from)));
 }

@@ -1,13 +1,13 @@
-// Puts an advert over everything, the game's input mask included, until it ends.
+// Shows a simulated ad above everything else, including the input mask, and pauses the game until it ends.
 import { getAsset } from '../../engine/bundles';
 import { director } from '../../engine/director';
 import { eachRun } from '../../engine/run';
 import { TOP_ZINDEX } from '../../ui/layers';
 import { Advert, type Ending } from './Advert';
 
-/** Two may lie on each other. */
+/** Number of visible ads; two may overlap. */
 let open = 0;
-/** The game's own, for when the last has ended. */
+/** Game speed before the first ad, restored after the last. */
 let speed = 1;
 
 eachRun(() => {
@@ -21,7 +21,7 @@ export function showAdvert(name: 'SplashAdvert' | 'VideoAdvert', onEnd: (ending:
     return;
   }
   const { node } = advert;
-  // A phone leaves the game standing still behind it.
+  // Pause the game, as a real phone does.
   if (open++ === 0) speed = director.speed;
   director.speed = 0;
   advert.end = (ending) => {

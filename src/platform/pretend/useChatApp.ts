@@ -1,4 +1,4 @@
-// Puts the pretend chat app under the game in place of the pretend phone, before it starts.
+// Installs the simulated chat app instead of the simulated phone, before the game starts.
 import '../wechat/wechat.names';
 import { PlatformModule } from '../game/PlatformModule';
 import { setChatApp } from '../wechat/runtime';

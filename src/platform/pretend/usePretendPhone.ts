@@ -1,4 +1,4 @@
-// Puts the pretend phone under the game, before it starts; every run gets a fresh one.
+// Installs the simulated phone before the game starts. Every run gets a new one.
 import { eachRun } from '../../engine/run';
 import { PlatformModule } from '../game/PlatformModule';
 import { isOnPhone, setPhone } from '../phone/common/phone';
@@ -12,22 +12,21 @@ eachRun(() => {
   if (answers) setPhone(new PretendPhone(answers));
 });
 
-/** What is changed in the returned answers counts from the next advert, login or payment on. */
+/** Changes to the returned answers take effect with the next ad, login or payment. */
 export function usePretendPhone(some: Partial<PhoneAnswers> = {}): PhoneAnswers {
   answers = { ...USUAL_ANSWERS, ...some };
   setPhone(new PretendPhone(answers));
   return answers;
 }
 
-/** For a game that runs elsewhere. */
 export function putPhoneAway(): void {
   answers = undefined;
   setPhone(undefined);
 }
 
 /**
- * `?platform=wechat` plays in the pretend chat app, `?phone=off` without any phone; `?rewardVideo=error&uid=wait,cancel`
- * tells either what to answer. A real phone or chat app that was set before stays.
+ * Chooses the simulated platform by URL parameters: `?platform=wechat` for the chat app, `?phone=off` for none.
+ * `?rewardVideo=error&uid=wait,cancel` sets its answers. Never replaces a real phone or chat app.
  */
 export async function usePhoneOfAddress(search: string): Promise<void> {
   const options = new URLSearchParams(search);

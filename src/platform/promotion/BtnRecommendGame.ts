@@ -1,3 +1,4 @@
+// Button with a recommended game, which changes every 30 seconds.
 import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';
 import type { MsdkAdIcon } from './MsdkAdIcon';

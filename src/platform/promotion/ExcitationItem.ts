@@ -1,4 +1,4 @@
-// A game that pays once for being tried.
+// List entry of a promoted game with a reward for trying it.
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';
@@ -8,7 +8,7 @@ import type { Sprite } from '../../engine/visuals/Sprite';
 import type { TextButton } from '../../ui/kit';
 import { type PromotedGame, promotionService } from '../wechat/runtime';
 
-/** The service asks for it and says no more about it. */
+/** Required by the promotion service; its meaning isn't documented. */
 const PLACE = 1;
 
 export class ExcitationItem extends Component {

@@ -1,4 +1,4 @@
-// Pays gems for other games that the player tries, once for each. He has to stay there for a while.
+// Rewards gems for trying promoted games: once per game, after at least 15 seconds there.
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import type { Node } from '../../engine/node';
@@ -7,17 +7,17 @@ import { ExcitationItem } from './ExcitationItem';
 import { GameListPanel } from './GameListPanel';
 import { promoter } from './promoter';
 
-/** Seconds. */
+/** Minimum time in the other game, in seconds. */
 const LONG_ENOUGH = 15;
 
 interface Visit {
   appId: string;
-  /** By the device's clock. */
+  /** Device time in seconds. */
   since: number;
 }
 
 export class ExcitationPanel extends GameListPanel<ExcitationItem> {
-  /** The last game that he went to. */
+  /** Last promoted game that the player opened. */
   private visit: Visit | undefined;
 
   override onInit(): void {
@@ -52,7 +52,7 @@ export class ExcitationPanel extends GameListPanel<ExcitationItem> {
     );
   }
 
-  /** Who comes back later gets nothing. */
+  /** Returning after the panel was closed pays nothing. */
   override onClosed(): void {
     GlobalEvent.offOwner(this);
   }

@@ -1,16 +1,14 @@
-// A panel that lists promoted games. Cells are kept from one opening to the next.
+// Base class of panels that list promoted games. Reuses its cells.
 import type { Component, Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import { UiComponent } from '../../ui/UiComponent';
 import type { PromotedGame } from '../wechat/runtime';
 
-/** What shows one of them. */
 export interface GameCell extends Component {
   init(game: PromotedGame): void;
 }
 
 export abstract class GameListPanel<Cell extends GameCell> extends UiComponent {
-  /** Makes a cell. */
   itemPrefab!: Need<() => Node>;
   listPanel!: Need<Node>;
   private readonly itemList: Cell[] = [];
@@ -27,7 +25,7 @@ export abstract class GameListPanel<Cell extends GameCell> extends UiComponent {
     return this.itemList[index];
   }
 
-  /** All beyond so many. */
+  /** Removes the cells from index `count` on. */
   private removeItems(count: number): void {
     for (const { node } of this.itemList.splice(count)) node.destroy();
   }

@@ -1,4 +1,4 @@
-// Games that others play just now.
+// Panel with currently popular games.
 import type { Node } from '../../engine/node';
 import { GameListPanel } from './GameListPanel';
 import { MsdkAdIcon } from './MsdkAdIcon';

@@ -1,4 +1,4 @@
-// Picture and name of a promoted game; a tap goes there.
+// Icon and name of a promoted game. A tap opens that game.
 import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';

@@ -1,4 +1,4 @@
-// The platform's utilities, where they know other games.
+// `PlatformUtils` of the chat app, which provides the lists of promoted games.
 import { Utils } from '../../core/Utils';
 import type { WechatUtils } from '../wechat/WechatUtils';
 

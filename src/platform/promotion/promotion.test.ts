@@ -1,4 +1,4 @@
-// Gems for trying other games.
+// Gems for trying promoted games.
 import { expect, test } from 'vitest';
 import { startHeadless } from '../../../test/driver/headless';
 import { enter } from '../../../test/start';
@@ -23,7 +23,7 @@ test('who stays in another game for a while gets gems for it, once; who comes ba
   await play.seconds(1);
   await visit(14);
   expect(play.sees('多体验一下游戏就能获取奖励了哦')).toBe(true);
-  // Back without another tap.
+  // Returns again without another tap on a game.
   await play.later(60);
   host.show();
   expect(gems()).toBe(before);
@@ -31,7 +31,7 @@ test('who stays in another game for a while gets gems for it, once; who comes ba
   expect(gems()).toBe(before + 50);
   await play.tap('确定');
   await play.seconds(1);
-  // Nobody is led away for nothing.
+  // A claimed reward opens no game.
   const { length } = host.requests;
   await play.tap('已领取');
   expect(host.requests).toHaveLength(length);

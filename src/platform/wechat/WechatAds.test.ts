@@ -1,4 +1,4 @@
-// Banners and videos of the chat app.
+// Banners and reward videos of the chat app.
 import { beforeEach, expect, test } from 'vitest';
 import '../../data/data.names';
 import { GlobalEvent } from '../../core/GlobalEvent';
@@ -11,7 +11,7 @@ import { Node } from '../../engine/node';
 import { type BannerStyle, type ChatApp, setChatApp, type VideoResult } from './runtime';
 import { WechatAds } from './WechatAds';
 
-/** Everything that the app is told and that the game says, in its order. */
+/** Calls to the app and messages of the game, in order. */
 let told: string[] = [];
 let host: HeadlessHost;
 let ads: WechatAds;
@@ -104,7 +104,7 @@ test.each<[VideoResult, string]>([
   told = [];
   GlobalEvent.on('VIDEO_AD_CLOSE', () => told.push('VIDEO_AD_CLOSE'), told);
   ads.showVideoAd(callbacks, 'free_energy');
-  // One at a time.
+  // Only one video at a time.
   ads.showVideoAd(callbacks, 'battle_revive');
   app.videoClosed!(result);
   app.videoClosed!(result);
@@ -113,7 +113,7 @@ test.each<[VideoResult, string]>([
     '暂无视频',
     'VIDEO_AD_CLOSE',
     answer,
-    // The network that sent the player hears of it.
+    // Conversion report to the ad network.
     ...(answer === 'paid' ? ['game_addiction'] : []),
     'VIDEO_AD_CLOSE',
   ]);

@@ -1,4 +1,4 @@
-// Adverts of the chat app: a banner at the bottom while a panel wants one, and videos for rewards, one at a time.
+// Ads of the chat app: a banner at the bottom while a panel requests one, and reward videos, one at a time.
 import { Define } from '../../core/Define';
 import { settings } from '../../core/settings';
 import { Utils } from '../../core/Utils';
@@ -8,10 +8,10 @@ import { Ads } from '../game/Ads';
 import { QV_GlobalAdMgr } from '../phone/QV_GlobalAdMgr';
 import { type BannerAd, chatApp, type RewardedVideoAd, type VideoResult } from './runtime';
 
-/** In window units; the real size comes with the advert. */
+/** Initial banner size in window units; `onResize` gives the real one. */
 const WIDTH = 500;
 const HEIGHT = 100;
-/** Seconds: without a network each load fails at once. */
+/** Seconds. Without a network each attempt fails at once. */
 const LOAD_AGAIN_AFTER = 5;
 
 export class WechatAds extends Ads {
@@ -20,10 +20,10 @@ export class WechatAds extends Ads {
   rewardScene: string | undefined;
   videoCallback: RewardCallbacks | undefined;
   bannerAd: BannerAd | undefined;
-  /** It is wanted on the screen. */
+  /** Whether a panel requests the banner. */
   isBannerShow = false;
   isIphoneX = false;
-  /** Seconds of the game's clock. */
+  /** Game clock, in seconds. */
   bannerCreateTime = 0;
 
   override start(): void {
@@ -38,8 +38,6 @@ export class WechatAds extends Ads {
   override isSupportVideoAd(): boolean {
     return true;
   }
-
-  // The banner
 
   createBanner(adUnitId = settings.bannerUnitId): void {
     this.removeBanner();
@@ -94,7 +92,7 @@ export class WechatAds extends Ads {
     if (Define.BANNER_FORCE_REFRESH) this.checkBannerForceRefresh();
   }
 
-  /** An old one makes room for another while nobody sees it. */
+  /** Replaces an old banner while it is hidden. */
   checkBannerForceRefresh(): void {
     if (this.now - this.bannerCreateTime >= Define.BANNER_FORCE_REFRESH_INTERVAL) this.createNewBanner();
   }
@@ -102,8 +100,6 @@ export class WechatAds extends Ads {
   private get now(): number {
     return Utils.getRootModel('PlatformUtils')!.getServerTime();
   }
-
-  // Videos
 
   override createVideoAd(adUnitId = settings.videoUnitId): void {
     try {
@@ -150,7 +146,7 @@ export class WechatAds extends Ads {
       .catch((error: unknown) => this.onVideoRefused(error));
   }
 
-  /** Nothing was seen, so nothing is paid; whoever asked may ask again. */
+  /** A video that could not be shown grants no reward, but the player can try again. */
   private onVideoRefused(error: unknown): void {
     log.warn('The video could not be shown:', error);
     this.endVideo({ isEnded: false }, ({ fail }) => fail?.(NO_VIDEO));
@@ -182,10 +178,10 @@ export class WechatAds extends Ads {
   }
 }
 
-/** The app says nothing about the end where videos can't be left. */
+/** Where a video can't be closed early, the app reports no result. */
 export function isWatched(result: VideoResult): boolean {
   return result?.isEnded ?? true;
 }
 
-/** The app tells of a failed load by its error event too. */
+/** The app also reports a failed load through `onError`. */
 function ignoreTold(): void {}

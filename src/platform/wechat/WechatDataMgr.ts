@@ -1,11 +1,11 @@
-// The save manager in the chat app. Who may use the developer panel is known by his open id there.
+// Save manager in the chat app. Identifies developers by their open id there.
 import { settings } from '../../core/settings';
 import { DataMgr } from '../../data/DataMgr';
 import { log } from '../../engine/log';
 import { promotionService } from './runtime';
 
 export class WechatDataMgr extends DataMgr {
-  /** Empty until the service has answered. It belongs to a person, so it never stands in the log. */
+  /** The player's open id; empty until the login answers. Personal data: never log it. */
   sdkOpenId = '';
 
   override onHotUpdateCheckOver(): void {
@@ -13,7 +13,7 @@ export class WechatDataMgr extends DataMgr {
     this.sdkLogin();
   }
 
-  /** Nothing waits for it. */
+  /** Runs in the background; the game doesn't wait for it. */
   sdkLogin(): void {
     promotionService()
       .start(this.PlatformUtils.getGameId(), this.PlatformUtils.getGamePath(), '', false)

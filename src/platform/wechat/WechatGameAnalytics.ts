@@ -1,5 +1,4 @@
-// Tells the chat app what players do: how far they come in the first minutes, what they fight, build and choose, and which
-// videos they are offered and watch. Nothing waits for a report.
+// Reports player progress, fights, upgrade choices and video offers to the chat app.
 import type { HeroInfo } from '../../adventure/types';
 import { StageType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
@@ -16,7 +15,7 @@ import { isWatched } from './WechatAds';
 
 const PLAY = { play_type: '探索关卡' };
 
-/** Rows of the guide's table that no lesson belongs to. */
+/** Events of the first minutes and their rows in the guide table, which hold the names for the report. */
 const FUNNEL = {
   PLAYER_DATA_LOADED: 'load_game',
   LOGIN_GAME_LOADED: 'load_over',

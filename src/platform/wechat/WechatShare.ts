@@ -1,4 +1,4 @@
-// Sharing by the chat app's own menu, always with the same words.
+// Sharing by the chat app's menu, with a fixed message.
 import { settings } from '../../core/settings';
 import { log } from '../../engine/log';
 import { Share } from '../game/Share';

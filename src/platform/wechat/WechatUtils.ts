@@ -1,10 +1,10 @@
-// What the chat app offers the game: a screen that stays on, reports, and other games to show.
+// Platform functions of the chat app: keeps the screen on, reports events and lists promoted games.
 import { settings } from '../../core/settings';
 import { PlatformUtils } from '../../data/PlatformUtils';
 import { log } from '../../engine/log';
 import { chatApp, type PromotedGame, promotionService } from './runtime';
 
-/** How much of a list is asked for. */
+/** Arguments for a whole list: fresh, from index 0, at most 100 games. */
 const ALL = [true, 0, 100] as const;
 
 export class WechatUtils extends PlatformUtils {
@@ -50,7 +50,7 @@ export class WechatUtils extends PlatformUtils {
   }
 }
 
-/** Without an answer whoever asked keeps what he shows. */
+/** Doesn't call back on failure, so the caller keeps its current list. */
 function answer<T>(name: string, request: Promise<T>, callback: ((result: T) => void) | undefined): void {
   request.then(
     (result) => {

@@ -1,10 +1,10 @@
-// Under which names the reports know the places that offer videos, and the buttons of panels.
+// Names of video offers and panel buttons in the analytics reports.
 import { Define } from '../../core/Define';
 import { BattleResult } from '../../core/GameEnum';
 
 const SCENE = Define.EXTRA_REWARD_SCENE;
 
-/** Two offers are not reported: a faster research and another choice of skills. */
+/** Not reported: faster research and a new choice of skills. */
 export const AD_POSITION_INFO: Readonly<Record<string, readonly [position: string, type: string]>> = {
   [SCENE.SHOP_VIDEO_TIMES]: ['shop_add_count', '加视频次数'],
   [SCENE.SHOP_GEM_BIG]: ['shop_gem_big', '大钻石'],

@@ -1,5 +1,5 @@
-// What the game uses of the chat app that it runs in there, and of the service that promotes other games. Whoever brings
-// the game into the app fills both in; `PretendChatApp` stands for them where there is none.
+// Interfaces to the chat app and its promotion service. The code that embeds the game provides both with `setChatApp`;
+// `PretendChatApp` simulates the app.
 import { type MiniGame, miniGames } from '../phone/common/MiniGame';
 
 export interface BannerStyle {
@@ -18,7 +18,7 @@ export interface BannerAd {
   destroy(): void;
 }
 
-/** Nothing at all, or no word on its end, counts as watched. */
+/** Undefined, or without `isEnded`, counts as watched. */
 export type VideoResult = { isEnded: boolean } | undefined;
 
 export interface RewardedVideoAd {
@@ -37,13 +37,13 @@ export interface ShareMessage {
 }
 
 export interface ChatApp extends MiniGame {
-  /** Sizes in the app's own window units. */
+  /** Sizes in window units. */
   getSystemInfo(): { model: string; windowWidth: number; windowHeight: number };
-  /** May throw, as the next one may. */
+  /** May throw, like `createRewardedVideoAd`. */
   createBannerAd(options: { adUnitId: string; adIntervals: number; style: BannerStyle }): BannerAd;
   createRewardedVideoAd(options: { adUnitId: string }): RewardedVideoAd;
   showShareMenu(options: { withShareTicket: boolean }): void;
-  /** Asked whenever the player shares from the app's own menu. */
+  /** The callback provides the message when the player shares from the app's menu. */
   onShareMessage(message: () => ShareMessage): void;
   setKeepScreenOn(options: { keepScreenOn: boolean }): void;
   reportEvent(name: string, parameters: Record<string, unknown>): void;
@@ -51,7 +51,6 @@ export interface ChatApp extends MiniGame {
 
 export interface PromotedGame {
   title: string;
-  /** Address of its picture. */
   icon: string;
   appid: string;
 }
@@ -62,7 +61,7 @@ export interface PromotionService {
   getSuggestList(isFresh: boolean, from: number, count: number): Promise<PromotedGame[]>;
   getRecommendInfo(stage: unknown): Promise<PromotedGame | undefined>;
   getTryPlayList(isFresh: boolean, from: number, count: number): Promise<PromotedGame[]>;
-  /** Takes the player to that game. The second form says whether he went, before he is back. */
+  /** Opens that game. `done` says whether the player accepted, and runs before the player returns. */
   navigate(game: PromotedGame): void;
   navigate(game: PromotedGame, place: number, done: (hasGone: boolean) => void): void;
 }
@@ -70,7 +69,7 @@ export interface PromotionService {
 let app: ChatApp | undefined;
 let promotion: PromotionService | undefined;
 
-/** Before the game starts. */
+/** Call it before the game starts. */
 export function setChatApp(nextApp: ChatApp | undefined, nextPromotion: PromotionService | undefined): void {
   app = nextApp;
   promotion = nextPromotion;

@@ -1,4 +1,4 @@
-// The managers of the chat app. Only a game that runs there loads them.
+// Managers of the chat app. Only loaded when the game runs there.
 import { named } from '../../engine/names';
 import { WechatAds } from './WechatAds';
 import { WechatDataMgr } from './WechatDataMgr';

@@ -1,5 +1,5 @@
-// Weighted pools that chests and random items draw from: entries with their weights. An item entry reads
-// "item|least|most|params", where one can leave out from the right. The order counts: saved draws are repeated.
+// Weighted pools for chests and random items. An item entry is "item|min|max|params"; trailing fields are optional.
+// Don't reorder entries: saved random draws must keep their results.
 
 export interface BoxPoolRow {
   type: 'pool' | 'item';
@@ -19,7 +19,7 @@ function pool(type: BoxPoolRow['type'], weights: Record<string, number>): BoxPoo
 const items = (weights: Record<string, number>) => pool('item', weights);
 const pools = (weights: Record<string, number>) => pool('pool', weights);
 
-/** What the chests of a stage hold: `coin1` to `coin50` and `material1` to `material50`. */
+/** Contents of the stage chests: `coin1` to `coin50` and `material1` to `material50`. */
 function stagePools(): Record<string, BoxPoolRow> {
   const first = ['m_skin_1', 'm_scale_1', 'm_skin_1'];
   const cycle = ['m_skin_1', 'm_scale_1', 'm_horn_1', 'm_bone_1'];

@@ -1,5 +1,5 @@
-// Goods of a climbing tower that is not built yet: two cells of stones, gems and keys, then four of equipment, each a
-// quality better than the one before.
+// Shop of a climbing tower that doesn't exist yet. Two cells offer stones, gems and keys; the next four offer equipment
+// of rising quality.
 
 export interface ClimbTowerShopRow {
   cellIndex: number;
@@ -8,7 +8,7 @@ export interface ClimbTowerShopRow {
   param?: string;
   weight: number;
   price: number;
-  /** The whole offer in one cell: "item|quantity|param;price". */
+  /** The whole offer: "item|quantity|param;price". */
   value: string;
 }
 
@@ -18,7 +18,7 @@ function goods(cellIndex: number, type: string, quantity: number, weight: number
 
 const upTo = (last: number) => Array.from({ length: last }, (_, i) => i + 1);
 
-/** Series by slot. The last cell, of the best quality, has more rings and necklaces. */
+/** Series numbers by slot. The last cell, of the best quality, offers more rings and necklaces. */
 const series = { weapon: upTo(4), ring: upTo(7), necklace: [1, 2, 3, 4, 8], armor: upTo(7), helmet: upTo(8), shoes: upTo(8) };
 const bestSeries = { ...series, ring: upTo(8), necklace: upTo(8) };
 

@@ -1,9 +1,9 @@
-// The seven days of the sign-in calendar.
+// Rewards of the seven-day sign-in calendar.
 import { list } from '../table';
 
 export interface DailySignInRow {
   reward1: string;
-  /** 1: the day's reward can be had a second time. */
+  /** 1: the reward can be claimed a second time. */
   canDouble?: number;
 }
 

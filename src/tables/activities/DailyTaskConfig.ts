@@ -1,4 +1,4 @@
-// The daily tasks. One is drawn for each position, never the first of several: the order counts.
+// Daily tasks. One is drawn for each position, never the first of several, so the order matters.
 import { keyed } from '../table';
 
 export interface DailyTaskRow {
@@ -9,7 +9,7 @@ export interface DailyTaskRow {
   aim: number;
   reward1: string;
   reward2: string;
-  /** 1: the task that crowns the day, shown in gold. */
+  /** 1: the final task of the day, shown in gold. */
   isEmphatic?: number;
 }
 

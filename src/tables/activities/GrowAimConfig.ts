@@ -1,18 +1,16 @@
-// The growth goals, which lead the player through the game one at a time. Most of them follow from their id:
-// "upgrade_4_kindWood_5" asks for four cabins at level 5. The others stand in full below.
+// Growth goals, which guide the player through the game one at a time. Most are generated from their id:
+// "upgrade_4_kindWood_5" requires four cabins at level 5. The others are written out below.
 import { later } from '../table';
 
 export interface GrowAimRow {
-  /** The goal that follows once the reward is claimed. */
   next?: string;
   title: string;
   desc: string;
   type: 'count' | 'statistics';
-  /** The goal stays hidden until this holds. */
+  /** The goal stays hidden until this condition holds. */
   condition?: string;
   aim: string;
   isOpenPanel: number;
-  /** Where the "go" button leads. */
   goToEvent: string;
   eventParam?: string;
   analyticsGuideId?: number;
@@ -23,7 +21,7 @@ export interface GrowAimRow {
 
 type Goal = Omit<GrowAimRow, 'next' | 'condition' | 'desc' | 'isOpenPanel' | 'analyticsGuideName'> & Partial<GrowAimRow>;
 
-/** In the order in which players meet them. */
+/** In the order of play. */
 const chain = [
   'collect_coin',
   'upgrade_1_kindWood_2',
@@ -138,7 +136,7 @@ const chain = [
   'upgrade_tree_11',
 ];
 
-/** Goals that older saves may still hold. Nothing leads to them, but all save one lead back into the chain. */
+/** Goals that only old saves contain. All but one lead back into the chain. */
 const asides: Record<string, string | undefined> = {
   upgrade_hero_2: undefined,
   stage_clear_1: 'build_hero',
@@ -150,7 +148,7 @@ const asides: Record<string, string | undefined> = {
   upgrade_bless_5: 'collect_mineral_3',
 };
 
-/** These stay hidden until the guide, or the player, has come that far. */
+/** Conditions under which a hidden goal appears. */
 const hiddenUntil: Record<string, string> = {
   collect_coin: 'guideEnd:new_guide_build_room',
   bless_20: 'guideEnd:tech_upgrade',
@@ -197,7 +195,7 @@ function treeGoal(level: number): Goal {
   return { title: `生命之树升到${level}级`, type: 'statistics', aim: `buildLevel:main-${level}:1`, goToEvent: 'OPEN_PANEL_UNIT', eventParam: 'main;', reward: `gem;${5 * level}`, extraReward: `gem;${10 * level}` };
 }
 
-/** Rooms of the stages that have fewer than ten. */
+/** Number of rooms of the stages that have fewer than ten. */
 const shortStages: Record<number, number> = { 1: 3, 2: 6, 3: 8 };
 
 function stageGoal(stage: number): Goal {

@@ -1,12 +1,12 @@
-// Blessings by hand: a tap draws energy from a pool, and enough energy pays coins. The button stays at level 1;
-// technologies of the tree of life raise what it pays.
+// Manual blessings: a tap draws energy from a pool, and enough energy pays out coins. The button stays at level 1;
+// technologies of the tree of life raise the payout.
 
 export interface ManualCollectionRow {
-  /** Size of the pool, and what flows back every recoverTime seconds. */
+  /** Size of the pool, and the energy that it regains every `recoverTime` seconds. */
   TotalCount: number;
   recoverTime: number;
   recoverCount: number;
-  /** Energy of one tap, and energy of one reward. */
+  /** Energy per tap and energy per reward. */
   consumeCount: number;
   collectionTotalCount: number;
   reward1: string;

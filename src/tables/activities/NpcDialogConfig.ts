@@ -1,15 +1,15 @@
-// What people say. A talk starts at its first line, by whose id rooms and stories name it, and follows `next`.
+// Dialog lines. Rooms and stories refer to a dialog by the id of its first line; `next` names the following line.
 //
-// The tale: whoever puts on one of the dark masks turns against the forest. The hero breaks one mask after the other on
-// the way north, where the first guardian of the tree of life has been hiding behind the very first one.
+// Plot: whoever wears a dark mask turns against the forest. The hero breaks the masks one after another on her way
+// north, where the first guardian of the tree of life hides behind the very first mask.
 import { later } from '../table';
 
 export interface NpcDialogRow {
-  /** A single space where nobody is seen speaking. */
+  /** A single space if nobody speaks. */
   name: string;
-  /** Portrait, by its name under "avatar/". */
+  /** Name of the portrait under "avatar/". */
   avatar?: string;
-  /** Side of the screen: 1 the hero's, 2 the other. */
+  /** Side of the screen: 1 is the hero's, 2 the other. */
   characterType: 1 | 2;
   content?: string;
   next?: string;
@@ -42,7 +42,7 @@ const talks = (): Line[][] => [
     ['test2', moss, '听得见！苔苔收到！'],
   ],
 
-  // The first battle.
+  // First battle.
   [
     ['dl_guide_1', cat, '醒醒，小勇士！森林需要你，喵~'],
     ['dl_guide_1_2', hero, '我的剑呢？……找到了，出发！'],
@@ -183,7 +183,7 @@ const talks = (): Line[][] => [
     ['dl_new_stage_16_21_2', sternHero, '我会把他带回家的。'],
   ],
 
-  // The ice field, and the end.
+  // Ice field and ending.
   [
     ['dl_new_stage_17_1_1', story, '冰原的风里，夹着一首旧童谣。'],
     ['dl_new_stage_17_1_2', hero, '苔苔们也会唱这首歌。'],
@@ -204,7 +204,7 @@ const talks = (): Line[][] => [
     ['dl_new_stage_17_4_4', hero, '会点灯等人的，多半是怕孤单。'],
     ['dl_new_stage_17_4_5', moss, '那我带上一块热乎的蘑菇饼。'],
   ],
-  // Silent rooms: the talk opens, and nobody says a word.
+  // Dialogs without text. They open, but nobody speaks.
   ...Array.from({ length: 13 }, (_, i): Line[] => [
     [`dl_new_stage_17_${i + 5}_1`, story],
     [`dl_new_stage_17_${i + 5}_2`, story],

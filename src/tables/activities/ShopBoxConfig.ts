@@ -1,4 +1,4 @@
-// Chests by the number of openings, from an earlier shop. Nothing reads them any more.
+// Chests by number of openings, from an earlier shop. Unused.
 import { list } from '../table';
 
 export interface ShopBoxRow {

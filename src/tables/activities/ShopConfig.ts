@@ -1,20 +1,20 @@
-// Gems in the shop, paid with reward videos or with patience.
+// Gem offers in the shop, paid with reward videos or free after a cooldown.
 import { keyed } from '../table';
 
 export interface ShopRow {
   id: string;
-  /** totalVideo counts the day's videos anywhere in the game, video those on this offer. */
+  /** totalVideo: counts all videos of the day; video: counts those of this offer. */
   type: 'totalVideo' | 'video' | 'free';
   icon: string;
   rewardScene?: string;
   functionBtn: string;
   index: number;
   videoTimes: number;
-  /** Payouts a day, and the seconds of rest after each. */
+  /** Payouts per day, and the cooldown after each in seconds. */
   maxTimes: number;
   reward: string;
   cd: number;
-  /** Other offers that a video here counts for as well. */
+  /** Other offers for which a video counts too. */
   shareId?: string;
 }
 

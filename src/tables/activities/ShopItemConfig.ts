@@ -1,5 +1,5 @@
-// Goods for gems: the shop draws one for each of its six places by weight. The order within a place counts, since a saved
-// draw is repeated after a restart. "#" names a group of which one member is drawn.
+// Shop goods for gems. Each of the six slots draws one entry by weight. Don't reorder the entries of a slot: saved
+// draws must keep their results. "#group" stands for a random item of that group.
 import { keyed } from '../table';
 
 export interface ShopItemRow {

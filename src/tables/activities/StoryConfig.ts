@@ -1,4 +1,4 @@
-// Stories: cartoons, and talks whose lines stand in NpcDialogConfig.
+// Stories: cartoons, and dialogs with lines in `NpcDialogConfig`.
 import { keyed } from '../table';
 
 export interface StoryRow {

@@ -1,10 +1,9 @@
-// Treasure chests and the pools that they draw from. Players open the last four; the others are left over, and some of
-// their pools no longer exist.
+// Treasure chests and their pools. Players can only open the last four. The others are unused, and some of their pools
+// no longer exist.
 import { keyed } from '../table';
 
 export interface TreasureBoxRow {
   id: string;
-  /** Most results of one draw. */
   rewardCount: number;
   [pool: `itemPool${number}`]: string;
 }

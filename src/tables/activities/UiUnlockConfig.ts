@@ -1,4 +1,4 @@
-// Features that open in the course of the game. A locked one asks again whenever its lockOnEvent comes.
+// Features that unlock during the game. A locked one checks its condition again at each `lockOnEvent`.
 import { keyed } from '../table';
 
 export interface UiUnlockRow {

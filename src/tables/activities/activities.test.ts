@@ -5,7 +5,7 @@ import type { BoxPoolRow } from './BoxPoolConfig';
 
 const { BoxPoolConfig, ClimbTowerShopConfig, GrowAimConfig, NpcDialogConfig, ShopItemConfig } = tables;
 
-/** Keys in the order in which one leads to the next. */
+/** Keys of a chain linked by `next`. */
 function follow(rows: Record<string, { next?: string }>, first: string): string[] {
   const keys: string[] = [];
   for (let key: string | undefined = first; key; key = rows[key]!.next) keys.push(key);

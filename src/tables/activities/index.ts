@@ -1,4 +1,3 @@
-// Tables of what there is to do beside the battle: stories, goals, tasks, shop, chests.
 export { BoxPoolConfig } from './BoxPoolConfig';
 export { ClimbTowerShopConfig } from './ClimbTowerShopConfig';
 export { DailySignInConfig } from './DailySignInConfig';

@@ -1,14 +1,16 @@
-// A level of a building. Row n (from 1) is level n, its prices lead to the next one, and the last row is the highest
-// level. Numbers in quotes are texts in every table of this kind.
+// Level of a building. Row n (from 1) is level n and holds the price of level n + 1; the last row is the level cap.
+// Some numbers are strings in all tables of this type.
 
 export interface BuildingLevelRow {
   level: number;
-  /** What one collection brings: "item;quantity;seconds". The seconds are only a note, the worker's timing counts. */
+  /**
+   * Yield of one collection: "item;quantity;seconds". The seconds are only informative; the worker's timing applies.
+   */
   collect?: string;
   fanRonValue: number;
   addPopul?: string;
   upgradeUseResource?: string;
-  /** Moss folk who live here; an upgrade needs room for those that the next level adds. */
+  /** Number of moss folk who live here. An upgrade needs room for those that the next level adds. */
   upgradeUsePopul?: string;
   upgradeUseTime?: string;
   upgradeCondition?: string;

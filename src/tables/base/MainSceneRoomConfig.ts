@@ -1,4 +1,4 @@
-// The rooms of the main scene. Cells that name a table are paths; the part after the last "/" counts.
+// Rooms of the main scene. Some cells are paths that name another table by their last segment.
 import { keyed } from '../table';
 
 export interface MainSceneRoomRow {
@@ -6,7 +6,7 @@ export interface MainSceneRoomRow {
   name: string;
   sceneType: string;
   prefab: string;
-  /** Moss folk that a new base has room for. */
+  /** Population limit of a new village. */
   defaultPopul: number;
   unlockConfigName: string;
   levelConfigName: string;

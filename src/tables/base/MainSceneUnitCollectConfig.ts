@@ -1,4 +1,4 @@
-// How long the workers of collecting buildings take, in seconds: walk out, work farmTimes loops, walk back, rest.
+// Timing of the workers in collecting buildings, in seconds: walk out, work `farmTimes` loops, walk back, rest.
 import { keyed } from '../table';
 
 export interface MainSceneUnitCollectRow {
@@ -8,9 +8,9 @@ export interface MainSceneUnitCollectRow {
   farmTimes: number;
   backTime?: number;
   sleepTime?: number;
-  /** Shortest and longest wait before an automatic collection. */
+  /** Minimum and maximum wait before an automatic collection. */
   waitTime?: string;
-  /** Technology effects: fewer loops, and collecting by itself. */
+  /** Technology effects: fewer loops, and automatic collection. */
   farmTimesTag?: string;
   autoTag: string;
   goTimeTag?: string;

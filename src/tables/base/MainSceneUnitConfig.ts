@@ -1,17 +1,17 @@
-// The kinds of buildings. The columns from buildTipPos on say where a building shows its prompts, bars and effects:
-// "x|y|scale", relative to the building.
+// Types of buildings. The columns from `buildTipPos` on are positions of prompts, bars and effects: "x|y|scale",
+// relative to the building.
 import { keyed } from '../table';
 
 export interface MainSceneUnitRow {
   id: string;
   name: string;
   unitInfo: string;
-  /** Technologies, lists and conditions speak of classes; two kinds can share one. */
+  /** Class used by technologies, lists and conditions. Several types can share one. */
   unitClass: string;
   unitType: 'none' | 'collect' | 'make';
-  /** Row of MainSceneUnitCollectConfig that times the worker. */
+  /** Row of `MainSceneUnitCollectConfig` with the worker's timing. */
   collectTag?: string;
-  /** Level table; its length is the highest level. */
+  /** Table of levels. Its length is the level cap. */
   configName: string;
   scale: number;
   prefab: string;
@@ -21,7 +21,7 @@ export interface MainSceneUnitRow {
   upgradeTipPos: string;
   repairTipPos: string;
   collectTipPos: string;
-  /** Where the camera looks when the building is picked: "x|y". */
+  /** Camera position when the building is selected: "x|y". */
   panelAnchorPos?: string;
   upOverEffect: string;
   colPos: string;

@@ -1,5 +1,5 @@
-// The technologies. A technology of several classes is researched for each of them. Its levels are the rows of the
-// level table with its publicTag. Where two technologies of a class gave the same effect, the first one here would win.
+// Technologies. A technology of several classes is researched separately for each of them. Its levels are the rows with
+// its `publicTag` in the level table. If two technologies of a class have the same effect, the first one counts.
 import { keyed } from '../table';
 
 export interface MainSceneUnitPublicRow {

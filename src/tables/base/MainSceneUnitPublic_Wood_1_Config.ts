@@ -1,11 +1,11 @@
-// Technologies of an earlier, quicker base. No technology names this table any more.
+// Technologies of an earlier, faster version of the village. Unused.
 import { laterList } from '../table';
 import { technologyLevels } from './technologyLevels';
 
-/** Research takes 5 seconds at first and 25 at last, and the rank rises from 1 to 3 on the way. */
+/** The research time rises from 5 to 25 seconds, the required rank from 1 to 3. */
 const quick = (publicTag: string, levels: number, option: string, step: number) => technologyLevels(publicTag, levels, option, (k) => [step * k, k, 5 + Math.round((20 * (k - 1)) / Math.max(1, levels - 1)), 1 + Math.floor((3 * (k - 1)) / levels)]);
 
-/** Open from the start, whatever the rank. */
+/** Available from the start at any rank. */
 const open = (publicTag: string, levels: number, option: string, step: number) => technologyLevels(publicTag, levels, option, (k) => [step * k, k, 5]);
 
 export const MainSceneUnitPublic_Wood_1_Config = laterList(() => [

@@ -1,4 +1,4 @@
-// Levels that a mine could have. The mine stays at its first one, so nothing reads them.
+// Levels of the mine. Unused, because the mine stays at level 1.
 
 export interface MineUnitRow {
   mineLevel: number;
@@ -9,7 +9,7 @@ export interface MineUnitRow {
   reward3?: string;
 }
 
-/** Ore and its share of the yield in percent. */
+/** Ores and their share of the yield in percent. */
 const shares = [{ reward1: 'mineral1:100' }, { reward1: 'mineral1:50', reward2: 'mineral2:50' }, { reward1: 'mineral1:25', reward2: 'mineral2:25', reward3: 'mineral3:50' }];
 
 export const MineUnitConfig: MineUnitRow[] = Array.from({ length: 7 }, (_, i) => ({

@@ -1,21 +1,20 @@
-// The pickaxes, from the gloves that never wear out to the golden one; the workshop offers them in this order.
+// Pickaxes, from the unbreakable gloves to the golden one, in the order of the workshop.
 import { keyed } from '../table';
 
 export interface PickaxeRow {
   id: string;
-  /** 1: always at hand, never used up, never made. */
+  /** 1: always available, never used up and never crafted. */
   isInfinite?: number;
   desc: string;
   extraProbability: string;
-  /** Seconds to make one, and its price: "item|quantity", several joined by ";". */
+  /** Crafting time in seconds, and price: "item|quantity", joined by ";". */
   makeTime?: number;
   cost?: string;
-  /** Seconds of one dig. */
+  /** Seconds per dig. */
   completeTime: number;
-  /** Worth of one dig in ore, and the lowest and highest percent of it that can come out. */
+  /** Value of the ore from one dig, and its random range in percent. */
   pickaxeWorth: number;
   randomWorth: string;
-  /** Item of the extra find and its weight. */
   extraReward: string;
 }
 

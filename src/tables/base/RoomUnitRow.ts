@@ -1,14 +1,14 @@
-// A building place of a room: which kind stands there, when it opens and what building it costs.
+// Building site of a room: type of building, unlock conditions and price.
 
 export interface RoomUnitRow {
   id: string;
   unitId: string;
   name: string;
-  /** Seat in the room's picture; x and y count only where there is none. */
+  /** Node of the site in the room's prefab. `x` and `y` only apply without it. */
   toolUnitName?: string;
   x: number;
   y: number;
-  /** 1: stands from the start, worn, at `level`, and wants a repair. */
+  /** 1: exists from the start at `level`, but damaged and in need of repair. */
   isRepair: number;
   level?: number;
   isUnlock: number;

@@ -1,8 +1,8 @@
-// Levels of the buildings that earn coins. They are paid with coins alone and done at once, so that a player with a
-// full purse can tap through many levels.
+// Levels of the buildings that earn coins. Upgrades cost only coins and finish at once, so that a rich player can tap
+// through many levels.
 import type { BuildingLevelRow } from './BuildingLevelRow';
 
-/** The tree of life asks for level 150 at last; the other half is for those who play on. */
+/** The tree of life requires up to level 150. The rest is for players who continue after that. */
 const HIGHEST_LEVEL = 300;
 
 interface Growth {

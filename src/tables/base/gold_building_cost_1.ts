@@ -1,4 +1,5 @@
-// Levels of the wood cabin and the lumber hut. From level 99 on the price rises evenly, so that cabins never fall behind.
+// Levels of the wood cabin and the lumber hut. From level 99 on the price rises linearly, so that cabins stay worth
+// upgrading.
 import { laterList } from '../table';
 import { collectingLevels } from './collectingLevels';
 
@@ -9,7 +10,7 @@ export const gold_building_cost_1 = laterList(() => {
     fanRon: (level) => level,
     price: (level) => (level <= 99 ? 5 * level ** 2 + 15 * level : 50490 + 1000 * (level - 99)),
   });
-  // The first cabins wait for the tree: it is the next thing that a new player should care about.
+  // The first cabins require an upgrade of the tree, which should be a new player's next goal.
   levels[2]!.upgradeCondition = 'buildLevel:main-2:1';
   return levels;
 });

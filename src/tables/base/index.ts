@@ -1,4 +1,3 @@
-// Tables of the base: rooms, buildings, technologies, pickaxes.
 export { MainSceneRoomConfig } from './MainSceneRoomConfig';
 export { MainSceneUnitCollectConfig } from './MainSceneUnitCollectConfig';
 export { MainSceneUnitConfig } from './MainSceneUnitConfig';

@@ -1,4 +1,5 @@
-// Levels of the tree of life. Each asks for what the player has built by then, so the whole base grows with it.
+// Levels of the tree of life. Each requires what the player has built by then, so that the whole village grows with the
+// tree.
 import { list } from '../table';
 import type { BuildingLevelRow } from './BuildingLevelRow';
 

@@ -1,4 +1,4 @@
-// Reached by the name in another table's cell.
+// Tables that cells of other tables refer to by name.
 export { gold_building_cost_1 } from './gold_building_cost_1';
 export { gold_building_cost_2 } from './gold_building_cost_2';
 export { gold_building_cost_3 } from './gold_building_cost_3';

@@ -1,4 +1,4 @@
-// Pictures that can stand in the middle of a text.
+// Inline pictures of rich text.
 
 export interface RichTextTagRow {
   msgStr: string;

@@ -1,4 +1,4 @@
-// Decorations that are loaded into the first room. There are none so far.
+// Additional decorations of the first room. None yet.
 
 export interface RoomAddtionalRow {
   prefab: string;

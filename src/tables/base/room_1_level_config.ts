@@ -1,4 +1,4 @@
-// How flourishing the room is. Nothing counts that yet, so these levels change nothing.
+// Prosperity levels of the room. They have no effect, because nothing counts prosperity yet.
 
 export interface RoomLevelRow {
   level: number;

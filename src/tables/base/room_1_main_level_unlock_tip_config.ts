@@ -1,4 +1,4 @@
-// What the tree of life says when it reaches a level, and the kinds of buildings that it then announces.
+// Messages of the tree of life when it reaches a level, with the types of buildings that it announces.
 import { list } from '../table';
 
 export interface RoomUnlockTipRow {

@@ -1,4 +1,4 @@
-// Little games that can turn up in the room. "fanRong" never holds, so for now none does.
+// Minigames that can appear in the room. None does yet, because the condition "fanRong" never holds.
 import { keyed } from '../table';
 
 export interface RoomSpecialEventRow {
@@ -8,7 +8,7 @@ export interface RoomSpecialEventRow {
   scale: number;
   isFilp: number;
   componentName: string;
-  /** Seconds between two looks, seconds of peace after a success, chance in percent. */
+  /** Seconds between checks, cooldown after a success in seconds, chance in percent. */
   checkTime: number;
   interval: number;
   probability: number;

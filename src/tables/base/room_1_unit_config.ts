@@ -1,4 +1,4 @@
-// The building places of the first room. Conditions and saves name a place by its key, so keys never change.
+// Building sites of the first room. Conditions and saves refer to their keys, so never change a key.
 import { keyed } from '../table';
 import { placeColumns, type RoomUnitRow } from './RoomUnitRow';
 

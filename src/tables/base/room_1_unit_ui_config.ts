@@ -1,9 +1,9 @@
-// Names, icons and order of the building classes in lists and on technology tabs.
+// Names, icons and order of the building classes in lists and technology tabs.
 import { keyed } from '../table';
 
 export interface RoomUnitUiRow {
   id: string;
-  /** The kind whose name titles the technology tab. */
+  /** Type of building whose name is the title of the technology tab. */
   unitId: string;
   name: string;
   icon: string;

@@ -1,4 +1,4 @@
-// The building places of a second room. No room uses them yet.
+// Building sites of a second room. Unused.
 import { keyed } from '../table';
 import { placeColumns, type RoomUnitRow } from './RoomUnitRow';
 

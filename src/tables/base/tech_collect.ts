@@ -1,4 +1,4 @@
-// Technologies of the buildings that collect.
+// Technologies of the collecting buildings.
 import { laterList } from '../table';
 import { group, technologyLevels } from './technologyLevels';
 

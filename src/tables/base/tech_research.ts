@@ -1,4 +1,4 @@
-// Technologies of the research institute. Its rank opens the levels of all others.
+// Technologies of the research institute. Its rank unlocks the levels of all other technologies.
 import { laterList } from '../table';
 import { technologyLevels } from './technologyLevels';
 

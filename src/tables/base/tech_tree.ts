@@ -1,4 +1,4 @@
-// Technologies of the tree of life: blessings, and what the base earns while the player is away.
+// Technologies of the tree of life: blessings and offline earnings.
 import { laterList } from '../table';
 import { group, technologyLevels } from './technologyLevels';
 

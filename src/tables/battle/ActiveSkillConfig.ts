@@ -1,15 +1,15 @@
-// The skills that the hero picks up on the way and casts by button. Their order counts: offers are drawn by position.
+// Skills that the hero picks up during a run and casts by button. Offers are drawn by position, so the order matters.
 import { later } from '../table';
 
 export interface ActiveSkillRow {
   name: string;
-  /** Frame of the card and of the button. */
+  /** Frame colour of the card and the button. */
   color: string;
-  /** Offered once the player has got beyond this main stage. */
+  /** Only offered after this main stage has been cleared. */
   unlockStage?: number;
-  /** Picking it takes a reward video. */
+  /** Picking it requires a reward video. */
   isVideo?: number;
-  /** 0: never offered by itself. */
+  /** 0: never offered at random. */
   valid: number;
   costPoint: number;
   cd: number;
@@ -30,7 +30,7 @@ export interface ActiveSkillRow {
   damageTags?: string;
 }
 
-/** Effects and texts by level; the last one holds for the levels after it. */
+/** Effects and texts by level. The last entry also applies to higher levels. */
 type Skill = Omit<ActiveSkillRow, 'maxLevel' | 'floatTarget' | 'effectType' | `${'attackEffect' | 'desc'}${1 | 2 | 3}`> & { effects: string[]; descs: string[] };
 
 const TRIAL = { valid: 0, unlockStage: 1, range: 'rect|30|-75|140|150' };

@@ -1,18 +1,18 @@
-// What stands in a room besides characters: walls, fences, the skill altar, and crates that drop something when broken.
+// Objects in a room other than characters: walls, fences, the skill altar, and crates that drop items when broken.
 import { keyed } from '../table';
 
 export interface BattleBarrierRow {
   id: string;
   /** Name under prefabs/barrier/. */
   prefab: string;
-  /** Outline relative to its place; without one nobody bumps into it. */
+  /** Collision shape relative to the object. Without one it blocks nobody. */
   collider?: string;
   isUnderGround?: number;
-  /** A character in the middle of a slide passes. */
+  /** Sliding characters can pass. */
   canThrough?: number;
   canBroken?: number;
   hitCount?: number;
-  /** Without it the wreck stays and still blocks the way. */
+  /** Without it the broken object stays and still blocks the way. */
   removeOnBroken?: number;
   initAnim?: string;
   brokenAnim?: string;

@@ -1,9 +1,12 @@
-// The chests that wait at the end of a room. Three sizes for each stage level; what they hold grows with the level.
+// Chests at the end of a room, in three sizes per stage level. Their contents grow with the level.
 import { later } from '../table';
 
-/** A pool is drawn from `count` times at `rate` hundredths of a draw: 448 gives four draws, and a fifth in 48 of 100 chests. */
+/**
+ * For each pool, `rate` is the expected number of draws in percent: 448 gives four draws, and a fifth with a chance of
+ * 48 %. This repeats `count` times.
+ */
 export interface BattleBoxRow {
-  /** The chest's character. */
+  /** Character that represents the chest. */
   templateId: string;
   [pool: `pool${number}`]: string | undefined;
   [rate: `rate${number}`]: number | undefined;
@@ -11,10 +14,10 @@ export interface BattleBoxRow {
 }
 
 const LEVELS = 50;
-/** From each of these levels on, chests hold clearly more technology stones. */
+/** From each of these levels on, chests contain clearly more technology stones. */
 const RICHER_FROM = [5, 13, 23, 33, 43];
 
-/** Keys drop from level 4 on: `key` in a hundred chests there, and `growth` more with each level. */
+/** Chests drop keys from level 4 on, with a chance of `key` percent that rises by `growth` per level. */
 const sizes = {
   small: { coins: 3, share: 1, key: 5, growth: 0.2 },
   big: { coins: 3, share: 2, key: 10, growth: 0.5 },
@@ -36,7 +39,7 @@ function chest(level: number, size: keyof typeof sizes): BattleBoxRow {
     rate3: level < 2 ? 0 : share * (24.5 + level / 2 + 12.5 * steps),
     count3: 1,
     pool4: 'pool_drop_key',
-    // Rounded: 5.6000000000000005 would win a draw that 5.6 loses.
+    // Rounded, because a draw that 5.6 loses would succeed with 5.6000000000000005.
     rate4: level < 4 ? 0 : Math.round((key + growth * (level - 4)) * 10) / 10,
     count4: 1,
   };

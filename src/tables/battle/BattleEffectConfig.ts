@@ -1,24 +1,23 @@
-// Short-lived things to see in battle: numbers, sparks, shields, marks on the ground, banners across the screen.
+// Visual effects in battle: damage numbers, sparks, shields, ground marks, banners.
 import { later } from '../table';
 
 export interface BattleEffectRow {
   /** Name under prefabs/effect/. */
   prefab: string;
-  // Where it is shown; the first that is set counts. With none it stands on the field, among the characters.
+  // Layer of the effect; the first one set counts. By default it is among the characters.
   isUi?: number;
   isGround?: number;
   isTopLayer?: number;
   isOnBody?: number;
-  /** Besides its place: such an effect always faces right, so that its text can be read. */
+  /** Independent of the layer. The effect always faces right, so that its text stays readable. */
   isOnHpBar?: number;
   byLauncherBodySize?: number;
   isFollow?: number;
   isFollowDir?: number;
   playAnimOnLoad?: number;
   removeOnAnimOver?: number;
-  /** -1: behind the body. */
+  /** -1: behind the character. */
   zIndex?: number;
-  /** Text of a label. */
   params?: string;
   animationName?: string;
 }
@@ -31,7 +30,7 @@ const GROUND = { isGround: 1, byLauncherBodySize: 1 };
 const FIELD = { byLauncherBodySize: 1 };
 const LABEL = { isOnBody: 1, isOnHpBar: 1, byLauncherBodySize: 1 };
 
-/** An effect without a prefab of its own is named like its prefab. */
+/** Without `prefab`, an effect uses the prefab with its own id. */
 const effects = (): Record<string, Partial<BattleEffectRow>> => ({
   DamageNum: ABOVE,
   HeroDamageNum: ABOVE,
@@ -103,7 +102,7 @@ const effects = (): Record<string, Partial<BattleEffectRow>> => ({
   battle_effect_Thorns: BODY,
 });
 
-/** Its owner plays this one again and again, so it waits hidden in between. */
+/** Its owner replays this effect, so it stays hidden in between. */
 const REPLAYED = 'battle_effect_circulation';
 
 export const BattleEffectConfig: Record<string, BattleEffectRow> = later(() => Object.fromEntries(Object.entries(effects()).map(([id, effect]) => [id, { prefab: id, ...effect, ...(id === REPLAYED ? {} : { playAnimOnLoad: 1, removeOnAnimOver: 1 }) }])));

@@ -1,5 +1,5 @@
-// Every buff that the hero, a foe or a summon can carry. `component` names the class that makes it work, `params` are that
-// class's settings. Those that only upgrades of a run give stand beside them, in TCOConfig.
+// All buffs of heroes, enemies and summons. `component` names the class that implements the buff; `params` are its
+// settings. Buffs that only upgrades grant are in `TCOConfig`.
 import { upgradeBuffs } from '../stage/TCOConfig';
 import { later } from '../table';
 import { ATTACK_ICON, type Buffs, buff, CRIT_UP, change, DEFEND_UP, DODGE_UP, type Extra, FIVE, family, HEAL_ICON, HEALTH_UP, HP_ICON, heal, healEachSecond, hidden, look, ONCE, RED, SHIELD, SHIELD_ICON, SPEED_UP, state, TIMER, worn, wornChange, wornHealEachSecond, YELLOW } from './buffRows';
@@ -7,24 +7,24 @@ import { ATTACK_ICON, type Buffs, buff, CRIT_UP, change, DEFEND_UP, DODGE_UP, ty
 export interface BuffRow {
   component: string;
   params: string;
-  /** Most stacks that one holder has; without it there is no limit. */
+  /** Maximum number of stacks. Unlimited by default. */
   maxCount?: number;
-  /** Seconds; a buff without it stays. */
+  /** Seconds. Permanent by default. */
   duration?: number;
-  /** Getting it again starts its time anew, instead of adding to it. */
+  /** Receiving it again restarts the duration instead of extending it. */
   isResetDuration?: number;
   effectId?: string;
   icon?: string;
   name?: string;
   desc?: string;
-  // What the battle screen shows beside the icon; the first that is set counts.
+  // Value shown beside the icon; the first one set counts.
   showCount?: number;
   showDuration?: number;
   showCd?: number;
   tags?: string;
-  /** Counter on the holder that outlives the buff: what is used up stays used up for the whole run. */
+  /** Counter on the character that outlives the buff, so that a used-up effect stays used up for the whole run. */
   overFlag?: string;
-  /** "attack" or "hp", and the percent that each stack adds to the hero's fight power. */
+  /** "attack" or "hp", and the percentage that each stack adds to the hero's fight power. */
   fightPoint?: string;
   removeEvent?: string;
   onAddEvent?: string;
@@ -148,7 +148,7 @@ const foes = (): Buffs => ({
   enemyBuffSuicide: buff('AttackEffectOnEvent', 'ON_IDLE|enemy_BuffSuicide_damage|100', '自爆', '停下脚步时自爆'),
 });
 
-// Weapons of an element give the hero's blows that element too, so that what raises the element raises them.
+// Elemental weapons also add their element to normal attacks, so that element bonuses apply to them.
 const elements: [id: string, tag: string, name: string, damage: number[]][] = [
   ['Fire', 'fire', '火焰', [3, 5, 10, 20, 25, 30, 40, 50]],
   ['Ice', 'ice', '寒冰', [3, 5, 10, 20, 25, 30]],
@@ -193,9 +193,9 @@ const equipment = (): Buffs => ({
   ...family('Wbuff_Speed_', [5, 10, 20, 40], (n) => change('runVelocity', n, 0, SPEED_UP)),
   Wbuff_Dodge_5: change('dodge', 0, 5, DODGE_UP),
   Wbuff_Resurrection: buff('AddBuffOnEvent', 'ON_HP_EMPTY|resurrection|1', '回生', '被击败时恢复100%生命值（使用一次后消失）', { overFlag: 'tcoResurrection', showCount: 1, icon: 'buff/Tco_Resurrection' }),
-  // The bigger one slows no more than the smaller one.
+  // Both slow by 10 %, whatever the number in the id.
   ...family('Wbuff_SpeedDown_', [10, 20], () => change('runVelocity', -10, 0)),
-  // Raises defence, whatever its name says.
+  // Raises defence, despite its name.
   ...family('Wbuff_DefenseDown_', [10, 20, 30], (n) => change('defence', 0, n)),
   Wbuff_MaxHpDown_30: change('maxHp', -30, 0),
   ...family('Wbuff_Energy_', [5, 10, 20], (n) => change('ultEnergyMulti', 0, n, YELLOW)),
@@ -229,11 +229,11 @@ const equipment = (): Buffs => ({
   Wbuff_Changjiaokaijia: thorns(100),
   Wbuff_Cijia: thorns(200),
   Wbuff_Renzhikaijia: thorns(300),
-  // Each blow taken adds a stack of the second buff, and each of its stacks rolls once for the third.
+  // Each hit taken adds a stack of the second buff. Each of its stacks has one chance to trigger the third.
   Wbuff_Zhiyukaijia: worn('AddBuffOnEvent', 'ON_RECEIVE_DAMAGE|Wbuff_Zhiyukaijia_rdmhp', '受到伤害时有1%概率恢复3%生命值', { fightPoint: 'hp|5' }),
   Wbuff_Zhiyukaijia_rdmhp: hidden('AddBuffOnCondition', 'Wbuff_Zhiyukaijia_addhp|odds:10'),
   Wbuff_Zhiyukaijia_addhp: hidden('BuffHeal', '3|0', { effectId: 'battle_effect_heal' }),
-  // Worn together: one of the two waits for blows at any health, and it heals twice as often below 40 %.
+  // Worn together: the first can heal above 40 % health, the second below, with twice the chance.
   Wbuff_Qijikaijia_a: worn('AddBuffOnCondition', 'Wbuff_Qijikaijia_a_addbuff|hpHigher:40', '受到攻击时有10%概率恢复生命，生命低于40%时，恢复概率翻倍', RED),
   Wbuff_Qijikaijia_b: worn('AddBuffOnCondition', 'Wbuff_Qijikaijia_b_addbuff|hpLower:40', '0', RED),
   Wbuff_Qijikaijia_a_addbuff: hidden('AddBuffOnEvent', 'ON_RECEIVE_DAMAGE|Wbuff_Qijikaijia_addhp|0|0|0|10'),

@@ -1,9 +1,9 @@
-// Effects that hand out buffs. Skills, magic units and other buffs cast them by id; each buff is given once.
+// Attack effects that grant buffs, each of them once. Skills, magic units and other buffs cast them by id.
 
 export interface BuffEffectRow {
   effectType: 'buff';
   targetType: 'self' | 'ally' | 'enemy' | 'all' | 'target';
-  /** Area around the caster; "self" and "target" need none. */
+  /** Area around the caster. Not needed for "self" and "target". */
   range?: string;
   buffList: string;
   floatTarget: number;
@@ -13,7 +13,7 @@ export interface BuffEffectRow {
 const effect = (targetType: BuffEffectRow['targetType'], buffList: string): BuffEffectRow => ({ effectType: 'buff', targetType, buffList, floatTarget: 1, downTarget: 1 });
 const self = (buffList: string) => effect('self', buffList);
 
-/** Effects that give their caster the buff of the same name. */
+/** Effects that give the caster the buff of the same name. */
 const namesakes = [
   'skillDrainSoul skillGoldShield skillGoldShield2 skillStress skillGoldShield_lv1 skillGoldShield_lv2 skillGoldShield_lv3',
   'recoverPerSecond10_05 recoverPerSecond20_05 invincible2s invincible3s invincible5s superArmor5s superArmor10s superArmor15s immuneDamageOnce',

@@ -1,10 +1,10 @@
-// Everyone who stands on the field and can be hit: the hero, foes, bosses, chests and the prisoner's cage.
-// The health, attack, defence and coins of foes are multiples of the room's own values.
+// Everything on the battlefield that can be hit: heroes, enemies, bosses, chests and the prisoner's cage. Health,
+// attack, defence and coins of enemies are multiples of the room's values.
 import { later } from '../table';
 
 export interface CharacterRow {
   name: string;
-  /** 'hero', 'normal', 'elite' or 'boss'; only a boss looks different: its health bar is the large one. */
+  /** 'hero', 'normal', 'elite' or 'boss'. Only 'boss' has a visible effect: a large health bar. */
   type?: string;
   category?: string;
   icon?: string;
@@ -14,7 +14,7 @@ export interface CharacterRow {
   walkVelocity: number;
   runVelocity: number;
   standardVelocity: number;
-  /** Seconds that a hit on this one holds the attacker's blow. */
+  /** Hit stop: seconds for which the attacker freezes when hitting this character. */
   pauseTime: number;
   maxHp: number;
   hpBarCount?: number;
@@ -29,10 +29,10 @@ export interface CharacterRow {
   downTime: number;
   stiff: number;
   antiStiff: number;
-  /** Skill ids; a hero strikes them in this order, over and over. */
+  /** Skill ids. A hero uses them in this order as a combo. */
   skills?: string;
   skillSerieses?: string;
-  /** The class that decides for it, then that class's own settings. */
+  /** AI class, followed by its settings. */
   aiInfo: string;
   comeOutAnim?: string;
   defaultBuffs?: string;
@@ -74,7 +74,6 @@ const HERO = {
   simplePrefab: 'hero_1',
 };
 const BOSS = { type: 'boss', scale: 1, pauseTime: 0, maxHp: 30, crit: 0, repel: 200, antiRepel: 200, strike: 50, antiStrike: 1000, downTime: 0.5, stiff: 50, antiStiff: 200, coin: 2, coinCount: 3, dropMulti: 2, defence: 1, dodge: 0 };
-// Chests, the cage and other things that stand still until they are broken.
 const PROP = {
   scale: 1,
   walkVelocity: 0,

@@ -1,10 +1,9 @@
-// Which state a character may change to (across) from the one it is in (down). A hit can't interrupt an ult, only who
-// flies through the air can land on the ground, and nothing leads out of death.
+// Allowed state changes of characters, from row to column. Hits can't interrupt an ult, only airborne characters can
+// land on the ground, and death is final.
 import { keyed } from '../table';
 
 const states = ['idle', 'come_out', 'wait', 'walk', 'run', 'back_away', 'hit', 'skill', 'active_skill', 'ult', 'slide', 'pursue', 'float', 'down', 'stand_up', 'dead'] as const;
 
-/** 1: the change is allowed, 0: refused. */
 export type CharacterStateRow = { from: string } & Record<(typeof states)[number], number>;
 
 // biome-ignore format: a matrix is read in columns

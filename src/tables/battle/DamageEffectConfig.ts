@@ -1,17 +1,17 @@
-// Every blow in the game: where it lands, whom it reaches, how hard it hits, and what the player sees and hears of it.
+// All attacks that deal damage: area, targets, strength, visual effects and sounds.
 import { foeBlows } from './foeBlows';
 
 export interface DamageEffectRow {
   effectType: 'damage';
   targetType: 'enemy';
-  /** Relative to the attacker; x runs forward. */
+  /** Relative to the attacker; x points forward. */
   range: string;
   damageType?: 'physic' | 'magic';
-  /** Who is hit besides those on their feet: in the air, on the ground, already without health. */
+  /** Whether the attack also hits targets in the air, on the ground, and without health. */
   floatTarget?: number;
   downTarget?: number;
   deadTarget?: number;
-  /** Push the way the attacker faces; else away from the attacker. */
+  /** Knockback in the direction the attacker faces, instead of away from the attacker. */
   isFixDir?: number;
   resetRepel?: number;
   attackMulti: number;
@@ -27,12 +27,11 @@ export interface DamageEffectRow {
   pauseTime?: number;
   maxPauseTime?: number;
   blurTime?: number;
-  /** Above 0 the screen shakes sideways, below 0 up and down. */
+  /** Screen shake: above 0 horizontal, below 0 vertical. */
   shake?: number;
   damageNumEffect?: string;
   damageCritEffect?: string;
   tags?: string;
-  /** The line under which the battle's damage list counts it. */
   damagesStatisticsTag?: string;
   realDamageMulti?: number;
   cantBeDodge?: number;
@@ -41,7 +40,7 @@ export interface DamageEffectRow {
 
 type Blow = Omit<DamageEffectRow, 'effectType' | 'targetType' | 'blurTime' | 'damageCritEffect'>;
 
-// What a blow looks and feels like.
+// Common visual effects and sounds.
 const LIGHT = { hitEffect: 'battle_effect_hit_3', effectAngleMin: 30, effectAngleMax: 60, pauseTime: 0.02, tags: 'normal' };
 const PUNCH = { hitEffect: 'battle_effect_hit_4', soundEffect: 'hit_fist_1', effectAngleMin: 80, effectAngleMax: 100 };
 const THUD = { hitEffect: 'battle_effect_hit_4', soundEffect: 'hit_fist_1' };
@@ -49,11 +48,10 @@ const SLASH = { hitEffect: 'battle_effect_hit_1', soundEffect: 'hit_cut_mid_3' }
 const BURN = { range: 'rect|-75|-50|150|100', downTarget: 1, resetRepel: 1, repelMulti: 0.001, strikeMulti: 0.001, stiffMulti: 0.001, pauseTime: 0, maxPauseTime: 0 };
 const ANYONE = { floatTarget: 1, downTarget: 1, deadTarget: 1 };
 
-// The hero's own blows.
 const BASIC = { floatTarget: 1, resetRepel: 1, strikeMulti: 10, hitEffect: 'battle_effect_hit_2', effectAngleMin: 50, effectAngleMax: 70, soundEffect: 'hit_cut_mid_1', maxPauseTime: 1, tags: 'normal|super', damagesStatisticsTag: '普通攻击' };
 const FOE = { floatTarget: 1, resetRepel: 1, attackMulti: 1, pauseTime: 0, maxPauseTime: 0, damageNumEffect: 'HeroDamageNum' };
 const BOSS = { range: 'rect|-150|-100|300|200', floatTarget: 1, resetRepel: 1, attackMulti: 1, repelMulti: 1, hitEffect: 'battle_effect_hit_4', effectAngleMin: 80, effectAngleMax: 100, soundEffect: 'hit_fist_1', pauseTime: 0, maxPauseTime: 0, shake: 10, damageNumEffect: 'HeroDamageNum' };
-// What skills call up: nails, flames, falling stones.
+// Objects created by skills: nails, flames, falling stones.
 const SKILL = { critMulti: 0.001, effectAngleMin: 0, effectAngleMax: 360 };
 
 const blows: Record<string, Blow> = {
@@ -114,7 +112,7 @@ const blows: Record<string, Blow> = {
   skilleffect_fire_damage2: { ...SKILL, ...BURN, attackMulti: 1, damageNumEffect: 'SkillDamageNum_fire', tags: 'fire' },
 };
 
-/** Critical hits show their number the same way, and no blow blurs the screen. */
+/** Critical hits use the same damage number, and no attack blurs the screen. */
 function toRow(blow: Blow): DamageEffectRow {
   const row: DamageEffectRow = { effectType: 'damage', targetType: 'enemy', ...blow };
   if (blow.damageNumEffect !== undefined) row.damageCritEffect = blow.damageNumEffect;

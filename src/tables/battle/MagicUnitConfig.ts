@@ -1,12 +1,12 @@
-// Magic units: short-lived things in the room that fire attack effects while their animation plays,
-// such as a thrown stone, a poison mire, a falling nail, or a generator that keeps making others.
+// Magic units: short-lived objects in a room that trigger attack effects during their animation, such as a thrown
+// stone, a poison pool, a falling nail or a generator of further units.
 import { keyed } from '../table';
 
 export interface MagicUnitRow {
   id: string;
   modelScale: number;
   prefab: string;
-  /** Groups joined by "|", one for each attack; the ids of a group are joined by "&". The last group repeats. */
+  /** Groups of effect ids, one per attack: groups are joined by "|", ids by "&". The last group repeats. */
   attackEffectList?: string;
   animationName?: string;
   isGround?: number;
@@ -14,7 +14,7 @@ export interface MagicUnitRow {
   zIndexOffset?: number;
   tags?: string;
   pauseOnHit?: number;
-  /** For fire: seconds between attacks, seconds of burning, and a buff for whoever it burns, joined by "|". */
+  /** For fire: seconds between attacks, seconds of burning, and the buff for burning targets, joined by "|". */
   params?: string;
 }
 

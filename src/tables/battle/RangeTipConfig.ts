@@ -1,16 +1,15 @@
-// The warning marks on the ground: the area that a charge, a throw or a slam is about to sweep.
+// Warning marks on the ground for the area of a coming charge, throw or slam.
 import { keyed } from '../table';
 
 export interface RangeTipRow {
   id: string;
-  /** Relative to an owner facing right. */
+  /** Relative to an owner who faces right. */
   range: string;
   r: number;
   g: number;
   b: number;
   a: number;
   prefab: string;
-  /** 1: the mark moves with its owner. */
   isFollow?: number;
   offsetX?: number;
   offsetY?: number;

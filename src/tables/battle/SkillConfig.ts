@@ -1,5 +1,5 @@
-// The blows of the hero's combo, of the enemies and of the bosses: which animation the caster plays,
-// which attack effects its attack frames fire, and how far the blow reaches.
+// Attacks of the hero's combo, of enemies and of bosses: the caster's animation, the attack effects of its attack
+// frames, and the range.
 import { keyed } from '../table';
 import { foeBlows } from './foeBlows';
 
@@ -7,12 +7,11 @@ export interface SkillRow {
   id: string;
   targetType: string;
   effectType: string;
-  /** Of several, joined by "|", only the first is played. */
+  /** Only the first of several names, joined by "|", is played. */
   skillAnim: string;
-  /** Groups joined by "|", one for each attack frame; the ids of a group are joined by ";". */
+  /** Groups of effect ids, one per attack frame: groups are joined by "|", ids by ";". */
   attackEffect: string;
   range: string;
-  /** 1: someone in the air can be hit. */
   floatTarget?: number;
   downTarget?: number;
   deadTarget?: number;

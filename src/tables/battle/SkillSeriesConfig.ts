@@ -1,4 +1,4 @@
-// The attack patterns of the bosses: skills cast back to back, when a boss may start them, and the rest afterwards.
+// Attack patterns of bosses: a series of skills, the conditions to start it, and its cooldown.
 import { keyed } from '../table';
 
 export interface SkillSeriesRow {
@@ -6,17 +6,16 @@ export interface SkillSeriesRow {
   targetType: string;
   floatTarget: number;
   downTarget: number;
-  /** The boss may start the series at this percentage of its hit points or below. */
+  /** Health in percent at or below which the boss may start the series. */
   hp: number;
   defaultCd: number;
   faceToTarget: number;
   weight: number;
-  /** Skill ids in the order of casting, joined by "|". */
+  /** Skill ids in casting order, joined by "|". */
   skills: string;
   range: string;
-  /** Seconds of rest, counted from the end of the series. */
+  /** Cooldown in seconds after the end of the series. */
   cd: number;
-  /** No start while more enemies than this are alive. */
   enemyMax?: number;
 }
 

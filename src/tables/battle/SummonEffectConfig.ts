@@ -1,9 +1,9 @@
-// Attack effects that put something into the room instead of dealing damage: a magic unit or a character.
+// Attack effects that summon a magic unit or a character instead of dealing damage.
 
 export interface SummonEffectRow {
   id: string;
   effectType: string;
-  /** "self": the summons gather around the one who fires; "enemy": around his enemies. */
+  /** "self": summons appear around the caster; "enemy": around the caster's enemies. */
   targetType: string;
   range: string;
   floatTarget: number;
@@ -13,7 +13,7 @@ export interface SummonEffectRow {
   isRandomTarget?: number;
   summonType: string;
   summonRole1: string;
-  /** Points and circles relative to the receiver, joined by "&": one summon for each. */
+  /** Points and circles relative to the target, joined by "&". Each gets one summon. */
   summonRange: string;
   attackPercent?: number;
   critPercent?: number;

@@ -1,4 +1,4 @@
-// The hero's ultimate skills: look, price, the animations of the strike and the cut-in that goes before it.
+// Ultimate skills of the hero: look, price, and the animations of the attack and of the cut-in before it.
 import { keyed } from '../table';
 
 export interface UltSkillRow {
@@ -8,11 +8,11 @@ export interface UltSkillRow {
   typeDesc: string;
   icon: string;
   bgIcon: string;
-  /** Skill points for one strike. */
+  /** Skill points per use. */
   costPoint: number;
   cd: number;
   duration: number;
-  /** Name of the component that performs the skill. */
+  /** Name of the component that implements the skill. */
   scripts: string;
   beforeAnim: string;
   attackAnim: string;

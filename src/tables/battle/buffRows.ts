@@ -1,11 +1,11 @@
-// What rows of BuffConfig are made of. Most come in families that differ by a number; their texts are made from the same
-// numbers, so that a card never promises anything else than the buff does.
+// Functions that create rows of `BuffConfig`. Most buffs belong to families that differ by a number. Descriptions use
+// the same numbers as the effects, so that they always match.
 import type { BuffRow } from './BuffConfig';
 
 export type Extra = Omit<BuffRow, 'component' | 'params'>;
 export type Buffs = Record<string, BuffRow>;
 
-/** What a property is called in a sentence, the unit of a flat change (percent unless given), and a shorter name for titles. */
+/** Name of a property in descriptions, unit of a flat change (default: percent), and short name for titles. */
 const WORDS: Record<string, [subject: string, unit?: string, title?: string]> = {
   attack: ['攻击力', '点', '攻击'],
   maxHp: ['最大生命', '点', '生命'],
@@ -49,15 +49,15 @@ const WORDS: Record<string, [subject: string, unit?: string, title?: string]> = 
 };
 
 export const buff = (component: string, params: string, name: string, desc: string, extra: Extra = {}): BuffRow => ({ component, params, name, desc, ...extra });
-/** Its wearer reads what it does in the list of an equipment, which shows no names. */
+/** Buff of equipment. Has no name, because the list of equipment only shows descriptions. */
 export const worn = (component: string, params: string, desc: string, extra: Extra = {}): BuffRow => ({ component, params, desc, ...extra });
-/** Works behind another buff, so that nobody ever reads about it. */
+/** Internal part of another buff, never shown to the player. */
 export const hidden = (component: string, params: string, extra: Extra = {}): BuffRow => ({ component, params, ...extra });
 
-/** Seconds and blows are added, everything else rises. */
+/** Verbs that depend on the unit; the default is "提升". */
 const RAISED: Record<string, string> = { 秒: '延长', 次: '增加' };
 
-/** Changes a property by a percentage or a flat amount, for as long as it is held. */
+/** Changes a property by a percentage or a flat amount while the buff lasts. */
 export function wornChange(property: string, percent: number, flat: number, extra: Extra = {}): BuffRow {
   const [subject, unit = '%'] = WORDS[property]!;
   const amount = percent || flat;
@@ -71,7 +71,7 @@ export function change(property: string, percent: number, flat: number, extra: E
   return { name: `${title}${(percent || flat) < 0 ? '降低' : '提升'}`, ...wornChange(property, percent, flat, extra) };
 }
 
-/** Turns something on while it lasts: invincible, unstoppable. */
+/** Turns a state on while the buff lasts, such as invincible or unstoppable. */
 export const state = (property: string, name: string, desc: string, extra: Extra = {}): BuffRow => buff('BuffProperty', `${property}|0|1`, name, extra.duration ? `${extra.duration}秒内${desc}` : desc, extra);
 
 export const heal = (percent: number, extra: Extra = {}): BuffRow => buff('BuffHeal', `${percent}|0`, '治疗', `恢复${percent}%生命值`, { effectId: 'battle_effect_heal', ...extra });
@@ -79,10 +79,10 @@ export const heal = (percent: number, extra: Extra = {}): BuffRow => buff('BuffH
 export const wornHealEachSecond = (percent: number, extra: Extra = {}): BuffRow => worn('IntervalRecover', `1|${percent}|0|battle_effect_circulation`, `每秒恢复${percent}%生命值${extra.duration ? `，持续${extra.duration}秒` : ''}`, extra);
 export const healEachSecond = (percent: number, extra: Extra = {}): BuffRow => ({ name: '自愈', ...wornHealEachSecond(percent, extra) });
 
-/** Only there to be seen. */
+/** Purely visual. */
 export const look = (effectId: string, name: string): BuffRow => buff('BuffProperty', 'attack|0|0', name, `被${name}缠绕`, { effectId });
 
-/** Rows that share the start of their id and differ by the number after it. */
+/** Creates buffs whose ids differ only by a number. */
 export function family(id: string, numbers: number[], make: (n: number) => BuffRow, end = ''): Buffs {
   return Object.fromEntries(numbers.map((n) => [`${id}${n}${end}`, make(n)]));
 }

@@ -1,13 +1,16 @@
-// How common foes strike. A line makes a row of SkillConfig, which says when he strikes, and one of DamageEffectConfig, which
-// says whom the stroke reaches: the two have to fit.
+// Attacks of common enemies. Each entry creates a row of `SkillConfig` (when the enemy attacks) and, unless it names
+// another effect, one of `DamageEffectConfig` (whom the attack hits). The two areas must match.
 import type { DamageEffectRow } from './DamageEffectConfig';
 
 interface FoeBlow {
-  /** One of his figure's. */
+  /** Animation of the enemy's figure. */
   motion: string;
-  /** He strikes when the hero stands here. */
+  /** The enemy attacks when the hero is in this area. */
   reach: string;
-  /** What his hit has beside what all foes' hits have, or the name of another attack effect, as of what he throws. */
+  /**
+   * Additions to the default effect of enemy attacks, or the id of another attack effect, such as that of a thrown
+   * object.
+   */
   effect: (Pick<DamageEffectRow, 'range'> & Partial<DamageEffectRow>) | string;
 }
 

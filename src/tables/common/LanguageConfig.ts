@@ -1,4 +1,4 @@
-// The few words that change with the display language; the columns are the language codes.
+// Texts that depend on the display language. The columns are language codes.
 import { keyed } from '../table';
 
 export interface LanguageRow {

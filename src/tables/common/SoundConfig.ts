@@ -1,11 +1,11 @@
-// Every sound and piece of music: its clip, how loud it is, and whether it may overlap itself.
+// All sound effects and music: file, volume, and whether several can play at once.
 
 export interface SoundRow {
-  /** Path of the clip in the bundle "bgm" (music) or "sound". */
+  /** Path of the file in the bundle "bgm" (music) or "sound". */
   url: string;
   loop: number;
   volume: number;
-  /** 0: starting it again stops the one still playing. */
+  /** 0: a new start stops the one still playing. */
   canMultiPlay: number;
 }
 
@@ -17,7 +17,6 @@ const music: Record<string, SoundRow> = {
   boss_bgm: { url: 'boss_bgm', loop: 1, volume: 1, canMultiPlay: 0 },
 };
 
-/** Effects by the folder of their clips. */
 const effects = {
   '': 'bodyfall feet_stone feet_snow buy click coin noammo warning gem effect_powerup effect_heal win battlebox_break ui_unlock ui_cleantip smoke npctalk storynext newyearend newyearstart storydoubt storyscream',
   attack: 'sword_attack_1 sword_attack_1_2 sword_attack_2 sword_attack_3 sword_attack_3_2 sword_attack_4 sword_attack_5 sword_attack_5_2',

@@ -1,4 +1,4 @@
-// The sounds of the interface by what happens, so that one place decides what opening a panel sounds like.
+// Sound keys of the interface by event.
 export const SoundDefine = {
   DROP_MONEY: 'ui_money',
   DROP_EXP: 'ui_money',

@@ -1,4 +1,4 @@
-// The first table of equipment: rune rings, which are rune stones today, and the early swords. Nothing reads it any more.
+// The first equipment table: rune rings, now replaced by rune stones, and early swords. Unused.
 import { later } from '../table';
 import { EquipmentGemConfig } from './EquipmentGemConfig';
 import { EquipmentNewConfig } from './EquipmentNewConfig';
@@ -14,7 +14,7 @@ export interface OldEquipmentRow {
   icon: string;
   quality: string;
   buffList?: string;
-  /** The next finer ring, made of this one, and the one that it falls apart into. */
+  /** Id of the next better ring, which is made of this one, and of the ring it breaks down into. */
   synthesis?: string;
   decomposeId?: string;
   canRefineTotem?: number;

@@ -1,4 +1,4 @@
-// Rune stones that are set into equipment; `options` is the buff that a stone carries.
+// Rune stones for equipment sockets. `options` is the buff that a stone grants.
 import { keyed } from '../table';
 
 export interface EquipmentGemRow {

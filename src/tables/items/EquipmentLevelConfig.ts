@@ -1,4 +1,4 @@
-// The first curve of equipment levels, from the days of six slots and seven qualities. Nothing reads it today.
+// The first table of equipment levels, with six slots and seven qualities. Unused.
 import { laterList } from '../table';
 
 const slots = ['weapon', 'armor', 'helmet', 'ring', 'shoes', 'necklace'] as const;
@@ -14,7 +14,7 @@ const WHITE_LEVELS = 20;
 const materialCost = (level: number) => (level > 15 ? 2 * Math.ceil(level / 5) - 2 : ([0, 1, 1, 2, 2][level - 1] ?? (level > 10 ? 4 : 3)));
 const coinCost = (level: number) => (level === 1 ? 0 : 250 * level + 250 * Math.max(0, level - 20));
 
-/** Rises by `step` up to level 10, by one more up to 20, and by two more from then on. */
+/** Grows by `step` per level up to level 10, by `step` + 1 up to 20, then by `step` + 2. */
 const unit = (level: number, first: number, step: number) => first + step * (level - 1) + Math.max(0, level - 10) + Math.max(0, level - 20);
 
 function levels(): OldEquipmentLevelRow[] {

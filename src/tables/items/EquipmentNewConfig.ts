@@ -1,5 +1,5 @@
-// Every kind of equipment. A line says what is special about a kind; what follows from its family and quality
-// (levels, glow, order in lists) is added below.
+// All types of equipment. An entry only lists what is special about the type. Levels, glow and sort order follow from
+// family and quality and are added below.
 import { later } from '../table';
 import { maxLevel } from './equipmentLevels';
 import type { Quality } from './quality';
@@ -11,10 +11,10 @@ export interface EquipmentRow {
   type: 'weapon' | 'shild' | 'ornament';
   sortWeight: number;
   icon: string;
-  /** Looping glow behind the icon of a rare piece. */
+  /** Looping glow behind the icon of rare equipment. */
   effectPath?: string;
   bladeEffect?: string;
-  /** The figure of the weapon in the hero's hand. */
+  /** Picture of the weapon in the hero's hand. */
   boneName?: string;
   spriteFrame?: string;
   buffList?: string;
@@ -25,8 +25,8 @@ export interface EquipmentRow {
   LimitNum?: number;
 }
 
-// Only what a fight can show: no foe strikes with an element and none is a dragon, so nothing here guards against the one
-// or hunts the other.
+// No enemy attacks with an element and none is a dragon, so no equipment here protects against elements or hunts
+// dragons.
 type Kind = [id: string, name: string, buffList: string, desc: string, picture?: string];
 type Kinds = Partial<Record<Quality, Kind[]>>;
 type Entry = [id: string, row: EquipmentRow];
@@ -106,7 +106,7 @@ const armour = (): Kinds => ({
 
 const finerArmour = (): Kinds => ({
   green: [
-    // Worn from the second day on: with the armour of a finer grade no foe of that time could hurt.
+    // Players wear it from the second day on. With the defence of a higher quality, early enemies could not hurt them.
     ['aRmoR_jIngLiNgWangzHikaI_1', '精灵王之铠', 'Wbuff_Jinglingwangzhikai|Wbuff_Speed_10|Wbuff_Jinglingwangzhikai_addbuff', '精灵王的宝铠，有概率完全抵挡一次伤害，随后更加坚固'],
   ],
   blue: [
@@ -193,7 +193,7 @@ const ornaments = (): Kinds => ({
   ],
 });
 
-// Stones are worn like ornaments. Three of one kind make the next finer one: green, blue, purple.
+// Stones are worn as ornaments. Three of a kind combine into the next quality: green, blue, purple.
 const stones: [ids: string, name: string, buffLists: string, desc: string][] = [
   ['StoNe_redgeM_1 StoNe_redgeM_2 sTOnE_redgEm_3', '红宝石', 'Wbuff_FireDamage_5 Wbuff_FireDamage_10 Wbuff_FireDamage_20', '火焰凝成的宝石，可以强化火焰伤害'],
   ['StoNe_oraNGEGEM_1 StoNe_oraNGEGEM_2 stOne_OrAngEgEM_3', '橙宝石', 'Wbuff_FireDamage_3|Wbuff_ElecDamage_3 Wbuff_FireDamage_5|Wbuff_ElecDamage_5 Wbuff_FireDamage_10|Wbuff_ElecDamage_10', '火焰与雷电交融的宝石，两种伤害都能强化'],
@@ -219,19 +219,19 @@ const STONE_GRADES: [quality: Quality, prefix: string][] = [
 ];
 const FIRST_STONE_RANK = 50;
 
-// The word for a family in pictures and level tables.
+// Name of each family in picture paths and level tables.
 const familyWord = { weapon: 'weapon', shild: 'armor', ornament: 'ornament' };
 
 const firstWeight: Record<Quality, number> = { grey: 1, green: 100, blue: 200, purple: 300, orange: 400 };
 const glow: Partial<Record<Quality, string>> = { blue: 'prefabs/equipEffect/bgeffect_1', purple: 'prefabs/equipEffect/bgeffect_2', orange: 'prefabs/equipEffect/bgeffect_3' };
 
-// They stand beside the kind before them in every list, neither above nor below.
+// Same rank in lists as the entry before.
 const sharesRank = new Set(['SwOrD_wind_1', 'SWorD_WinD_MASTEr_1', 'ArMOR_JUfeNgcHANGpAO_1']);
 
-// The iron sword is the one that the hero figure is drawn with.
+// The hero figure itself is drawn with the iron sword.
 const ownBone: Record<string, string> = { swoRD_IROn_1: 'weapon1' };
 
-/** Pictures are named after the kind: all grades of one share theirs. */
+/** Picture name from an id. All qualities of a type share their picture. */
 const word = (id: string) => id.split('_')[1]!.toLowerCase();
 
 function equipment(type: EquipmentRow['type'], quality: Quality, rank: number, [id, name, buffList, desc, picture = word(id)]: Kind, pictures = familyWord[type]): Entry {
@@ -252,7 +252,7 @@ function equipment(type: EquipmentRow['type'], quality: Quality, rank: number, [
   return [id, row];
 }
 
-/** A family's kinds by quality, ranked in the order given, from `firstRank` on. */
+/** Entries of a family, sorted by quality and then in the given order. Ranks start at `firstRank`. */
 function family(type: EquipmentRow['type'], kinds: Kinds, firstRank: Partial<Record<Quality, number>> = {}): Entry[] {
   return (Object.entries(kinds) as [Quality, Kind[]][]).flatMap(([quality, list]) => {
     let rank = (firstRank[quality] ?? 0) - 1;

@@ -1,4 +1,4 @@
-// The heroes. The last segment of a path names the table of the hero's levels or degrees.
+// Heroes. The last segment of a path names the table of the hero's levels or degrees.
 
 export interface HeroRow {
   characterId: string;

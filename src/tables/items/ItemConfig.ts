@@ -1,5 +1,5 @@
-// Every item that can be granted, spent, dropped or shown as an icon. The type decides what owning one means;
-// the order is that of the developer panel's list.
+// All items that can be granted, spent, dropped or shown as an icon. The type determines how an item is stored and
+// used. The order is that of the list in the developer panel.
 import { later } from '../table';
 import type { Quality } from './quality';
 
@@ -7,19 +7,18 @@ export type ItemTypeName = 'Economic' | 'Warehouse' | 'RandomItem' | 'Exp' | 'En
 
 export interface ItemRow {
   type: ItemTypeName;
-  /** Without a name or description the item type makes one, from the buff or the equipment that the parameters name. */
+  /** If missing, the item type derives them from the buff or equipment in the parameters. */
   name?: string;
   desc?: string;
   icon?: string;
-  /** A frame around the icon. */
   iconBg?: string;
   quality?: Quality;
   tag?: string;
-  /** Stands in wherever a grant, a cost or a count brings no parameters. */
+  /** Default parameters for grants, costs and counts. */
   params?: string;
-  /** Where to get it: "action;target;label;unlock key", joined by "|". */
+  /** Sources of the item: "action;target;label;unlock key", joined by "|". */
   giveAccess?: string;
-  /** Order on the synthesis bench. */
+  /** Sort order on the synthesis bench. */
   weight?: number;
   isShow?: number;
   sellType?: string;
@@ -50,7 +49,7 @@ const money: Record<string, ItemRow> = {
   pickaxe4: { type: 'Warehouse', name: '超级黄金镐', desc: '传说中的镐子，只有最了不起的矿工才见过', icon: 'item/pickaxe3', quality: 'grey', tag: 'pickaxe' },
 };
 
-// Ore that equipment is fed with, and the experience that one piece gives.
+// Ores for upgrading equipment, and the experience that each gives.
 const minerals: [id: string, name: string, quality: Quality, icon: string, worth: number, desc: string][] = [
   ['mineral1', '紫晶碎片', 'grey', 'item/mineral1', 10, '细小的紫晶碎片'],
   ['mineral2', '小颗紫晶', 'green', 'item/mineral2', 100, '小巧的紫晶'],
@@ -59,7 +58,7 @@ const minerals: [id: string, name: string, quality: Quality, icon: string, worth
   ['mineral5', '完美紫晶', 'orange', 'item/mineral6', 10000, '完美无缺的紫晶'],
 ];
 
-// What the synthesis bench works with, in the order in which it lists them.
+// Materials for synthesis, in the order of the synthesis bench.
 const materials: [id: string, name: string, quality: Quality, icon: string, desc: string][] = [
   ['m_stone_red', '红色原石', 'grey', 'item/hongseyuanshi', '像火苗一样温热的原石'],
   ['m_stone_yellow', '黄色原石', 'grey', 'item/huangseyuanshi', '像阳光一样明亮的原石'],

@@ -1,5 +1,5 @@
-// What the synthesis bench makes of three things. Saved games know a formula by its key, the result and its place
-// in this list: never move a line, add new ones at the end.
+// Formulas of the synthesis bench, each with three materials. Saves identify a formula by its result and its position
+// in this list: never move an entry, and add new ones at the end.
 
 export interface ItemSynthesisRow {
   weight: number;
@@ -9,11 +9,11 @@ export interface ItemSynthesisRow {
   material4?: string;
   material5?: string;
   result: string;
-  /** The materials in sorted order, added when the table is loaded. */
+  /** Sorted materials, added when the table is loaded. */
   materialList?: string[];
 }
 
-// A single material stands for three of it.
+// A single material counts three times.
 const formulas: [result: string, materials: string][] = [
   ['swoRD_IROn_1', 'm_iron_1 m_iron_1 m_stone_red'],
   ['aRmor_mAopIyIfU_1', 'm_skin_1 m_skin_1 m_scale_1'],

@@ -1,4 +1,4 @@
-// The player's own level (not the hero's): experience to the next one, and what a gem or a material reward is worth.
+// Levels of the player (not the hero): experience to the next level, and the value of gems and material rewards.
 import { laterList } from '../table';
 
 export interface PlayerLevelRow {

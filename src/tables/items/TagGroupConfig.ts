@@ -1,4 +1,4 @@
-// Groups of ids: a cell of another table that reads "#" and a group's name stands for any one of its members.
+// Groups of ids. "#group" in a cell of another table stands for any member of that group.
 
 export interface TagGroupRow {
   groupId: string;

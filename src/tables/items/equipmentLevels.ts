@@ -1,5 +1,5 @@
-// What a piece of equipment gives at each level, and the experience to the next. Weapons give attack, armour defence,
-// ornaments hit points; the quality sets the number of levels and the scale.
+// Bonus of equipment at each level, and the experience to the next. Weapons raise attack, armour defence, ornaments
+// health. The quality determines the level cap and the scale.
 import { laterList } from '../table';
 import { QUALITIES, type Quality } from './quality';
 
@@ -7,7 +7,7 @@ export interface EquipmentLevelRow {
   level: number;
   upgradeExp: number;
   upgradeUseResource?: string;
-  /** Experience spent to get here, paid back as ore when the piece is used up. */
+  /** Experience spent so far, refunded as ore when the equipment is consumed. */
   returnResource?: string;
   options_1?: string;
   upgradeUseMaterial?: string;
@@ -15,12 +15,12 @@ export interface EquipmentLevelRow {
 
 interface Curve {
   levels: number;
-  /** Experience to the next level, times the level. */
+  /** Experience to the next level is `exp` times the current level. */
   exp: number;
-  /** The bonus of a weapon at level 1, and its first increase. */
+  /** Bonus of a weapon at level 1, and its first increase. */
   bonus: number;
   step: number;
-  /** The increase grows by 10 every ten levels; with 5, halfway between the tens. */
+  /** The increase grows by 10 every ten levels; a `shift` of 5 moves this by five levels. */
   shift: number;
 }
 
@@ -38,7 +38,6 @@ const families = {
   ornament: (bonus: number) => `maxHp;${bonus}`,
 };
 
-/** The highest level of a piece of this quality. */
 export const maxLevel = (quality: Quality) => curves[quality].levels;
 
 const rows = (levels: number, row: (level: number) => EquipmentLevelRow) => Array.from({ length: levels }, (_, index) => row(index + 1));

@@ -1,4 +1,4 @@
-// The hero's star grades: whose looks she has, and the price of getting there.
+// Star grades of the hero: appearance and price.
 
 export interface HeroDegreeRow {
   level: number;

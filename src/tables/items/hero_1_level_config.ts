@@ -1,4 +1,4 @@
-// The hero's strength at each level, and the price of reaching it. Every thirty levels a level is worth more.
+// Strength of the hero at each level, and the price of reaching it. Levels become more valuable every thirty levels.
 import { laterList } from '../table';
 
 export interface HeroLevelRow {
@@ -14,7 +14,7 @@ export interface HeroLevelRow {
 const LEVELS = 240;
 const BAND = 30;
 const FIRST_PRICES = [0, 0, 100, 200, 500, 1000];
-// From a level on, each one costs so many coins more than the one before.
+// From a level on, each further level costs this many coins more than the one before.
 const PRICE_STEPS = [
   [82, 128000],
   [72, 64000],

@@ -1,4 +1,3 @@
-// Tables of items, equipment and the hero.
 export { ChapterSweepConfig } from './ChapterSweepConfig';
 export { EquipmentGemConfig } from './EquipmentGemConfig';
 export { EquipmentNewConfig } from './EquipmentNewConfig';

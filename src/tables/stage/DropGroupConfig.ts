@@ -1,14 +1,14 @@
-// Items that a stage can drop on top of its coins. No stage has any yet.
+// Items that a stage can drop in addition to coins. None yet.
 
 export interface DropGroupRow {
-  /** Stages joined by ";", each a stage type and a stage index joined by "|". */
+  /** "type|index" of each stage, joined by ";". */
   stageList: string;
   dropTag: string;
-  /** Drop tags of the characters whose death rolls this group, joined by "|". */
+  /** Drop tags of the characters whose death triggers a draw, joined by "|". */
   typeList: string;
   dropPool: string;
   loopCount: number;
-  /** Chance of one roll, of 100000. */
+  /** Chance per draw, out of 100000. */
   dropRate: number;
   addRate: number;
   maxCount: number;

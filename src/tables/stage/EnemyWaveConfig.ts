@@ -1,16 +1,16 @@
-// Formations in which enemies enter. A room's script names the wave and the characters that come in it, so a
-// formation serves any kind of enemy. The key reads: how many, the shape, the side (r, l), walking in from
-// outside the screen or flying into it, and "suc" when they come one by one.
+// Formations in which enemies enter. The script of a room names the wave and its characters, so a formation works with
+// any enemy. A key consists of the number, the shape, the side (r, l), how they enter (walking from outside the screen
+// or flying), and "suc" if they come one by one.
 import { keyed } from '../table';
 
 export interface EnemyWaveRow {
   id: string;
   type: string;
   count?: number;
-  /** Seconds between two enemies that come one by one. */
+  /** Seconds between enemies that come one by one. */
   interval?: number;
   pType: string;
-  /** Where positions count from: "sx" and "sy" the screen's centre, "px" and "py" the hero, or numbers. */
+  /** Origin of the positions: "sx" and "sy" for the centre of the screen, "px" and "py" for the hero, or numbers. */
   pAnchor?: string;
   pInfo?: string;
   anim?: string;

@@ -1,11 +1,11 @@
-// Variants of rooms, by group. A room that names a group is played as one of its members, drawn with the run's seed;
-// what the member leaves out stays as the room has it.
+// Room variants by group. A room with a group is replaced by one of its members, drawn with the run's seed. Columns
+// that the member leaves empty keep the values of the room.
 import { type Cell, keyed } from '../table';
 import { endlessGuests } from './roomScripts';
 
 export interface RandomRoomGroupRow {
   id: string;
-  /** Groups that the member belongs to, joined by "|". */
+  /** Groups of the variant, joined by "|". */
   groupId: string;
   defaultTrigger: string;
   AICommanderConfig: string;
@@ -19,7 +19,7 @@ const TEAMS = 'NearAttack;WorkerQueue;2|JumpAttack;WorkerQueue;1|ChargeAttack;Wo
 const TEAMS_ONLY = 'NearAttack;WorkerQueue;0|JumpAttack;WorkerQueue;1|ChargeAttack;WorkerQueue;3|SquareTeam;SquareTeam;100;100;20;3';
 const BOXES = 'battlebox_woodenbox_1;250;1250|battlebox_woodenbox_2;450;1250|battlebox_woodenbox_3;650;1250';
 
-/** Endless street: the guests of its fight are drawn from tag groups. */
+/** Endless mode: the enemies of a room are drawn from tag groups. */
 function endless(id: string, n: number, isBoss: boolean): Cell[] {
   const guests = Array<string>(endlessGuests(n, isBoss)).fill('#ct_3');
   if (isBoss) guests[0] = '#ct_boss';
@@ -27,7 +27,7 @@ function endless(id: string, n: number, isBoss: boolean): Cell[] {
   return [`${id}_${n}`, isBoss ? 'ct_difficulty' : 'ct_normal', `0;addTrigger;wujin_${isBoss ? 2 : 1}_${n};300;1300;${guests.join(';')};|`, TEAMS_ONLY, null, 'room_jiedao_1200'];
 }
 
-// Chapter, its first and last listed room, its boss room, its group.
+// Chapter, first and last room, boss room, group.
 const CHAPTERS: [chapter: number, first: number, last: number, boss: number, group: string][] = [
   [3, 8, 10, 10, 'group_1to20'],
   [4, 1, 10, 10, 'group_1to20'],
@@ -37,7 +37,7 @@ const CHAPTERS: [chapter: number, first: number, last: number, boss: number, gro
   [8, 1, 9, 20, 'group_41to60'],
 ];
 
-/** Every fifth room is an elite room, the last one the boss's. */
+/** Every fifth room is an elite room; the last one is the boss room. */
 function chapterRoom(chapter: number, room: number, boss: number, group: string): Cell[] {
   const isElite = room % 5 === 0 && room !== boss;
   let kind = '';

@@ -1,40 +1,40 @@
-// The rooms of the battle: how strong their enemies are, what their script brings in, and what waits at the end.
-// The rooms of all stages, ten at most, follow one template; one is named stageA_S_R: area, stage in the area, room.
-// StageConfig says which of them are played: the stages 2 to 4 leave out their rooms 2 and 4.
+// Rooms of the battle: strength of the enemies, script and rewards. The rooms of all stages (ten at most) follow one
+// template. Their ids are stageA_S_R: area, stage within the area, room. `StageConfig` lists the rooms that are played;
+// stages 2 to 4 skip rooms 2 and 4.
 import { type Cell, keyed } from '../table';
 
 export interface RoomRow {
-  /** Only "normal" rooms count as rooms of the stage. */
+  /** Only "normal" rooms count towards the progress of the stage. */
   roomType: 'normal' | 'special' | 'guide';
-  /** Title in the battle; without one it shows how far the stage has come. */
+  /** Title in battle. Default: the progress of the stage. */
   name?: string;
-  // What a common enemy of this room has; each kind multiplies it.
+  // Base values of a common enemy. Each type of enemy multiplies them.
   maxHp?: number;
   attack?: number;
   defence?: number;
   coin?: number;
   climbTowerCoin?: number;
   exp?: number;
-  /** Enemies alive at once; further ones wait. */
+  /** Maximum number of living enemies; further ones wait. */
   enemyMax: number;
-  /** Timeline script that plays the room. */
+  /** Timeline script of the room. */
   defaultTrigger: string;
-  /** Placements joined by "|": barrier, x and y joined by ";". */
+  /** "barrier;x;y", joined by "|". */
   barriers?: string;
   prefab: string;
   bgm?: string;
   AICommanderConfig?: string;
-  /** Chests joined by "|", each with its weight after a ";". */
+  /** "chest;weight", joined by "|". */
   boxInfo?: string;
-  /** Prisoners joined by "|": character, x and y joined by ";". */
+  /** Prisoners: "character;x;y", joined by "|". */
   rescueInfo?: string;
-  /** 1: an upgrade is offered before the room starts. */
+  /** 1: offers an upgrade before the room starts. */
   hasTco?: number;
-  /** Chance of a rare upgrade, of 1000. */
+  /** Chance of a rare upgrade, out of 1000. */
   rareTcoProbability?: number;
   tcoPool?: string;
   skillPool?: string;
-  /** Group of variants from which the room is drawn. */
+  /** Group of variants; one of them replaces the room. */
   randomRoomGroup?: string;
 }
 
@@ -45,7 +45,7 @@ const FEW_AT_ONCE = 'NearAttack;WorkerQueue;2|JumpAttack;WorkerQueue;1|';
 const ALTAR = 'Barrier_skillaltar_carpet;400;1600|Barrier_skillaltar_column_2;175;1700|Barrier_skillaltar_column_1;375;1800|Barrier_skillaltar_column_5;575;1700|Barrier_skillaltar_column_3;225;1350|Barrier_skillaltar_column_4;525;1350';
 const ALTAR_SCRIPT = '0;_tSetCharacterRange;-0;750;|0;addTrigger;active_skill_tco;400;1600';
 
-// The enemies of the four areas. Waves call them by place, from 1 on.
+// Enemies of the four areas. Waves refer to them by position, from 1.
 const ENEMIES: Record<number, string[]> = {
   1: ['enemy_beast_boar', 'enemy_mask_boxing', 'enemy_mask_stone', 'enemy_mask_spear'],
   2: ['enemy_beast_boar', 'enemy_mask_boxing', 'enemy_mask_poison', 'enemy_mask_spear'],
@@ -54,7 +54,8 @@ const ENEMIES: Record<number, string[]> = {
 };
 const BOSSES: Record<number, string> = { 1: 'boss_beast_boarking', 2: 'boss_beast_poisoncrow', 3: 'boss_beast_chimpanzee', 4: 'boss_beast_chimpanzee' };
 
-// Waves of rooms 1 to 10, a second apart: side (r, l), number of enemies, "s" when 3 or 6 come one by one, place.
+// Waves of rooms 1 to 10, one second apart: side (r, l), number of enemies, "s" if they come one by one, and the
+// enemy's position in `ENEMIES`.
 const ROOMS = [
   'r3s:1 r3:1 l3s:1 l3:1 r6s:1 l6s:1',
   'r3s:2 r3:2 l3s:1 l3:1 r3s:2 r3:2 l3s:2 l3:2 r3s:1 r3:1',
@@ -68,8 +69,8 @@ const ROOMS = [
   'r6s:1 l6s:1 r6s:2 l6s:2 r3s:4 l3s:4 r3s:3 l3s:3',
 ];
 
-// The first stages teach the enemies one after another, so some of their rooms have waves of their own.
-// "@2": two seconds after the wave before.
+// The first stages introduce the enemies one by one, so some of their rooms have their own waves. "@2": two seconds
+// after the previous wave.
 const OWN_ROOMS: Record<string, string> = {
   stage1_1_1: 'r3s:1 r3:1 r3s:1',
   stage1_1_3: 'r3s:2 r3:2 r6s:1 l6s:2 r3s:2 r3:2 r6s:1 l6s:2',
@@ -79,7 +80,7 @@ const OWN_ROOMS: Record<string, string> = {
   stage1_2_6: 'r6s:2 l3s:3@2 r3s:3 r6s:2 l6s:2 r3s:3 l3s:3',
 };
 
-// Hit points in room 1, what each further room adds (0: 6 percent of room 1), attack room by room.
+// Health in room 1, increase per room (0: 6 % of room 1), and attack of each room.
 const STRENGTH: Record<string, [maxHp: number, step: number, attack: number[]]> = {
   stage1_1: [220, 15, [13, 16, 18]],
   stage1_2: [250, 20, [14, 17, 20, 22, 24, 26]],
@@ -107,7 +108,7 @@ const STRENGTH: Record<string, [maxHp: number, step: number, attack: number[]]> 
   stage4_2: [427500, 0, [8967, 9503, 9981, 10411, 10799, 11151, 11472, 11766, 12037, 12286]],
 };
 
-// The rooms have some 2000 such steps, but only 50 different ones, so each is written once.
+// Cache: the rooms have about 2000 steps, but only 50 different ones.
 const written = new Map<string, string>();
 
 function waveStep(wave: string, area: number): string {
@@ -119,7 +120,10 @@ function waveStep(wave: string, area: number): string {
   return step;
 }
 
-/** The cat that lends a weapon: in a stage's first room, in the third area before its boss, in the last one never. */
+/**
+ * The cat that lends a weapon: in the first room of stages in areas 1 and 2, in the boss room in area 3, never in area
+ * 4.
+ */
 function weaponTrial(area: number, stage: number, room: number): string[] {
   if (area === 1 && stage === 1) return room === 1 ? ['+0.5;addSpecialEventTrigger;WeaponTrial_free;cat_weapon_trial_free;400;1500;'] : [];
   if (area <= 2 && room === 1) return [`+0.5;addSpecialEventTrigger;${area === 2 && stage >= 5 ? 'WeaponTrial_New2' : 'WeaponTrial_New'};cat_weapon_trial_new;0;1500;`];
@@ -127,17 +131,20 @@ function weaponTrial(area: number, stage: number, room: number): string[] {
   return [];
 }
 
-/** One boss; from the fourth stage of the middle areas on lighter ones from both sides, from the seventh on two of them from the right. */
+/**
+ * One boss. From stage 4 of areas 2 and 3 on, weaker bosses from both sides; from stage 7 on, two of them from the
+ * right.
+ */
 function bossSteps(area: number, stage: number): string[] {
   const boss = BOSSES[area];
   if (area === 1 || area === 4 || stage <= 3) return [`+2;addEnemyWave;wave_1_line_r_walk;${boss}`];
   return [`+1;addEnemyWave;wave_${stage >= 7 ? 2 : 1}_line_r_walk;${boss}_d`, `+1;addEnemyWave;wave_1_line_l_walk;${boss}_d`];
 }
 
-/** They join most rooms of the last area. */
+/** Additional enemies in most rooms of the last area. */
 const POISONERS = ['+1;addEnemyWave;wave_3_line_r_walk_suc;enemy_mask_poison', '+1;addEnemyWave;wave_3_line_l_walk_suc;enemy_mask_poison'];
 
-/** The last room of all: lighter kin of all three kings at once, and their folk. */
+/** The final room: weaker versions of all three bosses at once, with common enemies. */
 const finale = () => [OPEN_FIELD, '+0.1;addEnemy;boss_beast_poisoncrow_d;900;1300', '+0.1;addEnemy;boss_beast_chimpanzee_d;900;1500', '+0.1;addEnemy;boss_beast_boarking_d;900;1100', ...ROOMS[9]!.split(' ').map((wave) => waveStep(wave, 4)), ...POISONERS, ...FIGHT_OUT].join('|');
 
 function stageScript(id: string, area: number, stage: number, room: number): string {
@@ -156,7 +163,7 @@ function stageRooms(key: string): Cell[][] {
     const room = i + 1;
     const id = `${key}_${room}`;
     const isLast = room === attacks.length;
-    // Whole percents, so that a half is a half and rounds up.
+    // Whole percentages avoid rounding errors, so that .5 rounds up.
     const hp = step ? maxHp + step * i : Math.round((maxHp * (100 + 6 * i)) / 100);
     let box: string | null = null;
     if (isLast) box = `${chests}_boss;100`;

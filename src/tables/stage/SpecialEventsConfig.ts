@@ -1,20 +1,19 @@
-// What a cat can offer during a run: a weapon to try, a card, a blessing, a turn of the wheel.
+// Offers of the cats during a run: a weapon trial, a card, a blessing or a wheel of fortune.
 import { type Cell, keyed } from '../table';
 
 export interface SpecialEventsRow {
   id: string;
   type: 'dialog' | 'wheelSurf' | 'experience' | 'experienceNew' | 'buff' | 'climbTowerPassRoom';
   catIcon?: string;
-  /** What the cat says. */
   content: string;
-  /** 1: the reward asks for a reward video. */
+  /** 1: the reward requires a reward video. */
   needWatchVideo?: number;
-  /** Percent; without it the cat always comes. */
+  /** Chance in percent. Default: always. */
   rate?: number;
-  /** All must hold; joined by "|". */
+  /** Conditions joined by "|". All must hold. */
   conditions?: string;
   videoPosition?: string;
-  // Weapon trials: skin, weapon with its level, number of rooms. Cards, blessings and wheels: pools.
+  // For weapon trials: skin, weapon with level, number of rooms. For cards, blessings and wheels: pools.
   option1?: string;
   option2?: string;
   option3?: string;
@@ -26,7 +25,6 @@ export interface SpecialEventsRow {
 
 const ANGEL = 'head/cat_angel';
 
-// Level of the weapon that a cat lends in stages 3 to 16.
 const TRIAL_LEVELS = [5, 10, 20, 30, 40, 50, 60, 70, 80, 80, 80, 80, 80, 80];
 const WHEEL_STAGES = Array.from({ length: 15 }, (_, i) => i + 2);
 

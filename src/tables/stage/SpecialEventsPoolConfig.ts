@@ -1,12 +1,12 @@
-// The weighted pools from which the cats of a run fill their cards, blessings and wheels.
+// Weighted pools for the cards, blessings and wheels of the cats.
 import { type Cell, keyed } from '../table';
 
 type PoolCell = `item${number}` | `weight${number}`;
 
-/** An item cell holds item, least and greatest quantity and a parameter, joined by "|". */
+/** An item cell is "item|min|max|param". */
 export type SpecialEventsPoolRow = { id: string } & Partial<Record<`item${number}`, string>> & Partial<Record<`weight${number}`, number>>;
 
-// Coins on the wheel (five) and on the great wheel (three) of stages 2 to 16.
+// Coins on the wheel (first five) and on the big wheel (last three) of stages 2 to 16.
 const WHEEL_COINS: Record<number, number[]> = {
   2: [590, 1170, 1760, 2340, 2930, 7030, 9370, 11720],
   3: [640, 1280, 1920, 2560, 3200, 7680, 10240, 12800],

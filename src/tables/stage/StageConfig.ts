@@ -1,14 +1,14 @@
-// The stages on which a run can be started: 24 on the adventure map, one for trying things out, one for the guide.
-// A stage is an ordered list of rooms with its price, its stars and its rewards.
+// Stages: 24 on the adventure map, one for tests and one for the guide. A stage is an ordered list of rooms with its
+// price, star conditions and rewards.
 import { type Cell, list } from '../table';
 
 export interface StageRow {
-  /** Number within the stage type, from 1. */
+  /** Index within the stage type, from 1. */
   index: number;
   name: string;
   title: string;
   stageType: 'main' | 'test' | 'guide';
-  /** Rooms in the order of play, joined by ";". A room may come more than once. */
+  /** Room ids in the order of play, joined by ";". A room may occur more than once. */
   roomListStr: string;
   prefab?: string;
   fightPoint?: string;
@@ -16,7 +16,7 @@ export interface StageRow {
   star1?: string;
   star2?: string;
   star3?: string;
-  /** Seconds that a sweep takes. */
+  /** Duration of a sweep in seconds. */
   sweepTime?: number;
   passReward?: string;
   extraReward?: string;
@@ -28,7 +28,7 @@ export interface StageRow {
 
 const tenRooms = (stage: string) => `special_skill_1;${Array.from({ length: 10 }, (_, i) => `${stage}_${i + 1};`).join('')}`;
 
-// name, map item, recommended fight point, rooms, seconds of a sweep, reward, extra reward, shown drops
+// name, map item, recommended fight power, rooms, sweep seconds, reward, extra reward, displayed drops
 const MAIN: Cell[][] = [
   ['森林-1', 'StageItem1', '750', 'special_skill_new;stage1_1_1;stage1_1_2;stage1_1_3;', 600, 'stone_tech;2', 'stone_tech;10', 'coin'],
   ['森林-2', 'StageItem1', '910', 'special_skill_1;stage1_2_1;stage1_2_3;stage1_2_5;stage1_2_6;', 1200, 'stone_tech;2', 'stone_tech;10', 'stone_tech'],
@@ -56,7 +56,7 @@ const MAIN: Cell[][] = [
   ['冰原-2', 'StageItemBoss', '??????', tenRooms('stage4_2'), 1800, 'stone_tech;6|boxKey;1', 'stone_tech;30', 'stone_tech|m_skin_1'],
 ];
 
-// Cells that only the first stages have: a story after the win and a condition of the guide.
+// Extra cells of the first stages: a story after the victory, and a guide condition.
 const FIRST_STAGES: Cell[][] = [['CartoonStory_1_end'], ['CartoonStory_2_end', 'guideEnd:can_battle:1']];
 
 export const StageConfig = list<StageRow>(['index', 'stageType', 'name', 'title', 'prefab', 'fightPoint', 'roomListStr', 'costEnergy', 'star1', 'star2', 'star3', 'sweepTime', 'passReward', 'extraReward', 'dropRewardDisplay', 'passStory', 'unlockConditions'], () => [

@@ -1,5 +1,5 @@
-// The upgrades that a run offers, one to pick of several: look, chance, and the buffs that each level gives.
-// A level's buffs replace those of the level before.
+// Upgrades offered during a run: appearance, chance, and the buffs of each level. The buffs of a level replace those of
+// the previous one.
 import type { BuffRow } from '../battle/BuffConfig';
 import { ATTACK_ICON, type Buffs, buff, CRIT_UP, change, DEFEND_UP, DODGE_UP, type Extra, family, HEALTH_UP, HP_ICON, healEachSecond, hidden, ONCE, RED, SHIELD_ICON, SPEED_UP, YELLOW } from '../battle/buffRows';
 import { type Cell, keyed } from '../table';
@@ -12,12 +12,12 @@ export interface TCORow extends Partial<Record<LevelCell, string>> {
   icon: string;
   color: string;
   type: string;
-  /** 1: only in the rare place of an offer. */
+  /** 1: only in the rare slot of an offer. */
   isRare?: number;
-  /** 1: only in the place that asks for a reward video. */
+  /** 1: only in the slot that requires a reward video. */
   isVideo?: number;
   damageTags?: string;
-  /** 999 keeps it out of every offer. */
+  /** 999: never offered. */
   unlockStage: number;
   weight: number;
   expendClimbTower: number;
@@ -31,7 +31,7 @@ export interface TCORow extends Partial<Record<LevelCell, string>> {
   notRecord?: number;
 }
 
-/** Buffs and description of a level, counted from 1. */
+/** Buffs and description of level n, from 1. */
 type Level = (n: number) => [buffs: string, desc: string];
 
 const stacks =
@@ -73,7 +73,7 @@ const LEVELS = Array.from({ length: 10 }, (_, i) => i + 1);
 
 export const TCOConfig = keyed<TCORow>([...COLUMNS, ...LEVELS.flatMap((n): LevelCell[] => [`level${n}`, `desc${n}`])], () => upgrades().map(([cells, level]) => [...COLUMNS.map((_, i) => cells[i] ?? null), ...LEVELS.slice(0, Number(cells[MAX_LEVEL])).flatMap(level)]));
 
-/** The smallest of a kind is picked up again and again, the others once. */
+/** The smallest buff of a family can stack; the others count only once. */
 const picked = (n: number): Extra => ({ maxCount: n === 5 ? 999 : 1 });
 
 const LOW_HP = { ...ONCE, effectId: 'battle_effect_boilingblood', showCount: 1 };
@@ -84,7 +84,7 @@ const CIRCULATION = { icon: 'buff/Tco_SkillCirculation' };
 const goldShield = (level: number, seconds: number): BuffRow => buff('IntervalAttackEffect', `12|skillGoldShield_lv${level}`, '金刚护盾', `每12秒获得一个护盾，${seconds}秒内不会受到伤害`, { ...YELLOW, ...SHIELD_ICON, showCd: 1, ...ONCE });
 const circulation = (hp: number): BuffRow => buff('AddBuffOnCondition', `tcoSkillCirculation_buff|hpLower:${hp}`, '治愈之术', `生命低于${hp}%时获得缓慢的生命回复效果`, { ...HEALTH_UP, ...CIRCULATION, ...ONCE });
 
-/** Buffs that upgrades give and nothing else does. BuffConfig holds them with all others. */
+/** Buffs that only upgrades grant. They are part of `BuffConfig`. */
 export const upgradeBuffs = (): Buffs => ({
   ...family('tcoAddAttack', [5, 10, 20, 30, 40, 50, 60, 70, 80, 90], (n) => change('allDamageMulti', 0, n, { ...RED, ...ATTACK_ICON, ...picked(n) })),
   ...family('tcoAddDefence', [5, 10, 20, 30, 40, 50], (n) => change('damageReduction', 0, n, { ...DEFEND_UP, ...picked(n) })),

@@ -1,23 +1,22 @@
-// Triggers: things that a room places at a point, which wait for the hero (or for a time, an event, an empty field) and
-// then run a script. Cats with an offer, the skill altar, the lessons of the guide, formations and scripts of whole rooms.
+// Triggers placed in a room. Each waits for the hero, a time, an event or an empty field, and then runs a script. Used
+// for the cats' offers, the skill altar, guide lessons, enemy formations and whole rooms.
 import { type Cell, keyed } from '../table';
 import { endlessScripts, guestScripts, roomScripts } from './roomScripts';
 import { spawnFormations } from './spawnFormations';
 
 export interface TriggerRow {
   id: string;
-  /** Decides what kind of trigger it is, and so how `events` is read. */
+  /** Determines the type of the trigger, and thereby the format of `events`. */
   prefab: string;
-  /** Each acts alone, joined by "|". Without one only another trigger can fire it. */
+  /** Alternative conditions, joined by "|". Without any, only another trigger can start it. */
   conditions?: string;
-  /** Timeline script; for the plain kinds a list of verbs without times. */
+  /** Timeline script. For the simple types, a list of commands without times. */
   events?: string;
-  /** 99 and more: without limit. */
+  /** 99 or more: unlimited. */
   repeatTimes?: number;
-  /** 1: the room may be over while the trigger still waits. */
+  /** 1: the room can end while the trigger still waits. */
   notBlockRoom?: number;
   removeOnTriggered?: number;
-  /** 1: lies on the ground, under everyone's feet. */
   isGround?: number;
   inAnim?: string;
   idleAnim?: string;
@@ -28,18 +27,20 @@ const SCRIPT = 'TriggerWithTimeLine';
 const COME_CLOSE = 'range;0;300;1000';
 const STAGES_2_TO_16 = Array.from({ length: 15 }, (_, i) => i + 2);
 
-/** A cat that makes an offer; its figure is named by the way it idles and leaves. */
+/** A cat with an offer. `figure` selects its idle and exit animations. */
 const cat = (id: string, event: string, figure: string, conditions = COME_CLOSE): Cell[] => [id, SCRIPT, conditions, `0;startSpecialEvents;${event}`, null, null, 1, null, null, `idle_${figure}`, `away_${figure}`];
 
-/** A cat with a weapon over its light. */
+/** A cat with a weapon shown above its light. */
 const weaponCat = (id: string, event: string): Cell[] => [id, 'TriggerWithWeapon', 'range;0;300;300', `0;startSpecialEvents;${event}`, null, 1, 1, null, 'TriggerWithWeapon_in', 'TriggerWithWeapon_idle', 'TriggerWithWeapon_out'];
 
 const gate = (id: string, done: string): Cell[] => [id, 'Trigger_guide_1', 'range;50;300;1000', `_tPlayAnimation;trigger_guide_1_open|dispatchEvent;${done}`, 1, null, 0, 0];
 
-/** Plain lists: everyone comes at once. "$1" to "$4": character, number, distance between them, how they enter. */
+/** Command lists in which all enemies appear at once. "$1" to "$4": character, number, distance, entry animation. */
 const crowd = (id: string, events: string): Cell[] => [id, 'Trigger', COME_CLOSE, events, 1, null, 1, 1];
 
-/** So many of "$1" in front of the hero and so many of "$2" behind her, anywhere. */
+/**
+ * `front` enemies of type "$1" in front of the hero and `back` enemies of type "$2" behind her, at random positions.
+ */
 const weeds = (front: number, back: number): string => ['_tSetCharacterRange;-500;1000', ...Array<string>(front).fill('randomAddEnemy;$1;200;450;1000;1600;$3'), ...Array<string>(back).fill('randomAddEnemy;$2;-450;-200;1000;1600;$3')].join('|');
 
 const conditionsOf = (id: string): string => {
@@ -56,7 +57,7 @@ export const TriggerConfig = keyed<TriggerRow>(['id', 'prefab', 'conditions', 'e
     weaponCat('cat_weapon_trial_free', 'WeaponTrial_free'),
     ['cat_weapon_trial_new', SCRIPT, 'range;0;300;300', '0;startSpecialEvents;WeaponTrial_New', null, 0, 1, null, 'in', 'idle', 'away'],
     ...formations.slice(0, 2).map(([id, events]): Cell[] => [id, SCRIPT, null, events, null, null, 1]),
-    // Entries without a time are not read, so these only stand in the room.
+    // Entries without a time are ignored, so these triggers have no effect.
     ['reset_range', SCRIPT, 'enemy_less;0', 'resetCharacterRange', 99, 1, 0, 1],
     ['lock_screen', SCRIPT, COME_CLOSE, '_tSetCharacterRange;-360;360', 1, null, 1, 1],
     ['lock_screen_600', SCRIPT, COME_CLOSE, '_tSetCharacterRange;-600;600', 1, null, 1, 1],

@@ -1,16 +1,16 @@
-// Scripts of whole rooms that a trigger plays: waves called from the spawn formations, a pause until the field thins
-// out, the next wave. The last room of a chapter brings a boss with an entrance of his own.
+// Scripts of whole rooms, played by triggers: waves of the spawn formations, each followed by a pause until few enemies
+// are left. The last room of a chapter has a boss with an entrance of its own.
 
 const count = (last: number, first = 1): number[] => Array.from({ length: last - first + 1 }, (_, i) => first + i);
 
-/** "1-3 3_2 4" names the rooms 1, 2, 3, 3_2 and 4. */
+/** "1-3 3_2 4" gives the rooms 1, 2, 3, 3_2 and 4. */
 const expand = (rooms: string): string[] =>
   rooms.split(' ').flatMap((part) => {
     const range = /^(\d+)-(\d+)$/.exec(part);
     return range ? count(Number(range[2]), Number(range[1])).map(String) : [part];
   });
 
-// Chapters and their rooms. A room with a second number or letter goes on where the first part ends.
+// Rooms by chapter. A second number or letter marks the continuation of a room.
 const CHAPTERS: Record<string, string> = {
   fresh_1: '1 2 3 3_a 4 5',
   new_stage_1: '1 2 2_2 3 4 4_2 4_3 5',
@@ -50,7 +50,7 @@ const CHAPTERS: Record<string, string> = {
   test_1: '1_t',
 };
 
-// Who fights in a chapter: the many and the strong. The cast comes round again after the last.
+// Enemies of each chapter: common and elite. After the last chapter the list starts again.
 const CAST = [
   ['enemy_beast_boar', 'enemy_mask_boxing'],
   ['enemy_mask_boxing', 'enemy_mask_spear'],
@@ -63,7 +63,7 @@ const CAST = [
 const ELITE = 'enemy_beast_boar_huge';
 const BOSSES = ['boss_beast_boarking', 'boss_beast_poisoncrow', 'boss_beast_chimpanzee'];
 
-// A wave is a formation of the many and one of the strong.
+// Each wave consists of a formation of common enemies and one of elites.
 const WAVES = [
   ['enemy_5_dis_r_stand', 'elite_1_line_r_jump'],
   ['enemy_5_dis_l_stand', 'elite_1_line_l_jump'],
@@ -75,7 +75,7 @@ const WAVES = [
   ['enemy_4_nea_c_gather_suc', 'elite_1_line_l_land'],
 ] as const;
 
-// Rooms in which a boss speaks before he fights.
+// Boss rooms with a dialog before the fight.
 const BOSS_TALK: Record<string, string> = Object.fromEntries(['1_5', '2_10', '3_10', '4_10', '5_15', '6_15', '7_20', '8_20', '9_19', '9_20', '10_20', '11_20', '12_20', '13_20', '14_19', '14_20', '16_20'].map((room) => [room, `dl_new_stage_${room}`]));
 BOSS_TALK['17_30'] = 'dl_new_stage_17_e_1';
 
@@ -83,7 +83,7 @@ const FIGHT_OUT = '+0.1;waitUntilEnemyClear;|+0.1;resetCharacterRange;';
 const call = (formation: string, who: string) => `+0.4;executeTrigger;${formation};${who}`;
 const pick = <T>(from: readonly T[], n: number): T => from[n % from.length]!;
 
-/** Hero and camera walk up to where the boss enters; the fight starts with his music. */
+/** The hero and the camera move to the boss's entrance. The fight starts with the boss music. */
 function bossEntrance(boss: string, talk?: string): string {
   return `0;disableCtrl|0;stopBgm|0;_tSetCharacterRange;-500;1000;|+0.3;_tMoveHeroTo;300;650|+0.5;disableCameraFollow|+0.1;_tMoveCameraTo;500;0.5|+0.5;_tLineEnemy;${boss};1;700;1300;1300;come_out|+1.5;enableCameraFollow|+0.1;enableCtrl${talk ? `|+0.1;startDialog;${talk}` : ''}|+0.1;playBgm;boss_bgm|${FIGHT_OUT}`;
 }
@@ -109,7 +109,7 @@ function script(chapter: string, room: string): string {
   return fight(stage, Number(number), part && part !== 't' ? 3 : 0, pick(CAST, stage - 1)[1]);
 }
 
-// Two rooms from before the present cast. Their characters are gone, and no stage plays them.
+// Two old rooms with characters that no longer exist. No stage plays them.
 const OLD_ROOMS: Record<string, string> = {
   new_stage_3_10: bossEntrance('boss_ceo', 'dl_new_stage_3_10'),
   new_stage_4_1:
@@ -118,8 +118,8 @@ const OLD_ROOMS: Record<string, string> = {
 
 export const roomScripts = (): [id: string, events: string][] => Object.entries(CHAPTERS).flatMap(([chapter, rooms]) => expand(rooms).map((room): [string, string] => [`${chapter}_${room}`, OLD_ROOMS[`${chapter}_${room}`] ?? script(chapter, room)]));
 
-// Fights for guests: whoever places the trigger names the characters, "$1" to "$5".
-// A wave lists formations with the guest that each brings.
+// Fights with variable enemies: the room that places the trigger names the characters "$1" to "$5". A wave lists
+// formations, each with the index of its character.
 const GUEST_WAVES: Record<string, string[]> = {
   a: ['enemy_3_dis_l_stand:1 enemy_3_dis_r_stand:1 elite_2_line_r_jump:2 elite_2_line_l_jump:2', 'enemy_6_nea_c_fly_suc:1 enemy_4_cor_c_land_suc:2', 'enemy_6_nea_c_fly_suc:1 enemy_3_dis_l_stand:2 enemy_3_dis_r_stand:2'],
   b: ['enemy_6_line_c_jump_suc:1 elite_1_line_r_land:3', 'enemy_4_cor_c_jump:1 enemy_2_dis_l_stand:2 enemy_2_dis_r_stand:2', 'enemy_6_nea_c_land_suc:2 elite_1_line_l_land:3'],
@@ -132,10 +132,10 @@ const guestWave = (wave: string) =>
     .map(([formation, guest]) => call(formation!, `$${guest}`))
     .join('|');
 
-/** The same three waves, each row starting with another. */
+/** The three waves of a type, each script starting with a different one. */
 const guestFight = (kind: string, n: number) => [0, 1, 2].map((i) => guestWave(pick(GUEST_WAVES[kind]!, n - 1 + i))).join('|+1;waitEnemyLess;2|');
 
-/** A boss ("$1") who calls for help n times. */
+/** A boss ("$1") who calls reinforcements n times. */
 const guestBoss = (n: number) => {
   const help = Array.from({ length: n }, (_, i) => `+3;executeTrigger;${i % 2 ? 'enemy_3_dis_l_stand' : 'enemy_3_dis_r_stand'};$${2 + (i % 2)}|+1;waitEnemyLess;2`);
   return ['0;showUiTip;BossCome', '+1;_tLineEnemy;$1;1;600;1300;1300;come_out', ...help, '+1;waitSpawnLess;0', '+0.1;waitUntilEnemyClear;'].join('|');
@@ -146,7 +146,7 @@ export const guestScripts = (): [id: string, events: string][] => [
   ...['a', 'b', 'c'].flatMap((kind) => [1, 2, 3].map((n): [string, string] => [`md_enemy_${kind}_${n}`, guestFight(kind, n)])),
 ];
 
-/** How many guests an endless room is given: three to five in its fights, one to three with a boss. */
+/** Number of characters that an endless room needs: three to five, or one to three with a boss. */
 export const endlessGuests = (n: number, isBoss: boolean): number => (isBoss ? 1 + ((n - 1) % 3) : 5 - ((n - 1) % 3));
 
 function endlessScript(n: number, isBoss: boolean): string {

@@ -1,6 +1,6 @@
-// Formations that a room's script calls with a character ("$1"). A key reads like an order: how many, in which shape,
-// on which side (r, l, or c for both), how they enter, and "suc" when they come one after another.
-// "enemy_t" formations stand around the trigger that calls them, all others around what the screen shows.
+// Spawn formations that room scripts call with a character ("$1"). A key consists of the number, the shape, the side
+// (r, l, or c for both), the entry animation, and "suc" if they come one by one. "enemy_t" formations are placed around
+// the trigger that calls them, all others around the centre of the screen.
 
 const KEYS = `testenemy_6_r_walk testenemy_6_l_walk
 enemy_3_line_r_jump enemy_3_line_l_jump enemy_4_cor_c_jump enemy_4_line_c_jump enemy_6_line_c_jump enemy_4_cor_c_jump_suc enemy_6_line_c_jump_suc
@@ -17,12 +17,12 @@ enemy_4_cor_c_capsule enemy_4_cor_c_capsule_suc enemy_6_cor_c_capsule_suc`;
 
 const ENTRIES: Record<string, string> = { jump: 'come_out_1', land: 'come_out', fly: 'come_out_2', gather: 'come_out_4', capsule: 'come_out_capsule' };
 
-// How far from the middle. Those who walk in start beyond the screen's edge.
+// Distance from the centre. Walking enemies start outside the screen.
 const DISTANCE: Record<string, number> = { line: 380, cor: 300, nea: 200, dis: 500, edge: 450 };
 const WALK_IN = 450;
 const MIDDLE_COLUMNS = 60;
 
-/** Depths of those who come one after another, so that no two stand on the same spot. */
+/** y positions of enemies that come one by one, so that they don't overlap. */
 const DEPTHS = [1400, 1200, 1200, 1400, 1300, 1300];
 
 function events(key: string): string {
@@ -39,12 +39,11 @@ function events(key: string): string {
       .map((y, i) => `${i ? '+0.2' : '0'};${base}LineEnemy;$1;1;${i % 2 ? -x : x};${y};${y}${comeOut}`)
       .join('|');
 
-  // A staggered column looks less like a parade.
+  // A staggered column looks more natural.
   const column = variant || kind === 'enemy_ts' ? 'LineRandomCenterEnemy' : 'LineCenterEnemy';
   const sides = side === 'c' ? [x, -x] : [side === 'r' ? x : -x];
   const inColumn = count / sides.length;
   return sides.map((at) => `0;${base}${column};$1;${inColumn};${at};${Math.min(200, Math.floor(600 / inColumn))}${comeOut}`).join('|');
 }
 
-/** Formation and its events, in the order of the list. */
 export const spawnFormations = (): [id: string, events: string][] => KEYS.split(/\s+/).map((key) => [key, events(key)]);

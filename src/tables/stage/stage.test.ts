@@ -11,7 +11,7 @@ describe('tables of stages and rooms', () => {
     ['StageConfig', 26, { passStory: 2, unlockConditions: 1, costEnergy: 24, star1: 25 }],
     ['RoomConfig', 236, { name: 7, maxHp: 233, bgm: 235, boxInfo: 92, rescueInfo: 24, hasTco: 234, barriers: 3, tcoPool: 1, skillPool: 2 }],
     ['RandomRoomGroupConfig', 105, { bgm: 75, prefab: 33, barriers: 2 }],
-    // 506 and the 26 of the endless rooms, which have conditions and lie on the ground.
+    // 506, and 26 of the endless rooms.
     ['TriggerConfig', 506 + 26, { conditions: 446 + 26, events: 504 + 26, repeatTimes: 23, notBlockRoom: 4, isGround: 402 + 26, inAnim: 4, idleAnim: 42, removeAnim: 41 }],
     ['EnemyWaveConfig', 37, { anim: 14 }],
     ['SpecialEventsConfig', 60, { rate: 44 }],
@@ -75,7 +75,7 @@ it('no room of the stages has twice the hit points of all others', () => {
 });
 
 describe('what the tables name exists', () => {
-  // Which tables the first fields of a verb name, if they name any.
+  // Tables to which the first arguments of a command refer.
   const VERBS: Record<string, object[]> = {
     addEnemyWave: [EnemyWaveConfig, CharacterConfig],
     addTrigger: [TriggerConfig],
@@ -87,7 +87,7 @@ describe('what the tables name exists', () => {
   };
   for (const verb of ['addEnemy', '_tLineEnemy', '_cLineEnemy', 'lineCenterEnemy', '_tLineCenterEnemy', '_cLineCenterEnemy', '_cLineRandomCenterEnemy', 'randomAddEnemy']) VERBS[verb] = [CharacterConfig];
 
-  // Characters of former days, in rooms that no stage plays (test_enemy_5 stands among the dummies).
+  // Removed characters in rooms that no stage plays. test_enemy_5 is in a room of dummies.
   const GONE = ['street_boxing_1', 'shower_boxing_2', 'street_boxing_guide', 'boss_ceo', 'test_elite_club_2', 'test_enemy_5'];
 
   const missingIn = (script: string, timed: boolean) =>
@@ -115,7 +115,7 @@ describe('what the tables name exists', () => {
   const rooms = Object.values(RoomConfig);
   const upgrades = Object.values(TCOConfig);
 
-  // The chest of the test rooms was never made.
+  // The chest of the test rooms doesn't exist.
   it.each<[string, object, string[]]>([
     ['rooms of a stage', RoomConfig, StageConfig.flatMap((stage) => split(stage.roomListStr, ';'))],
     ['barriers', BattleBarrierConfig, rooms.flatMap((room) => ids(room.barriers))],

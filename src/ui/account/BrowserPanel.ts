@@ -1,4 +1,4 @@
-// A page of the web, such as a policy, without leaving the game.
+// Shows a web page, such as a policy, inside the game.
 import type { OpenParams } from '../../core/ui';
 import type { Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
@@ -13,7 +13,6 @@ interface PageParams extends OpenParams {
 export class BrowserPanel extends UiComponent {
   view!: Need<WebView>;
   title!: Need<Label>;
-  /** Says that there is no page. */
   emptyNote!: Need<Label>;
 
   override onInit({ url, title = '' }: PageParams): void {

@@ -1,4 +1,4 @@
-// Gift codes: typed here, judged by the game server.
+// Input of gift codes, which the game server checks.
 import { LogicTimer } from '../../core/LogicTimer';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
@@ -6,7 +6,7 @@ import type { EditBox } from '../../engine/widgets/EditBox';
 import { UiComponent } from '../UiComponent';
 import { UiMgr } from '../UiMgr';
 
-/** Seconds from an answer to the next request. */
+/** Seconds between an answer and the next request. */
 const PAUSE = 5;
 
 export class ExchangeGameGiftPanel extends UiComponent {

@@ -1,4 +1,4 @@
-// The game must end, by the rules for the play time of minors. Nothing covers this, and no change of scenes ends it.
+// Forced logout when a minor's play time is over. Lies above everything and survives scene changes.
 import type { DialogParams } from '../../core/ui';
 import type { Need } from '../../engine/component';
 import { director } from '../../engine/director';

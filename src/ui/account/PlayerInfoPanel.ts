@@ -1,4 +1,4 @@
-// The player's level and account, and the way to whatever the platform offers around the game.
+// The player's level and account, with buttons for the services of the platform.
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { settings } from '../../core/settings';
@@ -12,11 +12,11 @@ import { askToRepair } from '../dialogs/askToRepair';
 import { UiComponent } from '../UiComponent';
 import { UiMgr } from '../UiMgr';
 
-/** Seconds between two uploads by hand. */
+/** Seconds between two manual uploads of the save. */
 const ARCHIVE_PAUSE = 60;
 const GIFT_CODES_FROM_STAGE = 3;
 
-/** What only some platforms or accounts have. */
+/** Buttons and rows that only some platforms or accounts have. */
 export interface PlatformParts {
   joinGroup: Node;
   customerService: Node;
@@ -112,7 +112,7 @@ export class PlayerInfoPanel extends UiComponent {
     UiMgr.openDialogTip({ content: `客服邮箱:\n${settings.supportMail}`, zIndex: this.node.zIndex + 1 });
   }
 
-  /** The highest main stage that the player may enter. */
+  /** Highest unlocked main stage. */
   private get stage(): number {
     return Utils.getRootModel('AdventureMgr')?.curr_stage ?? 1;
   }

@@ -1,4 +1,3 @@
-// Who plays: a face and a name.
 import { Utils } from '../../core/Utils';
 import type { PlayerMgr } from '../../data/PlayerMgr';
 import { Component, type Need } from '../../engine/component';

@@ -1,4 +1,4 @@
-// What the game knows about the player, who else gets it, and whether adverts may follow his taste.
+// Privacy settings: links to policies and data lists, and consent to personalised ads.
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Toggle } from '../../engine/widgets/Toggle';

@@ -1,4 +1,3 @@
-// What is known about the player's account.
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';

@@ -1,4 +1,4 @@
-// The panels about the player and his account, on a phone that offers everything and with a game server in reach.
+// Account panels on a platform that supports everything, with a reachable game server.
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { HeadlessMachine } from '../../../test/driver/headless';
 import { Play } from '../../../test/driver/Play';
@@ -76,7 +76,7 @@ async function open(name: string, params = {}): Promise<Node> {
   return director.root.find(name)!;
 }
 
-/** Taps, and waits until the player reads this. */
+/** Taps and waits until this text appears. */
 async function hear(what: string | Node, answer: string): Promise<void> {
   await play.tap(what);
   await play.until(() => play.sees(answer), 10, `says ${answer}`);

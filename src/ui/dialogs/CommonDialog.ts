@@ -1,4 +1,4 @@
-// A question with two answers. What the answer does happens when the dialog is gone, so it may open the next panel.
+// Dialog with two buttons. The callback runs after the dialog has closed, so it may open the next panel.
 import type { QuestionParams } from '../../core/ui';
 import type { Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
@@ -11,7 +11,7 @@ export class CommonDialog extends UiComponent {
   cancelButton!: Need<TextButton>;
   private confirmCallback: (() => void) | undefined;
   private cancelCallback: (() => void) | undefined;
-  /** That of the button pressed in this opening. */
+  /** Callback of the pressed button. */
   private closeCallback: (() => void) | undefined;
 
   override onInit(params: QuestionParams): void {

@@ -1,4 +1,4 @@
-// A notice with one button, and with icons of items where there are some to show.
+// Notice with one button and, optionally, item icons.
 import { Define } from '../../core/Define';
 import type { ItemRecord } from '../../core/helpers/lists';
 import type { DialogParams } from '../../core/ui';
@@ -16,14 +16,13 @@ interface NoticeParams extends DialogParams {
 
 export class CommonDialogTip extends UiComponent {
   contentLabel!: Need<Label>;
-  /** What the items lie on; hidden while there are none. */
   itemListPanel!: Need<Node>;
   itemRow!: Need<ItemRow>;
   confirmButton!: Need<TextButton>;
   private confirmCallback: (() => void) | undefined;
 
   override onInit({ content, confirmText = '确定', confirmCallback, rewardList, zIndex }: NoticeParams): void {
-    // The panel manager fills in the layer of ordinary panels; notices stand above those.
+    // `UiMgr` fills in the default z-index of panels. Notices must lie above those.
     const isGiven = zIndex !== undefined && zIndex !== Define.UI_PANEL_ZINDEX;
     this.node.zIndex = isGiven ? zIndex : Define.UI_POP_PANEL_ZINDEX;
     this.contentLabel.text = content;

@@ -1,4 +1,4 @@
-// A line that rises, fades and is gone. Half a second after it began the next one in the queue may follow.
+// Short message that rises and fades out. The next one in the queue follows half a second later.
 import { Component, type Need } from '../../engine/component';
 import { scheduleOnce } from '../../engine/scheduler';
 import type { Label } from '../../engine/visuals/Label';
@@ -27,7 +27,7 @@ export class CommonTip extends Component {
     this.scheduleOnce(this.checkNextTip, NEXT_TIP_AFTER);
   }
 
-  /** The same words again need no second line. */
+  /** Removes an older tip with the same text. */
   private replaceSame(text: string): void {
     for (const node of [...(this.node.parent?.children ?? [])]) {
       if (node !== this.node && node.get(CommonTip)?.tipLabel.text === text) UiMgr.putCommonTip(node);
@@ -43,7 +43,7 @@ export class CommonTip extends Component {
     UiMgr.putCommonTip(this.node);
   }
 
-  /** A scene that ends under a tip must not end the queue. */
+  /** Keeps the queue running if the scene ends during a tip. */
   override onDestroy(): void {
     if (this.isNextWaiting) scheduleOnce(UiMgr, UiMgr.checkShowUiTip);
   }

@@ -1,4 +1,4 @@
-// Asked before a device throws away the files that it has downloaded, to fetch them again.
+// Asks before the device deletes its downloaded files and fetches them again.
 import { Utils } from '../../core/Utils';
 import { ui } from '../../core/ui';
 

@@ -1,4 +1,4 @@
-// A tile with a number in its corner, and a word across it for rare offers.
+// Base class of item icons with an amount in the corner, and a tag for rare offers.
 import { Define } from '../../core/Define';
 import type { IconType } from '../../core/GameEnum';
 import type { Need } from '../../engine/component';
@@ -9,7 +9,6 @@ import { IconBase, type IconOptions, type IconRecord } from './IconBase';
 const TAGS: Record<string, string> = { [Define.ITEM_TAG.LIMIT]: '限定！', [Define.ITEM_TAG.MYSTERY]: '神秘！' };
 
 export abstract class AmountIcon extends IconBase {
-  /** What lies under the amount, and comes and goes with it. */
   amountBg!: Need<Node>;
   amountLabel!: Need<Label>;
   tagLabel!: Need<Label>;
@@ -23,7 +22,6 @@ export abstract class AmountIcon extends IconBase {
 
   abstract updateQuantity(): void;
 
-  /** Nothing to say hides it. */
   protected showAmount(text: string): void {
     this.amountLabel.text = text;
     this.amountBg.active = text !== '';

@@ -1,4 +1,4 @@
-// The tile of the bag. One at a time is chosen; a piece of equipment shows its level and glows when it is rare.
+// Item icon of the bag. Can be selected; equipment shows its level, and a glow if it is rare.
 import type { IconType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';

@@ -1,4 +1,4 @@
-// The tile of rewards and goods.
+// Item icon for rewards and goods.
 import { Utils } from '../../core/Utils';
 import { parseNames } from '../../data/cells';
 import { AmountIcon } from './AmountIcon';

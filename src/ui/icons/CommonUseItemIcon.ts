@@ -1,4 +1,4 @@
-// The tile of a cost: how much it takes, and how much the player has, as it changes.
+// Item icon for a cost: the needed amount and the owned one, which updates live.
 
 import { ItemId } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
@@ -10,7 +10,7 @@ import { Ink } from '../kit/look';
 import { AmountIcon } from './AmountIcon';
 
 const SHORT_FROM = 1000;
-/** The light rim keeps red readable on the dark pill. */
+/** The light outline keeps red readable on the dark background. */
 const SHORT = { color: Ink.short, outline: { color: 0xffffff, width: 4 } };
 const PLAIN = 0x1f2f3d;
 const BY_QUALITY: Record<string, number> = {
@@ -22,14 +22,14 @@ const BY_QUALITY: Record<string, number> = {
 };
 
 export class CommonUseItemIcon extends AmountIcon {
-  /** Only money has no use for these two: the player sees it all the time. */
+  /** Hidden for coins, whose amount the player always sees. */
   separator!: Need<Label>;
   ownedLabel!: Need<Label>;
 
   override onEnable(): void {
     GlobalEvent.on('ITEM_ADD', this.onItemChanged, this);
     GlobalEvent.on('ITEM_DEDUCT', this.onItemChanged, this);
-    // It heard nothing while it was away.
+    // Item events were missed while it was inactive.
     if (this.data) this.updateOwned();
   }
 

@@ -1,4 +1,4 @@
-// A cost in a line of text: a small tile with the amounts beside it.
+// Cost within a line of text: a small item icon with amounts beside it.
 
 import { type IconType, ItemId } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
@@ -11,7 +11,7 @@ import { IconBase, type IconRecord } from './IconBase';
 
 const SHORT_FROM = 1000;
 const COLORS = { enough: 0x333333, short: Ink.short };
-/** Quantities with a meaning of their own. */
+/** Quantities with a special meaning. */
 const PICTURE_ONLY = -1;
 const FREE = 0;
 
@@ -33,7 +33,7 @@ export class CommonUseItemWidth extends IconBase {
     for (const event of ['ITEM_ADD', 'ITEM_DEDUCT', 'UPDATE_ECONOMIC_VALUE'] as const) {
       GlobalEvent.on(event, this.updateQuantity, this);
     }
-    // It heard nothing while it was away.
+    // Item events were missed while it was inactive.
     this.updateQuantity();
   }
 

@@ -1,4 +1,4 @@
-// A cost cell that stands by itself: no pool, no factory. Its colour tells whether the player has enough.
+// Stand-alone icon for a cost, without pool or factory. Its colour shows whether the player has enough.
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';

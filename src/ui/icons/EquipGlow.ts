@@ -1,4 +1,4 @@
-// Rare equipment shines. Hangs the light of a kind of equipment under its node, behind the picture.
+// Glow effect behind rare equipment.
 import { BundleName } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import { load } from '../../engine/bundles';
@@ -10,7 +10,7 @@ export class EquipGlow extends Component {
   private light: Node | undefined;
   private wanted: string | undefined;
 
-  /** In place of the last one; without a kind there is none. */
+  /** Replaces the current glow; without an id, only removes it. */
   show(equipmentId: string | undefined): void {
     const row = equipmentId ? Utils.getRootModel('ConfigMgr')?.getEquipmentConfig(equipmentId) : undefined;
     if (equipmentId && !row) log.warn('weapon not found ', equipmentId);

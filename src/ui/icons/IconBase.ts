@@ -1,4 +1,5 @@
-// The tile of one item: its picture on the colour of its quality. What a tile has no sprite for is left out.
+// Base class of item icons: the item's picture on the colour of its quality. Sprites that an icon doesn't have are
+// skipped.
 import { Define } from '../../core/Define';
 import type { IconType } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
@@ -12,26 +13,26 @@ import type { EquipGlow } from './EquipGlow';
 export type IconOptions = object;
 
 export interface IconRecord extends ItemRecord {
-  /** Also gets the options that the icon was made with, or from some kinds the icon that was pressed. */
+  /** The second argument is the icon's options or, for some icon types, the pressed icon. */
   pressedCallback?: ((record: IconRecord, from: IconOptions | IconBase | undefined) => void) | undefined;
-  /** Of a piece of equipment that the player owns, and which piece it is. */
+  /** Level and id of a piece of equipment that the player owns. */
   level?: number;
   equipId?: string;
   tag?: string;
 }
 
-/** A tile is 120 wide; a frame leaves less room for the picture in it. */
+/** The icon is 120 wide. A picture inside a frame is smaller. */
 const BOX = { picture: 80, frame: 96, framed: 44 };
 
 export class IconBase extends Component {
   qualitySprite: Sprite | undefined;
-  /** Takes on the colour of the quality. */
+  /** Tinted in the colour of the quality. */
   textBg: Node | undefined;
   bgSprite: Sprite | undefined;
   iconSprite: Sprite | undefined;
   iconFrameSprite: Sprite | undefined;
   iconFrameIconSprite: Sprite | undefined;
-  /** Shines behind rare equipment; whoever shows such a piece switches it on. */
+  /** Glow behind rare equipment. The panel that shows the icon turns it on. */
   glow: EquipGlow | undefined;
 
   iconType!: IconType;

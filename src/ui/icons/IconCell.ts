@@ -1,11 +1,10 @@
-// A place for an icon in a list of any length. The icon comes from the factory, and goes back when its place is out of sight.
+// List cell that holds an icon. Takes it from the icon pool and returns it when the cell scrolls out of view.
 import { Node } from '../../engine/node';
 import { ListItem } from '../ListItem';
 
-/** What a list shows in one of its places. */
+/** Record of such a cell. */
 export interface Tile<Icon extends { node: Node; removeSelf(): void } = any> {
   make(): Icon | undefined;
-  /** Whatever may change while the icon is there. */
   update(icon: Icon): void;
 }
 

@@ -1,4 +1,4 @@
-// Hands out the tiles that show items: one prefab a kind, and nodes that are used again when they have been given back.
+// Factory and pool of item icons, with one prefab per type.
 import { BaseModule } from '../../core/BaseModule';
 import { BundleName, IconType } from '../../core/GameEnum';
 import { load, type Prefab } from '../../engine/bundles';
@@ -28,7 +28,7 @@ export class IconHelper extends BaseModule {
     this.on('NESSASERY_BUNDLES_LOADED', this.onBundlesLoaded);
   }
 
-  /** Whoever takes an icon gives it back with its `removeSelf`. */
+  /** Return the icon to the pool with its `removeSelf`. */
   getIcon(type: IconType, record: IconRecord, options?: IconOptions): IconBase | undefined {
     const node = this.createIcon(type);
     if (node) return this.initIcon(node, type, record, options);
@@ -41,7 +41,6 @@ export class IconHelper extends BaseModule {
   }
 
   initIcon(node: Node, type: IconType, record: IconRecord, options?: IconOptions): IconBase {
-    // It stood elsewhere in its former life.
     Object.assign(node, { x: 0, y: 0, scale: 1 });
     const icon = node.need(IconBase);
     icon.init(type, record, options);

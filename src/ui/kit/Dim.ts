@@ -1,4 +1,4 @@
-// The dark behind a panel, as large as the screen. It comes and goes more softly than the panel itself.
+// Dark background behind a panel. Covers the screen and fades in and out.
 import { Component } from '../../engine/component';
 import { screen } from '../../engine/screen';
 import { UiPanel } from '../UiPanel';

@@ -1,8 +1,8 @@
-// Keeps a panel's frame as high as the screen has room for, so that its close button can always be reached.
+// Fits a panel's frame to the height of the screen, so that its close button stays reachable.
 import { Component } from '../../engine/component';
 import { screen } from '../../engine/screen';
 
-/** For what leans over the frame's edges, and some air. */
+/** Room for decorations on the frame's edges, plus some padding. */
 const MARGIN = 100;
 
 export function fullHeight(): number {

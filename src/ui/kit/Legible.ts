@@ -1,12 +1,12 @@
-// Words on things that are shown in many sizes: they grow against the scale of what they stand on, until they can be read.
+// Keeps scaled text readable: enlarges it until it reaches the minimum font size.
 import { Component, type Need } from '../../engine/component';
 import { LEAST_LETTERS } from './look';
 
-/** What pops up begins as a point. */
+/** Upper limit, because popups start at scale 0. */
 const MOST = 1.5;
 
 export class Legible extends Component {
-  /** Of the letters, where nothing is scaled. */
+  /** Font size at scale 1. */
   size!: Need<number>;
 
   override lateUpdate(): void {

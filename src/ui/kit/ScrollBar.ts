@@ -1,4 +1,4 @@
-// Shows at the right edge how long a list is and where one is in it; not there when everything fits.
+// Vertical scroll bar at the right edge; hidden if the content fits.
 import { Component, type Need } from '../../engine/component';
 import { Node } from '../../engine/node';
 import { Fill } from '../../engine/visuals/Shape';

@@ -1,11 +1,11 @@
-// Where a list goes on beyond its window, it fades into the paper instead of being cut off.
+// Fades the content of a list into the background at edges beyond which it continues.
 import { Component, type Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { ScrollView } from '../../engine/widgets/ScrollView';
 import { kitPicture, sprite } from './pictures';
 
 const DEPTH = 40;
-/** The picture's own soft rim lies outside the window. */
+/** The soft edge of the picture lies outside the list. */
 const RIM = 4;
 
 export class ScrollFade extends Component {
@@ -31,7 +31,6 @@ export class ScrollFade extends Component {
     return Object.assign(node, { angle, zIndex: 1, color: this.paper });
   }
 
-  /** The more lies hidden there, the stronger. */
   private show(edge: Node, side: 1 | -1, hidden: number): void {
     const { node } = this;
     edge.active = hidden > 0;

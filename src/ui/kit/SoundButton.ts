@@ -1,10 +1,9 @@
-// A button that is heard.
 import { Button } from '../../engine/widgets/Button';
 import { SoundDefine } from '../../tables/common/SoundDefine';
 import { playEffect } from '../playEffect';
 
 export class SoundButton extends Button {
-  /** Empty: silent. */
+  /** Sound key; empty: silent. */
   sound: string = SoundDefine.COMMON_CLICK;
 
   override click(): void {

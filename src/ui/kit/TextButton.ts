@@ -1,4 +1,4 @@
-// A glazed button with words, a picture or both. Everything about it may change while it is on the screen.
+// Glazed button with text, an icon or both. All its properties can change while it is visible.
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
@@ -10,19 +10,18 @@ import { SoundButton } from './SoundButton';
 
 export type ButtonSize = 'button' | 'small-button';
 
-/** How far the face goes down under a finger. */
 const PRESS_DEPTH = 8;
 
 export class TextButton extends SoundButton {
   face!: Need<Sprite>;
-  /** Holds icon and words, side by side. */
+  /** Icon and text, side by side. */
   content!: Need<Node>;
   iconSprite!: Need<Sprite>;
   label!: Need<Label>;
-  /** Grows on the screen's main button, and only while it can be used. */
+  /** Leaves on the main button of a screen, hidden while it can't be used. */
   sprout: Node | undefined;
   size: ButtonSize = 'button';
-  /** Where the content stands when the button is up. */
+  /** `y` of the content while the button isn't pressed. */
   rest = 0;
   private ownGlaze: Glaze = 'honey';
   private dear = false;
@@ -56,7 +55,7 @@ export class TextButton extends SoundButton {
     this.dress();
   }
 
-  /** Looks as if it could not be used, and still answers: it can say why. */
+  /** Looks disabled but still reacts, so that it can say why. */
   get disabled(): boolean {
     return this.off;
   }
@@ -66,7 +65,7 @@ export class TextButton extends SoundButton {
     this.dress();
   }
 
-  /** The price on it is more than the player has. */
+  /** The player can't afford the price on the button. */
   get tooDear(): boolean {
     return this.dear;
   }

@@ -1,4 +1,4 @@
-// Everything to press. What is drawn smaller than a finger still has room around it.
+// Buttons of all kinds. A button smaller than a finger gets a larger touch area.
 import { Node } from '../../engine/node';
 import type { Picture } from '../../engine/pictures';
 import { Layout } from '../../engine/widgets/Layout';
@@ -12,17 +12,16 @@ import { type ButtonSize, TextButton } from './TextButton';
 import { text } from './text';
 
 export interface ButtonOptions extends Place {
-  /** Honey unless something else is said. */
+  /** Default: honey. */
   glaze?: Glaze;
   press?: (value: string) => void;
-  /** Handed to `press`. */
+  /** Argument of `press`. */
   value?: string;
-  /** Before the words; a violet button has the clapper by itself. */
+  /** Shown before the text. Violet buttons have the video icon by default. */
   icon?: Picture | string;
   width?: number;
-  /** A sound's key; empty: silent. */
   sound?: string;
-  /** Two leaves on its edge: for the one main action of a screen. */
+  /** Adds two leaves, for the one main action of a screen. */
   sprout?: boolean;
 }
 
@@ -31,12 +30,12 @@ const sizes = {
   'small-button': { width: 168, height: 88, icon: 50, rest: 5, style: 'smallButton' },
 } as const;
 
-/** The large button: 288 x 100. */
+/** Large button, 288 x 100. */
 export function textButton(parent: Node, words: string, options: ButtonOptions = {}): TextButton {
   return glazedButton(parent, words, 'button', options);
 }
 
-/** 168 x 88, for cells and cards. */
+/** Small button for cells and cards, 168 x 88. */
 export function smallButton(parent: Node, words: string, options: ButtonOptions = {}): TextButton {
   return glazedButton(parent, words, 'small-button', options);
 }
@@ -70,7 +69,7 @@ function glazedButton(parent: Node, words: string, size: ButtonSize, options: Bu
   return node.need(TextButton);
 }
 
-/** Shows a price, or that there is none: its owner emits "initBtn" on its node as often as that changes. */
+/** Button that shows a price or that it is free. Its owner emits "initBtn" on its node whenever that changes. */
 export function priceButton(parent: Node, options: Omit<ButtonOptions, 'press' | 'value' | 'icon'> = {}): Btn {
   const { glaze = 'leaf', ...rest } = options;
   const button = glazedButton(parent, '', 'button', { glaze, ...rest });
@@ -85,7 +84,7 @@ export interface IconButtonOptions extends Place {
   sound?: string;
 }
 
-/** A round one with a picture, 96 wide. */
+/** Round button with an icon, 96 wide. */
 export function iconButton(parent: Node, shown: Picture | string, options: IconButtonOptions = {}): SoundButton {
   const { press, value = '', sound, ...at } = options;
   const node = new Node('iconButton', { width: 96, height: 96 });
@@ -95,7 +94,6 @@ export function iconButton(parent: Node, shown: Picture | string, options: IconB
   return node.add(SoundButton, { press, value, ...(sound !== undefined && { sound }), look: shrinkWhenPressed(node) });
 }
 
-/** Closes the panel around it. */
 export function closeButton(parent: Node, at: Place = {}): SoundButton {
   const node = new Node('BtnClose', { width: 96, height: 96 });
   sprite(node, kitPicture('close'));
@@ -104,13 +102,12 @@ export function closeButton(parent: Node, at: Place = {}): SoundButton {
   return node.add(SoundButton, { press: () => close.onPressed(), look: shrinkWhenPressed(node) });
 }
 
-/** Makes any part react to a finger, in a touch area that is large enough. */
+/** Makes a node pressable, with a touch area of at least `LEAST_TOUCH`. */
 export function pressable(node: Node, press: () => void): SoundButton {
   node.setSize(Math.max(node.width, LEAST_TOUCH), Math.max(node.height, LEAST_TOUCH));
   return node.add(SoundButton, { press, look: shrinkWhenPressed(node) });
 }
 
-/** Words that lead to a page. */
 export function link(parent: Node, words: string, press: () => void, at: Place = {}): SoundButton {
   const node = new Node('link');
   node.width = text(node, 'body', words, { color: Ink.link }).node.width;
@@ -126,7 +123,7 @@ function shrinkWhenPressed(node: Node): SoundButton['look'] {
   };
 }
 
-/** A red dot at the upper right corner: something waits here. */
+/** Red dot at the upper right corner of `parent`, for something that needs attention. */
 export function badge(parent: Node, isShown = false): Node {
   const { node } = sprite(parent, kitPicture('badge'), { right: -4, top: -4 });
   node.name = 'badge';

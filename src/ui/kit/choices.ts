@@ -1,4 +1,4 @@
-// Switches, choices of one, and tabs.
+// Switches, checkboxes and tabs.
 import { Node } from '../../engine/node';
 import type { Picture } from '../../engine/pictures';
 import { Toggle, ToggleGroup } from '../../engine/widgets/Toggle';
@@ -16,7 +16,7 @@ export interface SwitchOptions extends Place {
   change?: (on: boolean) => void;
 }
 
-/** On or off, 124 x 64. */
+/** On/off switch, 124 x 64. */
 export function switchButton(parent: Node, { on = false, change, ...at }: SwitchOptions = {}): Toggle {
   const node = new Node('switch', { width: 124, height: LEAST_TOUCH });
   const face = sprite(node, kitPicture('switch/off'));
@@ -33,7 +33,6 @@ export function switchButton(parent: Node, { on = false, change, ...at }: Switch
 }
 
 export interface ChoiceOptions extends Place {
-  /** Of the letters. */
   size?: number;
   group?: ToggleGroup;
   value?: string;
@@ -41,7 +40,7 @@ export interface ChoiceOptions extends Place {
   change?: (on: boolean, value: string) => void;
 }
 
-/** A box with a tick and words beside it; in a group one is ticked. */
+/** Checkbox with text. In a group, exactly one is checked. */
 export function checkbox(parent: Node, words: string, options: ChoiceOptions = {}): Toggle {
   const { group, value = '', on = false, change, size = 30, ...at } = options;
   const node = new Node('checkbox', { height: LEAST_TOUCH });
@@ -71,27 +70,26 @@ export interface Tab {
 }
 
 export interface TabsOptions extends Place {
-  /** Of one; they stand side by side. */
+  /** Width of one tab. */
   width?: number;
   chosen?: string;
   change?: (value: string) => void;
-  /** A sound's key; empty: silent. */
   sound?: string;
 }
 
 export interface Tabs {
   node: Node;
   group: ToggleGroup;
-  /** By value; `badges.get('gift')!.active = true`. */
+  /** By value: `badges.get('gift')!.active = true`. */
   badges: Map<string, Node>;
   toggles: Map<string, Toggle>;
 }
 
 const TAB_HEIGHT = 88;
-/** The chosen one covers the page's line, so that the two are one sheet. */
+/** The selected tab overlaps the page and hides its border. */
 const ON_PAGE = 8;
 
-/** Give the page as the parent: they stand on its upper edge. */
+/** Places tabs on the upper edge of `page`. */
 export function tabs(page: Node, list: readonly Tab[], options: TabsOptions = {}): Tabs {
   const { width = 176, chosen = list[0]?.value, change, sound = SoundDefine.EQUIP_TAB_CHANGE, ...at } = options;
   const node = new Node('tabs', { width: width * list.length, height: TAB_HEIGHT });

@@ -1,4 +1,4 @@
-// A line for the player to write on.
+// Single-line text input.
 import { Node } from '../../engine/node';
 import { EditBox } from '../../engine/widgets/EditBox';
 import { Ink } from './look';
@@ -8,7 +8,6 @@ import { text } from './text';
 
 export interface EditOptions extends Place {
   width?: number;
-  /** Shown while nothing is written. */
   placeholder?: string;
   maxLength?: number;
 }

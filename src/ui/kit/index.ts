@@ -1,4 +1,4 @@
-// The interface kit: functions that make parts and panels in the game's one look. See each for what it takes.
+// Interface kit: functions that create panels and their parts in the style of the game.
 export * from './buttons';
 export * from './choices';
 export * from './editBox';

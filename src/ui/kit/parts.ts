@@ -1,4 +1,4 @@
-// What panels are filled with.
+// Parts of panels: cards, groups, item slots, bars, speech bubbles and so on.
 import { Node } from '../../engine/node';
 import type { Picture } from '../../engine/pictures';
 import type { Label } from '../../engine/visuals/Label';
@@ -17,12 +17,12 @@ export interface BoxOptions extends Place {
   height: number;
 }
 
-/** A high sheet of cream paper, for things that belong together. */
+/** Sheet of cream paper that groups related content. */
 export function card(parent: Node, { width, height, ...at }: BoxOptions): Node {
   return put(parent, cell({ width, height }), at);
 }
 
-/** A card without a parent: the root of a list's cell. */
+/** Card without a parent, for the root of a list cell. */
 export function cell({ width, height }: { width: number; height: number }): Node {
   const node = new Node('card', { width, height });
   node.color = Paper.card;
@@ -30,7 +30,7 @@ export function cell({ width, height }: { width: number; height: number }): Node
   return node;
 }
 
-/** The flat sheet on which a list lies, below tabs. */
+/** Flat sheet for a list below tabs. */
 export function page(parent: Node, { width, height, ...at }: BoxOptions): Node {
   const node = new Node('page', { width, height });
   node.color = Paper.page;
@@ -41,11 +41,11 @@ export function page(parent: Node, { width, height, ...at }: BoxOptions): Node {
 export interface GroupOptions extends Place {
   gap?: number;
   align?: 'start' | 'center' | 'end';
-  /** Of a grid, or of a box that does not hug its children. */
+  /** Width of a grid, or minimum width of a column. */
   width?: number;
 }
 
-/** Children side by side; the group is as large as they are, and grows away from the edge it was placed from. */
+/** Places children side by side. The group fits its size to them and grows away from the edge given in its place. */
 export function row(parent: Node, options: GroupOptions = {}): Node {
   return group(parent, 'row', options);
 }
@@ -54,7 +54,7 @@ export function column(parent: Node, options: GroupOptions = {}): Node {
   return group(parent, 'column', options);
 }
 
-/** In rows of its width. */
+/** Places children in rows of the given width. */
 export function grid(parent: Node, options: GroupOptions = {}): Node {
   return group(parent, 'grid', options);
 }
@@ -71,7 +71,7 @@ function group(parent: Node, kind: LayoutKind, { gap = Gap.inGroup, align = 'cen
 
 export interface Slot {
   node: Node;
-  /** The well, in the colour of the item's quality. */
+  /** Background in the colour of the item's quality. */
   quality: Sprite;
   icon: Sprite;
   count: Label;
@@ -84,7 +84,7 @@ export interface SlotOptions extends Place {
   press?: () => void;
 }
 
-/** Where an item lies, 120 x 120. */
+/** Slot for an item, 120 x 120. */
 export function itemSlot(parent: Node, options: SlotOptions = {}): Slot {
   const { quality = 'grey', icon: shown, count = '', press, ...at } = options;
   const node = new Node('slot', { width: 120, height: 120 });
@@ -97,11 +97,9 @@ export function itemSlot(parent: Node, options: SlotOptions = {}): Slot {
 }
 
 export interface BarOptions extends Place {
-  /** The colour of what fills it. */
   fill?: 'berry' | 'sky' | 'leaf' | 'honey';
   width?: number;
   progress?: number;
-  /** Written on it. */
   words?: string;
   icon?: Picture | string;
 }
@@ -130,7 +128,7 @@ export function bar(parent: Node, options: BarOptions = {}): Bar {
 export interface WalletOptions extends Place {
   icon: Picture | string;
   amount?: string;
-  /** With it a green plus is shown, and the whole pill can be pressed. */
+  /** If set, the pill shows a green plus and can be pressed. */
   press?: () => void;
 }
 
@@ -140,7 +138,7 @@ export interface Wallet {
   button: SoundButton | undefined;
 }
 
-/** How much the player has of something. */
+/** Shows how much of an item the player owns. */
 export function walletPill(parent: Node, options: WalletOptions): Wallet {
   const { icon: shown, amount = '0', press, ...at } = options;
   const node = new Node('wallet', { width: 212, height: 64 });
@@ -154,11 +152,10 @@ export function walletPill(parent: Node, options: WalletOptions): Wallet {
 
 export interface SpeechOptions extends Place {
   width?: number;
-  /** Who says it. */
   speaker?: string;
 }
 
-/** A bubble that grows with its words; its tail points to the left. */
+/** Speech bubble that grows with its text. The tail points to the left. */
 export function speech(parent: Node, words: string, { width = 480, speaker, ...at }: SpeechOptions = {}): Label {
   const node = new Node('speech', { width });
   const back = sprite(node, kitPicture('bubble'));
@@ -178,7 +175,7 @@ export function speech(parent: Node, words: string, { width = 480, speaker, ...a
   return label;
 }
 
-/** A dark band with one line, for what goes away by itself. */
+/** Dark banner with one line, for short messages. */
 export function tipBanner(parent: Node, words = '', at: Place = {}): Label {
   const { node } = sprite(parent, kitPicture('tip'), at);
   return text(node, 'wallet', words, { width: node.width - 200, height: 44 });

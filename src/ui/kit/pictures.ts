@@ -1,4 +1,4 @@
-// The kit's pictures lie in the bundle `start`, which is there before anything is shown.
+// Pictures of the kit. They are in the bundle `start`, which loads before anything is shown.
 import { picture } from '../../engine/bundles';
 import { Node } from '../../engine/node';
 import type { Picture } from '../../engine/pictures';
@@ -10,12 +10,12 @@ export function kitPicture(name: string): Picture | undefined {
 }
 
 export interface SpriteOptions extends Place {
-  /** A picture with fixed corners keeps them in any size. */
+  /** Sliced pictures keep their corners at any size. */
   width?: number;
   height?: number;
 }
 
-/** A picture on a node of its own; it may come later, or change. */
+/** Creates a node with a picture, which can also be set or changed later. */
 export function sprite(parent: Node, shown?: Picture, { width, height, ...at }: SpriteOptions = {}): Sprite {
   const node = new Node('picture', { width: width ?? shown?.width ?? 0, height: height ?? shown?.height ?? 0 });
   const made = node.add(Sprite, { picture: shown, mode: shown?.slice ? 'sliced' : 'simple' });
@@ -23,7 +23,7 @@ export function sprite(parent: Node, shown?: Picture, { width, height, ...at }: 
   return made;
 }
 
-/** A picture as large as it can be in a square box; names are those of the icons in `start`. */
+/** Creates a node with a picture that fits a square box. `shown` may be the name of an icon in the bundle `start`. */
 export function icon(parent: Node, shown: Picture | string | undefined, box: number, at: Place = {}): Sprite {
   const node = new Node('icon');
   const made = node.add(Sprite, { picture: typeof shown === 'string' ? picture('start', `icon/${shown}`) : shown });

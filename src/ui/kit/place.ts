@@ -1,4 +1,4 @@
-// Where a new part goes: by the distance from its parent's edges, or counted from the parent's origin.
+// Position of a new node: distances from the edges of its parent, or `x` and `y` from the parent's origin.
 import type { Node } from '../../engine/node';
 
 export interface Place {
@@ -11,7 +11,7 @@ export interface Place {
   right?: number;
 }
 
-/** Attaches the child and keeps it as large as its parent. */
+/** Attaches the child and keeps it at the size of its parent. */
 export function cover<N extends Node>(parent: Node, child: N): N {
   const follow = () => child.setSize(parent.width, parent.height);
   parent.on('SIZE_CHANGED', follow, child);
@@ -19,7 +19,7 @@ export function cover<N extends Node>(parent: Node, child: N): N {
   return parent.attach(child);
 }
 
-/** Attaches the child; without a place it lies on the parent's origin, and in a row or column it is placed anyway. */
+/** Attaches the child at the given place, by default at the parent's origin. Rows and columns place it themselves. */
 export function put<N extends Node>(parent: Node, child: N, at: Place = {}): N {
   if (at.name) child.name = at.name;
   parent.attach(child);

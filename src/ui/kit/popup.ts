@@ -1,4 +1,5 @@
-// The wooden frame with its paper, in which nearly every panel lives: dim, ribbon, close button and moss included.
+// Standard panel, used by nearly every prefab: wooden frame, paper, dark background, title ribbon, close button and
+// moss.
 import { BlockTouches } from '../../engine/input';
 import { Node } from '../../engine/node';
 import { screenBox } from '../../engine/screen';
@@ -19,35 +20,32 @@ import { text } from './text';
 export interface PopupOptions {
   title?: string;
   width?: number;
-  /** Without one the panel is a column and as high as what stands in its body; 'screen': as high as there is room. */
+  /** Default: fits the content, which becomes a column. 'screen': as high as the screen allows. */
   height?: number | 'screen';
-  /** Between the parts of the column. */
   gap?: number;
   close?: boolean;
-  /** A tap beside the frame closes it too. */
   closeOutside?: boolean;
   moss?: boolean;
-  /** How it comes and goes, and with which sounds. */
   panel?: Partial<
     Pick<UiPanel, 'openAnim' | 'closeAnim' | 'isPanelSound' | 'openSound' | 'closeSound' | 'isShowBanner'>
   >;
 }
 
 export interface Popup {
-  /** What the prefab returns; the panel's own components go here. */
+  /** Return value of the prefab. Add the panel's own components here. */
   root: Node;
-  /** The wood; what leans over the edge hangs here. */
+  /** Wooden frame. Attach decorations of its edges here. */
   frame: Node;
-  /** The free paper inside: put everything here. Its origin is its middle. */
+  /** Content area inside the frame. Its origin is its centre. */
   body: Node;
   panel: UiPanel;
   title: Label | undefined;
   close: SoundButton | undefined;
 }
 
-/** From the frame's edges to the free paper. */
+/** Distances between frame and content area. */
 const EDGE = { top: 44, topWithRibbon: 70, side: 44, bottom: 64 };
-/** So far from the middle the close button may go, or it would leave the screen. */
+/** Largest `x` of the close button, so that it stays on the screen. */
 const CLOSE = 312;
 
 export function popup(options: PopupOptions = {}): Popup {
@@ -89,7 +87,7 @@ export function popup(options: PopupOptions = {}): Popup {
   return { root, frame, body, panel, title, close: button };
 }
 
-/** Darkens what lies behind and keeps fingers off it. */
+/** Dark background that blocks touches. */
 export function dim(root: Node): Node {
   const node = put(root, new Node('dim', { width: root.width, height: root.height }));
   node.color = Ink.dim;
@@ -99,7 +97,7 @@ export function dim(root: Node): Node {
   return node;
 }
 
-/** A title; the ribbon grows with it. */
+/** Title on a ribbon that grows with the text. */
 export function ribbon(parent: Node, words: string): Label {
   const back = sprite(parent, kitPicture('ribbon'));
   const label = text(back.node, 'ribbon', words, { y: 10 });

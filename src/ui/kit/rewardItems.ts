@@ -1,4 +1,4 @@
-// What a panel gives away, on a sheet of light paper: in rows of three, or of four smaller ones.
+// Items that a panel grants, on light paper: three per row, or four smaller ones.
 import { Node } from '../../engine/node';
 import { ItemRow } from '../rewards/ItemRow';
 import { grid } from './parts';

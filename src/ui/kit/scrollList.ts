@@ -1,4 +1,4 @@
-// Areas that scroll: a long list of cells, or a single tall content.
+// Scroll areas: a list with reused cells, or any tall content.
 import { Node } from '../../engine/node';
 import { RectMask } from '../../engine/visuals/RectMask';
 import { ScrollView } from '../../engine/widgets/ScrollView';
@@ -10,7 +10,7 @@ import { ScrollBar } from './ScrollBar';
 import { ScrollFade } from './ScrollFade';
 
 export interface ScrollOptions extends Place {
-  /** Its parent's size by default, also when that changes. */
+  /** Default: the size of the parent, also when that changes. */
   width?: number;
   height?: number;
   horizontal?: boolean;
@@ -19,7 +19,7 @@ export interface ScrollOptions extends Place {
 export interface ScrollArea {
   node: Node;
   scroll: ScrollView;
-  /** What moves; its children count from its upper edge, or from its left one. */
+  /** The node that moves. Its origin is at its upper edge, or at its left edge if horizontal. */
   content: Node;
 }
 
@@ -41,15 +41,15 @@ export function scrollArea(parent: Node, options: ScrollOptions = {}): ScrollAre
 }
 
 export interface ListOptions extends ScrollOptions {
-  /** Makes a cell, whose root carries a `ListItem`. */
+  /** Creates a cell. Its root needs a `ListItem`. */
   item: () => Node;
   spacing?: number;
-  /** Between columns; as `spacing` by default. */
+  /** Gap between columns; by default the same as `spacing`. */
   spacingX?: number;
   column?: number;
-  /** Free space before the first and after the last row. */
+  /** Space before the first and after the last row. */
   margin?: number;
-  /** Free space before the first of several columns. */
+  /** Space before the first column, if there are several. */
   marginX?: number;
 }
 
@@ -58,7 +58,7 @@ export interface ScrollList extends ScrollArea {
   adapter: ListAdapter<any>;
 }
 
-/** Any number of records: `adapter.setDataSet(records); view.setAdapter(adapter)`. */
+/** List of any length: `adapter.setDataSet(records); view.setAdapter(adapter)`. */
 export function scrollList(parent: Node, options: ListOptions): ScrollList {
   const { item, spacing = Gap.inGroup, spacingX = spacing, column = 1, margin = 4, marginX = 0, ...rest } = options;
   const area = scrollArea(parent, rest);

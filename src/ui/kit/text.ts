@@ -1,4 +1,4 @@
-// Texts in the game's letters.
+// Labels in the text styles of the game.
 import { Node } from '../../engine/node';
 import type { Align } from '../../engine/text/layout';
 import { Label } from '../../engine/visuals/Label';
@@ -8,25 +8,25 @@ import { type TextStyle, type TextStyleName, textStyles } from './look';
 import { type Place, put } from './place';
 
 export interface TextOptions extends Place {
-  /** Lines break at this width. */
+  /** Lines wrap at this width. */
   width?: number;
-  /** With a width: letters shrink until the text fits the box. */
+  /** Together with `width`: the text shrinks to fit the box. */
   height?: number;
   align?: Align;
   color?: number;
   size?: number;
-  /** Colour of the outline, for the styles that have one. */
+  /** Outline colour, for styles with an outline. */
   outline?: number;
-  /** Understands `<color=#ee5f4c>…</color>` and `<size=40>…</size>`. */
+  /** Supports `<color=#ee5f4c>…</color>` and `<size=40>…</size>`. */
   rich?: boolean;
 }
 
-/** A text keeps its place when it changes: at the edge it was placed from, or in its middle. */
+/** Creates a label. When its text changes, it keeps the edge given in its place, or else its centre. */
 export function text(parent: Node, style: TextStyleName, words = '', options: TextOptions = {}): Label {
   return write(parent, options.rich ? RichText : Label, style, words, options);
 }
 
-/** An amount that rolls to its next value: `.setTargetNum(5)`. */
+/** Number that rolls to its next value: `.setTargetNum(5)`. */
 export function rollingNumber(parent: Node, style: TextStyleName, options: TextOptions = {}): ChangeNumLabel {
   return write(parent, ChangeNumLabel, style, '', options);
 }
@@ -47,7 +47,7 @@ function write<L extends Label>(
   else if (at.bottom !== undefined) node.anchorY = 0;
   node.color = color ?? look.color;
   const label = node.add<Label>(type, {
-    // First: a text that grows would take the node's width away.
+    // `fit` must come first: a growing text would overwrite the width of the node.
     fit: width === undefined ? 'grow' : height === undefined ? 'wrap' : 'shrink',
     size: size ?? look.size,
     bold: look.bold ?? false,

@@ -1,4 +1,4 @@
-// "+5" that rises over where it was earned, and is gone.
+// Floating text such as "+5" at the place where something was earned.
 import { Component, type Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
@@ -7,7 +7,7 @@ import { showIcon, showItemPicture } from '../itemPicture';
 
 export interface Gain {
   quantity: number;
-  /** The picture: of an item, or by its path in the bundle "ui"; without both there is none. */
+  /** The icon: an item id, or a path in the bundle "ui". Without both there is no icon. */
   id?: string;
   params?: string;
   path?: string;

@@ -1,4 +1,4 @@
-// An icon that bursts out of a place and flies to a counter. One node an icon; it ends with its flight.
+// Icon that scatters from its start and flies to a counter. Its node destroys itself at the end.
 import { Define } from '../../core/Define';
 import { BundleName } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
@@ -10,10 +10,10 @@ import { quadOut, sineOut, tween } from '../../engine/tween';
 import type { Sprite } from '../../engine/visuals/Sprite';
 
 export interface Flight {
-  /** In the space of its parent: by default from the middle of the screen to that of its upper edge. */
+  /** In the parent's space. Default: from the centre of the screen to the middle of its upper edge. */
   startPosition?: Point;
   endPosition?: Point;
-  /** In the bundle "ui"; nothing moves without one. */
+  /** Path in the bundle "ui". Without it there is no animation. */
   iconPath?: string;
   closeCallback?: () => void;
 }

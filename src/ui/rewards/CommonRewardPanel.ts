@@ -1,4 +1,4 @@
-// What the player has just received. Whoever opens it has granted the items already, or does so once it is confirmed.
+// Shows received rewards. The caller has granted them already, or does so in `confirmCallback`.
 import { addItemToItemList, type ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import type { OpenParams } from '../../core/ui';
@@ -25,19 +25,22 @@ interface RewardParams extends OpenParams {
   btnLabel?: string;
   isShowConfirmBtn?: boolean;
   confirmCallback?: () => void;
-  /** The icons fly to the player's money first. */
+  /** The icons first fly to the player's coins and gems. */
   isPlayFlyAnim?: boolean;
-  /** Confirming grants this: "coin;100|gem;5". */
+  /** If set, confirming grants the items in `rewardConfig`, such as "coin;100|gem;5". */
   needClaim?: boolean;
   rewardConfig?: string;
 }
 
 const WIDEST_ROW = 400;
 const USUAL_ICON = 90;
-/** More than this many are shown smaller. */
+/** Largest number of icons at full size. */
 const LARGE_ICONS = 6;
 const SMALL = 0.75;
-/** Coins and gems fly into their purses; all else to the player's portrait, which counts from the screen's upper edge. */
+/**
+ * Flight of the icons: coins and gems to their counters, everything else to the player's portrait. `top` is the
+ * distance from the upper edge of the screen.
+ */
 const FLY = { seconds: 1, arrives: 0.8, scale: 0.45, x: -268, top: 81 };
 
 export class CommonRewardPanel extends UiComponent {
@@ -45,7 +48,7 @@ export class CommonRewardPanel extends UiComponent {
   content!: Need<Label>;
   itemRow!: Need<ItemRow>;
   confirmButton!: Need<TextButton>;
-  /** As large as the screen: what flies leaves the panel. */
+  /** Covers the whole screen, because the icons leave the panel. */
   animLayer!: Need<Node>;
   purses!: Need<Purses>;
   itemLayOutLeft = 30;
@@ -99,7 +102,7 @@ export class CommonRewardPanel extends UiComponent {
     this.keepPromise();
   }
 
-  /** The scene has ended under it. */
+  /** The scene may end while the panel is open. */
   override onDestroy(): void {
     this.keepPromise();
   }
@@ -110,7 +113,7 @@ export class CommonRewardPanel extends UiComponent {
     this.chosenCallback = confirmCallback;
   }
 
-  /** What was confirmed comes, also when the panel went while its icons were flying. */
+  /** Grants what was confirmed, even if the panel closes while the icons still fly. */
   private keepPromise(): void {
     if (this.flying.length > 0) this.claim();
     this.endFlight();
@@ -125,7 +128,7 @@ export class CommonRewardPanel extends UiComponent {
     if (kind && Utils.getRootModel('ConfigMgr')?.getEquipmentAllConfig()[kind]) icon.glow?.show(kind);
   }
 
-  /** From the beginning on, so that nobody sees them count what has not yet flown there. */
+  /** Shows the counters without the reward, which they add when the icons arrive. */
   private showPurses(): void {
     this.purses.show(this.params.itemList ?? [], !this.params.needClaim);
   }
@@ -142,7 +145,7 @@ export class CommonRewardPanel extends UiComponent {
       Object.assign(copy.node, { scale: node.scaleX, ...animLayer.fromWorld(node.toWorld()) });
       const purse = purses.placeOf(record.id);
       const { x, y } = purse ? animLayer.fromWorld(purse) : portrait;
-      // On a bow: first up, then aside.
+      // Different easings for x and y make a curve: up first, then sideways.
       tween(copy.node).to(FLY.seconds, { y }, quadOut).start();
       tween(copy.node).to(FLY.seconds, { x, scaleX: FLY.scale, scaleY: FLY.scale }, quadIn).start();
       this.flying.push(copy);

@@ -1,4 +1,4 @@
-// The same reward once more, for a video. Closing it costs nothing: the screen that offers it lets the player come back.
+// Offers the same reward again for watching a video. After closing it the player can come back to the offer.
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { ItemRecord } from '../../core/helpers/lists';
 import type { OpenParams } from '../../core/ui';
@@ -12,7 +12,7 @@ import { watchVideo } from './watchVideo';
 
 interface OfferParams extends OpenParams {
   itemList?: readonly ItemRecord[];
-  /** Which offer this is, one of `EXTRA_REWARD_SCENE`. */
+  /** Id of the offer, from `EXTRA_REWARD_SCENE`. */
   rewardScene?: string;
   tip?: string;
   contentLabel?: string;
@@ -26,7 +26,6 @@ export class DoubleRewardPanel extends UiComponent {
   tipLabel!: Need<Label>;
   itemRow!: Need<ItemRow>;
   confirmButton!: Need<TextButton>;
-  /** Draws the eye to the button. */
   attention!: Need<ClipPlayer>;
   private params: OfferParams = {};
 
@@ -47,7 +46,7 @@ export class DoubleRewardPanel extends UiComponent {
   onPressedConfirm(): void {
     const { params } = this;
     watchVideo(params.rewardScene ?? '', () => {
-      // At once, whether the panel is still there or not: the game may be closed before the panel has gone.
+      // Grant the reward at once, even if the panel is gone: the game may be closed before the panel is.
       params.confirmCallback?.();
       if (this.valid && params === this.params) this.closePanel();
     });

@@ -1,4 +1,4 @@
-// What an item is. Opened by pressing almost any tile in the game, so it stands above every other panel.
+// Details of an item. Opens from nearly every item icon, so it lies above all other panels.
 import { Define } from '../../core/Define';
 import { IconType, ItemType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
@@ -34,7 +34,7 @@ export class ItemInfoPanel extends UiComponent {
     this.descLabel.text = items.getItemDesc(id, quantity, params);
     this.title.text = isEquipment ? '装备详情' : '道具详情';
     this.propertyBlock.active = isEquipment;
-    // A kind is told by what it gives at first, also when the player's own piece is further on.
+    // Equipment shows its properties at level 1, even if the player's own piece has a higher level.
     this.propertyLabel.text = isEquipment
       ? Utils.getRootModel('EquipmentMgr')!.getPropertyDataByEquipmentId(params ?? '', 1)
       : '';

@@ -1,4 +1,4 @@
-// Tiles of items side by side in a panel, which gives them back when it closes.
+// Row of item icons in a panel. The panel must call `clear` when it closes.
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';
@@ -7,7 +7,7 @@ import type { ItemIcon } from '../../items/types';
 import { UiMgr } from '../UiMgr';
 
 export class ItemRow extends Component {
-  /** Pressing a tile tells what the item is, one layer above this panel. */
+  /** Panel that contains the row. Pressing an icon opens its details one layer above. */
   panel!: Need<Node>;
   icons: ItemIcon[] = [];
 

@@ -1,4 +1,4 @@
-// The player's coins and gems, above the dark while a reward flies to them. They count it when it arrives.
+// Counters of coins and gems, shown above the dark background while a reward flies to them.
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';
@@ -9,9 +9,8 @@ import { SoundDefine } from '../../tables/common/SoundDefine';
 import { playEffect } from '../playEffect';
 import type { ChangeNumLabel } from '../widgets/ChangeNumLabel';
 
-/** How much the player has of something. */
+/** Counter for one item. */
 export class Purse extends Component {
-  /** Of its item. */
   id!: Need<string>;
   icon!: Need<Node>;
   amount!: Need<ChangeNumLabel>;
@@ -22,14 +21,14 @@ const BUMP = { scale: 1.12, seconds: 0.08 };
 export class Purses extends Component {
   purses!: Need<readonly Purse[]>;
   private gains: number[] = [];
-  /** Over those of the village. */
+  /** Default positions, which match the counters of the village. */
   private homes: readonly Point[] = [];
 
   override onLoad(): void {
     this.homes = this.purses.map(({ node: { x, y } }) => ({ x, y }));
   }
 
-  /** With what the player had before it: he may own it already. */
+  /** Shows the amounts before the reward. `isOwned`: the player already has it. */
   show(items: readonly ItemRecord[], isOwned: boolean): void {
     const sumOf = (purse: Purse) =>
       items.filter(({ id }) => id === purse.id).reduce((sum, { quantity }) => sum + quantity, 0);
@@ -39,7 +38,7 @@ export class Purses extends Component {
       const gain = this.gains[i]!;
       const now = Utils.getRootModel('Economic')?.getResource(id) ?? 0;
       node.active = gain > 0;
-      // A place may have its own.
+      // If the scene has its own counter, lie exactly above that.
       const own = seen.find((purse) => purse.id === id);
       Object.assign(node, own ? this.node.fromWorld(own.node.toWorld()) : this.homes[i]);
       amount._setTargetNum(isOwned ? now - gain : now);
@@ -60,7 +59,7 @@ export class Purses extends Component {
     }
   }
 
-  /** On the screen. */
+  /** World position of the counter's icon. */
   placeOf(item: string): Point | undefined {
     return this.purses.find(({ id }) => id === item)?.icon.toWorld();
   }

@@ -1,7 +1,7 @@
-// How a video or a share tells its end: one of the two is called, once.
+// Result of a video or a share. Exactly one of the callbacks runs, once.
 export interface RewardCallbacks {
   success?: () => void;
-  /** With what the player is told. */
+  /** `reason` is the message for the player. */
   fail?: (reason: string) => void;
 }
 

@@ -1,6 +1,6 @@
-// Lies over the whole game from the moment a reward video is asked for until it has ended, so that no button acts meanwhile.
-// On some phones the game runs on behind a video: only a finger that reaches this node proves that none is shown. Once the
-// player has waited for long, such a finger lets him go on.
+// Covers the game from the request for a reward video until its end, so that no button reacts meanwhile. Some phones
+// keep the game running behind a video; only a touch on this overlay proves that no video is visible. After a long
+// wait, such a touch lets the player continue.
 import { BundleName } from '../../core/GameEnum';
 import { getAsset } from '../../engine/bundles';
 import { Component, type Need } from '../../engine/component';
@@ -8,10 +8,10 @@ import { director } from '../../engine/director';
 import type { Label } from '../../engine/visuals/Label';
 import { TOP_ZINDEX } from '../layers';
 
-/** Seconds until the player reads what he waits for, and until he may go on without it. */
+/** Seconds until the player sees a message, and until a tap can end the wait. */
 const SAYS_AFTER = 1;
 const LONGEST_WAIT = 10;
-/** The end of a video is heard so much later at most: whoever has just watched one taps here, too. */
+/** The end of a video may be reported this late, in seconds. Taps right after a video land here too. */
 const HEARD_WITHIN = 0.6;
 
 export class VideoWait extends Component {
@@ -19,7 +19,7 @@ export class VideoWait extends Component {
   private canGoOn = false;
   private goOn = () => {};
 
-  /** Returns what ends the waiting, unless the player has given up before. */
+  /** Returns a function that ends the wait. `giveUp` runs if the player ends it first. */
   static begin(giveUp: () => void): () => void {
     const wait = getAsset(BundleName.UI, 'prefabs/VideoWait', 'prefab')?.().get(VideoWait);
     if (!wait) return () => {};

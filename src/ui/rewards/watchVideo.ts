@@ -1,11 +1,10 @@
-// For whoever offers something for a video.
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
 import { ui } from '../../core/ui';
 
 /**
- * `watched` is told at the video's end. That may be after the player has gone on without it: the panel may be closed by then,
- * or offer something else. Who gets nothing reads why.
+ * `watched` runs when the video has ended. By then the player may have continued without it, and the panel may be
+ * closed or show another offer. If there is no reward, a message says why.
  */
 export function watchVideo(rewardScene: string, watched: () => void): void {
   Utils.getRootModel('ExtraRewardMgr')?.getExtraReward({

@@ -1,4 +1,4 @@
-// The choice between a smooth picture and a battery that lasts.
+// Choice of the frame rate: smooth animation or longer battery life.
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';

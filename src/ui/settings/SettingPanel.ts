@@ -1,4 +1,4 @@
-// Music, sounds and frame rate. The pause panel of a battle builds on it.
+// Settings for music, sound effects and frame rate. The pause panel of a battle extends it.
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
 import type { OpenParams } from '../../core/ui';
@@ -11,7 +11,6 @@ import { UiComponent } from '../UiComponent';
 export class SettingPanel extends UiComponent {
   bgmToggle!: Need<Toggle>;
   soundEffectToggle!: Need<Toggle>;
-  /** Only for devices that can mend their own files. */
   btnRepair: Node | undefined;
 
   override onLoad(): void {

@@ -1,4 +1,4 @@
-// A hint that goes away by itself.
+// Hint that hides itself after 3 seconds.
 import { Component, type Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 

@@ -1,4 +1,4 @@
-// The star under a finger.
+// Star effect of a touch.
 import { Component, type Need } from '../../engine/component';
 import type { Point } from '../../engine/node';
 import { Particles } from '../../engine/visuals/Particles';

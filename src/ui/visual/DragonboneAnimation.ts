@@ -1,4 +1,4 @@
-// Plays the motions of a figure on a panel, and tells its target of ends and frame events.
+// Plays animations of a figure on a panel and reports their end and frame events to `target`.
 import { callByText } from '../../engine/callByText';
 import { Component, type Need } from '../../engine/component';
 import { log } from '../../engine/log';
@@ -7,11 +7,11 @@ import { playEffect } from '../playEffect';
 
 export interface MotionOptions {
   fadeInTime?: number;
-  /** The first of these three that is given counts. */
+  /** Playback speed. Of `speed`, `duration` and `maxTime`, the first one given counts. */
   speed?: number;
-  /** Seconds that the motion is to take. */
+  /** Duration in seconds; sets the speed. */
   duration?: number;
-  /** Seconds that it may take at most. */
+  /** Maximum duration in seconds. */
   maxTime?: number;
 }
 
@@ -49,7 +49,7 @@ export class DragonboneAnimation extends Component {
     });
   }
 
-  /** For frame events: "playSound|ui_ding". */
+  /** Called by frame events such as "playSound|ui_ding". */
   playSound(key: string): void {
     playEffect(key);
   }

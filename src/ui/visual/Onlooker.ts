@@ -1,5 +1,5 @@
-// Somebody who leans over a panel's frame. He keeps to its upper edge, however high the panel is, and comes up a moment
-// after it. Where there is too little room above, he ducks.
+// Figure that looks over the upper edge of a panel's frame. It rises shortly after the panel opens, and sits lower if
+// the screen has too little room above.
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import { screen } from '../../engine/screen';
@@ -10,10 +10,10 @@ const RISE = { after: 0.1, by: 24, seconds: 0.2 };
 
 export class Onlooker extends UiComponent {
   figure!: Need<Node>;
-  /** Holds him at the edge, and so high above it. */
+  /** Parent of the figure, placed `up` above the frame's edge. */
   place!: Need<Node>;
   up = 0;
-  /** From his feet to the top of what he has on his head. */
+  /** Height of the figure, including its headgear. */
   tall = 0;
 
   override onLoad(): void {

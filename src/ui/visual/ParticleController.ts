@@ -1,4 +1,4 @@
-// Lets clips and scripts change a running particle system below this node, by names.
+// Changes properties of particle systems below this node by their path, for clips and scripts.
 import { Component } from '../../engine/component';
 import { log } from '../../engine/log';
 import { Particles } from '../../engine/visuals/Particles';

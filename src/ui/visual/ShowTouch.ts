@@ -1,4 +1,4 @@
-// Every touch leaves a little star, above all screens. Give it to a node directly under the root.
+// Shows a star effect at every touch, above all screens. Its node must be a direct child of the root.
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Component, type Need } from '../../engine/component';
 import { director } from '../../engine/director';

@@ -1,8 +1,7 @@
-// Shows a picture in one of two ways: a star that was earned, or one still to earn.
+// Switches a sprite between two styles, such as an earned star and a missing one.
 import { Component, type Need } from '../../engine/component';
 import type { Sprite } from '../../engine/visuals/Sprite';
 
-/** How a sprite is drawn. */
 export type Material = Partial<Pick<Sprite, 'grey' | 'add' | 'picture'>>;
 
 export class SwitchMaterial extends Component {

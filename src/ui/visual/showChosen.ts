@@ -1,4 +1,4 @@
-// The mark on what the player has chosen closes around it.
+// Shows the selection mark with a short animation.
 import type { Node } from '../../engine/node';
 import { stopTweens, tween } from '../../engine/tween';
 

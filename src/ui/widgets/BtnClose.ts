@@ -1,4 +1,3 @@
-// Closes the panel around it.
 import { UiComponent } from '../UiComponent';
 
 export class BtnClose extends UiComponent {

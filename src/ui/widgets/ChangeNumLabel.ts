@@ -1,32 +1,31 @@
-// An amount that rolls to its new value, while the difference flies up beside it.
+// Number that rolls to its new value, while the difference flies up beside it.
 import { Utils } from '../../core/Utils';
 import type { Node } from '../../engine/node';
 import { Label } from '../../engine/visuals/Label';
 import { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 
-/** Seconds, for a label that is not to roll. */
+/** Shortest roll in seconds; avoids a division by 0. */
 const AT_ONCE = 0.001;
 
 export class ChangeNumLabel extends Label {
-  /** 12345 as 1.2万. */
+  /** Shortens large numbers: 12345 becomes 1.2万. */
   isTransKMG = false;
-  /** What is written for an amount. */
   format = (amount: number): string => (this.isTransKMG ? Utils.getNumStrWithUnit(amount) : String(amount));
-  /** Seconds that a roll takes, however far it goes. */
+  /** Seconds per roll, whatever the difference. */
   changeTime = 0.5;
-  /** Used in turn; each has a label and a clip. */
+  /** Labels for the difference, used in turn. Each has a label and a clip. */
   flyLabelList: Node[] = [];
 
   displayNum = 0;
   targetNum = 0;
-  /** Shown behind a slash. */
+  /** Maximum, shown after a slash. */
   maxNum: number | undefined;
   private changeSpeed = 0;
   private isInited = false;
   private flyIndex = 0;
   private flyChangeValue = 0;
 
-  /** The first value stands there at once. */
+  /** Rolls to a new value. The first one appears at once. */
   setTargetNum(value: number, max?: number): void {
     if (!this.isInited) {
       this._setTargetNum(value, max);
@@ -41,7 +40,7 @@ export class ChangeNumLabel extends Label {
     this.showNum();
   }
 
-  /** Neither rolls nor flies. */
+  /** Sets the value without any animation. */
   _setTargetNum(value: number, max?: number): void {
     this.maxNum = max;
     this.displayNum = value;
@@ -61,7 +60,7 @@ export class ChangeNumLabel extends Label {
     if (this.changeSpeed === 0) return;
     if (this.flyChangeValue !== 0) this.fly();
     const step = this.changeSpeed * dt;
-    // Whole steps, at least one a frame.
+    // Whole steps, at least 1 per frame.
     this.displayNum += step > 0 ? Math.ceil(step) : Math.floor(step);
     const isThere = this.changeSpeed > 0 ? this.displayNum >= this.targetNum : this.displayNum <= this.targetNum;
     if (isThere) {

@@ -1,4 +1,4 @@
-// A row of amounts; what there is none of is left out.
+// Row of item amounts; skips zeros.
 import { ItemId } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Component, type Need } from '../../engine/component';

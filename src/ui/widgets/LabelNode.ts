@@ -1,4 +1,3 @@
-// The picture of an item with its amount behind it.
 import { ItemId } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Component, type Need } from '../../engine/component';

@@ -1,4 +1,4 @@
-// While its node is on the screen, the folk of the village work without a sound.
+// Mutes the workers of the village while its node is active.
 import { AUDIO_EFFECT_TAG } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import { Component } from '../../engine/component';

@@ -1,4 +1,4 @@
-// Lets a bar glide to where it should be, for progress that is only known once a second.
+// Moves a progress bar smoothly, for progress that updates only once per second.
 import { Component, type Need } from '../../engine/component';
 import { attempt } from '../../engine/log';
 import type { ProgressBar } from '../../engine/widgets/ProgressBar';
@@ -7,7 +7,7 @@ export class SmoothTargetProgress extends Component {
   progressBar!: Need<ProgressBar>;
   progressValue = 0;
   targetProgress = 0;
-  /** A second; 0 when it stands. */
+  /** Change per second; 0 while the bar doesn't move. */
   private changeSpeed = 0;
   private callback: (() => void) | undefined;
 
@@ -17,7 +17,7 @@ export class SmoothTargetProgress extends Component {
     this.show(value);
   }
 
-  /** The callback runs once, when it is there or `stop` is called. */
+  /** The callback runs once, when the bar arrives or `stop` is called. */
   setTargetProgress(seconds: number, target: number, callback?: () => void): void {
     this.callback = callback;
     this.targetProgress = target;

@@ -1,4 +1,4 @@
-// Counts down to a moment of the game's clock, also while the player is away.
+// Countdown to a time of the game clock. Continues while the game is in the background.
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';
@@ -7,7 +7,7 @@ import type { Label } from '../../engine/visuals/Label';
 
 export class TimerLabel extends Component {
   timerLabel!: Need<Label>;
-  /** Days and hours in words. */
+  /** Shows days and hours in words. */
   isBigTime = false;
 
   leftTime = 0;
@@ -47,7 +47,7 @@ export class TimerLabel extends Component {
     if (this.str) this.timerLabel.text = this.str;
   }
 
-  /** As when a video shortens the wait. */
+  /** Shortens the countdown, for example after a video. */
   lessTimer(seconds: number): void {
     if (!this.isRunning) return;
     this.leftTime -= seconds;
@@ -55,7 +55,7 @@ export class TimerLabel extends Component {
     if (!this.checkEnd()) this.updateLabel();
   }
 
-  /** Shown in place of the time once it is up. */
+  /** Text to show when the time is up. */
   setStr(text: string): void {
     this.str = text;
   }
@@ -64,7 +64,7 @@ export class TimerLabel extends Component {
     this.leftTime -= this.updateTime;
     const { perSecondCB } = this;
     if (perSecondCB) attempt(() => perSecondCB(this.leftTime));
-    // The callback may have stopped it, or started it anew.
+    // The callback may have stopped or restarted the timer.
     if (this.isRunning && !this.checkEnd()) this.updateLabel();
   }
 
@@ -80,7 +80,7 @@ export class TimerLabel extends Component {
     this.isRunning = false;
     this.unschedule(this.tick);
     this.updateLabel();
-    // It may start the next round.
+    // The callback may start the next countdown.
     if (this.countDownCB) attempt(this.countDownCB);
     return true;
   }

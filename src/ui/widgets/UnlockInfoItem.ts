@@ -1,4 +1,4 @@
-// Something that has become available: its picture and its name.
+// Icon and name of something that was unlocked.
 import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';

@@ -1,4 +1,4 @@
-// One of the materials of an upgrade: how much the player has, and how much it takes.
+// Material of an upgrade: owned and needed amount.
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
 import { Component, type Need } from '../../engine/component';
@@ -12,11 +12,11 @@ const ICON_BOX = 64;
 const COLORS = { enough: 0xffffff, short: 0xff0000 };
 
 export class UpgradeUseItem extends Component {
-  /** A picture in a frame, and the frame; other items use the plain one. */
+  /** Icon inside a frame, and that frame. Items without a frame use `normalSprite`. */
   iconSprite!: Need<Sprite>;
   bgSprite!: Need<Sprite>;
   normalSprite!: Need<Sprite>;
-  /** The row of amounts; the cell is as wide as it. */
+  /** Row of the amounts. Its width sets that of the cell. */
   NumLayout!: Need<Node>;
   needNumLabel!: Need<Label>;
   hasNumLabel!: Need<Label>;

@@ -1,5 +1,4 @@
-// The camera over the village. A finger drags the land, which glides on when it is let go; the wheel comes nearer, and
-// whoever wants the player to see something sends it there. It never leaves the room.
+// Camera of the village: drag with inertia, zoom by wheel or pinch, move to places on request. Never leaves the room.
 import { BaseModule } from '../../../core/BaseModule';
 import { ScreenTouchHelper } from '../../../core/ScreenTouchHelper';
 import { Camera } from '../../../engine/camera';
@@ -13,34 +12,33 @@ import { UiMgr } from '../../../ui/UiMgr';
 
 /** Seconds of holding still after which a swipe no longer counts. */
 const SWIPE_MEMORY = 0.3;
-/** Share of its speed at which a glide ends, or it would crawl for ever. */
+/** Minimum speed of a glide, as a share of its initial speed; otherwise it would never end. */
 const SLOWEST_GLIDE = 0.01;
-/** Seconds that a look takes. */
+/** Seconds for moving to a place. */
 const LOOK_TIME = 0.2;
-/** How much longer the way back is, and after how many seconds without another panel it begins. */
+/** Moving back takes `factor` times as long, and starts after `after` seconds without another panel. */
 const BACK = { factor: 1.5, after: 0.1 };
 const OVERLAYS = ['GuideMaskPanel', 'GuideMaskPanelOld'];
 
 export class MainSceneCamera extends BaseModule {
-  /** What is seen through it. */
+  /** Node shown by the camera. */
   scene!: Need<Node>;
-  /** Catches the wheel. */
   inputArea!: Need<Node>;
   defaultZoomRatio = 1;
   minZoomRatio = 1;
   maxZoomRatio = 2;
   scrollYInterval = 0.1;
   isInertialBool = true;
-  /** About as fast at first as the finger was. */
+  /** Seconds. With this value, a glide starts at about the speed of the finger. */
   inertialTime = 0.3;
 
   nowZoomRatio = 1;
-  /** Over the village: as long as there are any, a finger does not move it. The side bar has no name. */
+  /** Names of open panels; while there are any, the village can't be dragged. The side bar counts as "". */
   private readonly panels = new Set<string>();
-  /** The guide's overlay stands there and lets everything be touched. */
+  /** The guide's overlay is open, but lets all touches through. */
   private isOverlayOpen = false;
   private camera!: Camera;
-  /** The room, which bounds the view. */
+  /** The room, which limits the view. */
   private sceneBox: Node | undefined;
   private limit: Point = { x: 0, y: 0 };
   private isHeld = false;
@@ -49,8 +47,8 @@ export class MainSceneCamera extends BaseModule {
   private swipeAge = 0;
   private glide: { from: Point; to: Point; time: number } | undefined;
   /**
-   * Where it stood when the player was shown something: nobody can pinch, so it has to go back by itself. To its place only
-   * after a panel: whoever was just led somewhere wants to be there.
+   * View before the camera moved to a place. The zoom is always restored, because players can't pinch in the village;
+   * the position only after a panel, because otherwise the player should stay there.
    */
   private before: { zoom: number; place: Point | undefined; hadPanel: boolean } | undefined;
 
@@ -91,8 +89,6 @@ export class MainSceneCamera extends BaseModule {
     this.setCameraPosition(this.node);
   }
 
-  // Where it may be
-
   private checkAreaLimit(): void {
     if (!this.sceneBox) return;
     const { width, height } = this.sceneBox;
@@ -115,8 +111,6 @@ export class MainSceneCamera extends BaseModule {
     this.checkAreaLimit();
   }
 
-  // Fingers
-
   private onTouchEnter(): void {
     this.isHeld = true;
     this.forgetSwipe();
@@ -138,7 +132,7 @@ export class MainSceneCamera extends BaseModule {
     const { zoom } = this.camera;
     const by = { x: (x - previousX) / zoom, y: (y - previousY) / zoom };
     this.setCameraPosition({ x: this.node.x - by.x, y: this.node.y - by.y });
-    // Whoever drags the land wants no way back, only the usual width.
+    // After a drag, only the zoom is restored.
     if (this.before) {
       this.before.place = undefined;
       stopTweens(this.node);
@@ -146,7 +140,7 @@ export class MainSceneCamera extends BaseModule {
     this.swipe = { x: this.swipe.x - by.x, y: this.swipe.y - by.y };
   }
 
-  /** What lay between the fingers stays there. */
+  /** Keeps the point between the fingers in place. */
   private pinch(one: Touch, other: Touch): void {
     const before = { x: (one.previousX + other.previousX) / 2, y: (one.previousY + other.previousY) / 2 };
     const now = { x: (one.x + other.x) / 2, y: (one.y + other.y) / 2 };
@@ -155,7 +149,7 @@ export class MainSceneCamera extends BaseModule {
     const apart = wide.now > high.now ? wide : high;
     this.pinchAnchor ??= this.camera.fromScreen(before);
     this.before = undefined;
-    // Two fingers on one spot say nothing about how near it is to be.
+    // Two fingers on the same spot give no zoom ratio.
     if (apart.now > 0 && apart.before > 0) this.setCameraZoomRatio((this.camera.zoom * apart.now) / apart.before);
     const between = this.camera.fromScreen(now);
     this.setCameraPosition({
@@ -218,15 +212,13 @@ export class MainSceneCamera extends BaseModule {
     this.scheduleOnce(this.goBack, BACK.after);
   }
 
-  /** Before or after it says that it has opened. */
+  /** Can come before or after the overlay's `UI_PANEL_OPENED`. */
   private onOverlayOpen(): void {
     this.isOverlayOpen = true;
     for (const name of OVERLAYS) this.panels.delete(name);
   }
 
-  // Looks
-
-  /** "x:y:zoom:factor"; without a zoom it goes as near as it can. */
+  /** "x:y:zoom:factor"; without a zoom, the camera moves as close as possible. */
   private onLookForPosition(place: string): void {
     if (!place) return;
     const [x = 0, y = 0, zoom, factor] = place.split(':').map(Number);

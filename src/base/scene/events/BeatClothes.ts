@@ -1,10 +1,10 @@
-// Dust in his clothes: it comes out slowly by itself, and at once under many quick pats.
+// Mini-game: pat the dust out of a villager's clothes. It progresses slowly by itself, and fast with many taps.
 import type { ProgressBar } from '../../../engine/widgets/ProgressBar';
 import { RoomGame } from './RoomGame';
 
 export class BeatClothes extends RoomGame {
   defaultPower = 0.2;
-  /** How near the pats alone have brought him. */
+  /** Progress from taps alone. */
   cacheBar: ProgressBar | undefined;
   protected readonly question = '帮助苔苔拍一拍衣服';
   protected readonly playAnim = 'idle_2';

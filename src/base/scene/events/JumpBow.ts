@@ -1,8 +1,8 @@
-// Exercise: only who is kept at it by two taps a second gets anywhere.
+// Mini-game: exercise. Only makes progress with about two taps per second.
 import { RoomGame } from './RoomGame';
 
 const FASTER = 0.1;
-/** Slower than this he falls back. */
+/** Below this speed, progress is lost. */
 const ENOUGH = 1;
 
 export class JumpBow extends RoomGame {

@@ -1,4 +1,4 @@
-// One of the folk who wants a hand: he asks at the first tap, and then needs quick fingers until he is done.
+// Base class of the village's mini-games: a villager asks for help at the first tap, then needs fast taps until done.
 import { BaseModule } from '../../../core/BaseModule';
 import { Define } from '../../../core/Define';
 import type { Need } from '../../../engine/component';
@@ -9,7 +9,7 @@ import { UiMgr } from '../../../ui/UiMgr';
 
 export abstract class RoomGame extends BaseModule {
   bone!: Need<Figure>;
-  /** Says that somebody waits here. */
+  /** Marks a waiting mini-game. */
   tipNode!: Need<Node>;
   pregressBar!: Need<ProgressBar>;
   clickPower = 1;
@@ -22,7 +22,7 @@ export abstract class RoomGame extends BaseModule {
   private isPlaying = false;
   private confirmCallback: (() => void) | undefined;
 
-  /** Called once, when he is done. */
+  /** `confirmCallback` is called once, when the game is won. */
   init({ confirmCallback }: { confirmCallback: () => void }): void {
     this.confirmCallback = confirmCallback;
   }
@@ -59,8 +59,8 @@ export abstract class RoomGame extends BaseModule {
     confirmCallback?.();
   }
 
-  /** A tap while he is at it. */
+  /** Called for each tap during the game. */
   protected abstract onHelp(): void;
-  /** Every `deltaTime` seconds. */
+  /** Called every `deltaTime` seconds. */
   protected abstract advance(): void;
 }

@@ -1,4 +1,4 @@
-// What decorates a room beside its buildings: a row of its table brings a piece, which hears what else the row says.
+// Loads the decorations of a room, one for each row of its table.
 import { BaseModule } from '../../../core/BaseModule';
 import { BundleName } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';

@@ -1,4 +1,4 @@
-// Little things that happen in a room now and then: somebody appears at his place and wants help, for a reward.
+// Random events of a room: a villager appears and asks for help, for a reward.
 import { BaseModule } from '../../../core/BaseModule';
 import { Define } from '../../../core/Define';
 import { BundleName } from '../../../core/GameEnum';
@@ -12,7 +12,7 @@ import { RoomGame } from './RoomGame';
 
 interface Entry {
   row: RoomSpecialEventRow;
-  /** Second from which on it may come. */
+  /** Earliest time of the next appearance, in seconds since the room was loaded. */
   from: number;
   isShown: boolean;
 }

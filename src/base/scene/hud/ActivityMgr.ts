@@ -1,21 +1,21 @@
-// A bar of buttons that folds down to its first ones, for a scene with many activities.
+// Bar of activity buttons that folds down to the first few.
 import { Define } from '../../../core/Define';
 import { Component, type Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 import { quadOut, stopTweens, tween } from '../../../engine/tween';
 import { UiMgr } from '../../../ui/UiMgr';
 
-/** The fold button stands so far behind the bar's end. */
+/** Distance of the fold button from the end of the bar. */
 const BEHIND = 50;
 
 export class ActivityMgr extends Component {
-  /** Holds the buttons; the open bar is as wide. */
+  /** Contains the buttons; its width is that of the open bar. */
   childLayout!: Need<Node>;
   foldBtn!: Need<Node>;
-  /** Cuts the bar off; its left edge stays. */
+  /** Clips the bar; anchored on the left. */
   mask!: Need<Node>;
   arrowBg!: Need<Node>;
-  /** Whether it is open. */
+  /** Despite its name: true while the bar is open. */
   fold = true;
   minX = 240;
   openTime = 0.3;

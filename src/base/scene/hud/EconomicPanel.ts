@@ -1,4 +1,4 @@
-// Coins, gems and folk, as they change.
+// Counters for coins, gems and folk.
 import { BaseModule } from '../../../core/BaseModule';
 import { ItemId } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';
@@ -26,7 +26,7 @@ export class EconomicPanel extends BaseModule {
     if (village) this.populNumLabel.setTargetNum(village.getPopul(), village.getMaxPopul());
   }
 
-  /** What the counter asks for. */
+  /** Says what to do next: build houses, or rescue more folk. */
   onPressedFolk(): void {
     const village = Utils.getRootModel('NewUnitMgr');
     const homeless = village ? village.getMaxPopul() - village.getPopul() : 0;

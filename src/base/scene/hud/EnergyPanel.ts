@@ -1,4 +1,4 @@
-// How much stamina there is, and up to where it grows by itself.
+// Stamina counter: current value, and the limit of its recovery.
 import { GlobalEvent } from '../../../core/GlobalEvent';
 import { Utils } from '../../../core/Utils';
 import { Component, type Need } from '../../../engine/component';

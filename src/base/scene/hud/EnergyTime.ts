@@ -1,4 +1,4 @@
-// The time until the next point of stamina; not there while none grows.
+// Time until the next point of stamina; hidden while none is recovering.
 import { GlobalEvent } from '../../../core/GlobalEvent';
 import { Utils } from '../../../core/Utils';
 import { Component, type Need } from '../../../engine/component';

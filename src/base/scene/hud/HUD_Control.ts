@@ -1,4 +1,4 @@
-// For those who make the game: each edge of the display can be taken away from over the village.
+// Developer tool that shows and hides the edges of the village's HUD.
 import { BaseModule } from '../../../core/BaseModule';
 import type { Node } from '../../../engine/node';
 
@@ -7,7 +7,7 @@ export class HUD_Control extends BaseModule {
   down: Node | undefined;
   left: Node | undefined;
   right: Node | undefined;
-  /** What flies in when the village has prospered. */
+  /** Effect for growing prosperity (繁荣). */
   FanRonEffect: Node | undefined;
 
   override onLoad(): void {

@@ -1,4 +1,4 @@
-// Shows a button of the display once its part of the game is open.
+// Shows HUD buttons once their feature is unlocked.
 import { BaseModule } from '../../../core/BaseModule';
 import { GlobalEvent } from '../../../core/GlobalEvent';
 import { Utils } from '../../../core/Utils';
@@ -7,9 +7,9 @@ import type { Node } from '../../../engine/node';
 
 export interface ListenedButton {
   btnNode: Node;
-  /** Row of the table of unlocks. */
+  /** Row of the unlock table. */
   btnListenTag: string;
-  /** The manager whose lock it follows; without one it follows the row's condition. */
+  /** Manager whose lock decides; without one, the row's condition does. */
   moduleName?: string;
 }
 

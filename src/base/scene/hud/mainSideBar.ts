@@ -1,4 +1,4 @@
-// The bar at the left edge that slides out with what is needed now and then.
+// Side bar on the left, with buttons that are rarely needed.
 import { BaseModule } from '../../../core/BaseModule';
 import { Utils } from '../../../core/Utils';
 import type { Need } from '../../../engine/component';
@@ -6,7 +6,7 @@ import type { Node } from '../../../engine/node';
 import { quadOut, stopTweens, tween } from '../../../engine/tween';
 import { playEffect } from '../../../ui/playEffect';
 
-/** What may bring a red point, or take one away. */
+/** Events that may change a red dot. */
 const CHANGES = [
   'DAILYSIGN_REWARDED_CHANGED',
   'DAILYTASK_ITEM_REWARDED_CHANGED',
@@ -18,12 +18,12 @@ const CHANGES = [
 
 export class mainSideBar extends BaseModule {
   sideNodes!: Need<readonly Node[]>;
-  /** Darkens the village meanwhile; a tap on it sends the bar back. */
+  /** Darkens the village while the bar is open; a tap on it closes the bar. */
   bgEvent!: Need<Node>;
   redPoint!: Need<Node>;
   signinRedPoint!: Need<Node>;
   dailyRedPoint!: Need<Node>;
-  /** Only where the platform has them. */
+  /** Only shown if the platform supports them. */
   btnJoinGroup!: Need<Node>;
   btnPrivacy!: Need<Node>;
   btnRedeemCode!: Need<Node>;
@@ -45,7 +45,7 @@ export class mainSideBar extends BaseModule {
     this.btnPrivacy.active = !!platform?.isSupportPrivacy();
     this.btnRedeemCode.active = !!platform?.isSupportRedeemCode();
     for (const event of CHANGES) this.on(event, this.checkRedPoint);
-    // It lies over the village, where the guide may want to show something.
+    // The bar covers the village, where the guide may point at something.
     this.on('HIDE_ALL_UI_PANEL', this.onClickSideMask);
     this.checkRedPoint();
   }

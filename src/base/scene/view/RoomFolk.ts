@@ -1,4 +1,4 @@
-// The folk on the village's paths: as many as have work there. They amble to the end of their way, look round and turn back.
+// Villagers on the paths, about as many as have work. They walk to the end of their path, rest and turn back.
 import { BaseModule } from '../../../core/BaseModule';
 import { UnitClass } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';
@@ -9,17 +9,17 @@ import type { Node, Point } from '../../../engine/node';
 const LEAST = 3;
 const MOST = 22;
 const SPEED = 24;
-/** Seconds at the end of a way. */
+/** Seconds of rest at the end of a path. */
 const REST = 2.4;
 const HOP = 5;
 const HOPS_A_SECOND = 3;
-/** They change their place among the houses in steps of so much, since each change has all of them sorted. */
+/** Step of the z-order, in units, because each change sorts all siblings again. */
 const DEPTH_STEP = 8;
 
 interface Walker {
   node: Node;
   way: readonly Point[];
-  /** How far along the way, and in which direction. */
+  /** Distance along the path, and direction. */
   at: number;
   turn: 1 | -1;
   rest: number;
@@ -29,7 +29,7 @@ interface Walker {
 export class RoomFolk extends BaseModule {
   folkPrefab!: Need<Prefab>;
   ways!: Need<readonly (readonly Point[])[]>;
-  /** Lanterns that the village gains with each level of the tree, from the second on. */
+  /** Lanterns, one more for each level of the tree from level 2 on. */
   posts!: Need<readonly Node[]>;
   private walkers: Walker[] = [];
 

@@ -1,5 +1,4 @@
-// Lets the folk of a building be heard while they can be seen, unless somebody has asked them to be quiet. However many are
-// at work, there are no more than two strokes a second.
+// Sounds of working villagers: only while they are on screen, and at most twice a second in total.
 import { AUDIO_EFFECT_TAG } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';
 import { Component, type Need } from '../../../engine/component';

@@ -1,4 +1,4 @@
-// What stands in the village for one building. It owns nothing of it: all that it shows it asks of the building itself.
+// View of one building in the village. Has no state of its own: everything it shows comes from `Building`.
 import { BaseModule } from '../../../core/BaseModule';
 import { Define } from '../../../core/Define';
 import { BundleName, UnitClass, UnitState } from '../../../core/GameEnum';
@@ -21,22 +21,22 @@ import { takeTurn } from './takeTurns';
 import type { UnitGrowth } from './UnitGrowth';
 import { putAt, type TipState, type UnitTips } from './UnitTips';
 
-/** The tree grows by so much a level. */
+/** Scale that the tree gains per level. */
 const GROWTH = 0.1;
 const NO_ANIM = 'none';
-/** "+16" begins so high over the building's foot. */
+/** Height at which the label with the income ("+16") starts, in units above its place in the table. */
 const GAIN_HEIGHT = 60;
 const GAIN_COLOR = 0xffe066;
 const BUSY: readonly UnitState[] = [UnitState.build, UnitState.repair, UnitState.upgrade];
 
 export class Unit extends BaseModule {
-  /** All that is seen of the house; it jumps when the house changes. */
+  /** Contains everything visible of the house; bounces when the house changes. */
   body!: Need<Node>;
-  /** What the table's scale applies to; the figure below it has the size of its pictures. */
+  /** Scaled by the table's value; the figure inside keeps the size of its pictures. */
   armature!: Need<Node>;
   anim!: Need<Figure>;
   growth!: Need<UnitGrowth>;
-  /** Stands there while the building has no figure to show: a ruin, as long as nobody has built. */
+  /** Shown while the building has no figure, e.g. the ruin on an empty place. */
   noneNode!: Need<Node>;
   tips!: Need<UnitTips>;
   tipBuildPopulPrefab!: Need<Prefab>;
@@ -53,7 +53,7 @@ export class Unit extends BaseModule {
   private unitIndex = '';
   private work: UnitWork | undefined;
   private animState: AnimState | undefined;
-  /** A bubble says that the worker is done, or the building is about to collect by itself. */
+  /** A collect bubble is shown, or auto-collect is about to run. */
   private hasCollectTip = false;
   private builders: Node | undefined;
 
@@ -117,8 +117,6 @@ export class Unit extends BaseModule {
     return building.getUnitClass() === UnitClass.MAIN ? GROWTH * Math.max(building.getLevel() - 1, 0) : 0;
   }
 
-  // Its figure
-
   checkAnimState(): void {
     const building = this.getLogicUnit();
     if (!building) return;
@@ -143,7 +141,7 @@ export class Unit extends BaseModule {
     else this.show(AnimState.none, NO_ANIM);
   }
 
-  /** One round of the motion takes so many seconds, if any are given. */
+  /** `seconds`: duration of one loop; by default it plays at normal speed. */
   private show(state: AnimState, motion: string, seconds?: number): void {
     const hasAnim = motion !== NO_ANIM;
     this.armature.active = hasAnim;
@@ -161,8 +159,6 @@ export class Unit extends BaseModule {
     Object.assign(body, { scaleX: 2 - from, scaleY: from });
     tween(body).to(0.2, { scaleX: 0.95, scaleY: 1.08 }, quadOut).to(0.15, { scaleX: 1, scaleY: 1 }, quadOut).start();
   }
-
-  // What floats over it
 
   checkTipState(): void {
     const building = this.getLogicUnit();
@@ -182,7 +178,7 @@ export class Unit extends BaseModule {
 
   private getTip(building: Building, state: UnitState): TipState | undefined {
     if (BUSY.includes(state)) return 'progress';
-    // No bubble asks for a tap that would not reach it.
+    // The guide catches all taps, so no bubble may ask for one.
     if (Utils.getRootModel('GuideMgr')?.catchesAll) return undefined;
     if (state === UnitState.worn) return building.canRepair() ? 'repair' : undefined;
     if (state === UnitState.none) return building.canBuild() ? 'build' : undefined;
@@ -202,9 +198,7 @@ export class Unit extends BaseModule {
     else this.tips.showCollect(row, () => (row.unitType === 'collect' ? this.collect(true) : this.onClickUnit()));
   }
 
-  // Collecting
-
-  /** Whether it collects by itself. */
+  /** Whether the building has auto-collect. */
   getAutoMode(): boolean {
     return this.collecting?.getAutoMode(this.unitIndex) ?? false;
   }
@@ -217,7 +211,7 @@ export class Unit extends BaseModule {
     this.collect(true);
   }
 
-  /** Coins are seen and heard only when some have come in. */
+  /** Shows and plays coins only if some were granted. */
   private collect(isTapped: boolean): void {
     const building = this.getLogicUnit();
     if (!building || building.getUnitType() === 'make') return;
@@ -247,15 +241,13 @@ export class Unit extends BaseModule {
     if (unitClass === this.getLogicUnit()?.getUnitClass() && this.getAutoMode()) this.collect(false);
   }
 
-  // Taps
-
   onClickUnit(): void {
     const building = this.getLogicUnit();
     if (building && !building.getUnitUnlock()) {
       Utils.showTip(building.getLockTip());
       return;
     }
-    // Who taps twice for his coins wants no panel.
+    // A double tap on the coins should not open a panel.
     if (!building || this.tips.isBursting) return;
     if (this.hasCollectTip && !this.getAutoMode()) {
       if (building.getUnitType() === 'collect' && this.tips.pressCollect()) return;
@@ -265,7 +257,7 @@ export class Unit extends BaseModule {
     this.lookAt();
   }
 
-  /** Somebody wants the player to see it. */
+  /** Called when another part of the game opens a building. */
   onListerClickUnit(index: string): void {
     const building = this.getLogicUnit();
     if (!building || index !== this.unitIndex) return;
@@ -296,8 +288,6 @@ export class Unit extends BaseModule {
     this.emit('MAIN_CAMEA_LOOK', `${this.node.x + x}:${this.node.y + y}:${Define.BUILDING_ZOOM_RATE}:1`);
   }
 
-  // Growth
-
   onLevelUp(index: string): void {
     const building = this.getLogicUnit();
     const { row } = this;
@@ -322,7 +312,7 @@ export class Unit extends BaseModule {
     effect.scale += this.getGrowth(building);
   }
 
-  /** What the village has gained with the tree's new level. */
+  /** Shows what the tree's new level unlocks. */
   private tellUnlocked(building: Building, level: number): void {
     const rows = Utils.getRootModel('ConfigMgr')?.getMainSceneRoomUnlockTipConfig(
       String(this.village?.getRoomIndex() ?? 1),

@@ -1,19 +1,19 @@
-// How a building looks as it grows: the village changes before the player's eyes, not only in numbers.
+// Changes the look of a building with its level.
 import { Component, type Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 import type { Figure } from '../../../engine/visuals/Figure';
 import type { Building } from '../../types';
 
 export interface GrowthStage {
-  /** The level from which on it looks so. */
+  /** Lowest level with this look. */
   from: number;
-  /** Skins of the figure: neighbours take turns, so that a street is no row of copies. */
+  /** Skins of the figure. Neighbours use different ones, so that a street isn't a row of copies. */
   skins: readonly string[];
-  /** At which the pictures of these skins have their size in the village. */
+  /** Scale that gives these skins the right size in the village. */
   scale: number;
-  /** How high its roof is where a bud stands on it. */
+  /** Height of the roof, if the upgrade sign stands on it. */
   roof?: number;
-  /** The part of the picture that takes taps, from its foot. */
+  /** Tap area, measured from the foot of the building. */
   touched?: { y: number; width: number; height: number };
 }
 
@@ -21,11 +21,9 @@ export class UnitGrowth extends Component {
   figure!: Need<Figure>;
   /** Lowest level first. */
   stages!: Need<readonly GrowthStage[]>;
-  /** Takes the taps. */
   touched: Node | undefined;
-  /** Buildings of a single level grow with the tree. */
+  /** For buildings with a single level: the look follows the tree's level. */
   withTree = false;
-  /** The one that is seen. */
   stage: GrowthStage | undefined;
 
   show(building: Building | undefined, treeLevel: number): void {

@@ -1,9 +1,9 @@
-// Something in the village to tap. Whoever drags the land begins on a house as often as not: that is no tap.
+// Tap area in the village. Ignores drags, because dragging the map often starts on a house.
 import { Component, type Need } from '../../../engine/component';
 import type { Touch } from '../../../engine/input';
 import type { NodeEvent } from '../../../engine/node';
 
-/** How far a finger may stray in all. */
+/** Finger movement, in design units, that still counts as a tap. */
 const STILL = 20;
 
 export class UnitInputArea extends Component {

@@ -1,11 +1,11 @@
-// How far the work on a building is.
+// Progress bar for the work on a building.
 import { UnitState } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';
 import { Component, type Need } from '../../../engine/component';
 import type { ProgressBar } from '../../../engine/widgets/ProgressBar';
 import type { Building } from '../../types';
 
-/** Seconds between two looks at the clock. */
+/** Seconds between updates from the server's clock. */
 const CHECK = 10;
 
 export class UnitPrecccess extends Component {

@@ -1,11 +1,11 @@
-// The bubble over a worker who is done: one tap, and it bursts.
+// Collect bubble above a worker. It bursts when tapped.
 import { Component, type Need } from '../../../engine/component';
 import type { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 
 export class UnitTipAnimBtn extends Component {
   anim!: Need<ClipPlayer>;
   idleAnim = '';
-  /** Without one it is gone at once. */
+  /** If empty, the bubble disappears at once. */
   clickAnim = '';
   private clickCallback: (() => void) | undefined;
   isClicked = false;

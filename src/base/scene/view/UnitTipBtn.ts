@@ -1,4 +1,4 @@
-// A bubble over a building that says what can be done there. It stays until the building takes it away.
+// Bubble above a building that shows an available action. The building removes it.
 import { Component } from '../../../engine/component';
 
 export class UnitTipBtn extends Component {

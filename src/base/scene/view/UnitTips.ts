@@ -1,4 +1,4 @@
-// What floats over a building: what can be done there, how far the work on it is, and what waits to be collected.
+// Everything that floats above a building: the available action, the progress bar, and the collect bubble.
 import type { Prefab } from '../../../engine/bundles';
 import { Component, type Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
@@ -18,7 +18,7 @@ const PLACES = {
   progress: 'buildingPos',
 } as const satisfies Record<TipState, keyof MainSceneUnitRow>;
 const SCALE = 0.55;
-/** On a roof: left of the house's foot. */
+/** x position of a sign on the roof, relative to the building's foot. */
 const ON_ROOF = -16;
 
 export class UnitTips extends Component {
@@ -26,7 +26,7 @@ export class UnitTips extends Component {
   tipBuild!: Need<Prefab>;
   tipUpgrade!: Need<Prefab>;
   tipCollect!: Need<Prefab>;
-  /** Light in the door of a house that could grow. */
+  /** Light in the door of a house that can be upgraded. */
   lit!: Need<Node>;
   tipState: TipState | undefined;
   private row: MainSceneUnitRow | undefined;
@@ -36,7 +36,6 @@ export class UnitTips extends Component {
   private collectTip: Node | undefined;
   private burstingTip: Node | undefined;
 
-  /** Nothing happens when it is there already. */
   show(state: TipState | undefined, row: MainSceneUnitRow, building: Building, press: () => void): void {
     if (state === this.tipState) return;
     this.tipState = state;
@@ -58,19 +57,19 @@ export class UnitTips extends Component {
     this.settle();
   }
 
-  /** How high the house's roof is; without one the table says where the sign stands. */
+  /** Height of the roof. If undefined, the table gives the position of the upgrade sign. */
   set roof(height: number | undefined) {
     this.roofHeight = height;
     this.settle();
   }
 
-  /** The one house of the village that the player is pointed to. */
+  /** Whether this is the one building recommended for the next upgrade. */
   set isNext(isNext: boolean) {
     this.isPointedOut = isNext;
     this.settle();
   }
 
-  /** The sign that the house could grow stands on the roof, and makes way there for coins. */
+  /** Puts the upgrade sign on the roof, or where the table says while a collect bubble needs the space. */
   private settle(): void {
     const sign = this.tip?.valid ? this.tip.get(UpgradeSign) : undefined;
     this.lit.active = !!sign && this.roofHeight !== undefined;
@@ -82,7 +81,7 @@ export class UnitTips extends Component {
     else Object.assign(sign.node, { x: ON_ROOF, y: roofHeight + (isPointedOut ? BUD_HEIGHT * SCALE : 0) });
   }
 
-  /** Out of the way while a panel says the same. */
+  /** Used while a panel shows the same action. */
   hide(isHidden: boolean): void {
     if (this.tip?.valid) this.tip.active = !isHidden;
   }
@@ -94,14 +93,14 @@ export class UnitTips extends Component {
     this.settle();
   }
 
-  /** False when there is none. */
+  /** Returns false if there is no bubble. */
   pressCollect(): boolean {
     if (!this.collectTip?.valid) return false;
     this.collectTip.need(UnitTipAnimBtn).onclickBtn();
     return true;
   }
 
-  /** For a moment after it was pressed. */
+  /** True while a tapped bubble plays its animation. */
   get isBursting(): boolean {
     return this.burstingTip?.valid ?? false;
   }
@@ -121,7 +120,7 @@ export function putAt(parent: Node, node: Node, at: string, usualScale: number):
   return parent.attach(node);
 }
 
-/** "x|y|scale", from the building's foot. */
+/** `at`: "x|y|scale", relative to the building's foot. */
 function place(node: Node, at: string, usualScale: number): void {
   const [x = 0, y = 0, scale = usualScale] = at.split('|').map(Number);
   Object.assign(node, { x, y, scale });

@@ -1,10 +1,10 @@
-// Coins taken quickly one after the other sound like a run on a xylophone, up and down again.
+// Sound of collected coins. With quick taps, the pitch rises and falls like a scale.
 import { AUDIO_EFFECT_TAG } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';
 import { host } from '../../../engine/host/host';
 import { eachRun } from '../../../engine/run';
 
-/** In half tones, so that they stay in the game's scale. */
+/** Semitones, from the game's pentatonic scale. */
 const STEPS = [0, 3, 5, 10, 12, 10, 5, 3];
 const MOST_APART = 1000;
 
@@ -16,7 +16,7 @@ eachRun(() => {
   last = 0;
 });
 
-/** Those that come by themselves are no run. */
+/** Coins from auto-collect always have the base pitch. */
 export function playCollectSound(isTapped: boolean): void {
   const now = host().now();
   if (isTapped) {

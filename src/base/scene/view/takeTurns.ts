@@ -1,9 +1,9 @@
-// Houses that change at the same moment, as after a break, jump one after the other.
+// Staggers the animations of buildings that change at the same moment, as after a break.
 import { host } from '../../../engine/host/host';
 import { eachRun } from '../../../engine/run';
 
 const APART = 150;
-/** Whoever would wait longer sees a clock that was set back. */
+/** Milliseconds. A longer wait means that the clock was set back. */
 const LONGEST = 5000;
 
 let next = 0;
@@ -12,7 +12,7 @@ eachRun(() => {
   next = 0;
 });
 
-/** Seconds until it is the turn of whoever asks: none for the first one. */
+/** Seconds until the caller may start; 0 if it is the first. */
 export function takeTurn(): number {
   const now = host().now();
   const ahead = next - now;

@@ -1,4 +1,4 @@
-// The light round a building that has grown. It shines once.
+// Glow around an upgraded building; played once.
 import { Component } from '../../../engine/component';
 import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 

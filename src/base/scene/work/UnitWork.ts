@@ -1,4 +1,4 @@
-// Who works in a building, as far as one can see it. What his work brings, and when, others know.
+// Animation of the worker in a building. The income is calculated elsewhere.
 import { BaseModule } from '../../../core/BaseModule';
 import type { Need } from '../../../engine/component';
 import type { Figure } from '../../../engine/visuals/Figure';
@@ -6,7 +6,7 @@ import { AnimState } from '../view/AnimState';
 import type { Unit } from '../view/Unit';
 
 export class UnitWork extends BaseModule {
-  /** The building's, which the view drives too. */
+  /** Figure of the building; `Unit` controls it too. */
   anim!: Need<Figure>;
   protected unit!: Unit;
 
@@ -14,29 +14,29 @@ export class UnitWork extends BaseModule {
     this.unit = unit;
   }
 
-  /** Shows him where he is by now. */
+  /** Plays the animation that fits the current state of the work. */
   onStartWork(): void {}
 
   canCollect(): boolean {
     return false;
   }
 
-  /** Seconds before the building collects by itself. */
+  /** Seconds before auto-collect. */
   getWaitTime(): number {
     return 0;
   }
 
-  /** Not while the building is a ruin, or its site. */
+  /** False for ruins and building sites. */
   protected get isAtWork(): boolean {
     return this.unit.getAnimState() === AnimState.work;
   }
 
-  /** So that neighbours don't rest in step. */
+  /** Speed factor that differs between neighbours, so that they don't move in step. */
   private get ownPace(): number {
     return 0.85 + 0.05 * (Number(this.unit.getUnitIndex()) % 7);
   }
 
-  /** One round takes so many seconds, or as long as it is drawn. */
+  /** `seconds`: duration of one loop; by default that of the animation. */
   protected play(motion: string, seconds = 0): void {
     this.anim.timeScale = seconds ? this.anim.lengthOf(motion) / seconds : this.ownPace;
     this.anim.play(motion);

@@ -1,5 +1,4 @@
-// A worker who goes through the same round again and again, one part of it several times, and then waits until his
-// building is collected.
+// Worker who repeats a series of phases, one of them several times, and then waits until the building is collected.
 import { Utils } from '../../../core/Utils';
 import { parseIds } from '../../../data/cells';
 import type { MainSceneUnitCollectRow } from '../../../tables/base/MainSceneUnitCollectConfig';
@@ -9,21 +8,21 @@ import { UnitWork } from './UnitWork';
 
 export interface Phase {
   motion: string;
-  /** Column that holds the seconds of one round of it. */
+  /** Table column with the seconds of one loop. */
   time: 'goTime' | 'farmTime' | 'backTime' | 'sleepTime';
 }
 
-/** It is played as often as the table and what has been researched say. */
+/** Phase that is repeated; the table and research say how often. */
 const REPEATED = 'farmTime';
 
 export abstract class UnitWorkCollect extends UnitWork {
   idleAnim = 'idle';
   abstract readonly phases: readonly Phase[];
   private row: MainSceneUnitCollectRow | undefined;
-  /** Index of the phase that comes next; past the last one he is done, and before he was placed there is none. */
+  /** Index of the next phase; `phases.length` when done, -1 before the start. */
   private phase = -1;
   private rounds = 0;
-  /** He has ended the last one too, and waits. */
+  /** The last phase has ended, and the worker waits. */
   private isBack = false;
 
   override init(unit: Unit): void {
@@ -32,7 +31,7 @@ export abstract class UnitWorkCollect extends UnitWork {
     const tag = ConfigMgr?.getBuildUnitConfigById(this.building?.getUnitId() ?? '')?.collectTag;
     this.row = tag ? ConfigMgr?.getUnitCollectConfig(tag) : undefined;
     this.anim.events.on('END', this.checkAnim, this);
-    // Meanwhile his round has gone on.
+    // The round has continued while the game was hidden.
     this.on('ON_GAME_SHOW', this.onGameShow);
   }
 
@@ -60,7 +59,7 @@ export abstract class UnitWorkCollect extends UnitWork {
   private place(): void {
     const now = Utils.getRootModel('PlatformUtils')?.getServerTime() ?? 0;
     const start = this.building?.getCollectStartTime() ?? -1;
-    // In the moment in which a hut is finished its first round has not been written down yet: it begins now.
+    // The first round of a new building isn't saved yet: it starts now.
     let left = start < 0 ? 0 : now - start;
     this.rounds = 0;
     this.isBack = false;
@@ -68,14 +67,14 @@ export abstract class UnitWorkCollect extends UnitWork {
       this.phase = this.phases.length;
       return;
     }
-    // Past all phases he is on the last one: the round of the building can be longer than what is shown of it.
+    // Past all phases, stays on the last one: the building's round can be longer than the animations.
     this.phase = this.phases.length - 1;
     for (const [i, { time }] of this.phases.entries()) {
       const seconds = this.row?.[time] ?? 0;
       const times = time === REPEATED ? this.farmTimes : 1;
       if (left <= seconds * times) {
         this.phase = i;
-        // The one that he is at counts as done.
+        // The current loop counts as done.
         if (time === REPEATED) this.rounds = Math.max(1, Math.ceil(left / seconds));
         return;
       }
@@ -83,7 +82,7 @@ export abstract class UnitWorkCollect extends UnitWork {
     }
   }
 
-  /** At the end of every round of his figure. */
+  /** Called at the end of each animation loop. */
   private checkAnim(): void {
     if (this.phase < 0) return;
     if (this.phase === this.phases.length) {

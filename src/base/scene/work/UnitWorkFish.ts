@@ -1,4 +1,4 @@
-// Sits on the jetty until a fish has bitten.
+// Angler on the jetty.
 import { UnitWorkKindWood } from './UnitWorkKindWood';
 
 export class UnitWorkFish extends UnitWorkKindWood {

@@ -1,4 +1,4 @@
-// The smith: at work as long as there is a pickaxe to be made.
+// Smith, who works while pickaxes are in the queue.
 import { Utils } from '../../../core/Utils';
 import type { Unit } from '../view/Unit';
 import { UnitWork } from './UnitWork';

@@ -1,4 +1,4 @@
-// Cuts wood before his hut, then carries it to the pile.
+// Woodcutter: cuts wood, then carries it to the pile.
 import { type Phase, UnitWorkCollect } from './UnitWorkCollect';
 
 export class UnitWorkKindWood extends UnitWorkCollect {

@@ -1,9 +1,9 @@
-// The miner: goes into the mountain with his pickaxe, digs, comes back and waits beside what he has found.
+// Miner: goes into the mountain, digs, comes back and waits beside the minerals.
 import { Utils } from '../../../core/Utils';
 import type { Unit } from '../view/Unit';
 import { UnitWork } from './UnitWork';
 
-/** Seconds before the end of the dig at which he comes out. */
+/** Seconds before the end of the dig at which the miner comes out. */
 const WAY_BACK = 2;
 const WAY_IN = 2.9;
 
@@ -48,7 +48,7 @@ export class UnitWorkOre extends UnitWork {
     this.checkAnim();
   }
 
-  /** At the end of every round of his figure. */
+  /** Called at the end of each animation loop. */
   private checkAnim(): void {
     if (!this.isAtWork) return;
     const { pickaxe, left } = this;

@@ -1,4 +1,4 @@
-// Rests, walks to the bush, picks its berries and brings them home.
+// Berry picker: rests, walks to the bush, picks berries and comes back.
 import { type Phase, UnitWorkCollect } from './UnitWorkCollect';
 
 export class UnitWorkPick extends UnitWorkCollect {
@@ -10,7 +10,7 @@ export class UnitWorkPick extends UnitWorkCollect {
     { motion: 'pick_back', time: 'backTime' },
   ];
 
-  /** He takes as long as the clock. */
+  /** No tolerance here: the animation takes exactly as long as the round. */
   override canCollect(): boolean {
     return super.canCollect() && !!this.building?.canCollect();
   }

@@ -1,5 +1,5 @@
-// The frame of all that appears on the field for a while: a root at its feet, a node that carries its scale, and one
-// that is mirrored, faded and animated.
+// Base of everything that appears on the field for a while: a root at its feet, a node for its scale, and one that is
+// mirrored, faded and animated.
 import type { Clip } from '../../../engine/clip';
 import { Node } from '../../../engine/node';
 import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
@@ -12,7 +12,7 @@ export interface Actor {
   animation: ClipPlayer;
 }
 
-/** The parts' own tracks belong to the first clip; further clips name theirs by path. */
+/** The tracks of the parts form the first clip; further clips name parts by path. */
 export function actor(name: string, parts: Parts, clips: Readonly<Record<string, Clip>>): Actor {
   const root = new Node(name);
   const rootNode = new Node('rootNode');

@@ -1,5 +1,4 @@
-// Effects round a body: shields, auras and the flash of a new strength. Bodies are about 150 high; the game scales
-// them for smaller and larger ones.
+// Effects around a body: shields, auras and power-ups. Drawn for bodies about 150 high; the game scales them.
 import type { Prefab } from '../../../engine/bundles';
 import type { ClipTrack } from '../../../engine/clip';
 import type { Tones } from './colors';
@@ -9,7 +8,7 @@ import { flash, glimmer, pulse, seen, spread, turn } from './tracks';
 
 const CHEST = 76;
 
-/** As many parts, evenly round a circle. */
+/** Places `count` parts evenly on a circle. */
 export function ringOf(count: number, radius: number, make: (angle: number, i: number) => Part): Parts {
   const parts: Record<string, Part> = {};
   for (let i = 0; i < count; i++) {
@@ -20,7 +19,6 @@ export function ringOf(count: number, radius: number, make: (angle: number, i: n
   return parts;
 }
 
-/** Stays as long as the protection does. */
 export function shield([light, middle]: Tones): Prefab {
   return effect({
     length: 1.2,
@@ -39,17 +37,16 @@ export function shield([light, middle]: Tones): Prefab {
 
 export interface AuraLook {
   tones: Tones;
-  /** Size of the light behind the body. */
+  /** Scale of the light behind the body. */
   glow: number;
   rising?: readonly string[];
   rate?: number;
-  /** Little lightnings that jump about. */
+  /** Small flashes of lightning. */
   zaps?: Tones;
-  /** Burns round the feet only. */
+  /** Only around the feet. */
   low?: boolean;
 }
 
-/** Stays with the body until what it shows has ended. */
 export function aura({ tones: [light, middle, deep], glow, rising, rate = 10, zaps, low }: AuraLook): Prefab {
   const middleY = low ? 40 : CHEST;
   const parts: Record<string, Part> = {
@@ -102,7 +99,7 @@ export function aura({ tones: [light, middle, deep], glow, rising, rate = 10, za
   return effect({ length: 0.8, loops: true, parts });
 }
 
-/** A flash, rising arrows, and over the head the name of what has grown. */
+/** Flash and rising arrows, with the name of the raised stat above the head. */
 export function powerUp([light, middle]: Tones): Prefab {
   return effect({
     length: 0.9,
@@ -163,7 +160,7 @@ function lift(height: number, size: number, from: number): ClipTrack {
   };
 }
 
-/** Life that flies in from all sides. */
+/** Life steal: pictures that fly into the body from all sides. */
 export function drain([light, middle]: Tones, picture: string, size: number): Prefab {
   const incoming = ringOf(6, 0, (angle, i) => {
     const radians = ((angle + 20) * Math.PI) / 180;
@@ -201,7 +198,7 @@ export function drain([light, middle]: Tones, picture: string, size: number): Pr
   });
 }
 
-/** Signs that light up on the ground. */
+/** Symbols that light up on the ground. */
 export function circle([light, middle]: Tones): Prefab {
   return effect({
     length: 1.1,
@@ -245,7 +242,7 @@ export function circle([light, middle]: Tones): Prefab {
   });
 }
 
-/** One of the streaks behind a runner. */
+/** One of the speed lines behind a runner. */
 export function streak(from: number): ClipTrack {
   return {
     x: [

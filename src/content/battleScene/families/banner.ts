@@ -1,4 +1,4 @@
-// What goes across the whole screen for a moment: announcements, and a storm.
+// Effects across the whole screen: announcements and a storm.
 import { SoundHelper } from '../../../boot/SoundHelper';
 import { Utils } from '../../../core/Utils';
 import { type Prefab, prefab } from '../../../engine/bundles';
@@ -13,7 +13,7 @@ import { ANNOUNCE, dress } from './late';
 import { build, type Parts } from './parts';
 import { onRibbon, type Ribbon } from './ribbon';
 
-/** Twice as high as the design, for the longest phones. */
+/** Twice the design height, for the tallest phones. */
 export const WHOLE = { width: DESIGN_WIDTH + 40, height: 2560 };
 
 export function overlay({ length, parts, events = [] }: Omit<EffectLook, 'loops'>): Prefab {
@@ -28,19 +28,22 @@ export function overlay({ length, parts, events = [] }: Omit<EffectLook, 'loops'
   });
 }
 
-/** Tracks of parts that hang further down. */
+/** Puts a path in front of the names of tracks, for parts further down. */
 export function below<T>(path: string, tracks: Record<string, T>): Record<string, T> {
   return Object.fromEntries(Object.entries(tracks).map(([name, track]) => [`${path}/${name}`, track]));
 }
 
-/** From the top of the screen, as a share of its height. */
+/** Distance from the top of the screen, as a share of its height. */
 const HEIGHT = 0.27;
-/** From the bottom: on a low screen it moves up, so that it covers nobody at the rear of the field. */
+/**
+ * Minimum height above the bottom of the screen. On low screens the banner moves up, so that it doesn't cover fighters
+ * at the rear of the field.
+ */
 const ABOVE_FIELD = 1030;
-/** Seconds in which all of it goes. */
+/** Seconds of the exit. */
 const OUT = 0.18;
 
-/** Up there it takes the place of the upgrades that the hero holds: their row would lie over it. */
+/** Hides the row of the hero's upgrades, which would cover a banner that has moved up. */
 class TakesPlace extends Component {
   override onEnable(): void {
     Utils.getRootModel('BattleTcoList')?.giveWay(this, true);
@@ -55,16 +58,16 @@ export interface BannerLook {
   text: string;
   length: number;
   ribbon: Ribbon;
-  /** Who belongs to it: they come up from behind the ribbon. */
+  /** Figures that come up from behind the ribbon. */
   behind: Parts;
   before?: Parts;
-  /** All over the screen as it is then, behind everything. */
+  /** Parts behind everything, built for the current size of the screen. */
   around?: () => Parts;
   sound?: string;
-  /** How much faster than usual it comes. */
+  /** Speed factor of the entrance. */
   haste?: number;
   events?: EffectLook['events'];
-  /** Is given the node on which its clip plays. */
+  /** Called with the node on which the clip plays. */
   finish?: (node: Node) => void;
 }
 
@@ -106,7 +109,7 @@ export function banner(look: BannerLook): Prefab {
   });
 }
 
-/** Up from behind the ribbon, a little too far, and down again before it goes. */
+/** Rises from behind the ribbon with an overshoot, and sinks at the end. */
 export function rises(length: number, haste = 1): ClipTrack {
   const from = 0.12 / haste;
   const gone = length - 0.06;

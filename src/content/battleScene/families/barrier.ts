@@ -1,5 +1,5 @@
-// What stands in the way on a battlefield, drawn to fit the outline that blocks: its lower left corner is the place of
-// the barrier, and depth is drawn half as high. Walls are thickets, as long and deep as they have to be.
+// Barriers, drawn to fit their collider: its lower left corner is the barrier's position, and depth is drawn at half
+// height. Walls are thickets of any length and depth.
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { Clip } from '../../../engine/clip';
 import { SpriteFramsAnimation } from '../../../fight/fighters/body/SpriteFramsAnimation';
@@ -24,7 +24,7 @@ export function barrier(parts: Parts = {}, clips: Readonly<Record<string, Clip>>
   });
 }
 
-/** A thicket over an outline so wide and, on the field, so deep. */
+/** Thicket over a collider of this width and depth, in field units. */
 export function thicket(width: number, depth: number, night = false): Prefab {
   const high = depth / 2;
   const columns = Math.max(1, Math.round(width / BUSH.width));
@@ -48,7 +48,7 @@ export function thicket(width: number, depth: number, night = false): Prefab {
 export interface BreakableLook {
   picture: string;
   width: number;
-  /** What is left of it; without one it flies apart for good. */
+  /** Picture of the remains; without one nothing is left. */
   rest?: string;
   night?: boolean;
   chips?: SparkLook['colors'];
@@ -57,7 +57,7 @@ export interface BreakableLook {
   broken: string;
 }
 
-/** Shakes when it is hit, and flies apart. */
+/** Shakes when it is hit, and flies apart at the end. */
 export function breakable(look: BreakableLook): Prefab {
   const { picture, width, rest, night, chips = [EARTH[0], EARTH[1]], init, hit, broken } = look;
   const x = width / 2;
@@ -155,7 +155,7 @@ export function breakable(look: BreakableLook): Prefab {
   return barrier(parts, clips);
 }
 
-/** One of the columns round the altar of skills, with a crystal that hovers over it. */
+/** Column around the skill altar, with a crystal floating above it. */
 export function altarColumn(height: number, crystal: number): Prefab {
   return barrier(
     {

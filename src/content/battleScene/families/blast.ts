@@ -1,15 +1,15 @@
-// An explosion, for all that bursts or strikes the ground: a white-hot star first, then fire, smoke and what flies off.
+// Explosion: a white flash first, then fire, smoke and debris.
 import type { Tones } from './colors';
 import type { Part, Parts } from './parts';
 import { flash, seen, spread } from './tracks';
 
 export interface BlastLook {
-  /** What flies off. */
+  /** Pictures of the debris. */
   chips?: readonly string[];
   smoke?: boolean;
 }
 
-/** Lasts half a second from the moment `at`; of size 1 it is about 200 wide. */
+/** Lasts half a second from second `at`; at size 1 it is about 200 wide. */
 export function blast(tones: Tones, size = 1, at = 0, { chips = ['fx/chip'], smoke = true }: BlastLook = {}): Parts {
   const [light, middle, deep] = tones;
   const parts: Record<string, Part> = {

@@ -1,4 +1,4 @@
-// A strength that the hero carries now, with how many of it, how long still, or how soon it works again.
+// Icons of the hero's buffs, with their stacks, duration or cooldown.
 import { type Prefab, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import type { Sprite } from '../../../engine/visuals/Sprite';

@@ -1,4 +1,4 @@
-// An item on the ground: it pops out, lands, and waits with a glimmer for the hero.
+// Dropped item: pops out, lands, and glimmers until the hero comes.
 import { type Prefab, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { quadIn, quadOut } from '../../../engine/tween';
@@ -9,7 +9,7 @@ import { GOLD } from './colors';
 import { build } from './parts';
 import { glimmer } from './tracks';
 
-/** Height of an icon's middle over the ground. */
+/** Height of the icon's centre above the ground. */
 const MIDDLE = 28;
 
 export function dropItem(): Prefab {

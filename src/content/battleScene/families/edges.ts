@@ -1,4 +1,4 @@
-// The edges of the screen light up; its middle stays clear.
+// Light along the edges of the screen; its middle stays clear.
 import { screen } from '../../../engine/screen';
 import type { Parts } from './parts';
 

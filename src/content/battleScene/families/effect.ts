@@ -1,4 +1,4 @@
-// A battle effect: something to see for a moment, or for as long as whatever it belongs to lasts.
+// Builds visual effects of a battle, shown once or in a loop.
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { Clip } from '../../../engine/clip';
 import type { Node } from '../../../engine/node';
@@ -10,9 +10,8 @@ import { type Actor, actor } from './actor';
 import type { Parts } from './parts';
 
 export interface EffectLook {
-  /** Seconds of one round. */
+  /** Seconds of one loop. */
   length: number;
-  /** Goes on until it is taken away. */
   loops?: boolean;
   events?: Clip['events'];
   parts: Parts;
@@ -22,7 +21,10 @@ export function effect({ length, loops, events, parts }: EffectLook): Prefab {
   return prefab(() => shown(actor('effect', parts, { play: { length, plays: loops ? 0 : 1, events: events ?? [] } })));
 }
 
-/** Lets the game place, play and end it. A label that it has shows the word of its row. */
+/**
+ * Adds the component through which the game places, plays and ends it. If it has a label, it shows the text of its
+ * table row.
+ */
 export function shown({ root, rootNode, spriteNode, animation }: Actor): Node {
   const label = spriteNode.findDeep('label')?.get(Label);
   if (label) root.add(BattleEffectLabel, { rootNode, spriteNode, label });

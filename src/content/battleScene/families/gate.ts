@@ -1,4 +1,4 @@
-// A lit circle on the ground into which the guide leads the hero; it opens when she has come.
+// Gate of the tutorial: a lit circle on the ground that opens when the hero reaches it.
 import type { Clip } from '../../../engine/clip';
 import { HEAL } from './colors';
 import type { Parts } from './parts';

@@ -1,4 +1,4 @@
-// Bars of hit points: `hpBar` shows them, `hpBgBar` follows more slowly and shows what the last blow has taken.
+// Health bars: `hpBar` shows the hit points, and `hpBgBar` follows more slowly to show the last loss.
 import { type Prefab, picture, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { ProgressBar } from '../../../engine/widgets/ProgressBar';
@@ -8,7 +8,7 @@ import { kitPicture, put, sprite, text } from '../../../ui/kit';
 export interface HpBarLook {
   width: number;
   fill: 'berry' | 'leaf' | 'sky' | 'honey';
-  /** Seconds for which it is seen after a blow; for ever without them. */
+  /** Seconds for which it is visible after a hit; always visible by default. */
   seconds?: number;
 }
 
@@ -23,7 +23,7 @@ export function hpBar({ width, fill, seconds }: HpBarLook): Prefab {
   });
 }
 
-/** Broader than the others, with a pale rim and its number: the player looks for it in the crowd. */
+/** Wider than the others, with a pale rim and its value, so that players find it in a crowd. */
 export function heroBar(): Prefab {
   return prefab(() => {
     const root = new Node('HpBar', { width: 100, height: 18 });

@@ -1,4 +1,4 @@
-// Pieces that several parts of the battle screen share.
+// Shared parts of the battle HUD.
 import { picture } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import type { Picture } from '../../../engine/pictures';
@@ -8,7 +8,7 @@ import { put, type SpriteOptions, sprite } from '../../../ui/kit';
 
 export const hudPicture = (name: string): Picture | undefined => picture('battleScene', `hud/${name}`);
 
-/** A picture of which a share is shown, clockwise from the top. */
+/** Progress bar that reveals a picture clockwise from the top. */
 export function clock(parent: Node, name: string, shown: Picture | undefined, at: SpriteOptions = {}): ProgressBar {
   const hand = sprite(parent, shown, at);
   hand.mode = 'filled';
@@ -18,7 +18,7 @@ export function clock(parent: Node, name: string, shown: Picture | undefined, at
   return bar;
 }
 
-/** A place for a picture that the game loads; it comes as large as it is and is fitted there. */
+/** Placeholder for a picture that the game loads and fits. */
 export function place(parent: Node, name: string, at: SpriteOptions = {}): Sprite {
   return put(parent, new Node(name), at).add(Sprite, {});
 }

@@ -10,7 +10,7 @@ test.each([
   ['nobody', 1, undefined],
 ])('%s looks over the announcement in stage %i', async (_, stage, head) => {
   const { rooms, seconds } = await startTestBattle({ stage });
-  // The window has grown a little since the announcement was loaded.
+  // The window has been enlarged since the announcement was loaded.
   screen.fit(720, 1300);
   const room = rooms.roomList.at(-1)!;
   await new Promise<void>((done) => {
@@ -29,7 +29,7 @@ test.each([
   const king = director.root.findDeep('king')!;
   expect(king.need(Sprite).picture?.name).toBe(head);
   expect(director.root.findDeep('alarm')!.find('top')!.y).toBe(screen.height / 2);
-  // This screen is a low one.
+  // Hidden, because this screen is low.
   expect(held.opacity).toBe(0);
   await seconds(0.98);
   const { x, y } = king.toScreen();

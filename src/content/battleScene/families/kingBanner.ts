@@ -1,4 +1,4 @@
-// The announcement of a king: he looks over the ribbon himself. In the end his head flies to where his bar begins.
+// Announcement of a boss, which looks over the ribbon. At the end its head flies to where its health bar begins.
 import { Utils } from '../../../core/Utils';
 import { type Prefab, picture } from '../../../engine/bundles';
 import { Component, type Need } from '../../../engine/component';
@@ -13,17 +13,17 @@ import { LateSprite } from './late';
 import type { Part } from './parts';
 
 const HEADS = { boar: 'avatar/boss_1', crow: 'avatar/boss_2', ape: 'avatar/boss_3' };
-/** How large his head is in the medal of a single king's bar. */
+/** Scale of the head in the medal of a single boss. */
 const IN_MEDAL = 0.47;
 const FLIGHT = 0.2;
 
 class KingFace extends Component {
-  /** Seconds until his head lands. */
+  /** Seconds until the head lands. */
   length = 0;
   head!: Need<Node>;
   paws!: Need<readonly Node[]>;
 
-  /** Without a king there is only the light. */
+  /** Without a boss there is only the light. */
   override onLoad(): void {
     const face = FACES[Utils.fieldMgr('RoomMgr')?.firstBoss?.prefab ?? ''];
     if (!face) return;
@@ -52,7 +52,7 @@ export interface KingLook {
   text: string;
   length: number;
   king: { y: number; scale: number };
-  /** How far from the middle. */
+  /** Distance from the middle. */
   paws: number;
   flees?: boolean;
 }

@@ -1,10 +1,10 @@
-// Large pictures that only fights show. They lie in `layers` and are drawn on the device when a fight begins, so that they
-// weigh on nobody at home.
+// Large pictures that only fights show. They are in `layers`, and drawn when a fight begins, so that they take no
+// memory in the village.
 import { load } from '../../../engine/bundles';
 import type { Node } from '../../../engine/node';
 import { Sprite } from '../../../engine/visuals/Sprite';
 
-/** What goes across the screen: ribbons, and who belongs to them. */
+/** Set of pictures for announcements: ribbons, and the figures on them. */
 export const ANNOUNCE = 'announce';
 
 export class LateSprite extends Sprite {
@@ -12,7 +12,10 @@ export class LateSprite extends Sprite {
   late = '';
 }
 
-/** Gives all below `root` their pictures. It is not seen before they have come: no letters without their ribbon. */
+/**
+ * Sets the pictures of all late sprites below `root`. It stays invisible until they have loaded, so that no text
+ * appears without its ribbon.
+ */
 export function dress(root: Node, ...sets: string[]): void {
   root.opacity = 0;
   let missing = sets.length;

@@ -1,4 +1,5 @@
-// A magic unit: what a spell puts on the field. Its clips strike by calling `onAttack`, and the end of a clip ends it.
+// Builds magic units, which spells put on the field. Their clips attack by calling `onAttack`, and a unit ends with its
+// clip.
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { Clip, ClipTrack } from '../../../engine/clip';
 import { linear, quadIn, quadOut } from '../../../engine/tween';
@@ -21,7 +22,7 @@ export interface UnitLook {
   parts?: Parts;
   /** Further clips, with tracks by path. */
   clips?: Readonly<Record<string, Clip>>;
-  /** One that does more than its clips say. */
+  /** Class of a unit that does more than its clips say. */
   type?: new () => MagicUnit;
   settings?: Readonly<Record<string, string | number>>;
 }
@@ -33,13 +34,13 @@ export function magicUnit(look: UnitLook): Prefab {
     const { root, rootNode, spriteNode, animation } = actor('magicUnit', parts, { [clip]: first, ...clips });
     animation.receiver = root.add<MagicUnit>(type, { rootNode, spriteNode, ...settings });
     root.add(SpriteFramsAnimation, { animation });
-    // What it summons gathers round it.
+    // Executes its own summon effects, which spawn units around it.
     root.add(ExecuteEffectComponent);
     return root;
   });
 }
 
-/** Unseen: each of its strikes makes other units round it. */
+/** Invisible; each of its attacks spawns other units around it. */
 export function generator(times: number, every: number): Prefab {
   return magicUnit({ length: times * every, events: strikes(times, every) });
 }
@@ -48,7 +49,10 @@ export function strikes(times: number, every: number, from = 0): Events {
   return Array.from({ length: times }, (_, i) => [from + i * every, 'onAttack'] as const);
 }
 
-/** Marks on the ground how far what a foe throws will reach. What the hero calls down has a shadow: no mark is harmless. */
+/**
+ * Mark on the ground for the area of an enemy's throw. The hero's spells have a shadow instead, so that every mark
+ * means danger.
+ */
 export function aim(radius: number, life: number): Part {
   const [light, middle] = BLOOD;
   const size = radius / 80;
@@ -96,7 +100,7 @@ export function shadow(size = 1, until = 1): Part {
   };
 }
 
-/** Flies in a bow from a hand to the ground, while the unit itself moves along the ground. */
+/** Arc from a hand to the ground, while the unit itself moves along the ground. */
 export function bow(hand: number, height: number, life: number, from = 0): ClipTrack {
   return {
     y: [
@@ -116,7 +120,6 @@ export function falling(picture: string, height: number, from: number, life: num
   return { picture, track: { ...fall(height, from, life), opacity: seen(from, until, 0.08) } };
 }
 
-/** Round and round on the ground. */
 export function orbit(radius: number, rounds: number, length: number, start = 0): ClipTrack {
   const steps = rounds * 16;
   const way = (f: (angle: number) => number) =>
@@ -124,7 +127,6 @@ export function orbit(radius: number, rounds: number, length: number, start = 0)
   return { x: way((a) => Math.cos(a) * radius), y: way((a) => Math.sin(a) * radius * 0.5) };
 }
 
-/** A liquid bursts on the ground. */
 export function splash([light, middle, deep]: Tones, size: number, at: number): Part {
   return {
     scale: size,
@@ -193,7 +195,7 @@ const FLICKER = [
   [1, 0.9],
 ] as const;
 
-/** Burning flames from one moment to another. */
+/** Flames from second `from` to second `to`. */
 export function flames([light, middle, deep]: Tones, size: number, from: number, to: number, rounds = 1): Part {
   const flame = (x: number, scale: number, color: number, shift: number): Part => {
     const life = (to - from) / rounds;
@@ -239,14 +241,14 @@ export interface MireLook {
   radius: number;
 }
 
-/** Seconds until a player sees where it spreads, and how fast and how broad the hero is who leaves it. */
+/** Seconds until a player notices the puddle, and the hero's speed and radius when she leaves it. */
 const NOTICE = 0.32;
 const SPEED = 300;
 const BODY = 21;
 const BITE = 0.5;
 const FADES = 0.3;
 
-/** Poison that lies on the ground and bites whoever stands in it. */
+/** Puddle of poison that damages everyone in it at an interval. */
 export function mire({ clip, length, radius }: MireLook): Prefab {
   const size = radius / 122;
   const bubbles = [-60, 14, 62].map((x, i): [string, Part] => {
@@ -263,7 +265,7 @@ export function mire({ clip, length, radius }: MireLook): Prefab {
     );
     return [`bubble${i}`, { picture: 'thing/bubble', x, y: (i % 2) * 24 - 8, track: { scale } }];
   });
-  // Whoever stands in its middle has time to leave.
+  // Time to walk out from the centre before the first damage.
   const first = NOTICE + (radius + BODY) / SPEED;
   return magicUnit({
     clip,

@@ -1,4 +1,4 @@
-// What a moving prefab is put together from: pictures, sparks and groups of them, each with its way through the clip.
+// Builds animated prefabs from parts: pictures, particles and groups, each with its track in the clip.
 import { picture } from '../../../engine/bundles';
 import type { ClipTrack } from '../../../engine/clip';
 import { Node } from '../../../engine/node';
@@ -17,14 +17,13 @@ export interface TextLook {
 
 export interface Part {
   picture?: string;
-  /** One of those that `dress` brings; empty where somebody else names it. */
+  /** Name of a picture that `dress` sets; empty if it is named elsewhere. */
   late?: string;
-  /** A place for a picture that the game puts in. */
+  /** Placeholder for a picture that the game sets. */
   empty?: boolean;
   text?: TextLook;
-  /** A plain box. */
   fill?: { color: number; width: number; height: number };
-  /** Thrown out each time the clip begins. */
+  /** Emitted each time the clip begins. */
   sparks?: SparkLook;
   parts?: Parts;
   x?: number;
@@ -45,11 +44,10 @@ export type Parts = Readonly<Record<string, Part>>;
 export interface SparkLook extends Partial<Omit<ParticleSettings, 'pictures' | 'startColor' | 'endColor' | 'add'>> {
   of: readonly string[];
   colors?: readonly [start: number, end: number];
-  /** Second of the clip at which they come. */
+  /** Second of the clip at which they are emitted. */
   at?: number;
 }
 
-/** Begins anew whenever a clip switches it on. */
 class Sparks extends Particles {
   override onEnable(): void {
     this.restart();
@@ -110,7 +108,7 @@ function addSparks(node: Node, { of, colors = [0xffffff, 0xffffff], at: _, ...se
   });
 }
 
-/** Texts of the battle are bold and have a dark edge, so that they can be read on any ground. */
+/** Texts of the battle are bold and have a dark outline, so that they are readable on any background. */
 export function write(node: Node, { text, size, color, outline = [0x3a2a35, 5] }: TextLook): Label {
   node.color = color;
   return node.add(Label, { text, size, bold: true, outline: { color: outline[0], width: outline[1] } });

@@ -1,5 +1,5 @@
-// The mark on the ground that shows where a blow is about to land. The game gives `spriteNode` the size of the blow and
-// turns the whole mark, so a rectangle begins at the lower left of its picture.
+// Telegraphs: marks on the ground where an attack will hit. The game sets the size of `spriteNode` and rotates the
+// whole mark, so a rectangle begins at the lower left of its picture.
 import { type Prefab, picture, prefab } from '../../../engine/bundles';
 import { Component, type Need } from '../../../engine/component';
 import { Node } from '../../../engine/node';
@@ -11,15 +11,14 @@ import { RectRangeTip } from '../../../fight/effects/RectRangeTip';
 /** Seconds of one sweep. */
 const ROUND = 0.7;
 
-/** Lanes are run down by kings, who are broader than the lane: a pale rim shows how far they reach. */
+/** Long lanes are for charging bosses, who are wider than the lane. A pale rim shows how far they reach. */
 const RIM = 40;
 export const rimOf = (width: number, height: number): number => (width >= height * 5 ? RIM : 0);
 
 export interface TipLook {
   shape: 'circle' | 'rect';
-  /** `plain` takes its colour from the game; `sweep` fills up again and again, `arrows` run along besides. */
+  /** `plain` gets its colour from the game; `sweep` fills up repeatedly; `arrows` adds moving arrows. */
   kind: 'plain' | 'sweep' | 'arrows';
-  /** How many arrows. */
   arrows?: number;
 }
 
@@ -59,7 +58,7 @@ export function rangeTip({ shape, kind, arrows = 4 }: TipLook): Prefab {
   });
 }
 
-/** Moves sweep and arrows by the size that the tip has now. */
+/** Moves sweep and arrows within the current size of the telegraph. */
 abstract class Running extends Component {
   sweep!: Need<Node>;
   marks!: Need<readonly Node[]>;
@@ -74,7 +73,7 @@ abstract class Running extends Component {
     this.time = 0;
   }
 
-  /** `way` goes from 0 to 1 in each round. */
+  /** `way`: progress of the round, 0 to 1. */
   protected abstract place(way: number): void;
 }
 

@@ -1,7 +1,6 @@
-// Ribbons with white letters.
 import type { TextLook } from './parts';
 
-/** What the letters are edged with. */
+/** Outline colours of the text. */
 export const EDGES = { leaf: 0x2f6335, gold: 0x8f4a14, red: 0x7a1f2c, sky: 0x255078, night: 0x3c2a68 } as const;
 
 export type Ribbon = keyof typeof EDGES;

@@ -1,4 +1,4 @@
-// What the buttons of all skills are made of; they differ in size and in what shows that they cool down.
+// Shared parts of all skill buttons, which differ in size and in how they show the cooldown.
 import type { Node, Point } from '../../../engine/node';
 import type { Picture } from '../../../engine/pictures';
 import { kitPicture, pressable, sprite, text } from '../../../ui/kit';
@@ -8,11 +8,11 @@ interface SkillButtonLook {
   /** Width of the glow. */
   ready: number;
   back: Picture | undefined;
-  /** Width of the shade that says that points are missing. */
+  /** Width of the shade for missing points. */
   shade: number;
   cooling: Picture | undefined;
   cost: Point;
-  /** Height of the level over the middle. */
+  /** Height of the level above the centre. */
   level: number;
 }
 
@@ -26,7 +26,7 @@ export function skillButton(root: Node, { ready, back, shade, cooling, cost, lev
   const levelLabel = text(root, 'count', 'lv.1', { name: 'levelLabel', size: 22, y: level });
   const costLabel = text(sprite(root, hudPicture('cost'), cost).node, 'count', '', { name: 'costLabel', size: 26 });
   const button = pressable(root, () => {});
-  // Its owner says whether it was cast.
+  // `ActiveSkill` plays the sound, because it knows whether the skill was cast.
   button.sound = '';
   return { effectNode, bgSprite, iconSprite, blackMask: mask.node, cdProgress, levelLabel, costLabel, button };
 }

@@ -1,10 +1,10 @@
-// How things move in a battle's clips. All of them are strongest in their first frames and gone soon after.
+// Common tracks of battle clips. All are strongest in their first frames, and end soon after.
 import type { ClipKeys, ClipTrack } from '../../../engine/clip';
 import { easeOut, linear, quadIn } from '../../../engine/tween';
 
 const FAST = easeOut(3);
 
-/** There from one moment to another, fading over its last part. */
+/** Visible from one second to another, with a fade at the end. */
 export function seen(from: number, to: number, fade = (to - from) * 0.5, strength = 255): ClipKeys {
   const before: ClipKeys =
     from > 0
@@ -16,7 +16,7 @@ export function seen(from: number, to: number, fade = (to - from) * 0.5, strengt
   return [...before, [from, strength], [to - fade, strength], [to, 0]];
 }
 
-/** Bursts past its size at once and shrinks away: flashes, stars. */
+/** Exceeds its size at once and shrinks away: flashes, stars. */
 export function flash(size: number, from = 0, life = 0.16): ClipTrack {
   return {
     scale: [
@@ -28,7 +28,7 @@ export function flash(size: number, from = 0, life = 0.16): ClipTrack {
   };
 }
 
-/** Spreads, fast at first, and fades: rings, waves, smoke. */
+/** Expands, fast at first, and fades: rings, waves, smoke. */
 export function spread(small: number, large: number, from = 0, life = 0.35, strength = 255): ClipTrack {
   return {
     scale: [
@@ -39,7 +39,7 @@ export function spread(small: number, large: number, from = 0, life = 0.35, stre
   };
 }
 
-/** Appears, stays and goes, for a body that is there for a while. */
+/** Appears, stays and disappears, for objects that last a while. */
 export function stay(size: number, from: number, to: number): ClipTrack {
   return {
     scale: [
@@ -53,7 +53,7 @@ export function stay(size: number, from: number, to: number): ClipTrack {
   };
 }
 
-/** Comes down from a height, faster and faster, and stays there. */
+/** Falls from a height with growing speed, and stays on the ground. */
 export function fall(height: number, from: number, life: number, x = 0): ClipTrack {
   return {
     x: [
@@ -76,7 +76,6 @@ export function turn(degrees: number, from: number, life: number): ClipTrack {
   };
 }
 
-/** Grows and shrinks again and again. */
 export function pulse(small: number, large: number, length: number, times = 1): ClipTrack {
   const scale: [number, number][] = [[0, small]];
   for (let i = 0; i < times; i++) {

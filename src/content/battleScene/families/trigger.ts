@@ -1,4 +1,5 @@
-// What waits in a room for the hero. Most triggers are unseen until their row calls a cat; some have a body of their own.
+// Triggers that wait in a room for the hero. Most are invisible until their row calls a cat; some have a body of their
+// own.
 import type { BaseModule } from '../../../core/BaseModule';
 import { load, type Prefab, prefab } from '../../../engine/bundles';
 import type { Clip } from '../../../engine/clip';
@@ -12,14 +13,14 @@ import type { Parts } from './parts';
 
 interface TriggerLook<T extends Trigger> {
   type: new () => T;
-  /** The verbs that its script knows besides those of every room, and the timeline of a timed one. */
+  /** Verb sets for its script besides those of every room, and the timeline of a timed trigger. */
   with?: readonly (new () => BaseModule)[];
 }
 
 interface CatLook extends TriggerLook<Trigger> {
-  /** She is there at once, with this motion. */
+  /** Animation of a cat that is there from the start. */
   cat?: string;
-  /** So far behind her place that whoever comes up to her has come far enough. */
+  /** Distance of the cat behind the trigger, so that a hero who comes up to her is in range. */
   behind?: number;
 }
 
@@ -34,7 +35,7 @@ export function trigger({ type, with: others = [], cat, behind = 0 }: CatLook): 
   });
 }
 
-/** She sits there as soon as her pictures have come. */
+/** The cat appears as soon as her figure has loaded. */
 export function catFigure(body: Node, motion?: string): Figure {
   const figure = body.add(Figure);
   load(figure, 'character', 'figures/cat', 'figure', (_, data) => {
@@ -46,9 +47,9 @@ export function catFigure(body: Node, motion?: string): Figure {
 
 interface BodyLook<T extends Trigger> extends TriggerLook<T> {
   parts: Parts;
-  /** The first one plays until the script or the row asks for another. */
+  /** The first one plays until the script or the row starts another. */
   clips: Readonly<Record<string, Clip>>;
-  /** What else the trigger knows of its body. */
+  /** Further fields of the trigger, taken from its body. */
   props?: (body: Node) => Partial<Props<T>>;
 }
 

@@ -1,5 +1,5 @@
-// The cut-in of a great skill: her sword cuts the screen open and she looks out of it. Behind, the room gets dark, and a beam
-// falls down to where she stands.
+// Cut-in of an ult: a sword cuts the screen open, and the hero looks out. Behind it the room gets dark, and a beam of
+// light falls on her.
 import { SoundHelper } from '../../../boot/SoundHelper';
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { ClipTrack } from '../../../engine/clip';
@@ -15,20 +15,20 @@ import { ANNOUNCE, dress, LateSprite } from './late';
 import { build } from './parts';
 import { EDGES, onRibbon, type Ribbon } from './ribbon';
 
-/** The battle stands still for as long as the card plays. */
+/** Seconds of the card. The battle is paused meanwhile. */
 const CARD = 0.7;
 
 interface Look {
   ribbon: Ribbon;
   light: number;
-  /** Who stands on the ribbon, and how. */
+  /** Figure on the ribbon, and its position. */
   folk: string;
   x?: number;
   y?: number;
   angle?: number;
 }
 
-/** Window and hero lie in a folder of `layers` for each skill. */
+/** By ult. Window and hero are pictures in a folder of that name in `layers`. */
 const LOOKS: Record<string, Look> = {
   hero_ultskill_a1: { ribbon: 'red', light: 0xffb3a1, folk: 'demon' },
   hero_ultskill_a2: { ribbon: 'sky', light: 0xc6f1fb, folk: 'dizzy', angle: -24 },
@@ -46,7 +46,7 @@ export const ultCard = (): Prefab =>
         parts: {
           cut: { picture: 'fx/cut', scaleX: 3.4, scaleY: 0.5 },
           window: { late: 'window', track: { scaleY: OPENS } },
-          // Her picture ends where the window does, and there she is gone when she drops.
+          // The hero's picture ends at the edge of the window, where she disappears when she drops.
           view: { y: -122, parts: { hero: { late: 'hero', y: 122, track: LOOKS_OUT } }, track: { y: WIDENS } },
         },
       },
@@ -57,7 +57,7 @@ export const ultCard = (): Prefab =>
             x: 112,
             y: -122,
             parts: {
-              // From its left end.
+              // Scales from its left end.
               unrolls: {
                 x: -242,
                 parts: {
@@ -100,7 +100,7 @@ export const ultCard = (): Prefab =>
     return root;
   });
 
-/** A cut at first, and in the end again. */
+/** Starts and ends as a thin cut. */
 const OPENS: ClipTrack['scaleY'] = [
   [0, 0],
   [0.03, 0],
@@ -111,7 +111,7 @@ const OPENS: ClipTrack['scaleY'] = [
   [CARD - 0.02, 0],
 ];
 
-/** The window's lower edge, while it opens. */
+/** Lower edge of the window while it opens. */
 const WIDENS: ClipTrack['y'] = [
   [0, 122],
   [0.03, 122],
@@ -151,7 +151,7 @@ const HOPS_UP: ClipTrack = {
   ],
 };
 
-/** As large as the screen; the room moves it along with the camera. The light takes the tone of the skill. */
+/** Covers the screen; the room moves it with the camera. The light has the colour of the ult. */
 export const ultBackdrop = (clip: string): Prefab =>
   prefab(() => {
     const root = new Node('UltEffectPanel');

@@ -1,4 +1,3 @@
-// For developers: slow motion, and what is struck and what blocks made visible.
 import { prefab } from '../../../engine/bundles';
 import { screenBox } from '../../../engine/screen';
 import { BattleDebugSwitchPanel } from '../../../fight/hud/BattleDebugSwitchPanel';

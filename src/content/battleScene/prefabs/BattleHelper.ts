@@ -1,4 +1,3 @@
-// For developers: the hero's values and the counts of the battle, line by line.
 import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { screenBox } from '../../../engine/screen';
@@ -7,7 +6,7 @@ import { Fill } from '../../../engine/visuals/Shape';
 import { BattleHelper } from '../../../fight/hud/BattleHelper';
 import { put, text } from '../../../ui/kit';
 
-/** Caption and the names of the labels behind it. */
+/** Caption of a line, and the names of its labels. */
 const LINES: readonly (readonly [string, ...string[]])[] = [
   ['耗时：', 'timerLabel'],
   ['总时：', 'totalTimerLabel'],

@@ -1,5 +1,5 @@
-// The scene of a fight. Its parts find each other by the names of these nodes and their components. The field comes before
-// the camera that follows it, the screen's own things after both.
+// Scene of a battle. Its parts find each other by the names of these nodes and their components. The order matters: the
+// field, the camera that follows it, then the HUD.
 import type { BaseModule } from '../../../core/BaseModule';
 import type { Instances } from '../../../engine/names';
 import { Node } from '../../../engine/node';
@@ -42,7 +42,7 @@ import joyStick from '../prefabs/hud/JoyStick';
 import redHud from '../prefabs/hud/RedHud';
 import rescueTipPrefab from '../prefabs/hud/RescueTip';
 
-/** Found with `Utils.fieldMgr`, as is the `RoomMgr` that comes with a run. */
+/** Components of the field, found with `Utils.fieldMgr`. `RoomMgr` is added when a run starts. */
 const ON_THE_FIELD = {
   BattleMgr,
   BattleTimer,
@@ -68,7 +68,7 @@ declare module '../../../core/helpers/registry' {
   }
 }
 
-/** Each on a node of its own, which bears its name. */
+/** Each has its own node, with the name of the class. */
 const BESIDE_IT = {
   ActiveSkillMgr,
   RoleDataHelper,
@@ -79,10 +79,10 @@ const BESIDE_IT = {
   BattleStoryHelper,
 };
 
-/** So that the view moves little while she fights, and is back soon after she has dashed. */
+/** Keeps the view calm while the hero fights, and catches up soon after a dash. */
 const FOLLOWING = { cameraFollowRange: 60, followVelocity: 900 };
 
-/** The whole screen: what lies on it takes its touches first. */
+/** Covers the whole screen; nodes above it get touches first. */
 function controls(): Node {
   const panel = screenBox('CtrlPanel');
   const stick = panel.attach(joyStick());

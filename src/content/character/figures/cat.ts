@@ -1,4 +1,4 @@
-// The cat who sits by the way with blessings. For each occasion she dresses up; `away_…` is her farewell.
+// The cat that sits by the way with blessings, in a costume for each occasion. `away_…` are her exits.
 import { figure, type Motion } from '../../../engine/figure/FigureData';
 import { type Keys, type Motions, shadow } from '../rigs/common';
 
@@ -15,7 +15,6 @@ const blink = [
   [1.3, 'eyes'],
 ] as const;
 
-/** What she wears or holds, by occasion. */
 const costumes = {
   tianshi: ['halo', 'wing'],
   zhuanpan: ['wheel'],
@@ -24,7 +23,7 @@ const costumes = {
   apiao: ['sheet'],
 };
 
-/** The coin is in her paw unless she has come for something else. */
+/** Hides the coin in her paw, unless it belongs to the costume. */
 function dressed(motion: Motion, things: readonly string[]): Motion {
   const shown = Object.fromEntries(things.map((name) => [name, [[0, 1]] as const]));
   return { ...motion, slots: { ...motion.slots, coin: [[0, 0]], ...shown } };

@@ -1,4 +1,4 @@
-// A moss folk behind bars. Once the room is won he calls for help; three blows and he dances.
+// Moss folk in a cage. He calls for help after the fight; three hits free him, and he dances.
 import { figure, type Motion } from '../../../engine/figure/FigureData';
 import { entrances, type Keys, type Pose, shadow } from '../rigs/common';
 import { moss } from '../rigs/moss';
@@ -22,7 +22,7 @@ const shaken: Motion = {
   slots: { face: [[0, 'face-cry']] },
 };
 
-/** He leaves the cage on the side that he looks away from, where nobody stands before him. */
+/** x at which he lands outside the cage: behind his back, where the hero doesn't hide him. */
 const OUT = -145;
 const outside = (height: number, angle = 0): Pose => ({
   hip: { x: OUT, y: height - 10, angle },
@@ -73,7 +73,7 @@ export default figure({
     ...bars.map((_, i) => ({ name: `bar-${i}`, picture: 'cage/bar' })),
     { name: 'floor', picture: 'cage/floor' },
     { name: 'roof', picture: 'cage/roof' },
-    // while he cannot be freed yet
+    // until he can be freed
     { name: 'lock', picture: 'cage/lock', hidden: true },
   ],
   motions: {
@@ -84,7 +84,7 @@ export default figure({
       keys: { 0.4: { head: -5, hip: { y: -1 } }, 0.8: { head: 2, sprout: -8 }, 1.2: { head: 6, hip: { y: -1 } } },
       slots: { lock: [[0, 1]] },
     },
-    // hears that the fight is over, and can be freed at once
+    // the fight is over, and he can be freed at once
     prison_off: {
       length: 0.3,
       fade: 0,
@@ -116,11 +116,11 @@ export default figure({
       },
     },
     prison_hit: shaken,
-    // whatever else may befall a cage, it only shakes
+    // a cage only shakes, whatever hits it
     float_g: shaken,
     float_f: shaken,
     stand_up: shaken,
-    // the roof flies off, the bars fall apart, and he is out with one leap
+    // the roof flies off, the bars fall apart, and he leaps out
     prison_out: {
       length: 0.72,
       fade: 0,

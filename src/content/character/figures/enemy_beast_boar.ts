@@ -2,7 +2,7 @@ import { figure } from '../../../engine/figure/FigureData';
 import { beginning, blow, type Pose } from '../rigs/common';
 import { fourLegged } from '../rigs/fourLegged';
 
-/** Drawn back over the hind legs, the head low. */
+/** Leaning back on the hind legs, head low. */
 const bracing: Pose = {
   root: { x: -14, sx: 0.92, sy: 1.04 },
   torso: { angle: -7, y: -7 },
@@ -12,7 +12,7 @@ const bracing: Pose = {
   'leg-front-near': 10,
 };
 const scrape: Pose = { ...bracing, 'leg-front-near': 44, 'foot-front-near': -36 };
-/** One long line from tail to snout. */
+/** Stretched from tail to snout. */
 const rush: Pose = {
   root: { x: 18, sx: 1.2, sy: 0.88 },
   torso: { angle: -4, y: 8 },
@@ -23,7 +23,7 @@ const rush: Pose = {
   'leg-back-far': -52,
   tail: 30,
 };
-/** The tusks go up, and the front legs with them. */
+/** Tusks and front legs up. */
 const toss: Pose = {
   root: { x: 26, sx: 0.98, sy: 1.06 },
   torso: { angle: 20, y: 10 },
@@ -54,7 +54,7 @@ export default figure({
   },
   motions: {
     hit: beginning(fourLegged.motions!.hit!, 'tryRoarSound|40|enemy_dog_attack_2'),
-    // paws the ground, then rams with lowered head and throws it up
+    // paws the ground, rams with a lowered head, and tosses it up
     attack_1: blow({
       length: 1.1,
       at: 0.6,

@@ -2,7 +2,7 @@ import { type FigureSource, figure } from '../../../engine/figure/FigureData';
 import { beginning, blow, FOLK_CALLS, FOLK_HURT, type Pose, shadow } from '../rigs/common';
 import { gait, twoLegged } from '../rigs/twoLegged';
 
-/** The near fist far behind, the other one aiming. */
+/** Near fist drawn far back, the other one aiming. */
 const back: Pose = {
   root: { x: -12, sx: 1.06, sy: 0.92 },
   torso: 24,
@@ -14,7 +14,7 @@ const back: Pose = {
   'fore-near': { angle: 56, sy: 1 },
   'hand-near': { scale: 1.25 },
 };
-/** A blow that stretches the arm like rubber. */
+/** Punch with an arm that stretches like rubber. */
 const punch: Pose = {
   root: { x: 16, sx: 1.08, sy: 0.94 },
   torso: -22,

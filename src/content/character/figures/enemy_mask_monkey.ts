@@ -30,7 +30,7 @@ export default figure({
         0.7: { tail: -8 },
       },
     },
-    // bounds on all fours
+    // runs on all fours
     walk: {
       length: 0.44,
       plays: 0,
@@ -70,7 +70,7 @@ export default figure({
       },
     },
     hit: beginning(twoLegged.motions!.hit!, 'tryRoarSound|60|voice_hit_enemy_1_2'),
-    // jumps up and brings the acorn down on a head
+    // jumps up and smashes the acorn down
     attack_1: blow({
       length: 0.9,
       at: 0.51,

@@ -40,7 +40,7 @@ export default figure({
   motions: {
     hit: beginning(twoLegged.motions!.hit!, FOLK_HURT),
     walk: gait({ length: 0.8, stride: 0.85, lean: 12 }, bones),
-    // stirs, lets the brew swell, and flings it
+    // stirs the brew, lets it swell, and throws it
     attack_1: blow({
       length: 1.15,
       at: 0.58,

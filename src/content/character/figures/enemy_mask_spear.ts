@@ -23,7 +23,7 @@ const forward: Pose = {
   'foot-far': -28,
   'arm-far': -96,
 };
-/** The spear flies ahead, longer than it is. */
+/** Spear thrust forward and stretched. */
 const thrust: Pose = { ...forward, 'arm-near': 188, weapon: { angle: -180, sy: 1.2 } };
 const spent: Pose = {
   ...forward,
@@ -77,7 +77,7 @@ export default figure({
         ],
       },
     }),
-    // a charge from afar, spear first
+    // a charge from a distance, spear first
     attack_2: blow({
       length: 1.35,
       at: 0.78,

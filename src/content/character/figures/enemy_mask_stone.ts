@@ -3,7 +3,7 @@ import { beginning, blow, FOLK_HURT, type Pose } from '../rigs/common';
 import { tribeBody, tribeBones, tribeLimb } from '../rigs/tribe';
 import { gait, twoLegged } from '../rigs/twoLegged';
 
-/** On his toes under the rock, bent far back. */
+/** On tiptoe under the rock, leaning far back. */
 const lift: Pose = {
   root: { x: -8, sx: 0.95, sy: 1.07 },
   torso: 22,
@@ -43,7 +43,7 @@ export default figure({
   motions: {
     hit: beginning(twoLegged.motions!.hit!, FOLK_HURT),
     walk: gait({ length: 0.64, bounce: 5 }, bones),
-    // heaves the rock up with both hands and hurls it; the next one is picked up from behind
+    // lifts the rock with both hands and throws it; picks up the next one from behind
     attack_1: blow({
       length: 1.15,
       at: 0.56,

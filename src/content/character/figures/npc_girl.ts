@@ -1,4 +1,3 @@
-// The moss girl of the first story.
 import { figure } from '../../../engine/figure/FigureData';
 import { shadow, together } from '../rigs/common';
 import { moss } from '../rigs/moss';

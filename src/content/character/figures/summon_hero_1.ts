@@ -1,4 +1,4 @@
-// The double that a blessing calls up: the hero as a mirror of ice shows her.
+// The hero's double, summoned by a blessing: a mirror image of ice.
 import { figure } from '../../../engine/figure/FigureData';
 import { hero } from '../rigs/hero';
 

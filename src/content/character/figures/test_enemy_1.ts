@@ -1,4 +1,4 @@
-// The training dummy: swings when struck and always comes back.
+// Training dummy: swings when hit, and always comes back.
 import { figure, type Motion } from '../../../engine/figure/FigureData';
 import { blow, entrances, shadow } from '../rigs/common';
 

@@ -1,7 +1,7 @@
-// Every weapon that an equipment names, as a skin of one figure: put it into the slot `weapon1` with that skin.
+// All weapons of the equipment table, as skins of one figure. Attach it to the slot `weapon1` with the weapon's skin.
 import { figure } from '../../../engine/figure/FigureData';
 
-/** Weapons of magic and their light; all others are plain. */
+/** Colour of the glow of magic weapons; the others have none. */
 const glowing: Record<string, string> = {
   huozhijian: 'red',
   bingzhijian: 'ice',

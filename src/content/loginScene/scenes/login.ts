@@ -1,4 +1,4 @@
-// Makes the managers of the whole game, and shows how far it has come in getting ready.
+// The login scene: creates all managers and shows the loading progress.
 import { LoginUI } from '../../../boot/LoginUI';
 import { managers } from '../../../boot/managers';
 import { ReGeng } from '../../../boot/ReGeng';
@@ -29,7 +29,7 @@ function loading(): Node {
   pin(put(root, healthNotice()), { bottom: 0 });
   root.add(LoginUI, { progressBar, tipLabel });
   root.add(ReGeng, { progressBar, totalSize });
-  // Who has nothing to wait for hardly sees it.
+  // Fades in, so that it hardly shows when nothing has to load.
   root.opacity = 0;
   tween(root).to(APPEARS_IN, { opacity: 255 }).start();
   return root;

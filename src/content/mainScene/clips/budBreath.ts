@@ -1,4 +1,4 @@
-// A bud that is about to open.
+// Pulsing bud of a building that can change its look.
 import { clip } from '../../../engine/clip';
 import { sineInOut } from '../../../engine/tween';
 

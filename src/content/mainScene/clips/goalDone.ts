@@ -1,4 +1,4 @@
-// A goal whose reward waits breathes.
+// Pulse of a goal whose reward can be claimed.
 import { clip } from '../../../engine/clip';
 import { sineInOut } from '../../../engine/tween';
 

@@ -1,4 +1,4 @@
-// Light that shoots up round a building, once.
+// Light that rises around an upgraded building, once.
 import { clip } from '../../../engine/clip';
 import { backOut, quadOut } from '../../../engine/tween';
 

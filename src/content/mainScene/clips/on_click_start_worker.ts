@@ -1,4 +1,4 @@
-// The bubble bursts, and its coin hops out of it.
+// Tapped bubble: it bursts, and its coin jumps out.
 import { clip } from '../../../engine/clip';
 import { backOut, quadIn, quadOut } from '../../../engine/tween';
 

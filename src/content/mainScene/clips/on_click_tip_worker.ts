@@ -1,4 +1,4 @@
-// Light as a bubble.
+// Floating bubble over a building with something to collect.
 import { clip } from '../../../engine/clip';
 import { sineInOut } from '../../../engine/tween';
 

@@ -1,4 +1,4 @@
-// Knocks now and then, like the hammer on it.
+// Occasional knock of the hammer sign over a place that can be built on.
 import { clip } from '../../../engine/clip';
 import { quadIn, quadOut } from '../../../engine/tween';
 

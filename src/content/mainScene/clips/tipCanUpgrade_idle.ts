@@ -1,4 +1,4 @@
-// An arrow that points up.
+// Bouncing arrow over a building that can be upgraded.
 import { clip } from '../../../engine/clip';
 import { sineInOut } from '../../../engine/tween';
 

@@ -1,5 +1,4 @@
-// The buildings of the village: a figure each, whose pictures are drawn at one size for all, and what the village puts
-// round it.
+// Prefab of a building: its figure, touch areas, signs and growth stages.
 import { TagBonesSoundControl } from '../../../base/scene/view/TagBonesSoundControl';
 import { Unit } from '../../../base/scene/view/Unit';
 import { type GrowthStage, UnitGrowth } from '../../../base/scene/view/UnitGrowth';
@@ -23,23 +22,26 @@ import tipPreccess from '../prefabs/units/tips/tipPreccess';
 import unitLvupEffect from '../prefabs/units/tips/unitLvupEffect';
 import { standing } from './tip';
 
-/** At which the houses stand in the village. */
+/** Scale of houses in the village. */
 const SIZE = 0.82;
-/** Where light falls out of its door, from its foot. */
+/** Position of the light at the door, from the building's foot. */
 const DOOR = { x: -16, y: 22 };
-/** The part of its picture that takes a tap: what lies round a house belongs to the land. */
+/** Share of the picture that takes taps; the margin belongs to the land. */
 const TOUCHED = 0.85;
 
 export interface BuildingLook {
   data: FigureData;
-  /** What stands there before it is built. */
+  /** Picture of the place before it is built. */
   ruin: string;
-  /** From which level on it wears which skins; the size is that of all houses unless something else is said. */
+  /** Skins by level; `from` is the first level that has them. `size` is `SIZE` by default. */
   stages?: readonly (Pick<GrowthStage, 'from' | 'skins' | 'roof'> & { size?: number })[];
   withTree?: boolean;
-  /** How high its door is, if not like that of the others. */
+  /** Height of the door, if it differs from `DOOR.y`. */
   door?: number;
-  /** Below this share of its height only its foot takes taps: others stand beside the trunk of a tree. */
+  /**
+   * Share of the height from which the whole width takes taps. Below, only the foot does, because other buildings stand
+   * beside a tree's trunk.
+   */
   crown?: number;
   work?: new () => UnitWork;
   tipCollect?: Prefab;
@@ -49,7 +51,7 @@ type UnitSettings = Partial<Pick<Props<Unit>, 'upgradeAnim' | 'detailPanel'>>;
 
 export function building(name: string, look: BuildingLook, settings: UnitSettings = {}): Node {
   const { data, ruin, work, withTree = false, crown = 0 } = look;
-  // The pictures' own size must undo it.
+  // The table scales the whole building; the figure's own scale compensates for that.
   const tableScale = Object.values(MainSceneUnitConfig).find(({ prefab }) => prefab.endsWith(`/${name}`))?.scale ?? 1;
   const stages = (look.stages ?? [{ from: 0, skins: [''] }]).map(({ size = SIZE, ...stage }) => ({
     ...stage,
@@ -100,7 +102,7 @@ export function building(name: string, look: BuildingLook, settings: UnitSetting
   return root;
 }
 
-/** Of the house in one of its skins. */
+/** Touch area of the house in the given skin, above `from` (share of its height). */
 function touchedPart(data: FigureData, skin: string, from: number): GrowthStage['touched'] {
   const house = data.skins[skin]?.house ?? data.slots[0]!.picture;
   const { width = 0, height = 0 } = picture('mainScene', `unit/${house}`) ?? {};

@@ -1,13 +1,16 @@
-// The figure of a building: the house, which changes as a whole, and round it what its folk work with.
+// Figure of a building: the house, which changes as one picture, and the folk and tools around it.
 import { type FigureData, type FigureSource, figure, type SlotKey } from '../../../engine/figure/FigureData';
 
 /**
- * The size of the folk beside their houses. It belongs to the bone on which they stand, so that theirs can turn round with
- * `sx: -1`.
+ * Scale of the folk beside their houses. Set it on their parent bone, so that `sx: -1` on their own bone can turn them
+ * round.
  */
 export const FOLK = 0.68;
 
-/** Its pictures are `unit/hut`, `unit/hut-worn` and `unit/hut-site`. Slots of `more` stand before it. */
+/**
+ * Uses the pictures `unit/LOOK`, `unit/RUIN-worn` and `unit/RUIN-site`. Slots of `more` are drawn in front of the
+ * house.
+ */
 export function buildingFigure(look: string, more: FigureSource = {}, ruin = look): FigureData {
   const house = (picture: string) => ({ length: 1, plays: 0, slots: { house: [[0, picture]] as const } });
   return figure({
@@ -24,12 +27,12 @@ export function buildingFigure(look: string, more: FigureSource = {}, ruin = loo
   });
 }
 
-/** One of the folk, or a thing that they need: there only in the motions that show it. */
+/** Keys of a slot that only this motion shows, such as one of the folk or a tool. */
 export const seen = (picture?: string): readonly (readonly [number, SlotKey])[] => [
   [0, picture ? { alpha: 1, picture } : 1],
 ];
 
-/** There for a moment, from one second to another. */
+/** Keys of a slot that shows between two seconds of the motion. */
 export const flash = (from: number, to: number): readonly (readonly [number, SlotKey])[] => [
   [0, 0],
   [from - 0.01, 0],

@@ -1,5 +1,4 @@
-// Parts of the display over the village. Places are those of a screen of 720 x 1280, counted from the edge to which a part
-// keeps on other screens.
+// Parts of the village's HUD. Positions are for a screen of 720 x 1280, from the edge to which the part is pinned.
 import { picture } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { badge, icon, kitPicture, pressable, put, rollingNumber, sprite, text } from '../../../ui/kit';
@@ -12,7 +11,7 @@ export interface Pill {
   amount: ChangeNumLabel;
 }
 
-/** How much the player has of something; with `press` there is a green plus on it. */
+/** Amount of a currency or resource; with `press` it has a green plus. */
 export function pill(parent: Node, shown: string, left: number, width: number, y: number, press?: () => void): Pill {
   const node = new Node(shown, { width, height: 56 });
   sprite(node, kitPicture('purse'), { width, height: 56 });
@@ -22,7 +21,7 @@ export function pill(parent: Node, shown: string, left: number, width: number, y
     sprite(node, kitPicture('plus'), { x: width / 2 - 22 });
     pressable(node, press);
   }
-  // From the parent's upper left corner.
+  // `left` and `y` count from the parent's upper left corner.
   put(parent, node, { x: left + width / 2 - parent.width / 2, y: parent.height / 2 - y });
   return { node, amount };
 }
@@ -39,7 +38,6 @@ export function roundButton(parent: Node, name: string, shown: string, x: number
   return { node, redPoint };
 }
 
-/** A button of the bars, with its word under the picture. */
 export function toolButton(name: string, shown: Node, words: string, press: () => void): Node {
   const node = new Node(name, { width: 116, height: 112 });
   sprite(node, hudPicture('tool-btn'));

@@ -1,4 +1,4 @@
-// Somebody in the village who wants a hand: his figure, a bubble over him, and how far he is.
+// Prefab of a small event in the village: one of the folk who needs help, with a bubble and a progress bar.
 import type { RoomGame } from '../../../base/scene/events/RoomGame';
 import { UnitInputArea } from '../../../base/scene/view/UnitInputArea';
 import type { FigureData } from '../../../engine/figure/FigureData';

@@ -1,4 +1,4 @@
-// A bubble that stands with its tail on a point of a building.
+// Bubble over a building, anchored at its tail.
 import { UnitInputArea } from '../../../base/scene/view/UnitInputArea';
 import { picture } from '../../../engine/bundles';
 import type { Clip } from '../../../engine/clip';
@@ -13,14 +13,14 @@ export interface Tip {
 }
 
 export function tip(name: string, look: string, clips: Readonly<Record<string, Clip>>, press: () => void): Tip {
-  // A little more than what is drawn, for a thumb.
+  // A little larger than the picture, so that a thumb hits it.
   const root = new Node(name, { width: 110, height: 125, anchorY: 0 });
   standing(root, 'shown', `tip/${look}`);
   root.add(UnitInputArea, { press });
   return { root, anim: root.add(ClipPlayer, { clips, playOnLoad: true }) };
 }
 
-/** A picture with its own foot on its node's place. */
+/** Picture anchored at its own origin, usually its foot. */
 export function standing(parent: Node, name: string, path: string): Node {
   const shown = picture('mainScene', path);
   const node = new Node(name);

@@ -1,4 +1,4 @@
-// One of the folk in a cloud of dust that comes out of his clothes.
+// Village event: one of the folk beats dust out of his clothes.
 import { figure } from '../../../engine/figure/FigureData';
 
 export default figure({

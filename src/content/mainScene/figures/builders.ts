@@ -1,4 +1,4 @@
-// Two of the folk who build a house, in a cloud of dust.
+// Two builders in a cloud of dust, shown while a house is built.
 import { figure } from '../../../engine/figure/FigureData';
 import { FOLK, flash } from '../families/buildingFigure';
 

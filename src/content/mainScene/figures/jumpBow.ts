@@ -1,4 +1,4 @@
-// One of the folk who lifts a weight that is too heavy for him.
+// Village event: one of the folk tries to lift a heavy weight.
 import { figure } from '../../../engine/figure/FigureData';
 
 export default figure({

@@ -1,4 +1,4 @@
-// The statue under which a bird sleeps that makes one thing out of others.
+// The bird's statue, where items are combined.
 import { buildingFigure } from '../families/buildingFigure';
 
 export default buildingFigure('statue', { skins: { up: { house: 'statue-up' } } });

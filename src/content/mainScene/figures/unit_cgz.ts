@@ -1,7 +1,7 @@
-// A cabin. Its folk pick berries from the bush beside it.
+// Cabin whose folk pick berries from the bush beside it.
 import { buildingFigure, FOLK, seen } from '../families/buildingFigure';
 
-/** From the door to the bush. */
+/** Distance from the door to the bush. */
 const WAY = -150;
 const steps = (from: number, to: number, seconds: number, look: number) =>
   Object.fromEntries(

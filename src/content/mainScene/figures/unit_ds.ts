@@ -1,4 +1,4 @@
-// The tree of life. While it is raised, light rises round it, and the folk cheer.
+// The tree of life. During an upgrade, light rises around it and the folk cheer.
 import { buildingFigure, flash, seen } from '../families/buildingFigure';
 
 const SPARKS = [

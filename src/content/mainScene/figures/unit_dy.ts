@@ -1,4 +1,4 @@
-// A fisher's hut on the lake.
+// Fisher's hut on the lake.
 import { buildingFigure, FOLK, flash, seen } from '../families/buildingFigure';
 
 export default buildingFigure('fisher', {

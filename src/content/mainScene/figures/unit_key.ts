@@ -1,4 +1,4 @@
-// The workshop, where pickaxes are forged.
+// Workshop that makes pickaxes.
 import { buildingFigure, FOLK, flash, seen } from '../families/buildingFigure';
 
 const STROKE = 0.6;

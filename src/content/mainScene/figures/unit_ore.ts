@@ -1,7 +1,7 @@
-// The mine. Its miner sleeps before it, and vanishes in the mountain with his pickaxe.
+// The mine. Its miner sleeps outside, and goes in with his pickaxe to work.
 import { buildingFigure, FOLK, flash, seen } from '../families/buildingFigure';
 
-/** From his place to the door. */
+/** Way from the miner's sleeping place to the door. */
 const DOOR = { x: -97, y: 18 };
 
 export default buildingFigure('mine', {

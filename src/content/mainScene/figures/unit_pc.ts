@@ -1,7 +1,7 @@
-// A hut of the moss folk, who cut wood before it.
+// Hut of the moss folk, who cut wood in front of it.
 import { buildingFigure, FOLK, flash, seen } from '../families/buildingFigure';
 
-/** From the block to the pile. */
+/** Distance from the chopping block to the woodpile. */
 const WAY = -147;
 const yard = { pile: seen(), block: seen() };
 

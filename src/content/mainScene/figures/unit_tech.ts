@@ -1,4 +1,4 @@
-// Where the folk research.
+// Research building.
 import { buildingFigure } from '../families/buildingFigure';
 
 export default buildingFigure('tech', { skins: { up: { house: 'tech-up' } } });

@@ -1,11 +1,11 @@
-// The gate to the stages: the one large honey button of the village.
+// The large button that opens the stage map.
 import { BtnAdventure } from '../../../base/scene/hud/BtnAdventure';
 import { picture, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { glazes, kitPicture, put, SoundButton, sprite, text } from '../../../ui/kit';
 
 const SIZE = { width: 192, height: 168 };
-/** How far the face goes down under a finger. */
+/** Distance that the face moves down when pressed. */
 const DEPTH = 8;
 
 export default prefab(() => {

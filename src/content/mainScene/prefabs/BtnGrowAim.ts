@@ -1,4 +1,4 @@
-// The village's next goal, at the left of the thumb.
+// Button with the current growth goal, at the lower left.
 import { BtnGrowAim } from '../../../activities/goals/BtnGrowAim';
 import { picture, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';

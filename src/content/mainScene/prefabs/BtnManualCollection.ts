@@ -1,4 +1,4 @@
-// The blessing button. Its outer ring is the pool, the thin one inside it the way to the next reward.
+// The blessing button. The outer ring shows the pool, the thin inner one the progress to the next reward.
 import { BtnManualCollection } from '../../../activities/blessing/BtnManualCollection';
 import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
@@ -6,7 +6,7 @@ import { put, SoundButton, sprite, text } from '../../../ui/kit';
 import { hudPicture } from '../families/hudParts';
 
 const PRESSED = 0.92;
-/** As fast as a quick thumb taps. */
+/** Seconds between two accepted taps: the pace of a fast thumb. */
 const REPEAT = 0.12;
 
 export default prefab(() => {

@@ -1,4 +1,4 @@
-// What lies over the village: what the player owns above, the ways to everything else where his thumb is.
+// The village's HUD: currencies and shops at the top, everything else at the bottom within reach of the thumb.
 import { boxListen } from '../../../base/scene/hud/boxListen';
 import { EconomicPanel } from '../../../base/scene/hud/EconomicPanel';
 import { EnergyPanel } from '../../../base/scene/hud/EnergyPanel';
@@ -26,7 +26,7 @@ import btnAdventure from './BtnAdventure';
 import btnGrowAim from './BtnGrowAim';
 import btnManualCollection from './BtnManualCollection';
 
-/** A stretched picture fades out at its edges, so these lie beside the screen: the further, the narrower it is drawn. */
+/** Much wider than the screen, because a stretched picture fades out at its edges. */
 const SHADE = { width: 2600, height: 210 };
 const SHELF_WIDTH = 760;
 const SIDE_BAR = { width: 540, height: 136 };
@@ -75,7 +75,7 @@ export default prefab(() => {
   const master = roundButton(top, 'BtnGM', 'cog', 54, 430, () => UiMgr.openPanel('GMPanel'));
   if (!Utils.getRootModel('DataMgr')?.isGM()) master.node.destroy();
 
-  // Another one stands here every half minute.
+  // Shows another game every 30 seconds.
   const game = new Node('BtnRecommendGame');
   game.add(BtnRecommendGame, { adItem: gameIcon(game).need(MsdkAdIcon) });
   put(top, game, { x: 78 - 360, y: 130 - 330 });
@@ -104,7 +104,7 @@ export default prefab(() => {
   });
   const left = put(root, new Node('left'));
   pin(put(left, btnGrowAim()), { left: 18, bottom: 116 });
-  // The guide points at it by this place.
+  // The guide finds the button at this position.
   pin(put(root, btnManualCollection()), { bottom: 100 });
   const right = put(root, new Node('right'));
   pin(put(right, btnAdventure()), { right: 24, bottom: 124 });
@@ -113,7 +113,7 @@ export default prefab(() => {
   return root;
 });
 
-/** Hidden beyond the left edge, all but its tab. */
+/** Side bar, hidden beyond the left edge except for its tab. */
 function sideBar(root: Node, ui: MainUi): void {
   const mask = cover(root, new Node('mask'));
   mask.color = Ink.dim;

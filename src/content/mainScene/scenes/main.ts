@@ -1,4 +1,4 @@
-// The village: its room, the camera over it, and what lies on the screen.
+// The main scene: the village, its camera and the HUD.
 import { MainSceneCamera } from '../../../base/scene/camera/MainSceneCamera';
 import { MainSceneOpenMgr } from '../../../base/scene/MainSceneOpenMgr';
 import { SceneMgr } from '../../../base/scene/SceneMgr';
@@ -12,7 +12,7 @@ const MEADOW = 0x9fd07a;
 
 export default () => {
   const inputArea = screenBox('InputArea');
-  // On slow devices the scene opens before its land has been drawn.
+  // Shows on slow devices, where the scene opens before its land is drawn.
   inputArea.color = MEADOW;
   inputArea.add(Fill);
   const scene = new Node('scene');

@@ -1,5 +1,4 @@
-// The hero's blade through the air: thin, high, with a ring. Cuts differ in height and length, so that a chain of them has
-// a tune.
+// Swings of the hero's blade: thin and high, with a ring. They differ in pitch and length, so that a combo has a tune.
 import { at, BLADE, type Curve, effects, knock, rush, type Sound, takes, thump, tone } from '../kit';
 
 const swing = effects('Blade', -18.4);

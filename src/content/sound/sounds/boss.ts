@@ -1,4 +1,4 @@
-// The three kings (boar, ape, crow) and how they strike. The voices come in threes.
+// Sounds of the three bosses (boar, ape, crow). Their voices have three variants each.
 import {
   at,
   BLADE,
@@ -30,7 +30,7 @@ const APE = { small: 0.82, growl: [55, 0.45], stray: 0.4, breath: 0.15, attack: 
 const CROW = { small: 1.15, growl: [95, 0.85], stray: 0.5, breath: 0.45, attack: 0.015, fall: 0.7, wave: SAW } as const;
 const ECHO = inRoom(0.9, 0.22);
 
-/** A great weight through the air: a moan under the wind, and nothing of a blade. */
+/** Swing of something heavy: a moan under the wind, unlike a blade. */
 const heave = (length: number, level = 1) =>
   together(
     rush(length, [300, 950, 330], level * 0.7, 1.4),

@@ -1,4 +1,4 @@
-// Sounds without a folder: steps and falls, finds, and how a story speaks.
+// Sounds without a folder: steps, falls, pickups, and the voices of stories.
 import {
   at,
   BLOCK,
@@ -33,7 +33,7 @@ const reward = effects('Rewards', -17);
 const story = effects('Story', -18);
 
 const MOSS = { small: 1.6, attack: 0.015, fall: 0.5, stray: 0.15 } as const;
-/** What moss folk babble, and how high. */
+/** Syllables of moss folk, and their pitch in Hz. */
 const BABBLE = [
   ['mau', 390],
   ['ime', 530],
@@ -45,7 +45,7 @@ const BABBLE = [
 ] as const;
 
 export const common: Record<string, Sound> = {
-  // a crack, the thud, and wood that rattles after it: the sound of success is heard through a crowd
+  // a crack, a thud and rattling wood: a sound of success, audible in a crowd
   bodyfall: takes(
     effects('Falls', -16),
     'Body falls',

@@ -1,4 +1,4 @@
-// Skills: fire, light, thunder, and the red ghost who comes for souls.
+// Sounds of skills: fire, light, thunder, and the red ghost.
 import {
   at,
   bell,

@@ -1,4 +1,4 @@
-// The small foes of the forest: mask folk, monkeys, slimes, beasts, and their toys.
+// Sounds of common enemies: mask folk, monkeys, slimes, beasts, and their weapons.
 import {
   at,
   BELL,
@@ -60,7 +60,7 @@ export const enemies: Record<string, Sound> = {
       fall: 0.7,
     }),
   ),
-  // a stick that hums, so that nobody takes it for the hero's blade
+  // a humming stick, unlike the hero's blade
   enemy_base_wield: move('Foe swings', 0.24, hum(0.22, [310, 520, 280]), rush(0.2, [380, 800, 350], 0.35, 1.3)),
   enemy_base_sword: move(
     'Foe cuts',
@@ -105,7 +105,7 @@ export const enemies: Record<string, Sound> = {
     noise({ length: 0.58, pass: 'high', corner: [3500, 5200], level: 0.5, attack: 0.04, fall: 0.3 }),
     crumbs(0.58, 14, 3800, 0.5),
   ),
-  // one blow each: they come in showers
+  // a single impact each, because they come in quick succession
   enemy_firecracker_bomb: takes(
     effects('Foes', -14.2),
     'Meteor',

@@ -1,4 +1,4 @@
-// The hero herself: her long sword's shouts, her steps, her slide.
+// Sounds of the hero: sword shouts, steps, slide.
 import { at, BLADE, bell, crumbs, effects, knock, run, rush, type Sound, snap, takes, thump, voice } from '../kit';
 
 const shout = effects('Voices', -13);
@@ -9,7 +9,7 @@ const reward = effects('Rewards', -17);
 
 const HERO = { small: 1.3, attack: 0.015, fall: 0.7, stray: 0.25 };
 
-/** Heel and toe; `high` tells the feet apart. */
+/** Heel and toe; `high` is the pitch factor that tells the feet apart. */
 const footfall = (high: number, grass: number, toe: number) => [
   snap(0.05, [1100 * high, 450 * high]),
   thump(0.07, 210 * high, 95 * high, 0.5),
@@ -56,7 +56,7 @@ export const hero: Record<string, Sound> = {
     [rush(0.3, [1100, 4200, 2000, 1100], 1, 2.4), at(0.1, knock(BLADE, 640, 0.22, 0.05))],
     [rush(0.32, [1400, 3400, 2500, 900], 1, 2.4), at(0.12, knock(BLADE, 730, 0.2, 0.05))],
   ),
-  // left and right in turn, six steps until one is heard again
+  // left and right in turn; six steps before one repeats
   hero_walk: takes(
     step,
     'Step on earth',

@@ -1,4 +1,4 @@
-// Work in the woods and in the base's rooms.
+// Sounds of work in the forest and in the village's rooms.
 import {
   at,
   BLOCK,

@@ -1,4 +1,4 @@
-// The interface: wood, bells and bubbles, short and soft, for they are heard a hundred times a day.
+// Sounds of the interface: wood, bells and bubbles. They are short and soft, because they are heard very often.
 import {
   at,
   BLOCK,
@@ -61,7 +61,7 @@ export const interfaceSounds: Record<string, Sound> = {
     0.32,
     run('g4 b4', 0.08, (note) => string(note, 0.28)),
   ),
-  // Heard with every line of news, good or bad.
+  // Played with every message, good or bad.
   ui_error_tip: ui('A word to the player', 0.18, knock(BLOCK, 440, 0.16)),
   ui_bubbles: ui('Bubbles', 0.24, bubble(420), at(0.06, bubble(610, 0.06, 0.8)), at(0.12, bubble(860, 0.05, 0.7))),
   ui_ding: reward('Find falls out', 0.7, bell('b5', 0.6), at(0.05, bell('e6', 0.6, 0.6))),

@@ -1,10 +1,10 @@
-// Shouts. The table plays the hero's at a fifth of their loudness, so they are recorded close.
+// Shouts. The sound table plays the hero's at a fifth of their volume, so they are recorded loud.
 import { effects, noise, type Sound, voice } from '../kit';
 
 const shout = effects('Voices', -11);
 const hurt = effects('Voices', -16);
 
-/** A girl of ten or so. */
+/** Voice of a girl of about ten. */
 const HERO = { small: 1.3, attack: 0.012, fall: 0.9, stray: 0.25 };
 
 export const voices: Record<string, Sound> = {
@@ -21,7 +21,7 @@ export const voices: Record<string, Sound> = {
     voice({ ...HERO, say: 'iaaa', pitch: [340, 450, 400, 320], length: 0.23 }),
   ),
   voice_attack_1_5: shout('Hero: hup!', 0.16, voice({ ...HERO, say: 'haam', pitch: [360, 390, 300], length: 0.15 })),
-  // Over a great skill: bright vowels and much breath, where nothing else of it sounds.
+  // Shout of an ult: bright vowels and much breath; no other sound of the ult plays with it.
   voice_attack_long_1_1: effects('Voices', -10.2)(
     'Hero: hyeaah!',
     0.62,

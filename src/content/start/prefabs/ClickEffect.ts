@@ -1,4 +1,4 @@
-// What a finger leaves on the screen: a ring that widens, a star, and sparks.
+// Effect at each touch: a widening ring, a star and sparks.
 import { prefab } from '../../../engine/bundles';
 import { clip } from '../../../engine/clip';
 import { Node } from '../../../engine/node';

@@ -1,4 +1,4 @@
-// The makers' sign.
+// Pretend opening advert: a studio's logo.
 import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { pin } from '../../../engine/screen';

@@ -1,4 +1,4 @@
-// The film of the seed: see the component for what happens when.
+// Pretend reward video: a seed grows into a flower. The component controls the timing.
 import { picture, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { pin } from '../../../engine/screen';
@@ -8,7 +8,7 @@ import { advertPage, advertPicture, pill, TALLEST } from '../advertPage';
 
 const MEADOW = 0xa6d474;
 
-/** Where the seed lies, from the middle of the screen. */
+/** Y of the seed, from the middle of the screen. */
 const SEED = -190;
 
 export default prefab(() => {
@@ -23,7 +23,7 @@ export default prefab(() => {
   const leaves = [90, 134].map((y) => {
     const leaf = advertPicture('leaf');
     const { node } = sprite(plant, leaf, { y });
-    // It grows from its stalk.
+    // Anchored at the stalk, from which it grows.
     return Object.assign(node, { anchorX: leaf?.anchorX, anchorY: leaf?.anchorY });
   });
   const flower = sprite(plant, advertPicture('flower'), { y: 262 }).node;

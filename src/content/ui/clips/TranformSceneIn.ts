@@ -1,8 +1,8 @@
-// Leaves close over the screen.
+// Scene transition: leaves close over the screen.
 import { clip } from '../../../engine/clip';
 import { backOut, quadOut } from '../../../engine/tween';
 
-/** How far they come from: out of sight on any phone. */
+/** Distance from which the leaves come; outside the screen on any phone. */
 const AWAY = 1000;
 
 export default clip({

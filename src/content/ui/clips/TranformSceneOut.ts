@@ -1,4 +1,4 @@
-// The leaves open again.
+// Scene transition: the leaves open again.
 import { clip } from '../../../engine/clip';
 import { quadIn } from '../../../engine/tween';
 

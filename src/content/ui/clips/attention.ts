@@ -1,4 +1,4 @@
-// A button that would like to be pressed: two small hops, then a rest.
+// Draws attention to a button: two small hops, then a pause.
 import { clip } from '../../../engine/clip';
 import { quadInOut } from '../../../engine/tween';
 

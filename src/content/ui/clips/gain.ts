@@ -1,4 +1,4 @@
-// What was earned pops up, rises and is gone.
+// Floating text of something earned: pops up, rises and fades.
 import { clip } from '../../../engine/clip';
 import { backOut, quadOut } from '../../../engine/tween';
 

@@ -1,4 +1,4 @@
-// A banner that drops in from above, stays to be read, and leaves again.
+// Banner of a completed goal: drops in from the top, stays, and leaves again.
 import { clip } from '../../../engine/clip';
 import { backOut, quadIn } from '../../../engine/tween';
 

@@ -1,4 +1,5 @@
-// A tip rises so fast that the next one, half a second later, starts below it; and above the house that a panel shows.
+// Short message that rises and fades. It rises fast enough to make room for the next one half a second later, and
+// starts above the building that a panel shows.
 import { clip } from '../../../engine/clip';
 import { backOut, quadOut } from '../../../engine/tween';
 

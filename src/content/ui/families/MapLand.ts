@@ -1,4 +1,4 @@
-// The land under the map of the stages: a strip for each region, with an edge where one ends and the next begins.
+// Background of the stage map: a tiled strip for each region, with an edge between two.
 import { heightOfMap, placeOfStage } from '../../../adventure/ui/places';
 import { load } from '../../../engine/bundles';
 import { Component } from '../../../engine/component';
@@ -7,14 +7,14 @@ import type { Picture } from '../../../engine/pictures';
 import { screen } from '../../../engine/screen';
 import { Sprite } from '../../../engine/visuals/Sprite';
 
-/** Up to which stage each reaches. */
+/** Regions from bottom to top; `last` is the region's last stage. */
 const REGIONS = [
   { land: 'forest', last: 4 },
   { land: 'swamp', last: 12 },
   { land: 'snow', last: 22 },
   { land: 'ice', last: 24 },
 ];
-/** A little over the size of a tile, so that no gap shows between two. */
+/** Design units by which tiles are enlarged, so that no gap shows between them. */
 const OVERLAP = 2;
 
 export class MapLand extends Component {
@@ -22,7 +22,7 @@ export class MapLand extends Component {
     load(this, 'ui', 'map', 'layers', (_, pictures) => pictures && this.lay(pictures));
   }
 
-  /** The highest region first: what hangs over its lower end is covered by the next. */
+  /** Adds the highest region first, so that the next one covers what protrudes at its lower end. */
   private lay(pictures: ReadonlyMap<string, Picture>): void {
     const borders = REGIONS.map(({ last }) => (last === 24 ? heightOfMap(last) : placeOfStage(last - 1).y + 120));
     const edges: [string, number][] = [];
@@ -31,7 +31,7 @@ export class MapLand extends Component {
       const tile = pictures.get(land);
       const from = borders[i - 1] ?? 0;
       if (i > 0) edges.push([`edge-${land}`, from]);
-      // Past the ends, for whoever pulls the map beyond them.
+      // Adds a tile beyond both ends, because players can pull the map past them.
       for (let top = borders[i]! + (i === REGIONS.length - 1 ? 480 : 0); top > from - (i === 0 ? 480 : 0); top -= 480) {
         this.place(tile, top);
       }

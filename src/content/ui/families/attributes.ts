@@ -1,4 +1,4 @@
-// The list of what a piece of equipment gives.
+// List of the attributes of a piece of equipment.
 import { Node } from '../../../engine/node';
 import { Fill } from '../../../engine/visuals/Shape';
 import { Layout } from '../../../engine/widgets/Layout';
@@ -7,13 +7,12 @@ import { EquipmentAttributeList } from '../../../items/equipment/panels/Equipmen
 import { Ink, put, scrollArea, text } from '../../../ui/kit';
 
 const GREEN = { dot: 0x84c850, chip: 0xe4f3cf, text: Ink.gain };
-/** A description is broken there, and its row grows. */
+/** Width at which a description wraps; the row grows with it. */
 const WORDS = 400;
-/** Of a row, its letters and its lines. */
+/** Row height, font size and line height. */
 const AIRY = { height: 54, size: 26, line: 38 };
 export const TIGHT: typeof AIRY = { height: 32, size: 23, line: 28 };
 
-/** A row for the list, as wide as this. */
 function attributeRow(width: number, { height, size, line } = AIRY): Node {
   const root = new Node('EquipmentAttributeItem', { width, height });
   const dot = put(root, new Node('dot', { width: 12, height: 12 }), { left: 22 });
@@ -36,7 +35,7 @@ function attributeRow(width: number, { height, size, line } = AIRY): Node {
   return root;
 }
 
-/** Covers its parent. */
+/** Fills its parent. */
 export function attributeList(parent: Node, look = AIRY): EquipmentAttributeList {
   const width = parent.width - 16;
   const { node, scroll, content } = scrollArea(parent, { width, height: parent.height - 16, y: 4 });

@@ -1,4 +1,4 @@
-// How the bench moves while something is made: the sheet goes down, the three things spiral into the bill.
+// Clips of the crafting bench: the lower sheet moves away, and the three materials spiral into the bird's bill.
 import { type Clip, clip } from '../../../engine/clip';
 import { backOut, quadIn, quadInOut, quadOut, sineInOut } from '../../../engine/tween';
 
@@ -6,7 +6,7 @@ type Tracks = NonNullable<Clip['tracks']>;
 
 const AWAY = { sheet: -760, stage: -370, closer: 1.16, seconds: 0.3 };
 
-/** From there to here, along the paths of the panel. */
+/** Moves the panel's parts between two states: 0 is the open list, 1 the close-up of the bird. */
 const move = (from: number, to: number): Tracks => {
   const between = (a: number, b: number) => a + (b - a) * from;
   const then = (a: number, b: number) => a + (b - a) * to;
@@ -27,7 +27,7 @@ export const bench = {
   ItemSynthesisPanel_bird_end: clip({ length: AWAY.seconds, tracks: move(1, 0) }),
 };
 
-/** From a bowl's thing into the open bill. */
+/** From each bowl to the open bill. */
 const WAYS = [
   { x: 212, y: 290 },
   { x: 0, y: 324 },

@@ -1,4 +1,4 @@
-// A story in still pictures, one after the other, each with a line below.
+// Story told in still pictures with a caption each.
 import { CartoonStory } from '../../../activities/stories/CartoonStory';
 import { SoundHelper } from '../../../boot/SoundHelper';
 import { prefab } from '../../../engine/bundles';
@@ -14,9 +14,9 @@ import { latePiece } from './overFight';
 
 export interface Still {
   words: string;
-  /** The sky. */
+  /** Colour of the sky. */
   color: number;
-  /** Draws on the picture, which is 600 x 560; its grass begins 150 below the middle. */
+  /** Draws the scene, which is 600 x 560. The grass begins 150 below the middle. */
   draw: (scene: Node) => void;
 }
 
@@ -37,7 +37,7 @@ export const cartoon = (stills: readonly Still[]) =>
       const from = i * EACH;
       const until = i === stills.length - 1 ? undefined : from + EACH;
       tracks[`content/still-${i}`] = comesAndGoes(from, until, FADE);
-      // Words cannot be read through others.
+      // Captions fade one after the other, because overlapping texts are unreadable.
       tracks[`content/still-${i}/words`] = comesAndGoes(from + FADE / 2, until, FADE / 2);
     }
     const length = stills.length * EACH;

@@ -1,11 +1,11 @@
-// A cat's offer over the field: she says what it is about, and stands in a light from above with what she has.
+// Panel of a cat's offer during a run: the cat speaks, and what she offers stands on a lit pedestal.
 import { Node } from '../../../engine/node';
 import { sineInOut, tween } from '../../../engine/tween';
 import { OfferCat } from '../../../fight/panels/OfferCat';
 import { card, kitPicture, type Place, type PopupOptions, put, row, sprite, text, textButton } from '../../../ui/kit';
 import { actor, beam, latePiece, rays, type Standing, standingPopup } from './overFight';
 
-/** What floats over the frame's edge. */
+/** Height of the offered thing above the frame's upper edge. */
 const FLOATS_AT = 264;
 
 interface OfferLook {
@@ -13,7 +13,7 @@ interface OfferLook {
   press: () => void;
 }
 
-/** One thing to take or to leave; the frame tells about it. */
+/** Offer of a single thing, which the player can take or refuse. */
 export function catOffer({ confirm, press }: OfferLook) {
   const stage = offerStage({ title: ' ', close: false });
   const { root, body, behind, panel, title } = stage;
@@ -44,7 +44,7 @@ export function catOffer({ confirm, press }: OfferLook) {
   return { root, paper, light, parts };
 }
 
-/** A pedestal in the light, over the frame for what the player answers. */
+/** Frame for the player's answer, with a lit pedestal above it. */
 export function offerStage(options: PopupOptions = {}): Standing & { said: ReturnType<typeof catSays> } {
   const stage = standingPopup({ width: 648, gap: 12, ...options }, -516);
   beam(stage.root, 1.97).zIndex = -2;
@@ -53,7 +53,6 @@ export function offerStage(options: PopupOptions = {}): Standing & { said: Retur
   return { ...stage, said: catSays(stage.root) };
 }
 
-/** She sits at the left, her words beside her. */
 function catSays(root: Node) {
   const cat = offerCat(root, { x: -236, y: 330, scale: 1.4 });
   const bubble = sprite(root, kitPicture('bubble'), { x: 104, y: 436, width: 430, height: 116 }).node;

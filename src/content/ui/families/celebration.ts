@@ -1,4 +1,4 @@
-// What makes a gift a feast: light that turns behind the frame, and folk who cheer over its edge.
+// Decoration of reward panels: rotating light behind the frame, and folk who cheer above its edge.
 import type { Popup } from '../../../ui/kit';
 import { onlooker } from './onlooker';
 import { rays } from './overFight';

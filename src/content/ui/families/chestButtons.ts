@@ -1,4 +1,4 @@
-// The high buttons under a treasure chest.
+// Tall buttons below a treasure chest.
 import { FreeButton } from '../../../activities/chests/FreeButton';
 import { KeyButton } from '../../../activities/chests/KeyButton';
 import { Node } from '../../../engine/node';
@@ -18,7 +18,7 @@ import {
 import { TimerLabel } from '../../../ui/widgets/TimerLabel';
 
 const HEIGHT = 138;
-/** Their face lies above their lip. */
+/** Offset of the face above the button's lower edge when it isn't pressed. */
 const REST = 6;
 
 interface Look extends Place {

@@ -1,4 +1,5 @@
-// How a chest stands there, comes and opens: a key flies into its lock and turns, everybody holds his breath, and it bursts.
+// Clips of a treasure chest: idle, appearing and opening. A key flies into the lock and turns, and the chest bursts
+// open.
 import { type Clip, type ClipTrack, clip } from '../../../engine/clip';
 import { backOut, quadIn, quadInOut, quadOut, sineInOut } from '../../../engine/tween';
 
@@ -7,7 +8,7 @@ type Tracks = Record<string, ClipTrack>;
 const IN_LOCK = 0.5;
 const TURNED = 0.74;
 const BURST = 1;
-/** Where the chest makes room for what flies out of it. */
+/** Y to which the chest sinks, to make room for its contents. */
 const SINKS = -190;
 const RAYS = { calm: 6.4, wild: 14 };
 
@@ -19,7 +20,7 @@ export const CROWD = [
 
 const still = (value: number) => [[0, value]] as const;
 
-/** Each clip begins with what the others may have left behind. */
+/** First keys of every clip: reset all that other clips change. */
 const closed: Tracks = {
   'room/dark': { opacity: still(0) },
   'room/stage': { y: still(0) },
@@ -37,7 +38,6 @@ const closed: Tracks = {
   flash: { opacity: still(0) },
 };
 
-/** The lid lifts a little, and light leaks out. */
 const idle: Clip = {
   length: 3,
   plays: 0,

@@ -1,4 +1,5 @@
-// Cards of a choice come up from below, a little tilted; the picked one flashes and flies to the held ones, the others sink.
+// Clips of the cards in a choice: they come up from below, the picked one flashes and flies to the player's cards, and
+// the others sink.
 import { clip } from '../../../engine/clip';
 import { backOut, quadIn, quadOut } from '../../../engine/tween';
 
@@ -39,7 +40,7 @@ export const cardOut = clip({
   },
 });
 
-/** While it flies to its place. */
+/** The picked card flashes, and shrinks while it flies to its place. */
 export const cardPicked = clip({
   length: 0.6,
   tracks: {
@@ -65,7 +66,7 @@ export const cardPicked = clip({
   },
 });
 
-/** A button that was meant by a tap beside it. */
+/** Highlights the button that the player should press instead of the card. */
 export const here = clip({
   length: 0.4,
   tracks: {

@@ -1,4 +1,4 @@
-// Scraps of paper that fly up once, for the third star or a new stage.
+// Burst of confetti, for the third star or a new stage.
 import { bundlePictures } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { Particles } from '../../../engine/visuals/Particles';

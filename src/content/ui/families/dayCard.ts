@@ -1,4 +1,4 @@
-// The cards of the sign-in calendar: six small ones, and the last day's, which shows what it may hold.
+// Cards of the sign-in calendar: six small ones, and a large one for the last day that shows its possible rewards.
 import { DailySignInItem } from '../../../activities/daily/DailySignInItem';
 import { Utils } from '../../../core/Utils';
 import { Node, type Point } from '../../../engine/node';
@@ -16,7 +16,7 @@ const LIP = 7;
 const HEAD = 50;
 const GOLD = 0xffc440;
 
-/** By what the day is. */
+/** Colours by the day's state. */
 const papers = {
   past: { face: 0xecdcbc, lip: 0xd9be92, head: 0xcfae7e },
   coming: { face: 0xfffaf0, lip: 0xe3bd83, head: 0xd6975a },
@@ -27,7 +27,7 @@ const secrets = {
   coming: { face: 0xb288ec, lip: 0x7f57c4, page: 0xdcc4fb },
 };
 
-/** Round the origin, and so much larger on all sides. */
+/** Rectangle around the origin, enlarged by `more` on all sides. */
 const box = ({ width, height }: typeof DAY, fill: number, more = 0) => ({
   kind: 'rect' as const,
   x: -width / 2 - more,
@@ -38,7 +38,7 @@ const box = ({ width, height }: typeof DAY, fill: number, more = 0) => ({
   fill,
 });
 
-/** Pressing what the day pays tells about it, above this panel. */
+/** A tap on a reward opens its description above `panel`. */
 export function signInDay(panel: Node): Node {
   const root = new Node('day', DAY);
   const past = paper(root, papers.past);
@@ -99,20 +99,20 @@ export function signInLastDay(): Node {
 
 interface Places {
   title: Point;
-  /** Of its letters. */
+  /** Outline colour of the title. */
   outline: number;
-  /** Of what is written on its paper. */
+  /** Text colour. */
   ink: number;
   answer: Point;
-  /** In place of an answer: that it is still to come, and when. */
+  /** Note shown instead of buttons while the day is still to come. */
   wait: Point;
   time: Point;
   stamp: Point & { scale: number };
-  /** A small stamp beside the answer, where the reward can be had once more. */
+  /** Small stamp that marks the first reward as claimed while the second one is still available. */
   mark: Point;
 }
 
-/** What every day has, over what its card looks like. */
+/** Title, buttons, countdown and stamp, which all day cards have. */
 function answers(root: Node, places: Places, logic: () => DailySignInItem) {
   const { title, outline, ink, answer, wait, time, stamp, mark } = places;
   const timerLabel = text(root, 'note', '', { ...time, color: ink });
@@ -142,7 +142,7 @@ function answers(root: Node, places: Places, logic: () => DailySignInItem) {
   };
 }
 
-/** The golden rim of what is open today, in its light. */
+/** Golden border and glow of today's card. */
 function shine(parent: Node, size: typeof DAY): Node {
   const today = parent.attach(new Node('today'));
   const light = piece(today, 'glow/halo', { scale: 3.2 }).node;
@@ -177,7 +177,7 @@ function secretPaper(parent: Node, { face, lip, page }: (typeof secrets)['past']
   return node;
 }
 
-/** The unknown thing, and which pieces may come out of it. */
+/** The unknown reward, and the pieces of equipment that it may turn out to be. */
 function finds(parent: Node, { size, x, y, pitch }: Point & { size: number; pitch: number }): Node {
   const group = parent.attach(new Node('finds'));
   const light = rays(group, { size: 1.7, x: -206, y: -13, seconds: 20 });

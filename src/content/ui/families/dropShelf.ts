@@ -1,4 +1,4 @@
-// The things that a run has brought, side by side; more than four are scrolled.
+// Row of the items won in a run; scrolls if there are more than four.
 import type { Node } from '../../../engine/node';
 import { type Place, row, scrollArea } from '../../../ui/kit';
 import { ItemRow } from '../../../ui/rewards/ItemRow';

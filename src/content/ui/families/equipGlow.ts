@@ -1,4 +1,4 @@
-// The light in the well of a rare piece of equipment: a halo that breathes, rays that turn, sparks that come and go.
+// Glow behind a rare piece of equipment: a pulsing halo, rotating rays and sparks.
 import { picture, prefab } from '../../../engine/bundles';
 import { type Clip, clip } from '../../../engine/clip';
 import { Node } from '../../../engine/node';
@@ -36,7 +36,7 @@ export const equipGlow = ({ color, rays = false, sparks }: Glow) =>
     light('halo', 'halo');
     if (rays) {
       light('rays', 'rays');
-      // An eighth of a turn looks the same as none.
+      // The picture repeats every 45 degrees, so a loop only needs an eighth of a turn.
       tracks.rays = {
         angle: [
           [0, 0],

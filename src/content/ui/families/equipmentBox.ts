@@ -1,4 +1,4 @@
-// One of the six boxes of the hero's equipment.
+// One of the hero's six equipment slots.
 import type { EquipmentBoxType, EquipmentType } from '../../../core/GameEnum';
 import { Node } from '../../../engine/node';
 import { HeroInfoEquipmentBtn } from '../../../items/hero/panels/HeroInfoEquipmentBtn';
@@ -10,7 +10,7 @@ import { pieceTile } from './pieceTile';
 interface Box extends Place {
   type: EquipmentType;
   box: EquipmentBoxType;
-  /** In place of telling about the piece. */
+  /** Replaces the default action, which opens the piece's panel. */
   press?: () => void;
 }
 

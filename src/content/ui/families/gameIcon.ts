@@ -1,4 +1,4 @@
-// Another game: its picture, and its name below.
+// Icon and name of another game that the platform promotes.
 import type { Node } from '../../../engine/node';
 import { MsdkAdIcon } from '../../../platform/promotion/MsdkAdIcon';
 import { kitPicture, pressable, sprite, text } from '../../../ui/kit';
@@ -6,7 +6,6 @@ import { kitPicture, pressable, sprite, text } from '../../../ui/kit';
 const SIZE = { width: 130, height: 160 };
 const PICTURE = { width: 104, height: 104 };
 
-/** Gives the node all of it. */
 export function gameIcon(node: Node): Node {
   node.setSize(SIZE.width, SIZE.height);
   sprite(node, kitPicture('card'), { ...SIZE });

@@ -1,5 +1,5 @@
-// What both overlays of the guide have: where touches are caught, ring and finger, and the cat with what she says. They
-// differ in how they darken the rest.
+// Common parts of the two guide overlays: touch mask, ring, finger, and the cat with her speech bubble. The overlays
+// differ in how they darken the rest of the screen.
 import { GuideMaskPanel, type GuideMaskPanel as Logic } from '../../../activities/guide/GuideMaskPanel';
 import { Node } from '../../../engine/node';
 import { screenBox } from '../../../engine/screen';
@@ -10,7 +10,7 @@ import { cover, kitPicture, put, sprite, text } from '../../../ui/kit';
 import { PanelAnim, UiPanel } from '../../../ui/UiPanel';
 import { piece } from './overFight';
 
-/** On every side of a hole, wherever it lies on the largest screen. */
+/** Covers the largest screen, wherever the hole in the mask is. */
 export const EVERYWHERE = { width: 6000, height: 6000 };
 
 export function guideOverlay(name: string, darken: (darkness: Node) => Logic['lightUp']): Node {

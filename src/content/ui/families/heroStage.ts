@@ -1,4 +1,4 @@
-// The hero as she stands in panels.
+// The hero as panels show her.
 import { Node } from '../../../engine/node';
 import { quadIn, quadOut, tween } from '../../../engine/tween';
 import { Figure } from '../../../engine/visuals/Figure';
@@ -7,10 +7,10 @@ import { MainSceneMaker } from '../../../items/hero/panels/MainSceneMaker';
 import { type Place, put } from '../../../ui/kit';
 import { piece } from './overFight';
 
-/** Of the figure as drawn, for fingers. */
+/** Touch area, in units of the unscaled figure. */
 const BODY = { width: 84, height: 130 };
 
-/** Her feet are at the place. */
+/** `at` is the position of her feet. */
 export function heroStand(parent: Node, { scale, ...at }: Place & { scale: number }): Node {
   const node = put(parent, new Node('hero', { ...BODY, anchorY: 0 }), at);
   node.scale = scale;
@@ -20,7 +20,7 @@ export function heroStand(parent: Node, { scale, ...at }: Place & { scale: numbe
   return node;
 }
 
-/** "Better now": hops, so that it is seen at the edge of the eye. */
+/** Hopping arrow that marks a possible improvement. */
 export function upMark(parent: Node, at: Place): Node {
   const { node } = piece(parent, 'mark/up', at);
   tween(node).by(0.15, { y: 6 }, quadOut).by(0.15, { y: -6 }, quadIn).delay(0.9).forever().start();

@@ -1,4 +1,4 @@
-// An evening in which the folk come home with what they have collected while the player was away.
+// Animated picture for the offline earnings: the folk come home at dusk with what they have collected.
 import { Node } from '../../../engine/node';
 import { quadOut, sineInOut, stopTweens, tween } from '../../../engine/tween';
 import { RectMask } from '../../../engine/visuals/RectMask';
@@ -7,7 +7,7 @@ import { UiComponent } from '../../../ui/UiComponent';
 import { piece } from './overFight';
 
 const SIZE = { width: 552, height: 244 };
-/** The first one has come furthest. */
+/** In walking order; the first one is furthest to the right. */
 const FOLK = [
   { carries: 'bag', x: 66, y: -108, scale: 1 },
   { carries: 'wood', x: -62, y: -112, scale: 1.08 },
@@ -15,14 +15,14 @@ const FOLK = [
 ];
 const WALK = { from: -340, after: 0.15, seconds: 0.8, apart: 0.12 };
 const STEP = { by: 5, seconds: 0.13, count: 4 };
-/** On which the load lies. */
+/** Height at which the load lies on the head. */
 const HEAD = 81;
 const BREATH = { by: 3, seconds: 0.9 };
 
 class Homecoming extends UiComponent {
   folk: readonly Node[] = [];
 
-  /** At every opening they come anew. */
+  /** Restarts the walk each time the panel opens. */
   override onInit(): void {
     this.folk.forEach((one, i) => {
       const { x, y } = FOLK[i]!;

@@ -1,4 +1,4 @@
-// The tile of an item, 120 x 120, of which every kind of icon is made.
+// Item tile of 120 x 120, the base of all item icons.
 import { Node } from '../../../engine/node';
 import type { Label } from '../../../engine/visuals/Label';
 import { RectMask } from '../../../engine/visuals/RectMask';
@@ -10,13 +10,13 @@ import type { IconBase } from '../../../ui/icons/IconBase';
 import { Legible, put, SoundButton, sprite, text } from '../../../ui/kit';
 
 const SIZE = 120;
-/** The open part of a slot, inside its rim. */
+/** Inner area of a slot, without its border. */
 const WELL = { width: 94, height: 92, y: 2 };
 const AMOUNT_COLOR = 0x1f2f3d;
 
 export interface Tile {
   root: Node;
-  /** Shrinks under a finger, while the root keeps the size that its owner gives it. */
+  /** Scaled down while pressed; the root keeps the size that its owner sets. */
   face: Node;
   parts: {
     qualitySprite: Sprite;
@@ -27,7 +27,7 @@ export interface Tile {
   };
 }
 
-/** The well in the colour of a quality, the picture in it, and light behind that. */
+/** Slot in the colour of the item's quality, with glow and picture. */
 export function well(face: Node) {
   const qualitySprite = sprite(face, undefined, { name: 'Quality', width: SIZE, height: 132 });
   const inside = put(qualitySprite.node, new Node('light', { width: WELL.width, height: WELL.height }), { y: WELL.y });
@@ -37,7 +37,7 @@ export function well(face: Node) {
   return { qualitySprite, iconSprite, glow };
 }
 
-/** `press` is asked for late: the icon itself is added last. */
+/** `icon` is a function, because the icon component is only added after the tile. */
 export function itemTile(name: string, icon: () => IconBase): Tile {
   const root = new Node(name, { width: SIZE, height: SIZE });
   const face = root.attach(new Node('face', { width: SIZE, height: SIZE }));
@@ -59,7 +59,7 @@ export interface AmountParts {
   tagLabel: Label;
 }
 
-/** A dark pill in the lower right corner, as wide as what it says. */
+/** Dark pill in the lower right corner, as wide as its text. */
 export function pill(face: Node): Pick<AmountParts, 'amountBg' | 'amountLabel'> {
   const amountBg = new Node('amount', { anchorX: 1, height: 30 });
   amountBg.color = AMOUNT_COLOR;
@@ -71,7 +71,7 @@ export function pill(face: Node): Pick<AmountParts, 'amountBg' | 'amountLabel'> 
   return { amountBg, amountLabel };
 }
 
-/** The pill, and a word across the upper edge. */
+/** Amount pill, and a tag across the upper edge. */
 export function amountOf({ face }: Tile): AmountParts {
   const amount = pill(face);
   const tagLabel = text(face, 'count', '', { x: -14, y: SIZE / 2 - 10, size: 26 });

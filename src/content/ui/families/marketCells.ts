@@ -1,4 +1,4 @@
-// What lies on the market's counter.
+// Cells of the market: offers for videos, and goods for gems.
 import { ShopGemItem } from '../../../activities/shop/ShopGemItem';
 import { ShopVideoItem } from '../../../activities/shop/ShopVideoItem';
 import { Node } from '../../../engine/node';
@@ -16,7 +16,7 @@ export const GEMS = { width: 315, height: 136 };
 const VIDEOS = { width: 640, height: 140 };
 export const GOODS = { width: 208, height: 184 };
 
-/** Light around what can be taken now. */
+/** Bright border of offers that can be taken now. */
 function rimOf(node: Node, radius: number): Node {
   const { width, height } = node;
   const rim = put(node, new Node('rim'));
@@ -26,14 +26,13 @@ function rimOf(node: Node, radius: number): Node {
 }
 
 interface OfferPlaces {
-  /** Of the picture's middle, from the cell's upper left corner. */
+  /** Middle of the picture, from the cell's left edge. */
   x: number;
   button: { left: number; top: number };
-  /** The middle of the line below. */
+  /** Middle of the note below. */
   line: number;
 }
 
-/** Each offer's picture, its buttons, and the time until it comes again. */
 function offerParts(node: Node, { x, button, line }: OfferPlaces, rim: Node) {
   const left = x - node.width / 2;
   const middle = button.left + BUTTON / 2 - node.width / 2;
@@ -116,7 +115,6 @@ export function goods(): Node {
   return node;
 }
 
-/** The name of a part of the counter. */
 export function sectionTitle(parent: Node, shown: string, words: string, y: number): void {
   icon(parent, shown, 46, { x: 66 - 360, y });
   text(parent, 'heading', words, { left: 98, y, size: 30 });

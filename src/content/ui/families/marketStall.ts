@@ -1,4 +1,4 @@
-// Behind the market's counter: shelves under an awning, and the cat who sells. The higher the screen, the nearer she comes.
+// Background of the market: shelves under an awning, and the cat who sells. On taller screens the cat is larger.
 import { picture } from '../../../engine/bundles';
 import { Component, type Need } from '../../../engine/component';
 import { Node } from '../../../engine/node';
@@ -8,13 +8,13 @@ import { Shape } from '../../../engine/visuals/Shape';
 import { icon, kitPicture, put, sprite } from '../../../ui/kit';
 import { plate } from './place';
 
-/** With her ears, at her own size. */
+/** Height of the unscaled cat. */
 const TALL = 186;
 const SCALE = { least: 1.16, most: 1.85 };
-/** Wider than any screen, in whole pieces of the awning. */
+/** Wider than any screen; a multiple of the awning's tile. */
 const WIDE = 2080;
 const SHELF = 0x6b3d30;
-/** On both sides of the cat, and a second row where there is room. */
+/** Goods on both sides of the cat. The second row only shows on tall screens. */
 const GOODS = [
   { shown: 'potion', x: -312, row: 0 },
   { shown: 'bag', x: -248, row: 0 },
@@ -30,7 +30,7 @@ const GOODS = [
 const ROWS = { first: 178, apart: 156 };
 
 class Seller extends Component {
-  /** What of her stands behind the counter, and the paws on it. */
+  /** The cat behind the counter, and her paws on it. */
   parts!: Need<readonly Node[]>;
   eyelid!: Need<Node>;
 
@@ -52,7 +52,7 @@ class Seller extends Component {
   }
 }
 
-/** The counter is drawn over her, and her paws over the counter. */
+/** Draws the cat behind the counter and her paws in front of it. */
 export function marketStall(root: Node, counter: Node): Seller {
   const room = pin(put(root, new Node('stall', { width: 720 })), { top: 0, bottom: counter.height });
   sprite(room, picture('ui', 'hero/wall'), { width: WIDE, height: 900 });

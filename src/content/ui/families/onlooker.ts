@@ -1,4 +1,4 @@
-// Folk who lean over the frame of a panel, behind it or standing on its edge.
+// Figure that looks over the upper edge of a panel, or stands on it.
 import { Node } from '../../../engine/node';
 import { type Popup, put } from '../../../ui/kit';
 import { Onlooker } from '../../../ui/visual/Onlooker';
@@ -6,18 +6,18 @@ import { piece } from './overFight';
 
 interface Place {
   x: number;
-  /** His feet, above the frame's upper edge. */
+  /** Height of the feet above the frame's upper edge. */
   up: number;
   scale?: number;
-  /** With what he has on his head, when that is more than himself. */
+  /** Height of the figure together with what it carries, if that is higher than the picture. */
   tall?: number;
-  /** On the edge, not behind it. */
+  /** Stands in front of the frame instead of behind it. */
   isInFront?: boolean;
-  /** The bundle that he is from. */
+  /** Bundle of the picture; `ui` by default. */
   from?: string;
 }
 
-/** Returns him, so that he may carry something. */
+/** Returns the figure's node, so that things can be attached to it. */
 export function onlooker(
   { root, frame }: Popup,
   name: string,

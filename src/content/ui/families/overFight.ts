@@ -1,5 +1,5 @@
-// What panels with scenes of their own share, most of all those over a fight: the dark behind them, light from above, and pieces
-// that stand on their own origin.
+// Common parts of panels with a scene of their own, mainly those that open during a fight: dark background, light
+// beams, and pictures placed by their own origin.
 import { getAsset, load, loadBundle, picture } from '../../../engine/bundles';
 import { BlockTouches } from '../../../engine/input';
 import { Node } from '../../../engine/node';
@@ -11,16 +11,16 @@ import type { Sprite } from '../../../engine/visuals/Sprite';
 import { cover, Ink, type Place, type Popup, type PopupOptions, popup, put, sprite } from '../../../ui/kit';
 import { PanelAnim, UiPanel } from '../../../ui/UiPanel';
 
-/** Wider than any screen, since a stretched picture fades out at its edges. */
+/** Wider than any screen, because a stretched picture fades out at its edges. */
 const WIDE = 1600;
 
 interface Dark {
   color?: number;
-  /** How dark, 0 to 1. */
+  /** Opacity, 0 to 1. */
   strength?: number;
 }
 
-/** A panel as large as the screen. Its parts count from the middle of the 720 x 1280 that every phone shows. */
+/** Full-screen panel. Positions count from the middle of the 720 x 1280 area that every phone shows. */
 export function fullPanel(dark: Dark = {}): Node {
   const root = screenBox('panel');
   root.add(UiPanel, { openAnim: PanelAnim.Fade, closeAnim: PanelAnim.Fade });
@@ -28,7 +28,7 @@ export function fullPanel(dark: Dark = {}): Node {
   return root;
 }
 
-/** Both ends are darker, so that the fight's buttons do not shine through. */
+/** Darkens the screen, and its upper and lower ends even more, so that the fight's buttons don't show through. */
 function darken(root: Node, { color = Ink.dim, strength = 0.7 }: Dark = {}): void {
   const dark = cover(root, new Node('dark'));
   dark.color = color;
@@ -46,13 +46,12 @@ export function shade(root: Node, edge: 'top' | 'bottom', height: number, color:
   return pin(node, edge === 'top' ? { top: -screen.safe.top } : { bottom: -screen.safe.bottom });
 }
 
-/** Reaches a little beyond the screen, since a stretched picture fades out at its edges. */
+/** Covers the screen and a little more, because a stretched picture fades out at its edges. */
 export function backdrop(root: Node, node: Node): Node {
   cover(root, node).scale = 1.03;
   return node;
 }
 
-/** Falls from the upper edge onto what matters. */
 export function beam(root: Node, stretch = 2.44): Node {
   const light = piece(root, 'card/beam', { name: 'beam' });
   Object.assign(light.node, { scaleX: 1.9, scaleY: stretch });
@@ -61,7 +60,7 @@ export function beam(root: Node, stretch = 2.44): Node {
   return pin(top, { top: -screen.safe.top });
 }
 
-/** A picture that stands with its own origin on its place. */
+/** Sprite anchored at the picture's own origin. */
 export function piece(
   parent: Node,
   name: string,
@@ -75,7 +74,10 @@ export function piece(
   return made;
 }
 
-/** A large one, which is fetched and drawn only when something shows it: "offer/wheel" of the folder `layers`. */
+/**
+ * Sprite of a large picture that loads when first shown. `path` is relative to the bundle's `layers` folder:
+ * "offer/wheel".
+ */
 export function latePiece(parent: Node, path: string, at: Place = {}): Sprite {
   const [set = '', ...rest] = path.split('/');
   const shown = sprite(parent, undefined, { name: rest.at(-1)!, ...at });
@@ -88,11 +90,11 @@ export function latePiece(parent: Node, path: string, at: Place = {}): Sprite {
   return shown;
 }
 
-/** Light that turns behind something rare, `size` times as large as it is drawn. */
+/** Rotating rays behind something rare; `size` is their scale. */
 export function rays(parent: Node, { size, seconds = 8, ...at }: Place & { size: number; seconds?: number }): Node {
   const { node } = sprite(parent, picture('ui', 'glow/rays'), at);
   node.scale = size;
-  // An eighth of a turn looks the same as none.
+  // The picture repeats every 45 degrees, so a loop only needs an eighth of a turn.
   tween(node)
     .by(seconds / 8, { angle: -45 })
     .forever()
@@ -101,13 +103,13 @@ export function rays(parent: Node, { size, seconds = 8, ...at }: Place & { size:
 }
 
 export interface Standing extends Popup {
-  /** Stands on the frame's upper edge, and is drawn behind it. */
+  /** Layer behind the frame; its origin is on the frame's upper edge. */
   behind: Node;
 }
 
 /**
- * A wooden frame whose lower edge stays above the thumbs, however high it grows. Its panel fades in; the frame may come by
- * a clip of its own.
+ * Wooden frame that grows upwards: its lower edge stays at `bottom`, above the thumbs. The panel fades in; the frame
+ * can have a clip of its own.
  */
 export function standingPopup(options: PopupOptions, bottom: number): Standing {
   const made = popup({ ...options, panel: { openAnim: PanelAnim.Fade, closeAnim: PanelAnim.Fade, ...options.panel } });
@@ -116,7 +118,7 @@ export function standingPopup(options: PopupOptions, bottom: number): Standing {
   root.find('dim')!.zIndex = -3;
   for (const edge of ['top', 'bottom'] as const) shade(root, edge, edge === 'top' ? 420 : 720).zIndex = -2;
   const behind = put(root, new Node('behind', { zIndex: -1 }));
-  // By differences, since a clip may be moving the frame.
+  // Moves the frame relatively, because a clip may be moving it at the same time.
   let height = 0;
   const stand = () => {
     frame.y += (frame.height - height) / 2;
@@ -130,15 +132,14 @@ export function standingPopup(options: PopupOptions, bottom: number): Standing {
 }
 
 interface Part {
-  /** A motion of the figure. */
   plays: string;
   scale?: number;
   weapon?: string;
-  /** Holds the motion at this second. */
+  /** Freezes the motion at this second. */
   still?: number;
 }
 
-/** One of the fight's figures, who only looks on here. He comes a moment later if his pictures are still on the way. */
+/** A figure of the fight as decoration. It appears once its bundle has loaded. */
 export function actor(parent: Node, name: string, { plays, scale = 1, weapon, still, ...at }: Place & Part): Figure {
   const node = put(parent, new Node(name), at);
   node.scale = scale;

@@ -1,4 +1,4 @@
-// The tile of a piece of equipment, in any size.
+// Tile of a piece of equipment, in any size.
 import { Node } from '../../../engine/node';
 import { PieceTile } from '../../../items/equipment/panels/PieceTile';
 import { SoundButton } from '../../../ui/kit';
@@ -8,7 +8,7 @@ const DRAWN = 120;
 
 export interface PieceLook {
   root: Node;
-  /** Shrinks under a finger; what belongs to the tile hangs here, as if it were 120 wide. */
+  /** Scaled down while pressed. Parent of the tile's decorations, whose positions are for a tile 120 wide. */
   face: Node;
   tile: PieceTile;
 }

@@ -1,4 +1,4 @@
-// Places to which the player goes: they fill the screen, and the village falls silent behind them.
+// Full-screen panels, such as the market. The village is silent while one is open.
 import { BlockTouches } from '../../../engine/input';
 import { Node } from '../../../engine/node';
 import { screenBox } from '../../../engine/screen';
@@ -20,10 +20,10 @@ export function place(name: string, color: number): Node {
   return root;
 }
 
-/** How many gems there are, as over the village; they can't be bought, so it has no plus. */
+/** Gem count as in the village's HUD. Without a plus, because gems can't be bought. */
 export const gemPurse = (parent: Node, at: Place): Purse => purse(parent, 'gem', 146, at);
 
-/** A plain box with round corners. */
+/** Rectangle with round corners. */
 export function plate(
   parent: Node,
   color: number,

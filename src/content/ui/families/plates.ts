@@ -1,4 +1,4 @@
-// Sheets that lie round a card or over it, and say at a glance what is to be done with it.
+// Shapes around and over a card that show its state.
 import { Node } from '../../../engine/node';
 import { Fill } from '../../../engine/visuals/Shape';
 import { put } from '../../../ui/kit';
@@ -10,7 +10,7 @@ export interface CardSize {
 
 const LIP = 7;
 
-/** `less` than the card on every side. What is under it lies a little higher, as light comes from above. */
+/** Rectangle that is `less` smaller than the card on each side; `lip` lifts its lower edge. */
 export const plate = ({ width, height }: CardSize, fill: number, less: number, lip = 0) => ({
   kind: 'rect' as const,
   x: -width / 2 + less,
@@ -21,7 +21,7 @@ export const plate = ({ width, height }: CardSize, fill: number, less: number, l
   fill,
 });
 
-/** Under what has been claimed: it sinks into the paper. */
+/** Dims a card whose reward has been claimed. */
 export function veil(parent: Node, { width, height }: CardSize): Node {
   const node = put(parent, new Node('veil', { width, height: height - LIP }), { y: LIP / 2 });
   node.color = 0xe6ce9e;

@@ -1,4 +1,4 @@
-// How much the player has of something, on a dark pill.
+// Dark pill with the amount of a currency.
 import { Node } from '../../../engine/node';
 import { icon, kitPicture, type Place, put, rollingNumber, sprite } from '../../../ui/kit';
 import { Purse } from '../../../ui/rewards/Purses';

@@ -1,4 +1,4 @@
-// How a settlement comes in: after a win one thing after the other, after a defeat quietly and at once.
+// Clips of the settlement after a run: step by step after a win, all at once after a defeat.
 import { type Clip, clip } from '../../../engine/clip';
 import { backOut, quadIn, quadOut } from '../../../engine/tween';
 
@@ -50,7 +50,7 @@ export const battleLose = clip({
   },
 });
 
-/** A star falls onto its place and shakes it; each sounds higher than the last. */
+/** A star drops onto its place. `halfTones` raises the pitch of its sound. */
 export const starFalls = (halfTones: number) =>
   clip({
     length: 0.34,

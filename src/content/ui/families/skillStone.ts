@@ -1,4 +1,4 @@
-// A stone that floats over the altar, with a skill in its niche.
+// Stone with a skill, which floats above the altar.
 import { picture, prefab } from '../../../engine/bundles';
 import { Component } from '../../../engine/component';
 import { Node } from '../../../engine/node';
@@ -12,7 +12,7 @@ import { damageMark, levelStrip, videoButton } from './upgradeCard';
 
 const FLOAT = { height: 3, seconds: 2.4 };
 
-/** Up and down, out of step with its neighbours. */
+/** Moves up and down, out of step with its neighbours. */
 class Floating extends Component {
   private time = 0;
 

@@ -1,4 +1,4 @@
-// A stage on the map: its foot, what stands on it, stars, a board with its name, and the road to the next one.
+// A stage on the map: base, icon, stars, name plate, and the road to the next stage.
 import { StageItem } from '../../../adventure/ui/StageItem';
 import { picture, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
@@ -7,9 +7,9 @@ import { badge, kitPicture, pressable, put, row, sprite, text } from '../../../u
 import { SwitchMaterial } from '../../../ui/visual/SwitchMaterial';
 import { piece } from './overFight';
 
-/** From the stage down to the block that tells about it. */
+/** Distance from the stage down to its info panel. */
 const INFO_BELOW = 170;
-/** For a thumb. It reaches over the picture's top, which is all that the block of the stage above leaves in sight. */
+/** Touch area. It includes the picture's top, because the info panel of the stage above may cover the rest. */
 const TOUCH = { width: 220, height: 250, anchorY: 0.38 };
 
 export const stageNode = (isBoss: boolean) =>

@@ -1,4 +1,4 @@
-// The button that sweeps a stage, 240 x 124, with its time in a groove and its price on the corner.
+// Button of 240 x 124 that sweeps a stage, with a countdown and the price in stamina.
 import { ChapterSweepItem } from '../../../adventure/ui/ChapterSweepItem';
 import { Node } from '../../../engine/node';
 import { Fill } from '../../../engine/visuals/Shape';
@@ -43,7 +43,7 @@ export function sweepButton(
     sweepEnergyLabel: price.label,
     adIcon,
     faces,
-    // What is done has no time any more.
+    // Hides the countdown, because the sweep is done.
     offerTriple: (isOffered) => {
       groove.active = !isOffered;
       Title.node.y = isOffered ? 4 : 26;
@@ -54,7 +54,7 @@ export function sweepButton(
   return item;
 }
 
-/** How much stamina something costs, on a button's corner. */
+/** Stamina cost at the corner of a button. */
 export function priceTag(parent: Node, at: { x: number; y: number }) {
   const node = put(parent, new Node('price', { width: 100, height: 50 }), at);
   node.color = 0x3a2a35;

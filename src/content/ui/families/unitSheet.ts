@@ -1,5 +1,5 @@
-// The low panels of the buildings. They stand at the screen's lower edge, so that the building stays in sight, and each has
-// its one button at the same place.
+// Low panels of the buildings. They open at the lower edge of the screen, so that the building stays visible, and all
+// have their main button at the same place.
 import type { UnitSteps } from '../../../base/panels/UnitSteps';
 import type { UnitUpgradePanel } from '../../../base/panels/UnitUpgradePanel';
 import type { UnitWorkPanel } from '../../../base/panels/UnitWorkPanel';
@@ -30,15 +30,15 @@ import { onlooker } from './onlooker';
 import { backdrop } from './overFight';
 
 const WIDTH = 688;
-/** Under white letters. */
+/** Background of tags with white text. */
 export const TAG = 0x3b7f36;
-/** From the frame's sides to what lies on its paper. */
+/** Distance from the frame's sides to its content. */
 const SIDE = 40;
-/** From the frame's lower edge. */
+/** `bottom` counts from the frame's lower edge. */
 const BUTTON = { width: 304, bottom: 106 };
 const COSTS = { width: 290, height: 152, bottom: 80 };
 
-/** One of the folk looks over its edge. */
+/** `folk` is the picture of the figure that looks over the upper edge. */
 export function unitSheet(height: number, folk: string): Popup & { title: Label } {
   const panel = { openAnim: PanelAnim.Rise, closeAnim: PanelAnim.Rise, isShowBanner: false };
   const made = popup({ title: '', width: WIDTH, height, panel });
@@ -56,7 +56,6 @@ export interface Tag {
   label: Label;
 }
 
-/** What has come of the building, under its name. */
 export function stateTag(parent: Node, at: Place = { top: 64 }): Tag {
   const node = put(parent, new Node('tag', { width: 132, height: 40 }), at);
   node.color = TAG;
@@ -64,7 +63,7 @@ export function stateTag(parent: Node, at: Place = { top: 64 }): Tag {
   return { node, label: text(node, 'body', '', { color: 0xffffff, size: 24 }) };
 }
 
-/** Returns the row of the prices. */
+/** Returns the row for the price. */
 export function costCard(parent: Node): Node {
   const node = card(parent, { ...COSTS, left: SIDE });
   text(node, 'body', '升级材料', { left: 24, top: 12, size: 23 });
@@ -75,7 +74,6 @@ export function mainButton(parent: Node, words: string, press: () => void): Text
   return textButton(parent, words, { name: 'mainButton', ...BUTTON, right: SIDE, sprout: true, press });
 }
 
-/** Price and button, or that there is no higher level. */
 export function upgradeView(
   parent: Node,
   logic: () => UnitUpgradePanel,
@@ -90,7 +88,7 @@ export function upgradeView(
   return { upgradeNode, maxLevelNode, itemLayout, btnUpgrade };
 }
 
-/** The countdown, and the price of ending it now. */
+/** Countdown, and the price in gems to finish at once. */
 export function workView(
   parent: Node,
   words: string,
@@ -112,7 +110,7 @@ export function workView(
   return { workingNode, progressBar, timeTipLabel, btnAddGem, btnAddSpeed: button.node };
 }
 
-/** Arrows beside the building, above the frame. */
+/** Arrows to the previous and next building, above the frame. */
 export function stepArrows(frame: Node, logic: () => UnitSteps): Node {
   const arrows = put(frame, new Node('arrows'), { y: frame.height / 2 + 122 });
   const shown = (name: string) => picture('ui', `sheet/${name}`)!;

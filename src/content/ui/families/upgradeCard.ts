@@ -1,4 +1,4 @@
-// The card of an upgrade, 212 x 440: its picture on the colour of its kind, then its name and what it gives.
+// Card of an upgrade, 212 x 440: picture, name and description.
 import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { Fill } from '../../../engine/visuals/Shape';
@@ -58,15 +58,14 @@ export const upgradeCard = prefab(() => {
   return root;
 });
 
-/** On the lower edge of a card that takes a video: nothing else on it starts one. */
+/** Video button on the lower edge of a card. Only this button starts a video, not the card. */
 export function videoButton(parent: Node, y: number, press: () => void) {
   const { node } = smallButton(parent, '看视频', { name: 'video', glaze: 'violet', width: 196, y, press });
-  // Or the card around it would be pressed, too.
+  // Keeps the touch from also pressing the card.
   node.on('TOUCH_START', (event) => event.stop(), node);
   return { videoNode: node, videoHint: node.add(ClipPlayer, { clips: { here } }) };
 }
 
-/** "等级1 → 等级2" */
 export function levelStrip(parent: Node, y: number) {
   const levelNode = put(parent, new Node('level', { width: 160, height: 36 }), { y });
   levelNode.color = 0xf2e2c0;
@@ -78,7 +77,6 @@ export function levelStrip(parent: Node, y: number) {
   return { levelNode, oldLevel, newLevel };
 }
 
-/** A dark disc with the kind of damage that a card is about. */
 export function damageMark(parent: Node) {
   const disc = put(parent, new Node('tag', { width: 60, height: 60 }));
   disc.color = 0x3a2a35;

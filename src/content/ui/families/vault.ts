@@ -1,4 +1,4 @@
-// A vault under roots, with a chest on its altar.
+// Vault with a treasure chest on an altar.
 import { SoundHelper } from '../../../boot/SoundHelper';
 import { load, picture } from '../../../engine/bundles';
 import { Component, type Need } from '../../../engine/component';
@@ -14,7 +14,7 @@ import { confetti } from './confetti';
 import { backdrop, latePiece, piece, rays } from './overFight';
 import { plate } from './place';
 
-/** Wider than any screen, in whole pieces of the canopy. */
+/** Wider than any screen; a multiple of the canopy's tile. */
 const WIDE = 2160;
 const LIGHTS = { normal: 0xffe38a, super: 0xc79bff };
 const SPARKS = [
@@ -38,7 +38,7 @@ const HEAP = [
 type Kind = keyof typeof LIGHTS;
 
 class Vault extends Component {
-  /** By what stands behind the kind in the pictures' names. */
+  /** Sprites by picture path; `*` stands for the kind of chest. */
   parts!: Need<Record<string, Sprite>>;
   light!: Need<Node>;
   friends!: Need<Record<Kind, Node>>;
@@ -65,13 +65,16 @@ class Vault extends Component {
     }
   }
 
-  /** Called by the clip. */
+  /** Called by a clip's event. */
   throwPaper(): void {
     this.paper.restart();
   }
 }
 
-/** The room's parts count from the middle of what lies above the buttons. */
+/**
+ * Positions in the room count from the middle of the area above the buttons. `buttons` is the height of the button
+ * area.
+ */
 export function vault(root: Node, buttons: number) {
   const hollow = latePiece(root, 'vault/room/hollow');
   backdrop(root, hollow.node);
@@ -118,7 +121,7 @@ export function vault(root: Node, buttons: number) {
 function chest(stage: Node) {
   const holder = put(stage, new Node('chest'), { y: -160 });
   holder.scale = 1.12;
-  // It is squashed towards its foot.
+  // Own node, because clips scale the chest from its lower edge.
   const body = put(holder, new Node('body'));
   const raised = put(body, new Node('raised', { active: false }));
   latePiece(raised, 'vault/chest/open');

@@ -2,7 +2,7 @@ import { loadBundle, picture } from '../../../engine/bundles';
 import type { Node } from '../../../engine/node';
 import { sprite } from '../../../ui/kit';
 
-/** One of the folk as he works in the village, whose pictures come from there. */
+/** One of the folk in working clothes; loads its picture from the village's bundle. */
 export function villager(parent: Node, name: string, at: { x: number; y: number; scale: number }): Node {
   const made = sprite(parent);
   const show = () => {

@@ -1,9 +1,9 @@
-// One of the moss folk, always on the way.
+// Running moss folk of the loading screen.
 import { type BoneKey, figure } from '../../../engine/figure/FigureData';
 
 const STEP = 0.2;
 
-/** With one foot in front and the arms against it; at the half of the step it flies. */
+/** Pose with one foot in front; the arms swing the opposite way. `flight` is the pose between two steps. */
 const stride = (near: number): Record<string, BoneKey> => ({
   torso: -8,
   'leg-near': 42 * near,

@@ -1,11 +1,11 @@
-// The bird at the bench. He swallows three things and brings up what they make.
+// The bird of the crafting bench. It swallows three materials and brings up the result.
 import { type BoneKey, figure, type Motion } from '../../../engine/figure/FigureData';
 
 const wings = (angle: number): Record<string, BoneKey> => ({ 'wing-left': -angle, 'wing-right': angle });
 const gulp: Record<string, BoneKey> = { root: { sx: 1.08, sy: 0.94 }, tuft: 10, ...wings(10) };
 const upright: Record<string, BoneKey> = { root: { sx: 1, sy: 1 }, tuft: 0, ...wings(4) };
 
-/** Breathes and blinks, and looks somewhere. */
+/** Breathes and blinks; `look` turns the head. */
 const idle = (look: { x?: number; y?: number; angle?: number } = {}): Motion => {
   const { x = 0, y = 0, angle = 0 } = look;
   const head: Record<string, BoneKey> = { eyes: { x, y, sy: 1 }, beak: { x, y, angle }, tuft: angle };
@@ -88,7 +88,7 @@ export default figure({
       },
       slots: { beak: [[0.1, 'beak-open']], eyes: [[0.1, 'eyes-happy']] },
     },
-    /** With the bill open, once it has come out. */
+    /** Keeps the bill open after the result has come out. */
     proud: {
       length: 1.6,
       plays: 0,

@@ -60,7 +60,7 @@ export default prefab(() => {
   return root;
 });
 
-/** One of two, on a low card whose boxes reach beyond it, so that a finger finds them. */
+/** Choice between two options. The checkboxes are higher than the card, to be easier to hit. */
 function choice(body: Node, caption: string, words: readonly string[], change: () => void) {
   const node = card(body, { width: 552, height: 76 });
   text(node, 'body', caption, { left: 24 });

@@ -36,7 +36,7 @@ export default prefab(() => {
 
   const content = text(body, 'body', '', { width: 540, size: 28, rich: true });
   const choice = put(body, new Node('choice', { width: 552, height: 190 }));
-  // Above each button what the player has with it.
+  // Above each button, the reward that it gives.
   const own = row(choice, { gap: 10, x: -158, y: 44 });
   text(own, 'body', '保留');
   icon(own, 'coin', 52);

@@ -11,7 +11,7 @@ import { dropRow } from '../families/dropShelf';
 import { actor, piece, rays, standingPopup } from '../families/overFight';
 import { battleLose, battleWin, starFalls } from '../families/settlement';
 
-/** From the left; the middle one is the largest. */
+/** From left to right; the middle star is the largest. */
 const STARS = [
   { x: -136, y: 442, size: 1.5, angle: 14, note: 0 },
   { x: 0, y: 478, size: 2, angle: 0, note: 3 },
@@ -19,7 +19,7 @@ const STARS = [
 ];
 
 export default prefab(() => {
-  // A win has its own sound, and a defeat is silent.
+  // No panel sound: a win has its own, and a defeat is silent.
   const panel = standingPopup({ width: 648, gap: 12, close: false, panel: { isPanelSound: false } }, -586);
   const { root, body, behind } = panel;
 

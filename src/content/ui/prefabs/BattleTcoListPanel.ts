@@ -8,7 +8,7 @@ import { closeButton, grid, put, ribbon } from '../../../ui/kit';
 import { fullPanel } from '../families/overFight';
 import { upgradeCard } from '../families/upgradeCard';
 
-/** Three cards side by side, with what hangs over their edges. */
+/** Width of three cards with what protrudes from them. */
 const WIDTH = 700;
 
 export default prefab(() => {
@@ -17,7 +17,7 @@ export default prefab(() => {
   view.add(RectMask);
   const content = view.attach(new Node('content', { width: WIDTH, anchorY: 1 }));
   const itemListPanel = grid(content, { width: 680, gap: 14 });
-  // A few stand in the middle, many begin at the top.
+  // Centres the cards if they all fit, otherwise starts at the top.
   const follow = () => {
     content.height = Math.max(view.height, itemListPanel.height + 80);
     itemListPanel.y = -content.height / 2;

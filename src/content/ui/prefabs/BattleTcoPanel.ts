@@ -26,7 +26,7 @@ export default prefab(() => {
   Object.assign(title, { y: 222, scale: 1.2 });
   sprite(root, kitPicture('cat-paws'), cat).node.scale = 1.16;
 
-  // Behind the cards and the button, which it passes.
+  // Added first, because it moves behind the cards and the button.
   const tipNode = put(root, new Node('paw'), { x: -182, y: -400 });
   const paw = piece(tipNode, 'card/paw').node;
   paw.angle = 8;

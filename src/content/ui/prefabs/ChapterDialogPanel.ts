@@ -11,7 +11,7 @@ import { cover, glazes, Ink, kitPicture, put, sprite, text } from '../../../ui/k
 import { PanelAnim, UiPanel } from '../../../ui/UiPanel';
 
 const PORTRAIT = 330;
-/** How far its lower end is hidden by the box. */
+/** Part of the portrait that the text box hides, in units from its lower end. */
 const SUNK = 56;
 const BOX = { width: 672, height: 250 };
 
@@ -41,7 +41,6 @@ export default prefab(() => {
   veil.add(Fill);
   veil.add(BlockTouches);
 
-  // A tap anywhere goes on.
   const dialogPanel = cover(root, new Node('dialog'));
   dialogPanel.add(Button, { press: () => logic.onPressedPassBtn(), isAnywhere: true });
   const stand = pin(put(dialogPanel, new Node('stand', BOX)), { bottom: 112 });
@@ -60,7 +59,7 @@ export default prefab(() => {
   return root;
 });
 
-/** Both look into the middle. */
+/** Both speakers face the middle. */
 function portrait(stand: Node, side: -1 | 1) {
   const place = put(stand, new Node('place'), { x: side * 188, y: (BOX.height + PORTRAIT) / 2 - SUNK });
   place.scaleX = -side;

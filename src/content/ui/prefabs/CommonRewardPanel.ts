@@ -7,7 +7,7 @@ import { Purses } from '../../../ui/rewards/Purses';
 import { celebration } from '../families/celebration';
 import { purse } from '../families/purse';
 
-/** Seconds; the panel closes soon. */
+/** Seconds in which the amounts count up; short, because the panel closes soon. */
 const COUNTING = 0.3;
 
 export default prefab(() => {
@@ -17,7 +17,7 @@ export default prefab(() => {
   const itemRow = rewardItems(panel);
   const confirmButton = textButton(panel.body, '确定', { sprout: true, press: () => rewards.onPressedClose() });
   const animLayer = panel.root.attach(screenBox('animLayer'));
-  // Over those of the village's display.
+  // At the same place as the amounts in the village's HUD.
   const top = pin(put(animLayer, new Node('purses', { width: 720, height: 104 })), { top: 0 });
   const purses = [purse(top, 'coin', 204, { left: 138 }), purse(top, 'gem', 146, { left: 348 })];
   for (const { amount } of purses) amount.changeTime = COUNTING;
@@ -28,7 +28,7 @@ export default prefab(() => {
     confirmButton,
     animLayer,
     purses: top.add(Purses, { purses }),
-    // Three tiles side by side are just as wide as a row may be.
+    // No padding, so that three tiles fit in a row.
     itemLayOutLeft: 0,
     itemLayOutRight: 0,
     itemLayOutSpacingX: Gap.inGroup,

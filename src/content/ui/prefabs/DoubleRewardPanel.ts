@@ -9,7 +9,8 @@ export default prefab(() => {
   const question = text(panel.body, 'heading', '', { width: 500, size: 32 });
   const itemRow = rewardItems(panel);
   const tipLabel = text(panel.body, 'note', '', { width: 500, color: 0x6b4a3a });
-  // It opens by itself where a reward has just been confirmed: whoever taps on there must not hit the video.
+  // The button that closes the panel comes first. The panel opens by itself after a confirmed reward, and repeated taps
+  // must not start a video.
   textButton(panel.body, '稍后领取', { glaze: 'sky', press: () => offer.closePanel() });
   const confirmButton = textButton(panel.body, '领 取', { glaze: 'violet', press: () => offer.onPressedConfirm() });
   const offer = panel.root.add(DoubleRewardPanel, {

@@ -4,7 +4,7 @@ import { ExchangeEnergyPanel } from '../../../items/panels/ExchangeEnergyPanel';
 import { popup, sprite, text, textButton } from '../../../ui/kit';
 import { piece } from '../families/overFight';
 
-/** Who dances for it, from the middle of the meadow. */
+/** Dancing folk, from the middle of the meadow. */
 const FOLK = [
   { x: -174, turn: 1 },
   { x: 186, turn: -1 },

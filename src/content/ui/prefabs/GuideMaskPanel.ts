@@ -1,10 +1,10 @@
-// Light falls softly on what is to be tapped.
+// Guide overlay with a soft spotlight on the target.
 import { prefab } from '../../../engine/bundles';
 import { Spotlight } from '../../../engine/visuals/effects';
 import { Ink } from '../../../ui/kit';
 import { guideOverlay } from '../families/guideOverlay';
 
-/** The ends of a long button may lie in the dusk. */
+/** Maximum radius; the ends of a long button may be darker. */
 const LARGEST = 160;
 const SOFT = 60;
 

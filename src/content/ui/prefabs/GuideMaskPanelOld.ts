@@ -1,4 +1,4 @@
-// A window with sharp edges and round corners, for cards and buttons.
+// Guide overlay with a sharp, rounded window around the target, for cards and buttons.
 import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { RectMask } from '../../../engine/visuals/RectMask';
@@ -6,11 +6,11 @@ import { Fill, Shape } from '../../../engine/visuals/Shape';
 import { Ink, put } from '../../../ui/kit';
 import { EVERYWHERE, guideOverlay } from '../families/guideOverlay';
 
-/** Beside every screen, where nobody sees the window. */
+/** Position outside every screen, for when there is no window. */
 const ASIDE = { x: -1500, y: 0, width: 10, height: 10 };
 const DARK = { color: Ink.dim, opacity: 168 };
 const RADIUS = 28;
-/** What rounding takes away from the window's upper right corner, which is the node's origin. */
+/** Outline of a rounded corner, relative to the window's upper right corner. */
 const ROUNDING = [{ x: 0, y: 0 }];
 for (let angle = 90; angle >= 0; angle -= 10) {
   const turn = (angle * Math.PI) / 180;

@@ -6,7 +6,7 @@ import { cell, column, kitPicture, popup, put, smallButton, sprite, text } from 
 import { onlooker } from '../families/onlooker';
 
 const ROW = { width: 528, height: 104 };
-/** The tile of a cost is 80 wide elsewhere. */
+/** Scale of the tile, which is 80 wide by default. */
 const TILE = 1.55;
 
 function accessItem(): Node {

@@ -54,7 +54,7 @@ export default prefab(() => {
   return root;
 });
 
-/** The carving lights up and the light rises when the stones come in. */
+/** Lights up the altar when the stones appear. */
 class AltarLight extends UiComponent {
   altar!: Need<Node>;
 
@@ -68,7 +68,6 @@ class AltarLight extends UiComponent {
   }
 }
 
-/** Each in its own time. */
 function twinkle(node: Node): void {
   const seconds = 1.1 + (node.x % 7) / 10;
   tween(node).to(seconds, { opacity: 60 }).to(seconds, { opacity: 240 }).forever().start();

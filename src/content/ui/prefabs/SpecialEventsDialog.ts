@@ -10,7 +10,7 @@ import { offerCat } from '../families/catOffer';
 import { actor, beam, fullPanel, latePiece, shade } from '../families/overFight';
 import { videoButton } from '../families/upgradeCard';
 
-/** With the colour behind what is in it. */
+/** Gifts to choose from; `color` is the background of the content. */
 const GIFTS = [
   { x: -170, color: 0xe6f9cc },
   { x: 170, color: 0xffd3c8 },
@@ -54,7 +54,7 @@ function gift(parent: Node, { x, color }: (typeof GIFTS)[number], place: number)
       shown.scale = pressed ? 0.96 : 1;
     },
   });
-  // One after the other they cannot keep still.
+  // The gifts wobble in turn.
   tween(shown)
     .delay(0.6 + place * 1.2)
     .by(0.1, { angle: 3 }, sineInOut)

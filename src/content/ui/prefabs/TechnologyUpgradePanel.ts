@@ -30,7 +30,7 @@ const CELL = { width: 464, height: 206, gap: 10 };
 const PAGE = CELL.width + 16;
 const OFF = 0xe8bd86;
 
-/** The part of a cell in which something can be done. */
+/** Lower part of a cell, with the buttons. */
 const area = (parent: Node) => put(parent, new Node('area', { width: CELL.width - 24, height: 90 }), { bottom: 8 });
 
 function technologyCell(): Node {
@@ -54,7 +54,7 @@ function technologyCell(): Node {
   strip.add(Fill, { radius: 20 });
   const words = row(strip, { gap: 10 });
   text(words, 'note', '需要');
-  // As it stands in the list: it is something to research, no level of the house.
+  // Icon of a technology, as in the list, because the condition is a researched level and not the building's.
   icon(words, picture('ui', 'icon/tech/research_level'), 44);
   const conditionLabel = text(words, 'body', '', { color: Ink.link });
   pressable(conditionNode, () => item.gotoConditionTech());

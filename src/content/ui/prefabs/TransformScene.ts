@@ -15,10 +15,10 @@ import runner from '../figures/runner';
 
 const TIP = '合成材料可以在矿场和战斗中获得';
 
-/** The edges of the leaves, from the middle of the screen. */
+/** Edges of the leaves, from the middle of the screen. */
 const CANOPY = 130;
 const HEDGE = -150;
-/** Higher than half of any phone's screen. */
+/** More than half the height of any phone's screen. */
 const BEYOND = 900;
 
 const art = (name: string) => picture('ui', `loading/${name}`);
@@ -67,7 +67,7 @@ function fill(parent: Node, name: string, color: number, y: number, height: numb
   node.add(Fill);
 }
 
-/** The three hop one after the other. */
+/** One of three dots that hop in turn. */
 function dot(parent: Node, x: number, i: number): void {
   const { node } = text(parent, 'ribbon', '.', { x, y: -78 });
   tween(node)

@@ -8,7 +8,6 @@ import { actor, fullPanel, latePiece, piece, rays } from '../families/overFight'
 
 const FIELDS = 6;
 const CAT = { x: -154, y: 284 };
-/** Where the coins of a pile lie on their field. */
 const PILE = [
   { x: 0, y: 102 },
   { x: -16, y: 124 },

@@ -1,4 +1,4 @@
-// A count in place of a reward video.
+// Countdown that replaces a reward video.
 import { prefab } from '../../../engine/bundles';
 import { VideoAdSimulator } from '../../../platform/game/VideoAdSimulator';
 import { popup, text, textButton } from '../../../ui/kit';

@@ -1,4 +1,4 @@
-// What stands before the title picture until the login scene comes; the component `Launcher` fills it.
+// What the title screen shows until the login scene comes; the component `Launcher` controls it.
 import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { pin } from '../../../engine/screen';

@@ -1,4 +1,4 @@
-// The policy page, to be scrolled.
+// Privacy policy in a scrolling page.
 import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { Layout } from '../../../engine/widgets/Layout';

@@ -1,4 +1,4 @@
-// Asks for the player's consent to the privacy policy.
+// Consent dialog for the privacy policy.
 import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { YinSiTiShiView } from '../../../platform/opening/YinSiTiShiView';
@@ -9,9 +9,9 @@ import { Readers } from '../Readers';
 const NOTICE =
   '感谢您使用本应用,我们非常注重保护您的个人信息和隐私。为了更好的保护您的个人权益,在您使用本应用前应当阅读并同意《用户隐私政策》,当您点击“同意并继续使用”后我们将为您服务，如果您“不同意”将退出本应用。';
 
-/** Of the screen's height, down to the panel's upper edge: the game's name and the tree stay free. */
+/** Share of the screen's height above the panel, which keeps the game's name and the tree visible. */
 const TOP = 0.48;
-/** So much of the title picture shows through. */
+/** Opacity of the dark cover (0 to 255); lets the title picture show through. */
 const DARKEST = 92;
 
 export default prefab(() => {
@@ -22,7 +22,7 @@ export default prefab(() => {
   dim.need(Dim).darkest = DARKEST;
   const view = root.add(YinSiTiShiView);
 
-  // Within the frame, since its upper edge belongs to the readers.
+  // Inside the frame, because the figures of `Readers` need its upper edge.
   ribbon(put(body, new Node('title', { width: body.width, height: 64 })), '用户隐私协议');
   text(body, 'note', '请认真阅读完成');
   text(body, 'body', NOTICE, { name: 'wenben', width: body.width, align: 'left' });

@@ -1,4 +1,4 @@
-// Lifts a fighter into the air and lets it fall again.
+// Height of a fighter above the ground: launch and fall.
 import { Define } from '../../../core/Define';
 import type { Character } from '../Character';
 import { RoleComponent } from '../RoleComponent';

@@ -1,4 +1,4 @@
-// Plays a fighter's motions and says when one has ended. What its motions ask for on the way goes to `animationEvent`.
+// Plays a fighter's animations and reports their end. Frame events go to `animationEvent`.
 import { callByText } from '../../../engine/callByText';
 import type { Need } from '../../../engine/component';
 import { log } from '../../../engine/log';
@@ -9,13 +9,13 @@ import type { AnimationOptions } from '../messages';
 import { RoleComponent } from '../RoleComponent';
 import { speedOf } from './animationSpeed';
 
-/** Seconds after which a motion that never reports its end is taken as ended, so that nobody waits for ever. */
+/** Seconds after its expected end when an animation counts as ended, in case the end isn't reported. */
 const GRACE = 0.5;
 
 export class AnimationComponent extends RoleComponent<Character> {
   armatureDisplay!: Need<Figure>;
   animationEvent: CharacterAnimEvent | undefined;
-  /** Until it must have ended; a loop never does. */
+  /** Seconds until the current animation must have ended; infinite for loops. */
   private timeLeft = Number.POSITIVE_INFINITY;
 
   protected override onInitRole(): void {
@@ -45,7 +45,7 @@ export class AnimationComponent extends RoleComponent<Character> {
       this.emitMessage('ON_ANIM_FINISHED', name);
       return;
     }
-    // The motion before may have been cut short.
+    // The previous animation may have been interrupted before its `endGhost` event.
     this.animationEvent?.endGhost();
     const speed = speedOf(motion.length, options);
     figure.play(name, { speed, ...(options.fadeInTime && { fade: options.fadeInTime }) });

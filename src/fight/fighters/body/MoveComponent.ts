@@ -1,5 +1,5 @@
-// Moves a fighter over the field: to where it wants to go, along a dash, or back under a blow; never out of the room and never
-// through a barrier. All lengths are those of the field.
+// Moves a fighter: walking, dashing, knockback. It never leaves the room or passes through a barrier. Lengths are in
+// field units.
 import { Define } from '../../../core/Define';
 import { CharacterState } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';
@@ -15,7 +15,7 @@ export class MoveComponent extends RoleComponent<Character> {
     this.onMessage('ON_STATE_CHANGED', this.setDirByAim);
   }
 
-  /** In short steps, so that nobody jumps over a barrier in a long frame. */
+  /** Splits long frames into short steps, so that no fighter skips a barrier. */
   protected override _update(dt: number): void {
     if (this.role.isPause) return;
     let rest = dt;
@@ -30,7 +30,7 @@ export class MoveComponent extends RoleComponent<Character> {
     if (!this.checkForceMove(dt)) this.checkMoveToAim(dt);
   }
 
-  /** What stops it on the way does not make the dash longer. */
+  /** Distance blocked by a barrier still counts, so it doesn't prolong the dash. */
   private checkDash(dt: number): void {
     const { role } = this;
     if (role.dashVelocity <= 0) return;
@@ -40,7 +40,6 @@ export class MoveComponent extends RoleComponent<Character> {
     if (role.dashDistance <= 0) role.dashVelocity = 0;
   }
 
-  /** In the air nothing slows it down. */
   private checkRepel(dt: number): void {
     const { role } = this;
     if (role.repelVelocity <= 0) return;
@@ -79,7 +78,7 @@ export class MoveComponent extends RoleComponent<Character> {
     if (movedX) aim.y = role.logicPosY;
     else if (movedY) aim.x = role.node.x;
     else {
-      // Shut in on both sides: it backs off and tries another way.
+      // Blocked on both axes: backs off and tries another way.
       aim.x = x + (offsetX >= 0 ? -1 : 1) * role.getBodyRadius();
       aim.y = y;
     }
@@ -91,7 +90,7 @@ export class MoveComponent extends RoleComponent<Character> {
     return role.state === WALK || role.state === BACK_AWAY ? role.getProperty('walkVelocity') : 0;
   }
 
-  /** Whom a barrier stops on both axes edges sideways along it. */
+  /** If a barrier blocks both axes, moves sideways along it. */
   private moveByOffset(x: number, y: number): void {
     const movedX = this.moveXByOffset(x);
     const movedY = this.moveYByOffset(y);
@@ -106,7 +105,7 @@ export class MoveComponent extends RoleComponent<Character> {
     }
   }
 
-  /** True also when the room's edge holds it in place. */
+  /** Returns false if a barrier blocks the way; true at the room's edge. */
   private moveXByOffset(offset: number): boolean {
     if (!offset) return false;
     const { role } = this;
@@ -134,7 +133,7 @@ export class MoveComponent extends RoleComponent<Character> {
   }
 }
 
-/** A share of the way along one axis that passes neither the aim nor the room's edges. */
+/** Step along one axis that overshoots neither the target nor the room's edges. */
 function towards(from: number, aim: number, share: number, least: number, most: number): number {
   const way = aim - from;
   const offset = way * Math.min(share, 1);

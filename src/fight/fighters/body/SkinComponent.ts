@@ -1,4 +1,4 @@
-// Gives a fighter the figure of another one. A skin is named like its figure; without such a figure the looks stay.
+// Changes a fighter's figure. Skins have the name of their figure; an unknown one changes nothing.
 import { BundleName } from '../../../core/GameEnum';
 import { load } from '../../../engine/bundles';
 import type { Need } from '../../../engine/component';

@@ -1,4 +1,5 @@
-// Plays the clips of what is no figure: effects, magic units, barriers. It answers the same messages as a fighter's motions.
+// Plays the clips of roles without a figure: effects, magic units, barriers. Handles the same messages as
+// `AnimationComponent`.
 import { Utils } from '../../../core/Utils';
 import type { Need } from '../../../engine/component';
 import type { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
@@ -20,7 +21,7 @@ export class SpriteFramsAnimation extends RoleComponent {
     this.onMessage('ON_RESUME', this.onResume);
   }
 
-  /** Without a name its first clip. */
+  /** Plays the first clip by default. */
   private playAnimation(wanted?: string, options: AnimationOptions = {}): void {
     const { animation } = this;
     const name = wanted || animation.first || Object.keys(animation.clips)[0] || '';
@@ -40,7 +41,7 @@ export class SpriteFramsAnimation extends RoleComponent {
     this.animation.paused = false;
   }
 
-  /** For events of clips. */
+  /** Called by events of clips. */
   playSound(key: string): void {
     Utils.getRootModel('AudioMgr')?.playEffect(key);
   }

@@ -1,4 +1,4 @@
-// Shows the weapon of a fighter who is no figure but a row of pictures.
+// Shows the weapon of a fighter that is a sprite, not a figure.
 import { BundleName } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';
 import { load } from '../../../engine/bundles';
@@ -11,7 +11,6 @@ import { RoleComponent } from '../RoleComponent';
 
 export class SpriteWeaponComponent extends RoleComponent<Character & { weapon: Weapon | undefined }> {
   weaponSprite!: Need<Sprite>;
-  /** Shown with empty hands. */
   defaultSpriteFrame: Picture | undefined;
   private wanted = '';
 

@@ -1,5 +1,5 @@
-// Decides in which state a fighter is. Others wish for one with `CHANGE_STATE`; the table of states refuses or allows it. It
-// starts the state's motion and says when a state has been completed or cut short; what follows then others decide.
+// State machine of a fighter. Other code requests states with `CHANGE_STATE`; the state table may refuse them. Starts
+// the state's animation and reports its end or interruption. Others decide what follows.
 import { Define } from '../../../core/Define';
 import { CharacterState } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';
@@ -29,7 +29,7 @@ const HIT_STATES: ReadonlySet<CharacterState> = new Set([HIT, SKILL, FLOAT, DEAD
 const BREAKS_SKILL: ReadonlySet<CharacterState> = new Set([...HIT_STATES, ULT, SLIDE]);
 
 export class StateComponent extends RoleComponent<Character> {
-  /** How far the pursuit under way leads. */
+  /** Distance of the current dash to a target. */
   private pursueDistance = 0;
 
   protected override registMessage(): void {
@@ -40,7 +40,7 @@ export class StateComponent extends RoleComponent<Character> {
     this.onMessage('ON_SKIN_CHANGED', this.onSkinChanged);
   }
 
-  /** Skills and ults enter their states by themselves; nobody enters "wait". */
+  /** Skills and ults set their states themselves; "wait" is never entered. */
   private changeState(state: CharacterState, value?: number | Point, dir?: Point): void {
     switch (state) {
       case IDLE:
@@ -63,7 +63,7 @@ export class StateComponent extends RoleComponent<Character> {
         this.float();
         break;
       case DOWN:
-        // Lies as its flight has left it.
+        // Keeps the last pose of the fall.
         if (this.enter(DOWN)) this.emitMessage('ON_HIT_DOWN');
         break;
       case DEAD:
@@ -81,7 +81,7 @@ export class StateComponent extends RoleComponent<Character> {
     }
   }
 
-  /** Whoever hears of the change acts before the new motion begins. */
+  /** Listeners of the new state run before its animation starts. */
   private enter(state: CharacterState): boolean {
     if (!this.role.canChangeState(state)) return false;
     this.role.state = state;
@@ -97,7 +97,8 @@ export class StateComponent extends RoleComponent<Character> {
     const old = role.state;
     if (!this.enter(IDLE)) return;
     this.play(role.idleAnim);
-    // Nobody may die while he slides, pursues or comes out, so he does now; a hero falls once the room's fight has begun.
+    // Fighters can't die while they slide, dash or enter the room, so they do now. The hero dies only after the room's
+    // fight has begun.
     const waits = old === COME_OUT && role.group === Define.ROLE_GROUP.HERO;
     if (!waits && role.isDead()) role.checkDead();
   }
@@ -126,7 +127,7 @@ export class StateComponent extends RoleComponent<Character> {
     this.play(role.slideAnim, duration);
   }
 
-  /** She slips through a barrier only when she comes out on its far side. */
+  /** Lets the hero slide through a barrier if she comes out on the far side. */
   private checkSlideThrougthBarrier(): void {
     const { role } = this;
     const { x, y } = role.getLogicPosition();
@@ -167,7 +168,7 @@ export class StateComponent extends RoleComponent<Character> {
     else this.play(this.role.deadAnim);
   }
 
-  // What a motion's end means depends on the state alone
+  // End of an animation; its meaning depends only on the state
 
   private onAnimFinished(name: string): void {
     switch (this.role.state) {
@@ -193,18 +194,18 @@ export class StateComponent extends RoleComponent<Character> {
     }
   }
 
-  /** The motion was lost with the old looks. */
+  /** A new skin cancels the current animation. */
   private onSkinChanged(): void {
     const { role } = this;
     if (role.state === PURSUE) this.emitMessage('ON_PURSUE_OVER', 0);
     else if (!this.complete()) role.idle();
   }
 
-  /** States that end in the same way with their motion and with their looks. */
+  /** Ends the current state, if it ends the same way with its animation and with a new skin. */
   private complete(): boolean {
     switch (this.role.state) {
       case IDLE:
-        // Somebody may have shown another motion meanwhile.
+        // Another animation may have been played meanwhile.
         this.play(this.role.idleAnim);
         return true;
       case SLIDE:

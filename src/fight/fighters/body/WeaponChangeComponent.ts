@@ -1,4 +1,4 @@
-// Puts the weapon into the hand of whoever carries one.
+// Puts a fighter's weapon into its hand.
 import type { Need } from '../../../engine/component';
 import type { FigureData } from '../../../engine/figure/FigureData';
 import type { Figure } from '../../../engine/visuals/Figure';
@@ -13,7 +13,7 @@ type Armed = Character & { weapon: Weapon | undefined };
 
 export class WeaponChangeComponent extends RoleComponent<Armed> {
   armatureDisplay!: Need<Figure>;
-  /** One figure, in which each weapon is a skin. */
+  /** A single figure with one skin per weapon. */
   weaponDisplay!: Need<FigureData>;
 
   protected override onInitRole(): void {

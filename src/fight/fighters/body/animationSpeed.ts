@@ -1,6 +1,8 @@
 import type { AnimationOptions } from '../messages';
 
-/** The rate at which a motion of this length is wanted: by itself, by how long it shall or may take; 1 as drawn. */
+/**
+ * Playback rate of an animation: given directly, by its duration or by its maximum duration. 1 is the original speed.
+ */
 export function speedOf(length: number, { speed, duration, maxTime }: AnimationOptions): number {
   if (speed !== undefined) return speed;
   if (duration !== undefined) return length / duration;

@@ -11,7 +11,7 @@ import type { Character } from '../Character';
 const PLACE = { x: 600, y: 1300 };
 const WATCHED = /INTERRUPT|_OVER$|_START$|_END$|_FAILED$|_OUT$|DOWN|STAND|FLY|^ON_DEAD$|^ON_IDLE$/;
 
-/** To what its body says by itself: nobody decides for it. */
+/** Records the messages of a role, without its AI. */
 function listen(role: Character): string[] {
   role.aiComponent?.destroy();
   const said: string[] = [];
@@ -41,7 +41,7 @@ test('states end with their motions, say what was cut short, and refuse what the
   expect([foe.state, heard()]).toEqual(['float', ['ON_BE_STRIKE_FLY']]);
   await seconds(0.7);
   expect([foe.state, heard()]).toEqual(['down', ['ON_FALL_DOWN', 'ON_HIT_DOWN']]);
-  // He lies already, and falls no second time.
+  // It lies on the ground already, and doesn't fall again.
   foe.checkDead();
   expect([foe.state, heard()]).toEqual(['dead', ['ON_DOWN_INTERRUPT', 'ON_DEAD']]);
 });
@@ -67,7 +67,7 @@ test('a motion that never reports its end holds nobody for ever', async () => {
   expect(said).toEqual(['ON_HIT_END']);
 });
 
-/** One of each look, with all that it can do. */
+/** One row per prefab. */
 const FIGHTERS = Object.entries(CharacterConfig).filter(
   ([, { prefab, type }], place, all) =>
     type !== 'hero' && place === all.findIndex(([, other]) => other.prefab === prefab),

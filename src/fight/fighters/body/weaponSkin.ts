@@ -1,9 +1,9 @@
-// Which skin of the figure of all weapons someone carries.
+// Finds the skin of the weapon figure for a character's weapon.
 import { Utils } from '../../../core/Utils';
 
 /**
- * A weapon is named by its kind or as one owned piece; the first one that is known counts. Without any it is the one that the
- * character comes with.
+ * `weapons` are ids of a kind or of an owned item; the first known one counts. Without any, returns the character's
+ * default weapon.
  */
 export function weaponSkin(character: string, ...weapons: readonly (string | undefined)[]): string {
   const config = Utils.getRootModel('ConfigMgr');

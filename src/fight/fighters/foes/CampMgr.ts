@@ -1,4 +1,4 @@
-// The place where characters would join a side of their own choice. So far a character's `group` says all there is.
+// Placeholder for sides that characters could join. At present, their side is their `group`.
 import { BaseModule } from '../../../core/BaseModule';
 
 export class CampMgr extends BaseModule {

@@ -1,4 +1,3 @@
-// Whoever fights against the hero.
 import { Utils } from '../../../core/Utils';
 import type { SpawnRecord } from '../../types';
 import { Character } from '../Character';
@@ -8,7 +7,6 @@ export class Enemy extends Character {
   coin = 0;
   coinCount = 0;
   dropTag = '';
-  /** Series of skills that a boss goes through. */
   skillSerieses = '';
 
   override getRoleType(): string {
@@ -40,7 +38,7 @@ export class Enemy extends Character {
     this.dir = hero && hero.node.x >= this.node.x ? Utils.getRightDir() : Utils.getLeftDir();
   }
 
-  /** Blows up itself, and counts as fallen: the next one may come. */
+  /** Self-destructs. Counts as killed at once, so that the next enemy can spawn. */
   selfBlast(): void {
     if (!this.isDead()) {
       this.hp = 0;

@@ -1,4 +1,4 @@
-// The place where a whole side of the fight would get a buff. No rule does that yet.
+// Placeholder for buffs of a whole side. Not used yet.
 import { BaseModule } from '../../../core/BaseModule';
 
 export class EnemyBuffMgr extends BaseModule {

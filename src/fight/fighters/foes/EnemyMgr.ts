@@ -1,5 +1,4 @@
-// The register of a battle's enemies: every one passes through it. It lets in as many as the room bears, keeps the others
-// waiting, and says when the field is clear.
+// Spawns, counts and removes the enemies of a battle. Those above the room's limit wait. Reports when no enemy is left.
 import { Define } from '../../../core/Define';
 import type { RoomRow } from '../../../tables/stage/RoomConfig';
 import { ObjPool } from '../../pools/ObjPool';
@@ -8,12 +7,12 @@ import type { Character } from '../Character';
 
 export class EnemyMgr extends ObjPool {
   protected override readonly kind = 'character';
-  /** Also those who are falling. */
+  /** Includes dying enemies. */
   enemyList: Character[] = [];
   enemyMax: number = Define.BATTLE_ROOM_MAX_ENEMY;
-  /** Each keeps its distance to the hero. */
+  /** Enemies waiting to spawn, with their x offset from the hero. */
   waitAddEnemy: { record: SpawnRecord; offsetX: number }[] = [];
-  /** Those who are still being made. */
+  /** Number of enemies being created. */
   newEnemyLock = 0;
   private count = 0;
   private total = 0;
@@ -24,7 +23,7 @@ export class EnemyMgr extends ObjPool {
     this.on('ENEMY_OVER', this.onEnemyOver);
   }
 
-  /** Alive, or about to be. */
+  /** Living enemies, including those being created. */
   get enemyCount(): number {
     return this.count;
   }
@@ -34,7 +33,7 @@ export class EnemyMgr extends ObjPool {
     this.emit('BATTLE_ENEMY_COUNT_CHANGED', this.count);
   }
 
-  /** All that still have to be dealt with. */
+  /** Living and waiting enemies. */
   get enemyTotal(): number {
     return this.total;
   }
@@ -54,14 +53,12 @@ export class EnemyMgr extends ObjPool {
 
   private onInitRoom({ enemyMax }: RoomRow): void {
     this.enemyMax = enemyMax || Define.BATTLE_ROOM_MAX_ENEMY;
-    // Whoever was left behind went with his room.
+    // Enemies left in the previous room were removed with it.
     this.enemyList = [];
     this.waitAddEnemy = [];
     this.setCount(this.newEnemyLock);
     this.setTotal(this.newEnemyLock);
   }
-
-  // In
 
   addEnemy(record: SpawnRecord): void {
     this.setTotal(this.enemyTotal + 1);
@@ -85,7 +82,7 @@ export class EnemyMgr extends ObjPool {
     this.emit('ON_ADD_ENEMY', this.enemyCount, record);
   }
 
-  /** Neither counts it nor puts it into the room. */
+  /** Creates an enemy without counting it or adding it to the room. */
   createEnemy(record: SpawnRecord, done: (enemy: Character) => void, failed?: () => void): void {
     this.getObj(
       record.prefab ?? '',
@@ -98,7 +95,7 @@ export class EnemyMgr extends ObjPool {
     );
   }
 
-  /** Nobody may wait for one who never comes. */
+  /** Counts a failed enemy as killed, so that the room doesn't wait for it. */
   private onSpawnFailed(): void {
     this.newEnemyLock--;
     this.onOneLess();
@@ -109,8 +106,6 @@ export class EnemyMgr extends ObjPool {
     this.setCount(this.enemyCount + 1);
     this.enemyList.push(enemy);
   }
-
-  // Out
 
   private onEnemyHpOver(enemy: Character): void {
     if (this.enemyList.includes(enemy)) this.onOneLess();
@@ -130,7 +125,7 @@ export class EnemyMgr extends ObjPool {
     if (this.enemyCount <= 0) this.emit('ON_ENEMY_COUNT_EMPTY');
   }
 
-  /** It has fallen and faded. */
+  /** Called when the body has faded out. */
   private onEnemyOver(enemy: Character, keep?: boolean): void {
     const index = this.enemyList.indexOf(enemy);
     if (index >= 0) this.enemyList.splice(index, 1);
@@ -138,7 +133,7 @@ export class EnemyMgr extends ObjPool {
     this.checkClear();
   }
 
-  /** Whoever waits for the field to be clear may ask again. */
+  /** Reports when no enemy is left; can be called again at any time. */
   checkClear(): void {
     if (this.isEmpty()) this.emit('ON_ENEMY_CLEAR');
   }

@@ -1,15 +1,15 @@
-// Who stands far from the hero is a little darker and paler: the eye finds her, those about her, and whoever is in the fight.
+// Darkens enemies far from the hero, so that she, and those fighting near her, stand out.
 import { mix } from '../../../engine/colors';
 import type { Character } from '../Character';
 import { RoleComponent } from '../RoleComponent';
 
-/** On the screen; a step back counts for more than one aside. */
+/** Distance on the screen; vertical distance counts `DEPTH` times. */
 const FAR = 236;
 const DEPTH = 1.5;
 const SHADE = 0xc8d4dc;
-/** Seconds after a blow for which he is in the fight, wherever he has flown. */
+/** Seconds for which an enemy stays bright after a hit, wherever it was knocked. */
 const STRUCK = 0.5;
-/** A second. */
+/** Change of the shade per second. */
 const FADE = 5;
 
 export class FarLight extends RoleComponent<Character> {

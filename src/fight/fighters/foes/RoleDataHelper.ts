@@ -1,5 +1,5 @@
-// What an enemy or a summon is made from. The tables tell how strong an enemy is beside others, the room how strong its folk
-// are; both are multiplied.
+// Builds the spawn records of enemies and summons. Enemy stats are the factors of their row times the values of the
+// room.
 import { BaseModule } from '../../../core/BaseModule';
 import { Define } from '../../../core/Define';
 import { isStringNull } from '../../../core/helpers/values';
@@ -18,7 +18,7 @@ export class RoleDataHelper extends BaseModule {
     });
   }
 
-  /** Nothing for somebody whom the tables do not know, and outside of a room. */
+  /** Returns undefined for an unknown id, and outside a room. */
   getEnemyData(
     id: string,
     x: number,

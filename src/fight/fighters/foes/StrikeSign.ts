@@ -1,4 +1,5 @@
-// Over whoever is about to strike: in a crowd figures hide each other and the marks on the ground, but not what hangs above them.
+// Warning sign above an enemy that is about to attack. In a crowd, the telegraph on the ground may be covered, but not
+// this sign.
 import { picture } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { Sprite } from '../../../engine/visuals/Sprite';
@@ -9,10 +10,10 @@ import { RoleComponent } from '../RoleComponent';
 
 export const STRIKE_SIGN = 'strikeSign';
 
-/** Above the head, over the bar. */
+/** Distance above the head; clears the health bar. */
 const ABOVE = 60;
 const HALF_WIDTH = 30;
-/** It comes larger, and shrinks so fast, a second. */
+/** Initial scale, and by how much it shrinks per second. */
 const JUMP = { scale: 1.5, speed: 4 };
 
 export class StrikeSign extends RoleComponent<Character> {

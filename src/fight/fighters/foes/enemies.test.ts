@@ -1,4 +1,4 @@
-// How enemies come: as many as the room bears, in formation, as strong as their room.
+// Spawning of enemies: limit of the room, formations, stats.
 import { expect, test } from 'vitest';
 import { startTestBattle } from '../../../../test/help/testBattle';
 import { GlobalEvent } from '../../../core/GlobalEvent';
@@ -69,7 +69,7 @@ test('a wave keeps its formation while the camera moves on, and takes its charac
   waves.addEnemyWave('wave_3_line_l_walk', 7, [BOAR]);
   await frames(1);
   expect(came.slice(3)).toEqual([1500, 1300, 1100].map((y) => [BOAR, middle() - 450, y]));
-  // Half of its places ask for a second character.
+  // Half of its positions use the second id.
   waves.addEnemyWave('test6', 7, [BOAR]);
   await until(() => waves.isAllWaveOver(), 7);
   expect(came.slice(6).map(([id]) => id)).toEqual(Array(6).fill(BOAR));

@@ -1,4 +1,4 @@
-// Moves the hero by the player's stick or keys, and shows on the ground which way they point.
+// Moves the hero by joystick or keyboard, and shows the direction on the ground.
 import { Define } from '../../../core/Define';
 import { CharacterState } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';
@@ -8,7 +8,6 @@ import type { Character } from '../Character';
 import { RoleComponent } from '../RoleComponent';
 
 const { RUN, WALK } = CharacterState;
-/** How far before her feet the mark lies. */
 const MARK_DISTANCE = 85;
 const DEGREES = 180 / Math.PI;
 

@@ -1,5 +1,5 @@
-// The player never loses whom he steers: a pale rim goes round the hero, and where somebody stands before her or a fire burns,
-// she is drawn once more, over everybody, and with her the shield that no blow passes.
+// Keeps the hero visible in a crowd: gives her a pale rim, and draws a copy of her above everything while fighters or
+// fire cover her. The copy also carries her invincibility shield.
 import { Node } from '../../../engine/node';
 import { Figure, FigureTwin } from '../../../engine/visuals/Figure';
 import { HERO_BAR_ZINDEX } from '../../camera/drawOrder';
@@ -9,10 +9,10 @@ import type { Role } from '../Role';
 import { RoleComponent } from '../RoleComponent';
 import type { Hero } from './Hero';
 
-/** How far to either side, and how far before her, somebody still covers her: as drawn. */
+/** Distance in node coordinates within which something in front of the hero covers her. */
 const COVER = { x: 80, y: 100 };
 const RIM = { color: 0xfff7e4, width: 3 };
-/** A second. */
+/** Opacity per second. */
 const FADE = 1200;
 const SHIELD = 'InvincibleSheildloop';
 
@@ -32,7 +32,7 @@ export class HeroGlimpse extends RoleComponent<Hero> {
     figure.rim = RIM;
     this.twin ??= new Node('heroGlimpse').add(FigureTwin, { figure });
     this.twin.node.opacity = 0;
-    // Over all fighters and their bars, and under her own.
+    // Above all fighters and health bars, below the hero's own bar.
     this.twin.node.zIndex = HERO_BAR_ZINDEX - 1;
     this.emit('ADD_HP_BAR_TO_ROOM', this.twin);
   }
@@ -61,7 +61,7 @@ export class HeroGlimpse extends RoleComponent<Hero> {
     else this.setShield(undefined);
   }
 
-  /** It may come when she has lost it again. */
+  /** The effect may load after the shield has ended. */
   private setShield(shield: Role | undefined): void {
     this.shield?.removeSelf();
     this.shield = shield;

@@ -1,4 +1,4 @@
-// A pale ring on the ground under the hero: in any crowd its tip shows where she is and which way she looks.
+// Pale ring on the ground under the hero, so that players find her in a crowd. Its tip shows her direction.
 import { BattleEffect } from '../../effects/BattleEffect';
 import { loadFieldPrefab } from '../../pools/fieldPrefabs';
 import { RoleComponent } from '../RoleComponent';

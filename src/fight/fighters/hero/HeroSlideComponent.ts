@@ -1,4 +1,4 @@
-// The hero's short dash out of danger: it costs energy, which comes back at once when she stands on her feet again.
+// The hero's slide, a short dash out of danger. It costs energy, which refills almost at once.
 import { Define } from '../../../core/Define';
 import { CharacterState } from '../../../core/GameEnum';
 import type { Point } from '../../../engine/node';
@@ -31,7 +31,7 @@ export class HeroSlideComponent extends RoleComponent<Hero> {
     this.role.stopRepel();
   }
 
-  /** Also when a skill cuts it short. */
+  /** Also called when the slide is interrupted. */
   private onStateChanged(old: CharacterState | undefined): void {
     if (old !== CharacterState.SLIDE) return;
     this.role.endGhost();

@@ -1,4 +1,4 @@
-// Somebody who fights beside the hero for a while. Its bar shows the time that it has left.
+// Temporary ally of the hero. Its health bar shows the time left.
 import { CharacterState } from '../../../core/GameEnum';
 import type { AttackEffectRow } from '../../../data/preparedTables';
 import type { Point } from '../../../engine/node';
@@ -29,12 +29,12 @@ export class HeroSummon extends Character {
     this.enterWithComeOut();
   }
 
-  /** Several of them strike at once, and often: only what the hero does herself shakes the screen. */
+  /** No screen shake, because several summons attack at once. */
   override onAttackEffectTarget(row: AttackEffectRow, params: AttackParams): void {
     super.onAttackEffectTarget(row, { ...params, shake: 0 });
   }
 
-  // Looks; its weapon makes it no stronger
+  // Appearance; the weapon doesn't change the stats
 
   get weapon(): Weapon | undefined {
     return this.heldWeapon;
@@ -63,15 +63,13 @@ export class HeroSummon extends Character {
     this.emitMessage('CHANGE_STATE', CharacterState.PURSUE, distance, dir);
   }
 
-  // Its time
-
   protected override decreaseLifeTime(dt: number): void {
     this.lifeTime -= dt;
     this.emitMessage('ON_HP_CHANGED', dt);
     if (this.lifeTime <= 0) this.removeSelf();
   }
 
-  /** One without an end stays until the room goes. */
+  /** Share of the lifetime left. Summons without a lifetime stay until the room is removed. */
   override getHpPercent(): number {
     return this.totalTime > 0 ? this.lifeTime / this.totalTime : 1;
   }

@@ -1,7 +1,7 @@
-// One number for how strong a hero is.
+// Combat power: rates a hero's strength with a single number.
 import { calcRedction } from '../../blows/damage';
 
-/** A buff that she holds: its row's cell, "attack|3" or "hp|5", and how many of it. */
+/** A held buff: the `fightPoint` cell of its row, such as "attack|3" or "hp|5", and its stacks. */
 export interface RatedBuff {
   fightPoint: string | undefined;
   count: number;
@@ -17,7 +17,7 @@ const PROTECTIONS = [
   ['dodge', 1],
 ] as const;
 
-/** `property` gives what she has now, with all buffs, and 0 for what she lacks. Not a whole number: who shows it cuts it off. */
+/** `property` returns the current value with all buffs, or 0. The result isn't rounded; round it down for display. */
 export function calcFightPoint(
   property: (name: string) => number,
   baseRunVelocity: number,

@@ -1,14 +1,13 @@
-// How strong the hero of a record is, before any fight: for panels. She is made, dressed and asked, as in a fight, but stands in
-// no scene.
+// Strength of a hero outside a fight, for panels. Creates her as for a fight, but adds her to no scene.
 import { BaseModule } from '../../../core/BaseModule';
 import { Node } from '../../../engine/node';
 import type { SpawnRecord } from '../../types';
 import { Hero } from './Hero';
 
-/** With all her buffs; none of them is a whole number. */
+/** Values with all buffs, not rounded. */
 export interface Strength {
   fightPoint: number;
-  /** Of a plain blow. */
+  /** Damage of normal attacks. */
   attack: number;
   defence: number;
   maxHp: number;
@@ -24,7 +23,7 @@ export function strengthOf(record: SpawnRecord): Strength {
     defence: hero.getProperty('defence'),
     maxHp: hero.getProperty('maxHp'),
   };
-  // She never came to life, so nothing ends by itself.
+  // Components outside a scene get no `onDestroy`, so their listeners are removed here.
   for (const component of node.getAll(BaseModule)) component.offAll();
   node.destroy();
   return strength;

@@ -1,5 +1,5 @@
-// The mind of a boss. It knows series of skills; when the hero stands where one of them reaches and it has rested, it plays
-// that one through. In between it keeps its distance to her, and its eyes on her.
+// Boss AI. When its cooldown is over and the hero is in range, it plays a series of skills. In between it keeps its
+// distance and faces her.
 import { CharacterState } from '../../../core/GameEnum';
 import { pickByWeight } from '../../../core/helpers/random';
 import { Utils } from '../../../core/Utils';
@@ -14,12 +14,12 @@ const FREE: ReadonlySet<string | undefined> = new Set([IDLE, RUN, WALK, BACK_AWA
 
 interface Series {
   row: SkillSeriesRow;
-  /** Seconds until it may come again. */
+  /** Cooldown left, in seconds. */
   cd: number;
 }
 
 export class AIBoss extends AICharacter {
-  // How far it keeps from the hero, and from which way on it runs
+  // Distance kept from the hero, and path lengths at which it starts and keeps running
   private minX = 0;
   private maxX = 0;
   private offsetY = 0;
@@ -63,8 +63,6 @@ export class AIBoss extends AICharacter {
     else if (FREE.has(this.role.state)) this.moveToTarget(this.target.getLogicPosition());
   }
 
-  // Its series
-
   private canStartSkillSereies(): boolean {
     return !this.target!.isDeadState() && this.role.state !== SKILL && this.role.canChangeState(SKILL);
   }
@@ -93,7 +91,7 @@ export class AIBoss extends AICharacter {
     this.tryCastSkill();
   }
 
-  /** The next skill of the series, without a rest. */
+  /** Casts the next skill of the series without a rest. */
   private tryCastSkill(): void {
     const { role, currSeries, target } = this;
     const skillId = currSeries && this.ConfigMgr?.getSeriesSkillList(currSeries.row)[this.currSkillIndex];
@@ -126,8 +124,6 @@ export class AIBoss extends AICharacter {
     this.skillSeriesAttackOver();
   }
 
-  // Its ways
-
   private moveToTarget(hero: Point): void {
     const { role } = this;
     const own = role.getLogicPosition();
@@ -140,7 +136,7 @@ export class AIBoss extends AICharacter {
     else role.smartWalkToAimPosition(aim, this.target!);
   }
 
-  /** On its own side of the hero, unless the room ends there. */
+  /** Stays on its own side of the hero, unless the room ends there. */
   private getAimX(ownX: number, heroX: number): number {
     const far = Math.abs(heroX - ownX);
     if (far >= this.minX && far <= this.maxX) return ownX;

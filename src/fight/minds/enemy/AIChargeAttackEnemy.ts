@@ -1,10 +1,10 @@
-// Runs into the hero from farther off, and steps back for the next run.
+// AI of enemies that charge at the hero from a distance, and then step back.
 import { CharacterState } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';
 import { AISpecialist } from './AISpecialist';
 
 const RUN_UP = [200, 20] as const;
-/** It looks for a chance to charge on each third beat. */
+/** Tries to charge on every third beat. */
 const CHANCE = 3;
 
 export class AIChargeAttackEnemy extends AISpecialist {

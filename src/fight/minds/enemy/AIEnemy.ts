@@ -1,5 +1,5 @@
-// The mind of an enemy. On each beat it does the first of three things that it can: strike, follow the next command, or what
-// its kind does of itself. Commanders of the room give it commands; it tells them when it has come and when it falls.
+// Base class of enemy AIs. On each beat it attacks, follows the next command, or does its own action. Commands come
+// from the room's commanders, which hear when it enters and dies.
 import { Utils } from '../../../core/Utils';
 import type { Point } from '../../../engine/node';
 import type { Character } from '../../fighters/Character';
@@ -7,7 +7,7 @@ import type { Commander, Formation } from '../teams/Commander';
 import { type CommandKind, type CommandParams, CommandPool } from './CommandPool';
 import { EnemySteps } from './EnemySteps';
 
-/** How each command begins; whatever does not say so by itself has ended with that. */
+/** How each command starts. Those that don't report their end later are completed here. */
 const COMMANDS: { [K in CommandKind]: (ai: AIEnemy, params: CommandParams[K]) => void } = {
   Attack: (ai, slot) => ai.cmdAttack(slot),
   CastSkill: (ai, skillId) => ai.TryCastSkill(skillId, ai.target),
@@ -45,13 +45,13 @@ const SKILLS: ReadonlySet<CommandKind | undefined> = new Set(['Attack', 'CastSki
 export abstract class AIEnemy extends EnemySteps {
   readonly cmdPool = new CommandPool();
   commander_list: { attack?: Commander; team?: Formation } & Record<string, Commander | undefined> = {};
-  /** Which commander lets it attack, and which gives it a place. */
+  /** Keys of the commanders that give it an attack slot and a position. */
   battleType = '';
   posType = '';
-  /** Of a thousand beats on which it could strike, on how many it tries. */
+  /** Chance per beat to attack, in 1/1000. */
   ATTACK_RATE = 1000;
   attackSkillIdList: string[] = [];
-  /** Number of the beat of now. */
+  /** Index of the current beat. */
   frameIndex = 0;
 
   protected override registMessage(): void {
@@ -67,10 +67,10 @@ export abstract class AIEnemy extends EnemySteps {
     this.ATTACK_RATE = Number.parseInt(rate, 10) || 1000;
   }
 
-  /** What it does of itself. */
+  /** What it does without a command. */
   protected abstract selfAction(tick: number): void;
 
-  // For its commanders: it may attack from a slot, loses it, gets a place in a team, gets another one
+  // Called by commanders: attack slot given, attack slot lost, position in a formation given, position changed
 
   startWork(_slot: number, _capacity: number): void {}
   endWork(_slot?: number): void {}
@@ -84,8 +84,6 @@ export abstract class AIEnemy extends EnemySteps {
   unRegistCommander(key: string): void {
     delete this.commander_list[key];
   }
-
-  // Its beat
 
   protected override _update(dt: number): void {
     const { role } = this;
@@ -103,7 +101,7 @@ export abstract class AIEnemy extends EnemySteps {
     if (!this.checkCmdAction()) this.selfAction(tick);
   }
 
-  /** False when it has nothing to do. */
+  /** Returns false if there is no command. */
   private checkCmdAction(): boolean {
     const next = this.cmdPool.getNextCmd();
     if (!next) return false;
@@ -115,7 +113,7 @@ export abstract class AIEnemy extends EnemySteps {
     return true;
   }
 
-  /** A wait for nothing would never end. */
+  /** `TimeWaiter` would never end a wait of 0 beats. */
   waitForBeats(beats: number): void {
     if (beats > 0) this.timeWaiter.wait(beats, () => this.onCmdComplete());
     else this.onCmdComplete();
@@ -132,8 +130,6 @@ export abstract class AIEnemy extends EnemySteps {
   protected checkSkillCmdEnd(): void {
     if (SKILLS.has(this.cmdPool.getExecutingCmd()?.kind)) this.onCmdComplete();
   }
-
-  // Its blows
 
   protected initSkill(): void {
     this.attackSkillIdList = [];
@@ -152,7 +148,7 @@ export abstract class AIEnemy extends EnemySteps {
     return Utils.random(1, most) < below;
   }
 
-  /** Whether it tries to strike on this beat, wherever the hero is. */
+  /** Whether it tries to attack on this beat, regardless of the range. */
   protected isAttack(_tick: number): boolean {
     return this.canCastSkill() && this.roll(1000, this.ATTACK_RATE);
   }
@@ -175,9 +171,7 @@ export abstract class AIEnemy extends EnemySteps {
     this.TryCastSkill(this.getAttackSkillId(), this.target);
   }
 
-  // Its ways
-
-  /** False when it goes round the target, stop by stop. */
+  /** Returns false if it has to go around the target, for which it queues waypoints. */
   routeToPosition(target: Character, point: Point): boolean {
     const stops = this.getRoute(target, point);
     if (stops.length === 0) this.smartMoveToPosition(point);
@@ -185,7 +179,7 @@ export abstract class AIEnemy extends EnemySteps {
     return stops.length === 0;
   }
 
-  /** Somewhere about its place in the team; nothing without one. */
+  /** Random point near its position in the formation; undefined without one. */
   protected getTeamPosition(team: Formation, spreadX: number, spreadY: number): Point | undefined {
     const place = team.getTeamPos(this);
     return (
@@ -202,8 +196,6 @@ export abstract class AIEnemy extends EnemySteps {
     if (!place) this.disguiseWander(this.target!, 250, 200, 100);
     else if (team.isActive()) this.smartMoveToPosition(place);
   }
-
-  // What its body tells it
 
   protected override onComeOut(): void {
     super.onComeOut();

@@ -1,4 +1,5 @@
-// Goes for the hero and strikes as soon as it can; without a place to attack it strolls about her now and then.
+// AI of melee enemies: approach the hero and attack as soon as possible. Without an attack slot they sometimes wander
+// around her.
 import { AIWorker } from './AIWorker';
 
 const REST = 15;

@@ -1,7 +1,8 @@
-// The common enemy of the guide's rooms: the weaker the hero, the less it dares, and it never kills her.
+// AI of common enemies in the tutorial: the fewer hit points the hero has, the less they attack, so they never kill
+// her.
 import { AIWeedEnemy } from './AIWeedEnemy';
 
-/** Below so many hit points of the hero, the rate of a thousand. */
+/** Attack chance in 1/1000 while the hero is below these hit points. */
 const RATES: readonly (readonly [hp: number, rate: number])[] = [
   [100, 0],
   [150, 10],

@@ -1,4 +1,4 @@
-// Heals whoever of its friends is worst off, but no other healer.
+// AI of healers: heals the most injured ally, but no other healers.
 import type { Character } from '../../fighters/Character';
 import { AIEnemy } from './AIEnemy';
 

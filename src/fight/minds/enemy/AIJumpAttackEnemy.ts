@@ -1,4 +1,4 @@
-// Jumps at the hero, and steps back again.
+// AI of enemies that jump at the hero, and then step back.
 import { AISpecialist } from './AISpecialist';
 
 const NEAR = { x: 200, y: 150 };

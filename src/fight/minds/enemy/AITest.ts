@@ -1,4 +1,4 @@
-// For trying things out, since no table names it: walks to four places and strikes whoever is in reach, and does nothing else.
+// AI for experiments; no table uses it. Walks to four points and attacks targets in range.
 import { AIEnemy } from './AIEnemy';
 
 const PLACES = [

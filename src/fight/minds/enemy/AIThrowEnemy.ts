@@ -1,4 +1,4 @@
-// Throws from afar, and keeps its distance.
+// AI of ranged enemies: throw from a distance, and keep away from the hero.
 import { AISpecialist } from './AISpecialist';
 
 const REST = 5;

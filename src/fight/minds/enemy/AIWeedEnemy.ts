@@ -1,15 +1,14 @@
-// The common enemy. It strolls about the hero and strikes when she comes near; whoever holds one of the room's places to
-// attack goes for her.
+// AI of common enemies: wander around the hero and attack when she comes near. With an attack slot they approach her.
 import { Utils } from '../../../core/Utils';
 import { AIWorker } from './AIWorker';
 
 const WORKING_RATE = 400;
 
 export class AIWeedEnemy extends AIWorker {
-  /** How far it strays from its place in a team. */
+  /** Maximum offset from its position in a formation. */
   RANDOM_POS_X = 30;
   RANDOM_POS_Y = 50;
-  /** The beat after which it strolls on. */
+  /** Beat after which it moves on. */
   next_refresh_frame = 0;
 
   override initProperties(settings: readonly string[]): void {
@@ -32,7 +31,7 @@ export class AIWeedEnemy extends AIWorker {
     this.ATTACK_RATE -= WORKING_RATE;
   }
 
-  /** It only comes near: the blow follows on a later beat, and ends this command. */
+  /** Only approaches the hero: the attack follows on a later beat, and ends this command. */
   override cmdAttack(slot: number | undefined): void {
     const skillId = this.getAttackSkillId();
     const { target } = this;

@@ -1,5 +1,5 @@
-// What all enemies who compete for a place to attack have in common: while one holds it, it is told to attack again and again.
-// Thrown into the air it leaves its place to somebody else.
+// Base class of AIs that compete for attack slots. While it holds a slot, it repeats the attack command. It gives the
+// slot up when it is launched into the air.
 import { CharacterState } from '../../../core/GameEnum';
 import { AIEnemy } from './AIEnemy';
 
@@ -12,13 +12,13 @@ export abstract class AIWorker extends AIEnemy {
     this.cmdPool.setFixedCmd('Attack', slot);
   }
 
-  /** Also the attack that it has begun: who seldom strikes by himself would wait for its end for long. */
+  /** Also ends the current attack command, which could take long for enemies that rarely attack. */
   override endWork(): void {
     this.cmdPool.clearFixedCmd();
     this.checkSkillCmdEnd();
   }
 
-  /** True when it had none and was let in, be it to wait. */
+  /** Returns true if it was newly registered, even if it has to wait for a slot. */
   protected registForAttack(): boolean {
     return !!this.commander_list.attack?.regist(this);
   }

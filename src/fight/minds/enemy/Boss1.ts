@@ -1,19 +1,19 @@
-// A boss who strikes back when he is beaten for long or has just stood up, and calls for help when he gets weak.
+// AI of a boss that counterattacks after many hits or after standing up, and summons help when its hit points are low.
 import type { AttackParams } from '../../types';
 import { AIEnemy } from './AIEnemy';
 
-// His skills, by their place in his list
+// Indexes in its skill list
 const COUNTER = 0;
 const NEAR = 1;
 const FAR = 2;
-/** Below these shares of his life he calls for help, once each. */
+/** Summons help once below each of these shares of max HP. */
 const SUMMONS = [
   { skill: 3, below: 0.75 },
   { skill: 4, below: 0.5 },
 ];
 
 const ENOUGH_HITS = 10;
-/** Beats after which earlier hits are forgotten. */
+/** Beats without a hit after which the hit count is reset. */
 const FORGETS = 7;
 const AFTER_STAND_UP = 3;
 
@@ -50,7 +50,7 @@ export class Boss1 extends AIEnemy {
     return isAngry && this.canCastSkill();
   }
 
-  /** He takes orders from nobody. */
+  /** Ignores attack commands. */
   override cmdAttack(): void {}
 
   private try(skill: number): boolean {

@@ -1,23 +1,22 @@
-// What a mind has been told to do: one thing after the other, and a standing order for when nothing else is left.
+// Command queue of an AI, with a default command for when the queue is empty.
 import type { Point } from '../../../engine/node';
 
-/** Each kind of command with what it needs to know. */
 export interface CommandParams {
-  /** The slot around the hero from which to attack. */
+  /** Attack slot around the hero. */
   Attack: number | undefined;
   CastSkill: string;
   Walk: Point;
   Move: Point;
   ForceMove: Point;
   ForceRun: Point;
-  /** Around the hero, not through her. */
+  /** Goes around the hero, not through her. */
   SafeMove: Point;
   ForceSafeMove: Point;
-  /** Away from the hero, and how far it may stray from its row. */
+  /** Away from the hero; `spread` is the maximum change of depth. */
   StepBack: readonly [distance: number, spread: number];
   /** Beats. */
   Wait: number;
-  /** With a commander: 'attack' or 'team'. */
+  /** Key of a commander: 'attack' or 'team'. */
   Regist: string;
   Unregist: string;
 }
@@ -39,12 +38,12 @@ export class CommandPool {
     this.cmd_list.push({ kind, params, callback });
   }
 
-  /** Comes next; of several the last one first. */
+  /** Inserts at the front: of several, the last one runs first. */
   insertCmd<K extends CommandKind>(kind: K, params: CommandParams[K], callback?: () => void): void {
     this.cmd_list.unshift({ kind, params, callback });
   }
 
-  /** Begins again and again while there is nothing else to do. */
+  /** Repeated while the queue is empty. */
   setFixedCmd<K extends CommandKind>(kind: K, params: CommandParams[K]): void {
     this.fixed_cmd = { kind, params };
   }
@@ -57,7 +56,7 @@ export class CommandPool {
     this.cmd_list = [];
   }
 
-  /** 'busy' until the last one is complete; nothing when there is nothing to do. */
+  /** Starts the next command. Returns 'busy' while one is running, and undefined if there is none. */
   getNextCmd(): Command | 'busy' | undefined {
     if (this.executing_cmd) return 'busy';
     this.executing_cmd = this.cmd_list.shift() ?? this.fixed_cmd;

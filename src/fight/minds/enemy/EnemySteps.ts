@@ -1,17 +1,17 @@
-// How an enemy gets about the hero: she is walked around, not through, and always looked at.
+// Steering of enemies: they walk around the hero, not through her, and face her.
 import { CharacterState } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';
 import type { Point } from '../../../engine/node';
 import type { Character } from '../../fighters/Character';
 import { AICharacter } from '../AICharacter';
 
-/** Whoever is farther off runs; who runs already goes on until he is nearer still. */
+/** An enemy starts to run when its goal is farther than the first distance, and walks again below the second. */
 const RUN_DISTANCE = 250;
 const KEEP_RUNNING_DISTANCE = 150;
-/** Off the hero's row by this much, one passes her. */
+/** Difference in depth at which an enemy can pass the hero. */
 const AVOID_DISTANCE = 150;
 
-/** Where the six who may attack at once stand around the hero, in reaches of their skill. */
+/** Attack slots around the hero, in multiples of the skill's range. */
 const SLOTS: readonly Point[] = [
   { x: 1, y: 0 },
   { x: -1, y: 0 },
@@ -25,12 +25,12 @@ const isBetween = (value: number, a: number, b: number) => (a < value && value <
 const around = (middle: number, spread: number) => Utils.random(middle - spread, middle + spread);
 
 export abstract class EnemySteps extends AICharacter {
-  /** It fights nobody but the hero. */
+  /** Enemies only fight the hero. */
   get target(): Character | undefined {
     return this.RoomMgr?.hero;
   }
 
-  /** Whoever moves keeps his face to the hero; whoever stands turns to her. */
+  /** Keeps facing the hero: walks backwards, or turns around if it is idle. */
   protected checkTargetDir(): void {
     const { role, target } = this;
     if (!target?.valid || (target.node.x - role.node.x) * role.dir.x >= 0) return;
@@ -52,7 +52,7 @@ export abstract class EnemySteps extends AICharacter {
     else this.role.walkToAimPostion(point);
   }
 
-  /** A depth in which the hero is passed: on one's own side of her, unless the field ends there. */
+  /** Depth at which to pass the hero: on its own side, unless the field ends there. */
   calcAvoidPointY(ownY: number, heroY: number): number {
     const aside = AVOID_DISTANCE + Utils.random(20);
     const near = heroY - aside;
@@ -61,7 +61,9 @@ export abstract class EnemySteps extends AICharacter {
     return far > this.role.getMaxY() ? near : far;
   }
 
-  /** Whoever would walk through the target first goes round it; the next plan leads on from there. */
+  /**
+   * Goes around the target if it is in the way. Heads for the first waypoint only; the next call continues from there.
+   */
   safeMoveToPosition(target: Character, point: Point): void {
     const own = this.role.getLogicPosition();
     const at = target.getLogicPosition();
@@ -77,7 +79,7 @@ export abstract class EnemySteps extends AICharacter {
     this.smartMoveToPosition({ x, y });
   }
 
-  /** The stops on a way round the target; none when the straight way is free. */
+  /** Waypoints around the target; empty if the direct way is free. */
   protected getRoute(target: Character, point: Point): Point[] {
     const own = this.role.getLogicPosition();
     const at = target.getLogicPosition();
@@ -90,7 +92,6 @@ export abstract class EnemySteps extends AICharacter {
     return [...aside, { x: point.x, y }, point];
   }
 
-  /** Strolls about the target as if it had nothing in mind. */
   disguiseWander(target: Character, rangeX: number, rangeY: number, least: number): true {
     const at = target.getLogicPosition();
     let x = around(at.x, rangeX);
@@ -99,14 +100,13 @@ export abstract class EnemySteps extends AICharacter {
     return true;
   }
 
-  /** Away from the hero. */
   stepback(distance: number, spread: number): void {
     const { x, y } = this.role.getLogicPosition();
     const isLeft = this.target !== undefined && x < this.target.node.x;
     this.smartMoveToPosition({ x: isLeft ? x - distance : x + distance, y: around(y, spread) });
   }
 
-  /** Slots count from 1. */
+  /** `slot` starts at 1. */
   getFixedAttackPositionByIndex(skillId: string, target: Character, slot: number | undefined): Point {
     const { x, y } = target.getLogicPosition();
     const reach = this.getAttackRange4AI(skillId);
@@ -114,7 +114,7 @@ export abstract class EnemySteps extends AICharacter {
     return { x: x + at.x * reach.x, y: y + at.y * reach.y };
   }
 
-  /** The second comes from behind the row, the third from before it. */
+  /** Like `getNearlyAttackPosition`, but index 2 is farther back on the field, and 3 farther forward. */
   getNearlyAttackPositionByIndex(skillId: string, target: Character, index: number | undefined): Point {
     const point = this.getNearlyAttackPosition(skillId, target);
     const aside = 0.8 * this.getAttackRange4AI(skillId).y;

@@ -1,4 +1,4 @@
-// Enemies in a real fight: how they come near, take turns and strike.
+// Enemy AI in a real fight: approach, attack slots and attacks.
 import { expect, onTestFinished, test } from 'vitest';
 import { startTestBattle } from '../../../../test/help/testBattle';
 import { Utils } from '../../../core/Utils';
@@ -20,7 +20,7 @@ async function start() {
   hero.setLogicPosition(700, 1300);
   hero.setBaseProperty('maxHp', 1e9);
   hero.hp = 1e9;
-  /** As the room's script sends them. */
+  /** Spawns an enemy as the room's script does. */
   const send = async (id: string, x: number, y = 1300, more?: Partial<SpawnRecord>): Promise<Character> => {
     const before = enemies.enemyList.length;
     enemies.addEnemy({ ...get('ConfigMgr').getCharacterProperties(id)!, position: { x, y }, attack: 1, ...more });
@@ -59,7 +59,7 @@ test('fifteen around a hero who stands: all kinds strike, and never more press o
   expect(Object.fromEntries(strikes)).toEqual(Object.fromEntries(CROWD.map((id) => [id, expect.any(Number)])));
   expect(Math.max(...held)).toBe(queue.MAX_NUMBER);
   expect(hero.hp).toBeLessThan(1e9);
-  // Long enough for an answer.
+  // Long enough for a counterattack.
   expect(Math.min(...open)).toBeGreaterThanOrEqual(0.3);
 });
 
@@ -87,7 +87,7 @@ test('one whose mind is misspelt can be beaten all the same, and the log names i
 test('who has lost his place to attack to another one strolls on', async () => {
   const { send, seconds, until, commander } = await start();
   commander.init([['NearAttack', 'WorkerQueue', '1']]);
-  // Without it they never strike.
+  // Without an attack slot they never attack.
   const shy = { aiInfo: 'AIWeedEnemy|NearAttack|Free|1' };
   const first = await send('enemy_mask_boxing', 200, 1300, shy);
   await send('enemy_mask_boxing', 1200, 1300, shy);
@@ -108,7 +108,7 @@ test.each(['boss_beast_boarking', 'boss_beast_poisoncrow', 'boss_beast_chimpanze
     const begun = new Map<string, number>();
     boss.onMessage('ON_CAST_SKILL', (skill) => begun.set(skill, (begun.get(skill) ?? 0) + 1), begun);
     for (let times = 0; times < 10; times++) {
-      // Some blows are only for who comes near.
+      // Some attacks need a target at close range.
       hero.setLogicPosition(boss.node.x, boss.logicPosY);
       await seconds(15);
     }

@@ -1,5 +1,4 @@
-// What the minds of the hero and of her images share: the chain of their strokes, whom they could strike, and how they carry
-// on after a dash, a slide or a fall.
+// Shared AI of the hero and her summons: combo attacks, targeting, and recovery from dashes, slides and falls.
 import { Define } from '../../../core/Define';
 import { CharacterState, RoleType } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';
@@ -17,9 +16,9 @@ export const LONGEST_DASH = 400;
 const WHOM = { targetType: 'enemy', effectType: 'damage', floatTarget: 1 };
 
 export abstract class ComboAi extends AICharacter {
-  /** The next stroke of the chain. */
+  /** Index of the next attack in the combo. */
   currSkillIndex = 0;
-  /** Whom she struck last. */
+  /** Last attacked target. */
   aiAttackTarget: Role | undefined;
   protected pursueTarget: Role | undefined;
   protected isPauseAutoAttack = false;
@@ -47,7 +46,7 @@ export abstract class ComboAi extends AICharacter {
     this.aiAttackTarget = undefined;
   }
 
-  // The chain: it goes on when the next stroke follows soon
+  // Combo: continues if the next attack follows soon enough
 
   getCurrSkillId(): string | undefined {
     return this.role.skillList[this.currSkillIndex];
@@ -75,13 +74,13 @@ export abstract class ComboAi extends AICharacter {
     if (skillId) this.role.castSkill(skillId, target);
   }
 
-  /** Strikes the air; the last strokes of a long chain are kept for foes. */
+  /** Attacks without a target. Skips the last attacks of a long combo, which are reserved for enemies. */
   protected noTargetAttack(): void {
     if (this.currSkillIndex >= Define.HERO_NO_TARGET_SKILL_INDEX_MAX) this.currSkillIndex = 0;
     this.cast();
   }
 
-  /** After a way to somebody, who may have gone elsewhere. */
+  /** Attacks a target after moving to it; it may have moved away. */
   protected tryAttackTarget(target: Role): void {
     const reach = this.getReach();
     const place = reach && this.getTargetStrategyPos(reach, target, this.moveBand);
@@ -93,14 +92,12 @@ export abstract class ComboAi extends AICharacter {
     this.cast(target);
   }
 
-  // Whom she could strike
-
   protected readonly moveBand: Point = {
     x: Define.HERO_MOVE_ATTACK_DISTANCE_X,
     y: Define.HERO_MOVE_ATTACK_DISTANCE_Y,
   };
 
-  /** Of the next stroke, as she looks and turned about; none without skills. */
+  /** Range of the next attack, facing forwards and backwards; undefined without skills. */
   protected getReach(): readonly [front: FieldShape, back: FieldShape] | undefined {
     const skillId = this.getCurrSkillId();
     if (!skillId || !this.AttackMgr) return undefined;
@@ -129,7 +126,7 @@ export abstract class ComboAi extends AICharacter {
     return canBeHit ? POS.CAN_PURSUE_ATTACK_BACK : POS.CAN_PURSUE_ATTACK_BACK_NOT_HIT;
   }
 
-  /** Nothing when there is nobody. */
+  /** Targets by list (see `BUCKET`); undefined if there are none. */
   getTargetListArray(band: Point): TargetList | undefined {
     const reach = this.getReach();
     const all = this.AttackMgr?.getCanAttackTargetList(this.role, WHOM) ?? [];
@@ -158,7 +155,7 @@ export abstract class ComboAi extends AICharacter {
     return nearest;
   }
 
-  /** At the target's side, where it is struck well. */
+  /** Position beside the target, from which attacks hit well. */
   protected getSuitableAttackPosition(target: Role, distance = 100): Point {
     const { x, y } = target.getLogicPosition();
     return { x: this.role.node.x > x ? x + distance : x - distance, y };
@@ -170,11 +167,9 @@ export abstract class ComboAi extends AICharacter {
     (this.role as Hero).pursue(Math.min(Utils.getDistance(own, point), LONGEST_DASH), { x, y });
   }
 
-  // After what her body has gone through
-
   protected abstract onSlideStart(): void;
 
-  /** Who reaches the end with nothing left dies as she stands. */
+  /** At 0 hit points, the change to idle starts the death. */
   protected onSlideOver(): void {
     this.role.idle();
   }
@@ -190,10 +185,10 @@ export abstract class ComboAi extends AICharacter {
     if (!this.role.isDead()) this.onReached(target?.valid ? target : undefined);
   }
 
-  /** Nobody, when whom she dashed to has gone meanwhile. */
+  /** `target` is undefined if it was removed during the dash. */
   protected abstract onReached(target?: Role): void;
 
-  /** Who was revived is protected for longer than this, and keeps that. */
+  /** Doesn't shorten the longer invincibility after a revival. */
   protected override onStandUp(): void {
     super.onStandUp();
     const { role } = this;

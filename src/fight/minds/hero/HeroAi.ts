@@ -1,5 +1,5 @@
-// The hero's mind. It aims the strokes for which the player presses, finds somebody for her ults, and fights by itself while
-// the switch is on and no finger rests on the screen.
+// Hero AI: finds targets for the player's attacks and for ults. With auto attack it also fights by itself, while no
+// finger touches the screen.
 import { Define } from '../../../core/Define';
 import { CharacterState } from '../../../core/GameEnum';
 import { ScreenTouchHelper } from '../../../core/ScreenTouchHelper';
@@ -23,19 +23,19 @@ import {
 } from './heroTargets';
 
 const BEATS_AFTER_TOUCH = 2;
-/** Across the field, in the milliseconds before a stroke makes its own step. */
+/** Length of a sidestep in field units, and its milliseconds. It ends before the attack moves the hero itself. */
 const STEP_ASIDE = 100;
 const STEP_TIME = 70;
 
 type Found = (target?: Role) => void;
 
 export class HeroAi extends ComboAi {
-  /** As sorted on the last beat or press. */
+  /** As of the last beat or press. */
   private targetList: TargetList | undefined;
   private aiMoveTarget: Role | undefined;
   private aiMoveCallback: Found | undefined;
   private pursueCallback: Found | undefined;
-  /** The beat before which she walks nowhere by herself. */
+  /** Beat before which she doesn't move by herself. */
   private waitMove = 0;
 
   override onLoad(): void {
@@ -44,7 +44,7 @@ export class HeroAi extends ComboAi {
     this.on('ON_SCREEN_TOUCH_BEGIN', this.onTouchBegin);
     this.on('ON_SCREEN_TOUCH_END', this.onTouchEnd);
     this.on('PLAYER_TOUCH_MOVE', this.onPlayerTouchMove);
-    // Whoever has just switched it on wants to see her go.
+    // Moves at once after auto attack was switched on.
     this.on('BATTLE_AUTO_ATTACK_CHANGED', () => {
       this.waitMove = 0;
     });
@@ -65,9 +65,7 @@ export class HeroAi extends ComboAi {
     this.aiMoveTarget = undefined;
   }
 
-  // The player's hand
-
-  /** One that comes while she dashes to somebody lets her keep her aim. */
+  /** A press during a dash to a target doesn't change the target. */
   private onPressedAttack(): void {
     this.aiMoveTarget = undefined;
     if (!this.canCastSkill()) return;
@@ -79,7 +77,7 @@ export class HeroAi extends ComboAi {
     });
   }
 
-  /** When only chests and cages are left she takes the one she stands at, though another might be easier to reach. */
+  /** If only chests and cages are left, keeps only the nearest one, even if another one is easier to hit. */
   private chooseLocked(lists: TargetList | undefined): TargetList | undefined {
     const all = lists?.flat() ?? [];
     if (!all.every((one) => one instanceof Breakable)) return lists;
@@ -87,7 +85,7 @@ export class HeroAi extends ComboAi {
     return lists?.map((list) => list.filter((one) => one === nearest));
   }
 
-  /** Nobody is in reach: she dashes or runs to a chest or a cage, and strikes towards a foe. */
+  /** No target in range: goes to a chest or cage, or attacks in the direction of an enemy. */
   private goForNearest(): void {
     const nearest = this.getNearestTarget(this.targetList?.[BUCKET.FAR] ?? []);
     if (nearest instanceof Breakable) {
@@ -102,7 +100,9 @@ export class HeroAi extends ComboAi {
     if (nearest) this.stepAside(nearest);
   }
 
-  /** Towards the row of a foe near by, so that the next blow or the one after it hits. Others come by themselves. */
+  /**
+   * Moves to the depth of a nearby enemy, so that one of the next attacks hits. Distant enemies approach by themselves.
+   */
   private stepAside(foe: Role): void {
     const own = this.role.getLogicPosition();
     const at = foe.getLogicPosition();
@@ -125,8 +125,6 @@ export class HeroAi extends ComboAi {
     this.waitMove = this.breather.getCount() + Define.HERO_AI_WAIT_MOVE_FRAME;
   }
 
-  // By herself
-
   private get isAuto(): boolean {
     return !!this.BattleMgr?.autoAttack && !this.isPauseAutoAttack;
   }
@@ -148,7 +146,7 @@ export class HeroAi extends ComboAi {
     });
   }
 
-  /** A blow may have cut her run short: where nobody comes to her, she would stand there for good. */
+  /** Checks the state, because a hit may have interrupted her run; otherwise she would wait there forever. */
   private get isOnHerWay(): boolean {
     return !!this.aiMoveTarget && this.role.state === CharacterState.RUN;
   }
@@ -159,7 +157,7 @@ export class HeroAi extends ComboAi {
     else this.goToWaiting();
   }
 
-  /** Nobody is left to fight, and the room waits for her to come to a cat or a gate. */
+  /** After the fight, goes to the cat or gate that the room is waiting for. */
   private goToWaiting(): void {
     const { role, RoomMgr } = this;
     const isFree = Utils.getRootModel('CtrlPanel')?.canCtrl && role.state !== CharacterState.RUN;
@@ -168,7 +166,7 @@ export class HeroAi extends ComboAi {
     if (place) this.runToPosition(place.nearestTo(role.getLogicPosition()));
   }
 
-  /** One stroke follows the other without waiting for a beat. */
+  /** With auto attack, the next attack follows without waiting for a beat. */
   protected override onSkillEnd(): void {
     this.role.stopSkillDash();
     if (!this.isAuto) {
@@ -181,9 +179,7 @@ export class HeroAi extends ComboAi {
     });
   }
 
-  // Whom she takes
-
-  /** Who has fallen since the lists were made counts no more. */
+  /** Ignores targets that have died since the lists were made. */
   private firstOf([nearest, lastAttack]: Order, lists: TargetList | undefined) {
     const isLast = Utils.getRootModel('PlayerSetting')?.attackAI === Define.ATTACK_AI_STRATEGY.LAST_ATTACK;
     for (const bucket of isLast ? lastAttack : nearest) {
@@ -210,7 +206,7 @@ export class HeroAi extends ComboAi {
     this.autoFindTarget(skillStrategyOrder, found as Found, this.getTargetListArray({ x, y }) ?? []);
   }
 
-  /** A step across the field counts as five along it: those in her own row come first. */
+  /** Distance across the field counts five times, so that targets in her own row come first. */
   private getNearestTarget(targets: readonly Role[]): Role | undefined {
     return this.nearestBy(targets, (dx, dy) => dx + 5 * dy);
   }
@@ -246,8 +242,6 @@ export class HeroAi extends ComboAi {
     super.onArriveAimPosition();
     if (this.aiMoveTarget && !this.role.isDead()) this.aiMoveCallback?.(this.aiMoveTarget);
   }
-
-  // Her strokes
 
   private attackTarget(target: Role): void {
     this.role._turnToTarget(target);

@@ -1,18 +1,18 @@
-// The mind of somebody who was called to the hero's side. It fights without the player's hand or switch; how far it goes for a
-// foe depends on its level.
+// AI of the hero's summons. It ignores the player's input and the auto attack switch. Its level decides how far it goes
+// for enemies.
 import { Utils } from '../../../core/Utils';
 import type { Role } from '../../fighters/Role';
 import { ComboAi } from './ComboAi';
 import { A_DASH_AWAY, BEHIND, BUCKET } from './heroTargets';
 
 const BEAT = 0.3;
-/** Of a hundred beats it uses fewer than this. */
+/** Chance per beat to attack, in percent. */
 const ATTACK_RATE = 60;
 const BEATS_AFTER_SLIDE = 3;
 const FAR: ReadonlySet<number> = new Set([BUCKET.LAST_FAR, BUCKET.FAR]);
 
 export class HeroSummonAi extends ComboAi {
-  /** 0: never attacks by itself, 1: whom it reaches, 2: also a dash away, 3: everybody. */
+  /** 0: never attacks, 1: targets in range, 2: also within a dash, 3: all. */
   autoBattleLevel = 0;
 
   override initProperties([level = '']: readonly string[]): void {

@@ -1,4 +1,4 @@
-// The hero's mind in a real fight: what a press does, and how she fights by herself.
+// Hero AI in a real fight: attacks on a press, and auto attack.
 import { expect, test } from 'vitest';
 import { startTestBattle } from '../../../../test/help/testBattle';
 import { CharacterState } from '../../../core/GameEnum';
@@ -52,7 +52,7 @@ test('a press takes whom she can reach: before her, a dash away, then behind', a
   press();
   expect(hero.state).toBe('pursue');
   await seconds(0.03);
-  // Nobody taps only once.
+  // A second tap doesn't change the target.
   press();
   await seconds(1);
   expect(struck).toEqual([before]);

@@ -1,7 +1,7 @@
-// How the hero's mind sorts those whom she could strike, and in which order it looks through them.
+// Sorts the hero's possible targets into lists, and defines the order in which the lists are searched.
 import type { Role } from '../../fighters/Role';
 
-/** Where somebody stands to the hero: in reach, a dash away, or farther; before her or behind. */
+/** Position of a target: in range, within a dash, or farther; in front of the hero or behind her. */
 export const StrategyPosEnum = {
   INVALID: 0,
   CAN_NOT_BE_TARGET: 1,
@@ -9,7 +9,7 @@ export const StrategyPosEnum = {
   CAN_ATTACK_BACK: 12,
   CAN_PURSUE_ATTACK_FRONT: 13,
   CAN_PURSUE_ATTACK_BACK: 14,
-  // In the air or protected: a blow would do nothing now
+  // Lying on the ground or invincible: a hit would have no effect now
   CAN_ATTACK_FRONT_NOT_HIT: 21,
   CAN_ATTACK_BACK_NOT_HIT: 22,
   CAN_PURSUE_ATTACK_FRONT_NOT_HIT: 23,
@@ -19,7 +19,7 @@ export const StrategyPosEnum = {
 
 export type StrategyPos = (typeof StrategyPosEnum)[keyof typeof StrategyPosEnum];
 
-/** Lists of targets; whom she struck last has lists of her own. */
+/** Indexes of the target lists. The last attacked target has its own lists. */
 export const BUCKET = {
   LAST_FRONT: 0,
   FRONT: 1,
@@ -56,7 +56,7 @@ const {
   FAR,
 } = BUCKET;
 
-/** Who is in none of these goes into no list. */
+/** Targets in other positions are in no list. */
 export const LAST_BUCKETS: Partial<Record<StrategyPos, number>> = {
   [POS.CAN_ATTACK_FRONT]: LAST_FRONT,
   [POS.CAN_ATTACK_BACK]: LAST_BACK,
@@ -77,9 +77,9 @@ export const OTHER_BUCKETS: Partial<Record<StrategyPos, number>> = {
   [POS.TOO_FAR]: FAR,
 };
 
-/** For these she turns about before she strikes. */
+/** Lists for which the hero turns around before she attacks. */
 export const BEHIND: ReadonlySet<number> = new Set([LAST_BACK, BACK, LAST_BACK_NOT_HIT]);
-/** To these she dashes first. */
+/** Lists for which she dashes to the target first. */
 export const A_DASH_AWAY: ReadonlySet<number> = new Set([
   LAST_PURSUE_FRONT,
   PURSUE_FRONT,
@@ -88,7 +88,7 @@ export const A_DASH_AWAY: ReadonlySet<number> = new Set([
   LAST_PURSUE_NOT_HIT,
 ]);
 
-/** The first list that holds somebody decides. One order for each of the player's strategies: the nearest, or the last one. */
+/** The first non-empty list is used. One order per targeting setting: nearest, or last attacked target. */
 export type Order = readonly [nearest: Buckets, lastAttack: Buckets];
 
 export const attackStrategyOrder: Order = [

@@ -1,5 +1,5 @@
-// Knows who leads the enemies of the room: it sets up the commanders that the room's row names, and hands each mind to the one
-// who lets it attack and the one who gives it a place.
+// Creates the commanders listed in the room's row, and registers each enemy AI with those for attack slots and
+// positions.
 import { BaseModule } from '../../../core/BaseModule';
 import type { Character } from '../../fighters/Character';
 import type { AIEnemy } from '../enemy/AIEnemy';
@@ -8,7 +8,7 @@ import type { Commander, Formation } from './Commander';
 import { SquareTeam } from './SquareTeam';
 import { WorkerQueue } from './WorkerQueue';
 
-/** Where a team gathers at first. */
+/** Initial position of a formation. */
 const CENTER = { x: 1300, y: 1300 };
 
 const KINDS: Record<string, (...settings: number[]) => Commander> = {
@@ -26,7 +26,7 @@ export class AICommander extends BaseModule {
     this.on('ENEMY_AI_REMOVE', this.onRemoveEnemyAI);
   }
 
-  /** Each segment: its key, its kind, its settings. */
+  /** Each segment: key, kind, settings. */
   init(segments: readonly (readonly string[])[]): void {
     this.uninit();
     for (const [key = '', kind = '', ...settings] of segments) {
@@ -58,7 +58,7 @@ export class AICommander extends BaseModule {
     }
     const team = this.commanderList.get(ai.posType);
     if (!team) return;
-    // First, since it asks for its place at once.
+    // Set first, because `regist` asks for its position at once.
     ai.registCommander('team', team as Formation);
     team.regist(ai);
   }

@@ -1,10 +1,10 @@
-// A wedge of enemies whose point stands before the hero.
+// Wedge formation with its point in front of the hero.
 import type { Character } from '../../fighters/Character';
 import { Breather } from '../Breather';
 import type { AIEnemy } from '../enemy/AIEnemy';
 import { BLOCKED, Team } from './Team';
 
-/** B: nobody stands there. */
+/** B: blocked cell. */
 const SHAPE = ['BB.BB', 'B....', '.....', 'B....', 'BB.BB'];
 
 export class ArrowTeam extends Team {
@@ -25,7 +25,7 @@ export class ArrowTeam extends Team {
     ai.enterTeam();
   }
 
-  /** Its members come after by themselves. */
+  /** Moves only the formation; its members follow by themselves. */
   update(hero: Character | undefined, dt: number): void {
     if (!this.breather.breathe(dt) || !hero?.valid || hero.isDead()) return;
     this.mid_row = (this.firstEmptyRow() - 1) / 2;

@@ -1,18 +1,18 @@
-// Whoever tells the minds of a room what to do together: who may attack, and where they stand.
+// Coordinates the enemy AIs of a room: who may attack, and where they stand.
 import type { Point } from '../../../engine/node';
 import type { Character } from '../../fighters/Character';
 import type { AIEnemy } from '../enemy/AIEnemy';
 
 export interface Commander {
-  /** True when it is new here. */
+  /** Returns true if it was newly registered. */
   regist(ai: AIEnemy): boolean;
-  /** True when it was here. */
+  /** Returns true if it was registered. */
   unRegist(ai: AIEnemy): boolean;
   uninit(): void;
   update?(hero: Character | undefined, dt: number): void;
 }
 
-/** One that gives each of its members a place. */
+/** Commander that gives each member a position. */
 export interface Formation extends Commander {
   getTeamPos(ai: AIEnemy): Point | undefined;
   isActive(): boolean;

@@ -1,16 +1,16 @@
-// A block of enemies around the hero. It goes with her when she walks off, and turns when she gets past it.
+// Block formation around the hero. It follows her when she moves away, and turns when she gets past it.
 import type { Character } from '../../fighters/Character';
 import { Breather } from '../Breather';
 import type { AIEnemy } from '../enemy/AIEnemy';
 import { Team } from './Team';
 
-/** She may walk this far along each axis before anybody follows. */
+/** Distance that she can move along each axis before the formation follows. */
 const PATIENCE = 200;
 
 export class SquareTeam extends Team {
   private active = false;
   private readonly breather = new Breather(1);
-  /** Those who are still on their way to their new places. */
+  /** Members on their way to new positions. */
   private readonly changing = new Set<AIEnemy>();
 
   override isActive(): boolean {

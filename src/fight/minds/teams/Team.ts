@@ -1,10 +1,10 @@
-// Enemies in rows and columns about one point. Newcomers come from behind along the edge and end as far to the front and the
-// middle as there is room; when one falls, those behind him close up.
+// Base class of formations: enemies in rows and columns around a point. New members move from the rear edge as far to
+// the front and centre as possible. When one dies, those behind it close the gap.
 import type { Point } from '../../../engine/node';
 import type { AIEnemy } from '../enemy/AIEnemy';
 import type { Formation } from './Commander';
 
-/** Nobody ever stands there. */
+/** Cell that is never used. */
 export const BLOCKED = 'blocked';
 
 interface Cell {
@@ -13,24 +13,24 @@ interface Cell {
 }
 
 export interface TeamSettings {
-  /** On the field. */
+  /** In field coordinates. */
   x: number;
   y: number;
   cell_width: number;
   cell_height: number;
   row_count: number;
-  /** Columns on each side, the middle one included. */
+  /** Columns on each side, including the middle one. */
   half_column_count: number;
 }
 
 export abstract class Team implements Formation {
   protected x: number;
   protected y: number;
-  /** Whether the rows behind the first one lie to the right, or -1: to the left. */
+  /** 1: the rear rows are to the right, -1: to the left. */
   protected dir = 1;
   protected readonly cell_width: number;
   protected readonly cell_height: number;
-  /** The one that stands at the point itself. */
+  /** Row at the formation's position. */
   protected mid_row: number;
   protected readonly mid_column: number;
   protected readonly team_matrix: (AIEnemy | typeof BLOCKED | undefined)[][];
@@ -73,7 +73,7 @@ export abstract class Team implements Formation {
     return !!cells && column >= 0 && column < cells.length && cells[column] === undefined;
   }
 
-  /** The number of rows when none is empty. */
+  /** Returns the number of rows if none is empty. */
   protected firstEmptyRow(): number {
     const row = this.team_matrix.findIndex((cells) => cells.every((held) => !held || held === BLOCKED));
     return row < 0 ? this.team_matrix.length : row;
@@ -82,8 +82,6 @@ export abstract class Team implements Formation {
   protected updateMidRow(): void {
     this.mid_row = Math.floor(this.firstEmptyRow() / 2);
   }
-
-  // In
 
   regist(ai: AIEnemy): boolean {
     if (this.posRecord.has(ai)) return false;
@@ -115,8 +113,6 @@ export abstract class Team implements Formation {
   }
 
   protected abstract onEntered(ai: AIEnemy): void;
-
-  // Out
 
   unRegist(ai: AIEnemy): boolean {
     const cell = this.posRecord.get(ai);

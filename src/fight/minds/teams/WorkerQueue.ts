@@ -1,5 +1,5 @@
-// Lets only so many enemies of a kind go for the hero at once. The others wait; when one leaves, the last who came takes its
-// place.
+// Attack slots: limits how many enemies attack the hero at once. The others wait; when a slot gets free, the last one
+// that came takes it.
 import type { AIEnemy } from '../enemy/AIEnemy';
 import type { Commander } from './Commander';
 

@@ -1,4 +1,4 @@
-// A piece that the hero doesn't wear, in the list of her panel. Pressed, it tells all about itself.
+// Unworn piece in the list of the hero panel; a tap opens its details.
 import { GlobalEvent } from '../../../core/GlobalEvent';
 import { Utils } from '../../../core/Utils';
 import type { Need } from '../../../engine/component';

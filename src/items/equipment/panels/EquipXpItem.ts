@@ -1,4 +1,4 @@
-// A kind of crystal that can be fed to a piece: how many the player has, and how many of them are picked.
+// One kind of crystal that can be spent on a piece: number owned, and number selected.
 import { GlobalEvent } from '../../../core/GlobalEvent';
 import type { ItemRecord } from '../../../core/helpers/lists';
 import { Utils } from '../../../core/Utils';
@@ -10,7 +10,7 @@ import { showIcon, showItemPicture } from '../../../ui/itemPicture';
 
 declare module '../../../engine/node' {
   interface NodeEvents {
-    /** One more or one less is picked, with what it is worth. */
+    /** One more or one less was selected; the value is its experience. */
     addExp: number;
     subExp: number;
   }
@@ -21,10 +21,8 @@ const ICON_BOX = 80;
 export class EquipXpItem extends Component {
   qualitySprite!: Need<Sprite>;
   iconSprite!: Need<Sprite>;
-  /** The looks of one of which nothing is picked, and of one that is. */
   unactiveSprite!: Need<Node>;
   activeSprite!: Need<Node>;
-  /** How many are picked, and how many there are. */
   numLabel!: Need<Label>;
   bagLabel!: Need<Label>;
   private itemId = '';

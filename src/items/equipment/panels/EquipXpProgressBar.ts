@@ -1,5 +1,4 @@
-// The way to the next level: what a piece has, and behind it, paler, what the picked crystals would add. Both grow over time
-// and fall at once.
+// Progress to the next level, with a paler preview of the selected crystals. Both grow slowly and shrink at once.
 import { Component, type Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 
@@ -12,9 +11,9 @@ export class EquipXpProgressBar extends Component {
   barSprite!: Need<Node>;
   cacheSprite!: Need<Node>;
   maxBarValue = 430;
-  /** Of the whole bar, a second. */
+  /** Share of the whole bar per second. */
   changeSpeed = 0.5;
-  /** A narrower part would lose its round ends. */
+  /** Minimum width, so that the round ends fit. */
   least = 0;
   private value: Growth | undefined;
   private cache: Growth | undefined;
@@ -56,7 +55,7 @@ export class EquipXpProgressBar extends Component {
   }
 }
 
-/** The first value stands there at once. */
+/** The first value is shown without animation. */
 function grow(part: Growth | undefined, target: number): Growth {
   return { target, shown: part?.shown ?? target };
 }

@@ -1,10 +1,10 @@
-// One thing that a piece of equipment gives, and how much the next level adds to it.
+// One property or buff of a piece, with the gain at the next level.
 import { Utils } from '../../../core/Utils';
 import { Component, type Need } from '../../../engine/component';
 import type { Label } from '../../../engine/visuals/Label';
 import type { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 
-/** A property and its value, as in the tables; or "buff" and which. */
+/** Property and value as in the tables, or "buff" and its id. */
 export type Attribute = readonly [name: string, value: string];
 
 const PROPERTIES: Record<string, string> = { attack: '攻击力', defence: '防御力', maxHp: '生命' };

@@ -1,4 +1,4 @@
-// All that a piece of equipment gives at its level: its properties, then its buffs.
+// Properties and buffs of a piece at its level.
 import { Utils } from '../../../core/Utils';
 import { Component, type Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
@@ -7,7 +7,6 @@ import { type Attribute, EquipmentAttributeItem } from './EquipmentAttributeItem
 
 export class EquipmentAttributeList extends Component {
   scrollView!: Need<ScrollView>;
-  /** Makes a row. */
   attributeItem!: Need<() => Node>;
 
   show(piece: string): void {

@@ -1,4 +1,4 @@
-// What could go into one of the hero's boxes. The player picks a piece and puts it on.
+// Panel to choose the piece for one of the hero's slots ("boxes").
 import { Define } from '../../../core/Define';
 import type { EquipmentBoxType, EquipmentType } from '../../../core/GameEnum';
 import { GlobalEvent } from '../../../core/GlobalEvent';
@@ -11,7 +11,6 @@ import { UiComponent } from '../../../ui/UiComponent';
 import type { UnwornPiece } from '../EquipmentMgr';
 import type { PieceParams } from './EquipmentInfoPanel';
 
-/** What a cell of the list shows. */
 export interface PieceChoice extends UnwornPiece {
   isChosen: boolean;
 }
@@ -20,7 +19,6 @@ export class EquipmentChangePanel extends UiComponent {
   titleLabel!: Need<Label>;
   list!: Need<ScrollList>;
   wearButton!: Need<Node>;
-  /** Says that there is nothing to choose from. */
   emptyNode!: Need<Node>;
   private type: EquipmentType | undefined;
   private box: EquipmentBoxType | undefined;
@@ -55,7 +53,7 @@ export class EquipmentChangePanel extends UiComponent {
 
   private select(piece: string | undefined): void {
     this.selection = piece;
-    // By this name the guide finds it, once it does something.
+    // The guide finds the button by this name, which it only has with a selection.
     this.wearButton.name = piece ? 'wear' : '';
   }
 

@@ -1,4 +1,4 @@
-// One piece of equipment: what it gives, and whether the hero wears it. From here it is put on, taken off and raised.
+// Details of one piece, with buttons to equip, remove and upgrade it.
 import { Define } from '../../../core/Define';
 import { type EquipmentBoxType, type EquipmentType, EquipmentTypeBox } from '../../../core/GameEnum';
 import { GlobalEvent } from '../../../core/GlobalEvent';
@@ -13,7 +13,7 @@ import { UiComponent } from '../../../ui/UiComponent';
 import type { EquipmentAttributeList } from './EquipmentAttributeList';
 import type { PieceTile } from './PieceTile';
 
-/** Of the first button, with the way to the next level beside it and without. */
+/** Width of the first button, with and without the upgrade button beside it. */
 const WIDTH = { beside: 230, alone: 568 };
 
 export interface PieceParams extends OpenParams {
@@ -25,7 +25,6 @@ export interface PieceParams extends OpenParams {
 export class EquipmentInfoPanel extends UiComponent {
   panelTitel!: Need<Label>;
   tile!: Need<PieceTile>;
-  /** Behind the tile, in the colour of its quality. */
   equipmentBg!: Need<Node>;
   equipmentTitle!: Need<Label>;
   equipmentLevel!: Need<Label>;
@@ -53,7 +52,7 @@ export class EquipmentInfoPanel extends UiComponent {
     this.refresh();
   }
 
-  /** A piece that is gone leaves everything as it was. */
+  /** If the piece no longer exists, nothing changes. */
   private refresh(): void {
     const { piece } = this;
     const equipment = Utils.getRootModel('EquipmentMgr')!;
@@ -87,7 +86,7 @@ export class EquipmentInfoPanel extends UiComponent {
     return this.type ? EquipmentTypeBox[this.type] : [];
   }
 
-  /** The id of a piece that is gone does not fill a box. */
+  /** Ignores a saved id whose piece no longer exists. */
   private wornIn(box: EquipmentBoxType): string | undefined {
     const piece = this.heroes.getHeroData(this.heroes.curr_hero)?.equipments[box];
     return piece && Utils.getRootModel('EquipmentMgr')!.isEquipmentOwnd(piece) ? piece : undefined;
@@ -95,7 +94,7 @@ export class EquipmentInfoPanel extends UiComponent {
 
   onEquipment(): void {
     const { boxes, piece } = this;
-    // Two fingers must not put it into two boxes.
+    // Two simultaneous taps must not put it into two slots.
     if (!boxes.some((one) => this.wornIn(one) === piece)) {
       const box = boxes.length === 1 ? boxes[0] : boxes.find((one) => !this.wornIn(one));
       if (box) this.heroes.setHeroEquipment(this.heroes.curr_hero, box, piece);

@@ -1,4 +1,4 @@
-// A piece that could go into a box of the hero. One of them is chosen at a time.
+// Piece in the list of `EquipmentChangePanel`; one can be selected.
 import type { Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 import { ListItem } from '../../../ui/ListItem';
@@ -9,7 +9,7 @@ import type { PieceTile } from './PieceTile';
 
 declare module '../../../engine/node' {
   interface NodeEvents {
-    /** With the piece that was pressed. */
+    /** Id of the tapped piece. */
     select_equipment_item: string;
   }
 }

@@ -19,30 +19,27 @@ import type { EquipXpProgressBar } from './EquipXpProgressBar';
 const MINERAL = 'mineral';
 const MINE = 'ore';
 const ICON_BOX = 156;
-/** Of a picked crystal on its way to the anvil. */
+/** Flight of a selected crystal to the anvil. */
 const THROWN = { box: 80, scale: 0.7, seconds: 0.3 };
 
 export class EquipmentNewUpgradePanel extends UiComponent {
-  /** The piece on the anvil. */
   iconSprite!: Need<Sprite>;
   levelLabel!: Need<Label>;
-  /** What the picked crystals are worth. */
+  /** Experience from the selected crystals. */
   addXpLabel!: Need<Label>;
   xpLabel!: Need<Label>;
   EquipXpBar!: Need<EquipXpProgressBar>;
   attributes!: Need<EquipmentAttributeList>;
   scrollView!: Need<ScrollView>;
-  /** Makes a crystal's tile. */
   EquipXpItem!: Need<() => Node>;
-  /** The crystals; without any, the way to the mine. */
   itemNode!: Need<Node>;
   gotoOreTip!: Need<Node>;
-  /** The smith at work. */
+  /** Smith at work; played after an upgrade. */
   animation!: Need<ClipPlayer>;
   private piece = '';
   private items: EquipXpItem[] = [];
 
-  // Where the piece would be with the picked crystals
+  // Preview of level and experience with the selected crystals
   private cacheEquipLevel = 1;
   private cacheEquipXp = 0;
   private addedXp = 0;
@@ -74,7 +71,7 @@ export class EquipmentNewUpgradePanel extends UiComponent {
     return Utils.getRootModel('EquipmentMgr')!;
   }
 
-  /** Also forgets what was picked. */
+  /** Also clears the selection. */
   private fill(): void {
     const { content } = this.scrollView;
     for (const tile of [...content.children]) tile.destroy();
@@ -107,7 +104,7 @@ export class EquipmentNewUpgradePanel extends UiComponent {
     this.showPreview();
   }
 
-  /** What leads from this level to the next one. */
+  /** Experience from this level to the next. */
   private xpOf(level: number): number {
     const id = this.equipment.getEquipmentConfigId(this.piece) ?? '';
     const levels = Utils.getRootModel('ConfigMgr')!.getEquipmentLevelConfig(id) ?? [];
@@ -137,7 +134,7 @@ export class EquipmentNewUpgradePanel extends UiComponent {
       .start();
   }
 
-  /** What is too much for the last level is remembered, so that taking crystals back leads exactly to where it was. */
+  /** Experience beyond the level cap is kept, so that removing crystals restores the exact state. */
   private addXp(worth: number): void {
     const lowest = this.equipment.getEquipmentLevel(this.piece);
     const highest = this.equipment.getMaxLevel(this.piece);

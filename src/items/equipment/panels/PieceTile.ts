@@ -1,4 +1,4 @@
-// The picture of a piece of equipment: on the colour of its quality, with its level, and with the light of rare ones.
+// Icon of a piece of equipment, with its level, a background by quality, and a glow for rare ones.
 import { Utils } from '../../../core/Utils';
 import { Component, type Need } from '../../../engine/component';
 import { log } from '../../../engine/log';
@@ -15,13 +15,12 @@ const EMPTY = 'grey';
 export class PieceTile extends Component {
   qualitySprite!: Need<Sprite>;
   iconSprite!: Need<Sprite>;
-  /** Left out where the light would be too much. */
+  /** Undefined where a glow would be too much. */
   glow: EquipGlow | undefined;
-  /** What lies under the level, and comes and goes with it. */
   levelBg!: Need<Node>;
   levelLabel!: Need<Label>;
 
-  /** Without a kind it is an empty box. */
+  /** Without `equipmentId`, shows an empty slot. */
   show(equipmentId?: string, level = ''): EquipmentRow | undefined {
     const config = Utils.getRootModel('ConfigMgr')!;
     const row = equipmentId ? config.getEquipmentConfig(equipmentId) : undefined;

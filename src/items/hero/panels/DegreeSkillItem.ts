@@ -1,4 +1,4 @@
-// The skill that a higher degree brings.
+// Skill unlocked by a higher degree.
 import { Define } from '../../../core/Define';
 import { Component, type Need } from '../../../engine/component';
 import type { SkillCard } from './SkillCard';

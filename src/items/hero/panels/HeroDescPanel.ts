@@ -1,4 +1,4 @@
-// What the hero's strength is made of, without her buffs.
+// Basic properties of the hero, without buffs.
 import { Utils } from '../../../core/Utils';
 import type { OpenParams } from '../../../core/ui';
 import type { Need } from '../../../engine/component';
@@ -14,7 +14,7 @@ export class HeroDescPanel extends UiComponent {
   attack!: Need<Label>;
   defence!: Need<Label>;
   maxHp!: Need<Label>;
-  /** Her best so far. */
+  /** Highest value so far. */
   fightPoint!: Need<Label>;
 
   override onInit({ heroData }: DescParams): void {

@@ -1,4 +1,4 @@
-// The current hero as she stands in a panel, with her weapon in her hand. Her pictures may come a moment later.
+// The current hero in a panel, with her weapon. Her figure may load a moment later.
 import { BaseModule } from '../../../core/BaseModule';
 import { BundleName } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';

@@ -1,4 +1,4 @@
-// One of the hero's boxes: the piece that she wears there, or a plus. Pressed, it tells about the piece or offers others.
+// One of the hero's equipment slots: shows the piece, or a plus. A tap opens its details, or the list of pieces.
 import { BaseModule } from '../../../core/BaseModule';
 import type { EquipmentBoxType, EquipmentType } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';
@@ -8,14 +8,14 @@ import { backOut, stopTweens, tween } from '../../../engine/tween';
 import { openAbove } from '../../../ui/openAbove';
 import type { PieceTile } from '../../equipment/panels/PieceTile';
 
-/** The plus is drawn small. */
+/** The picture of the plus is small, so it is enlarged. */
 const SCALE = { empty: 2, filled: 1 };
 
 export class HeroInfoEquipmentBtn extends BaseModule {
   equipmentType: EquipmentType = 'weapon';
   equipmentBoxType: EquipmentBoxType = 'weapon';
   tile!: Need<PieceTile>;
-  /** Holds the plus and the picture of the piece. */
+  /** Contains the plus and the icon of the piece. */
   iconNode!: Need<Node>;
   defaultIcon!: Need<Node>;
   upgradeMark!: Need<Node>;
@@ -36,7 +36,7 @@ export class HeroInfoEquipmentBtn extends BaseModule {
     if (this.piece && this.piece !== before) this.land();
   }
 
-  /** What was just put on drops into its box. */
+  /** Drop animation of a piece that was just put on. */
   private land(): void {
     const { node } = this;
     stopTweens(node);

@@ -1,4 +1,4 @@
-// The hero at home: how strong she is, what she wears and what else she could wear, and the doors to her levels and skills.
+// Hero panel: fight power, properties, worn and unworn equipment, and buttons for levels and skills.
 import type { EquipmentBoxType } from '../../../core/GameEnum';
 import { GlobalEvent } from '../../../core/GlobalEvent';
 import { Utils } from '../../../core/Utils';
@@ -21,11 +21,10 @@ export class HeroInfoPanel extends UiComponent {
   defence!: Need<Label>;
   maxHp!: Need<Label>;
   level!: Need<Label>;
-  /** Of what she doesn't wear. */
+  /** Unworn equipment. */
   list!: Need<ScrollList>;
-  /** In its place when there is nothing. */
   emptyMark!: Need<Node>;
-  /** Over everything while the player chooses which ornament gives way. */
+  /** Overlay for choosing which ornament to replace. */
   choice!: Need<Node>;
   choiceButtons!: Need<Node>;
   /** The new ornament. */
@@ -45,12 +44,12 @@ export class HeroInfoPanel extends UiComponent {
   }
 
   override onInit(): void {
-    // Only what changes while the player looks at it is counted up.
+    // Shows the first value at once; later changes are animated.
     this.fightPoint.reset();
     this.refresh();
   }
 
-  /** Lets the player see that the list goes on. */
+  /** Scrolls down and back, to show that the list continues. */
   override onOpened(): void {
     this.list.scroll.scrollToBottom(0.05);
     this.scheduleOnce(this.scrollBack, 0.05);
@@ -92,8 +91,6 @@ export class HeroInfoPanel extends UiComponent {
     scroll.scrollTo({ y });
   }
 
-  // Doors
-
   onClickHeroDescPanel(): void {
     openAbove(this.node, 'HeroDescPanel', { heroData: this.heroData });
   }
@@ -105,8 +102,6 @@ export class HeroInfoPanel extends UiComponent {
   onClickSkillPanel(): void {
     openAbove(this.node, 'HeroSkillPanel');
   }
-
-  // Which ornament gives way
 
   private onSetPosition(piece: string, type: string): void {
     const data = Utils.getRootModel('EquipmentMgr')!.getEquipmentData(piece);

@@ -1,4 +1,4 @@
-// A great skill: in use, ready to be chosen, or still locked.
+// One ultimate skill: in use, available or locked.
 import { BaseModule } from '../../../core/BaseModule';
 import { Define } from '../../../core/Define';
 import { Utils } from '../../../core/Utils';
@@ -12,9 +12,8 @@ export class HeroInfoSkillItem extends BaseModule {
   nameLabel!: Need<Label>;
   typeLabel!: Need<Label>;
   descLabel!: Need<Label>;
-  /** In use. */
+  /** Shown if the skill is in use. */
   tipNode!: Need<Node>;
-  /** Covers what is locked. */
   maskNode!: Need<Node>;
   unlockTipLabel!: Need<Label>;
   btnActive!: Need<Node>;

@@ -1,4 +1,4 @@
-// The great skills of the current hero, of which she takes one into the fight.
+// Ultimate skills of the current hero; she takes one of them into a fight.
 import { GlobalEvent } from '../../../core/GlobalEvent';
 import { Utils } from '../../../core/Utils';
 import type { Need } from '../../../engine/component';
@@ -8,7 +8,6 @@ import { HeroInfoSkillItem } from './HeroInfoSkillItem';
 
 export class HeroSkillPanel extends UiComponent {
   content!: Need<Node>;
-  /** Makes a row. */
   SkillItemPrefab!: Need<() => Node>;
 
   override onLoad(): void {

@@ -1,4 +1,4 @@
-// Raises the hero's level: what she gains and what it costs. Who can't pay is shown where to get more.
+// Upgrades the hero's level; shows the gain and the costs. If an item is missing, a panel says where to get it.
 import { IconType } from '../../../core/GameEnum';
 import { GlobalEvent } from '../../../core/GlobalEvent';
 import { Utils } from '../../../core/Utils';
@@ -18,7 +18,6 @@ export class HeroUpgradePanel extends UiComponent {
   maxHp!: Need<Label>;
   addAttack!: Need<Label>;
   addMaxHp!: Need<Label>;
-  /** Costs and button; at the last level a line in their place. */
   upgradeBlock!: Need<Node>;
   maxTip!: Need<Node>;
   costs!: Need<Node>;
@@ -51,7 +50,7 @@ export class HeroUpgradePanel extends UiComponent {
     playEffect(SoundDefine.ROLE_LEVEL_UP);
   }
 
-  /** Who was short of coins may have got some meanwhile. */
+  /** The upgrade may have become affordable. */
   private onMoneyChanged(): void {
     if (this.node.running) this.showCosts();
   }

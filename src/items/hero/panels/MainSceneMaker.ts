@@ -1,4 +1,4 @@
-// A figure that has nothing to do: it idles, may fall asleep, and plays dead for a while when somebody pokes it.
+// Idle figure. It may fall asleep, and plays dead for a while when tapped.
 import { Component, type Need } from '../../../engine/component';
 import { host } from '../../../engine/host/host';
 import type { Figure } from '../../../engine/visuals/Figure';
@@ -11,7 +11,7 @@ const PLAYS_DEAD = 5;
 export class MainSceneMaker extends Component {
   dragonBones!: Need<Figure>;
   defaultState: Doing = 'idle';
-  /** Unless one of these is on, it only idles. */
+  /** If none of these is set, the figure only idles. */
   idleBool = false;
   farmBool = false;
   walkBool = false;
@@ -19,7 +19,7 @@ export class MainSceneMaker extends Component {
   farmProbability = 0.1;
   walkProbability = 0.1;
   sleepProbability = 0.2;
-  /** Seconds after which it may change its mind. */
+  /** Seconds between possible changes. */
   changeStateCD = 3;
   idleAnim = 'idle';
   farmAnim = 'farm';

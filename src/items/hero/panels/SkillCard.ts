@@ -1,4 +1,4 @@
-// The picture of a great skill with its cost.
+// Icon of an ultimate skill, with its cost.
 import { Utils } from '../../../core/Utils';
 import { Component, type Need } from '../../../engine/component';
 import type { Label } from '../../../engine/visuals/Label';

@@ -1,11 +1,10 @@
-// As many stars as the current hero has degrees.
+// One star for each degree of the current hero.
 import { BaseModule } from '../../../core/BaseModule';
 import { Utils } from '../../../core/Utils';
 import type { Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 
 export class StarNode extends BaseModule {
-  /** Makes one. */
   starItem!: Need<() => Node>;
 
   override onLoad(): void {

@@ -1,4 +1,4 @@
-// One thing that goes into a formula, and the sign after it.
+// One material of a formula, and the sign after it.
 import { IconType } from '../../../core/GameEnum';
 import type { ItemRecord } from '../../../core/helpers/lists';
 import { Component, type Need } from '../../../engine/component';

@@ -1,11 +1,11 @@
-// A formula that tells what goes in, and keeps to itself what comes out.
+// Formula that shows its materials, but not its result.
 import { Utils } from '../../../core/Utils';
 import { parseKind } from '../../../data/cells';
 import { Component, type Need } from '../../../engine/component';
 import type { AccurateFormulaEquipmentItem } from './AccurateFormulaEquipmentItem';
 
 export class AccurateFormulaItem extends Component {
-  /** By column of the table; an empty one leaves no gap. */
+  /** By table column; empty ones leave no gap. */
   materials!: Need<readonly AccurateFormulaEquipmentItem[]>;
 
   init(fomulaId: string): void {

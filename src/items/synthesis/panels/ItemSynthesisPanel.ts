@@ -1,5 +1,5 @@
-// The bench: three things go into the bowls, a bird swallows them and brings up what they make. Things are spent and the new
-// one is owned before the bird begins, so that nothing depends on how the show ends.
+// Crafting panel: three items go into bowls, and a bird turns them into a new one. Everything is spent and granted
+// before the animation, so it can be interrupted.
 import { Define } from '../../../core/Define';
 import { IconType, ItemTag } from '../../../core/GameEnum';
 import { GlobalEvent } from '../../../core/GlobalEvent';
@@ -16,14 +16,14 @@ import type { DragonboneAnimation } from '../../../ui/visual/DragonboneAnimation
 import type { SynthesisSlot } from './SynthesisSlot';
 import { SynthieseItemIcon } from './SynthieseItemIcon';
 
-/** In the list, with how many of it can still be chosen. */
+/** Entry of the item list; `quantity` is what can still be chosen. */
 interface Goods extends ItemRecord, Tile<SynthieseItemIcon> {}
 
 const START = 'ItemSynthesisPanel_bird_start';
 const END = 'ItemSynthesisPanel_bird_end';
 const Slots = { init: 'SynthesisSlots@init', drawIn: 'SynthesisSlots@xi', spitOut: 'SynthesisSlots@tu' };
 const SAD = 'sad';
-/** The result comes so long after the bird should have brought it, should he have missed it. */
+/** Seconds after the planned end of the animation at which the result is shown anyway, if its event was missed. */
 const PATIENCE = 0.5;
 
 export class ItemSynthesisPanel extends UiComponent {
@@ -34,18 +34,18 @@ export class ItemSynthesisPanel extends UiComponent {
   slotsAnim!: Need<ClipPlayer>;
   slotList!: Need<readonly SynthesisSlot[]>;
   listPanel!: Need<ScrollList>;
-  /** Under one row without a single material: where they come from, and what crystals are for instead. */
+  /** Shown below a short list without materials: says where to get them, and what crystals are for. */
   emptyMark!: Need<Node>;
   synthesisAnim = 'work';
   successAnim = 'succeed';
   idleAnim = 'idle';
 
   private itemList: Goods[] = [];
-  /** Kinds of things that go with those in the bowls. */
+  /** Type ids that fit the items in the bowls. */
   private lit: ReadonlySet<string> = new Set();
   private selectedItemList: ItemRecord[] = [];
   private synthesisSlotItems: (SynthieseItemIcon | undefined)[] = [];
-  /** Until it is shown. */
+  /** Set until the result is shown. */
   private resultItem: ItemRecord | undefined;
   private isWorking = false;
 
@@ -79,8 +79,6 @@ export class ItemSynthesisPanel extends UiComponent {
     this.itemList = [];
     this.updateList();
   }
-
-  // The list of all that could go into a bowl
 
   private initList(): void {
     const weightOf = ({ id, params }: ItemRecord) => this.items.getItemSortWeight(id, params);
@@ -117,7 +115,7 @@ export class ItemSynthesisPanel extends UiComponent {
     return node.need(SynthieseItemIcon);
   }
 
-  /** What lies in the bowls is owned still, and can't be chosen again. */
+  /** Items in the bowls are still owned, but can't be chosen again. */
   private updateItem({ id, params }: ItemRecord): void {
     const isSame = (item: ItemRecord) => this.items.isSameItem(item, { id, quantity: 1, params });
     const goods = this.itemList.find(isSame);
@@ -140,8 +138,6 @@ export class ItemSynthesisPanel extends UiComponent {
   private onPieceRemoved(id: string, quantity: number, params: string): void {
     this.updateItem({ id, quantity, params });
   }
-
-  // Into the bowls and out of them
 
   private onPressedItem(goods: Goods): void {
     if (this.isWorking || goods.quantity <= 0) return;
@@ -191,8 +187,6 @@ export class ItemSynthesisPanel extends UiComponent {
     for (const index of this.slotList.keys()) this.emptySlot(index);
   }
 
-  // Making
-
   onPressedSynthesis(): void {
     if (this.isWorking) return;
     const chosen = this.selectedItemList;
@@ -200,7 +194,7 @@ export class ItemSynthesisPanel extends UiComponent {
       Utils.showTip('缺少合成材料');
       return;
     }
-    // From here on they are no longer his to choose from, as the list hears of each that is spent.
+    // Cleared first, because the list updates for each item that is spent.
     this.selectedItemList = [];
     const granted = this.synthesisMgr.synthesis(chosen);
     if (!granted) this.refuse(chosen);
@@ -231,7 +225,7 @@ export class ItemSynthesisPanel extends UiComponent {
     this.scheduleOnce(this.onSynthesisEnd, show + PATIENCE);
   }
 
-  /** Called by the bird. */
+  /** Called by `birdAnimNode`. */
   onAnimFinished(name: string): void {
     if (name === SAD) this.birdAnimNode.play(this.idleAnim);
     if (name !== this.synthesisAnim || !this.isWorking) return;
@@ -240,7 +234,7 @@ export class ItemSynthesisPanel extends UiComponent {
     this.birdAnimNode.play(this.successAnim);
   }
 
-  /** Called by the bird, too. */
+  /** Called by `birdAnimNode`, or by the timer of `startWork`. */
   onSynthesisEnd(): void {
     const itemData = this.resultItem;
     this.resultItem = undefined;
@@ -248,7 +242,7 @@ export class ItemSynthesisPanel extends UiComponent {
     if (itemData) openAbove(this.node, 'SynthesisResultPanel', { itemData, closeCallback: end, failCallback: end });
   }
 
-  /** However it has ended. */
+  /** Also called if the animation was interrupted. */
   private endWork(): void {
     if (!this.isWorking) return;
     this.isWorking = false;

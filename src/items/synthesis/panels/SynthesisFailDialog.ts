@@ -1,4 +1,4 @@
-// Three things make nothing: a video tells a formula that some of them belong to.
+// Shown if no formula fits: offers to reveal a formula with some of the items, for a video.
 import { Define } from '../../../core/Define';
 import { GlobalEvent } from '../../../core/GlobalEvent';
 import { Utils } from '../../../core/Utils';
@@ -17,7 +17,7 @@ export class SynthesisFailDialog extends UiComponent {
 
   onConfirm(): void {
     Utils.getRootModel('ItemSynthesisMgr')!.unlockFomulaByVideo(this.waitUnlockFomulaList, (fomulaId) => {
-      // Who has left meanwhile finds it in the book.
+      // If the dialog is closed by now, the formula is in the book.
       if (!this.running) return;
       if (fomulaId) openAbove(this.node, 'SynthesisFomulaInfoPanel', { fomulaId });
       this.closePanel();

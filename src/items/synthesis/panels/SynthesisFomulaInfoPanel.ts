@@ -1,4 +1,4 @@
-// One formula: what goes in, and what comes out.
+// Details of one formula: materials and result.
 import { IconType } from '../../../core/GameEnum';
 import type { ItemRecord } from '../../../core/helpers/lists';
 import { Utils } from '../../../core/Utils';
@@ -14,7 +14,7 @@ import { UiComponent } from '../../../ui/UiComponent';
 export class SynthesisFomulaInfoPanel extends UiComponent {
   nameLabel!: Need<Label>;
   descLabel!: Need<Label>;
-  /** By column of the table; an empty one leaves no gap. */
+  /** By table column; empty ones leave no gap. */
   materialNodeList!: Need<readonly Node[]>;
   materialIconList!: Need<readonly IconBase[]>;
   resultIcon!: Need<IconBase>;

@@ -1,4 +1,4 @@
-// A formula in the book: what it makes, or a riddle.
+// Formula in the book: its result, or a placeholder while it is unknown.
 import { IconType, ItemId } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';
 import type { Need } from '../../../engine/component';
@@ -14,7 +14,7 @@ const UNKNOWN = 'unknown';
 export class SynthesisFomulaItem extends ListItem<FormulaEntry> {
   icon!: Need<IconBase>;
   face!: Need<Node>;
-  /** How far the two columns beside the fold keep away from it. */
+  /** Distance that the two middle columns keep from the fold of the book. */
   margin = 0;
   private data: FormulaEntry | undefined;
 

@@ -1,4 +1,4 @@
-// The book of formulas: what the player has found, and how many are still to find.
+// Book of formulas: the known ones first, then placeholders for the others.
 import { Define } from '../../../core/Define';
 import { GlobalEvent } from '../../../core/GlobalEvent';
 import { Utils } from '../../../core/Utils';
@@ -10,7 +10,7 @@ import { openAbove } from '../../../ui/openAbove';
 import { UiComponent } from '../../../ui/UiComponent';
 import type { FormulaEntry } from '../ItemSynthesisMgr';
 
-/** Before all others until the book is opened again. */
+/** Sort weight that keeps a new formula on top until the book is opened again. */
 const JUST_FOUND = 10_000;
 
 export class SynthesisFomulaListPanel extends UiComponent {

@@ -1,4 +1,4 @@
-// What the bird has brought up.
+// Shows the crafted item.
 import { IconType } from '../../../core/GameEnum';
 import type { ItemRecord } from '../../../core/helpers/lists';
 import { Utils } from '../../../core/Utils';

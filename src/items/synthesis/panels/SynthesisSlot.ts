@@ -1,10 +1,9 @@
-// A bowl for one of the three things. It lights up when something comes into it.
+// Bowl for one of the three items. It lights up when filled.
 import { Component, type Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 import type { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 
 export class SynthesisSlot extends Component {
-  /** Here the thing floats. */
   holder!: Need<Node>;
   animation!: Need<ClipPlayer>;
   initAnim = 'SynthesisSlot@init';

@@ -1,4 +1,4 @@
-// A thing on the bench: in the list with how many are left, or in a bowl, where only its picture floats.
+// Item in the crafting panel: in the list with its quantity, or floating in a bowl without it.
 import type { IconType } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';
 import type { Need } from '../../../engine/component';
@@ -10,21 +10,20 @@ import { IconBase, type IconOptions, type IconRecord } from '../../../ui/icons/I
 const SHORT_FROM = 1000;
 
 interface BenchOptions {
-  /** In a bowl. */
+  /** Set for icons in a bowl. */
   hideQuantity?: boolean;
 }
 
 export class SynthieseItemIcon extends IconBase {
   quantityNode!: Need<Node>;
   quantityLabel!: Need<Label>;
-  /** Over what there is none left of. */
   mask!: Need<Node>;
-  /** Around what would complete a formula. */
+  /** Shown if the item fits the chosen ones. */
   light!: Need<Node>;
   animation!: Need<ClipPlayer>;
   initAnim = 'SynthieseItem@init';
   floatAnim = 'SynthieseItem@float';
-  /** Its kind. */
+  /** Type id. */
   tid = '';
 
   override init(iconType: IconType, data: IconRecord, options?: IconOptions): void {
@@ -47,7 +46,7 @@ export class SynthieseItemIcon extends IconBase {
     this.quantityLabel.text = level ? `${level}级` : amount;
     this.quantityNode.active = !this.isInBowl && this.quantityLabel.text !== '';
     this.mask.active = !this.isInBowl && quantity <= 0;
-    // By this name the guide finds it, as long as one can be taken.
+    // The guide finds the icon by this name, while it can be chosen.
     this.node.name = this.isInBowl || quantity <= 0 ? '' : this.id;
   }
 

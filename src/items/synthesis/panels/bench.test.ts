@@ -1,4 +1,4 @@
-// Whatever the player does at the bench, his things are in his warehouse, in the bowls or made into something.
+// Whatever the player does, each item is in the warehouse, in a bowl or crafted into another.
 import { beforeEach, expect, test } from 'vitest';
 import { startPanels, type TestPanels } from '../../../../test/help/testPanels';
 import { GlobalEvent } from '../../../core/GlobalEvent';
@@ -18,14 +18,13 @@ const owned = (id: string) => game.get('ItemMgr').getItemQuantity(id);
 const pieces = () => Object.keys(game.get('EquipmentMgr').getDataByKey('equipment_list', {}));
 const iconsIn = (node: Node) => node.getAllBelow(SynthieseItemIcon);
 const inBowls = () => bench.getAllBelow(SynthesisSlot).map(({ node }) => iconsIn(node)[0]?.data?.id ?? '');
-/** In the order of the list. */
+/** In list order. */
 const goods = () => iconsIn(bench.find('low')!).sort((a, b) => a.node.parent!.zIndex - b.node.parent!.zIndex);
-/** What the list says is left. */
 const list = () => goods().map(({ data }) => [data!.id, data!.quantity]);
 const lit = () => goods().flatMap(({ light, data }) => (light.active ? [data!.id] : []));
 const sees = (text: string) => game.play.until(() => game.play.sees(text));
 
-/** From the list into the next free bowl. */
+/** Puts an item from the list into the next free bowl. */
 async function pick(id: string): Promise<void> {
   await game.play.frames(2);
   await game.play.tap(goods().find(({ data }) => data!.id === id)!.node);
@@ -69,7 +68,7 @@ test('things go into the bowls and back; what is left can be chosen, and no more
       [IRON, 1],
     ],
   ]);
-  // Goods that come in meanwhile are not those in the bowls.
+  // New items don't change what is in the bowls.
   game.get('ItemMgr').addItem(IRON, 3);
   expect(list().at(-1)).toEqual([IRON, 4]);
   await game.close();
@@ -102,7 +101,7 @@ test('a sword is made once, however often the button is tapped, and stands first
     ],
     'ItemSynthesisPanel',
   ]);
-  // Known from now on: what goes with red stones in it is lit.
+  // The formula is known now, so items that go with red stones are highlighted.
   game.get('ItemMgr').addItem(IRON, 1);
   await pick(RED);
   expect(lit()).toEqual([IRON, RED]);
@@ -148,7 +147,7 @@ test('a raised piece gives its minerals back, and the player is told once he has
   expect(play.errors()).toEqual([]);
 });
 
-/** Chance, the same each time. */
+/** Pseudo-random numbers, the same in each run. */
 let chance = 1;
 function below(end: number): number {
   chance = (chance * 48271) % 2147483647;

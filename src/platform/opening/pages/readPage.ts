@@ -1,4 +1,4 @@
-// The words of a policy page, so that the game can show them in its own letters.
+// Extracts headings and paragraphs of a policy page, so that the game can show them as labels.
 
 export interface PageLine {
   kind: 'h1' | 'h2' | 'p';

@@ -1,11 +1,9 @@
-// What a platform's ad manager keeps for each kind of advert.
-
 export type Callback = (() => void) | undefined;
 
-/** Watched or closed in the end, left early, not shown. */
+/** Callbacks: watched or closed normally, closed early, not shown. */
 export type ThreeEnds = [finished?: Callback, cancelled?: Callback, failed?: Callback];
 export type TwoEnds = [closed?: Callback, failed?: Callback];
-/** Of kinds that no platform offers yet, nothing is known but their number. */
+/** Arguments of kinds that no platform offers yet. */
 export type TwoValues = [first?: unknown, second?: unknown];
 
 export interface Advert<A extends unknown[]> {

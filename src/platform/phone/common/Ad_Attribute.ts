@@ -1,5 +1,5 @@
-// A platform's managers register themselves with one line below their class: `QV_AdMgr(PlatformType.VIVO)(MyAdMgr)`.
-// Each run of the game gets new ones.
+// Register a platform's managers with one line below the class: `QV_AdMgr(PlatformType.VIVO)(MyAdMgr)`. Every run of
+// the game creates new instances.
 import { eachRun } from '../../../engine/run';
 import type { IPayBase } from '../IPayBase';
 import { QV_GlobalAdMgr } from '../QV_GlobalAdMgr';

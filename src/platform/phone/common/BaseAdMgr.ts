@@ -1,5 +1,5 @@
-// The ad manager of one platform. A subclass starts the platform's own ad service in `init` and fills the slots of the
-// kinds that there are; a request for any other kind is logged, and fails where somebody waits for its end.
+// Base class of a platform's ad manager. Subclasses start the ad service in `init` and set the kinds of ads it offers.
+// Requests for other kinds are logged; those the game waits for also call the failure callback.
 import { log } from '../../../engine/log';
 import type {
   Advert,
@@ -31,7 +31,7 @@ const MISSING = {
 };
 
 export class BaseAdMgr {
-  /** The service has been started, or has failed to start. */
+  /** The service has started or failed to start. */
   isInited = false;
 
   splashAd: SplashAdInterface | undefined;
@@ -44,7 +44,6 @@ export class BaseAdMgr {
   boxPortalAd: BoxPortalInterface | undefined;
   renderAd: RenderInterface | undefined;
 
-  /** Only some platforms have it. */
   checkBannerAdTime?(): void;
 
   init(): void {
@@ -59,7 +58,7 @@ export class BaseAdMgr {
     show(this.floatIconAd, MISSING.floatIcon, ends);
   }
 
-  /** The start of the game waits for it, so a missing one counts as failed. */
+  /** Reports a missing ad as failed, because the start waits for it. */
   showSplash(...ends: ThreeEnds): void {
     if (!show(this.splashAd, MISSING.splash, ends)) ends[2]?.();
   }
@@ -72,7 +71,7 @@ export class BaseAdMgr {
     show(this.customAd, MISSING.custom, ends);
   }
 
-  /** Whoever asked waits for an answer. */
+  /** Reports a missing ad as failed, because the player waits for it. */
   showRewardVideos(...ends: ThreeEnds): void {
     if (!show(this.rewardVideoAd, MISSING.reward, ends)) ends[2]?.();
   }

@@ -1,9 +1,9 @@
-// The one way to the phone app's own classes.
+// Calls static Java methods of the phone app.
 import { callPhone, type NativeValue } from './phone';
 
 const STRING = 'Ljava/lang/String;';
 
-/** Answers to a question about something under way; any other text means that it is still running. */
+/** Answers to polling. Any other text means that the task is still running. */
 export const AdState = {
   NONE: 'none',
   WAIT: 'wait',
@@ -18,10 +18,9 @@ export const JavaParams = {
   INT: 'I',
   FLOAT: 'F',
   BOOL: 'Z',
-  /** The class that shows adverts. */
   JAVA_PACKAGE_NAME: 'com/qv/vivoadsdk/VivoAdMgr',
 
-  /** The type signature of a method, from the codes of its arguments and of its result. */
+  /** JNI signature of a method, from the type codes of its arguments and result. */
   buildParams(codes = '', result = 'V'): string {
     return `(${codes})${result}`;
   },

@@ -1,11 +1,11 @@
-// One manager for each platform; the first to be registered stays.
+// Holds one manager per platform. The first one registered stays.
 import { log } from '../../../engine/log';
 import { QV_GlobalConfig } from '../../opening/QV_GlobalConfig';
 
 export class ManagerRegistry<M extends { init(): void }> {
   private readonly managers = new Map<string, M>();
 
-  /** What it registers, as the log calls it: "广告". */
+  /** `kind` names the managers in the log, such as "广告". */
   constructor(private readonly kind: string) {}
 
   add(platform: string, type: new () => M): void {
@@ -18,14 +18,13 @@ export class ManagerRegistry<M extends { init(): void }> {
     log.info(`添加${this.kind}管理器: ${platform}------ ${manager}`);
   }
 
-  /** A missing one is told to the log at each request. */
   find(platform: string): M | undefined {
     const manager = this.managers.get(platform);
     if (!manager) log.info(`未找到${this.kind}管理器: ${platform}`);
     return manager;
   }
 
-  /** Starts the manager of the present platform, and answers which one that is. */
+  /** Starts the current platform's manager and returns the platform's name. */
   init(): string {
     log.info(`初始化${this.kind}管理器`);
     const platform = QV_GlobalConfig.getPlatformType();

@@ -1,8 +1,7 @@
-// The runtime of a chat or video app that the game may run in. Whoever brings the game there fills in its own.
+// Runtime of a chat or video app in which the game can run. The code that embeds the game provides it.
 import type { HttpRequest } from '../../../engine/host/host';
 
 export interface MiniGame {
-  /** What the game was opened with. */
   launchQuery(): Record<string, string>;
   request(request: HttpRequest, done: (error: Error | undefined, answer: string) => void): void;
 }

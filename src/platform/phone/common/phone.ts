@@ -1,17 +1,17 @@
-// The phone app around the game, if there is one. The game calls static methods of its classes by name; every call
-// answers at once, and what takes time is asked about again and again.
+// Bridge to the phone app around the game, if there is one. The game calls static Java methods by name. Calls return at
+// once; long tasks must be polled.
 import { log } from '../../../engine/log';
 
 export type NativeValue = string | boolean;
 
 export interface Phone {
-  /** Throws when there is no such class or method. */
+  /** Throws if the class or method doesn't exist. */
   call(classPath: string, method: string, signature: string, values: readonly NativeValue[]): string | undefined;
 }
 
 let phone: Phone | undefined;
 
-/** Before the game starts; without one it runs as on a desk, without adverts and login. */
+/** Call it before the game starts. Without a phone there are no ads and no login. */
 export function setPhone(next: Phone | undefined): void {
   phone = next;
 }
@@ -20,7 +20,7 @@ export function isOnPhone(): boolean {
   return phone !== undefined;
 }
 
-/** What cannot be called answers "error", which ends whatever waits for it. */
+/** Returns "error" if the call fails, which ends any polling. */
 export function callPhone(
   classPath: string,
   method: string,

@@ -1,9 +1,9 @@
-// A service that the start scene makes once a run. A second one of the same kind leaves at once.
+// Base class of singleton services created by the start scene. A second instance destroys itself.
 import { Component } from '../../../engine/component';
 import { director } from '../../../engine/director';
 
 export abstract class PlatformService extends Component {
-  /** The place where the one service of this kind is kept. */
+  /** Class whose `Instance` holds the singleton. */
   protected abstract readonly home: { Instance: PlatformService | undefined };
 
   override onLoad(): void {

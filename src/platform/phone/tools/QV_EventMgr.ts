@@ -1,4 +1,4 @@
-// The platform layer's own events; the game has `GlobalEvent`.
+// Events of the platform layer. The game uses `GlobalEvent`.
 import { attempt } from '../../../engine/log';
 import { PlatformService } from './PlatformService';
 
@@ -54,7 +54,7 @@ function add(map: Listeners, name: string, listener: Listener): void {
   else map.set(name, [listener]);
 }
 
-/** Those who come or go meanwhile count from the next time on. */
+/** Iterates over a copy, so listeners added or removed meanwhile take effect next time. */
 function call(listeners: Listener[] = [], name: string, first: unknown, second: unknown): void {
   for (const { callback, self } of [...listeners]) attempt(() => callback.call(self, name, first, second));
 }

@@ -1,4 +1,4 @@
-// Tables that the platform layer reads from text, with simple questions to them.
+// Tables parsed from CSV text, with simple queries.
 import { PlatformService } from './PlatformService';
 import { type CsvRow, readCsv } from './readCsv';
 
@@ -13,7 +13,7 @@ export class QV_ExcelMgr extends PlatformService {
 
   addTable(name: string, text: string, replace = false): void {
     if (this.csvTables.has(name) && !replace) return;
-    // Without a prototype, a row may have any key.
+    // No prototype, so that a row can have any key.
     const table: KeyedTable = Object.create(null);
     const rows: CsvRow[] = [];
     readCsv(text, (row, keyColumn) => {
@@ -32,7 +32,7 @@ export class QV_ExcelMgr extends PlatformService {
     return this.csvTableForArr.get(name);
   }
 
-  /** Without a field the value is the row's key. */
+  /** Without `field`, `value` is the row's key. */
   queryOne(name: string, field: string, value: unknown): CsvRow | undefined {
     if (!field) return this.getTable(name)?.[String(value)];
     return this.queryOneByCondition(name, { [field]: value });
@@ -65,7 +65,7 @@ export class QV_ExcelMgr extends PlatformService {
   }
 }
 
-/** A number never equals a cell that reads the same. */
+/** Strict comparison: a number never matches, because all cells are strings. */
 function matches(row: CsvRow, conditions: Conditions): boolean {
   return Object.entries(conditions).every(([field, value]) => row[field] === value);
 }

@@ -1,4 +1,4 @@
-// Whether the player has logged in to the platform layer; payments ask for it.
+// Whether the player is logged in to the platform layer; required for payments.
 import { eachRun } from '../../../engine/run';
 
 let isLoggedIn = false;

@@ -1,4 +1,4 @@
-// Loads for whoever likes to wait with `await`. Failures are in the log; the promise is refused without a reason.
+// Asset loading with promises. Failures are logged; the promise rejects without a reason.
 import { type AssetKind, isBundleReady, type Kinds, load, loadBundle } from '../../../engine/bundles';
 import { PlatformService } from './PlatformService';
 
@@ -8,7 +8,7 @@ export class QV_ResMgr extends PlatformService {
 
   Init(): void {}
 
-  /** Resolves with the bundle's name, which stands for it everywhere. */
+  /** Resolves with the bundle's name. */
   AwaitLoadBundle(bundle: string): Promise<string> {
     return new Promise((resolve, reject) => {
       loadBundle(bundle, (error) => (error ? reject() : resolve(bundle)), this);

@@ -1,4 +1,4 @@
-// The platform layer's timers. They count the game's time: in slow motion they slow down too.
+// Timers of the platform layer. They run in game time, so slow motion slows them too.
 import { Component } from '../../../engine/component';
 import { director } from '../../../engine/director';
 import { Node } from '../../../engine/node';
@@ -16,7 +16,7 @@ export class QV_TimeMgr extends Component {
     director.persist(this.node);
   }
 
-  /** A run that did not begin with the start scene has timers all the same. */
+  /** Creates the clock if the run didn't begin with the start scene. */
   private static get clock(): QV_TimeMgr {
     if (!QV_TimeMgr._inst?.valid) director.root.attach(new Node('TimerMgr')).add(QV_TimeMgr);
     return QV_TimeMgr._inst!;
@@ -47,7 +47,7 @@ export class QV_TimeMgr extends Component {
     });
   }
 
-  /** They start again from 0, past those of timers that still run. */
+  /** Ids restart at 0 after `HIGHEST_ID` and skip those still in use. */
   private static takeId(): number {
     let id: number;
     do {

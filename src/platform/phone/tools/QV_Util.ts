@@ -1,8 +1,7 @@
-// Small helpers of the platform layer.
 import { later } from './later';
 
 export const QV_Util = {
-  /** Whether version A is not lower than B, as far as A goes: 1.2 counts as not lower than 1.2.1. */
+  /** Whether version `a` is at least `b`. Compares only the parts of `a`: 1.2 counts as at least 1.2.1. */
   checkVersion(a: string, b: string): boolean {
     const others = b.split('.').map((part) => Number.parseInt(part, 10));
     for (const [i, part] of a.split('.').entries()) {
@@ -13,7 +12,7 @@ export const QV_Util = {
     return true;
   },
 
-  /** Asks every so often by the real clock, the first time after one interval. */
+  /** Checks the condition every `ms` real milliseconds, the first time after one interval. */
   waitForCondition(condition: () => boolean, ms = 100): [promise: Promise<void>, cancel: () => void] {
     let stop: () => void;
     let refuse: (reason: Error) => void;

@@ -1,4 +1,4 @@
-// Waits by the real clock, whatever the game's speed; what waits ends with the run that asked for it.
+// Timeout in real time, independent of the game speed. A restart of the game cancels it.
 import { host } from '../../../engine/host/host';
 import { eachRun } from '../../../engine/run';
 
@@ -7,7 +7,7 @@ eachRun(() => {
   run++;
 });
 
-/** Returns what cancels it. */
+/** Returns a function that cancels the timeout. */
 export function later(ms: number, f: () => void): () => void {
   const asked = run;
   return host().after(ms, () => {

@@ -1,10 +1,10 @@
-// Reads tables of comma-separated text. The first line names the columns, the first column names the rows.
+// CSV parser. The first line names the columns; the first column is the key.
 
 export type CsvRow = Record<string, string>;
 
 const DELIMITERS = /[,;\t|^]/;
 
-/** Whichever delimiter stands first in the header is the table's; cells in double quotes may hold anything. */
+/** The first delimiter in the header is used for the whole table. Cells in double quotes may contain anything. */
 export function readCsv(text: string, onRow: (row: CsvRow, keyColumn: string) => void): void {
   const delimiter = DELIMITERS.exec(text.split(/\r\n|\r|\n/, 1)[0]!)?.[0] ?? ',';
   const [header = [], ...lines] = toLines(text.replace(/^\uFEFF/, ''), delimiter);
@@ -28,7 +28,7 @@ function toLines(text: string, delimiter: string): string[][] {
     let next = cell.lastIndex;
     if (text[next] === delimiter) {
       cell.lastIndex = next + 1;
-      // A delimiter at the very end leaves one more cell, an empty one.
+      // A delimiter at the end of the text adds an empty last cell.
       if (cell.lastIndex === text.length) cells.push('');
       continue;
     }

@@ -1,4 +1,4 @@
-// A strip at the edge of the screen. The phone takes it away by itself.
+// Banner ad. The phone hides it by itself.
 import type { BannerInterface, TwoEnds } from '../common/AdInterfaces';
 import { VivoAd } from './VivoAd';
 

@@ -1,4 +1,4 @@
-// Names of the values that belong to an order.
+// Field names of orders and player data.
 export const Constant = {
   APP_ID_PARAM: 'appId',
   CP_ID_PARAM: 'cpId',

@@ -1,4 +1,4 @@
-// Adverts in the look of the phone's own cards.
+// Native ad, styled like the phone's own cards.
 import type { CustomInterface, TwoEnds } from '../common/AdInterfaces';
 import { VivoAd } from './VivoAd';
 

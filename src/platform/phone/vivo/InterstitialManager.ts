@@ -1,4 +1,4 @@
-// A page between two moments of the game. Nobody asks how it ended.
+// Full-screen ad between two scenes. Its result is ignored.
 import type { InterstitialInterface } from '../common/AdInterfaces';
 import { VivoAd } from './VivoAd';
 

@@ -1,4 +1,4 @@
-// The phone's ad service: hands over the ids, starts it, waits until it has started and then offers its adverts.
+// Ad manager for the phone's ad service: passes the ad ids, starts the service and waits until it is ready.
 import { log } from '../../../engine/log';
 import { PlatformType, QV_GlobalConfig } from '../../opening/QV_GlobalConfig';
 import { QV_AdMgr } from '../common/Ad_Attribute';
@@ -52,7 +52,7 @@ export class MiniVivoSDKManager extends BaseAdMgr {
     }
   }
 
-  /** This service's banners keep no time; whoever asks hears so. */
+  /** The service can't tell a banner's age. Callers must catch the error. */
   override checkBannerAdTime(): void {
     log.info('checkBannerAdTime');
     throw new Error('checkADTime');

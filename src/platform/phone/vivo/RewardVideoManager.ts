@@ -1,4 +1,3 @@
-// Videos that the player watches for a reward.
 import type { RewardInterface, ThreeEnds } from '../common/AdInterfaces';
 import { VivoAd } from './VivoAd';
 

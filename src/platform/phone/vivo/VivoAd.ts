@@ -1,5 +1,5 @@
-// One kind of advert of the phone's ad service. Showing one gives its id; how it ends is asked for every half second,
-// if anybody wants to know.
+// Base class for one kind of ad of the phone's ad service. Showing an ad returns its id; its state is then polled every
+// 500 ms, if a callback needs it.
 import { attempt, log } from '../../../engine/log';
 import type { Callback } from '../common/AdInterfaces';
 import { AdState, JavaParams } from '../common/JavaClassDefine';
@@ -15,16 +15,15 @@ interface Shown {
 }
 
 export abstract class VivoAd {
-  /** The kind, as the ad service calls it. */
+  /** Name of this kind in the ad service. */
   ID = '';
-  /** The advert shown last. */
   adId = '';
 
-  /** Of the ad service. */
+  /** Method of the ad service that shows this kind. */
   protected abstract readonly showMethod: string;
-  /** A kind that can be left early. For the others "cancel" means nothing. */
+  /** Whether the player can close the ad early. Otherwise "cancel" is ignored. */
   protected readonly canBeCancelled: boolean = true;
-  /** Under which each answer is written to the log. */
+  /** Log prefix; an empty one turns off the state log. */
   protected readonly logName: string = '';
 
   protected setTag(tag: string): this {
@@ -37,7 +36,7 @@ export abstract class VivoAd {
     if (onclose || onCancel || onfail) this.startAdStateCheck({ id: this.adId, onclose, onCancel, onfail });
   }
 
-  /** Each advert by itself: another one may be asked for before it has ended. */
+  /** Polls each ad separately, because the next may start before it ends. */
   private startAdStateCheck(shown: Shown): void {
     const { id, onclose, onCancel, onfail } = shown;
     const state = JavaParams.getAdState(this.ID, id);

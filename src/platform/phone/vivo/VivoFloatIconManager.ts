@@ -1,4 +1,3 @@
-// A small icon that floats over the game.
 import type { FloatIconAdInterface, ThreeEnds } from '../common/AdInterfaces';
 import { VivoAd } from './VivoAd';
 

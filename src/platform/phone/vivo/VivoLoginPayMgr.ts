@@ -1,4 +1,4 @@
-// The phone's account and pay service: login, orders that were paid but never completed, payments.
+// Account and payment service of the phone: login, payments and unfinished orders.
 import { attempt, log } from '../../../engine/log';
 import { eachRun } from '../../../engine/run';
 import { QV_GlobalConfig } from '../../opening/QV_GlobalConfig';
@@ -7,7 +7,6 @@ import { later } from '../tools/later';
 import type { JsonMissOrder, LoginUserData, OrderBean, RoleInfoBean } from './VivoPayBean';
 
 const POLL = 100;
-/** The phone's back key. */
 const BACK_KEY = 'BrowserBack';
 
 export interface KeyPress {
@@ -20,7 +19,6 @@ const { STRING } = JavaParams;
 export const VivoLoginPayMgr = {
   VIVO_PACKAGE_NAME: 'com/qv/vivopaysdk/VivoLoginPayMgr',
   VIVO_CONFIG_NAME: 'com/qv/vivopaysdk/Config',
-  /** The last answer to the question who has logged in. */
   uid: '',
 
   init(): void {
@@ -35,7 +33,7 @@ export const VivoLoginPayMgr = {
     tell('loginVivoAccount');
   },
 
-  /** A login that failed counts as cancelled. */
+  /** Calls `cancel` for a failed login too. */
   waitLogin(success?: () => void, cancel?: () => void): void {
     waitFor('getUid', (uid) => {
       VivoLoginPayMgr.uid = uid;
@@ -60,7 +58,7 @@ export const VivoLoginPayMgr = {
     tell('setUserInfo', JSON.stringify(user));
   },
 
-  /** Hears nothing when there are none, or when the answer cannot be read. */
+  /** The callback gets undefined if there are none or the answer can't be parsed. */
   onGetMissOrder(callback: (orders?: JsonMissOrder) => void): void {
     waitFor('getMissOrder', (answer) => {
       const orders = answer === AdState.NONE ? undefined : readOrders(answer);
@@ -91,12 +89,12 @@ export const VivoLoginPayMgr = {
     });
   },
 
-  /** By the game's own order number. */
+  /** `orderNumber` is the game's own number. */
   completeOrder(orderNumber: string): void {
     tell('completeOrderForCpOrder', orderNumber);
   },
 
-  /** Leaves the game the way the phone wants it. */
+  /** Exits through the phone's own method when the back key is pressed. */
   onClickBack(event: KeyPress): void {
     log.info('按键按下', event.keyCode, BACK_KEY);
     if (event.keyCode !== BACK_KEY) return;
@@ -120,7 +118,7 @@ function ask(method: string): string {
   return JavaParams.callStaticMethodForClass(VivoLoginPayMgr.VIVO_PACKAGE_NAME, method, signature);
 }
 
-/** Asks now, and again as long as the answer is "wait". */
+/** Polls until the answer is no longer "wait". */
 function waitFor(method: string, done: (answer: string) => void): void {
   const answer = ask(method);
   if (answer === AdState.WAIT) later(POLL, () => waitFor(method, done));

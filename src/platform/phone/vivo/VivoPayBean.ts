@@ -1,9 +1,8 @@
-// Records that go to the phone's account and pay service as JSON.
+// Records for the account and payment service, sent as JSON.
 import type { Constant } from './Constant';
 
 type PayField = (typeof Constant)[keyof typeof Constant];
 
-/** Who plays, told after the login. */
 export interface LoginUserData {
   user_id: string;
   user_name: string;
@@ -15,7 +14,7 @@ export interface LoginUserData {
 export type OrderBean = Partial<Record<PayField, string>>;
 export type RoleInfoBean = Partial<Record<PayField, string>>;
 
-/** Orders that were paid but never completed. Its entries are the phone's own and go back to it unchanged. */
+/** Paid orders that were never completed. The phone's own format: send entries back unchanged. */
 export interface JsonMissOrder {
   missOrderList?: unknown[];
 }

@@ -1,4 +1,3 @@
-// The advert that opens the game.
 import type { SplashAdInterface, ThreeEnds } from '../common/AdInterfaces';
 import { VivoAd } from './VivoAd';
 

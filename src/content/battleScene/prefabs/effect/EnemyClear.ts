@@ -1,7 +1,7 @@
 import { banner, rises } from '../../families/banner';
 import { GOLD } from '../../families/colors';
 
-// Everybody waits for its end before the way goes on, so it is short, and all of it is there at once.
+// Short, and complete from the start, because the way on opens only when it has ended.
 const length = 0.72;
 const haste = 1.5;
 
@@ -37,7 +37,7 @@ export default banner({
       scale: 1.15,
       track: {
         ...rises(length, haste),
-        // To and fro, twice.
+        // Swings to and fro, twice.
         angle: [0, 1, 2, 3, 4].map((i) => [0.2 + i * 0.085, i % 2 ? 13 : -9] as const),
       },
     },

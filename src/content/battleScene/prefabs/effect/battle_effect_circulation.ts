@@ -1,4 +1,4 @@
-// A ring of leaves runs round the body once; its owner plays it again for each drop of life.
+// Ring of leaves that runs around the body once. Played again with each heal.
 import { ringOf } from '../../families/auras';
 import { HEAL } from '../../families/colors';
 import { effect } from '../../families/effect';

@@ -1,4 +1,4 @@
-// Little ghosts rush into the body, which lights up.
+// Small ghosts rush into the body, which lights up.
 import { drain } from '../../families/auras';
 import { NIGHT } from '../../families/colors';
 

@@ -1,4 +1,4 @@
-// A red spirit rises out of the body, grins and is gone.
+// Red ghost that rises out of the body, grins and disappears.
 import { BLOOD } from '../../families/colors';
 import { effect } from '../../families/effect';
 import { seen, spread } from '../../families/tracks';

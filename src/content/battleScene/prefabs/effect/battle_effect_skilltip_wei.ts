@@ -1,4 +1,4 @@
-// Danger: over an enemy that is about to strike hard.
+// Danger sign above an enemy that is about to use a strong attack.
 import { BLOOD, WHITE } from '../../families/colors';
 import { effect } from '../../families/effect';
 import { seen } from '../../families/tracks';

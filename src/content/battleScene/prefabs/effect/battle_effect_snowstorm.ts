@@ -1,4 +1,3 @@
-// Over the whole screen.
 import { overlay, WHOLE } from '../../families/banner';
 import { ICE } from '../../families/colors';
 

@@ -1,4 +1,3 @@
-// Streaks behind a fast runner.
 import { streak } from '../../families/auras';
 import { WHITE, WIND } from '../../families/colors';
 import { effect } from '../../families/effect';

@@ -1,4 +1,4 @@
-// The ground on which a healer mends his friends.
+// Area on the ground in which a healer heals its allies.
 import { HEAL } from '../../families/colors';
 import { effect } from '../../families/effect';
 import { glimmer, spread, turn } from '../../families/tracks';

@@ -1,4 +1,4 @@
-// A heavy fist or body strikes the ground.
+// Impact of a heavy fist or body on the ground.
 import { EARTH } from '../../families/colors';
 import { effect } from '../../families/effect';
 import { seen, spread } from '../../families/tracks';

@@ -1,4 +1,4 @@
-// The button of a skill: what it costs, its level, and a shade that shrinks like the hand of a clock.
+// Button of an active skill: cost, level, and a cooldown that shrinks clockwise.
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { ActiveSkill } from '../../../../fight/hud/ActiveSkill';

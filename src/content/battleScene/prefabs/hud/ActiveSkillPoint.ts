@@ -1,4 +1,3 @@
-// Skill points, and how near the next one is.
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { ActiveSkillPoint } from '../../../../fight/hud/ActiveSkillPoint';

@@ -1,5 +1,5 @@
-// What lies over a fight. At the top: what has dropped, how far the hero has come, the way out; below that her strengths
-// and her combo; under the right thumb her skills round the sword. The middle belongs to the fight.
+// Layout of the battle HUD. At the top: loot, progress of the stage, exit; below: buffs and combo; under the right
+// thumb: skills around the attack button. The middle stays free for the fight.
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { DESIGN_WIDTH, type Edges, pin, screenBox } from '../../../../engine/screen';
@@ -28,14 +28,15 @@ import goTip from './GoTip';
 import strikeTip from './StrikeTip';
 import ultSkillBtn from './UltSkillBtn';
 
-/** From the lower right corner. */
+/** Positions of the attack button and the ult button, from the lower right corner. */
 const SWORD = { x: -122, y: 188 };
 const ULT = { x: -80, y: 460 };
 
 export default prefab(() => {
   const root = screenBox('BattleHud');
   const add = <N extends Node>(node: N, edges: Partial<Edges>): N => pin(put(root, node), edges);
-  // So that white letters are read before any sky; wider than the screen, since a stretched picture fades at its sides.
+  // Dark strip that makes white text readable on any sky. It is wider than the screen, because a stretched picture
+  // fades at its sides.
   add(sprite(root, hudPicture('dusk-above'), { width: 840, height: 260 }).node, { top: -60 });
   put(root, goTip());
   top(add);
@@ -94,7 +95,7 @@ function thumbs(): Node {
   const root = screenBox('ThumbControls');
   root.add(ThumbControls);
   const skills = pin(put(root, new Node('ActiveSkillList')), { bottom: 0, right: 0 });
-  // Only a picture: a tap anywhere strikes, and this is where the thumb is at home.
+  // Only a picture: a tap anywhere attacks, and the thumb usually rests here.
   const sword = sprite(skills, kitPicture('battle/attack'), SWORD).node;
   icon(sword, 'sword', 132, { x: 2, y: 6 });
   skills.add(ActiveSkillList, { skillBtnPrefab: activeSkill, ultBtnPrefab: ultSkillBtn, middle: SWORD, ultPlace: ULT });

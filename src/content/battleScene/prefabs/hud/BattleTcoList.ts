@@ -1,4 +1,4 @@
-// The upgrades that the hero holds. A layer of its own, since it stays in sight over the choice of another one.
+// Row of the hero's upgrades. It has its own layer, because it stays visible above the upgrade choice.
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { pin, screenBox } from '../../../../engine/screen';

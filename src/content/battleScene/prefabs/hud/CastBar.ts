@@ -12,7 +12,7 @@ const STRIPS = [
 export default prefab(() => {
   const root = new Node('CastBar', { width: 360, height: 110 });
   const shown = put(root, new Node('shown', { active: false }));
-  // As in a film: whoever looks on need not do anything.
+  // Dark bars as in a film, which show that the player has nothing to do.
   for (const [y, height] of STRIPS) sprite(shown, hudPicture('dusk-above'), { width: 840, height, y }).node.scaleY = -1;
   const nameLabel = text(shown, 'heading', '', { size: 44, y: 34, color: 0xffffff });
   nameLabel.outline = { color: 0x3a2a35, width: 6 };

@@ -1,4 +1,3 @@
-// How many blows have landed without a pause; the bar below shows how much time the next one has.
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { ClipPlayer } from '../../../../engine/widgets/ClipPlayer';

@@ -1,4 +1,3 @@
-// An item that has dropped in this run, and how many.
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { DropItemIcon } from '../../../../fight/hud/DropItemIcon';

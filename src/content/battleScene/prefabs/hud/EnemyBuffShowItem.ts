@@ -4,7 +4,7 @@ import { EnemyBuffShowItem } from '../../../../fight/hud/EnemyBuffShowItem';
 import { sprite, text } from '../../../../ui/kit';
 import { hudPicture, place } from '../../families/hud';
 
-/** Room for the picture, and behind the last letter. */
+/** Width of the icon, and of the space after the text. */
 const ICON = 50;
 const END = 14;
 

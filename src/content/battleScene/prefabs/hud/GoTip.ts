@@ -1,4 +1,4 @@
-// Arrows that show the way, and a stick that shows how to go there.
+// Arrows to the next goal, and a joystick that shows how to go there.
 import { prefab } from '../../../../engine/bundles';
 import type { ClipKeys } from '../../../../engine/clip';
 import { Node } from '../../../../engine/node';
@@ -14,7 +14,7 @@ const BOB: ClipKeys = [
   [0.8, 0],
 ];
 
-/** Put down, pulled, held, lifted. */
+/** Pressed, pulled, held, released. */
 const PULL: ClipKeys = [
   [0, 0],
   [0.3, 0, sineInOut],
@@ -46,7 +46,7 @@ export default prefab(() => {
   sprite(knob, kitPicture('battle/stick-knob'));
   const hand = hudPicture('finger');
   const finger = sprite(knob, hand).node;
-  // By the tip of the finger.
+  // Placed by the tip of the finger.
   if (hand) Object.assign(finger, { anchorX: hand.anchorX, anchorY: hand.anchorY });
   const motion = { length: 1.6, plays: 0, tracks: { 'way/knob': { y: PULL }, '': { opacity: PULL_SEEN } } };
   pull.add(ClipPlayer, { clips: { motion }, playOnLoad: true });

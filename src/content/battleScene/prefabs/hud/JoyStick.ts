@@ -1,4 +1,4 @@
-// Comes up under the thumb. Half its width is how far the knob goes.
+// Appears under the thumb. The knob moves by up to half its width.
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { JoyStick } from '../../../../fight/controls/JoyStick';

@@ -1,5 +1,5 @@
-// The edges of the screen are red when the hero has taken a heavy blow. They stay so for long enough that quick blows
-// give a steady light and no flicker.
+// Red edges of the screen after the hero took heavy damage. They last long enough that quick hits don't make them
+// flicker.
 import { prefab } from '../../../../engine/bundles';
 import { screenBox } from '../../../../engine/screen';
 import { ClipPlayer } from '../../../../engine/widgets/ClipPlayer';

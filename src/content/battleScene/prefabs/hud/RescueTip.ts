@@ -1,4 +1,4 @@
-// An arrow at the edge of the screen: over there somebody waits to be freed.
+// Arrow at the edge of the screen that points to a prisoner.
 import { prefab } from '../../../../engine/bundles';
 import type { Clip } from '../../../../engine/clip';
 import { Node } from '../../../../engine/node';

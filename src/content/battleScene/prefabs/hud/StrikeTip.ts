@@ -1,4 +1,4 @@
-// The finger that shows where to tap for a blow.
+// Finger that shows where to tap for an attack.
 import { prefab } from '../../../../engine/bundles';
 import type { ClipKeys } from '../../../../engine/clip';
 import { Node } from '../../../../engine/node';
@@ -8,14 +8,14 @@ import { StrikeTip } from '../../../../fight/hud/StrikeTip';
 import { put, sprite } from '../../../../ui/kit';
 import { hudPicture } from '../../families/hud';
 
-/** Down onto the sword, and up again. */
+/** Down onto the attack button, and up again. */
 const TAP: ClipKeys = [
   [0, -34, sineInOut],
   [0.2, 0],
   [0.3, 0, sineInOut],
   [0.6, -34],
 ];
-/** Widens from under the finger. */
+/** Expands from under the finger. */
 const RING = {
   scale: [
     [0, 0.9],
@@ -35,7 +35,7 @@ export default prefab(() => {
   sprite(finger, hudPicture('ready'), { name: 'ring' });
   const picture = hudPicture('finger');
   const hand = sprite(finger, picture, { name: 'hand' }).node;
-  // By the tip of the finger.
+  // Placed by the tip of the finger.
   if (picture) Object.assign(hand, { anchorX: picture.anchorX, anchorY: picture.anchorY });
   finger.add(ClipPlayer, {
     clips: { tap: { length: 0.6, plays: 0, tracks: { hand: { y: TAP }, ring: RING } } },

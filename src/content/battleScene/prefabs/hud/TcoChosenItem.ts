@@ -1,4 +1,3 @@
-// One of the upgrades that the hero has picked in this run.
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { TcoChosenItem } from '../../../../fight/hud/TcoChosenItem';

@@ -1,4 +1,4 @@
-// The button of the great skill, the largest: its cooldown runs round the rim.
+// Button of the ult, the largest one. Its cooldown runs around the rim.
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { UltSkillBtn } from '../../../../fight/hud/UltSkillBtn';

@@ -1,4 +1,4 @@
-// What falls out of chests and foes. The game puts in the picture of the item.
+// Loot of chests and enemies. The game sets the picture of the item.
 import { dropItem } from '../../families/dropItem';
 
 export default dropItem();

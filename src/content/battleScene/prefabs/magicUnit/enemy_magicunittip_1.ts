@@ -1,4 +1,4 @@
-// Only says that something is about to happen here.
+// Only a warning that something will happen here.
 import { BLOOD, WHITE } from '../../families/colors';
 import { aim, magicUnit } from '../../families/magicUnit';
 import { pulse, seen } from '../../families/tracks';

@@ -1,4 +1,4 @@
-// A feathered ball dives out of the sky at a marked place.
+// Feathered ball that dives from the sky onto a marked point.
 import { NIGHT } from '../../families/colors';
 import { aim, falling, magicUnit, splash } from '../../families/magicUnit';
 import { fall, seen } from '../../families/tracks';

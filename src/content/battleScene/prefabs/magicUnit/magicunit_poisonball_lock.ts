@@ -1,7 +1,7 @@
 import { POISON } from '../../families/colors';
 import { bow, magicUnit, shadow, splash } from '../../families/magicUnit';
 
-/** Long enough to see it and to walk out from under it. */
+/** Seconds of flight: enough to see it and to walk out from under it. */
 const FLIGHT = 0.66;
 
 export default magicUnit({

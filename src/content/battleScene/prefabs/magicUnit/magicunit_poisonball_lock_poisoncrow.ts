@@ -1,4 +1,4 @@
-// Swells in the air beside the crow first, then comes down on the hero.
+// Swells in the air beside the crow, then falls on the hero.
 import { POISON } from '../../families/colors';
 import { bow, magicUnit, shadow, splash } from '../../families/magicUnit';
 

@@ -1,9 +1,9 @@
-// Thrown at the hero: she has the length of its flight to get away.
+// Rock thrown at the hero, who can dodge it during its flight.
 import { blast } from '../../families/blast';
 import { EARTH } from '../../families/colors';
 import { bow, magicUnit, shadow } from '../../families/magicUnit';
 
-/** Long enough to see it and to walk out from under it. */
+/** Seconds of flight: enough to see it and to walk out from under it. */
 const FLIGHT = 0.66;
 
 export default magicUnit({

@@ -1,4 +1,4 @@
-// A saw of wind drills on ahead, ten bites long, and flies apart.
+// Whirling blade of wind that drills ahead with ten hits, and flies apart.
 import { blast } from '../../families/blast';
 import { WIND } from '../../families/colors';
 import { magicUnit, shadow, strikes } from '../../families/magicUnit';

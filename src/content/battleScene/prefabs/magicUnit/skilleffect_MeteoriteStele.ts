@@ -1,4 +1,4 @@
-// A glowing stone slab drops, sets the ground on fire, and bursts.
+// Glowing slab of stone that falls, sets the ground on fire, and bursts.
 import { blast } from '../../families/blast';
 import { EARTH, FIRE } from '../../families/colors';
 import { magicUnit, shadow } from '../../families/magicUnit';

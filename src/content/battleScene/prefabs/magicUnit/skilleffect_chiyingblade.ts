@@ -1,4 +1,4 @@
-// A red crescent flies ahead and leaves fire behind.
+// Red crescent that flies ahead and leaves fire behind.
 import { BLOOD, FIRE } from '../../families/colors';
 import { magicUnit, shadow, strikes } from '../../families/magicUnit';
 import { pulse, seen, stay } from '../../families/tracks';

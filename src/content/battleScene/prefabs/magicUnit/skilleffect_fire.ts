@@ -1,4 +1,4 @@
-// Burns on until its time is over; strikes by its own clock.
+// Burns until its time is over; attacks by its own timer.
 import { FireUnit } from '../../../../fight/magic/FireUnit';
 import { FIRE } from '../../families/colors';
 import { flames, magicUnit } from '../../families/magicUnit';

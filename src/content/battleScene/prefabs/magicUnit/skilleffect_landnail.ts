@@ -1,4 +1,4 @@
-// Shoots up out of the ground, and sinks back.
+// Spike that shoots out of the ground and sinks back.
 import { EARTH } from '../../families/colors';
 import { magicUnit } from '../../families/magicUnit';
 import { seen } from '../../families/tracks';

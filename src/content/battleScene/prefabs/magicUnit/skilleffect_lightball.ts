@@ -1,4 +1,4 @@
-// Lies in wait, and bursts when somebody comes near, or by itself after some seconds.
+// Mine: bursts when an enemy comes near, or after some seconds.
 import { TriggerUnit } from '../../../../fight/magic/TriggerUnit';
 import { blast } from '../../families/blast';
 import { SPARK } from '../../families/colors';

@@ -1,4 +1,4 @@
-// A burning wave that a sword throws ahead. It bites whoever it passes again and again.
+// Burning wave that a sword throws ahead. It hits everything in its way several times.
 import { FIRE } from '../../families/colors';
 import { magicUnit, shadow, strikes } from '../../families/magicUnit';
 import { pulse, seen, stay } from '../../families/tracks';

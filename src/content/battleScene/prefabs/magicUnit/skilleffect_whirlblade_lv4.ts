@@ -1,4 +1,3 @@
-// Two blades run round the hero.
 import { WIND } from '../../families/colors';
 import { magicUnit, orbit, strikes } from '../../families/magicUnit';
 import { seen, turn } from '../../families/tracks';

@@ -1,4 +1,4 @@
-// A cat lends a weapon, which floats over her in a light of its quality's colour.
+// Cat that lends a weapon, which floats above her in the light of its quality.
 import { Sprite } from '../../../../engine/visuals/Sprite';
 import { EventTimeLine } from '../../../../fight/script/EventTimeLine';
 import { TriggerCommonEvents } from '../../../../fight/script/TriggerCommonEvents';
@@ -6,7 +6,7 @@ import { TriggerEnemyEvents } from '../../../../fight/script/TriggerEnemyEvents'
 import { TriggerWithWeapon } from '../../../../fight/script/TriggerWithWeapon';
 import { catFigure, triggerWithBody } from '../../families/trigger';
 
-/** The hero finds her anywhere from the trigger's place to 300 to the right of it: she sits in the middle. */
+/** Position of the cat: the middle of the trigger's range, which reaches 300 to the right. */
 const MIDDLE = 150;
 const HEIGHT = 190;
 

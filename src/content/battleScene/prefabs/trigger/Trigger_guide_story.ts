@@ -1,4 +1,5 @@
-// Masks have driven a girl into a corner. When the hero comes they run, and the girl turns to her.
+// Story of the tutorial: masked enemies have cornered a girl. They run away when the hero comes, and the girl turns to
+// her.
 import { prefab } from '../../../../engine/bundles';
 import type { FigureData } from '../../../../engine/figure/FigureData';
 import { Node } from '../../../../engine/node';
@@ -13,7 +14,7 @@ import girl from '../../../character/figures/npc_girl';
 import { actor } from '../../families/actor';
 import { GATE, GATE_CLIPS } from '../../families/gate';
 
-/** Of each mask from the girl, and how far they run. */
+/** Distance of each enemy from the girl, and how far they run. */
 const MASKS = [-150, -240];
 const FLIGHT = -700;
 

@@ -1,4 +1,3 @@
-// What somebody fast leaves behind for a moment.
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { Afterimage } from '../../../../engine/visuals/Figure';

@@ -1,4 +1,4 @@
-// Lies on the ground before the hero's feet and points where she is sent.
+// Mark on the ground in front of the hero that shows the direction of the controls.
 import { picture, prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { Sprite } from '../../../../engine/visuals/Sprite';

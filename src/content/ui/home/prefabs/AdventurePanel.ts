@@ -26,7 +26,7 @@ import floatPrefab from '../../prefabs/CommonItemFloatAnim';
 import flyPrefab from '../../prefabs/CommonItemFlyAnim';
 
 const GRASS = 0x8fc96d;
-/** Its upper left corner: there the way to the first stage begins. */
+/** Upper left corner of the meadow, where the road to the first stage begins. */
 const MEADOW = { x: -DESIGN_WIDTH / 2, y: placeOfStage(0).y - 105 };
 
 export default prefab(() => {
@@ -93,7 +93,6 @@ export default prefab(() => {
   return root;
 });
 
-/** A chest for what won stages still have to give. */
 function rewardButton(): Node {
   const root = new Node('BtnStageReward', { width: 96, height: 96 });
   const lightNode = rays(root, { size: 1.35 });
@@ -105,7 +104,7 @@ function rewardButton(): Node {
   return root;
 }
 
-/** The same text, but its number rolls. */
+/** Replaces a label by one whose number counts up. */
 function rolling(label: Label): ChangeNumLabel {
   const { node, size, bold, outline } = label;
   label.destroy();

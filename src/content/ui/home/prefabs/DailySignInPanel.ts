@@ -11,7 +11,7 @@ const CAT = { x: -190, up: -12, scale: 1.25, from: 'start' };
 
 export default prefab(() => {
   const panel = popup({ title: '签 到', width: 680, height: 910 });
-  // Beside the cat.
+  // Makes room for the cat.
   panel.title!.node.parent!.x = 54;
   onlooker(panel, 'kit/cat', CAT);
   onlooker(panel, 'kit/cat-paws', { ...CAT, isInFront: true });

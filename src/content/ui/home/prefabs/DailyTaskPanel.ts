@@ -11,7 +11,7 @@ import { piece, rays } from '../../families/overFight';
 import { plate, veil } from '../../families/plates';
 
 const PLAIN = { width: 608, height: 118 };
-/** The one that crowns the day. */
+/** Size of the card for completing all tasks of the day. */
 const GOLDEN = { width: 616, height: 142 };
 
 function task(): Node {

@@ -8,7 +8,6 @@ import { piece } from '../../families/overFight';
 import { pieceTile } from '../../families/pieceTile';
 
 const RACK = { width: 576, height: 366 };
-/** From one plank to the next. */
 const SHELF = 142;
 const TILE = 118;
 
@@ -27,7 +26,7 @@ export default prefab(() => {
   frame.attach(behind, 0);
   piece(behind, 'folk/stand', { x: -210, y: 293, scale: 1.15 });
   const rack = sprite(frame, picture('ui', 'equip/rack'), { ...RACK, y: 50 }).node;
-  // What scrolls on it fades into its wood.
+  // Background in the wood's colour, into which the list's ends fade.
   const wood = put(rack, new Node('wood', RACK));
   wood.color = 0x7b4a34;
   const list = scrollList(wood, {

@@ -26,7 +26,6 @@ import { piece, rays } from '../../families/overFight';
 const BAR = { width: 608, height: 46 };
 const CRYSTAL = { width: 112, height: 190 };
 
-/** Three strokes of the hammer. */
 const forging: Clip = {
   length: 0.5,
   tracks: {
@@ -47,7 +46,7 @@ const forging: Clip = {
   },
 };
 
-/** A kind of crystal: pressed, one more is picked. */
+/** A kind of crystal. A tap selects one more. */
 const crystal = () => {
   const root = new Node('EquipXpItem', CRYSTAL);
   const tile = put(root, new Node('tile', { width: CRYSTAL.width, height: CRYSTAL.width }), { y: 26 });
@@ -62,7 +61,7 @@ const crystal = () => {
   const minus = put(activeSprite, new Node('minus'), { x: 50, y: 48 });
   piece(minus, 'mark/minus');
   pressable(minus, () => item.onClickSubItemNum());
-  // Or the tile around it would take the press too, and pick one again.
+  // Keeps the touch from also pressing the tile, which would select the crystal again.
   minus.on('TOUCH_START', (event) => event.stop(), minus);
   const chip = sprite(activeSprite, picture('ui', 'hero/leaf'), { width: 80, height: 52, y: -98 }).node;
   const numLabel = text(chip, 'smallButton', '', { y: 2, size: 28, outline: 0x2f6335 });

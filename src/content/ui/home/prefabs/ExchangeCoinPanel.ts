@@ -5,7 +5,7 @@ import { quadIn, tween } from '../../../../engine/tween';
 import { icon, popup, rollingNumber, row, sprite, text, textButton } from '../../../../ui/kit';
 import { piece } from '../../families/overFight';
 
-/** They fall onto the heap one after the other, again and again. */
+/** Coins that fall onto the heap one after the other, in a loop. */
 const COINS = [
   { x: -130, angle: 16, box: 74, wait: 0 },
   { x: 150, angle: -18, box: 62, wait: 0.5 },

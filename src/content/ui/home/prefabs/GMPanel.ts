@@ -46,7 +46,7 @@ const BUTTONS: readonly [words: string, press: (panel: GMPanel) => void][] = [
   ['关闭', (panel) => panel.closePanel()],
 ];
 
-/** Six of them fit on a button. */
+/** Font size at which six characters fit on a button. */
 const LETTER = 25;
 
 export default prefab(() => {

@@ -1,4 +1,4 @@
-// A vine climbs along the goals: each a leaf, and the one to reach now its bud.
+// Growth goals along a vine: each goal is a leaf, the current one the bud.
 import { GrowAimItem } from '../../../../activities/goals/GrowAimItem';
 import { GrowAimPanel } from '../../../../activities/goals/GrowAimPanel';
 import { prefab } from '../../../../engine/bundles';
@@ -12,12 +12,12 @@ import { plate, veil } from '../../families/plates';
 
 const CARD = { width: 530, height: 130 };
 const ROW = { width: 616, height: CARD.height };
-/** Room for the rim. */
+/** Space for the border of the current goal. */
 const MARGIN = 10;
-/** At the lower end, as long as it goes on there. */
+/** Height of the fade at the list's lower end. */
 const FADE = 40;
 const LIST = { height: 856, top: -2, margin: MARGIN };
-/** Beside the cards. */
+/** X of the vine, left of the cards. */
 const VINE = -266;
 const BUTTON = { width: 172, right: 12 };
 const SLEEPING = { count: 6, opacity: 200, edge: 0xdcb983, paper: 0xeacb98 };
@@ -78,7 +78,6 @@ function goal(): Node {
   return root;
 }
 
-/** Out of the ground. */
 function stalk(parent: Node, top: number): void {
   const node = put(parent, new Node('stalk'), { x: VINE });
   const points = [
@@ -93,7 +92,7 @@ function stalk(parent: Node, top: number): void {
     );
 }
 
-/** Where later goals will lie, ever paler: a young vine has its whole way before it. */
+/** Placeholders for later goals, each paler than the one before. */
 function sleeping(parent: Node, top: number): void {
   for (let i = 1; i < SLEEPING.count; i++) {
     const row = put(parent, new Node('sleeping', ROW), { y: top - i * (CARD.height + Gap.inGroup) });
@@ -112,7 +111,7 @@ export default prefab(() => {
   sleeping(panel.body, first);
   stalk(panel.body, first);
   const list = scrollList(panel.body, { item: goal, width: ROW.width, ...LIST });
-  // Where the list fades away, the vine goes on.
+  // Continues the vine where the list fades out.
   stalk(panel.body, top - LIST.height + FADE);
   text(panel.body, 'note', '更多任务待解锁', { x: 28, bottom: 6 });
   panel.root.add(GrowAimPanel, { list });

@@ -31,11 +31,11 @@ import { piece, rays } from '../../families/overFight';
 import { pieceTile } from '../../families/pieceTile';
 import { place } from '../../families/place';
 
-/** Wider than any screen, since a stretched picture fades out at its edges. */
+/** Wider than any screen, because a stretched picture fades out at its edges. */
 const WIDE = 2420;
-/** Of the sheet of paper at the lower edge. */
+/** Height of the paper sheet at the lower edge. */
 const SHEET = 614;
-/** Where the wall meets the floor. */
+/** Y of the line between wall and floor. */
 const FLOOR = -227;
 
 const BOXES = [
@@ -56,7 +56,7 @@ const SPARKS = [
 
 const art = (name: string) => picture('ui', `hero/${name}`);
 
-/** What is above the sheet; its parts count from its middle. */
+/** Area above the sheet. Positions count from its middle. */
 const upperPart = (root: Node) => pin(put(root, new Node('room', { width: 720 })), { top: 0, bottom: SHEET });
 
 function room(root: Node): Node {
@@ -168,7 +168,7 @@ export default prefab(() => {
   });
   return root;
 
-  /** The ornaments once more above the dark, and the new one between them. */
+  /** Asks which ornament the new one replaces: shows the worn ones and the new one above a dark cover. */
   function choose(over: Node) {
     const dark = cover(over, new Node('dark'));
     Object.assign(dark, { color: Ink.dim, opacity: 184 });

@@ -10,7 +10,6 @@ import { skillCard } from '../../families/skillCard';
 
 const ROW = { width: 608, height: 150 };
 
-/** A row of the list. */
 const skillRow = () => {
   const root = cell(ROW);
   const tipNode = cover(root, new Node('used'));

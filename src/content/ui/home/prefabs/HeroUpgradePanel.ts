@@ -12,7 +12,6 @@ import { piece, rays } from '../../families/overFight';
 
 const STANDS = 1.5;
 
-/** She ducks, leaps out of the frame and lands; folk hop up to see it. */
 const levelUp: Clip = {
   length: 1.3,
   tracks: {

@@ -13,12 +13,12 @@ import { piece, rays } from '../../families/overFight';
 import { place } from '../../families/place';
 import { synthesisBird } from '../../families/synthesisBird';
 
-/** Wider and higher than any screen. */
+/** Larger than any screen in both directions. */
 const BEYOND = 2600;
 const Night = { leaves: 0x1f3268, hills: 0x356f86, floor: 0x4f9f98 };
-/** Of the sheet of paper at the lower edge, with the buttons on its upper one. */
+/** Height of the paper sheet at the lower edge; the buttons lie on its upper edge. */
 const SHEET = 590;
-/** From the middle of what is above it to the bird's feet. */
+/** Y of the bird's feet, from the middle of the area above the sheet. */
 const FEET = -91;
 
 const BOWLS = [
@@ -27,7 +27,7 @@ const BOWLS = [
   { x: 212, y: -152 },
 ];
 const LIST = { width: 668, column: 5 };
-/** Of its tiles, which are 120 wide elsewhere. */
+/** Scale of the list's tiles, which are 120 wide by default. */
 const SCALE = 110 / 120;
 const GAPS = { spacingX: 23 * SCALE, spacing: 20 * SCALE, margin: 12 * SCALE, marginX: 12 * SCALE };
 
@@ -39,7 +39,7 @@ function strip(parent: Node, color: number, top: number): void {
   node.add(Fill);
 }
 
-/** The picture of the night ends at the sides of a phone: its colours go on beyond them. */
+/** Night background. The picture is as wide as a phone; plain colours continue it on wider screens. */
 function night(room: Node): void {
   strip(room, Night.hills, -85);
   strip(room, Night.floor, -131);
@@ -83,7 +83,7 @@ export default prefab(() => {
   const figures = stage(room);
 
   const low = pin(put(root, new Node('low', { width: 720, height: SHEET })), { bottom: 0 });
-  // A clip moves this one; the other keeps to the screen's edge.
+  // Clips move this node, while its parent stays pinned to the screen's edge.
   const sheet = put(low, new Node('sheet', { width: 720, height: SHEET }));
   sprite(sheet, kitPicture('panel'), { width: 748, height: SHEET + 200, top: 52 });
   sprite(sheet, kitPicture('moss'), { x: 348, top: -10 }).node.angle = -90;

@@ -9,9 +9,9 @@ import { rays } from '../../families/overFight';
 
 const WIDTH = 608;
 const DETAIL = { height: 178, icon: 94, text: { left: 184, width: 404 } };
-/** Of the sheet below the tabs, from the frame's upper edge. */
+/** Upper edge of the list, from the frame's upper edge. */
 const LIST_TOP = 358;
-/** Tiles are 120 wide elsewhere, and five stand side by side here. */
+/** Scale of the tiles, which are 120 wide by default; five fit side by side. */
 const SCALE = 104 / 120;
 const GAPS = { spacingX: 14 * SCALE, spacing: 20 * SCALE, margin: 12 * SCALE, marginX: 12 * SCALE };
 const LIST = { width: 592, height: 576, column: 5, ...GAPS };
@@ -23,7 +23,7 @@ export default prefab(() => {
   icon(folk, 'bag', 92, { x: 2, y: 130 }).node.angle = 5;
 
   const paper = card(frame, { width: WIDTH, height: DETAIL.height, top: 78 });
-  // Seen while there is nothing to tell about.
+  // Placeholder while no item is selected.
   icon(paper, 'moss', 112, { y: 4 }).node.opacity = 60;
   const detail = card(paper, { width: WIDTH, height: DETAIL.height });
   const iconHolder = put(detail, new Node('icon'), { x: DETAIL.icon - WIDTH / 2 });

@@ -8,7 +8,7 @@ import { GEMS, GOODS, goods, offer, sectionTitle, specialOffer } from '../../fam
 import { marketStall } from '../../families/marketStall';
 import { gemPurse, place } from '../../families/place';
 
-/** Of the counter, from the screen's lower edge. */
+/** Height of the counter above the screen's lower edge. */
 const COUNTER = 1016;
 
 export default prefab(() => {

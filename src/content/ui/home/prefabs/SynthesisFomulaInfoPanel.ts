@@ -15,7 +15,7 @@ function tile(parent: Node, size: number): IconBase {
   return node.need(IconBase);
 }
 
-/** Each with the sign before it, so that the two come and go together. */
+/** Material of the formula, in one row with the plus before it, so that both show and hide together. */
 function material(parent: Node, index: number): IconBase {
   const node = row(parent, { gap: 4 });
   if (index > 0) text(node, 'heading', '+', { color: SIGN, size: 44 });
@@ -29,7 +29,7 @@ export default prefab(() => {
   const materialIconList = Array.from({ length: COLUMNS }, (_, i) => material(line, i));
   text(line, 'heading', '=', { color: SIGN, size: 44 });
   const resultIcon = tile(line, SIZE.result);
-  // Its light falls below the sign.
+  // Puts the glow behind the equals sign.
   resultIcon.node.zIndex = -1;
   const light = sprite(resultIcon.node, picture('ui', 'glow/halo'), { width: 230, height: 230 }).node;
   Object.assign(light, { zIndex: -1, color: 0xffc440 });

@@ -11,7 +11,7 @@ import { synthesisBird } from '../../families/synthesisBird';
 import BaseIcon from '../../prefabs/icon/BaseIcon';
 
 const BOOK = { width: 660, height: 980, paper: 0xfff3dd };
-/** Tiles are 120 wide elsewhere; the fold takes some room from the columns beside it. */
+/** Tiles are a little smaller than usual (120), to make room for the book's fold. */
 const CELL = { size: 116, gapX: 34, gapY: 26, margin: 16 };
 
 function formula(): Node {
@@ -43,7 +43,7 @@ export default prefab(() => {
     spacingX: CELL.gapX,
     margin: 24,
   });
-  // Over the list's ends, which fade into the paper.
+  // Covers the list's ends, which fade into the paper.
   piece(frame, 'shrine/fold', { y: 480 });
   ribbon(frame, '配 方').node.parent!.y = 470;
   closeButton(frame, { x: 312, y: 470 });

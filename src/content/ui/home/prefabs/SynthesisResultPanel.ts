@@ -11,7 +11,7 @@ import { fullPanel, piece, rays } from '../../families/overFight';
 import { synthesisBird } from '../../families/synthesisBird';
 import BaseIcon from '../../prefabs/icon/BaseIcon';
 
-/** It shoots out of the bill; then its name is read, and its story. */
+/** The result shoots out of the bird's bill; then its name and description appear. */
 const appear = clip({
   length: 1,
   tracks: {

@@ -13,7 +13,7 @@ import { latePiece, rays } from '../../families/overFight';
 import { gemPurse, place, plate } from '../../families/place';
 import { vault } from '../../families/vault';
 
-/** Of the buttons and the words above them, from the screen's lower edge. */
+/** Height of the area with buttons and texts, from the screen's lower edge. */
 const LOW = 340;
 const EPIC = '（10连抽至少包含一个 <color=#f0b8ff><size=30>史诗</size></color> 物品）';
 

@@ -28,12 +28,12 @@ const WIDTH = 616;
 const SLOTS = 7;
 const MARGIN = 10;
 const SLOT = (WIDTH - 2 * MARGIN) / SLOTS;
-/** Of what cannot be used yet. */
+/** Background of locked slots. */
 const WELL = 0xe9cf9f;
 
 const chosen = (parent: Node) => sprite(parent, picture('ui', 'glow/choice')).node;
 
-/** A place of the queue: locked, until a frame covers the lock. */
+/** A slot of the production queue. Its frame covers the lock once the slot is available. */
 function slot(parent: Node, place: number): WorkshopSlot {
   const node = put(parent, new Node('slot', { width: SLOT, height: 120 }), { left: MARGIN + place * SLOT });
   const well = put(node, new Node('well', { width: 74, height: 74 }), { y: 16 });

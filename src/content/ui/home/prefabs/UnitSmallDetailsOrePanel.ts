@@ -11,7 +11,6 @@ import { villager } from '../../families/villager';
 const CAVE = { width: 588, height: 456 };
 const FOLK = { x: -112, y: -172, scale: 2 };
 
-/** The frame of the chosen pickaxe. */
 const chosen = (parent: Node) => sprite(parent, picture('ui', 'glow/choice')).node;
 
 export default prefab(() => {

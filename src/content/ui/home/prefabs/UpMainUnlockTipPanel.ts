@@ -10,7 +10,7 @@ import { Sprite } from '../../../../engine/visuals/Sprite';
 import { card, Ink, icon, put, ribbon, row, text, textButton } from '../../../../ui/kit';
 import { backdrop, piece, rays, standingPopup } from '../../families/overFight';
 
-/** The pictures of the tree are drawn at different sizes. */
+/** Scale of each picture of the tree; they are drawn at different sizes. */
 const TREE = [
   { from: 0, skins: [''], scale: 1.5 },
   { from: 2, skins: ['2'], scale: 1.02 },

@@ -1,4 +1,4 @@
-// The block below the chosen stage; it grows out of its tip.
+// Info panel below the selected stage. It grows out of its pointer.
 import { StageInfoPanel } from '../../../../adventure/ui/StageInfoPanel';
 import { picture, prefab } from '../../../../engine/bundles';
 import { BlockTouches } from '../../../../engine/input';
@@ -10,14 +10,14 @@ import { priceTag, sweepButton } from '../../families/sweepButton';
 
 const WIDTH = 648;
 const HEIGHT = 384;
-/** Of one more row of buttons. */
+/** Height of an additional row of buttons. */
 const A_ROW = 100;
 
 export default prefab(() => {
   const root = new Node('StageInfoPanel');
   const shade = sprite(root, picture('ui', 'shade/low'), { width: 1600, height: 900, y: -430 }).node;
   shade.color = 0x14243a;
-  // Its parts count from its upper edge, since it grows downwards.
+  // Anchored at the upper edge, because the panel grows downwards.
   const panel = put(root, new Node('panel', { width: WIDTH, height: HEIGHT, anchorY: 1 }));
   panel.add(BlockTouches);
   const wood = sprite(panel, kitPicture('panel'), { width: WIDTH, height: HEIGHT }).node;
@@ -33,7 +33,7 @@ export default prefab(() => {
   panel.on('SIZE_CHANGED', grow, panel);
   grow();
 
-  // Where nobody waits any more the drops have the whole width.
+  // A row, so that the drops get the full width when no folk are left to rescue.
   const facts = put(panel, new Node('facts', { width: 552, height: 124 }), { y: -112 });
   facts.add(Layout, { kind: 'row', gapX: 14, hug: false });
   const polletPanel = card(facts, { width: 232, height: 124 });

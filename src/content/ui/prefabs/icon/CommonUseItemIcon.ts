@@ -11,7 +11,7 @@ export default prefab((): Node => {
   const ownedLabel = text(amount.amountBg, 'count');
   const separator = text(amount.amountBg, 'count', '/');
   amount.amountBg.attach(amount.amountLabel.node);
-  // Or the dark rim of the stroke lies on the light one of the number.
+  // Keeps the slash's dark outline off the digits.
   amount.amountBg.need(Layout).gapX = 5;
   const icon = tile.root.add(CommonUseItemIcon, { ...tile.parts, ...amount, separator, ownedLabel });
   return tile.root;

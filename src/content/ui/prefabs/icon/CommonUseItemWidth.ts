@@ -11,7 +11,7 @@ export default prefab((): Node => {
   const root = new Node('CommonUseItemWidth', { height: 88 });
   const holder = put(root, new Node('tile', { width: TILE, height: TILE }));
   const tile = itemTile('item', () => icon);
-  // The whole line is the button.
+  // The whole row is the button, not only the tile.
   tile.root.need(SoundButton).destroy();
   tile.root.scale = TILE / tile.root.width;
   holder.attach(tile.root);

@@ -7,7 +7,7 @@ import data from '../../../figures/beatClothes';
 export default prefab(() => {
   const root = roomGame('room_1_beatClothes', data, BeatClothes);
   const game = root.need(BeatClothes);
-  // Comes and goes with the other one.
+  // A child of the first bar, so that both show and hide together.
   game.cacheBar = bar(game.pregressBar.node, { fill: 'leaf', width: 160, y: 44 }).bar;
   return root;
 });

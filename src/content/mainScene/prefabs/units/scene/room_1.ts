@@ -1,5 +1,5 @@
-// The first village: steps of land between the tree of life and a lake. The guide points at the tree, the first hut, the
-// research place and the hero's house by numbers, so these seats stay where they are.
+// The first village: terraces between the tree of life and a lake. The guide refers to the seats of the tree, the first
+// hut, the research building and the hero's house by number, so keep their positions.
 import { UnitRoomAddtionalMgr } from '../../../../../base/scene/events/UnitRoomAddtionalMgr';
 import { UnitRoomEventMgr } from '../../../../../base/scene/events/UnitRoomEventMgr';
 import { SceneRoomMgr } from '../../../../../base/scene/SceneRoomMgr';
@@ -38,7 +38,7 @@ export const SEATS: Record<string, readonly [x: number, y: number]> = {
   seat_fish_3: [190, -890],
 };
 
-/** Along the paths, where the folk walk. */
+/** Paths on which the folk walk. */
 const WAYS = [
   [
     [0, 220],
@@ -130,17 +130,17 @@ const POSTS = [
   [-10, -650],
 ] as const;
 
-/** On the highest phone the camera must still reach what the guide points at. */
+/** High enough for the camera to reach all targets of the guide on the tallest phone. */
 const LAND = { width: 1000, height: 2100 };
 /**
- * So much sky and wood lie beyond the land, that also its lowest houses can be drawn up from under the thumb's buttons, and
- * stand above their own panels.
+ * Height of the sky above and the wood below the land. Lets the player drag the lowest houses above the buttons and
+ * above their own panels.
  */
 const BEYOND = 200;
-/** The ends lie over the land by so much, or a line would shine through. */
+/** Overlap of sky and wood with the land; hides the seam. */
 const SEAM = 8;
 const SKY = 0x5fbccb;
-/** The ferns in front stand above the shelf of buttons. */
+/** Height of the ferns in the foreground, above the HUD's lower bar. */
 const NEAR = 76;
 
 function walker(): Node {

@@ -8,12 +8,12 @@ import budBreath from '../../../clips/budBreath';
 import tipCanUpgrade_idle from '../../../clips/tipCanUpgrade_idle';
 import { standing, tip } from '../../../families/tip';
 
-/** Beside the arrow. */
+/** Scale of the bud beside the arrow. */
 const BUD = 0.87;
 
 export default prefab(() => {
   const { root } = tip('tipCanUpgrade', 'tip-upgrade', { tipCanUpgrade_idle }, () => logic.onclickBtn());
-  // So small that the house behind it still takes its own taps.
+  // Smaller than other signs, so that the house behind it still takes taps.
   root.setSize(98, 98);
   const bud = put(root, new Node('bud'));
   bud.scale = BUD;
