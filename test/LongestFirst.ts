@@ -10,7 +10,6 @@ const LONGEST = [
   'players/village',
   'update',
   'players/rounds',
-  'hastyThumb',
   'built',
   'stages/stages',
   'hours/hours',

@@ -6,8 +6,9 @@ import type { Page, Response } from 'playwright-core';
 import { preview } from 'vite';
 import { expect } from 'vitest';
 import { screen } from '../src/engine/screen';
+import { launchBrowser, PATIENCE } from '../tools/browser.ts';
 import { built } from './browser/builds';
-import { launchBrowser, outlastStrayTaps, PATIENCE } from './browser/builtGame.ts';
+import { outlastStrayTaps } from './browser/builtGame.ts';
 import { testInBrowser } from './inBrowser';
 import { start } from './start';
 

@@ -7,10 +7,8 @@ import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
 import type { OpenParams } from '../src/core/ui';
 import { director } from '../src/engine/director';
-import { screen } from '../src/engine/screen';
 import { Button } from '../src/engine/widgets/Button';
 import { BattleTcoItem } from '../src/fight/panels/BattleTcoItem';
-import { BattleTcoPanel } from '../src/fight/panels/BattleTcoPanel';
 import { SkillTcoItem } from '../src/fight/panels/SkillTcoItem';
 import type { PhoneAnswers } from '../src/platform/pretend/PhoneAnswers';
 import { TopMask } from '../src/ui/TopMask';
@@ -62,43 +60,6 @@ test('other cards for a video, then a pick: the upgrade is in force before the f
   expect([upgrades.getTcoLevel(tcoId), masks()]).toEqual([1, [0]]);
 });
 
-test('a tap on a card that still comes in picks it as soon as all lie still, but not one from before they came', async () => {
-  await begin();
-  GlobalEvent.on('ON_TCO_ITEM_CHOSEN', (id) => told.push(id), told);
-  const tapAfter = async (seconds: number) => {
-    GlobalEvent.emit('START_TCO', undefined, tell('goes on'));
-    const panel = await play.until(() => director.root.getAllBelow(BattleTcoPanel).find(({ node }) => node.running));
-    await play.seconds(seconds);
-    await play.tap({ x: screen.width / 2, y: panel.itemListPanel.toScreen().y });
-    await play.seconds(1.4);
-    return panel.itemListPanel.getAllBelow(BattleTcoItem)[1]!.tcoId;
-  };
-  await tapAfter(0.1);
-  expect(told).toEqual([]);
-  await play.tap('BattleTcoItem');
-  await play.seconds(1);
-  told.length = 0;
-  expect([await tapAfter(0.35), 'goes on']).toEqual(told);
-  expect(masks()).toEqual([0]);
-});
-
-test.each([0.45, 0.55, 0.6])(
-  'a newcomer who taps a card after %s s gets it, also while the guide is on his way',
-  async (seconds) => {
-    play = await start({ storage: { yinsi_agree: 'true' } });
-    const altar = { x: 400, y: 1600 };
-    await play.until(() => Utils.fieldMgr('RoomMgr')?.state === 'running', 30);
-    GlobalEvent.on('SKILL_TCO_ITEM_CHOSEN', tell('chosen'), told);
-    Utils.fieldMgr('RoomMgr')!.hero!.setLogicPosition(altar.x, altar.y);
-    await play.until(() => play.find('SkillTcoItem'));
-    await play.seconds(seconds);
-    const [, second] = director.root.getAllBelow(SkillTcoItem);
-    await play.tap(second!.node.toScreen());
-    await play.seconds(0.7);
-    expect(told).toEqual(['chosen']);
-  },
-);
-
 test('while the video for other cards is on its way, no card asks for one of its own', async () => {
   await begin(['wait', 'wait', 'cancel']);
   await open('SkillTcoPanel', {
@@ -119,18 +80,45 @@ test.each([
   ['BattleTcoPanel', { choices: ['tco_skill_DefenceUp', 'tco_skill_FireDamageUp'].map((id) => ({ id })) }],
   ['SkillTcoPanel', { choices: ['act_skill_BoneNail', 'act_skill_MeteoriteRain'] }],
   ['SpecialEventsDialog', { choices: [{ id: 'coin', quantity: 10 }], needWatchVideo: 1, videoPosition: 'test' }],
-])('on a card of the %s that takes a video, its button alone starts it', async (panel, params) => {
+])('a card of the %s that takes a video is given after it, wherever it was tapped', async (panel, params) => {
   await begin();
-  await open(panel, { ...params, closeCallback: tell('goes on') });
   const videos = () => Utils.getRootModel('ExtraRewardMgr')!.video_total_times;
-  const button = play.find('看视频')!.wayUp.find((node) => node.get(Button))!;
-  const card = button.parent!.wayUp.find((node) => node.get(Button))!;
-  await play.tap(card);
-  await play.seconds(2);
-  expect([videos(), told]).toEqual([0, []]);
-  await play.tap(button);
-  await play.seconds(3);
-  expect([videos(), told]).toEqual([1, ['goes on']]);
+  for (const where of ['card', 'mark']) {
+    const before = videos();
+    await open(panel, { ...params, closeCallback: tell(where) });
+    const mark = play.find('看视频')!.wayUp.find((node) => node.get(Button))!;
+    await play.tap(where === 'mark' ? mark : mark.parent!.wayUp.find((node) => node.get(Button))!);
+    await play.seconds(3);
+    expect([videos() - before, told.splice(0)]).toEqual([1, [where]]);
+  }
+});
+
+test.each<[what: string, panel: string, offer: () => void]>([
+  ['an upgrade', 'BattleTcoPanel', () => GlobalEvent.emit('START_TCO', undefined, () => {})],
+  ['a present', 'SpecialEventsDialog', () => Utils.fieldMgr('SpecialEventMgr')!.startSpecialEvent('luckyChose')],
+  ['another life', 'BattleRevivePanel', () => Utils.fieldMgr('RoomMgr')!.hero!.dead()],
+])('who still strikes when he is offered %s takes nothing unread, and his next tap counts', async (_, name, offer) => {
+  await begin();
+  Utils.getRootModel('GuideMgr')!.setFlag('can_battle', 1);
+  Utils.getRootModel('AdventureMgr')!.startBattle('main', 1);
+  await play.until(() => Utils.fieldMgr('RoomMgr')?.state === 'running', 30);
+  offer();
+  const panel = await play.until(() => play.find(name));
+  const strike = () =>
+    play.tap(
+      panel
+        .getAllBelow(Button)
+        .find(({ node }) => node.running)!
+        .node.toScreen(),
+    );
+  for (let blow = 0; blow < 4; blow++) {
+    await strike();
+    await play.frames(2);
+  }
+  await play.seconds(0.2);
+  expect([UiMgr.isUiOpened(name), Utils.getRootModel('ExtraRewardMgr')!.video_total_times]).toEqual([true, 0]);
+  await strike();
+  await play.until(() => !UiMgr.isUiOpened(name), 3);
 });
 
 test('an offer without cards holds up nobody', async () => {

@@ -91,9 +91,7 @@ async function closeAll(): Promise<void> {
   }
 }
 
-/** Already reached with the third win, before it becomes the current goal. */
-const REACHED = 'upgrade_kindWood_auto';
-
+/** Tells how far he is, over the village and in the list; leads him to where he can go on; and can be reached. */
 async function follow(id: string): Promise<void> {
   const { title, aim } = tables.GrowAimConfig[id]!;
   const aimCount = goals().getGrowAimAimCount(id);
@@ -148,7 +146,7 @@ test('each goal of growth tells how far one is, leads to where it is done, and c
       followed.push(aside);
     }
     if (!followed.includes(id)) {
-      if (id !== REACHED) await follow(id);
+      await follow(id);
       followed.push(id);
     }
     expect(goals().claimGrowAimReward(id), id).toBeDefined();

@@ -2,7 +2,6 @@
 // after.
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { GuideMaskPanel } from '../src/activities/guide/GuideMaskPanel';
-import { Define } from '../src/core/Define';
 import { BattleResult, StageType } from '../src/core/GameEnum';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
@@ -62,7 +61,7 @@ test('whoever finds nothing to tap, or taps in vain, is set free', async () => {
   await play.seconds(0.2);
   expect(isHeldUp()).toBe(false);
   // The target exists but is locked; the finger stays.
-  begin('new_guide_build_ore_1');
+  begin('new_guide_build_tech_1');
   await play.seconds(0.3);
   expect(isHeldUp()).toBe(true);
   await play.tap(overlay()!.mask.toScreen());
@@ -96,7 +95,7 @@ test('the first tap lets the cat finish, the second goes on', async () => {
 });
 
 test('whoever taps something else twice may have it, and the finger stays', async () => {
-  begin('new_guide_build_ore_1');
+  begin('new_guide_build_tech_1');
   await play.until(() => overlay()?.mask.running, 3);
   await play.seconds(0.3);
   const bag = play.find('背包')!.toScreen();
@@ -107,32 +106,6 @@ test('whoever taps something else twice may have it, and the finger stays', asyn
   expect([overlay()!.mask.running, overlay()!.fingerNode.running]).toEqual([false, true]);
   await play.tap(bag);
   await play.until(() => play.find('PlayerBagPanel'), 2);
-});
-
-test('what comes by itself waits until the player has seen what he has got, and has let go of the glass', async () => {
-  await comeHome();
-  const areGoalsOpen = () => Boolean(play.find('GrowAimPanel'));
-  await beginLesson(play, 'new_guide_upgrade_wood_room_3');
-  await play.until(() => overlay()?.fingerNode.running, 3);
-  while (guide().isCurrGuide('new_guide_upgrade_wood_room_3')) {
-    await play.tap(overlay()!.mask.toScreen());
-    await play.seconds(0.2);
-  }
-  await play.seconds(1.2);
-  expect(areGoalsOpen()).toBe(false);
-  await play.until(areGoalsOpen, 1);
-
-  await beginLesson(play, 'new_guide_tech_7');
-  await play.until(() => overlay()?.fingerNode.running, 3);
-  const button = overlay()!.mask.toScreen();
-  play.machine.touch('begin', button, 1);
-  await play.until(() => guide().isCurrGuide('new_guide_claim_bless_1'), 5);
-  await play.seconds(4);
-  expect(areGoalsOpen()).toBe(false);
-  play.machine.touch('end', button, 1);
-  await play.seconds(1);
-  expect(areGoalsOpen()).toBe(false);
-  await play.until(areGoalsOpen, 2);
 });
 
 test('whoever is busy with his hero is led on when he has closed her page, and reads without the cat', async () => {
@@ -244,7 +217,7 @@ test('a lesson that has become due meanwhile waits until its player is home', as
   expect(play.errors()).toEqual([]);
 });
 
-test('who comes from a fight sees the map, without the calendar, and the village alone where a lesson waits', async () => {
+test('who comes from a fight sees the map, and the village alone where a lesson waits', async () => {
   await comeHome();
   const comeBack = async () => {
     Utils.loadSceneWithTransform('battle', 'battle', () => GlobalEvent.emit('START_BATTLE', 1, StageType.MAIN));
@@ -256,14 +229,11 @@ test('who comes from a fight sees the map, without the calendar, and the village
     await play.frames(2);
     return Boolean(play.find('AdventurePanel'));
   };
-  guide().setFlag(Define.SIGN_START_CONDITION, 1);
   guide().main_step = '';
   expect(await comeBack()).toBe(true);
-  await play.seconds(3);
-  const isCalendarOpen = () => Boolean(play.find('DailySignInPanel'));
-  expect(isCalendarOpen()).toBe(false);
-  GlobalEvent.emit('HIDE_ALL_UI_PANEL');
-  await play.until(isCalendarOpen, 2);
+  guide().main_step = 'new_guide_popul_1';
+  expect(await comeBack()).toBe(false);
+  await play.until(() => guide().currGuideId === 'new_guide_popul_1', 5);
   guide().setFlag('new_guide_battle', 0);
   expect(await comeBack()).toBe(false);
   await play.until(() => guide().currGuideId === 'new_guide_start_battle_4_pre_1', 5);

@@ -70,8 +70,6 @@ test('the hero gets a sword and levels; a price that is too high leads to where 
   await play.tap(button(home, '升 级'));
   const upgrade = await panel('HeroUpgradePanel');
   await play.tap(button(upgrade, '升 级'));
-  // The first level was free, so the game ignores repeated taps for a moment.
-  await play.seconds(0.7);
   await play.tap(button(upgrade, '升 级'));
   expect([heroes().getHeroLevel(HERO), count('coin')]).toEqual([3, 150]);
   expect([says(upgrade, '等级 3'), says(home, '等级: 3')]).toEqual([true, true]);
@@ -216,4 +214,13 @@ test('a great skill is chosen among those that the hero has learnt', async () =>
   await play.tap(button(skills, '激 活'));
   expect(heroes().getHeroProperties(HERO).ultSkill).toBe('hero_ultskill_a2');
   expect(play.errors()).toEqual([]);
+});
+
+test('ten quick taps on an upgrade are ten levels', async () => {
+  become({ items: { coin: 1e6, stone_hero: 1e6 } });
+  const before = heroes().getHeroLevel(HERO);
+  UiMgr.openPanel('HeroUpgradePanel');
+  const place = button(await panel('HeroUpgradePanel'), '升 级').toScreen();
+  for (let tap = 0; tap < 10; tap++) await play.tap(place);
+  expect(heroes().getHeroLevel(HERO) - before).toBe(10);
 });

@@ -68,17 +68,21 @@ export const moments: Record<string, Moment> = {
   new_guide_upgrade_wood_room_0: raising,
   new_guide_upgrade_wood_room_1: { ...raising, panel: 'GrowAimPanel' },
   new_guide_upgrade_wood_room_3: { ...raising, panel: 'UnitSmallDetailsPanel', building: '2', taps: 2 },
+  new_guide_claim_upgrade_wood_1: raised,
   new_guide_claim_upgrade_wood_2: { ...raised, panel: 'GrowAimPanel' },
+  new_guide_build_tech_1: housed,
   new_guide_build_tech_2: { ...housed, panel: 'UnitSmallBuildPanel', building: '24' },
+  new_guide_tech_1: learning,
   new_guide_tech_4_pre: learning,
-  new_guide_tech_4: { ...learning, panel: 'TechnologyUpgradePanel' },
   new_guide_tech_5: { ...learning, panel: 'TechnologyUpgradePanel' },
   new_guide_tech_6: blessing,
-  new_guide_tech_7: { ...blessing, taps: 20 },
   new_guide_tech_8: { ...blessing, taps: 20 },
+  new_guide_claim_bless_1: blessed,
   new_guide_claim_bless_2: { ...blessed, panel: 'GrowAimPanel' },
   new_guide_claim_bless_4_pre: growing,
+  new_guide_claim_bless_4: { ...growing, panel: 'GrowAimPanel' },
   new_guide_upgrade_tree_1: { ...growing, panel: 'UnitSmallDetails2Panel', building: '0' },
+  new_guide_build_hero_2: grown,
   new_guide_build_hero_3: { ...grown, panel: 'UnitSmallBuildPanel', building: '1' },
   new_guide_hero_1: strong,
   new_guide_hero_2: { ...strong, panel: 'HeroInfoPanel' },
@@ -86,8 +90,11 @@ export const moments: Record<string, Moment> = {
   new_guide_battle_again_2: leaving,
   new_guide_battle_again_3: { ...leaving, panel: 'AdventurePanel' },
   new_guide_battle_again_4: { ...leaving, panel: 'AdventurePanel' },
+  new_guide_build_bird_1: waking,
   new_guide_build_bird_2: { ...waking, panel: 'UnitSmallBuildPanel', building: '23' },
+  new_guide_bird_2: making,
   new_guide_bird_3: { ...making, items: { m_iron_1: 2, m_stone_red: 1 }, panel: 'ItemSynthesisPanel', taps: 4 },
+  new_guide_equip_weapon_1: armed,
   new_guide_equip_weapon_2: { ...armed, panel: 'HeroInfoPanel', next: '装 备' },
   new_guide_core_1: { ...making, stages: [2, 2], stage: 3 },
   new_guide_auto_1: { ...making, items: { stone_tech: 5 }, stage: 3, next: 'BtnClose' },
@@ -135,7 +142,7 @@ export async function beginLesson(play: Play, step: string): Promise<void> {
   guide().main_step = step;
   if (guide().currGuideId) return;
   if (panel) await play.tap(`stage_${stage}`);
-  else GlobalEvent.emit('MAIN_SCENE_OPEN_OVER');
+  else for (const event of ['MAIN_SCENE_OPEN_OVER', 'PLAYER_AT_LEISURE'] as const) GlobalEvent.emit(event);
 }
 
 /** Flags that the previous steps have set. */

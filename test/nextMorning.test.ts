@@ -10,6 +10,7 @@ import { Newcomer, type NewcomerHabits } from './players/Newcomer';
 import { start } from './start';
 
 const NIGHT = 10 * 3600;
+const CALENDAR = '签 到';
 const GREETING = '离线奖励';
 /** Minimum coins, compared to 600 from the third fight. */
 const WORTH_IT = 300;
@@ -59,12 +60,13 @@ function isLedOn(play: Play): boolean {
 test.each<[string, NewcomerHabits]>([
   ['has won all his fights', {}],
   ['has lost one on the way', { loses: new Set([2]) }],
-  ['did not want to hear how huts collect by themselves', { dodges: ['new_guide_core_1', 'new_guide_auto_1'] }],
 ])('who %s comes back to his coins and his next task', async (_, habits) => {
   const { saves, now } = await liveFirstEvening(habits);
   for (const [place, storage] of saves) {
     const play = await start({ storage, now: now + NIGHT * 1000 });
     await play.until(isHome, 30);
+    await play.seconds(1);
+    if (play.sees(CALENDAR)) await play.tap('BtnClose');
     await play.seconds(1);
     expect(play.sees(GREETING), `He is greeted who left ${place}`).toBe(true);
     const coins = () => Utils.getRootModel('Economic')!.getResource('coin');

@@ -6,9 +6,10 @@ import { join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { type PreviewServer, preview } from 'vite';
 import { afterAll, beforeAll, describe, expect } from 'vitest';
+import { launchBrowser, PATIENCE } from '../tools/browser.ts';
 import { findChromium } from '../tools/chromium.ts';
 import { built } from './browser/builds';
-import { buildGame, launchBrowser, outlastStrayTaps, PATIENCE } from './browser/builtGame.ts';
+import { buildGame, outlastStrayTaps } from './browser/builtGame.ts';
 import type {} from './browser/visit.ts';
 import { testInBrowser } from './inBrowser';
 

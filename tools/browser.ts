@@ -20,7 +20,7 @@ export interface Look {
 /** Raises the resolution of the browser's clock from 100 to 5 microseconds. */
 const ISOLATED = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' };
 /** Milliseconds. The first page compiles all sources, which can take minutes on a busy machine. */
-const PATIENCE = 300_000;
+export const PATIENCE = 300_000;
 const PHONE: ScreenSize = { width: 390, height: 844, sharpness: 2 };
 
 async function serveSources(): Promise<ViteDevServer> {
@@ -34,10 +34,24 @@ async function serveSources(): Promise<ViteDevServer> {
 const serveBuilt = (outDir: string): Promise<PreviewServer> =>
   preview({ logLevel: 'error', appType: 'mpa', build: { outDir }, preview: { port: 0, headers: ISOLATED } });
 
-/** Serves the built pages in `outDir`, or else the sources, which takes seconds longer for each page. */
-export async function openBrowser({ width, height, sharpness } = PHONE, outDir?: string): Promise<Look> {
+export async function launchBrowser(): Promise<Browser> {
   const executablePath = findChromium();
   if (!executablePath) throw new Error(NO_CHROMIUM);
+  return chromium.launch({
+    executablePath,
+    timeout: PATIENCE,
+    args: [
+      '--no-sandbox',
+      '--use-angle=swiftshader',
+      '--enable-unsafe-swiftshader',
+      '--ignore-gpu-blocklist',
+      '--enable-precise-memory-info',
+    ],
+  });
+}
+
+/** Pages that have been built into a folder come from there: the others are compiled each time, which takes seconds. */
+export async function openBrowser({ width, height, sharpness } = PHONE, outDir?: string): Promise<Look> {
   const server = await (outDir ? serveBuilt(outDir) : serveSources());
   let browser: Browser | undefined;
   const close = async () => {
@@ -45,17 +59,7 @@ export async function openBrowser({ width, height, sharpness } = PHONE, outDir?:
     await server.close();
   };
   try {
-    browser = await chromium.launch({
-      executablePath,
-      timeout: PATIENCE,
-      args: [
-        '--no-sandbox',
-        '--use-angle=swiftshader',
-        '--enable-unsafe-swiftshader',
-        '--ignore-gpu-blocklist',
-        '--enable-precise-memory-info',
-      ],
-    });
+    browser = await launchBrowser();
     const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor: sharpness });
     context.setDefaultTimeout(PATIENCE);
     return { page: await context.newPage(), url: server.resolvedUrls!.local[0]!, close };

@@ -288,7 +288,7 @@ export default {
     Utils.getRootModel('AdventureMgr')!.setSweepingStartTime('main', 3, 1);
     return {};
   },
-  'prefabs/ChapterSweepConfirmPanel': { totalTime: 600 },
+  'prefabs/ChapterSweepConfirmPanel': by({ stages: [2, 2, 2] }, { stageIndex: 3, totalTime: 600 }),
   'prefabs/StageRewardPanel': by({ stages: [2, 1, 0] }),
   'prefabs/GuideMaskPanel': lesson('new_guide_tech_2'),
   'prefabs/GuideMaskPanelOld': lesson('new_guide_tech_2'),
@@ -296,7 +296,7 @@ export default {
   'prefabs/BattleTcoListPanel': {
     tcoList: ['AttackUp', 'Circulation', 'CritUp', 'DefenceUp', 'MoveSpeedUp'].map((name) => `tco_skill_${name}`),
   },
-  'prefabs/EnemyBattleBuffPanel': { buffList: ['Wbuff_Damage_5', 'Wbuff_Speed_20', 'Wbuff_MaxHp_10'] },
+  'prefabs/EnemyBattleBuffPanel': { buffList: ['enemyBuffAttack', 'enemyBuffShield', 'enemyBuffRecovery'] },
   'prefabs/BuffShowPanel': { buffInfo: { id: 'buff', quantity: 1, params: 'tcoSkillCirculation' } },
   'prefabs/HeroInfoPanel': by({ ...fighter, items: belongings }),
   'prefabs/HeroInfoPanel?empty': by({}),

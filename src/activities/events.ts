@@ -1,4 +1,5 @@
 // Events of the guide, goals, daily activities, shop, chests and reward videos.
+import type { OpenParams } from '../core/ui';
 import type { GrowAimRow } from '../tables/activities/GrowAimConfig';
 
 declare module '../core/events' {
@@ -14,7 +15,7 @@ declare module '../core/events' {
     GET_CAT_TIP_REWARD: [];
     PLAYER_GIVEN_FIVE_STAR: [];
     ON_PRESSED_GUIDE_MASK: [];
-    /** The player has just earned something in the village, and no panel is open. */
+    /** No panel is open in the village: sent when the village has opened, and after each action of the player. */
     PLAYER_AT_LEISURE: [];
     /** The guide's overlay that just opened allows dragging the village. */
     ENABLE_CAMERA_MOVE: [];
@@ -51,7 +52,7 @@ declare module '../core/events' {
 
     // Daily activities
 
-    OPEN_SIGN_PANEL: [options?: { closeCallback?: () => void }];
+    OPEN_SIGN_PANEL: [options?: OpenParams];
     CHECK_ACTIVITY_AUTO_OPEN_OVER: [];
     DAILY_SIGNIN_INDEX_CHANGED: [];
     DAILY_SIGNIN_STATE_CHANGED: [];

@@ -131,8 +131,8 @@ export class AdventureMgr extends StageSweeper {
     const cost = energyCostOf(this.ConfigMgr.getStageConfig(index, type));
     if (!Utils.getRootModel('Energy')?.decreaseEnergy(cost)) {
       ui.showTip('体力不足！');
-      const zIndex = Define.UI_POP_PANEL_ZINDEX + 1;
-      if (Utils.getRootModel('Energy')?.canExchangeEnergy('video')) ui.openPanel('ExchangeEnergyPanel', { zIndex });
+      const params = { isUnasked: true, zIndex: Define.UI_POP_PANEL_ZINDEX + 1 };
+      if (Utils.getRootModel('Energy')?.canExchangeEnergy('video')) ui.openPanel('ExchangeEnergyPanel', params);
       return;
     }
     // Saved right after paying, so the run can continue even if the game is closed before the first room loads.

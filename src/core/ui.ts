@@ -13,6 +13,8 @@ export interface OpenParams {
   closeCallback?: () => void;
   /** Called when there is no such panel, so that the caller doesn't wait forever. */
   failCallback?: () => void;
+  /** It comes by itself, so for a moment it can be read but not pressed. */
+  isUnasked?: boolean;
   isForce?: boolean;
   do_not_cache?: boolean;
   [field: string]: unknown;
@@ -35,7 +37,7 @@ export interface Ui {
   openPanel(name: string, params?: OpenParams): void;
   /** True from the call of `openPanel` until the panel has closed. */
   isUiOpened(name: string): boolean;
-  /** Z-index of the topmost open panel, or 0. */
+  /** Z-index of the topmost panel that is open or loading, or 0. */
   topZIndex(): number;
   openDialog(params: QuestionParams): void;
   openDialogTip(params: DialogParams): void;

@@ -49,7 +49,7 @@ export const director = {
     }
     run.frame++;
     runNextCalls();
-    flushInput(seconds);
+    flushInput();
     answerLoads();
     if (change) changeScene();
     const dt = seconds * director.speed;

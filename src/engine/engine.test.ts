@@ -15,7 +15,6 @@ import { schedule, timerCount } from './scheduler';
 import { Signals } from './signals';
 import { stopTweens, tween, tweenCount } from './tween';
 import { Figure } from './visuals/Figure';
-import { Button } from './widgets/Button';
 import { ClipPlayer } from './widgets/ClipPlayer';
 
 const heard: string[] = [];
@@ -414,82 +413,6 @@ test('a second finger is seen or not, but the thumb that still lies there from b
   for (const id of [1, 4, 5]) report('end', id);
   await play(1);
   input.events.clear();
-});
-
-test('a tap repeats the one before until the thumb has paused, whatever the other thumb does', async () => {
-  input.events.on('end', ([touch]) => say(touch!.isRepeated ? 'again' : 'first'), host);
-  const tap = async (x: number, { after = 0.1, to = x, id = 1 } = {}) => {
-    await play(1, after);
-    input.report('begin', [{ id, x, y: 0 }]);
-    input.report('end', [{ id, x: to, y: 0 }]);
-    await play(1, 0);
-  };
-  await tap(0);
-  await tap(300, { id: 2 });
-  await tap(30);
-  await tap(320, { id: 2 });
-  await tap(0, { after: 0.4 });
-  expect(told()).toBe('first first again again again');
-  await tap(0, { after: 0.7 });
-  await tap(500, { to: 200 });
-  await tap(200);
-  await tap(500);
-  expect(told()).toBe('first first first first');
-
-  // A tap on something that has only just appeared still counts as a repetition.
-  const cover = new Node('cover', { width: 4000, height: 4000 });
-  cover.on('TOUCH_START', () => {}, host);
-  director.root.attach(cover);
-  await tap(0, { after: 1 });
-  await tap(0, { after: 1 });
-  expect(told()).toBe('again first');
-  input.events.clear();
-});
-
-test('a thumb that taps on presses nothing that came in the place of its button or lay behind it, until it has rested', async () => {
-  const button = (name: string, { press = () => {}, at = 0 } = {}) => {
-    const node = new Node(name, { x: at, width: 80, height: 80 });
-    node.add(Button, {
-      press: () => {
-        say(name);
-        press();
-      },
-    });
-    return director.root.attach(node);
-  };
-  const tap = async (times: number, { after = 0.2, x = 0 } = {}) => {
-    for (let i = 0; i < times; i++) {
-      await play(1, after);
-      input.report('begin', [{ id: 1, x, y: 0 }]);
-      input.report('end', [{ id: 1, x, y: 0 }]);
-      await play(1, 0);
-    }
-    return told();
-  };
-  const behind = button('behind');
-  const beside = button('beside', { at: 84 });
-  let left = 3;
-  const front = button('front', {
-    press: () => {
-      front.active = --left > 0;
-    },
-  });
-  expect(await tap(8)).toBe('front front front');
-  front.active = true;
-  expect(await tap(2)).toBe('front');
-  expect(await tap(3, { after: 0.7 })).toBe('behind behind behind');
-  await play(1, 0.7);
-  front.active = true;
-  expect(await tap(12), 'in vain for long').toMatch(/^front( behind)+$/);
-  await play(1, 0.7);
-  // The thumb moved to another button by itself, so its taps count.
-  expect(await tap(2, { x: 84 })).toBe('beside beside');
-  // A new button with the same name and text counts as the same one.
-  await tap(1, { after: 0.7 });
-  behind.destroy();
-  button('behind');
-  expect(await tap(2)).toBe('behind behind');
-  beside.destroy();
 });
 
 test('a hook that throws is one line in the log, and the frame goes on', async () => {

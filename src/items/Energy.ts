@@ -177,7 +177,7 @@ export class Energy extends DataModule<EnergyRecord> {
   private offerRefill(): void {
     // Above the panel that needed the stamina, such as the confirmation of a sweep.
     const zIndex = Math.max(Define.UI_POP_PANEL_ZINDEX, ui.topZIndex()) + 1;
-    if (this.canExchangeEnergy('video')) ui.openPanel('ExchangeEnergyPanel', { zIndex });
+    if (this.canExchangeEnergy('video')) ui.openPanel('ExchangeEnergyPanel', { isUnasked: true, zIndex });
   }
 
   private refill(bentQuantity: number, kind: Refill, callback?: Refilled): void {

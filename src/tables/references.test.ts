@@ -54,7 +54,7 @@ test.each<[string, object, string[], exceptions?: string[]]>([
   ['buffs of effects', BuffConfig, cells(tables.BuffEffectConfig, 'buffList').flatMap(parseBuffs), ['addAttack100']],
   ['skills of characters', SkillConfig, cells(CharacterConfig, 'skills').flatMap(parseNames), ['test_enemy_1_attack_1']],
   ['skill series of bosses', tables.SkillSeriesConfig, cells(CharacterConfig, 'skillSerieses').flatMap(parseNames)],
-  ['effects of skills', effects, cells(SkillConfig, 'attackEffect').flatMap(parseNames), ['1', '2_1', '2_2', '3_1'].map((blow) => `test_enemy_5_attack_${blow}_damage`)],
+  ['effects of skills', effects, cells(SkillConfig, 'attackEffect').flatMap(parseNames).flatMap(parseIds), ['1', '2_1', '2_2', '3_1'].map((blow) => `test_enemy_5_attack_${blow}_damage`)],
   ['skills of series', SkillConfig, cells(tables.SkillSeriesConfig, 'skills').flatMap(parseNames)],
   ['summoned units', tables.MagicUnitConfig, summoned('magic')],
   ['summoned characters', CharacterConfig, summoned('character')],

@@ -2,8 +2,6 @@
 import { GlobalEvent } from '../core/GlobalEvent';
 import { Component } from '../engine/component';
 import { director } from '../engine/director';
-import type { Touch } from '../engine/input';
-import type { NodeEvent } from '../engine/node';
 import { Button } from '../engine/widgets/Button';
 import { TOP_ZINDEX } from './layers';
 
@@ -11,7 +9,6 @@ import { TOP_ZINDEX } from './layers';
 const TAPS_TO_FREE = 5;
 
 export class TopMask extends Component {
-  /** Number of open requests. If it is below 0, the next requests have no effect. */
   maskCount = 0;
   clickCount = 0;
   canClickClose = false;
@@ -23,8 +20,6 @@ export class TopMask extends Component {
     this.node.zIndex = TOP_ZINDEX;
     const button = this.node.get(Button) ?? this.node.add(Button);
     button.press = () => this.onClick();
-    button.isAnywhere = true;
-    this.node.on('TOUCH_START', this.onTouch, this);
     this.maskCount = 0;
     this.hideMask();
   }
@@ -32,14 +27,14 @@ export class TopMask extends Component {
   onShowMask(canClickClose = false): void {
     this.canClickClose = canClickClose;
     this.maskCount++;
-    if (this.maskCount <= 0) return;
     this.clickCount = 0;
     this.showMask();
   }
 
   onHideMask(): void {
-    this.maskCount--;
-    if (this.maskCount <= 0) this.hideMask();
+    // A panel whose mask was tapped away gives it back once more.
+    this.maskCount = Math.max(0, this.maskCount - 1);
+    if (this.maskCount === 0) this.hideMask();
   }
 
   showMask(): void {
@@ -48,11 +43,6 @@ export class TopMask extends Component {
 
   hideMask(): void {
     this.node.active = false;
-  }
-
-  /** Drops the tap's target, because a player who taps too early means the panel that opens next. */
-  private onTouch({ detail: touch }: NodeEvent<Touch>): void {
-    if (!touch.isStray) touch.aim = undefined;
   }
 
   onClick(): void {

@@ -94,7 +94,8 @@ class PanelManager {
   }
 
   topZIndex(): number {
-    return Math.max(0, ...[...this.currOpenedUiList].map((name) => this.getUIPanel(name)?.zIndex ?? 0));
+    const layers = [...this.currOpenedUiList].map((name) => this.getUIPanel(name)?.zIndex ?? Define.UI_PANEL_ZINDEX);
+    return Math.max(0, ...layers);
   }
 
   hideAllUI(): void {

@@ -21,6 +21,8 @@ const POP_SCALE = 1.1;
 const LONG = 0.15;
 const SHORT = 0.05;
 const RISE = { in: 0.24, out: 0.16 };
+/** Seconds for which a panel that nobody asked for stands before it can be pressed: thumbs are still busy with something else. */
+const STANDS_FIRST = 0.4;
 
 export class UiPanel extends Component {
   openAnim: PanelAnim = PanelAnim.Scale;
@@ -43,6 +45,7 @@ export class UiPanel extends Component {
 
   /** True from `open` until closing has ended. */
   private isShown = false;
+  private isUnasked = false;
   private hasMask = false;
   private hasBanner = false;
   /** Close request that arrived during opening. */
@@ -68,6 +71,8 @@ export class UiPanel extends Component {
     }
     this.isOpening = true;
     this.isShown = true;
+    this.isUnasked = params.isUnasked ?? false;
+    this.releaseMask();
     this.hasMask = true;
     this.rawPosition = this.toFrameSpace(params.rawPosition);
     // A new panel needs a layout before it is animated.
@@ -86,10 +91,8 @@ export class UiPanel extends Component {
     this.isClosing = true;
     if (options?.closePosition) this.rawPosition = this.toFrameSpace(options.closePosition);
     GlobalEvent.off('HIDE_ALL_UI_PANEL', this.onHideAll, this);
-    if (!this.hasMadeWay) {
-      this.hasMask = true;
-      GlobalEvent.emit('SHOW_MASK_ALL', true);
-    }
+    this.releaseMask();
+    if (!this.hasMadeWay) this.raiseMask(true);
     GlobalEvent.emit('UI_PANEL_START_CLOSE', this.node.name);
     GlobalEvent.emit(`UI_PANEL_START_CLOSE_${this.node.name}`);
     this.releaseBanner();
@@ -211,6 +214,10 @@ export class UiPanel extends Component {
     for (const component of this.logic) attempt(() => component.onOpened());
     if (this.openCallback) attempt(this.openCallback);
     this.releaseMask();
+    if (this.isUnasked) {
+      this.raiseMask(false);
+      this.scheduleOnce(this.releaseMask, STANDS_FIRST);
+    }
     GlobalEvent.on('HIDE_ALL_UI_PANEL', this.onHideAll, this);
     if (this.isShowBanner && !this.hasBanner) {
       this.hasBanner = true;
@@ -302,9 +309,15 @@ export class UiPanel extends Component {
     return (point && this.panel?.parent?.fromWorld(point)) ?? { x: 0, y: 0 };
   }
 
+  private raiseMask(canClickClose: boolean): void {
+    this.hasMask = true;
+    GlobalEvent.emit('SHOW_MASK_ALL', canClickClose);
+  }
+
   private releaseMask(): void {
     if (!this.hasMask) return;
     this.hasMask = false;
+    this.unschedule(this.releaseMask);
     GlobalEvent.emit('HIDE_MASK_ALL');
   }
 

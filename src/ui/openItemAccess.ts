@@ -11,7 +11,7 @@ import { ui } from '../core/ui';
 export function openItemAccess(item: ItemRecord): void {
   const items = Utils.getRootModel('ItemMgr')!;
   const isOffered = item.id === ItemId.COIN && Utils.getRootModel('ShopMgr')?.canExchangeCoin();
-  if (isOffered) ui.openPanel('ExchangeCoinPanel', { zIndex: Define.UI_TIP_ZINDEX + 1 });
+  if (isOffered) ui.openPanel('ExchangeCoinPanel', { isUnasked: true, zIndex: Define.UI_TIP_ZINDEX + 1 });
   else if (items.getOpenAccess(item.id).length === 0) {
     ui.showTip(items.tellShort(item));
     GlobalEvent.emit('NO_ITEM_ACCESS');

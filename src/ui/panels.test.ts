@@ -338,6 +338,27 @@ test('tips follow each other every half second, also when a scene ends under one
   expect(tips()).toEqual(['four']);
 });
 
+test('a panel that nobody asked for stands for a moment before it can be pressed, and gives the mask back however it goes', async () => {
+  await loadUi();
+  const open = async () => {
+    UiMgr.openPanel('Shop', { isUnasked: true });
+    await frames(20);
+    await tapMask(6);
+    expect(mask().active).toBe(true);
+  };
+  await open();
+  await frames(20);
+  expect(mask().active).toBe(false);
+  panelOf('Shop').close();
+  await frames(30);
+  await open();
+  panelOf('Shop').close();
+  await frames(10);
+  expect(mask().active).toBe(true);
+  await frames(30);
+  expect([mask().active, mask().need(TopMask).maskCount]).toEqual([false, 0]);
+});
+
 test('the mask counts, and five taps free a stuck player only where that is allowed', async () => {
   const top = mask().need(TopMask);
   GlobalEvent.emit('SHOW_MASK_ALL');
@@ -350,4 +371,8 @@ test('the mask counts, and five taps free a stuck player only where that is allo
   expect(top.maskCount).toBe(1);
   await tapMask(1);
   expect(mask().active).toBe(false);
+  // Whoever had asked for it gives it back, too.
+  GlobalEvent.emit('HIDE_MASK_ALL');
+  GlobalEvent.emit('SHOW_MASK_ALL');
+  expect(mask().active).toBe(true);
 });

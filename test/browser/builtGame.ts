@@ -1,8 +1,7 @@
 // Builds the game as published and serves its files. With `forVisits`, the page gives access to its internals
 // (`visit.ts`).
-import { type Browser, chromium, type Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { build, type Plugin } from 'vite';
-import { findChromium, NO_CHROMIUM } from '../../tools/chromium.ts';
 
 const visit: Plugin = {
   name: 'visit',
@@ -28,16 +27,8 @@ export async function buildGame(outDir: string, options: BuildOptions = {}) {
   });
 }
 
-/** Milliseconds; enough for a busy machine. */
-export const PATIENCE = 300_000;
+/** Milliseconds. */
 const STRAY_TAPS = 600;
-
-export function launchBrowser(): Promise<Browser> {
-  const executablePath = findChromium();
-  if (!executablePath) throw new Error(NO_CHROMIUM);
-  const args = ['--no-sandbox', '--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'];
-  return chromium.launch({ executablePath, args, timeout: PATIENCE });
-}
 
 /** Waits until the offer to restart accepts taps. It ignores them at first, in case they were meant for the game. */
 export const outlastStrayTaps = (page: Page): Promise<void> =>

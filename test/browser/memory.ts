@@ -1,6 +1,6 @@
 // Measures texture memory and loading time, on phones of two widths.
 import { type PreviewServer, preview } from 'vite';
-import { launchBrowser, PATIENCE } from './builtGame.ts';
+import { launchBrowser, PATIENCE } from '../../tools/browser.ts';
 import type { Watched } from './PictureWatch.ts';
 import type {} from './visit.ts';
 

@@ -67,7 +67,7 @@ export class Play {
     return (labels.find((label) => label.text === what) ?? labels.find((label) => label.text.includes(what)))?.node;
   }
 
-  /** Taps the visible part of a node. Throws if something else covers it. */
+  /** Taps the visible part of a node, once no panel is opening. Throws if something else covers it. */
   async tap(what: string | Node | Point): Promise<void> {
     const point = what instanceof Object && !(what instanceof Node) ? what : await this.reach(what);
     this.machine.touch('begin', point, 1);
@@ -119,7 +119,9 @@ export class Play {
   private async reach(what: string | Node): Promise<Point> {
     const node = await this.until(() => this.find(what), 5, `finds ${what instanceof Node ? what.path : what}`);
     const { width, height, anchorX, anchorY } = node;
-    const point = node.toScreen({ x: (0.5 - anchorX) * width, y: (0.5 - anchorY) * height });
+    const middle = () => node.toScreen({ x: (0.5 - anchorX) * width, y: (0.5 - anchorY) * height });
+    await this.until(() => nodeAt(middle())?.name !== 'TopMask', 3, 'the panels stand');
+    const point = middle();
     if (point.x < 0 || point.y < 0 || point.x > screen.width || point.y > screen.height) {
       throw new Error(`${node.path} is not on the screen, but at ${Math.round(point.x)}, ${Math.round(point.y)}`);
     }

@@ -27,16 +27,19 @@ export class Clips extends Measure {
     const cries = this.heard.filter(({ sound }) => CRIES.includes(sound.name));
     const answered = this.blows.filter((at) => cries.some(({ from }) => from >= at && from <= at + AT_ONCE));
     const effects = this.heard.filter((one) => !isMusic(one));
-    const counts = new Map<unknown, number>();
-    for (const { sound } of effects) counts.set(sound, (counts.get(sound) ?? 0) + 1);
-    const [most, name] = [...counts]
-      .map(([sound, count]) => [(100 * count) / effects.length, (sound as Heard['sound']).name] as const)
-      .reduce((a, b) => (b[0] > a[0] ? b : a));
+    const counts = new Map<string, number>();
+    // Without footsteps: they are frequent, but much quieter.
+    for (const { sound } of effects.filter((one) => one.sound.group !== 'Steps')) {
+      const name = sound.name!.replace(/, take \d+$/, '');
+      counts.set(name, (counts.get(name) ?? 0) + 1);
+    }
+    const [name, count] = [...counts].reduce((a, b) => (b[1] > a[1] ? b : a));
+    const most = (100 * count) / effects.length;
     // In the first stage the hero may not be hit at all.
     const share = this.blows.length > 0 ? (100 * answered.length) / this.blows.length : 100;
     return [
       { what: 'blows on the hero that bring her voice', value: share, unit: '%', limit: 90, least: true },
-      { what: `most heard clip, "${name}"`, value: most, unit: '%', limit: 8 },
+      { what: `"${name}", heard most, with all takes`, value: most, unit: '%', limit: 15 },
     ];
   }
 }

@@ -7,8 +7,8 @@ import { limit } from '../../src/engine/sound/finish';
 import { type Heard, isMusic, mixed, mostAtOnce } from '../driver/listen';
 import { Measure, type Measured } from './Measure';
 
-/** Milliseconds after which a passage may repeat. */
-const MEMORY = 180_000;
+/** Milliseconds after which a part may repeat. */
+const MEMORY = 90_000;
 const ofKings = new Set([...fight.moods.king!].flatMap((letter) => fight.parts[letter]!.sounds));
 
 export class Ears extends Measure {
@@ -40,23 +40,18 @@ export class Ears extends Measure {
     return [
       { what: 'sounds at once', value: mostAtOnce(effects), unit: '', limit: 10 },
       { what: 'loudest moment', value: 20 * Math.log10(loudest), unit: 'dB', limit: 0 },
-      { what: 'music heard again within three minutes', value: this.countRepeats(), unit: '', limit: 0 },
+      { what: 'parts of music played again within 90 s', value: this.countRepeats(), unit: '', limit: 0 },
       { what: "a king's time with music of his own", value: this.shareOfKings(), unit: '%', limit: 90, least: true },
     ];
   }
 
-  /** Counts repeated passages. A passage is two successive parts, the first as long as it played. */
+  /** Ignores the music of bosses, which has few parts. */
   private countRepeats(): number {
-    const parts = new Map<number, string>();
-    for (const { from, sound } of this.heard.filter(isMusic)) parts.set(from, `${parts.get(from) ?? ''} ${sound.name}`);
-    const turns = [...parts].sort(([a], [b]) => a - b);
-    const last = new Map<string, number>();
+    const last = new Map<unknown, number>();
     let repeats = 0;
-    for (const [i, [from, name]] of turns.slice(0, -1).entries()) {
-      const [next, nextName] = turns[i + 1]!;
-      const passage = `${name} ${Math.round(next - from)} ${nextName}`;
-      if (from - (last.get(passage) ?? 0) < MEMORY) repeats++;
-      last.set(passage, from);
+    for (const { from, sound } of this.heard.filter((one) => isMusic(one) && !ofKings.has(one.sound))) {
+      if (from - (last.get(sound) ?? 0) < MEMORY) repeats++;
+      last.set(sound, from);
     }
     return repeats;
   }

@@ -8,6 +8,4 @@ export async function goWithoutVideo(play: Play): Promise<void> {
   await play.until(() => play.sees(GO_ON), 15);
   await play.tap(GO_ON);
   await play.until(() => !director.root.find('VideoWait'), 1);
-  // Waits like a reader, because the game ignores taps that follow at once.
-  await play.seconds(1);
 }

@@ -40,8 +40,8 @@ const ON_TOP = ['CommonRewardPanel', 'UpMainUnlockTipPanel', 'ItemAccessPanel', 
 const GLOVES = 'pickaxe0';
 /** Seconds between closing and opening the game; everything in progress has finished by then. */
 const AWAY = 30;
-/** Seconds that the player pauses after each action. Panels that open by themselves wait for such a pause. */
-const A_LOOK = 2.5;
+/** Seconds that the player pauses after each action. */
+const A_MOMENT = 0.2;
 
 const places = namedTables.room_1_unit_config;
 const kindOf = (index: string) => tables.MainSceneUnitConfig[places[index]!.unitId]!;
@@ -94,13 +94,6 @@ export class FirstHour {
     (game.get('ActiveSkillMgr') as LearnedSkills).isUntried = !habits.isAhead;
     GlobalEvent.on('HIDE_ALL_UI_PANEL', this.closeAll, this);
     GlobalEvent.on('MAIN_CAMEA_LOOK', this.look, this);
-    GlobalEvent.on(
-      'ON_CLICK_UNIT',
-      (index) => {
-        this.shown = index;
-      },
-      this,
-    );
     GlobalEvent.on('UPDATE_BUILD_LEVEL', (index) => index === TREE && this.open('UpMainUnlockTipPanel'), this);
     GlobalEvent.on('PAUSE_BATTLE', () => this.pauses++, this);
     GlobalEvent.on('RESUME_BATTLE', () => (this.pauses = Math.max(0, this.pauses - 1)), this);
@@ -119,7 +112,7 @@ export class FirstHour {
     const next = this.soon.shift();
     if (next) next();
     else if (!this.closeTopPanel() && !(this.habits.isAhead && this.goAhead())) this.follow();
-    await this.game.frames(1, A_LOOK);
+    await this.game.frames(1, A_MOMENT);
   }
 
   getFlags(): string[] {
@@ -180,7 +173,7 @@ export class FirstHour {
 
   private goHome(): void {
     this.panels.clear();
-    this.say('SCENE_OPENED_main', HOME, 'AFTER_MAIN_SCENE_OPEN');
+    this.say('SCENE_OPENED_main', HOME, 'AFTER_MAIN_SCENE_OPEN', 'CHECK_ONFFLINE_REWARD');
   }
 
   private say(...events: string[]): void {

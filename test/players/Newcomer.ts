@@ -40,8 +40,6 @@ const BLESSINGS = { count: 6, seconds: 0.15 };
 export interface NewcomerHabits {
   /** Main stages whose next fight he loses. A stage is removed after its fight. */
   loses?: Set<number>;
-  /** Steps of the guide whose panels he closes. */
-  dodges?: readonly string[];
   /** Random numbers from 0 to 1; if given, he also taps at random. */
   chance?: () => number;
   /** Videos and gems that he spends in fights. */
@@ -81,7 +79,6 @@ export class Newcomer {
     else if (director.scene === 'battle') await this.fight();
     else if (director.scene !== 'main') return;
     else if (this.isPlayful) await this.tapAnywhere();
-    else if (panel && this.isDodging) await this.close(panel);
     else if (this.pupil.isTaught) await this.pupil.act();
     else if (panel) await this.answer(panel);
     else await this.lookRound();
@@ -92,10 +89,7 @@ export class Newcomer {
     return (this.habits.chance?.() ?? 1) < PLAYFUL;
   }
 
-  private get isDodging(): boolean {
-    return this.habits.dodges?.includes(Utils.getRootModel('GuideMgr')!.currGuideId ?? '') ?? false;
-  }
-
+  /** At something that can be pressed, or just somewhere. */
   private async tapAnywhere(): Promise<void> {
     const chance = this.habits.chance!;
     const places = director.root.getAllBelow(Button).flatMap(({ node }) => placeOf(node) ?? []);
@@ -145,15 +139,11 @@ export class Newcomer {
     if (button) await this.tap(button.node, `${panel.name}: ${button.text}`);
     else if (stage && placeOf(stage)) await this.tap(stage, stage.name);
     else {
-      await this.close(panel);
+      await this.tap(panel.findDeep('BtnClose') ?? panel, `closes ${panel.name}`);
       this.earnsUntil = director.frames + EARNING;
       this.isLed = false;
     }
     if (button?.text === GO) this.isLed = true;
-  }
-
-  private async close(panel: Node): Promise<void> {
-    await this.tap(panel.findDeep('BtnClose') ?? panel, `closes ${panel.name}`);
   }
 
   // The village

@@ -5,13 +5,10 @@ import type { GuideMgr } from '../../src/activities/guide/GuideMgr';
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
 import { screen } from '../../src/engine/screen';
-import { tables } from '../../src/tables';
 import { UiPanel } from '../../src/ui/UiPanel';
 import type { Play } from '../driver/Play';
 
 const THINK = 0.5;
-/** Seconds for which he holds a button that has to be held down. */
-const HOLD = 3;
 /** Number of checks without a task before he considers himself free. */
 const LOOKS = 10;
 /** Buttons that close panels. */
@@ -59,16 +56,10 @@ export class Pupil {
     const { overlay } = this;
     const yes = YES.find((words) => this.play.sees(words));
     this.quiet = overlay || yes ? 0 : this.quiet + 1;
-    if (overlay?.fingerNode.running) await this.followFinger(overlay);
+    if (overlay?.fingerNode.running) await this.play.tap(overlay.mask.toScreen());
     else if (overlay) await this.play.tap({ x: screen.width / 2, y: screen.height / 2 });
     // Reward panels cover the guide's target. They may still be opening or closing.
     else if (yes) await this.play.tap(yes).catch(() => {});
-  }
-
-  private async followFinger({ guideId, mask }: GuideMaskPanel): Promise<void> {
-    const { isHeld } = tables.GuideConfig[guideId]!;
-    if (isHeld) await this.play.drag(mask.toScreen(), { x: 0, y: 0 }, HOLD);
-    else await this.play.tap(mask.toScreen());
   }
 
   describe(): string {

@@ -68,6 +68,5 @@ function card({ life, videos }: Mood): Node | undefined {
     const place = DEAR.indexOf(text);
     return place < 0 ? DEAR.length : place;
   };
-  const best = free.sort((a, b) => worth(a) - worth(b))[0];
-  return best?.needsVideo ? best.videoNode : best?.node;
+  return free.sort((a, b) => worth(a) - worth(b))[0]?.node;
 }

@@ -45,7 +45,6 @@ const COUNTS: Record<string, (a: string, b: string, c: string) => Count> = {
   guide: (step) => guide()?.isCurrGuide(step),
   guideEnd: (flag) => guide()?.getFlag(flag),
   target: (goal) => goals()?.isGrowAimComplete(goal),
-  targetLess: (goal) => !goals()?.isGrowAimComplete(goal),
   targetCanReward: (goal) => goals()?.getGrowAimRewardState(goal),
   antitarget: (goal) => !goals()?.getGrowAimRewardState(goal),
   currScene: (scene) => director.scene === scene,

@@ -116,6 +116,7 @@ export class DailySignInItem extends Component {
     if (day !== this.signin.getDailySignInIndex() || !this.canClaimAgain()) return;
     this.signin.awaitVideo('second', day);
     UiMgr.openPanel('DoubleRewardPanel', {
+      isUnasked: true,
       itemList: this.reward,
       zIndex: ABOVE,
       rewardScene: REWARD_SCENE,

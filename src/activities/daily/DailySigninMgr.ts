@@ -3,9 +3,7 @@ import { Define } from '../../core/Define';
 import { EncryptUtils } from '../../core/EncryptUtils';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
-import { ui } from '../../core/ui';
 import { DataModule } from '../../data/DataModule';
-import { Calm } from '../Calm';
 
 interface SigninRecord {
   /** Current day from 0; keeps counting after the last one. */
@@ -28,7 +26,6 @@ export class DailySigninMgr extends DataModule<SigninRecord> {
   override initLock = true;
   /** Not saved: the calendar opens by itself once per session. */
   private dailySignInAutoOpened = false;
-  private readonly calm = new Calm();
   /** Requested videos by reward and day, e.g. "first 3". */
   private readonly awaited = new Set<string>();
 
@@ -36,7 +33,6 @@ export class DailySigninMgr extends DataModule<SigninRecord> {
     super.onLoad();
     this.on('DAILY_RESET', this.dailyReset);
     this.on('CHECK_ACTIVITY_AUTO_OPEN', this.checkActivityAutoOpen);
-    this.on('READY_TO_TRANSFORM_SCENE', this.stayClosed);
   }
 
   override initDataKey(): void {
@@ -164,29 +160,9 @@ export class DailySigninMgr extends DataModule<SigninRecord> {
   private checkAutoOpenDailySignIn(): boolean {
     if (this.dailySignInAutoOpened || this.isDailySignIn() || this.isCanDailySignIn()) return false;
     if (this.guide?.checkIsGuideNow() || !this.isUnlock()) return false;
-    if (ui.topZIndex() > 0) {
-      this.once('ALL_PANELS_CLOSED', this.onHomeInSight);
-      return true;
-    }
-    if (!this.calm.isHere) {
-      this.calm.await(() => this.checkActivityAutoOpen());
-      return true;
-    }
     this.dailySignInAutoOpened = true;
-    this.emit('OPEN_SIGN_PANEL', { closeCallback: () => this.checkActivityAutoOpen() });
+    this.emit('OPEN_SIGN_PANEL', { isUnasked: true, closeCallback: () => this.checkActivityAutoOpen() });
     return true;
-  }
-
-  /** Waits a frame, so that a guide lesson waiting for the same event starts first. */
-  private onHomeInSight(): void {
-    this.scheduleOnce(this.checkActivityAutoOpen);
-  }
-
-  /** Cancels the automatic opening until the player is home again. */
-  private stayClosed(): void {
-    this.off('ALL_PANELS_CLOSED', this.onHomeInSight);
-    this.unschedule(this.checkActivityAutoOpen);
-    this.calm.forget();
   }
 
   /** These fields are encoded twice. */

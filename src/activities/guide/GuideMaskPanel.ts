@@ -101,8 +101,6 @@ export class GuideMaskPanel extends UiComponent {
     this.nextLook = 0;
     this.patience = this.row.target ? PATIENCE.tap : PATIENCE.wait;
     this.isFree = this.row.isPointer === 1;
-    // Whoever taps on instead of holding it need not pause first.
-    if (this.row.isHeld) input.forgetTaps();
     this.catNode.active = this.hasWords;
     this.catTipTextLabel.text = '';
     this.dialogOverTip.active = false;
@@ -232,7 +230,7 @@ export class GuideMaskPanel extends UiComponent {
     const isFromAbove = spot - HAND.length < -screen.height / 2 - HAND.length / 4;
     const angle = side * (isFromAbove ? 180 - HAND.slant : HAND.slant);
     const turn = (angle * Math.PI) / 180;
-    const back = this.row.isHeld ? 0 : HAND.tap * Math.sin(beat * Math.PI);
+    const back = HAND.tap * Math.sin(beat * Math.PI);
     const aside = isHigh ? 0 : Math.min(HAND.aside, width / 4);
     const off = isHigh ? 0 : Math.min(HAND.below, height / 5);
     Object.assign(fingerNode, {
@@ -267,12 +265,10 @@ export class GuideMaskPanel extends UiComponent {
     if (!this.row.target && !this.isEndedByTap) {
       tween(this.catNode).to(0.08, { scale: 1.08 }).to(0.14, { scale: 1 }).start();
     }
-    // A thumb that was busy with something before the overlay came wants nothing here.
-    if (!input.latest?.isStray) this.strayTaps++;
+    this.strayTaps++;
     // In a fight a thumb is everywhere.
     if (!this.row.target || this.strayTaps < STRAY_TAPS || director.scene !== SceneName.MAIN) return;
     this.free();
-    input.forgetTaps();
   }
 
   // The cat

@@ -9,7 +9,6 @@ import { DataModule } from '../../data/DataModule';
 import { director } from '../../engine/director';
 import { log } from '../../engine/log';
 import type { GuideRow } from '../../tables/activities/GuideConfig';
-import { Calm } from '../Calm';
 
 interface GuideRecord {
   /** The step that is running or comes next; when its row is missing, the guide is over. */
@@ -21,8 +20,10 @@ const FIRST_STAGE = 1;
 const FIRST_VICTORY = { step: 'new_guide_start_battle_4', flag: 'new_guide_battle' };
 /** Leads from home into the first stage. */
 const TRY_AGAIN = 'new_guide_start_battle_4_pre_1';
-/** What a step says to bring up a page. */
-const PAGE_OPENERS = ['ACHIEVEMENT_OPEN_PANEL', 'OPEN_PANEL_TECH', 'OPEN_PANEL_UNIT', 'ON_CLICK_UNIT'];
+/** After each of them the player may have nothing open any more. */
+const ENDS = ['COLLECT_RESOURCE_SUCCESS', 'BLESS_SUCCESS', 'UNIT_BUILD_OVER', 'ALL_PANELS_CLOSED'] as const;
+/** Seconds. */
+const A_MOMENT = 0.1;
 const RATED = 'five_star';
 
 export class GuideMgr extends DataModule<GuideRecord> {
@@ -35,11 +36,8 @@ export class GuideMgr extends DataModule<GuideRecord> {
   branchGuideStep: string | undefined;
   /** Of the overlay that holds up the game. */
   private overlayStep: string | undefined;
-  /** From the moment in which the village has opened, and whoever was away has been greeted. */
+  /** From the moment in which the village has opened. */
   private isAtHome = false;
-  private readonly calm = new Calm();
-  /** The running step may close the panel from which the one before it has led. */
-  private isForced = false;
 
   override onLoad(): void {
     super.onLoad();
@@ -48,12 +46,8 @@ export class GuideMgr extends DataModule<GuideRecord> {
     // Already before the village is seen: what opens there depends on what the guide is about to show.
     this.on('BACK_FROM_BATTLE', this.onHome);
     this.on('SCENE_OPENED_main', this.onHome);
-    this.on('MAIN_SCENE_OPEN_OVER', () => {
-      this.isAtHome = true;
-    });
-    this.on('COLLECT_RESOURCE_SUCCESS', this.checkLeisure);
-    this.on('BLESS_SUCCESS', this.checkLeisure);
-    this.on('ALL_PANELS_CLOSED', this.checkLeisure);
+    this.on('CHECK_ONFFLINE_REWARD', this.onHomeOpen);
+    for (const event of ENDS) this.on(event, this.lookForLeisure);
   }
 
   override initDataKey(): void {
@@ -80,11 +74,19 @@ export class GuideMgr extends DataModule<GuideRecord> {
     this.setFlag(RATED, 1);
   }
 
-  /** Huts that collect by themselves do so behind panels, too. */
+  /** The last thing that the village says when it opens. */
+  private onHomeOpen(): void {
+    this.isAtHome = true;
+    this.lookForLeisure();
+  }
+
+  /** What belongs to the same moment may still come up, as the greeting of who was away. */
+  private lookForLeisure(): void {
+    this.scheduleOnce(this.checkLeisure, A_MOMENT);
+  }
+
   private checkLeisure(): void {
-    if (!this.isAtHome || ui.topZIndex() > 0) return;
-    this.isForced = false;
-    this.emit('PLAYER_AT_LEISURE');
+    if (this.isAtHome && ui.topZIndex() === 0) this.emit('PLAYER_AT_LEISURE');
   }
 
   // What others ask
@@ -94,8 +96,7 @@ export class GuideMgr extends DataModule<GuideRecord> {
   }
 
   set main_step(step: string) {
-    this.ignore(triggersOf(this.getGuideConfig(this.main_step)), this.startMainStep);
-    this.calm.forget();
+    this.ignore(this.getGuideConfig(this.main_step)?.triggerEvents, this.startMainStep);
     this.setDataByKey('main_step', step, true);
     this.emit('GUIDE_STEP_CHANGED', step);
     this.prepareMainStep();
@@ -140,6 +141,11 @@ export class GuideMgr extends DataModule<GuideRecord> {
     return !this.currGuideId && parseNames(triggerEvents).includes(event) && this.holds(triggerConditions);
   }
 
+  /** Whether a step begins as soon as the player is home. */
+  get isDueAtHome(): boolean {
+    return this.waitsFor('MAIN_SCENE_OPEN_OVER') || this.waitsFor('PLAYER_AT_LEISURE');
+  }
+
   /** Whether no tap reaches the game: there is only something to be watched or heard. */
   get catchesAll(): boolean {
     const { overlayStep } = this;
@@ -163,7 +169,6 @@ export class GuideMgr extends DataModule<GuideRecord> {
   /** A step goes with its scene: in another one it could not be seen, and might end without having been done. */
   private onLeave(): void {
     this.isAtHome = false;
-    this.calm.forget();
     if (!this.currGuideId) return;
     this.dropCurrGuide();
     this.resume();
@@ -197,40 +202,23 @@ export class GuideMgr extends DataModule<GuideRecord> {
     if (!row) return;
     if (this.isGuideOver(step)) this.gotoNextStep(row);
     else if (!this.holds(row.startConditions)) this.finish(step, true);
-    else if (row.triggerEvents) this.listen(triggersOf(row), this.startMainStep);
+    else if (row.triggerEvents) this.listen(row.triggerEvents, this.startMainStep);
     else this.startStep(step);
   }
 
   private startMainStep(): void {
-    this.trigger(this.main_step);
-  }
-
-  /** Whoever is busy in a panel goes on until he has closed it himself: the step stays armed. */
-  private trigger(step: string): void {
-    if (waitsForLeisure(this.getGuideConfig(step)) && ui.topZIndex() > 0) return;
-    this.isForced = false;
-    this.startStep(step);
+    this.startStep(this.main_step);
   }
 
   private startStep(step: string): void {
     const row = this.getGuideConfig(step);
     if (!row || step === this.currGuideId || !this.holds(row.triggerConditions)) return;
-    this.ignore(triggersOf(row), isBranch(row) ? this.startBranchStep : this.startMainStep);
+    this.ignore(row.triggerEvents, isBranch(row) ? this.startBranchStep : this.startMainStep);
     if (!this.holds(row.startConditions)) {
       this.finish(step, true);
       return;
     }
     this.currGuideId = step;
-    this.show(step, row);
-  }
-
-  /** A page that would come by itself lets the player first see what he has got, and finds him there if he opens it. */
-  private show(step: string, row: GuideRow): void {
-    if (opensPage(row) && !this.calm.isHere) {
-      this.listen(row.finishEvents, this.finishCurrGuide);
-      this.calm.await(() => this.showLater(step, row));
-      return;
-    }
     this.tell(row.onShowEvents);
     if (row.storyId) {
       this.playStory(step, row.storyId);
@@ -238,18 +226,6 @@ export class GuideMgr extends DataModule<GuideRecord> {
     }
     this.listen(row.finishEvents, this.finishCurrGuide);
     if (row.guidePanel) this.openOverlay(step, row);
-  }
-
-  /** He may be busy with something else by now. */
-  private showLater(step: string, row: GuideRow): void {
-    this.ignore(row.finishEvents, this.finishCurrGuide);
-    if (!waitsForLeisure(row) || this.isForced || ui.topZIndex() === 0) {
-      this.show(step, row);
-      return;
-    }
-    this.currGuideId = undefined;
-    if (isBranch(row)) this.prepareBranchStep(step);
-    else this.prepareMainStep();
   }
 
   private playStory(step: string, story: string): void {
@@ -314,10 +290,7 @@ export class GuideMgr extends DataModule<GuideRecord> {
       this.main_step = row.nextStep;
       // Steps that were passed by may have led further. While the game is still loading, nobody could see the next one.
       const isForced = row.isForceNext && director.scene !== SceneName.LOGIN;
-      if (isForced && this.getGuideConfig(this.main_step)?.triggerEvents) {
-        this.isForced = true;
-        this.startStep(this.main_step);
-      }
+      if (isForced && this.getGuideConfig(this.main_step)?.triggerEvents) this.startMainStep();
     }
     this.emit('GUIDE_GOTO_NEXT_STEP');
   }
@@ -343,12 +316,12 @@ export class GuideMgr extends DataModule<GuideRecord> {
     this.branchGuideStep = step;
     if (this.isGuideOver(step)) this.gotoNextStep(row);
     else if (!this.holds(row.startConditions)) this.finish(step);
-    else if (row.triggerEvents) this.listen(triggersOf(row), this.startBranchStep);
+    else if (row.triggerEvents) this.listen(row.triggerEvents, this.startBranchStep);
     else this.startStep(step);
   }
 
   private startBranchStep(): void {
-    if (this.branchGuideStep) this.trigger(this.branchGuideStep);
+    if (this.branchGuideStep) this.startStep(this.branchGuideStep);
   }
 
   // Cells
@@ -375,13 +348,3 @@ export class GuideMgr extends DataModule<GuideRecord> {
 }
 
 const isBranch = (row: GuideRow): boolean => row.type === Define.GUIDE_TYPE.BRANCH;
-
-/** One that would close panels, unless it belongs to the moment in which a certain one has closed. */
-const waitsForLeisure = (row?: GuideRow): boolean =>
-  parseNames(row?.onShowEvents).includes('HIDE_ALL_UI_PANEL') && !row?.triggerEvents?.includes('UI_PANEL_CLOSED_');
-
-const opensPage = (row: GuideRow): boolean =>
-  parseNames(row.onShowEvents).some((event) => PAGE_OPENERS.includes(event.split(';')[0]!));
-
-const triggersOf = (row?: GuideRow): string =>
-  [...parseNames(row?.triggerEvents), ...(waitsForLeisure(row) ? ['PLAYER_AT_LEISURE'] : [])].join('|');

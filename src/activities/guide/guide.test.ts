@@ -2,13 +2,14 @@ import { expect, onTestFinished, test } from 'vitest';
 import { FirstHour, type Habits, managers } from '../../../test/help/testFirstHour';
 import { startTestGame } from '../../../test/help/testGame';
 import { Define } from '../../core/Define';
-import { UnitState } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { tables } from '../../tables';
 import type { GuideRow } from '../../tables/activities/GuideConfig';
 
 const FLAGS = Object.values(tables.GuideConfig).flatMap(({ finishFlag }) => finishFlag ?? []);
 const MOST_DEEDS = 600;
+/** Its number is out of the row. */
+const SKILL_LESSON = 99;
 
 /**
  * Lives on until the guide has left all its flags, or until he stands where somebody stood who came that far, and is no
@@ -46,6 +47,15 @@ test('every lesson can be paid with what those before it brought', async () => {
   expect(new Set(hour.shortages)).toEqual(new Set(['new_guide_craft_1']));
 });
 
+test('reports hear of every lesson, one after the other', async () => {
+  const hour = await FirstHour.start();
+  const heard: number[] = [];
+  GlobalEvent.on('ON_GUIDE_FINISHED', (step) => heard.push(tables.GuideConfig[step]!.analyticsGuideId ?? 0), heard);
+  await live(hour);
+  const ids = heard.filter((id) => id > 0 && id !== SKILL_LESSON);
+  expect(ids).toEqual(ids.map((_, i) => ids[0]! + i));
+});
+
 test('a lesson ends, pays and leads on in this order; one that is passed by pays nothing', async () => {
   const game = await startTestGame({}, managers);
   const guide = game.get('GuideMgr');
@@ -54,22 +64,19 @@ test('a lesson ends, pays and leads on in this order; one that is passed by pays
   for (const name of ['GUIDE_STEP_CHANGED', 'ON_GUIDE_FINISHED', 'GET_CAT_TIP_REWARD', 'GUIDE_GOTO_NEXT_STEP'])
     hear(name);
   GlobalEvent.on('ON_GUIDE_FINISHED', (step) => expect(guide.isCurrGuide(step)).toBe(1), heard);
-  game.get('NewUnitMgr').updateUnit('24', { unit_id: 'technologyBuilding1', state: UnitState.idle, level: 1 });
   guide.main_step = 'new_guide_tech_3';
-  GlobalEvent.emit('MAIN_SCENE_OPEN_OVER');
   GlobalEvent.emit('ON_PRESSED_GUIDE_MASK');
   expect(heard).toEqual([
     'GUIDE_STEP_CHANGED new_guide_tech_3',
     'ON_GUIDE_FINISHED new_guide_tech_3',
     'GET_CAT_TIP_REWARD',
-    'GUIDE_STEP_CHANGED new_guide_tech_1',
+    'GUIDE_STEP_CHANGED new_guide_tech_4',
     'GUIDE_GOTO_NEXT_STEP',
   ]);
   GlobalEvent.offOwner(heard);
 
   const tech = { tech_id: 'main-bless', level: 1, start_time: 0 };
   game.get('NewTechnologyMgr').setDataByKey('tech', [{ room_id: '1', tech_arr: [tech] }]);
-  guide.setFlag('tech_core', 0);
   guide.main_step = 'new_guide_tech_3';
   expect([guide.main_step, guide.getFlag('tech_upgrade')]).toEqual(['new_guide_tech_6', 1]);
   expect(game.get('ItemMgr').getItemQuantity('stone_tech')).toBe(1);

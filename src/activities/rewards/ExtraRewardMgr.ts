@@ -2,7 +2,6 @@
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
 import { NewDataModule } from '../../data/NewDataModule';
-import { input } from '../../engine/input';
 import type { Callbacks } from '../../items/types';
 import { NO_VIDEO } from '../../ui/rewards/RewardCallbacks';
 import { VideoWait } from '../../ui/rewards/VideoWait';
@@ -23,7 +22,6 @@ interface ExtraRewardRecord {
 }
 
 const COUNTERS = ['video_reward_times', 'video_total_times', 'share_reward_times', 'share_total_times'] as const;
-const TAPPED_TOO_SOON = '想看视频？停一下再点';
 const { NONE, SHARE } = Define.EXTRA_REWARD_MODE;
 
 export class ExtraRewardMgr extends NewDataModule<ExtraRewardRecord> {
@@ -63,17 +61,7 @@ export class ExtraRewardMgr extends NewDataModule<ExtraRewardRecord> {
     else this.getExtraRewardByVideo(request);
   }
 
-  /**
-   * The first of a quick run of taps in one place decides what the player wants there. A button that comes up under his
-   * thumb meanwhile, or turns into one for a video, starts none until he has paused and could read it.
-   */
   getExtraRewardByVideo({ rewardScene, success, fail }: ExtraRewardRequest): void {
-    if (input.latest?.isRepeated) {
-      fail?.(TAPPED_TOO_SOON);
-      return;
-    }
-    // He may try again at once when there is no video.
-    input.forgetTaps();
     this.emit('ON_VIDEO_AD_SHOW', rewardScene);
     let state: 'awaited' | 'given up' | 'answered' = 'awaited';
     const stopWaiting = VideoWait.begin(() => {

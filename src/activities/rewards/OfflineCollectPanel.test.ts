@@ -32,7 +32,7 @@ async function comeHome({ knowsCalendar = false, lesson = '' } = {}) {
   await play.until(() => {
     // A building pays while the panel is still opening.
     if (UiMgr.isUiOpened('OfflineCollectPanel')) GlobalEvent.emit('COLLECT_RESOURCE_SUCCESS');
-    return play.sees('离线奖励');
+    return play.sees(knowsCalendar ? '签 到' : '离线奖励');
   }, 10);
   await play.seconds(1);
   const before = coins();
@@ -93,10 +93,10 @@ it('comes before a lesson', async () => {
   await play.until(() => guide.currGuideId, 2);
 });
 
-it('comes before the calendar, which opens by itself', async () => {
+it('waits until the calendar, which opens by itself, has been closed', async () => {
   const { play } = await comeHome({ knowsCalendar: true });
-  expect(play.sees('签 到')).toBe(false);
-  await play.tap('BtnClose');
-  await play.until(() => play.sees('签 到'), 2);
   expect(play.sees('离线奖励')).toBe(false);
+  await play.tap('BtnClose');
+  await play.until(() => play.sees('离线奖励'), 2);
+  expect(play.sees('签 到')).toBe(false);
 });

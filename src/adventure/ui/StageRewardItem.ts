@@ -93,6 +93,7 @@ export class StageRewardItem extends ListItem<StageReward> {
 
   private offerExtra(reward: StageReward): void {
     UiMgr.openPanel('DoubleRewardPanel', {
+      isUnasked: true,
       itemList: Utils.getRootModel('AdventureMgr')?.getStageExtraReward(reward.stageType, reward.stageIndex),
       zIndex: Define.UI_MAX_ZINDEX + 1,
       rewardScene: REWARD_SCENE,

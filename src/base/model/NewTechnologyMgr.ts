@@ -1,7 +1,7 @@
 // Research: what each class of buildings has learnt, and what that changes.
 import { Define } from '../../core/Define';
 import type { EncryptArray } from '../../core/EncryptArray';
-import { ItemId, StageType } from '../../core/GameEnum';
+import { ItemId } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { LogicTimer } from '../../core/LogicTimer';
 import { Utils } from '../../core/Utils';
@@ -14,9 +14,6 @@ import { watchVideo } from '../../ui/rewards/watchVideo';
 import { getGemPrice } from './getGemPrice';
 import { RoomTechnologyData, type RoomTechnologyRecord } from './RoomTechnologyData';
 import type { TechnologyData, TechnologyRecord } from './TechnologyData';
-
-/** Lets huts earn while nobody is there; with this victory the folk know it, also without research. */
-const COLLECTING = { unitClass: 'kindWood', id: 'auto_cut', stage: 3 };
 
 export class NewTechnologyMgr extends NewDataModule<{ tech: RoomTechnologyRecord[] }> {
   override moduleEncodeKey = Define.MODULE_ENCRYPT_KEY.NewTechnologyMgr;
@@ -31,14 +28,6 @@ export class NewTechnologyMgr extends NewDataModule<{ tech: RoomTechnologyRecord
 
   override onDataLoaded(): void {
     this.checkAllTechnologyTime();
-    this.on('STAGE_PASS', this.onStagePass);
-  }
-
-  /** The player may close the game at once, and is to be greeted when he comes back. */
-  private onStagePass(index: number, type: StageType): void {
-    const { unitClass, id, stage } = COLLECTING;
-    if (type !== StageType.MAIN || index < stage || this.getTechnologyLv(unitClass, id) > 0) return;
-    this.onTechnologyUpgradeOver(unitClass, id);
   }
 
   // What there is to learn

@@ -144,8 +144,6 @@ class Villager {
       this.game.get('GrowAimMgr').getDataByKey('aim_list'),
     ];
     this.game.host.setNow(1000 * Math.ceil(this.game.host.now() / 1000));
-    // Work that is due ends within a second.
-    await this.game.frames(61);
     this.game.host.hide();
     const left = find();
     this.game = await startVillage(this.game.storage, this.game.host.now());

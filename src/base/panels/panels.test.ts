@@ -95,14 +95,14 @@ test('a technology is learnt by a tap, and one that runs is ended for gems', asy
   const panel = await open('TechnologyUpgradePanel');
   await play.tap('升 级');
   expect(technologies.getTechnologyLv('main', 'bless')).toBe(1);
-  await play.tap('升 级');
+  const item = panel.getAllBelow(technologyInfoItem)[0]!;
+  const begins = item.btnUpgrade.node.toScreen();
+  await play.tap(begins);
   expect([technologies.getTechnologyLv('main', 'bless'), play.sees('00:10')]).toEqual([1, true]);
   // A second tap on the same spot spends no gems.
-  const hurry = panel.getAllBelow(technologyInfoItem)[0]!.gemLabel.node;
-  await play.tap(hurry);
+  await play.tap(begins);
   expect(get('Economic').getResource('gem')).toBe(100);
-  await play.seconds(0.7);
-  await play.tap(hurry);
+  await play.tap(item.gemLabel.node);
   expect([technologies.getTechnologyLv('main', 'bless'), get('Economic').getResource('gem')]).toEqual([2, 99]);
   expect(play.errors()).toEqual([]);
 });

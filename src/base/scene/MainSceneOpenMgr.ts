@@ -1,10 +1,9 @@
-// What happens once the village can be seen: whoever was away is greeted with what his folk have earned. Then the guide goes
-// on, and where it has nothing to say the calendar may open.
+// What happens once the village can be seen: the guide goes on first, then the calendar may open, and what was earned
+// while the player was away comes last.
 import { BaseModule } from '../../core/BaseModule';
 import { input } from '../../engine/input';
 import { QV_GlobalAdMgr } from '../../platform/phone/QV_GlobalAdMgr';
 import { AudioMgr } from '../../ui/AudioMgr';
-import { offerOfflineReward } from './offerOfflineReward';
 
 export class MainSceneOpenMgr extends BaseModule {
   override onLoad(): void {
@@ -23,10 +22,6 @@ export class MainSceneOpenMgr extends BaseModule {
   }
 
   private onAminSceneOpen(): void {
-    offerOfflineReward(() => this.valid && this.open());
-  }
-
-  private open(): void {
     this.emit('MAIN_SCENE_OPEN_OVER');
     this.emit('AFTER_MAIN_SCENE_OPEN');
     this.emit('CHECK_ACTIVITY_AUTO_OPEN');

@@ -84,10 +84,11 @@ export class SceneRoomMgr extends BaseModule {
     for (const [index, { tips }] of this.units) tips.isNext = index === next;
   }
 
-  /** The reward was offered on entering the village, but the player may have been away again since. */
+  /** Called once the village is open. Offers the reward after the calendar has closed, and again after each return to the game. */
   private checkOfflineReward(): void {
     this.on('ON_GAME_SHOW', this.onBack);
-    this.onBack();
+    if (!UiMgr.isUiOpened('DailySignInPanel')) offerOfflineReward();
+    else this.once('UI_PANEL_CLOSED_DailySignInPanel', offerOfflineReward);
   }
 
   private onBack(): void {

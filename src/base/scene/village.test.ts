@@ -11,6 +11,7 @@ import { screen } from '../../engine/screen';
 import { namedTables } from '../../tables';
 import { UiMgr } from '../../ui/UiMgr';
 import { BeatClothes } from './events/BeatClothes';
+import { EnergyTime } from './hud/EnergyTime';
 import { SceneRoomMgr } from './SceneRoomMgr';
 import type { Unit } from './view/Unit';
 
@@ -375,4 +376,16 @@ it('asks for a hand now and then, and pays whoever lends one', async () => {
   for (let pats = 0; pats < 6; pats++) await pat();
   await play.until(() => !folk.valid, 2);
   expect(coins()).toBe(before + 1000);
+});
+
+it('gives a point of stamina when its countdown ends, though the phone was too busy to count along', async () => {
+  const play = await startVillage();
+  const stamina = Utils.getRootModel('Energy')!;
+  stamina.energy = 10;
+  const { node } = director.root.getAllBelow(EnergyTime)[0]!;
+  node.active = false;
+  await play.later(718);
+  node.active = true;
+  await play.seconds(3);
+  expect(stamina.energy).toBe(11);
 });

@@ -44,7 +44,7 @@ const WORKSHOP = '22';
 
 /** Special events: one of each kind that no stage contains, and one that every stage has. */
 const OFFERS = ['luckyChose', 'catAngelFree', 'wheelStage2', 'climbTowerPassRoom', 'WeaponTrial_free'];
-const ENEMY_BUFFS = ['Wbuff_Damage_5', 'Wbuff_Speed_20', 'Wbuff_MaxHp_10'];
+const ENEMY_BUFFS = ['enemyBuffAttack', 'enemyBuffShield', 'enemyBuffRecovery'];
 
 export class GMPanel extends UiComponent {
   debugButton!: Need<TextButton>;

@@ -5,7 +5,7 @@ import { bass, bells, birds, flute, hands, marimba, strings, thumbs } from './in
 export const base = music('Under the great tree', {
   tempo: 104,
   swing: 0.16,
-  moods: { home: 'ABCD' },
+  moods: { home: 'ABCDac' },
   room: { length: 1.3, level: 0.22 },
   level: 0.36,
   chords: {
@@ -18,7 +18,7 @@ export const base = music('Under the great tree', {
     {
       play: flute,
       level: 0.2,
-      side: -0.15,
+      isTune: true,
       notes: {
         A: `d5 - g5 a5 b5 - a5 g5 | e5 - - - g5 - d5 - | e5 . e5 g5 a5 - g5 e5 | d5 - - - - - . . |
             d5 - g5 a5 b5 - d6 b5 | a5 - g5 - e5 - - - | c5 - e5 - a5 g5 e5 c5 | d5 - - - - - . .`,

@@ -3,23 +3,38 @@ import { music } from '../../engine/sound/music';
 import { bass, bows, flute, great, hands, marimba, reed, strings } from './instruments';
 import * as king from './king';
 import * as snow from './snow';
+import * as swamp from './swamp';
+import { each, themes } from './themes';
+
+/**
+ * Parts of each land in playing order. All lands open with E, which has no drums. Where a part is listed with and without its
+ * tune, the first letter decides which comes first.
+ */
+const LANDS = {
+  forest: 'EAbCDFgeBdG',
+  swamp: 'EPQxRtYzeXrTZ',
+  snow: 'ESWuNVoHeUnOh',
+  ice: 'EIUoVsWneOvSN',
+};
 
 export const fight = music('Through the thicket', {
   tempo: 138,
   moods: {
-    forest: 'ABCDbd',
-    'forest won': 'Abcd',
-    snow: 'ASCDsd',
-    'snow won': 'Ascd',
-    king: 'KLMlm',
+    ...LANDS,
+    ...Object.fromEntries(Object.entries(LANDS).map(([land, parts]) => [`${land} won`, parts.toLowerCase()])),
+    king: 'KLMJlmj',
   },
   room: { length: 0.9, level: 0.16 },
-  level: 0.4,
+  level: 0.42,
   chords: {
     A: 'Em Em C D',
-    B: 'Em Em C D Em G C B7',
-    C: 'Am Am Em Em C D B7 B7',
-    D: 'C D Em Em C D B7 B7',
+    B: themes.thicket.chords,
+    C: themes.clearing.chords,
+    D: themes.heights.chords,
+    E: 'Em Em C G Am Em C B7',
+    F: 'G D Em C G D Am B7',
+    G: themes.chase.chords,
+    ...swamp.chords,
     ...snow.chords,
     ...king.chords,
   },
@@ -29,10 +44,9 @@ export const fight = music('Through the thicket', {
       level: 0.2,
       isTune: true,
       notes: {
-        B: `e5 - b4 e5 g5 - f#5 e5 | b5 - - a5 g5 - e5 - | e5 - c5 e5 g5 - a5 g5 | f#5 - - - d5 - - - |
-            e5 - b4 e5 g5 - a5 b5 | d6 - - b5 g5 - b5 - | c6 - b5 a5 g5 - e5 - | f#5 - - - d#5 - b4 -`,
-        D: `e5 - - - g5 - - - | f#5 - - - a5 - - - | b5 - - - - - a5 g5 | e5 - - - - - . . |
-            c6 - - - b5 - g5 - | a5 - - - f#5 - d5 - | d#5 - - - f#5 - - - | a5 - - - b5 - - -`,
+        B: themes.thicket.tune,
+        D: themes.heights.tune,
+        G: themes.chase.tune,
       },
     },
     {
@@ -40,8 +54,12 @@ export const fight = music('Through the thicket', {
       level: 0.2,
       isTune: true,
       notes: {
-        C: `a5 - e5 a5 c6 - b5 a5 | e5 - - - - - . . | g5 - e5 g5 b5 - a5 g5 | e5 - - - - - . . |
-            c6 - b5 c6 e6 - d6 c6 | d6 - a5 - f#5 - a5 - | b5 - - - a5 - f#5 - | d#5 - - - f#5 - b5 -`,
+        C: themes.clearing.tune,
+        E: `b4 - - - e5 - - - | g5 - - f#5 e5 - - - | e5 - - - g5 - a5 - | b5 - - - - - . . |
+            c6 - - b5 a5 - - - | b5 - - g5 e5 - - - | e5 - - f#5 g5 - a5 - | f#5 - - - d#5 - - -`,
+        // The tune of the village music.
+        F: `d5 - g5 a5 b5 - a5 g5 | f#5 - - a5 d5 - - - | e5 - g5 a5 b5 - d6 b5 | e5 - g5 - e5 - . . |
+            d5 - g5 a5 b5 - d6 b5 | d6 - - a5 f#5 - a5 - | c6 - b5 a5 e5 - a5 - | b5 - a5 - f#5 - d#5 -`,
       },
     },
     {
@@ -54,6 +72,9 @@ export const fight = music('Through the thicket', {
         B: '1! 3, 4 . 3, 4 1, 3 | 1! 3, 4 . 5 4, 3 .',
         C: '1 . 3, 1 . 3, 4 . | 1 . 3, 1 . 4, 3 .',
         D: '12 . 23, . 12, . 23 .',
+        E: '1 . 3, . 2 . 3, .',
+        F: '1 . 3, 4 . 3, 5 .',
+        G: '1! 3, . 1 3, . 2 .',
       },
     },
     {
@@ -67,6 +88,9 @@ export const fight = music('Through the thicket', {
         B: '. . 123, . . 123, . . | . . 123, . . 123, 234, .',
         C: '123 . . 123, . . 123, .',
         D: '1 2, 3, 4, 5 4, 3, 2,',
+        E: '1 2, 3, 4, 5 4, 3, 2,',
+        F: '123 . . 123, . . 234, .',
+        G: '. . 123, . 123, . 123, .',
       },
     },
     {
@@ -78,13 +102,16 @@ export const fight = music('Through the thicket', {
         B: 'R . R, R . R, O, . | R . R, R . V, O .',
         C: 'R . . R . . V . | R . . R . V, R .',
         D: 'R . . . R, . V .',
+        E: 'R . . . . . V, .',
+        F: 'R . R, . V . R, .',
+        G: 'R . R, R . O, V .',
       },
     },
     {
       play: bows,
       level: 0.08,
       from: 'b3',
-      notes: { B: '123 - - - - - - -', C: '123 - - - - - - -', D: '123 - - - - - - -' },
+      notes: each('BCDEFG', '123 - - - - - - -'),
     },
     {
       play: hands,
@@ -95,19 +122,29 @@ export const fight = music('Through the thicket', {
         B: 'b t, . t, s t, b . | b t, b, t, s . t, t,',
         C: 'b . t, b, s . t, . | b . t, b, s t, t s,',
         D: 'b . . t, s . . t, | b . b, t, s . s, s',
+        F: 'b . t, b, s . b, t,',
+        G: 'b t, . b, s t, b . | b t, . b, s t, s t,',
       },
     },
     {
       play: hands,
       level: 0.32,
       side: -0.4,
-      notes: { A: 'h, . h, .', B: 'h, h h, h h, h h, h', C: 'r . h, h r . h, h', D: 'h h, h h,' },
+      notes: {
+        A: 'h, . h, .',
+        B: 'h, h h, h h, h h, h',
+        C: 'r . h, h r . h, h',
+        D: 'h h, h h,',
+        F: 'h, h h, h',
+        G: 'h, h h, h h, h h, h',
+      },
     },
     {
       play: great,
       level: 0.42,
       notes: { B: 'd . . . . . . . | . . . . . . . . | d . . . . . . . | . . . . . . c, c', D: 'd . . . . . d, .' },
     },
+    ...swamp.lines,
     ...snow.lines,
     ...king.lines,
   ],

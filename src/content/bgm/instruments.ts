@@ -77,6 +77,21 @@ export const reed: Instrument = {
     }),
 };
 
+/** Sounds an octave lower than written. */
+export const lowReed: Instrument = {
+  play: (pitch, length) =>
+    tone({
+      pitch: pitch / 2,
+      length,
+      wave: HOLLOW,
+      pass: 'low',
+      corner: [pitch * 1.5, pitch * 4, pitch * 2.5],
+      attack: 0.035,
+      fall: 0.4,
+      vibrato: [4.6, 0.15],
+    }),
+};
+
 /** Low horns, three a little out of tune. */
 export const horns: Instrument = {
   play: (pitch, length) =>
@@ -169,6 +184,23 @@ export const great = {
         }),
       ),
       at(0.02, noise({ length: 1.6, pass: 'band', corner: [1200, 3400, 1600], level: 0.35, attack: 0.15, fall: 2 })),
+    ),
+  ),
+};
+
+const blub = (pitch: number, length: number, level = 1): Part =>
+  tone({ pitch: [pitch, pitch * 1.25, pitch * 2], length, level, attack: length * 0.2, fall: 1.4 });
+
+/** Used like drums. b: deep bubble, p and d: small ones, s: one that bursts. */
+export const bubbles = {
+  b: drum(0.24, together(blub(95, 0.2), at(0.02, blub(330, 0.13, 0.8)))),
+  p: drum(0.1, blub(520, 0.09)),
+  d: drum(0.07, blub(880, 0.06, 0.8)),
+  s: drum(
+    0.16,
+    together(
+      blub(260, 0.12),
+      at(0.05, noise({ length: 0.1, pass: 'band', corner: [2600, 1400], level: 0.7, attack: 0.002, fall: 2.5 })),
     ),
   ),
 };

@@ -2,11 +2,13 @@
 // king stands.
 import type { Line } from '../../engine/sound/music';
 import { bass, bows, great, hands, horns, marimba, reed } from './instruments';
+import { each } from './themes';
 
 export const chords = {
   K: 'Em Em F Em',
   L: 'Em F Em F C Am B7 B7',
   M: 'Am Em F Em Am Em C B7',
+  J: 'Em C F Em Am F B7 B7',
 };
 
 export const lines: readonly Line[] = [
@@ -25,6 +27,9 @@ export const lines: readonly Line[] = [
     notes: {
       L: `e3! - - e3, g3 - b3 - | a3 - - g3 f3 - - - | e3! - - e3, g3 - b3 - | c4 - - b3 a3 - f3 - |
           g3 - - - e3 - - - | a3 - - - c4 - - - | b3 - - - - - a3 - | f#3 - - - d#3 - - -`,
+      // The first theme of the forest with a flat second.
+      J: `e3! - b2 e3 g3 - f3 e3 | c3 - - e3 g3 - - - | f3! - c3 f3 a3 - g3 f3 | e3 - - - b3 - - - |
+          c4 - - b3 a3 - e3 - | a3 - - - c4 - a3 - | b3 - a3 - f#3 - d#3 - | f#3 - - - b2 - - -`,
     },
   },
   {
@@ -42,8 +47,7 @@ export const lines: readonly Line[] = [
     side: -0.3,
     from: 'e3',
     notes: {
-      K: '1 1, 3 1, 2 1, 3 2, 1 1, 3 1, 4 3, 2 1,',
-      L: '1 1, 3 1, 2 1, 3 2, 1 1, 3 1, 4 3, 2 1,',
+      ...each('KLJ', '1 1, 3 1, 2 1, 3 2, 1 1, 3 1, 4 3, 2 1,'),
       M: '1 . 2, 3 . 2, 1 .',
     },
   },
@@ -51,21 +55,21 @@ export const lines: readonly Line[] = [
     play: bass,
     level: 0.5,
     from: 'e2',
-    notes: { K: 'R R, . R R, . R .', L: 'R R, . R R, . V .', M: 'R . . . R, . . .' },
+    notes: { K: 'R R, . R R, . R .', ...each('LJ', 'R R, . R R, . V .'), M: 'R . . . R, . . .' },
   },
   {
     play: bows,
     level: 0.1,
     from: 'e4',
     side: 0.1,
-    notes: { L: '123 - - - - - - -', M: '123 - - - - - - -' },
+    notes: each('LMJ', '123 - - - - - - -'),
   },
   {
     play: great,
     level: 0.45,
     notes: {
       K: 'd . . c d, . c . | d . . c d, c, c c',
-      L: 'd . d, c . d c . | d . d, c . c, c c',
+      ...each('LJ', 'd . d, c . d c . | d . d, c . c, c c'),
       M: 'd . . . . . d, . | d . . . . . c, c',
     },
   },
@@ -74,6 +78,6 @@ export const lines: readonly Line[] = [
     play: hands,
     level: 0.36,
     side: 0.4,
-    notes: { K: '. . h, h', L: 'h h, h, h h, h, h h, h h, h, h h, h, h h,', M: 'r . . . r . . .' },
+    notes: { K: '. . h, h', ...each('LJ', 'h h, h, h h, h, h h, h h, h, h h, h, h h,'), M: 'r . . . r . . .' },
   },
 ];

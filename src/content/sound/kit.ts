@@ -94,7 +94,7 @@ const MANNERS: Record<string, Pick<Sound, 'rank' | 'stray'>> = {
   Blade: { rank: 2, stray: 0.03 },
   Foes: { rank: 3, stray: 0.02 },
   Voices: { rank: 3, stray: 0.02 },
-  Hits: { rank: 4, stray: 0.04 },
+  Hits: { rank: 4, stray: 0.05 },
   Skills: { rank: 4, stray: 0.04 },
   Bosses: { rank: 4, stray: 0.04 },
 };

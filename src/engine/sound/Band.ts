@@ -1,9 +1,12 @@
-// Plays music part by part until stopped. The next part is chosen just before its bar line, so the order varies and a
-// new mood starts within a bar.
+// Plays music part by part until stopped; always the part that was played longest ago. Each part is rendered shortly before
+// it starts and freed afterwards, so the number of parts costs no memory. A new mood starts within a bar.
 import { host, type PlayingSound } from '../host/host';
 import { eachRun } from '../run';
 import type { Music } from './music';
+import type { Sound } from './sound';
 
+/** Seconds by which a part is rendered ahead. */
+const EARLY = 5;
 /** Seconds by which the next part is scheduled ahead, so that a slow frame causes no gap. */
 const AHEAD = 1;
 /** The same for a change of mood. */
@@ -21,18 +24,13 @@ interface Turn {
   voices: readonly PlayingSound[];
 }
 
-/**
- * When each part, and each pair of parts, was last played. Kept when music restarts, so that the order still varies.
- */
+/** Number of the turn in which each part was last played. Kept when music restarts, so that the order still varies. */
 const heard = new Map<string, number>();
 let turns = 0;
-/** Music whose samples are in memory; only one piece at a time. */
-let kept: Music | undefined;
+let lastPiece: Music | undefined;
 
 eachRun(() => {
-  heard.clear();
-  turns = 0;
-  kept = undefined;
+  lastPiece = undefined;
 });
 
 export class Band implements PlayingSound {
@@ -45,15 +43,12 @@ export class Band implements PlayingSound {
     private volume: number,
     private mood: string,
   ) {
-    if (kept !== piece) {
-      if (kept) host().sound.forget(Object.values(kept.parts).flatMap(({ sounds }) => sounds));
-      kept = piece;
-      heard.clear();
-    }
+    if (lastPiece !== piece) heard.clear();
+    lastPiece = piece;
     this.playOn();
   }
 
-  /** Takes effect at the next bar line, unless the current part belongs to both moods. */
+  /** Takes effect at the next bar line. A part that belongs to both moods goes on, without its tune if needed. */
   setMood(mood: string): void {
     this.mood = mood;
     if (this.pausedAt === undefined) this.playOn();
@@ -66,16 +61,20 @@ export class Band implements PlayingSound {
     this.queue = this.queue.filter(({ until }) => until + FADE > now);
     const last = this.queue.at(-1);
     const letters = [...(moods[this.mood] ?? Object.values(moods)[0]!)];
-    const fits = !!last && letters.includes(last.letter);
-    if (fits && last.until - AHEAD > now) {
-      this.lookAgain(last.until - AHEAD - now);
+    const fits = !!last && letters.some((letter) => isSame(letter, last.letter));
+    if (fits && !letters.includes(last.letter)) for (const tune of last.voices.slice(1)) tune.stop(FADE);
+    const left = fits ? last.until - now : 0;
+    if (left > EARLY) {
+      this.lookAgain(left - EARLY);
       return;
     }
-    // Asks for all parts at once, so that the others are rendered while the first one plays.
-    const ready = letters.filter((letter) => parts[letter]!.sounds.filter((one) => !sound.isReady(one)).length === 0);
-    const next = successor(last?.letter ?? '', ready);
-    if (!next) {
-      this.lookAgain(AGAIN);
+    const next = successor(last?.letter ?? '', letters);
+    const { length, sounds } = parts[next]!;
+    this.letGo(sounds);
+    // No `every`, because isReady also starts the rendering.
+    const isReady = sounds.filter((one) => !sound.isReady(one)).length === 0;
+    if (left > AHEAD || !isReady) {
+      this.lookAgain(Math.max(left - AHEAD, AGAIN));
       return;
     }
     const { from: start = 0, until: end = 0 } = last ?? {};
@@ -83,16 +82,21 @@ export class Band implements PlayingSound {
     const barLine = start + Math.ceil((soon - start) / bar) * bar;
     const from = Math.max(soon, fits ? end : Math.min(end, barLine));
     this.breakOff(from, now);
-    const { length, sounds } = parts[next]!;
     const voices = sounds.map((one) => sound.play(one, { volume: this.volume, rate: 1, at: from }));
     this.queue.push({ letter: next, from, until: from + length, voices });
-    remember(last?.letter ?? '', next);
-    this.lookAgain(from + length - AHEAD - now);
+    heard.set(next, ++turns);
+    this.lookAgain(from + length - EARLY - now);
   }
 
   private lookAgain(seconds: number): void {
     this.cancelNext();
     this.cancelNext = host().after(seconds * 1000, () => this.playOn());
+  }
+
+  /** Frees the samples of all other sounds. Playing sounds go on. */
+  private letGo(kept: readonly Sound[]): void {
+    const all = Object.values(this.piece.parts).flatMap(({ sounds }) => sounds);
+    host().sound.forget(all.filter((one) => !kept.includes(one)));
   }
 
   /** Stops parts that would still sound when another mood begins. */
@@ -130,6 +134,7 @@ export class Band implements PlayingSound {
   stop(): void {
     this.cancelNext();
     for (const turn of this.queue) stop(turn, FADE);
+    this.letGo([]);
   }
 }
 
@@ -137,15 +142,13 @@ function stop({ voices }: Turn, fade: number): void {
   for (const voice of voices) voice.stop(fade);
 }
 
-/** Picks another part than `before`: the pair that was played longest ago; among equals, the part. */
-function successor(before: string, ready: readonly string[]): string | undefined {
-  const others = ready.filter((letter) => letter.toUpperCase() !== before.toUpperCase());
-  const last = (key: string) => heard.get(key) ?? 0;
-  const [next = ready[0]] = others.sort((a, b) => last(before + a) - last(before + b) || last(a) - last(b));
-  return next;
-}
+/** Ignores whether the tune is played. */
+const isSame = (letter: string, other: string): boolean => letter.toUpperCase() === other.toUpperCase();
 
-function remember(before: string, next: string): void {
-  turns++;
-  heard.set(next, turns).set(before + next, turns);
+/** The other part that was played longest ago; of its two versions, the one that was. */
+function successor(before: string, letters: readonly string[]): string {
+  const last = (letter: string) => heard.get(letter) ?? 0;
+  const eitherWay = (letter: string) => Math.max(last(letter.toUpperCase()), last(letter.toLowerCase()));
+  const others = letters.filter((letter) => !isSame(letter, before));
+  return others.sort((a, b) => eitherWay(a) - eitherWay(b) || last(a) - last(b))[0] ?? letters[0]!;
 }

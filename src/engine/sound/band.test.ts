@@ -7,18 +7,22 @@ import { resetRun } from '../run';
 import type { Music } from './music';
 import type { Sound } from './sound';
 
-/** Parts have four bars of one second. */
+/** Parts have four bars of one second. Part A has a tune. */
 const sound = (name: string): Sound => ({ name, group: 'Music', length: 5, render: () => [] });
+const part = (...names: string[]) => ({ length: 4, sounds: names.map(sound) });
+const A = part('a', 'tune');
 const piece: Music = {
   ...sound('piece'),
-  parts: Object.fromEntries([...'ABCK'].map((letter) => [letter, { length: 4, sounds: [sound(letter)] }])),
-  moods: { day: 'ABC', king: 'K' },
+  parts: { A, a: { length: 4, sounds: [A.sounds[0]!] }, B: part('B'), C: part('C'), K: part('K') },
+  moods: { day: 'ABaC', rest: 'aB', king: 'K' },
   bar: 1,
 };
 
 let host: HeadlessHost;
 let heard: Heard[];
 let begin: number;
+/** Names of the sounds whose samples are kept. */
+let kept: Set<string>;
 
 beforeEach(() => {
   host = new HeadlessHost();
@@ -26,6 +30,11 @@ beforeEach(() => {
   resetRun();
   heard = listen(host);
   begin = host.now() + 50;
+  kept = new Set();
+  host.sound.isReady = ({ name }) => !!kept.add(name!);
+  host.sound.forget = (sounds) => {
+    for (const { name } of sounds) kept.delete(name!);
+  };
 });
 
 async function wait(seconds: number): Promise<void> {
@@ -34,10 +43,14 @@ async function wait(seconds: number): Promise<void> {
 
 const notes = () => heard.map(({ sound: { name }, from }) => `${name}${Math.round((from - begin) / 100) / 10}`);
 
-test('parts follow each other without a gap, and no pair comes again before all others', async () => {
-  audio.play(piece, { volume: 0.5 });
-  await wait(23.5);
-  expect(notes()).toEqual(['A0', 'B4', 'C8', 'A12', 'C16', 'B20', 'A24']);
+test('each part comes again after all others, the second time without its tune; only the next one is kept', async () => {
+  const id = audio.play(piece, { volume: 0.5 });
+  await wait(6);
+  expect([...kept]).toEqual(['C']);
+  await wait(20);
+  expect(notes()).toEqual(['a0', 'tune0', 'B4', 'C8', 'a12', 'B16', 'C20', 'a24', 'tune24']);
+  audio.stop(id);
+  expect(kept.size).toBe(0);
 });
 
 test('a king is heard from the next bar line on, and what was played dies away', async () => {
@@ -45,7 +58,7 @@ test('a king is heard from the next bar line on, and what was played dies away',
   await wait(1.5);
   audio.setMood(id, 'king');
   await wait(1);
-  expect(notes()).toEqual(['A0', 'K2']);
+  expect(notes()).toEqual(['a0', 'tune0', 'K2']);
   expect(heard[0]!.to - begin).toBeCloseTo(2300, -2);
   // The next part of the king's music is cancelled if he falls before it begins.
   await wait(2.7);
@@ -56,16 +69,25 @@ test('a king is heard from the next bar line on, and what was played dies away',
   expect(heard.at(-2)!.to).toBe(heard.at(-2)!.from);
 });
 
-test('a part that is still being rendered is left out until it is there; a pause moves what follows', async () => {
-  const late = piece.parts.B!.sounds[0]!;
-  host.sound.isReady = (one) => one !== late || host.now() > begin + 9000;
+test('a part goes on without its tune when the new mood has it so', async () => {
   const id = audio.play(piece);
-  await wait(5);
+  await wait(1);
+  audio.setMood(id, 'rest');
+  await wait(2);
+  expect(notes()).toEqual(['a0', 'tune0']);
+  expect(heard.map(({ from, to }) => Math.round((to - from) / 100) / 10)).toEqual([5, 1.3]);
+});
+
+test('a part waits until it is rendered; a pause moves what follows', async () => {
+  const { isReady } = host.sound;
+  host.sound.isReady = (one) => isReady(one) && (one.name !== 'B' || host.now() > begin + 6000);
+  const id = audio.play(piece);
+  await wait(7);
   audio.pause(id);
   await wait(1);
   audio.resume(id);
-  await wait(7);
-  expect(notes()).toEqual(['A0', 'C4', 'A9', 'B13']);
+  await wait(5);
+  expect(notes()).toEqual(['a0', 'tune0', 'B6.1', 'C11.1']);
   audio.stop(id);
   await wait(5);
   expect(heard).toHaveLength(4);

@@ -43,7 +43,10 @@ export interface Piece {
   swing?: number;
   /** By part; each is named by a capital letter. */
   chords: Readonly<Record<string, string>>;
-  /** Parts played in each mood, the opening first; the first mood is the default. Small letters: without the tune. */
+  /**
+   * Parts of each mood in playing order; the first mood is the default. A small letter is a part without its tune. If both
+   * are listed, they alternate.
+   */
   moods: Readonly<Record<string, string>>;
   room: Room;
   level: number;
@@ -88,10 +91,9 @@ export function music(name: string, piece: Piece): Music {
       lines.filter(({ isTune }) => !isTune),
     );
     const tunes = lines.filter(({ isTune }) => isTune);
-    parts[letter] = { length, sounds: [ground] };
-    if (tunes.length === 0) continue;
+    const tune = tunes.length > 0 ? [sound(`tune of ${letter}`, 1, tunes)] : [];
     parts[letter.toLowerCase()] = { length, sounds: [ground] };
-    parts[letter] = { length, sounds: [ground, sound(`tune of ${letter}`, 1, tunes)] };
+    parts[letter] = { length, sounds: [ground, ...tune] };
   }
   const all = Object.keys(piece.chords).map((letter) => parts[letter]!);
   return {

@@ -9,21 +9,13 @@ export interface ButtonLook {
   interactable: boolean;
 }
 
-/** Seconds for which a finger stays before it means more than one press. */
-const HOLD = 0.3;
-
 export class Button extends Component {
   press: ((value: string) => void) | undefined;
   /** Handed to `press`. */
   value = '';
   look: ((state: ButtonLook) => void) | undefined;
-  /** Lies over everything and only lets the player go on: hasty taps count, too. */
-  isAnywhere = false;
-  /** Seconds between further presses while a finger stays on it; without them it is pressed once, when the finger leaves. */
-  repeat = 0;
   private usable = true;
   private held: Touch | undefined;
-  private hasRepeated = false;
 
   /** Off: still seen, takes the touch, and does nothing. */
   get interactable(): boolean {
@@ -54,22 +46,15 @@ export class Button extends Component {
   }
 
   private onTouchStart({ detail: touch }: NodeEvent<Touch>): void {
-    if (this.held || (touch.isStray && !this.isAnywhere)) return;
+    if (this.held) return;
     this.held = touch;
-    this.hasRepeated = false;
-    if (this.repeat > 0) this.schedule(this.pressAgain, this.repeat, Number.POSITIVE_INFINITY, HOLD);
     this.show();
-  }
-
-  private pressAgain(): void {
-    this.hasRepeated = true;
-    this.click();
   }
 
   private onTouchEnd({ detail: touch }: NodeEvent<Touch>): void {
     if (this.held !== touch) return;
     this.release();
-    if (!this.hasRepeated) this.click();
+    this.click();
   }
 
   private onTouchCancel({ detail: touch }: NodeEvent<Touch>): void {
@@ -79,7 +64,6 @@ export class Button extends Component {
   private release(): void {
     if (!this.held) return;
     this.held = undefined;
-    this.unschedule(this.pressAgain);
     this.show();
   }
 

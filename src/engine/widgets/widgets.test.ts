@@ -104,21 +104,6 @@ test('a list lives on when cells end under the finger, keeps its range, and scro
   await finger('end', 360, 500);
 });
 
-test('a button that repeats is pressed for as long as a finger stays, and a tap is one press', async () => {
-  const node = new Node('button', { x: 360, y: 700, width: 100, height: 100 });
-  node.add(Button, { press: () => heard.push('press'), repeat: 0.1 });
-  director.root.attach(node);
-  await play(1);
-  const hold = async (frames: number) => {
-    await finger('begin', 360, 700);
-    await play(frames);
-    await finger('end', 360, 700);
-    await play(30);
-    return heard.splice(0).length;
-  };
-  expect([await hold(5), await hold(45)]).toEqual([1, 5]);
-});
-
 test('of two lists in one another the inner one follows the finger; a dialog keeps fingers and wheel to itself', async () => {
   const { scroll: outer, content } = list(10);
   await play(1);

@@ -12,24 +12,31 @@ import type { DamageEffectRow } from '../../tables/battle/DamageEffectConfig';
 import type { SummonEffectRow } from '../../tables/battle/SummonEffectConfig';
 import type { Character } from '../fighters/Character';
 import type { Role } from '../fighters/Role';
-import type { AttackParams, FieldShape } from '../types';
+import type { AttackParams, DamageResult, FieldShape } from '../types';
 import * as damage from './damage';
-import { takeOf } from './takeOf';
+import { type Outcome, takeOf } from './takeOf';
 import { canStrike, isInReach, nearestOf, placeRange, type TargetRule } from './targeting';
 
 const { HERO } = Define.ROLE_GROUP;
 
 export class AttackMgr extends BaseModule {
-  readonly calcDamage = damage.calcDamage;
   readonly isStrikeFly = damage.isStrikeFly;
   readonly calcRepelDistance = damage.calcRepelDistance;
   readonly calcStiffTime = damage.calcStiffTime;
   readonly getAttackRangeInfo = (attacker: Role, range: Range, dir: Point) => placeRange(range, attacker, dir);
   private ConfigMgr!: ConfigMgr;
+  /** Number of critical hits so far. */
+  private crits = 0;
 
   override onLoad(): void {
     this.ConfigMgr = Utils.getRootModel('ConfigMgr')!;
     this.on('ON_ROLE_ATTACK_EFFECT', this.onRoleAttackEffect);
+  }
+
+  calcDamage(...blow: Parameters<typeof damage.calcDamage>): DamageResult {
+    const result = damage.calcDamage(...blow);
+    if (result.isCrit) this.crits++;
+    return result;
   }
 
   // Who is in reach
@@ -106,8 +113,14 @@ export class AttackMgr extends BaseModule {
     if (targets.length === 0) return;
     const params = this.getAttackEffectParams(attacker, row, targets, dir);
     if (params.targetList.length === 0) return;
+    const { crits } = this;
+    const standing = params.targetList.filter((target) => !target.isDead());
     for (const target of params.targetList) target.beAttackEffect(attacker, effectId, params);
-    this.playSoundEffect(row, attacker);
+    this.playSoundEffect(row, attacker, {
+      struck: params.targetList[0]!,
+      isCrit: this.crits > crits,
+      isLast: standing.some((target) => target.isDead()),
+    });
     attacker.onAttackEffectTarget(row, params);
   }
 
@@ -167,9 +180,9 @@ export class AttackMgr extends BaseModule {
     return tagList;
   }
 
-  private playSoundEffect(row: AttackEffectRow, attacker: Role): void {
+  private playSoundEffect(row: AttackEffectRow, attacker: Role, outcome: Outcome): void {
     const sounds = this.ConfigMgr.getAttackSoundList(row);
     const sound = sounds[Utils.random(0, sounds.length - 1)];
-    if (sound) Utils.getRootModel('AudioMgr')?.playEffect(takeOf(sound, row, attacker));
+    if (sound) Utils.getRootModel('AudioMgr')?.playEffect(takeOf(sound, row, attacker, outcome));
   }
 }

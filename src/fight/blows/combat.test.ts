@@ -127,22 +127,28 @@ test('a finisher freezes both, throws up whoever it meets, and repeats its last 
   expect(hero.isPause).toBe(false);
 });
 
-test('by ear a tap differs from a heavy blow, and her falling stones from the fist that makes her cry out', async () => {
-  const { hero, foeAt, seconds } = await start();
-  const foe = await foeAt(60);
+test('by ear one knows whom she strikes, how hard, and that it was the last blow', async () => {
+  const { hero, place, foeAt, seconds } = await start();
   const strike = (by: Role, blow: string) => {
     heard.length = 0;
     by.onAttackEffect(`${blow}_damage`);
     return heard.filter((key) => /^(hit|voice_hit)_/.test(key));
   };
+  const mask = await place('enemy_mask_spear', { x: 60, y: IN_FRONT.y }, { maxHp: 1000 });
   expect(strike(hero, 'test_hero_1_attack_1')).toEqual(['hit_cut_mid_1']);
+  mask.hp = 1;
+  expect(strike(hero, 'test_hero_1_attack_1')).toEqual(['hit_cut_mid_4']);
+  const boar = await foeAt(60);
+  expect(strike(hero, 'test_hero_1_attack_1')).toEqual(['hit_cut_light_2']);
   expect(strike(hero, 'test_hero_1_attack_3_3')).toEqual(['hit_cut_heavy_1']);
+  hero.setBaseProperty('crit', 100);
+  expect(strike(hero, 'test_hero_1_attack_3_3')).toEqual(['hit_cut_mid_2']);
   expect(strike(hero, 'summon_meteorite')).toEqual(['hit_fist_2']);
-  expect(strike(foe, 'enemy_stone_magicunit')).toEqual(['voice_hit_1_1', 'hit_fist_1']);
+  expect(strike(boar, 'enemy_stone_magicunit')).toEqual(['voice_hit_1_1', 'hit_fist_1']);
   await seconds(0.6);
-  expect(strike(foe, 'enemy_stone_magicunit'), 'too soon for another cry').toEqual(['hit_fist_1']);
+  expect(strike(boar, 'enemy_stone_magicunit'), 'too soon for another cry').toEqual(['hit_fist_1']);
   await seconds(0.2);
-  expect(strike(foe, 'enemy_stone_magicunit')).toEqual(['voice_hit_1_2', 'hit_fist_1']);
+  expect(strike(boar, 'enemy_stone_magicunit')).toEqual(['voice_hit_1_2', 'hit_fist_1']);
 });
 
 test('reaches grow with the body, and turn with it', async () => {

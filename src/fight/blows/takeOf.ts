@@ -1,18 +1,44 @@
-// The tables name one clip for a tap and for the blow that ends a series, and one for the hero's falling stones and the fist
-// that strikes her. Who listens must tell them apart.
+// Chooses the sound of a hit. The tables have one for nearly all hits of the hero, and one for both her falling stones and
+// the enemies' fists; players should hear what was hit, and critical, heavy and deadly hits.
 import { Define } from '../../core/Define';
 import type { AttackEffectRow } from '../../data/preparedTables';
 import type { DamageEffectRow } from '../../tables/battle/DamageEffectConfig';
 import type { Role } from '../fighters/Role';
 
-/** Seconds for which a blow holds her who strikes it, from which on it is a heavy one. */
-const HEAVY = 0.1;
+export interface Outcome {
+  struck: Role;
+  isCrit: boolean;
+  /** At least one target died. */
+  isLast: boolean;
+}
 
-const heavyTakes: Record<string, string> = { hit_cut_mid_1: 'hit_cut_heavy_1' };
-const herTakes: Record<string, string> = { hit_fist_1: 'hit_fist_2' };
+/** The sound of the tables; most enemies wear wooden masks. */
+const WOOD = 'hit_cut_mid_1';
+const FUR = 'hit_cut_light_2';
+const FEATHERS = 'hit_cut_light_3';
+const SLIME = 'hit_blood_2';
+const IRON = 'hit_cut_light_1';
+const HEAVY = 'hit_cut_heavy_1';
+const CRITICAL = 'hit_cut_mid_2';
+const LAST = 'hit_cut_mid_4';
 
-export function takeOf(sound: string, row: AttackEffectRow, attacker: Role): string {
+/** By the target's prefab. */
+const MATERIALS: readonly (readonly [RegExp, string])[] = [
+  [/boar|chimpanzee/, FUR],
+  [/crow/, FEATHERS],
+  [/slime/, SLIME],
+  [/chest|cage|clonebox|statue|barrier|battlebox/i, IRON],
+];
+
+/** Hit stop (seconds) from which a hit counts as heavy. */
+const HEAVY_STOP = 0.1;
+
+export function takeOf(sound: string, row: AttackEffectRow, attacker: Role, outcome: Outcome): string {
   if (attacker.group !== Define.ROLE_GROUP.HERO) return sound;
-  const { pauseTime = 0 } = row as DamageEffectRow;
-  return (pauseTime >= HEAVY && heavyTakes[sound]) || herTakes[sound] || sound;
+  if (sound === 'hit_fist_1') return 'hit_fist_2';
+  if (sound !== WOOD) return sound;
+  if (outcome.isLast) return LAST;
+  if (outcome.isCrit) return CRITICAL;
+  if (((row as DamageEffectRow).pauseTime ?? 0) >= HEAVY_STOP) return HEAVY;
+  return MATERIALS.find(([prefab]) => prefab.test(outcome.struck.prefab))?.[1] ?? WOOD;
 }

@@ -57,8 +57,8 @@ export class BattleUi extends BaseModule {
     Utils.loadSceneWithTransform('main', result === BattleResult.SUCCESS ? 'win' : 'lose', () => {
       // The scene of this fight is gone by now, and what is said here is still heard.
       this.emit('BACK_FROM_BATTLE', index, type, result);
-      // Where a lesson is about to begin in the village, it would close the map again.
-      if (type === StageType.MAIN && !Utils.getRootModel('GuideMgr')?.waitsFor('MAIN_SCENE_OPEN_OVER'))
+      // Where a lesson is about to begin in the village, the map would only be in its way.
+      if (type === StageType.MAIN && !Utils.getRootModel('GuideMgr')?.isDueAtHome)
         ui.openPanel('AdventurePanel', { zIndex: Define.UI_MAX_ZINDEX });
     });
   }

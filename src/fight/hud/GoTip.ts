@@ -10,7 +10,8 @@ import { screen } from '../../engine/screen';
 import type { Role } from '../fighters/Role';
 import type { Trigger } from '../script/Trigger';
 import { isAllOpened } from '../things/allOpen';
-import { findHiddenFoe, findNextLocked, findWaiting } from './goals';
+import { findHiddenFoe, findNextLocked, findWaiting, isInSight } from './goals';
+import { patience } from './patience';
 
 /** Seconds in which nobody has steered the hero, by somebody who knows how. */
 const PATIENCE = 0.35;
@@ -88,7 +89,7 @@ export class GoTip extends BaseModule {
     const isSteered = hero?.state === CharacterState.RUN && !hero.aimPosition;
     if (!hero || !(goal || isWayFree) || isSteered || !canSteer()) this.waited = 0;
     else if (!manager?.isPause) this.waited += dt;
-    this.pull.active = this.waited > (this.hasSteered ? PATIENCE : 0);
+    this.pull.active = this.waited > patience(this.hasSteered ? PATIENCE : 0);
     if (!hero || !this.pull.active) return;
     Object.assign(this.pull, this.node.fromScreen(STICK));
     const aim = goal ?? { x: hero.node.x + 1, y: hero.node.y };
@@ -96,10 +97,11 @@ export class GoTip extends BaseModule {
     this.finger.angle = -this.pullWay.angle;
   }
 
-  private pointAt({ node, DBanimation }: Trigger): void {
+  private pointAt(waiting: Trigger): void {
+    const { node, DBanimation } = waiting;
     const cat = DBanimation?.node.active ? DBanimation.node : undefined;
     const tip = node.toScreen({ x: 0, y: cat ? cat.y + OVER_HEAD : OVER_FLOOR });
-    if (tip.x < 0 || tip.x > screen.width) this.pointAside(tip.x < 0 ? -1 : 1, !!cat);
+    if (tip.x < 0 || tip.x > screen.width) this.pointAside(tip.x < 0 ? -1 : 1, !!cat && !isInSight(waiting));
     else this.show(this.down, tip);
   }
 

@@ -7,6 +7,7 @@ import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Role } from '../fighters/Role';
 import { findLocked, findNextLocked } from './goals';
+import { patience } from './patience';
 
 const PATIENCE = 0.15;
 /** As drawn. */
@@ -29,7 +30,7 @@ export class StrikeTip extends BaseModule {
     const isBeginner = !this.hasFought && !manager?.autoAttack;
     if (!(isStrikeDue() || (isBeginner && isIdle() && isFoeNear()))) this.waited = 0;
     else if (!manager?.isPause) this.waited += dt;
-    this.finger.active = this.waited > PATIENCE;
+    this.finger.active = this.waited > patience(PATIENCE);
   }
 }
 

@@ -36,7 +36,7 @@ export function findHiddenFoe(): Role | undefined {
 }
 
 /** Also one who is half beside the screen. */
-function isInSight({ node }: Role): boolean {
+export function isInSight({ node }: Pick<Role, 'node'>): boolean {
   const { x } = node.toScreen();
   return x >= -HALF && x <= screen.width + HALF;
 }

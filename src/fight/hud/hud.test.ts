@@ -207,8 +207,8 @@ test('an arrow shows the way where somebody waits or the way on is free, and nev
   expect(arrows()).toEqual(['aside']);
 });
 
-test('the arrow that leads back to a cat shows her face; one that leads to a place does not', async () => {
-  const { find, manager, rooms, hero, seconds, until } = await startHud(1);
+test('the arrow that leads back to a cat out of sight shows her face; one that leads to a place does not', async () => {
+  const { find, manager, rooms, hero, seconds, until, frames } = await startHud(1);
   hero.setLogicPosition(1100, 1300);
   const aside = find('GoTip')!.find('aside')!;
   for (const [id, isCat] of [
@@ -220,6 +220,10 @@ test('the arrow that leads back to a cat shows her face; one that leads to a pla
     await until(() => aside.active);
     await seconds(0.1);
     expect([aside.scaleX, aside.find('face')!.active]).toEqual([-1, isCat]);
+    const { node } = rooms.currRoom!.triggers.at(-1)!;
+    node.x -= node.toScreen().x + 20;
+    await frames(1);
+    expect([aside.active, aside.find('face')!.active]).toEqual([true, false]);
     for (const trigger of rooms.currRoom!.triggers) trigger.removeSelf();
     await until(() => !aside.active);
   }
@@ -310,6 +314,18 @@ test('a stick shows how to walk until the player pulls his own', async () => {
   await frames(2);
   expect(stick.active).toBe(false);
   await seconds(0.5);
+  expect(stick.active).toBe(true);
+});
+
+test('whoever has won some stages is shown how to walk only after a long rest', async () => {
+  const { AdventureMgr } = classesOfAdventure;
+  const { find, until, seconds } = await startHud(0, true, { AdventureMgr });
+  Utils.getRootModel('AdventureMgr')!.curr_stage = 4;
+  const stick = find('GoTip')!.find('pull')!;
+  await until(() => find('GoTip')!.find('down')!.active, 6);
+  await seconds(2.5);
+  expect(stick.active).toBe(false);
+  await seconds(3.5);
   expect(stick.active).toBe(true);
 });
 

@@ -58,7 +58,7 @@ export class BattleSettlePanel extends UiComponent {
     this.updateItemList(dropItemList);
     this.rescueCountLabel.text = `x${rescueCount}`;
     const seconds = Math.floor(this.statistics?.getTotalTime() ?? 0);
-    this.spendTimeLabel.text = `${Math.floor(seconds / 60)}'${String(seconds % 60).padStart(2, '0')}`;
+    this.spendTimeLabel.text = `${Math.floor(seconds / 60)}'${seconds % 60}`;
     this.confetti.node.active = false;
     for (const node of this.wonNodes) node.active = isWon;
     for (const node of this.lostNodes) node.active = !isWon;
@@ -116,6 +116,7 @@ export class BattleSettlePanel extends UiComponent {
     }
     const multi = Define.BATTLE_SETTLE_EXTRA_REWARD_MULTI;
     ui.openPanel('BattleSettleExtraReward', {
+      isUnasked: true,
       zIndex: this.node.zIndex + 1,
       content: `恭喜获得<size=46><color=#AA2200>${multi}倍</c></size>金币奖励福利！`,
       coinCount: coins,

@@ -51,9 +51,7 @@ export abstract class ChoiceCard extends Component {
   tagListPanel!: Need<Node>;
   /** Makes the place for one more mark of a kind of damage. */
   tagTempNode!: Need<(parent: Node) => Sprite>;
-  /** The only part that starts a video; a tap elsewhere makes it jump. */
   videoNode!: Need<Node>;
-  videoHint!: Need<ClipPlayer>;
   iconBox = 140;
   /** How far the description sinks when no levels stand below it. */
   freeSpace = 18;
@@ -143,21 +141,13 @@ export abstract class ChoiceCard extends Component {
   }
 
   onClickItem(): void {
-    if (this.needsVideo) this.videoHint.play();
-    else this.choose();
-  }
-
-  onPressedVideo(): void {
-    if (!this.button.interactable) return;
-    const { offer } = this;
-    watchVideo(Define.EXTRA_REWARD_SCENE.REFRESH_SKILL_TCO, () => {
-      // A late one must not pick what lies there by then.
-      if (offer === this.offer) this.choose();
-    });
-  }
-
-  private choose(): void {
-    this.node.dispatch('ON_CHOOSE_ITEM', this.id);
+    const { id, offer } = this;
+    const choose = () => {
+      // A late video must not pick what lies there by then.
+      if (offer === this.offer) this.node.dispatch('ON_CHOOSE_ITEM', id);
+    };
+    if (this.needsVideo) watchVideo(Define.EXTRA_REWARD_SCENE.REFRESH_SKILL_TCO, choose);
+    else choose();
   }
 
   /** The picked one flies to its place on the screen, where there is one. */

@@ -5,14 +5,14 @@ import { GlobalEvent } from '../../core/GlobalEvent';
 import type { OpenParams } from '../../core/ui';
 import type { Prefab } from '../../engine/bundles';
 import type { Need } from '../../engine/component';
-import { input, type Touch } from '../../engine/input';
+import { input } from '../../engine/input';
 import type { Node, NodeEvent, Point } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import { SoundDefine } from '../../tables/common/SoundDefine';
 import { playEffect } from '../../ui/playEffect';
 import { watchVideo } from '../../ui/rewards/watchVideo';
 import { UiComponent } from '../../ui/UiComponent';
-import { ChoiceCard, isGuideNear } from './ChoiceCard';
+import { ChoiceCard } from './ChoiceCard';
 
 export interface ChoiceParams<Choice> extends OpenParams {
   /** What the cat says. */
@@ -23,9 +23,6 @@ export interface ChoiceParams<Choice> extends OpenParams {
 
 /** From a new offer until its cards lie still and can be picked, and from a pick until the cards are gone. */
 const COME_IN = 0.55;
-/** From a new offer until all of its cards have been seen: who taps one from now on means it. */
-const SEEN = 0.2;
-const GUIDE_COMES = 0.4;
 const GO = 0.6;
 const BETWEEN_CARDS = 226;
 
@@ -47,9 +44,6 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
   private choices: readonly Choice[] = [];
   private isFirstOffer = true;
   private hasMask = false;
-  private isSeen = false;
-  /** Where the player has tapped before a card could take it. */
-  private earlyTap: Point | undefined;
 
   protected abstract readonly rewardScene: string;
   protected abstract initCard(card: Node, choice: Choice, index: number): void;
@@ -63,7 +57,6 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
 
   override onLoad(): void {
     this.node.on('ON_CHOOSE_ITEM', this.onChosenItem, this);
-    input.events.on('begin', this.onTouch, this);
   }
 
   override onInit({ content = '', choices = [], canRefresh = false }: ChoiceParams<Choice>): void {
@@ -79,34 +72,7 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
     input.multiTouch = false;
     this.updateChoiceItems(choices);
     this.setMask(true);
-    this.waitForCards();
-  }
-
-  private waitForCards(): void {
-    this.isSeen = false;
-    this.earlyTap = undefined;
-    this.scheduleOnce(() => {
-      this.isSeen = true;
-    }, SEEN);
-    this.scheduleOnce(() => {
-      const isGuided = isGuideNear();
-      this.onReady();
-      this.takeEarlyTap();
-      // Until the guide is there his panel takes every tap.
-      if (isGuided) this.scheduleOnce(this.takeEarlyTap, GUIDE_COMES);
-    }, COME_IN);
-  }
-
-  private onTouch([touch]: readonly Touch[]): void {
-    if (this.isSeen && touch) this.earlyTap = { x: touch.x, y: touch.y };
-  }
-
-  private takeEarlyTap(): void {
-    const { earlyTap } = this;
-    this.earlyTap = undefined;
-    if (!earlyTap || !this.canChoose) return;
-    const meant = this.cards.find(({ button: { node } }) => node.running && node.holds(node.fromScreen(earlyTap)));
-    meant?.onClickItem();
+    this.scheduleOnce(this.onReady, COME_IN);
   }
 
   /** Nobody waits for a pick that cannot be made. */
@@ -191,13 +157,12 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
 
   /** The scene has ended under it. */
   override onDestroy(): void {
-    input.events.offOwner(this);
     this.setMask(false);
   }
 
   private showNewChoices(): void {
     this.updateChoiceItems(this.choices);
-    this.waitForCards();
+    this.scheduleOnce(this.onReady, COME_IN);
   }
 
   /** Only what this panel has raised is taken away. */

@@ -6,7 +6,6 @@ import { Component, type Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
-import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import { showItemPicture } from '../../ui/itemPicture';
 import { watchVideo } from '../../ui/rewards/watchVideo';
 import { markNumbers } from './markNumbers';
@@ -14,9 +13,7 @@ import { markNumbers } from './markNumbers';
 export class SpecialEventDialogItem extends Component {
   iconSprite!: Need<Sprite>;
   descLabel!: Need<Label>;
-  /** The only part that starts a video; a tap elsewhere makes it jump. */
   videoNode!: Need<Node>;
-  videoHint!: Need<ClipPlayer>;
   iconBox = 0;
   private choose = () => {};
   private isForVideo = false;
@@ -33,11 +30,7 @@ export class SpecialEventDialogItem extends Component {
   }
 
   onPressedItem(): void {
-    if (this.isForVideo) this.videoHint.play();
+    if (this.isForVideo) watchVideo(this.rewardScene, this.choose);
     else this.choose();
-  }
-
-  onPressedVideo(): void {
-    watchVideo(this.rewardScene, this.choose);
   }
 }

@@ -1,5 +1,6 @@
 // A ghost among the cats can carry the hero past the first floors of the tower.
 import { GlobalEvent } from '../../core/GlobalEvent';
+import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
 import { SoundDefine } from '../../tables/common/SoundDefine';
@@ -8,6 +9,13 @@ import { playEffect } from '../../ui/playEffect';
 import { UiComponent } from '../../ui/UiComponent';
 import type { OfferCat } from './OfferCat';
 import type { OfferParams } from './OfferPanel';
+
+declare module '../../engine/names' {
+  interface Classes {
+    /** Of whoever adds a tower. Floors on which the hero may begin: three at most. */
+    ClimbingTowerChallengeMgr: { getSkipRoomLevelList(): readonly number[] };
+  }
+}
 
 export class SpecialEventsClimbTowerPassRoom extends UiComponent {
   cat!: Need<OfferCat>;
@@ -18,7 +26,7 @@ export class SpecialEventsClimbTowerPassRoom extends UiComponent {
   override onInit({ content = '', catIcon }: OfferParams): void {
     this.cat.show(catIcon);
     this.contentLabel.text = content;
-    this.floors = [];
+    this.floors = Utils.getRootModel('ClimbingTowerChallengeMgr')?.getSkipRoomLevelList() ?? [];
     this.floorButtons.forEach((button, i) => {
       button.node.active = i < this.floors.length;
       button.text = `从${this.floors[i]}层开始战斗`;

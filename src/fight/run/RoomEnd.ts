@@ -212,7 +212,7 @@ export abstract class RoomEnd extends RoomStart {
         this.emit('ENABLE_CTRL');
         this.emit('RESUME_BATTLE');
       };
-      ui.openPanel('EnemyBattleBuffPanel', { buffList, closeCallback: goOn, failCallback: goOn });
+      ui.openPanel('EnemyBattleBuffPanel', { isUnasked: true, buffList, closeCallback: goOn, failCallback: goOn });
     });
   }
 

@@ -72,6 +72,7 @@ export abstract class StageEnd extends RoomEnd {
     // The panel shows her large: nobody sees her twice.
     this.hero?.setSeen(false);
     ui.openPanel('BattleSettlePanel', {
+      isUnasked: true,
       result,
       starConditions: getStarConditionDescs(conditions),
       starList,

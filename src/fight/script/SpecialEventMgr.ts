@@ -111,7 +111,7 @@ export class SpecialEventMgr extends BaseModule {
   /** Who cannot be asked has said no. */
   private ask(panel: string, row: SpecialEventsRow, params: OpenParams, finish: Finish): void {
     const { content, catIcon, needWatchVideo, videoPosition } = row;
-    const offer = { content, catIcon, needWatchVideo, videoPosition, ...params };
+    const offer = { isUnasked: true, content, catIcon, needWatchVideo, videoPosition, ...params };
     ui.openPanel(panel, { closeCallback: finish, failCallback: finish, ...offer });
   }
 

@@ -11,6 +11,7 @@ import { named } from '../../engine/names';
 import { Node } from '../../engine/node';
 import type { Callbacks } from '../../items/types';
 import type { SpecialEventsRow } from '../../tables/stage/SpecialEventsConfig';
+import { TextButton } from '../../ui/kit';
 import { UiPanel } from '../../ui/UiPanel';
 import type { Hero } from '../fighters/hero/Hero';
 import { OfferPanel } from '../panels/OfferPanel';
@@ -29,7 +30,12 @@ class TestVideos extends Component {
     else fail?.('视频未播放完成');
   }
 }
-named({ ExtraRewardMgr: TestVideos });
+class Tower extends Component {
+  getSkipRoomLevelList(): number[] {
+    return [10, 20];
+  }
+}
+named({ ExtraRewardMgr: TestVideos, ClimbingTowerChallengeMgr: Tower });
 
 async function start(rows: Record<string, Partial<SpecialEventsRow>> = {}) {
   const battle = await startTestBattle();
@@ -115,6 +121,18 @@ test('who does not watch the video to its end gets nothing, and may try again', 
   };
   expect(await meet('catAngel', tryTwice)).toEqual([1, 1]);
   expect(heard).toEqual(['videoCure']);
+});
+
+test('a ghost carries the hero to any floor on which the tower lets her begin', async () => {
+  const { meet, heard } = await start();
+  director.root.attach(new Node('ClimbingTowerChallengeMgr')).add(Tower);
+  const choose = (panel: Node) => {
+    const buttons = panel.getAllBelow(TextButton).filter(({ node }) => node.running);
+    expect(buttons.map(({ text }) => text)).toEqual(['从10层开始战斗', '从20层开始战斗', '不需要']);
+    panel.need(SpecialEventsClimbTowerPassRoom).onPressedConfirmBtn('1');
+  };
+  expect(await meet('climbTowerPassRoom', choose)).toEqual([1, 1]);
+  expect(heard).toEqual([[true, 20]]);
 });
 
 test('an offer that cannot be made holds up nobody', async () => {

@@ -1,51 +1,21 @@
-// Simulated reward video: a seed grows into a flower. The reward is won once it blooms.
+// Simulated reward video. The reward is won at its end.
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
-import { backOut, sineInOut } from '../../engine/tween';
 import type { Label } from '../../engine/visuals/Label';
-import type { Sprite } from '../../engine/visuals/Sprite';
 import { Advert } from './Advert';
+import type { Film } from './films/Film';
 import { RealSeconds } from './RealSeconds';
 
 const SECONDS = 5;
 
-/** Subtitles; `from` is the share of the video at which each begins, 0 to 1. */
-const STORY = [
-  { from: 0, words: '这里埋着一颗小种子……' },
-  { from: 0.22, words: '浇一点水，' },
-  { from: 0.5, words: '再晒晒太阳，' },
-  { from: 0.8, words: '开花啦！' },
-];
-
-/** Growth of each part of the plant: start and end as shares of the video. */
-const STEM = [0.2, 0.75] as const;
-const LEAVES = [
-  [0.4, 0.52],
-  [0.52, 0.64],
-] as const;
-const FLOWER = [0.74, 0.92] as const;
-const WATERING = [0.18, 0.5] as const;
-
-const DROP_FALL = 120;
-
 export class VideoAdvert extends Advert {
-  sun!: Need<Node>;
-  stem!: Need<Sprite>;
-  leaves!: Need<readonly Node[]>;
-  flower!: Need<Node>;
-  can!: Need<Node>;
-  drops!: Need<readonly Node[]>;
-  folk!: Need<Node>;
+  film!: Need<Film>;
   story!: Need<Label>;
   counter!: Need<Label>;
   claim!: Need<Node>;
   readonly clock = new RealSeconds();
-  private folkY = 0;
-  private sunY = 0;
 
   override onLoad(): void {
-    this.folkY = this.folk.y;
-    this.sunY = this.sun.y;
     this.show(0);
   }
 
@@ -63,36 +33,9 @@ export class VideoAdvert extends Advert {
 
   private show(seconds: number): void {
     const at = Math.min(1, seconds / SECONDS);
-    this.sun.y = this.sunY + 260 * sineInOut(at);
-    this.stem.filled = sineInOut(share(at, STEM));
-    this.leaves.forEach((leaf, i) => {
-      leaf.scaleY = backOut(share(at, LEAVES[i]!));
-      leaf.scaleX = leaf.scaleY * (i === 0 ? 1 : -1);
-    });
-    this.flower.scale = backOut(share(at, FLOWER));
-    this.flower.angle = 5 * Math.sin(seconds * 2);
-    this.showWater(seconds, share(at, WATERING));
-    this.folk.y = this.folkY + (at > FLOWER[0] ? 46 * Math.abs(Math.sin(seconds * 5)) : 0);
-    this.story.text = STORY.filter(({ from }) => at >= from).at(-1)!.words;
+    this.film.show(at, seconds);
+    this.story.text = this.film.story.filter(({ from }) => at >= from).at(-1)!.words;
     this.counter.text = this.isOver ? '奖励到手啦！' : `再看 ${Math.ceil(SECONDS - seconds)} 秒就有奖励`;
     this.claim.active = this.isOver;
   }
-
-  private showWater(seconds: number, poured: number): void {
-    const isPouring = poured > 0 && poured < 1;
-    const tilt = Math.min(1, 6 * poured, 6 * (1 - poured));
-    this.can.scale = backOut(tilt);
-    this.can.angle = -24 * tilt;
-    this.drops.forEach((drop, i) => {
-      const fallen = (seconds * 2 + i / this.drops.length) % 1;
-      drop.active = isPouring;
-      drop.y = -DROP_FALL * fallen;
-      drop.opacity = 255 * (1 - fallen * fallen);
-    });
-  }
-}
-
-/** Progress within the range `from` to `until`, 0 to 1. */
-function share(at: number, [from, until]: readonly [number, number]): number {
-  return Math.min(1, Math.max(0, (at - from) / (until - from)));
 }

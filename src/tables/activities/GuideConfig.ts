@@ -1,9 +1,7 @@
 // The steps of the guide, one after the other. Whoever changes one keeps to this, or players get stuck:
 // - A step that waits for something slow waits armed, with `triggerConditions`. While it runs, other news keeps quiet.
 // - One that asks for a payment also ends when the player can't pay (SHORT).
-// - One that closes all panels (CLEAR) waits until the player has closed them himself, unless the step before forces it or
-//   it waits for a certain panel to close. Force it only out of a panel in which nothing is left to do.
-// - One that opens a page waits by itself until the player has seen what he has just built or gained.
+// - From the hero's house on, a step waits until no panel is open (LEISURE): nobody is torn out of what he does.
 // - One that can be done beforehand has a start condition that passes it by.
 // - One with a reward is never forced, and the next waits until the reward has been seen.
 import type { GameEvents } from '../../core/events';
@@ -42,8 +40,6 @@ export interface GuideRow {
   realMaskShape?: string;
   /** Only points: all touches reach the game. For steps in which the player may have to go elsewhere first. */
   isPointer?: number;
-  /** Wants to be held down: the finger stays on it. */
-  isHeld?: number;
   isCatTip?: number;
   catTipText?: string;
 }
@@ -55,11 +51,10 @@ const any = (...names: EventName[]): string => names.join('|');
 const all = (...events: (EventName | `${EventName};${string}`)[]): string => events.join('|');
 
 const HOME = 'MAIN_SCENE_OPEN_OVER';
+const LEISURE = 'PLAYER_AT_LEISURE';
 const TAP = 'ON_PRESSED_GUIDE_MASK';
 /** The player cannot pay and is shown where to get more, or told that he lacks something. */
 const SHORT = ['UI_PANEL_OPENED_ItemAccessPanel', 'UI_PANEL_OPENED_ExchangeCoinPanel', 'NO_ITEM_ACCESS'] as const;
-/** The reward of a goal, which he may have taken and closed before he was asked to. */
-const SEEN = any('UI_PANEL_CLOSED_CommonRewardPanel', 'PLAYER_AT_LEISURE');
 const CHOICE = any('SKILL_TCO_ITEM_CHOSEN', 'BATTLE_TCO_ITEM_CHOSEN');
 const CLEAR = 'HIDE_ALL_UI_PANEL';
 
@@ -68,6 +63,7 @@ const look = (x: number, y: number) => `MAIN_CAMEA_LOOK;${x}:${y}:1.5` as const;
 const HUT = look(-211, -172);
 const TECHNOLOGY = look(155, -305);
 const HERO = look(25, -480);
+const STATUE = look(0, 20);
 const MINE = look(-255, 295);
 const WORKSHOP = look(255, 240);
 
@@ -98,17 +94,9 @@ const START = { ...at('StageInfoPanel/start'), ...POINTS };
 const FIRST_STAGE = at('stage_1|BtnAdventure');
 const START_AGAIN = { ...at('StageInfoPanel/start|stage_1|BtnAdventure'), ...POINTS };
 const GOALS = at('BtnGrowAim');
-/** Shows a page by itself: its name, and what opens it. */
-const opens = (panel: string, event: string) => ({
-  finishEvents: `UI_PANEL_OPENED_${panel}`,
-  isForceNext: 1,
-  onShowEvents: `${CLEAR}|${event}`,
-});
-/** He has found them once: from then on a reached goal brings them. */
-const SHOW_GOALS = opens('GrowAimPanel', 'ACHIEVEMENT_OPEN_PANEL;GrowAimPanel');
 const CLAIM = at('GrowAimPanel/claim');
 const GO = at('GrowAimPanel/go');
-const PRAY = { ...at('BtnManualCollection'), isHeld: 1 };
+const PRAY = at('BtnManualCollection');
 const BUILD = button('UnitSmallBuildPanel');
 const cat = (catTipText: string) => ({ isCatTip: 1, catTipText });
 
@@ -128,7 +116,6 @@ const before = (goal: string) => `antitarget:${goal}:1`;
 const HUT_GOAL = before('upgrade_1_kindWood_2');
 const HUT_SMALL = `${HUT_GOAL}|buildLevelLess:kindWood-3:1`;
 const BLESS_GOAL = before('bless_20');
-const PRAYS_LESS = `${BLESS_GOAL}|targetLess:bless_20`;
 const NO_TECHNOLOGY = `${BLESS_GOAL}|buildLevelLess:technology-1:1`;
 const NO_AUTO_CUT = 'techLevelLess:kindWood-auto_cut-1:1';
 const HERO_NEW = 'heroLevelLess:test_hero_1-2:1';
@@ -151,37 +138,6 @@ const EARLIER: Record<string, GuideRow> = {
   new_guide_start_battle_1: { ...NEW, ...ADVENTURE, ...cat('点这里打开地图，我们马上就出发！'), triggerEvents: HOME, finishEvents: any('UI_PANEL_OPENED_AdventurePanel'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_start_battle_2', analyticsGuideId: 7 },
   new_guide_start_battle_2: { ...NEW, ...at('stage_1'), finishEvents: any('START_OPEN_STAGE_INFO'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_start_battle_3', startStep: 'new_guide_start_battle_1', onShowEvents: all('DISABLE_ADVENTER_PANEL_SCROLL'), analyticsGuideId: 8 },
   new_guide_start_battle_3: { ...NEW, ...START, triggerEvents: any('STAGE_INFO_OPENED'), finishEvents: any('START_BATTLE'), startConditions: TREE_ASLEEP, nextStep: 'new_guide_start_battle_skill_1', startStep: 'new_guide_start_battle_1', onCloseEvents: all('ENABLE_ADVENTER_PANEL_SCROLL'), analyticsGuideId: 9 },
-};
-
-/** Words to be tapped away, which others now say on the way. Saves may still stand here. */
-const WORDS: Record<string, GuideRow> = {
-  new_guide_tech_2: { ...NEW, ...CATCHES_ALL, ...cat('在这里研究科技，村子会变得越来越强。'), triggerEvents: any('UI_PANEL_OPENED_TechnologyUpgradePanel'), finishEvents: TAP, startConditions: NO_BLESSING, nextStep: 'new_guide_tech_4', startStep: 'new_guide_tech_3', isForceNext: 1, analyticsGuideId: 32 },
-  new_guide_build_hero_1: {
-    ...NEW,
-    ...CATCHES_ALL,
-    ...cat('大树长大了！更多的屋子可以盖起来啦！'),
-    triggerEvents: any('UI_PANEL_CLOSED_UpMainUnlockTipPanel', HOME),
-    triggerConditions: 'buildLevel:main-2:1',
-    finishEvents: TAP,
-    startConditions: NO_HERO_HOUSE,
-    nextStep: 'new_guide_build_hero_2',
-    isForceNext: 1,
-    onShowEvents: CLEAR,
-    analyticsGuideId: 44,
-  },
-  new_guide_save_1: {
-    ...OLD,
-    ...GOALS,
-    ...POINTS,
-    ...cat('领了大树的奖励，攒够一千金币就能建矿场！'),
-    triggerEvents: HOME,
-    finishEvents: any('START_OPEN_UI_GrowAimPanel'),
-    startConditions: `${before('upgrade_tree')}|${NO_MINE}`,
-    nextStep: 'new_guide_build_ore_1',
-    onShowEvents: CLEAR,
-    analyticsGuideId: 61,
-  },
-  new_guide_popul_1: { ...NEW, ...CATCHES_ALL, ...cat('每座新屋都需要一位居民，快去救出更多苔苔吧！'), triggerEvents: HOME, finishEvents: TAP, nextStep: 'new_guide_core_2', finishFlag: 'new_guide_popluation', onShowEvents: CLEAR, analyticsGuideId: 66 },
 };
 
 const FIRST_FIGHT: Record<string, GuideRow> = {
@@ -234,14 +190,14 @@ const VILLAGE: Record<string, GuideRow> = {
 
   new_guide_claim_reward_1: { ...OLD, ...GOALS, ...cat('第一个目标完成了，点这里去领奖励吧！'), triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: `${before('collect_coin')}|${HUT_GOAL}`, nextStep: 'new_guide_claim_reward_2', onShowEvents: CLEAR, analyticsGuideId: 22 },
   new_guide_claim_reward_2: { ...OLD, ...CLAIM, triggerEvents: any('UI_PANEL_OPENED_GrowAimPanel'), finishEvents: any('GROW_AIM_REWARD_CLAIMED'), startConditions: `${before('collect_coin')}|${HUT_GOAL}`, nextStep: 'new_guide_claim_reward_3', startStep: 'new_guide_claim_reward_1', analyticsGuideId: 23 },
-  new_guide_claim_reward_3: { finishEvents: SEEN, startConditions: HUT_GOAL, nextStep: 'new_guide_upgrade_wood_room_1', startStep: 'new_guide_claim_reward_4_pre', isForceNext: 1, analyticsGuideId: 24 },
+  new_guide_claim_reward_3: { finishEvents: any('UI_PANEL_CLOSED_CommonRewardPanel'), startConditions: HUT_GOAL, nextStep: 'new_guide_upgrade_wood_room_1', startStep: 'new_guide_claim_reward_4_pre', isForceNext: 1, analyticsGuideId: 24 },
   new_guide_claim_reward_4_pre: { ...OLD, ...GOALS, triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: HUT_GOAL, nextStep: 'new_guide_upgrade_wood_room_1', onShowEvents: CLEAR },
 
   new_guide_upgrade_wood_room_0: { ...OLD, ...GOALS, triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: HUT_SMALL, nextStep: 'new_guide_upgrade_wood_room_1', onShowEvents: CLEAR },
   new_guide_upgrade_wood_room_1: {
     ...OLD,
     ...GO,
-    ...cat('新目标来了：把小木屋升到三级，点前往！'),
+    ...cat('屋顶有橙色花苞，就能升级。点前往试试！'),
     triggerEvents: any('UI_PANEL_OPENED_GrowAimPanel'),
     finishEvents: any('UI_PANEL_START_CLOSE_GrowAimPanel'),
     startConditions: HUT_SMALL,
@@ -253,7 +209,6 @@ const VILLAGE: Record<string, GuideRow> = {
     ...NEW,
     ...button('UnitSmallDetailsPanel'),
     ...POINTS,
-    ...cat('屋顶有橙色花苞，就能升级，点两下试试！'),
     triggerEvents: any('UI_PANEL_OPENED_UnitSmallDetailsPanel'),
     finishEvents: any('GROW_AIM_COMPLETE'),
     startConditions: HUT_SMALL,
@@ -262,7 +217,7 @@ const VILLAGE: Record<string, GuideRow> = {
     isForceNext: 1,
     analyticsGuideId: 26,
   },
-  new_guide_claim_upgrade_wood_1: { ...SHOW_GOALS, triggerEvents: HOME, triggerConditions: 'target:upgrade_1_kindWood_2', startConditions: `${HUT_GOAL}|${BLESS_GOAL}`, nextStep: 'new_guide_claim_upgrade_wood_2', analyticsGuideId: 27 },
+  new_guide_claim_upgrade_wood_1: { ...OLD, ...GOALS, triggerEvents: HOME, triggerConditions: 'target:upgrade_1_kindWood_2', finishEvents: any('START_OPEN_UI_GrowAimPanel'), startConditions: `${HUT_GOAL}|${BLESS_GOAL}`, nextStep: 'new_guide_claim_upgrade_wood_2', onShowEvents: CLEAR, analyticsGuideId: 27 },
   new_guide_claim_upgrade_wood_2: {
     ...OLD,
     ...CLAIM,
@@ -274,89 +229,62 @@ const VILLAGE: Record<string, GuideRow> = {
     isForceNext: 1,
     analyticsGuideId: 28,
   },
-  new_guide_claim_upgrade_wood_3: { finishEvents: SEEN, startConditions: BLESS_GOAL, nextStep: 'new_guide_build_tech_1', startStep: 'new_guide_build_tech_1', isForceNext: 1 },
+  new_guide_claim_upgrade_wood_3: { finishEvents: any('UI_PANEL_CLOSED_CommonRewardPanel'), startConditions: BLESS_GOAL, nextStep: 'new_guide_build_tech_1', startStep: 'new_guide_build_tech_1', isForceNext: 1 },
 
-  // From the second building on its sheet comes by itself.
-  new_guide_build_tech_1: { ...opens('UnitSmallBuildPanel', 'ON_CLICK_UNIT;24'), triggerEvents: HOME, startConditions: NO_TECHNOLOGY, nextStep: 'new_guide_build_tech_2', analyticsGuideId: 29 },
-  new_guide_build_tech_2: {
+  new_guide_build_tech_1: { ...NEW, ...place(24), ...cat('有了木屋，再盖一座研究所来学本领吧！'), triggerEvents: HOME, finishEvents: any('START_OPEN_UI_UnitSmallBuildPanel'), startConditions: NO_TECHNOLOGY, nextStep: 'new_guide_build_tech_2', onShowEvents: all(CLEAR, TECHNOLOGY), analyticsGuideId: 29 },
+  new_guide_build_tech_2: { ...NEW, ...BUILD, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_TECHNOLOGY, nextStep: 'new_guide_tech_1', startStep: 'new_guide_build_tech_1', isForceNext: 1, analyticsGuideId: 30 },
+  new_guide_tech_1: {
     ...NEW,
-    ...BUILD,
-    ...cat('有了木屋，再盖一座研究所来学本领吧！'),
-    triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'),
-    finishEvents: any('UNIT_BUILD_START', ...SHORT),
-    startConditions: NO_TECHNOLOGY,
-    nextStep: 'new_guide_tech_3',
-    startStep: 'new_guide_build_tech_1',
-    isForceNext: 1,
-    analyticsGuideId: 30,
-  },
-  // Given before the page opens: without a core all of it would be grey.
-  new_guide_tech_3: {
-    ...NEW,
-    ...CATCHES_ALL,
-    ...cat('研究需要灵核，这一颗先送给你用！'),
+    ...place(24),
+    ...cat('研究所盖好了，快进去看看能学什么！'),
     triggerEvents: any(HOME, 'UNIT_BUILD_OVER'),
     triggerConditions: 'buildLevel:technology-1:1',
-    finishEvents: TAP,
+    finishEvents: any('START_OPEN_UI_TechnologyUpgradePanel'),
     startConditions: NO_BLESSING,
-    nextStep: 'new_guide_tech_1',
-    finishFlag: 'tech_core',
-    reward1: 'stone_tech|1',
+    nextStep: 'new_guide_tech_2',
     onShowEvents: all(CLEAR, TECHNOLOGY),
-    analyticsGuideId: 33,
-  },
-  new_guide_tech_1: {
-    ...opens('TechnologyUpgradePanel', 'OPEN_PANEL_TECH;main:bless'),
-    triggerEvents: any('UI_PANEL_CLOSED_CommonRewardPanel', HOME),
-    startConditions: NO_BLESSING,
-    nextStep: 'new_guide_tech_4',
-    startStep: 'new_guide_tech_3',
     analyticsGuideId: 31,
   },
+  new_guide_tech_2: { ...NEW, ...CATCHES_ALL, ...cat('在这里研究科技，村子会变得越来越强。'), triggerEvents: any('UI_PANEL_OPENED_TechnologyUpgradePanel'), finishEvents: TAP, startConditions: NO_BLESSING, nextStep: 'new_guide_tech_3', startStep: 'new_guide_tech_1', isForceNext: 1, analyticsGuideId: 32 },
+  new_guide_tech_3: { ...NEW, ...CATCHES_ALL, ...cat('研究需要灵核，这一颗先送给你用！'), finishEvents: TAP, startConditions: NO_BLESSING, nextStep: 'new_guide_tech_4', startStep: 'new_guide_tech_1', reward1: 'stone_tech|1', analyticsGuideId: 33 },
   new_guide_tech_4_pre: { ...NEW, ...place(24), ...cat('灵核准备好了，回到研究所继续研究！'), triggerEvents: HOME, finishEvents: any('START_OPEN_UI_TechnologyUpgradePanel'), startConditions: NO_BLESSING, nextStep: 'new_guide_tech_4', onShowEvents: all(CLEAR, TECHNOLOGY) },
   new_guide_tech_4: {
     ...OLD,
-    ...BLESSING,
+    ...CATCHES_ALL,
     ...cat('先学祈祷吧，它能随时为你带来金币！'),
-    triggerEvents: any('UI_PANEL_OPENED_TechnologyUpgradePanel'),
-    finishEvents: any('UPGRADE_TECHNOLOGY_OVER', TAP),
+    triggerEvents: any('UI_PANEL_CLOSED_CommonRewardPanel', 'UI_PANEL_OPENED_TechnologyUpgradePanel'),
+    finishEvents: TAP,
     startConditions: NO_BLESSING,
     nextStep: 'new_guide_tech_5',
     startStep: 'new_guide_tech_4_pre',
     analyticsGuideId: 34,
   },
   new_guide_tech_5: { ...NEW, ...BLESSING, finishEvents: any('UPGRADE_TECHNOLOGY_OVER'), startConditions: NO_BLESSING, nextStep: 'new_guide_tech_6', startStep: 'new_guide_tech_4_pre', isForceNext: 1, finishFlag: 'tech_upgrade', analyticsGuideId: 35 },
-  // He holds it down: the cat goes on talking meanwhile.
-  new_guide_tech_6: { ...NEW, ...PRAY, ...cat('祈祷学会了！按住下面的按钮试一试吧。'), triggerEvents: HOME, finishEvents: any('UPDATE_ECONOMIC_VALUE'), startConditions: PRAYS_LESS, nextStep: 'new_guide_tech_7', isForceNext: 1, onShowEvents: CLEAR, analyticsGuideId: 36 },
-  new_guide_tech_7: { ...NEW, ...PRAY, ...cat('按住别松手，金币就会不停地冒出来！'), triggerEvents: HOME, finishEvents: any('GROW_AIM_COMPLETE', TAP), startConditions: PRAYS_LESS, nextStep: 'new_guide_tech_8', isForceNext: 1, analyticsGuideId: 37 },
-  new_guide_tech_8: { ...NEW, ...PRAY, triggerEvents: HOME, finishEvents: any('GROW_AIM_COMPLETE'), startConditions: PRAYS_LESS, nextStep: 'new_guide_claim_bless_1', isForceNext: 1, onShowEvents: CLEAR, analyticsGuideId: 38 },
-  new_guide_claim_bless_1: { ...SHOW_GOALS, triggerEvents: HOME, triggerConditions: 'target:bless_20', startConditions: BLESS_GOAL, nextStep: 'new_guide_claim_bless_2', analyticsGuideId: 39 },
+  new_guide_tech_6: { ...NEW, ...PRAY, ...cat('祈祷学会了！点下面的按钮试一试吧。'), triggerEvents: HOME, finishEvents: any('UPDATE_ECONOMIC_VALUE'), startConditions: BLESS_GOAL, nextStep: 'new_guide_tech_7', isForceNext: 1, onShowEvents: CLEAR, analyticsGuideId: 36 },
+  new_guide_tech_7: { ...OLD, ...CATCHES_ALL, ...cat('每次祈祷都有收获，偶尔还有惊喜哦！'), triggerEvents: HOME, finishEvents: TAP, startConditions: BLESS_GOAL, nextStep: 'new_guide_tech_8', isForceNext: 1, analyticsGuideId: 37 },
+  new_guide_tech_8: { ...NEW, ...PRAY, triggerEvents: HOME, finishEvents: any('GROW_AIM_COMPLETE'), startConditions: BLESS_GOAL, nextStep: 'new_guide_claim_bless_1', isForceNext: 1, onShowEvents: CLEAR, analyticsGuideId: 38 },
+  new_guide_claim_bless_1: { ...OLD, ...GOALS, triggerEvents: HOME, triggerConditions: 'target:bless_20', finishEvents: any('UI_PANEL_OPENED_GrowAimPanel'), startConditions: BLESS_GOAL, nextStep: 'new_guide_claim_bless_2', isForceNext: 1, onShowEvents: CLEAR, analyticsGuideId: 39 },
   new_guide_claim_bless_2: { ...OLD, ...CLAIM, finishEvents: any('GROW_AIM_REWARD_CLAIMED'), startConditions: BLESS_GOAL, nextStep: 'new_guide_claim_bless_3', startStep: 'new_guide_claim_bless_1', isForceNext: 1, analyticsGuideId: 40 },
-  new_guide_claim_bless_3: { finishEvents: SEEN, nextStep: 'new_guide_claim_bless_4', startStep: 'new_guide_claim_bless_4_pre', isForceNext: 1, analyticsGuideId: 41 },
+  new_guide_claim_bless_3: { finishEvents: any('UI_PANEL_CLOSED_CommonRewardPanel'), nextStep: 'new_guide_claim_bless_4', startStep: 'new_guide_claim_bless_4_pre', isForceNext: 1, analyticsGuideId: 41 },
   new_guide_claim_bless_4_pre: { ...OLD, ...GOALS, triggerEvents: HOME, finishEvents: any('START_OPEN_UI_GrowAimPanel'), nextStep: 'new_guide_claim_bless_4', onShowEvents: all(look(-211, -132)) },
-  // By itself: he has gone from one goal to its place before.
-  new_guide_claim_bless_4: { ...opens('UnitSmallDetails2Panel', 'OPEN_PANEL_UNIT;main'), triggerEvents: any('UI_PANEL_OPENED_GrowAimPanel'), startConditions: TREE_SMALL, nextStep: 'new_guide_upgrade_tree_1', startStep: 'new_guide_claim_bless_4_pre', analyticsGuideId: 42 },
+  new_guide_claim_bless_4: { ...OLD, ...GO, triggerEvents: any('UI_PANEL_OPENED_GrowAimPanel'), finishEvents: any('UI_PANEL_START_CLOSE_GrowAimPanel'), nextStep: 'new_guide_upgrade_tree_1', startStep: 'new_guide_claim_bless_4_pre', analyticsGuideId: 42 },
 
-  new_guide_upgrade_tree_1: { ...NEW, ...button('UnitSmallDetails2Panel'), triggerEvents: any('UI_PANEL_OPENED_UnitSmallDetails2Panel'), finishEvents: any('UNIT_UPGRADE_START', ...SHORT), startConditions: TREE_SMALL, nextStep: 'new_guide_build_hero_2', analyticsGuideId: 43 },
-  new_guide_build_hero_2: {
-    ...opens('UnitSmallBuildPanel', 'ON_CLICK_UNIT;1'),
+  new_guide_upgrade_tree_1: { ...NEW, ...button('UnitSmallDetails2Panel'), triggerEvents: any('UI_PANEL_OPENED_UnitSmallDetails2Panel'), finishEvents: any('UNIT_UPGRADE_START', ...SHORT), startConditions: TREE_SMALL, nextStep: 'new_guide_build_hero_1', analyticsGuideId: 43 },
+  new_guide_build_hero_1: {
+    ...NEW,
+    ...CATCHES_ALL,
+    ...cat('大树长大了！更多的屋子可以盖起来啦！'),
     triggerEvents: any('UI_PANEL_CLOSED_UpMainUnlockTipPanel', HOME),
     triggerConditions: 'buildLevel:main-2:1',
+    finishEvents: TAP,
     startConditions: NO_HERO_HOUSE,
-    nextStep: 'new_guide_build_hero_3',
-    analyticsGuideId: 45,
+    nextStep: 'new_guide_build_hero_2',
+    isForceNext: 1,
+    onShowEvents: CLEAR,
+    analyticsGuideId: 44,
   },
-  new_guide_build_hero_3: {
-    ...NEW,
-    ...BUILD,
-    ...cat('大树长大了！先为勇士盖一座训练所吧！'),
-    triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'),
-    finishEvents: any('UNIT_BUILD_START', ...SHORT),
-    startConditions: NO_HERO_HOUSE,
-    nextStep: 'new_guide_hero_1',
-    startStep: 'new_guide_build_hero_2',
-    analyticsGuideId: 46,
-  },
+  new_guide_build_hero_2: { ...NEW, ...place(1), ...cat('先为勇士盖一座训练所，让她变得更强！'), finishEvents: any('START_OPEN_UI_UnitSmallBuildPanel'), startConditions: NO_HERO_HOUSE, nextStep: 'new_guide_build_hero_3', startStep: 'new_guide_build_hero_1', onShowEvents: all(HERO, CLEAR), analyticsGuideId: 45 },
+  new_guide_build_hero_3: { ...NEW, ...BUILD, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_HERO_HOUSE, nextStep: 'new_guide_hero_1', startStep: 'new_guide_build_hero_1', analyticsGuideId: 46 },
 };
 
 // From here on he knows his village: most steps only point, and all else stays free.
@@ -366,19 +294,19 @@ const STRONGER: Record<string, GuideRow> = {
     ...TRAIN,
     ...POINTS,
     ...cat('训练所盖好了！让我们的勇士变得更强吧！'),
-    triggerEvents: any('UNIT_BUILD_OVER', HOME),
+    triggerEvents: LEISURE,
     triggerConditions: 'buildLevel:hero-1:1',
-    finishEvents: any('HERO_LEVEL_UP', ...SHORT),
+    finishEvents: any('START_OPEN_UI_HeroInfoPanel'),
     startConditions: HERO_NEW,
     nextStep: 'new_guide_hero_2',
-    onShowEvents: all(CLEAR, HERO, 'ACHIEVEMENT_OPEN_PANEL;HeroUpgradePanel'),
+    onShowEvents: HERO,
     analyticsGuideId: 47,
   },
-  // For who could not pay.
-  new_guide_hero_2: { ...NEW, ...button('HeroInfoPanel'), triggerEvents: any('UI_PANEL_OPENED_HeroInfoPanel'), finishEvents: any('START_OPEN_UI_HeroUpgradePanel'), startConditions: HERO_NEW, nextStep: 'new_guide_hero_3', startStep: 'new_guide_hero_1', analyticsGuideId: 48 },
+  new_guide_hero_2: { ...NEW, ...TRAIN, ...POINTS, triggerEvents: any('UI_PANEL_OPENED_HeroInfoPanel'), finishEvents: any('START_OPEN_UI_HeroUpgradePanel'), startConditions: HERO_NEW, nextStep: 'new_guide_hero_3', startStep: 'new_guide_hero_1', analyticsGuideId: 48 },
   new_guide_hero_3: {
     ...NEW,
-    ...button('HeroUpgradePanel'),
+    ...TRAIN,
+    ...POINTS,
     triggerEvents: any('UI_PANEL_OPENED_HeroUpgradePanel'),
     finishEvents: any('HERO_LEVEL_UP', ...SHORT),
     startConditions: HERO_NEW,
@@ -389,8 +317,19 @@ const STRONGER: Record<string, GuideRow> = {
   },
 
   // The second stage opens with her second level; he is led there once he has spent on her what he likes.
-  new_guide_battle_again_1: { finishEvents: any('HERO_LEVEL_UP', 'PLAYER_AT_LEISURE', HOME), startConditions: HERO_NEW, nextStep: 'new_guide_battle_again_2', finishFlag: 'can_battle', analyticsGuideId: 50 },
-  new_guide_battle_again_2: { ...NEW, ...ADVENTURE, ...POINTS, ...cat('更多伙伴还困在远方，去救他们回来吧！'), triggerEvents: HOME, finishEvents: any('UI_PANEL_OPENED_AdventurePanel'), startConditions: SECOND_FIGHT, nextStep: 'new_guide_battle_again_3', onShowEvents: CLEAR, analyticsGuideId: 51 },
+  new_guide_battle_again_1: { finishEvents: any('HERO_LEVEL_UP', LEISURE), startConditions: HERO_NEW, nextStep: 'new_guide_battle_again_2', finishFlag: 'can_battle', analyticsGuideId: 50 },
+  new_guide_battle_again_2: {
+    ...NEW,
+    ...ADVENTURE,
+    ...POINTS,
+    ...cat('更多伙伴还困在远方，去救他们回来吧！'),
+    triggerEvents: any('UI_PANEL_CLOSED_HeroUpgradePanel', LEISURE),
+    finishEvents: any('UI_PANEL_OPENED_AdventurePanel'),
+    startConditions: SECOND_FIGHT,
+    nextStep: 'new_guide_battle_again_3',
+    onShowEvents: CLEAR,
+    analyticsGuideId: 51,
+  },
   new_guide_battle_again_3: { ...NEW, ...at('stage_2'), finishEvents: any('START_OPEN_STAGE_INFO'), startConditions: SECOND_FIGHT, nextStep: 'new_guide_battle_again_4', startStep: 'new_guide_battle_again_2', onShowEvents: all('DISABLE_ADVENTER_PANEL_SCROLL'), analyticsGuideId: 52 },
   new_guide_battle_again_4: {
     ...NEW,
@@ -405,39 +344,34 @@ const STRONGER: Record<string, GuideRow> = {
     analyticsGuideId: 53,
   },
 
-  new_guide_build_bird_1: { ...opens('UnitSmallBuildPanel', 'ON_CLICK_UNIT;23'), triggerEvents: HOME, triggerConditions: 'resource:coin:50', startConditions: NO_STATUE, nextStep: 'new_guide_build_bird_2', analyticsGuideId: 54 },
-  new_guide_build_bird_2: {
+  new_guide_build_bird_1: {
     ...NEW,
-    ...BUILD,
+    ...place(23),
+    ...POINTS,
     ...cat('这尊神像里睡着一只会合成的鸟，去唤醒它！'),
-    triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'),
-    finishEvents: any('UNIT_BUILD_START', ...SHORT),
+    triggerEvents: LEISURE,
+    triggerConditions: 'resource:coin:50',
+    finishEvents: any('START_OPEN_UI_UnitSmallBuildPanel'),
     startConditions: NO_STATUE,
-    nextStep: 'new_guide_bird_1',
-    startStep: 'new_guide_build_bird_1',
-    analyticsGuideId: 55,
+    nextStep: 'new_guide_build_bird_2',
+    onShowEvents: STATUE,
+    analyticsGuideId: 54,
   },
+  new_guide_build_bird_2: { ...NEW, ...BUILD, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_STATUE, nextStep: 'new_guide_bird_1', startStep: 'new_guide_build_bird_1', analyticsGuideId: 55 },
   new_guide_bird_1: {
     ...NEW,
     ...CATCHES_ALL,
     ...cat('送你一些材料，试着合成第一把武器吧！'),
-    triggerEvents: any('UNIT_BUILD_OVER', HOME),
+    triggerEvents: LEISURE,
     triggerConditions: 'buildLevel:synthesis-1:1',
     finishEvents: TAP,
     nextStep: 'new_guide_bird_2',
     finishFlag: 'guide_bird',
     reward1: 'm_iron_1|2',
     reward2: 'm_stone_red|1',
-    onShowEvents: CLEAR,
     analyticsGuideId: 56,
   },
-  new_guide_bird_2: {
-    ...opens('ItemSynthesisPanel', 'ACHIEVEMENT_OPEN_PANEL;ItemSynthesisPanel'),
-    triggerEvents: any('UI_PANEL_CLOSED_CommonRewardPanel', HOME),
-    startConditions: UNWORN,
-    nextStep: 'new_guide_bird_3',
-    analyticsGuideId: 57,
-  },
+  new_guide_bird_2: { ...NEW, ...at('BtnBoid'), ...POINTS, triggerEvents: LEISURE, finishEvents: any('START_OPEN_UI_ItemSynthesisPanel'), startConditions: UNWORN, nextStep: 'new_guide_bird_3', analyticsGuideId: 57 },
   new_guide_bird_3: {
     ...NEW,
     ...BENCH,
@@ -452,17 +386,21 @@ const STRONGER: Record<string, GuideRow> = {
   },
   // Out of the bench: all that he was given for it is used up.
   new_guide_equip_weapon_1: {
-    ...opens('HeroInfoPanel', 'ACHIEVEMENT_OPEN_PANEL;HeroInfoPanel'),
-    triggerEvents: any('UI_PANEL_CLOSED_SynthesisResultPanel', HOME),
+    ...NEW,
+    ...at('BtnHero'),
+    ...POINTS,
+    ...cat('新武器要拿在手里才有用，去装备它吧！'),
+    triggerEvents: any('UI_PANEL_CLOSED_SynthesisResultPanel', LEISURE),
+    finishEvents: any('START_OPEN_UI_HeroInfoPanel'),
     startConditions: `hasEquip:weapon-*:1|${UNWORN}`,
     nextStep: 'new_guide_equip_weapon_2',
+    onShowEvents: CLEAR,
     analyticsGuideId: 59,
   },
   new_guide_equip_weapon_2: {
     ...NEW,
     ...WEAR,
     ...POINTS,
-    ...cat('新武器要拿在手里才有用，快装备它吧！'),
     triggerEvents: any('UI_PANEL_OPENED_HeroInfoPanel'),
     finishEvents: any('CHANGE_HERO_EQUIPMENT', 'UI_PANEL_START_CLOSE_HeroInfoPanel'),
     startConditions: `hasEquip:weapon-*:1|${UNWORN}`,
@@ -477,61 +415,64 @@ const CORES: GuideRow = {
   ...at('StageRewardPanel/claim|StageRewardPanel/BtnClose'),
   ...POINTS,
   ...cat('通关奖励里有研究用的灵核，都领走吧！'),
+  triggerEvents: LEISURE,
   finishEvents: any('UI_PANEL_START_CLOSE_StageRewardPanel'),
   startConditions: `${NO_AUTO_CUT}|itemLess:stone_tech-5:1`,
-  onShowEvents: all(CLEAR, 'ACHIEVEMENT_OPEN_PANEL;StageRewardPanel'),
+  onShowEvents: all('ACHIEVEMENT_OPEN_PANEL;StageRewardPanel'),
 };
 const COLLECTING: GuideRow = {
   ...NEW,
   ...AUTO_CUT,
   ...POINTS,
   ...cat('研究自动收集，小木屋就会自己收好金币！'),
+  triggerEvents: LEISURE,
   finishEvents: any('UI_PANEL_START_CLOSE_TechnologyUpgradePanel', 'UPGRADE_TECHNOLOGY_OVER', ...SHORT),
   startConditions: NO_AUTO_CUT,
-  onShowEvents: all(CLEAR, 'OPEN_PANEL_TECH;kindWood:auto_cut'),
+  onShowEvents: all('OPEN_PANEL_TECH;kindWood:auto_cut'),
 };
 
 const FREER: Record<string, GuideRow> = {
   // The second victory brings the fifth core. Huts that collect by themselves earn while the player is away, so he learns it
-  // before the third fight. Who does not want to is given it with that victory.
-  new_guide_core_1: { ...CORES, triggerEvents: HOME, triggerConditions: SECOND_VICTORY, nextStep: 'new_guide_auto_1', analyticsGuideId: 69 },
-  new_guide_auto_1: { ...COLLECTING, triggerEvents: HOME, triggerConditions: SECOND_VICTORY, nextStep: 'new_guide_build_ore_1', analyticsGuideId: 67 },
+  // before the third fight: after that he may close the game anywhere.
+  new_guide_core_1: { ...CORES, triggerConditions: SECOND_VICTORY, nextStep: 'new_guide_auto_1', analyticsGuideId: 61 },
+  new_guide_auto_1: { ...COLLECTING, triggerConditions: SECOND_VICTORY, nextStep: 'new_guide_save_1', analyticsGuideId: 62 },
+  new_guide_save_1: {
+    ...OLD,
+    ...GOALS,
+    ...POINTS,
+    ...cat('领了大树的奖励，攒够一千金币就能建矿场！'),
+    triggerEvents: LEISURE,
+    finishEvents: any('START_OPEN_UI_GrowAimPanel'),
+    startConditions: `${before('upgrade_tree')}|${NO_MINE}`,
+    nextStep: 'new_guide_build_ore_1',
+    analyticsGuideId: 63,
+  },
   new_guide_build_ore_1: {
     ...NEW,
     ...place(21),
+    ...POINTS,
     ...cat('金币够了，快去山里建一座矿场挖材料吧！'),
-    triggerEvents: HOME,
+    triggerEvents: LEISURE,
     triggerConditions: 'resource:coin:1000',
     finishEvents: any('START_OPEN_UI_UnitSmallBuildPanel'),
     startConditions: NO_MINE,
     nextStep: 'new_guide_build_ore_2',
-    onShowEvents: all(CLEAR, MINE),
-    analyticsGuideId: 62,
+    onShowEvents: MINE,
+    analyticsGuideId: 64,
   },
-  new_guide_build_ore_2: {
-    ...NEW,
-    ...BUILD,
-    ...cat('每座新屋都需要一位居民，多救苔苔就能多盖！'),
-    triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'),
-    finishEvents: any('UNIT_BUILD_START', ...SHORT),
-    startConditions: NO_MINE,
-    nextStep: 'new_guide_ore_1',
-    startStep: 'new_guide_build_ore_1',
-    finishFlag: 'new_guide_popluation',
-    analyticsGuideId: 63,
-  },
+  new_guide_build_ore_2: { ...NEW, ...BUILD, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_MINE, nextStep: 'new_guide_ore_1', startStep: 'new_guide_build_ore_1', analyticsGuideId: 65 },
   new_guide_ore_1: {
     ...NEW,
     ...place(21),
     ...POINTS,
     ...cat('矿场建好了，选一件工具让矿工开工吧！'),
-    triggerEvents: any('UNIT_BUILD_OVER', HOME),
+    triggerEvents: LEISURE,
     triggerConditions: 'buildLevel:ore-1:1',
     finishEvents: any('START_OPEN_UI_UnitSmallDetailsOrePanel'),
     startConditions: 'untriedMine',
     nextStep: 'new_guide_ore_2',
-    onShowEvents: all(CLEAR, MINE),
-    analyticsGuideId: 64,
+    onShowEvents: MINE,
+    analyticsGuideId: 66,
   },
   new_guide_ore_2: {
     ...NEW,
@@ -540,29 +481,30 @@ const FREER: Record<string, GuideRow> = {
     triggerEvents: any('UI_PANEL_OPENED_UnitSmallDetailsOrePanel'),
     finishEvents: any('UNIT_MINING_START_WORK', 'UNIT_MINING_CLAIM_WORK', 'UI_PANEL_START_CLOSE_UnitSmallDetailsOrePanel'),
     startConditions: 'untriedMine',
-    nextStep: 'new_guide_core_2',
+    nextStep: 'new_guide_popul_1',
     startStep: 'new_guide_ore_1',
     finishFlag: 'guide_speedup',
-    analyticsGuideId: 65,
+    analyticsGuideId: 67,
   },
-  // For saves from when the third victory did not yet give it.
-  new_guide_core_2: { ...CORES, triggerEvents: HOME, triggerConditions: THIRD_VICTORY, nextStep: 'new_guide_auto_2', analyticsGuideId: 71 },
-  new_guide_auto_2: { ...COLLECTING, triggerEvents: HOME, triggerConditions: THIRD_VICTORY, nextStep: 'new_guide_craft_1', analyticsGuideId: 72 },
+  new_guide_popul_1: { ...NEW, ...CATCHES_ALL, ...cat('每座新屋都需要一位居民，快去救出更多苔苔吧！'), triggerEvents: LEISURE, finishEvents: TAP, nextStep: 'new_guide_core_2', finishFlag: 'new_guide_popluation', analyticsGuideId: 68 },
+  // For who has closed the page without it, or had spent his cores.
+  new_guide_core_2: { ...CORES, triggerConditions: THIRD_VICTORY, nextStep: 'new_guide_auto_2', analyticsGuideId: 69 },
+  new_guide_auto_2: { ...COLLECTING, triggerConditions: THIRD_VICTORY, nextStep: 'new_guide_craft_1', analyticsGuideId: 70 },
   new_guide_craft_1: {
     ...NEW,
     ...CATCHES_ALL,
     ...cat('工坊要一万金币和一位居民，攒够就来建吧！'),
-    triggerEvents: HOME,
+    triggerEvents: LEISURE,
     triggerConditions: 'buildLevel:main-3:1',
     finishEvents: TAP,
     startConditions: NO_WORKSHOP,
     finishFlag: 'build_craft',
-    onShowEvents: all(CLEAR, WORKSHOP),
-    analyticsGuideId: 68,
+    onShowEvents: WORKSHOP,
+    analyticsGuideId: 71,
   },
 };
 
 /** Reports call a step by its own name. */
 const reported = ([id, row]: [string, GuideRow]): [string, GuideRow] => [id, row.analyticsGuideId ? { ...row, analyticsGuideName: id } : row];
 
-export const GuideConfig: Record<string, GuideRow> = later(() => Object.fromEntries(Object.entries({ ...START_UP, ...EARLIER, ...WORDS, ...FIRST_FIGHT, ...VILLAGE, ...STRONGER, ...FREER }).map(reported)));
+export const GuideConfig: Record<string, GuideRow> = later(() => Object.fromEntries(Object.entries({ ...START_UP, ...EARLIER, ...FIRST_FIGHT, ...VILLAGE, ...STRONGER, ...FREER }).map(reported)));

@@ -22,6 +22,8 @@ export interface PopupOptions {
   width?: number;
   /** Default: fits the content, which becomes a column. 'screen': as high as the screen allows. */
   height?: number | 'screen';
+  /** Distance of the frame's middle above the middle of the screen. */
+  lift?: number;
   gap?: number;
   close?: boolean;
   closeOutside?: boolean;
@@ -49,10 +51,12 @@ const EDGE = { top: 44, topWithRibbon: 70, side: 44, bottom: 64 };
 const CLOSE = 312;
 
 export function popup(options: PopupOptions = {}): Popup {
-  const { width = 640, height, gap = Gap.groups, close = true, moss = true } = options;
+  const { width = 640, height, lift = 0, gap = Gap.groups, close = true, moss = true } = options;
   const root = screenBox('panel');
   const behind = dim(root);
-  const frame = put(root, new Node('frame', { width, height: height === 'screen' ? fullHeight() : (height ?? 0) }));
+  // The panel moves the frame itself.
+  const stand = lift ? put(root, new Node('stand'), { y: lift }) : root;
+  const frame = put(stand, new Node('frame', { width, height: height === 'screen' ? fullHeight() : (height ?? 0) }));
   const panel = root.add(UiPanel, { panel: frame, ...options.panel });
   if (options.closeOutside) {
     behind.add(Button, { press: () => panel.close() });

@@ -2,7 +2,6 @@
 // often as the state changes. The dull look does not stop a press: the callback may say what is missing.
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
-import { input } from '../../engine/input';
 import type { NodeEvent } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import { showItemPicture } from '../itemPicture';
@@ -14,8 +13,6 @@ export interface BtnOptions {
   quantity?: number;
   text?: string;
   notEnable?: boolean;
-  /** A press costs nothing now. Once one has a price, a thumb that taps on does not pay it. */
-  isFree?: boolean;
   pressCallback?: () => void;
 }
 
@@ -34,7 +31,6 @@ export class Btn extends UiComponent {
   enableColor = 0xffffff;
   disableColor = 0xf34b4b;
   private pressCallback: (() => void) | undefined;
-  private wasFree = false;
 
   override onLoad(): void {
     this.init();
@@ -46,7 +42,7 @@ export class Btn extends UiComponent {
   }
 
   initBtn({ detail }: NodeEvent<BtnOptions>): void {
-    const { id = '', quantity, text = '', notEnable = false, isFree = false, pressCallback } = detail;
+    const { id = '', quantity, text = '', notEnable = false, pressCallback } = detail;
     const { button, numLabel } = this;
     const costs = quantity !== undefined;
     const canPress = costs ? Utils.getRootModel('ItemMgr')!.canDeductItem({ id, quantity }) : !notEnable;
@@ -58,9 +54,6 @@ export class Btn extends UiComponent {
     button.disabled = !canPress;
     numLabel.outline = canPress ? button.label.outline : undefined;
     this.pressCallback = pressCallback;
-    // Nobody pays with a tap that was meant for a gift.
-    if (this.wasFree && !isFree) input.endAim(button.node);
-    this.wasFree = isFree;
   }
 
   onPressCallback(): void {

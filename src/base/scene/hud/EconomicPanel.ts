@@ -25,13 +25,4 @@ export class EconomicPanel extends BaseModule {
     const village = Utils.getRootModel('NewUnitMgr');
     if (village) this.populNumLabel.setTargetNum(village.getPopul(), village.getMaxPopul());
   }
-
-  /** Says what to do next: build houses, or rescue more folk. */
-  onPressedFolk(): void {
-    const village = Utils.getRootModel('NewUnitMgr');
-    const homeless = village ? village.getMaxPopul() - village.getPopul() : 0;
-    Utils.showTip(
-      homeless > 0 ? `还有${homeless}位苔苔没有家，快去盖新屋吧！` : '苔苔们都有家了，去冒险救出更多伙伴吧！',
-    );
-  }
 }

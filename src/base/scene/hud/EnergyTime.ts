@@ -11,11 +11,17 @@ export class EnergyTime extends Component {
 
   override onEnable(): void {
     GlobalEvent.on('PLAY_POINT_CHANGED', this.updateTime, this);
-    this.updateTime();
+    this.lookAgain();
   }
 
   override onDisable(): void {
     GlobalEvent.offOwner(this);
+  }
+
+  /** `Energy` counts frames, which fall behind the clock on a busy phone. */
+  private lookAgain(): void {
+    Utils.getRootModel('Energy')?.checkEnergy();
+    this.updateTime();
   }
 
   private updateTime(): void {
@@ -29,6 +35,6 @@ export class EnergyTime extends Component {
     const seconds = stamina.getNextEnergyTime();
     if (seconds <= 0) return;
     this.energyTimer.active = true;
-    this.timerLabel.startTimer(seconds);
+    this.timerLabel.startTimer(seconds, () => this.lookAgain());
   }
 }

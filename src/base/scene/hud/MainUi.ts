@@ -1,6 +1,7 @@
 import { BaseModule } from '../../../core/BaseModule';
 import { Define } from '../../../core/Define';
 import { Utils } from '../../../core/Utils';
+import type { OpenParams } from '../../../core/ui';
 import type { Need } from '../../../engine/component';
 import type { Node } from '../../../engine/node';
 import { UiMgr } from '../../../ui/UiMgr';
@@ -30,9 +31,9 @@ export class MainUi extends BaseModule {
     UiMgr.openPanel('TreasureBoxPanel', { zIndex: Define.UI_MAX_ZINDEX });
   }
 
-  onPressedSignInBtn({ closeCallback }: { closeCallback?: () => void } = {}): void {
+  onPressedSignInBtn(params: OpenParams = {}): void {
     if (Utils.getRootModel('DailySigninMgr')?.isUnlock()) {
-      UiMgr.openPanel('DailySignInPanel', { zIndex: Define.UI_MAX_ZINDEX, closeCallback });
+      UiMgr.openPanel('DailySignInPanel', { zIndex: Define.UI_MAX_ZINDEX, ...params });
     } else Utils.showTip('签到暂时未解锁');
   }
 

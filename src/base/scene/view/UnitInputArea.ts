@@ -24,7 +24,7 @@ export class UnitInputArea extends Component {
     this.way += Math.hypot(x - previousX, y - previousY);
   }
 
-  private onEnd({ detail: touch }: NodeEvent<Touch>): void {
-    if (this.way <= STILL && !touch.isStray) this.press();
+  private onEnd(): void {
+    if (this.way <= STILL) this.press();
   }
 }

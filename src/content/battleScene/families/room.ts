@@ -31,7 +31,7 @@ export function room({ scenery }: RoomLook): Prefab {
     const land = root.add(Scenery, { look: scenery, far, mid, back, near });
     root.add(Room, {
       land,
-      musicMood: scenery.musicMood ?? 'forest',
+      musicMood: scenery.layers,
       backdrop,
       farground: far,
       midground: mid,

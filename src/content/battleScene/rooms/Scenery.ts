@@ -54,9 +54,8 @@ function piece(kind: Piece['kind'], name: string, x: number, y: number, more?: M
 }
 
 export interface SceneryLook {
-  /** Folder of the pictures. */
+  /** Folder of the pictures; also the mood of the music. */
   layers: string;
-  musicMood?: string;
   far: readonly Piece[];
   mid: readonly Piece[];
   back: readonly Piece[];

@@ -80,7 +80,6 @@ export const swamp: SceneryLook = {
 
 export const snow: SceneryLook = {
   layers: 'snow',
-  musicMood: 'snow',
   far: [sky(940), glow(380, 1120, 3.4, 0xfff8ea, 235), strip('far', 900, { scale: 2 })],
   mid: [
     thing('pine-pale', 290, 930, { scale: 1.7 }),
@@ -99,7 +98,6 @@ export const snow: SceneryLook = {
 
 export const ice: SceneryLook = {
   layers: 'ice',
-  musicMood: 'snow',
   far: [sky(940), thing('aurora', 480, 1090, { scale: 3 }), strip('far', 900, { scale: 2 })],
   mid: [
     thing('shard', 60, 850),

@@ -6,8 +6,6 @@ import { put, SoundButton, sprite, text } from '../../../ui/kit';
 import { hudPicture } from '../families/hudParts';
 
 const PRESSED = 0.92;
-/** Seconds between two accepted taps: the pace of a fast thumb. */
-const REPEAT = 0.12;
 
 export default prefab(() => {
   const root = new Node('BtnManualCollection', { width: 140, height: 140 });
@@ -26,7 +24,6 @@ export default prefab(() => {
   });
   root.add(SoundButton, {
     sound: '',
-    repeat: REPEAT,
     press: () => logic.onPressedBtn(),
     look: ({ pressed }) => {
       body.scale = pressed ? PRESSED : 1;

@@ -51,12 +51,11 @@ export default prefab(() => {
   const gems = pill(top, 'gem', 348, 146, 52);
   const folk = pill(top, 'moss', 500, 138, 52);
   text(folk.node, 'wallet', '已安家', { x: 18, y: -31, size: 21 });
-  const economic = top.add(EconomicPanel, {
+  top.add(EconomicPanel, {
     coinNumLabel: coins.amount,
     gemNumLabel: gems.amount,
     populNumLabel: folk.amount,
   });
-  pressable(folk.node, () => economic.onPressedFolk());
   const stamina = pill(top, 'energy', 138, 168, 116);
   top.add(EnergyPanel, { valueLabel: stamina.amount });
   const energyTimer = sprite(top, kitPicture('mini-bar/track'), { x: 356 - 360, y: 14, width: 96, height: 36 }).node;

@@ -65,19 +65,3 @@ export const cardPicked = clip({
     },
   },
 });
-
-/** Highlights the button that the player should press instead of the card. */
-export const here = clip({
-  length: 0.4,
-  tracks: {
-    '': {
-      y: [
-        [0, 0, quadOut],
-        [0.1, 22, quadIn],
-        [0.2, 0, quadOut],
-        [0.3, 10, quadIn],
-        [0.4, 0],
-      ],
-    },
-  },
-});

@@ -25,7 +25,7 @@ export function guideOverlay(name: string, darken: (darkness: Node) => Logic['li
   const lightUp = darken(darkness);
   const mask = put(root, new Node('mask'));
   mask.add(RectMask, { inverted: true });
-  put(mask, new Node('touch', EVERYWHERE)).add(Button, { press: () => logic.onPressedMask(), isAnywhere: true });
+  put(mask, new Node('touch', EVERYWHERE)).add(Button, { press: () => logic.onPressedMask() });
 
   const ring = piece(root, 'guide/ring').node;
   const fingerNode = piece(root, 'guide/hand').node;

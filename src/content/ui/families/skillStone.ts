@@ -8,7 +8,7 @@ import { SkillTcoItem } from '../../../fight/panels/SkillTcoItem';
 import { put, SoundButton, sprite, text } from '../../../ui/kit';
 import { cardIn, cardOut, cardPicked } from './choiceClips';
 import { piece } from './overFight';
-import { damageMark, levelStrip, videoButton } from './upgradeCard';
+import { damageMark, levelStrip, videoMark } from './upgradeCard';
 
 const FLOAT = { height: 3, seconds: 2.4 };
 
@@ -46,18 +46,19 @@ export const skillStone = prefab(() => {
   descLabel.lineHeight = 27;
   const level = levelStrip(infoPanel, -157);
   const tagListPanel = put(infoPanel, new Node('tags'), { x: -66, y: 186 });
-  const video = videoButton(infoPanel, -226, () => logic.onPressedVideo());
+  const videoNode = videoMark(infoPanel, -226, () => button.click());
   const flash = put(root, new Node('flash', { width: 180, height: 420 }));
   flash.opacity = 0;
   flash.add(Fill, { radius: 60 });
 
-  const logic: SkillTcoItem = root.add(SkillTcoItem, {
-    button: root.add(SoundButton, {
-      sound: '',
-      look: ({ pressed }) => {
-        infoPanel.scale = pressed ? 0.96 : 1;
-      },
-    }),
+  const button = root.add(SoundButton, {
+    sound: '',
+    look: ({ pressed }) => {
+      infoPanel.scale = pressed ? 0.96 : 1;
+    },
+  });
+  root.add(SkillTcoItem, {
+    button,
     infoPanel,
     iconSprite,
     iconBox: 92,
@@ -77,7 +78,7 @@ export const skillStone = prefab(() => {
     ...level,
     tagListPanel,
     tagTempNode: damageMark,
-    ...video,
+    videoNode,
     costLabel,
     niche,
   });

@@ -5,7 +5,7 @@ import { Fill } from '../../../engine/visuals/Shape';
 import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { BattleTcoItem } from '../../../fight/panels/BattleTcoItem';
 import { put, SoundButton, smallButton, sprite, text } from '../../../ui/kit';
-import { cardIn, cardOut, cardPicked, here } from './choiceClips';
+import { cardIn, cardOut, cardPicked } from './choiceClips';
 import { piece, rays } from './overFight';
 
 const DISC = 0x54404d;
@@ -23,7 +23,7 @@ export const upgradeCard = prefab(() => {
   const descLabel = text(infoPanel, 'body', '', { width: 164, y: -88, size: 25, rich: true });
   const level = levelStrip(infoPanel, -158);
   const tagListPanel = put(infoPanel, new Node('tags'), { x: 70, y: 182 });
-  const video = videoButton(infoPanel, -226, () => logic.onPressedVideo());
+  const videoNode = videoMark(infoPanel, -226, () => button.click());
   const flash = put(root, new Node('flash', { width: 203, height: 428 }));
   flash.opacity = 0;
   flash.add(Fill, { radius: 30 });
@@ -41,7 +41,7 @@ export const upgradeCard = prefab(() => {
       BattleTcoPanel_skillcard_click: cardPicked,
     },
   });
-  const logic: BattleTcoItem = root.add(BattleTcoItem, {
+  root.add(BattleTcoItem, {
     button,
     infoPanel,
     iconSprite,
@@ -53,17 +53,17 @@ export const upgradeCard = prefab(() => {
     tagListPanel,
     tagTempNode: damageMark,
     rareEffects: [light, rare],
-    ...video,
+    videoNode,
   });
   return root;
 });
 
-/** Video button on the lower edge of a card. Only this button starts a video, not the card. */
-export function videoButton(parent: Node, y: number, press: () => void) {
+/** Video button on the lower edge of a card. Pressing it presses the card. */
+export function videoMark(parent: Node, y: number, press: () => void): Node {
   const { node } = smallButton(parent, '看视频', { name: 'video', glaze: 'violet', width: 196, y, press });
-  // Keeps the touch from also pressing the card.
+  // Keeps the touch from pressing the card a second time.
   node.on('TOUCH_START', (event) => event.stop(), node);
-  return { videoNode: node, videoHint: node.add(ClipPlayer, { clips: { here } }) };
+  return node;
 }
 
 export function levelStrip(parent: Node, y: number) {

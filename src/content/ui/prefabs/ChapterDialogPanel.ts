@@ -42,7 +42,7 @@ export default prefab(() => {
   veil.add(BlockTouches);
 
   const dialogPanel = cover(root, new Node('dialog'));
-  dialogPanel.add(Button, { press: () => logic.onPressedPassBtn(), isAnywhere: true });
+  dialogPanel.add(Button, { press: () => logic.onPressedPassBtn() });
   const stand = pin(put(dialogPanel, new Node('stand', BOX)), { bottom: 112 });
   const heroPortrait = portrait(stand, -1);
   const otherPortrait = portrait(stand, 1);

@@ -11,7 +11,8 @@ const FOLK = [
 ];
 
 export default prefab(() => {
-  const { root, frame } = popup({ title: '体 力', width: 560, height: 560 });
+  // It comes up when somebody lacks stamina for a sweep or a fight: so low, his next tap there hits no video.
+  const { root, frame } = popup({ title: '体 力', width: 560, height: 560, lift: -130 });
   const { node: meadow } = sprite(frame, picture('ui', 'energy/meadow'), { top: 80 });
   const { node: bolt } = sprite(meadow, picture('ui', 'energy/bolt'), { x: -8, y: 18 });
   tween(bolt).to(0.9, { y: 26 }, sineInOut).to(0.9, { y: 18 }, sineInOut).forever().start();

@@ -8,7 +8,7 @@ import { SpecialEventsDialog } from '../../../fight/panels/SpecialEventsDialog';
 import { closeButton, put, SoundButton, sprite, text } from '../../../ui/kit';
 import { offerCat } from '../families/catOffer';
 import { actor, beam, fullPanel, latePiece, shade } from '../families/overFight';
-import { videoButton } from '../families/upgradeCard';
+import { videoMark } from '../families/upgradeCard';
 
 /** Gifts to choose from; `color` is the background of the content. */
 const GIFTS = [
@@ -46,7 +46,7 @@ function gift(parent: Node, { x, color }: (typeof GIFTS)[number], place: number)
   disc.add(Fill, { radius: 74 });
   const iconSprite = sprite(disc);
   const descLabel = text(shown, 'body', '', { width: 220, y: -104, size: 29, rich: true });
-  const video = videoButton(shown, -204, () => logic.onPressedVideo());
+  const videoNode = videoMark(shown, -204, () => logic.onPressedItem());
   root.add(SoundButton, {
     sound: '',
     press: () => logic.onPressedItem(),
@@ -67,7 +67,7 @@ function gift(parent: Node, { x, color }: (typeof GIFTS)[number], place: number)
     iconSprite,
     iconBox: 116,
     descLabel,
-    ...video,
+    videoNode,
   });
   return logic;
 }

@@ -60,8 +60,9 @@ function technologyCell(): Node {
   pressable(conditionNode, () => item.gotoConditionTech());
 
   const researchNode = area(node);
-  const { bar: progressBar, label: timeLabel } = bar(researchNode, { fill: 'sky', width: 250, left: 16 });
-  const speedUp = smallButton(researchNode, '', { glaze: 'leaf', right: 0, press: () => item.onClickAddSpeedGem() });
+  const { bar: progressBar, label: timeLabel } = bar(researchNode, { fill: 'sky', width: 250, right: 16 });
+  // Away from the button that has begun it: a second tap there spends no gems.
+  const speedUp = smallButton(researchNode, '', { glaze: 'leaf', left: 0, press: () => item.onClickAddSpeedGem() });
   icon(speedUp.content, 'gem', 46);
   const gemLabel = text(speedUp.content, 'smallButton', '', { outline: glazes.leaf });
 

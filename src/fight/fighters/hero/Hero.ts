@@ -330,7 +330,8 @@ export class Hero extends Character {
       this.emitRevived(method);
       Utils.fieldMgr('RoomEventExecutor')?.addTrigger(Define.HERO_DEAD_DORP_WAEPON, GIFT_PLACE.x, GIFT_PLACE.y);
     };
-    ui.openPanel('BattleRevivePanel', { reviveCallback: revive, giveUpCallback: giveUp, failCallback: giveUp });
+    const answers = { reviveCallback: revive, giveUpCallback: giveUp, failCallback: giveUp };
+    ui.openPanel('BattleRevivePanel', { isUnasked: true, ...answers });
   }
 
   private emitRevived(method: string): void {

@@ -89,7 +89,6 @@ export class HeroUpgradePanel extends UiComponent {
     this.button.node.emit('initBtn', {
       text: '升 级',
       notEnable: !items.canDeductItems(costs),
-      isFree: costs.every(({ quantity }) => quantity === 0),
       pressCallback: () => heroes.upgradeHero(hero),
     });
   }

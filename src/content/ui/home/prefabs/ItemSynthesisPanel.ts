@@ -1,7 +1,7 @@
 import { picture, prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { pin } from '../../../../engine/screen';
-import { Fill } from '../../../../engine/visuals/Shape';
+import { Fill, Shape } from '../../../../engine/visuals/Shape';
 import { ClipPlayer } from '../../../../engine/widgets/ClipPlayer';
 import { ItemSynthesisPanel } from '../../../../items/synthesis/panels/ItemSynthesisPanel';
 import { SynthesisSlot } from '../../../../items/synthesis/panels/SynthesisSlot';
@@ -57,9 +57,8 @@ function bowl(parent: Node, at: (typeof BOWLS)[number], i: number): SynthesisSlo
 
 function stage(room: Node) {
   const node = put(room, new Node('stage'), { y: FEET });
-  const shadow = put(node, new Node('shadow', { width: 480, height: 68 }), { y: -116 });
-  Object.assign(shadow, { color: 0x3a2a35, opacity: 76 });
-  shadow.add(Fill, { radius: 34 });
+  const shadow = put(node, new Node('shadow'), { y: -92 }).add(Shape);
+  shadow.draw({ kind: 'ellipse', x: 0, y: 0, radiusX: 250, radiusY: 46, fill: Night.leaves, fillAlpha: 0.3 });
   piece(node, 'shrine/stone', { y: 6 });
   const armatureDisplay = synthesisBird(node, { plays: 'idle' });
   const group = node.attach(new Node('slots'));

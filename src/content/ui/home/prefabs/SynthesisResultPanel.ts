@@ -65,7 +65,7 @@ export default prefab(() => {
   const descLabel = text(paper, 'body', '', { width: 488, height: 88, y: 3 });
 
   const anywhere = cover(root, new Node('anywhere'));
-  anywhere.add(Button, { press: () => panel.closePanel(), isAnywhere: true });
+  anywhere.add(Button, { press: () => panel.closePanel() });
   text(anywhere, 'wallet', '点击任意位置关闭', { name: 'tip', y: -601, size: 24 });
   const panel = root.add(SynthesisResultPanel, {
     nameLabel,

@@ -73,7 +73,7 @@ export default prefab(() => {
   purse.node.active = false;
 
   const animMask = cover(root, new Node('animMask', { active: false }));
-  animMask.add(Button, { press: () => panel.onPressedAnimMask(), isAnywhere: true });
+  animMask.add(Button, { press: () => panel.onPressedAnimMask() });
   const itemList = list.add(ChestLoot, {
     mouth: mouth.node,
     glory,

@@ -15,7 +15,7 @@ const A_ROW = 100;
 
 export default prefab(() => {
   const root = new Node('StageInfoPanel');
-  const shade = sprite(root, picture('ui', 'shade/low'), { width: 1600, height: 900, y: -430 }).node;
+  const shade = sprite(root, picture('ui', 'shade/low'), { width: 1600, height: 1400, y: -680 }).node;
   shade.color = 0x14243a;
   // Anchored at the upper edge, because the panel grows downwards.
   const panel = put(root, new Node('panel', { width: WIDTH, height: HEIGHT, anchorY: 1 }));

@@ -25,7 +25,7 @@ const NEXT_WISH = `
 /** Carries out the wishes of `visitor.ts` until it has finished. */
 async function visit(driver: Driver, url: string, picture: (name: string) => string): Promise<Wish & { do: 'end' }> {
   await driver.send('timeouts', { script: PATIENCE, pageLoad: PATIENCE });
-  await driver.send('url', { url: `${url}test/browsers/phone.html` });
+  await driver.send('url', { url: `${url}test/threeBrowsers/phone.html` });
   const height = await driver.send('execute/async', { script: WINDOW_HEIGHT, args: [] });
   await driver.send('window/rect', { x: 0, y: 0, width: 900, height });
   const phone = await driver.send('element', { using: 'css selector', value: 'iframe' });
