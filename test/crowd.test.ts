@@ -1,4 +1,4 @@
-// Fifteen foes and a hero, all invincible, fight for minutes: nodes and listeners of their blows must not pile up.
+// Fifteen enemies and a hero, all invincible, fight for minutes: nodes and listeners of their attacks must not pile up.
 import { expect, test } from 'vitest';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Component } from '../src/engine/component';

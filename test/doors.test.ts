@@ -39,7 +39,7 @@ function standing() {
   };
 }
 
-/** Compared less strictly, because blows are random and time passes during the break. */
+/** Compared less strictly, because hits are random and time passes during the break. */
 function condition() {
   const { skillPoint, skillEnergy } = Utils.getRootModel('ActiveSkillMgr')!;
   return {

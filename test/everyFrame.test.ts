@@ -87,7 +87,7 @@ function earn(): void {
     manager('UnitCollectMgr')!.checkAddCollectItem(building);
 }
 
-/** Earnings of huts that collect by themselves. */
+/** Earnings of huts that auto-collect. */
 const away: Pick<Deed, 'player' | 'prepare' | 'panel' | 'params'> = {
   player: { village, learnt: { 'kindWood-auto_cut': 1 } },
   async prepare(play) {

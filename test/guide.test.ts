@@ -147,7 +147,7 @@ test('a lesson that is due waits until the player has closed what he reads', asy
   guide().main_step = 'new_guide_popul_1';
   UiMgr.openPanel('PlayerBagPanel');
   await play.seconds(0.5);
-  // A hut that collects by itself.
+  // A hut that auto-collects.
   GlobalEvent.emit('COLLECT_RESOURCE_SUCCESS');
   expect(guide().currGuideId).toBeUndefined();
   GlobalEvent.emit('HIDE_ALL_UI_PANEL');

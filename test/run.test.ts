@@ -1,4 +1,4 @@
-// Tests how runs start, are left and end, in the whole game. Foes fall at the first blow.
+// Tests how runs start, are left and end, in the whole game. Enemies fall at the first hit.
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';

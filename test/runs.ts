@@ -1,4 +1,4 @@
-// Fast runs in the whole game: foes fall at once.
+// Fast runs in the whole game: enemies fall at once.
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
 import { director } from '../src/engine/director';

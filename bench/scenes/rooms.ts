@@ -1,4 +1,4 @@
-// A room of the battle: ?room=room_stage2&x=300 (camera position) &altar (of skills) &fight (a hero against 15 foes).
+// A room of the battle: ?room=room_stage2&x=300 (camera position) &altar (of skills) &fight (a hero against 15 enemies).
 import { SPEEDS } from '../../src/content/battleScene/families/room';
 import { Scenery } from '../../src/content/battleScene/rooms/Scenery';
 import { getAsset } from '../../src/engine/bundles';

@@ -268,7 +268,7 @@ export const Define = {
   MAX_PLAY_POINT: 200,
   EXCHANGE_ENERGY_QUANTITY_VIDEO: quickEncodeInt(5),
   EXCHANGE_ENERGY_QUANTITY: quickEncodeInt(10),
-  /** Of `EXCHANGE_ENERGY_QUANTITY`. No screen offers it. */
+  /** Price of `EXCHANGE_ENERGY_QUANTITY`. Not offered on any screen. */
   EXCHANGE_ENERGY_COST_GEM: quickEncodeInt(100),
   DAILY_EXCHANGE_ENERGY_TIMES: { gem: 4, video: 10 },
   /** Coins for gems. `extra`: bonus, in gems that are exchanged without being paid. */

@@ -13,7 +13,7 @@ export interface OpenParams {
   closeCallback?: () => void;
   /** Called when there is no such panel, so that the caller doesn't wait forever. */
   failCallback?: () => void;
-  /** It comes by itself, so for a moment it can be read but not pressed. */
+  /** The panel opens by itself, so it ignores taps for a moment. */
   isUnasked?: boolean;
   isForce?: boolean;
   do_not_cache?: boolean;

@@ -1,5 +1,5 @@
-// Touches, mouse, wheel and keys. What the host reports is kept until the frame's input step; there each touch goes to
-// the nodes under it first and then to whoever listens to the whole screen.
+// Touches, mouse, wheel and keys. Reports of the host are queued until the frame's input step. There, each touch is
+// sent to the nodes below it first, and then to global listeners.
 import { Component } from './component';
 import { log } from './log';
 import type { Node, Point } from './node';
@@ -9,7 +9,7 @@ import { tree } from './tree';
 
 export type TouchPhase = 'begin' | 'move' | 'end' | 'cancel';
 
-/** One finger from its begin to its end; the same object all the time. */
+/** One finger from start to end; the object stays the same. */
 export interface Touch {
   readonly id: number;
   /** On the screen, in design units from the lower left. */
@@ -19,12 +19,12 @@ export interface Touch {
   readonly startY: number;
   previousX: number;
   previousY: number;
-  /** The node that got the begin, and all above it: the first that is still in the scene gets the rest. */
+  /** The node that received the start, and its ancestors. The first one still in the scene receives the rest. */
   holders: readonly Node[];
 }
 
 export interface Wheel extends Point {
-  /** Above 0 is away from the player. */
+  /** Positive: away from the player. */
   amount: number;
 }
 
@@ -32,9 +32,9 @@ declare module './node' {
   interface NodeEvents {
     TOUCH_START: Touch;
     TOUCH_MOVE: Touch;
-    /** Lifted over the node. */
+    /** The finger was lifted above the node. */
     TOUCH_END: Touch;
-    /** Lifted elsewhere, or taken over by somebody else. */
+    /** The finger was lifted elsewhere, or another node has taken over the touch. */
     TOUCH_CANCEL: Touch;
     MOUSE_WHEEL: Wheel;
   }
@@ -54,30 +54,30 @@ interface Finger extends Point {
 }
 
 let queue: (() => void)[] = [];
-/** What the last report of the queue tells, if it is one of moves. */
+/** Moved fingers of the last queued report; undefined if that is no move. */
 let moves: Map<number, Finger> | undefined;
 let touches = new Map<number, Touch>();
-/** The only one that is seen while `multiTouch` is off. */
+/** The only touch that counts while `multiTouch` is off. */
 let single: Touch | undefined;
 let keys = new Set<string>();
 
 export const input = {
-  /** After the nodes: every touch and key, wherever it fell. */
+  /** Every touch and key, after the nodes have received it. */
   events: new Signals<ScreenTouches>(),
-  /** When off, a second finger is not seen. One that has lain there since before bars no other: a thumb still on the stick. */
+  /** If off, a second finger is ignored. Fingers that were down before, e.g. on the stick, don't count. */
   multiTouch: true,
 
   get touches(): readonly Touch[] {
     return [...touches.values()];
   },
 
-  /** @internal For hosts: places are in design units from the lower left of the screen. */
+  /** @internal For hosts. Positions are in design units from the lower left of the screen. */
   report(phase: TouchPhase, fingers: readonly Finger[]): void {
     if (phase !== 'move') {
       put(() => handle(phase, fingers));
       return;
     }
-    // All moves of a frame are one event, though devices tell of each finger by itself: two of them can pinch.
+    // Devices report each finger separately. All moves of a frame become one event, so that two fingers can pinch.
     if (!moves) {
       const moved = new Map<number, Finger>();
       put(() => handle('move', moved.values()));
@@ -91,7 +91,7 @@ export const input = {
     put(() => nodeAt(wheel, 'MOUSE_WHEEL')?.dispatch('MOUSE_WHEEL', wheel));
   },
 
-  /** @internal Repeats of a key that is held are dropped. */
+  /** @internal Ignores key repeats. */
   reportKey(key: string, down: boolean): void {
     put(() => {
       if (down === keys.has(key)) return;
@@ -101,7 +101,7 @@ export const input = {
     });
   },
 
-  /** Takes a running touch away from the nodes below, as a scrolled list does from its cells. */
+  /** Takes a touch away from the nodes below `node`, as a list does from its cells when it scrolls. */
   takeOver(touch: Touch, node: Node): void {
     const { holders } = touch;
     const at = holders.indexOf(node);
@@ -170,7 +170,7 @@ function handle(phase: TouchPhase, fingers: Iterable<Finger>): void {
   if (changed.length > 0) input.events.emit(phase, changed);
 }
 
-/** The uppermost node at a point of the screen that listens to this event; masks hide what lies outside them. */
+/** Topmost node at a point that listens to this event. Masks hide what is outside them. */
 export function nodeAt(point: Point, event: 'TOUCH_START' | 'MOUSE_WHEEL' = 'TOUCH_START'): Node | undefined {
   return tree.root && search(tree.root, point, event);
 }
@@ -186,7 +186,7 @@ function search(node: Node, point: Point, event: 'TOUCH_START' | 'MOUSE_WHEEL'):
   return node.hears(event) && node.holds(node.fromScreen(point)) ? node : undefined;
 }
 
-/** Catches every touch on its node, so that nothing below it is pressed or scrolled. */
+/** Stops all touches on its node, so that nothing behind it is pressed or scrolled. */
 export class BlockTouches extends Component {
   override onLoad(): void {
     this.node.on('TOUCH_START', this.swallow, this);

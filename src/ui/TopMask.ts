@@ -32,7 +32,7 @@ export class TopMask extends Component {
   }
 
   onHideMask(): void {
-    // A panel whose mask was tapped away gives it back once more.
+    // A mask that the player has tapped away is hidden again by its panel.
     this.maskCount = Math.max(0, this.maskCount - 1);
     if (this.maskCount === 0) this.hideMask();
   }

@@ -21,7 +21,7 @@ const POP_SCALE = 1.1;
 const LONG = 0.15;
 const SHORT = 0.05;
 const RISE = { in: 0.24, out: 0.16 };
-/** Seconds for which a panel that nobody asked for stands before it can be pressed: thumbs are still busy with something else. */
+/** Seconds for which a panel that opens by itself ignores taps, because they were meant for something else. */
 const STANDS_FIRST = 0.4;
 
 export class UiPanel extends Component {

@@ -371,7 +371,7 @@ test('the mask counts, and five taps free a stuck player only where that is allo
   expect(top.maskCount).toBe(1);
   await tapMask(1);
   expect(mask().active).toBe(false);
-  // Whoever had asked for it gives it back, too.
+  // The panel that has requested the mask hides it again, too.
   GlobalEvent.emit('HIDE_MASK_ALL');
   GlobalEvent.emit('SHOW_MASK_ALL');
   expect(mask().active).toBe(true);

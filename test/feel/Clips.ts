@@ -1,11 +1,11 @@
-// Measures whether the hero's voice answers the blows she takes, and how often the most frequent clip plays.
+// Measures whether the hero's voice answers the hits she takes, and how often the most frequent clip plays.
 import { voices } from '../../src/content/sound/sounds/voice';
 import type { Need } from '../../src/engine/component';
 import { host } from '../../src/engine/host/host';
 import { type Heard, isMusic } from '../driver/listen';
 import { Measure, type Measured } from './Measure';
 
-/** Minimum milliseconds between two cries, and maximum delay of a cry after its blow. */
+/** Minimum milliseconds between two cries, and maximum delay of a cry after its hit. */
 const APART = 700;
 const AT_ONCE = 200;
 const CRIES = [voices.voice_hit_1_1!, voices.voice_hit_1_2!, voices.voice_hit_1_3!].map(({ name }) => name);

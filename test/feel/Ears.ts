@@ -1,4 +1,4 @@
-// Measures the sound of a fight from a recording: simultaneous sounds, peaks, repeated music, and whether kings get
+// Measures the sound of a fight from a recording: simultaneous sounds, peaks, repeated music, and whether bosses get
 // their own music.
 import { fight } from '../../src/content/bgm/fight';
 import type { Need } from '../../src/engine/component';
@@ -13,7 +13,7 @@ const ofKings = new Set([...fight.moods.king!].flatMap((letter) => fight.parts[l
 
 export class Ears extends Measure {
   heard!: Need<readonly Heard[]>;
-  /** Milliseconds from a king's first health bar until the last king or the hero has fallen. */
+  /** Milliseconds from a boss's first health bar until the last boss or the hero has fallen. */
   private readonly kings: { from: number; to: number }[] = [];
 
   override onLoad(): void {

@@ -1,4 +1,4 @@
-// Measures idle time: how long no foe is near the hero, and how long the next choice takes after the last foe has
+// Measures idle time: how long no enemy is near the hero, and how long the next choice takes after the last enemy has
 // fallen.
 import { Utils } from '../../src/core/Utils';
 import { Enemy } from '../../src/fight/fighters/foes/Enemy';
@@ -7,12 +7,12 @@ import { Measure, type Measured } from './Measure';
 const NEAR = 300;
 
 export class Pace extends Measure {
-  /** Time since which no foe is near, while more are to come. */
+  /** Time since which no enemy is near, while more are to come. */
   private aloneSince: number | undefined;
   private longestAlone = 0;
   private lastFall: number | undefined;
   private longestWait = 0;
-  /** During a great skill, waiting time doesn't count. */
+  /** During an ultimate skill, waiting time doesn't count. */
   private isUlt = false;
 
   override onLoad(): void {

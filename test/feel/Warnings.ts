@@ -1,4 +1,4 @@
-// Measures whether foes are fair: each blow on the hero must have been announced by a mark under her, long enough to
+// Measures whether enemies are fair: each hit on the hero must have been announced by a mark under her, long enough to
 // step out of it.
 import { Utils } from '../../src/core/Utils';
 import { parseRange, type Range } from '../../src/data/cells';
@@ -26,7 +26,7 @@ export class Warnings extends Measure {
   private lastEffect = '';
   private blows = 0;
   private fair = 0;
-  /** Unfair blows, by attacker and reason. */
+  /** Unfair hits, by attacker and reason. */
   readonly faults = new Map<string, number>();
 
   override onLoad(): void {

@@ -1,4 +1,4 @@
-// Measures the mixed sound of a fight: loudness, balance of music and effects, and whether falling foes are audible on
+// Measures the mixed sound of a fight: loudness, balance of music and effects, and whether falling enemies are audible on
 // a phone.
 import { common } from '../../src/content/sound/sounds/common';
 import { host } from '../../src/engine/host/host';

@@ -30,7 +30,7 @@ export interface Feel {
   results: Measured[];
   /** Also mixes the recorded sounds, which takes some seconds. */
   listen(): Measured[];
-  /** Unfair blows, by attacker and reason. */
+  /** Unfair hits, by attacker and reason. */
   unfair: Map<string, number>;
 }
 
@@ -68,7 +68,7 @@ export async function hearFight(stage: number): Promise<HeardFight> {
   return { result: fight.result, seconds: fight.seconds, results: [...listen(), unlikeSwings()] };
 }
 
-/** The hero's and the foes' swings must differ, or players can't hear an attack coming. */
+/** The hero's and the enemies' swings must differ, or players can't hear an attack coming. */
 function unlikeSwings(): Measured {
   const likest = Math.min(...Object.values(attack).map((swing) => unlikeness(enemies.enemy_base_wield!, swing)));
   return { what: "how unlike the hero's swing a foe's is", value: likest, unit: '', limit: 0.8, least: true };

@@ -1,5 +1,5 @@
 // Battle for tests, without the screens before it. The hero starts in the first room of a stage, and tests place the
-// foes they need.
+// enemies they need.
 import '../../src/boot/boot.names';
 import '../../src/boot/bundles';
 import '../../src/fight/fight.names';
@@ -33,7 +33,7 @@ export interface TestBattle extends TestGame {
   hero: Character;
   seconds(seconds: number): Promise<void>;
   until(test: () => unknown, seconds?: number): Promise<void>;
-  /** Places a foe from the tables, with changed values if given. Resolves when it can be hit. */
+  /** Places an enemy from the tables, with changed values if given. Resolves when it can be hit. */
   place(id: string, position: Point, more?: Partial<SpawnRecord>): Promise<Character>;
 }
 
@@ -43,7 +43,7 @@ interface Start extends HeadlessOptions {
   /** Index of the first room in the stage's list. */
   room?: number;
   managers?: Parameters<typeof startTestGame>[1];
-  /** Runs the room's script. Otherwise no foes appear and the room doesn't end. */
+  /** Runs the room's script. Otherwise no enemies appear and the room doesn't end. */
   plays?: boolean;
 }
 

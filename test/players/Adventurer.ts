@@ -13,7 +13,7 @@ import { Fighter, type FightLine } from './Fighter';
 import { buttonOf, Hands } from './Hands';
 import { Pupil } from './Pupil';
 
-/** Always the same stage, so that its foes show how much stronger he has become. */
+/** Always the same stage, so that its enemies show how much stronger he has become. */
 const STAGE = 2;
 const LEVELS_A_VISIT = 3;
 const BENCH = 'ItemSynthesisPanel';

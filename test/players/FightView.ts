@@ -42,7 +42,7 @@ export class FightView {
     return this.rooms?.hero as Hero | undefined;
   }
 
-  /** Nearest first. Includes chests and cages only when no foes are left, because blows don't break them earlier. */
+  /** Nearest first. Includes chests and cages only when no enemies are left, because attacks don't break them earlier. */
   foes(): Enemy[] {
     const { hero, rooms } = this;
     if (!hero || !rooms?.currRoom) return [];
@@ -68,7 +68,7 @@ export class FightView {
     return STEPS.find((step) => isFree(step) && isSafe(step));
   }
 
-  /** Whether a blow is about to hit the hero. */
+  /** Whether an attack is about to hit the hero. */
   isOnMark(): boolean {
     return this.hero !== undefined && this.marks().some((covers) => covers({ x: 0, y: 0 }));
   }

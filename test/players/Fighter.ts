@@ -13,7 +13,7 @@ import { Thumbs } from './Thumbs';
 
 /** Distance from which an attack is useful, across and in depth; the hero dashes the rest. */
 const REACH = { x: 200, y: 45 };
-/** Most dangerous foes, which he attacks first. */
+/** Most dangerous enemies, which he attacks first. */
 const WORST = ['enemy_mask_poison', 'enemy_mask_monkey'];
 const WORTH_A_WAY = 400;
 const SWORD = { x: 0.83, y: 0.12 };
@@ -21,9 +21,9 @@ const STUCK_AFTER = 20;
 /** Frames. */
 const A_SECOND = 60;
 const THINK = 6;
-/** Number of blows that count for `stroke`. */
+/** Number of attacks that count for `stroke`. */
 const FIRST_DAMAGES = 200;
-/** Percentile of the damage that counts as a normal attack; the many small hits of great skills are below. */
+/** Percentile of the damage that counts as a normal attack; the many small hits of ultimate skills are below. */
 const AMONG_THEM = 0.75;
 
 export interface FighterHabits {
@@ -130,7 +130,7 @@ export class Fighter {
     const way = this.wayToGo(foes[0]);
     const prey = this.choosePrey(foes);
     if (way) await this.walk(way);
-    // Stops attacking when a blow is coming, to be free to dodge.
+    // Stops attacking when an attack is coming, to be free to dodge.
     else if (!hero || !prey[0] || view.isOnMark()) await thumbs.letGo();
     else if (!prey.some(({ node }) => isInReach(view.wayTo(node)))) await this.walk(view.wayTo(prey[0].node));
     else {
@@ -142,7 +142,7 @@ export class Fighter {
     }
   }
 
-  /** Prefers dangerous foes if they are near; otherwise takes all of them. */
+  /** Prefers dangerous enemies if they are near; otherwise takes all of them. */
   private choosePrey(foes: readonly Enemy[]): readonly Enemy[] {
     const near = foes.filter(({ node }) => {
       const { x, y } = this.view.wayTo(node);
@@ -175,7 +175,7 @@ export class Fighter {
     await this.thumbs.steer(way);
   }
 
-  /** Waits to be hit; walks on if there are no foes. */
+  /** Waits to be hit; walks on if there are no enemies. */
   private async lieDown(): Promise<void> {
     const way = this.view.foes().length > 0 ? undefined : this.view.wayOfArrow();
     if (way) await this.walk(way);

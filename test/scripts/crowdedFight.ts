@@ -1,4 +1,4 @@
-// Worst case for frame costs in a fight: a hero and fifteen foes, all invincible, with all their skills and effects.
+// Worst case for frame costs in a fight: a hero and fifteen enemies, all invincible, with all their skills and effects.
 import { GlobalEvent } from '../../src/core/GlobalEvent';
 import { Utils } from '../../src/core/Utils';
 import type { Play } from '../driver/Play';
@@ -25,7 +25,7 @@ export async function meetCrowd(play: Play): Promise<void> {
   await play.seconds(1);
   await play.tap('BattleTcoItem');
   const foes = Utils.fieldMgr('EnemyMgr')!;
-  // Keeps other foes from appearing.
+  // Keeps other enemies from appearing.
   foes.enemyMax = FOES;
   for (let i = 0; i < FOES; i++) {
     const record = Utils.getRootModel('RoleDataHelper')!.getEnemyData(KINDS[i % 5]!, 200 + 60 * i, 1100 + 30 * i)!;

@@ -16,7 +16,7 @@ export class StageLog extends BaseModule {
     /** Damage dealt, by source. */
     damage: {} as Record<string, number>,
     revivals: 0,
-    /** Number of blows on the hero, and their total damage. */
+    /** Number of hits on the hero, and their total damage. */
     blows: 0,
     lost: 0,
     /** Damage to the hero, by attacker or ground effect. */

@@ -37,7 +37,7 @@ export interface StageTask {
   how: 'hand' | 'auto';
   /** Watches videos for a revival and a weapon. */
   videos: boolean;
-  /** Minute of the hour at the start. It seeds the random numbers, and so changes cards and blows. */
+  /** Minute of the hour at the start. It seeds the random numbers, and so changes cards and hits. */
   minute?: number;
 }
 

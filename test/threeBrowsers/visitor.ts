@@ -93,7 +93,7 @@ async function visit(): Promise<string> {
   const begin = Date.now();
   let hasLooked = false;
   const distraction = async () => {
-    // Takes the picture during a fight: between rooms the screen is black, and the first room has no foes.
+    // Takes the picture during a fight: between rooms the screen is black, and the first room has no enemies.
     if (hasLooked || fighter.damages.length === 0) return false;
     hasLooked = true;
     await look('fight');

@@ -1,4 +1,4 @@
-// A ring around a spot of the screen, for a moment: "here it is".
+// Highlights a point on the screen with a ring for a moment.
 import type { OpenParams } from '../../core/ui';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
@@ -8,14 +8,14 @@ import { UiComponent } from '../../ui/UiComponent';
 
 const BEAT = 0.7;
 const BEATS = 3;
-/** It fits a round button. */
+/** Scale; fits a round button. */
 const SIZE = 1.3;
 
 export class FcocusUiPanel extends UiComponent {
   RingNode!: Need<Node>;
   private hasPlace = false;
 
-  /** "bottom:360:170", counted from the lower left of the part of the screen that nothing covers. */
+  /** "bottom:360:170": x and y from the lower left corner of the safe area. */
   override onInit({ param }: OpenParams): void {
     const [edge, x, y] = String(param ?? '').split(':');
     this.hasPlace = Boolean(x && y);

@@ -15,7 +15,7 @@ export class GotoMgr extends BaseModule {
     this.on('FOCUS_UI', this.FocusUi);
   }
 
-  /** Of another kind than these it does nothing, and no panel closes. */
+  /** Ignores links of unknown kinds. */
   goto(link?: string): void {
     const [kind, target = ''] = (link ?? '').split('|');
     if (kind === 'closePanel') this.hidePanels();
@@ -48,7 +48,7 @@ export class GotoMgr extends BaseModule {
     Utils.getRootModel('NewUnitMgr')?.onClikUnit(selector);
   }
 
-  /** "bottom:360:170:1": the last field closes all panels first. */
+  /** "bottom:360:170:1": a last field of 1 closes all panels first. */
   FocusUi(spot: string): void {
     if ((spot ?? '').split(':')[3] === '1') this.hidePanels();
     ui.openPanel('FcocusUiPanel', { param: spot, zIndex: Define.UI_TIP_ZINDEX });

@@ -1,6 +1,5 @@
-// The guide's overlay, for as long as its step runs. What the player is to tap lies in a hole, and only there do touches
-// reach the game. The hole keeps to the real thing, wherever that lies on this screen. Nobody is ever held up by it: when
-// there is nothing to tap, or tapping does not help, the overlay lets go.
+// Overlay of a guide step. Touches reach the game only inside the hole around the step's target, which the hole
+// follows. If the target is missing or doesn't react, the overlay lets all touches through.
 import { SceneName } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
@@ -21,54 +20,54 @@ import { type Box, boxOf, findTarget } from './target';
 
 interface GuideParams extends OpenParams {
   guideId?: string;
-  /** The game goes on as if there were no overlay. */
+  /** Called when the overlay stops blocking the game. */
   letGo?: () => void;
 }
 
-/** Around what is to be tapped. */
+/** Between the target and the edge of the hole. */
 const MARGIN = 12;
-/** What is higher has words on it: the finger stays at its lower edge. */
+/** Height from which a target counts as a card with text: the finger stays at its lower edge. */
 const HIGH = 300;
 const LOW_SPOT = 76;
-/** What is wider is a row of three things to choose from: the finger taps one after the other. */
+/** Width from which a target counts as a row of three choices: the finger taps them in turn. */
 const WIDE = 500;
 const IN_ROW = 3;
 const RING = { width: 168, least: 1.1, most: 1.8, room: 100, low: 0.65 };
-/** The finger comes slantwise, and its tip leaves the middle in sight. */
+/** The finger is slanted, so that it doesn't cover the middle of the target. */
 const HAND = { slant: 30, length: 210, aside: 60, below: 40, tap: 14 };
 const BEAT = 0.9;
-/** The share of a beat in which it goes on to the next thing. */
+/** Share of a beat in which the finger moves to the next choice. */
 const ON_ITS_WAY = 0.25;
-/** Seconds after which touches are free: when the thing can be tapped, after such a tap, and when one is only to wait. */
+/** Seconds until touches are let through: after the target has appeared, after a tap on it, and without a target. */
 const PATIENCE = { tap: 20, tapped: 3, wait: 8 };
-/** Seconds for which the thing may be away or covered, as while a panel comes in. */
+/** Seconds for which the target may be missing or covered, e.g. while a panel opens. */
 const LONGEST_ABSENCE = 1;
 const BETWEEN_LOOKS = 0.15;
-/** Until then a tap may still have been meant for what was there before. */
+/** Seconds. Earlier taps were probably meant for what was there before. */
 const CLICK_DELAY = 0.1;
-/** Whoever taps beside it so often at home wants something else. */
+/** Taps beside the target after which the overlay stops blocking the village. */
 const STRAY_TAPS = 2;
-/** Of the darkness behind the cat's words. */
+/** Opacity of the dark cover behind the cat's words. */
 const HALF_LIGHT = 120;
-/** Seconds in which it gets dark. */
+/** Seconds in which the dark cover fades in. */
 const DUSK = 0.25;
-/** How dark it was last, and when: it does not get light between two overlays. */
+/** Last opacity of the dark cover. The next overlay continues from there, so that the screen doesn't flash. */
 const dusk = { frame: 0, opacity: 0 };
 eachRun(() => Object.assign(dusk, { frame: 0, opacity: 0 }));
 
 export class GuideMaskPanel extends UiComponent {
-  /** Catches touches all around its box. */
+  /** Catches touches outside the hole. */
   mask!: Need<Node>;
-  /** Without a hole all is dark. */
+  /** Covers the whole screen if there is no hole. */
   darkness!: Need<Node>;
   lightUp!: Need<(hole: Box) => void>;
   ring!: Need<Node>;
   fingerNode!: Need<Node>;
   catNode!: Need<Node>;
   catTipTextLabel!: Need<Label>;
-  /** Shown when a tap goes on. */
+  /** Shown when a tap continues. */
   dialogOverTip!: Need<Node>;
-  /** Letters a second. */
+  /** Letters per second. */
   dialogAnimSpeed = 50;
 
   guideId = '';
@@ -76,7 +75,7 @@ export class GuideMaskPanel extends UiComponent {
   private letGo: (() => void) | undefined;
   private words = '';
   private letters = 0;
-  /** Taps of the finger. */
+  /** Taps of the finger so far. */
   private beats = 0;
   private age = 0;
   private patience = 0;
@@ -146,7 +145,7 @@ export class GuideMaskPanel extends UiComponent {
     return this.row.finishEvents === 'ON_PRESSED_GUIDE_MASK';
   }
 
-  /** It goes on pointing at what there is, or comes back. */
+  /** Lets all touches through. Keeps pointing at the target, or closes if there is none. */
   private free(): void {
     if (!this.row.target) {
       this.closePanel();
@@ -158,16 +157,16 @@ export class GuideMaskPanel extends UiComponent {
     this.letGo?.();
   }
 
-  // What is to be tapped
+  // Target
 
-  /** Whether it is there, or nothing has to be. */
+  /** Moves the hole and the finger to the target. Returns false if the target is missing or covered. */
   private aim(dt = 0): boolean {
     const { mask, ring, fingerNode, row } = this;
     if (!row.target) {
-      // A box of no size still has its middle.
+      // A box of size 0 still contains its middle.
       mask.setSize(-1, -1);
       mask.active = !this.isFree;
-      // There is something to be seen; the cat's words alone take half the light.
+      // Steps that show something keep the screen bright; only the cat's words darken it.
       this.darken(!this.isFree && this.isEndedByTap ? HALF_LIGHT : 0, dt);
       ring.active = false;
       fingerNode.active = false;
@@ -190,7 +189,7 @@ export class GuideMaskPanel extends UiComponent {
     this.darken(mask.active ? 255 : 0, dt);
     ring.active = isThere;
     fingerNode.active = isThere;
-    // Who has heard it for so long knows it.
+    // By now the player has had enough time to read.
     this.catNode.active = isThere && this.hasWords && this.patience > 0;
     return isThere;
   }
@@ -203,7 +202,7 @@ export class GuideMaskPanel extends UiComponent {
     Object.assign(dusk, { frame: run.frame, opacity: this.darkness.opacity });
   }
 
-  /** Not in every frame, since it may be anywhere; and again and again, since one tap may lead to another. */
+  /** Doesn't search in every frame, because that is slow. Repeats, because one tap may lead to another target. */
   private lookForTarget(names: string): Node | undefined {
     if (this.age >= this.nextLook) {
       this.nextLook = this.age + BETWEEN_LOOKS;
@@ -212,7 +211,10 @@ export class GuideMaskPanel extends UiComponent {
     return this.target?.running ? this.target : undefined;
   }
 
-  /** The finger comes from the side with more room, and taps in time with the ring. Returns what the cat must not cover. */
+  /**
+   * Places the finger, which comes from the side with more room, and the ring. Returns the span that the cat must not
+   * cover.
+   */
   private point({ x: middle, y, width, height }: Box): Span {
     const { ring, fingerNode, beats } = this;
     const beat = beats % 1;
@@ -249,31 +251,31 @@ export class GuideMaskPanel extends UiComponent {
 
   private onTouch([touch]: Touch[]): void {
     const { mask } = this;
-    // Whoever is free and does something has heard the cat, and reads what lies behind her.
+    // A player who does something else has read the text, and needs to see what is behind the cat.
     if (this.isFree) this.patience = 0;
     if (!touch || !mask.running || !mask.holds(mask.fromScreen(touch))) return;
     if (this.row.target) this.patience = Math.min(this.patience, PATIENCE.tapped);
   }
 
-  /** Beside the hole. */
+  /** Called for taps outside the hole. */
   onPressedMask(): void {
     if (this.age < CLICK_DELAY) return;
     this.beats = Math.floor(this.beats);
     if (this.isSpeaking) this.letters = this.words.length;
     else GlobalEvent.emit('ON_PRESSED_GUIDE_MASK');
-    // Who can only wait sees that he was heard, and reads for what.
+    // The cat reacts to the tap, so that the player reads what he is waiting for.
     if (!this.row.target && !this.isEndedByTap) {
       tween(this.catNode).to(0.08, { scale: 1.08 }).to(0.14, { scale: 1 }).start();
     }
     this.strayTaps++;
-    // In a fight a thumb is everywhere.
+    // In fights, players tap everywhere.
     if (!this.row.target || this.strayTaps < STRAY_TAPS || director.scene !== SceneName.MAIN) return;
     this.free();
   }
 
   // The cat
 
-  /** Who is led the same way again needs only the finger. */
+  /** The text of a step is shown only once per session. */
   private get hasWords(): boolean {
     const { target, isCatTip } = this.row;
     return isCatTip === 1 && !(target && Utils.getRootModel('GuideMgr')?.learnt.has(this.guideId));
@@ -290,7 +292,7 @@ export class GuideMaskPanel extends UiComponent {
   }
 }
 
-/** Whether a touch there would reach it, or something that belongs to it, like the bubble over a house. */
+/** True if a touch at `point` would reach the target or something that belongs to it, like the bubble above a house. */
 function isInReach(target: Node, point: { x: number; y: number }): boolean {
   const hit = nodeAt(point);
   return hit !== undefined && partOfScene(hit) === partOfScene(target);

@@ -11,16 +11,16 @@ import { log } from '../../engine/log';
 import type { GuideRow } from '../../tables/activities/GuideConfig';
 
 interface GuideRecord {
-  /** The step that is running or comes next; when its row is missing, the guide is over. */
+  /** The current or next step. If it has no row, the guide is finished. */
   main_step: string;
   flag_list: Record<string, number>;
 }
 
 const FIRST_STAGE = 1;
 const FIRST_VICTORY = { step: 'new_guide_start_battle_4', flag: 'new_guide_battle' };
-/** Leads from home into the first stage. */
+/** Leads from the village into the first stage. */
 const TRY_AGAIN = 'new_guide_start_battle_4_pre_1';
-/** After each of them the player may have nothing open any more. */
+/** Events after which possibly no panel is open any more. */
 const ENDS = ['COLLECT_RESOURCE_SUCCESS', 'BLESS_SUCCESS', 'UNIT_BUILD_OVER', 'ALL_PANELS_CLOSED'] as const;
 /** Seconds. */
 const A_MOMENT = 0.1;
@@ -28,22 +28,21 @@ const RATED = 'five_star';
 
 export class GuideMgr extends DataModule<GuideRecord> {
   override moduleEncodeKey = 61;
-  /** The step that is running. */
   currGuideId: string | undefined;
-  /** What the player has been told and has done since he opened the game. */
+  /** Steps finished since the game was opened. */
   readonly learnt = new Set<string>();
-  /** Of a lesson beside the way, armed or running. */
+  /** Waiting or running step of a branch lesson. */
   branchGuideStep: string | undefined;
-  /** Of the overlay that holds up the game. */
+  /** Step whose overlay blocks the game. */
   private overlayStep: string | undefined;
-  /** From the moment in which the village has opened. */
+  /** True once the village has opened. */
   private isAtHome = false;
 
   override onLoad(): void {
     super.onLoad();
     this.on('PLAYER_DATA_LOADED', this.onPlayerDataLoaded);
     this.on('READY_TO_TRANSFORM_SCENE', this.onLeave);
-    // Already before the village is seen: what opens there depends on what the guide is about to show.
+    // Runs before the village is visible, because what opens there depends on the next step of the guide.
     this.on('BACK_FROM_BATTLE', this.onHome);
     this.on('SCENE_OPENED_main', this.onHome);
     this.on('CHECK_ONFFLINE_REWARD', this.onHomeOpen);
@@ -74,13 +73,13 @@ export class GuideMgr extends DataModule<GuideRecord> {
     this.setFlag(RATED, 1);
   }
 
-  /** The last thing that the village says when it opens. */
+  /** Called by the last event while the village opens. */
   private onHomeOpen(): void {
     this.isAtHome = true;
     this.lookForLeisure();
   }
 
-  /** What belongs to the same moment may still come up, as the greeting of who was away. */
+  /** Waits a moment, because the same event may open a panel, e.g. the offline reward. */
   private lookForLeisure(): void {
     this.scheduleOnce(this.checkLeisure, A_MOMENT);
   }
@@ -89,7 +88,7 @@ export class GuideMgr extends DataModule<GuideRecord> {
     if (this.isAtHome && ui.topZIndex() === 0) this.emit('PLAYER_AT_LEISURE');
   }
 
-  // What others ask
+  // Queries
 
   get main_step(): string {
     return this.getDataByKey('main_step', Define.MAIN_GUIDE_START_STEP);
@@ -102,7 +101,6 @@ export class GuideMgr extends DataModule<GuideRecord> {
     this.prepareMainStep();
   }
 
-  /** 1 once it is set. */
   getFlag(name: string): number {
     return this.getDataByKey('flag_list', {})[name] ?? 0;
   }
@@ -126,7 +124,6 @@ export class GuideMgr extends DataModule<GuideRecord> {
     return Boolean(flag && this.getFlag(flag));
   }
 
-  /** Whether a step is running. */
   checkIsGuideNow(): boolean {
     return Boolean(this.currGuideId);
   }
@@ -135,18 +132,18 @@ export class GuideMgr extends DataModule<GuideRecord> {
     return step && step === this.currGuideId ? 1 : 0;
   }
 
-  /** Whether a step begins as soon as that happens. */
+  /** True if the event would start the next step. */
   waitsFor(event: string): boolean {
     const { triggerEvents, triggerConditions } = this.getGuideConfig(this.main_step) ?? {};
     return !this.currGuideId && parseNames(triggerEvents).includes(event) && this.holds(triggerConditions);
   }
 
-  /** Whether a step begins as soon as the player is home. */
+  /** True if the next step starts as soon as the player is in the village. */
   get isDueAtHome(): boolean {
     return this.waitsFor('MAIN_SCENE_OPEN_OVER') || this.waitsFor('PLAYER_AT_LEISURE');
   }
 
-  /** Whether no tap reaches the game: there is only something to be watched or heard. */
+  /** True if the current step blocks all touches, because there is only something to watch or read. */
   get catchesAll(): boolean {
     const { overlayStep } = this;
     return Boolean(overlayStep && !this.getGuideConfig(overlayStep)?.target);
@@ -156,9 +153,9 @@ export class GuideMgr extends DataModule<GuideRecord> {
     if (this.currGuideId) this.finish(this.currGuideId);
   }
 
-  // Breaks
+  // Interruptions
 
-  /** An unfinished lesson begins again. */
+  /** Restarts an unfinished lesson from its `startStep`. */
   private resume(): void {
     const step = this.main_step;
     const start = this.getGuideConfig(step)?.startStep;
@@ -166,7 +163,7 @@ export class GuideMgr extends DataModule<GuideRecord> {
     else this.prepareMainStep();
   }
 
-  /** A step goes with its scene: in another one it could not be seen, and might end without having been done. */
+  /** Stops the step when its scene ends; otherwise it could finish without having been seen. */
   private onLeave(): void {
     this.isAtHome = false;
     if (!this.currGuideId) return;
@@ -174,7 +171,7 @@ export class GuideMgr extends DataModule<GuideRecord> {
     this.resume();
   }
 
-  /** A first fight may have been lost. */
+  /** The first fight may have been lost; then the guide leads back to it. */
   private onHome(): void {
     this.dropCurrGuide();
     if (this.getFlag(FIRST_VICTORY.flag)) this.resume();
@@ -183,7 +180,7 @@ export class GuideMgr extends DataModule<GuideRecord> {
     } else this.main_step = TRY_AGAIN;
   }
 
-  /** Whatever it has stopped goes on. */
+  /** Stops the current step, and resumes what it has paused. */
   private dropCurrGuide(): void {
     const row = this.getGuideConfig(this.currGuideId ?? '');
     this.currGuideId = undefined;
@@ -193,9 +190,9 @@ export class GuideMgr extends DataModule<GuideRecord> {
     this.tell(row?.onCloseEvents);
   }
 
-  // One step
+  // Steps
 
-  /** It waits, starts, or is passed by. */
+  /** Waits for the triggers of the next step, starts it, or skips it. */
   private prepareMainStep(): void {
     const step = this.main_step;
     const row = this.getGuideConfig(step);
@@ -233,7 +230,7 @@ export class GuideMgr extends DataModule<GuideRecord> {
     Utils.getRootModel('StoryMgr')?.playStory(story, () => this.finishCurrGuide(), onMissing);
   }
 
-  /** What has closed, was never there or shows nothing cannot be tapped away. */
+  /** Stops blocking the game if the overlay closes, can't be opened or has nothing to show. */
   private openOverlay(guideId: string, row: GuideRow): void {
     const letGo = () => {
       if (this.overlayStep !== guideId) return;
@@ -249,13 +246,13 @@ export class GuideMgr extends DataModule<GuideRecord> {
     }
   }
 
-  /** Whoever only had to tap has done so, and what stood still for the step goes on. */
+  /** Finishes a step that only needed a tap; otherwise resumes what the step has paused. */
   private goOnWithoutOverlay({ finishEvents, onCloseEvents }: GuideRow): void {
     if (finishEvents === 'ON_PRESSED_GUIDE_MASK') this.finishCurrGuide();
     else this.tell(onCloseEvents);
   }
 
-  /** One that is passed by leaves its flag, and no reward. */
+  /** A skipped step sets its flag, but gives no reward. */
   private finish(step: string, isPassedBy = false): void {
     const row = this.getGuideConfig(step);
     if (!row || !this.holds(row.finishConditions)) return;
@@ -288,14 +285,14 @@ export class GuideMgr extends DataModule<GuideRecord> {
     if (isBranch(row)) this.prepareBranchStep(row.nextStep);
     else {
       this.main_step = row.nextStep;
-      // Steps that were passed by may have led further. While the game is still loading, nobody could see the next one.
+      // Skipped steps may have led further. On the login screen the player couldn't see the next step.
       const isForced = row.isForceNext && director.scene !== SceneName.LOGIN;
       if (isForced && this.getGuideConfig(this.main_step)?.triggerEvents) this.startMainStep();
     }
     this.emit('GUIDE_GOTO_NEXT_STEP');
   }
 
-  // Lessons beside the way
+  // Branch lessons
 
   private checkBranchGuide(): void {
     if (this.checkIsGuideNow()) return;
@@ -324,7 +321,7 @@ export class GuideMgr extends DataModule<GuideRecord> {
     if (this.branchGuideStep) this.startStep(this.branchGuideStep);
   }
 
-  // Cells
+  // Table cells
 
   private holds(conditions: string | undefined): boolean {
     return Boolean(Utils.getRootModel('GameConditionMgr')?.checkConditions(conditions) ?? 1);

@@ -1,4 +1,4 @@
-// Where the cat can stand beside what she speaks of: nothing that can be read or tapped in its panel lies behind her.
+// Finds a place for the cat near the target, where she covers as few texts and buttons of its panel as possible.
 import type { Node } from '../../engine/node';
 import { screen } from '../../engine/screen';
 import { Label } from '../../engine/visuals/Label';
@@ -7,21 +7,21 @@ import { ListItem } from '../../ui/ListItem';
 import { UiPanel } from '../../ui/UiPanel';
 import { boxOf } from './target';
 
-/** From its lower to its upper end, as all places here upwards from the middle of the screen. */
+/** Lower and upper end, measured upwards from the middle of the screen. */
 export type Span = readonly [low: number, high: number];
 
 const HEIGHT = 190;
 const MARGIN = 10;
-/** Between her and what is to be tapped, or the finger there, if there is room. */
+/** Preferred distance between the cat and the target or its finger. */
 const AWAY = 40;
-/** What the player owns stands at the upper edge. */
+/** Height of the amounts at the upper edge. */
 const PURSE = 130;
-/** What is higher and takes taps lies behind the whole panel. */
+/** Buttons that are higher cover the background of a panel, and don't count as content. */
 const HIGHEST_BUTTON = 300;
 
 /**
- * Her middle. She is as wide as the screen, and stands on the side of the finger that has more room, or nearest to it where
- * she hides nothing; on a page that is full of words, where she hides least.
+ * Returns the y of the cat's middle; she is as wide as the screen. Prefers the side of the finger with more room, or
+ * else the nearest place where she covers nothing, or the least.
  */
 export function catPlace(target: Node, space: Node, finger: Span): number {
   const row = target.wayUp.find((node) => node.get(ListItem));
@@ -47,7 +47,7 @@ export function catPlace(target: Node, space: Node, finger: Span): number {
 
 const around = (a: Span, b: Span): Span => [Math.min(a[0], b[0]), Math.max(a[1], b[1])];
 
-/** What can be read or tapped in a panel. */
+/** Spans of all visible texts and buttons. */
 function contentOf(panel: Node, space: Node): Span[] {
   const texts = panel.getAllBelow(Label).filter(({ text }) => text !== '');
   const buttons = panel.getAllBelow(Button).filter(({ node }) => node.height < HIGHEST_BUTTON);
@@ -57,7 +57,7 @@ function contentOf(panel: Node, space: Node): Span[] {
   });
 }
 
-/** Lists cut off what is scrolled out of them. */
+/** Visible span of a node; lists clip their contents. */
 function seen(node: Node, space: Node): Span | undefined {
   const frames = node.wayUp.filter(({ mask }) => mask && !mask.inverted);
   const spans = [node, ...frames].map((one) => spanOf(one, space));

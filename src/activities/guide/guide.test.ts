@@ -8,12 +8,12 @@ import type { GuideRow } from '../../tables/activities/GuideConfig';
 
 const FLAGS = Object.values(tables.GuideConfig).flatMap(({ finishFlag }) => finishFlag ?? []);
 const MOST_DEEDS = 600;
-/** Its number is out of the row. */
+/** Its number is outside the sequence. */
 const SKILL_LESSON = 99;
 
 /**
- * Lives on until the guide has left all its flags, or until he stands where somebody stood who came that far, and is no
- * poorer. Returns what was on the device after each deed.
+ * Plays until the guide has set all its flags, or until the player reaches a place that is known to be passable with as
+ * many coins. Returns the save after each action.
  */
 async function live(hour: FirstHour, purses = new Map<string, number>()): Promise<Record<string, string>[]> {
   const saves: Record<string, string>[] = [];

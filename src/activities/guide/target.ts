@@ -1,9 +1,9 @@
-// The things that the guide points at, as its table names them: "BtnAdventure", "UnitSmallBuildPanel/mainButton", and
-// others that do as well after a "|".
+// Finds the targets of guide steps by the names of their nodes: "BtnAdventure", "UnitSmallBuildPanel/mainButton". "|"
+// separates alternatives.
 import { director } from '../../engine/director';
 import type { Node, Point } from '../../engine/node';
 
-/** Its middle and size. */
+/** `x` and `y` are the middle. */
 export interface Box extends Point {
   width: number;
   height: number;
@@ -19,7 +19,7 @@ export function findTarget(names: string): Node | undefined {
   return undefined;
 }
 
-/** Lists keep cells that are not in use. */
+/** Skips hidden nodes, because lists keep unused cells. */
 function findShown(node: Node, name: string): Node | undefined {
   for (const child of node.children) {
     if (!child.running) continue;
@@ -29,7 +29,7 @@ function findShown(node: Node, name: string): Node | undefined {
   return undefined;
 }
 
-/** Where a node is seen, in the space of another one. */
+/** Bounding box of a node in the coordinates of `space`. */
 export function boxOf(node: Node, space: Node): Box {
   const { width, height, anchorX, anchorY } = node;
   const low = space.fromScreen(node.toScreen({ x: -anchorX * width, y: -anchorY * height }));

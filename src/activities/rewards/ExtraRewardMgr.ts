@@ -1,4 +1,4 @@
-// Every reward for a video is asked for here, and the videos are counted. Who may ask, and how often, is up to the offers.
+// Requests reward videos and counts them. Each offer decides itself who may request one, and how often.
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
 import { NewDataModule } from '../../data/NewDataModule';
@@ -7,14 +7,14 @@ import { NO_VIDEO } from '../../ui/rewards/RewardCallbacks';
 import { VideoWait } from '../../ui/rewards/VideoWait';
 
 interface ExtraRewardRequest extends Callbacks {
-  /** Which offer asks: one of `EXTRA_REWARD_SCENE`. */
+  /** Offer that requests the video, one of `EXTRA_REWARD_SCENE`. */
   rewardScene: string;
-  /** One of `EXTRA_REWARD_MODE`; a video when it is missing. */
+  /** One of `EXTRA_REWARD_MODE`; default: a video. */
   rewardMode?: number;
 }
 
 interface ExtraRewardRecord {
-  /** Since midnight. */
+  /** Videos since midnight. */
   video_reward_times: number;
   video_total_times: number;
   share_reward_times: number;
@@ -68,7 +68,7 @@ export class ExtraRewardMgr extends NewDataModule<ExtraRewardRecord> {
       state = 'given up';
       fail?.(NO_VIDEO);
     });
-    // Some platforms tell the end of a video twice. The first time counts, however late it is.
+    // Some platforms report the end of a video twice. Only the first report counts, however late it is.
     const answer = (isWatched: boolean, reason = '') => {
       const before = state;
       state = 'answered';

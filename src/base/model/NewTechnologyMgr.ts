@@ -1,4 +1,4 @@
-// Research: what each class of buildings has learnt, and what that changes.
+// Research: the technologies of each class of buildings, and their effects.
 import { Define } from '../../core/Define';
 import type { EncryptArray } from '../../core/EncryptArray';
 import { ItemId } from '../../core/GameEnum';
@@ -30,9 +30,9 @@ export class NewTechnologyMgr extends NewDataModule<{ tech: RoomTechnologyRecord
     this.checkAllTechnologyTime();
   }
 
-  // What there is to learn
+  // Available technologies
 
-  /** By class, in the order of the table. */
+  /** Technologies of each class, in the order of the table. */
   getTechnologies(): ReadonlyMap<string, readonly string[]> {
     if (this.technologies) return this.technologies;
     this.technologies = new Map();
@@ -45,7 +45,7 @@ export class NewTechnologyMgr extends NewDataModule<{ tech: RoomTechnologyRecord
     return this.technologies;
   }
 
-  /** The classes that can learn, in the order in which lists show them. */
+  /** Classes that have technologies, in display order. */
   getTechTagList(): { id: string; sortWeight: number }[] {
     const rows = this.ConfigMgr.getUnitRoomUiConfig(this.roomId);
     const classes = [...this.getTechnologies().keys()];
@@ -58,7 +58,7 @@ export class NewTechnologyMgr extends NewDataModule<{ tech: RoomTechnologyRecord
     return this.getTechnologies().get(unitClass)?.includes(id) ?? false;
   }
 
-  /** From level 1 on. */
+  /** Rows of all levels, starting with level 1. */
   getTechnologyLvList(id: string): readonly TechnologyLevelRow[] {
     if (!this.levels.has(id)) {
       const tag = this.ConfigMgr.getUnitTechnologyConfig()[id]?.publicTag;
@@ -87,18 +87,18 @@ export class NewTechnologyMgr extends NewDataModule<{ tech: RoomTechnologyRecord
     return this.getLevelRow(id, level)?.unlockCondition ?? '';
   }
 
-  /** That of research itself which opens a level, as players count it: "tecUnitLv::3" is met at level 2. */
+  /** Research level that unlocks a technology level, as shown to players: "tecUnitLv::3" is met at level 2. */
   getNeededResearchLevel(id: string, level: number): number {
     return Number(this.getTechnologyUpgradeCondition(id, level).split(':')[2] ?? 1) - 1;
   }
 
-  /** In seconds. Without the technology that shortens it, a hundredth is spared all the same. */
+  /** Seconds. Even without the technology that shortens research, 1 % is saved. */
   getTechnologyUpgradeTime(id: string, level: number): number {
     const spared = Math.min(this.checkTechnologyPower('technology', 'technologySubTime') || 1, 100);
     return ((this.getLevelRow(id, level)?.upgradeTime ?? 0) * (100 - spared)) / 100;
   }
 
-  // What has been learnt
+  // Researched levels
 
   private get roomId(): string {
     return String(Utils.getRootModel('NewUnitMgr')?.getRoomIndex() ?? 1);
@@ -118,12 +118,12 @@ export class NewTechnologyMgr extends NewDataModule<{ tech: RoomTechnologyRecord
     return this.entries?.getValue() ?? [];
   }
 
-  /** 0 before it is researched. */
+  /** 0 if not researched yet. */
   getTechnologyLv(unitClass: string, id: string): number {
     return this.getEntry(unitClass, id)?.getDataValue('level') ?? 0;
   }
 
-  /** When the research for the next level began, in the server's seconds; 0 when there is none. */
+  /** Start of the research for the next level, in seconds of server time, or 0. */
   getTechnologyUpgradeState(unitClass: string, id: string): number {
     return this.getEntry(unitClass, id)?.getDataValue('start_time') ?? 0;
   }
@@ -184,14 +184,14 @@ export class NewTechnologyMgr extends NewDataModule<{ tech: RoomTechnologyRecord
     return true;
   }
 
-  /** In seconds, below 0 when it is overdue; nothing while it is not being researched. */
+  /** Seconds; negative if overdue, undefined if it is not being researched. */
   getTechnologyLeftTime(unitClass: string, id: string): number | undefined {
     const entry = this.getEntry(unitClass, id);
     if (!entry?.getDataValue('start_time')) return undefined;
     return this.getTechnologyUpgradeTime(id, entry.getDataValue('level') + 1) - getElapsed(this, entry, 'start_time');
   }
 
-  /** Ends what is due, and waits for the next. */
+  /** Finishes research that is due, and schedules the next check. */
   checkAllTechnologyTime(): void {
     LogicTimer.cancelTimer(this.checkAllTechnologyTime, this);
     const running = this.getRoomTech().filter(({ start_time }) => start_time);
@@ -214,7 +214,7 @@ export class NewTechnologyMgr extends NewDataModule<{ tech: RoomTechnologyRecord
     this.emit('UPGRADE_TECHNOLOGY_OVER', id, unitClass, level, this.ConfigMgr.getUnitTechnologyConfig()[id]!);
   }
 
-  /** The video may end when this research is over and the next one runs: that one is not meant. */
+  /** Does nothing if the research has finished before the video, so that the next one isn't shortened by mistake. */
   ontechnologyUpgradeAddSpeed(unitClass: string, id: string): void {
     const begun = this.getTechnologyUpgradeState(unitClass, id);
     watchVideo(Define.EXTRA_REWARD_SCENE.TECHNOLOGY_UPGRADE_ADD_SPEED, () => {
@@ -222,7 +222,7 @@ export class NewTechnologyMgr extends NewDataModule<{ tech: RoomTechnologyRecord
     });
   }
 
-  /** 0 when it has not ended by this. */
+  /** Returns 0 if the player can't pay or nothing is being researched. */
   ontechnologyUpgradeAddSpeedGem(unitClass: string, id: string): 0 | 1 {
     const left = this.getTechnologyLeftTime(unitClass, id);
     if (left === undefined) return 0;
@@ -236,15 +236,15 @@ export class NewTechnologyMgr extends NewDataModule<{ tech: RoomTechnologyRecord
     return 1;
   }
 
-  // What it changes
+  // Effects
 
-  /** Cells like "technologyLevel;2": all that it gives at a level; past the last level, what that one gives. */
+  /** Effects at a level, like "technologyLevel;2". Levels above the last one have its effects. */
   getTechnologyPowerList(id: string, level: number): string[] {
     const rows = this.getTechnologyLvList(id);
     return numberedCells(rows[Math.min(level, rows.length) - 1] ?? {}, 'options_');
   }
 
-  /** The first that the class has learnt with this key. */
+  /** Value of the first researched technology that has this key. */
   checkTechnologyPower(unitClass: string, key: string): number | undefined {
     for (const id of this.getSources(unitClass, key)) {
       const power = findNumber(this.getTechnologyPowerList(id, this.getTechnologyLv(unitClass, id)), key);
@@ -253,7 +253,7 @@ export class NewTechnologyMgr extends NewDataModule<{ tech: RoomTechnologyRecord
     return undefined;
   }
 
-  /** Which technologies can give it. Every building asks many times a second, and the tables stay as they are. */
+  /** Technologies that have this key. Cached, because every building asks many times per second. */
   private getSources(unitClass: string, key: string): readonly string[] {
     const name = `${unitClass}:${key}`;
     let ids = this.sources.get(name);
@@ -265,7 +265,7 @@ export class NewTechnologyMgr extends NewDataModule<{ tech: RoomTechnologyRecord
     return ids;
   }
 
-  /** The level of research itself, from 1. */
+  /** Level of the research building, starting with 1. */
   getTechnologyUnitLevel(): number {
     return 1 + (this.checkTechnologyPower('technology', 'technologyLevel') ?? 0);
   }

@@ -1,5 +1,4 @@
-// What happens once the village can be seen: the guide goes on first, then the calendar may open, and what was earned
-// while the player was away comes last.
+// Opens what belongs to the village in this order: guide, calendar, offline reward.
 import { BaseModule } from '../../core/BaseModule';
 import { input } from '../../engine/input';
 import { QV_GlobalAdMgr } from '../../platform/phone/QV_GlobalAdMgr';

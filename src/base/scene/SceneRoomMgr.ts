@@ -84,7 +84,7 @@ export class SceneRoomMgr extends BaseModule {
     for (const [index, { tips }] of this.units) tips.isNext = index === next;
   }
 
-  /** Called once the village is open. Offers the reward after the calendar has closed, and again after each return to the game. */
+  /** Called once the village is open. Offers the reward after the calendar, and then after each return to the game. */
   private checkOfflineReward(): void {
     this.on('ON_GAME_SHOW', this.onBack);
     if (!UiMgr.isUiOpened('DailySignInPanel')) offerOfflineReward();

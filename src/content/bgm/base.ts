@@ -1,4 +1,4 @@
-// "Under the great tree": the base. Unhurried, for one listens to it while things grow.
+// "Under the great tree": village music. Slow, because players listen to it for long.
 import { music } from '../../engine/sound/music';
 import { bass, bells, birds, flute, hands, marimba, strings, thumbs } from './instruments';
 
@@ -27,7 +27,7 @@ export const base = music('Under the great tree', {
       },
     },
     {
-      // The wooden bars take the tune over, an octave lower and with a skip in it.
+      // The marimba repeats the tune an octave lower, with a skipping rhythm.
       play: marimba,
       level: 0.55,
       side: 0.25,

@@ -1,4 +1,4 @@
-// "Through the thicket": the fight. It runs on hands and wood, so that blows are heard through it.
+// "Through the thicket": fight music. Played on hand drums and wood, so that hits stay audible.
 import { music } from '../../engine/sound/music';
 import { bass, bows, flute, great, hands, marimba, reed, strings } from './instruments';
 import * as king from './king';
@@ -7,8 +7,8 @@ import * as swamp from './swamp';
 import { each, themes } from './themes';
 
 /**
- * Parts of each land in playing order. All lands open with E, which has no drums. Where a part is listed with and without its
- * tune, the first letter decides which comes first.
+ * Parts of each land in playing order. All lands open with E, which has no drums. If a part is listed with and without
+ * its tune, the first letter decides which comes first.
  */
 const LANDS = {
   forest: 'EAbCDFgeBdG',

@@ -1,4 +1,4 @@
-// The music, by the names under which the table of sounds knows it.
+// Music, by the names used in `SoundConfig`.
 import type { BundleContent } from '../../engine/bundles';
 import { base } from './base';
 import { fight } from './fight';

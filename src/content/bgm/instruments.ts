@@ -1,4 +1,4 @@
-// The band: what grows in a forest, and a few heavy things for kings.
+// Instruments of the music: wood, reeds and strings, and a few heavy ones for bosses.
 import type { Instrument } from '../../engine/sound/music';
 import { at, louder, type Part, together } from '../../engine/sound/part';
 import { plucked } from '../../engine/sound/plucked';
@@ -17,7 +17,7 @@ export const marimba: Instrument = {
     ),
 };
 
-/** Thumb piano: marimba's little sister. */
+/** Thumb piano: softer than the marimba. */
 export const thumbs: Instrument = {
   ring: 0.9,
   play: (pitch, length) =>
@@ -62,7 +62,7 @@ export const flute: Instrument = {
     ),
 };
 
-/** A reed pipe with some bite, for fights. */
+/** Reed pipe with a sharp tone, for fights. */
 export const reed: Instrument = {
   play: (pitch, length) =>
     tone({
@@ -92,7 +92,7 @@ export const lowReed: Instrument = {
     }),
 };
 
-/** Low horns, three a little out of tune. */
+/** Three low horns, slightly out of tune. */
 export const horns: Instrument = {
   play: (pitch, length) =>
     together(
@@ -111,7 +111,7 @@ export const horns: Instrument = {
     ),
 };
 
-/** A soft choir of bowed strings behind everything. */
+/** Soft bowed strings for the background. */
 export const bows: Instrument = {
   play: (pitch, length) =>
     together(
@@ -130,7 +130,7 @@ export const bows: Instrument = {
     ),
 };
 
-/** The palm is what a phone plays of a drum: its skin alone lies below all that a small loudspeaker can. */
+/** Drum stroke with an audible slap of the palm, because small loudspeakers can't play the low tone of the skin. */
 const skin = (pitch: number, length: number, snap: number): Part =>
   together(
     tone({ pitch: [pitch * 7, pitch * 4.2], length: 0.12, level: 0.8, fall: 2.4 }),
@@ -139,7 +139,7 @@ const skin = (pitch: number, length: number, snap: number): Part =>
     noise({ length: 0.03, pass: 'band', corner: 1800, level: snap, attack: 0.001 }),
   );
 
-/** b: deep stroke, t: at the rim, s: slap, k: block of wood, h: shaker, r: rattle. */
+/** b: deep stroke, t: stroke at the rim, s: slap, k: wood block, h: shaker, r: rattle. */
 export const hands = {
   b: drum(0.35, skin(82, 0.33, 0.1)),
   t: drum(0.2, skin(205, 0.18, 0.2)),
@@ -155,7 +155,7 @@ export const hands = {
   r: drum(0.16, noise({ length: 0.15, pass: 'high', corner: 5500, level: 1, attack: 0.05, fall: 1.5 })),
 };
 
-/** d: the great drum, c: its neighbour, g: gong. */
+/** d: large drum, c: smaller drum, g: gong. */
 export const great = {
   d: drum(
     0.9,
@@ -191,7 +191,7 @@ export const great = {
 const blub = (pitch: number, length: number, level = 1): Part =>
   tone({ pitch: [pitch, pitch * 1.25, pitch * 2], length, level, attack: length * 0.2, fall: 1.4 });
 
-/** Used like drums. b: deep bubble, p and d: small ones, s: one that bursts. */
+/** Used like drums. b: deep bubble, p and d: small bubbles, s: bursting bubble. */
 export const bubbles = {
   b: drum(0.24, together(blub(95, 0.2), at(0.02, blub(330, 0.13, 0.8)))),
   p: drum(0.1, blub(520, 0.09)),
@@ -207,7 +207,7 @@ export const bubbles = {
 
 const chirp = (from: number, to: number): Part =>
   tone({ pitch: [from, to, from * 0.95], length: 0.07, attack: 0.02, fall: 1 });
-/** c and w: two who live in the tree. */
+/** c and w: calls of two birds. */
 export const birds = {
   c: drum(0.4, together(chirp(3300, 4300), at(0.11, chirp(3300, 4300)), at(0.24, chirp(3900, 3100)))),
   w: drum(0.5, together(...[0, 0.07, 0.14, 0.21, 0.28].map((time) => at(time, chirp(2700, 3300))))),

@@ -1,5 +1,5 @@
-// "A king wakes": heavy feet, low horns, and wood that hurries after them. It belongs to the fight, and is heard while a
-// king stands.
+// "A king wakes": boss music with heavy drums, low horns and fast wooden bars. Its parts belong to the fight music, and
+// are played while a boss is alive.
 import type { Line } from '../../engine/sound/music';
 import { bass, bows, great, hands, horns, marimba, reed } from './instruments';
 import { each } from './themes';

@@ -1,4 +1,4 @@
-// Renders music and sounds beside the game, so that no frame waits for them.
+// Web worker that renders music and sounds, so that no frame waits for them.
 import type { Sound } from '../../engine/sound/sound';
 import sound from '../sound/index';
 import bgm from './index';

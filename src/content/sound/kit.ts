@@ -1,5 +1,5 @@
-// What this world sounds like: wood, skins, blades, leaves, bubbles. Tones of the interface and of rewards come from
-// one scale of five (g a b d e), which also fits the music of base and fight.
+// Building blocks of the sound effects. Tones of the interface and of rewards use one scale of five notes (g a b d e),
+// which also fits the music of village and fight.
 import { type MakeEffect, effects as makeEffects } from '../../engine/sound/effect';
 import { hzOf, pitchOf } from '../../engine/sound/notation';
 import { at, type Curve, type Part, together } from '../../engine/sound/part';
@@ -11,22 +11,22 @@ import { SOFT } from '../../engine/sound/wave';
 
 const hz = (note: string): number => hzOf(pitchOf(note));
 
-/** Something fast through the air, loudest when it passes; `corner` tells its speed, in Hz. */
+/** Whoosh, loudest when it passes. `corner` is the filter frequency in Hz: the higher, the faster it sounds. */
 export const rush = (length: number, corner: Curve, level = 1, sharp = 1.6): Part =>
   noise({ length, corner, level, sharp, pass: 'band', attack: length * 0.45, fall: 1.6 });
 
-/** A short bright noise: the edge of a blow, a rustle, a spray. */
+/** Short bright noise: the edge of a hit, a rustle, a spray. */
 export const snap = (length: number, corner: Curve, level = 1, sharp = 0.9): Part =>
   noise({ length, corner, level, sharp, pass: 'band', attack: 0.001, fall: 2.5 });
 
 const drop = (length: number, from: number, to: number, level: number): Part =>
   tone({ pitch: [from, to * 1.5, to * 1.15, to, to, to * 0.95], length, level, wave: SOFT, attack: 0.002, fall: 2 });
 
-/** What a phone's loudspeaker hardly plays, in Hz. */
+/** Frequency in Hz below which a phone's loudspeaker is almost silent. */
 const DEEP = 300;
 const TWIN = 4;
 
-/** The weight of a blow: a tone that drops. A deep one has a short twin above it, or phones would leave nothing of it. */
+/** Body of a hit: a falling tone. Deep ones get a short higher copy, because phones can't play them. */
 export const thump = (length: number, from: number, to: number, level = 1): Part =>
   to * 2 > DEEP
     ? drop(length, from, to, level)
@@ -35,7 +35,7 @@ export const thump = (length: number, from: number, to: number, level = 1): Part
 export const knock = (material: Material, pitch: number, length: number, level = 1): Part =>
   struck({ material, pitch, length, level });
 
-/** Stones, splinters, sparks: many small knocks, thinning out. */
+/** Stones, splinters or sparks: many small knocks that thin out. */
 export const crumbs = (length: number, count: number, pitch: number, level = 0.4, material: Material = STONE): Part =>
   together(
     ...Array.from({ length: count }, (_, i) => {
@@ -64,7 +64,7 @@ export const boom = (length: number, level = 1): Part =>
     }),
   );
 
-/** Marimba, small bells and plucked strings play what the interface has to say. */
+/** Marimba, small bells and plucked strings are the instruments of the interface. */
 export const marimba = (note: string, length = 0.35, level = 1): Part =>
   together(knock(BAR, hz(note), length, level), snap(0.012, 2400, level * 0.25));
 export const bell = (note: string, length = 0.6, level = 0.7): Part => knock(BELL, hz(note), length, level);
@@ -84,11 +84,14 @@ export const pipe = (note: string, length: number, level = 0.7): Part =>
     noise({ length, pass: 'band', corner: hz(note) * 2, sharp: 3, level: level * 0.12, attack: 0.01, fall: 1 }),
   );
 
-/** Notes one after another, `step` seconds apart. */
+/** Successive notes, `step` seconds apart. */
 export const run = (notes: string, step: number, play: (note: string) => Part): Part =>
   together(...notes.split(' ').map((note, i) => at(i * step, play(note))));
 
-/** What is left out first in a crowd, and how far its pitch strays. Rewards and the interface are always heard, as composed. */
+/**
+ * Priority of each group when many sounds play, and its random change of pitch. Rewards and the interface always play
+ * unchanged.
+ */
 const MANNERS: Record<string, Pick<Sound, 'rank' | 'stray'>> = {
   Steps: { rank: 1, stray: 0.06 },
   Blade: { rank: 2, stray: 0.03 },

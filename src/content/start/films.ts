@@ -1,4 +1,4 @@
-// What the films of the pretend phone are played with: see their components for what happens when.
+// Builds the nodes of the pretend phone's reward videos. The components in src/platform/pretend/films animate them.
 import { Node } from '../../engine/node';
 import type { Picture } from '../../engine/pictures';
 import { CatFilm } from '../../platform/pretend/films/CatFilm';
@@ -8,12 +8,12 @@ import { TowerFilm } from '../../platform/pretend/films/TowerFilm';
 import { kitPicture, type Place, put, sprite, text } from '../../ui/kit';
 import { advertPicture } from './advertPage';
 
-/** Of the soil on the hill, from the middle of the screen. */
+/** Y of the ground, from the middle of the screen. */
 export const GROUND = -190;
 
 const folkOn = (root: Node): Node => sprite(root, advertPicture('folk'), { x: -230, y: GROUND + 30 }).node;
 
-/** It turns and grows about the picture's own origin. */
+/** Uses the anchor of the picture, around which it turns and grows. */
 function rooted(parent: Node, shown: Picture | undefined, at?: Place): Node {
   const { node } = sprite(parent, shown, at);
   return Object.assign(node, { anchorX: shown?.anchorX, anchorY: shown?.anchorY });
@@ -31,7 +31,7 @@ function seed(root: Node, sun: Node): Film {
   return root.add(SeedFilm, { sun, stem, leaves, flower, can, drops, folk: folkOn(root) });
 }
 
-/** From the lowest stone up: each lies a little beside the last. */
+/** From bottom to top, each slightly offset from the last. */
 const STONES = [
   { x: 0, y: 44, scale: 1.25 },
   { x: 12, y: 130, scale: 1.05 },
@@ -60,5 +60,5 @@ function cat(root: Node, sun: Node): Film {
   return root.add(CatFilm, { sun, cat: sleeper, paws, shutEyes, snores });
 }
 
-/** In the order in which they are shown. */
+/** In playing order. */
 export const films = [seed, tower, cat];

@@ -71,7 +71,7 @@ export class Band implements PlayingSound {
     const next = successor(last?.letter ?? '', letters);
     const { length, sounds } = parts[next]!;
     this.letGo(sounds);
-    // No `every`, because isReady also starts the rendering.
+    // Not `every`, because `isReady` also starts the rendering.
     const isReady = sounds.filter((one) => !sound.isReady(one)).length === 0;
     if (left > AHEAD || !isReady) {
       this.lookAgain(Math.max(left - AHEAD, AGAIN));
@@ -145,7 +145,7 @@ function stop({ voices }: Turn, fade: number): void {
 /** Ignores whether the tune is played. */
 const isSame = (letter: string, other: string): boolean => letter.toUpperCase() === other.toUpperCase();
 
-/** The other part that was played longest ago; of its two versions, the one that was. */
+/** Picks another part than `before`: the one played longest ago; of its versions with and without tune, likewise. */
 function successor(before: string, letters: readonly string[]): string {
   const last = (letter: string) => heard.get(letter) ?? 0;
   const eitherWay = (letter: string) => Math.max(last(letter.toUpperCase()), last(letter.toLowerCase()));

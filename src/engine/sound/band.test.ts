@@ -21,7 +21,7 @@ const piece: Music = {
 let host: HeadlessHost;
 let heard: Heard[];
 let begin: number;
-/** Names of the sounds whose samples are kept. */
+/** Names of the sounds whose samples are in memory. */
 let kept: Set<string>;
 
 beforeEach(() => {
@@ -60,7 +60,7 @@ test('a king is heard from the next bar line on, and what was played dies away',
   await wait(1);
   expect(notes()).toEqual(['a0', 'tune0', 'K2']);
   expect(heard[0]!.to - begin).toBeCloseTo(2300, -2);
-  // The next part of the king's music is cancelled if he falls before it begins.
+  // The next part of the boss's music is cancelled if he falls before it begins.
   await wait(2.7);
   expect(notes().at(-1)).toBe('K6');
   audio.setMood(id, 'day');

@@ -8,7 +8,7 @@ export interface Shape {
   level?: number;
   /** Seconds until full volume. */
   attack?: number;
-  /** Decay after that: 0 is none, 1 linear, 3 like a blow. */
+  /** Decay after that: 0 is none, 1 linear, 3 like a hit. */
   fall?: number;
   pass?: Pass;
   /** Cutoff frequency of the filter in Hz. */

@@ -1,4 +1,4 @@
-// Something to tap. How it looks when pressed or switched off is up to whoever makes it.
+// Node that can be pressed. Its creator defines how it looks when pressed or disabled.
 import { Component } from '../component';
 import type { Touch } from '../input';
 import { attempt } from '../log';
@@ -11,13 +11,13 @@ export interface ButtonLook {
 
 export class Button extends Component {
   press: ((value: string) => void) | undefined;
-  /** Handed to `press`. */
+  /** Passed to `press`. */
   value = '';
   look: ((state: ButtonLook) => void) | undefined;
   private usable = true;
   private held: Touch | undefined;
 
-  /** Off: still seen, takes the touch, and does nothing. */
+  /** If false, the button stays visible and takes touches, but does nothing. */
   get interactable(): boolean {
     return this.usable;
   }
@@ -39,7 +39,7 @@ export class Button extends Component {
     this.release();
   }
 
-  /** As if it had been tapped. */
+  /** Acts as if the button had been tapped. */
   click(): void {
     if (!this.usable) return;
     if (this.press) attempt(() => this.press!(this.value));

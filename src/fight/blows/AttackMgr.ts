@@ -1,4 +1,4 @@
-// The referee of a fight: who is in reach of a blow, what it does to each of them, and what he who struck hears of it.
+// Finds the targets of an attack, applies its effects to each of them, and tells the attacker about the result.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { AttackEffectType, RoleType, SkillTargetType } from '../../core/GameEnum';
@@ -39,9 +39,9 @@ export class AttackMgr extends BaseModule {
     return result;
   }
 
-  // Who is in reach
+  // Targets
 
-  /** By side alone. Barriers stand on nobody's side but can be struck by the hero's. */
+  /** Filters by side only. Barriers belong to no side, but the hero's side can hit them. */
   getTargetList(attacker: Role, targetType = '', ignoreBarrier?: number): Role[] {
     const hero = this.node.get('BattleMgr')?.getHero();
     const heroes = hero ? [hero] : [];
@@ -101,7 +101,7 @@ export class AttackMgr extends BaseModule {
     return Utils.getRandomListByCount([...targets], count);
   }
 
-  // A blow, a gift of buffs or a summoning
+  // Damage, buffs and summoning
 
   private onRoleAttackEffect(attacker: Role, effectId: string, dir = attacker.getDir()): void {
     const row = this.ConfigMgr.getAttackEffectConfig(effectId);
@@ -134,7 +134,7 @@ export class AttackMgr extends BaseModule {
     return this.getTargetListInRange(attacker, row, range, dir);
   }
 
-  /** One record for all whom this firing reaches. */
+  /** Parameters shared by all targets. */
   getAttackEffectParams(attacker: Role, row: AttackEffectRow, targets: readonly Role[], dir: Point): AttackParams {
     const tagList = this.getTagList(attacker, row);
     switch (row.effectType) {
@@ -153,7 +153,7 @@ export class AttackMgr extends BaseModule {
     }
   }
 
-  /** The row's own values, and what chance and the targets make of this firing. */
+  /** The row's own values, plus random ones and those that depend on the targets. */
   private getDamageParams(row: DamageEffectRow, targets: readonly Role[], dir: Point): Omit<AttackParams, 'tagList'> {
     const { effectAngleMin: least, effectAngleMax: most = least } = row;
     const angle = least === undefined ? undefined : least + Utils.random(0, most! - least);
@@ -167,12 +167,12 @@ export class AttackMgr extends BaseModule {
     };
   }
 
-  /** Buffs may let one kind of blow count for another too. */
+  /** Includes tags from buffs that make one kind of attack count as another, too. */
   private getTagList(attacker: Role, row: AttackEffectRow): string[] {
     const tagList = [...this.ConfigMgr.getAttackTagList(row)];
     const { roleType } = attacker;
     if (roleType !== RoleType.HERO && roleType !== RoleType.ENEMY) return tagList;
-    // It grows on the way: what a tag brings may bring more.
+    // The list grows during the loop, because an added tag may add more.
     for (const tag of tagList) {
       const extra = (attacker as Character).getBuffDamageTag(tag) ?? {};
       tagList.push(...Object.keys(extra).filter((name) => extra[name]! > 0));

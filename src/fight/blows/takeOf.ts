@@ -1,5 +1,5 @@
-// Chooses the sound of a hit. The tables have one for nearly all hits of the hero, and one for both her falling stones and
-// the enemies' fists; players should hear what was hit, and critical, heavy and deadly hits.
+// Selects the sound of a hit. The tables have one for nearly all hits of the hero, and one for both her falling stones
+// and the enemies' fists. This file varies it by material, and for critical, heavy and deadly hits.
 import { Define } from '../../core/Define';
 import type { AttackEffectRow } from '../../data/preparedTables';
 import type { DamageEffectRow } from '../../tables/battle/DamageEffectConfig';
@@ -12,7 +12,7 @@ export interface Outcome {
   isLast: boolean;
 }
 
-/** The sound of the tables; most enemies wear wooden masks. */
+/** Sound in the tables; most enemies wear wooden masks. */
 const WOOD = 'hit_cut_mid_1';
 const FUR = 'hit_cut_light_2';
 const FEATHERS = 'hit_cut_light_3';

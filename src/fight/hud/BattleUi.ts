@@ -1,4 +1,4 @@
-// The way out of a fight: where the hero is in the stage, the pause, and back to the main scene.
+// HUD of a stage: progress, pause, and the return to the village.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { BattleResult, BundleName, StageType } from '../../core/GameEnum';
@@ -22,7 +22,7 @@ export class BattleUi extends BaseModule {
       this.pauseBtn.active = false;
     });
     this.on('EXIT_BATTLE', this.onExitBattle);
-    // What the developer has switched on.
+    // Tools that the developer has switched on.
     if (Define.SHOW_BATTLE_DEBUG_FUNCTION) this.loadTool('BattleDebugSwitchPanel');
     if (Define.DEBUG_BATTLE_HELPER) this.loadBattleHelper();
   }
@@ -55,9 +55,9 @@ export class BattleUi extends BaseModule {
 
   private onExitBattle(index: number, type: StageType, result: BattleResult): void {
     Utils.loadSceneWithTransform('main', result === BattleResult.SUCCESS ? 'win' : 'lose', () => {
-      // The scene of this fight is gone by now, and what is said here is still heard.
+      // The scene of this fight no longer exists, but listeners still receive this.
       this.emit('BACK_FROM_BATTLE', index, type, result);
-      // Where a lesson is about to begin in the village, the map would only be in its way.
+      // The map would cover a lesson that is about to start in the village.
       if (type === StageType.MAIN && !Utils.getRootModel('GuideMgr')?.isDueAtHome)
         ui.openPanel('AdventurePanel', { zIndex: Define.UI_MAX_ZINDEX });
     });

@@ -1,5 +1,5 @@
-// Shows where to go when nobody to fight can be seen: down onto whoever waits for the hero, onto the nearest chest or cage,
-// or to the side where somebody waits, a foe is or the way on is free. While only the next wave is awaited it stays away.
+// Shows where to go when no enemy is visible: an arrow above a waiting character, chest or cage, or an arrow to the
+// side towards somebody outside the screen or the exit. Hidden while the next wave is awaited.
 import { BaseModule } from '../../core/BaseModule';
 import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
@@ -13,36 +13,36 @@ import { isAllOpened } from '../things/allOpen';
 import { findHiddenFoe, findNextLocked, findWaiting, isInSight } from './goals';
 import { patience } from './patience';
 
-/** Seconds in which nobody has steered the hero, by somebody who knows how. */
+/** Seconds without steering, for a player who has steered before. */
 const PATIENCE = 0.35;
 const FOE_PATIENCE = 0.5;
-/** Of the arrow's tip over the floor, and over the head of somebody who stands there. */
+/** Height of the arrow's tip above the floor, a character and a cage. */
 const OVER_FLOOR = 10;
 const OVER_HEAD = 160;
 const OVER_LOCKED = 190;
-/** Of an arrow at the edge: from the side of the screen, and over its lower edge. */
+/** Distance of the side arrow from the side of the screen, and its height above the lower edge. */
 const EDGE = 76;
 const HEIGHT = 700;
-/** Of the stick on the screen: where the left thumb is at home. */
+/** Place of the stick on the screen, below the left thumb. */
 const STICK = { x: 210, y: 330 };
 
-/** Not in a great skill, nor when the hero goes by herself. */
+/** False during ultimate skills, and while the hero moves by herself. */
 const canSteer = () => Utils.getRootModel('CtrlPanel')?.canCtrl;
 
 export class GoTip extends BaseModule {
   down!: Need<Node>;
   aside!: Need<Node>;
-  /** Over the arrow aside, when it leads to a cat: so one knows why it may lead back. */
+  /** Cat's face above the side arrow. It explains why the arrow may lead back. */
   face!: Need<Node>;
-  /** Shows how to walk; what lies in it looks upward. */
+  /** Finger that shows how to walk; its contents point upwards. */
   pull!: Need<Node>;
   pullWay!: Need<Node>;
-  /** Turns with the stick no more than a hand would. */
+  /** Stays upright while the stick turns. */
   finger!: Need<Node>;
   private isWanted = false;
   private locked: Role | undefined;
   private waited = 0;
-  /** Seconds for which there have been foes, but none in sight. */
+  /** Seconds without a visible enemy, although there are some. */
   private unseen = 0;
   private hasSteered = false;
 
@@ -57,7 +57,7 @@ export class GoTip extends BaseModule {
       this.hasSteered = true;
       this.waited = 0;
     });
-    // He taps what he should walk to.
+    // Some players tap the place where they want to walk.
     input.events.on('begin', this.onTouch, this);
     this.show();
   }
@@ -71,7 +71,7 @@ export class GoTip extends BaseModule {
     this.waited += PATIENCE;
   }
 
-  /** After the camera has moved. */
+  /** Runs after the camera has moved. */
   override lateUpdate(dt: number): void {
     const run = Utils.fieldMgr('RoomMgr');
     const isWayFree = !!run?.hasReached('wayFree');
@@ -85,7 +85,7 @@ export class GoTip extends BaseModule {
   private showPull(dt: number, isWayFree: boolean, goal: Node | undefined): void {
     const manager = Utils.fieldMgr('BattleMgr');
     const hero = manager?.getHero();
-    // Also while she runs in by herself: the player can take over.
+    // A hero who runs by herself isn't steered: the player can take over.
     const isSteered = hero?.state === CharacterState.RUN && !hero.aimPosition;
     if (!hero || !(goal || isWayFree) || isSteered || !canSteer()) this.waited = 0;
     else if (!manager?.isPause) this.waited += dt;
@@ -105,7 +105,7 @@ export class GoTip extends BaseModule {
     else this.show(this.down, tip);
   }
 
-  /** The last ones may have been thrown far. */
+  /** The last enemies may have been thrown far away. */
   private pointAtHiddenFoe(dt: number): boolean {
     const foe = findHiddenFoe();
     this.unseen = foe ? this.unseen + dt : 0;
@@ -114,7 +114,7 @@ export class GoTip extends BaseModule {
     return true;
   }
 
-  /** When only cages are left, another arrow leads to those out of sight. */
+  /** Once only cages are left, another arrow leads to those outside the screen. */
   private pointAtLocked(): void {
     this.locked = findNextLocked(this.locked);
     const tip = this.locked?.node.toScreen({ x: 0, y: OVER_LOCKED });
@@ -130,7 +130,7 @@ export class GoTip extends BaseModule {
     this.show(this.aside, { x: way > 0 ? screen.width - EDGE : EDGE, y: HEIGHT });
   }
 
-  /** One of the two, at a place on the screen, or none. */
+  /** Shows one of the two arrows at a place on the screen, or none. */
   private show(arrow?: Node, place?: Point): void {
     this.down.active = arrow === this.down;
     this.aside.active = arrow === this.aside;

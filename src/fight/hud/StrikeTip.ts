@@ -1,5 +1,5 @@
-// A finger taps the sword while a chest or a cage waits for blows and none come: a tap leads the hero there, too. So it does
-// when the first foes of a run reach somebody who has not struck yet.
+// A finger taps the sword while a chest or cage waits to be broken, because a tap also leads the hero there. It also
+// appears when the first enemies of a run reach a player who has not attacked yet.
 import { BaseModule } from '../../core/BaseModule';
 import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
@@ -10,7 +10,7 @@ import { findLocked, findNextLocked } from './goals';
 import { patience } from './patience';
 
 const PATIENCE = 0.15;
-/** As drawn. */
+/** Distance on the screen, not in the depth of the field. */
 const NEAR = 250;
 
 export class StrikeTip extends BaseModule {
@@ -37,7 +37,7 @@ export class StrikeTip extends BaseModule {
 const hero = () => Utils.fieldMgr('BattleMgr')?.getHero();
 const isIdle = () => hero()?.state === CharacterState.IDLE;
 
-/** Who walks up to a chest or cage sees it before he is there, and while the last foe still falls. */
+/** True near a chest or cage, also while the hero still walks there or the last enemy still falls. */
 function isStrikeDue(): boolean {
   const next = findNextLocked();
   const isThere = !!next && isNear(next) && (isIdle() || hero()?.state === CharacterState.RUN);

@@ -1,4 +1,4 @@
-// What is left to do in a room when nobody to fight can be seen.
+// Finds what is left to do in a room when no enemy is visible.
 import { Utils } from '../../core/Utils';
 import { screen } from '../../engine/screen';
 import { nearestOf } from '../blows/targeting';
@@ -8,40 +8,40 @@ import type { Trigger } from '../script/Trigger';
 import { Breakable } from '../things/Breakable';
 
 const MUCH_NEARER = 150;
-/** Of a small foe. */
+/** Half the width of a small enemy. */
 const HALF = 60;
 
-/** The first one that holds the room open until the hero comes to it. */
+/** The first trigger that keeps the room open until the hero comes to it. */
 export function findWaiting({ currRoom }: RoomMgr): Trigger | undefined {
   return currRoom?.triggers.find(({ isAwaiting, config }) => isAwaiting && !config.notBlockRoom);
 }
 
-/** The nearest chest or cage that blows can break now. */
+/** The nearest chest or cage that can be attacked now. */
 export function findLocked(): Role | undefined {
   return nearestToHero(findBreakables().filter((one) => !one.isCantBeTarget()));
 }
 
-/** One can go to them while they still fall or open, or while the last foe falls. It changes only for one much nearer. */
+/** Includes chests and cages that can't be attacked yet. Keeps `last` unless another one is much nearer. */
 export function findNextLocked(last?: Role): Role | undefined {
   const all: Role[] = [...findBreakables(), ...findCaged()];
   const nearest = nearestToHero(all);
   return last && nearest && all.includes(last) && farness(last) < farness(nearest) + MUCH_NEARER ? last : nearest;
 }
 
-/** The nearest one, when none can be seen. */
+/** The nearest enemy, if none is visible. */
 export function findHiddenFoe(): Role | undefined {
   const { enemyList = [] } = Utils.fieldMgr('EnemyMgr') ?? {};
   const foes = enemyList.filter((one) => !(one instanceof Breakable) && !one.isDead());
   return foes.some(isInSight) ? undefined : nearestToHero(foes);
 }
 
-/** Also one who is half beside the screen. */
+/** Includes characters that are half outside the screen. */
 export function isInSight({ node }: Pick<Role, 'node'>): boolean {
   const { x } = node.toScreen();
   return x >= -HALF && x <= screen.width + HALF;
 }
 
-/** As soon as the fight is won, though blows don't reach their cages yet. */
+/** Prisoners count as soon as the fight is won, although their cages can't be attacked yet. */
 function findCaged(): Role[] {
   const caged = (Utils.getRootModel('BattleRescueMgr')?.prisoners ?? []).filter((one) => !one.isDead());
   return caged.length > 0 && Utils.fieldMgr('RoomMgr')?.hasReached('won') ? caged : [];

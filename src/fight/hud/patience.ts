@@ -1,10 +1,13 @@
 import { Utils } from '../../core/Utils';
 
-/** Stages after which a player knows how to walk and strike. */
+/** Stages after which a player knows how to walk and attack. */
 const LESSONS = 3;
 const LONG = 5;
 
-/** Seconds of standing still until a hand shows what to do: few for a beginner; others have most likely just stopped. */
+/**
+ * Seconds of inactivity until a finger shows what to do. Longer after the first stages, because experienced players
+ * have probably just paused.
+ */
 export function patience(ofBeginner: number): number {
   const won = (Utils.getRootModel('AdventureMgr')?.curr_stage ?? 1) - 1;
   return won < LESSONS ? ofBeginner : LONG;

@@ -1,5 +1,5 @@
-// How a run has ended: stars, what was won, who was freed. All of it is granted already; only on leaving may a video bring
-// more coins.
+// Result of a run: stars, rewards and rescued folk. The rewards have already been granted; only a video on leaving can
+// add coins.
 import { Define } from '../../core/Define';
 import { BattleResult } from '../../core/GameEnum';
 import type { ItemRecord } from '../../core/helpers/lists';
@@ -25,7 +25,7 @@ interface SettleParams extends OpenParams {
   dropItemList?: readonly ItemRecord[];
 }
 
-/** When the first tile pops up after a win, and how long all of them take. */
+/** Seconds after a win until the first tile appears, between two tiles, and for all of them at most. */
 const TILES = { from: 1.5, apart: 0.06, all: 0.6 };
 
 export class BattleSettlePanel extends UiComponent {
@@ -33,19 +33,19 @@ export class BattleSettlePanel extends UiComponent {
   winAnim = 'BattleWin';
   loseAnim = 'BattleLose';
   itemListPanel!: Need<ItemRow>;
-  /** The sheet of paper with what was won. */
+  /** Sheet with the rewards. */
   shelf!: Need<Node>;
   rescueCountLabel!: Need<Label>;
   spendTimeLabel!: Need<Label>;
   hurtStatisticsBtn!: Need<Node>;
   starItemList!: Need<readonly BattleSettleStar[]>;
   conditionList!: Need<readonly BattleSettleStarCondition[]>;
-  /** What belongs to a win, and what to a defeat. */
+  /** Nodes that are shown after a win, and after a defeat. */
   wonNodes!: Need<readonly Node[]>;
   lostNodes!: Need<readonly Node[]>;
   dropItemList: readonly ItemRecord[] = [];
   starCount = 0;
-  /** Flies for the third star. */
+  /** Shown for the third star. */
   confetti!: Need<Particles>;
   private isLeaving = false;
 
@@ -82,7 +82,7 @@ export class BattleSettlePanel extends UiComponent {
     for (const [i, line] of this.conditionList.entries()) line.init(stars[i] ?? 0, conditions[i] ?? '');
   }
 
-  /** For events of the win's clip. Stars light up from the left, whichever were won. */
+  /** Called by events of the win's clip. Stars light up from the left, whichever were won. */
   playStarAnim(index: number | string): void {
     const star = Number(index) < this.starCount && this.starItemList[Number(index)];
     if (!star) return;
@@ -140,7 +140,7 @@ export class BattleSettlePanel extends UiComponent {
   }
 
   override onClosed(): void {
-    // Tiles are used again, also those that had not yet come.
+    // Tiles are reused, even if they have not appeared yet.
     for (const { node } of this.itemListPanel.icons) Object.assign(node, { opacity: 255, scale: 1 });
     this.itemListPanel.clear();
   }

@@ -1,4 +1,4 @@
-// One card of a choice: it comes in, can be picked, perhaps for a video, and goes. What is on it is up to its kind.
+// Base class of the cards in a choice: opening, picking, videos and closing. Subclasses fill in the contents.
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
 import { picture } from '../../engine/bundles';
@@ -16,12 +16,12 @@ import { watchVideo } from '../../ui/rewards/watchVideo';
 
 declare module '../../engine/node' {
   interface NodeEvents {
-    /** A card was picked; with what it stands for. */
+    /** A card was picked; the detail is its id. */
     ON_CHOOSE_ITEM: string;
   }
 }
 
-/** What a card tells; the level of an offer is the one that picking it gives. */
+/** `level` is the level after picking. */
 interface CardText {
   name: string;
   desc: string;
@@ -30,11 +30,11 @@ interface CardText {
 }
 
 const APART = 0.1;
-/** Of the picked one: so long it is held up, and so long it flies. */
+/** Seconds for which the picked card is held up, and for which it flies. */
 const SHOWN = 0.26;
 const FLIGHT = 0.29;
 
-/** The guide is about to point at the cards, and then none of them takes a video. */
+/** True if the guide is about to point at the cards; then no card needs a video. */
 export const isGuideNear = (): boolean => Utils.getRootModel('GuideMgr')?.waitsFor('BATTLE_TCO_PANEL_OPENED') ?? false;
 
 export abstract class ChoiceCard extends Component {
@@ -49,23 +49,23 @@ export abstract class ChoiceCard extends Component {
   oldLevel!: Need<Label>;
   newLevel!: Need<Label>;
   tagListPanel!: Need<Node>;
-  /** Makes the place for one more mark of a kind of damage. */
+  /** Creates the icon for one more kind of damage. */
   tagTempNode!: Need<(parent: Node) => Sprite>;
   videoNode!: Need<Node>;
   iconBox = 140;
-  /** How far the description sinks when no levels stand below it. */
+  /** How far the description moves down if there is no level below it. */
   freeSpace = 18;
   inAnimName = 'BattleTcoPanel_skillcard_in';
   outAnimName = 'BattleTcoPanel_skillcard_close';
   clickAnimName = 'BattleTcoPanel_skillcard_click';
 
   index = 0;
-  /** Its panel has taken it. */
+  /** The panel has accepted the pick. */
   isChosen = false;
-  /** The guide gives for nothing what else takes a video. */
+  /** The guide has waived the video. */
   isGuide = false;
   private id = '';
-  /** Another one each time that it is filled. */
+  /** A new object for each content, so that a late video can be recognised. */
   private offer = {};
   private isVideo = false;
 
@@ -73,7 +73,7 @@ export abstract class ChoiceCard extends Component {
     this.button.press = () => this.onClickItem();
   }
 
-  /** Nothing of the last offer stays. */
+  /** Resets everything that belongs to the last offer. */
   protected reset(id: string, index: number): void {
     this.id = id;
     this.offer = {};
@@ -118,7 +118,7 @@ export abstract class ChoiceCard extends Component {
     this.checkOpenPanel(false);
   }
 
-  /** Whether its video is given for nothing now. Nothing says so: a sign on one card makes the others look dear. */
+  /** Waives the card's video for the guide. No mark says so, because the other cards would look expensive beside it. */
   checkOpenPanel(isGuide: boolean): void {
     this.isGuide = isGuide;
     this.videoNode.active = this.needsVideo;
@@ -128,7 +128,7 @@ export abstract class ChoiceCard extends Component {
     return this.isVideo && !this.isGuide;
   }
 
-  /** One after the other, each with its sound. */
+  /** The cards appear one after the other, each with a sound. */
   protected comeInLater(): void {
     this.scheduleOnce(this.comeIn, APART * this.index);
   }
@@ -143,14 +143,14 @@ export abstract class ChoiceCard extends Component {
   onClickItem(): void {
     const { id, offer } = this;
     const choose = () => {
-      // A late video must not pick what lies there by then.
+      // A late video must not pick the card's next content.
       if (offer === this.offer) this.node.dispatch('ON_CHOOSE_ITEM', id);
     };
     if (this.needsVideo) watchVideo(Define.EXTRA_REWARD_SCENE.REFRESH_SKILL_TCO, choose);
     else choose();
   }
 
-  /** The picked one flies to its place on the screen, where there is one. */
+  /** Closes the card. The picked one flies to `place`, if there is one. */
   onOver(place?: Point): void {
     const { node } = this;
     if (!node.active) return;

@@ -1,5 +1,5 @@
-// A choice in the middle of a fight, which stands still meanwhile: cards come in, one is picked, and perhaps a video
-// brings others. The two kinds, upgrades and skills, say what is on the cards and who hears of the pick.
+// Base class of the choices between upgrades and between skills. The fight is paused meanwhile, and a video may replace
+// the cards.
 import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { OpenParams } from '../../core/ui';
@@ -15,13 +15,13 @@ import { UiComponent } from '../../ui/UiComponent';
 import { ChoiceCard } from './ChoiceCard';
 
 export interface ChoiceParams<Choice> extends OpenParams {
-  /** What the cat says. */
+  /** The cat's words. */
   content?: string;
   choices?: readonly Choice[];
   canRefresh?: boolean;
 }
 
-/** From a new offer until its cards lie still and can be picked, and from a pick until the cards are gone. */
+/** Seconds until new cards can be picked, and until the cards have gone after a pick. */
 const COME_IN = 0.55;
 const GO = 0.6;
 const BETWEEN_CARDS = 226;
@@ -32,7 +32,7 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
   contentNode!: Need<Node>;
   contentLabel!: Need<Label>;
   btnRefresh!: Need<Node>;
-  /** How much higher the middle one of three stands. */
+  /** How much higher the middle one of three cards is. */
   middleLift = 10;
   mostRefreshes: number = Define.TCO_REFRESH_MAX_TIMES;
 
@@ -48,11 +48,11 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
   protected abstract readonly rewardScene: string;
   protected abstract initCard(card: Node, choice: Choice, index: number): void;
   protected abstract getNewChoices(): readonly Choice[] | undefined;
-  /** A card was just picked, and the others go. */
+  /** A card was picked, and the others are closing. */
   protected abstract onChosen(): void;
-  /** On the screen, where the picked thing will be found. */
+  /** Place on the screen where the picked item will appear. */
   protected abstract getPlace(id: string): Point | undefined;
-  /** The panel has gone: tells the fight what was picked. */
+  /** The panel has closed: applies the pick. */
   protected abstract onPicked(id: string): void;
 
   override onLoad(): void {
@@ -75,7 +75,7 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
     this.scheduleOnce(this.onReady, COME_IN);
   }
 
-  /** Nobody waits for a pick that cannot be made. */
+  /** Closes the panel if there is nothing to pick. */
   override onOpened(): void {
     if (this.choices.length === 0) this.closePanel();
   }
@@ -130,7 +130,7 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
     if (!this.canRefresh || !this.canChoose) return;
     const { choices } = this;
     watchVideo(this.rewardScene, () => {
-      // A late one may find other cards, or one of these picked.
+      // When a late video ends, there may be other cards, or one may have been picked.
       if (this.canChoose && choices === this.choices) this.refreshChoices();
     });
   }
@@ -155,7 +155,7 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
     if (this.chosenItem !== undefined) this.onPicked(this.chosenItem);
   }
 
-  /** The scene has ended under it. */
+  /** The scene may end while the panel is open. */
   override onDestroy(): void {
     this.setMask(false);
   }
@@ -165,7 +165,7 @@ export abstract class ChoicePanel<Choice> extends UiComponent {
     this.scheduleOnce(this.onReady, COME_IN);
   }
 
-  /** Only what this panel has raised is taken away. */
+  /** Only hides the mask if this panel has shown it. */
   private setMask(on: boolean): void {
     if (on === this.hasMask) return;
     this.hasMask = on;

@@ -1,4 +1,4 @@
-// One of the cat's presents, and what is in it.
+// One of the cat's gifts, and its contents.
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';

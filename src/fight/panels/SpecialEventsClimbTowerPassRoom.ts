@@ -1,4 +1,4 @@
-// A ghost among the cats can carry the hero past the first floors of the tower.
+// A ghost cat offers to carry the hero past the first floors of the tower.
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
@@ -12,7 +12,7 @@ import type { OfferParams } from './OfferPanel';
 
 declare module '../../engine/names' {
   interface Classes {
-    /** Of whoever adds a tower. Floors on which the hero may begin: three at most. */
+    /** Optional manager of a tower. Returns the floors on which the hero may start, at most three. */
     ClimbingTowerChallengeMgr: { getSkipRoomLevelList(): readonly number[] };
   }
 }
@@ -33,7 +33,7 @@ export class SpecialEventsClimbTowerPassRoom extends UiComponent {
     });
   }
 
-  /** The button's place. */
+  /** `index` is the position of the button. */
   onPressedConfirmBtn(index: string): void {
     this.answer(true, this.floors[Number(index)]);
   }

@@ -1,4 +1,4 @@
-// How a room is won, and the way on to the next one.
+// Detects when a room is won, and leads to the next one.
 import { Define } from '../../core/Define';
 import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
@@ -8,26 +8,29 @@ import { isAllOpened, isAllRescued } from '../things/allOpen';
 import { ROOM_PHASES, type RoomPhase } from './RoomPhase';
 import { RoomStart } from './RoomStart';
 
-/** Everybody sees that the room is won before it goes on. At the end the hero has already been cheering for a while. */
+/**
+ * Seconds for which a won room stays, so that players notice. Shorter at the end of a stage, where the hero has already
+ * cheered.
+ */
 const FINISH_DELAY = 1;
 const END_DELAY = 0.4;
 const VISIT_DELAY = 0.3;
 const WALK_OUT_TIME = 0.5;
-/** From the edge of the screen, for a hero who is on her way out: it darkens while she goes. */
+/** Distance from the edge of the screen at which a leaving hero starts the fade-out. */
 const AT_EDGE = 40;
-/** Whatever still burns on the ground must not kill her on her way out. */
+/** Seconds of invincibility, because burning ground must not kill her on her way out. */
 const SAFE_TIME = 2;
 
 export abstract class RoomEnd extends RoomStart {
   roomList: string[] = [];
   currRoomIndex = 0;
-  /** Normal rooms that were finished. */
+  /** Number of finished normal rooms. */
   stageRecord = 0;
   stageIndex = 1;
 
-  /** The last room is finished. */
+  /** Called when the last room is finished. */
   protected abstract onStageOver(): void;
-  /** From now on a run that is left goes on with the next room. */
+  /** Saves the run, so that it can be continued from the next room. */
   protected abstract saveStageTempDataToNextRoom(): void;
 
   override onLoad(): void {
@@ -45,9 +48,9 @@ export abstract class RoomEnd extends RoomStart {
     this.on('ON_BATTLE_RESUME', this.checkRoomFinished);
   }
 
-  // How far the room is
+  // Phase
 
-  /** Worked out anew each time: it changes with the very blow that fells the last foe. */
+  /** Not stored, because the hit that kills the last enemy changes it at once. */
   get phase(): RoomPhase {
     const { state } = this;
     if (this.BattleMgr.isOver) return state;
@@ -61,11 +64,11 @@ export abstract class RoomEnd extends RoomStart {
     const endings = this.currRoom!.triggers.filter(({ isEnding }) => isEnding);
     if (!this.areAllThere(endings.length)) return 'running';
     if (this.node.get('EnemyMgr')!.enemyTotal > 0) return 'lastWave';
-    // What falls from the sky at the end of a room is not there yet.
+    // Chests that fall from the sky at the end of a room are not there yet.
     return this.getNextRoom() && this.isEmptied && !this.getCurrRoomConfig()?.boxInfo ? 'wayFree' : 'won';
   }
 
-  /** But for so many triggers nothing brings anybody any more. */
+  /** True if only `butFor` triggers are left, and nothing else can add enemies. */
   private areAllThere(butFor = 0): boolean {
     return (
       this.node.get('RoomEventExecutor')!.isExeOver() &&
@@ -74,7 +77,7 @@ export abstract class RoomEnd extends RoomStart {
     );
   }
 
-  /** It is in that phase, or in a later one. */
+  /** True in this phase and in all later ones. */
   hasReached(phase: RoomPhase): boolean {
     return ROOM_PHASES.indexOf(this.phase) >= ROOM_PHASES.indexOf(phase);
   }
@@ -89,7 +92,7 @@ export abstract class RoomEnd extends RoomStart {
 
   // The end of a room
 
-  /** Asked whenever one of those who hold it open lets go. */
+  /** Called whenever something that keeps the room open has ended. */
   checkRoomOver(): boolean {
     const isFought = this.state === 'running' && !this.BattleMgr.isOver;
     const isOver = isFought && this.areAllThere() && this.node.get('EnemyMgr')!.isEnemyClear();
@@ -97,7 +100,10 @@ export abstract class RoomEnd extends RoomStart {
     return isOver;
   }
 
-  /** Whoever strikes on when the last foe falls means the cage or the chest, and need not wait until the fallen have faded. */
+  /**
+   * A player who still attacks when the last enemy falls means the cage or chest, so the room ends without waiting for
+   * the fallen to fade.
+   */
   private onStrike(): void {
     if (this.phase === 'won') this.onRoomOver();
   }
@@ -119,13 +125,13 @@ export abstract class RoomEnd extends RoomStart {
 
   private onRoomOver(): void {
     this.state = 'over';
-    // Chests and prisoners come now.
+    // This spawns chests and prisoners.
     this.emit('ON_ROOM_OVER');
     this.checkStageWon();
     this.checkRoomFinished();
   }
 
-  /** With the last chest and cage broken nothing is left to do: the hero shows it until the result comes. */
+  /** After the last chest and cage, the hero cheers until the result appears. */
   private checkStageWon(): void {
     if (this.phase === 'stageWon') this.hero?.cheer();
   }
@@ -135,7 +141,7 @@ export abstract class RoomEnd extends RoomStart {
     if (this.state === 'over' && this.isEmptied) this.scheduleOnce(this.onRoomFinish, delay);
   }
 
-  /** Whoever pulls at the way out has seen enough, and nobody looks at a field that he has left. */
+  /** Ends the room at once when the player runs against the exit. */
   override update(): void {
     const { hero } = this;
     const isAtWayOut = hero?.state === CharacterState.RUN && hero.node.x >= hero.getMaxX();
@@ -151,7 +157,7 @@ export abstract class RoomEnd extends RoomStart {
     return (this.hero?.node.x ?? 0) > right - AT_EDGE;
   }
 
-  /** Somebody has something for her, and she is on her way there. */
+  /** True while the hero runs towards somebody who waits for her. */
   private get isHeroOnVisit(): boolean {
     const { hero, currRoom } = this;
     if (!hero || !currRoom || hero.state !== CharacterState.RUN) return false;
@@ -161,7 +167,7 @@ export abstract class RoomEnd extends RoomStart {
   }
 
   private onRoomFinish(): void {
-    // A run has one end. Who falls now may be revived, and a pause may end in a surrender: then this is asked again.
+    // A run ends only once. After a revival or a pause, which may end in a surrender, this is called again.
     if (this.BattleMgr.isOver || this.BattleMgr.isPause || this.checkHeroDead()) return;
     this.unschedule(this.onRoomFinish);
     if (this.isHeroOnVisit) {
@@ -182,13 +188,13 @@ export abstract class RoomEnd extends RoomStart {
       this.onStageOver();
       return;
     }
-    // The banner holds nobody: she is on her way while it is read.
+    // She already leaves while the banner is shown.
     this.walkOut();
     if (isNormal) this.showBanner('RoomOver', () => this.leaveRoom());
     else this.leaveRoom();
   }
 
-  /** As soon as her last stroke or her great skill lets her. */
+  /** Retries until her last attack or ultimate skill allows it. */
   private walkOut(): void {
     const { hero } = this;
     if (!hero || !this.canGotoNextRoom) return;
@@ -202,7 +208,7 @@ export abstract class RoomEnd extends RoomStart {
     this.emit('NEW_BATTLE_EFFECT', { roleId: id, templateId: id, position: { x: 0, y: 0 }, zIndex, removeCallback });
   }
 
-  /** Tells what strengthens the enemies of this room. */
+  /** Shows the buffs of the enemies in this room. */
   openEnemyBattleBuffPanel(buffList: readonly string[]): void {
     if (buffList.length === 0) return;
     this.showBanner('BossBuffTip', () => {
@@ -216,7 +222,7 @@ export abstract class RoomEnd extends RoomStart {
     });
   }
 
-  // On to the next one
+  // Next room
 
   checkStageOver(): boolean {
     return !this.BattleMgr.isOver && !this.getNextRoom();
@@ -226,10 +232,10 @@ export abstract class RoomEnd extends RoomStart {
     return this.roomList[this.currRoomIndex + 1];
   }
 
-  /** The edge of the screen and the end of the banner both ask for it, and the banner may end in the next room. */
+  /** Called at the edge of the screen and at the end of the banner, which may come in the next room. */
   private leaveRoom(): void {
     if (this.BattleMgr.isOver || this.state !== 'finished') return;
-    // A cat whom the hero has just met still waits for an answer, and the mask of the way out would lie over her.
+    // A cat may still wait for an answer, and the mask would cover her.
     if (this.BattleMgr.isPause) {
       this.once('ON_BATTLE_RESUME', this.leaveRoom);
       return;
@@ -251,7 +257,7 @@ export abstract class RoomEnd extends RoomStart {
       this.emit('HIDE_MASK_ALL');
       return;
     }
-    // Who is still falling has something to drop.
+    // Enemies that are still falling have something to drop.
     if (this.node.get('EnemyMgr')!.enemyList.some((one) => one.isDead())) {
       this.BattleMgr.startTimer(this.changeRoom, 0, this);
       return;

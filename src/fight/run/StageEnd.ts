@@ -1,4 +1,4 @@
-// How a run ends and what it pays. Whatever ends it first decides: a run is settled once, and nothing of it goes on.
+// Ends a run and grants its rewards. Only the first cause counts, so a run is settled once.
 import { Define } from '../../core/Define';
 import { BattleResult } from '../../core/GameEnum';
 import { GlobalEvent } from '../../core/GlobalEvent';
@@ -8,7 +8,7 @@ import { attempt } from '../../engine/log';
 import { getBattleGrade, getStarConditionDescs } from './BattleGradeHelper';
 import { RoomEnd } from './RoomEnd';
 
-/** The player sees the blow that ended it. */
+/** Seconds for which the player sees the last hit. */
 const SETTLE_DELAY = 0.2;
 
 export abstract class StageEnd extends RoomEnd {
@@ -38,7 +38,7 @@ export abstract class StageEnd extends RoomEnd {
     this.onBattleFailed(BattleResult.TIME_OUT, SETTLE_DELAY);
   }
 
-  /** Counts on while the battle is paused, as it is after a surrender. */
+  /** The delay also passes while the fight is paused, e.g. after a surrender. */
   onBattleFailed(result: BattleResult, delay = 0): void {
     if (this.BattleMgr.isOver) return;
     this.BattleMgr.isOver = true;
@@ -51,7 +51,7 @@ export abstract class StageEnd extends RoomEnd {
     Utils.getRootModel('StageMgr')?.clearStageTempData();
     const conditions = this.getStageStarConditions();
     const starList = this.getBattleStarList(result, conditions);
-    // Each by itself: what fails takes neither the rest of the pay nor the way home along.
+    // Separate attempts: an error in one must not cost the other rewards or block the way home.
     let rescueCount = 0;
     attempt(() => {
       rescueCount = Utils.getRootModel('BattleRescueMgr')?.settleRescue() ?? 0;
@@ -69,7 +69,7 @@ export abstract class StageEnd extends RoomEnd {
       if (helper) helper.checkStageOverStory(result, undefined, exit);
       else exit();
     };
-    // The panel shows her large: nobody sees her twice.
+    // The panel shows the hero, too.
     this.hero?.setSeen(false);
     ui.openPanel('BattleSettlePanel', {
       isUnasked: true,
@@ -126,7 +126,7 @@ export abstract class StageEnd extends RoomEnd {
     GlobalEvent.emit('EXIT_BATTLE', this.stageIndex, this.stageType, result);
   }
 
-  // What the player has won before; trials always count as new
+  // Earlier wins; trials always count as new
 
   isCurrStagePassed(): boolean {
     return Boolean(Utils.getRootModel('AdventureMgr')?.isStagePassed(this.stageType, this.stageIndex));

@@ -1,5 +1,5 @@
-// A cat whom the hero meets in a room offers her something: cards, a blessing, a weapon for some rooms, a turn of the
-// wheel. The fight stands still meanwhile, and goes on once, however the offer ends or if it cannot be made at all.
+// Offers of the cats in rooms: cards, a blessing, a weapon for some rooms, or the wheel. The fight is paused meanwhile,
+// and resumes exactly once, even if the offer can't be shown.
 import { BaseModule } from '../../core/BaseModule';
 import { Define } from '../../core/Define';
 import { ItemType } from '../../core/GameEnum';
@@ -33,7 +33,7 @@ export class SpecialEventMgr extends BaseModule {
     climbTowerPassRoom: this.startClimbTowerPassRoom,
   };
 
-  /** What a row of the table may ask for, "name:value:value". */
+  /** Conditions in the table, "name:value:value". */
   private readonly conditions: Record<string, (...values: string[]) => boolean> = {
     videoTimesLess: (count) => (Utils.getRootModel('ExtraRewardMgr')?.video_reward_times ?? 0) < Number(count),
     eventInterval: (id = '', rooms) => (this.getEventInterval(id) ?? Number.POSITIVE_INFINITY) > Number(rooms),
@@ -56,7 +56,7 @@ export class SpecialEventMgr extends BaseModule {
     return Utils.getRootModel('ConfigMgr');
   }
 
-  // Whether she comes
+  // Conditions
 
   canStartSpeicalEvent(eventId: string): boolean {
     const row = this.ConfigMgr?.getSpecialEventsConfig(eventId);
@@ -72,7 +72,7 @@ export class SpecialEventMgr extends BaseModule {
     return name === '' || (this.conditions[name]?.(...values) ?? false);
   }
 
-  /** Rooms that were finished since she last came with it, if she ever did. */
+  /** Finished rooms since the last time, or undefined if there was none. */
   getEventInterval(eventId: string): number | undefined {
     return this.data.eventInterval[eventId];
   }
@@ -81,7 +81,7 @@ export class SpecialEventMgr extends BaseModule {
     this.data.eventInterval[eventId] = 0;
   }
 
-  // An offer
+  // Offers
 
   startSpecialEvent(eventId: string, done?: () => void): void {
     const row = this.ConfigMgr?.getSpecialEventsConfig(eventId);
@@ -108,7 +108,7 @@ export class SpecialEventMgr extends BaseModule {
     this.emit('ON_BATTLE_SPECIAL_EVENT_START', eventId, row.analysisIndex ?? 0);
   }
 
-  /** Who cannot be asked has said no. */
+  /** If the panel can't be opened, the offer counts as declined. */
   private ask(panel: string, row: SpecialEventsRow, params: OpenParams, finish: Finish): void {
     const { content, catIcon, needWatchVideo, videoPosition } = row;
     const offer = { isUnasked: true, content, catIcon, needWatchVideo, videoPosition, ...params };
@@ -133,7 +133,7 @@ export class SpecialEventMgr extends BaseModule {
     else finish();
   }
 
-  /** One of all that these pools hold. */
+  /** A random item from all these pools. */
   private getRandomItem(pools: readonly string[]): ItemRecord | undefined {
     const entries = pools.flatMap((pool) => this.ConfigMgr?.getSpecialEventsPoolConfig(pool) ?? []);
     const entry = entries[pickByWeight(entries, Utils.random)];
@@ -141,12 +141,12 @@ export class SpecialEventMgr extends BaseModule {
   }
 
   /**
-   * Buffs help at once, all else is paid with what the stage drops: whoever leaves the room meets the same cat again, and
-   * must not be paid twice.
+   * Buffs take effect at once. All else is added to the drops of the stage: a player who leaves the room meets the same
+   * cat again, and must not be paid twice.
    */
   onChosenSpecialEventsItem({ id, quantity, params }: ItemRecord): void {
     const drops = Utils.getRootModel('ItemDropMgr');
-    // The tables of items know no bags.
+    // The item tables have no bags.
     if (isCoinBag(id)) drops?.addDropItem({ id: ITEM_ID.COIN, quantity });
     else if (Utils.getRootModel('ItemMgr')?.getItemType(id) === ItemType.BATTLE_BUFF) {
       const buff = { id, quantity, params };
@@ -165,7 +165,7 @@ export class SpecialEventMgr extends BaseModule {
     this.turnWheel(row, () => this.checkExtraWheelSurf(row, finish));
   }
 
-  /** A second one, with greater prizes, may come after the first. */
+  /** May add a second wheel with greater prizes. */
   private checkExtraWheelSurf({ option2 }: SpecialEventsRow, finish: Finish): void {
     const row = option2 && this.canStartSpeicalEvent(option2) && this.ConfigMgr?.getSpecialEventsConfig(option2);
     if (row) this.turnWheel(row, finish);
@@ -207,7 +207,7 @@ export class SpecialEventMgr extends BaseModule {
     done(item);
   }
 
-  // A weapon to try
+  // Trial weapons
 
   private startExperienceEvents(row: SpecialEventsRow, finish: Finish): void {
     const [id = '', level] = (row.option2 ?? '').split(':');
@@ -216,7 +216,7 @@ export class SpecialEventMgr extends BaseModule {
     this.ask('SpecialEventsExperience', row, { skinId: row.option1, weaponInfo, effectCount }, finish);
   }
 
-  /** Not every time: whoever says no waits as long as whoever takes it. */
+  /** Has a cooldown, which starts even if the player declines. */
   private startExperienceNewEvents(row: SpecialEventsRow, finish: Finish): void {
     if (!this.canOpenExperienceEvent()) {
       finish();
@@ -245,13 +245,13 @@ export class SpecialEventMgr extends BaseModule {
     );
   }
 
-  // Past several floors of the tower
+  // Skipping floors of the tower
 
   private startClimbTowerPassRoom(row: SpecialEventsRow, finish: Finish): void {
     this.ask('SpecialEventsClimbTowerPassRoom', row, {}, finish);
   }
 
-  // From room to room
+  // Changing rooms
 
   private onRoomFinished(): void {
     const { eventInterval, experienceData } = this.data;
@@ -259,7 +259,7 @@ export class SpecialEventMgr extends BaseModule {
     if (experienceData && --experienceData.canUseCount <= 0) this.removeExperienceEquipment();
   }
 
-  /** Of a run that is gone on with. */
+  /** Data of a resumed run. */
   setSpecialEventData(saved: Partial<SpecialEventData>): void {
     this.data = { chosenBuffList: [], eventInterval: {}, ...saved };
     for (const item of this.data.chosenBuffList) this.grant(item);

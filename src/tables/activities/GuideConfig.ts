@@ -1,44 +1,44 @@
-// The steps of the guide, one after the other. Whoever changes one keeps to this, or players get stuck:
-// - A step that waits for something slow waits armed, with `triggerConditions`. While it runs, other news keeps quiet.
-// - One that asks for a payment also ends when the player can't pay (SHORT).
-// - From the hero's house on, a step waits until no panel is open (LEISURE): nobody is torn out of what he does.
-// - One that can be done beforehand has a start condition that passes it by.
-// - One with a reward is never forced, and the next waits until the reward has been seen.
+// Steps of the guide, in order. Rules for changes, or players get stuck:
+// - To wait for something slow, use `triggerConditions`: a running step would suppress other messages meanwhile.
+// - A step that asks for a payment also ends when the player can't pay (SHORT).
+// - From the hero's house on, steps wait until no panel is open (LEISURE), so that they interrupt nothing.
+// - A step that the player may do in advance has a start condition that skips it.
+// - A step with a reward is never forced, and the next one waits until the reward has been seen.
 import type { GameEvents } from '../../core/events';
 import { later } from '../table';
 
 export interface GuideRow {
   type?: 'branch';
   nextStep?: string;
-  /** Where the lesson begins again after a break; without it the step itself goes on. */
+  /** Step from which the lesson restarts after an interruption; default: the same step. */
   startStep?: string;
   /** The next step starts without its `triggerEvents`, if its `triggerConditions` hold. */
   isForceNext?: number;
   triggerEvents?: string;
   triggerConditions?: string;
-  /** When they fail, the step is passed by. */
+  /** If they fail, the step is skipped. */
   startConditions?: string;
   finishEvents?: string;
   finishConditions?: string;
-  /** Left behind for other tables to ask for: "guideEnd:can_battle". */
+  /** Flag for conditions in other tables: "guideEnd:can_battle". */
   finishFlag?: string;
   /** "EVENT|EVENT;its argument" */
   onShowEvents?: string;
   onCloseEvents?: string;
   storyId?: string;
   guidePanel?: 'GuideMaskPanel' | 'GuideMaskPanelOld';
-  /** "item|quantity|params", and so on with `reward2`. */
+  /** "item|quantity|params"; further rewards in `reward2` and so on. */
   reward1?: string;
   reward2?: string;
 
   analyticsGuideId?: number;
   analyticsGuideName?: string;
 
-  /** What is to be tapped, by the names of its nodes (see `target.ts`); touches reach the game only there. */
+  /** Names of the nodes to tap (see `target.ts`). Touches reach the game only there. */
   target?: string;
-  /** "0|0" lets no touch through. */
+  /** "0|0" blocks all touches. */
   realMaskShape?: string;
-  /** Only points: all touches reach the game. For steps in which the player may have to go elsewhere first. */
+  /** Only points, and lets all touches through. For steps in which the player may have to go elsewhere first. */
   isPointer?: number;
   isCatTip?: number;
   catTipText?: string;
@@ -46,19 +46,19 @@ export interface GuideRow {
 
 type EventName = keyof GameEvents & string;
 
-/** A misspelt event would be waited for forever. */
+/** The type catches misspelt events, which would never come. */
 const any = (...names: EventName[]): string => names.join('|');
 const all = (...events: (EventName | `${EventName};${string}`)[]): string => events.join('|');
 
 const HOME = 'MAIN_SCENE_OPEN_OVER';
 const LEISURE = 'PLAYER_AT_LEISURE';
 const TAP = 'ON_PRESSED_GUIDE_MASK';
-/** The player cannot pay and is shown where to get more, or told that he lacks something. */
+/** The player can't pay, and is told so or shown where to get more. */
 const SHORT = ['UI_PANEL_OPENED_ItemAccessPanel', 'UI_PANEL_OPENED_ExchangeCoinPanel', 'NO_ITEM_ACCESS'] as const;
 const CHOICE = any('SKILL_TCO_ITEM_CHOSEN', 'BATTLE_TCO_ITEM_CHOSEN');
 const CLEAR = 'HIDE_ALL_UI_PANEL';
 
-/** Where the camera shows the whole building and its sheet below: its seat in the room and a little less. */
+/** Camera position that shows the whole building above its panel: slightly below its place in the room. */
 const look = (x: number, y: number) => `MAIN_CAMEA_LOOK;${x}:${y}:1.5` as const;
 const HUT = look(-211, -172);
 const TECHNOLOGY = look(155, -305);
@@ -72,25 +72,25 @@ const OLD = { guidePanel: 'GuideMaskPanelOld' } as const;
 const CATCHES_ALL = { realMaskShape: '0|0' };
 const at = (target: string) => ({ target });
 const place = (index: number) => at(`unit_${index}/InputArea`);
-/** The one button of a panel. */
+/** Main button of a panel. */
 const button = (panel: string) => at(`${panel}/mainButton`);
 const POINTS = { isPointer: 1 };
-/** By her page, or by her house, for who has closed it. */
+/** In the hero's panels, or at her house if the player has closed them. */
 const TRAIN = at('HeroUpgradePanel/mainButton|HeroInfoPanel/mainButton|unit_1/InputArea');
-/** Whatever is missing for the first sword, and then the button. */
+/** Missing materials for the first sword, and then the button. */
 const BENCH = at('ItemSynthesisPanel/m_iron_1|ItemSynthesisPanel/m_stone_red|ItemSynthesisPanel/mainButton');
-/** By the list of all pieces, or by the empty box. */
+/** In the list of equipment, or at the empty slot. */
 const WEAR = at('EquipmentInfoPanel/wear|EquipmentChangePanel/wear|EquipmentChangePanel/item_0|HeroInfoPanel/item_0');
-/** By their places in the list of all research; the first also by its house, for who has closed the page. */
+/** By position in the list of technologies. The first one also at its house, if the player has closed the panel. */
 const BLESSING = at('TechnologyUpgradePanel/item_0/mainButton|unit_24/InputArea');
 const AUTO_CUT = at('TechnologyUpgradePanel/item_6/mainButton');
-/** Nobody waits before a miner. */
+/** Start, claim or close, because mining takes too long to wait for it. */
 const DIG = at(['mainButton', 'claim', 'BtnClose'].map((name) => `UnitSmallDetailsOrePanel/${name}`).join('|'));
-/** All of them: the choice stays the player's. The finger taps one after the other. */
+/** All cards, because the player chooses. The finger taps them in turn. */
 const CARDS = at('BattleTcoPanel/cards|SkillTcoPanel/stones');
 const ADVENTURE = at('BtnAdventure');
 const START = { ...at('StageInfoPanel/start'), ...POINTS };
-/** By the map, for who has closed it again. */
+/** At the map button if the player has closed the map. */
 const FIRST_STAGE = at('stage_1|BtnAdventure');
 const START_AGAIN = { ...at('StageInfoPanel/start|stage_1|BtnAdventure'), ...POINTS };
 const GOALS = at('BtnGrowAim');
@@ -111,7 +111,7 @@ const SECOND_VICTORY = 'mainStagePass:2-6:1';
 const THIRD_VICTORY = 'mainStagePass:3-8:1';
 const AT_HOME = 'isInBattle:no:1';
 const SECOND_FIGHT = `${AT_HOME}|mainStageLess:2:1`;
-/** Until the player has taken the reward of a goal. */
+/** Holds until the player has claimed the reward of a goal. */
 const before = (goal: string) => `antitarget:${goal}:1`;
 const HUT_GOAL = before('upgrade_1_kindWood_2');
 const HUT_SMALL = `${HUT_GOAL}|buildLevelLess:kindWood-3:1`;
@@ -121,7 +121,7 @@ const NO_AUTO_CUT = 'techLevelLess:kindWood-auto_cut-1:1';
 const HERO_NEW = 'heroLevelLess:test_hero_1-2:1';
 const UNWORN = 'unequipEquipment:weapon:1';
 
-/** Reported by the start-up, never walked. */
+/** Reported by the start-up, never run. */
 const START_UP: Record<string, GuideRow> = {
   load_game: { analyticsGuideId: 1 },
   load_over: { analyticsGuideId: 2 },
@@ -129,7 +129,7 @@ const START_UP: Record<string, GuideRow> = {
   enter_game: { analyticsGuideId: 4 },
 };
 
-/** An earlier beginning: nothing leads to it, but it leads on. */
+/** Earlier beginning of the guide. No step leads to it, but it leads to the current ones. */
 const EARLIER: Record<string, GuideRow> = {
   guide_battle: { finishEvents: any('ON_BATTLE_READY'), nextStep: 'guide_move', isForceNext: 1 },
   guide_move: { finishEvents: any('GUIDE_MOVE_COMPLETE'), nextStep: 'new_guide_start', startStep: 'guide_battle' },
@@ -146,12 +146,12 @@ const FIRST_FIGHT: Record<string, GuideRow> = {
   new_guide_start_battle_4_pre_2: { ...NEW, ...FIRST_STAGE, finishEvents: any('START_OPEN_STAGE_INFO'), startConditions: AT_HOME, nextStep: 'new_guide_start_battle_4_pre_3', startStep: 'new_guide_start_battle_4_pre_1', onShowEvents: all('DISABLE_ADVENTER_PANEL_SCROLL') },
   new_guide_start_battle_4_pre_3: { ...NEW, ...START_AGAIN, triggerEvents: any('STAGE_INFO_OPENED'), finishEvents: any('START_BATTLE'), startConditions: AT_HOME, nextStep: 'new_guide_start_battle_4', startStep: 'new_guide_start_battle_4_pre_1', isForceNext: 1, onCloseEvents: all('ENABLE_ADVENTER_PANEL_SCROLL') },
 
-  // After a break in the run, each may find the other kind of choice before it.
+  // After an interrupted run, each step may meet either kind of choice.
   new_guide_start_battle_skill_1: { ...OLD, ...CARDS, triggerEvents: any('BATTLE_TCO_PANEL_OPENED'), finishEvents: CHOICE, nextStep: 'new_guide_start_battle_skill_2', analyticsGuideId: 10 },
   new_guide_start_battle_skill_2: { ...OLD, ...CARDS, triggerEvents: any('BATTLE_TCO_PANEL_OPENED'), finishEvents: CHOICE, nextStep: 'new_guide_start_battle_skill_3', onShowEvents: all('GUIDE_FREE_TCO'), analyticsGuideId: 11 },
   new_guide_start_battle_skill_3: { ...OLD, ...CARDS, triggerEvents: any('BATTLE_TCO_PANEL_OPENED'), finishEvents: CHOICE, nextStep: 'new_guide_start_battle_useskill', onShowEvents: all('GUIDE_FREE_TCO'), analyticsGuideId: 12 },
-  // The fight stands still until a skill is cast, so there has to be one. Who has cast one needs no lesson: the flag of the
-  // first victory then comes with the return home.
+  // The fight is paused until a skill is cast, so the hero must have one. A player who has already cast one skips the
+  // lesson; the flag of the first victory is then set on returning to the village.
   new_guide_start_battle_useskill: {
     ...OLD,
     ...at('ActiveSkill'),
@@ -183,7 +183,8 @@ const VILLAGE: Record<string, GuideRow> = {
     analyticsGuideId: 17,
   },
   new_guide_build_wood_2: { ...NEW, ...BUILD, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: TREE_SMALL, nextStep: 'new_guide_build_wood_3', startStep: 'new_guide_build_wood_1', isForceNext: 1, analyticsGuideId: 18 },
-  // Who closes the game in the second in which the hut is built finds it done, and nobody says so again.
+  // If the game is closed in the second in which the hut is finished, the event never comes; the start condition then
+  // skips the step.
   new_guide_build_wood_3: { triggerEvents: HOME, finishEvents: any('UNIT_BUILD_OVER'), startConditions: `${TREE_SMALL}|buildLevelLess:kindWood-1:1`, nextStep: 'new_guide_start_work_1', isForceNext: 1, finishFlag: 'new_guide_build_room', analyticsGuideId: 19 },
   new_guide_start_work_1: { ...NEW, ...CATCHES_ALL, ...cat('看，苔苔开工了！等他砍完这一趟木头。'), triggerEvents: HOME, finishEvents: any('POLLET_FINISH_WORK'), startConditions: TREE_SMALL, nextStep: 'new_guide_introduce_reward_1', isForceNext: 1, onShowEvents: all(HUT, CLEAR), analyticsGuideId: 20 },
   new_guide_introduce_reward_1: { ...NEW, ...at('tipCollect'), ...cat('木头砍好了！点一下金币，把它收走。'), triggerEvents: HOME, finishEvents: any('COLLECT_RESOURCE_SUCCESS'), startConditions: TREE_SMALL, nextStep: 'new_guide_claim_reward_1', isForceNext: 1, onShowEvents: all(HUT, CLEAR), analyticsGuideId: 21 },
@@ -287,7 +288,7 @@ const VILLAGE: Record<string, GuideRow> = {
   new_guide_build_hero_3: { ...NEW, ...BUILD, triggerEvents: any('UI_PANEL_OPENED_UnitSmallBuildPanel'), finishEvents: any('UNIT_BUILD_START', ...SHORT), startConditions: NO_HERO_HOUSE, nextStep: 'new_guide_hero_1', startStep: 'new_guide_build_hero_1', analyticsGuideId: 46 },
 };
 
-// From here on he knows his village: most steps only point, and all else stays free.
+// From here on, most steps only point at the target and block nothing.
 const STRONGER: Record<string, GuideRow> = {
   new_guide_hero_1: {
     ...NEW,
@@ -316,7 +317,7 @@ const STRONGER: Record<string, GuideRow> = {
     analyticsGuideId: 49,
   },
 
-  // The second stage opens with her second level; he is led there once he has spent on her what he likes.
+  // The hero's second level unlocks stage 2. The guide leads there once the player has spent what he wants on her.
   new_guide_battle_again_1: { finishEvents: any('HERO_LEVEL_UP', LEISURE), startConditions: HERO_NEW, nextStep: 'new_guide_battle_again_2', finishFlag: 'can_battle', analyticsGuideId: 50 },
   new_guide_battle_again_2: {
     ...NEW,
@@ -384,7 +385,7 @@ const STRONGER: Record<string, GuideRow> = {
     startStep: 'new_guide_bird_2',
     analyticsGuideId: 58,
   },
-  // Out of the bench: all that he was given for it is used up.
+  // Leads out of the workbench, because its materials are used up.
   new_guide_equip_weapon_1: {
     ...NEW,
     ...at('BtnHero'),
@@ -432,8 +433,8 @@ const COLLECTING: GuideRow = {
 };
 
 const FREER: Record<string, GuideRow> = {
-  // The second victory brings the fifth core. Huts that collect by themselves earn while the player is away, so he learns it
-  // before the third fight: after that he may close the game anywhere.
+  // The second victory brings the fifth core. Only huts that auto-collect earn offline, so the guide teaches it before
+  // the third fight; after that, the player may close the game at any time.
   new_guide_core_1: { ...CORES, triggerConditions: SECOND_VICTORY, nextStep: 'new_guide_auto_1', analyticsGuideId: 61 },
   new_guide_auto_1: { ...COLLECTING, triggerConditions: SECOND_VICTORY, nextStep: 'new_guide_save_1', analyticsGuideId: 62 },
   new_guide_save_1: {
@@ -487,7 +488,7 @@ const FREER: Record<string, GuideRow> = {
     analyticsGuideId: 67,
   },
   new_guide_popul_1: { ...NEW, ...CATCHES_ALL, ...cat('每座新屋都需要一位居民，快去救出更多苔苔吧！'), triggerEvents: LEISURE, finishEvents: TAP, nextStep: 'new_guide_core_2', finishFlag: 'new_guide_popluation', analyticsGuideId: 68 },
-  // For who has closed the page without it, or had spent his cores.
+  // For players who have closed the panel without it, or had already spent their cores.
   new_guide_core_2: { ...CORES, triggerConditions: THIRD_VICTORY, nextStep: 'new_guide_auto_2', analyticsGuideId: 69 },
   new_guide_auto_2: { ...COLLECTING, triggerConditions: THIRD_VICTORY, nextStep: 'new_guide_craft_1', analyticsGuideId: 70 },
   new_guide_craft_1: {
@@ -504,7 +505,7 @@ const FREER: Record<string, GuideRow> = {
   },
 };
 
-/** Reports call a step by its own name. */
+/** Analytics report each step under its own name. */
 const reported = ([id, row]: [string, GuideRow]): [string, GuideRow] => [id, row.analyticsGuideId ? { ...row, analyticsGuideName: id } : row];
 
 export const GuideConfig: Record<string, GuideRow> = later(() => Object.fromEntries(Object.entries({ ...START_UP, ...EARLIER, ...FIRST_FIGHT, ...VILLAGE, ...STRONGER, ...FREER }).map(reported)));

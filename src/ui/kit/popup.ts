@@ -54,7 +54,7 @@ export function popup(options: PopupOptions = {}): Popup {
   const { width = 640, height, lift = 0, gap = Gap.groups, close = true, moss = true } = options;
   const root = screenBox('panel');
   const behind = dim(root);
-  // The panel moves the frame itself.
+  // A node of its own, because the panel's animation moves the frame.
   const stand = lift ? put(root, new Node('stand'), { y: lift }) : root;
   const frame = put(stand, new Node('frame', { width, height: height === 'screen' ? fullHeight() : (height ?? 0) }));
   const panel = root.add(UiPanel, { panel: frame, ...options.panel });

@@ -1,5 +1,5 @@
-// A button that says what it costs, or that it is free. Its owner sets it up with the event "initBtn" on its node, as
-// often as the state changes. The dull look does not stop a press: the callback may say what is missing.
+// Button that shows its price, or that it is free. Its owner sends the event "initBtn" to its node whenever the state
+// changes. A disabled look does not block presses: the callback may say what is missing.
 import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { NodeEvent } from '../../engine/node';
@@ -26,7 +26,7 @@ const ICON_BOX = 56;
 
 export class Btn extends UiComponent {
   button!: Need<TextButton>;
-  /** The amount, beside the button's own words. */
+  /** The amount, beside the button's text. */
   numLabel!: Need<Label>;
   enableColor = 0xffffff;
   disableColor = 0xf34b4b;

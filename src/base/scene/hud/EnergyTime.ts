@@ -18,7 +18,7 @@ export class EnergyTime extends Component {
     GlobalEvent.offOwner(this);
   }
 
-  /** `Energy` counts frames, which fall behind the clock on a busy phone. */
+  /** Needed because `Energy` counts frames, which fall behind the clock on a busy phone. */
   private lookAgain(): void {
     Utils.getRootModel('Energy')?.checkEnergy();
     this.updateTime();

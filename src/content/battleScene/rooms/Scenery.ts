@@ -54,7 +54,7 @@ function piece(kind: Piece['kind'], name: string, x: number, y: number, more?: M
 }
 
 export interface SceneryLook {
-  /** Folder of the pictures; also the mood of the music. */
+  /** Folder of the pictures, and mood of the fight music. */
   layers: string;
   far: readonly Piece[];
   mid: readonly Piece[];

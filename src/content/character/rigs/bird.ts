@@ -1,10 +1,10 @@
-// Birds that stand on two feet: the body bobs over the legs, wings hang from the shoulders.
+// Rig of two-legged birds: the body bobs above the legs, and the wings hang from the shoulders.
 import type { FigureSource, Motion } from '../../../engine/figure/FigureData';
 import { entrances, flinch, hitStop, landing, type Pose, struck } from './common';
 
 const wings = (angle: number): Pose => ({ 'wing-near': -angle, 'wing-far': angle });
 
-/** On its back, the feet up. */
+/** Lies on its back, feet up. */
 const lying: Pose = {
   body: { angle: 92, x: 70, y: 76 },
   'leg-near': 56,

@@ -1,4 +1,4 @@
-// Everybody without legs: the body itself hops, spreads and draws together.
+// Rig of figures without legs: the body itself hops, stretches and squashes.
 import type { FigureSource, Motion } from '../../../engine/figure/FigureData';
 import { entrances, flinch, hitStop, landing, type Pose, paced, struck } from './common';
 

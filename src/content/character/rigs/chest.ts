@@ -1,5 +1,5 @@
-// Reward chests. Three blows open one; "hit" also stands for every state that a chest has no motion of its own for,
-// so it ends in the pose it began with.
+// Reward chests. Three hits open one. "hit" also replaces all motions that a chest doesn't have, so it ends in its
+// first pose.
 import { type FigureData, figure, type Motion, type Slot } from '../../../engine/figure/FigureData';
 import { entrances, type Pose, shadow } from './common';
 
@@ -8,7 +8,7 @@ const bounce = (size: number): Pose => ({
   lid: { y: 20 * size, angle: -30 * size },
 });
 
-// Everybody waits until it is over.
+// The game waits for the end of this motion.
 const open: Motion = {
   length: 0.8,
   fade: 0,

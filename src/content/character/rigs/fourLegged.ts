@@ -1,4 +1,4 @@
-// Everybody who walks on four legs. The legs hang from the body, so a beast that rears takes them along.
+// Rig of four-legged figures. The legs hang from the body, so they move with a beast that rears.
 import type { FigureSource, Motion, Slot } from '../../../engine/figure/FigureData';
 import { entrances, flinch, hitStop, landing, type Pose, shadow, struck } from './common';
 
@@ -39,7 +39,7 @@ const reeling: Pose = {
 };
 const straight: Pose = { root: { x: 0, sx: 1, sy: 1 }, head: 0, tail: 0 };
 
-/** Those of one side look the same. */
+/** Both legs of a side look the same. */
 const leg = (end: 'back' | 'front', side: 'near' | 'far'): Slot[] => [
   { name: `leg-${end}-${side}`, picture: `leg-${side}` },
   { name: `foot-${end}-${side}`, picture: `foot-${side}` },
@@ -84,7 +84,7 @@ export const fourLegged: FigureSource = {
         0.6: lying,
       },
     },
-    // the legs give way, it rolls over
+    // The legs give way, and it rolls over.
     death: {
       length: 1.2,
       fade: 0,

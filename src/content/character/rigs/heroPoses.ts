@@ -1,5 +1,4 @@
-// How the hero holds herself, and the white traces that her sword leaves. Numbers that a pose doesn't name glide on from
-// the former one.
+// Poses of the hero, and the white trails of her sword. Values that a pose leaves out continue from the previous pose.
 import type { Motion } from '../../../engine/figure/FigureData';
 import type { Keys, Pose } from './common';
 
@@ -18,7 +17,7 @@ export const lunge: Pose = {
   'fore-near': 26,
 };
 
-/** The weight on the back leg, the sword high beside the hood, which would hide it. */
+/** Weight on the back leg, the sword raised beside the hood, which would otherwise hide it. */
 export const drawn: Pose = {
   root: { x: -9, y: 0, sx: 0.96, sy: 1.05 },
   hip: { y: -6 },
@@ -51,7 +50,7 @@ export const coiled: Pose = {
   weapon1: -60,
 };
 
-/** Stretched up to the sky after a cut from below. */
+/** Stretched upwards after a cut from below. */
 export const risen: Pose = {
   root: { x: 14, y: 0, sx: 0.95, sy: 1.07 },
   hip: { y: 4 },
@@ -69,12 +68,12 @@ export const risen: Pose = {
   weapon1: { angle: -50, sy: 1 },
 };
 
-/** In the middle of a cut the blade is longer than it is. */
+/** Middle of a cut; the blade is stretched. */
 export const cut: Pose = { ...lunge, 'arm-far': 60, 'fore-far': -24, weapon1: { angle: -60, sy: 1.25 } };
 export const scooped: Pose = { ...lunge, 'arm-far': 40, 'fore-far': -20, weapon1: { angle: -40, sy: 1.25 } };
 export const cutThrough: Pose = { ...lunge, 'arm-far': 4, 'fore-far': -20, weapon1: { angle: -58, sy: 1 } };
 
-/** High in the air, knees drawn up, both hands over the head. */
+/** High in the air, knees drawn up, both hands above the head. */
 export const leap: Pose = {
   ...drawn,
   root: { x: 10, y: 84, sx: 0.95, sy: 1.07 },
@@ -86,7 +85,7 @@ export const leap: Pose = {
   'arm-near': 150,
   'fore-near': 30,
 };
-/** The sword hits the ground, and she gives way in the knees. */
+/** The sword hits the ground, and the knees give way. */
 export const smash: Pose = {
   ...cut,
   root: { x: 24, y: 0, sx: 1.14, sy: 0.86 },
@@ -97,7 +96,7 @@ export const smash: Pose = {
 };
 export const smashed: Pose = { ...smash, root: { x: 24, y: 0, sx: 1, sy: 1 }, weapon1: { angle: -60, sy: 1 } };
 
-/** Flat over the ground, all behind her flying. */
+/** Flat above the ground, everything else trailing behind. */
 export const dash: Pose = {
   hip: { y: -14 },
   torso: -40,
@@ -125,20 +124,20 @@ export const raised: Pose = {
   weapon1: -44,
 };
 
-/** What flies up where she comes down. */
+/** Effect of a landing. */
 export const DUST = 'battle_effect_zadi';
 
 export interface Cut {
   at: number;
-  /** Where the blade points when it lands, and at the end of its way: 0 is ahead, 90 up. */
+  /** Angle of the blade when it hits (`from`) and at the end of the cut (`to`): 0 is ahead, 90 up. */
   from: number;
   to: number;
 }
 
-/** Whom it cuts through stays in sight. */
+/** Opacity; enemies stay visible behind the trail. */
 const TRACE = 0.7;
 
-/** A white trace behind the blade: above it on its way down, below it on its way up. */
+/** White trail behind the blade: above it in a downward cut, below it in an upward cut. */
 export function traces(cuts: readonly Cut[], size = 1): { keys: Keys; slash: [number, number][] } {
   const keys: Record<number, Pose> = {};
   const slash: [number, number][] = [[0, 0]];
@@ -154,12 +153,12 @@ export function traces(cuts: readonly Cut[], size = 1): { keys: Keys; slash: [nu
   return { keys, slash };
 }
 
-/** How strongly the ring round one who turns is seen. */
+/** Opacity of the ring around the spinning hero. */
 export function ring(...looks: readonly (readonly [at: number, strength: number])[]): Motion['slots'] {
   return { whirl: looks, 'whirl-front': looks };
 }
 
-/** Turns round at each of these moments, so fast that nobody sees her from the edge. */
+/** Turns the hero round at each of these times, too fast for her narrow side to be seen. */
 export function turns(...times: readonly number[]): Keys {
   const keys: Record<number, Pose> = { 0: { hip: { sx: 1 } } };
   let side = 1;

@@ -1,4 +1,4 @@
-// The hero's four greatest blows. They strike with effects of their own, whatever she did before.
+// Motions of the hero's four ultimate skills. They use attack effects of their own, independent of her last attack.
 import type { Motion } from '../../../engine/figure/FigureData';
 import { type Pose, together } from './common';
 import {
@@ -22,11 +22,13 @@ import {
   turns,
 } from './heroPoses';
 
-/** From the last blow until the player steers again. That blow itself holds everybody: time to look at what she has done. */
+/**
+ * Seconds from the last hit until the player can steer again. Short, because the hit stop already leaves time to look.
+ */
 const AFTER = 0.06;
 const LONG_SHOUT = 'playSound|voice_attack_long_1_1';
 
-/** Flashes to the target, cuts four times from all sides and once with all her weight. */
+/** Dashes to the target, cuts four times from all sides, and once with full force. */
 export function demonCuts(): Motion {
   const cuts: readonly Cut[] = [
     { at: 0.3, from: 20, to: 80 },
@@ -76,7 +78,7 @@ export function demonCuts(): Motion {
   };
 }
 
-/** Turns like a top, faster and faster, and lets go. */
+/** Spins faster and faster, then lets go. */
 export function whirlwind(): Motion {
   const hits: readonly number[] = [0.13, 0.2, 0.26, 0.32, 0.37, 0.42, 0.47];
   const arms: Pose = { 'arm-far': 52, 'fore-far': -34, weapon1: -76, 'arm-near': -80, 'fore-near': 10, cape: -40 };
@@ -114,7 +116,7 @@ export function whirlwind(): Motion {
   };
 }
 
-/** The sword grows as tall as a tree and comes down once. */
+/** The sword grows as tall as a tree and strikes once. */
 export function giantBlade(): Motion {
   return {
     length: 1,
@@ -164,7 +166,7 @@ export function giantBlade(): Motion {
   };
 }
 
-/** Nobody sees it: she shuts her eyes, is everywhere at once, and puts the sword away. */
+/** She closes her eyes, strikes everywhere at once, unseen, and puts the sword away. */
 export function unknownCut(): Motion {
   const cuts = [0.5, 0.56, 0.62, 0.68, 0.74, 0.8].map((at, i): Cut => {
     const from = i * 61 - 150;

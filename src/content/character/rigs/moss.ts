@@ -1,4 +1,4 @@
-// The moss folk: big heads on short feet, and a sprout that shows their mood.
+// Rig of the moss folk: big heads, short feet, and a sprout that shows their mood.
 import type { FigureSource } from '../../../engine/figure/FigureData';
 import { twoLegged } from './twoLegged';
 

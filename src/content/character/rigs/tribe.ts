@@ -1,17 +1,17 @@
-// The small folk in masks: each has a body and a mask of his own, and all have the same arms and legs.
+// Rig of the masked tribe: each figure has its own body and mask; arms and legs are shared.
 import type { FigureSource, Slot } from '../../../engine/figure/FigureData';
 import { shadow } from './common';
 
 export const tribeLimb = (name: string): Slot => ({ name, picture: `tribe/${name}` });
 
-/** What lies behind whatever he carries. */
+/** Slots behind the carried object. */
 export const tribeBody: readonly (string | Slot)[] = [
   shadow,
   ...['arm-far', 'leg-far', 'foot-far', 'leg-near', 'foot-near'].map(tribeLimb),
   'torso',
 ];
 
-/** Legs so far from the middle, turned out by so much, with the feet flat on the ground; the near arm ends in a hand. */
+/** Legs at a distance from the middle (`apart`), turned out by `angle`, with flat feet. The near arm ends in a hand. */
 export const tribeBones = (apart: number, angle: number): NonNullable<FigureSource['bones']> => ({
   hip: ['root', 0, 32],
   torso: ['hip', 0, 4],

@@ -1,5 +1,5 @@
-// Everybody who walks on two legs. Far limbs lie behind the body; positive angles swing a hanging limb forward
-// and lean the body back.
+// Rig of two-legged figures. Far limbs lie behind the body. Positive angles swing a hanging limb forward and lean the
+// body back.
 import type { FigureSource, Motion } from '../../../engine/figure/FigureData';
 import { entrances, flinch, hitStop, landing, type Motions, type Pose, struck } from './common';
 
@@ -24,18 +24,18 @@ const twoLeggedBones: Bones = {
 };
 
 export interface Gait {
-  /** Seconds of one round: the faster somebody goes, the shorter, or the feet would slide. */
+  /** Seconds per cycle. Faster figures need shorter cycles, or their feet would slide. */
   length: number;
-  /** How far the legs swing; 1 is a walk. */
+  /** Swing of the legs; 1 is a walk. */
   stride?: number;
-  /** How far the body leans ahead. */
+  /** Forward lean of the body. */
   lean?: number;
   bounce?: number;
 }
 
 /**
- * One round of steps. The legs swing about the upright, however far apart the figure puts its feet at rest, and the
- * hips come closer together, or the feet would cross in one half of the round and straddle in the other.
+ * Walk cycle. The legs swing around the vertical, whatever their distance at rest, and the hips come closer together.
+ * Otherwise the feet would cross in one half of the cycle and straddle in the other.
  */
 export function gait({ length, stride = 1, lean = 6, bounce = 4 }: Gait, own: Bones = {}): Motion {
   const rest = (bone: string) => (own[bone] ?? twoLeggedBones[bone])?.[3] ?? 0;
@@ -76,8 +76,8 @@ const reeling: Pose = {
 const straight: Pose = { root: { x: 0, sx: 1, sy: 1 }, torso: 0, head: 0 };
 
 /**
- * Falls, and how one gets up again. `y` lifts the hip of a stout figure that lies on its back; `more` puts away what
- * would lie in the ground then.
+ * Falling and getting up. `y` raises the hip of a stout figure that lies on its back; `more` hides parts that would
+ * then be below the ground.
  */
 export function falls(y = 0, more: Pose = {}): Motions {
   const lying: Pose = {
@@ -91,7 +91,7 @@ export function falls(y = 0, more: Pose = {}): Motions {
     ...more,
   };
   return {
-    // up into the air, down on the back, a small bounce; whoever lies there may stand up or never again
+    // Up into the air, down on the back, a small bounce. The end suits both the dead and those who get up again.
     float: {
       length: 0.6,
       fade: 0,

@@ -23,7 +23,7 @@ import {
 
 const hit = effects('Hits', -13.4);
 
-/** What a blade does to leather, wood and fur: a bright edge, and a crunch below it. */
+/** Blade on leather, wood or fur: a bright edge, and a crunch below it. */
 const slice = (length: number, corner: number, level = 1) =>
   together(
     snap(length, [corner, corner * 0.4], level),
@@ -157,7 +157,7 @@ export const hits: Record<string, Sound> = {
     [snap(0.05, [2200, 800], 0.6, 0.8), thump(0.1, 380, 150, 0.4), at(0.05, GASP)],
     [knock(SKIN, 230, 0.18), at(0.03, rush(0.12, [600, 1500], 0.7)), at(0.12, thump(0.14, 360, 150, 0.8))],
   ),
-  // what the hero's skills let fall on foes: a thud that crumbles
+  // Falling stones of the hero's skills: a thud that crumbles.
   hit_fist_2: hit(
     'Stone thud',
     0.28,

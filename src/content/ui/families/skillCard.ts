@@ -1,4 +1,4 @@
-// Round icon of a great skill, with its cost in a drop.
+// Round icon of an ultimate skill, with its cost in a drop.
 import { Node } from '../../../engine/node';
 import { SkillCard } from '../../../items/hero/panels/SkillCard';
 import { type Place, put, sprite, text } from '../../../ui/kit';

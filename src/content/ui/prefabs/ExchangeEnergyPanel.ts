@@ -11,7 +11,7 @@ const FOLK = [
 ];
 
 export default prefab(() => {
-  // It comes up when somebody lacks stamina for a sweep or a fight: so low, his next tap there hits no video.
+  // Opens when the player lacks stamina for a sweep or fight. Placed so low that a second tap there starts no video.
   const { root, frame } = popup({ title: '体 力', width: 560, height: 560, lift: -130 });
   const { node: meadow } = sprite(frame, picture('ui', 'energy/meadow'), { top: 80 });
   const { node: bolt } = sprite(meadow, picture('ui', 'energy/bolt'), { x: -8, y: 18 });

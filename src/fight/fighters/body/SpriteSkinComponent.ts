@@ -1,4 +1,4 @@
-// Gives a fighter who is no figure another look: each skin is a clip of its own.
+// Skins of fighters without a figure: each skin is a separate clip.
 import { Utils } from '../../../core/Utils';
 import type { Need } from '../../../engine/component';
 import type { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
@@ -6,7 +6,7 @@ import { RoleComponent } from '../RoleComponent';
 
 declare module '../../../engine/names' {
   interface Classes {
-    /** Of whoever adds skins. */
+    /** Optional manager that adds skins. */
     SkinSystemMgr: { getCurrSkinSpine(skinId: string): string };
   }
 }

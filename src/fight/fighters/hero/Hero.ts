@@ -1,4 +1,4 @@
-// The one whom the player fights with: her weapon, her skills, what her blows and wounds earn, and her second life.
+// The player's hero: her weapon, skills, energy, death and revival.
 import { Define } from '../../../core/Define';
 import { EncryptUtils } from '../../../core/EncryptUtils';
 import { CharacterState } from '../../../core/GameEnum';
@@ -14,16 +14,16 @@ import { calcFightPoint, type RatedBuff } from './calcFightPoint';
 
 const { ACTIVE_SKILL, IDLE, ULT } = CharacterState;
 
-/** Drawn before whoever stands as near. */
+/** Added to her z-index, so that she is drawn in front of others at the same depth. */
 const BEFORE_OTHERS = 5;
-/** Room for whom she strikes, so that no fight goes on beside the screen. */
+/** Distance from the edge of the room, so that her targets stay on the screen. */
 const FROM_EDGE = 160;
 const GIFT_PLACE: Point = { x: 500, y: 1500 };
 const VIDEO = '观看激励视频';
 const CHEER = 'cheer';
 
 const CRIES = ['voice_hit_1_1', 'voice_hit_1_2', 'voice_hit_1_3'];
-/** Milliseconds between two of them. */
+/** Milliseconds between two cries. */
 const CRIES_APART = 700;
 
 interface UltComponent extends Component {
@@ -37,7 +37,7 @@ interface BuffHolder extends Component {
 
 export class Hero extends Character {
   skinId = '';
-  /** Casts of skills and ults in this run. */
+  /** Active and ultimate skills cast in this run. */
   skillTimes = 0;
   fightPoint: number | undefined;
   ultSkillComponent: UltComponent | undefined;
@@ -84,7 +84,7 @@ export class Hero extends Character {
     this.on('ACTIVE_SKILL_GUIDE', this.onGuideInitState);
   }
 
-  /** The guide shows a skill: she has to stand ready, whatever she was about to do. */
+  /** Puts the hero into her idle pose for the guide's lesson about skills. */
   private onGuideInitState(): void {
     this.stopBodyShake();
     this.state = IDLE;
@@ -106,14 +106,14 @@ export class Hero extends Character {
     this.emit('HERO_WEAPON_CHANGED');
   }
 
-  /** Her looks stay; a lent skin brings its weapon alone. */
+  /** Changes only the weapon; the hero keeps her look. */
   setSkinAndWeapon(_skinId: string | undefined, weapon: Weapon | undefined): void {
     this.weapon = weapon;
   }
 
   /**
-   * The weapon is in her record already, with all that she wears, so it counts twice: all stages are tuned to that.
-   * `sign` is -1 to take it away.
+   * Adds the bonus of a weapon, or removes it if `sign` is -1. The hero's record already contains it, so it counts
+   * twice; all stages are balanced for that.
    */
   private changeEquipment(weapon: Weapon | undefined, sign: 1 | -1): void {
     const bonus = weapon?.id
@@ -132,7 +132,7 @@ export class Hero extends Character {
     if (Define.DEBUG_BATTLE_HELPER) this.emit('ON_HERO_PROPERTY_CHANGED', name);
   }
 
-  // Skills; 1 is yes
+  // Skills; 1 means yes
 
   get ultSkill(): string {
     return this.ultId;
@@ -185,7 +185,7 @@ export class Hero extends Character {
     return 1;
   }
 
-  // Ways
+  // Movement
 
   get slideEnergy(): number {
     return this.energyToSlide;
@@ -213,28 +213,30 @@ export class Hero extends Character {
     this.stopRepel();
   }
 
-  /** When nothing is left to strike, neither chest nor cage, she leaves the last stroke for the way on. */
+  /** Once no enemy, chest or cage is left, her last attack doesn't delay her on the way out. */
   override get isHeldByStroke(): boolean {
     return super.isHeldByStroke && !this.RoomMgr?.hasReached('wayFree');
   }
 
-  /** A skill may cut the dash short. */
+  /** A skill may interrupt the dash. */
   private onStateChanged(old: CharacterState | undefined): void {
     if (old === CharacterState.PURSUE) this.endGhost();
   }
 
-  /** Few blows stagger her. One that pushes her while she stands shows all the same, and she may go on at once. */
+  /**
+   * Few attacks stagger her. When she is pushed while standing, only the hit animation plays, and she can act at once.
+   */
   override beRepel(distance: number, dir: Point, reset?: boolean): void {
     super.beRepel(distance, dir, reset);
     if (distance > 0 && this.state === IDLE) this.emitMessage('PLAY_ANIMATION', this.hitAnim);
   }
 
-  /** Without a depth she keeps her own. */
+  /** Without `y` she keeps her depth. */
   moveToPosition(x: number, y?: number): void {
     this.runToAimPostion({ x, y: y || this.logicPosY });
   }
 
-  /** From now on she leaps for joy wherever she stands. */
+  /** From now on she cheers whenever she stands still. */
   cheer(): void {
     if (this.idleAnim === CHEER) return;
     this.idleAnim = CHEER;
@@ -242,7 +244,7 @@ export class Hero extends Character {
     if (this.state === IDLE) this.emitMessage('PLAY_ANIMATION', CHEER);
   }
 
-  /** The view ends where the room does: she stays well within it until she may leave. */
+  /** The view ends at the edge of the room, so she keeps a distance from it until she may leave. */
   override getMinX(): number {
     return Math.max(super.getMinX(), (this.RoomMgr?.getCharacterMinX() ?? 0) + FROM_EDGE);
   }
@@ -257,7 +259,7 @@ export class Hero extends Character {
     return super.getZIndex() + BEFORE_OTHERS;
   }
 
-  // What blows and wounds earn
+  // Energy and effects of hits
 
   addSkillEnergy(energy: number | undefined): void {
     if (energy && energy > 0) this.emit('ADD_ACTIVE_SKILL_ENERGY', Math.round(energy));
@@ -271,7 +273,7 @@ export class Hero extends Character {
     this.checkHeavyBlow(params);
   }
 
-  /** A blow that stops her for long and meets many slows the whole game for a moment. */
+  /** Slow motion after an attack with a long hit stop and several targets. */
   private checkHeavyBlow({ pauseTime = 0, targetList }: AttackParams): void {
     if (pauseTime < Define.ATTACK_RADIAL_BLUR_TIME || targetList.length < Define.ATTACK_RADIAL_BLUR_TARGET_COUNT)
       return;
@@ -287,7 +289,7 @@ export class Hero extends Character {
     this.addSkillEnergy(share * Define.DAMAGE_ULT_RATE * (1 + this.getProperty('ultEnergyDamageMulti') / 100));
   }
 
-  /** One after the other, and at most so many: chance belongs to the fight. */
+  /** Plays the cries in turn. A random choice would change the random numbers of the fight. */
   private cryOut(): void {
     const now = Utils.getTimestamp();
     if (now - this.lastCry < CRIES_APART) return;
@@ -297,10 +299,10 @@ export class Hero extends Character {
 
   // Death and revival
 
-  /** Where she may not die yet, she does once she has landed. */
+  /** If she can't die now, she dies after landing. */
   override dead(): void {
     if (!this.canChangeState(CharacterState.DEAD)) return;
-    // First: who lies on the ground is dead at once, and may be back before the next line.
+    // Must come first: a hero who lies on the ground dies at once, and may be revived before the next line.
     this.emit('ON_HERO_HP_OVER');
     this.emit('CAMERA_GRAY');
     super.dead();
@@ -341,7 +343,7 @@ export class Hero extends Character {
     this.emit('ON_BATTLE_REVIVE', { method, stageType, stageIndex, stageRecord });
   }
 
-  /** With `stored` the number worked out before, if there is one. */
+  /** Returns the last result if `stored` is true and there is one. */
   calcFightPoint(stored = false): number {
     if (stored && this.fightPoint !== undefined) return this.fightPoint;
     const property = (name: string) => this.getProperty(name);
@@ -357,7 +359,7 @@ export class Hero extends Character {
   }
 }
 
-/** The record names the piece that she wears, or brings a weapon of its own. */
+/** The record contains the name of her weapon, or a weapon of its own. */
 function weaponOf({ weapon }: SpawnRecord): Weapon | undefined {
   if (typeof weapon !== 'string') return weapon;
   const id = Utils.getRootModel('EquipmentMgr')?.getEquipmentConfigId(weapon);

@@ -8,7 +8,7 @@ const COMES = [0.1, 0.24] as const;
 const TURNS = [0.3, 0.52] as const;
 const NODS = [0.62, 0.76] as const;
 const LEAP = { from: -520, height: 230 };
-/** Until her chin lies on her paws. */
+/** Distance by which the cat sinks until her chin lies on her paws. */
 const SINKS = 42;
 const SNORE = { aside: 70, rise: 170 };
 
@@ -22,7 +22,7 @@ export class CatFilm extends Film {
   sun!: Need<Node>;
   cat!: Need<Node>;
   paws!: Need<Node>;
-  /** Lie over her open ones. */
+  /** Cover her open eyes. */
   shutEyes!: Need<Node>;
   snores!: Need<readonly Node[]>;
   private catY = 0;

@@ -1,15 +1,15 @@
-// A story of a few seconds, told in pictures and four lines.
+// Base class of the stories in pretend reward videos: a few seconds of animation with subtitles.
 import { Component } from '../../../engine/component';
 
 export abstract class Film extends Component {
-  /** What is told, each line from a share of the film on. */
+  /** Subtitles; `from` is the share of the video at which each begins, 0 to 1. */
   abstract readonly story: readonly { from: number; words: string }[];
 
-  /** `at` says how much of it has passed, 0 to 1. */
+  /** `at` is the share of the video that has passed, 0 to 1. */
   abstract show(at: number, seconds: number): void;
 }
 
-/** How much of a stretch has passed, 0 to 1. */
+/** Progress within the range `from` to `until`, 0 to 1. */
 export function share(at: number, [from, until]: readonly [number, number]): number {
   return Math.min(1, Math.max(0, (at - from) / (until - from)));
 }

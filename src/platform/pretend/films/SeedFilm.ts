@@ -5,7 +5,7 @@ import { backOut, sineInOut } from '../../../engine/tween';
 import type { Sprite } from '../../../engine/visuals/Sprite';
 import { Film, share } from './Film';
 
-/** From when until when each part of the plant grows. */
+/** Growth of each part of the plant: start and end as shares of the video. */
 const STEM = [0.2, 0.75] as const;
 const LEAVES = [
   [0.4, 0.52],
@@ -48,7 +48,6 @@ export class SeedFilm extends Film {
     this.flower.scale = backOut(share(at, FLOWER));
     this.flower.angle = 5 * Math.sin(seconds * 2);
     this.showWater(seconds, share(at, WATERING));
-    // It hops for joy at the flower.
     this.folk.y = this.folkY + (at > FLOWER[0] ? 46 * Math.abs(Math.sin(seconds * 5)) : 0);
   }
 

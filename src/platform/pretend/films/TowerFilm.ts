@@ -4,7 +4,7 @@ import type { Node, Point } from '../../../engine/node';
 import { quadIn, sineInOut } from '../../../engine/tween';
 import { Film, share } from './Film';
 
-/** When the first stone falls, how long each does, and when the next one follows. */
+/** Shares of the video: start of the first stone, duration of each fall, and interval between stones. */
 const FIRST = 0.1;
 const FALL = 0.08;
 const NEXT = 0.14;
@@ -19,11 +19,11 @@ export class TowerFilm extends Film {
     { from: 0.62, words: '别晃，别晃……' },
     { from: 0.84, words: '站得高，看得远！' },
   ];
-  /** Turns about its foot. */
+  /** Its origin is the foot, around which it sways. */
   tower!: Need<Node>;
   stones!: Need<readonly Node[]>;
   folk!: Need<Node>;
-  /** Where it stands on the highest stone. */
+  /** Place of the folk on the highest stone. */
   top!: Need<Point>;
   private places: readonly number[] = [];
   private ground: Point = { x: 0, y: 0 };
@@ -45,7 +45,7 @@ export class TowerFilm extends Film {
     const { ground, top } = this;
     this.folk.x = ground.x + (top.x - ground.x) * leapt;
     this.folk.y = ground.y + (top.y - ground.y) * sineInOut(leapt) + LEAP_HEIGHT * Math.sin(Math.PI * leapt);
-    // It looks round from up there.
+    // The folk looks around from the top.
     this.folk.angle = leapt < 1 ? 0 : 7 * Math.sin(seconds * 5);
   }
 }

@@ -14,7 +14,7 @@ const COINS = [
 const FALL = { from: 110, seconds: 0.7, rest: 0.8 };
 
 export default prefab(() => {
-  // It comes up when somebody has pressed a price that he can't pay: so high, his next tap there hits no video.
+  // Opens when the player presses a price that he can't pay. Placed so high that a second tap there starts no video.
   const { root, frame } = popup({ title: '免费金币', width: 600, height: 656, lift: 160 });
   const { node: light } = sprite(frame, picture('ui', 'coins/light'), { top: 80 });
   piece(light, 'folk/cheer', { y: -40, scale: 1.45 });
