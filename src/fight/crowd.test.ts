@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { startTestBattle } from '../../test/help/testBattle';
 import { GlobalEvent } from '../core/GlobalEvent';
 import { director } from '../engine/director';
+import { Figure } from '../engine/visuals/Figure';
 import { BattleNumTip } from './effects/BattleNumTip';
 import { HERO_BOX } from './effects/besideHero';
 import { Stroke } from './effects/Stroke';
@@ -64,6 +65,20 @@ test('each foe bears the trace of the last blow alone, on the side of who struck
     [2, 1],
   ]);
   for (const { node } of strokes()) expect(Math.abs(node.x - hero.node.x)).toBeGreaterThanOrEqual(90);
+});
+
+test('who is struck lights up at once and jolts away from the blade, and who is about to strike stays red', async () => {
+  const { hero, foes, place, seconds } = await startCrowd([{ x: HERO.x + 60, y: HERO.y }]);
+  const king = await place('boss_beast_boarking', { x: HERO.x - 60, y: HERO.y }, { maxHp: 1e6 });
+  king.addRangeTip('enemy_club_attack_5_tip');
+  const [body, kings] = [foes[0]!, king].map(({ spriteNode }) => spriteNode);
+  const [figure, red] = [body!.need(Figure), kings!.need(Figure).glow];
+  const targetList = [...foes, king];
+  for (const one of targetList) one.beAttackEffect(hero, 'test_hero_1_attack_2_damage', { targetList, tagList: [] });
+  expect([figure.glowing > 0.3, body!.x > 20, kings!.x < 0]).toEqual([true, true, true]);
+  expect(kings!.need(Figure).glow).toBe(red);
+  await seconds(0.4);
+  expect([figure.glowing, body!.x, kings!.x]).toEqual([0, 0, 0]);
 });
 
 test('a blow soon after another one shows its trace for as long as the first did', async () => {

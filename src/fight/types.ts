@@ -128,6 +128,8 @@ export interface EffectRequest extends RoleRecord {
   value?: number;
   /** Of the blow that it belongs to. */
   isCrit?: boolean;
+  /** Of what flies off, when it was the last blow. */
+  color?: number | undefined;
   initCallback?: (effect: Role) => void;
   removeCallback?: () => void;
 }

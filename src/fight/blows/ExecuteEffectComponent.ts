@@ -28,6 +28,9 @@ const STROKE_HALF = 30;
 /** How far nearer to the player than the hero somebody may stand so that his trace would still lie over her. */
 const BEFORE_HERO = 60;
 
+/** How far a blow throws somebody to the eye: until there is so much room between both; and kings and chests. */
+const JOLT = { room: 110, least: 16, most: 44, heavy: 10 };
+
 /** What every summon has from whoever sent it, and what one that fights like a hero has besides. */
 const UNIT_STATS = ['attack', 'defence', 'repel', 'crit', 'strike', 'stiff'] as const;
 const HERO_STATS = [...UNIT_STATS, 'allDamageMulti', 'normalDamageMulti', 'ultDamageMulti'] as const;
@@ -84,7 +87,7 @@ export class ExecuteEffectComponent extends RoleComponent {
       return;
     }
     role.receiveDamage(attacker, result, params);
-    this.showStroke(attacker, params, result.isCrit);
+    this.showBlow(attacker, params, result.isCrit);
     this.onHit(attacker, params);
     this.emitMessage('ON_BE_HIT', attacker, params, result);
   }
@@ -94,14 +97,22 @@ export class ExecuteEffectComponent extends RoleComponent {
     return tagList.some((tag) => this.role.getProperty(`immuneDamage${tag}`) > 0);
   }
 
-  /** On the side that the blow came from, below the face; where that would lie over the hero, beside her. */
-  private showStroke(attacker: Role, { hitEffect, effectAngle: angle = 0 }: AttackParams, isCrit?: boolean): void {
-    if (!hitEffect) return;
-    const { node } = this.role;
+  /**
+   * Its trace lies on the side that the blow came from, below the face; where that would be over the hero, beside her. Who
+   * is struck jolts away from the blade, so that she doesn't cover him.
+   */
+  private showBlow(attacker: Role, { hitEffect, effectAngle: angle = 0 }: AttackParams, isCrit?: boolean): void {
+    const role = this.role as Character;
+    const { node } = role;
     const dir = attacker.node.x > node.x ? Utils.getLeftDir() : Utils.getRightDir();
     const hero = Utils.fieldMgr('BattleMgr')?.getHero();
-    const aside = hero && hero !== this.role ? wayOffHero(hero.node, node, STROKE_HALF, BEFORE_HERO) : 0;
-    this.showOnBody(hitEffect, aside * dir.x || -STROKE_ASIDE, STROKE_HEIGHT, { angle, dir, isCrit });
+    const room = JOLT.room - Math.abs(attacker.node.x - node.x);
+    const jolt = role.type === 'normal' ? Utils.clamp(room, JOLT.least, JOLT.most) : JOLT.heavy;
+    if (hero !== role) role.jolt(jolt * dir.x);
+    if (!hitEffect) return;
+    const aside = hero && hero !== role ? wayOffHero(hero.node, node, STROKE_HALF, BEFORE_HERO) : 0;
+    const color = role.isDead() ? role.color : undefined;
+    this.showOnBody(hitEffect, aside * dir.x || jolt - STROKE_ASIDE, STROKE_HEIGHT, { angle, dir, isCrit, color });
   }
 
   private showOnBody(effectId: string, x = 0, height = 0.5, options: Partial<EffectRequest> = {}): void {

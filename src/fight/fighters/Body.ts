@@ -9,6 +9,9 @@ import { Role } from './Role';
 
 /** Seconds between two jerks of a shaken body. */
 const SHAKE_STEP = 0.01;
+/** Seconds for which a blow keeps a body away from its place, and in which it comes back. */
+const AWAY = 0.07;
+const BACK = 0.16;
 /** Who blinks is paler half of the time, and never out of sight. */
 const BLINK = 215;
 
@@ -43,8 +46,10 @@ export abstract class Body extends Role {
   dashVelocity = 0;
 
   private isBodyShake = false;
-  private bodyOriginalX = 0;
+  private shakeX = 0;
   private shakeCd = 0;
+  private joltX = 0;
+  private joltTime = 0;
 
   protected abstract isInAir(): boolean;
 
@@ -57,6 +62,7 @@ export abstract class Body extends Role {
     this.stopForceMove();
     this.stopSkillDash();
     this.stopBodyShake();
+    this.jolt(0);
     stopTweens(this.spriteNode);
     this.spriteNode.opacity = 255;
   }
@@ -151,23 +157,37 @@ export abstract class Body extends Role {
   }
 
   startBodyShake(): void {
-    if (this.isBodyShake) return;
     this.isBodyShake = true;
-    this.bodyOriginalX = this.spriteNode.x;
   }
 
   stopBodyShake(): void {
-    if (!this.isBodyShake) return;
     this.isBodyShake = false;
-    this.spriteNode.x = this.bodyOriginalX;
+    this.shakeX = 0;
+    this.placeBody();
+  }
+
+  /** Thrown aside by a blow for a moment, to the eye alone: it stands where it stood. */
+  jolt(x: number): void {
+    this.joltX = x;
+    this.joltTime = 0;
+    this.placeBody();
+  }
+
+  private placeBody(): void {
+    const back = Math.max(0, this.joltTime - AWAY) / BACK;
+    this.spriteNode.x = this.shakeX + this.joltX * Math.max(0, 1 - back) ** 2;
   }
 
   protected checkBodyShake(dt: number): void {
-    if (!this.isBodyShake) return;
+    if (!this.isBodyShake && !this.joltX) return;
+    this.joltTime += dt;
+    if (this.joltTime >= AWAY + BACK) this.joltX = 0;
     this.shakeCd -= dt;
-    if (this.shakeCd > 0) return;
-    this.shakeCd = SHAKE_STEP;
-    this.spriteNode.x = this.bodyOriginalX + (this.spriteNode.x <= this.bodyOriginalX ? 1 : -1);
+    if (this.isBodyShake && this.shakeCd <= 0) {
+      this.shakeCd = SHAKE_STEP;
+      this.shakeX = this.shakeX <= 0 ? 1 : -1;
+    }
+    this.placeBody();
   }
 
   blinkBody(seconds: number, times: number): void {

@@ -51,6 +51,8 @@ export class Character extends Living {
   pursueAnim = 'pursue';
   comeOutAnim = '';
 
+  /** Of what flies off with the last blow: its mask, fur or wood. */
+  color = 0xc98652;
   /** As the player reads it. */
   name = '';
   level = 1;

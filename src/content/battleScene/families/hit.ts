@@ -1,5 +1,6 @@
 // Where a blow lands: thin where it came from, a star where it went.
 import { type Prefab, prefab } from '../../../engine/bundles';
+import { Particles } from '../../../engine/visuals/Particles';
 import { Stroke } from '../../../fight/effects/Stroke';
 import { SpriteFramsAnimation } from '../../../fight/fighters/body/SpriteFramsAnimation';
 import { actor } from './actor';
@@ -12,12 +13,26 @@ const FADES = 0.06;
 /** They fly on the way the blow went, so that it is felt where it landed, and have gone before the next one. */
 const GLINTS = {
   of: ['fx/star4'],
-  burst: 4,
-  speed: [240, 520],
+  burst: 6,
+  spread: { x: 12, y: 20 },
+  speed: [600, 1300],
   direction: [-50, 50],
   life: [0.12, 0.2],
-  startScale: [0.5, 0.9],
+  startScale: [0.4, 0.8],
   colors: [0xffffff, 0xffd860],
+} as const;
+
+/** Of whoever falls. */
+const SPLINTERS = {
+  of: ['fx/chip'],
+  burst: 10,
+  speed: [420, 1000],
+  direction: [-20, 80],
+  gravity: { x: 0, y: -1500 },
+  life: [0.16, LIFE],
+  startScale: [0.8, 1.4],
+  endScale: 0.7,
+  endOpacity: 160,
 } as const;
 
 export interface HitLook {
@@ -46,13 +61,16 @@ export function hit({ kind, tones }: HitLook): Prefab {
   const parts = {
     all: { track, parts: { turned: { parts: strokes } } },
     glints: { parts: { sparks: { sparks: GLINTS } } },
+    last: { parts: { splinters: { sparks: SPLINTERS } } },
   };
   return prefab(() => {
     const { root, rootNode, spriteNode, animation } = actor('hit', parts, { play: { length: LIFE } });
     const turned = spriteNode.find('all/turned')!;
     const [plain, heavy] = turned.children;
     const isCut = kind === 'light' || kind === 'heavy';
-    root.add(Stroke, { rootNode, spriteNode, turned, plain: plain!, heavy, isCut });
+    const glints = spriteNode.find('glints')!;
+    const splinters = spriteNode.findDeep('splinters')!.need(Particles);
+    root.add(Stroke, { rootNode, spriteNode, turned, plain: plain!, heavy, glints, splinters, isCut });
     root.add(SpriteFramsAnimation, { animation });
     return root;
   });

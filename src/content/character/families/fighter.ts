@@ -49,6 +49,8 @@ interface Look {
   height: number;
   /** On the field, before the scale. */
   radius?: number;
+  /** Of the mask, fur or feathers that fly off with the last blow; else they are brown. */
+  color?: number;
   /** Drawn beside its place, as who follows another one everywhere. */
   aside?: Point;
 }
@@ -62,7 +64,10 @@ interface Body {
 /** Between the head and the bar over it. */
 const ABOVE_HEAD = 16;
 
-function body({ figure, motions = {}, scale, height, radius = 30, aside }: Look, type: new () => Character): Body {
+function body(
+  { figure, motions = {}, scale, height, radius = 30, color, aside }: Look,
+  type: new () => Character,
+): Body {
   const root = new Node('fighter');
   const rootNode = root.attach(new Node('rootNode'));
   Object.assign(rootNode, aside);
@@ -70,7 +75,15 @@ function body({ figure, motions = {}, scale, height, radius = 30, aside }: Look,
   const hpBarPositionNode = rootNode.attach(new Node('hpBarPositionNode'));
   hpBarPositionNode.y = height + ABOVE_HEAD;
   const armatureDisplay = spriteNode.add(Figure, { data: figure });
-  root.add(type, { rootNode, spriteNode, figureScale: scale, bodyHeight: height, bodyRadius: radius, ...motions });
+  root.add(type, {
+    rootNode,
+    spriteNode,
+    figureScale: scale,
+    bodyHeight: height,
+    bodyRadius: radius,
+    ...(color && { color }),
+    ...motions,
+  });
   root.add(AnimationComponent, { armatureDisplay, animationEvent: root.add(CharacterAnimEvent) });
   root.add(StateComponent, {});
   root.add(ExecuteEffectComponent, {});

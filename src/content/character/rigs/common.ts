@@ -14,12 +14,9 @@ export function landing(bone: string, height: number, from: number, to: number, 
   return { [to - blink]: { [bone]: { y: ground + (2 * (height - ground) * blink) / (to - from) } } };
 }
 
-/**
- * How somebody is struck: at once into his widest pose, in which the hit-stop catches him. He stays in it for a blink,
- * since no frame comes exactly then.
- */
+/** How somebody is struck: in his widest pose from the first frame on, until the hit-stop has caught him in it. */
 const STRUCK = 0.05;
-export const struck = (pose: Pose): Keys => ({ [STRUCK]: pose, [STRUCK + 0.02]: pose });
+export const struck = (pose: Pose): Keys => ({ 0: pose, [STRUCK]: pose, [STRUCK + 0.02]: pose });
 export const hitStop = [STRUCK, 'checkPause'] as const;
 
 /** Struck, and on his feet again by these poses. */

@@ -97,14 +97,14 @@ const heroMotions: Motions = {
     sound: 'sword_attack_1',
     cut: { at: 0.12, from: 4, to: -40 },
     step: 36,
-    keys: { 0.07: drawn, 0.12: cut, 0.17: cutThrough, 0.25: cutThrough },
+    keys: { 0.07: drawn, 0.115: cut, 0.17: cut, 0.2: cutThrough, 0.27: cutThrough },
   }),
   attack_2: strike({
     length: 0.38,
     sound: 'sword_attack_2',
     cut: { at: 0.13, from: 20, to: 88 },
     step: 36,
-    keys: { 0.07: coiled, 0.13: scooped, 0.18: risen, 0.27: risen },
+    keys: { 0.07: coiled, 0.125: scooped, 0.18: scooped, 0.21: risen, 0.28: risen },
   }),
   attack_3: attack3(),
   attack_1_s: strike({

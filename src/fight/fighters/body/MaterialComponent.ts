@@ -1,30 +1,62 @@
 // Whoever can't be staggered shines, and whoever is about to strike is red, with a red rim: a crowd hides the marks on the
-// ground, and the player must see whom to get away from at a glance.
+// ground, and the player must see whom to get away from at a glance. Whoever is struck lights up, in the colour that he has.
+import { Define } from '../../../core/Define';
 import type { Need } from '../../../engine/component';
 import type { Figure } from '../../../engine/visuals/Figure';
+import type { AttackParams } from '../../types';
 import type { Character } from '../Character';
+import type { Role } from '../Role';
 import { RoleComponent } from '../RoleComponent';
 
-const PLAIN = { glow: 0xffffff, glowing: 0 };
+const FOE = { glow: 0xfff4d6, glowing: 0 };
+/** As red as the numbers that she loses. */
+const HERO = { glow: 0xff5a3c, glowing: 0 };
 const SUPER_ARMOR = { glow: 0xffc440, glowing: 0.35 };
 const ABOUT_TO_STRIKE = { glow: 0xff3a20, glowing: 0.35 };
+/** Without it, who lights up would have no outline. */
+const INK = { color: 0x3a2a35, width: 3 };
 const WARNING = { color: 0xff2a1a, width: 6 };
+/** Light of a blow, how long it stays and fades. Those who are struck together share the light of so many. */
+const BLOW = { light: 0.48, stays: 0.025, fades: 0.05, shared: 3 };
 
 export class MaterialComponent extends RoleComponent<Character> {
   armatureDisplay!: Need<Figure>;
+  private light = 0;
+  private lightLeft = 0;
+
+  protected override onInitRole(): void {
+    this.lightLeft = 0;
+  }
 
   protected override registMessage(): void {
+    this.onMessage('ON_BE_HIT', this.onBeHit);
     this.onMessage('SUPER_ARMOR_TIME_CHANGED', this.checkMaterial);
     this.onMessage('ON_SUPER_ARMOR_CHANGED', this.checkMaterial);
     this.onMessage('ON_RANGE_TIP_CHANGED', this.checkMaterial);
     this.onMessage('ON_ADD_TO_ROOM', this.checkMaterial);
   }
 
+  private onBeHit(_attacker: Role, { targetList }: AttackParams): void {
+    this.light = BLOW.light * Math.sqrt(Math.min(1, BLOW.shared / targetList.length));
+    this.lightLeft = BLOW.stays + BLOW.fades;
+    this.checkMaterial();
+  }
+
+  protected override _update(dt: number): void {
+    if (this.lightLeft <= 0) return;
+    this.lightLeft -= dt;
+    this.checkMaterial();
+  }
+
   private checkMaterial(): void {
     const { role } = this;
-    const look = role.hasRangeTip ? ABOUT_TO_STRIKE : role.isSuperArmorEffect() ? SUPER_ARMOR : PLAIN;
+    const plain = role.group === Define.ROLE_GROUP.HERO ? HERO : FOE;
+    const look = role.hasRangeTip ? ABOUT_TO_STRIKE : role.isSuperArmorEffect() ? SUPER_ARMOR : plain;
     const figure = Object.assign(this.armatureDisplay, look);
+    const light = this.light * Math.min(1, this.lightLeft / BLOW.fades);
+    figure.glowing = Math.max(look.glowing, light);
     if (role.hasRangeTip) figure.rim = WARNING;
-    else if (figure.rim === WARNING) figure.rim = undefined;
+    else if (light > 0.2 && role.group !== Define.ROLE_GROUP.HERO) figure.rim = INK;
+    else if (figure.rim === WARNING || figure.rim === INK) figure.rim = undefined;
   }
 }
