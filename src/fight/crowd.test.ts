@@ -44,6 +44,23 @@ test('of all that a crowd loses at once four numbers are seen: they tell the who
   expect(numbers()).toEqual([]);
 });
 
+test('numbers that come near each other on their way are never read as one', async () => {
+  const { hero, foes, numbers, frames } = await startCrowd([
+    { x: HERO.x + 20, y: HERO.y },
+    { x: HERO.x + 150, y: HERO.y },
+    { x: HERO.x + 60, y: HERO.y + 60 },
+  ]);
+  for (let frame = 0; frame < 120; frame++) {
+    if (frame % 16 === 0) for (const foe of foes) foe.receiveDamage(hero, { damage: 96 + frame });
+    hero.setLogicPosition(HERO.x + frame, HERO.y);
+    await frames(1);
+    const seen = numbers().map(({ numLabel: { node, text } }) => ({ text, ...node.toWorld(), half: node.width / 2 }));
+    const isOneWith = (a: (typeof seen)[0], b: (typeof seen)[0]) =>
+      a !== b && Math.abs(a.x - b.x) < a.half + b.half && Math.abs(a.y - b.y) < 16;
+    expect(seen.filter((a) => seen.some((b) => isOneWith(a, b))).map(({ text }) => text)).toEqual([]);
+  }
+});
+
 test('each foe bears the trace of the last blow alone, on the side of who struck and never on her', async () => {
   const { hero, foes, strokes, frames } = await startCrowd([
     { x: HERO.x - 130, y: HERO.y },

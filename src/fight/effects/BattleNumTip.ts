@@ -14,6 +14,8 @@ const NEAR = 240;
 const OPEN = 0.35;
 /** How large it jumps then, and how fast it shrinks again, a second. */
 const JUMP = { scale: 1.2, speed: 1.4 };
+/** As it jumps out. */
+export const LARGEST = 1.3;
 /** Of a line of numbers. */
 const LINE = 34;
 /** Between two on one line, so that they are not read as one. */
@@ -26,6 +28,8 @@ export class BattleNumTip extends BattleEffect {
   numLabel!: Need<Label>;
   /** Is moved aside and made larger, whatever its clip does to what lies below. */
   whole!: Need<Node>;
+  /** Jumps out and rises with the clip. */
+  tip!: Need<Node>;
   isCrit = false;
   heals = false;
   private value = 0;
@@ -50,6 +54,7 @@ export class BattleNumTip extends BattleEffect {
     this.age = 0;
     this.isGone = false;
     Object.assign(this.whole, { x: 0, y: 0, scale: 1, opacity: 255 });
+    Object.assign(this.tip, { y: 0, scale: LARGEST });
     this.value = 0;
     this.add(value);
     this.keepOffHero(Number.POSITIVE_INFINITY);
@@ -92,13 +97,21 @@ export class BattleNumTip extends BattleEffect {
     return this.node.x + this.whole.x;
   }
 
+  private get y(): number {
+    return this.node.y + this.whole.y + this.tip.y;
+  }
+
+  private get width(): number {
+    return this.numLabel.node.width * this.tip.scaleX * this.whole.scaleX;
+  }
+
   private wayTo(other: BattleNumTip): number {
     return Math.hypot(this.x - other.x, this.node.y - other.node.y);
   }
 
   covers(other: BattleNumTip): boolean {
-    const width = (this.numLabel.node.width + other.numLabel.node.width) / 2 + APART;
-    return Math.abs(this.x - other.x) < width && Math.abs(this.node.y - other.node.y) < LINE;
+    const width = (this.width + other.width) / 2 + APART;
+    return Math.abs(this.x - other.x) < width && Math.abs(this.y - other.y) < LINE;
   }
 
   protected override _update(dt: number): void {
@@ -110,6 +123,15 @@ export class BattleNumTip extends BattleEffect {
     this.age += dt;
     this.whole.scale = Math.max(1, this.whole.scaleX - JUMP.speed * dt);
     this.keepOffHero(SPEED * dt);
+  }
+
+  /** They have moved, each in its own way: two that meet become one. */
+  protected override _lateUpdate(): void {
+    for (const other of BattleNumTip.all) {
+      if (other === this || other.age < this.age || !other.isLike(this) || !this.covers(other)) continue;
+      this.join(other);
+      return;
+    }
   }
 
   private keepOffHero(most: number): void {
