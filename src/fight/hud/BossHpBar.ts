@@ -15,6 +15,8 @@ import type { KingRing } from './KingRing';
 const USUAL_COUNT = 10;
 const BLACK = 0x000000;
 const GLIDE = 0.2;
+/** Of the picture, when he calls. */
+const TREMBLE = -8;
 
 /** How much room a bar has in its row. */
 export interface BarSize {
@@ -52,13 +54,14 @@ export class BossHpBar extends HpBar {
     this.ring.king = king;
   }
 
-  /** Drops in; or grows out of the medal in which his head lands after so many seconds. */
+  /** Drops in, the first with a large face; or grows out of the medal in which his head lands after so many seconds. */
   come(place: number, headIn: number): void {
     const { rim, ring } = this.colors[place % this.colors.length]!;
     this.rim.picture = rim;
     this.ring.sprite.picture = ring;
     if (this.ring.king) GlobalEvent.emit('ADD_GROUND_EFFECT_TO_ROOM', this.ring);
-    this.arrival.play(headIn > 0 ? 'grow' : 'drop', { from: -headIn });
+    this.arrival.play(headIn > 0 ? 'grow' : place ? 'drop' : 'first', { from: -headIn });
+    GlobalEvent.emit('SHAKE_SCREEN', TREMBLE);
   }
 
   stand(x: number, { width, height, medal, name }: BarSize): void {

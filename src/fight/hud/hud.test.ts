@@ -110,7 +110,8 @@ test.each([
       const king = await place(id, { x: hero.node.x, y: 9999 });
       king.setLogicPosition(hero.node.x, king.getMaxY());
       kings.push(king);
-      await seconds(0.5);
+      // Until then the first one's face is large.
+      await seconds(1.3);
       for (const { spriteNode } of kings) {
         const figure = spriteNode.need(Figure);
         for (const motion of ['idle', 'walk', 'run', 'hit']) {

@@ -1,9 +1,9 @@
 // The bar of a king, in the row at the top of the screen. Its origin is the middle of its medal, and its parts follow its size.
 import { SoundHelper } from '../../../boot/SoundHelper';
 import { type Prefab, picture, prefab } from '../../../engine/bundles';
-import type { Clip } from '../../../engine/clip';
+import type { Clip, ClipTrack } from '../../../engine/clip';
 import { Node } from '../../../engine/node';
-import { backOut, quadOut } from '../../../engine/tween';
+import { backOut, quadInOut, quadOut } from '../../../engine/tween';
 import { Sprite } from '../../../engine/visuals/Sprite';
 import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { ProgressBar } from '../../../engine/widgets/ProgressBar';
@@ -32,19 +32,23 @@ const NAME_ABOVE = 18;
 
 /** He calls when his bar has come. */
 const SOUND: Clip['events'] = [[0, 'playSound|boss_wei']];
+const DROPS: ClipTrack = {
+  y: [
+    [0, 280, backOut],
+    [0.3, 0],
+  ],
+};
+/** Who comes there? */
+const LARGE: ClipTrack = {
+  scale: [
+    [0, 1.6],
+    [1, 1.6, quadInOut],
+    [1.25, 1],
+  ],
+};
 const COME: Record<string, Clip> = {
-  drop: {
-    length: 0.3,
-    events: SOUND,
-    tracks: {
-      shown: {
-        y: [
-          [0, 280, backOut],
-          [0.3, 0],
-        ],
-      },
-    },
-  },
+  first: { length: 1.25, events: SOUND, tracks: { shown: DROPS, 'shown/title': LARGE, 'shown/medal/seal': LARGE } },
+  drop: { length: 0.3, events: SOUND, tracks: { shown: DROPS } },
   grow: {
     length: 0.35,
     events: SOUND,
@@ -68,7 +72,7 @@ const COME: Record<string, Clip> = {
           [0.35, 1],
         ],
       },
-      'shown/nameLabel': {
+      'shown/title': {
         opacity: [
           [0, 0],
           [0.1, 0],
@@ -95,10 +99,12 @@ export function kingBar(): Prefab {
     const frontBarNode = sprite(bar, white, { name: 'frontBarNode' }).node;
     const shine = cover(frontBarNode, sprite(bar, part('shine')).node);
     const countNode = sprite(bar, part('layers'), { name: 'countNode' }).node;
-    const nameLabel = text(shown, 'wallet', '', { name: 'nameLabel' });
+    const title = put(shown, new Node('title'));
+    const nameLabel = text(title, 'wallet', '', { name: 'nameLabel' });
     // Three kings have little room, and their names still stand out from the field.
     nameLabel.outline = { color: Ink.outline, width: 4.5 };
     const medal = put(shown, new Node('medal'));
+    const seal = put(medal, new Node('seal'));
     const progress = (name: string, node: Node) => put(bar, new Node(name)).add(ProgressBar, { bar: node });
     const hpBar = progress('hpBar', frontBarNode);
     const hpBgBar = progress('hpBgBar', tail);
@@ -116,8 +122,8 @@ export function kingBar(): Prefab {
       hpBgBar.full = full;
       hpBar.full = full;
       countNode.x = length - 14;
-      nameLabel.node.x = (START * scale + root.width) / 2;
-      nameLabel.node.y = root.height / 2 + NAME_ABOVE;
+      title.x = (START * scale + root.width) / 2;
+      title.y = root.height / 2 + NAME_ABOVE;
     };
     root.on('SIZE_CHANGED', follow, root);
     follow();
@@ -133,8 +139,8 @@ export function kingBar(): Prefab {
       countLabel: text(countNode, 'count', '', { name: 'countLabel', size: 27 }),
       nameLabel,
       medal,
-      rim: sprite(medal, part('rim-sun')),
-      face: sprite(medal),
+      rim: sprite(seal, part('rim-sun')),
+      face: sprite(seal),
       faces: Object.fromEntries(Object.entries(FACES).map(([prefab, face]) => [prefab, part(face)])),
       colors: COLORS.map((color) => ({ rim: part(`rim-${color}`), ring: part(`ring-${color}`) })),
       ring: kingRing(),

@@ -1,5 +1,5 @@
 import { figure } from '../../../engine/figure/FigureData';
-import { beginning, blow, kingFalls, type Pose } from '../rigs/common';
+import { beginning, blow, dust, kingFalls, type Pose, raisesDust } from '../rigs/common';
 import { fourLegged } from '../rigs/fourLegged';
 
 const legs = (front: number, back: number): Pose => ({
@@ -57,6 +57,7 @@ export default figure({
   pictures: 'boarking',
   bones: {
     ground: [null, 0, 0, 0, 2.6],
+    dust: [null, 0, 0, 0, 1.2],
     torso: ['root', -16, 104],
     head: ['torso', 84, 2],
     crown: ['head', 0, 74, 14],
@@ -70,8 +71,9 @@ export default figure({
     'leg-front-near': ['torso', 46, -52, -10],
     'foot-front-near': ['leg-front-near', 0, -39, 10],
   },
-  slots: [...fourLegged.slots!, { name: 'crown', picture: 'crow/crown' }],
+  slots: [...fourLegged.slots!, { name: 'crown', picture: 'crow/crown' }, dust],
   motions: {
+    walk: raisesDust(fourLegged.motions!.walk!),
     hit: beginning(fourLegged.motions!.hit!, 'tryRoarSound|20|boss_hit'),
     death: kingFalls(fourLegged.motions!.death!),
     // throws his tusks up

@@ -1,5 +1,5 @@
 import { figure } from '../../../engine/figure/FigureData';
-import { beginning, blow, kingFalls, type Pose, paced, shadow } from '../rigs/common';
+import { beginning, blow, dust, kingFalls, type Pose, paced, raisesDust, shadow } from '../rigs/common';
 import { falls, gait, twoLegged } from '../rigs/twoLegged';
 
 const { float, stand, dead } = falls(47, { 'arm-near': 24, 'fore-near': -20, 'arm-far': 20, 'fore-far': 10 });
@@ -48,6 +48,7 @@ export default figure({
   pictures: 'ape',
   bones: {
     ground: [null, 0, 0, 0, 2.2],
+    dust: [null, 0, 0, 0, 1.1],
     hip: ['root', 0, 46],
     torso: ['hip', 0, 4],
     head: ['torso', 16, 116],
@@ -76,9 +77,10 @@ export default figure({
     'arm-near',
     'fist-near',
     'fore-near',
+    dust,
   ],
   motions: {
-    walk: gait({ length: 0.62, stride: 0.9, lean: 10, bounce: 8 }),
+    walk: raisesDust(gait({ length: 0.62, stride: 0.9, lean: 10, bounce: 8 })),
     hit: beginning(twoLegged.motions!.hit!, 'tryRoarSound|0|boss_sound_5'),
     float: float!,
     stand: stand!,

@@ -1,6 +1,6 @@
 import { figure } from '../../../engine/figure/FigureData';
 import { bird } from '../rigs/bird';
-import { beginning, blow, kingFalls, type Pose, shadow } from '../rigs/common';
+import { beginning, blow, dust, kingFalls, type Pose, raisesDust, shadow } from '../rigs/common';
 
 /** Wings lifted by so much, and as long as that. */
 const spread = (angle: number, sx: number): Pose => ({
@@ -15,6 +15,7 @@ export default figure({
   pictures: 'crow',
   bones: {
     ground: [null, 0, 0, 0, 2.2],
+    dust: [null, 0, 0, 0, 1],
     torso: ['body', 0, 50],
     tail: ['torso', -50, 10],
     'wing-near': ['torso', -50, 116],
@@ -26,8 +27,22 @@ export default figure({
     'leg-near': ['body', -30, 42],
     'leg-far': ['body', 36, 42],
   },
-  slots: [shadow, 'tail', 'wing-far', 'leg-far', 'leg-near', 'torso', 'wing-near', 'head', 'jaw', 'beak', 'crown'],
+  slots: [
+    shadow,
+    'tail',
+    'wing-far',
+    'leg-far',
+    'leg-near',
+    'torso',
+    'wing-near',
+    'head',
+    'jaw',
+    'beak',
+    'crown',
+    dust,
+  ],
   motions: {
+    walk: raisesDust(bird.motions!.walk!),
     hit: beginning(bird.motions!.hit!, 'tryRoarSound|0|boss_sound_7'),
     dead: kingFalls(bird.motions!.dead!),
     // gargles, and spits poison at the hero's feet

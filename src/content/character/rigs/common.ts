@@ -8,6 +8,29 @@ export type Motions = Readonly<Record<string, Motion>>;
 
 export const shadow: Slot = { name: 'ground', picture: 'shadow/ground', apart: true };
 
+/** Under the feet of kings. */
+export const dust: Slot = { name: 'dust', picture: 'shadow/dust', hidden: true, apart: true };
+
+/** Dust flies up at each step, and stays behind. */
+export function raisesDust(motion: Motion): Motion {
+  const step = motion.length / 2;
+  const end = step - 0.01;
+  const lies = { dust: { x: 10, y: -6, scale: 0.4 } };
+  const gone = { dust: { x: -50, y: 8, scale: 1.1 } };
+  return {
+    ...motion,
+    keys: together(motion.keys!, { 0: lies, [end]: gone, [step]: lies, [step + end]: gone }),
+    slots: {
+      dust: [
+        [0, 0.8],
+        [end, 0],
+        [step, 0.8],
+        [step + end, 0],
+      ],
+    },
+  };
+}
+
 /** A blink before the end of a fall: figures glide to a stop at each pose, but what falls hits the ground at full speed. */
 export function landing(bone: string, height: number, from: number, to: number, ground = 0): Keys {
   const blink = 0.004;
