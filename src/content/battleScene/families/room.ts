@@ -3,6 +3,7 @@ import { Define } from '../../../core/Define';
 import { type Prefab, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { Room } from '../../../fight/run/Room';
+import { onTheWay } from '../rooms/journey';
 import { Scenery, type SceneryLook } from '../rooms/Scenery';
 
 const { FARGROUND, MIDGROUND, BACKGROUND, GROUND, CHARACTER, HP_BAR, FOREGROUND, TOP_EFFECT } =
@@ -12,12 +13,14 @@ const { FARGROUND, MIDGROUND, BACKGROUND, GROUND, CHARACTER, HP_BAR, FOREGROUND,
 export const SPEEDS = { farground: 0.25, midground: 0.5, foreground: 1.25 };
 
 export interface RoomLook {
-  scenery: SceneryLook;
+  /** One for all stages, or by their number. */
+  scenery: SceneryLook | ((stage: number) => SceneryLook);
 }
 
 export function room({ scenery }: RoomLook): Prefab {
   return prefab(() => {
     const root = new Node('Room');
+    const look = onTheWay(scenery);
     const layer = (name: string, zIndex: number, parent = root) => parent.attach(new Node(name, { zIndex }));
     const backdrop = layer('backdrop', FARGROUND);
     const far = layer('farground', FARGROUND, backdrop);
@@ -28,10 +31,10 @@ export function room({ scenery }: RoomLook): Prefab {
     const hpBarLayer = layer('hpBarLayer', HP_BAR);
     const near = layer('foreground', FOREGROUND);
     const topEffectLayer = layer('topEffectLayer', TOP_EFFECT);
-    const land = root.add(Scenery, { look: scenery, far, mid, back, near });
+    const land = root.add(Scenery, { look, far, mid, back, near });
     root.add(Room, {
       land,
-      musicMood: scenery.layers,
+      musicMood: look.layers,
       backdrop,
       farground: far,
       midground: mid,

@@ -53,13 +53,13 @@ function piece(kind: Piece['kind'], name: string, x: number, y: number, more?: M
   return { kind, picture: name, x, y, scale: 1, ...more };
 }
 
-export interface SceneryLook {
+export type Layer = 'far' | 'mid' | 'back' | 'near';
+
+export interface SceneryLook extends Readonly<Record<Layer, readonly Piece[]>> {
   /** Folder of the pictures, and mood of the fight music. */
   layers: string;
-  far: readonly Piece[];
-  mid: readonly Piece[];
-  back: readonly Piece[];
-  near: readonly Piece[];
+  /** The same at every time of day. */
+  hasOwnLight?: boolean;
   /** What floats in the air: pictures of the bundle's own sheet. */
   air: Partial<Omit<ParticleSettings, 'pictures'>> & { pictures: readonly string[] };
 }
@@ -101,7 +101,7 @@ export class Scenery extends Component {
     const { look } = this;
     for (const layer of ['far', 'mid', 'back', 'near'] as const) {
       for (const one of look[layer]) {
-        const shown = one.kind === 'glow' ? picture('battleScene', one.picture) : pictures.get(one.picture);
+        const shown = pictures.get(one.picture) ?? picture('battleScene', one.picture);
         if (shown) this[layer].attach(this.make(one, shown));
       }
     }
@@ -122,13 +122,13 @@ export class Scenery extends Component {
     if (opacity !== undefined) node.opacity = opacity;
     if (kind === 'strip' || kind === 'crown') {
       const step = width - 2 * OVERLAP;
-      for (let x = 0; x < (LENGTH + BEFORE) / scale; x += step) {
+      for (let x = 0; x < (LENGTH + BEFORE - one.x) / scale; x += step) {
         const part = new Node('part', { x: x - OVERLAP, anchorX: 0, anchorY: 0 });
         node.attach(part);
         part.add(Sprite, { picture: shown });
         if (color !== undefined) part.color = color;
       }
-      node.x = -BEFORE;
+      node.x = one.x - BEFORE;
     } else {
       node.add(Sprite, { picture: shown });
       if (color !== undefined) node.color = color;

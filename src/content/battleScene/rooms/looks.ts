@@ -98,6 +98,7 @@ export const snow: SceneryLook = {
 
 export const ice: SceneryLook = {
   layers: 'ice',
+  hasOwnLight: true,
   far: [sky(940), thing('aurora', 480, 1090, { scale: 3 }), strip('far', 900, { scale: 2 })],
   mid: [
     thing('shard', 60, 850),

@@ -1,4 +1,5 @@
 import { room } from '../../families/room';
-import { snow } from '../../rooms/looks';
+import { ice, snow } from '../../rooms/looks';
 
-export default room({ scenery: snow });
+/** The way ends in the ice. */
+export default room({ scenery: (stage) => (stage < 23 ? snow : ice) });
