@@ -8,7 +8,7 @@ import { BattleNumTip } from './effects/BattleNumTip';
 import { HERO_BOX } from './effects/besideHero';
 import { Stroke } from './effects/Stroke';
 import type { Character } from './fighters/Character';
-import { STRIKE_SIGN } from './fighters/foes/StrikeSign';
+import { STRIKE_SIGN } from './fighters/enemies/StrikeSign';
 import { HpBar } from './hud/HpBar';
 
 const HERO = { x: 600, y: 1300 };

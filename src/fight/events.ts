@@ -5,16 +5,16 @@ import type { Range } from '../data/cells';
 import type { Component } from '../engine/component';
 import type { Node, Point } from '../engine/node';
 import type { RoomRow } from '../tables/stage/RoomConfig';
-import type { DropItem } from './drops/DropItem';
+import type { AIEnemy } from './ai/enemy/AIEnemy';
 import type { BattleEffect } from './effects/BattleEffect';
 import type { Ghost } from './effects/Ghost';
 import type { RangeTip } from './effects/RangeTip';
 import type { Character } from './fighters/Character';
 import type { Role } from './fighters/Role';
-import type { AIEnemy } from './minds/enemy/AIEnemy';
+import type { DropItem } from './loot/DropItem';
+import type { BattleBarrier } from './objects/BattleBarrier';
 import type { RoomMgr } from './run/RoomMgr';
 import type { Trigger } from './script/Trigger';
-import type { BattleBarrier } from './things/BattleBarrier';
 import type {
   BarrierRequest,
   BulletRequest,

@@ -1,6 +1,6 @@
 // Measures how reliably the hero obeys the attack button, and how long she can't.
 import type { Point } from '../../src/engine/node';
-import type { HeroAi } from '../../src/fight/minds/hero/HeroAi';
+import type { HeroAi } from '../../src/fight/ai/hero/HeroAi';
 import { Measure, type Measured } from './Measure';
 
 /** Frames within which a press must be answered. */

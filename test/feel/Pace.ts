@@ -1,7 +1,7 @@
 // Measures idle time: how long no enemy is near the hero, and how long the next choice takes after the last enemy has
 // fallen.
 import { Utils } from '../../src/core/Utils';
-import { Enemy } from '../../src/fight/fighters/foes/Enemy';
+import { Enemy } from '../../src/fight/fighters/enemies/Enemy';
 import { Measure, type Measured } from './Measure';
 
 const NEAR = 300;

@@ -2,7 +2,7 @@
 // step out of it.
 import { Utils } from '../../src/core/Utils';
 import { parseRange, type Range } from '../../src/data/cells';
-import { isInReach, placeRange } from '../../src/fight/blows/targeting';
+import { isInReach, placeRange } from '../../src/fight/attacks/targeting';
 import type { Role } from '../../src/fight/fighters/Role';
 import { MagicUnit } from '../../src/fight/magic/MagicUnit';
 import type { FieldShape, RangeTipRequest, RoomObject } from '../../src/fight/types';

@@ -6,16 +6,16 @@ import { director } from '../../src/engine/director';
 import type { Node, Point } from '../../src/engine/node';
 import { Label } from '../../src/engine/visuals/Label';
 import { RangeTip } from '../../src/fight/effects/RangeTip';
-import { Enemy } from '../../src/fight/fighters/foes/Enemy';
+import { Enemy } from '../../src/fight/fighters/enemies/Enemy';
 import type { Hero } from '../../src/fight/fighters/hero/Hero';
 import { ActiveSkill } from '../../src/fight/hud/ActiveSkill';
 import { GoTip } from '../../src/fight/hud/GoTip';
 import { MagicUnit } from '../../src/fight/magic/MagicUnit';
+import { Breakable } from '../../src/fight/objects/Breakable';
 import type { BattleMgr } from '../../src/fight/run/BattleMgr';
 import type { RoomMgr } from '../../src/fight/run/RoomMgr';
 import { Trigger } from '../../src/fight/script/Trigger';
 import { TriggerWithWeapon } from '../../src/fight/script/TriggerWithWeapon';
-import { Breakable } from '../../src/fight/things/Breakable';
 
 /** Half of the hero's width; at this distance outside a mark she is safe. */
 const BODY = 30;

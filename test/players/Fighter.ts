@@ -5,7 +5,7 @@ import { GlobalEvent } from '../../src/core/GlobalEvent';
 import { director } from '../../src/engine/director';
 import type { Point } from '../../src/engine/node';
 import { screen } from '../../src/engine/screen';
-import type { Enemy } from '../../src/fight/fighters/foes/Enemy';
+import type { Enemy } from '../../src/fight/fighters/enemies/Enemy';
 import type { Play } from '../driver/Play';
 import { answerPanel } from './answerPanel';
 import { FightView } from './FightView';

@@ -8,7 +8,7 @@ import type { Point } from '../../src/engine/node';
 import { screen } from '../../src/engine/screen';
 import { Figure } from '../../src/engine/visuals/Figure';
 import type { Character } from '../../src/fight/fighters/Character';
-import { STRIKE_SIGN } from '../../src/fight/fighters/foes/StrikeSign';
+import { STRIKE_SIGN } from '../../src/fight/fighters/enemies/StrikeSign';
 import { Fighter, type FightLine } from '../players/Fighter';
 import { prepareHero } from '../stages/playStage';
 import { enter } from '../start';

@@ -2,7 +2,7 @@
 import { Utils } from '../../core/Utils';
 import type { AttackEffectRow } from '../../data/preparedTables';
 import { log } from '../../engine/log';
-import type { AttackMgr } from '../blows/AttackMgr';
+import type { AttackMgr } from '../attacks/AttackMgr';
 import { BuffWithCd } from './BuffWithCd';
 import { numberOf } from './params';
 

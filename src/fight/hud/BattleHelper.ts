@@ -5,7 +5,7 @@ import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
 import type { Character } from '../fighters/Character';
-import type { Enemy } from '../fighters/foes/Enemy';
+import type { Enemy } from '../fighters/enemies/Enemy';
 
 const PROPERTIES: Readonly<Record<string, string>> = {
   healthLabel: 'maxHp',

@@ -8,8 +8,8 @@ import { input } from '../../engine/input';
 import type { Node, Point } from '../../engine/node';
 import { screen } from '../../engine/screen';
 import type { Role } from '../fighters/Role';
+import { isAllOpened } from '../objects/allOpen';
 import type { Trigger } from '../script/Trigger';
-import { isAllOpened } from '../things/allOpen';
 import { findHiddenFoe, findNextLocked, findWaiting, isInSight } from './goals';
 import { patience } from './patience';
 

@@ -1,11 +1,11 @@
 // Finds what is left to do in a room when no enemy is visible.
 import { Utils } from '../../core/Utils';
 import { screen } from '../../engine/screen';
-import { nearestOf } from '../blows/targeting';
+import { nearestOf } from '../attacks/targeting';
 import type { Role } from '../fighters/Role';
+import { Breakable } from '../objects/Breakable';
 import type { RoomMgr } from '../run/RoomMgr';
 import type { Trigger } from '../script/Trigger';
-import { Breakable } from '../things/Breakable';
 
 const MUCH_NEARER = 150;
 /** Half the width of a small enemy. */

@@ -14,7 +14,7 @@ import { Figure } from '../../engine/visuals/Figure';
 import { Label } from '../../engine/visuals/Label';
 import { ProgressBar } from '../../engine/widgets/ProgressBar';
 import type { Character } from '../fighters/Character';
-import { BattleBox } from '../things/BattleBox';
+import { BattleBox } from '../objects/BattleBox';
 import { ActiveSkill } from './ActiveSkill';
 import { ActiveSkillList } from './ActiveSkillList';
 import { BattleDebugSwitchPanel } from './BattleDebugSwitchPanel';

@@ -4,7 +4,7 @@ import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
 import { ui } from '../../core/ui';
 import type { Point } from '../../engine/node';
-import { isAllOpened, isAllRescued } from '../things/allOpen';
+import { isAllOpened, isAllRescued } from '../objects/allOpen';
 import { ROOM_PHASES, type RoomPhase } from './RoomPhase';
 import { RoomStart } from './RoomStart';
 

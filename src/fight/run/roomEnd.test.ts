@@ -7,7 +7,7 @@ import { provideUi, ui } from '../../core/ui';
 import { log } from '../../engine/log';
 import { Figure } from '../../engine/visuals/Figure';
 import type { Character } from '../fighters/Character';
-import { BattleBox } from '../things/BattleBox';
+import { BattleBox } from '../objects/BattleBox';
 
 async function start(events: string, room = 0) {
   const battle = await startTestBattle({ plays: true, room });

@@ -4,7 +4,7 @@ import { parseIntParams } from '../../core/helpers/values';
 import { Utils } from '../../core/Utils';
 import type { Point } from '../../engine/node';
 import type { EnemyWaveRow } from '../../tables/stage/EnemyWaveConfig';
-import type { EnemyMgr } from '../fighters/foes/EnemyMgr';
+import type { EnemyMgr } from '../fighters/enemies/EnemyMgr';
 import type { BattleMgr } from '../run/BattleMgr';
 
 interface Place extends Point {

@@ -4,7 +4,7 @@ import { Define } from '../../core/Define';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { parseIntParams } from '../../core/helpers/values';
 import { Utils } from '../../core/Utils';
-import type { EnemyMgr } from '../fighters/foes/EnemyMgr';
+import type { EnemyMgr } from '../fighters/enemies/EnemyMgr';
 import type { BattleMgr } from '../run/BattleMgr';
 import type { ScriptEntry } from './eventList';
 import type { Trigger } from './Trigger';

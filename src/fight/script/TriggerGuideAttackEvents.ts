@@ -1,6 +1,6 @@
 // Verbs for the first attack in the tutorial, from which the enemy runs away.
 import { Utils } from '../../core/Utils';
-import type { StoryNpc } from '../things/StoryNpc';
+import type { StoryNpc } from '../objects/StoryNpc';
 import { TriggerEventsExecutor } from './TriggerEventsExecutor';
 
 export class TriggerGuideAttackEvents extends TriggerEventsExecutor {

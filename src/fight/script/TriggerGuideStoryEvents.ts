@@ -1,7 +1,7 @@
 // Verbs for the story of the tutorial: a crying girl, and the enemies around her.
 import { Utils } from '../../core/Utils';
 import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
-import type { StoryNpc } from '../things/StoryNpc';
+import type { StoryNpc } from '../objects/StoryNpc';
 import { TriggerEventsExecutor } from './TriggerEventsExecutor';
 
 export class TriggerGuideStoryEvents extends TriggerEventsExecutor {

@@ -3,8 +3,8 @@
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { Clip } from '../../../engine/clip';
 import { SpriteFramsAnimation } from '../../../fight/fighters/body/SpriteFramsAnimation';
-import { BarrierEffectComponent } from '../../../fight/things/BarrierEffectComponent';
-import { BattleBarrier } from '../../../fight/things/BattleBarrier';
+import { BarrierEffectComponent } from '../../../fight/objects/BarrierEffectComponent';
+import { BattleBarrier } from '../../../fight/objects/BattleBarrier';
 import { actor } from './actor';
 import { EARTH } from './colors';
 import type { Part, Parts, SparkLook } from './parts';

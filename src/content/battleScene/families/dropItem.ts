@@ -4,7 +4,7 @@ import { Node } from '../../../engine/node';
 import { quadIn, quadOut } from '../../../engine/tween';
 import { Sprite } from '../../../engine/visuals/Sprite';
 import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
-import { DropItem } from '../../../fight/drops/DropItem';
+import { DropItem } from '../../../fight/loot/DropItem';
 import { GOLD } from './colors';
 import { build } from './parts';
 import { glimmer } from './tracks';

@@ -3,7 +3,7 @@
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { Clip, ClipTrack } from '../../../engine/clip';
 import { linear, quadIn, quadOut } from '../../../engine/tween';
-import { ExecuteEffectComponent } from '../../../fight/blows/ExecuteEffectComponent';
+import { ExecuteEffectComponent } from '../../../fight/attacks/ExecuteEffectComponent';
 import { SpriteFramsAnimation } from '../../../fight/fighters/body/SpriteFramsAnimation';
 import { MagicUnit } from '../../../fight/magic/MagicUnit';
 import { actor } from './actor';

@@ -4,7 +4,7 @@ import { CharacterState } from '../../../core/GameEnum';
 import { Utils } from '../../../core/Utils';
 import { CharacterConfig } from '../../../tables/battle/CharacterConfig';
 import { SkillConfig } from '../../../tables/battle/SkillConfig';
-import type { BattleBarrier } from '../../things/BattleBarrier';
+import type { BattleBarrier } from '../../objects/BattleBarrier';
 import type { FieldShape } from '../../types';
 import type { Character } from '../Character';
 

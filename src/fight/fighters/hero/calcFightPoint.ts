@@ -1,5 +1,5 @@
 // Combat power: rates a hero's strength with a single number.
-import { calcRedction } from '../../blows/damage';
+import { calcRedction } from '../../attacks/damage';
 
 /** A held buff: the `fightPoint` cell of its row, such as "attack|3" or "hp|5", and its stacks. */
 export interface RatedBuff {

@@ -1,4 +1,4 @@
-import { Prisoner } from '../../../../../fight/things/Prisoner';
+import { Prisoner } from '../../../../../fight/objects/Prisoner';
 import { thing } from '../../../families/fighter';
 import figure from '../../../figures/enemy_battle_cage_1';
 

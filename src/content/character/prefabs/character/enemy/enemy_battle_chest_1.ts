@@ -1,4 +1,4 @@
-import { BattleBox } from '../../../../../fight/things/BattleBox';
+import { BattleBox } from '../../../../../fight/objects/BattleBox';
 import { SOLID_MOTIONS, thing } from '../../../families/fighter';
 import figure from '../../../figures/enemy_battle_chest_1';
 

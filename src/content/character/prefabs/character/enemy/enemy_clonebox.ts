@@ -1,4 +1,4 @@
-import { Enemy } from '../../../../../fight/fighters/foes/Enemy';
+import { Enemy } from '../../../../../fight/fighters/enemies/Enemy';
 import { SOLID_MOTIONS, thing } from '../../../families/fighter';
 import figure from '../../../figures/enemy_clonebox';
 

@@ -1,7 +1,7 @@
 // Chest at the end of a room. The last hit opens it, and its loot drops.
 import type { ItemRecord } from '../../core/helpers/lists';
 import { Utils } from '../../core/Utils';
-import { getDropOffsetList } from '../drops/dropOffsets';
+import { getDropOffsetList } from '../loot/dropOffsets';
 import type { SpawnRecord } from '../types';
 import { Breakable } from './Breakable';
 

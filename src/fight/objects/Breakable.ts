@@ -1,7 +1,7 @@
 // Chests and cages: each hit takes one hit point, whatever its damage.
 import { CharacterState } from '../../core/GameEnum';
 import type { Point } from '../../engine/node';
-import { Enemy } from '../fighters/foes/Enemy';
+import { Enemy } from '../fighters/enemies/Enemy';
 import type { Role } from '../fighters/Role';
 import type { AttackParams, DamageResult } from '../types';
 

@@ -5,7 +5,7 @@ import { CharacterState } from '../../../core/GameEnum';
 import { GlobalEvent } from '../../../core/GlobalEvent';
 import { director } from '../../../engine/director';
 import type { Character } from '../../fighters/Character';
-import { BattleBox } from '../../things/BattleBox';
+import { BattleBox } from '../../objects/BattleBox';
 
 async function start(room = 1) {
   const battle = await startTestBattle({ room });

@@ -1,5 +1,5 @@
 // Barriers only count hits, and can't have buffs.
-import { ExecuteEffectComponent } from '../blows/ExecuteEffectComponent';
+import { ExecuteEffectComponent } from '../attacks/ExecuteEffectComponent';
 import type { BattleBarrier } from './BattleBarrier';
 
 export class BarrierEffectComponent extends ExecuteEffectComponent {

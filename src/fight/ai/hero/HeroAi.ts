@@ -7,8 +7,8 @@ import { Utils } from '../../../core/Utils';
 import type { Character } from '../../fighters/Character';
 import type { Role } from '../../fighters/Role';
 import { findWaiting } from '../../hud/goals';
+import { Breakable } from '../../objects/Breakable';
 import { ConditionRange } from '../../script/ConditionRange';
-import { Breakable } from '../../things/Breakable';
 import { ComboAi, LONGEST_DASH } from './ComboAi';
 import {
   A_DASH_AWAY,

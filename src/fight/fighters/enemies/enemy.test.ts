@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { startTestBattle } from '../../../../test/help/testBattle';
 import { GlobalEvent } from '../../../core/GlobalEvent';
-import { getDropOffsetList } from '../../drops/dropOffsets';
 import { HpBar } from '../../hud/HpBar';
+import { getDropOffsetList } from '../../loot/dropOffsets';
 import type { Enemy } from './Enemy';
 
 const PLACE = { x: 300, y: 1300 };

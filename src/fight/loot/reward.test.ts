@@ -6,8 +6,8 @@ import { Utils } from '../../core/Utils';
 import { director } from '../../engine/director';
 import type { HeadlessOptions } from '../../engine/host/headless';
 import { log } from '../../engine/log';
+import { BattleBoxMgr } from '../objects/BattleBoxMgr';
 import { getBattleGrade, getStarConditionDescs } from '../run/BattleGradeHelper';
-import { BattleBoxMgr } from '../things/BattleBoxMgr';
 import { ItemDropMgr } from './ItemDropMgr';
 
 const { SUCCESS, FAIL } = BattleResult;

@@ -6,7 +6,7 @@ import { Utils } from '../../../core/Utils';
 import { parseNames } from '../../../data/cells';
 import type { Point } from '../../../engine/node';
 import type { SkillSeriesRow } from '../../../tables/battle/SkillSeriesConfig';
-import type { Enemy } from '../../fighters/foes/Enemy';
+import type { Enemy } from '../../fighters/enemies/Enemy';
 import { AICharacter } from '../AICharacter';
 
 const { SKILL, IDLE, RUN, WALK, BACK_AWAY } = CharacterState;

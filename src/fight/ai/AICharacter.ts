@@ -3,7 +3,7 @@
 import { Utils } from '../../core/Utils';
 import type { ConfigMgr } from '../../data/ConfigMgr';
 import type { Point } from '../../engine/node';
-import type { AttackMgr } from '../blows/AttackMgr';
+import type { AttackMgr } from '../attacks/AttackMgr';
 import type { Character } from '../fighters/Character';
 import type { BattleMgr } from '../run/BattleMgr';
 import type { RoomMgr } from '../run/RoomMgr';
