@@ -5,7 +5,7 @@ import { rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { buildGame } from '../test/browser/builtGame.ts';
-import { MOST_MEMORY, PHONES, timeFirstPicture, watchPictures } from '../test/browser/memory.ts';
+import { MAX_MEMORY, PHONES, timeFirstPicture, watchPictures } from '../test/browser/memory.ts';
 import { show as showLimits } from '../test/feel/show.ts';
 import { openBrowser, type ScreenSize } from '../tools/browser.ts';
 import { headlessSpeed } from './headless.ts';
@@ -80,7 +80,7 @@ async function showPictures(): Promise<void> {
       const { memory, incomplete } = await watchPictures(outDir, phone);
       const wide = `, ${phone.width} wide`;
       showLimits([
-        { what: `textures${wide}`, value: memory / 1e6, unit: 'MB', limit: MOST_MEMORY / 1e6 },
+        { what: `textures${wide}`, value: memory / 1e6, unit: 'MB', limit: MAX_MEMORY / 1e6 },
         { what: `panels that open with holes${wide}`, value: incomplete.length, unit: '', limit: 0 },
       ]);
     }

@@ -8,8 +8,8 @@ import { allAssets, beginBundle, prepareBundle } from './engine/bundles';
 import { director } from './engine/director';
 import { BrowserHost } from './engine/host/browser';
 import { setHost } from './engine/host/host';
-import { Musician } from './engine/host/Musician';
 import { offerRestart } from './engine/host/offerRestart';
+import { SoundRenderer } from './engine/host/SoundRenderer';
 import { log } from './engine/log';
 import { openDictionary } from './engine/text/lineBreaks';
 import { usePhoneOfAddress } from './platform/pretend/usePretendPhone';
@@ -32,7 +32,7 @@ async function loadLetters(url: string): Promise<void> {
   const face = new FontFace(font.family, `url(${url})`, { weight: '100 900' });
   try {
     document.fonts.add(await face.load());
-    host.renderer.drawLettersAnew();
+    host.renderer.clearGlyphs();
   } catch (error) {
     log.warn('The font did not load:', error);
     host.after(LETTERS_AGAIN, () => loadLetters(url));
@@ -70,7 +70,7 @@ settings.everybodyIsMaster = import.meta.env.DEV;
 const canvas = document.querySelector('canvas')!;
 const host = needGraphics(() => new BrowserHost(canvas));
 setHost(host);
-host.sound.musician = new Musician(
+host.sound.soundRenderer = new SoundRenderer(
   () => new Worker(new URL('./content/bgm/worker.ts', import.meta.url), { type: 'module' }),
 );
 await usePhoneOfAddress(location.search);

@@ -13,7 +13,7 @@ import { testInBrowser } from './inBrowser';
 import { start } from './start';
 
 const PHONE = { width: 390, height: 844 };
-const MOST_BYTES = 800_000;
+const MAX_BYTES = 800_000;
 /** Frames until the panel is open, at 60 a second. */
 const FRAMES_OF_PANEL = 90;
 /** Maximum download before the first picture, in bytes. */
@@ -94,7 +94,7 @@ testInBrowser(
       page.off('response', weigh);
       const bytes = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
       expect(bytes).toBeGreaterThan(100_000);
-      expect(bytes).toBeLessThan(MOST_BYTES);
+      expect(bytes).toBeLessThan(MAX_BYTES);
 
       await page.reload();
       await arrive(page, 'battle');

@@ -86,8 +86,8 @@ test.each([
   for (const where of ['card', 'mark']) {
     const before = videos();
     await open(panel, { ...params, closeCallback: tell(where) });
-    const mark = play.find('看视频')!.wayUp.find((node) => node.get(Button))!;
-    await play.tap(where === 'mark' ? mark : mark.parent!.wayUp.find((node) => node.get(Button))!);
+    const mark = play.find('看视频')!.pathToRoot.find((node) => node.get(Button))!;
+    await play.tap(where === 'mark' ? mark : mark.parent!.pathToRoot.find((node) => node.get(Button))!);
     await play.seconds(3);
     expect([videos() - before, told.splice(0)]).toEqual([1, [where]]);
   }

@@ -24,9 +24,9 @@ declare global {
 }
 
 /** Script time limits in yardsticks: `usual` for all frames but the slowest 1 %, `ever` for those too. */
-const MOST = { usual: 3, ever: 8 };
+const LIMITS = { usual: 3, ever: 8 };
 const FEW = 0.01;
-const MOST_DRAW_CALLS = 12;
+const MAX_DRAW_CALLS = 12;
 
 const STEPS = 300_000;
 
@@ -76,8 +76,8 @@ export function complaintsAbout(costs: readonly FrameCost[]): string[] {
   const [slowest, most] = [scripts[0]!, scripts[Math.floor(FEW * scripts.length)]!];
   const drawCalls = Math.max(...costs.map((cost) => cost.drawCalls));
   return [
-    most > MOST.usual ? `Many frames take ${most.toFixed(1)} yardsticks` : '',
-    slowest > MOST.ever ? `One frame takes ${slowest.toFixed(1)} yardsticks` : '',
-    drawCalls > MOST_DRAW_CALLS ? `${drawCalls} draw calls` : '',
+    most > LIMITS.usual ? `Many frames take ${most.toFixed(1)} yardsticks` : '',
+    slowest > LIMITS.ever ? `One frame takes ${slowest.toFixed(1)} yardsticks` : '',
+    drawCalls > MAX_DRAW_CALLS ? `${drawCalls} draw calls` : '',
   ].filter(Boolean);
 }

@@ -4,7 +4,7 @@ import { findChromium, NO_CHROMIUM } from '../tools/chromium.ts';
 import { ScriptPage } from './browser/ScriptPage';
 import { complaintsAbout, type FrameCost } from './frameCost';
 
-const MOST_ROUNDS = 12;
+const MAX_ROUNDS = 12;
 
 const missing = !findChromium();
 if (missing && !process.env.CI) console.warn(NO_CHROMIUM);
@@ -29,5 +29,5 @@ export const costsInBrowser = (script: string): Promise<FrameCost[]> =>
   withPage(script, async (page) => {
     // Warm-up: lets the browser optimise the code.
     await page.result();
-    return page.costs(MOST_ROUNDS, (best) => complaintsAbout(best).length === 0);
+    return page.costs(MAX_ROUNDS, (best) => complaintsAbout(best).length === 0);
   });

@@ -2,7 +2,7 @@
 import { type ChildProcess, fork } from 'node:child_process';
 import { buildForNode } from './buildForNode.ts';
 
-const MOST_AT_ONCE = 3;
+const MAX_AT_ONCE = 3;
 
 /** Each worker answers a task with one message. `tell` gets the answers in the order of the tasks. */
 export async function inWorkers<Task, Answer>(
@@ -23,7 +23,7 @@ export async function inWorkers<Task, Answer>(
   }
 
   const start = () => fork(file, { execArgv: ['--enable-source-maps'] });
-  const children = Array.from({ length: Math.min(MOST_AT_ONCE, tasks.length) }, start);
+  const children = Array.from({ length: Math.min(MAX_AT_ONCE, tasks.length) }, start);
   try {
     await Promise.all(children.map(work));
   } finally {

@@ -72,7 +72,7 @@ function isPartOf(hit: Node, target: Node): boolean {
 
 /** False if the node is scrolled out of its list. */
 function isInSight(node: Node): boolean {
-  return node.wayUp.every(
+  return node.pathToRoot.every(
     ({ mask }, index, { [index]: frame }) => !mask || mask.shows(frame!.fromScreen(node.toScreen())),
   );
 }
@@ -108,10 +108,10 @@ function faultsOf(step: string): string[] {
     const words = boxOf(catTipTextLabel.node.parent!, director.root);
     if (!fitted(words, room)) faults.push('The words leave the screen');
     if (overlap(words, boxOf(target, director.root))) faults.push('The words lie on it');
-    const panel = target.wayUp.find((node) => node.get(UiPanel));
+    const panel = target.pathToRoot.find((node) => node.get(UiPanel));
     for (const { node, text } of panel?.getAllBelow(Label) ?? []) {
       // In long lists there is no place beside the other cells, so the cat may cover them.
-      const isAside = node.wayUp.some((cell) => cell.get(ListItem) && !target.isBelow(cell));
+      const isAside = node.pathToRoot.some((cell) => cell.get(ListItem) && !target.isBelow(cell));
       const isRead = node.running && !UNREAD.includes(text) && !isAside && isInSight(node);
       if (isRead && overlap(words, boxOf(node, director.root))) faults.push(`The words lie on "${text}"`);
     }

@@ -13,7 +13,7 @@ import { screen } from '../src/engine/screen';
 import { Label } from '../src/engine/visuals/Label';
 import { Button } from '../src/engine/widgets/Button';
 import { ScrollView } from '../src/engine/widgets/ScrollView';
-import { card, Ink, LEAST_TOUCH, text } from '../src/ui/kit';
+import { card, Ink, MIN_TOUCH_SIZE, text } from '../src/ui/kit';
 import { UiPanel } from '../src/ui/UiPanel';
 import type { Play } from './driver/Play';
 import { panelStates } from './help/panelStates';
@@ -106,7 +106,7 @@ function faultsOf(panel: Node): string[] {
   const all = [...buttons, ...texts];
   return [
     ...buttons
-      .filter(({ left, right, low, high }) => Math.min(right - left, high - low) < LEAST_TOUCH)
+      .filter(({ left, right, low, high }) => Math.min(right - left, high - low) < MIN_TOUCH_SIZE)
       .map(({ what, left, right, low, high }) => `${what} is only ${right - left} x ${high - low}`),
     ...all
       .filter(({ left, right, low, high }) => left < 0 || low < 0 || right > screen.width || high > screen.height)

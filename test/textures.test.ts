@@ -1,7 +1,7 @@
 // Checks the limit of texture memory, and that no panel shows before all its pictures are ready.
 import { expect } from 'vitest';
 import { built } from './browser/builds';
-import { MOST_MEMORY, PHONES, watchPictures } from './browser/memory.ts';
+import { MAX_MEMORY, PHONES, watchPictures } from './browser/memory.ts';
 import { testInBrowser } from './inBrowser';
 
 testInBrowser('panels open whole, and textures stay small, in a late village and in a fight', async () => {
@@ -10,6 +10,6 @@ testInBrowser('panels open whole, and textures stay small, in a late village and
   for (const { memory, incomplete } of watched) {
     expect(incomplete).toEqual([]);
     expect(memory).toBeGreaterThan(40e6);
-    expect(memory).toBeLessThan(MOST_MEMORY);
+    expect(memory).toBeLessThan(MAX_MEMORY);
   }
 });

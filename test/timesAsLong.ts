@@ -1,7 +1,7 @@
 // Compares the speed of two pieces of work, for performance tests that hold on any machine.
 
-const LEAST_ROUNDS = 20;
-const MOST_ROUNDS = 2000;
+const MIN_ROUNDS = 20;
+const MAX_ROUNDS = 2000;
 
 /**
  * Returns how many times as long `work` takes as `than`. They run alternately, and the fastest round of each counts,
@@ -9,7 +9,7 @@ const MOST_ROUNDS = 2000;
  */
 export function timesAsLong(work: () => void, than: () => void, allowed: number): number {
   const least = { work: Number.POSITIVE_INFINITY, than: Number.POSITIVE_INFINITY };
-  for (let round = 0; round < LEAST_ROUNDS || (round < MOST_ROUNDS && least.work >= allowed * least.than); round++) {
+  for (let round = 0; round < MIN_ROUNDS || (round < MAX_ROUNDS && least.work >= allowed * least.than); round++) {
     least.work = Math.min(least.work, time(work));
     least.than = Math.min(least.than, time(than));
   }

@@ -12,7 +12,7 @@ testInBrowser(
     const seeFlag = () =>
       page.evaluate(() => {
         const { host, director, screen } = window.game;
-        host.renderer.drawAnew();
+        host.renderer.forceRedraw();
         host.renderer.draw(director.root);
         const gl = host.renderer.canvas.getContext('webgl2')!;
         const pixel = new Uint8Array(4);

@@ -98,7 +98,7 @@ export class EncryptObject<R extends object = Record<string, any>> extends Encry
   override copyAdded(other: EncryptObject<R>): void {
     for (const [i, holder] of other.dataList.entries()) this.dataList[i]?.copyAdded(holder);
     const first = this.propertyList.length;
-    this.added = bendAnew(other.added, other.selfKey + first, this.selfKey + first) as unknown[];
+    this.added = reencode(other.added, other.selfKey + first, this.selfKey + first) as unknown[];
   }
 
   override getEncryptKey(child?: EncryptData<any>): number {
@@ -112,7 +112,7 @@ export class EncryptObject<R extends object = Record<string, any>> extends Encry
 }
 
 /** Encodes saved data for another key. The key of a list's entry is the list's key plus the index. */
-function bendAnew(saved: unknown, oldKey: number, key: number): unknown {
-  if (Array.isArray(saved)) return saved.map((entry, i) => bendAnew(entry, oldKey + i, key + i));
+function reencode(saved: unknown, oldKey: number, key: number): unknown {
+  if (Array.isArray(saved)) return saved.map((entry, i) => reencode(entry, oldKey + i, key + i));
   return typeof saved === 'number' ? EncryptUtils.encodeInt(EncryptUtils.decodeInt(saved, oldKey), key) : saved;
 }

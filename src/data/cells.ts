@@ -62,12 +62,12 @@ export function findNumber(entries: readonly string[], name: string): number | u
   return parseFloatParams(entry?.slice(name.length + 1));
 }
 
-const MOST_COLUMNS = 98;
+const MAX_COLUMNS = 98;
 
 /** Cells `name1`, `name2` … up to the first empty one. */
 export function numberedCells(row: object, name: string): string[] {
   const cells: string[] = [];
-  for (let i = 1; i <= MOST_COLUMNS; i++) {
+  for (let i = 1; i <= MAX_COLUMNS; i++) {
     const cell = (row as Record<string, Cell>)[name + i];
     if (isStringNull(cell)) break;
     cells.push(cell);

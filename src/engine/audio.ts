@@ -2,8 +2,8 @@
 import { host, type PlayingSound, SILENCE } from './host/host';
 import { attempt, log } from './log';
 import { eachRun } from './run';
-import { Band } from './sound/Band';
 import { Mixer } from './sound/Mixer';
+import { MusicPlayer } from './sound/MusicPlayer';
 import { isMusic, type Music } from './sound/music';
 import type { Sound } from './sound/sound';
 
@@ -55,7 +55,7 @@ const repeated = (sound: Sound): Music => ({
 /** Returns silence on an error, so that the sound still takes its time. */
 function sounding(sound: Sound, loop: boolean, { volume = 1, rate = 1, mood = '' }: SoundOptions): PlayingSound {
   try {
-    if (loop) return new Band(isMusic(sound) ? sound : repeated(sound), volume, mood);
+    if (loop) return new MusicPlayer(isMusic(sound) ? sound : repeated(sound), volume, mood);
     return mixer.play(sound, volume, rate);
   } catch (error) {
     log.error('A sound cannot be played:', error);
@@ -87,7 +87,7 @@ export const audio = {
 
   setMood(id: number, mood: string): void {
     const output = playing.get(id)?.output;
-    if (output instanceof Band) output.setMood(mood);
+    if (output instanceof MusicPlayer) output.setMood(mood);
   },
 
   pause(id: number): void {

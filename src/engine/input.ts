@@ -147,7 +147,7 @@ function handle(phase: TouchPhase, fingers: Iterable<Finger>): void {
       touches.set(id, touch);
       single = input.multiTouch ? undefined : touch;
       changed.push(touch);
-      touch.holders = nodeAt(touch)?.wayUp ?? [];
+      touch.holders = nodeAt(touch)?.pathToRoot ?? [];
       touch.holders[0]?.dispatch('TOUCH_START', touch);
       continue;
     }

@@ -379,7 +379,7 @@ export class Node {
     ...[detail]: undefined extends NodeEvents[K] ? [NodeEvents[K]?] : [NodeEvents[K]]
   ): NodeEvent {
     const event = new NodeEvent(this, detail);
-    for (const node of this.wayUp) {
+    for (const node of this.pathToRoot) {
       event.current = node;
       node.signals?.emitText(name, event);
       if (event.stopped) break;
@@ -388,7 +388,7 @@ export class Node {
   }
 
   /** This node and all above it. A copy, because a listener may detach the node. */
-  get wayUp(): Node[] {
+  get pathToRoot(): Node[] {
     const nodes: Node[] = [];
     for (let node: Node | undefined = this; node; node = node.parentNode) nodes.push(node);
     return nodes;

@@ -14,7 +14,7 @@ interface Entry {
   live: boolean;
 }
 
-const MOST_ARGUMENTS = 5;
+const MAX_ARGUMENTS = 5;
 
 export class Signals<M extends object> {
   // Every listener is in both maps, so removing one never scans the others. Names stay without listeners, because new
@@ -127,7 +127,7 @@ export class Signals<M extends object> {
     if (!entries) return;
     // Listeners added during the event get only later ones.
     const { length } = entries;
-    const passed = args.length > MOST_ARGUMENTS ? args.slice(0, MOST_ARGUMENTS) : args;
+    const passed = args.length > MAX_ARGUMENTS ? args.slice(0, MAX_ARGUMENTS) : args;
     for (let i = 0; i < length; i++) {
       const entry = entries[i]!;
       if (!entry.live) continue;

@@ -90,7 +90,7 @@ class Call implements Step<unknown> {
   }
 }
 
-class Together<T extends object> implements Step<T> {
+class Parallel<T extends object> implements Step<T> {
   private open: Tween<T>[] = [];
   constructor(private readonly parts: Tween<T>[]) {}
   begin(): void {
@@ -151,7 +151,7 @@ export class Tween<T extends object> {
   /** Runs tweens in parallel; continues when all have ended. */
   together(...parts: Tween<T>[]): this {
     for (const part of parts) part.whole = this;
-    this.steps.push(new Together(parts));
+    this.steps.push(new Parallel(parts));
     return this;
   }
 

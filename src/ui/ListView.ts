@@ -9,7 +9,7 @@ import type { ListAdapter } from './ListAdapter';
 import { ListItem } from './ListItem';
 
 const SCROLL_SECONDS = 1;
-const LEAST_CELL = 10;
+const MIN_CELL = 10;
 
 /** Left, top, right and bottom margin, in this order. */
 interface Margin {
@@ -187,8 +187,8 @@ export class ListView extends Component {
     if (!(this.horizontal ? cell.width : cell.height)) {
       log.error(`The cells of ${this.node.path} need a size of their own: they would lie on top of each other.`);
     }
-    this.itemWidth = cell.width || LEAST_CELL;
-    this.itemHeight = cell.height || LEAST_CELL;
+    this.itemWidth = cell.width || MIN_CELL;
+    this.itemHeight = cell.height || MIN_CELL;
     this.items.put(cell);
   }
 

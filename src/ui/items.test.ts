@@ -75,7 +75,7 @@ async function show(type: IconType, record: object) {
 }
 
 /** Whether a touch at this point reaches the panel. The default point is outside its frame. */
-const catches = (panel: Node, at = { x: 20, y: 20 }) => nodeAt(at)?.wayUp.includes(panel) ?? false;
+const catches = (panel: Node, at = { x: 20, y: 20 }) => nodeAt(at)?.pathToRoot.includes(panel) ?? false;
 
 const picturesIn = (node: Node) =>
   node.getAllBelow(Sprite).flatMap((sprite) => (sprite.node.running && sprite.picture ? sprite.picture.name : []));
@@ -208,7 +208,7 @@ test.each([undefined, '(当日内可随时在签到页面来进行额外领取)'
   async (tip) => {
     const itemList = [{ id: 'gem', quantity: 5 }];
     const edge = (words: string, side: number) => {
-      const button = play.find(words)!.wayUp.find((node) => node.get(Button))!;
+      const button = play.find(words)!.pathToRoot.find((node) => node.get(Button))!;
       return button.toScreen({ x: 0, y: (side * button.height) / 2 }).y;
     };
     UiMgr.openPanel('CommonRewardPanel', { itemList });

@@ -3,9 +3,9 @@ import { pendingLoads } from '../../src/engine/answers';
 import { director } from '../../src/engine/director';
 import { BrowserHost } from '../../src/engine/host/browser';
 import { BrowserSound } from '../../src/engine/host/browserSound';
-import { sameChance } from '../../src/engine/host/chance';
 import { FRAME } from '../../src/engine/host/headless';
 import { SteppedClock } from '../../src/engine/host/SteppedClock';
+import { seededRandom } from '../../src/engine/host/seededRandom';
 import type { TouchPhase } from '../../src/engine/input';
 import type { Point } from '../../src/engine/node';
 import { screen } from '../../src/engine/screen';
@@ -44,7 +44,7 @@ const letOthers = () =>
 
 class SteppedBrowserHost extends BrowserHost {
   readonly clock = new SteppedClock();
-  override random = sameChance();
+  override random = seededRandom();
 
   override now(): number {
     return this.clock.now();

@@ -9,7 +9,7 @@ export const PHONES = [
   { width: 430, height: 932 },
 ] as const;
 /** Bytes of textures. */
-export const MOST_MEMORY = 120e6;
+export const MAX_MEMORY = 120e6;
 /** A stage in a land with many pictures. */
 const STAGE = 12;
 

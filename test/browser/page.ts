@@ -1,8 +1,8 @@
 // Runs a test script in this page: /test/browser/?script=smallScene. `&chance=N` seeds the random numbers.
 import font from 'virtual:font';
 import { director } from '../../src/engine/director';
-import { sameChance } from '../../src/engine/host/chance';
 import { setHost } from '../../src/engine/host/host';
+import { seededRandom } from '../../src/engine/host/seededRandom';
 import { log } from '../../src/engine/log';
 import { Play } from '../driver/Play';
 import type { Script } from '../scripts/Script';
@@ -20,7 +20,7 @@ async function run(name: string): Promise<unknown> {
   const script = await scripts[`../scripts/${name}.ts`]!();
   machine = new BrowserMachine(document.querySelector('canvas')!);
   machine.drawEvery = Number(address.get('drawEvery') ?? 1);
-  machine.host.random = sameChance(Number(address.get('chance') ?? 1));
+  machine.host.random = seededRandom(Number(address.get('chance') ?? 1));
   setHost(machine.host);
   globalThis.measureMemory = async () => {
     const { textures, memory, views } = machine.host.renderer.stats;

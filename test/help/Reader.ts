@@ -6,12 +6,12 @@ import { Resvg } from '@resvg/resvg-js';
 import { director } from '../../src/engine/director';
 import type { Node, Point, Visual } from '../../src/engine/node';
 import type { Picture, PictureSheet } from '../../src/engine/pictures';
-import { CORNER, SLOTS } from '../../src/engine/render/Gpu';
+import { TEXTURE_SLOTS, WORDS_PER_VERTEX } from '../../src/engine/render/Gpu';
 import { Pen } from '../../src/engine/render/Pen';
-import { type Place, Quads } from '../../src/engine/render/Quads';
-import { cutOf } from '../../src/engine/render/Sheets';
-import { type Cut, Texture } from '../../src/engine/render/Texture';
-import { Walk } from '../../src/engine/render/Walk';
+import { QuadBatch, type Transform } from '../../src/engine/render/QuadBatch';
+import { regionOf } from '../../src/engine/render/Sheets';
+import { Texture, type TextureRegion } from '../../src/engine/render/Texture';
+import { TreeRenderer } from '../../src/engine/render/TreeRenderer';
 import { screen } from '../../src/engine/screen';
 import { advanceOf } from '../../src/engine/text/font';
 import { Label } from '../../src/engine/visuals/Label';
@@ -19,7 +19,7 @@ import { Sprite } from '../../src/engine/visuals/Sprite';
 import { kitPicture } from '../../src/ui/kit';
 
 /** CSS pixels. */
-const LEAST_SIZE = 11;
+const MIN_SIZE = 11;
 const LARGE = 18;
 const CONTRAST = { small: 4.5, large: 3 };
 /** Outline width in pixels from which the outline counts as a character's background. */
@@ -27,13 +27,13 @@ const THICK = 1.5;
 /** Share of a text that may lie on edges and highlights. */
 const SPARED = 0.25;
 /** Opacity from which something in front hides a text. */
-const MOST_COVERED = 0.95;
+const MAX_COVERED = 0.95;
 
 /** Pixels per design unit. Low, because only the colours of areas matter. */
 const FINENESS = 0.5;
 /** Points of a character's box at which the background is read, and the maximum number of characters to check. */
 const SPOTS = [0.2, 0.5, 0.8].flatMap((x) => [0.2, 0.7].map((y) => [x, y] as const));
-const MOST_LETTERS = 12;
+const MAX_LETTERS = 12;
 /** Extent of characters above and below the baseline, relative to the font size. */
 const ABOVE = 0.8;
 const BELOW = 0.05;
@@ -108,10 +108,10 @@ class LetterTexture extends Texture {
   }
 }
 
-class Watched extends Walk {
+class Watched extends TreeRenderer {
   constructor(
     pen: Pen,
-    private readonly write: (label: Label, place: Place, draw: () => void) => void,
+    private readonly write: (label: Label, transform: Transform, draw: () => void) => void,
   ) {
     super(pen, { beginBlur() {}, endBlur() {} });
   }
@@ -120,21 +120,21 @@ class Watched extends Walk {
     const draw = () => super.show(visual, node);
     // Ignores the fade at the ends of a list, because players can scroll.
     if (visual instanceof Sprite && visual.picture === kitPicture('fade')) return;
-    if (visual instanceof Label) this.write(visual, this.pen.place, draw);
+    if (visual instanceof Label) this.write(visual, this.pen.transform, draw);
     else draw();
   }
 }
 
 export class Reader {
   private readonly sheets = new Map<string, Sheet>();
-  private readonly quads = new Quads({
+  private readonly quads = new QuadBatch({
     draw: (corners, count, textures) => this.drawn.push(...read(corners, count, textures)),
   });
   private readonly walk = new Watched(
     new Pen(
       this.quads,
-      { cut: (picture) => this.cut(picture) },
-      { face: () => new Map(), letter: (_, letter, size) => this.letter(letter, size) },
+      { region: (picture) => this.region(picture) },
+      { face: () => new Map(), glyph: (_, letter, size) => this.letter(letter, size) },
     ),
     (...all) => this.write(...all),
   );
@@ -155,23 +155,23 @@ export class Reader {
     return this.texts.filter(({ label }) => label.node.isBelow(within)).flatMap((text) => this.faultsOf(text));
   }
 
-  private cut(picture: Picture): Cut {
+  private region(picture: Picture): TextureRegion {
     const { sheet } = picture;
     const drawn = this.sheets.get(sheet.url) ?? new Sheet(sheet);
     this.sheets.set(sheet.url, drawn);
-    return cutOf(picture, drawn);
+    return regionOf(picture, drawn);
   }
 
-  private letter(letter: string, size: number): Cut | null {
+  private letter(letter: string, size: number): TextureRegion | null {
     const texture = new LetterTexture(this.letters++);
     if (letter.trim() === '') return null;
     const box = { left: 0, right: advanceOf(letter) * size, top: ABOVE * size, bottom: -BELOW * size };
     return { texture, u0: 0, u1: 1, vTop: 0, vBottom: 1, ...box };
   }
 
-  private write(label: Label, place: Place, draw: () => void): void {
+  private write(label: Label, transform: Transform, draw: () => void): void {
     const { outline, shadow, layout } = label;
-    const scale = Math.hypot(place[2]!, place[3]!) * screen.sharpness;
+    const scale = Math.hypot(transform[2]!, transform[3]!) * screen.sharpness;
     this.quads.flush();
     this.ground.push(...this.drawn.splice(0));
     this.letters = 0;
@@ -189,11 +189,11 @@ export class Reader {
     const { size, letters } = text;
     const name = `"${text.label.text}"`;
     const needed = size >= LARGE ? CONTRAST.large : CONTRAST.small;
-    const faults = size < LEAST_SIZE ? [`${name} is ${size.toFixed(1)} px high`] : [];
+    const faults = size < MIN_SIZE ? [`${name} is ${size.toFixed(1)} px high`] : [];
     // Checks each text colour separately, even if few characters have it.
     for (const color of new Set(letters.map(colorOf))) {
       const same = letters.filter((letter) => colorOf(letter) === color);
-      const step = Math.ceil(same.length / MOST_LETTERS);
+      const step = Math.ceil(same.length / MAX_LETTERS);
       const seen = same
         .filter((_, i) => i % step === 0)
         .flatMap((letter) => SPOTS.flatMap((spot) => this.look(spotIn(letter, spot), letter, text) ?? []))
@@ -211,7 +211,7 @@ export class Reader {
     if (x < 0 || y < 0 || x > screen.width || y > screen.height) return undefined;
     if (level <= this.dimmed) return undefined;
     const cover = this.groundAt(point, level, this.ground.length, CLEAR);
-    if (cover[3] > MOST_COVERED) return undefined;
+    if (cover[3] > MAX_COVERED) return undefined;
     const { tint } = letter.corners[0]!;
     let behind = this.groundAt(point, 0, level, BLACK);
     if (outline && border >= THICK) behind = over(toColor(outline.color, tint[3]), behind);
@@ -237,16 +237,16 @@ function read({ buffer }: Uint8Array, count: number, textures: readonly Texture[
   const bytes = new Uint8Array(buffer);
   const color = (at: number) => Array.from(bytes.subarray(at * 4, at * 4 + 4), (part) => part / 255) as never as Color;
   return Array.from({ length: count }, (_, quad) => {
-    const first = quad * 4 * CORNER;
+    const first = quad * 4 * WORDS_PER_VERTEX;
     const corners = [0, 1, 2, 3].map((i): Corner => {
-      const at = first + i * CORNER;
+      const at = first + i * WORDS_PER_VERTEX;
       return { x: floats[at]!, y: floats[at + 1]!, u: floats[at + 2]!, v: floats[at + 3]!, tint: color(at + 4) };
     });
     const slot = bytes[(first + 6) * 4]!;
     const xs = corners.map(({ x }) => x);
     const ys = corners.map(({ y }) => y);
     const box = { left: Math.min(...xs), right: Math.max(...xs), low: Math.min(...ys), high: Math.max(...ys) };
-    return { corners, ...box, texture: slot < SLOTS ? textures[slot] : undefined, light: color(first + 5) };
+    return { corners, ...box, texture: slot < TEXTURE_SLOTS ? textures[slot] : undefined, light: color(first + 5) };
   });
 }
 

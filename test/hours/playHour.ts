@@ -1,7 +1,7 @@
 // The first hour of a simulated player, from opening the page until the guide has finished.
 import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
-import { sameChance } from '../../src/engine/host/chance';
+import { seededRandom } from '../../src/engine/host/seededRandom';
 import { tables } from '../../src/tables';
 import type { Wait } from '../players/Gains';
 import { Newcomer } from '../players/Newcomer';
@@ -42,7 +42,7 @@ class Killed extends Error {}
 
 export async function playHour({ loses, seed, away }: HourTask): Promise<HourLine> {
   const line: HourLine = { flags: {}, firstFight: 0, waits: [], faults: [], starts: 0, errors: [], failure: '' };
-  const habits = { loses: new Set(loses), ...(seed && { chance: sameChance(seed) }) };
+  const habits = { loses: new Set(loses), ...(seed && { chance: seededRandom(seed) }) };
   const witness = new Witness();
   let frames = 0;
   for (let storage = {}, now: number | undefined; ; ) {

@@ -62,7 +62,7 @@ async function pressOnce(hands: Hands, panel: Node, words: readonly string[]): P
 }
 
 /** Excludes stages on the map, which he only visits for a purpose. */
-const isNear = (node: Node) => !node.wayUp.some((above) => above.get(StageItem));
+const isNear = (node: Node) => !node.pathToRoot.some((above) => above.get(StageItem));
 
 export class Answers {
   private readonly pupil: Pupil;

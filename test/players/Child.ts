@@ -1,6 +1,6 @@
 // Random input: three fingers anywhere on the screen, with a preference for buttons, and all keys.
 import { director } from '../../src/engine/director';
-import { sameChance } from '../../src/engine/host/chance';
+import { seededRandom } from '../../src/engine/host/seededRandom';
 import type { Point } from '../../src/engine/node';
 import { screen } from '../../src/engine/screen';
 import { Button } from '../../src/engine/widgets/Button';
@@ -24,7 +24,7 @@ export class Child {
     /** Name of a button that is never touched. */
     private readonly forbidden: string,
   ) {
-    this.chance = sameChance(seed * 7919);
+    this.chance = seededRandom(seed * 7919);
   }
 
   async playFor(seconds: number, isOver: () => boolean): Promise<void> {

@@ -10,7 +10,7 @@ import { pullTo } from './pullTo';
 
 const BOWLS = 3;
 /** Maximum taps on materials; a double tap may have put in too much. */
-const MOST_TAPS = 12;
+const MAX_TAPS = 12;
 
 interface Formula {
   id: string;
@@ -72,7 +72,7 @@ function without(list: readonly string[], others: readonly string[]): string[] {
 /** Taps materials until the bowls hold exactly those of the formula. */
 async function fillBowls(play: Play, bench: ItemSynthesisPanel, { id, materials }: Formula): Promise<void> {
   const { slotList, listPanel } = bench;
-  for (let taps = 0; taps < MOST_TAPS; taps++) {
+  for (let taps = 0; taps < MAX_TAPS; taps++) {
     const lying = slotList.flatMap(({ node }) => iconsIn(node));
     const kinds = lying.map(({ tid }) => tid);
     const [surplus] = without(kinds, materials);

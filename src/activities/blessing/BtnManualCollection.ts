@@ -16,7 +16,7 @@ import { CommonItemFloatAnim } from '../../ui/rewards/CommonItemFloatAnim';
 const LEVEL = 1;
 const FADED = 100;
 const FADE_TIME = 0.5;
-const MOST_FLOATS = 8;
+const MAX_FLOATS = 8;
 const FLOAT_SPEED = 2;
 const CRIT_SIZE = 1.5;
 
@@ -88,7 +88,7 @@ export class BtnManualCollection extends BaseModule {
   private float({ id, quantity }: ItemRecord, isCrit: boolean): void {
     if (!this.rewardAnimPrefab) return;
     const floats = this.rewardNode.children;
-    if (floats.length >= MOST_FLOATS) floats[0]!.destroy();
+    if (floats.length >= MAX_FLOATS) floats[0]!.destroy();
     const node = this.rewardAnimPrefab();
     Object.assign(node, { x: 30 - 0.6 * Utils.random(100), y: 10 - 0.2 * Utils.random(100) });
     node.scale = isCrit ? CRIT_SIZE : 1;

@@ -298,4 +298,4 @@ function isInReach(target: Node, point: { x: number; y: number }): boolean {
   return hit !== undefined && partOfScene(hit) === partOfScene(target);
 }
 
-const partOfScene = (node: Node): Node | undefined => node.wayUp.find(({ parent }) => parent === director.root);
+const partOfScene = (node: Node): Node | undefined => node.pathToRoot.find(({ parent }) => parent === director.root);

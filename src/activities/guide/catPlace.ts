@@ -24,11 +24,11 @@ const HIGHEST_BUTTON = 300;
  * else the nearest place where she covers nothing, or the least.
  */
 export function catPlace(target: Node, space: Node, finger: Span): number {
-  const row = target.wayUp.find((node) => node.get(ListItem));
+  const row = target.pathToRoot.find((node) => node.get(ListItem));
   const spared = row ? around(finger, spanOf(row, space)) : finger;
   const away = AWAY + HEIGHT / 2;
   const wanted = boxOf(target, space).y > 0 ? spared[0] - away : spared[1] + away;
-  const panel = target.wayUp.find((node) => node.get(UiPanel));
+  const panel = target.pathToRoot.find((node) => node.get(UiPanel));
   if (!panel) return wanted;
   const bottom = screen.safe.bottom - screen.height / 2;
   const top = screen.height / 2 - screen.safe.top;
@@ -59,7 +59,7 @@ function contentOf(panel: Node, space: Node): Span[] {
 
 /** Visible span of a node; lists clip their contents. */
 function seen(node: Node, space: Node): Span | undefined {
-  const frames = node.wayUp.filter(({ mask }) => mask && !mask.inverted);
+  const frames = node.pathToRoot.filter(({ mask }) => mask && !mask.inverted);
   const spans = [node, ...frames].map((one) => spanOf(one, space));
   const span = [Math.max(...spans.map(([low]) => low)), Math.min(...spans.map(([, high]) => high))] as const;
   return span[0] < span[1] ? span : undefined;

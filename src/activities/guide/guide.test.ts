@@ -7,7 +7,7 @@ import { tables } from '../../tables';
 import type { GuideRow } from '../../tables/activities/GuideConfig';
 
 const FLAGS = Object.values(tables.GuideConfig).flatMap(({ finishFlag }) => finishFlag ?? []);
-const MOST_DEEDS = 600;
+const MAX_DEEDS = 600;
 /** Its number is outside the sequence. */
 const SKILL_LESSON = 99;
 
@@ -20,7 +20,7 @@ async function live(hour: FirstHour, purses = new Map<string, number>()): Promis
   const way: [place: string, coins: number][] = [];
   const isKnown = () => hour.place !== undefined && hour.coins >= (purses.get(hour.place) ?? Number.POSITIVE_INFINITY);
   while (!isKnown() && FLAGS.some((flag) => !hour.getFlags().includes(flag))) {
-    if (saves.length > MOST_DEEDS) throw new Error(`He is stuck: ${hour.describe()}`);
+    if (saves.length > MAX_DEEDS) throw new Error(`He is stuck: ${hour.describe()}`);
     if (hour.place) way.push([hour.place, hour.coins]);
     await hour.act();
     saves.push({ ...hour.game.storage });

@@ -13,7 +13,7 @@ import { namedTables, tables } from '../../tables';
 import { SEATS } from './prefabs/units/scene/room_1';
 
 /** Seats that are closer than this make houses overlap. Design units. */
-const LEAST_DISTANCE = 170;
+const MIN_DISTANCE = 170;
 
 const host = new HeadlessHost();
 const kinds = [...new Set(Object.values(namedTables.room_1_unit_config).map(({ unitId }) => unitId))];
@@ -51,7 +51,7 @@ test('no house stands in another', () => {
   const crowded = seats.flatMap(([name, [x, y]], i) =>
     seats
       .slice(i + 1)
-      .filter(([, [otherX, otherY]]) => Math.hypot(x - otherX, y - otherY) < LEAST_DISTANCE)
+      .filter(([, [otherX, otherY]]) => Math.hypot(x - otherX, y - otherY) < MIN_DISTANCE)
       .map(([other]) => `${name} and ${other}`),
   );
   expect(crowded).toEqual([]);

@@ -105,7 +105,7 @@ export const effects = (group: string, loud: number): MakeEffect => makeEffects(
 
 export { takes } from '../../engine/sound/effect';
 export { at, type Curve, repeat, together } from '../../engine/sound/part';
-export { inRoom } from '../../engine/sound/room';
+export { withReverb } from '../../engine/sound/reverb';
 export type { Sound } from '../../engine/sound/sound';
 export { BAR, BELL, BLADE, BLOCK, SKIN, STONE } from '../../engine/sound/struck';
 export { noise, tone } from '../../engine/sound/tone';

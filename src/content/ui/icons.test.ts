@@ -10,7 +10,7 @@ import { namedTables, tables } from '../../tables';
 /** Icons of test rows, which players never see. */
 const UNSEEN = /^test\d+$/;
 const COLUMNS = ['icon', 'iconBg', 'bgIcon', 'catIcon'];
-const MOST_KILOBYTES = 120;
+const MAX_KILOBYTES = 120;
 
 const built = buildPictures(import.meta.dirname, join(import.meta.dirname, '../../../.cache/pictures'), true);
 
@@ -30,5 +30,5 @@ test('every icon that a table names is drawn', async () => {
 test('all pictures of the interface travel light', async () => {
   const { sheets } = await built;
   const bytes = sheets.reduce((sum, { url }) => sum + gzipSync(readFileSync(url)).length, 0);
-  expect(bytes / 1024).toBeLessThan(MOST_KILOBYTES);
+  expect(bytes / 1024).toBeLessThan(MAX_KILOBYTES);
 });

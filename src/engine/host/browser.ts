@@ -6,17 +6,17 @@ import type { Node } from '../node';
 import { page } from '../page';
 import type { PictureGroup } from '../pictures';
 import { Renderer } from '../render/Renderer';
-import { Blackout } from './Blackout';
 import { typeOver } from './browserEdit';
 import { listenTo } from './browserInput';
 import { pageOver } from './browserPage';
 import { BrowserSound } from './browserSound';
 import { browserStore } from './browserStore';
 import { fitScreen } from './browserWindow';
+import { ContextLoss } from './ContextLoss';
+import { FramePacer } from './FramePacer';
 import type { EditOptions, Host, HttpAnswer, HttpRequest } from './host';
 import { isRestartOffered, offerRestart } from './offerRestart';
-import { Pace } from './Pace';
-import { Strain } from './Strain';
+import { ResolutionControl } from './ResolutionControl';
 
 /** Seconds. Longer frames are shortened to this, so that nothing jumps after a hitch. */
 const LONGEST_FRAME = 0.1;
@@ -29,10 +29,10 @@ export class BrowserHost implements Host {
   readonly userAgent = navigator.userAgent;
   readonly renderer: Renderer;
   private ended = false;
-  private readonly blackout: Blackout;
-  private readonly pace = new Pace();
-  private readonly strain = new Strain();
-  private readonly soften: (isSoft: boolean) => void;
+  private readonly contextLoss: ContextLoss;
+  private readonly framePacer = new FramePacer();
+  private readonly resolutionControl = new ResolutionControl();
+  private readonly setLowResolution: (isSoft: boolean) => void;
   /** Time of the last frame; undefined after a pause. */
   private last: number | undefined;
 
@@ -41,9 +41,9 @@ export class BrowserHost implements Host {
     readonly sound = new BrowserSound(),
   ) {
     // Before the context is created, because resizing a canvas that has one is slow.
-    this.soften = fitScreen(canvas);
+    this.setLowResolution = fitScreen(canvas);
     this.renderer = new Renderer(canvas);
-    this.blackout = new Blackout(canvas);
+    this.contextLoss = new ContextLoss(canvas);
     listenTo(canvas);
     // Browsers open keyboards and pages and use the clipboard only within the event of a lifted finger, not in a frame.
     for (const lifted of ['mouseup', 'touchend']) window.addEventListener(lifted, () => this.ended || flushInput());
@@ -61,15 +61,15 @@ export class BrowserHost implements Host {
   private frame(now: number): void {
     if (this.ended) return;
     requestAnimationFrame((next) => this.frame(next));
-    if (this.blackout.lasts(this.renderer.away, now)) {
+    if (this.contextLoss.update(this.renderer.away, now)) {
       this.last = undefined;
       return;
     }
-    if (!this.pace.isDue(now, director.frameRate)) return;
+    if (!this.framePacer.isDue(now, director.frameRate)) return;
     const seconds = this.last === undefined ? 0 : (now - this.last) / 1000;
     this.last = now;
-    this.keepUp(seconds);
-    if (!this.isHeldUp()) attempt(() => director.frame(Math.min(seconds, LONGEST_FRAME)));
+    this.adaptResolution(seconds);
+    if (!this.isWaitingForFiles()) attempt(() => director.frame(Math.min(seconds, LONGEST_FRAME)));
     attempt(() => this.renderer.draw(director.root));
     // For tools that observe the page from outside.
     if (this.canvas.dataset.scene !== director.scene) this.canvas.dataset.scene = director.scene;
@@ -78,7 +78,7 @@ export class BrowserHost implements Host {
   private filesCame: (() => void) | undefined;
 
   /** Pauses the game while pictures in sight are missing for so long that the page offers a restart. */
-  private isHeldUp(): boolean {
+  private isWaitingForFiles(): boolean {
     if (this.renderer.lacksFiles) {
       this.filesCame ??= this.waitForFiles();
       return isRestartOffered();
@@ -88,13 +88,13 @@ export class BrowserHost implements Host {
     return false;
   }
 
-  private keepUp(seconds: number): void {
+  private adaptResolution(seconds: number): void {
     if (this.renderer.isPreparing) {
-      this.strain.forget();
+      this.resolutionControl.reset();
       return;
     }
-    const advice = this.strain.judge(seconds, director.frameRate);
-    if (advice) this.soften(advice === 'softer');
+    const advice = this.resolutionControl.judge(seconds, director.frameRate);
+    if (advice) this.setLowResolution(advice === 'softer');
   }
 
   private hidden = false;
@@ -110,7 +110,7 @@ export class BrowserHost implements Host {
     if (!this.hidden || document.hidden) return;
     this.hidden = false;
     this.last = undefined;
-    this.renderer.drawAnew();
+    this.renderer.forceRedraw();
     this.sound.wake();
     page.emit('show');
   }

@@ -3,7 +3,7 @@ import { pause } from '../pause';
 import { limit } from '../sound/finish';
 import type { Sound } from '../sound/sound';
 import { type PlayingSound, type PlayOptions, SILENCE, type SoundOutput } from './host';
-import type { Musician } from './Musician';
+import type { SoundRenderer } from './SoundRenderer';
 
 /** Sample rate. Lower than the device's own, to save time and memory; the difference is inaudible on phones. */
 const RATE = 32000;
@@ -12,16 +12,16 @@ const PIECE = 5;
 /** Fade-out of stopped sounds in seconds, to avoid clicks. */
 const FADE = 0.01;
 /** Sum of all sounds that the limiter can take before it clips; 1 is full level. */
-const MOST = 4;
+const MAX = 4;
 
 export class BrowserSound implements SoundOutput {
   private made: AudioContext | undefined;
-  private volumes: Volumes | undefined;
+  private volumes: GainPool | undefined;
   private readonly buffers = new WeakMap<Sound, AudioBuffer>();
   private readonly rendering = new WeakSet<Sound>();
   private asleep = false;
   /** Renders sounds in a worker. Without it, rendering blocks the game. */
-  musician: Musician | undefined;
+  soundRenderer: SoundRenderer | undefined;
 
   constructor() {
     // On every touch, because phones also suspend audio after a call.
@@ -42,7 +42,7 @@ export class BrowserSound implements SoundOutput {
 
   play(sound: Sound, options: PlayOptions): PlayingSound {
     if (options.at === undefined && this.made?.state !== 'running') return SILENCE;
-    this.volumes ??= new Volumes(limiter(this.speaker));
+    this.volumes ??= new GainPool(limiter(this.speaker));
     return new Playing(this.speaker, this.volumes, this.bufferOf(sound), options);
   }
 
@@ -75,10 +75,10 @@ export class BrowserSound implements SoundOutput {
    * audio output, which takes even longer.
    */
   async prepare(sounds: readonly Sound[]): Promise<void> {
-    this.volumes ??= new Volumes(limiter(this.speaker));
+    this.volumes ??= new GainPool(limiter(this.speaker));
     for (const sound of sounds) {
       if (sound.group === 'Music') continue;
-      const channels = await this.musician?.render(sound, RATE);
+      const channels = await this.soundRenderer?.render(sound, RATE);
       if (!channels) return;
       if (!this.buffers.has(sound)) this.buffers.set(sound, this.toBuffer(channels));
     }
@@ -98,7 +98,7 @@ export class BrowserSound implements SoundOutput {
 
   private async renderLong(sound: Sound): Promise<void> {
     this.rendering.add(sound);
-    const channels = (await this.musician?.render(sound, RATE)) ?? sound.render(RATE);
+    const channels = (await this.soundRenderer?.render(sound, RATE)) ?? sound.render(RATE);
     const { length } = channels[0]!;
     const buffer = this.speaker.createBuffer(channels.length, length, RATE);
     for (let at = 0; at < length; at += PIECE * RATE) {
@@ -117,15 +117,15 @@ export class BrowserSound implements SoundOutput {
 function limiter(speaker: AudioContext): AudioNode {
   const entrance = speaker.createGain();
   const press = speaker.createWaveShaper();
-  const half = 1024 * MOST;
-  entrance.gain.value = 1 / MOST;
-  press.curve = Float32Array.from({ length: 2 * half + 1 }, (_, i) => limit(MOST * (i / half - 1)));
+  const half = 1024 * MAX;
+  entrance.gain.value = 1 / MAX;
+  press.curve = Float32Array.from({ length: 2 * half + 1 }, (_, i) => limit(MAX * (i / half - 1)));
   entrance.connect(press).connect(speaker.destination);
   return entrance;
 }
 
 /** Pool of gain nodes, because creating one takes longer than starting a sound. */
-class Volumes {
+class GainPool {
   private readonly left: { volume: GainNode; since: number }[] = [];
 
   constructor(private readonly exit: AudioNode) {}
@@ -146,7 +146,7 @@ class Volumes {
   }
 
   /** `since`: time from which the gain node is silent and can be reused. */
-  leave(volume: GainNode, since: number): void {
+  release(volume: GainNode, since: number): void {
     this.left.push({ volume, since });
   }
 }
@@ -161,11 +161,11 @@ class Playing implements PlayingSound {
 
   constructor(
     private readonly speaker: AudioContext,
-    private readonly volumes: Volumes,
+    private readonly gains: GainPool,
     private readonly buffer: AudioBuffer,
     private readonly options: PlayOptions,
   ) {
-    this.volume = volumes.take(options.volume);
+    this.volume = gains.take(options.volume);
     this.since = options.at ?? this.speaker.currentTime;
     this.begin();
   }
@@ -208,12 +208,12 @@ class Playing implements PlayingSound {
     if (!volume) return;
     if (!source || fade === 0 || speaker.state !== 'running') {
       this.pause();
-      this.volumes.leave(volume, speaker.currentTime);
+      this.gains.release(volume, speaker.currentTime);
     } else {
       const end = speaker.currentTime + fade;
       this.setVolume(0, fade);
       source.stop(end);
-      this.volumes.leave(volume, end);
+      this.gains.release(volume, end);
     }
     this.volume = undefined;
   }

@@ -3,11 +3,11 @@ import { pendingLoads } from '../answers';
 import { director } from '../director';
 import { attempt } from '../log';
 import { page } from '../page';
-import { sameChance } from './chance';
 import type { EditOptions, Host, HttpAnswer, HttpRequest, SoundOutput } from './host';
 import { SILENCE } from './host';
 import { MemoryStore } from './MemoryStore';
 import { SteppedClock } from './SteppedClock';
+import { seededRandom } from './seededRandom';
 
 export interface HeadlessOptions {
   storage?: Record<string, string>;
@@ -47,7 +47,7 @@ export class HeadlessHost implements Host {
       isReady: () => true,
       forget() {},
     };
-    this.chance = options.random ?? sameChance();
+    this.chance = options.random ?? seededRandom();
     this.language = options.language ?? 'zh_CN';
     this.userAgent = options.userAgent ?? '';
   }

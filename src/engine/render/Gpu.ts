@@ -2,12 +2,12 @@
 import { Texture } from './Texture';
 
 /** Textures per draw call; every WebGL 2 device supports 16. */
-export const SLOTS = 16;
+export const TEXTURE_SLOTS = 16;
 /** 32-bit words per vertex: position (2), texture coordinates (2), tint, light with greyness, slot. */
-export const CORNER = 7;
-export const MOST_QUADS = 8192;
+export const WORDS_PER_VERTEX = 7;
+export const MAX_QUADS = 8192;
 /** Resolution of the off-screen buffers, as a factor of the canvas. Low, because their content gets blurred. */
-const ASIDE = 0.5;
+const OFFSCREEN_SCALE = 0.5;
 
 /** Nested branches, because some devices read all textures for one "slot == 0 ? … : …". */
 const read = (first: number, last: number): string => {
@@ -38,7 +38,7 @@ const QUADS = {
   // Colours are premultiplied: a tint without alpha blends additively, in the same draw call.
   fragment: `#version 300 es
     precision highp float;
-    uniform sampler2D textures[${SLOTS}];
+    uniform sampler2D textures[${TEXTURE_SLOTS}];
     in vec2 spot;
     in vec4 tint;
     in vec4 light;
@@ -46,7 +46,7 @@ const QUADS = {
     out vec4 color;
     void main() {
       vec4 own = vec4(1.0);
-      if (slot < ${SLOTS}) { ${read(0, SLOTS - 1)} }
+      if (slot < ${TEXTURE_SLOTS}) { ${read(0, TEXTURE_SLOTS - 1)} }
       color = own * tint;
       color.rgb = mix(color.rgb, vec3(dot(color.rgb, vec3(0.3, 0.59, 0.11))), light.a);
       color.rgb += light.rgb * own.a;
@@ -75,7 +75,7 @@ const BLUR = {
     }`,
 };
 
-interface Aside {
+interface OffscreenBuffer {
   frame: WebGLFramebuffer;
   texture: Texture;
 }
@@ -92,7 +92,7 @@ export class Gpu {
   private blur!: WebGLProgram;
   private isReady = false;
   private size!: WebGLUniformLocation | null;
-  private asides: Aside[] = [];
+  private offscreenBuffers: OffscreenBuffer[] = [];
   private depth = 0;
   /** Texture bound to each slot. */
   private bound: WebGLTexture[] = [];
@@ -110,7 +110,7 @@ export class Gpu {
   begin(): void {
     const { gl } = this;
     this.begun++;
-    this.asides = [];
+    this.offscreenBuffers = [];
     this.depth = 0;
     this.bound = [];
     this.textures = 0;
@@ -121,7 +121,7 @@ export class Gpu {
 
     gl.bindVertexArray(gl.createVertexArray());
     gl.bindBuffer(gl.ARRAY_BUFFER, gl.createBuffer());
-    const stride = CORNER * 4;
+    const stride = WORDS_PER_VERTEX * 4;
     const fields: [size: number, type: number, normalized: boolean, at: number][] = [
       [2, gl.FLOAT, false, 0],
       [2, gl.FLOAT, false, 8],
@@ -133,7 +133,7 @@ export class Gpu {
       gl.enableVertexAttribArray(i);
       gl.vertexAttribPointer(i, size, type, normalized, stride, at);
     });
-    const order = new Uint16Array(MOST_QUADS * 6);
+    const order = new Uint16Array(MAX_QUADS * 6);
     for (let i = 0, corner = 0; i < order.length; i += 6, corner += 4) {
       order.set([corner, corner + 1, corner + 2, corner, corner + 2, corner + 3], i);
     }
@@ -155,7 +155,7 @@ export class Gpu {
     this.size = gl.getUniformLocation(quads, 'size');
     gl.uniform1iv(
       gl.getUniformLocation(quads, 'textures'),
-      Array.from({ length: SLOTS }, (_, i) => i),
+      Array.from({ length: TEXTURE_SLOTS }, (_, i) => i),
     );
   }
 
@@ -265,15 +265,15 @@ export class Gpu {
     for (let i = 0; i < textures.length; i++) {
       if (textures[i]!.handle !== this.bound[i]) this.bind(i, textures[i]!.handle!);
     }
-    gl.bufferData(gl.ARRAY_BUFFER, corners, gl.STREAM_DRAW, 0, quads * 4 * CORNER * 4);
+    gl.bufferData(gl.ARRAY_BUFFER, corners, gl.STREAM_DRAW, 0, quads * 4 * WORDS_PER_VERTEX * 4);
     gl.drawElements(gl.TRIANGLES, quads * 6, gl.UNSIGNED_SHORT, 0);
     this.drawCalls++;
   }
 
   /** Redirects drawing to an off-screen buffer that covers the whole screen. */
-  beginAside(): void {
+  beginOffscreen(): void {
     const { gl } = this;
-    const { frame, texture } = this.aside(this.depth++);
+    const { frame, texture } = this.offscreenBuffer(this.depth++);
     gl.bindFramebuffer(gl.FRAMEBUFFER, frame);
     gl.viewport(0, 0, texture.width, texture.height);
     gl.clearColor(0, 0, 0, 0);
@@ -281,10 +281,10 @@ export class Gpu {
   }
 
   /** Draws the buffer back with a radial blur. x and y are its centre as fractions of the screen. */
-  endAside(x: number, y: number, strength: number): void {
+  endOffscreen(x: number, y: number, strength: number): void {
     const { gl, canvas } = this;
-    const { texture } = this.aside(--this.depth);
-    const around = this.depth > 0 ? this.aside(this.depth - 1) : undefined;
+    const { texture } = this.offscreenBuffer(--this.depth);
+    const around = this.depth > 0 ? this.offscreenBuffer(this.depth - 1) : undefined;
     gl.bindFramebuffer(gl.FRAMEBUFFER, around?.frame ?? null);
     gl.viewport(0, 0, around?.texture.width ?? canvas.width, around?.texture.height ?? canvas.height);
     this.bind(0, texture.handle!);
@@ -296,13 +296,13 @@ export class Gpu {
     this.drawCalls++;
   }
 
-  private aside(depth: number): Aside {
+  private offscreenBuffer(depth: number): OffscreenBuffer {
     const { gl, canvas } = this;
-    this.asides[depth] ??= { frame: gl.createFramebuffer(), texture: new Texture() };
-    const aside = this.asides[depth];
+    this.offscreenBuffers[depth] ??= { frame: gl.createFramebuffer(), texture: new Texture() };
+    const aside = this.offscreenBuffers[depth];
     const { frame, texture } = aside;
-    const width = Math.ceil(canvas.width * ASIDE);
-    const height = Math.ceil(canvas.height * ASIDE);
+    const width = Math.ceil(canvas.width * OFFSCREEN_SCALE);
+    const height = Math.ceil(canvas.height * OFFSCREEN_SCALE);
     if (!texture.handle || texture.width !== width || texture.height !== height) {
       this.blank(texture, width, height);
       gl.bindFramebuffer(gl.FRAMEBUFFER, frame);
@@ -311,8 +311,8 @@ export class Gpu {
     return aside;
   }
 
-  releaseAsides(): void {
-    for (const { frame, texture } of this.asides.splice(0)) {
+  releaseOffscreen(): void {
+    for (const { frame, texture } of this.offscreenBuffers.splice(0)) {
       this.gl.deleteFramebuffer(frame);
       this.release(texture);
     }

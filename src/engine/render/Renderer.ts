@@ -2,13 +2,13 @@
 import type { Node } from '../node';
 import type { PictureGroup } from '../pictures';
 import type { PictureEffect } from '../visuals/effects';
-import { Drawing } from './Drawing';
+import { DrawList } from './DrawList';
+import { GlyphAtlas } from './GlyphAtlas';
 import { Gpu } from './Gpu';
-import { Letters } from './Letters';
 import { Pen } from './Pen';
-import { Quads } from './Quads';
+import { QuadBatch } from './QuadBatch';
 import { Sheets } from './Sheets';
-import { type Blur, Walk } from './Walk';
+import { type Blur, TreeRenderer } from './TreeRenderer';
 
 export class Renderer implements Blur {
   /** Of the last frame. `memory` is in bytes; `isWhole` is false when a picture was missing. */
@@ -16,34 +16,34 @@ export class Renderer implements Blur {
   /** True from the loss of the WebGL context until all pictures in sight are back. */
   away = false;
   private readonly gpu: Gpu;
-  private readonly drawing: Drawing;
-  private readonly quads: Quads;
+  private readonly drawList: DrawList;
+  private readonly quads: QuadBatch;
   private readonly sheets: Sheets;
-  private readonly letters: Letters;
-  private readonly walk: Walk;
+  private readonly glyphs: GlyphAtlas;
+  private readonly treeRenderer: TreeRenderer;
   /** Like `walk`, but without output: only finds missing pictures. */
-  private readonly rehearsal: Walk;
-  private readonly tried = new Quads({ draw() {} });
+  private readonly dryRun: TreeRenderer;
+  private readonly dryRunQuads = new QuadBatch({ draw() {} });
   private frame = 0;
   private lastEffect = 0;
 
   constructor(readonly canvas: HTMLCanvasElement) {
     this.gpu = new Gpu(canvas);
-    this.drawing = new Drawing(this.gpu);
-    this.quads = new Quads(this.drawing);
+    this.drawList = new DrawList(this.gpu);
+    this.quads = new QuadBatch(this.drawList);
     this.sheets = new Sheets(this.gpu);
-    this.letters = new Letters(this.gpu);
-    this.walk = new Walk(new Pen(this.quads, this.sheets, this.letters), this);
+    this.glyphs = new GlyphAtlas(this.gpu);
+    this.treeRenderer = new TreeRenderer(new Pen(this.quads, this.sheets, this.glyphs), this);
     const plain = { beginBlur() {}, endBlur() {} };
-    this.rehearsal = new Walk(new Pen(this.tried, this.sheets, this.letters), plain);
+    this.dryRun = new TreeRenderer(new Pen(this.dryRunQuads, this.sheets, this.glyphs), plain);
     canvas.addEventListener('webglcontextlost', (event) => {
       event.preventDefault();
       this.away = true;
     });
     canvas.addEventListener('webglcontextrestored', async () => {
       this.gpu.begin();
-      this.drawAnew();
-      this.letters.lost();
+      this.forceRedraw();
+      this.glyphs.lost();
       await this.sheets.lost();
       this.away = this.gpu.gl.isContextLost();
     });
@@ -54,11 +54,11 @@ export class Renderer implements Blur {
   }
 
   canShow(node: Node): boolean {
-    const { tried } = this;
-    tried.frame = this.frame;
-    tried.lacksPictures = false;
-    this.rehearsal.draw(node);
-    return !tried.lacksPictures;
+    const { dryRunQuads } = this;
+    dryRunQuads.frame = this.frame;
+    dryRunQuads.lacksPictures = false;
+    this.dryRun.draw(node);
+    return !dryRunQuads.lacksPictures;
   }
 
   fetch(group: PictureGroup): Promise<void> {
@@ -71,12 +71,12 @@ export class Renderer implements Blur {
   }
 
   /** Draws the next frame even if it equals the last one. */
-  drawAnew(): void {
-    this.drawing.forget();
+  forceRedraw(): void {
+    this.drawList.invalidate();
   }
 
-  drawLettersAnew(): void {
-    this.letters.forget();
+  clearGlyphs(): void {
+    this.glyphs.clear();
   }
 
   get isPreparing(): boolean {
@@ -92,13 +92,13 @@ export class Renderer implements Blur {
     if (gpu.gl.isContextLost()) return;
     this.frame++;
     quads.frame = this.frame;
-    this.letters.keep();
-    this.sheets.keep(this.frame);
-    if (this.lastEffect === this.frame - 60) gpu.releaseAsides();
+    this.glyphs.clearIfFull();
+    this.sheets.update(this.frame);
+    if (this.lastEffect === this.frame - 60) gpu.releaseOffscreen();
     quads.lacksPictures = false;
-    this.walk.draw(root);
-    this.drawing.show();
-    stats.views = this.walk.views;
+    this.treeRenderer.draw(root);
+    this.drawList.submit();
+    stats.views = this.treeRenderer.views;
     stats.drawCalls = gpu.drawCalls;
     stats.textures = gpu.textures;
     stats.memory = gpu.memory;
@@ -107,12 +107,12 @@ export class Renderer implements Blur {
 
   beginBlur(): void {
     this.quads.flush();
-    this.drawing.beginAside();
+    this.drawList.beginOffscreen();
     this.lastEffect = this.frame;
   }
 
   endBlur({ center, strength }: PictureEffect): void {
     this.quads.flush();
-    this.drawing.endAside(center?.x ?? 0.5, center?.y ?? 0.5, strength);
+    this.drawList.endOffscreen(center?.x ?? 0.5, center?.y ?? 0.5, strength);
   }
 }

@@ -5,10 +5,10 @@ import { pause } from '../pause';
 import type { Picture, PictureGroup, PictureSheet } from '../pictures';
 import { screen } from '../screen';
 import type { Gpu } from './Gpu';
-import { type Cut, Texture } from './Texture';
+import { Texture, type TextureRegion } from './Texture';
 
-const MOST_WIDTH = 2048;
-const MOST_HEIGHT = 4096;
+const MAX_WIDTH = 2048;
+const MAX_HEIGHT = 4096;
 /** Bytes of textures above which unseen sheets are evicted. */
 const MEMORY = 108e6;
 /** Including mipmaps. */
@@ -43,7 +43,7 @@ export class Sheets {
   /** The file of a picture in sight is not loaded. */
   lacksFiles = false;
   private readonly sheets = new Map<string, Drawn>();
-  private readonly cuts = new WeakMap<Picture, Cut>();
+  private readonly regions = new WeakMap<Picture, TextureRegion>();
   /** Textures of images from the web. */
   private readonly images = new Set<Texture>();
   private queue: Promise<void> = Promise.resolve();
@@ -62,18 +62,18 @@ export class Sheets {
     await Promise.all(sheets.map((sheet) => textOf(this.entry(sheet))));
   }
 
-  cut(picture: Picture): Cut {
-    let cut = this.cuts.get(picture);
-    if (!cut) {
-      cut = picture.source ? wholeOf(picture) : cutOf(picture, this.entry(picture.sheet).texture);
-      this.cuts.set(picture, cut);
+  region(picture: Picture): TextureRegion {
+    let region = this.regions.get(picture);
+    if (!region) {
+      region = picture.source ? wholeOf(picture) : regionOf(picture, this.entry(picture.sheet).texture);
+      this.regions.set(picture, region);
     }
-    if (picture.source && !cut.texture.handle) this.show(cut.texture, picture.source as TexImageSource);
-    return cut;
+    if (picture.source && !region.texture.handle) this.show(region.texture, picture.source as TexImageSource);
+    return region;
   }
 
   /** Called every frame: draws sheets in sight that are missing, and evicts old ones. */
-  keep(frame: number): void {
+  update(frame: number): void {
     this.frame = frame;
     this.lacksFiles = false;
     const now = performance.now();
@@ -211,7 +211,7 @@ export class Sheets {
 }
 
 /** Position of a picture on the texture of its sheet. */
-export function cutOf(picture: Picture, texture: Texture): Cut {
+export function regionOf(picture: Picture, texture: Texture): TextureRegion {
   const { x, y, width, height, sheet } = picture;
   return {
     texture,
@@ -223,7 +223,7 @@ export function cutOf(picture: Picture, texture: Texture): Cut {
   };
 }
 
-function wholeOf(picture: Picture): Cut {
+function wholeOf(picture: Picture): TextureRegion {
   return { texture: new Texture(), u0: 0, u1: 1, vTop: 0, vBottom: 1, ...edgesOf(picture) };
 }
 
@@ -237,7 +237,7 @@ function edgesOf({ width, height, anchorX, anchorY }: Picture) {
 }
 
 function scaleOf({ width, height }: PictureSheet): number {
-  return Math.min(screen.sharpness, MOST_WIDTH / width, MOST_HEIGHT / height);
+  return Math.min(screen.sharpness, MAX_WIDTH / width, MAX_HEIGHT / height);
 }
 
 async function textOf(drawn: Drawn): Promise<string> {

@@ -19,7 +19,7 @@ export class Texture {
 }
 
 /** A part of a texture, and the rectangle that it fills around its origin, in design units with y up. */
-export interface Cut {
+export interface TextureRegion {
   readonly texture: Texture;
   /** Texture coordinates, 0 to 1; v starts at the first row. */
   readonly u0: number;

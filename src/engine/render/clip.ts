@@ -1,6 +1,6 @@
 // Clips shapes at the edges of masks, on the CPU. Masks therefore cost no draw call, and hidden parts are never drawn.
 import type { Node } from '../node';
-import type { Place } from './Quads';
+import type { Transform } from './QuadBatch';
 
 /** Numbers per point: position on the screen (2), texture coordinates (2), opacity. */
 export const POINT = 5;
@@ -18,8 +18,8 @@ export interface Clip {
   readonly inverted: boolean;
 }
 
-/** The node's box as a clip; `place` is the node's transform. */
-export function clipOf({ anchorX, anchorY, width, height }: Node, place: Place, inverted = false): Clip {
+/** The node's box as a clip. */
+export function clipOf({ anchorX, anchorY, width, height }: Node, transform: Transform, inverted = false): Clip {
   const xs: number[] = [];
   const ys: number[] = [];
   for (const [across, up] of [
@@ -30,11 +30,11 @@ export function clipOf({ anchorX, anchorY, width, height }: Node, place: Place, 
   ] as const) {
     const x = (across - anchorX) * width;
     const y = (up - anchorY) * height;
-    xs.push(place[0]! * x + place[2]! * y + place[4]!);
-    ys.push(place[1]! * x + place[3]! * y + place[5]!);
+    xs.push(transform[0]! * x + transform[2]! * y + transform[4]!);
+    ys.push(transform[1]! * x + transform[3]! * y + transform[5]!);
   }
   // Mirroring reverses the order of the corners.
-  const turn = place[0]! * place[3]! < place[1]! * place[2]! ? -1 : 1;
+  const turn = transform[0]! * transform[3]! < transform[1]! * transform[2]! ? -1 : 1;
   const edges = xs.map((x, i): [number, number, number] => {
     const nx = (ys[i]! - ys[(i + 1) % 4]!) * turn;
     const ny = (xs[(i + 1) % 4]! - x) * turn;
@@ -46,7 +46,7 @@ export function clipOf({ anchorX, anchorY, width, height }: Node, place: Place, 
     right: Math.max(...xs),
     bottom: Math.min(...ys),
     top: Math.max(...ys),
-    upright: place[1] === 0 && place[2] === 0,
+    upright: transform[1] === 0 && transform[2] === 0,
     inverted,
   };
 }
@@ -54,7 +54,7 @@ export function clipOf({ anchorX, anchorY, width, height }: Node, place: Place, 
 /**
  * Clips a convex shape at all masks from `at` on. Calls `done` for each resulting part (several around inverted masks).
  */
-export function cut(points: number[], clips: readonly Clip[], done: (points: number[]) => void, at = 0): void {
+export function clipPolygon(points: number[], clips: readonly Clip[], done: (points: number[]) => void, at = 0): void {
   const clip = clips[at];
   if (!clip) {
     done(points);
@@ -64,12 +64,12 @@ export function cut(points: number[], clips: readonly Clip[], done: (points: num
   for (const [nx, ny, d] of clip.edges) {
     if (clip.inverted) {
       const outside = half(inside, -nx, -ny, -d);
-      if (outside.length > 2 * POINT) cut(outside, clips, done, at + 1);
+      if (outside.length > 2 * POINT) clipPolygon(outside, clips, done, at + 1);
     }
     inside = half(inside, nx, ny, d);
     if (inside.length <= 2 * POINT) return;
   }
-  if (!clip.inverted) cut(inside, clips, done, at + 1);
+  if (!clip.inverted) clipPolygon(inside, clips, done, at + 1);
 }
 
 function half(points: number[], nx: number, ny: number, d: number): number[] {

@@ -7,8 +7,8 @@ import { ALPHA, PICTURE, TINT } from '../figure/tracks';
 import type { Node } from '../node';
 import type { Afterimage, Figure, FigureTwin, Rim } from '../visuals/Figure';
 import type { Pen } from './Pen';
-import { newPlace, placeIn } from './Quads';
-import type { Cut } from './Texture';
+import { multiplyTransforms, newTransform } from './QuadBatch';
+import type { TextureRegion } from './Texture';
 
 export function drawFigure(figure: Figure | FigureTwin, node: Node, pen: Pen): void {
   const look = figure.player?.look();
@@ -24,19 +24,19 @@ export function drawAfterimage({ look, bundle }: Afterimage, node: Node, pen: Pe
   drawLook(look, bundle, node, pen);
 }
 
-const partPlace = newPlace();
+const partTransform = newTransform();
 
 function drawLook({ parts, pictures, add }: Look, bundle: string, { color }: Node, pen: Pen): void {
-  const { quads, place, opacity } = pen;
-  const cuts = cutsOf(pictures, bundle, pen);
+  const { quads, transform, opacity } = pen;
+  const regions = regionsOf(pictures, bundle, pen);
   for (let at = 0, part = 0; at < parts.length; at += PART, part++) {
     const alpha = parts[at + ALPHA]!;
     if (alpha <= 0) continue;
-    const cut = cuts[parts[at + PICTURE]!];
-    if (!cut) continue;
-    placeIn(place, parts, at, partPlace);
+    const region = regions[parts[at + PICTURE]!];
+    if (!region) continue;
+    multiplyTransforms(transform, parts, at, partTransform);
     quads.tint(multiply(color, parts[at + TINT]!), opacity * alpha, add[part]);
-    quads.picture(partPlace, cut);
+    quads.picture(partTransform, region);
   }
 }
 
@@ -44,39 +44,39 @@ const ROUND = Array.from({ length: 8 }, (_, i) => [Math.cos((i * Math.PI) / 4), 
 
 /** Draws the body in one colour, shifted in eight directions: what shows behind the figure is its rim. */
 function drawRim({ parts, pictures, solid }: Look, bundle: string, { color, width }: Rim, pen: Pen): void {
-  const { quads, place, opacity, grey } = pen;
-  const cuts = cutsOf(pictures, bundle, pen);
+  const { quads, transform, opacity, grey } = pen;
+  const regions = regionsOf(pictures, bundle, pen);
   // The copies overlap, so the rim of a half-transparent figure would otherwise be too strong.
   const strength = opacity ** 2;
   quads.light(color, strength, grey);
   quads.tint(0, strength);
   for (let at = 0, part = 0; at < parts.length; at += PART, part++) {
-    const cut = cuts[parts[at + PICTURE]!];
-    if (!cut || !solid[part] || parts[at + ALPHA]! <= 0) continue;
-    placeIn(place, parts, at, partPlace);
-    const x = partPlace[4]!;
-    const y = partPlace[5]!;
+    const region = regions[parts[at + PICTURE]!];
+    if (!region || !solid[part] || parts[at + ALPHA]! <= 0) continue;
+    multiplyTransforms(transform, parts, at, partTransform);
+    const x = partTransform[4]!;
+    const y = partTransform[5]!;
     for (let i = 0; i < ROUND.length; i++) {
-      partPlace[4] = x + width * ROUND[i]![0];
-      partPlace[5] = y + width * ROUND[i]![1];
-      quads.picture(partPlace, cut);
+      partTransform[4] = x + width * ROUND[i]![0];
+      partTransform[5] = y + width * ROUND[i]![1];
+      quads.picture(partTransform, region);
     }
   }
 }
 
-const known = new WeakMap<readonly string[], (Cut | undefined)[]>();
+const known = new WeakMap<readonly string[], (TextureRegion | undefined)[]>();
 
 /** Cached by the list of pictures, which changes only with the skin or the weapon. */
-function cutsOf(names: readonly string[], bundle: string, pen: Pen): (Cut | undefined)[] {
-  let cuts = known.get(names);
-  if (!cuts) {
+function regionsOf(names: readonly string[], bundle: string, pen: Pen): (TextureRegion | undefined)[] {
+  let regions = known.get(names);
+  if (!regions) {
     const pictures = bundlePictures(bundle);
     if (!pictures) return [];
-    cuts = names.map((name) => {
+    regions = names.map((name) => {
       const picture = pictures.get(name);
-      return picture && pen.sheets.cut(picture);
+      return picture && pen.sheets.region(picture);
     });
-    known.set(names, cuts);
+    known.set(names, regions);
   }
-  return cuts;
+  return regions;
 }

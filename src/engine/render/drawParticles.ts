@@ -3,7 +3,7 @@ import { mix, multiply } from '../colors';
 import type { Node } from '../node';
 import type { Particles, Range } from '../visuals/Particles';
 import type { Pen } from './Pen';
-import { newPlace, placeIn } from './Quads';
+import { multiplyTransforms, newTransform } from './QuadBatch';
 
 interface Particle {
   picture: number;
@@ -28,7 +28,7 @@ interface Flock {
 
 const flocks = new WeakMap<Particles, Flock>();
 const own = new Float64Array(6);
-const placed = newPlace();
+const placed = newTransform();
 
 export function drawParticles(particles: Particles, node: Node, pen: Pen): void {
   let flock = flocks.get(particles);
@@ -51,11 +51,11 @@ export function drawParticles(particles: Particles, node: Node, pen: Pen): void 
     own[3] = own[0];
     own[4] = one.x;
     own[5] = one.y;
-    placeIn(pen.place, own, 0, placed);
+    multiplyTransforms(pen.transform, own, 0, placed);
     const opacity = particles.startOpacity + (particles.endOpacity - particles.startOpacity) * t;
     const color = mix(particles.startColor, particles.endColor, t);
     quads.tint(multiply(node.color, color), (pen.opacity * opacity) / 255, particles.add);
-    quads.picture(placed, pen.sheets.cut(picture));
+    quads.picture(placed, pen.sheets.region(picture));
   }
 }
 

@@ -12,15 +12,15 @@ interface Piece {
 }
 
 export function drawFill(fill: Fill, node: Node, pen: Pen): void {
-  const { quads, place } = pen;
+  const { quads, transform } = pen;
   const { width, height } = node;
   const left = -node.anchorX * width;
   const bottom = -node.anchorY * height;
-  if (quads.hides(place, left, left + width, bottom, bottom + height)) return;
+  if (quads.hides(transform, left, left + width, bottom, bottom + height)) return;
   quads.tint(node.color, pen.opacity);
   quads.light(0, 0, pen.grey);
-  if (fill.radius > 0) quads.shape(place, outlineOf(fill, left, bottom, width, height));
-  else quads.plain(place, left, left + width, bottom, bottom + height);
+  if (fill.radius > 0) quads.shape(transform, outlineOf(fill, left, bottom, width, height));
+  else quads.plain(transform, left, left + width, bottom, bottom + height);
 }
 
 interface Outline {
@@ -52,7 +52,7 @@ export function drawShape({ drawn }: Shape, node: Node, pen: Pen): void {
   pen.quads.light(0, 0, pen.grey);
   for (const { points, color, opacity } of pieces) {
     pen.quads.tint(color ?? node.color, pen.opacity * opacity);
-    pen.quads.shape(pen.place, points);
+    pen.quads.shape(pen.transform, points);
   }
 }
 

@@ -15,7 +15,7 @@ const RINGS = [
 ] as const;
 
 export function drawSpotlight(spot: Spotlight, node: Node, pen: Pen): void {
-  const { quads, place } = pen;
+  const { quads, transform } = pen;
   const { centerX, centerY, radius, soft, strength } = spot;
   const left = -node.anchorX * node.width;
   const bottom = -node.anchorY * node.height;
@@ -28,14 +28,14 @@ export function drawSpotlight(spot: Spotlight, node: Node, pen: Pen): void {
 
   quads.tint(node.color, pen.opacity * strength);
   quads.light(0, 0, pen.grey);
-  quads.clips.push(clipOf(node, place));
+  quads.clips.push(clipOf(node, transform));
   for (let step = 0; step < STEPS; step++) {
     const [x0, y0, x1, y1] = [direction(step), direction(step + 1)].flat() as [number, number, number, number];
     for (let i = 1; i < rings.length; i++) {
       const [inner, light] = rings[i - 1]!;
       const [outer, dark] = rings[i]!;
       quads.shape(
-        place,
+        transform,
         [
           [centerX + x0 * inner, centerY + y0 * inner, 0, 0, light],
           [centerX + x0 * outer, centerY + y0 * outer, 0, 0, dark],

@@ -4,37 +4,37 @@ import type { Picture } from '../pictures';
 import type { Sprite } from '../visuals/Sprite';
 import { POINT } from './clip';
 import type { Pen } from './Pen';
-import type { Cut } from './Texture';
+import type { TextureRegion } from './Texture';
 
 export function drawSprite(sprite: Sprite, node: Node, pen: Pen): void {
   const { picture } = sprite;
   if (!picture) return;
-  const { quads, place } = pen;
-  const cut = pen.sheets.cut(picture);
+  const { quads, transform } = pen;
+  const region = pen.sheets.region(picture);
   const { width, height } = node;
   const left = -node.anchorX * width;
   const bottom = -node.anchorY * height;
-  if (sprite.mode !== 'simple' && quads.hides(place, left, left + width, bottom, bottom + height)) return;
+  if (sprite.mode !== 'simple' && quads.hides(transform, left, left + width, bottom, bottom + height)) return;
   quads.tint(node.color, pen.opacity, sprite.add);
   quads.light(0, 0, sprite.grey ? 1 : pen.grey);
   switch (sprite.mode) {
     case 'simple':
-      quads.part(place, cut, left, left + width, bottom, bottom + height, 0, 1, 0, 1);
+      quads.part(transform, region, left, left + width, bottom, bottom + height, 0, 1, 0, 1);
       break;
     case 'sliced':
-      drawSliced(pen, cut, picture, left, bottom, width, height);
+      drawSliced(pen, region, picture, left, bottom, width, height);
       break;
     case 'tiled':
-      drawTiled(pen, cut, picture, left, bottom, width, height);
+      drawTiled(pen, region, picture, left, bottom, width, height);
       break;
     case 'filled':
-      drawFilled(pen, cut, sprite, left, bottom, width, height);
+      drawFilled(pen, region, sprite, left, bottom, width, height);
   }
 }
 
 function drawSliced(
-  { quads, place }: Pen,
-  cut: Cut,
+  { quads, transform }: Pen,
+  region: TextureRegion,
   picture: Picture,
   left: number,
   bottom: number,
@@ -54,15 +54,26 @@ function drawSliced(
     for (let column = 0; column < 3; column++) {
       if (xs[column + 1]! <= xs[column]!) continue;
       const [u0, u1] = [us[column]!, us[column + 1]!];
-      quads.part(place, cut, xs[column]!, xs[column + 1]!, ys[row]!, ys[row + 1]!, u0, u1, vs[row]!, vs[row + 1]!);
+      quads.part(
+        transform,
+        region,
+        xs[column]!,
+        xs[column + 1]!,
+        ys[row]!,
+        ys[row + 1]!,
+        u0,
+        u1,
+        vs[row]!,
+        vs[row + 1]!,
+      );
     }
   }
 }
 
 /** Tiles start at the lower left; the last ones are cut off. */
 function drawTiled(
-  { quads, place }: Pen,
-  cut: Cut,
+  { quads, transform }: Pen,
+  region: TextureRegion,
   picture: Picture,
   left: number,
   bottom: number,
@@ -75,14 +86,14 @@ function drawTiled(
       const wide = Math.min(1, (width - x) / picture.width);
       const x0 = left + x;
       const y0 = bottom + y;
-      quads.part(place, cut, x0, x0 + wide * picture.width, y0, y0 + high * picture.height, 0, wide, 0, high);
+      quads.part(transform, region, x0, x0 + wide * picture.width, y0, y0 + high * picture.height, 0, wide, 0, high);
     }
   }
 }
 
 function drawFilled(
-  { quads, place }: Pen,
-  cut: Cut,
+  { quads, transform }: Pen,
+  region: TextureRegion,
   { fill, filled }: Sprite,
   left: number,
   bottom: number,
@@ -95,13 +106,13 @@ function drawFilled(
     const points = clockHand(share).flatMap(([x, y]) => [
       left + x * width,
       bottom + y * height,
-      cut.u0 + (cut.u1 - cut.u0) * x,
-      cut.vBottom + (cut.vTop - cut.vBottom) * y,
+      region.u0 + (region.u1 - region.u0) * x,
+      region.vBottom + (region.vTop - region.vBottom) * y,
       1,
     ]);
     // One triangle for each step along the edge, because more than half a circle is not convex.
     for (let i = POINT; i + POINT < points.length; i += POINT) {
-      quads.shape(place, [...points.slice(0, POINT), ...points.slice(i, i + 2 * POINT)], cut.texture);
+      quads.shape(transform, [...points.slice(0, POINT), ...points.slice(i, i + 2 * POINT)], region.texture);
     }
     return;
   }
@@ -110,7 +121,7 @@ function drawFilled(
   const y0 = fill === 'top' ? 1 - share : 0;
   const y1 = fill === 'bottom' ? share : 1;
   const box = [left + x0 * width, left + x1 * width, bottom + y0 * height, bottom + y1 * height] as const;
-  quads.part(place, cut, ...box, x0, x1, y0, y1);
+  quads.part(transform, region, ...box, x0, x1, y0, y1);
 }
 
 const CORNERS = [

@@ -16,17 +16,17 @@ const STRETCH = 1.12;
 
 export function drawText(label: Label, node: Node, pen: Pen): void {
   if (label.text === '') return;
-  const { quads, place } = pen;
+  const { quads, transform } = pen;
   const { outline, shadow, bold, size, layout } = label;
   // The larger axis counts, so that the letters of a text that unfolds are drawn only once, at full sharpness.
-  const scale = Math.max(Math.hypot(place[0]!, place[1]!), Math.hypot(place[2]!, place[3]!));
+  const scale = Math.max(Math.hypot(transform[0]!, transform[1]!), Math.hypot(transform[2]!, transform[3]!));
   const finest = SCALES.find((one) => one * STRETCH >= scale) ?? SCALES.at(-1)!;
   const left = -node.anchorX * node.width;
   const top = (1 - node.anchorY) * node.height;
   // Letters, outlines and shadows extend beyond the box.
   const right = left + layout.width;
   const bottom = top - layout.height;
-  if (quads.hides(place, left - size, right + size, bottom - size, top + size)) return;
+  if (quads.hides(transform, left - size, right + size, bottom - size, top + size)) return;
   const border = outline?.width ?? 0;
   const each = (color: number | undefined, width: number, x: number, y: number) => {
     for (const run of layout.runs) {
@@ -49,18 +49,18 @@ function drawRun(
   scale: number,
   pen: Pen,
 ): void {
-  const { quads, letters, place } = pen;
+  const { quads, glyphs, transform } = pen;
   const size = Math.max(4, Math.round(run.size * screen.sharpness * scale));
   /** Design units per pixel of the drawn letter. */
   const unit = run.size / size;
-  const face = letters.face(size, bold, border / unit);
+  const face = glyphs.face(size, bold, border / unit);
   let x = left + run.x;
   const y = top - run.y;
   for (const letter of run.text) {
-    const cut = face.get(letter) ?? letters.letter(face, letter, size, bold, border / unit);
-    if (cut) {
-      const [x0, x1] = [x + cut.left * unit, x + cut.right * unit];
-      quads.part(place, cut, x0, x1, y + cut.bottom * unit, y + cut.top * unit, 0, 1, 0, 1);
+    const region = face.get(letter) ?? glyphs.glyph(face, letter, size, bold, border / unit);
+    if (region) {
+      const [x0, x1] = [x + region.left * unit, x + region.right * unit];
+      quads.part(transform, region, x0, x1, y + region.bottom * unit, y + region.top * unit, 0, 1, 0, 1);
     }
     x += advanceOf(letter) * run.size;
   }

@@ -4,7 +4,7 @@ import { limit } from './finish';
 import { seedNoise, white } from './noise';
 import { hzOf, type Note, pitchOf, readNotes } from './notation';
 import type { Part } from './part';
-import { type Room, reverberate } from './room';
+import { type Reverb, reverberate } from './reverb';
 import type { Sound } from './sound';
 
 export interface Instrument {
@@ -48,7 +48,7 @@ export interface Piece {
    * are listed, they alternate.
    */
   moods: Readonly<Record<string, string>>;
-  room: Room;
+  room: Reverb;
   level: number;
   lines: readonly Line[];
 }

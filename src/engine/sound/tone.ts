@@ -1,10 +1,11 @@
 // Tones with a variable pitch, and filtered noise.
+
+import { type Envelope, type Source, shaped } from './envelope';
 import { fillWithNoise, white } from './noise';
 import { type Curve, highest, type Part, valueAt } from './part';
-import { type Shape, type Source, shaped } from './shape';
 import { SINE, TABLE, tableOf, type Wave } from './wave';
 
-export interface Tone extends Shape {
+export interface Tone extends Envelope {
   /** Hz. */
   pitch: Curve;
   wave?: Wave;
@@ -52,7 +53,7 @@ export function tone(settings: Tone): Part {
 }
 
 /** Filtered noise, as loud as a tone of the same level whatever the filter lets pass. */
-export function noise(settings: Shape): Part {
+export function noise(settings: Envelope): Part {
   const { pass, corner = 1000, sharp = 0.7 } = settings;
   return shaped(settings, (rate) => (block, t) => {
     fillWithNoise(block);

@@ -1,8 +1,9 @@
 // Voices: a buzzing tone and breath, filtered by a mouth that moves from letter to letter.
+
+import { STEP, shaped } from './envelope';
 import { Filter } from './Filter';
 import { fillWithNoise } from './noise';
 import { type Part, valueAt } from './part';
-import { STEP, shaped } from './shape';
 import { oscillator, type Tone } from './tone';
 
 export interface Voice extends Tone {

@@ -7,7 +7,7 @@ interface Gifts {
 }
 
 const HITS_A_TIER = 10;
-const MOST = 20;
+const MAX = 20;
 
 export class HolySword extends BuffBase<Gifts> {
   /** Number of tiers of the current combo that were already rewarded. */
@@ -26,7 +26,7 @@ export class HolySword extends BuffBase<Gifts> {
     if (combo <= 0) this.tier = 0;
     let count = 0;
     for (; this.tier < Math.floor(combo / HITS_A_TIER); this.tier++) {
-      count += Math.min(MOST, 5 + Math.floor(this.tier / 5));
+      count += Math.min(MAX, 5 + Math.floor(this.tier / 5));
     }
     this.give(count);
   }

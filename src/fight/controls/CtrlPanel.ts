@@ -96,7 +96,7 @@ export class CtrlPanel extends BaseModule {
     const touch = input.touches.find((one) => this.isPull(one));
     if (!touch) return;
     const start = this.node.fromScreen({ x: touch.startX, y: touch.startY });
-    touch.holders = this.node.wayUp;
+    touch.holders = this.node.pathToRoot;
     this.takeControl(touch, start);
     this.startDrag(start);
     this.steer(touch);

@@ -9,7 +9,7 @@ import type { BattleEffect } from './BattleEffect';
 import { Stroke } from './Stroke';
 
 /** Limit of pooled effects (hit sparks and damage numbers) per frame; the others appear in later frames. */
-const MOST_AT_ONCE = 12;
+const MAX_AT_ONCE = 12;
 
 export class BattleEffectMgr extends ObjPool {
   protected override readonly kind = 'effect';
@@ -31,7 +31,7 @@ export class BattleEffectMgr extends ObjPool {
 
   private addBattleEffect(request: EffectRequest): void {
     if (Stroke.renew(request)) return;
-    if (request.useCache && this.shown++ >= MOST_AT_ONCE) {
+    if (request.useCache && this.shown++ >= MAX_AT_ONCE) {
       this.late.push(request);
       return;
     }

@@ -8,7 +8,7 @@ import { BattleEffect } from './BattleEffect';
 import { HERO_BOX, wayOffHero } from './besideHero';
 
 /** So many at most within this distance. */
-const MOST = 4;
+const MAX = 4;
 const NEAR = 240;
 /** Seconds in which others are added to it. Later there would be no time left to read the sum. */
 const OPEN = 0.35;
@@ -60,7 +60,7 @@ export class BattleNumTip extends BattleEffect {
     this.keepOffHero(Number.POSITIVE_INFINITY);
     const near = [...BattleNumTip.all].filter((other) => other.isLike(this) && this.wayTo(other) < NEAR);
     near.sort((a, b) => this.wayTo(a) - this.wayTo(b));
-    const inTheWay = near.find((other) => this.covers(other)) ?? (near.length >= MOST ? near[0] : undefined);
+    const inTheWay = near.find((other) => this.covers(other)) ?? (near.length >= MAX ? near[0] : undefined);
     if (inTheWay) this.join(inTheWay);
     return this.isGone;
   }

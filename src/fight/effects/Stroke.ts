@@ -7,7 +7,7 @@ import type { EffectRequest } from '../types';
 import { BattleEffect } from './BattleEffect';
 
 /** So many within this distance; the others only light up. */
-const MOST = 3;
+const MAX = 3;
 const NEAR = 170;
 
 export class Stroke extends BattleEffect {
@@ -59,7 +59,7 @@ export class Stroke extends BattleEffect {
   private turn({ angle = 0, isCrit = false, color }: EffectRequest): void {
     const isLast = color !== undefined;
     this.turned.active = false;
-    this.turned.active = isLast || this.countNear() < MOST;
+    this.turned.active = isLast || this.countNear() < MAX;
     this.glints.active = this.turned.active;
     if (this.heavy) {
       this.heavy.active = isCrit || isLast;

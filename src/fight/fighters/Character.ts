@@ -34,7 +34,7 @@ const PROPERTIES = [
 const MOVING: ReadonlySet<string> = new Set([CharacterState.RUN, CharacterState.WALK, CharacterState.BACK_AWAY]);
 
 /** Barriers may push one into the next; two that push against each other must not hold the game. */
-const MOST_PUSHES = 16;
+const MAX_PUSHES = 16;
 
 export class Character extends Living {
   // Set by the prefab
@@ -335,7 +335,7 @@ export class Character extends Living {
   /** Gets out of whatever it was put into. */
   checkBarrierCollided(): void {
     const place = this.getLogicPosition();
-    for (let i = 0; i < MOST_PUSHES; i++) {
+    for (let i = 0; i < MAX_PUSHES; i++) {
       const push = this.BattleBarrierMgr?.checkCharacterPosition(this.getBodyShape(place));
       if (!push) break;
       place.x += push.x;

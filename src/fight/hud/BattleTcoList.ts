@@ -15,7 +15,7 @@ const SHOWN_OVER = ['BattlePausePanel', 'BattleTcoPanel'];
 const OF_THE_GUIDE = ['GuideMaskPanel', 'GuideMaskPanelOld'];
 const WIDTH = 54;
 const GAP = 8;
-const MOST_WIDTH = 496;
+const MAX_WIDTH = 496;
 
 export class BattleTcoList extends BaseModule {
   chosenListPanel!: Need<Node>;
@@ -58,7 +58,7 @@ export class BattleTcoList extends BaseModule {
     const { held } = this;
     const place = held.includes(id) ? held.indexOf(id) : held.length;
     const last = Math.max(held.length - 1, place);
-    const step = Math.min(WIDTH + GAP, (MOST_WIDTH - WIDTH) / (last || 1));
+    const step = Math.min(WIDTH + GAP, (MAX_WIDTH - WIDTH) / (last || 1));
     return this.chosenListPanel.parent!.toScreen({ x: (place - last / 2) * step, y: 0 });
   }
 
@@ -83,7 +83,7 @@ export class BattleTcoList extends BaseModule {
       item.active = id !== undefined;
       if (id) item.need(TcoChosenItem).init(id, Utils.getRootModel('TCOMgr')!.getTcoLevel(id));
     });
-    squeeze(this.chosenListPanel, GAP, MOST_WIDTH);
+    squeeze(this.chosenListPanel, GAP, MAX_WIDTH);
   }
 
   private onPanel(name: string, isOpen: boolean): void {

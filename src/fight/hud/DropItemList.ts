@@ -9,7 +9,7 @@ import { DropItemIcon } from './DropItemIcon';
 import { squeeze } from './squeeze';
 
 const GAP = 10;
-const MOST_WIDTH = 244;
+const MAX_WIDTH = 244;
 /** Distance from the end of the row to the centre of the next item. */
 const NEXT = 40;
 
@@ -35,7 +35,7 @@ export class DropItemList extends BaseModule {
     const icon = this.node.attach(this.itemPrefab()).need(DropItemIcon);
     icon.init(item);
     this.itemList.set(this.tidOf(item), icon);
-    squeeze(this.node, GAP, MOST_WIDTH);
+    squeeze(this.node, GAP, MAX_WIDTH);
   }
 
   private iconOf(item: ItemRecord): DropItemIcon | undefined {

@@ -5,7 +5,7 @@ import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import { showIcon } from '../../ui/itemPicture';
 
-const MOST = 0xffe066;
+const MAX_LEVEL_COLOR = 0xffe066;
 
 export class TcoChosenItem extends Component {
   iconBg!: Need<Sprite>;
@@ -18,7 +18,7 @@ export class TcoChosenItem extends Component {
     if (!row) return;
     const isMost = level >= row.maxLevel;
     this.levelLabel.text = isMost ? 'MAX' : `Lv.${level}`;
-    this.levelLabel.node.color = isMost ? MOST : 0xffffff;
+    this.levelLabel.node.color = isMost ? MAX_LEVEL_COLOR : 0xffffff;
     if (id === this.itemId) return;
     this.itemId = id;
     showIcon(this.iconSprite, this.node.width * 0.7, row.icon);

@@ -19,7 +19,7 @@ const FROM_CAGE = 260;
 const FROM_HERO = 120;
 const CAGE_DEPTH = 400;
 const BLOWS = 3;
-const MOST_POOLS = 10;
+const MAX_POOLS = 10;
 /** Chance of 100 %, in 1/10000. */
 const SURE = 10000;
 
@@ -110,7 +110,7 @@ export class BattleBoxMgr extends BaseModule {
     const config = Utils.getRootModel('ConfigMgr');
     const row = config?.getBattleBoxConfig(boxId);
     const items: ItemRecord[] = [];
-    for (let n = 1; n <= MOST_POOLS; n++) {
+    for (let n = 1; n <= MAX_POOLS; n++) {
       const pool = row?.[`pool${n}`];
       if (!pool) break;
       const chance = Math.round(100 * (row[`rate${n}`] ?? 0));

@@ -9,14 +9,14 @@ interface StatisticsParams extends OpenParams {
   statisticsList?: DamageRecord[];
 }
 
-const LEAST_SCALE = 10_000;
+const MIN_SCALE = 10_000;
 
 export class BattleHurtStatisticsPanel extends UiComponent {
   list!: Need<ScrollList>;
 
   override onInit({ statisticsList = [] }: StatisticsParams): void {
     statisticsList.sort((a, b) => b.realDamage - a.realDamage);
-    const maxShowHurtLengthNum = Math.max(LEAST_SCALE, statisticsList[0]?.realDamage ?? 0);
+    const maxShowHurtLengthNum = Math.max(MIN_SCALE, statisticsList[0]?.realDamage ?? 0);
     this.list.adapter.setDataSet(statisticsList.map((record) => ({ ...record, maxShowHurtLengthNum })));
     this.list.view.setAdapter(this.list.adapter);
   }

@@ -6,7 +6,7 @@ import { findWaiting } from '../hud/goals';
 const STAGES = Array.from({ length: 24 }, (_, i) => i + 1);
 /** Maximum step of a script, in seconds. */
 const FRAME = 0.05;
-const MOST_FRAMES = 20 * 60 * 10;
+const MAX_FRAMES = 20 * 60 * 10;
 
 /**
  * Enemies die at once, and the hero is put wherever a trigger waits for her. Rooms whose script was played before are
@@ -23,7 +23,7 @@ async function playStage(stage: number, played: Set<string>): Promise<void> {
   const enemies = manager.node.get('EnemyMgr')!;
   const finished: string[] = [];
   GlobalEvent.on('ON_ROOM_FINISHED', (_type, _index, room) => finished.push(room), finished);
-  for (let frame = 0; frame < MOST_FRAMES && !manager.isOver; frame++) {
+  for (let frame = 0; frame < MAX_FRAMES && !manager.isOver; frame++) {
     await frames(1, FRAME);
     for (const enemy of [...enemies.enemyList]) {
       if (enemy.state === 'come_out') enemy.idle();

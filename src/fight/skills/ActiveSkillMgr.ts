@@ -11,7 +11,7 @@ import type { ActiveSkillData } from '../types';
 
 const { quickDecodeInt, quickEncodeInt } = EncryptUtils;
 const KEY = RandomKey.SkillTco;
-const MOST_POINTS = 10;
+const MAX_POINTS = 10;
 const CARDS = 3;
 const SPEECH = '选择一项技能，喵喵喵喵';
 
@@ -22,7 +22,7 @@ export class ActiveSkillMgr extends BaseModule {
   skillOptions: string[] = [];
   private points = 0;
   private energy = 0;
-  private mostPoints = quickEncodeInt(MOST_POINTS);
+  private mostPoints = quickEncodeInt(MAX_POINTS);
 
   override onLoad(): void {
     this.initSkillOptions();
@@ -34,7 +34,7 @@ export class ActiveSkillMgr extends BaseModule {
   }
 
   /** Call it when the hero exists, because she gets the saved skills. */
-  init({ skillPoint = 0, skillEnergy = 0, skillPointMax = MOST_POINTS, skillList = [] }: ActiveSkillData = {}): void {
+  init({ skillPoint = 0, skillEnergy = 0, skillPointMax = MAX_POINTS, skillList = [] }: ActiveSkillData = {}): void {
     this.skillList = [];
     this.skillPoint = skillPoint;
     this.skillEnergy = skillEnergy;

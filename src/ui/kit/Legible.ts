@@ -1,9 +1,9 @@
 // Keeps scaled text readable: enlarges it until it reaches the minimum font size.
 import { Component, type Need } from '../../engine/component';
-import { LEAST_LETTERS } from './look';
+import { MIN_FONT_SIZE } from './look';
 
 /** Upper limit, because popups start at scale 0. */
-const MOST = 1.5;
+const MAX_SCALE = 1.5;
 
 export class Legible extends Component {
   /** Font size at scale 1. */
@@ -12,6 +12,6 @@ export class Legible extends Component {
   override lateUpdate(): void {
     let scale = 1;
     for (let at = this.node.parent; at; at = at.parent) scale *= at.scaleY;
-    this.node.scale = Math.min(MOST, Math.max(1, LEAST_LETTERS / (this.size * scale)));
+    this.node.scale = Math.min(MAX_SCALE, Math.max(1, MIN_FONT_SIZE / (this.size * scale)));
   }
 }

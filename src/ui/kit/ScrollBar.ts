@@ -5,7 +5,7 @@ import { Fill } from '../../engine/visuals/Shape';
 import type { ScrollView } from '../../engine/widgets/ScrollView';
 
 const WIDTH = 8;
-const LEAST_THUMB = 60;
+const MIN_THUMB = 60;
 
 export class ScrollBar extends Component {
   scroll!: Need<ScrollView>;
@@ -30,7 +30,7 @@ export class ScrollBar extends Component {
     const share = Math.min(1, Math.max(0, scroll.offset.y / longest));
     track.setSize(WIDTH, node.height);
     Object.assign(track, { x, y: middle });
-    thumb.setSize(WIDTH, Math.max(LEAST_THUMB, (node.height * node.height) / (node.height + longest)));
+    thumb.setSize(WIDTH, Math.max(MIN_THUMB, (node.height * node.height) / (node.height + longest)));
     Object.assign(thumb, { x, y: middle + (0.5 - share) * (node.height - thumb.height) });
   }
 

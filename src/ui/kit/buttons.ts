@@ -4,7 +4,7 @@ import type { Picture } from '../../engine/pictures';
 import { Layout } from '../../engine/widgets/Layout';
 import { Btn } from '../widgets/Btn';
 import { BtnClose } from '../widgets/BtnClose';
-import { type Glaze, glazes, Ink, LEAST_TOUCH } from './look';
+import { type Glaze, glazes, Ink, MIN_TOUCH_SIZE } from './look';
 import { icon, kitPicture, sprite } from './pictures';
 import { type Place, put } from './place';
 import { SoundButton } from './SoundButton';
@@ -102,9 +102,9 @@ export function closeButton(parent: Node, at: Place = {}): SoundButton {
   return node.add(SoundButton, { press: () => close.onPressed(), look: shrinkWhenPressed(node) });
 }
 
-/** Makes a node pressable, with a touch area of at least `LEAST_TOUCH`. */
+/** Makes a node pressable, with a touch area of at least `MIN_TOUCH_SIZE`. */
 export function pressable(node: Node, press: () => void): SoundButton {
-  node.setSize(Math.max(node.width, LEAST_TOUCH), Math.max(node.height, LEAST_TOUCH));
+  node.setSize(Math.max(node.width, MIN_TOUCH_SIZE), Math.max(node.height, MIN_TOUCH_SIZE));
   return node.add(SoundButton, { press, look: shrinkWhenPressed(node) });
 }
 

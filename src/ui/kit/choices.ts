@@ -4,7 +4,7 @@ import type { Picture } from '../../engine/pictures';
 import { Toggle, ToggleGroup } from '../../engine/widgets/Toggle';
 import { SoundDefine } from '../../tables/common/SoundDefine';
 import { badge } from './buttons';
-import { Ink, LEAST_TOUCH } from './look';
+import { Ink, MIN_TOUCH_SIZE } from './look';
 import { row } from './parts';
 import { icon, kitPicture, sprite } from './pictures';
 import { type Place, put } from './place';
@@ -18,7 +18,7 @@ export interface SwitchOptions extends Place {
 
 /** On/off switch, 124 x 64. */
 export function switchButton(parent: Node, { on = false, change, ...at }: SwitchOptions = {}): Toggle {
-  const node = new Node('switch', { width: 124, height: LEAST_TOUCH });
+  const node = new Node('switch', { width: 124, height: MIN_TOUCH_SIZE });
   const face = sprite(node, kitPicture('switch/off'));
   put(parent, node, at);
   node.add(SoundButton);
@@ -43,7 +43,7 @@ export interface ChoiceOptions extends Place {
 /** Checkbox with text. In a group, exactly one is checked. */
 export function checkbox(parent: Node, words: string, options: ChoiceOptions = {}): Toggle {
   const { group, value = '', on = false, change, size = 30, ...at } = options;
-  const node = new Node('checkbox', { height: LEAST_TOUCH });
+  const node = new Node('checkbox', { height: MIN_TOUCH_SIZE });
   const box = sprite(node, kitPicture('check/off'));
   const label = text(node, 'body', words, { size });
   node.width = box.node.width + 12 + label.node.width;

@@ -67,7 +67,7 @@ export const Gap = { inGroup: 12, groups: 24, screen: 28 } as const;
 export const PALE = 190;
 
 /** Minimum font size after scaling; equals 11 px on a phone. */
-export const LEAST_LETTERS = 20.5;
+export const MIN_FONT_SIZE = 20.5;
 
 /** Minimum width and height of a touch area. */
-export const LEAST_TOUCH = 88;
+export const MIN_TOUCH_SIZE = 88;

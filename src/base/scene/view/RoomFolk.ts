@@ -6,8 +6,8 @@ import type { Prefab } from '../../../engine/bundles';
 import type { Need } from '../../../engine/component';
 import type { Node, Point } from '../../../engine/node';
 
-const LEAST = 3;
-const MOST = 22;
+const MIN = 3;
+const MAX = 22;
 const SPEED = 24;
 /** Seconds of rest at the end of a path. */
 const REST = 2.4;
@@ -43,7 +43,7 @@ export class RoomFolk extends BaseModule {
     const village = Utils.getRootModel('NewUnitMgr');
     const treeLevel = village?.getUnitMaxLevel(UnitClass.MAIN) ?? 0;
     for (const [i, post] of this.posts.entries()) post.active = i + 2 <= treeLevel;
-    const count = Math.min(Math.max(village?.getPopul() ?? 0, LEAST), MOST);
+    const count = Math.min(Math.max(village?.getPopul() ?? 0, MIN), MAX);
     while (this.walkers.length < count) this.walkers.push(this.addWalker(this.walkers.length));
     for (const { node } of this.walkers.splice(count)) node.destroy();
   }

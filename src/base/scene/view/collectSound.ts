@@ -6,7 +6,7 @@ import { eachRun } from '../../../engine/run';
 
 /** Semitones, from the game's pentatonic scale. */
 const STEPS = [0, 3, 5, 10, 12, 10, 5, 3];
-const MOST_APART = 1000;
+const MAX_APART = 1000;
 
 let step = 0;
 let last = 0;
@@ -20,7 +20,7 @@ eachRun(() => {
 export function playCollectSound(isTapped: boolean): void {
   const now = host().now();
   if (isTapped) {
-    step = now - last <= MOST_APART ? (step + 1) % STEPS.length : 0;
+    step = now - last <= MAX_APART ? (step + 1) % STEPS.length : 0;
     last = now;
   }
   Utils.getRootModel('AudioMgr')?.playEffectByTag(

@@ -6,7 +6,6 @@ import {
   crumbs,
   effects,
   HOLLOW,
-  inRoom,
   knock,
   noise,
   repeat,
@@ -20,6 +19,7 @@ import {
   together,
   tone,
   voice,
+  withReverb,
 } from '../kit';
 
 const boss = effects('Bosses', -13);
@@ -28,7 +28,7 @@ const air = effects('Bosses', -17);
 const BOAR = { small: 0.72, growl: [38, 0.75], stray: 0.6, breath: 0.25, attack: 0.03, fall: 0.6 } as const;
 const APE = { small: 0.82, growl: [55, 0.45], stray: 0.4, breath: 0.15, attack: 0.02, fall: 0.6 } as const;
 const CROW = { small: 1.15, growl: [95, 0.85], stray: 0.5, breath: 0.45, attack: 0.015, fall: 0.7, wave: SAW } as const;
-const ECHO = inRoom(0.9, 0.22);
+const ECHO = withReverb(0.9, 0.22);
 
 /** Swing of something heavy: a moan under the wind, unlike a blade. */
 const heave = (length: number, level = 1) =>

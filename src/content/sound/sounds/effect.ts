@@ -5,7 +5,6 @@ import {
   boom,
   crumbs,
   effects,
-  inRoom,
   noise,
   repeat,
   run,
@@ -17,6 +16,7 @@ import {
   thump,
   tone,
   voice,
+  withReverb,
 } from '../kit';
 
 const skill = effects('Skills', -16);
@@ -27,14 +27,14 @@ const ghostCame = skill(
   0.9,
   voice({ ...GHOST, say: 'uouau', pitch: [230, 330, 520], length: 0.8 }),
   rush(0.8, [500, 2600], 0.25),
-  inRoom(0.8, 0.3),
+  withReverb(0.8, 0.3),
 );
 const ghostReturned = skill(
   'Red ghost returns',
   0.8,
   voice({ ...GHOST, say: 'auouu', pitch: [560, 390, 220], length: 0.7 }),
   rush(0.7, [2600, 500], 0.25),
-  inRoom(0.8, 0.3),
+  withReverb(0.8, 0.3),
 );
 
 const ring = (length: number, pitch: number) =>

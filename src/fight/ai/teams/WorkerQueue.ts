@@ -3,14 +3,14 @@
 import type { AIEnemy } from '../enemy/AIEnemy';
 import type { Commander } from './Commander';
 
-const MOST_SLOTS = 8;
+const MAX_SLOTS = 8;
 
 export class WorkerQueue implements Commander {
   private readonly workingList: (AIEnemy | undefined)[];
   private idleList: AIEnemy[] = [];
 
   constructor(readonly MAX_NUMBER: number) {
-    this.workingList = Array.from({ length: Math.min(MAX_NUMBER || 0, MOST_SLOTS) });
+    this.workingList = Array.from({ length: Math.min(MAX_NUMBER || 0, MAX_SLOTS) });
   }
 
   get workingCount(): number {

@@ -9,7 +9,7 @@ import { actor, piece } from '../../families/overFight';
 import commonItemIcon from '../../prefabs/icon/CommonItemIcon';
 
 const SIZE = { width: 540, height: 156 };
-const MOST_ITEMS = 2;
+const MAX_ITEMS = 2;
 
 const line = () => {
   const root = new Node('StageRewardItem', SIZE);
@@ -27,7 +27,7 @@ const line = () => {
   maskNode.opacity = 150;
   maskNode.add(Fill, { radius: 24 });
   const titleLabel = text(root, 'body', '', { left: 24, top: 8, size: 28 });
-  const itemList = Array.from({ length: MOST_ITEMS }, (_, i) => {
+  const itemList = Array.from({ length: MAX_ITEMS }, (_, i) => {
     const icon = put(root, commonItemIcon(), { x: -200 + i * 98, y: -19 });
     icon.scale = 0.74;
     return icon.need(CommonItemIcon);

@@ -2,11 +2,11 @@
 // them.
 import { font } from '../text/font';
 import type { Gpu } from './Gpu';
-import { type Cut, Texture } from './Texture';
+import { Texture, type TextureRegion } from './Texture';
 
 const PAGE = 1024;
 /** With more pages than this, the atlas is cleared, and letters in use are drawn again. */
-const MOST_PAGES = 6;
+const MAX_PAGES = 6;
 const GAP = 1;
 const DIGITS = '0123456789';
 
@@ -18,10 +18,10 @@ interface Page {
   row: number;
 }
 
-/** Letters of one size. Cuts are in pixels from the pen position on the base line; null for letters without ink. */
-export type Face = Map<string, Cut | null>;
+/** Letters of one size. Regions are in pixels from the pen position on the base line; null for letters without ink. */
+export type Face = Map<string, TextureRegion | null>;
 
-export class Letters {
+export class GlyphAtlas {
   private faces = new Map<number, Face>();
   private pages: Page[] = [];
   private readonly pen: CanvasRenderingContext2D;
@@ -41,7 +41,7 @@ export class Letters {
     return face;
   }
 
-  letter(face: Face, letter: string, size: number, bold: boolean, outline: number): Cut | null {
+  glyph(face: Face, letter: string, size: number, bold: boolean, outline: number): TextureRegion | null {
     if (!face.has(letter)) {
       // Numbers change all the time, and drawing ten digits costs little more than drawing one.
       for (const one of DIGITS.includes(letter) ? DIGITS : [letter]) face.set(one, this.draw(one, size, bold, outline));
@@ -50,24 +50,24 @@ export class Letters {
   }
 
   /** Clears a full atlas. Only called before a frame, because letters in use must not move. */
-  keep(): void {
-    if (this.pages.length > MOST_PAGES) this.forget();
+  clearIfFull(): void {
+    if (this.pages.length > MAX_PAGES) this.clear();
   }
 
   /** Call this after the WebGL context was lost. */
   lost(): void {
     for (const { texture } of this.pages) texture.handle = undefined;
-    this.forget();
+    this.clear();
   }
 
   /** Clears the atlas; letters in use are drawn again in the next frame. */
-  forget(): void {
+  clear(): void {
     this.faces = new Map();
     // Pages are not reused: remains of old letters would show as thin lines around the new ones.
     for (const { texture } of this.pages.splice(0)) this.gpu.release(texture);
   }
 
-  private draw(letter: string, size: number, bold: boolean, outline: number): Cut | null {
+  private draw(letter: string, size: number, bold: boolean, outline: number): TextureRegion | null {
     const { pen } = this;
     const name = `${bold ? 'bold ' : ''}${size}px "${font().family}", sans-serif`;
     pen.font = name;
@@ -93,9 +93,9 @@ export class Letters {
     if (outline > 0) pen.strokeText(letter, left, up);
     pen.fillText(letter, left, up);
 
-    const page = this.room(width, height);
+    const page = this.reserve(width, height);
     this.gpu.patch(page.texture, page.x, page.y, width, height, canvas);
-    const cut: Cut = {
+    const region: TextureRegion = {
       texture: page.texture,
       u0: page.x / PAGE,
       u1: (page.x + width) / PAGE,
@@ -107,11 +107,11 @@ export class Letters {
       bottom: up - height,
     };
     page.x += width;
-    return cut;
+    return region;
   }
 
   /** Returns a page with free space of that size at its current position. */
-  private room(width: number, height: number): Page {
+  private reserve(width: number, height: number): Page {
     let page = this.pages.at(-1);
     if (page && page.x + width > PAGE) {
       page.x = 0;

@@ -3,13 +3,13 @@
 
 /** Length of a measurement, and the share of late frames from which the device is too slow. */
 const SECONDS = 3;
-const MOST = 0.75;
+const MAX_LATE_SHARE = 0.75;
 /** A frame is late when it takes this many times its target length. */
 const LATE = 1.4;
 /** With fewer pixels, frames must take less than this share of the time before. */
 const GAIN = 0.95;
 
-export class Strain {
+export class ResolutionControl {
   private time = 0;
   private frames = 0;
   private late = 0;
@@ -24,8 +24,8 @@ export class Strain {
     if (seconds * rate > LATE) this.late++;
     if (this.isSettled || this.time < SECONDS) return undefined;
     const pace = this.time / this.frames;
-    const isTooMuch = this.late > this.frames * MOST;
-    this.forget();
+    const isTooMuch = this.late > this.frames * MAX_LATE_SHARE;
+    this.reset();
     if (this.before === undefined) {
       if (isTooMuch) this.before = pace;
       return isTooMuch ? 'softer' : undefined;
@@ -36,7 +36,7 @@ export class Strain {
   }
 
   /** Restarts the measurement. Needed after drawing sheets, which delays frames on any device. */
-  forget(): void {
+  reset(): void {
     this.time = 0;
     this.frames = 0;
     this.late = 0;

@@ -4,7 +4,7 @@ import type { Sound } from '../sound/sound';
 
 type Answer = (channels: Float32Array[] | undefined) => void;
 
-export class Musician {
+export class SoundRenderer {
   private worker: Worker | undefined;
   private waiting: Answer[] = [];
 
@@ -12,14 +12,14 @@ export class Musician {
 
   /** Undefined when rendering failed. */
   render({ name }: Sound, rate: number): Promise<Float32Array[] | undefined> {
-    this.worker ??= this.employ();
+    this.worker ??= this.startWorker();
     this.worker.postMessage({ name, rate });
     return new Promise((answer) => {
       this.waiting.push(answer);
     });
   }
 
-  private employ(): Worker {
+  private startWorker(): Worker {
     const worker = this.makeWorker();
     worker.onmessage = ({ data }: MessageEvent<Float32Array[]>) => {
       this.waiting.shift()!(data.length > 0 ? data : undefined);

@@ -1,14 +1,14 @@
 import { beforeEach, expect, test } from 'vitest';
 import { screen } from '../screen';
-import { Drawing } from './Drawing';
-import { newPlace, Quads } from './Quads';
-import { type Cut, Texture } from './Texture';
+import { DrawList } from './DrawList';
+import { newTransform, QuadBatch } from './QuadBatch';
+import { Texture, type TextureRegion } from './Texture';
 
 const canvas = { width: 360, height: 780 };
 /** Number of quads in each frame that was sent to the GPU. */
 let sent: number[] = [];
-let drawing: Drawing;
-let quads: Quads;
+let drawing: DrawList;
+let quads: QuadBatch;
 
 beforeEach(() => {
   sent = [];
@@ -16,33 +16,33 @@ beforeEach(() => {
     canvas,
     beginFrame: () => sent.push(0),
     draw: (_: Uint8Array, count: number) => sent.push(sent.pop()! + count),
-    beginAside() {},
-    endAside() {},
+    beginOffscreen() {},
+    endOffscreen() {},
   };
-  drawing = new Drawing(gpu as never);
-  quads = new Quads(drawing);
+  drawing = new DrawList(gpu as never);
+  quads = new QuadBatch(drawing);
 });
 
 function show(): void {
   quads.flush();
-  drawing.show();
+  drawing.submit();
 }
 
 function box({ x = 0, opacity = 1, width = screen.width, angle = 0 } = {}): void {
-  const place = newPlace();
-  place.set([Math.cos(angle), Math.sin(angle), -Math.sin(angle), Math.cos(angle), x, 0]);
+  const transform = newTransform();
+  transform.set([Math.cos(angle), Math.sin(angle), -Math.sin(angle), Math.cos(angle), x, 0]);
   quads.tint(0x336699, opacity);
-  quads.plain(place, 0, width, 0, screen.height);
+  quads.plain(transform, 0, width, 0, screen.height);
 }
 
 test('a picture is drawn once, and again as soon as anything of it changes', () => {
   const texture = Object.assign(new Texture(), { handle: {} });
-  const cut: Cut = { texture, u0: 0, u1: 1, vTop: 0, vBottom: 1, left: 0, right: 9, top: 9, bottom: 0 };
+  const region: TextureRegion = { texture, u0: 0, u1: 1, vTop: 0, vBottom: 1, left: 0, right: 9, top: 9, bottom: 0 };
   let x = 0;
   const isDrawn = () => {
     const before = sent.length;
     quads.tint(0xffffff, 1);
-    quads.picture(newPlace(), cut);
+    quads.picture(newTransform(), region);
     box({ x, width: 20 });
     show();
     return sent.length > before;
@@ -54,7 +54,7 @@ test('a picture is drawn once, and again as soon as anything of it changes', () 
     'a sheet was drawn anew': () => Object.assign(texture, { handle: {} }),
     'a sheet has gone': () => Object.assign(texture, { handle: undefined }),
     'the window has another size': () => canvas.height++,
-    'the screen has lost its picture': () => drawing.forget(),
+    'the screen has lost its picture': () => drawing.invalidate(),
   };
   for (const [what, change] of Object.entries(changes)) {
     change();
@@ -78,10 +78,10 @@ test('nothing is drawn that an opaque box covers, and everything that it does no
   expect(drawnBelow(() => box({ angle: 0.1 }))).toBe(5);
   const blurred = () => {
     quads.flush();
-    drawing.beginAside();
+    drawing.beginOffscreen();
     box();
     quads.flush();
-    drawing.endAside(0.5, 0.5, 0.1);
+    drawing.endOffscreen(0.5, 0.5, 0.1);
   };
   expect(drawnBelow(blurred)).toBe(5);
 });

@@ -3,7 +3,7 @@
 /** Number of refreshes per measurement. */
 const GAPS = 20;
 
-export class Pace {
+export class FramePacer {
   private last = 0;
   private played = 0;
   private gaps: number[] = [];

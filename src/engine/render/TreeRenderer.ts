@@ -10,7 +10,7 @@ import { drawSpotlight } from './drawSpotlight';
 import { drawSprite } from './drawSprite';
 import { drawText } from './drawText';
 import type { Pen } from './Pen';
-import { newPlace, type Place, placeIn, type Quads } from './Quads';
+import { multiplyTransforms, newTransform, type QuadBatch, type Transform } from './QuadBatch';
 
 type Draw = (visual: any, node: Node, pen: Pen) => void;
 
@@ -31,11 +31,11 @@ export interface Blur {
   endBlur(effect: PictureEffect): void;
 }
 
-export class Walk {
+export class TreeRenderer {
   /** Number of visuals drawn. */
   views = 0;
   /** One transform for each level of the tree. */
-  private readonly places: Place[] = [newPlace()];
+  private readonly transforms: Transform[] = [newTransform()];
   private readonly own = new Float64Array(6);
 
   constructor(
@@ -61,19 +61,19 @@ export class Walk {
     const visual = node.visual as (Visual & Component) | undefined;
     const children = node.drawOrder;
     if (!visual && children.length === 0) return;
-    const place = this.placeOf(node, depth);
+    const transform = this.transformOf(node, depth);
     const { pen, blur } = this;
     const { quads } = pen;
     const { mask, effect } = node;
-    if (mask && !mask.inverted && isHidden(node, place, quads)) return;
+    if (mask && !mask.inverted && isHidden(node, transform, quads)) return;
     const { grey } = pen;
-    if (mask) quads.clips.push(clipOf(node, place, mask.inverted));
+    if (mask) quads.clips.push(clipOf(node, transform, mask.inverted));
     if (effect?.kind === 'grey') pen.grey = Math.max(grey, effect.strength);
     const blurs = effect?.kind === 'radialBlur' && effect.strength > 0;
     if (blurs) blur.beginBlur();
 
     if (visual?.enabled) {
-      pen.place = place;
+      pen.transform = transform;
       pen.opacity = opacity;
       this.views++;
       this.show(visual, node);
@@ -85,10 +85,10 @@ export class Walk {
     if (mask) quads.clips.pop();
   }
 
-  private placeOf(node: Node, depth: number): Place {
-    const { own, places } = this;
-    places[depth + 1] ??= newPlace();
-    const place = places[depth + 1]!;
+  private transformOf(node: Node, depth: number): Transform {
+    const { own, transforms } = this;
+    transforms[depth + 1] ??= newTransform();
+    const transform = transforms[depth + 1]!;
     const { scaleX, scaleY, angle } = node;
     if (angle === 0) {
       own[0] = scaleX;
@@ -106,25 +106,25 @@ export class Walk {
     }
     own[4] = node.x;
     own[5] = node.y;
-    placeIn(places[depth]!, own, 0, place);
-    if (node.camera) see(node, place);
-    return place;
+    multiplyTransforms(transforms[depth]!, own, 0, transform);
+    if (node.camera) see(node, transform);
+    return transform;
   }
 }
 
-function isHidden({ anchorX, anchorY, width, height }: Node, place: Place, quads: Quads): boolean {
-  return quads.hides(place, -anchorX * width, (1 - anchorX) * width, -anchorY * height, (1 - anchorY) * height);
+function isHidden({ anchorX, anchorY, width, height }: Node, transform: Transform, quads: QuadBatch): boolean {
+  return quads.hides(transform, -anchorX * width, (1 - anchorX) * width, -anchorY * height, (1 - anchorY) * height);
 }
 
 /** Applies a camera, which ignores the transforms of the nodes above. */
-function see(node: Node, place: Place): void {
+function see(node: Node, transform: Transform): void {
   const zero = node.toScreen();
   const right = node.toScreen({ x: 1, y: 0 });
   const up = node.toScreen({ x: 0, y: 1 });
-  place[0] = right.x - zero.x;
-  place[1] = right.y - zero.y;
-  place[2] = up.x - zero.x;
-  place[3] = up.y - zero.y;
-  place[4] = zero.x;
-  place[5] = zero.y;
+  transform[0] = right.x - zero.x;
+  transform[1] = right.y - zero.y;
+  transform[2] = up.x - zero.x;
+  transform[3] = up.y - zero.y;
+  transform[4] = zero.x;
+  transform[5] = zero.y;
 }

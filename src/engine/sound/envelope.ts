@@ -2,7 +2,7 @@
 import { Filter, type Pass } from './Filter';
 import { type Curve, type Part, valueAt } from './part';
 
-export interface Shape {
+export interface Envelope {
   /** Seconds. */
   length: number;
   level?: number;
@@ -22,7 +22,7 @@ export const STEP = 32;
 /** Writes the next samples to `block`; `t` runs from 0 to 1. */
 export type Source = (block: Float32Array, t: number) => void;
 
-export function shaped(shape: Shape, start: (rate: number) => Source): Part {
+export function shaped(shape: Envelope, start: (rate: number) => Source): Part {
   const { length, level = 1, attack = 0.002, fall = 2, pass, corner = 1000, sharp } = shape;
   const loudness = (seconds: number): number => {
     if (seconds >= length) return 0;

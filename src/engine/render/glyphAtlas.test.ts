@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { Letters } from './Letters';
+import { GlyphAtlas } from './GlyphAtlas';
 import type { Texture } from './Texture';
 
 afterEach(() => vi.unstubAllGlobals());
@@ -19,11 +19,11 @@ test('a page with old letters is never filled again, nor kept', () => {
     patch: (texture: Texture) => expect(clean.delete(texture), 'a clean page').toBe(true),
     release: vi.fn(),
   };
-  const letters = new Letters(gpu as never);
+  const letters = new GlyphAtlas(gpu as never);
   // Each letter fills a page.
   for (const letter of '一二三四五六七八九十') {
-    letters.keep();
-    expect(letters.letter(letters.face(600, false, 0), letter, 600, false, 0)).not.toBeNull();
+    letters.clearIfFull();
+    expect(letters.glyph(letters.face(600, false, 0), letter, 600, false, 0)).not.toBeNull();
   }
   expect(gpu.release).toHaveBeenCalledTimes(7);
 });

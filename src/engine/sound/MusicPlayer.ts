@@ -33,7 +33,7 @@ eachRun(() => {
   lastPiece = undefined;
 });
 
-export class Band implements PlayingSound {
+export class MusicPlayer implements PlayingSound {
   private queue: Turn[] = [];
   private cancelNext = () => {};
   private pausedAt: number | undefined;
@@ -45,16 +45,16 @@ export class Band implements PlayingSound {
   ) {
     if (lastPiece !== piece) heard.clear();
     lastPiece = piece;
-    this.playOn();
+    this.playNext();
   }
 
   /** Takes effect at the next bar line. A part that belongs to both moods goes on, without its tune if needed. */
   setMood(mood: string): void {
     this.mood = mood;
-    if (this.pausedAt === undefined) this.playOn();
+    if (this.pausedAt === undefined) this.playNext();
   }
 
-  private playOn(): void {
+  private playNext(): void {
     const { sound } = host();
     const { moods, parts, bar } = this.piece;
     const now = sound.time;
@@ -65,42 +65,42 @@ export class Band implements PlayingSound {
     if (fits && !letters.includes(last.letter)) for (const tune of last.voices.slice(1)) tune.stop(FADE);
     const left = fits ? last.until - now : 0;
     if (left > EARLY) {
-      this.lookAgain(left - EARLY);
+      this.scheduleCheck(left - EARLY);
       return;
     }
     const next = successor(last?.letter ?? '', letters);
     const { length, sounds } = parts[next]!;
-    this.letGo(sounds);
+    this.freeUnused(sounds);
     // Not `every`, because `isReady` also starts the rendering.
     const isReady = sounds.filter((one) => !sound.isReady(one)).length === 0;
     if (left > AHEAD || !isReady) {
-      this.lookAgain(Math.max(left - AHEAD, AGAIN));
+      this.scheduleCheck(Math.max(left - AHEAD, AGAIN));
       return;
     }
     const { from: start = 0, until: end = 0 } = last ?? {};
     const soon = now + SOON;
     const barLine = start + Math.ceil((soon - start) / bar) * bar;
     const from = Math.max(soon, fits ? end : Math.min(end, barLine));
-    this.breakOff(from, now);
+    this.interrupt(from, now);
     const voices = sounds.map((one) => sound.play(one, { volume: this.volume, rate: 1, at: from }));
     this.queue.push({ letter: next, from, until: from + length, voices });
     heard.set(next, ++turns);
-    this.lookAgain(from + length - EARLY - now);
+    this.scheduleCheck(from + length - EARLY - now);
   }
 
-  private lookAgain(seconds: number): void {
+  private scheduleCheck(seconds: number): void {
     this.cancelNext();
-    this.cancelNext = host().after(seconds * 1000, () => this.playOn());
+    this.cancelNext = host().after(seconds * 1000, () => this.playNext());
   }
 
   /** Frees the samples of all other sounds. Playing sounds go on. */
-  private letGo(kept: readonly Sound[]): void {
+  private freeUnused(kept: readonly Sound[]): void {
     const all = Object.values(this.piece.parts).flatMap(({ sounds }) => sounds);
     host().sound.forget(all.filter((one) => !kept.includes(one)));
   }
 
   /** Stops parts that would still sound when another mood begins. */
-  private breakOff(at: number, now: number): void {
+  private interrupt(at: number, now: number): void {
     for (const turn of this.queue) {
       if (turn.until < at + SOON) continue;
       turn.until = at;
@@ -128,13 +128,13 @@ export class Band implements PlayingSound {
       turn.until += gone;
       for (const voice of turn.voices) voice.resume();
     }
-    this.playOn();
+    this.playNext();
   }
 
   stop(): void {
     this.cancelNext();
     for (const turn of this.queue) stop(turn, FADE);
-    this.letGo([]);
+    this.freeUnused([]);
   }
 }
 

@@ -1,11 +1,11 @@
 // Collects all draw calls of a frame before sending them. Skips everything that an opaque box hides, and the whole
 // frame if it equals the last one.
 import { screen } from '../screen';
-import { CORNER, type Gpu, SLOTS } from './Gpu';
+import { type Gpu, TEXTURE_SLOTS, WORDS_PER_VERTEX } from './Gpu';
 import type { Texture } from './Texture';
 
 /** 32-bit words per quad. */
-const QUAD = 4 * CORNER;
+const WORDS_PER_QUAD = 4 * WORDS_PER_VERTEX;
 const OPAQUE = 255;
 
 interface Call {
@@ -23,7 +23,7 @@ class Calls {
   /** Canvas size in pixels. */
   width = 0;
   height = 0;
-  private words = new Uint32Array(1024 * QUAD);
+  private words = new Uint32Array(1024 * WORDS_PER_QUAD);
   private length = 0;
 
   clear(): void {
@@ -40,7 +40,12 @@ class Calls {
       this.words.set(old);
     }
     this.words.set(words, from);
-    this.list.push({ from, quads: words.length / QUAD, textures, handles: textures.map(({ handle }) => handle) });
+    this.list.push({
+      from,
+      quads: words.length / WORDS_PER_QUAD,
+      textures,
+      handles: textures.map(({ handle }) => handle),
+    });
   }
 
   bytes({ from }: Call): Uint8Array {
@@ -55,7 +60,7 @@ class Calls {
   }
 }
 
-export class Drawing {
+export class DrawList {
   private calls = new Calls();
   /** The frame on the screen. */
   private shown = new Calls();
@@ -65,24 +70,24 @@ export class Drawing {
   constructor(private readonly gpu: Gpu) {}
 
   draw(corners: Uint8Array, quads: number, textures: readonly Texture[]): void {
-    const words = new Uint32Array(corners.buffer, 0, quads * QUAD);
+    const words = new Uint32Array(corners.buffer, 0, quads * WORDS_PER_QUAD);
     const cover = this.effects > 0 ? -1 : lastCover(words, new Float32Array(corners.buffer));
     if (cover >= 0) this.calls.clear();
     this.calls.add(words.subarray(Math.max(0, cover)), textures);
   }
 
-  beginAside(): void {
+  beginOffscreen(): void {
     this.effects++;
-    this.calls.list.push(() => this.gpu.beginAside());
+    this.calls.list.push(() => this.gpu.beginOffscreen());
   }
 
-  endAside(x: number, y: number, strength: number): void {
+  endOffscreen(x: number, y: number, strength: number): void {
     this.effects--;
-    this.calls.list.push(() => this.gpu.endAside(x, y, strength));
+    this.calls.list.push(() => this.gpu.endOffscreen(x, y, strength));
   }
 
   /** Ends the frame, and sends it unless it equals the last one. */
-  show(): void {
+  submit(): void {
     const { gpu, calls, shown } = this;
     calls.width = gpu.canvas.width;
     calls.height = gpu.canvas.height;
@@ -94,7 +99,7 @@ export class Drawing {
   }
 
   /** Sends the next frame in any case, because the screen may have lost its content. */
-  forget(): void {
+  invalidate(): void {
     this.shown.width = 0;
   }
 
@@ -121,8 +126,8 @@ function isSame(one: Call | Effect, other: Call | Effect): boolean {
 
 /** Start of the last quad that hides the whole screen, or -1. */
 function lastCover(words: Uint32Array, places: Float32Array): number {
-  for (let at = words.length - QUAD; at >= 0; at -= QUAD) {
-    if (words[at + 6] === SLOTS && isCover(words, places, at)) return at;
+  for (let at = words.length - WORDS_PER_QUAD; at >= 0; at -= WORDS_PER_QUAD) {
+    if (words[at + 6] === TEXTURE_SLOTS && isCover(words, places, at)) return at;
   }
   return -1;
 }
@@ -130,7 +135,7 @@ function lastCover(words: Uint32Array, places: Float32Array): number {
 /** Whether each corner, from the lower left on, lies on or beyond that corner of the screen. */
 function isCover(words: Uint32Array, places: Float32Array, at: number): boolean {
   for (let i = 0; i < 4; i++) {
-    const corner = at + i * CORNER;
+    const corner = at + i * WORDS_PER_VERTEX;
     const x = places[corner]!;
     const y = places[corner + 1]!;
     if (words[corner + 4]! >>> 24 < OPAQUE) return false;

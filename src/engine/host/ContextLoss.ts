@@ -7,15 +7,15 @@ const PATIENCE = 5000;
 const LONGEST_GAP = 200;
 const WHY = '游戏画面暂时丢失，正在恢复。也可以重新开始。';
 
-export class Blackout {
+export class ContextLoss {
   private last: number | undefined;
   private waited = 0;
-  private takeOfferBack: (() => void) | undefined;
+  private withdrawOffer: (() => void) | undefined;
 
   constructor(private readonly canvas: HTMLCanvasElement) {}
 
   /** Called for every screen refresh; `away` is true while the context is lost. Returns `away`. */
-  lasts(away: boolean, now: number): boolean {
+  update(away: boolean, now: number): boolean {
     if (away) this.wait(now);
     else if (this.last !== undefined) this.end();
     return away;
@@ -26,14 +26,14 @@ export class Blackout {
     this.canvas.style.visibility = 'hidden';
     this.waited += Math.min(now - (this.last ?? now), LONGEST_GAP);
     this.last = now;
-    if (this.waited >= PATIENCE) this.takeOfferBack ??= offerRestart(WHY);
+    if (this.waited >= PATIENCE) this.withdrawOffer ??= offerRestart(WHY);
   }
 
   private end(): void {
     this.canvas.style.visibility = '';
     this.last = undefined;
     this.waited = 0;
-    this.takeOfferBack?.();
-    this.takeOfferBack = undefined;
+    this.withdrawOffer?.();
+    this.withdrawOffer = undefined;
   }
 }

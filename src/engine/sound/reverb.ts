@@ -10,7 +10,7 @@ const DULL = 0.55;
 /** Hz. Lower tones get no reverb, because they would only blur. */
 const DEEP = 250;
 
-export interface Room {
+export interface Reverb {
   /** Decay time in seconds. */
   length: number;
   level: number;
@@ -47,7 +47,7 @@ class Path {
   }
 }
 
-export function reverberate(left: Float32Array, right: Float32Array, rate: number, room: Room): void {
+export function reverberate(left: Float32Array, right: Float32Array, rate: number, room: Reverb): void {
   const [near, far, a, b, c, d] = [...CORNERS, ...PATHS].map((seconds) => new Path(seconds, rate)) as [
     Path,
     Path,
@@ -78,6 +78,6 @@ export function reverberate(left: Float32Array, right: Float32Array, rate: numbe
 }
 
 /** Adds reverb to all parts listed before this one. */
-export function inRoom(length: number, level: number): Part {
+export function withReverb(length: number, level: number): Part {
   return (out, rate) => reverberate(out, out.slice(), rate, { length, level });
 }

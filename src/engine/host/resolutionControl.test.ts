@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { Strain } from './Strain';
+import { ResolutionControl } from './ResolutionControl';
 
 /** Results of `judge` over ten seconds; `lengthOf` gives the length of each frame. */
 function hear(rate: number, lengthOf: (frame: number, isSoft: boolean) => number): string[] {
-  const strain = new Strain();
+  const strain = new ResolutionControl();
   const heard: string[] = [];
   for (let frame = 0, time = 0; time < 10; frame++) {
     const seconds = lengthOf(frame, heard.at(-1) === 'softer');

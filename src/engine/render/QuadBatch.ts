@@ -1,27 +1,27 @@
 // Draws all quads in as few calls as possible, usually one per frame.
-import { type Clip, cut, POINT } from './clip';
-import { CORNER, type Gpu, MOST_QUADS, SLOTS } from './Gpu';
-import type { Cut, Texture } from './Texture';
+import { type Clip, clipPolygon, POINT } from './clip';
+import { type Gpu, MAX_QUADS, TEXTURE_SLOTS, WORDS_PER_VERTEX } from './Gpu';
+import type { Texture, TextureRegion } from './Texture';
 
 /** Transform from node space to the screen: x' = a·x + c·y + e, y' = b·x + d·y + f. */
-export type Place = Float64Array;
+export type Transform = Float64Array;
 
-export const newPlace = (): Place => Float64Array.of(1, 0, 0, 1, 0, 0);
+export const newTransform = (): Transform => Float64Array.of(1, 0, 0, 1, 0, 0);
 
-/** Multiplies `place` by the matrix that starts at `inner[at]`, and writes the result to `out`. */
-export function placeIn(place: Place, inner: ArrayLike<number>, at: number, out: Place): void {
+/** Multiplies `transform` by the matrix that starts at `inner[at]`, and writes the result to `out`. */
+export function multiplyTransforms(transform: Transform, inner: ArrayLike<number>, at: number, out: Transform): void {
   const a = inner[at]!;
   const b = inner[at + 1]!;
   const c = inner[at + 2]!;
   const d = inner[at + 3]!;
   const x = inner[at + 4]!;
   const y = inner[at + 5]!;
-  out[0] = place[0]! * a + place[2]! * b;
-  out[1] = place[1]! * a + place[3]! * b;
-  out[2] = place[0]! * c + place[2]! * d;
-  out[3] = place[1]! * c + place[3]! * d;
-  out[4] = place[0]! * x + place[2]! * y + place[4]!;
-  out[5] = place[1]! * x + place[3]! * y + place[5]!;
+  out[0] = transform[0]! * a + transform[2]! * b;
+  out[1] = transform[1]! * a + transform[3]! * b;
+  out[2] = transform[0]! * c + transform[2]! * d;
+  out[3] = transform[1]! * c + transform[3]! * d;
+  out[4] = transform[0]! * x + transform[2]! * y + transform[4]!;
+  out[5] = transform[1]! * x + transform[3]! * y + transform[5]!;
 }
 
 /** How much of a quad the masks leave visible. */
@@ -32,13 +32,13 @@ const WHOLE = 2;
 /** Shared by all instances, because a texture stores the number of only one batch. */
 let batches = 0;
 
-export class Quads {
+export class QuadBatch {
   /** Masks around the current node. */
   clips: Clip[] = [];
   frame = 0;
   /** Set when a quad was skipped because nothing is drawn on its texture yet. */
   lacksPictures = false;
-  private readonly floats = new Float32Array(MOST_QUADS * 4 * CORNER);
+  private readonly floats = new Float32Array(MAX_QUADS * 4 * WORDS_PER_VERTEX);
   private readonly words = new Uint32Array(this.floats.buffer);
   private readonly bytes = new Uint8Array(this.floats.buffer);
   private count = 0;
@@ -71,14 +71,14 @@ export class Quads {
   }
 
   /** Draws a picture in its own size around its origin. */
-  picture(place: Place, cut: Cut): void {
-    this.part(place, cut, cut.left, cut.right, cut.bottom, cut.top, 0, 1, 0, 1);
+  picture(transform: Transform, region: TextureRegion): void {
+    this.part(transform, region, region.left, region.right, region.bottom, region.top, 0, 1, 0, 1);
   }
 
   /** Draws a part of a picture, given as fractions from its lower left, into a box of node space. */
   part(
-    place: Place,
-    cut: Cut,
+    transform: Transform,
+    region: TextureRegion,
     left: number,
     right: number,
     bottom: number,
@@ -89,31 +89,31 @@ export class Quads {
     toY: number,
   ): void {
     const { box } = this;
-    const wide = cut.u1 - cut.u0;
-    const high = cut.vTop - cut.vBottom;
+    const wide = region.u1 - region.u0;
+    const high = region.vTop - region.vBottom;
     box[0] = left;
     box[1] = right;
     box[2] = bottom;
     box[3] = top;
-    box[4] = cut.u0 + wide * fromX;
-    box[5] = cut.u0 + wide * toX;
-    box[6] = cut.vBottom + high * fromY;
-    box[7] = cut.vBottom + high * toY;
-    this.add(place, cut.texture);
+    box[4] = region.u0 + wide * fromX;
+    box[5] = region.u0 + wide * toX;
+    box[6] = region.vBottom + high * fromY;
+    box[7] = region.vBottom + high * toY;
+    this.add(transform, region.texture);
   }
 
   /** Draws a box in plain colour. */
-  plain(place: Place, left: number, right: number, bottom: number, top: number): void {
+  plain(transform: Transform, left: number, right: number, bottom: number, top: number): void {
     const { box } = this;
     box[0] = left;
     box[1] = right;
     box[2] = bottom;
     box[3] = top;
-    this.add(place, undefined);
+    this.add(transform, undefined);
   }
 
   /** Draws a convex shape: `POINT` numbers per corner, in node space. */
-  shape(place: Place, points: readonly number[], texture?: Texture): void {
+  shape(transform: Transform, points: readonly number[], texture?: Texture): void {
     const { spots } = this;
     const placed = points.slice();
     let left = Number.POSITIVE_INFINITY;
@@ -121,8 +121,8 @@ export class Quads {
     let bottom = left;
     let top = right;
     for (let i = 0; i < placed.length; i += POINT) {
-      const x = place[0]! * points[i]! + place[2]! * points[i + 1]! + place[4]!;
-      const y = place[1]! * points[i]! + place[3]! * points[i + 1]! + place[5]!;
+      const x = transform[0]! * points[i]! + transform[2]! * points[i + 1]! + transform[4]!;
+      const y = transform[1]! * points[i]! + transform[3]! * points[i + 1]! + transform[5]!;
       placed[i] = x;
       placed[i + 1] = y;
       left = Math.min(left, x);
@@ -136,7 +136,7 @@ export class Quads {
     spots[5] = spots[7] = top;
     const seen = this.seen();
     if (seen === WHOLE) this.fan(placed, texture);
-    else if (seen === PART) cut(placed, this.clips, (rest) => this.fan(rest, texture));
+    else if (seen === PART) clipPolygon(placed, this.clips, (rest) => this.fan(rest, texture));
   }
 
   flush(): void {
@@ -147,26 +147,26 @@ export class Quads {
   }
 
   /** Whether the masks hide a box of node space completely. */
-  hides(place: Place, left: number, right: number, bottom: number, top: number): boolean {
+  hides(transform: Transform, left: number, right: number, bottom: number, top: number): boolean {
     if (this.clips.length === 0) return false;
     const { box } = this;
     box[0] = left;
     box[1] = right;
     box[2] = bottom;
     box[3] = top;
-    this.put(place);
+    this.put(transform);
     return this.seen() === NONE;
   }
 
   /** Computes where the corners of the box are on the screen. */
-  private put(place: Place): void {
+  private put(transform: Transform): void {
     const { box, spots } = this;
-    const a = place[0]!;
-    const b = place[1]!;
-    const c = place[2]!;
-    const d = place[3]!;
-    const e = place[4]!;
-    const f = place[5]!;
+    const a = transform[0]!;
+    const b = transform[1]!;
+    const c = transform[2]!;
+    const d = transform[3]!;
+    const e = transform[4]!;
+    const f = transform[5]!;
     const left = box[0]!;
     const right = box[1]!;
     const bottom = box[2]!;
@@ -181,8 +181,8 @@ export class Quads {
     spots[7] = b * left + d * top + f;
   }
 
-  private add(place: Place, texture: Texture | undefined): void {
-    this.put(place);
+  private add(transform: Transform, texture: Texture | undefined): void {
+    this.put(transform);
     if (this.clips.length > 0) {
       const seen = this.seen();
       if (seen === NONE) return;
@@ -196,7 +196,7 @@ export class Quads {
     const { box, spots, floats, words } = this;
     const tint = this.ink[0]!;
     const light = this.ink[1]!;
-    let at = this.count++ * 4 * CORNER;
+    let at = this.count++ * 4 * WORDS_PER_VERTEX;
     floats[at] = spots[0]!;
     floats[at + 1] = spots[1]!;
     floats[at + 2] = box[4]!;
@@ -204,7 +204,7 @@ export class Quads {
     words[at + 4] = tint;
     words[at + 5] = light;
     words[at + 6] = slot;
-    at += CORNER;
+    at += WORDS_PER_VERTEX;
     floats[at] = spots[2]!;
     floats[at + 1] = spots[3]!;
     floats[at + 2] = box[5]!;
@@ -212,7 +212,7 @@ export class Quads {
     words[at + 4] = tint;
     words[at + 5] = light;
     words[at + 6] = slot;
-    at += CORNER;
+    at += WORDS_PER_VERTEX;
     floats[at] = spots[4]!;
     floats[at + 1] = spots[5]!;
     floats[at + 2] = box[5]!;
@@ -220,7 +220,7 @@ export class Quads {
     words[at + 4] = tint;
     words[at + 5] = light;
     words[at + 6] = slot;
-    at += CORNER;
+    at += WORDS_PER_VERTEX;
     floats[at] = spots[6]!;
     floats[at + 1] = spots[7]!;
     floats[at + 2] = box[4]!;
@@ -294,7 +294,7 @@ export class Quads {
     for (let i = 0; i < 4; i++) {
       points.push(spots[2 * i]!, spots[2 * i + 1]!, box[i === 0 || i === 3 ? 4 : 5]!, box[i < 2 ? 6 : 7]!, 1);
     }
-    cut(points, this.clips, (rest) => this.fan(rest, texture));
+    clipPolygon(points, this.clips, (rest) => this.fan(rest, texture));
   }
 
   /**
@@ -305,11 +305,11 @@ export class Quads {
     for (let i = 1; i < last; i += 2) {
       const slot = this.slotOf(texture);
       if (slot < 0) return;
-      const at = this.count++ * 4 * CORNER;
+      const at = this.count++ * 4 * WORDS_PER_VERTEX;
       this.corner(at, points, 0, slot);
-      this.corner(at + CORNER, points, i * POINT, slot);
-      this.corner(at + 2 * CORNER, points, (i + 1) * POINT, slot);
-      this.corner(at + 3 * CORNER, points, Math.min(i + 2, last) * POINT, slot);
+      this.corner(at + WORDS_PER_VERTEX, points, i * POINT, slot);
+      this.corner(at + 2 * WORDS_PER_VERTEX, points, (i + 1) * POINT, slot);
+      this.corner(at + 3 * WORDS_PER_VERTEX, points, Math.min(i + 2, last) * POINT, slot);
     }
   }
 
@@ -325,15 +325,15 @@ export class Quads {
 
   /** Slot of the texture in the shader, or -1 when nothing is drawn on it yet. */
   private slotOf(texture: Texture | undefined): number {
-    if (this.count === MOST_QUADS) this.flush();
-    if (!texture) return SLOTS;
+    if (this.count === MAX_QUADS) this.flush();
+    if (!texture) return TEXTURE_SLOTS;
     if (texture.batch === this.batch) return texture.slot;
     texture.used = this.frame;
     if (!texture.handle) {
       this.lacksPictures ||= !texture.isUnreadable;
       return -1;
     }
-    if (this.textures.length === SLOTS) this.flush();
+    if (this.textures.length === TEXTURE_SLOTS) this.flush();
     texture.batch = this.batch;
     texture.slot = this.textures.push(texture) - 1;
     return texture.slot;
