@@ -5,7 +5,7 @@ import { Utils } from '../src/core/Utils';
 import type { OpenParams } from '../src/core/ui';
 import { director } from '../src/engine/director';
 import { log } from '../src/engine/log';
-import { findWaiting } from '../src/fight/hud/goals';
+import { findWaitingTrigger } from '../src/fight/hud/goals';
 import { BattleTcoItem } from '../src/fight/panels/BattleTcoItem';
 import { OfferPanel } from '../src/fight/panels/OfferPanel';
 import { SkillTcoItem } from '../src/fight/panels/SkillTcoItem';
@@ -204,7 +204,7 @@ test('whoever closes the game before he has chosen a skill is led back to the sa
   const skills = () => director.root.getAllBelow(SkillTcoItem).map(({ skillId }) => skillId);
   const { play } = await startHome();
   Utils.getRootModel('AdventureMgr')!.startBattle('main', 1);
-  const altar = await play.until(() => (run()?.state === 'running' ? findWaiting(run()!) : undefined));
+  const altar = await play.until(() => (run()?.state === 'running' ? findWaitingTrigger(run()!) : undefined));
   run()!.hero!.setLogicPosition(altar.node.x, altar.logicPosY);
   await play.until(() => skills().length);
   const offer = skills();

@@ -2,7 +2,7 @@
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
 import { director } from '../src/engine/director';
-import { findWaiting } from '../src/fight/hud/goals';
+import { findWaitingTrigger } from '../src/fight/hud/goals';
 import type { StageEndRecord } from '../src/fight/types';
 import type { Play } from './driver/Play';
 import { pickCard } from './help/testBattle';
@@ -50,7 +50,7 @@ function strikeAll(): void {
     else if (!enemy.isDead()) enemy.receiveDamage(hero, { damage: 1e6 });
     if (!enemy.isDeadState()) enemy.checkDead();
   }
-  const waiting = findWaiting(run()!);
+  const waiting = findWaitingTrigger(run()!);
   if (waiting) hero.setLogicPosition(waiting.node.x, waiting.logicPosY);
 }
 

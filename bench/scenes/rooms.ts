@@ -11,7 +11,13 @@ import { ProgressBar } from '../../src/engine/widgets/ProgressBar';
 import { tables } from '../../src/tables';
 import { loadBattle } from '../battleContent';
 
-const FOES = ['enemy_mask_boxing', 'enemy_beast_boar', 'enemy_mask_spear', 'enemy_mask_monkey', 'enemy_slime_tentacle'];
+const ENEMIES = [
+  'enemy_mask_boxing',
+  'enemy_beast_boar',
+  'enemy_mask_spear',
+  'enemy_mask_monkey',
+  'enemy_slime_tentacle',
+];
 
 const CHAIN = ['attack_1', 'attack_2', 'attack_1', 'attack_2', 'attack_3'];
 const REACH = { ahead: 190, depth: 75 };
@@ -20,7 +26,7 @@ const HIT_STOP = 0.06;
 /** Attacks in a loop, with hit flash and hit stop on everyone in reach. */
 class Striker extends Component {
   hero!: Need<Figure>;
-  foes!: Need<readonly Figure[]>;
+  enemies!: Need<readonly Figure[]>;
   show!: Need<(path: string, x: number, y: number, value?: string) => Node>;
   private blow = 0;
   private still = 0;
@@ -32,10 +38,10 @@ class Striker extends Component {
   }
 
   override update(dt: number): void {
-    for (const foe of this.foes) foe.glowing = Math.max(0, foe.glowing - dt * 8);
+    for (const enemy of this.enemies) enemy.glowing = Math.max(0, enemy.glowing - dt * 8);
     if (this.still <= 0) return;
     this.still -= dt;
-    if (this.still <= 0) for (const figure of [this.hero, ...this.foes]) figure.timeScale = 1;
+    if (this.still <= 0) for (const figure of [this.hero, ...this.enemies]) figure.timeScale = 1;
   }
 
   private next(): void {
@@ -45,14 +51,14 @@ class Striker extends Component {
   private onEvent(text: string): void {
     if (text !== 'onAttack') return;
     const { x, y } = this.hero.node;
-    const struck = this.foes.filter(
+    const struck = this.enemies.filter(
       ({ node }) => node.x > x && node.x - x < REACH.ahead && Math.abs(node.y - y) < REACH.depth,
     );
-    for (const foe of struck) {
-      foe.play('hit');
-      foe.glowing = 0.7;
-      this.show('battle_effect_hit_3', foe.node.x, foe.node.y + 60).angle = 30 + Math.random() * 30;
-      this.show('DamageNum', foe.node.x, foe.node.y + 125, String(200 + Math.floor(Math.random() * 90)));
+    for (const enemy of struck) {
+      enemy.play('hit');
+      enemy.glowing = 0.7;
+      this.show('battle_effect_hit_3', enemy.node.x, enemy.node.y + 60).angle = 30 + Math.random() * 30;
+      this.show('DamageNum', enemy.node.x, enemy.node.y + 125, String(200 + Math.floor(Math.random() * 90)));
     }
     if (struck.length === 0) return;
     this.still = HIT_STOP;
@@ -110,9 +116,9 @@ export default async function rooms(): Promise<Node[]> {
     return figure;
   };
   const hero = fighter('test_hero_1', camera + 230, 640, false);
-  const foes = Array.from({ length: 15 }, (_, i) =>
+  const enemies = Array.from({ length: 15 }, (_, i) =>
     fighter(
-      FOES[i % FOES.length]!,
+      ENEMIES[i % ENEMIES.length]!,
       camera + 370 + ((i * 97) % 330),
       505 + ((i * 61) % 290),
       true,
@@ -130,7 +136,7 @@ export default async function rooms(): Promise<Node[]> {
   const showAgain = (...what: Parameters<typeof show>) => show(...what).add(Again);
   hero.node.add(Striker, {
     hero,
-    foes,
+    enemies,
     show: (name, x, y, value) => {
       const node = show(`effect/${name}`, 'topEffectLayer', x - camera, y, value);
       const player = node.getAllBelow(ClipPlayer)[0]!;

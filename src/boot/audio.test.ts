@@ -116,9 +116,9 @@ test('music that makes room for something stays soft until it is let go, an adve
   await game.frames(9);
   manager.playBGM('battle_bgm');
   await game.frames(2);
-  manager.hushMusic(20, 0.1);
+  manager.duckMusic(20, 0.1);
   GlobalEvent.emit('VIDEO_AD_START');
   GlobalEvent.emit('VIDEO_AD_CLOSE');
-  manager.hushMusic(0, 0.6);
+  manager.duckMusic(0, 0.6);
   expect(volumes.map((volume) => volume.toFixed(2))).toEqual(['0.50', '0.05', '0.05', '0.50']);
 });

@@ -6,9 +6,9 @@ import { director } from '../engine/director';
 import { Figure } from '../engine/visuals/Figure';
 import { BattleNumTip } from './effects/BattleNumTip';
 import { HERO_BOX } from './effects/besideHero';
-import { Stroke } from './effects/Stroke';
+import { HitSpark } from './effects/HitSpark';
 import type { Character } from './fighters/Character';
-import { STRIKE_SIGN } from './fighters/enemies/StrikeSign';
+import { ATTACK_WARNING } from './fighters/enemies/AttackWarning';
 import { HpBar } from './hud/HpBar';
 
 const HERO = { x: 600, y: 1300 };
@@ -18,17 +18,17 @@ async function startCrowd(places: readonly { x: number; y: number }[]) {
   const { hero, rooms, place } = battle;
   hero.stopMove();
   hero.setLogicPosition(HERO.x, HERO.y);
-  const foes = [];
-  for (const at of places) foes.push(await place('enemy_mask_boxing', at, { maxHp: 1e6 }));
+  const enemies = [];
+  for (const at of places) enemies.push(await place('enemy_mask_boxing', at, { maxHp: 1e6 }));
   const numbers = () => rooms.currRoom!.topEffectLayer.getAllBelow(BattleNumTip).filter(({ isSeen }) => isSeen);
-  const strokes = () => rooms.currRoom!.topEffectLayer.getAllBelow(Stroke);
-  return { ...battle, foes, numbers, strokes };
+  const strokes = () => rooms.currRoom!.topEffectLayer.getAllBelow(HitSpark);
+  return { ...battle, enemies, numbers, strokes };
 }
 
 test('of all that a crowd loses at once four numbers are seen: they tell the whole, and leave the hero in sight', async () => {
   const ring = Array.from({ length: 12 }, (_, i) => ({ x: HERO.x - 110 + 20 * i, y: HERO.y + (i % 2 ? 60 : -60) }));
-  const { hero, foes, numbers, seconds, frames } = await startCrowd(ring);
-  for (const foe of foes) foe.receiveDamage(hero, { damage: 10 });
+  const { hero, enemies, numbers, seconds, frames } = await startCrowd(ring);
+  for (const enemy of enemies) enemy.receiveDamage(hero, { damage: 10 });
   await frames(3);
   const sum = () => numbers().reduce((total, { numLabel }) => total + Number(numLabel.text), 0);
   expect(numbers().length).toBeLessThanOrEqual(4);
@@ -37,7 +37,7 @@ test('of all that a crowd loses at once four numbers are seen: they tell the who
     expect(Math.abs(numLabel.node.toWorld().x - hero.node.x) - numLabel.node.width / 2).toBeGreaterThanOrEqual(59);
   }
   // The hero's damage is shown separately.
-  hero.receiveDamage(foes[0]!, { damage: 3 });
+  hero.receiveDamage(enemies[0]!, { damage: 3 });
   await frames(3);
   expect(numbers().map(({ numLabel }) => numLabel.text)).toContain('3');
   await seconds(1);
@@ -45,13 +45,13 @@ test('of all that a crowd loses at once four numbers are seen: they tell the who
 });
 
 test('numbers that come near each other on their way are never read as one', async () => {
-  const { hero, foes, numbers, frames } = await startCrowd([
+  const { hero, enemies, numbers, frames } = await startCrowd([
     { x: HERO.x + 20, y: HERO.y },
     { x: HERO.x + 150, y: HERO.y },
     { x: HERO.x + 60, y: HERO.y + 60 },
   ]);
   for (let frame = 0; frame < 120; frame++) {
-    if (frame % 16 === 0) for (const foe of foes) foe.receiveDamage(hero, { damage: 96 + frame });
+    if (frame % 16 === 0) for (const enemy of enemies) enemy.receiveDamage(hero, { damage: 96 + frame });
     hero.setLogicPosition(HERO.x + frame, HERO.y);
     await frames(1);
     const seen = numbers().map(({ numLabel: { node, text } }) => ({ text, ...node.toWorld(), half: node.width / 2 }));
@@ -62,18 +62,18 @@ test('numbers that come near each other on their way are never read as one', asy
 });
 
 test('each foe bears the trace of the last blow alone, on the side of who struck and never on her', async () => {
-  const { hero, foes, strokes, frames } = await startCrowd([
+  const { hero, enemies, strokes, frames } = await startCrowd([
     { x: HERO.x - 130, y: HERO.y },
     { x: HERO.x + 130, y: HERO.y },
     { x: HERO.x + 10, y: HERO.y },
   ]);
-  const blow = { targetList: foes, tagList: [], hitEffect: 'battle_effect_hit_3' };
+  const blow = { targetList: enemies, tagList: [], hitEffect: 'battle_effect_hit_3' };
   for (let i = 0; i < 3; i++) {
-    for (const foe of foes) foe.beAttackEffect(hero, 'test_hero_1_attack_2_damage', blow);
+    for (const enemy of enemies) enemy.beAttackEffect(hero, 'test_hero_1_attack_2_damage', blow);
     await frames(2);
   }
-  const side = ({ launcher, node }: Stroke) => [
-    foes.indexOf(launcher as Character),
+  const side = ({ launcher, node }: HitSpark) => [
+    enemies.indexOf(launcher as Character),
     Math.sign(node.x - launcher!.node.x),
   ];
   expect(strokes().map(side)).toEqual([
@@ -85,31 +85,31 @@ test('each foe bears the trace of the last blow alone, on the side of who struck
 });
 
 test('who is struck lights up at once and jolts away from the blade, and who is about to strike stays red', async () => {
-  const { hero, foes, place, seconds } = await startCrowd([{ x: HERO.x + 60, y: HERO.y }]);
-  const king = await place('boss_beast_boarking', { x: HERO.x - 60, y: HERO.y }, { maxHp: 1e6 });
-  king.addRangeTip('enemy_club_attack_5_tip');
-  const [body, kings] = [foes[0]!, king].map(({ spriteNode }) => spriteNode);
-  const [figure, red] = [body!.need(Figure), kings!.need(Figure).glow];
-  const targetList = [...foes, king];
+  const { hero, enemies, place, seconds } = await startCrowd([{ x: HERO.x + 60, y: HERO.y }]);
+  const boss = await place('boss_beast_boarking', { x: HERO.x - 60, y: HERO.y }, { maxHp: 1e6 });
+  boss.addRangeTip('enemy_club_attack_5_tip');
+  const [body, bosses] = [enemies[0]!, boss].map(({ spriteNode }) => spriteNode);
+  const [figure, red] = [body!.need(Figure), bosses!.need(Figure).glow];
+  const targetList = [...enemies, boss];
   for (const one of targetList) one.beAttackEffect(hero, 'test_hero_1_attack_2_damage', { targetList, tagList: [] });
-  expect([figure.glowing > 0.3, body!.x > 20, kings!.x < 0]).toEqual([true, true, true]);
-  expect(kings!.need(Figure).glow).toBe(red);
+  expect([figure.glowing > 0.3, body!.x > 20, bosses!.x < 0]).toEqual([true, true, true]);
+  expect(bosses!.need(Figure).glow).toBe(red);
   await seconds(0.4);
-  expect([figure.glowing, body!.x, kings!.x]).toEqual([0, 0, 0]);
+  expect([figure.glowing, body!.x, bosses!.x]).toEqual([0, 0, 0]);
 });
 
 test('a blow soon after another one shows its trace for as long as the first did', async () => {
-  const { hero, foes, strokes, frames } = await startCrowd([{ x: HERO.x + 130, y: HERO.y }]);
-  const blow = { targetList: foes, tagList: [], hitEffect: 'battle_effect_hit_3' };
+  const { hero, enemies, strokes, frames } = await startCrowd([{ x: HERO.x + 130, y: HERO.y }]);
+  const blow = { targetList: enemies, tagList: [], hitEffect: 'battle_effect_hit_3' };
   for (const seen of [1, 1, 0]) {
-    if (seen) foes[0]!.beAttackEffect(hero, 'test_hero_1_attack_2_damage', blow);
+    if (seen) enemies[0]!.beAttackEffect(hero, 'test_hero_1_attack_2_damage', blow);
     await frames(10);
     expect(strokes().length).toBe(seen);
   }
 });
 
 test('a foe shows his bar for two seconds after a blow, and the untouched show none', async () => {
-  const { hero, foes, rooms, seconds } = await startCrowd([
+  const { hero, enemies, rooms, seconds } = await startCrowd([
     { x: HERO.x + 90, y: HERO.y },
     { x: HERO.x + 200, y: HERO.y },
   ]);
@@ -117,7 +117,7 @@ test('a foe shows his bar for two seconds after a blow, and the untouched show n
   const seen = () => bars().filter(({ node }) => node.opacity > 0).length;
   await seconds(0.1);
   expect([bars().length, seen()]).toEqual([2, 0]);
-  foes[0]!.receiveDamage(hero, { damage: 10 });
+  enemies[0]!.receiveDamage(hero, { damage: 10 });
   await seconds(1.9);
   expect(seen()).toBe(1);
   await seconds(0.2);
@@ -125,13 +125,13 @@ test('a foe shows his bar for two seconds after a blow, and the untouched show n
 });
 
 test('who stands aside is darker, unless he is struck or about to strike', async () => {
-  const { hero, foes, seconds } = await startCrowd([
+  const { hero, enemies, seconds } = await startCrowd([
     { x: HERO.x + 200, y: HERO.y },
     { x: HERO.x + 300, y: HERO.y },
     { x: HERO.x, y: HERO.y - 300 },
   ]);
-  const [near, far, nearer] = foes;
-  const isPlain = () => [near, far, nearer].map((foe) => foe!.spriteNode.color === 0xffffff);
+  const [near, far, nearer] = enemies;
+  const isPlain = () => [near, far, nearer].map((enemy) => enemy!.spriteNode.color === 0xffffff);
   await seconds(0.3);
   expect(isPlain()).toEqual([true, false, true]);
   far!.addRangeTip('enemy_club_attack_5_tip');
@@ -146,14 +146,14 @@ test('who stands aside is darker, unless he is struck or about to strike', async
 });
 
 test('over whoever is about to strike hangs a sign, and beside the hero who hides him', async () => {
-  const { hero, foes, rooms, frames } = await startCrowd([
+  const { hero, enemies, rooms, frames } = await startCrowd([
     { x: HERO.x + 300, y: HERO.y },
     { x: HERO.x - 10, y: HERO.y + 10 },
     { x: HERO.x + 200, y: HERO.y },
   ]);
-  const signs = () => rooms.currRoom!.hpBarLayer.children.filter(({ name }) => name === STRIKE_SIGN);
-  const [far, hidden] = foes;
-  for (const foe of [far, hidden]) foe!.addRangeTip('enemy_club_attack_5_tip');
+  const signs = () => rooms.currRoom!.hpBarLayer.children.filter(({ name }) => name === ATTACK_WARNING);
+  const [far, hidden] = enemies;
+  for (const enemy of [far, hidden]) enemy!.addRangeTip('enemy_club_attack_5_tip');
   await frames(2);
   const beside = signs().map((sign) => sign.x - hero.node.x);
   expect(beside).toEqual([expect.closeTo(far!.node.x - hero.node.x), expect.closeTo(-HERO_BOX.halfWidth - 30)]);

@@ -46,7 +46,7 @@ import { EnemyMgr } from './fighters/enemies/EnemyMgr';
 import { RoleDataHelper } from './fighters/enemies/RoleDataHelper';
 import { Hero } from './fighters/hero/Hero';
 import { HeroCtrlComponent } from './fighters/hero/HeroCtrlComponent';
-import { HeroGlimpse } from './fighters/hero/HeroGlimpse';
+import { HeroOverlay } from './fighters/hero/HeroOverlay';
 import { HeroRing } from './fighters/hero/HeroRing';
 import { HeroSlideComponent } from './fighters/hero/HeroSlideComponent';
 import { HeroSummon } from './fighters/hero/HeroSummon';
@@ -137,7 +137,7 @@ const table = named({
   RoleDataHelper,
   Hero,
   HeroCtrlComponent,
-  HeroGlimpse,
+  HeroOverlay,
   HeroRing,
   HeroSlideComponent,
   HeroSummon,

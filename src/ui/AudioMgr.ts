@@ -28,7 +28,7 @@ export class AudioMgr extends BaseModule {
   /** Variation of the music, such as for a region or a boss fight. */
   private mood = '';
   /** Decibels by which the music is lowered, so that other sounds stand out. */
-  private hush = 0;
+  private ducking = 0;
   private isMusicOn = 1;
   private areEffectsOn = 1;
 
@@ -92,7 +92,7 @@ export class AudioMgr extends BaseModule {
   }
 
   private get musicVolume(): number {
-    return (this.getSoundConfig(this.playingBGM ?? '')?.volume || 1) * 10 ** (-this.hush / 20);
+    return (this.getSoundConfig(this.playingBGM ?? '')?.volume || 1) * 10 ** (-this.ducking / 20);
   }
 
   /** Stays set for later music. A piece that supports the mood changes to it at the next bar. */
@@ -103,9 +103,9 @@ export class AudioMgr extends BaseModule {
   }
 
   /** Lowers the music by `decibels` within `seconds`. Stays until it is set to 0. */
-  hushMusic(decibels: number, seconds: number): void {
-    if (decibels === this.hush) return;
-    this.hush = decibels;
+  duckMusic(decibels: number, seconds: number): void {
+    if (decibels === this.ducking) return;
+    this.ducking = decibels;
     audio.setVolume(this.musicId, this.musicVolume, seconds);
   }
 

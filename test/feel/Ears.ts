@@ -22,7 +22,9 @@ export class Ears extends Measure {
         this.kings.push({ from: host().now(), to: Number.POSITIVE_INFINITY });
     });
     this.on('ENEMY_HP_OVER', () => {
-      const isThere = this.rooms?.node.get('EnemyMgr')?.enemyList.some((foe) => foe.type === 'boss' && !foe.isDead());
+      const isThere = this.rooms?.node
+        .get('EnemyMgr')
+        ?.enemyList.some((enemy) => enemy.type === 'boss' && !enemy.isDead());
       if (!isThere) this.endKings();
     });
     // A defeat is silent.

@@ -47,8 +47,8 @@ export class Pace extends Measure {
     const { hero, rooms } = this;
     if (!hero || !rooms?.currRoom) return;
     const place = hero.getLogicPosition();
-    const foes = rooms.currRoom.node.getAllBelow(Enemy).filter((foe) => foe.node.running && !foe.isDead());
-    if (!foes.some((foe) => Utils.getDistance(foe.getLogicPosition(), place) < NEAR)) return;
+    const enemies = rooms.currRoom.node.getAllBelow(Enemy).filter((enemy) => enemy.node.running && !enemy.isDead());
+    if (!enemies.some((enemy) => Utils.getDistance(enemy.getLogicPosition(), place) < NEAR)) return;
     if (this.aloneSince !== undefined) this.longestAlone = Math.max(this.longestAlone, this.now - this.aloneSince);
     this.aloneSince = this.now;
   }

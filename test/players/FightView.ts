@@ -43,7 +43,7 @@ export class FightView {
   }
 
   /** Nearest first. Includes chests and cages only when no enemies are left, because attacks don't break them earlier. */
-  foes(): Enemy[] {
+  enemies(): Enemy[] {
     const { hero, rooms } = this;
     if (!hero || !rooms?.currRoom) return [];
     const away = ({ node }: Enemy) => Math.hypot(...Object.values(this.wayTo(node)));
@@ -140,10 +140,10 @@ export class FightView {
   progress(): string {
     const { rooms } = this;
     if (!rooms) return director.scene;
-    const foes = rooms.currRoom?.node.getAllBelow(Enemy).map(({ hp }) => hp) ?? [];
+    const enemies = rooms.currRoom?.node.getAllBelow(Enemy).map(({ hp }) => hp) ?? [];
     const waits = director.root.getAllBelow(Trigger).map(({ isTriggerOver }) => isTriggerOver);
     const panels = director.root.children.map(({ name }) => name);
-    return [rooms.currRoomId, rooms.state, this.hero?.hp, foes, waits, panels].join();
+    return [rooms.currRoomId, rooms.state, this.hero?.hp, enemies, waits, panels].join();
   }
 
   /** Full state of the fight, to find out why it is stuck. */
@@ -151,14 +151,14 @@ export class FightView {
     const { manager, rooms, hero } = this;
     if (!manager || !rooms) return `scene ${director.scene}, no battle`;
     const place = ({ x, y }: Node) => `${Math.round(x)},${Math.round(y)}`;
-    const foes = rooms.currRoom?.node.getAllBelow(Enemy) ?? [];
+    const enemies = rooms.currRoom?.node.getAllBelow(Enemy) ?? [];
     const triggers = director.root.getAllBelow(Trigger);
     const labels = director.root.getAllBelow(Label).filter(({ node, text }) => node.running && text !== '');
     return [
       `stage ${rooms.stageIndex}, room ${rooms.currRoomId}, ${rooms.phase}; paused ${manager.isPause}, over ${manager.isOver}`,
       `hero ${hero?.state} ${hero?.hp} hp at ${hero && place(hero.node)}`,
       `control ${director.root.find('CtrlPanel')?.get('CtrlPanel')?.canCtrl}, arrow ${JSON.stringify(this.wayOfArrow())}`,
-      `foes ${foes.map(({ templateId, hp, state, node }) => `${templateId} ${hp} ${state} ${place(node)}`).join('; ')}`,
+      `foes ${enemies.map(({ templateId, hp, state, node }) => `${templateId} ${hp} ${state} ${place(node)}`).join('; ')}`,
       `triggers ${triggers.map(({ triggerId, isTriggerOver, node }) => `${triggerId || 'script'} ${isTriggerOver} ${place(node)}`).join('; ')}`,
       `waves over ${Utils.getRootModel('EnemyWaveMgr')?.isAllWaveOver()}, script over ${manager.node.get('RoomEventExecutor')?.isExeOver()}`,
       `foes clear ${manager.node.get('EnemyMgr')?.isEnemyClear()}, triggered ${manager.node.get('TriggerMgr')?.isAllTriggered()}`,

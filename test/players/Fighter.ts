@@ -126,9 +126,9 @@ export class Fighter {
   private async fightOn(): Promise<void> {
     const { view, thumbs } = this;
     const { hero } = view;
-    const foes = view.foes();
-    const way = this.wayToGo(foes[0]);
-    const prey = this.choosePrey(foes);
+    const enemies = view.enemies();
+    const way = this.wayToGo(enemies[0]);
+    const prey = this.choosePrey(enemies);
     if (way) await this.walk(way);
     // Stops attacking when an attack is coming, to be free to dodge.
     else if (!hero || !prey[0] || view.isOnMark()) await thumbs.letGo();
@@ -143,21 +143,21 @@ export class Fighter {
   }
 
   /** Prefers dangerous enemies if they are near; otherwise takes all of them. */
-  private choosePrey(foes: readonly Enemy[]): readonly Enemy[] {
-    const near = foes.filter(({ node }) => {
+  private choosePrey(enemies: readonly Enemy[]): readonly Enemy[] {
+    const near = enemies.filter(({ node }) => {
       const { x, y } = this.view.wayTo(node);
       return Math.hypot(x, y) < WORTH_A_WAY;
     });
     const kinds = WORST.map((kind) => near.filter(({ templateId }) => templateId === kind));
-    return kinds.find(({ length }) => length > 0) ?? foes;
+    return kinds.find(({ length }) => length > 0) ?? enemies;
   }
 
   /** Direction of something more important than attacking, if any. */
-  private wayToGo(foe: Enemy | undefined): Point | undefined {
+  private wayToGo(enemy: Enemy | undefined): Point | undefined {
     const { view } = this;
     if (!view.hero || view.hero.isInSkillAttack()) return undefined;
     const way = (!this.habits.auto && view.wayOut()) || (this.wantsWeapon && view.wayToOffer());
-    return way || (foe ? undefined : view.wayOfArrow());
+    return way || (enemy ? undefined : view.wayOfArrow());
   }
 
   /** Casts the skills in turn: saves energy for the next one until its button glows. */
@@ -177,7 +177,7 @@ export class Fighter {
 
   /** Waits to be hit; walks on if there are no enemies. */
   private async lieDown(): Promise<void> {
-    const way = this.view.foes().length > 0 ? undefined : this.view.wayOfArrow();
+    const way = this.view.enemies().length > 0 ? undefined : this.view.wayOfArrow();
     if (way) await this.walk(way);
     else await this.thumbs.letGo();
   }
@@ -188,9 +188,9 @@ export class Fighter {
     const { view, thumbs } = this;
     if (!view.hero || !view.manager) return;
     if (!view.manager.autoAttack) await this.play.tap('AutoAttackSwitch').catch(() => {});
-    const [foe] = view.foes();
-    const way = this.wayToGo(foe);
-    if (foe && isInReach(view.wayTo(foe.node))) await this.castInTurn();
+    const [enemy] = view.enemies();
+    const way = this.wayToGo(enemy);
+    if (enemy && isInReach(view.wayTo(enemy.node))) await this.castInTurn();
     if (way) await this.walk(way);
     else await thumbs.letGo();
   }

@@ -11,7 +11,7 @@ const KINDS = ['enemy_beast_boar', 'enemy_mask_boxing', 'enemy_mask_poison', 'en
 const SKILLS = ['act_skill_MeteoriteRain', 'act_skill_LightningStorm', 'act_skill_WheelBlade'];
 /** Frames between two casts. */
 const CAST = 240;
-const FOES = 15;
+const ENEMIES = 15;
 const MUCH = 1e9;
 /** Seconds until every effect has been shown once. */
 const WARM_UP = 3;
@@ -24,14 +24,14 @@ export async function meetCrowd(play: Play): Promise<void> {
   await play.until(() => play.find('BattleTcoItem'), 20);
   await play.seconds(1);
   await play.tap('BattleTcoItem');
-  const foes = Utils.fieldMgr('EnemyMgr')!;
+  const enemies = Utils.fieldMgr('EnemyMgr')!;
   // Keeps other enemies from appearing.
-  foes.enemyMax = FOES;
-  for (let i = 0; i < FOES; i++) {
+  enemies.enemyMax = ENEMIES;
+  for (let i = 0; i < ENEMIES; i++) {
     const record = Utils.getRootModel('RoleDataHelper')!.getEnemyData(KINDS[i % 5]!, 200 + 60 * i, 1100 + 30 * i)!;
-    foes.addEnemy({ ...record, maxHp: MUCH });
+    enemies.addEnemy({ ...record, maxHp: MUCH });
   }
-  await play.until(() => !play.find('BattleTcoPanel') && foes.enemyCount === FOES);
+  await play.until(() => !play.find('BattleTcoPanel') && enemies.enemyCount === ENEMIES);
   Utils.fieldMgr('BattleMgr')!.autoAttack = 1;
   for (const skill of SKILLS) Utils.getRootModel('ActiveSkillMgr')!.addActiveSkill(skill);
 }

@@ -8,7 +8,7 @@ import type { Point } from '../../src/engine/node';
 import { screen } from '../../src/engine/screen';
 import { Figure } from '../../src/engine/visuals/Figure';
 import type { Character } from '../../src/fight/fighters/Character';
-import { STRIKE_SIGN } from '../../src/fight/fighters/enemies/StrikeSign';
+import { ATTACK_WARNING } from '../../src/fight/fighters/enemies/AttackWarning';
 import { Fighter, type FightLine } from '../players/Fighter';
 import { prepareHero } from '../stages/playStage';
 import { enter } from '../start';
@@ -28,7 +28,7 @@ const SKIN = 20;
 
 export interface Glance {
   hero: Box;
-  foes: number;
+  enemies: number;
   aboutToStrike: Box[];
   /** Warning signs above these enemies, or beside the hero if she covers them. */
   signs: Box[];
@@ -64,14 +64,14 @@ function lookAround(): Glance | undefined {
   const battle = director.scene === 'battle' ? Utils.fieldMgr('BattleMgr') : undefined;
   const hero = battle?.getHero();
   if (!hero || battle!.isPause || battle!.isOver || hero.isDead() || hero.state === 'ult') return undefined;
-  const foes = Utils.fieldMgr('EnemyMgr')!.enemyList.filter((foe) => foe.node.running && !foe.isDead());
-  const seen = foes.filter((foe) => isSeen(boxOf(foe)));
+  const enemies = Utils.fieldMgr('EnemyMgr')!.enemyList.filter((enemy) => enemy.node.running && !enemy.isDead());
+  const seen = enemies.filter((enemy) => isSeen(boxOf(enemy)));
   if (seen.length === 0) return undefined;
-  const signs = Utils.fieldMgr('RoomMgr')!.currRoom!.hpBarLayer.children.filter(({ name }) => name === STRIKE_SIGN);
+  const signs = Utils.fieldMgr('RoomMgr')!.currRoom!.hpBarLayer.children.filter(({ name }) => name === ATTACK_WARNING);
   return {
     hero: boxOf(hero),
-    foes: seen.length,
-    aboutToStrike: seen.filter((foe) => foe.hasRangeTip).map(boxOf),
+    enemies: seen.length,
+    aboutToStrike: seen.filter((enemy) => enemy.hasRangeTip).map(boxOf),
     signs: signs.map((sign) => boxRound([sign.toScreen()], sign.height / 2)),
   };
 }

@@ -14,7 +14,7 @@ const figures = Object.fromEntries(
 );
 const all = Object.entries(figures);
 const fighters = Object.values(tables.CharacterConfig).map((row) => ({ ...row, figure: row.prefab.split('/')[1]! }));
-const foes = fighters.filter(({ type, aiInfo }) => type !== 'hero' && aiInfo !== 'AIWood');
+const enemies = fighters.filter(({ type, aiInfo }) => type !== 'hero' && aiInfo !== 'AIWood');
 
 const texts = (motion: Motion) => (motion.events ?? []).map(([, text]) => text);
 const loops = (figure: string, motion: string) => figures[figure]?.motions[motion]?.plays === 0;
@@ -107,7 +107,7 @@ describe('what each state waits for', () => {
       for (const [name] of events?.matchAll(/\bcome_out\w*|\bjump_\d/g) ?? []) asked.add(name);
     }
     expect(asked.size).toBeGreaterThan(3);
-    for (const { figure } of foes)
+    for (const { figure } of enemies)
       for (const motion of asked) expect(ends(figure, motion), `${figure} ${motion}`).toBe(true);
     for (const { figure, comeOutAnim } of fighters)
       if (comeOutAnim) expect(ends(figure, comeOutAnim), figure).toBe(true);
@@ -148,9 +148,9 @@ describe('attacks', () => {
 
 describe('foes say what they will do', () => {
   // The huge boar is only in a room of training dummies.
-  const rows = foes
+  const rows = enemies
     .filter(({ scale }) => scale < 2)
-    .flatMap((foe) => skillsOf(foe).map((id) => ({ ...skillOf(id), figure: foe.figure, scale: foe.scale })));
+    .flatMap((enemy) => skillsOf(enemy).map((id) => ({ ...skillOf(id), figure: enemy.figure, scale: enemy.scale })));
   const skills = [...new Map(rows.map((row) => [row.id, row])).values()];
 
   /** Distance that the animation has moved its figure by then, in units of the figure's own size. */
@@ -212,7 +212,7 @@ describe('foes say what they will do', () => {
   });
 
   it('and stand open afterwards', () => {
-    const lastOfSeries = foes.flatMap(({ figure, skillSerieses }) =>
+    const lastOfSeries = enemies.flatMap(({ figure, skillSerieses }) =>
       (skillSerieses?.split('|') ?? []).map((id) => ({
         figure,
         id: tables.SkillSeriesConfig[id]!.skills.split('|').at(-1)!,

@@ -14,7 +14,7 @@ import type { Character } from '../fighters/Character';
 import type { Role } from '../fighters/Role';
 import type { AttackParams, DamageResult, FieldShape } from '../types';
 import * as damage from './damage';
-import { type Outcome, takeOf } from './takeOf';
+import { hitSoundOf, type Outcome } from './hitSound';
 import { canStrike, isInReach, nearestOf, placeRange, type TargetRule } from './targeting';
 
 const { HERO } = Define.ROLE_GROUP;
@@ -183,6 +183,6 @@ export class AttackMgr extends BaseModule {
   private playSoundEffect(row: AttackEffectRow, attacker: Role, outcome: Outcome): void {
     const sounds = this.ConfigMgr.getAttackSoundList(row);
     const sound = sounds[Utils.random(0, sounds.length - 1)];
-    if (sound) Utils.getRootModel('AudioMgr')?.playEffect(takeOf(sound, row, attacker, outcome));
+    if (sound) Utils.getRootModel('AudioMgr')?.playEffect(hitSoundOf(sound, row, attacker, outcome));
   }
 }

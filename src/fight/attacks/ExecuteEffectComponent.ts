@@ -21,14 +21,14 @@ import { ULT_TAG } from './damage';
 
 const { random } = Utils;
 
-/** Of a blow's trace: how far from the middle of the body towards the striker, at which share of its height, and half its width. */
-const STROKE_ASIDE = 20;
-const STROKE_HEIGHT = 0.33;
-const STROKE_HALF = 30;
-/** How far nearer to the player than the hero somebody may stand so that his trace would still lie over her. */
+/** Hit spark: offset from the body's centre towards the attacker, share of the body's height, and half its width. */
+const SPARK_OFFSET = 20;
+const SPARK_HEIGHT = 0.33;
+const SPARK_HALF_WIDTH = 30;
+/** Within this distance in front of the hero, an enemy's hit spark would cover her. */
 const BEFORE_HERO = 60;
 
-/** How far a blow throws somebody to the eye: until there is so much room between both; and kings and chests. */
+/** Visible knockback: up to this distance between both fighters (`room`); `heavy` is for bosses and chests. */
 const JOLT = { room: 110, least: 16, most: 44, heavy: 10 };
 
 /** What every summon has from whoever sent it, and what one that fights like a hero has besides. */
@@ -87,7 +87,7 @@ export class ExecuteEffectComponent extends RoleComponent {
       return;
     }
     role.receiveDamage(attacker, result, params);
-    this.showBlow(attacker, params, result.isCrit);
+    this.showHit(attacker, params, result.isCrit);
     this.onHit(attacker, params);
     this.emitMessage('ON_BE_HIT', attacker, params, result);
   }
@@ -101,7 +101,7 @@ export class ExecuteEffectComponent extends RoleComponent {
    * Its trace lies on the side that the blow came from, below the face; where that would be over the hero, beside her. Who
    * is struck jolts away from the blade, so that she doesn't cover him.
    */
-  private showBlow(attacker: Role, { hitEffect, effectAngle: angle = 0 }: AttackParams, isCrit?: boolean): void {
+  private showHit(attacker: Role, { hitEffect, effectAngle: angle = 0 }: AttackParams, isCrit?: boolean): void {
     const role = this.role as Character;
     const { node } = role;
     const dir = attacker.node.x > node.x ? Utils.getLeftDir() : Utils.getRightDir();
@@ -110,9 +110,9 @@ export class ExecuteEffectComponent extends RoleComponent {
     const jolt = role.type === 'normal' ? Utils.clamp(room, JOLT.least, JOLT.most) : JOLT.heavy;
     if (hero !== role) role.jolt(jolt * dir.x);
     if (!hitEffect) return;
-    const aside = hero && hero !== role ? wayOffHero(hero.node, node, STROKE_HALF, BEFORE_HERO) : 0;
+    const aside = hero && hero !== role ? wayOffHero(hero.node, node, SPARK_HALF_WIDTH, BEFORE_HERO) : 0;
     const color = role.isDead() ? role.color : undefined;
-    this.showOnBody(hitEffect, aside * dir.x || jolt - STROKE_ASIDE, STROKE_HEIGHT, { angle, dir, isCrit, color });
+    this.showOnBody(hitEffect, aside * dir.x || jolt - SPARK_OFFSET, SPARK_HEIGHT, { angle, dir, isCrit, color });
   }
 
   private showOnBody(effectId: string, x = 0, height = 0.5, options: Partial<EffectRequest> = {}): void {

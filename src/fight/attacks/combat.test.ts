@@ -25,9 +25,9 @@ async function start() {
   const { hero, manager, place } = battle;
   hero.stopMove();
   hero.setLogicPosition(0, 1300);
-  const foeAt = (x: number, more?: Partial<SpawnRecord>) =>
+  const enemyAt = (x: number, more?: Partial<SpawnRecord>) =>
     place('enemy_beast_boar', { x, y: IN_FRONT.y }, { maxHp: 1000, ...more });
-  return { ...battle, attacks: manager.node.get('AttackMgr')!, foeAt };
+  return { ...battle, attacks: manager.node.get('AttackMgr')!, enemyAt };
 }
 
 const SAID = /ATTACK_EFFECT|HIT|HP|DAMAGE|DYING|DEAD|KILL|CAST|SKILL_END|STATE_CHANGED/;
@@ -44,8 +44,8 @@ function listen(roles: Record<string, Role>): string[] {
   return said;
 }
 
-const BEFORE = ['hero CAST_SKILL', 'hero ON_STATE_CHANGED skill', 'hero ON_CAST_SKILL', 'foe BE_ATTACK_EFFECT'];
-const AFTER = ['foe ON_BE_HIT', 'hero ON_HIT_TARGET_OVER', 'hero HIT_COMBO_CHANGED', 'hero ON_ROLE_ATTACK_EFFECT'];
+const BEFORE = ['hero CAST_SKILL', 'hero ON_STATE_CHANGED skill', 'hero ON_CAST_SKILL', 'enemy BE_ATTACK_EFFECT'];
+const AFTER = ['enemy ON_BE_HIT', 'hero ON_HIT_TARGET_OVER', 'hero HIT_COMBO_CHANGED', 'hero ON_ROLE_ATTACK_EFFECT'];
 
 test.each([
   [
@@ -53,11 +53,11 @@ test.each([
     1000,
     [
       ...BEFORE,
-      'foe ON_BEFORE_RECEIVE_DAMAGE',
-      'foe ON_HP_CHANGED',
-      'foe ON_RECEIVE_DAMAGE',
+      'enemy ON_BEFORE_RECEIVE_DAMAGE',
+      'enemy ON_HP_CHANGED',
+      'enemy ON_RECEIVE_DAMAGE',
       'hero ON_HIT_TARGET',
-      'foe ON_STATE_CHANGED hit',
+      'enemy ON_STATE_CHANGED hit',
       ...AFTER,
     ],
   ],
@@ -66,41 +66,41 @@ test.each([
     1,
     [
       ...BEFORE,
-      'foe ON_BEFORE_RECEIVE_DAMAGE',
-      'foe ON_DYING',
-      'foe ON_HP_CHANGED',
-      'foe ON_HP_EMPTY',
-      'foe ON_HP_OVER',
+      'enemy ON_BEFORE_RECEIVE_DAMAGE',
+      'enemy ON_DYING',
+      'enemy ON_HP_CHANGED',
+      'enemy ON_HP_EMPTY',
+      'enemy ON_HP_OVER',
       'hero ON_HIT_TARGET_DYING',
-      'foe ON_RECEIVE_DAMAGE',
+      'enemy ON_RECEIVE_DAMAGE',
       'hero ON_HIT_TARGET',
-      'foe ON_STATE_CHANGED dead',
+      'enemy ON_STATE_CHANGED dead',
       ...AFTER,
     ],
   ],
 ])('a stroke %s says everything in order', async (_, maxHp, expected) => {
-  const { hero, foeAt, seconds } = await start();
-  const foe = await foeAt(100, { maxHp });
+  const { hero, enemyAt, seconds } = await start();
+  const enemy = await enemyAt(100, { maxHp });
   hero.setBaseProperty('crit', 0);
   const effects: string[] = [];
   GlobalEvent.on('NEW_BATTLE_EFFECT', ({ templateId }) => effects.push(templateId), effects);
-  const said = listen({ hero, foe });
+  const said = listen({ hero, enemy });
   hero.castSkill('test_hero_1_attack_1');
   await seconds(0.15);
   expect(said).toEqual(expected);
   expect(effects).toEqual(['DamageNum', 'battle_effect_hit_3']);
   await seconds(2);
-  expect(foe.isInited, 'still there').toBe(maxHp > 1);
+  expect(enemy.isInited, 'still there').toBe(maxHp > 1);
   expect(log.lines.filter(({ level }) => level === 'error')).toEqual([]);
 });
 
 test('numbers and sparks are seen where the blow lands, and go', async () => {
-  const { hero, rooms, foeAt, seconds } = await start();
-  const foe = await foeAt(100);
+  const { hero, rooms, enemyAt, seconds } = await start();
+  const enemy = await enemyAt(100);
   hero.castSkill('test_hero_1_attack_1');
   await seconds(0.2);
   const { topEffectLayer } = rooms.currRoom!;
-  const places = topEffectLayer.children.map(({ x, y }) => [Math.abs(x - foe.node.x) < 60, y > foe.node.y]);
+  const places = topEffectLayer.children.map(({ x, y }) => [Math.abs(x - enemy.node.x) < 60, y > enemy.node.y]);
   expect(places).toEqual([
     [true, true],
     [true, true],
@@ -110,13 +110,13 @@ test('numbers and sparks are seen where the blow lands, and go', async () => {
 });
 
 test('a finisher freezes both, throws up whoever it meets, and repeats its last group of effects', async () => {
-  const { hero, foeAt, seconds, until } = await start();
-  const foe = await foeAt(100);
+  const { hero, enemyAt, seconds, until } = await start();
+  const enemy = await enemyAt(100);
   const blows: string[] = [];
   hero.onMessage('ON_ROLE_ATTACK_EFFECT', (id) => blows.push(id), blows);
   hero.castSkill('test_hero_1_attack_3');
   await until(() => hero.isPause && blows.length === 4);
-  await until(() => foe.state === CharacterState.FLOAT);
+  await until(() => enemy.state === CharacterState.FLOAT);
   await seconds(3);
   expect(blows.map((id) => id.replace('test_hero_1_attack_', ''))).toEqual([
     '3_damage',
@@ -128,7 +128,7 @@ test('a finisher freezes both, throws up whoever it meets, and repeats its last 
 });
 
 test('by ear one knows whom she strikes, how hard, and that it was the last blow', async () => {
-  const { hero, place, foeAt, seconds } = await start();
+  const { hero, place, enemyAt, seconds } = await start();
   const strike = (by: Role, blow: string) => {
     heard.length = 0;
     by.onAttackEffect(`${blow}_damage`);
@@ -138,7 +138,7 @@ test('by ear one knows whom she strikes, how hard, and that it was the last blow
   expect(strike(hero, 'test_hero_1_attack_1')).toEqual(['hit_cut_mid_1']);
   mask.hp = 1;
   expect(strike(hero, 'test_hero_1_attack_1')).toEqual(['hit_cut_mid_4']);
-  const boar = await foeAt(60);
+  const boar = await enemyAt(60);
   expect(strike(hero, 'test_hero_1_attack_1')).toEqual(['hit_cut_light_2']);
   expect(strike(hero, 'test_hero_1_attack_3_3')).toEqual(['hit_cut_heavy_1']);
   hero.setBaseProperty('crit', 100);
@@ -152,15 +152,15 @@ test('by ear one knows whom she strikes, how hard, and that it was the last blow
 });
 
 test('reaches grow with the body, and turn with it', async () => {
-  const { hero, attacks, foeAt } = await start();
+  const { hero, attacks, enemyAt } = await start();
   hero.setLogicPosition(600, 1300);
   hero.modelScale = 2;
-  const foe = await foeAt(600);
-  const radius = foe.getBodyRadius();
+  const enemy = await enemyAt(600);
+  const radius = enemy.getBodyRadius();
   const range = { shape: 'rect', x: 30, y: -75, width: 140, height: 150 };
   const rule = { targetType: 'enemy', effectType: 'damage' };
   const reaches = (x: number, y: number, dir = Utils.getRightDir()) => {
-    foe.setLogicPosition(600 + x, 1300 + y);
+    enemy.setLogicPosition(600 + x, 1300 + y);
     return attacks.hasTargetInRange(hero, rule, range, dir);
   };
   const left = Utils.getLeftDir();
@@ -175,39 +175,39 @@ test('reaches grow with the body, and turn with it', async () => {
 });
 
 test('who lies, flies, has died or comes out is struck only by what may strike him', async () => {
-  const { hero, attacks, foeAt } = await start();
-  const foe = await foeAt(100);
+  const { hero, attacks, enemyAt } = await start();
+  const enemy = await enemyAt(100);
   const can = (rule: object) =>
     attacks.getCanAttackTargetList(hero, { targetType: 'enemy', effectType: 'damage', ignoreBarrier: 1, ...rule })
       .length;
-  const by = (prepare: (foe: Character) => void) => {
-    prepare(foe);
+  const by = (prepare: (enemy: Character) => void) => {
+    prepare(enemy);
     return [can({}), can({ floatTarget: 1 }), can({ downTarget: 1 }), can({ deadTarget: 1 })];
   };
   expect(by(() => {})).toEqual([1, 1, 1, 1]);
   expect(by((one) => one.beStrikeFly())).toEqual([0, 1, 0, 0]);
   expect(by((one) => one.onFallDown())).toEqual([0, 0, 1, 0]);
-  foe.idle();
-  foe.state = CharacterState.IDLE;
+  enemy.idle();
+  enemy.state = CharacterState.IDLE;
   expect(by((one) => (one.hp = 0))).toEqual([0, 0, 0, 1]);
   expect(by((one) => (one.state = CharacterState.COME_OUT))).toEqual([0, 0, 0, 0]);
 });
 
 test('armour keeps who wears it standing, and only an ult strikes the invincible', async () => {
-  const { hero, foeAt, seconds } = await start();
-  const foe = await foeAt(100);
+  const { hero, enemyAt, seconds } = await start();
+  const enemy = await enemyAt(100);
   const strike = async (skill: string) => {
-    foe.setLogicPosition(100, 1300);
-    const { hp } = foe;
+    enemy.setLogicPosition(100, 1300);
+    const { hp } = enemy;
     hero.castSkill(skill);
     await seconds(1.5);
-    return foe.hp < hp;
+    return enemy.hp < hp;
   };
-  foe.addBuffProperty('superArmor', 0, 1);
+  enemy.addBuffProperty('superArmor', 0, 1);
   const states: unknown[] = [];
-  foe.onMessage('ON_STATE_CHANGED', (_, now) => states.push(now));
+  enemy.onMessage('ON_STATE_CHANGED', (_, now) => states.push(now));
   expect([await strike('test_hero_1_attack_1'), states]).toEqual([true, []]);
-  foe.addBuffProperty('invincible', 0, 1);
+  enemy.addBuffProperty('invincible', 0, 1);
   expect(await strike('test_hero_1_attack_1')).toBe(false);
   expect(await strike('test_hero_1_attack_1_s')).toBe(true);
 });

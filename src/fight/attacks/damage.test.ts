@@ -49,9 +49,9 @@ test.each<[string, Numbers, Numbers, Partial<AttackParams>, string, [number, num
 });
 
 test('a bonus against a kind of foe is in percent', () => {
-  const king = role({}, { category: 'boss' });
+  const boss = role({}, { category: 'boss' });
   const params = { targetList: [], tagList: [] };
-  expect(calcDamage(role({ attack: 4, bossDamageMulti: 50 }), king, 'physic', params).damage).toBe(6);
+  expect(calcDamage(role({ attack: 4, bossDamageMulti: 50 }), boss, 'physic', params).damage).toBe(6);
 });
 
 test.each([

@@ -89,10 +89,10 @@ test('two stacks rest half as long, and the screen hears of the hero alone', asy
   const { hero, place, buff, seconds } = await start({
     shield: { component: 'IntervalAttackEffect', params: '10|invincible2s', showCd: 1 },
   });
-  const foe = await place('enemy_mask_boxing', PLACE);
+  const enemy = await place('enemy_mask_boxing', PLACE);
   const shown: number[] = [];
   GlobalEvent.on('ON_SHOWN_BUFF_CD_CHANGED', (_, share) => shown.push(share), shown);
-  foe.addBuff('shield', 2);
+  enemy.addBuff('shield', 2);
   await seconds(0.2);
   expect(shown).toEqual([]);
   hero.addBuffProperty('buffCdReduce', 0, 20);
@@ -107,10 +107,10 @@ test('two stacks rest half as long, and the screen hears of the hero alone', asy
 
 test('the hero keeps her buffs through death, a foe loses them', async () => {
   const { hero, place, held, buff, seconds } = await start({ timed: { duration: 9 } });
-  const foe = await place('enemy_mask_boxing', PLACE);
-  foe.addBuff('tcoAddAttack5', 2);
-  foe.onDead();
-  expect([held(foe), foe.getProperty('allDamageMulti')]).toEqual([{}, 0]);
+  const enemy = await place('enemy_mask_boxing', PLACE);
+  enemy.addBuff('tcoAddAttack5', 2);
+  enemy.onDead();
+  expect([held(enemy), enemy.getProperty('allDamageMulti')]).toEqual([{}, 0]);
   hero.addBuff('timed');
   hero.hp = 0;
   hero.checkDead();
@@ -187,31 +187,31 @@ test.each([
   ['autoRevive80', 80, true],
 ])('%s saves the hero once in a run', async (id, percent, isHeard) => {
   const { hero, place, held } = await start();
-  const foe = await place('enemy_mask_boxing', PLACE);
+  const enemy = await place('enemy_mask_boxing', PLACE);
   const over: Character[] = [];
   GlobalEvent.on('HERO_HP_OVER', (one) => over.push(one), over);
   hero.addBuff(id);
-  hero.receiveDamage(foe, { damage: 99999 });
+  hero.receiveDamage(enemy, { damage: 99999 });
   expect([hero.hp / hero.getProperty('maxHp'), over.length]).toEqual([percent / 100, isHeard ? 1 : 0]);
   expect(hero.isInvincible()).toBe(true);
   // As in a continued run, where only the flag is left.
   hero.removeBuff(id, 9);
   hero.addBuff(id);
-  hero.receiveDamage(foe, { damage: 99999 });
+  hero.receiveDamage(enemy, { damage: 99999 });
   expect([hero.hp, Object.keys(held()).includes('tcoResurrection')]).toEqual([0, false]);
 });
 
 test('thorns kill who strikes', async () => {
   const { hero, place, until } = await start();
-  const foe = await place('enemy_beast_boar', PLACE, { maxHp: 1, attack: 50 });
-  foe.dir = { x: -1, y: 0 };
+  const enemy = await place('enemy_beast_boar', PLACE, { maxHp: 1, attack: 50 });
+  enemy.dir = { x: -1, y: 0 };
   hero.addBuff('Wbuff_Cijia', 2);
   hero.hp = 200;
   const returned: unknown[] = [];
-  foe.onMessage('ON_BEFORE_RECEIVE_DAMAGE', (_, { damage }) => returned.push(damage), returned);
-  foe.onAttackEffect('enemy_beast_boar_attack_1_damage');
+  enemy.onMessage('ON_BEFORE_RECEIVE_DAMAGE', (_, { damage }) => returned.push(damage), returned);
+  enemy.onAttackEffect('enemy_beast_boar_attack_1_damage');
   expect(returned).toEqual([4 * (200 - hero.hp)]);
-  await until(() => !foe.isInited);
+  await until(() => !enemy.isInited);
 });
 
 test('drained life, resisted hits and charges of healing', async () => {
@@ -220,10 +220,10 @@ test('drained life, resisted hits and charges of healing', async () => {
     resist: 'ResistDamage|100',
     charges: 'RecoverByCount|5|10',
   });
-  const foe = await place('enemy_mask_boxing', PLACE, { maxHp: 9999 });
+  const enemy = await place('enemy_mask_boxing', PLACE, { maxHp: 9999 });
   hero.setBaseProperty('maxHp', 1000);
   hero.hp = 500;
-  const strike = (tag: string) => foe.receiveDamage(hero, { damage: 57 }, { targetList: [], tagList: [tag] });
+  const strike = (tag: string) => enemy.receiveDamage(hero, { damage: 57 }, { targetList: [], tagList: [tag] });
   hero.addBuff('drain');
   strike('mgc');
   expect(hero.hp).toBe(500);
@@ -232,13 +232,13 @@ test('drained life, resisted hits and charges of healing', async () => {
   hero.removeBuff('drain');
   hero.addBuff('charges', 2);
   expect([hero.hp, held().charges]).toEqual([606, 1]);
-  hero.receiveDamage(foe, { damage: 6 });
+  hero.receiveDamage(enemy, { damage: 6 });
   expect(hero.hp).toBe(600);
   await seconds(5.1);
   expect([hero.hp, held().charges]).toEqual([700, 0]);
   hero.addBuff('resist');
   const result = { damage: 50 };
-  hero.receiveDamage(foe, result);
+  hero.receiveDamage(enemy, result);
   expect([hero.hp, result.damage]).toEqual([700, 0]);
 });
 
@@ -283,15 +283,15 @@ test('the cards of speed, flames and magic do what they say', async () => {
   take('tco_skill_FireDurationUp', 10);
   expect(await burn()).toBe(8);
 
-  const foe = await place('enemy_mask_poison', PLACE, { attack: 500 });
-  foe.dir = { x: -1, y: 0 };
+  const enemy = await place('enemy_mask_poison', PLACE, { attack: 500 });
+  enemy.dir = { x: -1, y: 0 };
   hero.setBaseProperty('maxHp', 9999);
   const poison = () => {
     hero.initHp();
-    foe.onAttackEffect('enemy_poisonmire_magicunit_damage');
+    enemy.onAttackEffect('enemy_poisonmire_magicunit_damage');
     return 9999 - hero.hp;
   };
-  foe.setLogicPosition(0, 1300);
+  enemy.setLogicPosition(0, 1300);
   expect(poison()).toBeGreaterThan(46);
   take('tco_skill_MgcDefenseUp', 10);
   expect(poison()).toBeLessThan(28);

@@ -6,7 +6,7 @@ import type { BattleEffectRow } from '../../tables/battle/BattleEffectConfig';
 import { ObjPool } from '../pools/ObjPool';
 import type { EffectRequest } from '../types';
 import type { BattleEffect } from './BattleEffect';
-import { Stroke } from './Stroke';
+import { HitSpark } from './HitSpark';
 
 /** Limit of pooled effects (hit sparks and damage numbers) per frame; the others appear in later frames. */
 const MAX_AT_ONCE = 12;
@@ -30,7 +30,7 @@ export class BattleEffectMgr extends ObjPool {
   }
 
   private addBattleEffect(request: EffectRequest): void {
-    if (Stroke.renew(request)) return;
+    if (HitSpark.renew(request)) return;
     if (request.useCache && this.shown++ >= MAX_AT_ONCE) {
       this.late.push(request);
       return;

@@ -88,7 +88,7 @@ export class BattleNumTip extends BattleEffect {
     this.whole.opacity = 0;
   }
 
-  /** What foes lose, what the hero loses and what heals are told apart. */
+  /** Damage to enemies, damage to the hero and healing are never merged. */
   private isLike(other: BattleNumTip): boolean {
     return this.isSeen && this.heals === other.heals && this.launcher?.group === other.launcher?.group;
   }

@@ -18,13 +18,13 @@ const PLACE = { x: 600, y: 1300 };
 
 test('a mark lies where the blow will land, and goes when it is broken off or another one comes', async () => {
   const { place, rooms, seconds, manager } = await startTestBattle({ room: 1 });
-  const foe = await place('enemy_mask_boxing', PLACE, { scale: 2, dir: { x: -1, y: 0 } });
+  const enemy = await place('enemy_mask_boxing', PLACE, { scale: 2, dir: { x: -1, y: 0 } });
   const marks = () => rooms.currRoom!.groundLayer.getAllBelow(RangeTip);
-  foe.addRangeTip('enemy_cycle_attack_1_tip');
-  foe.addRangeTip('test_enemy_4_attack_1_rangetip');
+  enemy.addRangeTip('enemy_cycle_attack_1_tip');
+  enemy.addRangeTip('test_enemy_4_attack_1_rangetip');
   await seconds(0.1);
   expect(marks().map(({ tipId }) => tipId)).toEqual(['test_enemy_4_attack_1_rangetip']);
-  foe.addRangeTip('enemy_cycle_attack_1_tip');
+  enemy.addRangeTip('enemy_cycle_attack_1_tip');
   await seconds(0.1);
   const [mark, ...others] = marks();
   expect(others).toEqual([]);
@@ -34,11 +34,11 @@ test('a mark lies where the blow will land, and goes when it is broken off or an
     [700, 710],
     [-900, 590],
   ]);
-  foe.beStiff(foe, undefined, 1);
+  enemy.beStiff(enemy, undefined, 1);
   expect(marks()).toEqual([]);
   // It finishes loading after its removal.
-  foe.addRangeTip('enemy_throw_attack_2_tip');
-  foe.removeRangeTip();
+  enemy.addRangeTip('enemy_throw_attack_2_tip');
+  enemy.removeRangeTip();
   await seconds(0.1);
   expect([marks(), manager.isPause]).toEqual([[], false]);
 });

@@ -9,7 +9,7 @@ import type { Point } from '../../engine/node';
 import type { BattleBarrierMgr } from '../objects/BattleBarrierMgr';
 import type { RoomMgr } from '../run/RoomMgr';
 import type { SpawnRecord } from '../types';
-import { Living } from './Living';
+import { DamageableRole } from './DamageableRole';
 import type { Role } from './Role';
 
 const { ATTACK_STAGE } = Define;
@@ -36,7 +36,7 @@ const MOVING: ReadonlySet<string> = new Set([CharacterState.RUN, CharacterState.
 /** Barriers may push one into the next; two that push against each other must not hold the game. */
 const MAX_PUSHES = 16;
 
-export class Character extends Living {
+export class Character extends DamageableRole {
   // Set by the prefab
 
   runAnim = 'run';
@@ -90,7 +90,7 @@ export class Character extends Living {
     this.level = record.level ?? 1;
     this.type = record.type ?? '';
     this.category = record.category ?? '';
-    this.resetLife();
+    this.resetHealth();
     this.resetBody();
     this.skillTarget = undefined;
     for (const name of PROPERTIES) this.properties.setBase(name, record[name] ?? 0);
@@ -242,7 +242,7 @@ export class Character extends Living {
   }
 
   /** He cannot walk out of it yet. */
-  get isHeldByStroke(): boolean {
+  get isLockedInAttack(): boolean {
     return this.isInSkillAttack();
   }
 

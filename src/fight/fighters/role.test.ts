@@ -58,32 +58,32 @@ test.each([
 
 test('who is given more life has it at once, unless it lies at 0', async () => {
   const { place } = await startTestBattle();
-  const foe = await place('enemy_beast_boar', PLACE, { maxHp: 100 });
-  foe.hp = 80;
-  foe.addBuffProperty('maxHp', 50);
-  expect(foe.hp).toBe(130);
-  foe.reduceBuffProperty('maxHp', 50);
-  expect(foe.hp).toBe(100);
-  foe.hp = 0;
-  foe.addBuffProperty('maxHp', 50);
-  expect(foe.hp).toBe(0);
+  const enemy = await place('enemy_beast_boar', PLACE, { maxHp: 100 });
+  enemy.hp = 80;
+  enemy.addBuffProperty('maxHp', 50);
+  expect(enemy.hp).toBe(130);
+  enemy.reduceBuffProperty('maxHp', 50);
+  expect(enemy.hp).toBe(100);
+  enemy.hp = 0;
+  enemy.addBuffProperty('maxHp', 50);
+  expect(enemy.hp).toBe(0);
 });
 
-const saves = (foe: Character) =>
-  foe.onMessage('ON_HP_EMPTY', () => {
-    foe.hp = 100;
+const saves = (enemy: Character) =>
+  enemy.onMessage('ON_HP_EMPTY', () => {
+    enemy.hp = 100;
   });
-const cancels = (foe: Character) =>
-  foe.onMessage('ON_BEFORE_RECEIVE_DAMAGE', (_, result) => {
+const cancels = (enemy: Character) =>
+  enemy.onMessage('ON_BEFORE_RECEIVE_DAMAGE', (_, result) => {
     result.damage = 0;
   });
 
-test.each<[string, DamageResult, (foe: Character) => void, string[], number | undefined]>([
+test.each<[string, DamageResult, (enemy: Character) => void, string[], number | undefined]>([
   [
     'a plain one',
     { damage: 20, isCrit: true },
     () => {},
-    ['foe ON_HP_CHANGED -20', 'foe ON_RECEIVE_DAMAGE 20', 'hero ON_HIT_TARGET', 'hero ON_HIT_TARGET_CRIT'],
+    ['enemy ON_HP_CHANGED -20', 'enemy ON_RECEIVE_DAMAGE 20', 'hero ON_HIT_TARGET', 'hero ON_HIT_TARGET_CRIT'],
     20,
   ],
   [
@@ -91,12 +91,12 @@ test.each<[string, DamageResult, (foe: Character) => void, string[], number | un
     { damage: 50 },
     () => {},
     [
-      'foe ON_DYING',
-      'foe ON_HP_CHANGED -30',
-      'foe ON_HP_EMPTY',
-      'foe ON_HP_OVER',
+      'enemy ON_DYING',
+      'enemy ON_HP_CHANGED -30',
+      'enemy ON_HP_EMPTY',
+      'enemy ON_HP_OVER',
       'hero ON_HIT_TARGET_DYING',
-      'foe ON_RECEIVE_DAMAGE 30',
+      'enemy ON_RECEIVE_DAMAGE 30',
       'hero ON_HIT_TARGET',
     ],
     30,
@@ -106,12 +106,12 @@ test.each<[string, DamageResult, (foe: Character) => void, string[], number | un
     { damage: 50 },
     saves,
     [
-      'foe ON_DYING',
-      'foe ON_HP_CHANGED -30',
-      'foe ON_HP_EMPTY',
-      'foe ON_HP_CHANGED 100',
-      'foe ON_IMMORTAL',
-      'foe ON_RECEIVE_DAMAGE -70',
+      'enemy ON_DYING',
+      'enemy ON_HP_CHANGED -30',
+      'enemy ON_HP_EMPTY',
+      'enemy ON_HP_CHANGED 100',
+      'enemy ON_IMMORTAL',
+      'enemy ON_RECEIVE_DAMAGE -70',
       'hero ON_HIT_TARGET',
     ],
     -70,
@@ -119,14 +119,14 @@ test.each<[string, DamageResult, (foe: Character) => void, string[], number | un
   ['a cancelled one', { damage: 50 }, cancels, [], undefined],
 ])('a blow says what it does in order: %s', async (_, result, prepare, expected, lost) => {
   const { hero, place } = await startTestBattle();
-  const foe = await place('enemy_beast_boar', PLACE, { maxHp: 100 });
-  foe.hp = 30;
-  prepare(foe);
+  const enemy = await place('enemy_beast_boar', PLACE, { maxHp: 100 });
+  enemy.hp = 30;
+  prepare(enemy);
   const numbers: unknown[] = [];
   GlobalEvent.on('NEW_BATTLE_EFFECT', ({ templateId, value }) => numbers.push([templateId, value]), numbers);
-  const said = listen({ foe, hero });
-  foe.receiveDamage(hero, result);
-  expect(said).toEqual(['foe ON_BEFORE_RECEIVE_DAMAGE', ...expected]);
+  const said = listen({ enemy, hero });
+  enemy.receiveDamage(hero, result);
+  expect(said).toEqual(['enemy ON_BEFORE_RECEIVE_DAMAGE', ...expected]);
   expect(result.realDamage).toBe(lost);
   expect(numbers).toEqual(lost === undefined ? [] : [[result.isCrit ? 'CritDamageNum' : 'DamageNum', result.damage]]);
 });
@@ -149,35 +149,35 @@ test('a freeze by a blow counts only while the battle runs, and whoever comes in
   hero.pauseForTime(0.3);
   await seconds(0.1);
   manager.pause();
-  const foe = await place('enemy_mask_boxing', PLACE);
+  const enemy = await place('enemy_mask_boxing', PLACE);
   await seconds(5);
-  expect([hero.isPause, foe.isPause]).toEqual([true, true]);
+  expect([hero.isPause, enemy.isPause]).toEqual([true, true]);
   manager.resume();
   await seconds(0.1);
-  expect([hero.isPause, foe.isPause]).toEqual([true, false]);
+  expect([hero.isPause, enemy.isPause]).toEqual([true, false]);
   await seconds(0.2);
   expect(hero.isPause).toBe(false);
 });
 
 test('who has died fades, leaves once, and is told to whoever killed it', async () => {
   const { hero, place, seconds } = await startTestBattle();
-  const foe = await place('enemy_mask_boxing', PLACE);
+  const enemy = await place('enemy_mask_boxing', PLACE);
   const over: Role[] = [];
   GlobalEvent.on('ENEMY_OVER', (role) => over.push(role), over);
-  foe.receiveDamage(hero, { damage: 9999 });
+  enemy.receiveDamage(hero, { damage: 9999 });
   const said = listen({ hero });
-  foe.onDead();
+  enemy.onDead();
   await seconds(0.6);
-  foe.removeSelf();
-  expect(over).toEqual([foe]);
+  enemy.removeSelf();
+  expect(over).toEqual([enemy]);
   expect(said).toEqual(['hero ON_KILL_TARGET']);
 });
 
 test('depth decides who is drawn in front, and everybody leaves before the scene does', async () => {
   const { hero, place } = await startTestBattle();
-  const foe = await place('enemy_mask_boxing', { x: 300, y: 1001 });
-  expect([foe.node.y, foe.node.zIndex]).toEqual([500.5, 1499]);
-  const said = listen({ hero, foe });
+  const enemy = await place('enemy_mask_boxing', { x: 300, y: 1001 });
+  expect([enemy.node.y, enemy.node.zIndex]).toEqual([500.5, 1499]);
+  const said = listen({ hero, enemy });
   GlobalEvent.emit('READY_TO_TRANSFORM_SCENE', director.scene);
-  expect(said).toEqual(['hero ON_REMOVE', 'foe ON_REMOVE']);
+  expect(said).toEqual(['hero ON_REMOVE', 'enemy ON_REMOVE']);
 });

@@ -7,7 +7,7 @@ import { ui } from '../../core/ui';
 import type { Prefab } from '../../engine/bundles';
 import type { Need } from '../../engine/component';
 import type { Node, Point } from '../../engine/node';
-import { squeeze } from './squeeze';
+import { fitRow } from './fitRow';
 import { TcoChosenItem } from './TcoChosenItem';
 
 const SHOWN_OVER = ['BattlePausePanel', 'BattleTcoPanel'];
@@ -83,7 +83,7 @@ export class BattleTcoList extends BaseModule {
       item.active = id !== undefined;
       if (id) item.need(TcoChosenItem).init(id, Utils.getRootModel('TCOMgr')!.getTcoLevel(id));
     });
-    squeeze(this.chosenListPanel, GAP, MAX_WIDTH);
+    fitRow(this.chosenListPanel, GAP, MAX_WIDTH);
   }
 
   private onPanel(name: string, isOpen: boolean): void {

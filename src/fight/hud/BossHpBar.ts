@@ -1,5 +1,5 @@
-// A king's bar. It is several bars on top of each other, each in its own colour; a number says how many are left. The medal
-// at its beginning shows his face.
+// Health bar of a boss: several layers on top of each other, each in its own colour, and a number that says how many are
+// left. The medal at its start shows the boss's face.
 import { GlobalEvent } from '../../core/GlobalEvent';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
@@ -9,8 +9,8 @@ import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import type { Character } from '../fighters/Character';
+import type { BossRing } from './BossRing';
 import { HpBar } from './HpBar';
-import type { KingRing } from './KingRing';
 
 const USUAL_COUNT = 10;
 const BLACK = 0x000000;
@@ -38,20 +38,20 @@ export class BossHpBar extends HpBar {
   hpColorList: readonly number[] = [];
   medal!: Need<Node>;
   face!: Need<Sprite>;
-  /** By the prefab of the king. */
+  /** By the boss's prefab. */
   faces!: Need<Readonly<Record<string, Picture | undefined>>>;
   rim!: Need<Sprite>;
-  ring!: Need<KingRing>;
+  ring!: Need<BossRing>;
   /** Of the places in the row. */
   colors!: Need<readonly { rim: Picture | undefined; ring: Picture | undefined }[]>;
   arrival!: Need<ClipPlayer>;
   private hpBarTotalCount = USUAL_COUNT;
   private currHpCount = 0;
 
-  setKing(king: Character): void {
-    this.setHpBarTotalCount(king.hpBarCount);
-    this.face.picture = this.faces[king.prefab];
-    this.ring.king = king;
+  setBoss(boss: Character): void {
+    this.setHpBarTotalCount(boss.hpBarCount);
+    this.face.picture = this.faces[boss.prefab];
+    this.ring.boss = boss;
   }
 
   /** Drops in, the first with a large face; or grows out of the medal in which his head lands after so many seconds. */
@@ -59,7 +59,7 @@ export class BossHpBar extends HpBar {
     const { rim, ring } = this.colors[place % this.colors.length]!;
     this.rim.picture = rim;
     this.ring.sprite.picture = ring;
-    if (this.ring.king) GlobalEvent.emit('ADD_GROUND_EFFECT_TO_ROOM', this.ring);
+    if (this.ring.boss) GlobalEvent.emit('ADD_GROUND_EFFECT_TO_ROOM', this.ring);
     this.arrival.play(headIn > 0 ? 'grow' : place ? 'drop' : 'first', { from: -headIn });
     GlobalEvent.emit('SHAKE_SCREEN', TREMBLE);
   }

@@ -6,7 +6,7 @@ import type { Prefab } from '../../engine/bundles';
 import type { Need } from '../../engine/component';
 import type { Point } from '../../engine/node';
 import { DropItemIcon } from './DropItemIcon';
-import { squeeze } from './squeeze';
+import { fitRow } from './fitRow';
 
 const GAP = 10;
 const MAX_WIDTH = 244;
@@ -35,7 +35,7 @@ export class DropItemList extends BaseModule {
     const icon = this.node.attach(this.itemPrefab()).need(DropItemIcon);
     icon.init(item);
     this.itemList.set(this.tidOf(item), icon);
-    squeeze(this.node, GAP, MAX_WIDTH);
+    fitRow(this.node, GAP, MAX_WIDTH);
   }
 
   private iconOf(item: ItemRecord): DropItemIcon | undefined {

@@ -10,12 +10,12 @@ import { screen } from '../../engine/screen';
 import type { Role } from '../fighters/Role';
 import { isAllOpened } from '../objects/allOpen';
 import type { Trigger } from '../script/Trigger';
-import { findHiddenFoe, findNextLocked, findWaiting, isInSight } from './goals';
-import { patience } from './patience';
+import { findHiddenEnemy, findNextBreakable, findWaitingTrigger, isInSight } from './goals';
+import { tipDelay } from './tipDelay';
 
 /** Seconds without steering, for a player who has steered before. */
 const PATIENCE = 0.35;
-const FOE_PATIENCE = 0.5;
+const ENEMY_TIP_DELAY = 0.5;
 /** Height of the arrow's tip above the floor, a character and a cage. */
 const OVER_FLOOR = 10;
 const OVER_HEAD = 160;
@@ -75,10 +75,10 @@ export class GoTip extends BaseModule {
   override lateUpdate(dt: number): void {
     const run = Utils.fieldMgr('RoomMgr');
     const isWayFree = !!run?.hasReached('wayFree');
-    const waiting = run && this.isWanted ? findWaiting(run) : undefined;
+    const waiting = run && this.isWanted ? findWaitingTrigger(run) : undefined;
     if (waiting) this.pointAt(waiting);
     else if (isWayFree && canSteer()) this.pointAside(1);
-    else if (!this.pointAtHiddenFoe(dt)) this.pointAtLocked();
+    else if (!this.pointAtHiddenEnemy(dt)) this.pointAtBreakable();
     this.showPull(dt, isWayFree, waiting?.node);
   }
 
@@ -89,7 +89,7 @@ export class GoTip extends BaseModule {
     const isSteered = hero?.state === CharacterState.RUN && !hero.aimPosition;
     if (!hero || !(goal || isWayFree) || isSteered || !canSteer()) this.waited = 0;
     else if (!manager?.isPause) this.waited += dt;
-    this.pull.active = this.waited > patience(this.hasSteered ? PATIENCE : 0);
+    this.pull.active = this.waited > tipDelay(this.hasSteered ? PATIENCE : 0);
     if (!hero || !this.pull.active) return;
     Object.assign(this.pull, this.node.fromScreen(STICK));
     const aim = goal ?? { x: hero.node.x + 1, y: hero.node.y };
@@ -106,17 +106,17 @@ export class GoTip extends BaseModule {
   }
 
   /** The last enemies may have been thrown far away. */
-  private pointAtHiddenFoe(dt: number): boolean {
-    const foe = findHiddenFoe();
-    this.unseen = foe ? this.unseen + dt : 0;
-    if (!foe || this.unseen < FOE_PATIENCE || Utils.fieldMgr('RoomMgr')?.phase !== 'lastWave') return false;
-    this.pointAside(foe.node.toScreen().x < 0 ? -1 : 1);
+  private pointAtHiddenEnemy(dt: number): boolean {
+    const enemy = findHiddenEnemy();
+    this.unseen = enemy ? this.unseen + dt : 0;
+    if (!enemy || this.unseen < ENEMY_TIP_DELAY || Utils.fieldMgr('RoomMgr')?.phase !== 'lastWave') return false;
+    this.pointAside(enemy.node.toScreen().x < 0 ? -1 : 1);
     return true;
   }
 
   /** Once only cages are left, another arrow leads to those outside the screen. */
-  private pointAtLocked(): void {
-    this.locked = findNextLocked(this.locked);
+  private pointAtBreakable(): void {
+    this.locked = findNextBreakable(this.locked);
     const tip = this.locked?.node.toScreen({ x: 0, y: OVER_LOCKED });
     if (!tip) this.show();
     else if (tip.x >= 0 && tip.x <= screen.width) this.show(this.down, tip);

@@ -60,7 +60,7 @@ export class HpBarComponent extends RoleComponent<Character> {
 
   protected initHpBar(bar: HpBar): void {
     bar.setName(this.role.name);
-    if (bar instanceof BossHpBar) bar.setKing(this.role);
+    if (bar instanceof BossHpBar) bar.setBoss(this.role);
   }
 
   private place(bar: HpBar): void {

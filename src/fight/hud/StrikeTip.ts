@@ -6,8 +6,8 @@ import { Utils } from '../../core/Utils';
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Role } from '../fighters/Role';
-import { findLocked, findNextLocked } from './goals';
-import { patience } from './patience';
+import { findBreakable, findNextBreakable } from './goals';
+import { tipDelay } from './tipDelay';
 
 const PATIENCE = 0.15;
 /** Distance on the screen, not in the depth of the field. */
@@ -21,16 +21,16 @@ export class StrikeTip extends BaseModule {
   override onLoad(): void {
     this.on('ON_PRESSED_ATTACK', () => {
       this.waited = 0;
-      this.hasFought ||= isFoeNear();
+      this.hasFought ||= isEnemyNear();
     });
   }
 
   override update(dt: number): void {
     const manager = Utils.fieldMgr('BattleMgr');
     const isBeginner = !this.hasFought && !manager?.autoAttack;
-    if (!(isStrikeDue() || (isBeginner && isIdle() && isFoeNear()))) this.waited = 0;
+    if (!(isStrikeDue() || (isBeginner && isIdle() && isEnemyNear()))) this.waited = 0;
     else if (!manager?.isPause) this.waited += dt;
-    this.finger.active = this.waited > patience(PATIENCE);
+    this.finger.active = this.waited > tipDelay(PATIENCE);
   }
 }
 
@@ -39,14 +39,14 @@ const isIdle = () => hero()?.state === CharacterState.IDLE;
 
 /** True near a chest or cage, also while the hero still walks there or the last enemy still falls. */
 function isStrikeDue(): boolean {
-  const next = findNextLocked();
+  const next = findNextBreakable();
   const isThere = !!next && isNear(next) && (isIdle() || hero()?.state === CharacterState.RUN);
-  return isThere || (isIdle() && !!findLocked());
+  return isThere || (isIdle() && !!findBreakable());
 }
 
-function isFoeNear(): boolean {
-  const foes = Utils.fieldMgr('EnemyMgr')?.enemyList ?? [];
-  return foes.some((foe) => !foe.isDead() && isNear(foe));
+function isEnemyNear(): boolean {
+  const enemies = Utils.fieldMgr('EnemyMgr')?.enemyList ?? [];
+  return enemies.some((enemy) => !enemy.isDead() && isNear(enemy));
 }
 
 function isNear({ node }: Role): boolean {

@@ -12,27 +12,29 @@ const MUCH_NEARER = 150;
 const HALF = 60;
 
 /** The first trigger that keeps the room open until the hero comes to it. */
-export function findWaiting({ currRoom }: RoomMgr): Trigger | undefined {
+export function findWaitingTrigger({ currRoom }: RoomMgr): Trigger | undefined {
   return currRoom?.triggers.find(({ isAwaiting, config }) => isAwaiting && !config.notBlockRoom);
 }
 
 /** The nearest chest or cage that can be attacked now. */
-export function findLocked(): Role | undefined {
+export function findBreakable(): Role | undefined {
   return nearestToHero(findBreakables().filter((one) => !one.isCantBeTarget()));
 }
 
 /** Includes chests and cages that can't be attacked yet. Keeps `last` unless another one is much nearer. */
-export function findNextLocked(last?: Role): Role | undefined {
+export function findNextBreakable(last?: Role): Role | undefined {
   const all: Role[] = [...findBreakables(), ...findCaged()];
   const nearest = nearestToHero(all);
-  return last && nearest && all.includes(last) && farness(last) < farness(nearest) + MUCH_NEARER ? last : nearest;
+  return last && nearest && all.includes(last) && distanceToHero(last) < distanceToHero(nearest) + MUCH_NEARER
+    ? last
+    : nearest;
 }
 
 /** The nearest enemy, if none is visible. */
-export function findHiddenFoe(): Role | undefined {
+export function findHiddenEnemy(): Role | undefined {
   const { enemyList = [] } = Utils.fieldMgr('EnemyMgr') ?? {};
-  const foes = enemyList.filter((one) => !(one instanceof Breakable) && !one.isDead());
-  return foes.some(isInSight) ? undefined : nearestToHero(foes);
+  const enemies = enemyList.filter((one) => !(one instanceof Breakable) && !one.isDead());
+  return enemies.some(isInSight) ? undefined : nearestToHero(enemies);
 }
 
 /** Includes characters that are half outside the screen. */
@@ -59,4 +61,4 @@ function nearestToHero(all: readonly Role[]): Role | undefined {
   return place && nearestOf(all, place, 1)[0];
 }
 
-const farness = (role: Role) => Utils.getDistance(role.getLogicPosition(), heroPlace()!);
+const distanceToHero = (role: Role) => Utils.getDistance(role.getLogicPosition(), heroPlace()!);

@@ -55,9 +55,9 @@ test('kings share one row in which nothing moves when one falls, and each stands
   const colors = () =>
     bars().map(({ rim, ring }) => [rim, ring.sprite].map(({ picture }) => picture?.name.split('-')[1]));
   const combo = find('ComboHit')!.toScreen();
-  const kings: Character[] = [];
+  const bosses: Character[] = [];
   const come = async (x: number) => {
-    kings.push(await place('boss_beast_chimpanzee', { x, y: 1300 }));
+    bosses.push(await place('boss_beast_chimpanzee', { x, y: 1300 }));
     await seconds(0.4);
   };
   await come(300);
@@ -73,20 +73,20 @@ test('kings share one row in which nothing moves when one falls, and each stands
       ['rose', 'rose'],
     ],
   ]);
-  expect(bars().map(({ ring }) => ring.node.toWorld())).toEqual(kings.map(({ node }) => node.toWorld()));
+  expect(bars().map(({ ring }) => ring.node.toWorld())).toEqual(bosses.map(({ node }) => node.toWorld()));
 
   const [{ ring }] = bars() as [BossHpBar];
-  kings[0]!.emitMessage('ON_DEAD');
+  bosses[0]!.emitMessage('ON_DEAD');
   await seconds(0.1);
   expect(ring.node.running).toBe(false);
-  kings[0]!.node.destroy();
+  bosses[0]!.node.destroy();
   await seconds(0.4);
   expect([row(), ring.node.valid]).toEqual([[272, 496], false]);
   await come(900);
   expect(row()).toEqual([272, 496, 48]);
   expect(find('ComboHit')!.toScreen()).toEqual(combo);
 
-  for (const { node } of kings) if (node.valid) node.destroy();
+  for (const { node } of bosses) if (node.valid) node.destroy();
   await come(300);
   expect(row()).toEqual([110]);
 });
@@ -105,14 +105,14 @@ test.each([
       Math.min(
         ...row.getAllBelow(BossHpBar).map(({ rim: { node } }) => node.toScreen({ x: 0, y: -node.height / 2 }).y),
       );
-    const kings: Character[] = [];
+    const bosses: Character[] = [];
     for (const id of ['boss_beast_poisoncrow', 'boss_beast_chimpanzee', 'boss_beast_boarking']) {
-      const king = await place(id, { x: hero.node.x, y: 9999 });
-      king.setLogicPosition(hero.node.x, king.getMaxY());
-      kings.push(king);
+      const boss = await place(id, { x: hero.node.x, y: 9999 });
+      boss.setLogicPosition(hero.node.x, boss.getMaxY());
+      bosses.push(boss);
       // Until then the first one's face is large.
       await seconds(1.3);
-      for (const { spriteNode } of kings) {
+      for (const { spriteNode } of bosses) {
         const figure = spriteNode.need(Figure);
         for (const motion of ['idle', 'walk', 'run', 'hit']) {
           figure.play(motion, { times: 0 });
@@ -130,13 +130,13 @@ test.each([
     expect(held.opacity).toBe(255);
     GlobalEvent.emit('UI_PANEL_CLOSED', 'BattlePausePanel');
 
-    kings[0]!.spriteNode.y = screen.height - 1200;
+    bosses[0]!.spriteNode.y = screen.height - 1200;
     await seconds(0.3);
     expect(row.opacity).toBeLessThan(128);
-    kings[0]!.spriteNode.y = screen.height;
+    bosses[0]!.spriteNode.y = screen.height;
     await seconds(0.3);
     expect(row.opacity).toBe(255);
-    for (const { node } of kings) node.destroy();
+    for (const { node } of bosses) node.destroy();
     expect(held.opacity).toBe(255);
   },
 );
@@ -159,11 +159,11 @@ test("an announced king's bar waits until his head has landed in its medal", asy
 test('on a low screen the combo lets a king at the rear of the field through', async () => {
   const { find, place, hero, seconds } = await startHud();
   const combo = find('ComboHit')!;
-  const king = await place('boss_beast_chimpanzee', { x: hero.node.x, y: 1600 });
-  king.node.x += combo.toScreen().x - king.node.toScreen().x;
+  const boss = await place('boss_beast_chimpanzee', { x: hero.node.x, y: 1600 });
+  boss.node.x += combo.toScreen().x - boss.node.toScreen().x;
   await seconds(0.3);
   expect(combo.opacity).toBeLessThan(128);
-  king.node.y -= 200;
+  boss.node.y -= 200;
   await seconds(0.3);
   expect(combo.opacity).toBe(255);
 });
@@ -181,9 +181,9 @@ test('each buff that wants to be seen has one icon, until it ends', async () => 
   GlobalEvent.emit('ON_SHOWN_BUFF_CD_CHANGED', 'tcoSkillCirculation_buff', 0.5);
   expect(find('cdProgress')!.need(ProgressBar).progress).toBe(0.5);
   expect([counted.children.length, find('BuffCdList')!.children.length]).toEqual([2, 1]);
-  const foe = await place('enemy_mask_boxing', { x: 900, y: 1300 });
-  foe.addBuff('addAttack1');
-  foe.removeBuff('addAttack1');
+  const enemy = await place('enemy_mask_boxing', { x: 900, y: 1300 });
+  enemy.addBuff('addAttack1');
+  enemy.removeBuff('addAttack1');
   expect(counted.children.length).toBe(2);
   GlobalEvent.emit('ON_BUFF_REMOVED', 'addAttack1');
   GlobalEvent.emit('ON_BUFF_REMOVED', 'unknown');
@@ -272,16 +272,16 @@ test('a won room shows what is still to be struck, one after the other, and how'
 
 test('an arrow shows where the last foe is when nobody can see him', async () => {
   const { find, hero, manager, seconds, until } = await startHud(1);
-  const foes = manager.node.get('EnemyMgr')!;
+  const enemies = manager.node.get('EnemyMgr')!;
   const record = Utils.getRootModel('RoleDataHelper')!.getEnemyData('enemy_beast_boar', hero.node.x + 900, 1300)!;
-  foes.addEnemy({ ...record, aiInfo: '' });
+  enemies.addEnemy({ ...record, aiInfo: '' });
   manager.node.get('TriggerMgr')!.resetData();
-  await until(() => foes.enemyList.length === 1);
+  await until(() => enemies.enemyList.length === 1);
   const aside = find('GoTip')!.find('aside')!;
   expect(aside.active).toBe(false);
   await seconds(0.6);
   expect([aside.active, aside.scaleX]).toEqual([true, 1]);
-  foes.enemyList[0]!.setLogicPosition(hero.node.x + 100, 1300);
+  enemies.enemyList[0]!.setLogicPosition(hero.node.x + 100, 1300);
   await seconds(0.05);
   expect(aside.active).toBe(false);
 });
@@ -291,13 +291,13 @@ test('a finger shows how to strike when the first foes come near, until the play
   const finger = find('StrikeTip')!.find('finger')!;
   const { x, y } = hero.getLogicPosition();
   const record = Utils.getRootModel('RoleDataHelper')!.getEnemyData('enemy_beast_boar', x + 400, y)!;
-  const foes = director.root.find('BattleField')!.get('EnemyMgr')!;
-  foes.addEnemy({ ...record, aiInfo: '', maxHp: 1e9 });
-  await until(() => foes.enemyList.length === 1);
+  const enemies = director.root.find('BattleField')!.get('EnemyMgr')!;
+  enemies.addEnemy({ ...record, aiInfo: '', maxHp: 1e9 });
+  await until(() => enemies.enemyList.length === 1);
   GlobalEvent.emit('ON_PRESSED_ATTACK');
   await seconds(2);
   expect(finger.active).toBe(false);
-  foes.enemyList[0]!.setLogicPosition(x + 200, y);
+  enemies.enemyList[0]!.setLogicPosition(x + 200, y);
   await seconds(0.6);
   expect(finger.active).toBe(true);
   GlobalEvent.emit('ON_PRESSED_ATTACK');
@@ -437,8 +437,8 @@ test("a developer's board counts what happens in the room and in the battle", as
     await until(() => director.root.find('BattleHelper'));
     const board = director.root.find('BattleHelper')!;
     const read = (...names: string[]) => names.map((name) => board.findDeep(name)!.need(Label).text);
-    const foe = await place('enemy_beast_boar', { x: 300, y: 1300 }, { dropTag: 'elite' });
-    GlobalEvent.emit('ENEMY_HP_OVER', foe);
+    const enemy = await place('enemy_beast_boar', { x: 300, y: 1300 }, { dropTag: 'elite' });
+    GlobalEvent.emit('ENEMY_HP_OVER', enemy);
     await seconds(1.05);
     manager.pause();
     await seconds(2);

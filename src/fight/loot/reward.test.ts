@@ -95,12 +95,12 @@ test("a chest comes down beside a cage, not before it, on the hero's side", asyn
   await until(() => cages.prisoners.length === 1);
   const cage = cages.prisoners[0]!.getLogicPosition();
   const boxes = Utils.getRootModel('BattleBoxMgr')!;
-  const foes = Utils.fieldMgr('EnemyMgr')!;
+  const enemies = Utils.fieldMgr('EnemyMgr')!;
   for (const side of [-1, 1]) {
     hero.setLogicPosition(cage.x + 50 * side, cage.y);
     boxes.addBattleBox('s1_boss');
-    await until(() => foes.enemyList.length);
-    const way = foes.enemyList.pop()!.node.x - cage.x;
+    await until(() => enemies.enemyList.length);
+    const way = enemies.enemyList.pop()!.node.x - cage.x;
     expect(way * side).toBeGreaterThanOrEqual(150);
   }
 });

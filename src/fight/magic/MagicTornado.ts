@@ -14,11 +14,11 @@ export class MagicTornado extends MagicUnit {
     if (!this.isInited || this.isPause || !launcher) return;
     const from = this.getLogicPosition();
     // Barriers are ignored as targets: they don't move.
-    for (const foe of Utils.fieldMgr('AttackMgr')?.getTargetList(launcher, 'enemy', 1) ?? []) {
-      const { x, y } = foe.getLogicPosition();
+    for (const enemy of Utils.fieldMgr('AttackMgr')?.getTargetList(launcher, 'enemy', 1) ?? []) {
+      const { x, y } = enemy.getLogicPosition();
       const far = Math.hypot(x - from.x, y - from.y);
       const step = (this.wayAt(far / this.modelScale) * this.velocity * dt) / (far || 1);
-      if (step) foe.setLogicPosition(x + (x - from.x) * step, y + (y - from.y) * step);
+      if (step) enemy.setLogicPosition(x + (x - from.x) * step, y + (y - from.y) * step);
     }
   }
 

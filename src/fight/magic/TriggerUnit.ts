@@ -34,7 +34,7 @@ export class TriggerUnit extends MagicUnit {
 
   protected override _update(dt: number): void {
     super._update(dt);
-    if (this.isInited && this.isIdle && (this.isTimeUp(dt) || this.isSomebodyNear(dt))) this.trigger();
+    if (this.isInited && this.isIdle && (this.isTimeUp(dt) || this.isTargetNear(dt))) this.trigger();
   }
 
   private isTimeUp(dt: number): boolean {
@@ -43,7 +43,7 @@ export class TriggerUnit extends MagicUnit {
     return this.autoTimer <= 0;
   }
 
-  private isSomebodyNear(dt: number): boolean {
+  private isTargetNear(dt: number): boolean {
     if (this.checkTimer > 0) {
       this.checkTimer -= dt;
       return false;

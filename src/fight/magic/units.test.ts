@@ -17,24 +17,24 @@ async function start(more?: object) {
   const battle = await startTestBattle({ room: 1 });
   const { hero, rooms, place } = battle;
   hero.stopMove();
-  const foe = await place('enemy_beast_boar', PLACE, { ...FIRM, attack: 5, ...more });
+  const enemy = await place('enemy_beast_boar', PLACE, { ...FIRM, attack: 5, ...more });
   const cast: string[] = [];
   GlobalEvent.on('ON_ROLE_ATTACK_EFFECT', (_, id) => cast.push(id), cast);
   const send = (templateId: string, launcher: Character, position = PLACE) =>
     GlobalEvent.emit('NEW_MAGIC_UNIT', { templateId, launcher, position, attack: 50 });
   const left = () => rooms.currRoom!.node.children.flatMap(({ children }) => children.map(({ name }) => name));
-  return { ...battle, foe, cast, send, left };
+  return { ...battle, enemy, cast, send, left };
 }
 
 test.each(Object.values(MagicUnitConfig))(
   '$id meets whoever stands there, and goes',
   async ({ id, attackEffectList }) => {
     // So large that everything that falls around him hits him.
-    const { hero, foe, send, left, seconds, until } = await start({ scale: 8 });
-    const isFoes = id.includes('magicunit');
-    const [launcher, target] = isFoes ? [foe, hero] : [hero, foe];
+    const { hero, enemy, send, left, seconds, until } = await start({ scale: 8 });
+    const isEnemyUnit = id.includes('magicunit');
+    const [launcher, target] = isEnemyUnit ? [enemy, hero] : [hero, enemy];
     launcher.skillTarget = target;
-    hero.setLogicPosition(isFoes ? 600 : 450, 1300);
+    hero.setLogicPosition(isEnemyUnit ? 600 : 450, 1300);
     await seconds(1);
     const before = left();
     send(id, launcher);
@@ -56,10 +56,10 @@ test('strikes step by step, and repeats the last', async () => {
 });
 
 test('one that is drawn as a figure strikes when its motion says so, and goes with its end', async () => {
-  const { hero, foe, rooms, seconds } = await start();
+  const { hero, enemy, rooms, seconds } = await start();
   const node = new Node('figure');
   const [rootNode, spriteNode] = [node.attach(new Node('root')), node.attach(new Node('sprite'))];
-  const armatureDisplay = spriteNode.add(Figure, { data: foe.node.getAllBelow(Figure)[0]!.data });
+  const armatureDisplay = spriteNode.add(Figure, { data: enemy.node.getAllBelow(Figure)[0]!.data });
   const unit = node.add(MagicUnit, { rootNode, spriteNode });
   node.add(MagicUnitAnimComp, { armatureDisplay });
   const row = { id: 'figure', modelScale: 1, prefab: '', attackEffectList: 'summon_lighting_damage' };
@@ -69,18 +69,18 @@ test('one that is drawn as a figure strikes when its motion says so, and goes wi
   );
   rooms.currRoom!.addRoleToRoom(unit);
   await seconds(3);
-  expect([foe.hp < 1e9, node.valid]).toEqual([true, false]);
+  expect([enemy.hp < 1e9, node.valid]).toEqual([true, false]);
 });
 
 test('a whirl draws foes near and keeps them off its middle', async () => {
-  const { hero, foe, rooms, seconds } = await start();
+  const { hero, enemy, rooms, seconds } = await start();
   const node = new Node('whirl');
   const [rootNode, spriteNode] = [node.attach(new Node('root')), node.attach(new Node('sprite'))];
   const whirl = node.add(MagicTornado, { rootNode, spriteNode });
   const distanceAfter = async (x: number) => {
-    foe.setLogicPosition(x, 1300);
+    enemy.setLogicPosition(x, 1300);
     await seconds(1);
-    return Math.round(Math.abs(foe.node.x - 600) / 10);
+    return Math.round(Math.abs(enemy.node.x - 600) / 10);
   };
   whirl.init({ templateId: 'whirl', launcher: hero, position: { x: 600, y: 1300 } });
   rooms.currRoom!.addRoleToRoom(whirl);
@@ -88,7 +88,7 @@ test('a whirl draws foes near and keeps them off its middle', async () => {
 });
 
 test('a bullet strikes with its one effect, is nobody’s target, and goes after its time', async () => {
-  const { hero, foe, cast, rooms, seconds } = await start();
+  const { hero, enemy, cast, rooms, seconds } = await start();
   const node = new Node('bullet');
   const [rootNode, spriteNode] = [node.attach(new Node('root')), node.attach(new Node('sprite'))];
   const bullet = node.add(Bullet, { rootNode, spriteNode });
@@ -104,19 +104,19 @@ test('a bullet strikes with its one effect, is nobody’s target, and goes after
   });
   rooms.currRoom!.addRoleToRoom(bullet);
   bullet.onAttack();
-  expect([cast, foe.hp < 1e9, bullet.canBeTarget()]).toEqual([[attackEffect], true, false]);
+  expect([cast, enemy.hp < 1e9, bullet.canBeTarget()]).toEqual([[attackEffect], true, false]);
   await seconds(1.1);
   expect(node.valid).toBe(false);
 });
 
 test('a fire goes out when somebody has been freed', async () => {
-  const { hero, foe, send, left, seconds } = await start();
+  const { hero, enemy, send, left, seconds } = await start();
   await seconds(0.1);
   const before = left();
   send('summon_skilleffect_fire', hero);
   await seconds(0.3);
   expect(left()).not.toEqual(before);
-  GlobalEvent.emit('PRISONER_RESCUED', foe);
+  GlobalEvent.emit('PRISONER_RESCUED', enemy);
   await seconds(0.5);
   expect(left()).toEqual(before);
 });

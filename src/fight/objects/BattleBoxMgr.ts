@@ -18,7 +18,7 @@ const SPREAD = 100;
 const FROM_CAGE = 260;
 const FROM_HERO = 120;
 const CAGE_DEPTH = 400;
-const BLOWS = 3;
+const HITS_TO_OPEN = 3;
 const MAX_POOLS = 10;
 /** Chance of 100 %, in 1/10000. */
 const SURE = 10000;
@@ -86,7 +86,7 @@ export class BattleBoxMgr extends BaseModule {
       group: Define.ROLE_GROUP.ENEMY,
       attack: 0,
       defence: 0,
-      maxHp: BLOWS,
+      maxHp: HITS_TO_OPEN,
     });
   }
 

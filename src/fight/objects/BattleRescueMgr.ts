@@ -15,7 +15,7 @@ import type { Character } from '../fighters/Character';
 import { isAllOpened } from './allOpen';
 
 const PLACE = { x: 600, y: 1600 };
-const BLOWS = 3;
+const HITS_TO_OPEN = 3;
 /** Distance beside the screen within which a prisoner still counts as visible. */
 const MARGIN = 20;
 
@@ -100,13 +100,13 @@ export class BattleRescueMgr extends BaseModule {
       group: Define.ROLE_GROUP.ENEMY,
       attack: 0,
       defence: 0,
-      maxHp: BLOWS,
+      maxHp: HITS_TO_OPEN,
     };
     const done = (prisoner: Character) => {
       this.prisoners.push(prisoner);
       this.emit('ADD_ROLE_TO_ROOM', prisoner);
       // The fight may have ended before he was created.
-      if (this.isRoomOver) this.letOut(prisoner);
+      if (this.isRoomOver) this.makeBreakable(prisoner);
     };
     enemies.createEnemy(caged, done, () => this.onOneLess());
   }
@@ -114,14 +114,14 @@ export class BattleRescueMgr extends BaseModule {
   private onRoomOver(): void {
     this.isRoomOver = true;
     if (this.isAllRescued()) return;
-    for (const prisoner of this.prisoners) this.letOut(prisoner);
+    for (const prisoner of this.prisoners) this.makeBreakable(prisoner);
     this.on('BATTLE_CAMERA_MOVED', this.checkShowTip);
     this.on('BATTLE_BOX_OPEN_OVER', this.checkShowTip);
     this.checkShowTip();
   }
 
   /** Makes the cage a target for attacks. */
-  private letOut(prisoner: Character): void {
+  private makeBreakable(prisoner: Character): void {
     Utils.fieldMgr('EnemyMgr')?.addExistEnemy(prisoner);
     prisoner.comeOut();
   }

@@ -4,7 +4,7 @@ import type { Need } from '../../engine/component';
 import { log } from '../../engine/log';
 import type { Node } from '../../engine/node';
 import { ChoiceCard } from './ChoiceCard';
-import { markNumbers } from './markNumbers';
+import { highlightNumbers } from './highlightNumbers';
 
 export class BattleTcoItem extends ChoiceCard {
   rareEffects!: Need<readonly Node[]>;
@@ -24,7 +24,7 @@ export class BattleTcoItem extends ChoiceCard {
     const level = isHeld ? Math.max(held, 1) : Math.min(held + 1, row.maxLevel);
     const desc = Utils.getRootModel('TCOMgr')?.getTcoDesc(tcoId, level) ?? '';
     const name = Utils.getRootModel('TCOMgr')?.getTcoName(tcoId) ?? '';
-    this.showText({ name, desc: markNumbers(desc, row.color), level, maxLevel: row.maxLevel }, isHeld);
+    this.showText({ name, desc: highlightNumbers(desc, row.color), level, maxLevel: row.maxLevel }, isHeld);
     this.showPictures(row.icon, `card/${row.color || 'red'}`);
     this.showVideo(!!row.isVideo && !isHeld);
     this.checkOpenPanel(isGuide);

@@ -8,7 +8,7 @@ import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import { showItemPicture } from '../../ui/itemPicture';
 import { watchVideo } from '../../ui/rewards/watchVideo';
-import { markNumbers } from './markNumbers';
+import { highlightNumbers } from './highlightNumbers';
 
 export class SpecialEventDialogItem extends Component {
   iconSprite!: Need<Sprite>;
@@ -24,7 +24,7 @@ export class SpecialEventDialogItem extends Component {
     this.isForVideo = isForVideo;
     this.rewardScene = rewardScene;
     showItemPicture(this.iconSprite, this.iconBox, id, params);
-    this.descLabel.text = markNumbers(Utils.getRootModel('ItemMgr')!.getItemDesc(id, quantity, params), 'red');
+    this.descLabel.text = highlightNumbers(Utils.getRootModel('ItemMgr')!.getItemDesc(id, quantity, params), 'red');
     this.videoNode.active = isForVideo;
     if (isForVideo) GlobalEvent.emit('ON_VIDEO_BTN_SHOW', rewardScene);
   }

@@ -6,7 +6,7 @@ import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import type { Weapon } from '../types';
-import { markNumbers } from './markNumbers';
+import { highlightNumbers } from './highlightNumbers';
 import { OfferPanel, type OfferParams } from './OfferPanel';
 
 interface ExperienceParams extends OfferParams {
@@ -26,7 +26,7 @@ export class SpecialEventExperience extends OfferPanel<ExperienceParams> {
     const videoPosition = Define.EXTRA_REWARD_SCENE.EXPERIENCE_EQUIPMENT;
     super.onInit({ ...params, catIcon: 'head/cat_angel', videoPosition });
     const { weaponInfo = NO_WEAPON, effectCount = 1 } = params;
-    this.tipLabel.text = markNumbers(`体验效果可持续${effectCount}关`, 'red');
+    this.tipLabel.text = highlightNumbers(`体验效果可持续${effectCount}关`, 'red');
     const tables = Utils.getRootModel('ConfigMgr');
     const row = tables?.getEquipmentConfig(weaponInfo.id);
     this.showOffered(row, row && tables?.getQualityBg(row.quality));

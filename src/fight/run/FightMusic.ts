@@ -12,13 +12,13 @@ const UP = 0.6;
 
 export class FightMusic extends BaseModule {
   /** Reduction for an ult or a choice of cards. */
-  private hush = 0;
+  private ducking = 0;
 
   override onLoad(): void {
-    this.on('ON_CAST_ULT_SKILL', () => this.makeRoom(IN_ULT));
-    this.on('BATTLE_TCO_PANEL_OPENED', () => this.makeRoom(OVER_CARDS));
+    this.on('ON_CAST_ULT_SKILL', () => this.duck(IN_ULT));
+    this.on('BATTLE_TCO_PANEL_OPENED', () => this.duck(OVER_CARDS));
     // Sent at the end of both, however they end.
-    this.on('ENABLE_CTRL', () => this.makeRoom(0));
+    this.on('ENABLE_CTRL', () => this.duck(0));
     // Deferred, because a new fighter isn't on the field yet.
     for (const event of [
       'START_INIT_ROOM',
@@ -34,12 +34,12 @@ export class FightMusic extends BaseModule {
   override onDestroy(): void {
     super.onDestroy();
     const music = Utils.getRootModel('AudioMgr');
-    music?.hushMusic(0, UP);
+    music?.duckMusic(0, UP);
     music?.setMusicMood('');
   }
 
-  private makeRoom(hush: number): void {
-    this.hush = hush;
+  private duck(hush: number): void {
+    this.ducking = hush;
     this.follow();
   }
 
@@ -47,10 +47,10 @@ export class FightMusic extends BaseModule {
     const music = Utils.getRootModel('AudioMgr');
     const rooms = Utils.fieldMgr('RoomMgr');
     const isFought = rooms?.state === 'running';
-    const isKingThere = Utils.fieldMgr('EnemyMgr')?.enemyList.some((foe) => foe.type === 'boss' && !foe.isDead());
+    const isBossThere = Utils.fieldMgr('EnemyMgr')?.enemyList.some((enemy) => enemy.type === 'boss' && !enemy.isDead());
     const land = rooms?.currRoom?.musicMood ?? '';
-    music?.setMusicMood(isKingThere ? 'king' : isFought ? land : `${land} won`);
-    const hush = Math.max(this.hush, isFought ? 0 : WHEN_WON);
-    music?.hushMusic(hush, this.hush > 0 ? DOWN : UP);
+    music?.setMusicMood(isBossThere ? 'king' : isFought ? land : `${land} won`);
+    const hush = Math.max(this.ducking, isFought ? 0 : WHEN_WON);
+    music?.duckMusic(hush, this.ducking > 0 ? DOWN : UP);
   }
 }

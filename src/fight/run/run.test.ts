@@ -2,7 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { startTestBattle } from '../../../test/help/testBattle';
 import { GlobalEvent } from '../../core/GlobalEvent';
 import { director } from '../../engine/director';
-import { findWaiting } from '../hud/goals';
+import { findWaitingTrigger } from '../hud/goals';
 
 test('a battle stands still until everybody who paused it has gone on, and with it its timers', async () => {
   const { manager, seconds } = await startTestBattle();
@@ -52,7 +52,7 @@ test('a slow motion ends by itself, slows no panel, and ends with the battle at 
 test('the next room takes the hero over and the old one hears nothing more', async () => {
   const { rooms, hero, until, place } = await startTestBattle();
   const old = rooms.currRoom!;
-  const foe = await place('enemy_beast_boar', { x: 300, y: 1200 });
+  const enemy = await place('enemy_beast_boar', { x: 300, y: 1200 });
   const listeners = GlobalEvent.count;
   let done = false;
   rooms.gotoRoom(rooms.roomList[1]!, () => {
@@ -60,7 +60,7 @@ test('the next room takes the hero over and the old one hears nothing more', asy
   });
   await until(() => done);
   expect(old.node.valid).toBe(false);
-  expect(foe.node.valid).toBe(false);
+  expect(enemy.node.valid).toBe(false);
   expect(hero.node.parent).toBe(rooms.currRoom!.charaterLayer);
   expect(hero.getLogicPosition()).toEqual({ x: 0, y: 1300 });
   expect(GlobalEvent.count).toBeLessThan(listeners);
@@ -68,12 +68,12 @@ test('the next room takes the hero over and the old one hears nothing more', asy
 
 test('characters may go as far as the script says, and beyond the edge once the way is free', async () => {
   const { rooms, place } = await startTestBattle();
-  const foe = await place('enemy_mask_boxing', { x: 600, y: 1300 });
+  const enemy = await place('enemy_mask_boxing', { x: 600, y: 1300 });
   const aim = (x: number) => {
-    foe.aimPosition = { x, y: 9999 };
-    return foe.aimPosition;
+    enemy.aimPosition = { x, y: 9999 };
+    return enemy.aimPosition;
   };
-  const radius = foe.getBodyRadius();
+  const radius = enemy.getBodyRadius();
   expect(aim(9999)).toEqual({ x: 1340 - radius, y: 1600 - radius });
   GlobalEvent.emit('SET_CHARACTER_RANGE', -50, 750);
   expect([aim(9999)!.x, aim(-100)!.x]).toEqual([750 - radius, radius]);
@@ -94,8 +94,8 @@ test('the stage of the guide reports its steps, and is won when the hero has wal
     ['ON_GUIDE_ANALITICS', 'enter_game'],
     ['GUIDE_BATTLE_START'],
   ]);
-  await until(() => findWaiting(rooms));
-  const gate = findWaiting(rooms)!;
+  await until(() => findWaitingTrigger(rooms));
+  const gate = findWaitingTrigger(rooms)!;
   hero.setLogicPosition(gate.node.x, gate.logicPosY);
   await until(() => heard().length > 4);
   expect(heard().slice(3)).toMatchObject([

@@ -59,7 +59,7 @@ export class ConditionRange extends TriggerCondition {
     const { enemyList = [] } = Utils.fieldMgr('EnemyMgr') ?? {};
     // With auto attack, the hero goes for enemies at any distance.
     const danger = BattleMgr?.autoAttack ? Number.POSITIVE_INFINITY : DANGER;
-    if (enemyList.some((foe) => isNear(foe, danger))) return;
+    if (enemyList.some((enemy) => isNear(enemy, danger))) return;
     const { x, y } = hero.getLogicPosition();
     const goal = this.nearestTo({ x, y });
     const way = { x: goal.x - x, y: goal.y - y };

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { pickCard, startTestBattle } from '../../../test/help/testBattle';
 import { GlobalEvent } from '../../core/GlobalEvent';
-import { findWaiting } from '../hud/goals';
+import { findWaitingTrigger } from '../hud/goals';
 
 const STAGES = Array.from({ length: 24 }, (_, i) => i + 1);
 /** Maximum step of a script, in seconds. */
@@ -30,7 +30,7 @@ async function playStage(stage: number, played: Set<string>): Promise<void> {
       else if (!enemy.isDead()) enemy.receiveDamage(hero, { damage: 1e12 });
       if (!enemy.isDeadState()) enemy.checkDead();
     }
-    const waiting = findWaiting(rooms);
+    const waiting = findWaitingTrigger(rooms);
     if (waiting) hero.setLogicPosition(waiting.node.x, waiting.logicPosY);
     pickCard();
   }

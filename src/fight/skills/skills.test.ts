@@ -69,15 +69,15 @@ test.each(skillIds)('%s reaches whoever stands in front, at each level, and leav
   const { skills, hero, rooms, place, seconds, until } = await startSkills();
   hero.stopMove();
   hero.setLogicPosition(600, 1300);
-  const foe = await place('enemy_beast_boar', { x: 720, y: 1300 }, { maxHp: 1e9, antiRepel: 1e9, antiStrike: 1e9 });
+  const enemy = await place('enemy_beast_boar', { x: 720, y: 1300 }, { maxHp: 1e9, antiRepel: 1e9, antiStrike: 1e9 });
   const protects = id === 'act_skill_Invincible';
   await seconds(1);
   const before = layersOf(rooms);
   for (const level of [1, 2, 3]) {
     skills.addActiveSkill(id);
     skills.addSkillPoint(1);
-    foe.hp = 1e9;
-    const works = () => (protects ? hero.isInvincible() : foe.hp < 1e9);
+    enemy.hp = 1e9;
+    const works = () => (protects ? hero.isInvincible() : enemy.hp < 1e9);
     // Spells that fall from the sky land at random, and sometimes miss a single enemy.
     for (let casts = 1; !works(); casts++) {
       expect([skills.getSkillLevel(id), skills.castActiveSkill(id, 1)]).toEqual([level, 1]);
@@ -95,11 +95,11 @@ test('the rain of meteorites leaves flames, and the burning wave bites whoever i
   const { skills, hero, place, seconds } = await startSkills();
   hero.stopMove();
   hero.setLogicPosition(500, 1300);
-  const foe = await place('enemy_beast_boar', { x: 650, y: 1300 }, { maxHp: 1e9, antiRepel: 1e9, antiStrike: 1e9 });
+  const enemy = await place('enemy_beast_boar', { x: 650, y: 1300 }, { maxHp: 1e9, antiRepel: 1e9, antiStrike: 1e9 });
   let flames = 0;
   let bites = 0;
-  GlobalEvent.on('ON_ROLE_ATTACK_EFFECT', (_, id) => id === 'skilleffect_fire_damage' && flames++, foe);
-  foe.onMessage('ON_RECEIVE_DAMAGE', () => bites++, foe);
+  GlobalEvent.on('ON_ROLE_ATTACK_EFFECT', (_, id) => id === 'skilleffect_fire_damage' && flames++, enemy);
+  enemy.onMessage('ON_RECEIVE_DAMAGE', () => bites++, enemy);
   for (const id of ['act_skill_MeteoriteRain', 'act_skill_FireWindblade']) {
     skills.addActiveSkill(id);
     bites = 0;
@@ -132,14 +132,14 @@ test.each(Object.keys(UltSkillConfig))(
     hero.stopMove();
     hero.setLogicPosition(300, 1300);
     hero.ultSkill = id;
-    const foe = await place('enemy_beast_boar', { x: 800, y: 1300 }, { maxHp: 1e9, antiRepel: 1e9, antiStrike: 1e9 });
+    const enemy = await place('enemy_beast_boar', { x: 800, y: 1300 }, { maxHp: 1e9, antiRepel: 1e9, antiStrike: 1e9 });
     await seconds(1);
     const before = layersOf(rooms);
     const heard = listen(['DISABLE_CTRL', 'ON_BATTLE_PAUSE', 'ON_BATTLE_RESUME', 'ULT_SKILL_END', 'ENABLE_CTRL']);
     expect([skills.castUltSkill(2), skills.skillPoint]).toEqual([1, 0]);
     await until(() => hero.state === 'idle' && heard.includes('ULT_SKILL_END'), 8);
     expect(heard).toEqual(['DISABLE_CTRL', 'ON_BATTLE_PAUSE', 'ON_BATTLE_RESUME', 'ULT_SKILL_END', 'ENABLE_CTRL']);
-    expect(foe.hp).toBeLessThan(1e9);
+    expect(enemy.hp).toBeLessThan(1e9);
     await seconds(3);
     expect(layersOf(rooms)).toEqual(before);
   },

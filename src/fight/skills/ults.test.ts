@@ -17,10 +17,10 @@ async function startWith(more: Partial<UltSkillRow>) {
   const hero = battle.hero as Hero;
   hero.stopMove();
   hero.setLogicPosition(400, 1300);
-  const foe = await battle.place('enemy_beast_boar', { x: 500, y: 1300 }, FIRM);
+  const enemy = await battle.place('enemy_beast_boar', { x: 500, y: 1300 }, FIRM);
   hero.ultSkill = 'made_up';
   await battle.seconds(0.5);
-  return { ...battle, hero, foe };
+  return { ...battle, hero, enemy };
 }
 
 const ultAttackEffect = 'test_hero_1_attack_ult_1_1_damage';
@@ -36,7 +36,7 @@ test.each<[script: string, strikes: boolean, more?: Partial<UltSkillRow>]>([
   ['UltSkill08', false],
   ['UltSkill15', false],
 ])('%s gives back all that it has taken', async (scripts, strikes, more) => {
-  const { hero, foe, manager, rooms, seconds } = await startWith({ scripts, ...more });
+  const { hero, enemy, manager, rooms, seconds } = await startWith({ scripts, ...more });
   const control: string[] = [];
   for (const name of ['DISABLE_CTRL', 'ENABLE_CTRL', 'HIDE_ALL_BATTLE_UI', 'SHOW_ALL_BATTLE_UI'] as const)
     GlobalEvent.on(name, () => control.push(name), control);
@@ -49,7 +49,7 @@ test.each<[script: string, strikes: boolean, more?: Partial<UltSkillRow>]>([
     false,
     false,
   ]);
-  expect(foe.hp < 1e9).toBe(strikes);
+  expect(enemy.hp < 1e9).toBe(strikes);
   expect(rooms.currRoom!.charaterLayer.children.flatMap((node) => node.get('MagicUnit') ?? [])).toEqual([]);
 });
 

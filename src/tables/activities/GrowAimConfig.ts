@@ -137,7 +137,7 @@ const chain = [
 ];
 
 /** Goals that only old saves contain. All but one lead back into the chain. */
-const asides: Record<string, string | undefined> = {
+const oldGoals: Record<string, string | undefined> = {
   upgrade_hero_2: undefined,
   stage_clear_1: 'build_hero',
   build_hero: 'upgrade_hero_3',
@@ -219,4 +219,4 @@ const row = (id: string, next?: string): [string, GrowAimRow] => {
   return [id, { ...(next && { next }), ...(condition && { condition }), desc: goal.title, isOpenPanel: 1, analyticsGuideName: id, ...goal }];
 };
 
-export const GrowAimConfig: Record<string, GrowAimRow> = later(() => Object.fromEntries([...chain.map((id, i) => row(id, chain[i + 1])), ...Object.entries(asides).map(([id, next]) => row(id, next))]));
+export const GrowAimConfig: Record<string, GrowAimRow> = later(() => Object.fromEntries([...chain.map((id, i) => row(id, chain[i + 1])), ...Object.entries(oldGoals).map(([id, next]) => row(id, next))]));

@@ -113,7 +113,7 @@ const skills = (): Buffs => ({
 const onDeath = (effect: string, name: string, desc: string, extra: Extra = {}): BuffRow => buff('AttackEffectOnEvent', `ON_DEAD|${effect}|100`, name, desc, { ...ONCE, ...extra });
 const fireRoad = (cd: number, effect: string, extra: Extra = {}): BuffRow => hidden('AttackEffectByCd', `${cd}|${effect}`, { ...ONCE, showCd: 1, ...extra });
 
-const foes = (): Buffs => ({
+const enemies = (): Buffs => ({
   enemyShield: state('superArmor', '霸体', '不会被击退或打断'),
   enemyUavmedic: buff('IntervalAttackEffect', '1|enemyUavmedicBuff', '战地医师', '每秒为目标恢复10%生命值', { effectId: 'battle_effect_uavmedic', ...ONCE }),
   enemyUavmedicBuff: heal(10, HEAL_ICON),
@@ -255,4 +255,4 @@ const equipment = (): Buffs => ({
   Wbuff_DragonkiIlerNew_4: meteorites(25),
 });
 
-export const BuffConfig = later((): Buffs => ({ ...general(), ...upgradeBuffs(), ...skills(), ...foes(), ...equipment() }));
+export const BuffConfig = later((): Buffs => ({ ...general(), ...upgradeBuffs(), ...skills(), ...enemies(), ...equipment() }));

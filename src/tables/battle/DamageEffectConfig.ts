@@ -1,5 +1,5 @@
 // All attacks that deal damage: area, targets, strength, visual effects and sounds.
-import { foeBlows } from './foeBlows';
+import { enemyAttacks } from './enemyAttacks';
 
 export interface DamageEffectRow {
   effectType: 'damage';
@@ -49,7 +49,7 @@ const BURN = { range: 'rect|-75|-50|150|100', downTarget: 1, resetRepel: 1, repe
 const ANYONE = { floatTarget: 1, downTarget: 1, deadTarget: 1 };
 
 const BASIC = { floatTarget: 1, resetRepel: 1, strikeMulti: 10, hitEffect: 'battle_effect_hit_2', effectAngleMin: 50, effectAngleMax: 70, soundEffect: 'hit_cut_mid_1', maxPauseTime: 1, tags: 'normal|super', damagesStatisticsTag: '普通攻击' };
-const FOE = { floatTarget: 1, resetRepel: 1, attackMulti: 1, pauseTime: 0, maxPauseTime: 0, damageNumEffect: 'HeroDamageNum' };
+const ENEMY = { floatTarget: 1, resetRepel: 1, attackMulti: 1, pauseTime: 0, maxPauseTime: 0, damageNumEffect: 'HeroDamageNum' };
 const BOSS = { range: 'rect|-150|-100|300|200', floatTarget: 1, resetRepel: 1, attackMulti: 1, repelMulti: 1, hitEffect: 'battle_effect_hit_4', effectAngleMin: 80, effectAngleMax: 100, soundEffect: 'hit_fist_1', pauseTime: 0, maxPauseTime: 0, shake: 10, damageNumEffect: 'HeroDamageNum' };
 // Objects created by skills: nails, flames, falling stones.
 const SKILL = { critMulti: 0.001, effectAngleMin: 0, effectAngleMax: 360 };
@@ -86,11 +86,11 @@ const blows: Record<string, Blow> = {
     damagesStatisticsTag: '疾风爆刃',
   },
   skilleffect_IcePoetry_damage: { ...SKILL, ...THUD, ...ANYONE, range: 'circle|0|0|150', damageType: 'magic', attackMulti: 3, repelMulti: 5, strikeMulti: 10, shake: 10, damageNumEffect: 'SkillDamageNum_ice', tags: 'mgc|ice', damagesStatisticsTag: '冰之诗' },
-  ...Object.fromEntries(Object.entries(foeBlows).flatMap(([id, { effect }]) => (typeof effect === 'string' ? [] : [[`${id}_damage`, { ...FOE, ...PUNCH, ...effect }]]))),
-  enemy_stone_magicunit_damage: { ...FOE, ...PUNCH, range: 'circle|0|0|80', repelMulti: 1.5 },
-  enemy_poisonball_magicunit_damage: { ...FOE, ...PUNCH, range: 'circle|0|0|80', repelMulti: 0.1, damageNumEffect: 'SkillDamageNum_poison' },
-  enemy_poisonmire_magicunit_damage: { ...FOE, range: 'circle|0|0|80', damageType: 'magic', attackMulti: 0.1, repelMulti: 0.1, damageNumEffect: 'SkillDamageNum_poison' },
-  enemy_poisonmire_2_magicunit_damage: { ...FOE, range: 'circle|0|0|120', damageType: 'magic', attackMulti: 0.1, repelMulti: 0.1, damageNumEffect: 'SkillDamageNum_poison' },
+  ...Object.fromEntries(Object.entries(enemyAttacks).flatMap(([id, { effect }]) => (typeof effect === 'string' ? [] : [[`${id}_damage`, { ...ENEMY, ...PUNCH, ...effect }]]))),
+  enemy_stone_magicunit_damage: { ...ENEMY, ...PUNCH, range: 'circle|0|0|80', repelMulti: 1.5 },
+  enemy_poisonball_magicunit_damage: { ...ENEMY, ...PUNCH, range: 'circle|0|0|80', repelMulti: 0.1, damageNumEffect: 'SkillDamageNum_poison' },
+  enemy_poisonmire_magicunit_damage: { ...ENEMY, range: 'circle|0|0|80', damageType: 'magic', attackMulti: 0.1, repelMulti: 0.1, damageNumEffect: 'SkillDamageNum_poison' },
+  enemy_poisonmire_2_magicunit_damage: { ...ENEMY, range: 'circle|0|0|120', damageType: 'magic', attackMulti: 0.1, repelMulti: 0.1, damageNumEffect: 'SkillDamageNum_poison' },
   boss_beast_boarking_attack_1_damage: { ...BOSS, range: 'rect|-100|-100|300|200' },
   boss_beast_boarking_attack_2_1_damage: { ...BOSS, attackMulti: 0.6 },
   boss_beast_boarking_attack_2_2_damage: { ...BOSS, shake: 20 },

@@ -1,7 +1,7 @@
 // Attacks of the hero's combo, of enemies and of bosses: the caster's animation, the attack effects of its attack
 // frames, and the range.
 import { keyed } from '../table';
-import { foeBlows } from './foeBlows';
+import { enemyAttacks } from './enemyAttacks';
 
 export interface SkillRow {
   id: string;
@@ -32,7 +32,7 @@ export const SkillConfig = keyed<SkillRow>(['id', 'targetType', 'effectType', 's
     ['test_enemy_5_attack_3_2', 'attack_3_2', 'test_enemy_5_attack_3_1_damage', 'rect|0|-50|50|100'],
     ['test_enemy_5_attack_3_3', 'attack_3_3', 'test_enemy_5_attack_2_2_damage', 'rect|0|-50|50|100'],
     ['test_enemy_5_attack_4', 'attack_4', 'test_enemy_5_attack_2_2_damage', 'rect|0|-50|50|100'],
-    ...Object.entries(foeBlows).map(([id, { motion, effect, reach }]) => [id, motion, typeof effect === 'string' ? effect : `${id}_damage`, reach]),
+    ...Object.entries(enemyAttacks).map(([id, { motion, effect, reach }]) => [id, motion, typeof effect === 'string' ? effect : `${id}_damage`, reach]),
     ['boss_beast_boarking_attack_1', 'attack_1', 'boss_beast_boarking_attack_1_damage', 'rect|0|-50|50|100'],
     ['boss_beast_boarking_attack_2', 'attack_2', 'boss_beast_boarking_attack_2_1_damage', 'rect|0|-50|50|100'],
     ['boss_beast_boarking_attack_3_1', 'attack_3_1', 'boss_beast_boarking_attack_2_1_damage', 'rect|0|-50|50|100'],

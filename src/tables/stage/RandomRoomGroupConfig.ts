@@ -1,7 +1,7 @@
 // Room variants by group. A room with a group is replaced by one of its members, drawn with the run's seed. Columns
 // that the member leaves empty keep the values of the room.
 import { type Cell, keyed } from '../table';
-import { endlessGuests } from './roomScripts';
+import { endlessEnemyCount } from './roomScripts';
 
 export interface RandomRoomGroupRow {
   id: string;
@@ -21,7 +21,7 @@ const BOXES = 'battlebox_woodenbox_1;250;1250|battlebox_woodenbox_2;450;1250|bat
 
 /** Endless mode: the enemies of a room are drawn from tag groups. */
 function endless(id: string, n: number, isBoss: boolean): Cell[] {
-  const guests = Array<string>(endlessGuests(n, isBoss)).fill('#ct_3');
+  const guests = Array<string>(endlessEnemyCount(n, isBoss)).fill('#ct_3');
   if (isBoss) guests[0] = '#ct_boss';
   else guests[guests.length - 1] = '#ct_5';
   return [`${id}_${n}`, isBoss ? 'ct_difficulty' : 'ct_normal', `0;addTrigger;wujin_${isBoss ? 2 : 1}_${n};300;1300;${guests.join(';')};|`, TEAMS_ONLY, null, 'room_jiedao_1200'];

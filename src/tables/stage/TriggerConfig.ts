@@ -1,7 +1,7 @@
 // Triggers placed in a room. Each waits for the hero, a time, an event or an empty field, and then runs a script. Used
 // for the cats' offers, the skill altar, guide lessons, enemy formations and whole rooms.
 import { type Cell, keyed } from '../table';
-import { endlessScripts, guestScripts, roomScripts } from './roomScripts';
+import { endlessScripts, roomScripts, variableEnemyScripts } from './roomScripts';
 import { spawnFormations } from './spawnFormations';
 
 export interface TriggerRow {
@@ -99,7 +99,7 @@ export const TriggerConfig = keyed<TriggerRow>(['id', 'prefab', 'conditions', 'e
     crowd('weed_random_3_2', weeds(3, 2)),
     ...formations.slice(2).map(([id, events]): Cell[] => [id, SCRIPT, null, events, null, null, 1]),
     ...roomScripts().map(roomScript),
-    ...guestScripts().map(([id, events]): Cell[] => [id, SCRIPT, 'range;0;300;2000', events, null, null, 1, 1]),
+    ...variableEnemyScripts().map(([id, events]): Cell[] => [id, SCRIPT, 'range;0;300;2000', events, null, null, 1, 1]),
     ['active_skill_tco', 'TriggerSkillTco', 'range;50;50;200'],
     ...endlessScripts().map(roomScript),
   ];

@@ -120,12 +120,12 @@ export const roomScripts = (): [id: string, events: string][] => Object.entries(
 
 // Fights with variable enemies: the room that places the trigger names the characters "$1" to "$5". A wave lists
 // formations, each with the index of its character.
-const GUEST_WAVES: Record<string, string[]> = {
+const VARIABLE_WAVES: Record<string, string[]> = {
   a: ['enemy_3_dis_l_stand:1 enemy_3_dis_r_stand:1 elite_2_line_r_jump:2 elite_2_line_l_jump:2', 'enemy_6_nea_c_fly_suc:1 enemy_4_cor_c_land_suc:2', 'enemy_6_nea_c_fly_suc:1 enemy_3_dis_l_stand:2 enemy_3_dis_r_stand:2'],
   b: ['enemy_6_line_c_jump_suc:1 elite_1_line_r_land:3', 'enemy_4_cor_c_jump:1 enemy_2_dis_l_stand:2 enemy_2_dis_r_stand:2', 'enemy_6_nea_c_land_suc:2 elite_1_line_l_land:3'],
   c: ['enemy_4_cor_c_capsule_suc:1 elite_2_line_r_fly:2', 'enemy_6_cor_c_capsule_suc:1 elite_2_line_l_fly:2', 'enemy_4_cor_c_capsule:2 elite_1_line_r_fly:3 elite_1_line_l_fly:3'],
 };
-const guestWave = (wave: string) =>
+const variableWave = (wave: string) =>
   wave
     .split(' ')
     .map((entry) => entry.split(':'))
@@ -133,24 +133,24 @@ const guestWave = (wave: string) =>
     .join('|');
 
 /** The three waves of a type, each script starting with a different one. */
-const guestFight = (kind: string, n: number) => [0, 1, 2].map((i) => guestWave(pick(GUEST_WAVES[kind]!, n - 1 + i))).join('|+1;waitEnemyLess;2|');
+const variableFight = (kind: string, n: number) => [0, 1, 2].map((i) => variableWave(pick(VARIABLE_WAVES[kind]!, n - 1 + i))).join('|+1;waitEnemyLess;2|');
 
 /** A boss ("$1") who calls reinforcements n times. */
-const guestBoss = (n: number) => {
+const variableBossFight = (n: number) => {
   const help = Array.from({ length: n }, (_, i) => `+3;executeTrigger;${i % 2 ? 'enemy_3_dis_l_stand' : 'enemy_3_dis_r_stand'};$${2 + (i % 2)}|+1;waitEnemyLess;2`);
   return ['0;showUiTip;BossCome', '+1;_tLineEnemy;$1;1;600;1300;1300;come_out', ...help, '+1;waitSpawnLess;0', '+0.1;waitUntilEnemyClear;'].join('|');
 };
 
-export const guestScripts = (): [id: string, events: string][] => [
-  ...['a_1', 'a_2', 'a_3', 'taitan_1', 'taitan_2', 'void_1', 'void_2', 'void_3', 'void_4'].map((name): [string, string] => [`md_boss_${name}`, guestBoss(Number(name.at(-1)))]),
-  ...['a', 'b', 'c'].flatMap((kind) => [1, 2, 3].map((n): [string, string] => [`md_enemy_${kind}_${n}`, guestFight(kind, n)])),
+export const variableEnemyScripts = (): [id: string, events: string][] => [
+  ...['a_1', 'a_2', 'a_3', 'taitan_1', 'taitan_2', 'void_1', 'void_2', 'void_3', 'void_4'].map((name): [string, string] => [`md_boss_${name}`, variableBossFight(Number(name.at(-1)))]),
+  ...['a', 'b', 'c'].flatMap((kind) => [1, 2, 3].map((n): [string, string] => [`md_enemy_${kind}_${n}`, variableFight(kind, n)])),
 ];
 
 /** Number of characters that an endless room needs: three to five, or one to three with a boss. */
-export const endlessGuests = (n: number, isBoss: boolean): number => (isBoss ? 1 + ((n - 1) % 3) : 5 - ((n - 1) % 3));
+export const endlessEnemyCount = (n: number, isBoss: boolean): number => (isBoss ? 1 + ((n - 1) % 3) : 5 - ((n - 1) % 3));
 
 function endlessScript(n: number, isBoss: boolean): string {
-  const guests = Array.from({ length: endlessGuests(n, isBoss) }, (_, i) => `$${i + 1}`);
+  const guests = Array.from({ length: endlessEnemyCount(n, isBoss) }, (_, i) => `$${i + 1}`);
   const start = isBoss ? ['0;showUiTip;BossCome', `+1;_tLineEnemy;${guests.shift()};1;600;1300;1300;come_out`] : [];
   return [...start, ...guests.map((guest, i) => `${call(pick(WAVES, n + i)[0], guest)}|+1;waitEnemyLess;2`), '+0.1;waitUntilEnemyClear;'].join('|');
 }

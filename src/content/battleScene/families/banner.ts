@@ -9,7 +9,7 @@ import { DESIGN_WIDTH, screen, screenBox } from '../../../engine/screen';
 import { backOut, quadIn } from '../../../engine/tween';
 import { actor } from './actor';
 import { type EffectLook, shown } from './effect';
-import { ANNOUNCE, dress } from './late';
+import { ANNOUNCE, loadLazyPictures } from './lazyPictures';
 import { build, type Parts } from './parts';
 import { onRibbon, type Ribbon } from './ribbon';
 
@@ -83,7 +83,7 @@ export function banner(look: BannerLook): Prefab {
           ...behind,
           ribbon: {
             parts: {
-              band: { late: `ribbon/${ribbon}` },
+              band: { lazyPicture: `ribbon/${ribbon}` },
               text: { y: 14, text: onRibbon(ribbon, text, text.length > 6 ? 54 : 62, 6) },
             },
             track: {
@@ -102,7 +102,7 @@ export function banner(look: BannerLook): Prefab {
     };
     const made = overlay({ length, parts, events: sound ? [[0, `playSound|${sound}`], ...events] : events })();
     const all = made.findDeep('all')!;
-    dress(all, ANNOUNCE);
+    loadLazyPictures(all, ANNOUNCE);
     if (y < ABOVE_FIELD) all.add(TakesPlace);
     finish?.(made.findDeep('spriteNode')!);
     return made;

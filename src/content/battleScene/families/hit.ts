@@ -1,7 +1,7 @@
 // Where a blow lands: thin where it came from, a star where it went.
 import { type Prefab, prefab } from '../../../engine/bundles';
 import { Particles } from '../../../engine/visuals/Particles';
-import { Stroke } from '../../../fight/effects/Stroke';
+import { HitSpark } from '../../../fight/effects/HitSpark';
 import { SpriteFramsAnimation } from '../../../fight/fighters/body/SpriteFramsAnimation';
 import { actor } from './actor';
 import type { Tones } from './colors';
@@ -70,7 +70,7 @@ export function hit({ kind, tones }: HitLook): Prefab {
     const isCut = kind === 'light' || kind === 'heavy';
     const glints = spriteNode.find('glints')!;
     const splinters = spriteNode.findDeep('splinters')!.need(Particles);
-    root.add(Stroke, { rootNode, spriteNode, turned, plain: plain!, heavy, glints, splinters, isCut });
+    root.add(HitSpark, { rootNode, spriteNode, turned, plain: plain!, heavy, glints, splinters, isCut });
     root.add(SpriteFramsAnimation, { animation });
     return root;
   });

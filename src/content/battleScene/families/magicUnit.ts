@@ -101,7 +101,7 @@ export function shadow(size = 1, until = 1): Part {
 }
 
 /** Arc from a hand to the ground, while the unit itself moves along the ground. */
-export function bow(hand: number, height: number, life: number, from = 0): ClipTrack {
+export function throwArc(hand: number, height: number, life: number, from = 0): ClipTrack {
   return {
     y: [
       [from, hand, quadOut],
@@ -220,7 +220,7 @@ export function flames([light, middle, deep]: Tones, size: number, from: number,
 }
 
 /** Ice that shoots up, stands for a moment and shatters. */
-export function sprout(at: number, size: number): ClipTrack {
+export function iceSpike(at: number, size: number): ClipTrack {
   return {
     scaleX: [
       [at, size * 0.7],
@@ -235,7 +235,7 @@ export function sprout(at: number, size: number): ClipTrack {
   };
 }
 
-export interface MireLook {
+export interface PuddleLook {
   clip: string;
   length: number;
   radius: number;
@@ -249,7 +249,7 @@ const BITE = 0.5;
 const FADES = 0.3;
 
 /** Puddle of poison that damages everyone in it at an interval. */
-export function mire({ clip, length, radius }: MireLook): Prefab {
+export function poisonPuddle({ clip, length, radius }: PuddleLook): Prefab {
   const size = radius / 122;
   const bubbles = [-60, 14, 62].map((x, i): [string, Part] => {
     const rounds = Math.floor(length / 0.8);

@@ -6,7 +6,7 @@ import { Label } from '../../../engine/visuals/Label';
 import { type ParticleSettings, Particles } from '../../../engine/visuals/Particles';
 import { Fill } from '../../../engine/visuals/Shape';
 import { Sprite } from '../../../engine/visuals/Sprite';
-import { LateSprite } from './late';
+import { LazySprite } from './lazyPictures';
 
 export interface TextLook {
   text: string;
@@ -17,8 +17,8 @@ export interface TextLook {
 
 export interface Part {
   picture?: string;
-  /** Name of a picture that `dress` sets; empty if it is named elsewhere. */
-  late?: string;
+  /** Name of a picture that `loadLazyPictures` sets; empty if it is named elsewhere. */
+  lazyPicture?: string;
   /** Placeholder for a picture that the game sets. */
   empty?: boolean;
   text?: TextLook;
@@ -58,7 +58,7 @@ class Sparks extends Particles {
 export function build(parent: Node, parts: Parts, path = ''): Record<string, ClipTrack> {
   const tracks: Record<string, ClipTrack> = {};
   for (const [name, part] of Object.entries(parts)) {
-    const { picture: shown, late, empty, text, fill, sparks, parts: inner, track, ...place } = part;
+    const { picture: shown, lazyPicture, empty, text, fill, sparks, parts: inner, track, ...place } = part;
     const node = new Node(name);
     Object.assign(node, place);
     parent.attach(node);
@@ -70,7 +70,7 @@ export function build(parent: Node, parts: Parts, path = ''): Record<string, Cli
         node.anchorY = found.anchorY;
       }
     }
-    if (late !== undefined) node.add(LateSprite, { late });
+    if (lazyPicture !== undefined) node.add(LazySprite, { pictureName: lazyPicture });
     if (empty) node.add(Sprite, {});
     if (text) write(node, text);
     if (fill) {

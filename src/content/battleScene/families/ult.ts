@@ -11,7 +11,7 @@ import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { UltEffect } from '../../../fight/skills/UltEffect';
 import { UltEffectPanel } from '../../../fight/skills/UltEffectPanel';
 import { WHOLE } from './banner';
-import { ANNOUNCE, dress, LateSprite } from './late';
+import { ANNOUNCE, LazySprite, loadLazyPictures } from './lazyPictures';
 import { build } from './parts';
 import { EDGES, onRibbon, type Ribbon } from './ribbon';
 
@@ -45,14 +45,14 @@ export const ultCard = (): Prefab =>
       turned: {
         parts: {
           cut: { picture: 'fx/cut', scaleX: 3.4, scaleY: 0.5 },
-          window: { late: 'window', track: { scaleY: OPENS } },
+          window: { lazyPicture: 'window', track: { scaleY: OPENS } },
           // The hero's picture ends at the edge of the window, where she disappears when she drops.
-          view: { y: -122, parts: { hero: { late: 'hero', y: 122, track: LOOKS_OUT } }, track: { y: WIDENS } },
+          view: { y: -122, parts: { hero: { lazyPicture: 'hero', y: 122, track: LOOKS_OUT } }, track: { y: WIDENS } },
         },
       },
       beside: {
         parts: {
-          folk: { late: 'folk/dizzy', scale: 1.25, track: HOPS_UP },
+          folk: { lazyPicture: 'folk/dizzy', scale: 1.25, track: HOPS_UP },
           ribbon: {
             x: 112,
             y: -122,
@@ -61,7 +61,7 @@ export const ultCard = (): Prefab =>
               unrolls: {
                 x: -242,
                 parts: {
-                  band: { late: 'ribbon/sky', x: 242, scaleX: 0.8, scaleY: 0.86 },
+                  band: { lazyPicture: 'ribbon/sky', x: 242, scaleX: 0.8, scaleY: 0.86 },
                   nameLabel: { x: 242, y: 10, text: onRibbon('sky', '', 78, 7) },
                 },
                 track: {
@@ -90,11 +90,11 @@ export const ultCard = (): Prefab =>
     const nameLabel = at('nameLabel').need(Label);
     const wear = (ultId: string): void => {
       const { ribbon, folk, x = 268, y = -64, angle = -6 } = LOOKS[ultId]!;
-      at('band').need(LateSprite).late = `ribbon/${ribbon}`;
-      at('folk').need(LateSprite).late = `folk/${folk}`;
+      at('band').need(LazySprite).pictureName = `ribbon/${ribbon}`;
+      at('folk').need(LazySprite).pictureName = `folk/${folk}`;
       Object.assign(at('folk'), { x, y, angle });
       nameLabel.outline = { ...nameLabel.outline!, color: EDGES[ribbon] };
-      dress(card, ANNOUNCE, ultId);
+      loadLazyPictures(card, ANNOUNCE, ultId);
     };
     root.add(UltEffect, { animation, nameLabel, card, turned: at('turned'), beside: at('beside'), wear });
     return root;

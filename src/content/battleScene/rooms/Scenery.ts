@@ -7,7 +7,7 @@ import type { Picture } from '../../../engine/pictures';
 import { DESIGN_HEIGHT, screen } from '../../../engine/screen';
 import { type ParticleSettings, Particles } from '../../../engine/visuals/Particles';
 import { Sprite } from '../../../engine/visuals/Sprite';
-import { ANNOUNCE } from '../families/late';
+import { ANNOUNCE } from '../families/lazyPictures';
 
 /** Strips begin so far left of the room, for a shaken camera, and reach this far: the nearest layer goes by most. */
 const BEFORE = 40;

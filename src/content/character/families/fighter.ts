@@ -16,9 +16,9 @@ import { StateComponent } from '../../../fight/fighters/body/StateComponent';
 import { WeaponChangeComponent } from '../../../fight/fighters/body/WeaponChangeComponent';
 import type { Character } from '../../../fight/fighters/Character';
 import { CharacterAnimEvent } from '../../../fight/fighters/CharacterAnimEvent';
+import { AttackWarning } from '../../../fight/fighters/enemies/AttackWarning';
+import { DistanceShade } from '../../../fight/fighters/enemies/DistanceShade';
 import { Enemy } from '../../../fight/fighters/enemies/Enemy';
-import { FarLight } from '../../../fight/fighters/enemies/FarLight';
-import { StrikeSign } from '../../../fight/fighters/enemies/StrikeSign';
 import { HeroHpBarComponent } from '../../../fight/hud/HeroHpBarComponent';
 import { HpBarComponent } from '../../../fight/hud/HpBarComponent';
 import weapons from '../figures/weapons';
@@ -100,7 +100,7 @@ export function thing(look: Look, type: new () => Character): Prefab {
 }
 
 /** How all enemies with legs name their motions; who dies falls over. */
-const FOE_MOTIONS: Motions = {
+const ENEMY_MOTIONS: Motions = {
   runAnim: 'walk',
   hitAnim: 'hit',
   deadAnim: 'float',
@@ -109,10 +109,10 @@ const FOE_MOTIONS: Motions = {
   fFloatAnim: 'float',
 };
 
-export function foe(look: Look): Prefab {
+export function enemy(look: Look): Prefab {
   return prefab(() => {
     const { root, armatureDisplay, hpBarPositionNode } = body(
-      { ...look, motions: { ...FOE_MOTIONS, ...look.motions } },
+      { ...look, motions: { ...ENEMY_MOTIONS, ...look.motions } },
       Enemy,
     );
     root.add(MoveComponent, {});
@@ -120,8 +120,8 @@ export function foe(look: Look): Prefab {
     root.add(RangeTipComponent, {});
     root.add(HpBarComponent, { hpBarPositionNode });
     root.add(MaterialComponent, { armatureDisplay });
-    root.add(FarLight, {});
-    root.add(StrikeSign, {});
+    root.add(DistanceShade, {});
+    root.add(AttackWarning, {});
     return root;
   });
 }

@@ -1,5 +1,5 @@
 import { figure } from '../../../engine/figure/FigureData';
-import { beginning, blow, dust, kingFalls, type Pose, raisesDust } from '../rigs/common';
+import { attackMotion, beginning, bossFalls, dust, type Pose, raisesDust } from '../rigs/common';
 import { fourLegged } from '../rigs/fourLegged';
 
 const legs = (front: number, back: number): Pose => ({
@@ -75,9 +75,9 @@ export default figure({
   motions: {
     walk: raisesDust(fourLegged.motions!.walk!),
     hit: beginning(fourLegged.motions!.hit!, 'tryRoarSound|20|boss_hit'),
-    death: kingFalls(fourLegged.motions!.death!),
+    death: bossFalls(fourLegged.motions!.death!),
     // throws his tusks up
-    attack_1: blow({
+    attack_1: attackMotion({
       length: 1.33,
       at: 0.75,
       tip: 'boss_ceo_attack_1_tip',
@@ -86,7 +86,7 @@ export default figure({
       keys: { 0.16: bracing, 0.46: bracing, 0.67: tense, 0.75: toss, 0.96: { ...toss, head: 24 } },
     }),
     // runs down the whole lane
-    attack_2: blow({
+    attack_2: attackMotion({
       length: 1.9,
       at: [1, 1.32],
       tip: 'enemy_ram_attack_1_tip',
@@ -106,7 +106,7 @@ export default figure({
       },
     }),
     // a short run, again and again: these four follow each other without a pause
-    attack_3_1: blow({
+    attack_3_1: attackMotion({
       length: 0.95,
       at: 0.75,
       tip: 'enemy_club_elite_1_attack_skill_3_tip',
@@ -114,7 +114,7 @@ export default figure({
       more: [[0.5, 'skillDash|0.36|460']],
       keys: { 0.16: scrape, 0.34: bracing, 0.49: tense, ...charging(0.56, 4) },
     }),
-    attack_3_1_2: blow({
+    attack_3_1_2: attackMotion({
       length: 0.95,
       at: 0.75,
       tip: 'enemy_club_elite_1_attack_skill_3_tip',
@@ -123,7 +123,7 @@ export default figure({
       keys: { 0.16: bracing, 0.49: tense, ...charging(0.56, 4) },
     }),
     // skids round in a cloud of dust
-    attack_3_2: blow({
+    attack_3_2: attackMotion({
       length: 1.04,
       at: 0.75,
       tip: 'skilleffect_dynamite_tip',
@@ -137,7 +137,7 @@ export default figure({
         0.9: { root: { x: 8 }, torso: { angle: 2, y: -6 }, head: -6 },
       },
     }),
-    attack_3_3: blow({
+    attack_3_3: attackMotion({
       length: 1.36,
       at: 0.75,
       tip: 'boss_ceo_attack_1_tip',
@@ -149,7 +149,7 @@ export default figure({
       keys: { 0.16: bracing, 0.67: tense, 0.75: toss, 0.96: { ...toss, head: 24 } },
     }),
     // rears up and comes down with all his weight
-    attack_4: blow({
+    attack_4: attackMotion({
       length: 1.5,
       at: 0.86,
       tip: 'skilleffect_dynamite_tip',

@@ -1,5 +1,5 @@
 import { figure } from '../../../engine/figure/FigureData';
-import { beginning, blow, dust, kingFalls, type Pose, paced, raisesDust, shadow } from '../rigs/common';
+import { attackMotion, beginning, bossFalls, dust, type Pose, paced, raisesDust, shadow } from '../rigs/common';
 import { falls, gait, twoLegged } from '../rigs/twoLegged';
 
 const { float, stand, dead } = falls(47, { 'arm-near': 24, 'fore-near': -20, 'arm-far': 20, 'fore-far': 10 });
@@ -84,9 +84,9 @@ export default figure({
     hit: beginning(twoLegged.motions!.hit!, 'tryRoarSound|0|boss_sound_5'),
     float: float!,
     stand: stand!,
-    death: { ...kingFalls(paced(dead!, 1.2)), slots: { face: roar } },
+    death: { ...bossFalls(paced(dead!, 1.2)), slots: { face: roar } },
     // both fists down on whoever stands before him
-    attack_1: blow({
+    attack_1: attackMotion({
       length: 1.34,
       at: 0.75,
       tip: 'boss_titan_attack_2_tip',
@@ -103,7 +103,7 @@ export default figure({
       slots: { face: roar },
     }),
     // storms ahead on all fours, shoulder first
-    attack_2: blow({
+    attack_2: attackMotion({
       length: 1.5,
       at: 0.86,
       tip: 'enemy_ram_attack_1_tip',
@@ -152,7 +152,7 @@ export default figure({
       },
     }),
     // drums on his chest, leaps out of sight and comes down where the hero stands
-    attack_3_1: blow({
+    attack_3_1: attackMotion({
       length: 2.06,
       at: 1.66,
       voice: 'playSound|boss_sound_6',
@@ -180,7 +180,7 @@ export default figure({
       slots: { face: roar },
     }),
     // and once more, before anybody has got up
-    attack_3_2: blow({
+    attack_3_2: attackMotion({
       length: 1.88,
       at: 1.28,
       voice: 'playSound|boss_sound_5',

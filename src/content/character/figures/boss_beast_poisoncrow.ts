@@ -1,6 +1,6 @@
 import { figure } from '../../../engine/figure/FigureData';
 import { bird } from '../rigs/bird';
-import { beginning, blow, dust, kingFalls, type Pose, raisesDust, shadow } from '../rigs/common';
+import { attackMotion, beginning, bossFalls, dust, type Pose, raisesDust, shadow } from '../rigs/common';
 
 /** Wings lifted by so much, and as long as that. */
 const spread = (angle: number, sx: number): Pose => ({
@@ -44,9 +44,9 @@ export default figure({
   motions: {
     walk: raisesDust(bird.motions!.walk!),
     hit: beginning(bird.motions!.hit!, 'tryRoarSound|0|boss_sound_7'),
-    dead: kingFalls(bird.motions!.dead!),
+    dead: bossFalls(bird.motions!.dead!),
     // gargles, and spits poison at the hero's feet
-    attack_1: blow({
+    attack_1: attackMotion({
       length: 1.4,
       at: 0.84,
       voice: 'playSound|boss_sound_8',
@@ -83,7 +83,7 @@ export default figure({
       },
     }),
     // beats his wings until the storm brings his flock
-    attack_2: blow({
+    attack_2: attackMotion({
       length: 1.7,
       at: 1.06,
       voice: 'playSound|boss_sound_9',

@@ -1,5 +1,5 @@
 import { figure } from '../../../engine/figure/FigureData';
-import { beginning, blow, type Pose } from '../rigs/common';
+import { attackMotion, beginning, type Pose } from '../rigs/common';
 import { fourLegged } from '../rigs/fourLegged';
 
 /** Leaning back on the hind legs, head low. */
@@ -55,7 +55,7 @@ export default figure({
   motions: {
     hit: beginning(fourLegged.motions!.hit!, 'tryRoarSound|40|enemy_dog_attack_2'),
     // paws the ground, rams with a lowered head, and tosses it up
-    attack_1: blow({
+    attack_1: attackMotion({
       length: 1.1,
       at: 0.6,
       tip: 'enemy_club_attack_5_tip',

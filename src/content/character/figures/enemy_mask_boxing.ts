@@ -1,5 +1,5 @@
 import { type FigureSource, figure } from '../../../engine/figure/FigureData';
-import { beginning, blow, FOLK_CALLS, FOLK_HURT, type Pose, shadow } from '../rigs/common';
+import { attackMotion, beginning, FOLK_CALLS, FOLK_HURT, type Pose, shadow } from '../rigs/common';
 import { gait, twoLegged } from '../rigs/twoLegged';
 
 /** Near fist drawn far back, the other one aiming. */
@@ -77,7 +77,7 @@ export default figure({
   motions: {
     walk: gait({ length: 0.46, stride: 1.2, lean: 8, bounce: 6 }, bones),
     hit: beginning(twoLegged.motions!.hit!, FOLK_HURT),
-    attack_1: blow({
+    attack_1: attackMotion({
       length: 0.95,
       at: 0.51,
       tip: 'enemy_club_attack_5_tip',

@@ -1,5 +1,5 @@
 import { figure } from '../../../engine/figure/FigureData';
-import { beginning, blow, FOLK_CALLS, shadow } from '../rigs/common';
+import { attackMotion, beginning, FOLK_CALLS, shadow } from '../rigs/common';
 import { falls, twoLegged } from '../rigs/twoLegged';
 
 export default figure({
@@ -71,7 +71,7 @@ export default figure({
     },
     hit: beginning(twoLegged.motions!.hit!, 'tryRoarSound|60|voice_hit_enemy_1_2'),
     // jumps up and smashes the acorn down
-    attack_1: blow({
+    attack_1: attackMotion({
       length: 0.9,
       at: 0.51,
       tip: 'enemy_club_attack_5_tip',

@@ -1,5 +1,5 @@
 import { type FigureSource, figure } from '../../../engine/figure/FigureData';
-import { beginning, blow, FOLK_HURT, type Pose } from '../rigs/common';
+import { attackMotion, beginning, FOLK_HURT, type Pose } from '../rigs/common';
 import { tribeBody, tribeBones, tribeLimb } from '../rigs/tribe';
 import { gait, twoLegged } from '../rigs/twoLegged';
 
@@ -41,7 +41,7 @@ export default figure({
     hit: beginning(twoLegged.motions!.hit!, FOLK_HURT),
     walk: gait({ length: 0.8, stride: 0.85, lean: 12 }, bones),
     // stirs the brew, lets it swell, and throws it
-    attack_1: blow({
+    attack_1: attackMotion({
       length: 1.15,
       at: 0.58,
       voice: 'playSound|enemy_base_whistling',

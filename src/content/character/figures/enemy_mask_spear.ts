@@ -1,5 +1,5 @@
 import { type FigureSource, figure } from '../../../engine/figure/FigureData';
-import { beginning, blow, FOLK_CALLS, FOLK_HURT, type Pose } from '../rigs/common';
+import { attackMotion, beginning, FOLK_CALLS, FOLK_HURT, type Pose } from '../rigs/common';
 import { tribeBody, tribeBones, tribeLimb } from '../rigs/tribe';
 import { gait, twoLegged } from '../rigs/twoLegged';
 
@@ -57,7 +57,7 @@ export default figure({
     walk: gait({ length: 0.52 }, bones),
     hit: beginning(twoLegged.motions!.hit!, FOLK_HURT),
     // a thrust
-    attack_1: blow({
+    attack_1: attackMotion({
       length: 0.95,
       at: 0.51,
       tip: 'enemy_club_attack_5_tip',
@@ -78,7 +78,7 @@ export default figure({
       },
     }),
     // a charge from a distance, spear first
-    attack_2: blow({
+    attack_2: attackMotion({
       length: 1.35,
       at: 0.78,
       tip: 'enemy_club_attack_7_tip',

@@ -1,5 +1,5 @@
 import { type FigureSource, figure } from '../../../engine/figure/FigureData';
-import { beginning, blow, FOLK_HURT, type Pose } from '../rigs/common';
+import { attackMotion, beginning, FOLK_HURT, type Pose } from '../rigs/common';
 import { tribeBody, tribeBones, tribeLimb } from '../rigs/tribe';
 import { gait, twoLegged } from '../rigs/twoLegged';
 
@@ -44,7 +44,7 @@ export default figure({
     hit: beginning(twoLegged.motions!.hit!, FOLK_HURT),
     walk: gait({ length: 0.64, bounce: 5 }, bones),
     // lifts the rock with both hands and throws it; picks up the next one from behind
-    attack_1: blow({
+    attack_1: attackMotion({
       length: 1.15,
       at: 0.56,
       voice: 'playSound|enemy_base_whistling',

@@ -1,6 +1,6 @@
 import { figure } from '../../../engine/figure/FigureData';
 import { blob } from '../rigs/blob';
-import { beginning, blow, shadow, together } from '../rigs/common';
+import { attackMotion, beginning, shadow, together } from '../rigs/common';
 
 const { idle, walk, hit, float } = blob.motions!;
 const hurt = { slots: { face: [[0, 'face-hurt']] } } as const;
@@ -22,7 +22,7 @@ export default figure({
     hit: { ...beginning(hit!, 'tryRoarSound|60|voice_hit_enemy_1_3'), ...hurt },
     float: { ...float!, ...hurt },
     // swings the front tentacle back and slaps it down ahead
-    attack_1: blow({
+    attack_1: attackMotion({
       length: 1.03,
       at: 0.55,
       tip: 'enemy_club_attack_5_tip',

@@ -1,6 +1,6 @@
 // Training dummy: swings when hit, and always comes back.
 import { figure, type Motion } from '../../../engine/figure/FigureData';
-import { blow, entrances, shadow } from '../rigs/common';
+import { attackMotion, entrances, shadow } from '../rigs/common';
 
 function swing(length: number, far: number): Motion {
   return {
@@ -41,6 +41,6 @@ export default figure({
       events: [[0.5, 'playSound|wood_down']],
       keys: { 0.5: { post: 86 }, 0.56: { post: 78 }, 0.7: { post: 86 } },
     },
-    attack_1: blow({ length: 0.8, at: 0.4, keys: { 0.3: { straw: 20 }, 0.4: { straw: -34 } } }),
+    attack_1: attackMotion({ length: 0.8, at: 0.4, keys: { 0.3: { straw: 20 }, 0.4: { straw: -34 } } }),
   },
 });

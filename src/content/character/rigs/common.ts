@@ -8,7 +8,7 @@ export type Motions = Readonly<Record<string, Motion>>;
 
 export const shadow: Slot = { name: 'ground', picture: 'shadow/ground', apart: true };
 
-/** Under the feet of kings. */
+/** Under the feet of bosses. */
 export const dust: Slot = { name: 'dust', picture: 'shadow/dust', hidden: true, apart: true };
 
 /** Dust flies up at each step, and stays behind. */
@@ -131,7 +131,7 @@ function leap(x: number, height: number, length: number): Motion {
   };
 }
 
-interface Blow {
+interface AttackMotion {
   length: number;
   /** The moments at which it lands. */
   at: number | readonly number[];
@@ -152,8 +152,8 @@ export const beginning = (motion: Motion, ...texts: string[]): Motion => ({
   events: [...texts.map((text) => [0.01, text] as const), ...(motion.events ?? [])],
 });
 
-/** A king's fall is seen slowly. The ground shakes under him, and his crown rolls away. */
-export function kingFalls(motion: Motion): Motion {
+/** Death of a boss: in slow motion, the ground shakes, and the crown rolls away. */
+export function bossFalls(motion: Motion): Motion {
   const { events = [], keys = {}, length } = motion;
   const [lands] = events.find(([, text]) => text.endsWith('bodyfall'))!;
   const thud = ['shakeScreen|-15', 'addBattleEffect|battle_effect_zadi|0|0|2'].map((text) => [lands, text] as const);
@@ -173,11 +173,20 @@ export function kingFalls(motion: Motion): Motion {
 export const FOLK_CALLS = 'tryRoarSound|60|enemy_base_wei';
 export const FOLK_HURT = 'tryRoarSound|60|voice_hit_enemy_1_1';
 
-/** After its last blow a foe neither walks nor strikes for so long. */
+/** Seconds after its last hit in which an enemy neither walks nor attacks. */
 const STANDS_OPEN = 0.3;
 
 /** An attack that one sees coming, feels land, and can answer while the attacker finds his feet again. */
-export function blow({ length, at, keys, slots, tip, voice, sound = 'enemy_base_wield', more = [] }: Blow): Motion {
+export function attackMotion({
+  length,
+  at,
+  keys,
+  slots,
+  tip,
+  voice,
+  sound = 'enemy_base_wield',
+  more = [],
+}: AttackMotion): Motion {
   const hits = typeof at === 'number' ? [at] : at;
   const last = hits.at(-1)!;
   const events: (readonly [number, string])[] = [[0.01, 'attackStart'], ...more];

@@ -33,7 +33,7 @@ const slice = (length: number, corner: number, level = 1) =>
 const GASP = voice({ say: 'hu', small: 1.5, pitch: [420, 300], length: 0.22, breath: 0.5, level: 1.6 });
 
 export const hits: Record<string, Sound> = {
-  // The hero's plain hits, by material; src/fight/attacks/takeOf.ts chooses one.
+  // The hero's plain hits, by material; src/fight/attacks/hitSound.ts chooses one.
   hit_cut_mid_1: takes(
     hit,
     'Cut on wood',

@@ -13,8 +13,8 @@ export default prefab(() => {
   const panel = standingPopup({ width: 648, gap: 12 }, -510);
   const { root, frame, body, behind } = panel;
   actor(behind, 'test_hero_1', { plays: 'idle', x: -144, y: -12, scale: 0.98 });
-  const foe = actor(behind, 'enemy_mask_boxing', { plays: 'idle', x: 146, y: -12, scale: 0.98 }).node;
-  foe.scaleX *= -1;
+  const enemy = actor(behind, 'enemy_mask_boxing', { plays: 'idle', x: 146, y: -12, scale: 0.98 }).node;
+  enemy.scaleX *= -1;
   const cups = put(frame, new Node('cups'));
   piece(cups, 'end/tea', { x: -60, y: -6 });
   piece(cups, 'end/tea', { x: 64, y: -6 }).node.scaleX = -1;

@@ -5,7 +5,7 @@ import type { Point } from '../../../engine/node';
 import type { Character } from '../../fighters/Character';
 import type { Commander, Formation } from '../teams/Commander';
 import { type CommandKind, type CommandParams, CommandPool } from './CommandPool';
-import { EnemySteps } from './EnemySteps';
+import { EnemySteering } from './EnemySteering';
 
 /** How each command starts. Those that don't report their end later are completed here. */
 const COMMANDS: { [K in CommandKind]: (ai: AIEnemy, params: CommandParams[K]) => void } = {
@@ -42,7 +42,7 @@ const MOVES: ReadonlySet<CommandKind | undefined> = new Set([
 ] as const);
 const SKILLS: ReadonlySet<CommandKind | undefined> = new Set(['Attack', 'CastSkill'] as const);
 
-export abstract class AIEnemy extends EnemySteps {
+export abstract class AIEnemy extends EnemySteering {
   readonly cmdPool = new CommandPool();
   commander_list: { attack?: Commander; team?: Formation } & Record<string, Commander | undefined> = {};
   /** Keys of the commanders that give it an attack slot and a position. */

@@ -38,16 +38,16 @@ test('fifteen around a hero who stands: all kinds strike, and never more press o
   hero.onMessage('ON_UPDATE', (dt) => (now += dt), open);
   for (let i = 0; i < 15; i++) {
     const id = CROWD[i % CROWD.length]!;
-    const foe = await send(id, 400 + 60 * i, 1050 + 35 * i);
+    const enemy = await send(id, 400 + 60 * i, 1050 + 35 * i);
     let landed = Number.NEGATIVE_INFINITY;
-    foe.onMessage('ON_ATTACK', () => (landed = now), foe.node);
-    foe.onMessage(
+    enemy.onMessage('ON_ATTACK', () => (landed = now), enemy.node);
+    enemy.onMessage(
       'ON_CAST_SKILL',
       () => {
         strikes.set(id, (strikes.get(id) ?? 0) + 1);
         open.push(now - landed);
       },
-      foe.node,
+      enemy.node,
     );
   }
   const queue = commander.getCommander('NearAttack') as WorkerQueue;
@@ -66,9 +66,9 @@ test('fifteen around a hero who stands: all kinds strike, and never more press o
 test.each([1160, 1440])('he finds his way round a hero who stands near the edge of the field: %s', async (y) => {
   const { hero, send, seconds } = await start();
   hero.setLogicPosition(700, y);
-  const foe = await send('enemy_mask_boxing', 400, y < 1300 ? y - 20 : y + 20);
+  const enemy = await send('enemy_mask_boxing', 400, y < 1300 ? y - 20 : y + 20);
   let blows = 0;
-  foe.onMessage('ON_CAST_SKILL', () => blows++, foe.node);
+  enemy.onMessage('ON_CAST_SKILL', () => blows++, enemy.node);
   await seconds(30);
   expect(blows).toBeGreaterThan(2);
 });
@@ -76,12 +76,12 @@ test.each([1160, 1440])('he finds his way round a hero who stands near the edge 
 test('one whose mind is misspelt can be beaten all the same, and the log names it', async () => {
   const { hero, send, until } = await start();
   const aiInfo = 'AINobody|NearAttack|Free|500';
-  const foe = await send('enemy_beast_boar', 780, 1300, { aiInfo });
+  const enemy = await send('enemy_beast_boar', 780, 1300, { aiInfo });
   expect(log.lines.filter(({ level }) => level === 'error')).toMatchObject([{ text: expect.stringContaining(aiInfo) }]);
-  await until(() => foe.canBeHit());
-  foe.receiveDamage(hero, { damage: 1e6 });
-  foe.checkDead();
-  await until(() => !foe.isInited);
+  await until(() => enemy.canBeHit());
+  enemy.receiveDamage(hero, { damage: 1e6 });
+  enemy.checkDead();
+  await until(() => !enemy.isInited);
 });
 
 test('who has lost his place to attack to another one strolls on', async () => {
@@ -140,7 +140,7 @@ test.each([
   const foes = [await send('enemy_mask_spear', 300, 1300, { aiInfo, skillList: [...skills, ...skills, ...skills] })];
   foes.push(await send('enemy_mask_spear', 1100, 1500, { aiInfo, skillList: [...skills, ...skills, ...skills] }));
   await seconds(30);
-  for (const foe of foes) expect(hits.filter((attacker) => attacker === foe).length).toBeGreaterThan(2);
+  for (const enemy of foes) expect(hits.filter((attacker) => attacker === enemy).length).toBeGreaterThan(2);
 });
 
 test('a healer turns to whoever is worst off, but to no other healer', async () => {

@@ -6,7 +6,7 @@ import { ScreenTouchHelper } from '../../../core/ScreenTouchHelper';
 import { Utils } from '../../../core/Utils';
 import type { Character } from '../../fighters/Character';
 import type { Role } from '../../fighters/Role';
-import { findWaiting } from '../../hud/goals';
+import { findWaitingTrigger } from '../../hud/goals';
 import { Breakable } from '../../objects/Breakable';
 import { ConditionRange } from '../../script/ConditionRange';
 import { ComboAi, LONGEST_DASH } from './ComboAi';
@@ -103,9 +103,9 @@ export class HeroAi extends ComboAi {
   /**
    * Moves to the depth of a nearby enemy, so that one of the next attacks hits. Distant enemies approach by themselves.
    */
-  private stepAside(foe: Role): void {
+  private stepAside(enemy: Role): void {
     const own = this.role.getLogicPosition();
-    const at = foe.getLogicPosition();
+    const at = enemy.getLogicPosition();
     if (Utils.getDistance(own, at) > LONGEST_DASH) return;
     const way = at.y - own.y;
     this.role.forceMove(STEP_TIME, Math.min(Math.abs(way), STEP_ASIDE), { x: 0, y: way }, true);
@@ -142,7 +142,7 @@ export class HeroAi extends ComboAi {
   private aiUpdate(beat: number): void {
     this.autoFindTarget(attackStrategyOrder, (target) => {
       if (target) this.attackTarget(target);
-      else if (beat >= this.waitMove && !this.isOnHerWay) this.goToSomebody();
+      else if (beat >= this.waitMove && !this.isOnHerWay) this.goToNextTarget();
     });
   }
 
@@ -151,18 +151,18 @@ export class HeroAi extends ComboAi {
     return !!this.aiMoveTarget && this.role.state === CharacterState.RUN;
   }
 
-  private goToSomebody(): void {
+  private goToNextTarget(): void {
     const found = this.firstOf(moveStrategyOrder, this.targetList);
     if (found) this.moveToNearestTarget(found.targets, (target) => target && this.tryAttackTarget(target));
-    else this.goToWaiting();
+    else this.goToWaitingTrigger();
   }
 
   /** After the fight, goes to the cat or gate that the room is waiting for. */
-  private goToWaiting(): void {
+  private goToWaitingTrigger(): void {
     const { role, RoomMgr } = this;
     const isFree = Utils.getRootModel('CtrlPanel')?.canCtrl && role.state !== CharacterState.RUN;
     if (!isFree || !RoomMgr || !Utils.fieldMgr('EnemyMgr')?.isEnemyClear()) return;
-    const place = findWaiting(RoomMgr)?.conditionList.find((one) => one instanceof ConditionRange);
+    const place = findWaitingTrigger(RoomMgr)?.conditionList.find((one) => one instanceof ConditionRange);
     if (place) this.runToPosition(place.nearestTo(role.getLogicPosition()));
   }
 

@@ -14,9 +14,9 @@ async function start(room = 1) {
   hero.setLogicPosition(700, 1300);
   const skills: string[] = [];
   hero.onMessage('ON_CAST_SKILL', (id) => skills.push(id.replace('test_hero_1_', '')), skills);
-  const foeAt = (x: number, y = 1300): Promise<Character> => place('enemy_beast_boar', { x, y }, { maxHp: 1e6 });
+  const enemyAt = (x: number, y = 1300): Promise<Character> => place('enemy_beast_boar', { x, y }, { maxHp: 1e6 });
   const press = () => GlobalEvent.emit('ON_PRESSED_ATTACK');
-  return { ...battle, skills, foeAt, press };
+  return { ...battle, skills, enemyAt, press };
 }
 
 test('a press strikes the air at once, and the chain goes on when the next follows soon', async () => {
@@ -35,20 +35,20 @@ test('a press strikes the air at once, and the chain goes on when the next follo
 });
 
 test('a press takes whom she can reach: before her, a dash away, then behind', async () => {
-  const { hero, foeAt, press, seconds } = await start();
+  const { hero, enemyAt, press, seconds } = await start();
   const struck: Character[] = [];
-  const foe = async (x: number) => {
-    const one = await foeAt(x);
+  const enemy = async (x: number) => {
+    const one = await enemyAt(x);
     one.onMessage('ON_RECEIVE_DAMAGE', () => struck.push(one), one);
     return one;
   };
-  const behind = await foe(600);
+  const behind = await enemy(600);
   press();
   await seconds(1);
   expect([hero.dir.x, struck]).toEqual([-1, [behind]]);
   hero.turnBack();
   struck.length = 0;
-  const before = await foe(850);
+  const before = await enemy(850);
   press();
   expect(hero.state).toBe('pursue');
   await seconds(0.03);
@@ -59,25 +59,25 @@ test('a press takes whom she can reach: before her, a dash away, then behind', a
 });
 
 test('where a press reaches nobody, it goes towards the nearest', async () => {
-  const { hero, foeAt, press, seconds } = await start();
-  await foeAt(1200);
-  await foeAt(300);
+  const { hero, enemyAt, press, seconds } = await start();
+  await enemyAt(1200);
+  await enemyAt(300);
   press();
   await seconds(0.1);
   expect([hero.state, hero.dir.x]).toEqual(['skill', -1]);
 });
 
 test('wherever a foe stands near her, no more than two presses miss', async () => {
-  const { hero, foeAt, press, seconds } = await start();
-  const foe = await foeAt(700);
+  const { hero, enemyAt, press, seconds } = await start();
+  const enemy = await enemyAt(700);
   const misses: Record<string, number> = {};
   for (const dx of [-250, -120, -30, 0, 30, 120, 250]) {
     for (const dy of [-250, -130, -60, 0, 60, 130, 250]) {
       hero.setLogicPosition(700, 1300);
-      foe.setLogicPosition(700 + dx, 1300 + dy);
-      const { hp } = foe;
+      enemy.setLogicPosition(700 + dx, 1300 + dy);
+      const { hp } = enemy;
       let presses = 0;
-      for (; foe.hp === hp && presses < 9; presses++) {
+      for (; enemy.hp === hp && presses < 9; presses++) {
         press();
         await seconds(0.35);
       }
@@ -123,8 +123,8 @@ test('of a chest and a cage she strikes the one she stands at, with one press', 
 });
 
 test('by herself she goes for foes until none is left, stops under a finger and is back soon after it', async () => {
-  const { hero, manager, skills, foeAt, seconds, until } = await start();
-  const far = await foeAt(1300, 1450);
+  const { hero, manager, skills, enemyAt, seconds, until } = await start();
+  const far = await enemyAt(1300, 1450);
   await seconds(1);
   expect(skills).toEqual([]);
   GlobalEvent.emit('PLAYER_TOUCH_MOVE');
@@ -140,20 +140,20 @@ test('by herself she goes for foes until none is left, stops under a finger and 
   await seconds(0.42);
   expect(skills.length).toBeGreaterThan(0);
   far.hp = 1;
-  const next = await foeAt(400, 1100);
+  const next = await enemyAt(400, 1100);
   await until(() => !far.isInited, 10);
   await until(() => next.hp < 1e6, 10);
 });
 
 test('by herself she goes to the cat for whom the room waits, when no foe is left', async () => {
-  const { hero, manager, foeAt, seconds, until } = await start();
+  const { hero, manager, enemyAt, seconds, until } = await start();
   const offers: string[] = [];
   GlobalEvent.on('START_SPECIAL_EVENT', (id) => offers.push(id), offers);
   manager.node.get('RoomEventExecutor')!.addTrigger('cat_super_trial_1', 1000, 1450);
-  const foe = await foeAt(300);
-  foe.hp = 500;
+  const enemy = await enemyAt(300);
+  enemy.hp = 500;
   manager.autoAttack = 1;
-  await until(() => foe.isDead());
+  await until(() => enemy.isDead());
   expect([hero.node.x < 700, offers]).toEqual([true, []]);
   GlobalEvent.emit('ON_SCREEN_TOUCH_BEGIN', []);
   await seconds(3);
@@ -165,11 +165,11 @@ test('by herself she goes to the cat for whom the room waits, when no foe is lef
 });
 
 test('after a drag she strikes whom she reaches, but walks nowhere by herself for two seconds', async () => {
-  const { hero, manager, foeAt, seconds } = await start();
+  const { hero, manager, enemyAt, seconds } = await start();
   manager.autoAttack = 1;
   await seconds(1);
   GlobalEvent.emit('PLAYER_TOUCH_MOVE');
-  await foeAt(1300);
+  await enemyAt(1300);
   await seconds(1.7);
   expect([hero.state, hero.node.x]).toEqual(['idle', 700]);
   await seconds(0.6);
@@ -177,8 +177,8 @@ test('after a drag she strikes whom she reaches, but walks nowhere by herself fo
 });
 
 test('a blow on the way to somebody who waits for her does not leave her standing there', async () => {
-  const { hero, manager, foeAt, seconds, until } = await start();
-  const far = await foeAt(1300, 1450);
+  const { hero, manager, enemyAt, seconds, until } = await start();
+  const far = await enemyAt(1300, 1450);
   manager.autoAttack = 1;
   await until(() => hero.state === 'run');
   await seconds(0.2);
@@ -192,25 +192,25 @@ test.each([
   [2, [true, true, false]],
   [3, [true, true, true]],
 ])('a helper of level %i strikes whom she reaches, whom a dash reaches, everybody: %j', async (level, expected) => {
-  const { hero, place, foeAt, seconds } = await start();
+  const { hero, place, enemyAt, seconds } = await start();
   const more = { aiInfo: `HeroSummonAi|${level}`, group: 'hero', lifeTime: 99 };
   const helper = await place('summon_hero_1', { x: 700, y: 1300 }, more);
   hero.setLogicPosition(50, 1050);
   const struck: boolean[] = [];
   for (const x of [780, 1000, 1350]) {
     helper.setLogicPosition(700, 1300);
-    const foe = await foeAt(x);
+    const enemy = await enemyAt(x);
     await seconds(5);
-    struck.push(foe.hp < 1e6);
-    foe.removeSelf();
+    struck.push(enemy.hp < 1e6);
+    enemy.removeSelf();
   }
   expect(struck).toEqual(expected);
 });
 
 test('her heaviest stroke shakes the screen, that of a helper does not', async () => {
-  const { hero, place, foeAt } = await start();
+  const { hero, place, enemyAt } = await start();
   const helper = await place('summon_hero_1', { x: 700, y: 1300 }, { group: 'hero', lifeTime: 99 });
-  await foeAt(750);
+  await enemyAt(750);
   const shakes: Character[] = [];
   for (const one of [helper, hero]) {
     GlobalEvent.once('SHAKE_SCREEN', () => shakes.push(one), one);

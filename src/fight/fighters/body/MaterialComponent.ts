@@ -8,7 +8,7 @@ import type { Character } from '../Character';
 import type { Role } from '../Role';
 import { RoleComponent } from '../RoleComponent';
 
-const FOE = { glow: 0xfff4d6, glowing: 0 };
+const ENEMY = { glow: 0xfff4d6, glowing: 0 };
 /** As red as the numbers that she loses. */
 const HERO = { glow: 0xff5a3c, glowing: 0 };
 const SUPER_ARMOR = { glow: 0xffc440, glowing: 0.35 };
@@ -16,8 +16,8 @@ const ABOUT_TO_STRIKE = { glow: 0xff3a20, glowing: 0.35 };
 /** Without it, who lights up would have no outline. */
 const INK = { color: 0x3a2a35, width: 3 };
 const WARNING = { color: 0xff2a1a, width: 6 };
-/** Light of a blow, how long it stays and fades. Those who are struck together share the light of so many. */
-const BLOW = { light: 0.48, stays: 0.025, fades: 0.05, shared: 3 };
+/** Strength of the flash, and its seconds at full strength and while fading. More than `shared` targets flash less. */
+const HIT_FLASH = { light: 0.48, stays: 0.025, fades: 0.05, shared: 3 };
 
 export class MaterialComponent extends RoleComponent<Character> {
   armatureDisplay!: Need<Figure>;
@@ -37,8 +37,8 @@ export class MaterialComponent extends RoleComponent<Character> {
   }
 
   private onBeHit(_attacker: Role, { targetList }: AttackParams): void {
-    this.light = BLOW.light * Math.sqrt(Math.min(1, BLOW.shared / targetList.length));
-    this.lightLeft = BLOW.stays + BLOW.fades;
+    this.light = HIT_FLASH.light * Math.sqrt(Math.min(1, HIT_FLASH.shared / targetList.length));
+    this.lightLeft = HIT_FLASH.stays + HIT_FLASH.fades;
     this.checkMaterial();
   }
 
@@ -50,10 +50,10 @@ export class MaterialComponent extends RoleComponent<Character> {
 
   private checkMaterial(): void {
     const { role } = this;
-    const plain = role.group === Define.ROLE_GROUP.HERO ? HERO : FOE;
+    const plain = role.group === Define.ROLE_GROUP.HERO ? HERO : ENEMY;
     const look = role.hasRangeTip ? ABOUT_TO_STRIKE : role.isSuperArmorEffect() ? SUPER_ARMOR : plain;
     const figure = Object.assign(this.armatureDisplay, look);
-    const light = this.light * Math.min(1, this.lightLeft / BLOW.fades);
+    const light = this.light * Math.min(1, this.lightLeft / HIT_FLASH.fades);
     figure.glowing = Math.max(look.glowing, light);
     if (role.hasRangeTip) figure.rim = WARNING;
     else if (light > 0.2 && role.group !== Define.ROLE_GROUP.HERO) figure.rim = INK;

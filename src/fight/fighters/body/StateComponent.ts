@@ -104,7 +104,7 @@ export class StateComponent extends RoleComponent<Character> {
   }
 
   private move(state: CharacterState, animation: string, speed = 1): void {
-    if (this.role.isHeldByStroke || !this.enter(state)) {
+    if (this.role.isLockedInAttack || !this.enter(state)) {
       this.emitMessage('ON_MOVE_FAILED');
       return;
     }

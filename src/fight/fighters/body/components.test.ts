@@ -25,25 +25,25 @@ function listen(role: Character): string[] {
 
 test('states end with their motions, say what was cut short, and refuse what the table forbids', async () => {
   const { place, seconds } = await startTestBattle();
-  const foe = await place('enemy_mask_boxing', PLACE);
-  const said = listen(foe);
+  const enemy = await place('enemy_mask_boxing', PLACE);
+  const said = listen(enemy);
   const heard = () => said.splice(0);
-  foe.runToAimPostion({ x: 900, y: 1300 });
-  foe.run();
+  enemy.runToAimPostion({ x: 900, y: 1300 });
+  enemy.run();
   expect(heard()).toEqual(['ON_RUN_START', 'ON_MOVE_FAILED']);
-  foe.beStiff(foe, undefined, 1);
+  enemy.beStiff(enemy, undefined, 1);
   expect(heard()).toEqual(['ON_MOVE_INTERRUPT', 'ON_RUN_OVER']);
   await seconds(0.5);
   expect(heard()).toEqual(['ON_HIT_END']);
-  foe.beStrikeFly();
-  foe.hp = 0;
-  foe.checkDead();
-  expect([foe.state, heard()]).toEqual(['float', ['ON_BE_STRIKE_FLY']]);
+  enemy.beStrikeFly();
+  enemy.hp = 0;
+  enemy.checkDead();
+  expect([enemy.state, heard()]).toEqual(['float', ['ON_BE_STRIKE_FLY']]);
   await seconds(0.7);
-  expect([foe.state, heard()]).toEqual(['down', ['ON_FALL_DOWN', 'ON_HIT_DOWN']]);
+  expect([enemy.state, heard()]).toEqual(['down', ['ON_FALL_DOWN', 'ON_HIT_DOWN']]);
   // It lies on the ground already, and doesn't fall again.
-  foe.checkDead();
-  expect([foe.state, heard()]).toEqual(['dead', ['ON_DOWN_INTERRUPT', 'ON_DEAD']]);
+  enemy.checkDead();
+  expect([enemy.state, heard()]).toEqual(['dead', ['ON_DOWN_INTERRUPT', 'ON_DEAD']]);
 });
 
 test('who has lost all his life in a state that knows no death dies when he stands again', async () => {
@@ -57,10 +57,10 @@ test('who has lost all his life in a state that knows no death dies when he stan
 
 test('a motion that never reports its end holds nobody for ever', async () => {
   const { place, seconds } = await startTestBattle();
-  const foe = await place('enemy_mask_boxing', PLACE);
-  foe.beStiff(foe, undefined, 1);
-  foe.spriteNode.active = false;
-  const said = listen(foe);
+  const enemy = await place('enemy_mask_boxing', PLACE);
+  enemy.beStiff(enemy, undefined, 1);
+  enemy.spriteNode.active = false;
+  const said = listen(enemy);
   await seconds(0.7);
   expect(said).toEqual([]);
   await seconds(0.2);
@@ -98,36 +98,36 @@ const wall = (from: number, to: number): BattleBarrier =>
 
 test('walks to its aim, around nothing and through nothing, and stops at the edges of the room', async () => {
   const { rooms, place, seconds, until } = await startTestBattle();
-  const foe = await place('enemy_mask_boxing', PLACE, { walkVelocity: 200 });
-  foe.walkToAimPostion({ x: 500, y: 1300 });
-  expect(foe.dir.x).toBe(-1);
-  await until(() => foe.state === 'idle', 1);
-  expect(Math.abs(foe.node.x - 500)).toBeLessThan(2);
+  const enemy = await place('enemy_mask_boxing', PLACE, { walkVelocity: 200 });
+  enemy.walkToAimPostion({ x: 500, y: 1300 });
+  expect(enemy.dir.x).toBe(-1);
+  await until(() => enemy.state === 'idle', 1);
+  expect(Math.abs(enemy.node.x - 500)).toBeLessThan(2);
 
   const { battleBarrierList } = Utils.fieldMgr('BattleBarrierMgr')!;
   battleBarrierList.push(wall(600, 700));
-  foe.runToAimPostion({ x: 900, y: 1400 });
+  enemy.runToAimPostion({ x: 900, y: 1400 });
   await seconds(2);
-  expect(foe.node.x).toBeLessThanOrEqual(600);
+  expect(enemy.node.x).toBeLessThanOrEqual(600);
   battleBarrierList.length = 0;
 
-  foe.forceMove(500, 5000, Utils.getRightDir(), true);
+  enemy.forceMove(500, 5000, Utils.getRightDir(), true);
   await seconds(0.6);
-  expect(foe.node.x).toBe(rooms.getCharacterMaxX() - foe.getBodyRadius());
+  expect(enemy.node.x).toBe(rooms.getCharacterMaxX() - enemy.getBodyRadius());
 });
 
 test('a push on the ground slows down to its distance, and a flight keeps its speed', async () => {
   const { place, seconds } = await startTestBattle();
-  const foe = await place('enemy_mask_boxing', PLACE);
-  foe.beRepel(80, Utils.getRightDir());
+  const enemy = await place('enemy_mask_boxing', PLACE);
+  enemy.beRepel(80, Utils.getRightDir());
   await seconds(1);
-  expect(foe.node.x).toBeGreaterThan(675);
-  expect(foe.node.x).toBeLessThan(690);
-  foe.setLogicPosition(600, 1300);
-  foe.beStrikeFly();
-  foe.beRepel(120, Utils.getLeftDir(), true);
+  expect(enemy.node.x).toBeGreaterThan(675);
+  expect(enemy.node.x).toBeLessThan(690);
+  enemy.setLogicPosition(600, 1300);
+  enemy.beStrikeFly();
+  enemy.beRepel(120, Utils.getLeftDir(), true);
   await seconds(0.3);
-  expect(foe.node.x).toBeCloseTo(540, 0);
+  expect(enemy.node.x).toBeCloseTo(540, 0);
   await seconds(0.7);
-  expect(foe.node.x).toBeCloseTo(480, -1);
+  expect(enemy.node.x).toBeCloseTo(480, -1);
 });

@@ -38,12 +38,12 @@ test('the third blow opens a chest, however hard each is, and what it holds flie
 
 test('who blows up himself counts as fallen, once', async () => {
   const { place } = await startTestBattle();
-  const foe = (await place('enemy_mask_boxing', PLACE)) as Enemy;
+  const enemy = (await place('enemy_mask_boxing', PLACE)) as Enemy;
   let fallen = 0;
   GlobalEvent.on('ENEMY_HP_OVER', () => fallen++, {});
-  foe.selfBlast();
-  foe.selfBlast();
-  expect([foe.state, fallen]).toEqual(['dead', 1]);
+  enemy.selfBlast();
+  enemy.selfBlast();
+  expect([enemy.state, fallen]).toEqual(['dead', 1]);
 });
 
 test('who is freed from a cage stays in the room', async () => {
@@ -67,19 +67,19 @@ test('one bar follows each fighter through all rooms, hides with his death and g
   const bars = () => rooms.currRoom!.hpBarLayer.getAllBelow(HpBar);
   await seconds(0.1);
   expect(bars()).toHaveLength(1);
-  const foe = await place('enemy_beast_boar', PLACE, { maxHp: 100 });
+  const enemy = await place('enemy_beast_boar', PLACE, { maxHp: 100 });
   await seconds(0.1);
   const bar = bars()[1]!;
-  expect([bar.node.x, bar.node.active]).toEqual([foe.node.x, true]);
-  foe.hp = 40;
+  expect([bar.node.x, bar.node.active]).toEqual([enemy.node.x, true]);
+  enemy.hp = 40;
   expect([bar.hpBar.progress, bar.hpBgBar?.progress]).toEqual([0.4, 1]);
   await seconds(0.3);
   expect(bar.hpBgBar?.progress).toBeCloseTo(0.92, 1);
-  foe.setBaseProperty('maxHp', 50);
+  enemy.setBaseProperty('maxHp', 50);
   expect(bar.hpBar.progress).toBe(0.8);
-  foe.emitMessage('ON_DEAD');
+  enemy.emitMessage('ON_DEAD');
   expect(bar.node.active).toBe(false);
-  foe.removeSelf();
+  enemy.removeSelf();
   expect(bars()).toHaveLength(1);
 
   let ready = false;

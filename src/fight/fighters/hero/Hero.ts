@@ -63,7 +63,7 @@ export class Hero extends Character {
       this.onMessage('ON_PURSUE_START', this.onPursueStart);
       this.onMessage('ON_STATE_CHANGED', this.onStateChanged);
       this.addRoleComponent('HeroCtrlComponent');
-      this.addRoleComponent('HeroGlimpse');
+      this.addRoleComponent('HeroOverlay');
       this.addRoleComponent('HeroRing');
     }
     this.ultSkill = record.ultSkill ?? '';
@@ -214,8 +214,8 @@ export class Hero extends Character {
   }
 
   /** Once no enemy, chest or cage is left, her last attack doesn't delay her on the way out. */
-  override get isHeldByStroke(): boolean {
-    return super.isHeldByStroke && !this.RoomMgr?.hasReached('wayFree');
+  override get isLockedInAttack(): boolean {
+    return super.isLockedInAttack && !this.RoomMgr?.hasReached('wayFree');
   }
 
   /** A skill may interrupt the dash. */
@@ -270,11 +270,11 @@ export class Hero extends Character {
     super.onAttackEffectTarget(row, params);
     if (row.effectType !== 'damage') return;
     this.emit('ADD_HIT_COMBO', params.targetList.length);
-    this.checkHeavyBlow(params);
+    this.checkHeavyHit(params);
   }
 
   /** Slow motion after an attack with a long hit stop and several targets. */
-  private checkHeavyBlow({ pauseTime = 0, targetList }: AttackParams): void {
+  private checkHeavyHit({ pauseTime = 0, targetList }: AttackParams): void {
     if (pauseTime < Define.ATTACK_RADIAL_BLUR_TIME || targetList.length < Define.ATTACK_RADIAL_BLUR_TARGET_COUNT)
       return;
     this.BattleMgr?.setTimeScaleForTime(Define.ATTACK_SLOW_TIME_SCALE, pauseTime + 0.2);

@@ -108,7 +108,7 @@ test('she flinches under a blow that pushes her, and stands again', async () => 
 
 test('she may come back; when nobody can be asked, she has lost', async () => {
   const { hero, manager, place, seconds } = await startTestBattle();
-  const foe = await place('enemy_mask_boxing', { x: 900, y: 1300 });
+  const enemy = await place('enemy_mask_boxing', { x: 900, y: 1300 });
   const said: string[] = [];
   for (const name of ['ON_HERO_HP_OVER', 'ON_HERO_REVIVE', 'HERO_DEAD'] as const) {
     GlobalEvent.on(name, () => said.push(name), said);
@@ -119,7 +119,7 @@ test('she may come back; when nobody can be asked, she has lost', async () => {
   const die = async () => {
     hero.idle();
     hero.invincibleTime = 0;
-    hero.receiveDamage(foe, { damage: 99999 });
+    hero.receiveDamage(enemy, { damage: 99999 });
     expect(hero.checkDead()).toBe(true);
     await seconds(1.2);
   };

@@ -12,7 +12,7 @@ export default banner({
       track: rises(length),
       parts: {
         lifts: {
-          late: 'folk/boxer',
+          lazyPicture: 'folk/boxer',
           y: 44,
           track: {
             scaleX: [

@@ -1,3 +1,3 @@
-import { kingBanner } from '../../families/kingBanner';
+import { bossBanner } from '../../families/bossBanner';
 
-export default kingBanner({ text: '首领来袭', length: 2, king: { y: 120, scale: 1 }, paws: 160, flees: true });
+export default bossBanner({ text: '首领来袭', length: 2, boss: { y: 120, scale: 1 }, paws: 160, flees: true });

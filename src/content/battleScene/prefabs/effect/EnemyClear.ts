@@ -28,9 +28,9 @@ export default banner({
         colors: [GOLD[0], 0x8fd05a],
       },
     },
-    cheers: { late: 'folk/cheer', x: -170, y: 38, angle: 5, scale: 1.05, track: rises(length, haste) },
+    cheers: { lazyPicture: 'folk/cheer', x: -170, y: 38, angle: 5, scale: 1.05, track: rises(length, haste) },
     sweeps: {
-      late: 'folk/sweep',
+      lazyPicture: 'folk/sweep',
       x: 96,
       y: 46,
       angle: -3,

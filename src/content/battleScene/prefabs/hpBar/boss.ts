@@ -1,3 +1,3 @@
-import { kingBar } from '../../families/kingBar';
+import { bossBar } from '../../families/bossBar';
 
-export default kingBar();
+export default bossBar();

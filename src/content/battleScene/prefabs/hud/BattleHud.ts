@@ -10,7 +10,7 @@ import { BuffStatusInfoPanel } from '../../../../fight/hud/BuffStatusInfoPanel';
 import { DropItemList } from '../../../../fight/hud/DropItemList';
 import { EnemyBattleBuffList } from '../../../../fight/hud/EnemyBattleBuffList';
 import { EnemyCountPanel } from '../../../../fight/hud/EnemyCountPanel';
-import { SeenThrough } from '../../../../fight/hud/SeenThrough';
+import { FadeOverFighters } from '../../../../fight/hud/FadeOverFighters';
 import { ThumbControls } from '../../../../fight/hud/ThumbControls';
 import { icon, iconButton, kitPicture, put, row, sprite, text } from '../../../../ui/kit';
 import { hudPicture } from '../../families/hud';
@@ -71,15 +71,15 @@ function top(add: Add): void {
 function bosses(add: Add): void {
   const bars = add(new Node('BossHpBarMgr', { width: DESIGN_WIDTH }), {});
   const listPanel = put(bars, new Node('HpBarList', { width: DESIGN_WIDTH, height: 56, anchorX: 0 }), { left: 0 });
-  listPanel.add(SeenThrough);
+  listPanel.add(FadeOverFighters);
   bars.add(BoosHpBarMgr, { listPanel });
-  add(comboHit(), { top: 237, right: 24 }).add(SeenThrough);
+  add(comboHit(), { top: 237, right: 24 }).add(FadeOverFighters);
 }
 
 function below(add: Add): void {
   const buffs = add(new Node('BuffStatusInfoPanel', { height: 56 }), { top: 272, left: 28 });
   const icons = row(buffs, { gap: 10, left: 0 });
-  icons.add(SeenThrough);
+  icons.add(FadeOverFighters);
   buffs.add(BuffStatusInfoPanel, {
     countListPanel: row(icons, { name: 'BuffCountList', gap: 10 }),
     cdListPanel: row(icons, { name: 'BuffCdList', gap: 10 }),

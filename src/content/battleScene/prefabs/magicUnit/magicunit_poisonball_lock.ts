@@ -1,5 +1,5 @@
 import { POISON } from '../../families/colors';
-import { bow, magicUnit, shadow, splash } from '../../families/magicUnit';
+import { magicUnit, shadow, splash, throwArc } from '../../families/magicUnit';
 
 /** Seconds of flight: enough to see it and to walk out from under it. */
 const FLIGHT = 0.66;
@@ -14,7 +14,7 @@ export default magicUnit({
   ],
   parts: {
     shadow: shadow(0.9, FLIGHT),
-    ball: { picture: 'thing/poison', track: bow(90, 230, FLIGHT) },
+    ball: { picture: 'thing/poison', track: throwArc(90, 230, FLIGHT) },
     splash: splash(POISON, 0.95, FLIGHT),
   },
 });

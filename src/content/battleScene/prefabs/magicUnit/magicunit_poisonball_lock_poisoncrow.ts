@@ -1,6 +1,6 @@
 // Swells in the air beside the crow, then falls on the hero.
 import { POISON } from '../../families/colors';
-import { bow, magicUnit, shadow, splash } from '../../families/magicUnit';
+import { magicUnit, shadow, splash, throwArc } from '../../families/magicUnit';
 
 export default magicUnit({
   length: 1.45,
@@ -15,7 +15,7 @@ export default magicUnit({
     ball: {
       picture: 'thing/poison',
       track: {
-        ...bow(170, 260, 0.6, 0.4),
+        ...throwArc(170, 260, 0.6, 0.4),
         scale: [
           [0, 0],
           [0.3, 1.35],

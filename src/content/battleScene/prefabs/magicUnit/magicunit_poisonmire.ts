@@ -1,3 +1,3 @@
-import { mire } from '../../families/magicUnit';
+import { poisonPuddle } from '../../families/magicUnit';
 
-export default mire({ clip: 'ground_short', length: 3.2, radius: 80 });
+export default poisonPuddle({ clip: 'ground_short', length: 3.2, radius: 80 });

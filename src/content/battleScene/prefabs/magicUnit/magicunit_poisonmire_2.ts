@@ -1,3 +1,3 @@
-import { mire } from '../../families/magicUnit';
+import { poisonPuddle } from '../../families/magicUnit';
 
-export default mire({ clip: 'ground_long', length: 6.2, radius: 120 });
+export default poisonPuddle({ clip: 'ground_long', length: 6.2, radius: 120 });

@@ -1,7 +1,7 @@
 // Rock thrown at the hero, who can dodge it during its flight.
 import { blast } from '../../families/blast';
 import { EARTH } from '../../families/colors';
-import { bow, magicUnit, shadow } from '../../families/magicUnit';
+import { magicUnit, shadow, throwArc } from '../../families/magicUnit';
 
 /** Seconds of flight: enough to see it and to walk out from under it. */
 const FLIGHT = 0.66;
@@ -15,7 +15,7 @@ export default magicUnit({
   ],
   parts: {
     shadow: shadow(1, FLIGHT),
-    stone: { picture: 'thing/stone', track: bow(90, 230, FLIGHT) },
+    stone: { picture: 'thing/stone', track: throwArc(90, 230, FLIGHT) },
     ...blast(EARTH, 0.75, FLIGHT),
   },
 });

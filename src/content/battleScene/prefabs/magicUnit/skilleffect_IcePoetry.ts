@@ -1,5 +1,5 @@
 import { ICE } from '../../families/colors';
-import { magicUnit, sprout } from '../../families/magicUnit';
+import { iceSpike, magicUnit } from '../../families/magicUnit';
 import { flash, spread } from '../../families/tracks';
 
 export default magicUnit({
@@ -15,9 +15,9 @@ export default magicUnit({
       scaleY: 0.5,
       parts: { wave: { picture: 'light/wave', color: ICE[0], track: spread(0.5, 1.7, 0.32, 0.35) } },
     },
-    left: { picture: 'thing/ice', x: -74, y: -6, angle: 20, track: sprout(0.36, 0.62) },
-    right: { picture: 'thing/ice', x: 76, y: -8, angle: -18, track: sprout(0.38, 0.68) },
-    middle: { picture: 'thing/ice', track: sprout(0.31, 1.05) },
+    left: { picture: 'thing/ice', x: -74, y: -6, angle: 20, track: iceSpike(0.36, 0.62) },
+    right: { picture: 'thing/ice', x: 76, y: -8, angle: -18, track: iceSpike(0.38, 0.68) },
+    middle: { picture: 'thing/ice', track: iceSpike(0.31, 1.05) },
     shards: {
       y: 80,
       sparks: {

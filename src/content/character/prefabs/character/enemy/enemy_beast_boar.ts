@@ -1,4 +1,4 @@
-import { foe } from '../../../families/fighter';
+import { enemy } from '../../../families/fighter';
 import figure from '../../../figures/enemy_beast_boar';
 
-export default foe({ figure, scale: 0.7, height: 100 });
+export default enemy({ figure, scale: 0.7, height: 100 });

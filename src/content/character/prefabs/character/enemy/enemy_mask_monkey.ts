@@ -1,4 +1,4 @@
-import { foe } from '../../../families/fighter';
+import { enemy } from '../../../families/fighter';
 import figure from '../../../figures/enemy_mask_monkey';
 
-export default foe({ figure, scale: 0.6, height: 110, color: 0xee9345 });
+export default enemy({ figure, scale: 0.6, height: 110, color: 0xee9345 });

@@ -1,4 +1,4 @@
-import { foe } from '../../../families/fighter';
+import { enemy } from '../../../families/fighter';
 import figure from '../../../figures/enemy_mask_poison';
 
-export default foe({ figure, scale: 0.6, height: 135, color: 0xb5e35a });
+export default enemy({ figure, scale: 0.6, height: 135, color: 0xb5e35a });

@@ -1,4 +1,4 @@
-import { foe } from '../../../families/fighter';
+import { enemy } from '../../../families/fighter';
 import figure from '../../../figures/test_enemy_1';
 
-export default foe({ figure, scale: 0.6, height: 140 });
+export default enemy({ figure, scale: 0.6, height: 140 });

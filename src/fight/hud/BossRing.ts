@@ -3,9 +3,9 @@ import { Component, type Need } from '../../engine/component';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import type { Role } from '../fighters/Role';
 
-export class KingRing extends Component {
+export class BossRing extends Component {
   sprite!: Need<Sprite>;
-  king: Role | undefined;
+  boss: Role | undefined;
 
   onAddToRoom(): void {
     // Telegraphs are drawn above it.
@@ -14,8 +14,8 @@ export class KingRing extends Component {
   }
 
   override lateUpdate(): void {
-    if (!this.king?.valid) return;
-    const { x, y } = this.king.node;
+    if (!this.boss?.valid) return;
+    const { x, y } = this.boss.node;
     this.node.x = x;
     this.node.y = y;
   }

@@ -26,13 +26,13 @@ test.each([
     removeCallback: () => removed.push(1),
   });
   await seconds(1);
-  const king = director.root.findDeep('king')!;
-  expect(king.need(Sprite).picture?.name).toBe(head);
+  const boss = director.root.findDeep('boss')!;
+  expect(boss.need(Sprite).picture?.name).toBe(head);
   expect(director.root.findDeep('alarm')!.find('top')!.y).toBe(screen.height / 2);
   // Hidden, because this screen is low.
   expect(held.opacity).toBe(0);
   await seconds(0.98);
-  const { x, y } = king.toScreen();
+  const { x, y } = boss.toScreen();
   if (head) expect([Math.round(x / 10), Math.round((screen.height - y) / 10)]).toEqual([11, 13]);
   await seconds(0.2);
   expect([removed, held.opacity]).toEqual([[1], 255]);

@@ -2,7 +2,7 @@
 // another effect, one of `DamageEffectConfig` (whom the attack hits). The two areas must match.
 import type { DamageEffectRow } from './DamageEffectConfig';
 
-interface FoeBlow {
+interface EnemyAttack {
   /** Animation of the enemy's figure. */
   motion: string;
   /** The enemy attacks when the hero is in this area. */
@@ -14,7 +14,7 @@ interface FoeBlow {
   effect: (Pick<DamageEffectRow, 'range'> & Partial<DamageEffectRow>) | string;
 }
 
-export const foeBlows: Record<string, FoeBlow> = {
+export const enemyAttacks: Record<string, EnemyAttack> = {
   enemy_mask_boxing_attack_1: { motion: 'attack_1', reach: 'rect|0|-50|100|100', effect: { range: 'rect|0|-50|150|100', repelMulti: 1 } },
   enemy_beast_boar_attack_1: { motion: 'attack_1', reach: 'rect|0|-50|50|100', effect: { range: 'rect|0|-50|150|100', repelMulti: 1 } },
   enemy_mask_spear_attack_1: { motion: 'attack_1', reach: 'rect|0|-50|100|100', effect: { range: 'rect|0|-50|200|100', repelMulti: 1.5 } },

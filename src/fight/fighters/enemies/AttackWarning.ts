@@ -8,7 +8,7 @@ import { wayOffHero } from '../../effects/besideHero';
 import type { Character } from '../Character';
 import { RoleComponent } from '../RoleComponent';
 
-export const STRIKE_SIGN = 'strikeSign';
+export const ATTACK_WARNING = 'attackWarning';
 
 /** Distance above the head; clears the health bar. */
 const ABOVE = 60;
@@ -16,7 +16,7 @@ const HALF_WIDTH = 30;
 /** Initial scale, and by how much it shrinks per second. */
 const JUMP = { scale: 1.5, speed: 4 };
 
-export class StrikeSign extends RoleComponent<Character> {
+export class AttackWarning extends RoleComponent<Character> {
   private sign: Sprite | undefined;
 
   protected override registMessage(): void {
@@ -28,7 +28,7 @@ export class StrikeSign extends RoleComponent<Character> {
   private onRangeTip(): void {
     this.removeSign();
     if (!this.role.hasRangeTip) return;
-    const node = new Node(STRIKE_SIGN, { zIndex: HERO_BAR_ZINDEX });
+    const node = new Node(ATTACK_WARNING, { zIndex: HERO_BAR_ZINDEX });
     node.scale = JUMP.scale;
     this.sign = node.add(Sprite, { picture: picture('battleScene', 'crowd/sign') });
     this.follow(0);

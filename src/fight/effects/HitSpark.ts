@@ -1,48 +1,47 @@
-// The trace of a blow on whom it struck, turned the way the blow went. Only the newest is seen on each, and few in a crowd,
-// so that those behind the traces stay in sight.
+// Spark where a hit lands, turned along the hit's direction. Each fighter shows only the newest one, and a crowd only a
+// few, so that they don't hide the fighters.
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Particles } from '../../engine/visuals/Particles';
 import type { EffectRequest } from '../types';
 import { BattleEffect } from './BattleEffect';
 
-/** So many within this distance; the others only light up. */
+/** Maximum number within this distance; other fighters only flash. */
 const MAX = 3;
 const NEAR = 170;
 
-export class Stroke extends BattleEffect {
-  private static readonly all = new Set<Stroke>();
-  /** A cut, drawn on its way down. */
+export class HitSpark extends BattleEffect {
+  private static readonly all = new Set<HitSpark>();
+  /** Drawn as a downward cut. */
   turned!: Need<Node>;
-  /** What a critical blow and the last one show in place of the other one. */
+  /** Shown for normal hits; critical and deadly ones show `heavy`. */
   plain!: Need<Node>;
   heavy: Node | undefined;
-  /** Fly where it lands. */
   glints!: Need<Node>;
-  /** Fly off with the last blow. */
+  /** Only for deadly hits. */
   splinters!: Need<Particles>;
-  /** One that is not a cut has only one side up. */
+  /** Only cuts are turned. */
   isCut = false;
 
   override onEnable(): void {
-    Stroke.all.add(this);
+    HitSpark.all.add(this);
   }
 
   override onDisable(): void {
-    Stroke.all.delete(this);
+    HitSpark.all.delete(this);
   }
 
-  /** Whether a trace of the same kind is still seen there: it begins anew for this blow. */
+  /** Restarts the spark of the same kind on the same fighter. Returns false if there is none. */
   static renew(request: EffectRequest): boolean {
-    for (const stroke of Stroke.all) {
+    for (const stroke of HitSpark.all) {
       if (stroke.launcher !== request.launcher || stroke.templateId !== request.templateId) continue;
-      stroke.beginAnew(request);
+      stroke.restart(request);
       return true;
     }
     return false;
   }
 
-  private beginAnew(request: EffectRequest): void {
+  private restart(request: EffectRequest): void {
     const { dir, zIndex, position } = request;
     Object.assign(this.node, this.launcher!.node.toWorld(position));
     if (dir) this.dir = dir;
@@ -52,7 +51,7 @@ export class Stroke extends BattleEffect {
   }
 
   protected override onInit(request: EffectRequest): void {
-    for (const other of Stroke.all) if (other !== this && other.launcher === this.launcher) other.removeSelf();
+    for (const other of HitSpark.all) if (other !== this && other.launcher === this.launcher) other.removeSelf();
     this.turn(request);
   }
 
@@ -77,7 +76,7 @@ export class Stroke extends BattleEffect {
   private countNear(): number {
     const { x, y } = this.node;
     let count = 0;
-    for (const { turned, node } of Stroke.all) {
+    for (const { turned, node } of HitSpark.all) {
       if (turned.active && Math.hypot(node.x - x, node.y - y) < NEAR) count++;
     }
     return count;

@@ -16,7 +16,7 @@ const RIM = { color: 0xfff7e4, width: 3 };
 const FADE = 1200;
 const SHIELD = 'InvincibleSheildloop';
 
-export class HeroGlimpse extends RoleComponent<Hero> {
+export class HeroOverlay extends RoleComponent<Hero> {
   private twin: FigureTwin | undefined;
   private isShielded = false;
   private shield: Role | undefined;

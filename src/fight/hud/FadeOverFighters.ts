@@ -22,15 +22,15 @@ function bodyOf({ node, type, spriteNode, realBodyHeight }: Character): { bottom
   return { bottom: at(bottom), top: at(top) };
 }
 
-export class SeenThrough extends Component {
+export class FadeOverFighters extends Component {
   override lateUpdate(dt: number): void {
     const { node } = this;
     const step = FADE * dt;
-    const goal = this.coversSomebody() ? CLEAR : 255;
+    const goal = this.coversFighter() ? CLEAR : 255;
     node.opacity = Math.max(node.opacity - step, Math.min(node.opacity + step, goal));
   }
 
-  private coversSomebody(): boolean {
+  private coversFighter(): boolean {
     const hero = Utils.fieldMgr('BattleMgr')?.getHero();
     // Converts this node to the fighters' layer, instead of each fighter to the screen.
     const layer = hero?.node.parent;

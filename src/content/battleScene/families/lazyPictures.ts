@@ -7,22 +7,22 @@ import { Sprite } from '../../../engine/visuals/Sprite';
 /** Set of pictures for announcements: ribbons, and the figures on them. */
 export const ANNOUNCE = 'announce';
 
-export class LateSprite extends Sprite {
+export class LazySprite extends Sprite {
   /** The picture's name in its set. */
-  late = '';
+  pictureName = '';
 }
 
 /**
  * Sets the pictures of all late sprites below `root`. It stays invisible until they have loaded, so that no text
  * appears without its ribbon.
  */
-export function dress(root: Node, ...sets: string[]): void {
+export function loadLazyPictures(root: Node, ...sets: string[]): void {
   root.opacity = 0;
   let missing = sets.length;
   for (const set of sets) {
     load(root, 'battleScene', set, 'layers', (_, pictures) => {
-      for (const sprite of root.getAllBelow(LateSprite)) {
-        const found = pictures?.get(sprite.late);
+      for (const sprite of root.getAllBelow(LazySprite)) {
+        const found = pictures?.get(sprite.pictureName);
         if (!found) continue;
         Object.assign(sprite.node, { anchorX: found.anchorX, anchorY: found.anchorY });
         sprite.picture = found;

@@ -8,7 +8,7 @@ const LONG = 5;
  * Seconds of inactivity until a finger shows what to do. Longer after the first stages, because experienced players
  * have probably just paused.
  */
-export function patience(ofBeginner: number): number {
+export function tipDelay(ofBeginner: number): number {
   const won = (Utils.getRootModel('AdventureMgr')?.curr_stage ?? 1) - 1;
   return won < LESSONS ? ofBeginner : LONG;
 }

@@ -7,6 +7,6 @@ const COLORS: Readonly<Record<string, string>> = {
   brown: 'a5683a',
 };
 
-export function markNumbers(words: string, color: string): string {
+export function highlightNumbers(words: string, color: string): string {
   return words.replace(/\d+(\.\d+)?%?/g, `<size=32><color=#${COLORS[color] ?? COLORS.red}>$&</c></size>`);
 }

@@ -24,7 +24,7 @@ const SLOTS: readonly Point[] = [
 const isBetween = (value: number, a: number, b: number) => (a < value && value < b) || (b < value && value < a);
 const around = (middle: number, spread: number) => Utils.random(middle - spread, middle + spread);
 
-export abstract class EnemySteps extends AICharacter {
+export abstract class EnemySteering extends AICharacter {
   /** Enemies only fight the hero. */
   get target(): Character | undefined {
     return this.RoomMgr?.hero;

@@ -3,7 +3,7 @@
 import { Body } from './Body';
 import { Properties } from './Properties';
 
-export abstract class Empowered extends Body {
+export abstract class StatsRole extends Body {
   invincibleTime = 0;
   superArmorTime = 0;
   cantBeTargetTime = 0;
@@ -14,7 +14,7 @@ export abstract class Empowered extends Body {
   private buffDamageTagList: Record<string, Record<string, number>> = {};
   private attackEffectChangeList = new Map<string, string>();
 
-  protected resetPowers(): void {
+  protected resetStats(): void {
     this.properties.clear();
     this.attackEffectChangeList.clear();
     this.buffDamageTagList = {};

@@ -33,7 +33,7 @@ const MATERIALS: readonly (readonly [RegExp, string])[] = [
 /** Hit stop (seconds) from which a hit counts as heavy. */
 const HEAVY_STOP = 0.1;
 
-export function takeOf(sound: string, row: AttackEffectRow, attacker: Role, outcome: Outcome): string {
+export function hitSoundOf(sound: string, row: AttackEffectRow, attacker: Role, outcome: Outcome): string {
   if (attacker.group !== Define.ROLE_GROUP.HERO) return sound;
   if (sound === 'hit_fist_1') return 'hit_fist_2';
   if (sound !== WOOD) return sound;

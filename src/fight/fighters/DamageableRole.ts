@@ -8,8 +8,8 @@ import type { Point } from '../../engine/node';
 import { stopTweens, tween } from '../../engine/tween';
 import type { DamageEffectRow } from '../../tables/battle/DamageEffectConfig';
 import type { AttackParams, DamageResult, EffectRequest } from '../types';
-import { Empowered } from './Empowered';
 import type { Role } from './Role';
+import { StatsRole } from './StatsRole';
 
 const UNTOUCHABLE: ReadonlySet<string> = new Set([
   CharacterState.COME_OUT,
@@ -24,7 +24,7 @@ const FADE_TIME = 0.5;
 const REVIVE_BLINKS = 6;
 const NO_PARAMS: AttackParams = { targetList: [], tagList: [] };
 
-export abstract class Living extends Empowered {
+export abstract class DamageableRole extends StatsRole {
   /** Last attacker; for a summon or projectile, the role that launched it. */
   lastAttacker: Role | undefined;
   /** False from being launched into the air until landing. */
@@ -37,8 +37,8 @@ export abstract class Living extends Empowered {
 
   abstract standUp(): void;
 
-  protected resetLife(): void {
-    this.resetPowers();
+  protected resetHealth(): void {
+    this.resetStats();
     this.lastAttacker = undefined;
     this.isFallDown = true;
     this.cantBeTarget = 0;

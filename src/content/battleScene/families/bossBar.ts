@@ -1,4 +1,4 @@
-// The bar of a king, in the row at the top of the screen. Its origin is the middle of its medal, and its parts follow its size.
+// Health bar of a boss, in the row at the top of the screen. Its origin is the middle of the medal.
 import { SoundHelper } from '../../../boot/SoundHelper';
 import { type Prefab, picture, prefab } from '../../../engine/bundles';
 import type { Clip, ClipTrack } from '../../../engine/clip';
@@ -8,14 +8,14 @@ import { Sprite } from '../../../engine/visuals/Sprite';
 import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { ProgressBar } from '../../../engine/widgets/ProgressBar';
 import { BossHpBar } from '../../../fight/hud/BossHpBar';
-import { KingRing } from '../../../fight/hud/KingRing';
+import { BossRing } from '../../../fight/hud/BossRing';
 import { cover, Ink, kitPicture, put, sprite, text } from '../../../ui/kit';
 
 /** The layers of the bar, from the last one up; after them the first comes again. */
 const LAYERS = [0xee5f4c, 0xff9d3b, 0xffc440, 0x84c850, 0x66b6ea, 0xb288ec];
-/** By place: kings of one name are told apart by them. */
+/** By position in the row. They distinguish bosses of the same name. */
 const COLORS = ['sun', 'sky', 'rose'];
-/** Whose pictures a king has, by the prefab of the fighter. */
+/** Set of pictures for each boss, by the fighter's prefab. */
 export const FACES: Readonly<Record<string, 'boar' | 'crow' | 'ape'>> = {
   'enemy/boss_beast_boarking': 'boar',
   'enemy/boss_beast_poisoncrow': 'crow',
@@ -85,7 +85,7 @@ const COME: Record<string, Clip> = {
 
 const part = (name: string) => picture('battleScene', `kings/${name}`);
 
-export function kingBar(): Prefab {
+export function bossBar(): Prefab {
   return prefab(() => {
     const root = new Node('BossHpBar', { width: 520, height: HEIGHT });
     const arrival = root.add(ClipPlayer, { clips: COME });
@@ -101,7 +101,7 @@ export function kingBar(): Prefab {
     const countNode = sprite(bar, part('layers'), { name: 'countNode' }).node;
     const title = put(shown, new Node('title'));
     const nameLabel = text(title, 'wallet', '', { name: 'nameLabel' });
-    // Three kings have little room, and their names still stand out from the field.
+    // An outline, because the names of three bosses are small and lie over the field.
     nameLabel.outline = { color: Ink.outline, width: 4.5 };
     const medal = put(shown, new Node('medal'));
     const seal = put(medal, new Node('seal'));
@@ -143,13 +143,13 @@ export function kingBar(): Prefab {
       face: sprite(seal),
       faces: Object.fromEntries(Object.entries(FACES).map(([prefab, face]) => [prefab, part(face)])),
       colors: COLORS.map((color) => ({ rim: part(`rim-${color}`), ring: part(`ring-${color}`) })),
-      ring: kingRing(),
+      ring: bossRing(),
     });
     return root;
   });
 }
 
-function kingRing(): KingRing {
-  const node = new Node('KingRing');
-  return node.add(KingRing, { sprite: node.add(Sprite) });
+function bossRing(): BossRing {
+  const node = new Node('BossRing');
+  return node.add(BossRing, { sprite: node.add(Sprite) });
 }

@@ -12,7 +12,7 @@ const STRUCK = 0.5;
 /** Change of the shade per second. */
 const FADE = 5;
 
-export class FarLight extends RoleComponent<Character> {
+export class DistanceShade extends RoleComponent<Character> {
   private shade = 0;
   private struck = 0;
 

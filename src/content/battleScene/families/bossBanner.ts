@@ -7,9 +7,9 @@ import { quadIn, quadOut, tween } from '../../../engine/tween';
 import { Sprite } from '../../../engine/visuals/Sprite';
 import type { BoosHpBarMgr } from '../../../fight/hud/BoosHpBarMgr';
 import { banner, rises } from './banner';
+import { FACES } from './bossBar';
 import { edges } from './edges';
-import { FACES } from './kingBar';
-import { LateSprite } from './late';
+import { LazySprite } from './lazyPictures';
 import type { Part } from './parts';
 
 const HEADS = { boar: 'avatar/boss_1', crow: 'avatar/boss_2', ape: 'avatar/boss_3' };
@@ -17,7 +17,7 @@ const HEADS = { boar: 'avatar/boss_1', crow: 'avatar/boss_2', ape: 'avatar/boss_
 const IN_MEDAL = 0.47;
 const FLIGHT = 0.2;
 
-class KingFace extends Component {
+class BossFace extends Component {
   /** Seconds until the head lands. */
   length = 0;
   head!: Need<Node>;
@@ -28,7 +28,7 @@ class KingFace extends Component {
     const face = FACES[Utils.fieldMgr('RoomMgr')?.firstBoss?.prefab ?? ''];
     if (!face) return;
     this.head.need(Sprite).picture = picture('battleScene', HEADS[face]);
-    for (const node of this.paws) node.need(LateSprite).late = `king/paw-${face}`;
+    for (const node of this.paws) node.need(LazySprite).pictureName = `king/paw-${face}`;
     this.bars?.awaitHead(this.length);
   }
 
@@ -48,19 +48,19 @@ class KingFace extends Component {
   }
 }
 
-export interface KingLook {
+export interface BossLook {
   text: string;
   length: number;
-  king: { y: number; scale: number };
+  boss: { y: number; scale: number };
   /** Distance from the middle. */
   paws: number;
   flees?: boolean;
 }
 
-export function kingBanner({ text, length, king, paws, flees }: KingLook): Prefab {
+export function bossBanner({ text, length, boss, paws, flees }: BossLook): Prefab {
   const { y, opacity } = rises(length);
   const paw = (side: 1 | -1): Part => ({
-    late: '',
+    lazyPicture: '',
     x: -paws * side,
     y: 52,
     scaleX: side,
@@ -97,7 +97,7 @@ export function kingBanner({ text, length, king, paws, flees }: KingLook): Prefa
     }),
     behind: {
       light: {
-        late: 'king/light',
+        lazyPicture: 'king/light',
         y: 120,
         scale: 2,
         track: {
@@ -110,13 +110,15 @@ export function kingBanner({ text, length, king, paws, flees }: KingLook): Prefa
           ],
         },
       },
-      king: { empty: true, ...king, track: { y: y!.slice(0, 3), opacity: opacity!.slice(0, 3) } },
-      ...(flees && { flees: { late: 'folk/flee', x: -222, y: 42, angle: 10, scale: 1.05, track: rises(length) } }),
+      boss: { empty: true, ...boss, track: { y: y!.slice(0, 3), opacity: opacity!.slice(0, 3) } },
+      ...(flees && {
+        flees: { lazyPicture: 'folk/flee', x: -222, y: 42, angle: 10, scale: 1.05, track: rises(length) },
+      }),
     },
     before: { pawLeft: paw(1), pawRight: paw(-1) },
     finish: (node) => {
       const at = (name: string) => node.findDeep(name)!;
-      node.add(KingFace, { length, head: at('king'), paws: [at('pawLeft'), at('pawRight')] });
+      node.add(BossFace, { length, head: at('boss'), paws: [at('pawLeft'), at('pawRight')] });
     },
   });
 }
