@@ -13,7 +13,7 @@ import { ClipPlayer } from '../src/engine/widgets/ClipPlayer';
 import { UiMgr } from '../src/ui/UiMgr';
 import { UiPanel } from '../src/ui/UiPanel';
 import { addressOf, allEntries, type Entry, findEntry, labelOf } from './entries';
-import { sheets, showFrames, TOGETHER } from './sheets';
+import { overviews, showFrames, TOGETHER } from './overviews';
 import { sizeOf, spreadOf } from './sizeOf';
 import { world } from './world';
 
@@ -66,7 +66,7 @@ export function show(search: string): Shown | undefined {
   director.root.attach(backdrop);
   const { bundle, path } = entry;
   if (entry.kind === 'sheet') {
-    sheets[path]!();
+    overviews[path]!();
     return { entry, parts: [], bestAt: TOGETHER };
   }
   if (entry.kind === 'figure') return showFigure(entry, getAsset(bundle, path, 'figure')!, address);

@@ -24,7 +24,7 @@ declare global {
 }
 
 /** Script time limits in yardsticks: `usual` for all frames but the slowest 1 %, `ever` for those too. */
-const LIMITS = { usual: 3, ever: 8 };
+const LIMITS = { median: 3, ever: 8 };
 const FEW = 0.01;
 const MAX_DRAW_CALLS = 12;
 
@@ -49,7 +49,7 @@ export const costOfFrame = (): FrameCost => ({ ...globalThis.lastFrameCost!(), y
 /**
  * Merges two rounds of the same frames: the lower times count, because other programs may have slowed the other round.
  */
-export function better(some: readonly FrameCost[], others: readonly FrameCost[]): FrameCost[] {
+export function mergeRounds(some: readonly FrameCost[], others: readonly FrameCost[]): FrameCost[] {
   return some.map((cost, i) => {
     const other = others[i] ?? cost;
     return {
@@ -70,13 +70,13 @@ export const usual = (costs: readonly FrameCost[], what: keyof FrameCost): numbe
 export const slowestOf = (costs: readonly FrameCost[]): number => Math.max(...costs.map(({ script }) => script));
 
 /** Reports costs that would slow down a phone. Independent of the machine, because limits are in yardsticks. */
-export function complaintsAbout(costs: readonly FrameCost[]): string[] {
+export function exceededLimits(costs: readonly FrameCost[]): string[] {
   const yardstick = usual(costs, 'yardstick');
   const scripts = costs.map(({ script }) => script / yardstick).sort((a, b) => b - a);
   const [slowest, most] = [scripts[0]!, scripts[Math.floor(FEW * scripts.length)]!];
   const drawCalls = Math.max(...costs.map((cost) => cost.drawCalls));
   return [
-    most > LIMITS.usual ? `Many frames take ${most.toFixed(1)} yardsticks` : '',
+    most > LIMITS.median ? `Many frames take ${most.toFixed(1)} yardsticks` : '',
     slowest > LIMITS.ever ? `One frame takes ${slowest.toFixed(1)} yardsticks` : '',
     drawCalls > MAX_DRAW_CALLS ? `${drawCalls} draw calls` : '',
   ].filter(Boolean);

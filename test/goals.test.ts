@@ -16,7 +16,7 @@ import { tables } from '../src/tables';
 import type { RewardCallbacks } from '../src/ui/rewards/RewardCallbacks';
 import { UiMgr } from '../src/ui/UiMgr';
 import type { Play } from './driver/Play';
-import { Striver } from './players/Striver';
+import { ConditionPlayer } from './players/ConditionPlayer';
 import { enter, start } from './start';
 
 /** Goals to complete before or during another one. Most of them only remain in old saves. */
@@ -38,7 +38,7 @@ const ASIDES: Record<string, string[]> = {
 const manager = Utils.getRootModel;
 
 let play: Play;
-let striver: Striver;
+let conditionPlayer: ConditionPlayer;
 const faults: string[] = [];
 
 const goals = () => manager('GrowAimMgr')!;
@@ -114,10 +114,10 @@ async function follow(id: string): Promise<void> {
   await play.seconds(0.8);
   check(isWhereItIsDone(aim), `leads to ${[...UiMgr.currOpenedUiList]}`);
 
-  while (goals().getCurrGrowAimProgress() < aimCount / 2) await striver.comeCloser(aim);
+  while (goals().getCurrGrowAimProgress() < aimCount / 2) await conditionPlayer.comeCloser(aim);
   await play.frames(1);
   check(goals().isCurrGrowAimComplete() === 1 || isTold(), 'is not told on the way');
-  while (!goals().isCurrGrowAimComplete()) await striver.comeCloser(aim);
+  while (!goals().isCurrGrowAimComplete()) await conditionPlayer.comeCloser(aim);
 }
 
 function hold(list: GrowAimRecord[]): void {
@@ -133,8 +133,8 @@ test('each goal of growth tells how far one is, leads to where it is done, and c
     if (finishFlag) manager('GuideMgr')!.setFlag(finishFlag, 1);
   }
   GlobalEvent.emit('ON_GUIDE_FINISHED', '');
-  striver = new Striver(play);
-  await striver.reach('unitLevel:0-1');
+  conditionPlayer = new ConditionPlayer(play);
+  await conditionPlayer.reach('unitLevel:0-1');
   const followed: string[] = [];
   while (!goals().isCurrGrowAimRewarded()) {
     const id = goals().getCurrGrowAimId();

@@ -7,7 +7,7 @@ import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
 import { director } from '../src/engine/director';
 import { UiMgr } from '../src/ui/UiMgr';
-import { beginLesson } from './moments';
+import { beginLesson } from './guideStates';
 import { enterStage } from './players/enterStage';
 import { enter, start } from './start';
 

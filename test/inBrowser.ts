@@ -2,7 +2,7 @@
 import { test } from 'vitest';
 import { findChromium, NO_CHROMIUM } from '../tools/chromium.ts';
 import { ScriptPage } from './browser/ScriptPage';
-import { complaintsAbout, type FrameCost } from './frameCost';
+import { exceededLimits, type FrameCost } from './frameCost';
 
 const MAX_ROUNDS = 12;
 
@@ -29,5 +29,5 @@ export const costsInBrowser = (script: string): Promise<FrameCost[]> =>
   withPage(script, async (page) => {
     // Warm-up: lets the browser optimise the code.
     await page.result();
-    return page.costs(MAX_ROUNDS, (best) => complaintsAbout(best).length === 0);
+    return page.costs(MAX_ROUNDS, (best) => exceededLimits(best).length === 0);
   });

@@ -16,7 +16,7 @@ import { ListItem } from '../src/ui/ListItem';
 import { UiMgr } from '../src/ui/UiMgr';
 import { UiPanel } from '../src/ui/UiPanel';
 import type { Play } from './driver/Play';
-import { beginLesson, moments, overlay } from './moments';
+import { beginLesson, guideStates, overlay } from './guideStates';
 import { FightView } from './players/FightView';
 import { enter, start } from './start';
 
@@ -138,7 +138,7 @@ async function follow(step: string, taps = 1, next?: string): Promise<string[]> 
 
 test('each step of the guide with a target has its game state', () => {
   const pointing = Object.keys(tables.GuideConfig).filter((step) => tables.GuideConfig[step]!.target);
-  expect(Object.keys({ ...fight, ...moments }).sort()).toEqual(pointing.sort());
+  expect(Object.keys({ ...fight, ...guideStates }).sort()).toEqual(pointing.sort());
 });
 
 describe('in the first fight', () => {
@@ -174,7 +174,7 @@ describe('at home', () => {
   test.each(SCREENS)('on a %s screen', async (_, width, height, safe) => {
     screen.fit(width, height, safe);
     const faults: string[] = [];
-    for (const [step, { taps, next }] of Object.entries(moments)) {
+    for (const [step, { taps, next }] of Object.entries(guideStates)) {
       await beginLesson(play, step);
       faults.push(...(await follow(step, taps, next)));
       if (director.root.find('TransformScene')) await comeHome();

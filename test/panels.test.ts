@@ -16,8 +16,8 @@ import { ScrollView } from '../src/engine/widgets/ScrollView';
 import { card, Ink, MIN_TOUCH_SIZE, text } from '../src/ui/kit';
 import { UiPanel } from '../src/ui/UiPanel';
 import type { Play } from './driver/Play';
+import { LegibilityChecker } from './help/LegibilityChecker';
 import { panelStates } from './help/panelStates';
-import { Reader } from './help/Reader';
 import { enter, start } from './start';
 
 const SCREENS = { short: [360, 640], long: [390, 844] } as const;
@@ -34,14 +34,14 @@ interface Box {
 }
 
 let play: Play;
-let reader: Reader;
+let reader: LegibilityChecker;
 
 beforeAll(async () => {
   play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
   loadLater('ui');
   await play.frames(2);
-  reader = new Reader();
+  reader = new LegibilityChecker();
 });
 
 function boxOf(node: Node, what: string): Box {

@@ -12,7 +12,7 @@ import { SkillTcoItem } from '../src/fight/panels/SkillTcoItem';
 import { UiMgr } from '../src/ui/UiMgr';
 import type { Play } from './driver/Play';
 import { pickCard } from './help/testBattle';
-import { AGREED, fight, goOn, leftRun, run, startHome } from './runs';
+import { AGREED, fight, leftRun, resumeRun, run, startHome } from './runs';
 import { start } from './start';
 
 const LAST_ROOM = 3;
@@ -136,7 +136,7 @@ test('a revival that was paid outlasts leaving, and there is no second one', asy
   (asked()!.reviveCallback as () => void)();
   await play.frames(2);
   const again = await startHome(play.machine.host.store.entries);
-  await goOn(again.play);
+  await resumeRun(again.play);
   expect(run()!.hero!.hp).toBe(run()!.hero!.getProperty('maxHp'));
   await again.play.until(() => run()!.state === 'running');
   run()!.hero!.hp = 0;
@@ -162,7 +162,7 @@ test('a weapon that was lent for a video outlasts leaving its room', async () =>
   );
   await play.frames(2);
   const again = await startHome(play.machine.host.store.entries);
-  await goOn(again.play);
+  await resumeRun(again.play);
   expect([run()!.currRoomIndex, weapon()]).toEqual([1, lent]);
 });
 
@@ -191,7 +191,7 @@ test('however often a room is begun again, it offers the same cards', async () =
   const offers: unknown[] = [];
   for (let i = 0; i < 2; i++) {
     const again = await startHome(save);
-    await goOn(again.play);
+    await resumeRun(again.play);
     const cards = () => director.root.getAllBelow(BattleTcoItem).map(({ tcoId }) => tcoId);
     await again.play.until(() => cards().length);
     offers.push(cards());
@@ -210,7 +210,7 @@ test('whoever closes the game before he has chosen a skill is led back to the sa
   const offer = skills();
   for (let times = 0; times < 2; times++) {
     const again = await startHome(play.machine.host.store.entries);
-    await goOn(again.play);
+    await resumeRun(again.play);
     await again.play.until(() => skills().length, 4);
     expect(skills()).toEqual(offer);
     expect(Utils.getRootModel('ActiveSkillMgr')!.skillList).toEqual([]);

@@ -55,7 +55,7 @@ function strikeAll(): void {
 }
 
 /** Waits for the loading screen, then confirms the question whether to resume the run. */
-export async function goOn(play: Play) {
+export async function resumeRun(play: Play) {
   await play.until(() => play.sees('已重新回到战斗') && !director.root.find('TransformScene'));
   await play.seconds(0.5);
   await play.tap('确定');

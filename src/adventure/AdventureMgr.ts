@@ -57,7 +57,7 @@ export class AdventureMgr extends StageSweeper {
   /** Repairs a damaged `curr_stage`: continues after the last stage with a star. */
   override onDataLoaded(): void {
     if (this.curr_stage >= 1 && this.curr_stage <= this.ConfigMgr.getAllMainStageConfig().length) return;
-    this.DataMgr.keepOldText(this.moduleName);
+    this.DataMgr.backUpEntry(this.moduleName);
     this.curr_stage = 1 + this.getAllMainStageData().reduce((last, { star }, index) => (star > 0 ? index : last), 0);
   }
 

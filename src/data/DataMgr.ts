@@ -13,8 +13,8 @@ import { ui } from '../core/ui';
 import { director } from '../engine/director';
 import { log } from '../engine/log';
 import { AccountHelper } from './AccountHelper';
-import { OldTexts } from './OldTexts';
 import type { PlatformUtils } from './PlatformUtils';
+import { SaveBackups } from './SaveBackups';
 import type { SavedModule } from './SavedModule';
 
 declare module '../core/events' {
@@ -69,7 +69,7 @@ export class DataMgr extends BaseModule {
   protected canWrite = false;
   /** Random id of this window; detects a second window with the same save. */
   private session = '';
-  private readonly oldTexts = new OldTexts();
+  private readonly backups = new SaveBackups();
   private readonly changedModules = new Set<string>();
   /** Modules whose entry could not be read. It may be intact, so this run never overwrites it. */
   protected readonly unreadModules = new Set<string>();
@@ -220,11 +220,11 @@ export class DataMgr extends BaseModule {
       if (typeof text === 'string') {
         EncryptUtils.decodeSaveData(text, this.encodeKey, (read) => (record = read));
         // Encodes the record again to detect damage such as duplicate keys, of which only the last is read.
-        EncryptUtils.encodeSaveData(record, this.encodeKey, (again) => again !== text && this.keepOldText(name));
+        EncryptUtils.encodeSaveData(record, this.encodeKey, (again) => again !== text && this.backUpEntry(name));
       }
     } catch (error) {
       log.error('Saved entry of', name, 'cannot be read:', error);
-      this.keepOldText(name);
+      this.backUpEntry(name);
     }
     callback(record);
   }
@@ -332,7 +332,7 @@ export class DataMgr extends BaseModule {
 
   private writeModule(name: string, before: Map<string, string | null>): boolean {
     const key = this.getModuleSaveKey(name);
-    if (!this.oldTexts.putAside(key)) return false;
+    if (!this.backups.backUp(key)) return false;
     let isWritten = true;
     try {
       EncryptUtils.encodeSaveData(this.getModuleSaveData(name), this.encodeKey, (text) => {
@@ -376,9 +376,9 @@ export class DataMgr extends BaseModule {
     return this.dataVersion;
   }
 
-  /** Backs up the module's entry before it is overwritten. For `mark`, see `OldTexts`. */
-  keepOldText(name: string, mark?: string): void {
-    this.oldTexts.keep(this.getModuleSaveKey(name), mark);
+  /** Backs up the module's entry before it is overwritten. For `mark`, see `SaveBackups`. */
+  backUpEntry(name: string, mark?: string): void {
+    this.backups.mark(this.getModuleSaveKey(name), mark);
     this.hasBrokenEntry ||= mark === undefined;
     if (this.canWrite) this.tellBroken();
   }

@@ -71,7 +71,7 @@ export abstract class DataModule<R extends object = object> extends SavedModule<
     const value = this._data[position];
     if (!Utils.isNull(value) && (Utils.isNull(fallback) || shapeOf(value) === shapeOf(fallback)))
       return value as Saved<R, K>;
-    this.giveUp(name, value);
+    this.backUpOnce(name, value);
     // A copy, because callers may change the returned list or map.
     this._data[position] = structuredClone(fallback);
     return this._data[position] as Saved<R, K>;
@@ -88,11 +88,11 @@ export abstract class DataModule<R extends object = object> extends SavedModule<
    * Backs up the saved entry when a field holds an unusable value. Only once per load, or a bug could fill the device's
    * storage with backups.
    */
-  private giveUp(name: string, value: unknown): void {
+  private backUpOnce(name: string, value: unknown): void {
     if (!value || this.hasGivenUp) return;
     this.hasGivenUp = true;
     log.error('Saved entry of', this.moduleName, 'cannot be read:', name, 'is', value);
-    this.DataMgr.keepOldText(this.moduleName);
+    this.DataMgr.backUpEntry(this.moduleName);
   }
 
   private slotOf(name: string): number | undefined {
@@ -126,7 +126,7 @@ export abstract class DataModule<R extends object = object> extends SavedModule<
   initIntData(name: IntFieldOf<R>, value: number): void {
     const position = this.slotOf(name);
     if (position === undefined) return;
-    if (!Array.isArray(this._data[position])) this.giveUp(name, this._data[position]);
+    if (!Array.isArray(this._data[position])) this.backUpOnce(name, this._data[position]);
     this._data[position] = this.encodeIntData(value, this.getEncodeKey(position));
   }
 

@@ -71,10 +71,10 @@ export abstract class SavedModule<R extends object = object> extends BaseModule 
     this.startRecord();
     if (saved === null) this.startAnew();
     else if (!this.accepts(saved)) {
-      this.DataMgr.keepOldText(this.moduleName);
+      this.DataMgr.backUpEntry(this.moduleName);
       this.startRecord();
       this.startAnew();
-    } else if (!holds(this.getSaveData(), saved)) this.DataMgr.keepOldText(this.moduleName);
+    } else if (!holds(this.getSaveData(), saved)) this.DataMgr.backUpEntry(this.moduleName);
     // An error in these hooks is a bug and must not cost the player the record.
     this.tryHook(this.checkVersions);
     this.tryHook(this.onDataLoaded);
@@ -95,7 +95,7 @@ export abstract class SavedModule<R extends object = object> extends BaseModule 
     } catch (error) {
       log.caught(`${this.moduleName} failed with its record:`, error);
       // The next save may be half migrated.
-      this.DataMgr.keepOldText(this.moduleName, 'failed');
+      this.DataMgr.backUpEntry(this.moduleName, 'failed');
     }
   }
 
@@ -107,7 +107,7 @@ export abstract class SavedModule<R extends object = object> extends BaseModule 
   private checkVersions(): void {
     const dataVersion = this.getDataByKey(CommonDataKey.DataVersion, Define.PLAYER_DATA_VERSION);
     if (dataVersion !== Define.PLAYER_DATA_VERSION) {
-      this.DataMgr.keepOldText(this.moduleName, isVersion(dataVersion) ? `data${dataVersion}` : undefined);
+      this.DataMgr.backUpEntry(this.moduleName, isVersion(dataVersion) ? `data${dataVersion}` : undefined);
       this.onDataVersionChanged(dataVersion, Define.PLAYER_DATA_VERSION);
     }
     const current = this.getModuleVersion();
@@ -115,12 +115,12 @@ export abstract class SavedModule<R extends object = object> extends BaseModule 
     if (moduleVersion === current) return;
     if (!isVersion(moduleVersion)) {
       // Only the version number is damaged; keep the other fields.
-      this.DataMgr.keepOldText(this.moduleName);
+      this.DataMgr.backUpEntry(this.moduleName);
       this.setDataByKey(CommonDataKey.ModuleVersion, current, true);
       return;
     }
     // Saved by a newer version of the game, in which fields may mean something else.
-    if (moduleVersion > current) this.DataMgr.keepOldText(this.moduleName, `module${moduleVersion}`);
+    if (moduleVersion > current) this.DataMgr.backUpEntry(this.moduleName, `module${moduleVersion}`);
     this.onModuleVersionChanged(moduleVersion, current);
   }
 

@@ -48,7 +48,7 @@ export class PictureWatch extends BaseModule {
     const browser = host() as BrowserHost;
     Object.assign(Reflect.get(browser.renderer, 'gpu'), { draw() {} });
     // Keeps the game from lowering its resolution on a slow machine, which would reduce the memory.
-    Object.assign(Reflect.get(browser, 'strain'), { judge() {} });
+    Object.assign(Reflect.get(browser, 'resolutionControl'), { judge() {} });
     const node = director.root.attach(new Node('PictureWatch'));
     director.persist(node);
     return node.add(PictureWatch);

@@ -1,7 +1,7 @@
 // Runs a script of `test/scripts` in a browser, repeatedly if needed.
 import type { Page } from 'playwright-core';
 import { openBrowser, type ScreenSize } from '../../tools/browser.ts';
-import { better, type FrameCost, MARKS } from '../frameCost.ts';
+import { type FrameCost, MARKS, mergeRounds } from '../frameCost.ts';
 import { built } from './builds.ts';
 
 /** Set by `page.ts`. */
@@ -55,7 +55,7 @@ export class ScriptPage {
   async costs(rounds: number, isEnough: (costs: FrameCost[]) => boolean = () => false): Promise<FrameCost[]> {
     let best = await this.measure();
     for (let round = 1; round < rounds && !isEnough(best); round++) {
-      best = better(best, await this.measure());
+      best = mergeRounds(best, await this.measure());
     }
     return best;
   }

@@ -9,12 +9,11 @@ import { FRAME } from '../../src/engine/host/headless';
 import { Node } from '../../src/engine/node';
 import { startHeadless } from '../driver/headless';
 import { listen as record } from '../driver/listen';
-import { better, type FrameCost } from '../frameCost';
+import { type FrameCost, mergeRounds } from '../frameCost';
 import { Fighter, type FightLine } from '../players/Fighter';
 import crowdedFight from '../scripts/crowdedFight';
 import { prepareHero } from '../stages/playStage';
 import { enter, start } from '../start';
-import { Clips } from './Clips';
 import { Control } from './Control';
 import { Crowd } from './Crowd';
 import { Ears } from './Ears';
@@ -23,6 +22,7 @@ import { hearMix } from './hearMix';
 import type { Measured } from './Measure';
 import { Pace } from './Pace';
 import { unlikeness } from './unlikeness';
+import { VoiceFeedback } from './VoiceFeedback';
 import { Warnings } from './Warnings';
 
 export interface Feel {
@@ -43,7 +43,7 @@ export async function measureFeel(stage = 1): Promise<Feel> {
   director.persist(node);
   const measures = [node.add(Control), node.add(Eyes), node.add(Crowd), node.add(Pace)];
   const ears = node.add(Ears, { heard });
-  const clips = node.add(Clips, { heard });
+  const clips = node.add(VoiceFeedback, { heard });
   const warnings = node.add(Warnings);
   Utils.loadSceneWithTransform('battle', 'battle', () => GlobalEvent.emit('START_BATTLE', stage, 'main'));
   await play.until(() => director.scene === 'battle', 20);
@@ -89,7 +89,7 @@ export async function measureSpeed(): Promise<number> {
       script = performance.now() - start;
     };
     globalThis.lastFrameCost = () => ({ script, drawing: 0, drawCalls: 0, garbage: 0 });
-    best = better(await crowdedFight.play(play), best);
+    best = mergeRounds(await crowdedFight.play(play), best);
   }
   return (1000 * FRAME * best.length) / best.reduce((sum, { script }) => sum + script, 0);
 }

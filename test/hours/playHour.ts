@@ -3,10 +3,10 @@ import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
 import { seededRandom } from '../../src/engine/host/seededRandom';
 import { tables } from '../../src/tables';
-import type { Wait } from '../players/Gains';
 import { Newcomer } from '../players/Newcomer';
+import type { Wait } from '../players/WaitingTimes';
 import { start } from '../start';
-import { Witness } from './Witness';
+import { GuideChecker } from './GuideChecker';
 
 const FLAGS = Object.values(tables.GuideConfig).flatMap(({ finishFlag }) => finishFlag ?? []);
 /** Frames from a new step of the guide until the game is closed. */
@@ -43,7 +43,7 @@ class Killed extends Error {}
 export async function playHour({ loses, seed, away }: HourTask): Promise<HourLine> {
   const line: HourLine = { flags: {}, firstFight: 0, waits: [], faults: [], starts: 0, errors: [], failure: '' };
   const habits = { loses: new Set(loses), ...(seed && { chance: seededRandom(seed) }) };
-  const witness = new Witness();
+  const guideChecker = new GuideChecker();
   let frames = 0;
   for (let storage = {}, now: number | undefined; ; ) {
     const play = await start({ storage, ...(now && { now }) });
@@ -54,11 +54,11 @@ export async function playHour({ loses, seed, away }: HourTask): Promise<HourLin
       frames++;
       if (director.scene === 'battle') line.firstFight ||= frames / 60;
       for (const flag of FLAGS) if (Utils.getRootModel('GuideMgr')?.getFlag(flag)) line.flags[flag] ??= frames / 3600;
-      if (witness.look() && away) left = Math.min(left, LAST_MOMENTS);
+      if (guideChecker.look() && away) left = Math.min(left, LAST_MOMENTS);
       if (left-- <= 0) throw new Killed();
     };
     const player = new Newcomer(play, habits);
-    witness.listen();
+    guideChecker.listen();
     line.starts++;
     try {
       await player.live(() => FLAGS.every((flag) => flag in line.flags));
@@ -66,11 +66,11 @@ export async function playHour({ loses, seed, away }: HourTask): Promise<HourLin
       if (!(error instanceof Killed)) line.failure = (error as Error).message;
     }
     line.errors.push(...play.errors());
-    line.waits.push(...player.gains.waits);
+    line.waits.push(...player.waitingTimes.waits);
     if (left > 0 || line.failure) break;
     storage = { ...play.machine.host.store.entries };
     now = play.machine.now() + away! * 1000;
   }
   line.waits.sort((a, b) => b.seconds - a.seconds);
-  return { ...line, faults: [...witness.faults] };
+  return { ...line, faults: [...guideChecker.faults] };
 }

@@ -8,22 +8,22 @@ import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
 import type { Node } from '../../src/engine/node';
 import { Btn } from '../../src/ui/widgets/Btn';
-import { atBench, findFormula } from '../players/atBench';
 import { Customer } from '../players/Customer';
+import { craft, findFormula } from '../players/craft';
 import { chooseStage } from '../players/enterStage';
-import { buttonOf, hasRedPoint, redPointsBelow } from '../players/Hands';
+import { buttonOf, hasRedPoint, redPointsBelow } from '../players/PanelHelper';
 import { canWork } from '../players/Villager';
-import type { Dweller } from './Dweller';
 import * as gear from './gear';
 import { wantsHero, wantsStage } from './goal';
+import type { LongTermPlayer } from './LongTermPlayer';
 import * as plans from './plans';
 
 export interface Chore {
   name: string;
   /** Minimum seconds between two times. */
   rest?: number;
-  isDue(person: Dweller): boolean;
-  do(person: Dweller): Promise<unknown>;
+  isDue(person: LongTermPlayer): boolean;
+  do(person: LongTermPlayer): Promise<unknown>;
 }
 
 const STAMINA = 5;
@@ -36,24 +36,24 @@ const KEYS = ['boxKey', 'superBoxKey'];
 
 const isShown =
   (button: string) =>
-  ({ play }: Dweller) =>
+  ({ play }: LongTermPlayer) =>
     Boolean(play.find(button));
 
-const canFight = (person: Dweller) =>
+const canFight = (person: LongTermPlayer) =>
   isShown('BtnAdventure')(person) && Utils.getRootModel('Energy')!.energy >= STAMINA;
 
-const raiseHero = async ({ hands }: Dweller, levels = LEVELS) => {
-  const info = await hands.open('BtnHero', 'HeroInfoPanel');
-  await hands.press(buttonOf(info, '升 级')!);
-  const panel = await hands.panel('HeroUpgradePanel');
+const raiseHero = async ({ panelHelper }: LongTermPlayer, levels = LEVELS) => {
+  const info = await panelHelper.open('BtnHero', 'HeroInfoPanel');
+  await panelHelper.press(buttonOf(info, '升 级')!);
+  const panel = await panelHelper.panel('HeroUpgradePanel');
   const canGoOn = () => panel.getAllBelow(Btn).some(({ node, button: { disabled } }) => node.running && !disabled);
-  for (let i = 0; i < levels && canGoOn(); i++) await hands.press(buttonOf(panel, '升 级')!);
+  for (let i = 0; i < levels && canGoOn(); i++) await panelHelper.press(buttonOf(panel, '升 级')!);
 };
 
 /** Starts a sweep, or takes its reward. */
-const sweep = async ({ play, hands }: Dweller, stage: number) => {
+const sweep = async ({ play, panelHelper }: LongTermPlayer, stage: number) => {
   await chooseStage(play, stage);
-  await hands.press(director.root.getAllBelow(ChapterSweepItem)[0]!.node);
+  await panelHelper.press(director.root.getAllBelow(ChapterSweepItem)[0]!.node);
   await play.seconds(0.5);
 };
 
@@ -62,9 +62,9 @@ export const chores: readonly Chore[] = [
     name: 'goal',
     isDue: (person) =>
       isShown('BtnGrowAim')(person) && Utils.getRootModel('GrowAimMgr')!.canClaimCurrGrowAimReward() > 0,
-    async do({ hands }) {
-      const panel = await hands.open('BtnGrowAim', 'GrowAimPanel');
-      await hands.press(buttonOf(panel.getAllBelow(GrowAimItem)[0]!.node, '领 取')!);
+    async do({ panelHelper }) {
+      const panel = await panelHelper.open('BtnGrowAim', 'GrowAimPanel');
+      await panelHelper.press(buttonOf(panel.getAllBelow(GrowAimItem)[0]!.node, '领 取')!);
     },
   },
   {
@@ -102,12 +102,12 @@ export const chores: readonly Chore[] = [
     name: 'build',
     rest: 20,
     isDue: ({ coinsADay }) => plans.nextToBuild(coinsADay) !== undefined,
-    async do({ villager, hands, coinsADay }) {
+    async do({ villager, panelHelper, coinsADay }) {
       const building = plans.nextToBuild(coinsADay)!;
       const panel = await villager.visit(building);
       const findButton = () => ['修 复', '建 造', '升 级'].map((words) => buttonOf(panel, words)).find(Boolean);
       for (let i = 0, button = findButton(); i < LEVELS && button && canWork(building); i++, button = findButton()) {
-        await hands.press(button);
+        await panelHelper.press(button);
       }
     },
   },
@@ -119,11 +119,13 @@ export const chores: readonly Chore[] = [
   {
     name: 'research',
     isDue: (person) => isShown('BtnTech')(person) && plans.nextResearch() !== undefined,
-    async do({ play, hands }) {
+    async do({ play, panelHelper }) {
       const [unitClass, id] = plans.nextResearch()!;
       const { name } = Utils.getRootModel('ConfigMgr')!.getUnitTechnologyConfig()[id]!;
-      const panel = await hands.open('BtnTech', 'TechnologyUpgradePanel');
-      await hands.press(panel.getAllBelow(technologyTagItem).find(({ toggle }) => toggle.value === unitClass)!.node);
+      const panel = await panelHelper.open('BtnTech', 'TechnologyUpgradePanel');
+      await panelHelper.press(
+        panel.getAllBelow(technologyTagItem).find(({ toggle }) => toggle.value === unitClass)!.node,
+      );
       await play.seconds(0.5);
       // Other classes further down can have a technology of the same name.
       const find = () =>
@@ -137,33 +139,33 @@ export const chores: readonly Chore[] = [
         await play.drag({ x: 360, y: 500 }, { x: 0, y: 150 });
         await play.seconds(0.7);
       }
-      await hands.press(find()!);
+      await panelHelper.press(find()!);
     },
   },
   {
     name: 'bench',
     isDue: (person) => isShown('BtnBoid')(person) && findFormula() !== undefined,
-    do: ({ play }) => atBench(play),
+    do: ({ play }) => craft(play),
   },
   {
     name: 'wear',
     isDue: (person) => isShown('BtnHero')(person) && gear.emptyBox() !== undefined,
-    async do({ hands }) {
-      const info = await hands.open('BtnHero', 'HeroInfoPanel');
-      await hands.press(info.findDeep(gear.emptyBox()!)!);
-      await hands.panel('EquipmentChangePanel');
+    async do({ panelHelper }) {
+      const info = await panelHelper.open('BtnHero', 'HeroInfoPanel');
+      await panelHelper.press(info.findDeep(gear.emptyBox()!)!);
+      await panelHelper.panel('EquipmentChangePanel');
     },
   },
   {
     name: 'change gear',
     isDue: (person) => isShown('BtnHero')(person) && gear.findChange() !== undefined,
-    do: ({ hands }) => gear.change(hands),
+    do: ({ panelHelper }) => gear.change(panelHelper),
   },
   {
     name: 'forge',
     rest: 60,
     isDue: (person) => isShown('BtnHero')(person) && gear.boxToRaise() !== undefined,
-    do: ({ hands }) => gear.raise(hands),
+    do: ({ panelHelper }) => gear.raise(panelHelper),
   },
   {
     name: 'buy',
@@ -183,13 +185,13 @@ export const chores: readonly Chore[] = [
     rest: 45,
     isDue: (person) => findRedPoint(person) !== undefined,
     async do(person) {
-      const { play, hands } = person;
+      const { play, panelHelper } = person;
       const button = findRedPoint(person)!;
-      await hands.press(button);
+      await panelHelper.press(button);
       await play.seconds(1);
       // The first press only opened the side bar.
       const within = button.name === 'btn' ? redPointsBelow(button.parent!.find('row')!)[0] : undefined;
-      if (within) await hands.press(within);
+      if (within) await panelHelper.press(within);
       await play.seconds(1);
     },
   },
@@ -218,7 +220,7 @@ export const chores: readonly Chore[] = [
 ];
 
 /** Red points of the HUD. Excludes growth goals, which have a chore of their own. */
-function findRedPoint({ habits }: Dweller): Node | undefined {
+function findRedPoint({ habits }: LongTermPlayer): Node | undefined {
   const display = director.root.findDeep('HUD');
   // Without a key, a chest requires a video.
   const opensChests = habits.videos || KEYS.some((key) => Utils.getRootModel('ItemMgr')!.getItemQuantity(key) > 0);

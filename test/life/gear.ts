@@ -6,7 +6,7 @@ import type { Node } from '../../src/engine/node';
 import type { UnwornPiece } from '../../src/items/equipment/EquipmentMgr';
 import { EquipXpItem } from '../../src/items/equipment/panels/EquipXpItem';
 import { HeroInfoPanel } from '../../src/items/hero/panels/HeroInfoPanel';
-import { buttonOf, type Hands } from '../players/Hands';
+import { buttonOf, type PanelHelper } from '../players/PanelHelper';
 import { pullTo } from '../players/pullTo';
 
 /** Maximum crystals per upgrade. */
@@ -59,18 +59,18 @@ export function findChange(): Change | undefined {
   return undefined;
 }
 
-export async function change(hands: Hands): Promise<void> {
+export async function change(panelHelper: PanelHelper): Promise<void> {
   const { piece, box } = findChange()!;
-  const info = await hands.open('BtnHero', 'HeroInfoPanel');
+  const info = await panelHelper.open('BtnHero', 'HeroInfoPanel');
   const place = carried().findIndex(({ id }) => id === piece.id);
   const { list } = info.need(HeroInfoPanel);
-  await hands.press(await pullTo(hands.play, list, () => list.view.getItemByIndex(place)?.node));
-  const about = await hands.panel('EquipmentInfoPanel');
-  await hands.press(buttonOf(about, '装 备')!);
-  await hands.play.seconds(0.5);
+  await panelHelper.press(await pullTo(panelHelper.play, list, () => list.view.getItemByIndex(place)?.node));
+  const about = await panelHelper.panel('EquipmentInfoPanel');
+  await panelHelper.press(buttonOf(about, '装 备')!);
+  await panelHelper.play.seconds(0.5);
   // With all slots full, the game asks which piece to replace.
   const choice = info.findDeep('choice');
-  if (choice?.running) await hands.press(choice.findDeep(box)!);
+  if (choice?.running) await panelHelper.press(choice.findDeep(box)!);
 }
 
 /** Slot of the piece that his crystals can raise by a level. */
@@ -88,23 +88,23 @@ export function boxToRaise(): EquipmentBoxType | undefined {
   });
 }
 
-export async function raise(hands: Hands): Promise<void> {
-  const info = await hands.open('BtnHero', 'HeroInfoPanel');
-  await hands.press(info.findDeep(boxToRaise()!)!);
-  const about = await hands.panel('EquipmentInfoPanel');
-  await hands.press(buttonOf(about, '升 级') ?? buttonOf(about, '强 化')!);
-  const anvil = await hands.panel('EquipmentNewUpgradePanel');
-  await pickCrystals(hands, anvil);
-  await hands.press(buttonOf(anvil, '确 认')!);
+export async function raise(panelHelper: PanelHelper): Promise<void> {
+  const info = await panelHelper.open('BtnHero', 'HeroInfoPanel');
+  await panelHelper.press(info.findDeep(boxToRaise()!)!);
+  const about = await panelHelper.panel('EquipmentInfoPanel');
+  await panelHelper.press(buttonOf(about, '升 级') ?? buttonOf(about, '强 化')!);
+  const anvil = await panelHelper.panel('EquipmentNewUpgradePanel');
+  await pickCrystals(panelHelper, anvil);
+  await panelHelper.press(buttonOf(anvil, '确 认')!);
 }
 
 /** Uses up one kind of crystal before the next, as long as the piece takes them. */
-async function pickCrystals(hands: Hands, anvil: Node): Promise<void> {
+async function pickCrystals(panelHelper: PanelHelper, anvil: Node): Promise<void> {
   let picks = 0;
   for (const crystal of anvil.getAllBelow(EquipXpItem)) {
     for (let before = -1; picks < PATIENCE && crystal.getQuantity() > before; picks++) {
       before = crystal.getQuantity();
-      await hands.press(crystal.node.find('tile')!);
+      await panelHelper.press(crystal.node.find('tile')!);
     }
   }
 }

@@ -1,4 +1,4 @@
-import type { Habits } from './Dweller';
+import type { Habits } from './LongTermPlayer';
 
 export const habits: readonly Habits[] = [
   { name: 'eager', visits: [8, 13, 20], minutes: 20, replays: 10, videos: true },

@@ -4,13 +4,13 @@ import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
 import { start } from '../start';
 import { Accidents, Closed } from './Accidents';
-import { Diary } from './Diary';
-import { Dweller, type Habits, type Memory } from './Dweller';
+import { BalanceChecker } from './BalanceChecker';
+import { describeBlockedPurchases } from './blockedPurchases';
+import { FirstTimes } from './FirstTimes';
 import { listWorn } from './gear';
 import { describeGoal } from './goal';
-import { Ledger } from './Ledger';
+import { type Habits, LongTermPlayer, type Memory } from './LongTermPlayer';
 import { strength } from './strength';
-import { describeWalls } from './walls';
 
 const HOUR = 3600_000;
 /** A Monday. */
@@ -46,8 +46,8 @@ export interface DayLine {
 
 export async function* live(habits: Habits, days: number): AsyncGenerator<DayLine> {
   const memory: Memory = { earned: 0, byHand: new Set(), lost: new Map() };
-  const diary = new Diary();
-  const ledger = new Ledger();
+  const firstTimes = new FirstTimes();
+  const balanceChecker = new BalanceChecker();
   const accidents = habits.isClumsy ? new Accidents() : undefined;
   let storage: Record<string, string> = { yinsi_agree: 'true' };
   for (let day = 1; day <= days; day++) {
@@ -59,10 +59,10 @@ export async function* live(habits: Habits, days: number): AsyncGenerator<DayLin
       if (storage.miniAccount) director.root.destroy();
       const now = FIRST_DAY + (24 * (day - 1) + hour) * HOUR;
       const play = await start({ storage, now: accidents?.clock(now) ?? now, answers: accidents?.answers() ?? {} });
-      const person = new Dweller(play, habits, memory);
+      const person = new LongTermPlayer(play, habits, memory);
       const isIn = () => ['main', 'battle'].includes(director.scene) && !director.root.find('TransformScene');
-      GlobalEvent.once('PLAYER_DATA_LOADED', ledger.begin, ledger);
-      diary.begin();
+      GlobalEvent.once('PLAYER_DATA_LOADED', balanceChecker.begin, balanceChecker);
+      firstTimes.begin();
       await play.until(isIn, 30);
       accidents?.begin(play);
       try {
@@ -72,18 +72,18 @@ export async function* live(habits: Habits, days: number): AsyncGenerator<DayLin
       } catch (error) {
         if (!(error instanceof Closed)) throw error;
       }
-      ledger.end();
+      balanceChecker.end();
       storage = { ...play.machine.host.store.entries };
-      line.news.push(...diary.tell());
+      line.news.push(...firstTimes.tell());
       levelToTry = person.levelToTry;
       line.minutes += director.frames / 3600;
       line.deeds.push(...person.deeds);
-      line.troubles.push(...ledger.troubles.splice(0), ...person.complaints, ...play.errors());
+      line.troubles.push(...balanceChecker.troubles.splice(0), ...person.complaints, ...play.errors());
       for (const [what, minutes] of Object.entries(person.spent)) line.spent[what] = (line.spent[what] ?? 0) + minutes;
     }
-    memory.earned = ledger.earned;
-    const walls = describeWalls(memory.earned, levelToTry);
-    ledger.earned = 0;
+    memory.earned = balanceChecker.earned;
+    const walls = describeBlockedPurchases(memory.earned, levelToTry);
+    balanceChecker.earned = 0;
     const saved = Object.values(storage).join('').length;
     const seconds = (performance.now() - begin) / 1000;
     globalThis.gc?.();

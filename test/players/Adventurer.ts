@@ -8,10 +8,10 @@ import { EquipItem } from '../../src/items/equipment/panels/EquipItem';
 import { UiPanel } from '../../src/ui/UiPanel';
 import { Btn } from '../../src/ui/widgets/Btn';
 import type { Play } from '../driver/Play';
-import { atBench } from './atBench';
+import { craft } from './craft';
 import { Fighter, type FightLine } from './Fighter';
-import { buttonOf, Hands } from './Hands';
-import { Pupil } from './Pupil';
+import { GuideFollower } from './GuideFollower';
+import { buttonOf, PanelHelper } from './PanelHelper';
 
 /** Always the same stage, so that its enemies show how much stronger he has become. */
 const STAGE = 2;
@@ -28,12 +28,12 @@ export interface RoundLine extends FightLine {
 }
 
 export class Adventurer {
-  private readonly pupil: Pupil;
-  private readonly hands: Hands;
+  private readonly guideFollower: GuideFollower;
+  private readonly panelHelper: PanelHelper;
 
   constructor(readonly play: Play) {
-    this.pupil = new Pupil(play);
-    this.hands = new Hands(play);
+    this.guideFollower = new GuideFollower(play);
+    this.panelHelper = new PanelHelper(play);
   }
 
   /** Plays a round, from the village to the village. With `wish`, he saves his materials for this formula. */
@@ -71,14 +71,17 @@ export class Adventurer {
   /** Waits a moment, because the game may offer the same reward again. */
   private async claim(claim: Node): Promise<void> {
     await this.play.tap(claim);
-    const reward = await this.hands.panel('CommonRewardPanel');
+    const reward = await this.panelHelper.panel('CommonRewardPanel');
     await this.play.tap('确定');
     await this.play.until(() => !reward.running);
     await this.play.seconds(1);
   }
 
   private async learn(): Promise<void> {
-    await this.pupil.follow(() => this.pupil.isLeftAlone || this.isFighting || this.openPanel?.name === BENCH, 300);
+    await this.guideFollower.follow(
+      () => this.guideFollower.isLeftAlone || this.isFighting || this.openPanel?.name === BENCH,
+      300,
+    );
   }
 
   private get openPanel(): Node | undefined {
@@ -87,10 +90,10 @@ export class Adventurer {
   }
 
   private async grow(wish?: string): Promise<string[]> {
-    const made = this.play.find('BtnBoid') ? await atBench(this.play, wish) : [];
+    const made = this.play.find('BtnBoid') ? await craft(this.play, wish) : [];
     // The guide may already have opened the panel.
     if (this.openPanel?.name !== 'HeroInfoPanel') await this.play.tap('BtnHero');
-    const hero = await this.hands.panel('HeroInfoPanel');
+    const hero = await this.panelHelper.panel('HeroInfoPanel');
     for (const _ of made) await this.wear(hero);
     await this.raise(hero);
     await this.close(hero);
@@ -101,7 +104,7 @@ export class Adventurer {
   /** The list shows equipment that isn't worn, so its first piece is the new one. */
   private async wear(hero: Node): Promise<void> {
     await this.play.tap(hero.getAllBelow(EquipItem)[0]!.node);
-    const piece = await this.hands.panel('EquipmentInfoPanel');
+    const piece = await this.panelHelper.panel('EquipmentInfoPanel');
     await this.play.tap(buttonOf(piece, '装 备')!);
     await this.play.until(() => !piece.running);
   }
@@ -109,7 +112,7 @@ export class Adventurer {
   /** Raises the hero while he has coins, up to a limit. */
   private async raise(hero: Node): Promise<void> {
     await this.play.tap(buttonOf(hero, '升 级')!);
-    const panel = await this.hands.panel('HeroUpgradePanel');
+    const panel = await this.panelHelper.panel('HeroUpgradePanel');
     const canRaise = () => panel.getAllBelow(Btn).some(({ node, button: { disabled } }) => node.running && !disabled);
     for (let i = 0; i < LEVELS_A_VISIT && canRaise(); i++) await this.play.tap(buttonOf(panel, '升 级')!);
     await this.close(panel);
@@ -117,7 +120,7 @@ export class Adventurer {
 
   private async setOut(): Promise<void> {
     await this.play.tap('BtnAdventure');
-    const map = await this.hands.panel('AdventurePanel');
+    const map = await this.panelHelper.panel('AdventurePanel');
     await this.play.seconds(1);
     await this.play.tap(map.findDeep(`stage_${STAGE}`)!);
     await this.play.seconds(1);

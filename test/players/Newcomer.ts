@@ -13,8 +13,8 @@ import type { Play } from '../driver/Play';
 import { AGREE } from '../start';
 import { Fighter, type FighterHabits } from './Fighter';
 import { FightView } from './FightView';
-import { Gains } from './Gains';
-import { Pupil } from './Pupil';
+import { GuideFollower } from './GuideFollower';
+import { WaitingTimes } from './WaitingTimes';
 
 const THINK = 0.8;
 /**
@@ -47,10 +47,10 @@ export interface NewcomerHabits {
 }
 
 export class Newcomer {
-  readonly gains = new Gains();
+  readonly waitingTimes = new WaitingTimes();
   /** Everything he did without the guide. */
   readonly deeds: string[] = [];
-  private readonly pupil: Pupil;
+  private readonly guideFollower: GuideFollower;
   private earnsUntil = 0;
   /** Whether he got here by following a goal. */
   private isLed = false;
@@ -59,14 +59,15 @@ export class Newcomer {
     private readonly play: Play,
     private readonly habits: NewcomerHabits = {},
   ) {
-    this.pupil = new Pupil(play);
+    this.guideFollower = new GuideFollower(play);
     GlobalEvent.on('ON_STAGE_END', ({ stageIndex }) => habits.loses?.delete(stageIndex), this);
   }
 
   async live(isDone: () => boolean, minutes = 60): Promise<void> {
     const end = director.frames + minutes * 3600;
     while (!isDone()) {
-      if (director.frames > end) throw new Error(`He is stuck: ${this.pupil.describe()}\n${this.deeds.join('\n')}`);
+      if (director.frames > end)
+        throw new Error(`He is stuck: ${this.guideFollower.describe()}\n${this.deeds.join('\n')}`);
       await this.act();
       await this.play.seconds(THINK);
     }
@@ -79,7 +80,7 @@ export class Newcomer {
     else if (director.scene === 'battle') await this.fight();
     else if (director.scene !== 'main') return;
     else if (this.isPlayful) await this.tapAnywhere();
-    else if (this.pupil.isTaught) await this.pupil.act();
+    else if (this.guideFollower.isTaught) await this.guideFollower.act();
     else if (panel) await this.answer(panel);
     else await this.lookRound();
   }

@@ -9,7 +9,7 @@ import type { Node, Point } from '../../src/engine/node';
 import { screen } from '../../src/engine/screen';
 import { UiPanel } from '../../src/ui/UiPanel';
 import type { Play } from '../driver/Play';
-import { buttonOf } from './Hands';
+import { buttonOf } from './PanelHelper';
 
 /** Distance from the middle within which the HUD covers nothing, as shares of the screen. */
 const FREE = { x: 0.35, y: 0.18 };

@@ -65,7 +65,7 @@ export class HeroMgr extends DataModule<HeroRecord> {
   /** Repairs a damaged `curr_hero`; otherwise the player would never get her hero back. */
   override onDataLoaded(): void {
     if (this.getHeroData(this.curr_hero)) return;
-    this.DataMgr.keepOldText(this.moduleName);
+    this.DataMgr.backUpEntry(this.moduleName);
     this.addHero(Define.DEFAULT_HERO);
     this.curr_hero = Define.DEFAULT_HERO;
   }

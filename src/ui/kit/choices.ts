@@ -87,14 +87,14 @@ export interface Tabs {
 
 const TAB_HEIGHT = 88;
 /** The selected tab overlaps the page and hides its border. */
-const ON_PAGE = 8;
+const TAB_OVERLAP = 8;
 
 /** Places tabs on the upper edge of `page`. */
 export function tabs(page: Node, list: readonly Tab[], options: TabsOptions = {}): Tabs {
   const { width = 176, chosen = list[0]?.value, change, sound = SoundDefine.EQUIP_TAB_CHANGE, ...at } = options;
   const node = new Node('tabs', { width: width * list.length, height: TAB_HEIGHT });
   const made: Tabs = { node, group: new ToggleGroup(), badges: new Map(), toggles: new Map() };
-  put(page, node, { left: 24, top: ON_PAGE - TAB_HEIGHT, ...at });
+  put(page, node, { left: 24, top: TAB_OVERLAP - TAB_HEIGHT, ...at });
   list.forEach(({ value, words, icon: shown }, i) => {
     const tab = put(node, new Node(value, { width, height: TAB_HEIGHT }), { left: i * width });
     const back = sprite(tab, kitPicture('tab/off'), { width: width - 8, height: TAB_HEIGHT });
@@ -109,8 +109,8 @@ export function tabs(page: Node, list: readonly Tab[], options: TabsOptions = {}
       change: (on) => on && change?.(value),
       look: (checked) => {
         back.picture = kitPicture(checked ? 'tab/on' : 'tab/off');
-        back.node.height = checked ? TAB_HEIGHT : TAB_HEIGHT - ON_PAGE;
-        back.node.y = checked ? 0 : ON_PAGE / 2;
+        back.node.height = checked ? TAB_HEIGHT : TAB_HEIGHT - TAB_OVERLAP;
+        back.node.y = checked ? 0 : TAB_OVERLAP / 2;
         label.node.color = checked ? Ink.text : 0x4a2c18;
         tab.zIndex = checked ? 1 : 0;
       },

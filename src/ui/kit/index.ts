@@ -2,8 +2,8 @@
 export * from './buttons';
 export * from './choices';
 export * from './editBox';
-export { Legible } from './Legible';
 export * from './look';
+export { MinFontSize } from './MinFontSize';
 export * from './parts';
 export * from './pictures';
 export { cover, type Place, put } from './place';

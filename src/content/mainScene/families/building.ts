@@ -20,7 +20,7 @@ import tipCanUpgrade from '../prefabs/units/tips/tipCanUpgrade';
 import tipCollect from '../prefabs/units/tips/tipCollect';
 import tipPreccess from '../prefabs/units/tips/tipPreccess';
 import unitLvupEffect from '../prefabs/units/tips/unitLvupEffect';
-import { standing } from './tip';
+import { standing } from './bubble';
 
 /** Scale of houses in the village. */
 const SIZE = 0.82;

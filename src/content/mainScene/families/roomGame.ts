@@ -7,7 +7,7 @@ import { Figure } from '../../../engine/visuals/Figure';
 import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { bar, put } from '../../../ui/kit';
 import tipCanUpgrade_idle from '../clips/tipCanUpgrade_idle';
-import { standing } from './tip';
+import { standing } from './bubble';
 
 export function roomGame(name: string, data: FigureData, game: new () => RoomGame): Node {
   const root = new Node(name, { width: 110, height: 130, anchorY: 0 });

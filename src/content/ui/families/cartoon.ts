@@ -10,7 +10,7 @@ import { RectMask } from '../../../engine/visuals/RectMask';
 import { Fill } from '../../../engine/visuals/Shape';
 import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { card, cover, Ink, put, smallButton, text } from '../../../ui/kit';
-import { latePiece } from './overFight';
+import { latePiece } from './scenePanel';
 
 export interface Still {
   words: string;

@@ -3,7 +3,7 @@ import { Node } from '../../../engine/node';
 import { sineInOut, tween } from '../../../engine/tween';
 import { OfferCat } from '../../../fight/panels/OfferCat';
 import { card, kitPicture, type Place, type PopupOptions, put, row, sprite, text, textButton } from '../../../ui/kit';
-import { actor, beam, latePiece, rays, type Standing, standingPopup } from './overFight';
+import { actor, beam, latePiece, rays, type Standing, standingPopup } from './scenePanel';
 
 /** Height of the offered thing above the frame's upper edge. */
 const FLOATS_AT = 264;

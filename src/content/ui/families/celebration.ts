@@ -1,7 +1,7 @@
 // Decoration of reward panels: rotating light behind the frame, and folk who cheer above its edge.
 import type { Popup } from '../../../ui/kit';
 import { onlooker } from './onlooker';
-import { rays } from './overFight';
+import { rays } from './scenePanel';
 
 export function celebration(panel: Popup): void {
   const light = rays(panel.frame, { size: 13, seconds: 20 });

@@ -7,8 +7,8 @@ import { showItemPicture } from '../../../ui/itemPicture';
 import { glazes, Ink, put, row, smallButton, sprite, text } from '../../../ui/kit';
 import { ItemRow } from '../../../ui/rewards/ItemRow';
 import { TimerLabel } from '../../../ui/widgets/TimerLabel';
-import { piece, rays } from './overFight';
 import { pieceTile } from './pieceTile';
+import { piece, rays } from './scenePanel';
 
 const DAY = { width: 196, height: 258 };
 const LAST = { width: 608, height: 206 };

@@ -4,8 +4,8 @@ import { Node } from '../../../engine/node';
 import { HeroInfoEquipmentBtn } from '../../../items/hero/panels/HeroInfoEquipmentBtn';
 import { type Place, put } from '../../../ui/kit';
 import { upMark } from './heroStage';
-import { piece } from './overFight';
 import { pieceTile } from './pieceTile';
+import { piece } from './scenePanel';
 
 interface Box extends Place {
   type: EquipmentType;

@@ -8,7 +8,7 @@ import { RectMask } from '../../../engine/visuals/RectMask';
 import { Button } from '../../../engine/widgets/Button';
 import { cover, kitPicture, put, sprite, text } from '../../../ui/kit';
 import { PanelAnim, UiPanel } from '../../../ui/UiPanel';
-import { piece } from './overFight';
+import { piece } from './scenePanel';
 
 /** Covers the largest screen, wherever the hole in the mask is. */
 export const EVERYWHERE = { width: 6000, height: 6000 };

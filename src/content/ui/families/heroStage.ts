@@ -5,7 +5,7 @@ import { Figure } from '../../../engine/visuals/Figure';
 import { HeroFigure } from '../../../items/hero/panels/HeroFigure';
 import { MainSceneMaker } from '../../../items/hero/panels/MainSceneMaker';
 import { type Place, put } from '../../../ui/kit';
-import { piece } from './overFight';
+import { piece } from './scenePanel';
 
 /** Touch area, in units of the unscaled figure. */
 const BODY = { width: 84, height: 130 };

@@ -4,7 +4,7 @@ import { quadOut, sineInOut, stopTweens, tween } from '../../../engine/tween';
 import { RectMask } from '../../../engine/visuals/RectMask';
 import { icon, type Popup, put } from '../../../ui/kit';
 import { UiComponent } from '../../../ui/UiComponent';
-import { piece } from './overFight';
+import { piece } from './scenePanel';
 
 const SIZE = { width: 552, height: 244 };
 /** In walking order; the first one is furthest to the right. */

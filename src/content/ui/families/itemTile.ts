@@ -7,7 +7,7 @@ import type { Sprite } from '../../../engine/visuals/Sprite';
 import { Layout } from '../../../engine/widgets/Layout';
 import { EquipGlow } from '../../../ui/icons/EquipGlow';
 import type { IconBase } from '../../../ui/icons/IconBase';
-import { Legible, put, SoundButton, sprite, text } from '../../../ui/kit';
+import { MinFontSize, put, SoundButton, sprite, text } from '../../../ui/kit';
 
 const SIZE = 120;
 /** Inner area of a slot, without its border. */
@@ -66,7 +66,7 @@ export function pill(face: Node): Pick<AmountParts, 'amountBg' | 'amountLabel'> 
   amountBg.add(Fill, { radius: 12 });
   const amountLabel = text(amountBg, 'count');
   amountBg.add(Layout, { padX: 8 });
-  amountBg.add(Legible, { size: amountLabel.size });
+  amountBg.add(MinFontSize, { size: amountLabel.size });
   put(face, amountBg, { x: SIZE / 2 - 8, y: -SIZE / 2 + 20 });
   return { amountBg, amountLabel };
 }

@@ -4,8 +4,8 @@ import { ShopVideoItem } from '../../../activities/shop/ShopVideoItem';
 import { Node } from '../../../engine/node';
 import { badge, bar, cell, glazes, Ink, icon, put, smallButton, sprite, text } from '../../../ui/kit';
 import { TimerLabel } from '../../../ui/widgets/TimerLabel';
-import { rays } from './overFight';
-import { plate } from './place';
+import { roundBox } from './fullScreenPanel';
+import { rays } from './scenePanel';
 
 const Violet = { lip: 0x7f57c4, rim: 0xb288ec, paper: 0xdcc4fb };
 const Shine = { edge: 0xe58f2a, light: 0xffe066 };
@@ -20,8 +20,8 @@ export const GOODS = { width: 208, height: 184 };
 function rimOf(node: Node, radius: number): Node {
   const { width, height } = node;
   const rim = put(node, new Node('rim'));
-  plate(rim, Shine.edge, radius + 4, { width: width + 10, height: height + 10 });
-  plate(rim, Shine.light, radius + 2, { width: width + 4, height: height + 4 });
+  roundBox(rim, Shine.edge, radius + 4, { width: width + 10, height: height + 10 });
+  roundBox(rim, Shine.light, radius + 2, { width: width + 4, height: height + 4 });
   return rim;
 }
 
@@ -38,7 +38,7 @@ function offerParts(node: Node, { x, button, line }: OfferPlaces, rim: Node) {
   const middle = button.left + BUTTON / 2 - node.width / 2;
   const iconNode = sprite(node, undefined, { x: left, y: 10 });
   const rewardCount = text(node, 'wallet', '', { x: left, y: -42, size: 32 });
-  const cdTimeNode = plate(node, USED, 22, { width: 168, height: 60, x: middle, top: button.top + 12 });
+  const cdTimeNode = roundBox(node, USED, 22, { width: 168, height: 60, x: middle, top: button.top + 12 });
   const time = text(cdTimeNode, 'heading', '', { size: 30, color: Ink.note });
   const place = { ...button, width: BUTTON };
   const claim = smallButton(node, '领 取', { name: 'claim', ...place, press: () => logic.onPressedRewardBtn() });
@@ -68,9 +68,9 @@ export function specialOffer(): Node {
   const node = new Node('ShopSpecialVideoItem', VIDEOS);
   const { width } = VIDEOS;
   const rim = rimOf(node, 28);
-  plate(node, Violet.lip, 28, { ...VIDEOS, top: 0 });
-  plate(node, Violet.rim, 28, { width, height: 132, top: 0 });
-  plate(node, Violet.paper, 22, { width: width - 16, height: 116, top: 8 });
+  roundBox(node, Violet.lip, 28, { ...VIDEOS, top: 0 });
+  roundBox(node, Violet.rim, 28, { width, height: 132, top: 0 });
+  roundBox(node, Violet.paper, 22, { width: width - 16, height: 116, top: 8 });
   rays(node, { size: 0.95, seconds: 20, x: 72 - width / 2, y: 4 });
   const title = text(node, 'note', '', { left: 136, top: 14, width: 304, height: 34, size: 24, color: glazes.violet });
   const progress = bar(node, { fill: 'honey', width: 298, left: 136, top: 50 });
@@ -89,9 +89,9 @@ export function offer(): Node {
 function soldPlate(node: Node): Node {
   const sold = put(node, new Node('sold'), { y: -46 });
   sold.angle = 10;
-  plate(sold, Ink.outline, 18, { width: 146, height: 60 });
-  plate(sold, 0xa2958f, 13, { width: 136, height: 50 });
-  plate(sold, 0xc8bdb6, 13, { width: 136, height: 42, y: 4 });
+  roundBox(sold, Ink.outline, 18, { width: 146, height: 60 });
+  roundBox(sold, 0xa2958f, 13, { width: 136, height: 50 });
+  roundBox(sold, 0xc8bdb6, 13, { width: 136, height: 42, y: 4 });
   text(sold, 'smallButton', '已购买', { y: 4, size: 28, outline: glazes.stone });
   return sold;
 }
@@ -99,7 +99,7 @@ function soldPlate(node: Node): Node {
 export function goods(): Node {
   const node = new Node('ShopGemItem', GOODS);
   put(node, cell(GOODS));
-  const mask = plate(node, USED, 24, { width: GOODS.width, height: GOODS.height - 7, top: 0 });
+  const mask = roundBox(node, USED, 24, { width: GOODS.width, height: GOODS.height - 7, top: 0 });
   mask.opacity = 170;
   const iconNode = put(node, new Node('icon'), { y: 44 });
   iconNode.scale = 0.74;

@@ -6,7 +6,7 @@ import { pin } from '../../../engine/screen';
 import { stopTweens, tween } from '../../../engine/tween';
 import { Shape } from '../../../engine/visuals/Shape';
 import { icon, kitPicture, put, sprite } from '../../../ui/kit';
-import { plate } from './place';
+import { roundBox } from './fullScreenPanel';
 
 /** Height of the unscaled cat. */
 const TALL = 186;
@@ -61,7 +61,7 @@ export function marketStall(root: Node, counter: Node): Seller {
   const top = pin(put(root, new Node('shelves', { width: 720 })), { top: 0 });
   for (const row of [0, 1]) {
     for (const side of [-1, 1]) {
-      plate(top, SHELF, 0, { width: 700, height: 14, x: side * 514, y: -ROWS.first - row * ROWS.apart });
+      roundBox(top, SHELF, 0, { width: 700, height: 14, x: side * 514, y: -ROWS.first - row * ROWS.apart });
     }
   }
   for (const { shown, x, row } of GOODS) icon(top, shown, 60, { x, y: 37 - ROWS.first - row * ROWS.apart });

@@ -2,7 +2,7 @@
 import { Node } from '../../../engine/node';
 import { type Popup, put } from '../../../ui/kit';
 import { Onlooker } from '../../../ui/visual/Onlooker';
-import { piece } from './overFight';
+import { piece } from './scenePanel';
 
 interface Place {
   x: number;

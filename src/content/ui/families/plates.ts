@@ -11,7 +11,7 @@ export interface CardSize {
 const LIP = 7;
 
 /** Rectangle that is `less` smaller than the card on each side; `lip` lifts its lower edge. */
-export const plate = ({ width, height }: CardSize, fill: number, less: number, lip = 0) => ({
+export const cardRect = ({ width, height }: CardSize, fill: number, less: number, lip = 0) => ({
   kind: 'rect' as const,
   x: -width / 2 + less,
   y: -height / 2 + less + lip,

@@ -2,7 +2,7 @@
 import { Node } from '../../../engine/node';
 import { SkillCard } from '../../../items/hero/panels/SkillCard';
 import { type Place, put, sprite, text } from '../../../ui/kit';
-import { piece } from './overFight';
+import { piece } from './scenePanel';
 
 export function skillCard(parent: Node, at: Place): SkillCard {
   const node = put(parent, new Node('skill', { width: 110, height: 110 }), at);

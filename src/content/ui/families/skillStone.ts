@@ -7,7 +7,7 @@ import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { SkillTcoItem } from '../../../fight/panels/SkillTcoItem';
 import { put, SoundButton, sprite, text } from '../../../ui/kit';
 import { cardIn, cardOut, cardPicked } from './choiceClips';
-import { piece } from './overFight';
+import { piece } from './scenePanel';
 import { damageMark, levelStrip, videoMark } from './upgradeCard';
 
 const FLOAT = { height: 3, seconds: 2.4 };

@@ -5,7 +5,7 @@ import { Node } from '../../../engine/node';
 import { sineInOut, tween } from '../../../engine/tween';
 import { badge, kitPicture, pressable, put, row, sprite, text } from '../../../ui/kit';
 import { SwitchMaterial } from '../../../ui/visual/SwitchMaterial';
-import { piece } from './overFight';
+import { piece } from './scenePanel';
 
 /** Distance from the stage down to its info panel. */
 const INFO_BELOW = 170;

@@ -27,7 +27,7 @@ import {
 } from '../../../ui/kit';
 import { PanelAnim } from '../../../ui/UiPanel';
 import { onlooker } from './onlooker';
-import { backdrop } from './overFight';
+import { backdrop } from './scenePanel';
 
 const WIDTH = 688;
 /** Background of tags with white text. */

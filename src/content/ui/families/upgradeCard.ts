@@ -6,7 +6,7 @@ import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { BattleTcoItem } from '../../../fight/panels/BattleTcoItem';
 import { put, SoundButton, smallButton, sprite, text } from '../../../ui/kit';
 import { cardIn, cardOut, cardPicked } from './choiceClips';
-import { piece, rays } from './overFight';
+import { piece, rays } from './scenePanel';
 
 const DISC = 0x54404d;
 

@@ -11,8 +11,8 @@ import type { Sprite } from '../../../engine/visuals/Sprite';
 import { icon, put, sprite } from '../../../ui/kit';
 import { CROWD } from './chestClips';
 import { confetti } from './confetti';
-import { backdrop, latePiece, piece, rays } from './overFight';
-import { plate } from './place';
+import { roundBox } from './fullScreenPanel';
+import { backdrop, latePiece, piece, rays } from './scenePanel';
 
 /** Wider than any screen; a multiple of the canopy's tile. */
 const WIDE = 2160;
@@ -129,7 +129,7 @@ function chest(stage: Node) {
     const { node } = icon(raised, shown, 88, at);
     Object.assign(node, { angle, scale });
   }
-  const gap = plate(body, 0xfffbe8, 8, { width: 336, height: 24, y: 2 });
+  const gap = roundBox(body, 0xfffbe8, 8, { width: 336, height: 24, y: 2 });
   gap.name = 'gap';
   const part = (name: string) => sprite(body, undefined, { name });
   return {

@@ -7,7 +7,7 @@ import { BattlePausePanel } from '../../../fight/panels/BattlePausePanel';
 import { card, checkbox, put, ribbon, switchButton, text, textButton } from '../../../ui/kit';
 import { GameFrameSetting } from '../../../ui/settings/GameFrameSetting';
 import { dropRow } from '../families/dropShelf';
-import { actor, piece, standingPopup } from '../families/overFight';
+import { actor, piece, standingPopup } from '../families/scenePanel';
 
 export default prefab(() => {
   const panel = standingPopup({ width: 648, gap: 12 }, -510);

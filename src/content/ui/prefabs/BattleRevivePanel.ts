@@ -4,7 +4,7 @@ import { sineInOut, tween } from '../../../engine/tween';
 import { ProgressBar } from '../../../engine/widgets/ProgressBar';
 import { BattleRevivePanel } from '../../../fight/panels/BattleRevivePanel';
 import { put, ribbon, text, textButton } from '../../../ui/kit';
-import { actor, beam, piece, standingPopup } from '../families/overFight';
+import { actor, beam, piece, standingPopup } from '../families/scenePanel';
 
 export default prefab(() => {
   const panel = standingPopup({ width: 648, gap: 20, close: false }, -468);

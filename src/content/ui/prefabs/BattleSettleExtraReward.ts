@@ -5,7 +5,7 @@ import { RectMask } from '../../../engine/visuals/RectMask';
 import { Fill } from '../../../engine/visuals/Shape';
 import { BattleSettleExtraReward } from '../../../fight/panels/BattleSettleExtraReward';
 import { icon, popup, put, row, text, textButton } from '../../../ui/kit';
-import { actor, piece, rays } from '../families/overFight';
+import { actor, piece, rays } from '../families/scenePanel';
 
 export default prefab(() => {
   const panel = popup({ title: '幸运大奖', width: 648, gap: 16, close: false });

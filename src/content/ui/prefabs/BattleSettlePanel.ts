@@ -8,7 +8,7 @@ import { BattleSettleStarCondition } from '../../../fight/panels/BattleSettleSta
 import { card, icon, kitPicture, put, sprite, text, textButton } from '../../../ui/kit';
 import { confetti } from '../families/confetti';
 import { dropRow } from '../families/dropShelf';
-import { actor, piece, rays, standingPopup } from '../families/overFight';
+import { actor, piece, rays, standingPopup } from '../families/scenePanel';
 import { battleLose, battleWin, starFalls } from '../families/settlement';
 
 /** From left to right; the middle star is the largest. */

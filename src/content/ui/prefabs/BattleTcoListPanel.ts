@@ -5,7 +5,7 @@ import { RectMask } from '../../../engine/visuals/RectMask';
 import { ScrollView } from '../../../engine/widgets/ScrollView';
 import { BattleTcoListPanel } from '../../../fight/panels/BattleTcoListPanel';
 import { closeButton, grid, put, ribbon } from '../../../ui/kit';
-import { fullPanel } from '../families/overFight';
+import { fullPanel } from '../families/scenePanel';
 import { upgradeCard } from '../families/upgradeCard';
 
 /** Width of three cards with what protrudes from them. */

@@ -4,7 +4,7 @@ import { pin } from '../../../engine/screen';
 import { quadInOut, tween } from '../../../engine/tween';
 import { BattleTcoPanel } from '../../../fight/panels/BattleTcoPanel';
 import { kitPicture, put, ribbon, row, sprite, text, textButton } from '../../../ui/kit';
-import { beam, fullPanel, piece, shade } from '../families/overFight';
+import { beam, fullPanel, piece, shade } from '../families/scenePanel';
 import { upgradeCard } from '../families/upgradeCard';
 
 export default prefab(() => {

@@ -5,7 +5,7 @@ import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { EnemyBattleBuffItem } from '../../../fight/panels/EnemyBattleBuffItem';
 import { EnemyBattleBuffPanel } from '../../../fight/panels/EnemyBattleBuffPanel';
 import { cell, column, sprite, text } from '../../../ui/kit';
-import { fullPanel } from '../families/overFight';
+import { fullPanel } from '../families/scenePanel';
 
 const cardIn = clip({
   length: 0.3,

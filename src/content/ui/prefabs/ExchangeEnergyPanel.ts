@@ -2,7 +2,7 @@ import { picture, prefab } from '../../../engine/bundles';
 import { sineInOut, tween } from '../../../engine/tween';
 import { ExchangeEnergyPanel } from '../../../items/panels/ExchangeEnergyPanel';
 import { popup, sprite, text, textButton } from '../../../ui/kit';
-import { piece } from '../families/overFight';
+import { piece } from '../families/scenePanel';
 
 /** Dancing folk, from the middle of the meadow. */
 const FOLK = [

@@ -2,7 +2,7 @@ import { FcocusUiPanel } from '../../../activities/guide/FcocusUiPanel';
 import { prefab } from '../../../engine/bundles';
 import { screenBox } from '../../../engine/screen';
 import { PanelAnim, UiPanel } from '../../../ui/UiPanel';
-import { piece } from '../families/overFight';
+import { piece } from '../families/scenePanel';
 
 export default prefab(() => {
   const root = screenBox('FcocusUiPanel');

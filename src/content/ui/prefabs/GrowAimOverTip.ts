@@ -6,7 +6,7 @@ import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { kitPicture, pressable, put, sprite, text } from '../../../ui/kit';
 import { PanelAnim, UiPanel } from '../../../ui/UiPanel';
 import goalTip from '../clips/goalTip';
-import { piece } from '../families/overFight';
+import { piece } from '../families/scenePanel';
 
 const SIZE = { width: 600, height: 100 };
 

@@ -5,7 +5,7 @@ import { quadOut, stopTweens, tween } from '../../../engine/tween';
 import { SkillTcoPanel } from '../../../fight/panels/SkillTcoPanel';
 import { kitPicture, put, sprite, text, textButton } from '../../../ui/kit';
 import { UiComponent } from '../../../ui/UiComponent';
-import { actor, fullPanel, piece } from '../families/overFight';
+import { actor, fullPanel, piece } from '../families/scenePanel';
 import { skillStone } from '../families/skillStone';
 
 const NIGHT = 0x141b3c;

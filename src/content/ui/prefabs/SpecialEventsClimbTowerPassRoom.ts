@@ -3,7 +3,7 @@ import { sineInOut, tween } from '../../../engine/tween';
 import { SpecialEventsClimbTowerPassRoom } from '../../../fight/panels/SpecialEventsClimbTowerPassRoom';
 import { textButton } from '../../../ui/kit';
 import { offerStage } from '../families/catOffer';
-import { actor } from '../families/overFight';
+import { actor } from '../families/scenePanel';
 
 const FLOORS = ['0', '1', '2'];
 

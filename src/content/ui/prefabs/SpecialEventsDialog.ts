@@ -7,7 +7,7 @@ import { SpecialEventDialogItem } from '../../../fight/panels/SpecialEventDialog
 import { SpecialEventsDialog } from '../../../fight/panels/SpecialEventsDialog';
 import { closeButton, put, SoundButton, sprite, text } from '../../../ui/kit';
 import { offerCat } from '../families/catOffer';
-import { actor, beam, fullPanel, latePiece, shade } from '../families/overFight';
+import { actor, beam, fullPanel, latePiece, shade } from '../families/scenePanel';
 import { videoMark } from '../families/upgradeCard';
 
 /** Gifts to choose from; `color` is the background of the content. */

@@ -2,7 +2,7 @@ import { prefab } from '../../../engine/bundles';
 import { SpecialEventExperience } from '../../../fight/panels/SpecialEventExperience';
 import { row, text } from '../../../ui/kit';
 import { catOffer } from '../families/catOffer';
-import { latePiece } from '../families/overFight';
+import { latePiece } from '../families/scenePanel';
 
 export default prefab(() => {
   const { root, paper, light, parts } = catOffer({ confirm: '试 用', press: () => logic.onPressedConfirm() });

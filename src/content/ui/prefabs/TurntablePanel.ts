@@ -4,7 +4,7 @@ import { pin } from '../../../engine/screen';
 import { TurntableField } from '../../../fight/panels/TurntableField';
 import { TurntablePanel } from '../../../fight/panels/TurntablePanel';
 import { closeButton, kitPicture, put, sprite, text, textButton } from '../../../ui/kit';
-import { actor, fullPanel, latePiece, piece, rays } from '../families/overFight';
+import { actor, fullPanel, latePiece, piece, rays } from '../families/scenePanel';
 
 const FIELDS = 6;
 const CAT = { x: -154, y: 284 };

@@ -4,7 +4,7 @@ import { Node } from '../../../engine/node';
 import { YinSiTiShiView } from '../../../platform/opening/YinSiTiShiView';
 import { link, popup, put, ribbon, row, text, textButton } from '../../../ui/kit';
 import { Dim } from '../../../ui/kit/Dim';
-import { Readers } from '../Readers';
+import { DialogOnlookers } from '../DialogOnlookers';
 
 const NOTICE =
   '感谢您使用本应用,我们非常注重保护您的个人信息和隐私。为了更好的保护您的个人权益,在您使用本应用前应当阅读并同意《用户隐私政策》,当您点击“同意并继续使用”后我们将为您服务，如果您“不同意”将退出本应用。';
@@ -22,7 +22,7 @@ export default prefab(() => {
   dim.need(Dim).darkest = DARKEST;
   const view = root.add(YinSiTiShiView);
 
-  // Inside the frame, because the figures of `Readers` need its upper edge.
+  // Inside the frame, because the figures of `DialogOnlookers` need its upper edge.
   ribbon(put(body, new Node('title', { width: body.width, height: 64 })), '用户隐私协议');
   text(body, 'note', '请认真阅读完成');
   text(body, 'body', NOTICE, { name: 'wenben', width: body.width, align: 'left' });
@@ -37,7 +37,7 @@ export default prefab(() => {
 
   const behind = put(root, new Node('behind', { zIndex: -1 }));
   const before = put(root, new Node('before'));
-  root.add(Readers, { behind, before });
+  root.add(DialogOnlookers, { behind, before });
   const stand = () => {
     const edge = root.height * (0.5 - TOP);
     frame.y = edge - frame.height / 2;

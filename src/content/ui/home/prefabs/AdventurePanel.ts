@@ -20,7 +20,7 @@ import { ChangeNumLabel } from '../../../../ui/widgets/ChangeNumLabel';
 import { TimerLabel } from '../../../../ui/widgets/TimerLabel';
 import { confetti } from '../../families/confetti';
 import { MapLand } from '../../families/MapLand';
-import { actor, latePiece, piece, rays, shade } from '../../families/overFight';
+import { actor, latePiece, piece, rays, shade } from '../../families/scenePanel';
 import infoPanelPrefab from '../../prefabs/adventure/StageInfoPanel';
 import floatPrefab from '../../prefabs/CommonItemFloatAnim';
 import flyPrefab from '../../prefabs/CommonItemFlyAnim';

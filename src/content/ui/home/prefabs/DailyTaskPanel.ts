@@ -7,8 +7,8 @@ import { Sprite } from '../../../../engine/visuals/Sprite';
 import { bar, cell, column, Ink, popup, put, row, smallButton, text } from '../../../../ui/kit';
 import { TimerLabel } from '../../../../ui/widgets/TimerLabel';
 import { onlooker } from '../../families/onlooker';
-import { piece, rays } from '../../families/overFight';
-import { plate, veil } from '../../families/plates';
+import { cardRect, veil } from '../../families/plates';
+import { piece, rays } from '../../families/scenePanel';
 
 const PLAIN = { width: 608, height: 118 };
 /** Size of the card for completing all tasks of the day. */
@@ -17,17 +17,17 @@ const GOLDEN = { width: 616, height: 142 };
 function task(): Node {
   const root = new Node('task', PLAIN);
   const rim = root.attach(new Node('rim'));
-  rim.add(Shape).draw(plate(PLAIN, 0xe58f2a, -6), plate(PLAIN, 0xffe066, -4));
+  rim.add(Shape).draw(cardRect(PLAIN, 0xe58f2a, -6), cardRect(PLAIN, 0xffe066, -4));
   const plain = root.attach(cell(PLAIN));
   piece(plain, 'mark/scroll', { x: -254, y: 5, scale: 0.92 });
   const golden = root.attach(new Node('golden'));
   golden
     .add(Shape)
     .draw(
-      plate(GOLDEN, 0x3a2a35, -4.5),
-      plate(GOLDEN, 0xc9741f, 0),
-      plate(GOLDEN, 0xf2a336, 0, 12),
-      plate(GOLDEN, 0xffc440, 8, 12),
+      cardRect(GOLDEN, 0x3a2a35, -4.5),
+      cardRect(GOLDEN, 0xc9741f, 0),
+      cardRect(GOLDEN, 0xf2a336, 0, 12),
+      cardRect(GOLDEN, 0xffc440, 8, 12),
     );
   rays(golden, { size: 1.2, x: -242, y: 6, seconds: 20 }).opacity = 150;
   piece(golden, 'mark/crown', { x: -244, y: 8, scale: 1.15 }).node.angle = 8;

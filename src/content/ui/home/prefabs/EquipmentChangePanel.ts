@@ -4,8 +4,8 @@ import { EquipmentChangePanel } from '../../../../items/equipment/panels/Equipme
 import { EquipmentNewItem } from '../../../../items/equipment/panels/EquipmentNewItem';
 import { SoundDefine } from '../../../../tables/common/SoundDefine';
 import { popup, put, scrollList, sprite, text, textButton } from '../../../../ui/kit';
-import { piece } from '../../families/overFight';
 import { pieceTile } from '../../families/pieceTile';
+import { piece } from '../../families/scenePanel';
 
 const RACK = { width: 576, height: 366 };
 const SHELF = 142;

@@ -6,8 +6,8 @@ import { EquipmentInfoPanel } from '../../../../items/equipment/panels/Equipment
 import { SoundDefine } from '../../../../tables/common/SoundDefine';
 import { card, popup, put, row, sprite, text, textButton } from '../../../../ui/kit';
 import { attributeList } from '../../families/attributes';
-import { rays } from '../../families/overFight';
 import { pieceTile } from '../../families/pieceTile';
+import { rays } from '../../families/scenePanel';
 
 const WIDTH = 568;
 

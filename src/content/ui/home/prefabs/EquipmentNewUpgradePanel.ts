@@ -21,7 +21,7 @@ import {
 } from '../../../../ui/kit';
 import { attributeList, TIGHT } from '../../families/attributes';
 import { pill, well } from '../../families/itemTile';
-import { piece, rays } from '../../families/overFight';
+import { piece, rays } from '../../families/scenePanel';
 
 const BAR = { width: 608, height: 46 };
 const CRYSTAL = { width: 112, height: 190 };

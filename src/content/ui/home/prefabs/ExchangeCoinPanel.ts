@@ -3,7 +3,7 @@ import { picture, prefab } from '../../../../engine/bundles';
 import type { Node } from '../../../../engine/node';
 import { quadIn, tween } from '../../../../engine/tween';
 import { icon, popup, rollingNumber, row, sprite, text, textButton } from '../../../../ui/kit';
-import { piece } from '../../families/overFight';
+import { piece } from '../../families/scenePanel';
 
 /** Coins that fall onto the heap one after the other, in a loop. */
 const COINS = [

@@ -7,8 +7,8 @@ import { Shape } from '../../../../engine/visuals/Shape';
 import { Sprite } from '../../../../engine/visuals/Sprite';
 import { badge, bar, cell, Gap, Ink, popup, put, scrollList, smallButton, text } from '../../../../ui/kit';
 import { onlooker } from '../../families/onlooker';
-import { piece } from '../../families/overFight';
-import { plate, veil } from '../../families/plates';
+import { cardRect, veil } from '../../families/plates';
+import { piece } from '../../families/scenePanel';
 
 const CARD = { width: 530, height: 130 };
 const ROW = { width: 616, height: CARD.height };
@@ -31,10 +31,10 @@ function goal(): Node {
   rim
     .add(Shape)
     .draw(
-      plate(CARD, Ink.outline, -8),
-      plate(CARD, HONEY.rim, -3.5),
-      plate(CARD, HONEY.lip, 2),
-      plate(CARD, HONEY.card, 2, 7),
+      cardRect(CARD, Ink.outline, -8),
+      cardRect(CARD, HONEY.rim, -3.5),
+      cardRect(CARD, HONEY.lip, 2),
+      cardRect(CARD, HONEY.card, 2, 7),
     );
   const bud = piece(root, 'vine/bud', { x: VINE, y: 6, scale: 0.9 }).node;
 
@@ -99,7 +99,7 @@ function sleeping(parent: Node, top: number): void {
     row.opacity = SLEEPING.opacity * (1 - i / SLEEPING.count);
     piece(row, 'vine/leaf', { x: VINE, scale: 0.92 });
     const place = put(row, new Node('place', CARD), { right: 12 });
-    place.add(Shape).draw(plate(CARD, SLEEPING.edge, 2), plate(CARD, SLEEPING.paper, 2, -5));
+    place.add(Shape).draw(cardRect(CARD, SLEEPING.edge, 2), cardRect(CARD, SLEEPING.paper, 2, -5));
   }
 }
 

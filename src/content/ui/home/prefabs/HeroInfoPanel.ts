@@ -26,10 +26,10 @@ import {
   textButton,
 } from '../../../../ui/kit';
 import { equipmentBox } from '../../families/equipmentBox';
+import { fullScreenPanel } from '../../families/fullScreenPanel';
 import { heroStand } from '../../families/heroStage';
-import { piece, rays } from '../../families/overFight';
 import { pieceTile } from '../../families/pieceTile';
-import { place } from '../../families/place';
+import { piece, rays } from '../../families/scenePanel';
 
 /** Wider than any screen, because a stretched picture fades out at its edges. */
 const WIDE = 2420;
@@ -88,7 +88,7 @@ const cellOf = () => {
 };
 
 export default prefab(() => {
-  const root = place('HeroInfoPanel', 0x6b3d30);
+  const root = fullScreenPanel('HeroInfoPanel', 0x6b3d30);
 
   const upper = room(root);
   stage(upper);

@@ -5,7 +5,7 @@ import { Layout } from '../../../../engine/widgets/Layout';
 import { HeroInfoSkillItem } from '../../../../items/hero/panels/HeroInfoSkillItem';
 import { HeroSkillPanel } from '../../../../items/hero/panels/HeroSkillPanel';
 import { cell, cover, popup, put, row, scrollArea, smallButton, sprite, text } from '../../../../ui/kit';
-import { piece } from '../../families/overFight';
+import { piece } from '../../families/scenePanel';
 import { skillCard } from '../../families/skillCard';
 
 const ROW = { width: 608, height: 150 };

@@ -8,7 +8,7 @@ import { HeroUpgradePanel } from '../../../../items/hero/panels/HeroUpgradePanel
 import { SoundDefine } from '../../../../tables/common/SoundDefine';
 import { card, Ink, icon, popup, priceButton, put, row, text } from '../../../../ui/kit';
 import { heroStand } from '../../families/heroStage';
-import { piece, rays } from '../../families/overFight';
+import { piece, rays } from '../../families/scenePanel';
 
 const STANDS = 1.5;
 

@@ -8,9 +8,9 @@ import { SynthesisSlot } from '../../../../items/synthesis/panels/SynthesisSlot'
 import { iconCell } from '../../../../ui/icons/IconCell';
 import { closeButton, icon, kitPicture, page, put, scrollList, sprite, text, textButton } from '../../../../ui/kit';
 import { DragonboneAnimation } from '../../../../ui/visual/DragonboneAnimation';
-import { bench, slot, slots } from '../../families/benchClips';
-import { piece, rays } from '../../families/overFight';
-import { place } from '../../families/place';
+import { bench, slot, slots } from '../../families/craftingClips';
+import { fullScreenPanel } from '../../families/fullScreenPanel';
+import { piece, rays } from '../../families/scenePanel';
 import { synthesisBird } from '../../families/synthesisBird';
 
 /** Larger than any screen in both directions. */
@@ -70,7 +70,7 @@ function stage(room: Node) {
 }
 
 export default prefab(() => {
-  const root = place('ItemSynthesisPanel', Night.leaves);
+  const root = fullScreenPanel('ItemSynthesisPanel', Night.leaves);
 
   const room = pin(put(root, new Node('room', { width: 720 })), { top: 0, bottom: SHEET });
   night(room);

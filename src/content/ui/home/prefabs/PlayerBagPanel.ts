@@ -5,7 +5,7 @@ import { PlayerBagPanel } from '../../../../items/panels/PlayerBagPanel';
 import { iconCell } from '../../../../ui/icons/IconCell';
 import { card, icon, page, popup, put, scrollArea, scrollList, tabs, text } from '../../../../ui/kit';
 import { onlooker } from '../../families/onlooker';
-import { rays } from '../../families/overFight';
+import { rays } from '../../families/scenePanel';
 
 const WIDTH = 608;
 const DETAIL = { height: 178, icon: 94, text: { left: 184, width: 404 } };

@@ -4,15 +4,15 @@ import { Node } from '../../../../engine/node';
 import { pin } from '../../../../engine/screen';
 import { closeButton, grid, Ink, kitPicture, put, smallButton, sprite, text } from '../../../../ui/kit';
 import { TimerLabel } from '../../../../ui/widgets/TimerLabel';
+import { fullScreenPanel, gemPurse } from '../../families/fullScreenPanel';
 import { GEMS, GOODS, goods, offer, sectionTitle, specialOffer } from '../../families/marketCells';
 import { marketStall } from '../../families/marketStall';
-import { gemPurse, place } from '../../families/place';
 
 /** Height of the counter above the screen's lower edge. */
 const COUNTER = 1016;
 
 export default prefab(() => {
-  const root = place('ShopPanel', 0x54303a);
+  const root = fullScreenPanel('ShopPanel', 0x54303a);
   const counter = pin(new Node('counter', { width: 720, height: COUNTER }), { bottom: 0 });
   const seller = marketStall(root, counter);
   root.attach(counter);

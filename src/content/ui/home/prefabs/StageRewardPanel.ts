@@ -5,7 +5,7 @@ import { Node } from '../../../../engine/node';
 import { Fill } from '../../../../engine/visuals/Shape';
 import { CommonItemIcon } from '../../../../ui/icons/CommonItemIcon';
 import { cell, popup, put, scrollList, smallButton, text } from '../../../../ui/kit';
-import { actor, piece } from '../../families/overFight';
+import { actor, piece } from '../../families/scenePanel';
 import commonItemIcon from '../../prefabs/icon/CommonItemIcon';
 
 const SIZE = { width: 540, height: 156 };

@@ -6,7 +6,7 @@ import { SynthesisFomulaListPanel } from '../../../../items/synthesis/panels/Syn
 import { IconBase } from '../../../../ui/icons/IconBase';
 import { closeButton, dim, put, ribbon, scrollList, textButton } from '../../../../ui/kit';
 import { UiPanel } from '../../../../ui/UiPanel';
-import { piece } from '../../families/overFight';
+import { piece } from '../../families/scenePanel';
 import { synthesisBird } from '../../families/synthesisBird';
 import BaseIcon from '../../prefabs/icon/BaseIcon';
 

@@ -7,7 +7,7 @@ import { ClipPlayer } from '../../../../engine/widgets/ClipPlayer';
 import { SynthesisResultPanel } from '../../../../items/synthesis/panels/SynthesisResultPanel';
 import { IconBase } from '../../../../ui/icons/IconBase';
 import { card, cover, put, ribbon, sprite, text } from '../../../../ui/kit';
-import { fullPanel, piece, rays } from '../../families/overFight';
+import { fullPanel, piece, rays } from '../../families/scenePanel';
 import { synthesisBird } from '../../families/synthesisBird';
 import BaseIcon from '../../prefabs/icon/BaseIcon';
 

@@ -9,8 +9,8 @@ import { ClipPlayer } from '../../../../engine/widgets/ClipPlayer';
 import { badge, closeButton, cover, icon, kitPicture, pressable, put, ribbon, sprite, text } from '../../../../ui/kit';
 import { freeButton, keyButton } from '../../families/chestButtons';
 import { chestClips } from '../../families/chestClips';
-import { latePiece, rays } from '../../families/overFight';
-import { gemPurse, place, plate } from '../../families/place';
+import { fullScreenPanel, gemPurse, roundBox } from '../../families/fullScreenPanel';
+import { latePiece, rays } from '../../families/scenePanel';
 import { vault } from '../../families/vault';
 
 /** Height of the area with buttons and texts, from the screen's lower edge. */
@@ -18,7 +18,7 @@ const LOW = 340;
 const EPIC = '（10连抽至少包含一个 <color=#f0b8ff><size=30>史诗</size></color> 物品）';
 
 export default prefab(() => {
-  const root = place('TreasureBoxPanel', 0x2d5f59);
+  const root = fullScreenPanel('TreasureBoxPanel', 0x2d5f59);
   const { mouth, look } = vault(root, LOW);
   const group = cover(root, new Node('switchBtnGroup'));
   const top = pin(put(group, new Node('top', { width: 720, height: 230 })), { top: 0 });
@@ -33,7 +33,7 @@ export default prefab(() => {
     return node;
   };
   const low = pin(put(group, new Node('low', { width: 720, height: LOW })), { bottom: 0 });
-  const note = plate(low, 0x14243a, 26, { width: 600, height: 62, top: 0 });
+  const note = roundBox(low, 0x14243a, 26, { width: 600, height: 62, top: 0 });
   note.opacity = 150;
   text(low, 'body', EPIC, { y: 139, color: 0xfff7e4, rich: true });
   const free = freeButton(low, { glaze: 'violet', width: 212, left: 28, y: -40, press: () => panel.openFreeBox() });

@@ -20,7 +20,7 @@ import {
   text,
   textButton,
 } from '../../../../ui/kit';
-import { piece } from '../../families/overFight';
+import { piece } from '../../families/scenePanel';
 import { stateTag } from '../../families/unitSheet';
 import { villager } from '../../families/villager';
 

@@ -5,7 +5,7 @@ import { Node } from '../../../../engine/node';
 import { RectMask } from '../../../../engine/visuals/RectMask';
 import { bar, card, glazes, Ink, icon, popup, put, row, sprite, text, textButton } from '../../../../ui/kit';
 import { onlooker } from '../../families/onlooker';
-import { piece } from '../../families/overFight';
+import { piece } from '../../families/scenePanel';
 import { villager } from '../../families/villager';
 
 const CAVE = { width: 588, height: 456 };

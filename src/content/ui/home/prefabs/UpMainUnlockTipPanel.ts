@@ -8,7 +8,7 @@ import { Figure } from '../../../../engine/visuals/Figure';
 import { Fill } from '../../../../engine/visuals/Shape';
 import { Sprite } from '../../../../engine/visuals/Sprite';
 import { card, Ink, icon, put, ribbon, row, text, textButton } from '../../../../ui/kit';
-import { backdrop, piece, rays, standingPopup } from '../../families/overFight';
+import { backdrop, piece, rays, standingPopup } from '../../families/scenePanel';
 
 /** Scale of each picture of the tree; they are drawn at different sizes. */
 const TREE = [

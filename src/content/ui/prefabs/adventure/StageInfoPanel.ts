@@ -5,7 +5,7 @@ import { BlockTouches } from '../../../../engine/input';
 import { Node } from '../../../../engine/node';
 import { Layout } from '../../../../engine/widgets/Layout';
 import { card, icon, kitPicture, put, row, sprite, text, textButton } from '../../../../ui/kit';
-import { piece } from '../../families/overFight';
+import { piece } from '../../families/scenePanel';
 import { priceTag, sweepButton } from '../../families/sweepButton';
 
 const WIDTH = 648;

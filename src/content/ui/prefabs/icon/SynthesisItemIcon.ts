@@ -4,7 +4,7 @@ import { Fill } from '../../../../engine/visuals/Shape';
 import { ClipPlayer } from '../../../../engine/widgets/ClipPlayer';
 import { SynthieseItemIcon } from '../../../../items/synthesis/panels/SynthieseItemIcon';
 import { put, sprite } from '../../../../ui/kit';
-import { thing } from '../../families/benchClips';
+import { thing } from '../../families/craftingClips';
 import { itemTile, pill } from '../../families/itemTile';
 
 const GOLD = { rim: 0xffe066, glow: 0xffc440 };

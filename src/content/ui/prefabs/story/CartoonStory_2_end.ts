@@ -1,5 +1,5 @@
 import { cartoon } from '../../families/cartoon';
-import { actor, piece } from '../../families/overFight';
+import { actor, piece } from '../../families/scenePanel';
 
 export default cartoon([
   {

@@ -8,7 +8,7 @@ import { prefab } from '../../../../../engine/bundles';
 import { Node } from '../../../../../engine/node';
 import { Fill } from '../../../../../engine/visuals/Shape';
 import { put, sprite } from '../../../../../ui/kit';
-import { standing } from '../../../families/tip';
+import { standing } from '../../../families/bubble';
 
 export const SEATS: Record<string, readonly [x: number, y: number]> = {
   seat_tree: [0, 275],

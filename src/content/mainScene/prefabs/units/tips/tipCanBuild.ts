@@ -1,10 +1,10 @@
 import { UnitTipBtn } from '../../../../../base/scene/view/UnitTipBtn';
 import { prefab } from '../../../../../engine/bundles';
 import tipCanBuild_idle from '../../../clips/tipCanBuild_idle';
-import { tip } from '../../../families/tip';
+import { bubble } from '../../../families/bubble';
 
 export default prefab(() => {
-  const { root } = tip('tipCanBuild', 'tip-build', { tipCanBuild_idle }, () => logic.onclickBtn());
+  const { root } = bubble('tipCanBuild', 'tip-build', { tipCanBuild_idle }, () => logic.onclickBtn());
   const logic = root.add(UnitTipBtn);
   return root;
 });

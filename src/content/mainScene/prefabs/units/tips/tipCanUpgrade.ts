@@ -6,13 +6,13 @@ import { ClipPlayer } from '../../../../../engine/widgets/ClipPlayer';
 import { put } from '../../../../../ui/kit';
 import budBreath from '../../../clips/budBreath';
 import tipCanUpgrade_idle from '../../../clips/tipCanUpgrade_idle';
-import { standing, tip } from '../../../families/tip';
+import { bubble, standing } from '../../../families/bubble';
 
 /** Scale of the bud beside the arrow. */
 const BUD = 0.87;
 
 export default prefab(() => {
-  const { root } = tip('tipCanUpgrade', 'tip-upgrade', { tipCanUpgrade_idle }, () => logic.onclickBtn());
+  const { root } = bubble('tipCanUpgrade', 'tip-upgrade', { tipCanUpgrade_idle }, () => logic.onclickBtn());
   // Smaller than other signs, so that the house behind it still takes taps.
   root.setSize(98, 98);
   const bud = put(root, new Node('bud'));

@@ -3,7 +3,7 @@ import { prefab } from '../../../../../engine/bundles';
 import { Node } from '../../../../../engine/node';
 import { ClipPlayer } from '../../../../../engine/widgets/ClipPlayer';
 import levelUp from '../../../clips/levelUp';
-import { standing } from '../../../families/tip';
+import { standing } from '../../../families/bubble';
 
 export default prefab(() => {
   const root = new Node('unitLvupEffect', { zIndex: 1 });

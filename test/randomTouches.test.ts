@@ -4,9 +4,9 @@ import { Utils } from '../src/core/Utils';
 import { director } from '../src/engine/director';
 import { input } from '../src/engine/input';
 import { TopMask } from '../src/ui/TopMask';
-import { Child } from './players/Child';
 import { enterStage } from './players/enterStage';
 import { Fighter } from './players/Fighter';
+import { RandomTouches } from './players/RandomTouches';
 import { enter, start } from './start';
 
 const CHILDREN = 12;
@@ -22,7 +22,7 @@ test.each(Array.from({ length: CHILDREN }, (_, i) => i + 1))('child %i locks not
   Utils.getRootModel('GuideMgr')!.setFlag('can_battle', 1);
   await enterStage(play, 2);
   // The pause button is off limits, because it soon ends the fight.
-  const child = new Child(play, number, 'BtnPause');
+  const child = new RandomTouches(play, number, 'BtnPause');
   await child.playFor(PLAY_TIME, () => director.scene !== 'battle');
   await new Fighter(play).fight();
   await play.until(() => director.scene === 'main' && !director.root.find('TransformScene'), 20);

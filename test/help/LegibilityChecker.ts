@@ -125,7 +125,7 @@ class Watched extends TreeRenderer {
   }
 }
 
-export class Reader {
+export class LegibilityChecker {
   private readonly sheets = new Map<string, Sheet>();
   private readonly quads = new QuadBatch({
     draw: (corners, count, textures) => this.drawn.push(...read(corners, count, textures)),

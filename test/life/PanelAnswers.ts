@@ -8,9 +8,9 @@ import { Utils } from '../../src/core/Utils';
 import { director } from '../../src/engine/director';
 import type { Node } from '../../src/engine/node';
 import { EquipmentNewItem } from '../../src/items/equipment/panels/EquipmentNewItem';
-import { atBench } from '../players/atBench';
-import { buttonOf, type Hands, redPointsBelow } from '../players/Hands';
-import { Pupil } from '../players/Pupil';
+import { craft } from '../players/craft';
+import { GuideFollower } from '../players/GuideFollower';
+import { buttonOf, type PanelHelper, redPointsBelow } from '../players/PanelHelper';
 import { Closed } from './Accidents';
 import * as plans from './plans';
 
@@ -20,70 +20,70 @@ const YES_WITH_VIDEO = ['三倍领取', ...YES];
 const TIRED = { one: 3, all: 30 };
 
 /** Panels that need more than a confirmation. */
-const SPECIAL: Record<string, (hands: Hands, panel: Node, answers: Answers) => Promise<unknown>> = {
+const SPECIAL: Record<string, (panelHelper: PanelHelper, panel: Node, answers: PanelAnswers) => Promise<unknown>> = {
   // The guide may want something else, or another panel may have opened on top.
-  async ItemSynthesisPanel(hands, panel) {
-    await atBench(hands.play).catch((error: Error) => {
+  async ItemSynthesisPanel(panelHelper, panel) {
+    await craft(panelHelper.play).catch((error: Error) => {
       if (error instanceof Closed) throw error;
-      return hands.tryTo(panel.findDeep('BtnClose')!);
+      return panelHelper.tryTo(panel.findDeep('BtnClose')!);
     });
   },
-  async UnitSmallDetailsOrePanel(hands, panel) {
+  async UnitSmallDetailsOrePanel(panelHelper, panel) {
     // Sorted from the gloves to the best pickaxe.
     const best = panel.getAllBelow(unitMiningItem)[0]!.pickaxeContent.children.at(-1);
-    if (best?.running) await hands.tryTo(best);
-    await pressOnce(hands, panel, ['收 获', '采 矿']);
+    if (best?.running) await panelHelper.tryTo(best);
+    await pressOnce(panelHelper, panel, ['收 获', '采 矿']);
   },
-  async UnitSmallDetailsKeyPanel(hands, panel) {
+  async UnitSmallDetailsKeyPanel(panelHelper, panel) {
     const drawing = panel.getAllBelow(UnitWorkshopItem)[0]!.drawingList.children[plans.bestDrawing()];
-    if (drawing?.running) await hands.tryTo(drawing);
-    await pressOnce(hands, panel, ['收 获', '打 造']);
+    if (drawing?.running) await panelHelper.tryTo(drawing);
+    await pressOnce(panelHelper, panel, ['收 获', '打 造']);
   },
-  async TreasureBoxPanel(hands, panel, answers) {
+  async TreasureBoxPanel(panelHelper, panel, answers) {
     const shown = panel.find('animMask');
-    await hands.tryTo(shown?.running ? shown : (answers.findChest(panel) ?? panel.findDeep('BtnClose')!));
+    await panelHelper.tryTo(shown?.running ? shown : (answers.findChest(panel) ?? panel.findDeep('BtnClose')!));
   },
   // Must be closed first, because it covers the guide's target.
-  CommonRewardPanel: (hands, panel) => hands.tryTo(buttonOf(panel, '确定') ?? panel),
-  ItemInfoPanel: (hands, panel) => hands.tryTo(panel.findDeep('BtnClose') ?? panel),
-  async EquipmentChangePanel(hands, panel) {
+  CommonRewardPanel: (panelHelper, panel) => panelHelper.tryTo(buttonOf(panel, '确定') ?? panel),
+  ItemInfoPanel: (panelHelper, panel) => panelHelper.tryTo(panel.findDeep('BtnClose') ?? panel),
+  async EquipmentChangePanel(panelHelper, panel) {
     const piece = panel.getAllBelow(EquipmentNewItem)[0];
-    if (piece) await hands.tryTo(piece.node);
-    await hands.tryTo((piece && buttonOf(panel, '装 备')) ?? panel.findDeep('BtnClose')!);
+    if (piece) await panelHelper.tryTo(piece.node);
+    await panelHelper.tryTo((piece && buttonOf(panel, '装 备')) ?? panel.findDeep('BtnClose')!);
   },
 };
 
-async function pressOnce(hands: Hands, panel: Node, words: readonly string[]): Promise<void> {
+async function pressOnce(panelHelper: PanelHelper, panel: Node, words: readonly string[]): Promise<void> {
   const button = words.map((one) => buttonOf(panel, one)).find(Boolean);
-  if (button) await hands.tryTo(button);
+  if (button) await panelHelper.tryTo(button);
   const close = panel.findDeep('BtnClose');
   // Another panel may have opened on top.
-  if (panel.running && close && hands.openPanel === panel) await hands.tryTo(close);
+  if (panel.running && close && panelHelper.openPanel === panel) await panelHelper.tryTo(close);
 }
 
 /** Excludes stages on the map, which he only visits for a purpose. */
 const isNear = (node: Node) => !node.pathToRoot.some((above) => above.get(StageItem));
 
-export class Answers {
-  private readonly pupil: Pupil;
+export class PanelAnswers {
+  private readonly guideFollower: GuideFollower;
   private readonly pressed = new Map<Node, number>();
   private presses = 0;
   private readonly asked = new Map<Node, number>();
 
   constructor(
-    private readonly hands: Hands,
+    private readonly panelHelper: PanelHelper,
     private readonly watchesVideos: boolean,
   ) {
-    this.pupil = new Pupil(hands.play);
+    this.guideFollower = new GuideFollower(panelHelper.play);
   }
 
   /** Handles whatever covers the village. Returns false when nothing does. */
   async give(): Promise<boolean> {
-    const { hands } = this;
-    const { openPanel } = hands;
+    const { panelHelper } = this;
+    const { openPanel } = panelHelper;
     const special = SPECIAL[openPanel?.name ?? ''];
-    if (special) await special(hands, openPanel!, this);
-    else if (this.pupil.isTaught) await this.learn();
+    if (special) await special(panelHelper, openPanel!, this);
+    else if (this.guideFollower.isTaught) await this.learn();
     else if (openPanel) await this.answer(openPanel);
     else return this.leaveDrawer();
     return true;
@@ -92,14 +92,19 @@ export class Answers {
   private async learn(): Promise<void> {
     const guide = Utils.getRootModel('GuideMgr')!;
     const step = guide.currGuideId;
-    const isElsewhere = () => director.scene === 'battle' || (this.hands.openPanel?.name ?? '') in SPECIAL;
-    await this.pupil.follow(() => guide.currGuideId !== step || this.pupil.isLeftAlone || isElsewhere(), 60);
+    const isElsewhere = () => director.scene === 'battle' || (this.panelHelper.openPanel?.name ?? '') in SPECIAL;
+    await this.guideFollower.follow(
+      () => guide.currGuideId !== step || this.guideFollower.isLeftAlone || isElsewhere(),
+      60,
+    );
   }
 
   private async answer(panel: Node): Promise<void> {
     const yes = (this.watchesVideos ? YES_WITH_VIDEO : YES).map((words) => buttonOf(panel, words)).find(Boolean);
     const accepted = yes && this.tryAgain(yes) ? yes : undefined;
-    await this.hands.tryTo(this.findNews(panel, isNear) ?? accepted ?? panel.findDeep('BtnClose') ?? yes ?? panel);
+    await this.panelHelper.tryTo(
+      this.findNews(panel, isNear) ?? accepted ?? panel.findDeep('BtnClose') ?? yes ?? panel,
+    );
   }
 
   /** Limits presses on a button without effect, such as one for a video that doesn't come. Reset in the village. */
@@ -135,7 +140,7 @@ export class Answers {
     this.asked.clear();
     const dark = director.root.findDeep('HUD')?.find('mask');
     if (!dark?.running) return false;
-    await this.hands.tryTo(dark);
+    await this.panelHelper.tryTo(dark);
     return true;
   }
 }

@@ -2,7 +2,7 @@
 import { store } from '../core/store';
 import { log } from '../engine/log';
 
-export class OldTexts {
+export class SaveBackups {
   /** Entries to back up: store key → mark. */
   private readonly waiting = new Map<string, string | undefined>();
 
@@ -10,12 +10,12 @@ export class OldTexts {
    * Marks an entry for backup before its next write. `mark` names the reason why an intact entry is kept, such as its
    * version. Such an entry is backed up only once per mark, because the reason may recur at every start.
    */
-  keep(key: string, mark?: string): void {
+  mark(key: string, mark?: string): void {
     if (mark === undefined || !this.waiting.has(key)) this.waiting.set(key, mark);
   }
 
   /** Makes the backup. If it returns false, the entry must not be overwritten. */
-  putAside(key: string): boolean {
+  backUp(key: string): boolean {
     if (!this.waiting.has(key)) return true;
     const mark = this.waiting.get(key);
     const text = store.read(key);

@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { Utils } from '../src/core/Utils';
 import { director } from '../src/engine/director';
 import { OfferPanel } from '../src/fight/panels/OfferPanel';
-import { field, fight, goOn, leftRun, run, startHome } from './runs';
+import { field, fight, leftRun, resumeRun, run, startHome } from './runs';
 
 const PROPERTIES = [
   'maxHp',
@@ -86,7 +86,7 @@ test.each([1, 5, 13])(
     expect(doors.length).toBe(run()!.roomList.length);
     for (const [i, { storage, ...left }] of doors.slice(0, -1).entries()) {
       const again = await startHome(storage);
-      await goOn(again.play);
+      await resumeRun(again.play);
       expect({ standing: { ...standing(), result: [] }, condition: condition() }).toEqual(left);
       expect((await playRoom(again, i + 1)).standing).toEqual(doors[i + 1]!.standing);
     }

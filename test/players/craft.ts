@@ -5,7 +5,7 @@ import type { Node } from '../../src/engine/node';
 import { ItemSynthesisPanel } from '../../src/items/synthesis/panels/ItemSynthesisPanel';
 import { SynthieseItemIcon } from '../../src/items/synthesis/panels/SynthieseItemIcon';
 import type { Play } from '../driver/Play';
-import { buttonOf } from './Hands';
+import { buttonOf } from './PanelHelper';
 import { pullTo } from './pullTo';
 
 const BOWLS = 3;
@@ -18,7 +18,7 @@ interface Formula {
 }
 
 /** Returns the formulas used, and closes the bench. */
-export async function atBench(play: Play, wish?: string): Promise<string[]> {
+export async function craft(play: Play, wish?: string): Promise<string[]> {
   const used: string[] = [];
   const findNext = () => findFormula((id) => !wish || (id === wish && used.length === 0));
   if (!play.find('ItemSynthesisPanel')) await play.tap('BtnBoid');

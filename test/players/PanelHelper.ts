@@ -13,7 +13,7 @@ const MOMENT = 0.7;
 /** Number of failed taps on the same node that counts as a problem. */
 const REFUSALS = 5;
 
-export class Hands {
+export class PanelHelper {
   /** Nodes that stayed covered. */
   readonly troubles: string[] = [];
   private readonly refused = new Map<string, number>();

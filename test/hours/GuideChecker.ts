@@ -27,7 +27,7 @@ const LONGEST_MASK = 300;
 /** Lesson that a step belongs to; after a restart, the lesson begins again. */
 const lessonOf = (step: string): string => tables.GuideConfig[step]?.startStep ?? step;
 
-export class Witness {
+export class GuideChecker {
   readonly faults = new Set<string>();
   private step = '';
   private running: string | undefined;

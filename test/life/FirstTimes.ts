@@ -8,7 +8,7 @@ const THING = 'AIWood';
 
 const config = () => Utils.getRootModel('ConfigMgr')!;
 
-export class Diary {
+export class FirstTimes {
   private readonly known = new Set<string>();
   private news: string[] = [];
 

@@ -18,7 +18,7 @@ interface Entry {
 
 const manager = Utils.getRootModel;
 
-export class Ledger {
+export class BalanceChecker {
   readonly troubles: string[] = [];
   /** Coins earned since the last reset. */
   earned = 0;

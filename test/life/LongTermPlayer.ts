@@ -5,11 +5,11 @@ import { director } from '../../src/engine/director';
 import type { Play } from '../driver/Play';
 import { enterStage } from '../players/enterStage';
 import { Fighter } from '../players/Fighter';
-import { Hands } from '../players/Hands';
+import { PanelHelper } from '../players/PanelHelper';
 import { Villager } from '../players/Villager';
 import { Closed } from './Accidents';
-import { Answers } from './Answers';
 import { type Chore, chores } from './chores';
+import { PanelAnswers } from './PanelAnswers';
 import { recommendedStrength, strength } from './strength';
 
 export interface Habits {
@@ -41,10 +41,10 @@ const STRONGER = { times: 1.15, levels: 2 };
 const TRIES = 2;
 const LAST_STAGE = 24;
 
-export class Dweller {
-  readonly hands: Hands;
+export class LongTermPlayer {
+  readonly panelHelper: PanelHelper;
   readonly villager: Villager;
-  private readonly answers: Answers;
+  private readonly answers: PanelAnswers;
   private readonly done = new Map<Chore, number>();
   private readonly hindered = new Set<Chore>();
   private readonly vain = new Map<Chore, number>();
@@ -58,16 +58,16 @@ export class Dweller {
     readonly habits: Habits,
     readonly memory: Memory,
   ) {
-    this.hands = new Hands(play);
+    this.panelHelper = new PanelHelper(play);
     this.villager = new Villager(play);
-    this.answers = new Answers(this.hands, habits.videos);
+    this.answers = new PanelAnswers(this.panelHelper, habits.videos);
   }
 
   /** Plays until there is nothing to do or his time is over. */
   async stay(): Promise<void> {
     const end = director.frames + this.habits.minutes * 3600;
     while (director.frames < end) {
-      await this.hands.untilFree();
+      await this.panelHelper.untilFree();
       const from = director.frames;
       const what = await this.doNext();
       if (!what) break;
@@ -76,12 +76,12 @@ export class Dweller {
   }
 
   get complaints(): string[] {
-    return [...this.troubles, ...this.hands.troubles];
+    return [...this.troubles, ...this.panelHelper.troubles];
   }
 
   /** Returns the name of the activity, or undefined if there is none. */
   private async doNext(): Promise<string | undefined> {
-    const over = this.hands.openPanel?.name ?? 'guide';
+    const over = this.panelHelper.openPanel?.name ?? 'guide';
     if (director.scene === 'battle') {
       await this.finishFight();
       return 'fight';

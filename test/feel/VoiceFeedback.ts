@@ -10,7 +10,7 @@ const APART = 700;
 const AT_ONCE = 200;
 const CRIES = [voices.voice_hit_1_1!, voices.voice_hit_1_2!, voices.voice_hit_1_3!].map(({ name }) => name);
 
-export class Clips extends Measure {
+export class VoiceFeedback extends Measure {
   heard!: Need<readonly Heard[]>;
   private readonly blows: number[] = [];
 

@@ -17,7 +17,7 @@ const RICH = 1e12;
 const manager = Utils.getRootModel;
 const places = namedTables.room_1_unit_config;
 
-export class Striver {
+export class ConditionPlayer {
   constructor(private readonly play: Play) {}
 
   async reach(condition: string): Promise<void> {

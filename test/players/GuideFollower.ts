@@ -14,7 +14,7 @@ const LOOKS = 10;
 /** Buttons that close panels. */
 const YES = ['确 定', '确定', '稍后领取'];
 
-export class Pupil {
+export class GuideFollower {
   readonly steps: string[] = [];
   /** Checks since his last task. */
   private quiet = 0;

@@ -5,7 +5,7 @@ import { MIN_FONT_SIZE } from './look';
 /** Upper limit, because popups start at scale 0. */
 const MAX_SCALE = 1.5;
 
-export class Legible extends Component {
+export class MinFontSize extends Component {
   /** Font size at scale 1. */
   size!: Need<number>;
 

@@ -9,7 +9,7 @@ import { PanelAnim, UiPanel } from '../../../ui/UiPanel';
 import { QuietWorkers } from '../../../ui/widgets/QuietWorkers';
 import { purse } from './purse';
 
-export function place(name: string, color: number): Node {
+export function fullScreenPanel(name: string, color: number): Node {
   const root = screenBox(name);
   root.add(UiPanel, { openAnim: PanelAnim.Fade, closeAnim: PanelAnim.Fade });
   root.add(QuietWorkers);
@@ -24,7 +24,7 @@ export function place(name: string, color: number): Node {
 export const gemPurse = (parent: Node, at: Place): Purse => purse(parent, 'gem', 146, at);
 
 /** Rectangle with round corners. */
-export function plate(
+export function roundBox(
   parent: Node,
   color: number,
   radius: number,

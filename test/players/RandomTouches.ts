@@ -14,7 +14,7 @@ const OFTEN = { touches: 0.05, moves: 0.4, lifts: 0.12, key: 0.05 };
 const BUTTONS = 0.35;
 const FAR = 60;
 
-export class Child {
+export class RandomTouches {
   private readonly fingers = new Map<number, Point>();
   private readonly chance: () => number;
 

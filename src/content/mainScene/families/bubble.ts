@@ -7,12 +7,12 @@ import { Sprite } from '../../../engine/visuals/Sprite';
 import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { put } from '../../../ui/kit';
 
-export interface Tip {
+export interface Bubble {
   root: Node;
   anim: ClipPlayer;
 }
 
-export function tip(name: string, look: string, clips: Readonly<Record<string, Clip>>, press: () => void): Tip {
+export function bubble(name: string, look: string, clips: Readonly<Record<string, Clip>>, press: () => void): Bubble {
   // A little larger than the picture, so that a thumb hits it.
   const root = new Node(name, { width: 110, height: 125, anchorY: 0 });
   standing(root, 'shown', `tip/${look}`);

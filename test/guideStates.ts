@@ -13,7 +13,7 @@ import type { Play } from './driver/Play';
 
 type Player = NonNullable<Parameters<typeof become>[0]>;
 
-export interface Moment extends Omit<Player, 'goals'> {
+export interface GuideState extends Omit<Player, 'goals'> {
   goal?: readonly [id: string, progress: number];
   stage?: number;
   /** Panel with the target, and the building for which it opens. */
@@ -46,11 +46,11 @@ const strong = { ...grown, village: heroHouse };
 const leaving = { ...strong, stage: 2 };
 const waking = { ...strong, stage: 3 };
 const making = { ...waking, village: statue };
-const armed: Moment = { ...making, carries: [['swoRD_IROn_1', 1]] };
-const saving: Moment = { ...making, items: { coin: 1000 } };
-const digging: Moment = { ...saving, village: mine, goal: ['collect_mineral', 0] };
+const armed: GuideState = { ...making, carries: [['swoRD_IROn_1', 1]] };
+const saving: GuideState = { ...making, items: { coin: 1000 } };
+const digging: GuideState = { ...saving, village: mine, goal: ['collect_mineral', 0] };
 
-export const moments: Record<string, Moment> = {
+export const guideStates: Record<string, GuideState> = {
   new_guide_start_battle_1: { village: ruin },
   new_guide_start_battle_2: { village: ruin, panel: 'AdventurePanel' },
   new_guide_start_battle_3: { village: ruin, panel: 'AdventurePanel' },
@@ -114,7 +114,7 @@ export const overlay = (): GuideMaskPanel | undefined =>
 
 /** Sets up the player's data, closes all panels and starts the step. */
 export async function beginLesson(play: Play, step: string): Promise<void> {
-  const { goal, stage = 1, panel, building, ...player } = moments[step]!;
+  const { goal, stage = 1, panel, building, ...player } = guideStates[step]!;
   guide().currGuideId = undefined;
   guide().main_step = '';
   while (UiMgr.currOpenedUiList.size > 0) {

@@ -4,7 +4,7 @@ import { become } from '../gallery/samples/parts/samplePlayer';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
 import { EquipmentNewItem } from '../src/items/equipment/panels/EquipmentNewItem';
-import { atBench } from './players/atBench';
+import { craft } from './players/craft';
 import { enter, start } from './start';
 
 test('who comes home with loot makes a sword of it, wears it and is stronger', async () => {
@@ -27,7 +27,7 @@ test('who comes home with loot makes a sword of it, wears it and is stronger', a
   await play.tap('PlayerBagPanel/frame/BtnClose');
   await play.seconds(0.5);
 
-  expect(await atBench(play)).toEqual(['swoRD_IROn_1_1']);
+  expect(await craft(play)).toEqual(['swoRD_IROn_1_1']);
 
   await play.tap('BtnHeroInfo');
   await play.seconds(0.5);
@@ -49,7 +49,7 @@ test('who owns a lot pulls the list at the bench to what he needs, also back to 
   GlobalEvent.emit('ADD_BUILD_UNIT', 'birdBuilding1');
   await play.frames(2);
   const drag = vi.spyOn(play, 'drag');
-  expect(await atBench(play, 'SWORd_stEEl_1_8')).toEqual(['SWORd_stEEl_1_8']);
+  expect(await craft(play, 'SWORd_stEEl_1_8')).toEqual(['SWORd_stEEl_1_8']);
   expect(drag.mock.calls.length).toBeGreaterThan(2);
   expect(play.errors()).toEqual([]);
 });

@@ -30,7 +30,7 @@ export interface Wait {
   step: string;
 }
 
-export class Gains {
+export class WaitingTimes {
   readonly waits: Wait[] = [];
   private lastTap = Number.NEGATIVE_INFINITY;
   private lastGain = 0;

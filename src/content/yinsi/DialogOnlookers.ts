@@ -19,7 +19,7 @@ const FADE = 0.08;
 const HOLD = 6;
 const SHINE = { y: 60, size: 660, opacity: 140 };
 
-export class Readers extends Component {
+export class DialogOnlookers extends Component {
   /** Layers behind and in front of the panel. Their origin is the middle of its upper edge. */
   behind!: Need<Node>;
   before!: Need<Node>;

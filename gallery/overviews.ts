@@ -22,7 +22,7 @@ const MEADOW = 0x8fc96d;
 const A_FRAME = 1 / 60;
 
 /** Pages by the name in `?sheet=`. */
-export const sheets: Readonly<Record<string, () => void>> = {
+export const overviews: Readonly<Record<string, () => void>> = {
   figures: showFigures,
   effects: showEffects,
 };

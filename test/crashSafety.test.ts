@@ -23,7 +23,7 @@ import type { Play } from './driver/Play';
 import { goWithoutVideo } from './help/goWithoutVideo';
 import { pickCard } from './help/testBattle';
 import { chooseStage } from './players/enterStage';
-import { field, fight, goOn, run, startHome } from './runs';
+import { field, fight, resumeRun, run, startHome } from './runs';
 import { start } from './start';
 
 type Storage = Record<string, string>;
@@ -316,7 +316,7 @@ test('whoever has watched for other cards gets them without another video, when 
   for (let visit = 0; visit < 3; visit++) {
     if (visit > 0) {
       play = (await startHome({ ...play.machine.host.store.entries })).play;
-      await goOn(play);
+      await resumeRun(play);
     }
     await play.until(panel);
     for (let refreshed = 0; refreshed < 2 - (visit % 2); refreshed++) {

@@ -17,7 +17,7 @@ const village = () => Utils.getRootModel('NewUnitMgr')!;
 const coinsOf = (cell: string | null | undefined) => parseItems(cell).find(({ id }) => id === 'coin')?.quantity ?? 0;
 
 /** `heroLevel`: the level at which he tries a lost stage again. */
-export function describeWalls(coinsADay: number, heroLevel: number | undefined): string[] {
+export function describeBlockedPurchases(coinsADay: number, heroLevel: number | undefined): string[] {
   const coins = Utils.getRootModel('Economic')!.getResource('coin');
   return [tree(), hero(heroLevel) ?? nextOfHero(), house()].flatMap((wall) => {
     if (!wall || wall.price <= coins) return [];
