@@ -1,4 +1,4 @@
-// Keyboard controls: W, A, S, D move, J attacks, K slides, L casts the ult.
+// Keyboard controls: W, A, S, D move, J attacks, K slides. L only emits an event that nothing listens to yet.
 import { BaseModule } from '../../core/BaseModule';
 import { Utils } from '../../core/Utils';
 import { host } from '../../engine/host/host';
