@@ -1,5 +1,5 @@
-// Synthetic scene for the frame benchmark, written like game code: running fighters, flying pictures, and numbers that
-// change in every frame.
+// Scene for the benchmarks, written like game code: running fighters, flying pictures, and numbers that change in every
+// frame.
 import { Component, type Need } from '../src/engine/component';
 import { type Bone, type BoneKey, figure } from '../src/engine/figure/FigureData';
 import { Node } from '../src/engine/node';

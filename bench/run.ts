@@ -72,7 +72,7 @@ async function showPictures(): Promise<void> {
     const times: number[] = [];
     for (let i = 0; i < START_ROUNDS; i++) times.push(await timeFirstPicture(outDir));
     console.log(
-      'A late village, every panel once, then a fight; and the start on 3G with the processor slowed 4 times',
+      'Memory: a late village, every panel once, then a fight. Start: on 3G, with the processor slowed 4 times',
     );
     showLimits([{ what: 'first picture', value: Math.min(...times), unit: 's', limit: 3.3 }]);
     await buildGame(outDir, { forVisits: true });

@@ -13,13 +13,13 @@ import { Sprite } from '../src/engine/visuals/Sprite';
 import { ClipPlayer } from '../src/engine/widgets/ClipPlayer';
 import { type Size, sizeOf, spreadOf } from './sizeOf';
 
-/** Seconds from the start of each loop until all exhibits show their strongest moment at once. */
-export const TOGETHER = 2;
-const ROUND = 3.4;
+/** Second of each loop at which all exhibits show their strongest moment. */
+export const STRONGEST_AT = 2;
+const LOOP_SECONDS = 3.4;
 const INK = 0x3a2a35;
-/** Effects are judged on the colour of the ground on which players see them. */
+/** Colour of the ground on which players see the effects. */
 const MEADOW = 0x8fc96d;
-const A_FRAME = 1 / 60;
+const FRAME = 1 / 60;
 
 /** Pages by the name in `?sheet=`. */
 export const overviews: Readonly<Record<string, () => void>> = {
@@ -29,26 +29,27 @@ export const overviews: Readonly<Record<string, () => void>> = {
 
 interface Exhibit {
   name: string;
-  /** Creates the exhibit, in every loop anew, `moment` seconds before `TOGETHER`. */
+  /** Called in every loop. */
   make: Prefab;
+  /** Seconds from its start to its strongest moment. */
   moment: number;
 }
 
-class Again extends Component {
+class ExhibitLoop extends Component {
   exhibit!: Need<Exhibit>;
   private time = 0;
   private shown: Node | undefined;
 
   override update(dt: number): void {
     this.time += dt;
-    if (!this.shown && this.time > TOGETHER - this.exhibit.moment) {
+    if (!this.shown && this.time > STRONGEST_AT - this.exhibit.moment) {
       this.shown = this.node.attach(this.exhibit.make());
       // Full-screen effects centre this node on the screen; here it belongs in the box.
       const middle = this.shown.findDeep('middle');
       if (middle) middle.x = middle.y = 0;
       clipsOf(this.shown)?.play();
     }
-    if (this.time < ROUND) return;
+    if (this.time < LOOP_SECONDS) return;
     this.shown?.destroy();
     this.shown = undefined;
     this.time = 0;
@@ -93,13 +94,13 @@ function showFigures(): void {
     const other = attack ?? ['hit', 'prison_hit', 'npc_girl_cry', 'idle_zhuanpan'].find((name) => name in motions);
     const exhibits = [
       { name: 'idle', at: -0.27, moment: 0.5 },
-      { name: other, at: 0.13, moment: attack ? momentOf(attack)! + A_FRAME : 0.08 },
+      { name: other, at: 0.13, moment: attack ? momentOf(attack)! + FRAME : 0.08 },
     ];
     for (const { name, at, moment } of exhibits) {
       const motion = name && name in motions ? name : Object.keys(motions)[0]!;
       const stand = box.attach(new Node('stand', { x: at * box.width, y: -box.height * 0.32 }));
       stand.scale = scale;
-      stand.add(Again, { exhibit: { name: motion, moment, make: () => newFigure(asset, motion) } });
+      stand.add(ExhibitLoop, { exhibit: { name: motion, moment, make: () => newFigure(asset, motion) } });
     }
     write(box, path.split('/').at(-1)!);
   });
@@ -146,7 +147,7 @@ function showEffects(): void {
       stand.x = -size.x * stand.scaleX;
       stand.y = box.height * 0.06 - size.y * stand.scaleY;
     }
-    stand.add(Again, { exhibit });
+    stand.add(ExhibitLoop, { exhibit });
     write(box, exhibit.name.replace(/^(battle_effect|skilleffect|magicunit)_/, ''));
   });
 }
@@ -165,7 +166,7 @@ function strongestOf(make: Prefab): { moment: number; size: Size } | undefined {
   let best: { moment: number; size: Size } | undefined;
   let most = 0;
   const length = player?.lengthOf(player.first || Object.keys(player.clips)[0]!) ?? 0;
-  for (let moment = A_FRAME; moment < length; moment += A_FRAME) {
+  for (let moment = FRAME; moment < length; moment += FRAME) {
     player!.play(undefined, { from: moment });
     const strength = strengthOf(node, 1, 1);
     if (strength <= most * 1.02) continue;

@@ -13,7 +13,7 @@ import { ClipPlayer } from '../src/engine/widgets/ClipPlayer';
 import { UiMgr } from '../src/ui/UiMgr';
 import { UiPanel } from '../src/ui/UiPanel';
 import { addressOf, allEntries, type Entry, findEntry, labelOf } from './entries';
-import { overviews, showFrames, TOGETHER } from './overviews';
+import { overviews, STRONGEST_AT, showFrames } from './overviews';
 import { sizeOf, spreadOf } from './sizeOf';
 import { world } from './world';
 
@@ -67,7 +67,7 @@ export function show(search: string): Shown | undefined {
   const { bundle, path } = entry;
   if (entry.kind === 'sheet') {
     overviews[path]!();
-    return { entry, parts: [], bestAt: TOGETHER };
+    return { entry, parts: [], bestAt: STRONGEST_AT };
   }
   if (entry.kind === 'figure') return showFigure(entry, getAsset(bundle, path, 'figure')!, address);
   if (entry.kind === 'clip') return showClip(entry, getAsset(bundle, path, 'clip')!);

@@ -14,15 +14,15 @@ import { log } from '../src/engine/log';
 import type { Node } from '../src/engine/node';
 import { setFont } from '../src/engine/text/font';
 import { usePretendPhone } from '../src/platform/pretend/usePretendPhone';
-import { become } from './samples/parts/samplePlayer';
+import { setPlayer } from './samples/parts/samplePlayer';
 
 const BUNDLES = Object.keys(import.meta.glob('../src/content/*/index.ts')).map((path) => path.split('/').at(-2)!);
 /** Managers that would load a scene. */
-const LEFT_OUT = ['Login'];
+const EXCLUDED = ['Login'];
 const LONGEST_FRAME = 0.1;
 
-let staff: Node[] = [];
-let arePicturesThere = () => true;
+let managerNodes: Node[] = [];
+let arePicturesReady = () => true;
 
 class GalleryHost extends BrowserHost {
   override readonly store = new MemoryStore();
@@ -38,7 +38,7 @@ export const world = {
     setFont(font);
     const host = new GalleryHost(document.querySelector('canvas')!);
     setHost(host);
-    arePicturesThere = () => canShowAll(host);
+    arePicturesReady = () => canShowAll(host);
     usePretendPhone({ rewardVideo: 'finish' });
     director.run(() => {});
 
@@ -53,8 +53,8 @@ export const world = {
     requestAnimationFrame(frame);
 
     await load('start');
-    staff = managers().filter(({ name }) => !LEFT_OUT.includes(name));
-    director.root.attachAll(staff);
+    managerNodes = managers().filter(({ name }) => !EXCLUDED.includes(name));
+    director.root.attachAll(managerNodes);
     await Promise.all(BUNDLES.map(load));
     await new Promise<void>((done) => loadLater('ui', done));
     await world.pass(0.2);
@@ -67,14 +67,14 @@ export const world = {
     for (let frame = 0; frame < seconds * 60; frame++) {
       director.frame(1 / 60);
       await Promise.all(pendingLoads());
-      while (!arePicturesThere()) await new Promise(requestAnimationFrame);
+      while (!arePicturesReady()) await new Promise(requestAnimationFrame);
     }
   },
 
   /** Removes everything but the managers, and resets the player's data. */
   clear(): void {
-    for (const node of [...director.root.children]) if (!staff.includes(node)) node.destroy();
-    become();
+    for (const node of [...director.root.children]) if (!managerNodes.includes(node)) node.destroy();
+    setPlayer();
   },
 };
 

@@ -6,7 +6,7 @@ import type { Page, Response } from 'playwright-core';
 import { preview } from 'vite';
 import { expect } from 'vitest';
 import { screen } from '../src/engine/screen';
-import { launchBrowser, PATIENCE } from '../tools/browser.ts';
+import { launchBrowser, TIMEOUT } from '../tools/browser.ts';
 import { built } from './browser/builds';
 import { outlastStrayTaps } from './browser/builtGame.ts';
 import { testInBrowser } from './inBrowser';
@@ -50,7 +50,7 @@ async function withBuiltGame(play: (newPlayer: () => Promise<Page>, outDir: stri
     const baseURL = server.resolvedUrls!.local[0]!;
     await play(async () => {
       const page = await browser.newPage({ viewport: PHONE, hasTouch: true, baseURL });
-      page.setDefaultTimeout(PATIENCE);
+      page.setDefaultTimeout(TIMEOUT);
       return page;
     }, outDir);
   } finally {

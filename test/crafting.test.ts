@@ -1,6 +1,6 @@
 // Plays the crafting bench through taps: loot becomes a sword, and the sword makes the hero stronger.
 import { expect, test, vi } from 'vitest';
-import { become } from '../gallery/samples/parts/samplePlayer';
+import { setPlayer } from '../gallery/samples/parts/samplePlayer';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
 import { EquipmentNewItem } from '../src/items/equipment/panels/EquipmentNewItem';
@@ -11,7 +11,7 @@ test('who comes home with loot makes a sword of it, wears it and is stronger', a
   const play = await start({ storage: { yinsi_agree: 'true' } });
   await enter(play, 'main');
   // The bird and the hero's house are built, so that their buttons are there.
-  become({
+  setPlayer({
     items: { coin: 180, m_iron_1: 2, m_stone_red: 1, m_skin_1: 1 },
     village: { 23: { level: 1 }, 1: { level: 1 } },
   });
@@ -45,7 +45,7 @@ test('who owns a lot pulls the list at the bench to what he needs, also back to 
   await enter(play, 'main');
   // The iron comes first in the list and the sword last.
   const carries = [...Array<string>(40).fill('oRNamENt_tIejiezHi_1'), 'swoRD_IROn_1'].map((kind) => [kind, 1] as const);
-  become({ items: { m_iron_1: 2 }, carries, village: { 23: { level: 1 } } });
+  setPlayer({ items: { m_iron_1: 2 }, carries, village: { 23: { level: 1 } } });
   GlobalEvent.emit('ADD_BUILD_UNIT', 'birdBuilding1');
   await play.frames(2);
   const drag = vi.spyOn(play, 'drag');

@@ -1,7 +1,7 @@
 // Closes the game in every frame after a purchase or a video. At the next start, either nothing has happened or
 // everything has. Also tests videos that end late or never.
 import { expect, test } from 'vitest';
-import { become } from '../gallery/samples/parts/samplePlayer';
+import { setPlayer } from '../gallery/samples/parts/samplePlayer';
 import { ShopGemItem } from '../src/activities/shop/ShopGemItem';
 import { ShopVideoItem } from '../src/activities/shop/ShopVideoItem';
 import { technologyInfoItem } from '../src/base/panels/technologyInfoItem';
@@ -31,7 +31,7 @@ type Storage = Record<string, string>;
 const manager = Utils.getRootModel;
 
 type Press = string | ((panel: Node) => Node);
-type Player = Parameters<typeof become>[0];
+type Player = Parameters<typeof setPlayer>[0];
 
 interface Deed {
   player?: Player;
@@ -279,7 +279,7 @@ async function owned(storage: Storage, now: number): Promise<Record<string, stri
 async function begin({ player, prepare, panel, params, press }: Deed) {
   const { play } = await startHome();
   await play.until(() => director.scene === 'main' && !director.root.find('TransformScene'));
-  become({ items, ...player });
+  setPlayer({ items, ...player });
   await prepare?.(play);
   if (panel) {
     UiMgr.openPanel(panel, params?.());

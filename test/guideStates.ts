@@ -1,5 +1,5 @@
 // Game states for each lesson of the guide: what the player has, and which panel is open.
-import { become } from '../gallery/samples/parts/samplePlayer';
+import { setPlayer } from '../gallery/samples/parts/samplePlayer';
 import { GuideMaskPanel } from '../src/activities/guide/GuideMaskPanel';
 import { Define } from '../src/core/Define';
 import { UnitState } from '../src/core/GameEnum';
@@ -11,7 +11,7 @@ import { tables } from '../src/tables';
 import { UiMgr } from '../src/ui/UiMgr';
 import type { Play } from './driver/Play';
 
-type Player = NonNullable<Parameters<typeof become>[0]>;
+type Player = NonNullable<Parameters<typeof setPlayer>[0]>;
 
 export interface GuideState extends Omit<Player, 'goals'> {
   goal?: readonly [id: string, progress: number];
@@ -122,7 +122,7 @@ export async function beginLesson(play: Play, step: string): Promise<void> {
     await play.seconds(0.4);
   }
   guide().setDataByKey('flag_list', Object.fromEntries(flagsBefore(step).map((flag) => [flag, 1])));
-  become({ items: { coin: 300 }, ...player, ...(goal && { goals: goalsUpTo(goal) }) });
+  setPlayer({ items: { coin: 300 }, ...player, ...(goal && { goals: goalsUpTo(goal) }) });
   const village = Utils.getRootModel('NewUnitMgr')!;
   for (const one of village.getAllLogicUnit()) Utils.getRootModel('UnitCollectMgr')!.checkAddCollectItem(one);
   Utils.getRootModel('GrowAimMgr')!.onDataLoaded();

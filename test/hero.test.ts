@@ -1,6 +1,6 @@
 // Tests the hero's panels through taps: equipment, levels and skills. Nothing that she owns may get lost.
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { become } from '../gallery/samples/parts/samplePlayer';
+import { setPlayer } from '../gallery/samples/parts/samplePlayer';
 import type { EquipmentBoxType } from '../src/core/GameEnum';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';
@@ -55,7 +55,7 @@ const says = (inside: Node, words: string) =>
   inside.getAllBelow(Label).some(({ text, node }) => node.running && text.includes(words));
 
 test('the hero gets a sword and levels; a price that is too high leads to where there is more', async () => {
-  become({ items: { coin: 250 }, carries: [[SWORD, 1]] });
+  setPlayer({ items: { coin: 250 }, carries: [[SWORD, 1]] });
   await play.tap('BtnHeroInfo');
   const home = await panel('HeroInfoPanel');
   expect(['战力: 755', '等级: 1', '400'].filter((words) => !says(home, words))).toEqual([]);
@@ -92,7 +92,7 @@ test('the hero gets a sword and levels; a price that is too high leads to where 
 
 test('a fifth ornament asks which one gives way; none is ever lost', async () => {
   const ring = [RING, 1] as const;
-  become({ wears: { ornament_1: ring, ornament_2: ring, ornament_3: ring, ornament_4: ring }, carries: [ring] });
+  setPlayer({ wears: { ornament_1: ring, ornament_2: ring, ornament_3: ring, ornament_4: ring }, carries: [ring] });
   const boxes = ['ornament_1', 'ornament_2', 'ornament_3', 'ornament_4'] as const;
   const putOn = async (home: Node) => {
     await play.tap(home.getAllBelow(EquipItem)[0]!.node);
@@ -126,7 +126,7 @@ test('a fifth ornament asks which one gives way; none is ever lost', async () =>
 });
 
 test('all that a piece gives is told in words', async () => {
-  become({ carries: Object.keys(tables.EquipmentNewConfig).map((id) => [id, 1]) });
+  setPlayer({ carries: Object.keys(tables.EquipmentNewConfig).map((id) => [id, 1]) });
   UiMgr.openPanel('EquipmentInfoPanel', { equipmentId: 'e_1' });
   const { attributes } = (await panel('EquipmentInfoPanel')).need(EquipmentInfoPanel);
   const isSilent = ({ id }: { id: string }) => {
@@ -138,7 +138,7 @@ test('all that a piece gives is told in words', async () => {
 });
 
 test('crystals are only spent by the button, and picking shows exactly what they will do', async () => {
-  become({ items: { mineral1: 2, mineral4: 3 }, wears: { weapon: [FIRE, 1] } });
+  setPlayer({ items: { mineral1: 2, mineral4: 3 }, wears: { weapon: [FIRE, 1] } });
   await play.tap('BtnHeroInfo');
   await play.tap((await panel('HeroInfoPanel')).findDeep('weapon')!);
   const open = async () => {
@@ -185,7 +185,7 @@ test('crystals are only spent by the button, and picking shows exactly what they
 });
 
 test('a hero of a degree without pictures keeps her look; tapped, she plays dead and gets up again', async () => {
-  become({});
+  setPlayer({});
   heroes().getHeroData(HERO)!.degreeLevel = 3;
   await play.tap('BtnHeroInfo');
   const home = await panel('HeroInfoPanel');
@@ -199,7 +199,7 @@ test('a hero of a degree without pictures keeps her look; tapped, she plays dead
 });
 
 test('a great skill is chosen among those that the hero has learnt', async () => {
-  become({ level: 29, items: { coin: 1_000_000 } });
+  setPlayer({ level: 29, items: { coin: 1_000_000 } });
   await play.tap('BtnHeroInfo');
   const home = await panel('HeroInfoPanel');
   await play.tap(button(home, '技 能'));
@@ -217,7 +217,7 @@ test('a great skill is chosen among those that the hero has learnt', async () =>
 });
 
 test('ten quick taps on an upgrade are ten levels', async () => {
-  become({ items: { coin: 1e6, stone_hero: 1e6 } });
+  setPlayer({ items: { coin: 1e6, stone_hero: 1e6 } });
   const before = heroes().getHeroLevel(HERO);
   UiMgr.openPanel('HeroUpgradePanel');
   const place = button(await panel('HeroUpgradePanel'), '升 级').toScreen();

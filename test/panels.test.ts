@@ -2,7 +2,7 @@
 // touch targets are large enough, nothing overlaps or leaves the screen, and all texts are legible, also in a fight.
 import { beforeAll, expect, test } from 'vitest';
 import fightSamples from '../gallery/samples/battleScene';
-import { become } from '../gallery/samples/parts/samplePlayer';
+import { setPlayer } from '../gallery/samples/parts/samplePlayer';
 import { MainUi } from '../src/base/scene/hud/MainUi';
 import { getAsset, loadBundle, loadLater } from '../src/engine/bundles';
 import type { Component } from '../src/engine/component';
@@ -159,7 +159,7 @@ test.each(Object.entries(SCREENS))('all panels fit a %s screen', async (_, [widt
 
 test('a grown village and the screen of a fight can be read', async () => {
   screen.fit(390, 844);
-  become({ village: { 0: { level: 3 }, 2: { level: 5 }, 3: { level: 4 }, 21: { level: 1 }, 22: { level: 1 } } });
+  setPlayer({ village: { 0: { level: 3 }, 2: { level: 5 }, 3: { level: 4 }, 21: { level: 1 }, 22: { level: 1 } } });
   await play.seconds(1);
   expect(play.texts().length).toBeGreaterThan(5);
   expect(await unreadable(director.root)).toEqual([]);

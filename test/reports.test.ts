@@ -1,6 +1,6 @@
 // Tests the events reported to the chat app, from the first fight and from an evening in the village.
 import { expect, test } from 'vitest';
-import { become } from '../gallery/samples/parts/samplePlayer';
+import { setPlayer } from '../gallery/samples/parts/samplePlayer';
 import { startGame } from '../src/boot/startGame';
 import { Define } from '../src/core/Define';
 import { GlobalEvent } from '../src/core/GlobalEvent';
@@ -44,7 +44,7 @@ test('the chat app hears how a new player comes into his first fight, what he ch
 test('the chat app hears once of each action in the village, and no personal data', async () => {
   const { app, play } = open();
   await enter(play, 'main');
-  become({
+  setPlayer({
     items: { coin: 1e6, gem: 100, m_iron_1: 2, m_stone_red: 1, stone_tech: 9, pickaxe1: 1 },
     village: { 1: { level: 1 }, 24: { level: 1 } },
     goals: [['collect_coin', 1, 0]],

@@ -6,7 +6,7 @@ import { join } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { type PreviewServer, preview } from 'vite';
 import { afterAll, beforeAll, describe, expect } from 'vitest';
-import { launchBrowser, PATIENCE } from '../tools/browser.ts';
+import { launchBrowser, TIMEOUT } from '../tools/browser.ts';
 import { findChromium } from '../tools/chromium.ts';
 import { built } from './browser/builds';
 import { buildGame, outlastStrayTaps } from './browser/builtGame.ts';
@@ -44,7 +44,7 @@ async function visitServer(lacks: keyof typeof SERVERS, query = ''): Promise<{ p
   const server = await preview({ logLevel: 'error', appType: SERVERS[lacks], build: { outDir }, preview: { port: 0 } });
   servers.push(server);
   const page = await browser.newPage({ viewport: PHONE, baseURL: server.resolvedUrls!.local[0]! });
-  page.setDefaultTimeout(PATIENCE);
+  page.setDefaultTimeout(TIMEOUT);
   await page.addInitScript(() => localStorage.setItem('yinsi_agree', 'true'));
   await page.goto(`/?phone=off${query}`);
   return {

@@ -10,7 +10,7 @@ export interface ScreenSize {
   sharpness: number;
 }
 
-export interface Look {
+export interface OpenedPage {
   page: Page;
   /** Root of the served project, with a slash at the end. */
   url: string;
@@ -20,7 +20,7 @@ export interface Look {
 /** Raises the resolution of the browser's clock from 100 to 5 microseconds. */
 const ISOLATED = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' };
 /** Milliseconds. The first page compiles all sources, which can take minutes on a busy machine. */
-export const PATIENCE = 300_000;
+export const TIMEOUT = 300_000;
 const PHONE: ScreenSize = { width: 390, height: 844, sharpness: 2 };
 
 async function serveSources(): Promise<ViteDevServer> {
@@ -39,7 +39,7 @@ export async function launchBrowser(): Promise<Browser> {
   if (!executablePath) throw new Error(NO_CHROMIUM);
   return chromium.launch({
     executablePath,
-    timeout: PATIENCE,
+    timeout: TIMEOUT,
     args: [
       '--no-sandbox',
       '--use-angle=swiftshader',
@@ -50,8 +50,8 @@ export async function launchBrowser(): Promise<Browser> {
   });
 }
 
-/** Pages that have been built into a folder come from there: the others are compiled each time, which takes seconds. */
-export async function openBrowser({ width, height, sharpness } = PHONE, outDir?: string): Promise<Look> {
+/** Serves the built pages in `outDir`, or else the sources, which takes some seconds to compile. */
+export async function openBrowser({ width, height, sharpness } = PHONE, outDir?: string): Promise<OpenedPage> {
   const server = await (outDir ? serveBuilt(outDir) : serveSources());
   let browser: Browser | undefined;
   const close = async () => {
@@ -61,7 +61,7 @@ export async function openBrowser({ width, height, sharpness } = PHONE, outDir?:
   try {
     browser = await launchBrowser();
     const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor: sharpness });
-    context.setDefaultTimeout(PATIENCE);
+    context.setDefaultTimeout(TIMEOUT);
     return { page: await context.newPage(), url: server.resolvedUrls!.local[0]!, close };
   } catch (error) {
     await close();

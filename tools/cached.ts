@@ -11,7 +11,7 @@ export function hashOf(...parts: (string | Buffer)[]): string {
 
 const packages = join(import.meta.dirname, '../package-lock.json');
 
-/** Source code of a tool with the lock file, to be hashed: a change invalidates the cache. */
+/** Source code of a tool and the lock file. Hash it, so that changes invalidate the cache. */
 export function sourceOf(folder: string): string {
   const files = readdirSync(folder).filter((file) => !file.endsWith('.test.ts'));
   return [packages, ...files.map((file) => join(folder, file))].map((file) => readFileSync(file, 'utf8')).join('');

@@ -1,5 +1,5 @@
-// Takes thumbnails of fights at random moments, to test whether somebody who has never seen them finds the hero and the
-// enemies about to strike. `record.json` in the same folder has the answers.
+// Takes small pictures of fights at random moments. They test whether a new player recognises the hero and the enemies
+// that are about to attack. `record.json` in the same folder has the answers.
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import type { Glance } from '../test/scripts/glances.ts';
 import { openBrowser } from './browser.ts';
@@ -8,7 +8,7 @@ const USAGE = `npm run glances                pictures of some stages
 npm run glances -- 5 12        of these stages`;
 
 const STAGES = ['1', '5', '12', '17', '22'];
-/** Pictures of each stage: at random moments, and additional ones while an enemy is about to strike, which is rare. */
+/** Pictures of each stage at random moments, and additional ones while an enemy is about to attack, which is rare. */
 const EACH = 20;
 const STRIKES = 6;
 /** Size in CSS pixels. */

@@ -1,4 +1,4 @@
-// Shows every kind of visual once. `test/kinds.test.ts` checks its pixels.
+// Shows every kind of visual once. `test/kinds.test.ts` checks the pixels.
 import { loadBundle, picture, registerBundle } from '../../src/engine/bundles';
 import { Camera } from '../../src/engine/camera';
 import { figure } from '../../src/engine/figure/FigureData';

@@ -1,5 +1,6 @@
-// A room of the battle: ?room=room_stage2&x=300 (camera position) &altar (of skills) &fight (a hero against 15 enemies).
-import { SPEEDS } from '../../src/content/battleScene/families/room';
+// Shows a battle room. Parameters of the address: room=room_stage2, x=300 (camera position), altar (with the skill
+// altar), fight (with the hero and 15 enemies).
+import { PARALLAX } from '../../src/content/battleScene/families/room';
 import { Scenery } from '../../src/content/battleScene/rooms/Scenery';
 import { getAsset } from '../../src/engine/bundles';
 import { Component, type Need } from '../../src/engine/component';
@@ -23,13 +24,13 @@ const CHAIN = ['attack_1', 'attack_2', 'attack_1', 'attack_2', 'attack_3'];
 const REACH = { ahead: 190, depth: 75 };
 const HIT_STOP = 0.06;
 
-/** Attacks in a loop, with hit flash and hit stop on everyone in reach. */
-class Striker extends Component {
+/** The hero attacks in a loop. Enemies in reach flash and freeze for a moment. */
+class AttackLoop extends Component {
   hero!: Need<Figure>;
   enemies!: Need<readonly Figure[]>;
   show!: Need<(path: string, x: number, y: number, value?: string) => Node>;
-  private blow = 0;
-  private still = 0;
+  private attackIndex = 0;
+  private hitStopLeft = 0;
 
   override start(): void {
     this.hero.events.on('EVENT', this.onEvent, this);
@@ -39,34 +40,34 @@ class Striker extends Component {
 
   override update(dt: number): void {
     for (const enemy of this.enemies) enemy.glowing = Math.max(0, enemy.glowing - dt * 8);
-    if (this.still <= 0) return;
-    this.still -= dt;
-    if (this.still <= 0) for (const figure of [this.hero, ...this.enemies]) figure.timeScale = 1;
+    if (this.hitStopLeft <= 0) return;
+    this.hitStopLeft -= dt;
+    if (this.hitStopLeft <= 0) for (const figure of [this.hero, ...this.enemies]) figure.timeScale = 1;
   }
 
   private next(): void {
-    this.hero.play(CHAIN[this.blow++ % CHAIN.length]!);
+    this.hero.play(CHAIN[this.attackIndex++ % CHAIN.length]!);
   }
 
   private onEvent(text: string): void {
     if (text !== 'onAttack') return;
     const { x, y } = this.hero.node;
-    const struck = this.enemies.filter(
+    const hitEnemies = this.enemies.filter(
       ({ node }) => node.x > x && node.x - x < REACH.ahead && Math.abs(node.y - y) < REACH.depth,
     );
-    for (const enemy of struck) {
+    for (const enemy of hitEnemies) {
       enemy.play('hit');
       enemy.glowing = 0.7;
       this.show('battle_effect_hit_3', enemy.node.x, enemy.node.y + 60).angle = 30 + Math.random() * 30;
       this.show('DamageNum', enemy.node.x, enemy.node.y + 125, String(200 + Math.floor(Math.random() * 90)));
     }
-    if (struck.length === 0) return;
-    this.still = HIT_STOP;
-    for (const figure of [this.hero, ...struck]) figure.timeScale = 0.02;
+    if (hitEnemies.length === 0) return;
+    this.hitStopLeft = HIT_STOP;
+    for (const figure of [this.hero, ...hitEnemies]) figure.timeScale = 0.02;
   }
 }
 
-class Again extends Component {
+class ClipLoop extends Component {
   pause = 0.3;
   private left = 0;
 
@@ -85,7 +86,7 @@ export default async function rooms(): Promise<Node[]> {
   await loadBattle();
   const make = (path: string) => getAsset('battleScene', `prefabs/${path}`, 'prefab')!();
   const room = make(`room/${search.get('room') ?? 'room_stage1'}`);
-  for (const [name, speed] of Object.entries(SPEEDS)) room.findDeep(name)!.x = (1 - speed) * camera;
+  for (const [name, speed] of Object.entries(PARALLAX)) room.findDeep(name)!.x = (1 - speed) * camera;
   room.x = -camera;
   const start = performance.now();
   room
@@ -133,8 +134,8 @@ export default async function rooms(): Promise<Node[]> {
     layer(into).attach(node);
     return node;
   };
-  const showAgain = (...what: Parameters<typeof show>) => show(...what).add(Again);
-  hero.node.add(Striker, {
+  const showLooping = (...what: Parameters<typeof show>) => show(...what).add(ClipLoop);
+  hero.node.add(AttackLoop, {
     hero,
     enemies,
     show: (name, x, y, value) => {
@@ -145,9 +146,9 @@ export default async function rooms(): Promise<Node[]> {
       return node;
     },
   });
-  showAgain('effect/CritDamageNum', 'topEffectLayer', 600, 830, '1280');
-  showAgain('magicUnit/skilleffect_meteorite', 'charaterLayer', 620, 600);
-  showAgain('magicUnit/magicunit_poisonmire', 'groundLayer', 160, 560);
+  showLooping('effect/CritDamageNum', 'topEffectLayer', 600, 830, '1280');
+  showLooping('magicUnit/skilleffect_meteorite', 'charaterLayer', 620, 600);
+  showLooping('magicUnit/magicunit_poisonmire', 'groundLayer', 160, 560);
   const tip = make('rangeTip/SprintArrowRangeTip');
   Object.assign(tip, { x: camera + 700, y: 620, scaleY: 0.5, angle: 180 });
   const mark = tip.find('spriteNode')!;

@@ -41,7 +41,7 @@ const skill = (icon: string, share: number) =>
   fill({ icons: { iconSprite: [`skill/${icon}`, 84] }, bars: { cdProgress: share }, hidden: ['blackMask'] });
 const hpBar = fill({ bars: { hpBar: 0.6, hpBgBar: 0.72 } });
 
-function king(kind: string, name: string, hp = 0.72): (node: Node) => void {
+function bossBar(kind: string, name: string, hp = 0.72): (node: Node) => void {
   return (node) => {
     const bar = node.need(BossHpBar);
     bar.face.picture = bar.faces[`enemy/boss_beast_${kind}`];
@@ -61,7 +61,7 @@ const parts: Record<string, (node: Node) => void> = {
   'hud/TcoChosenItem': (node) => node.need(TcoChosenItem).init('tco_skill_HealthUp', 2),
   'hud/RedHud': () => GlobalEvent.emit('SHOW_RED_HUD'),
   'hud/ComboHit': fill({ texts: { combonum: 37 } }),
-  'hpBar/boss': king('boarking', '真野猪王'),
+  'hpBar/boss': bossBar('boarking', '真野猪王'),
   'hpBar/enemy': hpBar,
   'hpBar/hero': fill({ texts: { hpLabel: 860 }, bars: { hpBar: 0.6, hpBgBar: 0.72 } }),
   'hpBar/shield': hpBar,
@@ -71,13 +71,13 @@ const parts: Record<string, (node: Node) => void> = {
 const MEADOW = 0x8fc96d;
 
 /** Sets the HUD to the middle of a fight. */
-const hudWith = (kings: readonly ((node: Node) => void)[]) => (node: Node) => {
+const hudWith = (bossBars: readonly ((node: Node) => void)[]) => (node: Node) => {
   const meadow = screenBox('meadow');
   meadow.color = MEADOW;
   meadow.zIndex = -1;
   meadow.add(Fill);
   node.attach(meadow);
-  for (const fill of kings) {
+  for (const fill of bossBars) {
     const bar = getAsset('battleScene', 'prefabs/hpBar/boss', 'prefab')!();
     fill(bar);
     GlobalEvent.emit('ADD_BOSS_HP_BAR', bar);
@@ -97,11 +97,11 @@ const hudWith = (kings: readonly ((node: Node) => void)[]) => (node: Node) => {
   parts['hud/ActiveSkillPoint']!(node);
 };
 
-const battleHud = hudWith([king('boarking', '真野猪王')]);
-const CROWS = [0.67, 0.3].map((hp) => king('poisoncrow', '真毒乌鸦王', hp));
-const APES = [0.67, 0.35, 0.96].map((hp) => king('chimpanzee', '真白猩猩王', hp));
+const battleHud = hudWith([bossBar('boarking', '真野猪王')]);
+const CROWS = [0.67, 0.3].map((hp) => bossBar('poisoncrow', '真毒乌鸦王', hp));
+const APES = [0.67, 0.35, 0.96].map((hp) => bossBar('chimpanzee', '真白猩猩王', hp));
 
-/** Warning marks, each in the size of its first row in the table. */
+/** Attack marks, each in the size of its first row in the table. */
 const marks = Object.values(RangeTipConfig).map(({ prefab, range }): [string, (node: Node) => void] => [
   `prefabs/rangeTip/${prefab}`,
   (node) => {
@@ -113,8 +113,8 @@ const marks = Object.values(RangeTipConfig).map(({ prefab, range }): [string, (n
 export default {
   ...Object.fromEntries(marks.reverse()),
   ...Object.fromEntries(Object.entries(parts).map(([name, sample]) => [`prefabs/${name}`, sample])),
-  'prefabs/hud/BattleHud?two kings': hudWith(CROWS),
-  'prefabs/hud/BattleHud?three kings': hudWith(APES),
+  'prefabs/hud/BattleHud?two bosses': hudWith(CROWS),
+  'prefabs/hud/BattleHud?three bosses': hudWith(APES),
   'prefabs/hud/BattleHud': battleHud,
   'prefabs/ult/UltEffectHero02': (node: Node) => {
     node.need(UltEffect).init(undefined, '回天斩', 'hero_ultskill_a2');

@@ -28,7 +28,7 @@ import { VideoWait } from '../../src/ui/rewards/VideoWait';
 import { UiMgr } from '../../src/ui/UiMgr';
 import { marketSamples } from './parts/marketSamples';
 import { offers } from './parts/offerSamples';
-import { become, by } from './parts/samplePlayer';
+import { setPlayer, withPlayer } from './parts/samplePlayer';
 import { villageSamples } from './parts/villageSamples';
 
 const rewards = [
@@ -136,7 +136,7 @@ export default {
     tip: '(当日内可随时在签到页面来进行额外领取)',
   },
   'prefabs/OfflineCollectPanel': { reward: { items: rewards.slice(0, 2), pay: () => [] } },
-  'prefabs/GrowAimPanel': by({
+  'prefabs/GrowAimPanel': withPlayer({
     goals: [
       ['collect_coin', 1, 1],
       ['upgrade_1_kindWood_2', 3, 1],
@@ -145,14 +145,14 @@ export default {
       ['upgrade_tree', 0, 0],
     ],
   }),
-  'prefabs/GrowAimPanel?done': by({ goals: [['upgrade_tree', 1, 0]] }),
-  'prefabs/DailySignInPanel': by({ day: 2 }),
-  'prefabs/DailySignInPanel?again': by({ day: 2, signed: 1 }),
-  'prefabs/DailySignInPanel?taken': by({ day: 4, signed: 2 }),
-  'prefabs/DailySignInPanel?last': by({ day: 6 }),
-  'prefabs/DailySignInPanel?last-again': by({ day: 6, signed: 1 }),
-  'prefabs/DailySignInPanel?used-up': by({ day: 7 }),
-  'prefabs/DailyTaskPanel': by({
+  'prefabs/GrowAimPanel?done': withPlayer({ goals: [['upgrade_tree', 1, 0]] }),
+  'prefabs/DailySignInPanel': withPlayer({ day: 2 }),
+  'prefabs/DailySignInPanel?again': withPlayer({ day: 2, signed: 1 }),
+  'prefabs/DailySignInPanel?taken': withPlayer({ day: 4, signed: 2 }),
+  'prefabs/DailySignInPanel?last': withPlayer({ day: 6 }),
+  'prefabs/DailySignInPanel?last-again': withPlayer({ day: 6, signed: 1 }),
+  'prefabs/DailySignInPanel?used-up': withPlayer({ day: 7 }),
+  'prefabs/DailyTaskPanel': withPlayer({
     tasks: [
       ['kill400', 250, 0],
       ['sweep1', 1, 0],
@@ -162,7 +162,7 @@ export default {
       ['task5', 2, 0],
     ],
   }),
-  'prefabs/DailyTaskPanel?crowned': by({
+  'prefabs/DailyTaskPanel?crowned': withPlayer({
     tasks: [
       ['passStage3', 3, 1],
       ['sweep1', 1, 1],
@@ -172,7 +172,7 @@ export default {
       ['task5', 5, 0],
     ],
   }),
-  'prefabs/DailyTaskPanel?taken': by({
+  'prefabs/DailyTaskPanel?taken': withPlayer({
     tasks: [
       ['kill600', 640, 1],
       ['sweep1', 1, 1],
@@ -182,17 +182,17 @@ export default {
       ['task5', 5, 1],
     ],
   }),
-  'prefabs/PlayerBagPanel': by({ ...fighter, items: belongings }),
-  'prefabs/PlayerBagPanel?goods': by(
+  'prefabs/PlayerBagPanel': withPlayer({ ...fighter, items: belongings }),
+  'prefabs/PlayerBagPanel?goods': withPlayer(
     { ...fighter, items: belongings },
     { openCallback: () => UiMgr.getUIPanel('PlayerBagPanel')!.need(PlayerBagPanel).selectMatrialShow() },
   ),
-  'prefabs/PlayerBagPanel?empty': by({ items: {} }),
-  'prefabs/ItemSynthesisPanel': by({ ...fighter, items: belongings }),
-  'prefabs/ItemSynthesisPanel?empty': by({ items: {} }),
-  'prefabs/ItemSynthesisPanel?no-materials': by({ items: { mineral1: 1 }, carries: [['swoRD_IROn_1', 1]] }),
-  /** No owned item completes a formula with those in the bowls. */
-  'prefabs/ItemSynthesisPanel?too-dear': by(
+  'prefabs/PlayerBagPanel?empty': withPlayer({ items: {} }),
+  'prefabs/ItemSynthesisPanel': withPlayer({ ...fighter, items: belongings }),
+  'prefabs/ItemSynthesisPanel?empty': withPlayer({ items: {} }),
+  'prefabs/ItemSynthesisPanel?no-materials': withPlayer({ items: { mineral1: 1 }, carries: [['swoRD_IROn_1', 1]] }),
+  /** The remaining items don't complete any formula with those in the bowls. */
+  'prefabs/ItemSynthesisPanel?too-dear': withPlayer(
     { items: { m_iron_1: 2, m_skin_1: 1, m_bone_1: 3 }, formulas: 9 },
     {
       openCallback: () => {
@@ -203,12 +203,12 @@ export default {
     },
   ),
   'prefabs/SynthesisResultPanel': { itemData: { id: 'equipment', quantity: 1, params: 'swoRD_IROn_1' } },
-  'prefabs/SynthesisFomulaListPanel': by({ formulas: 9 }),
-  'prefabs/SynthesisFomulaListPanel?empty': by({}),
-  'prefabs/SynthesisFomulaListPanel?full': by({ formulas: 999 }),
+  'prefabs/SynthesisFomulaListPanel': withPlayer({ formulas: 9 }),
+  'prefabs/SynthesisFomulaListPanel?empty': withPlayer({}),
+  'prefabs/SynthesisFomulaListPanel?full': withPlayer({ formulas: 999 }),
   'prefabs/SynthesisFomulaInfoPanel': { fomulaId: 'SWORd_stEEl_1_8' },
-  'prefabs/ExchangeEnergyPanel': by({ refills: 3 }),
-  'prefabs/ExchangeEnergyPanel?empty': by({ refills: 10 }),
+  'prefabs/ExchangeEnergyPanel': withPlayer({ refills: 3 }),
+  'prefabs/ExchangeEnergyPanel?empty': withPlayer({ refills: 10 }),
   'prefabs/ExchangeCoinPanel': earning(420),
   'prefabs/ExchangeCoinPanel?empty': earning(0),
   'prefabs/ExchangeCoinPanel?full': earning(4_150_000),
@@ -216,12 +216,12 @@ export default {
   'prefabs/ExcitationPanel': promoting,
   'prefabs/ItemAccessPanel': { id: 'stone_tech', quantity: 3 },
   'prefabs/ItemAccessPanel?one': { id: 'gem', quantity: 300 },
-  'prefabs/RecyclePanel': by(
+  'prefabs/RecyclePanel': withPlayer(
     { ...fighter, items: belongings },
     { openCallback: () => UiMgr.getUIPanel('RecyclePanel')!.need(RecyclePanel).showPage('equipment') },
   ),
-  'prefabs/RecyclePanel?empty': by({ items: belongings }),
-  'prefabs/TestPanel': by(fighter),
+  'prefabs/RecyclePanel?empty': withPlayer({ items: belongings }),
+  'prefabs/TestPanel': withPlayer(fighter),
   'prefabs/ItemInfoPanel?goods': { iconData: { id: 'm_star_4' } },
   'prefabs/ItemInfoPanel': { iconData: { id: 'equipment', params: 'SWoRd_hEll_DRAgON_1' } },
   'prefabs/CommonItemFloatAnim': (node: Node) =>
@@ -276,20 +276,20 @@ export default {
     node.need(CartoonStory).init({ canSkip: true, closeCallback: undefined }),
   'prefabs/story/CartoonStory_2_end': (node: Node) =>
     node.need(CartoonStory).init({ canSkip: true, closeCallback: undefined }),
-  'prefabs/AdventurePanel': by({}),
-  'prefabs/AdventurePanel?won': by({ stages: [2, 1, 0] }),
+  'prefabs/AdventurePanel': withPlayer({}),
+  'prefabs/AdventurePanel?won': withPlayer({ stages: [2, 1, 0] }),
   'prefabs/AdventurePanel?opened': () => {
-    become({ stages: [2, 2, 2] });
+    setPlayer({ stages: [2, 2, 2] });
     GlobalEvent.emit('STAGE_PASS', 4, 'main', {}, { heroId: Define.DEFAULT_HERO, heroFightPoint: 0 });
     return {};
   },
   'prefabs/AdventurePanel?swept': () => {
-    become({ stages: [2, 2, 2] });
+    setPlayer({ stages: [2, 2, 2] });
     Utils.getRootModel('AdventureMgr')!.setSweepingStartTime('main', 3, 1);
     return {};
   },
-  'prefabs/ChapterSweepConfirmPanel': by({ stages: [2, 2, 2] }, { stageIndex: 3, totalTime: 600 }),
-  'prefabs/StageRewardPanel': by({ stages: [2, 1, 0] }),
+  'prefabs/ChapterSweepConfirmPanel': withPlayer({ stages: [2, 2, 2] }, { stageIndex: 3, totalTime: 600 }),
+  'prefabs/StageRewardPanel': withPlayer({ stages: [2, 1, 0] }),
   'prefabs/GuideMaskPanel': lesson('new_guide_tech_2'),
   'prefabs/GuideMaskPanelOld': lesson('new_guide_tech_2'),
   'prefabs/FcocusUiPanel': { param: 'bottom:360:170' },
@@ -298,9 +298,9 @@ export default {
   },
   'prefabs/EnemyBattleBuffPanel': { buffList: ['enemyBuffAttack', 'enemyBuffShield', 'enemyBuffRecovery'] },
   'prefabs/BuffShowPanel': { buffInfo: { id: 'buff', quantity: 1, params: 'tcoSkillCirculation' } },
-  'prefabs/HeroInfoPanel': by({ ...fighter, items: belongings }),
-  'prefabs/HeroInfoPanel?empty': by({}),
-  'prefabs/HeroInfoPanel?choose': by(
+  'prefabs/HeroInfoPanel': withPlayer({ ...fighter, items: belongings }),
+  'prefabs/HeroInfoPanel?empty': withPlayer({}),
+  'prefabs/HeroInfoPanel?choose': withPlayer(
     {
       ...fighter,
       wears: {
@@ -311,30 +311,30 @@ export default {
     },
     { openCallback: () => GlobalEvent.emit('EQUIPMENT_SET_POSITION', 'e_12', 'ornament') },
   ),
-  'prefabs/HeroDescPanel': by(fighter),
-  'prefabs/HeroDescPanel?empty': by({}),
-  'prefabs/HeroUpgradePanel': by({ ...fighter, items: { coin: 50000 } }),
-  'prefabs/HeroUpgradePanel?too-dear': by({ ...fighter, items: { coin: 300 } }),
-  'prefabs/HeroUpgradePanel?highest': by({ ...fighter, level: 240 }),
-  'prefabs/HeroSkillPanel': by({ level: 30, skills: ['hero_ultskill_a1'] }),
-  'prefabs/HeroSkillPanel?empty': by({}),
-  'prefabs/HeroSkillPanel?full': by({
+  'prefabs/HeroDescPanel': withPlayer(fighter),
+  'prefabs/HeroDescPanel?empty': withPlayer({}),
+  'prefabs/HeroUpgradePanel': withPlayer({ ...fighter, items: { coin: 50000 } }),
+  'prefabs/HeroUpgradePanel?too-dear': withPlayer({ ...fighter, items: { coin: 300 } }),
+  'prefabs/HeroUpgradePanel?highest': withPlayer({ ...fighter, level: 240 }),
+  'prefabs/HeroSkillPanel': withPlayer({ level: 30, skills: ['hero_ultskill_a1'] }),
+  'prefabs/HeroSkillPanel?empty': withPlayer({}),
+  'prefabs/HeroSkillPanel?full': withPlayer({
     level: 240,
     skills: ['hero_ultskill_a1', 'hero_ultskill_a2', 'hero_ultskill_a3', 'hero_ultskill_a4'],
   }),
-  'prefabs/EquipmentInfoPanel': by(fighter, { equipmentId: 'e_1' }),
-  'prefabs/EquipmentInfoPanel?unworn': by(fighter, { equipmentId: 'e_9' }),
-  'prefabs/EquipmentInfoPanel?full': by(
+  'prefabs/EquipmentInfoPanel': withPlayer(fighter, { equipmentId: 'e_1' }),
+  'prefabs/EquipmentInfoPanel?unworn': withPlayer(fighter, { equipmentId: 'e_9' }),
+  'prefabs/EquipmentInfoPanel?full': withPlayer(
     { wears: { shild: ['ArMOR_YONGHEnGJIngUangsHEnGkAi_1', 60] } },
     { equipmentId: 'e_1' },
   ),
-  'prefabs/EquipmentChangePanel': by(fighter, { equiepmentType: 'weapon', equipmentBoxType: 'weapon' }),
-  'prefabs/EquipmentChangePanel?empty': by({}, { equiepmentType: 'ornament', equipmentBoxType: 'ornament_1' }),
-  'prefabs/EquipmentNewUpgradePanel': by(
+  'prefabs/EquipmentChangePanel': withPlayer(fighter, { equiepmentType: 'weapon', equipmentBoxType: 'weapon' }),
+  'prefabs/EquipmentChangePanel?empty': withPlayer({}, { equiepmentType: 'ornament', equipmentBoxType: 'ornament_1' }),
+  'prefabs/EquipmentNewUpgradePanel': withPlayer(
     { ...fighter, items: { mineral1: 46, mineral2: 12, mineral3: 7, mineral4: 4, mineral5: 1 } },
     { equipmentId: 'e_1' },
   ),
-  'prefabs/EquipmentNewUpgradePanel?picked': by(
+  'prefabs/EquipmentNewUpgradePanel?picked': withPlayer(
     { ...fighter, items: { mineral1: 46, mineral2: 12, mineral3: 7, mineral4: 4 } },
     {
       equipmentId: 'e_1',
@@ -344,7 +344,7 @@ export default {
       },
     },
   ),
-  'prefabs/EquipmentNewUpgradePanel?no-crystals': by(fighter, { equipmentId: 'e_1' }),
+  'prefabs/EquipmentNewUpgradePanel?no-crystals': withPlayer(fighter, { equipmentId: 'e_1' }),
   'prefabs/DegreeSkillItem': (node: Node) => node.need(DegreeSkillItem).init('hero_ultskill_a1'),
   'prefabs/collectItem': (node: Node) => node.need(collectItem).init('wood4', 25_000),
   'prefabs/technologyItem': (node: Node) => node.need(technologyItem).init({ unitClass: 'main', id: 'bless' }),

@@ -1,6 +1,6 @@
 // Measures texture memory and loading time, on phones of two widths.
 import { type PreviewServer, preview } from 'vite';
-import { launchBrowser, PATIENCE } from '../../tools/browser.ts';
+import { launchBrowser, TIMEOUT } from '../../tools/browser.ts';
 import type { Watched } from './PictureWatch.ts';
 import type {} from './visit.ts';
 
@@ -23,7 +23,7 @@ export async function watchPictures(outDir: string, viewport: (typeof PHONES)[nu
   try {
     const baseURL = server.resolvedUrls!.local[0]!;
     const page = await browser.newPage({ viewport, deviceScaleFactor: 2, baseURL });
-    page.setDefaultTimeout(PATIENCE);
+    page.setDefaultTimeout(TIMEOUT);
     await page.addInitScript(() => localStorage.setItem('yinsi_agree', 'true'));
     await page.goto('/?phone=off');
     await page.waitForFunction(() => document.querySelector('canvas')?.dataset.scene === 'main');
@@ -60,7 +60,7 @@ export async function timeFirstPicture(outDir: string): Promise<number> {
     const shown = await page.waitForFunction(
       () => document.querySelector('canvas:not([hidden])') && performance.now(),
       undefined,
-      { timeout: PATIENCE },
+      { timeout: TIMEOUT },
     );
     return Number(await shown.jsonValue()) / 1000;
   } finally {

@@ -1,5 +1,5 @@
 // Frame costs of the bag with every kind of item.
-import { become } from '../../gallery/samples/parts/samplePlayer';
+import { setPlayer } from '../../gallery/samples/parts/samplePlayer';
 import { Utils } from '../../src/core/Utils';
 import { UiMgr } from '../../src/ui/UiMgr';
 import { costOfFrame, type FrameCost } from '../frameCost';
@@ -15,7 +15,7 @@ export const lookInto = (panel: string): Script<FrameCost[]> => ({
   async play(play) {
     await enter(play, 'main');
     const kinds = Object.keys(Utils.getRootModel('ConfigMgr')!.getEquipmentAllConfig());
-    become({ carries: Array.from({ length: THINGS }, (_, i) => [kinds[i % kinds.length]!, 1 + (i % 9)]) });
+    setPlayer({ carries: Array.from({ length: THINGS }, (_, i) => [kinds[i % kinds.length]!, 1 + (i % 9)]) });
     UiMgr.openPanel(panel);
     await play.until(() => play.find(panel));
     await play.seconds(2);

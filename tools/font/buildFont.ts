@@ -4,7 +4,7 @@ import opentype from 'opentype.js';
 import subsetFont from 'subset-font';
 import type { Font } from '../../src/engine/text/font.ts';
 import { cached, hashOf, sourceOf, writeWhole } from '../cached.ts';
-import { em, type Letter, softLetters } from './softLetters.ts';
+import { em, type GlyphShape, loadGlyphs } from './glyphs.ts';
 
 const measures = { family: 'Moss Folk', unitsPerEm: em, ascent: 220, descent: 36, fallbackWidth: em };
 
@@ -28,7 +28,7 @@ export async function buildFont(
   // Includes the cache's path, because the stored url contains it and projects get moved or copied.
   const file = join(cache, `${hashOf(cache, letters.join(''), sourceOf(import.meta.dirname))}${name}.json`);
   const text = await cached(file, async () => {
-    const found = await softLetters(root, cache, letters);
+    const found = await loadGlyphs(root, cache, letters);
     const url = file.replace('.json', '.woff2');
     writeWhole(url, await fontFile(found));
     // Leaves out widths equal to the default, as of all Chinese characters. The metrics load before the first picture.
@@ -40,7 +40,7 @@ export async function buildFont(
   return JSON.parse(text);
 }
 
-function fontFile(letters: Map<string, Letter>): Promise<Buffer> {
+function fontFile(letters: Map<string, GlyphShape>): Promise<Buffer> {
   const glyphs = [...letters].map(([letter, { width, outline }]) =>
     glyph(`u${letter.codePointAt(0)}`, width, outline, letter),
   );

@@ -8,11 +8,11 @@ test.each([
   ["// don't read 注 释\nconst c = '开';", '开'],
   ['/* 「 */ const d = "it\'s 好"; // 不', '好'],
   [String.raw`const e = 'it\'s 好'; const f = '坏';`, '坏好'],
-])('finds the letters of texts, not of comments: %s', (source, letters) => {
+])('finds the characters of texts, not of comments: %s', (source, letters) => {
   expect([...lettersOf(source)].sort().join('')).toBe(letters);
 });
 
-test('knows how wide digits and Chinese letters are', () => {
+test('has the widths of digits and Chinese characters', () => {
   expect(font.url).toMatch(/\.woff2/);
   expect(font.widths.领 ?? font.fallbackWidth).toBe(font.unitsPerEm);
   expect(font.widths['1']).toBeGreaterThan(font.unitsPerEm * 0.3);

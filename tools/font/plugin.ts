@@ -11,10 +11,7 @@ const id = 'virtual:font';
 /** Folders with the texts of the first screens. The first picture only waits for their characters. */
 const FIRST_SCREENS = ['start', 'yinsi'].map((bundle) => `content/${bundle}`).concat('platform/opening');
 
-/**
- * Files with texts that are read in the village at the earliest, or in a policy. Their characters load with the main
- * scene or a fight.
- */
+/** Files whose texts only show in the village or in a policy. Their characters load with the main scene or a fight. */
 const READ_LATER = /tables.items|(Dialog|Story|Shop|DailyTask|GrowAim)\w*Config|developer|\.html$/;
 
 export function font(): Plugin {

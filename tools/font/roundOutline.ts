@@ -2,10 +2,10 @@
 // 1/1024 em.
 import type { PathCommand } from 'opentype.js';
 
-const invisible = 9;
+const tolerance = 9;
 const radius = 45;
 /** Cosine of the bend from which a corner needs no rounding. */
-const flat = 0.6;
+const minStraightness = 0.6;
 
 interface Point {
   x: number;
@@ -16,7 +16,7 @@ export function roundOutline(outline: readonly PathCommand[]): PathCommand[] {
   return polygons(outline)
     .map(simplify)
     .filter((polygon) => polygon.length > 2)
-    .flatMap(softened);
+    .flatMap(rounded);
 }
 
 function polygons(outline: readonly PathCommand[]): Point[][] {
@@ -40,25 +40,25 @@ function simplify(polygon: Point[]): Point[] {
   const distances = polygon.map((point) => distance(point, start));
   const far = distances.indexOf(Math.max(...distances));
   const halves = [polygon.slice(0, far + 1), [...polygon.slice(far), start]];
-  return halves.flatMap((half) => thinned(half).slice(0, -1));
+  return halves.flatMap((half) => simplifiedLine(half).slice(0, -1));
 }
 
 /** Simplifies a line: keeps the point farthest from the straight connection, and repeats this for both halves. */
-function thinned(line: Point[]): Point[] {
+function simplifiedLine(line: Point[]): Point[] {
   const [first, last] = [line[0]!, line.at(-1)!];
   const offsets = line.map((point) => distanceToLine(point, first, last));
   const offset = Math.max(...offsets);
-  if (offset <= invisible) return [first, last];
+  if (offset <= tolerance) return [first, last];
   const corner = offsets.indexOf(offset);
-  return [...thinned(line.slice(0, corner + 1)).slice(0, -1), ...thinned(line.slice(corner))];
+  return [...simplifiedLine(line.slice(0, corner + 1)).slice(0, -1), ...simplifiedLine(line.slice(corner))];
 }
 
-function softened(polygon: Point[]): PathCommand[] {
+function rounded(polygon: Point[]): PathCommand[] {
   const steps = polygon.flatMap((corner, i): PathCommand[] => {
     const before = polygon.at(i - 1)!;
     const after = polygon[(i + 1) % polygon.length]!;
     const type = i ? 'L' : 'M';
-    if (straightness(before, corner, after) > flat) return [{ type, ...corner }];
+    if (straightness(before, corner, after) > minStraightness) return [{ type, ...corner }];
     const end = towards(corner, after);
     return [
       { type, ...towards(corner, before) },

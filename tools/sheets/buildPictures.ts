@@ -14,8 +14,8 @@ interface Source {
   name: string;
   file: string;
   text: string;
-  /** Sources of the files that this one refers to, by the path in its hrefs. */
-  lent: Record<string, string>;
+  /** Sources of the other files that this one refers to, by the path in its hrefs. */
+  referenced: Record<string, string>;
 }
 
 /** Returns the index of the bundle in `folder`. Its urls are file paths of the sheets. */
@@ -47,20 +47,22 @@ function sources(folder: string): Source[] {
   const paths = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((path) => path.endsWith('.svg'));
   return paths.sort().map((path) => {
     const text = readFileSync(join(folder, path), 'utf8');
-    const lenders = new Set([...text.matchAll(/href="([^"#]+\.svg)#/g)].map((match) => match[1]!));
+    const references = new Set([...text.matchAll(/href="([^"#]+\.svg)#/g)].map((match) => match[1]!));
     return {
       name: path.replaceAll('\\', '/').slice(0, -'.svg'.length),
       file: relative(process.cwd(), join(folder, path)),
       text,
-      lent: Object.fromEntries(
-        [...lenders].map((lender) => [lender, readFileSync(join(folder, dirname(path), lender), 'utf8')]),
+      referenced: Object.fromEntries(
+        [...references].map((reference) => [reference, readFileSync(join(folder, dirname(path), reference), 'utf8')]),
       ),
     };
   });
 }
 
 function buildSet(files: readonly Source[], target: string, short: boolean): PictureGroup {
-  const pictures = files.flatMap(({ name, file, text, lent }, i) => readPictures(text, name, file, `f${i}`, lent));
+  const pictures = files.flatMap(({ name, file, text, referenced }, i) =>
+    readPictures(text, name, file, `f${i}`, referenced),
+  );
   const first = packed(pictures.filter((picture) => picture.first));
   const rest = packed(
     pictures.filter((picture) => !picture.first),
@@ -85,7 +87,7 @@ function buildSet(files: readonly Source[], target: string, short: boolean): Pic
   };
 }
 
-/** File or folder in `art` that a picture belongs to. Its pictures are assumed to show together. */
+/** File or folder in `art` with the picture. Pictures of the same one are assumed to show together. */
 const placeOf = (name: string) => name.split('/')[0]!;
 
 /**

@@ -20,21 +20,21 @@ export interface Picture {
 }
 
 /** Attributes that position a picture in its file. They are dropped, because the sheet positions it anew. */
-const placing = /^(id|x|y|width|height|viewBox|version|class|overflow|preserveAspectRatio|xmlns|data-.*)$/;
+const positionAttributes = /^(id|x|y|width|height|viewBox|version|class|overflow|preserveAspectRatio|xmlns|data-.*)$/;
 
-const unfit: Record<string, string> = {
+const forbiddenElements: Record<string, string> = {
   text: 'would not be in the display font: use a label, or draw the letters as a path',
   style: 'would reach into other pictures: write attributes',
   script: 'never runs in a picture',
 };
 
-/** `lent`: sources of the files that this one refers to, by the path in its hrefs. */
+/** `referenced`: sources of the other files that this one refers to, by the path in its hrefs. */
 export function readPictures(
   text: string,
   name: string,
   file: string,
   prefix: string,
-  lent: Readonly<Record<string, string>> = {},
+  referenced: Readonly<Record<string, string>> = {},
 ): Picture[] {
   const fail = (message: string): never => {
     throw new Error(`${file}: ${message}`);
@@ -42,25 +42,25 @@ export function readPictures(
   const root = clean(parse(text, file) ?? fail('is empty'));
   if (root.name !== 'svg') fail('is no SVG');
 
-  for (const { name } of walk([root])) if (unfit[name]) fail(`<${name}> ${unfit[name]}`);
+  for (const { name } of walk([root])) if (forbiddenElements[name]) fail(`<${name}> ${forbiddenElements[name]}`);
 
   const nested = elements(root).filter((child) => child.name === 'svg');
   const shared = nested.length ? elements(root).filter((child) => child.name === 'defs') : [];
-  for (const [i, [path, text]] of Object.entries(lent).entries()) {
-    shared.push(borrow(root, path, clean(parse(text, path) ?? fail(`${path} is empty`)), `lent${i}-`, fail));
+  for (const [i, [path, text]] of Object.entries(referenced).entries()) {
+    shared.push(copyDrawings(root, path, clean(parse(text, path) ?? fail(`${path} is empty`)), `other${i}-`, fail));
   }
   const sharedIds = idsIn(shared);
-  const look = lookOf(root);
+  const look = styleOf(root);
 
   const picture = (svg: XastElement, name: string, prefix: string): Picture => {
     const box = viewBox(svg) ?? fail(`${name} needs a viewBox`);
     const [left, top, width, height] = box;
     const pivoted = left < 0 || top < 0;
     const own = idsIn([svg]);
-    const lost = rename([svg], (id) =>
+    const missing = rename([svg], (id) =>
       own.has(id) ? prefix + id : sharedIds.has(id) ? `${sharedPrefix}${id}` : undefined,
     );
-    if (lost) fail(`${name} refers to ${lost}, which is neither in it nor in the root's <defs>`);
+    if (missing) fail(`${name} refers to ${missing}, which is neither in it nor in the root's <defs>`);
     const slice = svg.attributes['data-slice']
       ?.trim()
       .split(/[\s,]+/)
@@ -68,7 +68,7 @@ export function readPictures(
     if (slice && (slice.length !== 4 || slice.some(Number.isNaN))) fail(`${name}: data-slice takes four numbers`);
     const tiled = svg.attributes['data-tile'] !== undefined;
     const first = [root, svg].some(({ attributes }) => attributes['data-first'] !== undefined);
-    const attributes = { ...look, viewBox: box.join(' '), ...lookOf(svg) };
+    const attributes = { ...look, viewBox: box.join(' '), ...styleOf(svg) };
     return {
       name,
       file,
@@ -85,8 +85,8 @@ export function readPictures(
   };
 
   const sharedPrefix = `${prefix}-`;
-  const lost = rename(shared, (id) => (sharedIds.has(id) ? sharedPrefix + id : undefined));
-  if (lost) fail(`the root's <defs> refer to ${lost}, which is not in them`);
+  const missing = rename(shared, (id) => (sharedIds.has(id) ? sharedPrefix + id : undefined));
+  if (missing) fail(`the root's <defs> refer to ${missing}, which is not in them`);
   if (!nested.length) return [picture(root, name, sharedPrefix)];
   return nested.map((svg, i) => {
     const id = svg.attributes.id ?? fail('a nested <svg> needs an id: the name of its picture');
@@ -95,10 +95,10 @@ export function readPictures(
 }
 
 /**
- * Collects drawings of another file that this one shows with <use href="../hero.svg#hand"/>, as shared definitions.
- * They keep their look; the <use> only sets what the other file leaves open, such as a colour.
+ * Copies drawings of another file, which this one shows with <use href="../hero.svg#hand"/>, to shared definitions. The
+ * <use> can only set attributes that the drawing doesn't set, such as a colour.
  */
-function borrow(
+function copyDrawings(
   root: XastElement,
   path: string,
   other: XastElement,
@@ -117,9 +117,9 @@ function borrow(
   for (const { attributes } of walk(drawings)) {
     if (attributes.href?.includes('.svg#')) fail(`${path} borrows ${attributes.href} itself: show that one instead`);
   }
-  const look = lookOf(other);
+  const look = styleOf(other);
   const parts = drawings.map((svg) => {
-    return { ...svg, name: 'g', attributes: { ...look, ...lookOf(svg), id: svg.attributes.id! } };
+    return { ...svg, name: 'g', attributes: { ...look, ...styleOf(svg), id: svg.attributes.id! } };
   });
   const defs = elements(other).filter(({ name }) => name === 'defs');
   const shared = { ...other, name: 'defs', attributes: {}, children: [...defs.flatMap(elements), ...parts] };
@@ -127,8 +127,8 @@ function borrow(
   return shared;
 }
 
-function lookOf({ attributes }: XastElement): Record<string, string> {
-  return Object.fromEntries(Object.entries(attributes).filter(([key]) => !placing.test(key)));
+function styleOf({ attributes }: XastElement): Record<string, string> {
+  return Object.fromEntries(Object.entries(attributes).filter(([key]) => !positionAttributes.test(key)));
 }
 
 function parse(text: string, file: string): XastElement | undefined {
@@ -175,10 +175,10 @@ function idsIn(trees: XastElement[]): Set<string> {
 
 /** Renames ids and the references to them. Returns the first reference without a target. */
 function rename(trees: XastElement[], newName: (id: string) => string | undefined): string | undefined {
-  let lost: string | undefined;
+  let missing: string | undefined;
   const renamed = (id: string) => {
     const name = newName(id);
-    if (!name) lost ??= `#${id}`;
+    if (!name) missing ??= `#${id}`;
     return name ?? id;
   };
   for (const { attributes } of walk(trees)) {
@@ -190,7 +190,7 @@ function rename(trees: XastElement[], newName: (id: string) => string | undefine
       }
     }
   }
-  return lost;
+  return missing;
 }
 
 function viewBox({ attributes }: XastElement): [number, number, number, number] | undefined {

@@ -21,7 +21,7 @@ function build(files: Record<string, string>, short = false) {
 
 const svg = (body: string, rest = '') => `<svg xmlns="http://www.w3.org/2000/svg" ${rest}>${body}</svg>`;
 
-test('places many boxes without overlap on sheets that a phone can hold, and a giant on its own', () => {
+test('packs boxes without overlap on sheets that phones support, and an oversized one on its own sheet', () => {
   const boxes = Array.from({ length: 300 }, (_, i) => ({
     width: 20 + ((i * 37) % 150),
     height: 15.5 + ((i * 53) % 170),
@@ -51,7 +51,7 @@ test('places many boxes without overlap on sheets that a phone can hold, and a g
   expect(sum(used.map(sum)) / sum(used.map((cells) => cells.length))).toBeGreaterThan(0.8);
 });
 
-test('knows pivots, slices and room layers, and both forms of file', async () => {
+test('reads origins, slices and layers, from files with one picture and with several', async () => {
   const index = await build({
     'art/icon/wood.svg': svg('<path d="M0 0h9"/>', 'viewBox="0 0 80 60" data-slice="10 11 12 13"'),
     'art/hero.svg': svg(
@@ -67,7 +67,7 @@ test('knows pivots, slices and room layers, and both forms of file', async () =>
   expect(index.layers.forest!.pictures.sky).toMatchObject({ sheet: 0, w: 720, h: 1280 });
 });
 
-test('what a bundle shows first lies on sheets of its own, before the others', async () => {
+test('pictures with data-first have sheets of their own, before the others', async () => {
   const kit = svg('<svg id="a" viewBox="0 0 90 90"/><svg id="b" viewBox="0 0 9 9" data-first=""/>');
   const title = svg('', 'viewBox="0 0 1100 9" data-first=""');
   const { sheets, pictures } = await build({ 'art/kit.svg': kit, 'art/title.svg': title });
@@ -76,7 +76,7 @@ test('what a bundle shows first lies on sheets of its own, before the others', a
   expect([on('title').width, on('kit/b').first, on('kit/a').width]).toEqual([1102, true, 92]);
 });
 
-test.each([false, true])('keeps equal ids of different pictures apart (shortened: %s)', async (short) => {
+test.each([false, true])('equal ids in different pictures do not conflict (shortened: %s)', async (short) => {
   const disc = (colour: string) =>
     `<defs><linearGradient id="g"><stop stop-color="${colour}"/></linearGradient></defs><circle r="9" fill="url(#g)"/>`;
   const index = await build(
@@ -98,7 +98,7 @@ test.each([false, true])('keeps equal ids of different pictures apart (shortened
   expect(text.split(`id="${leaf}"`)).toHaveLength(2);
 });
 
-test('a picture may show a drawing of another file, with all that it is made of', async () => {
+test('a picture can show a drawing of another file, including its definitions', async () => {
   const weapons = svg(
     '<defs><path id="blade" d="M0 0h7"/></defs><svg id="saber" viewBox="0 0 9 9"><use href="#blade"/></svg>',
     'stroke="#123456"',
@@ -115,7 +115,7 @@ test('a picture may show a drawing of another file, with all that it is made of'
   await expect(build({ ...files, 'art/weapon.svg': svg('') })).rejects.toThrow('has no picture saber');
 });
 
-test('a project that was moved with its cache finds its sheets', async () => {
+test('the cache still works after the project was moved', async () => {
   await build({ 'art/a.svg': svg('', 'viewBox="0 0 9 9"') });
   const moved = join(folder, 'moved');
   cpSync(join(folder, 'cache'), moved, { recursive: true });
@@ -127,17 +127,17 @@ test('a project that was moved with its cache finds its sheets', async () => {
 test.each([
   ['a broken file', { 'art/a.svg': '<svg><path></svg>' }, /a\.svg:1:\d+: Unexpected close tag/],
   [
-    'two of a name',
+    'two pictures with the same name',
     { 'art/a.svg': svg(svg('', 'id="b" viewBox="0 0 1 1"')), 'art/a/b.svg': svg('', 'viewBox="0 0 1 1"') },
     /b\.svg: .*a\.svg has a picture a\/b too/,
   ],
   [
-    'a lost gradient',
+    'a missing gradient',
     { 'art/a.svg': svg('<path fill="url(#sky)"/>', 'viewBox="0 0 1 1"') },
     /a\.svg: a refers to #sky/,
   ],
   ['no size', { 'art/a.svg': svg('') }, /a\.svg: a needs a viewBox/],
-])('names the file in one line: %s', async (_, files, message) => {
+])('the error message is one line with the name of the file: %s', async (_, files, message) => {
   const error = await build(files).catch(String);
   expect(error).toMatch(message);
   expect(error).not.toContain('\n');

@@ -3,7 +3,7 @@ import { TreasureBoxPanel } from '../../../src/activities/chests/TreasureBoxPane
 import { Define } from '../../../src/core/Define';
 import { Utils } from '../../../src/core/Utils';
 import { UiMgr } from '../../../src/ui/UiMgr';
-import { become } from './samplePlayer';
+import { setPlayer } from './samplePlayer';
 
 type Progress = Partial<Record<'videoTimes' | 'video_Rewarded_Times', Record<string, number>>> & {
   watched?: number;
@@ -16,7 +16,7 @@ type Progress = Partial<Record<'videoTimes' | 'video_Rewarded_Times', Record<str
 const market =
   (gem: number, { watched = 0, rests = [], bought = [], ...progress }: Progress) =>
   () => {
-    become({ items: { gem } });
+    setPlayer({ items: { gem } });
     const shop = Utils.getRootModel('ShopMgr')!;
     shop.initData();
     shop.refreshCommodity();
@@ -34,7 +34,7 @@ const ALL = { gem_100: 10, gem_40: 10, gem_20: 10, gem_free: 6, gem_extra: 20 };
 const vault =
   (boxKey: number, seconds = 0, shown?: (panel: TreasureBoxPanel) => void) =>
   () => {
-    become({ items: { boxKey, superBoxKey: 2, gem: 86 } });
+    setPlayer({ items: { boxKey, superBoxKey: 2, gem: 86 } });
     const chests = Utils.getRootModel('TreasureBoxMgr')!;
     const since = Utils.getRootModel('PlatformUtils')!.getServerTime() - Define.TREASURE_NORMAL_BOX_TIME + seconds;
     chests.setNormalBoxTime(seconds ? since : 0);

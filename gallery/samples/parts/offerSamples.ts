@@ -4,7 +4,7 @@ import { director } from '../../../src/engine/director';
 import { named } from '../../../src/engine/names';
 import { Node } from '../../../src/engine/node';
 
-/** Stands in for the tower, which the game doesn't have yet. */
+/** Replaces the manager of the tower, which the game doesn't have. */
 class Tower extends Component {
   getSkipRoomLevelList(): number[] {
     return [10, 20, 30];

@@ -1,4 +1,4 @@
-// Replaces the player's data in the gallery and in tests: what he owns, wears and has reached.
+// Replaces the player's data in the gallery and in tests: items, equipment, progress and village.
 import type { UnitRecord } from '../../../src/base/model/NewUnitData';
 import { Define } from '../../../src/core/Define';
 import { EncryptUtils } from '../../../src/core/EncryptUtils';
@@ -45,7 +45,7 @@ const WORKSHOP = '22';
 
 const RICH = { coin: 25000, gem: 300, wood: 500 };
 
-export function become({
+export function setPlayer({
   items = RICH,
   level = 1,
   skills = [],
@@ -150,9 +150,9 @@ function settle(village: Player['village'], folk: number): void {
 }
 
 /** Panel sample: sets the player's data and returns the panel's parameters. */
-export const by =
+export const withPlayer =
   (player: Player, params: object = {}) =>
   (): object => {
-    become(player);
+    setPlayer(player);
     return params;
   };

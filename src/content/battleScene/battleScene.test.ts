@@ -43,9 +43,9 @@ function clipOf(path: string, name?: string): Clip {
 }
 
 const ends = (clip: Clip) => clip.plays !== 0;
-const strikes = (clip: Clip) => (clip.events ?? []).filter(([, text]) => text === 'onAttack').length;
+const attacks = (clip: Clip) => (clip.events ?? []).filter(([, text]) => text === 'onAttack').length;
 
-test('every prefab finds its pictures, and every clip its nodes, sounds and moments', () => {
+test('every prefab has its pictures, and every clip its nodes, its sounds and events in order of time', () => {
   log.clear();
   const prefabs = allAssets('prefab').filter(({ bundle }) => bundle === 'battleScene');
   expect(prefabs.length).toBeGreaterThan(120);
@@ -70,7 +70,7 @@ test('every prefab finds its pictures, and every clip its nodes, sounds and mome
   expect(log.lines.filter(({ level }) => level === 'warn' || level === 'error')).toEqual([]);
 });
 
-test('what comes out of a pool lives as it did the first time', () => {
+test('a prefab from a pool looks and plays like a new one', () => {
   const look = ({ active, opacity, color, x, y, angle, scaleX, scaleY, components, children }: Node): unknown => [
     [active, opacity, color, ...[x, y, angle, scaleX, scaleY].map((value) => value.toFixed(1))],
     components.map((one) => (one instanceof ClipPlayer ? one.playing : one instanceof Particles && one.age.toFixed(2))),
@@ -79,7 +79,7 @@ test('what comes out of a pool lives as it did the first time', () => {
   const wait = (seconds: number) => {
     for (let time = 0; time < seconds; time += 1 / 60) director.frame(1 / 60);
   };
-  /** Look after the first moments, with all clips playing. */
+  /** Look 0.2 s after all clips have started. */
   const begin = (node: Node) => {
     for (const player of node.getAllBelow(ClipPlayer)) if (!player.playOnLoad) player.play();
     wait(0.2);
@@ -106,7 +106,7 @@ test('what comes out of a pool lives as it did the first time', () => {
 });
 
 describe('battle effects', () => {
-  /** They stay until their buff ends. */
+  /** Play until their buff ends. */
   const auras = [
     'InvincibleSheildloop',
     'DmgReductionSheildloop',
@@ -131,14 +131,14 @@ describe('battle effects', () => {
 });
 
 describe('magic units', () => {
-  /** These attack by their own timer, or not at all. */
-  const silent = ['skilleffect_fire', 'enemy_magicunittip_1'];
+  /** Their clips have no attack events: one attacks by its own timer, the other never. */
+  const withoutAttacks = ['skilleffect_fire', 'enemy_magicunittip_1'];
 
-  it.each(Object.entries(tables.MagicUnitConfig))('%s strikes as often as it has effects, and ends', (_, row) => {
+  it.each(Object.entries(tables.MagicUnitConfig))('%s attacks at least once per attack effect, and ends', (_, row) => {
     const path = Define.MAGIC_UNIT_PREFAB_PATH + row.prefab;
     if (row.prefab === 'skilleffect_lightball') {
       expect(ends(clipOf(path, 'skilleffect_lightball_idle'))).toBe(false);
-      expect(strikes(clipOf(path, 'skilleffect_lightball_bomb'))).toBe(1);
+      expect(attacks(clipOf(path, 'skilleffect_lightball_bomb'))).toBe(1);
       return;
     }
     if (row.prefab === 'skilleffect_fire') {
@@ -149,12 +149,12 @@ describe('magic units', () => {
     const clip = clipOf(path, row.animationName);
     expect(ends(clip)).toBe(true);
     const steps = row.attackEffectList?.split('|').length ?? 0;
-    if (silent.includes(row.prefab)) expect(strikes(clip)).toBe(0);
-    else expect(strikes(clip)).toBeGreaterThanOrEqual(steps);
+    if (withoutAttacks.includes(row.prefab)) expect(attacks(clip)).toBe(0);
+    else expect(attacks(clip)).toBeGreaterThanOrEqual(steps);
   });
 
-  it('lets a saw bite ten times before its wave, and a stone strike once', () => {
-    const count = (name: string, clip?: string) => strikes(clipOf(Define.MAGIC_UNIT_PREFAB_PATH + name, clip));
+  it('a saw attacks eleven times, a burning slab three times, and a thrown stone once', () => {
+    const count = (name: string, clip?: string) => attacks(clipOf(Define.MAGIC_UNIT_PREFAB_PATH + name, clip));
     expect(count('skilleffect_BlastBlade', 'newAnimation')).toBe(11);
     expect(count('skilleffect_MeteoriteStele', 'newAnimation')).toBe(3);
     expect(count('skilleffect_chiyingblade')).toBe(15);
@@ -162,7 +162,7 @@ describe('magic units', () => {
     expect(count('magicunit_stone_lock')).toBe(1);
   });
 
-  it('lands an item after half a second, then lets it wait', () => {
+  it('a dropped item lands after half a second, then plays its idle clip', () => {
     const path = `${Define.MAGIC_UNIT_PREFAB_PATH}DropItem`;
     expect(clipOf(path, 'drop_item')).toMatchObject({ length: 0.5 });
     expect(ends(clipOf(path, 'drop_item_idle'))).toBe(false);
@@ -180,12 +180,12 @@ it.each(Object.entries(tables.BattleBarrierConfig))('barrier %s has the clips th
   }
 });
 
-it.each(Object.entries(tables.RangeTipConfig))('mark %s lies where the blow lands, also after a turn', (_, row) => {
+it.each(Object.entries(tables.RangeTipConfig))('attack mark %s covers the area that is hit', (_, row) => {
   const { anchorX, anchorY } = make(Define.RANGE_TIP_PREFAB_PATH + row.prefab).find('spriteNode')!;
   expect([anchorX, anchorY]).toEqual(row.range.startsWith('rect') ? [0, 0] : [0.5, 0.5]);
 });
 
-test('every verb of a script is known to the trigger that plays it', () => {
+test('every trigger knows all verbs of its scripts', () => {
   const rooms = [...Object.values(tables.RoomConfig), ...Object.values(tables.RandomRoomGroupConfig)];
   const scripts = [
     ...rooms.map((room) => ({ prefab: 'TriggerWithTimeLine', events: room.defaultTrigger })),
@@ -210,7 +210,7 @@ describe('rooms', () => {
   const rows = [...Object.values(tables.RoomConfig), ...Object.values(tables.RandomRoomGroupConfig)];
   const rooms = [...new Set(rows.flatMap(({ prefab }) => prefab ?? []))];
 
-  it.each(rooms)('%s has all layers, and its land comes up', async (name) => {
+  it.each(rooms)('%s has all layers and shows its scenery', async (name) => {
     const room = make(Define.ROOM_PREFAB_PATH + name);
     const { FARGROUND, FOREGROUND } = Define.STAGE_ROOM_ZINDEX;
     const back = room.find('backdrop')!;
@@ -242,12 +242,12 @@ describe('rooms', () => {
   });
 });
 
-it('has a face for everybody who speaks', () => {
+it('everyone who speaks in a dialog has a portrait', () => {
   const names = Object.values(tables.NpcDialogConfig).flatMap(({ avatar }) => avatar ?? []);
   expect([...new Set(names)].filter((name) => !(`avatar/${name}` in pictures.pictures))).toEqual([]);
 });
 
-it.each(Object.entries(tables.UltSkillConfig))('the cut-in of %s comes to an end', (id, row) => {
+it.each(Object.entries(tables.UltSkillConfig))('%s has a cut-in that ends', (id, row) => {
   expect(Object.keys(pictures.layers[id]!.pictures)).toEqual(['hero', 'window']);
   expect(ends(clipOf(Define.ULT_SKILL_PREFAB_PATH + row.ultEffect))).toBe(true);
   expect(

@@ -1,6 +1,6 @@
 // "Under the great tree": village music. Slow, because players listen to it for long.
 import { music } from '../../engine/sound/music';
-import { bass, bells, birds, flute, hands, marimba, strings, thumbs } from './instruments';
+import { bass, bells, birds, flute, handDrums, marimba, strings, thumbPiano } from './instruments';
 
 export const base = music('Under the great tree', {
   tempo: 104,
@@ -41,7 +41,7 @@ export const base = music('Under the great tree', {
       },
     },
     {
-      play: thumbs,
+      play: thumbPiano,
       level: 0.4,
       side: -0.3,
       notes: {
@@ -75,7 +75,7 @@ export const base = music('Under the great tree', {
       },
     },
     {
-      play: hands,
+      play: handDrums,
       level: 0.42,
       side: 0.1,
       notes: {
@@ -86,7 +86,7 @@ export const base = music('Under the great tree', {
       },
     },
     {
-      play: hands,
+      play: handDrums,
       level: 0.3,
       side: -0.4,
       notes: { A: 'h, . h . h, . h h,', B: 'h h, h h, h h, h h,', C: 'r . . . r, . . .', D: '. . h, . . . h, .' },

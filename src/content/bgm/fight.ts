@@ -1,10 +1,10 @@
 // "Through the thicket": fight music. Played on hand drums and wood, so that hits stay audible.
 import { music } from '../../engine/sound/music';
-import { bass, bows, flute, great, hands, marimba, reed, strings } from './instruments';
-import * as king from './king';
+import * as boss from './boss';
+import { bass, bigDrums, bowedStrings, flute, handDrums, marimba, reed, strings } from './instruments';
 import * as snow from './snow';
 import * as swamp from './swamp';
-import { each, themes } from './themes';
+import { sameNotes, themes } from './themes';
 
 /**
  * Parts of each land in playing order. All lands open with E, which has no drums. If a part is listed with and without
@@ -22,6 +22,7 @@ export const fight = music('Through the thicket', {
   moods: {
     ...LANDS,
     ...Object.fromEntries(Object.entries(LANDS).map(([land, parts]) => [`${land} won`, parts.toLowerCase()])),
+    /** While a boss is alive. */
     king: 'KLMJlmj',
   },
   room: { length: 0.9, level: 0.16 },
@@ -36,7 +37,7 @@ export const fight = music('Through the thicket', {
     G: themes.chase.chords,
     ...swamp.chords,
     ...snow.chords,
-    ...king.chords,
+    ...boss.chords,
   },
   lines: [
     {
@@ -108,13 +109,13 @@ export const fight = music('Through the thicket', {
       },
     },
     {
-      play: bows,
+      play: bowedStrings,
       level: 0.08,
       from: 'b3',
-      notes: each('BCDEFG', '123 - - - - - - -'),
+      notes: sameNotes('BCDEFG', '123 - - - - - - -'),
     },
     {
-      play: hands,
+      play: handDrums,
       level: 0.4,
       side: 0.1,
       notes: {
@@ -127,7 +128,7 @@ export const fight = music('Through the thicket', {
       },
     },
     {
-      play: hands,
+      play: handDrums,
       level: 0.32,
       side: -0.4,
       notes: {
@@ -140,12 +141,12 @@ export const fight = music('Through the thicket', {
       },
     },
     {
-      play: great,
+      play: bigDrums,
       level: 0.42,
       notes: { B: 'd . . . . . . . | . . . . . . . . | d . . . . . . . | . . . . . . c, c', D: 'd . . . . . d, .' },
     },
     ...swamp.lines,
     ...snow.lines,
-    ...king.lines,
+    ...boss.lines,
   ],
 });

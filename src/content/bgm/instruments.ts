@@ -18,7 +18,7 @@ export const marimba: Instrument = {
 };
 
 /** Thumb piano: softer than the marimba. */
-export const thumbs: Instrument = {
+export const thumbPiano: Instrument = {
   ring: 0.9,
   play: (pitch, length) =>
     together(
@@ -112,7 +112,7 @@ export const horns: Instrument = {
 };
 
 /** Soft bowed strings for the background. */
-export const bows: Instrument = {
+export const bowedStrings: Instrument = {
   play: (pitch, length) =>
     together(
       ...[0.997, 1.004].map((off) =>
@@ -130,7 +130,7 @@ export const bows: Instrument = {
     ),
 };
 
-/** Drum stroke with an audible slap of the palm, because small loudspeakers can't play the low tone of the skin. */
+/** Hand drum. The slap of the palm is loud, because small loudspeakers can't play the low tone of the drum. */
 const skin = (pitch: number, length: number, snap: number): Part =>
   together(
     tone({ pitch: [pitch * 7, pitch * 4.2], length: 0.12, level: 0.8, fall: 2.4 }),
@@ -139,8 +139,8 @@ const skin = (pitch: number, length: number, snap: number): Part =>
     noise({ length: 0.03, pass: 'band', corner: 1800, level: snap, attack: 0.001 }),
   );
 
-/** b: deep stroke, t: stroke at the rim, s: slap, k: wood block, h: shaker, r: rattle. */
-export const hands = {
+/** b: low drum, t: drum rim, s: slap, k: wood block, h: shaker, r: rattle. */
+export const handDrums = {
   b: drum(0.35, skin(82, 0.33, 0.1)),
   t: drum(0.2, skin(205, 0.18, 0.2)),
   s: drum(
@@ -156,7 +156,7 @@ export const hands = {
 };
 
 /** d: large drum, c: smaller drum, g: gong. */
-export const great = {
+export const bigDrums = {
   d: drum(
     0.9,
     together(skin(58, 0.85, 0.25), noise({ length: 0.25, pass: 'low', corner: [900, 200], level: 0.6, fall: 3 })),

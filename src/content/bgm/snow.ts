@@ -1,7 +1,7 @@
 // "Breath of frost": fight music for snow and ice, with bells over the drums. Part I has bells and bowed strings only.
 import type { Line } from '../../engine/sound/music';
-import { bass, bells, bows, flute, hands, marimba, strings, thumbs } from './instruments';
-import { each, themes } from './themes';
+import { bass, bells, bowedStrings, flute, handDrums, marimba, strings, thumbPiano } from './instruments';
+import { sameNotes, themes } from './themes';
 
 export const chords = {
   S: 'Bm G D A Bm G Em B7',
@@ -39,7 +39,7 @@ export const lines: readonly Line[] = [
     },
   },
   {
-    play: thumbs,
+    play: thumbPiano,
     level: 0.36,
     isTune: true,
     notes: { W: themes.thicket.tune, N: themes.clearing.tune, H: themes.chase.tune },
@@ -52,16 +52,16 @@ export const lines: readonly Line[] = [
     notes: {
       S: `f#5, . . . b5, . . . | d5, . . . b5, . . . | f#5, . . . a5, . . . | e5, . a5, . c#6, . e6, . |
           f#5, . . . b5, . . . | d5, . . . b5, . . . | e5, . . . b5, . . . | f#5, . b5, . d#6, . f#6, .`,
-      ...each('UWNOH', '1, . . . 2, . . .'),
+      ...sameNotes('UWNOH', '1, . . . 2, . . .'),
       I: '. . . . . . 5, . | . . . 4, . . . .',
     },
   },
   {
-    play: thumbs,
+    play: thumbPiano,
     level: 0.3,
     side: 0.35,
     from: 'f#4',
-    notes: { ...each('SVO', '1 3, 2, 3, 4 3, 2, 3,'), U: '1 . 2, 3, . 2, 3, .' },
+    notes: { ...sameNotes('SVO', '1 3, 2, 3, 4 3, 2, 3,'), U: '1 . 2, 3, . 2, 3, .' },
   },
   {
     play: strings,
@@ -69,37 +69,45 @@ export const lines: readonly Line[] = [
     side: 0.35,
     from: 'b3',
     strum: 0.012,
-    notes: { ...each('WH', '. . 123, . . 123, . .'), N: '1 2, 3, 4, 5 4, 3, 2,' },
+    notes: { ...sameNotes('WH', '. . 123, . . 123, . .'), N: '1 2, 3, 4, 5 4, 3, 2,' },
   },
   {
     play: marimba,
     level: 0.36,
     side: -0.35,
     from: 'b3',
-    notes: { ...each('SWHV', '1 . 3, 1 . 3, 1 .'), N: '1 . 2, . 3 . 2, .' },
+    notes: { ...sameNotes('SWHV', '1 . 3, 1 . 3, 1 .'), N: '1 . 2, . 3 . 2, .' },
   },
   {
     play: bass,
     level: 0.45,
     from: 'e2',
-    notes: { ...each('SVH', 'R . R, R . V, R .'), W: 'R . R, R . R, O, .', ...each('UNO', 'R . . . R, . V .') },
+    notes: {
+      ...sameNotes('SVH', 'R . R, R . V, R .'),
+      W: 'R . R, R . R, O, .',
+      ...sameNotes('UNO', 'R . . . R, . V .'),
+    },
   },
-  { play: bows, level: 0.08, from: 'b3', notes: { ...each('SUNOVWH', '123 - - - - - - -') } },
-  { play: bows, level: 0.28, from: 'e3', side: -0.2, notes: { I: 'R - - - - - - -' } },
-  { play: bows, level: 0.22, from: 'b3', side: 0.2, notes: { I: '123 - - - - - - -' } },
+  { play: bowedStrings, level: 0.08, from: 'b3', notes: { ...sameNotes('SUNOVWH', '123 - - - - - - -') } },
+  { play: bowedStrings, level: 0.28, from: 'e3', side: -0.2, notes: { I: 'R - - - - - - -' } },
+  { play: bowedStrings, level: 0.22, from: 'b3', side: 0.2, notes: { I: '123 - - - - - - -' } },
   {
-    play: hands,
+    play: handDrums,
     level: 0.38,
     notes: {
-      ...each('SWH', 'b t, . t, s . b, t,'),
-      ...each('UO', 'b . . t, s . . t,'),
-      ...each('VN', 'b . t, b, s . t, .'),
+      ...sameNotes('SWH', 'b t, . t, s . b, t,'),
+      ...sameNotes('UO', 'b . . t, s . . t,'),
+      ...sameNotes('VN', 'b . t, b, s . t, .'),
     },
   },
   {
-    play: hands,
+    play: handDrums,
     level: 0.32,
     side: 0.45,
-    notes: { ...each('SWH', 'h, h h, h h, h h, h'), ...each('UO', 'r . h, h r . h, h'), ...each('VN', 'h h, h h,') },
+    notes: {
+      ...sameNotes('SWH', 'h, h h, h h, h h, h'),
+      ...sameNotes('UO', 'r . h, h r . h, h'),
+      ...sameNotes('VN', 'h h, h h,'),
+    },
   },
 ];

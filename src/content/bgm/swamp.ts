@@ -1,7 +1,7 @@
 // "Where the water listens": fight music for the swamp. Thumb pianos and a low reed, with bubbles instead of drums.
 import type { Line } from '../../engine/sound/music';
-import { bass, bows, bubbles, hands, lowReed, marimba, thumbs } from './instruments';
-import { each, themes } from './themes';
+import { bass, bowedStrings, bubbles, handDrums, lowReed, marimba, thumbPiano } from './instruments';
+import { sameNotes, themes } from './themes';
 
 export const chords = {
   P: 'Em A Em A C G A B7',
@@ -30,7 +30,7 @@ export const lines: readonly Line[] = [
     },
   },
   {
-    play: thumbs,
+    play: thumbPiano,
     level: 0.37,
     isTune: true,
     notes: {
@@ -41,14 +41,14 @@ export const lines: readonly Line[] = [
     },
   },
   {
-    play: thumbs,
+    play: thumbPiano,
     level: 0.34,
     side: 0.35,
     from: 'b3',
     notes: {
-      ...each('PX', '1 . 3, 4 . 3, 2, .'),
-      ...each('QY', '. . 2, . 3, . 2, .'),
-      ...each('RZ', '1 2, 3, 4, 5 4, 3, 2,'),
+      ...sameNotes('PX', '1 . 3, 4 . 3, 2, .'),
+      ...sameNotes('QY', '. . 2, . 3, . 2, .'),
+      ...sameNotes('RZ', '1 2, 3, 4, 5 4, 3, 2,'),
       T: '1 3, . 1, 3 . 2, .',
     },
   },
@@ -57,30 +57,30 @@ export const lines: readonly Line[] = [
     level: 0.4,
     side: -0.35,
     from: 'e3',
-    notes: { ...each('PX', '1 . . 3 . . 2 .'), ...each('QTY', '1 . 3, 1 . . 3 .') },
+    notes: { ...sameNotes('PX', '1 . . 3 . . 2 .'), ...sameNotes('QTY', '1 . 3, 1 . . 3 .') },
   },
   {
     play: bass,
     level: 0.48,
     from: 'e2',
-    notes: { ...each('PXQY', 'R . . R . . V, .'), ...each('RZ', 'R . . . . . V, .'), T: 'R . R, . R . . V,' },
+    notes: { ...sameNotes('PXQY', 'R . . R . . V, .'), ...sameNotes('RZ', 'R . . . . . V, .'), T: 'R . R, . R . . V,' },
   },
-  { play: bows, level: 0.08, from: 'b3', notes: each('PRXYZ', '123 - - - - - - -') },
+  { play: bowedStrings, level: 0.08, from: 'b3', notes: sameNotes('PRXYZ', '123 - - - - - - -') },
   {
     play: bubbles,
     level: 0.5,
     side: -0.1,
     notes: {
-      ...each('PX', 'b . . p s . d, . | b . p, . s . d, p,'),
-      ...each('QY', 'b . p b, s . p, d, | b . p b, s d, p d,'),
-      ...each('RZ', 'b . . . . . p, d, | . . . . s, . . .'),
+      ...sameNotes('PX', 'b . . p s . d, . | b . p, . s . d, p,'),
+      ...sameNotes('QY', 'b . p b, s . p, d, | b . p b, s d, p d,'),
+      ...sameNotes('RZ', 'b . . . . . p, d, | . . . . s, . . .'),
       T: 'b . p, b s . b, . | b . p, b s . d, p',
     },
   },
   {
-    play: hands,
+    play: handDrums,
     level: 0.26,
     side: 0.45,
-    notes: { ...each('PQTXY', 'h, . h h, h, . h h,'), ...each('RZ', 'r . . . r, . . .') },
+    notes: { ...sameNotes('PQTXY', 'h, . h h, h, . h h,'), ...sameNotes('RZ', 'r . . . r, . . .') },
   },
 ];

@@ -24,5 +24,5 @@ export const themes = {
 } as const;
 
 /** Gives several parts the same notes. */
-export const each = (letters: string, notes: string): Record<string, string> =>
+export const sameNotes = (letters: string, notes: string): Record<string, string> =>
   Object.fromEntries([...letters].map((letter) => [letter, notes]));

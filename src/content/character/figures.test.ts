@@ -5,7 +5,7 @@ import { parseRange, type Range } from '../../data/cells';
 import type { FigureData, Motion } from '../../engine/figure/FigureData';
 import { FigurePlayer } from '../../engine/figure/FigurePlayer';
 import { tables } from '../../tables';
-import { rimOf } from '../battleScene/families/rangeTip';
+import { rimWidth } from '../battleScene/families/rangeTip';
 
 const figures = Object.fromEntries(
   Object.entries(import.meta.glob<FigureData>('./figures/*.ts', { eager: true, import: 'default' })).map(
@@ -28,7 +28,7 @@ const skillsOf = ({ skills, skillSerieses }: (typeof fighters)[number]) =>
     ...(skillSerieses?.split('|') ?? []).flatMap((id) => tables.SkillSeriesConfig[id]!.skills.split('|')),
   ].filter((id) => id in tables.SkillConfig);
 
-test.each(all)('%s can be drawn at every moment', (_, data) => {
+test.each(all)('%s has all its pictures, and valid positions at any time', (_, data) => {
   const player = new FigurePlayer(data);
   for (const name of Object.keys(data.motions)) {
     player.play(name);
@@ -42,7 +42,7 @@ test.each(all)('%s can be drawn at every moment', (_, data) => {
   expect(missing).toEqual([]);
 });
 
-test.each(all)('%s asks for sounds, marks and effects that exist, in order of time', (_, data) => {
+test.each(all)('the events of %s are in order of time and name existing sounds, marks and effects', (_, data) => {
   const known: Record<string, object> = {
     playSound: tables.SoundConfig,
     addRangeTip: tables.RangeTipConfig,
@@ -64,7 +64,7 @@ test.each(all)('%s asks for sounds, marks and effects that exist, in order of ti
   }
 });
 
-describe('what each state waits for', () => {
+describe('motions that the fight waits for end, and others loop', () => {
   const moving = new Set(fighters.filter(({ aiInfo }) => aiInfo !== 'AIWood').map(({ figure }) => figure));
   it.each([...moving])('%s', (figure) => {
     for (const motion of ['idle', 'walk', 'run']) expect(loops(figure, motion), motion).toBe(true);
@@ -74,7 +74,7 @@ describe('what each state waits for', () => {
       const stop = motion.events?.find(([, text]) => text === 'checkPause')?.[0];
       expect(Object.keys(motion.keys!).map(Number)).toContain(stop);
     }
-    // The animation takes as long as the flight.
+    // The motion takes as long as the movement through the air.
     expect(figures[figure]!.motions.float!.length).toBeCloseTo(0.6);
   });
 
@@ -89,7 +89,7 @@ describe('what each state waits for', () => {
     ['battle_chest_boss', ['hit', 'break', 'opening']],
     ['enemy_battle_cage_1', ['prison_hit', 'prison_out']],
     ['cat', ['away_tianshi', 'away_zhuanpan', 'away_zhaocai', 'in_hushi', 'away_hushi']],
-  ])('%s also ends %j', (figure, motions) => {
+  ])('%s: %j end', (figure, motions) => {
     for (const motion of motions) expect(ends(figure, motion), motion).toBe(true);
   });
 
@@ -97,11 +97,11 @@ describe('what each state waits for', () => {
     ['enemy_battle_cage_1', ['prison_on', 'prison_ground', 'prison_idle']],
     ['npc_girl', ['npc_girl_cry', 'idle', 'run']],
     ['cat', ['idle', 'idle_tianshi', 'idle_zhuanpan', 'idle_zhaocai', 'idle_hushi', 'idle_apiao']],
-  ])('%s goes on with %j', (figure, motions) => {
+  ])('%s: %j loop', (figure, motions) => {
     for (const motion of motions) expect(loops(figure, motion), motion).toBe(true);
   });
 
-  it('lets everybody come in the way that waves, triggers and rows ask for', () => {
+  it('enemies have all entrances that waves, triggers and table rows name', () => {
     const asked = new Set(Object.values(tables.EnemyWaveConfig).flatMap(({ anim }) => anim ?? []));
     for (const { events } of Object.values(tables.TriggerConfig)) {
       for (const [name] of events?.matchAll(/\bcome_out\w*|\bjump_\d/g) ?? []) asked.add(name);
@@ -138,7 +138,7 @@ describe('attacks', () => {
     }
   });
 
-  it.each(Object.values(tables.UltSkillConfig))('$name strikes by itself, whatever was cast before', (row) => {
+  it.each(Object.values(tables.UltSkillConfig))('$name has attack effects of its own', (row) => {
     expect(ends('test_hero_1', row.beforeAnim)).toBe(true);
     const events = texts(figures.test_hero_1!.motions[row.attackAnim]!);
     expect(events.filter((text) => text.startsWith('onAttackEffect|')).length).toBeGreaterThan(0);
@@ -146,21 +146,21 @@ describe('attacks', () => {
   });
 });
 
-describe('foes say what they will do', () => {
+describe('enemies warn before each attack, and leave time to dodge', () => {
   // The huge boar is only in a room of training dummies.
   const rows = enemies
     .filter(({ scale }) => scale < 2)
     .flatMap((enemy) => skillsOf(enemy).map((id) => ({ ...skillOf(id), figure: enemy.figure, scale: enemy.scale })));
   const skills = [...new Map(rows.map((row) => [row.id, row])).values()];
 
-  /** Distance that the animation has moved its figure by then, in units of the figure's own size. */
-  const wayUntil = (motion: Motion, scale: number, now: number) =>
-    motion.events!.reduce((way, [at, text]) => {
-      const [operation, time, far] = text.split('|');
-      if (operation !== 'moveCharacter' && operation !== 'skillDash') return way;
+  /** Distance that the motion has moved the figure at second `now`, in units of the unscaled figure. */
+  const distanceAt = (motion: Motion, scale: number, now: number) =>
+    motion.events!.reduce((distance, [at, text]) => {
+      const [operation, time, length] = text.split('|');
+      if (operation !== 'moveCharacter' && operation !== 'skillDash') return distance;
       const isDash = operation === 'skillDash';
       const share = Math.min(1, Math.max(0, (now - at) / (Number(time) / (isDash ? 1 : 1000))));
-      return way + share * (Number(far) / (isDash ? scale : 1));
+      return distance + share * (Number(length) / (isDash ? scale : 1));
     }, 0);
 
   const holds = ({ shape, x: left, y: low, radius = 0, width = 0, height = 0 }: Range, x: number, y: number) =>
@@ -168,50 +168,51 @@ describe('foes say what they will do', () => {
       ? Math.hypot(x - left, y - low) <= radius
       : x >= left && x <= left + width && y >= low && y <= low + height;
 
-  /** Share of the attack's area that the telegraph covers, if the attacker has moved by `way` since it appeared. */
-  function shareShown(mark: Range, blow: Range, way: number): number {
+  /** Share of `hitArea` that the mark covers, if the attacker has moved by `distance` since the mark appeared. */
+  function markedShare(mark: Range, hitArea: Range, distance: number): number {
     let [inside, all] = [0, 0];
     for (let x = -597.5; x < 600; x += 5) {
       for (let y = -197.5; y < 200; y += 5) {
-        if (!holds(blow, x, y)) continue;
+        if (!holds(hitArea, x, y)) continue;
         all++;
-        if (holds(mark, x + way, y)) inside++;
+        if (holds(mark, x + distance, y)) inside++;
       }
     }
     return inside / all;
   }
 
-  const rimmed = (mark: Range): Range => {
+  const withRim = (mark: Range): Range => {
     if (mark.shape === 'circle') return mark;
     const { x, y, width = 0, height = 0 } = mark;
-    const rim = rimOf(width, height);
+    const rim = rimWidth(width, height);
     return { ...mark, x: x - rim, y: y - rim, width: width + 2 * rim, height: height + 2 * rim };
   };
 
   it.each(skills)('$id', ({ figure, skillAnim, attackEffect, scale }) => {
     const motion = figures[figure]!.motions[skillAnim]!;
     const events = motion.events!;
-    expect(Math.min(...Object.keys(motion.keys!).map(Number)), 'drawn back').toBeLessThanOrEqual(0.16);
+    expect(Math.min(...Object.keys(motion.keys!).map(Number)), 'wind-up').toBeLessThanOrEqual(0.16);
     expect(events.find(([, text]) => /sound\|/i.test(text))![0], 'voice').toBeLessThanOrEqual(0.1);
     const effects = attackEffect.split('|').map((id) => tables.DamageEffectConfig[id]);
     // Projectiles mark their target area themselves.
     if (!effects[0]) return;
     const hits = events.filter(([, text]) => text === 'onAttack').map(([at]) => at);
     for (const [i, at] of hits.entries()) {
-      const blow = parseRange((effects[i] ?? effects[0]).range)!;
-      const [raised, tip] = events.findLast(([then, text]) => then < at && text.startsWith('addRangeTip|'))!;
-      const mark = rimmed(parseRange(tables.RangeTipConfig[tip.split('|')[1]!]!.range)!);
-      const way = wayUntil(motion, scale, at) - wayUntil(motion, scale, raised);
-      expect(shareShown(mark, blow, way), `share of the struck floor that was marked at ${at}`).toBeGreaterThanOrEqual(
-        0.9,
-      );
+      const hitArea = parseRange((effects[i] ?? effects[0]).range)!;
+      const [shownAt, tip] = events.findLast(([then, text]) => then < at && text.startsWith('addRangeTip|'))!;
+      const mark = withRim(parseRange(tables.RangeTipConfig[tip.split('|')[1]!]!.range)!);
+      const distance = distanceAt(motion, scale, at) - distanceAt(motion, scale, shownAt);
+      expect(
+        markedShare(mark, hitArea, distance),
+        `marked share of the area that is hit at ${at}`,
+      ).toBeGreaterThanOrEqual(0.9);
       // A player in the centre sees the mark, needs 0.3 seconds to react, and walks out.
-      const depth = (blow.radius ?? blow.height! / 2) * scale + 21;
-      expect(at - raised, `seconds to walk out of the mark before ${at}`).toBeGreaterThanOrEqual(0.3 + depth / 300);
+      const depth = (hitArea.radius ?? hitArea.height! / 2) * scale + 21;
+      expect(at - shownAt, `seconds to walk out of the mark before ${at}`).toBeGreaterThanOrEqual(0.3 + depth / 300);
     }
   });
 
-  it('and stand open afterwards', () => {
+  it('enemies do nothing for 0.3 s after their last hit', () => {
     const lastOfSeries = enemies.flatMap(({ figure, skillSerieses }) =>
       (skillSerieses?.split('|') ?? []).map((id) => ({
         figure,
@@ -225,7 +226,7 @@ describe('foes say what they will do', () => {
   });
 });
 
-test('a struck chest ends as it began, since the blow is its resting motion too', () => {
+test('the hit motion of a chest ends in its first pose, because a chest also rests in it', () => {
   const player = new FigurePlayer(figures.enemy_battle_chest_1!);
   player.play('hit');
   const before = player.freeze().parts;
@@ -235,7 +236,7 @@ test('a struck chest ends as it began, since the blow is its resting motion too'
   });
 });
 
-test('every weapon has its own look', () => {
+test('every weapon has a skin', () => {
   const names = Object.values(tables.EquipmentNewConfig).flatMap(({ boneName }) => boneName ?? []);
   expect(names.length).toBeGreaterThan(30);
   for (const name of names) expect(figures.weapons!.skins).toHaveProperty([name]);

@@ -1,5 +1,5 @@
-// Starts the village's music, and opens the scene after 1 s even if something is still loading. From then on, panels
-// and battle lands load in the background.
+// Starts the village's music, and opens the scene after 1 s even if something is still loading. Then further panels and
+// pictures load in the background.
 import { BaseModule } from '../../core/BaseModule';
 import { BundleName } from '../../core/GameEnum';
 import { LogicTimer } from '../../core/LogicTimer';

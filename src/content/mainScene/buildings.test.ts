@@ -1,5 +1,4 @@
-// Checks that each building has its prefab, pictures, skins and motions. The game would go on without them and show a
-// gap.
+// Checks that nothing is missing in a building. The game would not report it, and show a gap.
 import { beforeAll, expect, test } from 'vitest';
 import '../../boot/bundles';
 import { UnitGrowth } from '../../base/scene/view/UnitGrowth';
@@ -24,7 +23,7 @@ beforeAll(async () => {
   for (let i = 0; i < 3; i++) await host.frame();
 });
 
-test.each(kinds)('%s has its prefab, and in it all pictures, skins and motions', (kind) => {
+test.each(kinds)('%s has a prefab with all pictures, skins and motions', (kind) => {
   const path = tables.MainSceneUnitConfig[kind]!.prefab;
   const prefab = getAsset('mainScene', path, 'prefab');
   expect(prefab, `src/content/mainScene/${path}.ts`).toBeDefined();
@@ -46,7 +45,7 @@ test.each(kinds)('%s has its prefab, and in it all pictures, skins and motions',
   expect([...missing]).toEqual([]);
 });
 
-test('no house stands in another', () => {
+test('houses do not overlap', () => {
   const seats = Object.entries(SEATS);
   const crowded = seats.flatMap(([name, [x, y]], i) =>
     seats

@@ -1,5 +1,5 @@
-// Building blocks of the sound effects. Tones of the interface and of rewards use one scale of five notes (g a b d e),
-// which also fits the music of village and fight.
+// Building blocks of the sound effects. Sounds of the interface and of rewards use five notes (g a b d e) that also fit
+// the music of village and fight.
 import { type MakeEffect, effects as makeEffects } from '../../engine/sound/effect';
 import { hzOf, pitchOf } from '../../engine/sound/notation';
 import { at, type Curve, type Part, together } from '../../engine/sound/part';
@@ -23,19 +23,19 @@ const drop = (length: number, from: number, to: number, level: number): Part =>
   tone({ pitch: [from, to * 1.5, to * 1.15, to, to, to * 0.95], length, level, wave: SOFT, attack: 0.002, fall: 2 });
 
 /** Frequency in Hz below which a phone's loudspeaker is almost silent. */
-const DEEP = 300;
-const TWIN = 4;
+const MIN_AUDIBLE = 300;
+const COPY_PITCH = 4;
 
 /** Body of a hit: a falling tone. Deep ones get a short higher copy, because phones can't play them. */
 export const thump = (length: number, from: number, to: number, level = 1): Part =>
-  to * 2 > DEEP
+  to * 2 > MIN_AUDIBLE
     ? drop(length, from, to, level)
-    : together(drop(length, from, to, level * 0.8), drop(length / 2, from * TWIN, to * TWIN, level));
+    : together(drop(length, from, to, level * 0.8), drop(length / 2, from * COPY_PITCH, to * COPY_PITCH, level));
 
 export const knock = (material: Material, pitch: number, length: number, level = 1): Part =>
   struck({ material, pitch, length, level });
 
-/** Stones, splinters or sparks: many small knocks that thin out. */
+/** Stones, splinters or sparks: many small knocks that become weaker and rarer. */
 export const crumbs = (length: number, count: number, pitch: number, level = 0.4, material: Material = STONE): Part =>
   together(
     ...Array.from({ length: count }, (_, i) => {
@@ -92,16 +92,16 @@ export const run = (notes: string, step: number, play: (note: string) => Part): 
  * Priority of each group when many sounds play, and its random change of pitch. Rewards and the interface always play
  * unchanged.
  */
-const MANNERS: Record<string, Pick<Sound, 'rank' | 'stray'>> = {
+const GROUPS: Record<string, Pick<Sound, 'rank' | 'stray'>> = {
   Steps: { rank: 1, stray: 0.06 },
   Blade: { rank: 2, stray: 0.03 },
-  Foes: { rank: 3, stray: 0.02 },
+  Enemies: { rank: 3, stray: 0.02 },
   Voices: { rank: 3, stray: 0.02 },
   Hits: { rank: 4, stray: 0.05 },
   Skills: { rank: 4, stray: 0.04 },
   Bosses: { rank: 4, stray: 0.04 },
 };
-export const effects = (group: string, loud: number): MakeEffect => makeEffects(group, loud, MANNERS[group]);
+export const effects = (group: string, loud: number): MakeEffect => makeEffects(group, loud, GROUPS[group]);
 
 export { takes } from '../../engine/sound/effect';
 export { at, type Curve, repeat, together } from '../../engine/sound/part';

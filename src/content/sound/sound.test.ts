@@ -11,11 +11,11 @@ import { SoundConfig } from '../../tables/common/SoundConfig';
 const RATE = 32000;
 
 /** Range of loudness of each group, in decibels below full level, before the volumes of the table. */
-const LOUD: Record<string, readonly [number, number]> = {
+const LOUDNESS: Record<string, readonly [number, number]> = {
   Blade: [-20, -18],
   Hits: [-15, -13],
   Bosses: [-18, -12],
-  Foes: [-19, -14],
+  Enemies: [-19, -14],
   Voices: [-17, -10],
   Skills: [-17, -15],
   Steps: [-26, -19],
@@ -29,11 +29,11 @@ const LOUD: Record<string, readonly [number, number]> = {
 };
 
 /** Music that no room uses: the music of the fight has its own parts for bosses and snow. */
-const SILENT = ['battle_bgm_0', 'battle_bgm_2', 'boss_bgm'];
+const UNUSED = ['battle_bgm_0', 'battle_bgm_2', 'boss_bgm'];
 
-/** Hz below which phone speakers play next to nothing, and the decibels that a sound may lose by it. */
-const DEEP = 300;
-const LOST = 4.5;
+/** Frequency in Hz below which phone speakers are almost silent, and how many decibels a sound may lose there. */
+const MIN_AUDIBLE = 300;
+const MAX_LOSS = 4.5;
 
 const power = (samples: Float32Array) => samples.reduce((sum, sample) => sum + sample ** 2, 0);
 
@@ -47,9 +47,9 @@ beforeAll(async () => {
   while (!isBundleReady('sound') || !isBundleReady('bgm')) await host.frame();
 });
 
-test('every row of the table has a sound, and all sounds are clean and evenly loud', () => {
+test('every row of the table has a sound, and all sounds are equally loud, without clicks or clipping', () => {
   for (const [key, { url, loop }] of Object.entries(SoundConfig)) {
-    if (SILENT.includes(key)) continue;
+    if (UNUSED.includes(key)) continue;
     expect(getAsset(loop ? 'bgm' : 'sound', `sounds/${url}`, 'sound'), key).toBeDefined();
   }
 
@@ -57,7 +57,7 @@ test('every row of the table has a sound, and all sounds are clean and evenly lo
   for (const { path, asset } of allAssets('sound')) {
     const isMusic = asset.group === 'Music';
     const channels = asset.render(RATE);
-    const [least, most] = LOUD[asset.group!]!;
+    const [least, most] = LOUDNESS[asset.group!]!;
     const loud = loudness(channels, RATE, isMusic);
     if (!(loud >= least && loud <= most)) faults.push(`${path} has ${loud.toFixed(1)} dB`);
     if (!isMusic && !Buffer.from(channels[0]!.buffer).equals(Buffer.from(asset.render(RATE)[0]!.buffer))) {
@@ -65,9 +65,9 @@ test('every row of the table has a sound, and all sounds are clean and evenly lo
     }
     if (!isMusic) {
       const onPhone = channels[0]!.slice();
-      new Filter('high', RATE).run(onPhone, DEEP);
+      new Filter('high', RATE).run(onPhone, MIN_AUDIBLE);
       const lost = 10 * Math.log10(power(channels[0]!) / power(onPhone));
-      if (lost > LOST) faults.push(`${path} loses ${lost.toFixed(1)} dB on a phone`);
+      if (lost > MAX_LOSS) faults.push(`${path} loses ${lost.toFixed(1)} dB on a phone`);
     }
     for (const samples of channels) {
       const { length } = samples;
@@ -83,7 +83,7 @@ test('every row of the table has a sound, and all sounds are clean and evenly lo
   expect(faults).toEqual([]);
 });
 
-test('fifteen foes that are struck and fall together are a fall, and no crackle', async () => {
+test('when fifteen enemies are hit at once, each sound plays only once, and the mix does not clip', async () => {
   const heard = listen(host);
   const play = (key: string) => {
     const { url, volume } = SoundConfig[key]!;

@@ -1,4 +1,4 @@
-// Checks that all icons named in tables exist; players would see a gap.
+// Checks the interface's pictures: missing icons would only show as a gap.
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
@@ -14,7 +14,7 @@ const MAX_KILOBYTES = 120;
 
 const built = buildPictures(import.meta.dirname, join(import.meta.dirname, '../../../.cache/pictures'), true);
 
-test('every icon that a table names is drawn', async () => {
+test('every icon that a table names exists', async () => {
   const { pictures } = await built;
   const named = new Set(Object.values(Define.ITEM_QUALITY_BG));
   for (const table of Object.values({ ...tables, ...namedTables }))
@@ -27,7 +27,7 @@ test('every icon that a table names is drawn', async () => {
   expect([...named].filter((name) => !pictures[`icon/${name}`])).toEqual([]);
 });
 
-test('all pictures of the interface travel light', async () => {
+test('the compressed pictures of the interface stay below 120 KB', async () => {
   const { sheets } = await built;
   const bytes = sheets.reduce((sum, { url }) => sum + gzipSync(readFileSync(url)).length, 0);
   expect(bytes / 1024).toBeLessThan(MAX_KILOBYTES);

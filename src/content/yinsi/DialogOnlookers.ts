@@ -22,7 +22,7 @@ const SHINE = { y: 60, size: 660, opacity: 140 };
 export class DialogOnlookers extends Component {
   /** Layers behind and in front of the panel. Their origin is the middle of its upper edge. */
   behind!: Need<Node>;
-  before!: Need<Node>;
+  inFront!: Need<Node>;
 
   override onLoad(): void {
     load(this, 'yinsi', 'consent', 'layers', (_, pictures) => pictures && this.come(pictures));
@@ -43,7 +43,7 @@ export class DialogOnlookers extends Component {
       reader.y -= RISE.by;
       tween(reader).delay(at).to(FADE, { opacity: 255 }).start();
       tween(reader).delay(at).to(RISE.seconds, { y: -HOLD }, quadOut).start();
-      tween(show(this.before, hands, x, scale))
+      tween(show(this.inFront, hands, x, scale))
         .delay(at + RISE.seconds - FADE)
         .to(FADE, { opacity: 255 })
         .start();

@@ -1,5 +1,5 @@
-// Base of everything that appears on the field for a while: a root at its feet, a node for its scale, and one that is
-// mirrored, faded and animated.
+// Nodes of effects, magic units, barriers and triggers: `root` at the feet, `rootNode` for the scale, and `spriteNode`,
+// which is mirrored, faded and animated.
 import type { Clip } from '../../../engine/clip';
 import { Node } from '../../../engine/node';
 import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
@@ -12,7 +12,7 @@ export interface Actor {
   animation: ClipPlayer;
 }
 
-/** The tracks of the parts form the first clip; further clips name parts by path. */
+/** The tracks of the parts are added to the first clip. Further clips have tracks by path. */
 export function actor(name: string, parts: Parts, clips: Readonly<Record<string, Clip>>): Actor {
   const root = new Node(name);
   const rootNode = new Node('rootNode');

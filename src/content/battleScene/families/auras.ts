@@ -4,7 +4,7 @@ import type { ClipTrack } from '../../../engine/clip';
 import type { Tones } from './colors';
 import { effect } from './effect';
 import type { Part, Parts } from './parts';
-import { flash, glimmer, pulse, seen, spread, turn } from './tracks';
+import { flash, glimmer, pulse, spread, turn, visible } from './tracks';
 
 const CHEST = 76;
 
@@ -91,7 +91,7 @@ export function aura({ tones: [light, middle, deep], glow, rising, rate = 10, za
             [at, 0.6],
             [at + 0.1, 0.8],
           ],
-          opacity: seen(at, at + 0.12, 0.04),
+          opacity: visible(at, at + 0.12, 0.04),
         },
       };
     });
@@ -115,7 +115,7 @@ export function powerUp([light, middle]: Tones): Prefab {
             [0.07, 1.25],
             [0.5, 0.9],
           ],
-          opacity: seen(0, 0.5, 0.36, 220),
+          opacity: visible(0, 0.5, 0.36, 220),
         },
       },
       floor: {
@@ -138,7 +138,7 @@ export function powerUp([light, middle]: Tones): Prefab {
             [0, 0],
             [0.9, 26],
           ],
-          opacity: seen(0, 0.9, 0.2),
+          opacity: visible(0, 0.9, 0.2),
         },
       },
     },
@@ -156,7 +156,7 @@ function lift(height: number, size: number, from: number): ClipTrack {
       [from + 0.06, size * 1.15],
       [from + 0.5, size * 0.8],
     ],
-    opacity: seen(from, from + 0.5, 0.25),
+    opacity: visible(from, from + 0.5, 0.25),
   };
 }
 
@@ -184,7 +184,7 @@ export function drain([light, middle]: Tones, picture: string, size: number): Pr
           [from, size],
           [from + 0.28, size * 0.3],
         ],
-        opacity: seen(from, from + 0.28, 0.05),
+        opacity: visible(from, from + 0.28, 0.05),
       },
     };
   });
@@ -219,7 +219,7 @@ export function circle([light, middle]: Tones): Prefab {
                 [0.95, 1],
                 [1.1, 1.2],
               ],
-              opacity: seen(0, 1.1, 0.3),
+              opacity: visible(0, 1.1, 0.3),
             },
           },
         },
@@ -250,6 +250,6 @@ export function streak(from: number): ClipTrack {
       [from, 20],
       [from + 0.14, -60],
     ],
-    opacity: seen(from, from + 0.14, 0.1, 220),
+    opacity: visible(from, from + 0.14, 0.1, 220),
   };
 }

@@ -8,7 +8,7 @@ import { BattleBarrier } from '../../../fight/objects/BattleBarrier';
 import { actor } from './actor';
 import { EARTH } from './colors';
 import type { Part, Parts, SparkLook } from './parts';
-import { seen } from './tracks';
+import { visible } from './tracks';
 
 const BUSH = { width: 108, depth: 46 };
 const NIGHT_COLOR = 0x8f9ed6;
@@ -113,7 +113,7 @@ export function breakable(look: BreakableLook): Prefab {
             [0.04, 1.14],
             [0.08, 1.1],
           ],
-          opacity: seen(0, 0.1, 0.03),
+          opacity: visible(0, 0.1, 0.03),
         },
         dust: burst,
         chips: burst,

@@ -1,7 +1,7 @@
 // Explosion: a white flash first, then fire, smoke and debris.
 import type { Tones } from './colors';
 import type { Part, Parts } from './parts';
-import { flash, seen, spread } from './tracks';
+import { flash, spread, visible } from './tracks';
 
 export interface BlastLook {
   /** Pictures of the debris. */
@@ -19,7 +19,7 @@ export function blast(tones: Tones, size = 1, at = 0, { chips = ['fx/chip'], smo
         scorch: {
           picture: 'light/glow',
           color: 0x2b1a2a,
-          track: { scale: [[at, 1.4]], opacity: seen(at, at + 0.5, 0.3, 130) },
+          track: { scale: [[at, 1.4]], opacity: visible(at, at + 0.5, 0.3, 130) },
         },
         wave: { picture: 'light/wave', color: light, track: spread(0.4, 1.5, at, 0.32) },
       },

@@ -7,8 +7,8 @@ import { Sprite } from '../../../engine/visuals/Sprite';
 
 test.each([
   ['the boar', 4, 'avatar/boss_1'],
-  ['nobody', 1, undefined],
-])('%s looks over the announcement in stage %i', async (_, stage, head) => {
+  ['no boss', 1, undefined],
+])('%s is on the announcement in stage %i', async (_, stage, head) => {
   const { rooms, seconds } = await startTestBattle({ stage });
   // The window has been enlarged since the announcement was loaded.
   screen.fit(720, 1300);

@@ -1,4 +1,4 @@
-// Announcement of a boss, which looks over the ribbon. At the end its head flies to where its health bar begins.
+// Announcement of a boss, with its head above the ribbon. At the end the head flies to the place of the health bar.
 import { Utils } from '../../../core/Utils';
 import { type Prefab, picture } from '../../../engine/bundles';
 import { Component, type Need } from '../../../engine/component';
@@ -6,9 +6,9 @@ import type { Node } from '../../../engine/node';
 import { quadIn, quadOut, tween } from '../../../engine/tween';
 import { Sprite } from '../../../engine/visuals/Sprite';
 import type { BoosHpBarMgr } from '../../../fight/hud/BoosHpBarMgr';
-import { banner, rises } from './banner';
+import { banner, popUp } from './banner';
 import { FACES } from './bossBar';
-import { edges } from './edges';
+import { edgeGlow } from './edgeGlow';
 import { LazySprite } from './lazyPictures';
 import type { Part } from './parts';
 
@@ -23,7 +23,7 @@ class BossFace extends Component {
   head!: Need<Node>;
   paws!: Need<readonly Node[]>;
 
-  /** Without a boss there is only the light. */
+  /** If the room has no boss, only the light is shown. */
   override onLoad(): void {
     const face = FACES[Utils.fieldMgr('RoomMgr')?.firstBoss?.prefab ?? ''];
     if (!face) return;
@@ -52,13 +52,13 @@ export interface BossLook {
   text: string;
   length: number;
   boss: { y: number; scale: number };
-  /** Distance from the middle. */
+  /** Distance of the paws from the middle. */
   paws: number;
   flees?: boolean;
 }
 
 export function bossBanner({ text, length, boss, paws, flees }: BossLook): Prefab {
-  const { y, opacity } = rises(length);
+  const { y, opacity } = popUp(length);
   const paw = (side: 1 | -1): Part => ({
     lazyPicture: '',
     x: -paws * side,
@@ -79,8 +79,8 @@ export function bossBanner({ text, length, boss, paws, flees }: BossLook): Prefa
       ],
     },
   });
-  /** Strong at once, then slowly weaker. */
-  const beat = (at: number) =>
+  /** One pulse of the red light. */
+  const pulse = (at: number) =>
     [
       [at, 0],
       [at + 0.1, 172],
@@ -93,7 +93,7 @@ export function bossBanner({ text, length, boss, paws, flees }: BossLook): Prefa
     ribbon: 'red',
     events: [[length - FLIGHT, 'flyToBar']],
     around: () => ({
-      alarm: { parts: edges(0xb03238), track: { opacity: [...beat(0), ...beat(length / 2)] } },
+      alarm: { parts: edgeGlow(0xb03238), track: { opacity: [...pulse(0), ...pulse(length / 2)] } },
     }),
     behind: {
       light: {
@@ -112,10 +112,10 @@ export function bossBanner({ text, length, boss, paws, flees }: BossLook): Prefa
       },
       boss: { empty: true, ...boss, track: { y: y!.slice(0, 3), opacity: opacity!.slice(0, 3) } },
       ...(flees && {
-        flees: { lazyPicture: 'folk/flee', x: -222, y: 42, angle: 10, scale: 1.05, track: rises(length) },
+        flees: { lazyPicture: 'folk/flee', x: -222, y: 42, angle: 10, scale: 1.05, track: popUp(length) },
       }),
     },
-    before: { pawLeft: paw(1), pawRight: paw(-1) },
+    inFront: { pawLeft: paw(1), pawRight: paw(-1) },
     finish: (node) => {
       const at = (name: string) => node.findDeep(name)!;
       node.add(BossFace, { length, head: at('boss'), paws: [at('pawLeft'), at('pawRight')] });

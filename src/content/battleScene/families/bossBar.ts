@@ -11,9 +11,9 @@ import { BossHpBar } from '../../../fight/hud/BossHpBar';
 import { BossRing } from '../../../fight/hud/BossRing';
 import { cover, Ink, kitPicture, put, sprite, text } from '../../../ui/kit';
 
-/** The layers of the bar, from the last one up; after them the first comes again. */
+/** Colours of the bar's layers, beginning with the last one that is emptied. They repeat. */
 const LAYERS = [0xee5f4c, 0xff9d3b, 0xffc440, 0x84c850, 0x66b6ea, 0xb288ec];
-/** By position in the row. They distinguish bosses of the same name. */
+/** Colours by position in the row, which distinguish bosses with the same name. */
 const COLORS = ['sun', 'sky', 'rose'];
 /** Set of pictures for each boss, by the fighter's prefab. */
 export const FACES: Readonly<Record<string, 'boar' | 'crow' | 'ape'>> = {
@@ -22,36 +22,40 @@ export const FACES: Readonly<Record<string, 'boar' | 'crow' | 'ape'>> = {
   'enemy/boss_beast_chimpanzee': 'ape',
 };
 
-/** As the pictures are drawn; in a lower bar everything is smaller. */
+/** Height for which the pictures are drawn. In a lower bar they are scaled down. */
 const HEIGHT = 36;
-/** Under the medal. */
-const START = 30;
-/** Of the track round what fills it. */
-const RIM = 8;
+/** x of the bar's left end, which the medal covers. */
+const BAR_X = 30;
+/** Border of the track around the coloured part. */
+const BORDER = 8;
 const NAME_ABOVE = 18;
 
-/** He calls when his bar has come. */
-const SOUND: Clip['events'] = [[0, 'playSound|boss_wei']];
-const DROPS: ClipTrack = {
+/** The boss shouts when his bar appears. */
+const SHOUT: Clip['events'] = [[0, 'playSound|boss_wei']];
+const DROP: ClipTrack = {
   y: [
     [0, 280, backOut],
     [0.3, 0],
   ],
 };
-/** Who comes there? */
-const LARGE: ClipTrack = {
+/** Enlarges name and medal of the first boss for a second. */
+const ENLARGED: ClipTrack = {
   scale: [
     [0, 1.6],
     [1, 1.6, quadInOut],
     [1.25, 1],
   ],
 };
-const COME: Record<string, Clip> = {
-  first: { length: 1.25, events: SOUND, tracks: { shown: DROPS, 'shown/title': LARGE, 'shown/medal/seal': LARGE } },
-  drop: { length: 0.3, events: SOUND, tracks: { shown: DROPS } },
+const ARRIVALS: Record<string, Clip> = {
+  first: {
+    length: 1.25,
+    events: SHOUT,
+    tracks: { shown: DROP, 'shown/title': ENLARGED, 'shown/medal/seal': ENLARGED },
+  },
+  drop: { length: 0.3, events: SHOUT, tracks: { shown: DROP } },
   grow: {
     length: 0.35,
-    events: SOUND,
+    events: SHOUT,
     tracks: {
       shown: {
         opacity: [
@@ -83,22 +87,22 @@ const COME: Record<string, Clip> = {
   },
 };
 
-const part = (name: string) => picture('battleScene', `kings/${name}`);
+const barPicture = (name: string) => picture('battleScene', `kings/${name}`);
 
 export function bossBar(): Prefab {
   return prefab(() => {
     const root = new Node('BossHpBar', { width: 520, height: HEIGHT });
-    const arrival = root.add(ClipPlayer, { clips: COME });
+    const arrival = root.add(ClipPlayer, { clips: ARRIVALS });
     root.add(SoundHelper);
     const shown = put(root, new Node('shown'));
     const bar = put(put(shown, new Node('bar')), new Node('scaled'));
-    const track = sprite(bar, part('track')).node;
+    const track = sprite(bar, barPicture('track')).node;
     const white = picture('battleScene', 'hud/bar');
     const bgBarNode = sprite(bar, white, { name: 'bgBarNode' }).node;
     const tail = sprite(bar, kitPicture('bar/tail')).node;
     const frontBarNode = sprite(bar, white, { name: 'frontBarNode' }).node;
-    const shine = cover(frontBarNode, sprite(bar, part('shine')).node);
-    const countNode = sprite(bar, part('layers'), { name: 'countNode' }).node;
+    const shine = cover(frontBarNode, sprite(bar, barPicture('shine')).node);
+    const countNode = sprite(bar, barPicture('layers'), { name: 'countNode' }).node;
     const title = put(shown, new Node('title'));
     const nameLabel = text(title, 'wallet', '', { name: 'nameLabel' });
     // An outline, because the names of three bosses are small and lie over the field.
@@ -110,19 +114,19 @@ export function bossBar(): Prefab {
     const hpBgBar = progress('hpBgBar', tail);
 
     for (const node of [track, bgBarNode, tail, frontBarNode, shine]) node.anchorX = 0;
-    track.x = START - RIM / 2;
-    for (const node of [bgBarNode, tail, frontBarNode]) node.x = START + RIM / 2;
+    track.x = BAR_X - BORDER / 2;
+    for (const node of [bgBarNode, tail, frontBarNode]) node.x = BAR_X + BORDER / 2;
     const follow = () => {
       const scale = root.height / HEIGHT;
       const length = root.width / scale;
       bar.scale = scale;
-      track.width = length - START;
-      const full = track.width - 2 * RIM;
+      track.width = length - BAR_X;
+      const full = track.width - 2 * BORDER;
       bgBarNode.width = full;
       hpBgBar.full = full;
       hpBar.full = full;
       countNode.x = length - 14;
-      title.x = (START * scale + root.width) / 2;
+      title.x = (BAR_X * scale + root.width) / 2;
       title.y = root.height / 2 + NAME_ABOVE;
     };
     root.on('SIZE_CHANGED', follow, root);
@@ -139,10 +143,10 @@ export function bossBar(): Prefab {
       countLabel: text(countNode, 'count', '', { name: 'countLabel', size: 27 }),
       nameLabel,
       medal,
-      rim: sprite(seal, part('rim-sun')),
+      rim: sprite(seal, barPicture('rim-sun')),
       face: sprite(seal),
-      faces: Object.fromEntries(Object.entries(FACES).map(([prefab, face]) => [prefab, part(face)])),
-      colors: COLORS.map((color) => ({ rim: part(`rim-${color}`), ring: part(`ring-${color}`) })),
+      faces: Object.fromEntries(Object.entries(FACES).map(([prefab, face]) => [prefab, barPicture(face)])),
+      colors: COLORS.map((color) => ({ rim: barPicture(`rim-${color}`), ring: barPicture(`ring-${color}`) })),
       ring: bossRing(),
     });
     return root;

@@ -1,4 +1,4 @@
-// Dropped item: pops out, lands, and glimmers until the hero comes.
+// Dropped item: jumps out, lands, and glitters until it is picked up.
 import { type Prefab, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { quadIn, quadOut } from '../../../engine/tween';

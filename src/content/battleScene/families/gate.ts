@@ -2,7 +2,7 @@
 import type { Clip } from '../../../engine/clip';
 import { HEAL } from './colors';
 import type { Parts } from './parts';
-import { seen, turn } from './tracks';
+import { turn, visible } from './tracks';
 
 export const GATE: Parts = {
   floor: {
@@ -21,7 +21,7 @@ export const GATE_CLIPS: Readonly<Record<string, Clip>> = {
           [0, 1],
           [0.5, 1.6],
         ],
-        opacity: seen(0, 0.5),
+        opacity: visible(0, 0.5),
       },
     },
   },

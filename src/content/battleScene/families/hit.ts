@@ -1,4 +1,4 @@
-// Where a blow lands: thin where it came from, a star where it went.
+// Spark where a hit lands. `HitSpark` selects its parts and turns it.
 import { type Prefab, prefab } from '../../../engine/bundles';
 import { Particles } from '../../../engine/visuals/Particles';
 import { HitSpark } from '../../../fight/effects/HitSpark';
@@ -8,10 +8,11 @@ import type { Tones } from './colors';
 import type { Part } from './parts';
 
 const LIFE = 0.22;
-const FADES = 0.06;
+/** Second at which it begins to fade. */
+const FADE_START = 0.06;
 
-/** They fly on the way the blow went, so that it is felt where it landed, and have gone before the next one. */
-const GLINTS = {
+/** Stars that fly away from the attacker. They disappear before the next hit. */
+const STARS = {
   of: ['fx/star4'],
   burst: 6,
   spread: { x: 12, y: 20 },
@@ -22,7 +23,7 @@ const GLINTS = {
   colors: [0xffffff, 0xffd860],
 } as const;
 
-/** Of whoever falls. */
+/** Splinters of a killed enemy, in the colour of its mask, fur or feathers. */
 const SPLINTERS = {
   of: ['fx/chip'],
   burst: 10,
@@ -36,31 +37,31 @@ const SPLINTERS = {
 } as const;
 
 export interface HitLook {
-  /** A plain cut, the last one of a series, a spear or an arrow, a fist. */
+  /** `light`: normal cut; `heavy`: strong cut; `stab`: spear or arrow; `thud`: fist. */
   kind: 'light' | 'heavy' | 'stab' | 'thud';
   tones?: Tones;
 }
 
 export function hit({ kind, tones }: HitLook): Prefab {
-  const stroke = (name: HitLook['kind']): Part => ({ picture: `crowd/${name}`, ...(tones && { color: tones[1] }) });
-  const strokes: Record<string, Part> = { plain: stroke(kind) };
-  if (kind === 'light') strokes.heavy = stroke('heavy');
+  const picture = (name: HitLook['kind']): Part => ({ picture: `crowd/${name}`, ...(tones && { color: tones[1] }) });
+  const pictures: Record<string, Part> = { plain: picture(kind) };
+  if (kind === 'light') pictures.heavy = picture('heavy');
   const track = {
     scale: [
       [0, 0.74],
-      [FADES, 0.9],
+      [FADE_START, 0.9],
       [LIFE, 1],
     ],
     opacity: [
       [0, 255],
-      [FADES, 255],
+      [FADE_START, 255],
       [LIFE, 0],
     ],
   } as const;
-  // In a group of its own, since the clip itself switches them on.
+  // Particles have a parent of their own: the clip sets `active` of the particles, and `HitSpark` that of the parent.
   const parts = {
-    all: { track, parts: { turned: { parts: strokes } } },
-    glints: { parts: { sparks: { sparks: GLINTS } } },
+    all: { track, parts: { turned: { parts: pictures } } },
+    glints: { parts: { sparks: { sparks: STARS } } },
     last: { parts: { splinters: { sparks: SPLINTERS } } },
   };
   return prefab(() => {

@@ -1,4 +1,4 @@
-// Health bars: `hpBar` shows the hit points, and `hpBgBar` follows more slowly to show the last loss.
+// Health bars: `hpBar` shows the current health, and `hpBgBar` follows more slowly to show the last loss.
 import { type Prefab, picture, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { ProgressBar } from '../../../engine/widgets/ProgressBar';

@@ -13,7 +13,7 @@ export class LazySprite extends Sprite {
 }
 
 /**
- * Sets the pictures of all late sprites below `root`. It stays invisible until they have loaded, so that no text
+ * Sets the pictures of all lazy sprites below `root`. It stays invisible until they have loaded, so that no text
  * appears without its ribbon.
  */
 export function loadLazyPictures(root: Node, ...sets: string[]): void {

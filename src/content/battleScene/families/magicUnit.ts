@@ -9,7 +9,7 @@ import { MagicUnit } from '../../../fight/magic/MagicUnit';
 import { actor } from './actor';
 import { BLOOD, type Tones } from './colors';
 import type { Part, Parts } from './parts';
-import { fall, seen, spread } from './tracks';
+import { fall, spread, visible } from './tracks';
 
 type Events = NonNullable<Clip['events']>;
 
@@ -22,7 +22,7 @@ export interface UnitLook {
   parts?: Parts;
   /** Further clips, with tracks by path. */
   clips?: Readonly<Record<string, Clip>>;
-  /** Class of a unit that does more than its clips say. */
+  /** Class of a unit with more behaviour than its clips have. */
   type?: new () => MagicUnit;
   settings?: Readonly<Record<string, string | number>>;
 }
@@ -40,20 +40,20 @@ export function magicUnit(look: UnitLook): Prefab {
   });
 }
 
-/** Invisible; each of its attacks spawns other units around it. */
-export function generator(times: number, every: number): Prefab {
-  return magicUnit({ length: times * every, events: strikes(times, every) });
+/** Invisible unit. Each of its attacks spawns other units around it. */
+export function generator(times: number, interval: number): Prefab {
+  return magicUnit({ length: times * interval, events: attackEvents(times, interval) });
 }
 
-export function strikes(times: number, every: number, from = 0): Events {
-  return Array.from({ length: times }, (_, i) => [from + i * every, 'onAttack'] as const);
+export function attackEvents(times: number, interval: number, from = 0): Events {
+  return Array.from({ length: times }, (_, i) => [from + i * interval, 'onAttack'] as const);
 }
 
 /**
  * Mark on the ground for the area of an enemy's throw. The hero's spells have a shadow instead, so that every mark
  * means danger.
  */
-export function aim(radius: number, life: number): Part {
+export function targetMark(radius: number, life: number): Part {
   const [light, middle] = BLOOD;
   const size = radius / 80;
   return {
@@ -72,7 +72,7 @@ export function aim(radius: number, life: number): Part {
             [0, 0],
             [life, 90],
           ],
-          opacity: seen(0, life + 0.05, 0.05, 220),
+          opacity: visible(0, life + 0.05, 0.05, 220),
         },
       },
       closing: {
@@ -83,7 +83,7 @@ export function aim(radius: number, life: number): Part {
             [0, size * 1.3],
             [life, 0.1],
           ],
-          opacity: seen(0, life, 0.05),
+          opacity: visible(0, life, 0.05),
         },
       },
     },
@@ -96,7 +96,7 @@ export function shadow(size = 1, until = 1): Part {
     color: 0x2b1a2a,
     scaleX: 2.4 * size,
     scaleY: 0.8 * size,
-    track: { opacity: seen(0, until, 0.05, 70) },
+    track: { opacity: visible(0, until, 0.05, 70) },
   };
 }
 
@@ -112,12 +112,12 @@ export function throwArc(hand: number, height: number, life: number, from = 0): 
       [from, 0, linear],
       [from + life, -540],
     ],
-    opacity: seen(0, from + life, 0.01),
+    opacity: visible(0, from + life, 0.01),
   };
 }
 
 export function falling(picture: string, height: number, from: number, life: number, until: number): Part {
-  return { picture, track: { ...fall(height, from, life), opacity: seen(from, until, 0.08) } };
+  return { picture, track: { ...fall(height, from, life), opacity: visible(from, until, 0.08) } };
 }
 
 export function orbit(radius: number, rounds: number, length: number, start = 0): ClipTrack {
@@ -149,7 +149,7 @@ export function splash([light, middle, deep]: Tones, size: number, at: number): 
             [at + 0.07, 1.25],
             [at + 0.3, 0.1],
           ],
-          opacity: seen(at, at + 0.3, 0.08),
+          opacity: visible(at, at + 0.3, 0.08),
         },
       },
       front: {
@@ -166,7 +166,7 @@ export function splash([light, middle, deep]: Tones, size: number, at: number): 
             [at + 0.07, 0.9],
             [at + 0.28, 0.1],
           ],
-          opacity: seen(at, at + 0.28, 0.08),
+          opacity: visible(at, at + 0.28, 0.08),
         },
       },
       drops: {
@@ -215,7 +215,7 @@ export function flames([light, middle, deep]: Tones, size: number, from: number,
       core: flame(2, 0.56, light, -0.2),
     },
     scale: size,
-    track: { opacity: seen(from, to, rounds > 2 ? 0 : (to - from) * 0.2) },
+    track: { opacity: visible(from, to, rounds > 2 ? 0 : (to - from) * 0.2) },
   };
 }
 
@@ -231,7 +231,7 @@ export function iceSpike(at: number, size: number): ClipTrack {
       [at + 0.05, size * 1.25],
       [at + 0.12, size],
     ],
-    opacity: seen(at, 0.86, 0.02),
+    opacity: visible(at, 0.86, 0.02),
   };
 }
 
@@ -241,14 +241,16 @@ export interface PuddleLook {
   radius: number;
 }
 
-/** Seconds until a player notices the puddle, and the hero's speed and radius when she leaves it. */
-const NOTICE = 0.32;
-const SPEED = 300;
-const BODY = 21;
-const BITE = 0.5;
-const FADES = 0.3;
+/** Seconds until a player notices the puddle. */
+const REACTION_TIME = 0.32;
+/** The hero's speed in units per second, and her radius. */
+const HERO_SPEED = 300;
+const HERO_RADIUS = 21;
+/** Seconds between two attacks. */
+const ATTACK_INTERVAL = 0.5;
+const FADE_SECONDS = 0.3;
 
-/** Puddle of poison that damages everyone in it at an interval. */
+/** Puddle of poison that attacks repeatedly. */
 export function poisonPuddle({ clip, length, radius }: PuddleLook): Prefab {
   const size = radius / 122;
   const bubbles = [-60, 14, 62].map((x, i): [string, Part] => {
@@ -265,12 +267,12 @@ export function poisonPuddle({ clip, length, radius }: PuddleLook): Prefab {
     );
     return [`bubble${i}`, { picture: 'thing/bubble', x, y: (i % 2) * 24 - 8, track: { scale } }];
   });
-  // Time to walk out from the centre before the first damage.
-  const first = NOTICE + (radius + BODY) / SPEED;
+  // Leaves enough time to walk out from the centre before the first damage.
+  const first = REACTION_TIME + (radius + HERO_RADIUS) / HERO_SPEED;
   return magicUnit({
     clip,
     length,
-    events: strikes(1 + Math.floor((length - FADES - first) / BITE), BITE, first),
+    events: attackEvents(1 + Math.floor((length - FADE_SECONDS - first) / ATTACK_INTERVAL), ATTACK_INTERVAL, first),
     parts: {
       pool: {
         parts: { mire: { picture: 'thing/mire' }, ...Object.fromEntries(bubbles) },
@@ -279,10 +281,10 @@ export function poisonPuddle({ clip, length, radius }: PuddleLook): Prefab {
             [0, 0],
             [0.14, size * 1.1],
             [0.22, size],
-            [length - FADES, size],
+            [length - FADE_SECONDS, size],
             [length, size * 0.6],
           ],
-          opacity: seen(0, length, FADES),
+          opacity: visible(0, length, FADE_SECONDS),
         },
       },
     },

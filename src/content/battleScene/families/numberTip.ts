@@ -1,4 +1,4 @@
-// A number that jumps out over a head: damage, healing. Its colour tells the kind, and so does its sign.
+// Number above a fighter: damage or healing. Its colour and sign show the kind of damage.
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { ClipTrack } from '../../../engine/clip';
 import { easeOut, quadOut } from '../../../engine/tween';
@@ -7,10 +7,10 @@ import { BattleNumTip, LARGEST } from '../../../fight/effects/BattleNumTip';
 import { SpriteFramsAnimation } from '../../../fight/fighters/body/SpriteFramsAnimation';
 import { actor } from './actor';
 import type { Part } from './parts';
-import { seen } from './tracks';
+import { visible } from './tracks';
 
-/** Signs over a number, and how large they are. */
-const MARKS = {
+/** Pictures of the signs, and their scales. */
+const SIGNS = {
   'fx/flame': 0.32,
   'fx/drop': 0.75,
   'fx/zap': 0.42,
@@ -24,11 +24,11 @@ const MARKS = {
 export interface NumberLook {
   color: number;
   size?: number;
-  /** Tilted, and with a star behind it. */
+  /** Critical hits are tilted, with a star behind the number. */
   crit?: boolean;
   heals?: boolean;
-  /** A small sign over the number. */
-  mark?: keyof typeof MARKS;
+  /** Sign above the number. */
+  mark?: keyof typeof SIGNS;
 }
 
 const LENGTH = 0.7;
@@ -38,7 +38,7 @@ export function numberTip({ color, size = 34, crit = false, heals = false, mark 
   if (crit) inner.star = { picture: 'crowd/star', scale: 0.6 };
   const text = { text: '0', size, color, outline: [0x3a2a35, 5] } as const;
   inner.number = { text, angle: crit ? 6 : 0 };
-  if (mark) inner.mark = { picture: mark, y: size * 0.86, scale: MARKS[mark], color };
+  if (mark) inner.mark = { picture: mark, y: size * 0.86, scale: SIGNS[mark], color };
   const parts = { whole: { parts: { tip: { parts: inner, track: rise(54, LENGTH, LARGEST) } } } };
   return prefab(() => {
     const { root, rootNode, spriteNode, animation } = actor('numberTip', parts, { play: { length: LENGTH } });
@@ -51,7 +51,7 @@ export function numberTip({ color, size = 34, crit = false, heals = false, mark 
   });
 }
 
-/** Large at once, then up, slower and slower. */
+/** Appears enlarged, then rises more and more slowly. */
 export function rise(height: number, length: number, size = 1.4): ClipTrack {
   return {
     y: [
@@ -65,6 +65,6 @@ export function rise(height: number, length: number, size = 1.4): ClipTrack {
       [length - 0.15, 1],
       [length, 0.7],
     ],
-    opacity: seen(0, length, 0.15),
+    opacity: visible(0, length, 0.15),
   };
 }

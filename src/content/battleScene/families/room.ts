@@ -1,26 +1,26 @@
-// A room of a battle: its land, and the empty layers that the fight fills.
+// Prefab of a battle room: its scenery, and empty layers for fighters and effects.
 import { Define } from '../../../core/Define';
 import { type Prefab, prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { Room } from '../../../fight/run/Room';
-import { onTheWay } from '../rooms/journey';
 import { Scenery, type SceneryLook } from '../rooms/Scenery';
+import { varyScenery } from '../rooms/varyScenery';
 
 const { FARGROUND, MIDGROUND, BACKGROUND, GROUND, CHARACTER, HP_BAR, FOREGROUND, TOP_EFFECT } =
   Define.STAGE_ROOM_ZINDEX;
 
-/** How far each layer goes along while the camera goes by 1; the floor goes by 1. The land is drawn for these. */
-export const SPEEDS = { farground: 0.25, midground: 0.5, foreground: 1.25 };
+/** Parallax: scroll speed of each layer relative to the ground. The scenery is drawn for these values. */
+export const PARALLAX = { farground: 0.25, midground: 0.5, foreground: 1.25 };
 
 export interface RoomLook {
-  /** One for all stages, or by their number. */
+  /** Either one for all stages, or a function of the stage's number. */
   scenery: SceneryLook | ((stage: number) => SceneryLook);
 }
 
 export function room({ scenery }: RoomLook): Prefab {
   return prefab(() => {
     const root = new Node('Room');
-    const look = onTheWay(scenery);
+    const look = varyScenery(scenery);
     const layer = (name: string, zIndex: number, parent = root) => parent.attach(new Node(name, { zIndex }));
     const backdrop = layer('backdrop', FARGROUND);
     const far = layer('farground', FARGROUND, backdrop);
@@ -43,9 +43,9 @@ export function room({ scenery }: RoomLook): Prefab {
       charaterLayer,
       hpBarLayer,
       topEffectLayer,
-      fargroundSpeed: SPEEDS.farground,
-      midgroundSpeed: SPEEDS.midground,
-      foregroundSpeed: SPEEDS.foreground,
+      fargroundSpeed: PARALLAX.farground,
+      midgroundSpeed: PARALLAX.midground,
+      foregroundSpeed: PARALLAX.foreground,
     });
     return root;
   });

@@ -5,7 +5,7 @@ import { easeOut, linear, quadIn } from '../../../engine/tween';
 const FAST = easeOut(3);
 
 /** Visible from one second to another, with a fade at the end. */
-export function seen(from: number, to: number, fade = (to - from) * 0.5, strength = 255): ClipKeys {
+export function visible(from: number, to: number, fade = (to - from) * 0.5, strength = 255): ClipKeys {
   const before: ClipKeys =
     from > 0
       ? [
@@ -24,7 +24,7 @@ export function flash(size: number, from = 0, life = 0.16): ClipTrack {
       [from + 0.034, size * 1.15],
       [from + life, size * 0.4],
     ],
-    opacity: seen(from, from + life, life * 0.4),
+    opacity: visible(from, from + life, life * 0.4),
   };
 }
 
@@ -35,7 +35,7 @@ export function spread(small: number, large: number, from = 0, life = 0.35, stre
       [from, small, FAST],
       [from + life, large],
     ],
-    opacity: seen(from, from + life, life * 0.6, strength),
+    opacity: visible(from, from + life, life * 0.6, strength),
   };
 }
 
@@ -49,7 +49,7 @@ export function stay(size: number, from: number, to: number): ClipTrack {
       [to - 0.1, size],
       [to, size * 0.8],
     ],
-    opacity: seen(from, to, 0.1),
+    opacity: visible(from, to, 0.1),
   };
 }
 

@@ -1,5 +1,4 @@
-// Triggers that wait in a room for the hero. Most are invisible until their row calls a cat; some have a body of their
-// own.
+// Triggers that wait in a room for the hero. Most are invisible until a cat appears; some have pictures of their own.
 import type { BaseModule } from '../../../core/BaseModule';
 import { load, type Prefab, prefab } from '../../../engine/bundles';
 import type { Clip } from '../../../engine/clip';
@@ -13,23 +12,23 @@ import type { Parts } from './parts';
 
 interface TriggerLook<T extends Trigger> {
   type: new () => T;
-  /** Verb sets for its script besides those of every room, and the timeline of a timed trigger. */
-  with?: readonly (new () => BaseModule)[];
+  /** Components with further verbs for its script, and the timeline of a timed trigger. */
+  modules?: readonly (new () => BaseModule)[];
 }
 
 interface CatLook extends TriggerLook<Trigger> {
-  /** Animation of a cat that is there from the start. */
+  /** Motion of a cat that is visible from the start. */
   cat?: string;
-  /** Distance of the cat behind the trigger, so that a hero who comes up to her is in range. */
+  /** Distance of the cat behind the trigger, so that the hero is in range when she reaches the cat. */
   behind?: number;
 }
 
-export function trigger({ type, with: others = [], cat, behind = 0 }: CatLook): Prefab {
+export function trigger({ type, modules = [], cat, behind = 0 }: CatLook): Prefab {
   return prefab(() => {
     const root = new Node('trigger');
     const body = root.attach(new Node('body', { active: cat !== undefined, y: behind }));
     const figure = catFigure(body, cat);
-    for (const other of others) root.add<BaseModule>(other, {});
+    for (const module of modules) root.add<BaseModule>(module, {});
     root.add<Trigger>(type, { DBanimation: figure });
     return root;
   });
@@ -57,7 +56,7 @@ export function triggerWithBody<T extends Trigger>(look: BodyLook<T>): Prefab {
   return prefab(() => {
     const { root, spriteNode, animation } = actor('trigger', look.parts, look.clips);
     animation.playOnLoad = true;
-    for (const other of look.with ?? []) root.add<BaseModule>(other, {});
+    for (const module of look.modules ?? []) root.add<BaseModule>(module, {});
     const verbs = root.get(TriggerAnimationEvents);
     if (verbs) verbs.animation = animation;
     Object.assign(root.add<Trigger>(look.type, { animation }), look.props?.(spriteNode));

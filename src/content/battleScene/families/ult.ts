@@ -1,5 +1,5 @@
-// Cut-in of an ult: a sword cuts the screen open, and the hero looks out. Behind it the room gets dark, and a beam of
-// light falls on her.
+// Cut-in of an ultimate skill: a sword cuts a window into the screen, and the hero looks out. Meanwhile the room gets
+// dark, and a beam of light falls on the hero.
 import { SoundHelper } from '../../../boot/SoundHelper';
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { ClipTrack } from '../../../engine/clip';
@@ -10,12 +10,12 @@ import { RectMask } from '../../../engine/visuals/RectMask';
 import { ClipPlayer } from '../../../engine/widgets/ClipPlayer';
 import { UltEffect } from '../../../fight/skills/UltEffect';
 import { UltEffectPanel } from '../../../fight/skills/UltEffectPanel';
-import { WHOLE } from './banner';
+import { FULL_SCREEN } from './banner';
 import { ANNOUNCE, LazySprite, loadLazyPictures } from './lazyPictures';
 import { build } from './parts';
-import { EDGES, onRibbon, type Ribbon } from './ribbon';
+import { OUTLINES, type Ribbon, ribbonText } from './ribbon';
 
-/** Seconds of the card. The battle is paused meanwhile. */
+/** Seconds of the cut-in, during which the battle is paused. */
 const CARD = 0.7;
 
 interface Look {
@@ -28,7 +28,7 @@ interface Look {
   angle?: number;
 }
 
-/** By ult. Window and hero are pictures in a folder of that name in `layers`. */
+/** By skill id. The folder of that name in `layers` has the pictures of window and hero. */
 const LOOKS: Record<string, Look> = {
   hero_ultskill_a1: { ribbon: 'red', light: 0xffb3a1, folk: 'demon' },
   hero_ultskill_a2: { ribbon: 'sky', light: 0xc6f1fb, folk: 'dizzy', angle: -24 },
@@ -62,7 +62,7 @@ export const ultCard = (): Prefab =>
                 x: -242,
                 parts: {
                   band: { lazyPicture: 'ribbon/sky', x: 242, scaleX: 0.8, scaleY: 0.86 },
-                  nameLabel: { x: 242, y: 10, text: onRibbon('sky', '', 78, 7) },
+                  nameLabel: { x: 242, y: 10, text: ribbonText('sky', '', 78, 7) },
                 },
                 track: {
                   scaleX: [
@@ -93,7 +93,7 @@ export const ultCard = (): Prefab =>
       at('band').need(LazySprite).pictureName = `ribbon/${ribbon}`;
       at('folk').need(LazySprite).pictureName = `folk/${folk}`;
       Object.assign(at('folk'), { x, y, angle });
-      nameLabel.outline = { ...nameLabel.outline!, color: EDGES[ribbon] };
+      nameLabel.outline = { ...nameLabel.outline!, color: OUTLINES[ribbon] };
       loadLazyPictures(card, ANNOUNCE, ultId);
     };
     root.add(UltEffect, { animation, nameLabel, card, turned: at('turned'), beside: at('beside'), wear });
@@ -151,13 +151,13 @@ const HOPS_UP: ClipTrack = {
   ],
 };
 
-/** Covers the screen; the room moves it with the camera. The light has the colour of the ult. */
+/** Dark background of the whole screen, with a light in the colour of the skill. */
 export const ultBackdrop = (clip: string): Prefab =>
   prefab(() => {
     const root = new Node('UltEffectPanel');
     const tracks = build(root, {
       spriteNode: {
-        parts: { dark: { fill: { color: 0x14243a, ...WHOLE }, opacity: 148 } },
+        parts: { dark: { fill: { color: 0x14243a, ...FULL_SCREEN }, opacity: 148 } },
         track: { opacity: FADES },
       },
       light: {

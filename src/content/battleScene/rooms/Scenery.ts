@@ -1,5 +1,5 @@
-// The land round a fight: strips that go on for ever, trunks that reach up to the edge of the screen, crowns that hang
-// from it, and single things. Its pictures are drawn on the device when the room comes up, and only those of this room.
+// Background and foreground of a room: repeated strips, trunks and a canopy that reach the upper edge of the screen,
+// and single objects. Their pictures are only drawn for the current room.
 import { drawBundle, load, picture } from '../../../engine/bundles';
 import { Component, type Need } from '../../../engine/component';
 import { Node } from '../../../engine/node';
@@ -9,22 +9,23 @@ import { type ParticleSettings, Particles } from '../../../engine/visuals/Partic
 import { Sprite } from '../../../engine/visuals/Sprite';
 import { ANNOUNCE } from '../families/lazyPictures';
 
-/** Strips begin so far left of the room, for a shaken camera, and reach this far: the nearest layer goes by most. */
-const BEFORE = 40;
-const LENGTH = 2040;
-/** Units of the next one that each piece of a strip shows on either side, so that no seam comes up between them. */
+/** Strips begin this far left of the room, because the camera may shake. */
+const MARGIN_LEFT = 40;
+/** x at which strips end: far enough for the foreground, which scrolls fastest. */
+const STRIP_END = 2040;
+/** Overlap on each side of a strip's repeated picture; hides the seams. */
 const OVERLAP = 2;
-/** By how much a crown hangs down on a screen of 9:16, and how much of any further height it takes. */
-const CROWN = 120;
-const CROWN_SHARE = 0.45;
+/** Height of the canopy on a screen of 9:16, and its share of any additional height. */
+const CANOPY = 120;
+const CANOPY_SHARE = 0.45;
 
 export interface Piece {
   picture: string;
   /**
-   * `strip` repeats sideways, `wide` is pulled sideways; `sky` is pulled both ways and `tall` only up, to the edge of
-   * the screen.
+   * `strip` is repeated horizontally. `wide` is stretched to the room's width, `tall` to the upper edge of the screen,
+   * and `sky` to both.
    */
-  kind: 'strip' | 'wide' | 'sky' | 'tall' | 'crown' | 'hanging' | 'thing' | 'glow';
+  kind: 'strip' | 'wide' | 'sky' | 'tall' | 'canopy' | 'hanging' | 'thing' | 'glow';
   x: number;
   y: number;
   scale: number;
@@ -33,24 +34,27 @@ export interface Piece {
   flip?: boolean;
 }
 
-type More = Partial<Omit<Piece, 'kind' | 'picture' | 'x' | 'y'>>;
+type PieceOptions = Partial<Omit<Piece, 'kind' | 'picture' | 'x' | 'y'>>;
 
-export const strip = (name: string, y: number, more?: More): Piece => piece('strip', name, 0, y, more);
-export const wide = (name: string, y: number, more?: More): Piece => piece('wide', name, 0, y, more);
-export const sky = (y: number, more?: More): Piece => piece('sky', 'sky', 0, y, more);
-export const tall = (name: string, x: number, y: number, more?: More): Piece => piece('tall', name, x, y, more);
-/** A strip along the upper edge of the screen. */
-export const crown = (): Piece => piece('crown', 'canopy', 0, 0);
-/** Hangs out of the crown; `y` is how much of it stays hidden there. */
-export const hanging = (name: string, x: number, y: number, more?: More): Piece => piece('hanging', name, x, y, more);
-/** Stands with the middle of its foot at x, y. */
-export const thing = (name: string, x: number, y: number, more?: More): Piece => piece('thing', name, x, y, more);
-/** A soft light round x, y. */
+export const strip = (name: string, y: number, options?: PieceOptions): Piece => piece('strip', name, 0, y, options);
+export const wide = (name: string, y: number, options?: PieceOptions): Piece => piece('wide', name, 0, y, options);
+export const sky = (y: number, options?: PieceOptions): Piece => piece('sky', 'sky', 0, y, options);
+export const tall = (name: string, x: number, y: number, options?: PieceOptions): Piece =>
+  piece('tall', name, x, y, options);
+/** Canopy along the upper edge of the screen. */
+export const canopy = (): Piece => piece('canopy', 'canopy', 0, 0);
+/** Hangs from the canopy, which hides the upper `y` units. */
+export const hanging = (name: string, x: number, y: number, options?: PieceOptions): Piece =>
+  piece('hanging', name, x, y, options);
+/** Object; `x` and `y` are the middle of its lower edge. */
+export const thing = (name: string, x: number, y: number, options?: PieceOptions): Piece =>
+  piece('thing', name, x, y, options);
+/** Soft light; `x` and `y` are its centre. */
 export const glow = (x: number, y: number, scale: number, color: number, opacity = 255): Piece =>
   piece('glow', 'light/glow', x, y, { scale, color, opacity });
 
-function piece(kind: Piece['kind'], name: string, x: number, y: number, more?: More): Piece {
-  return { kind, picture: name, x, y, scale: 1, ...more };
+function piece(kind: Piece['kind'], name: string, x: number, y: number, options?: PieceOptions): Piece {
+  return { kind, picture: name, x, y, scale: 1, ...options };
 }
 
 export type Layer = 'far' | 'mid' | 'back' | 'near';
@@ -58,9 +62,9 @@ export type Layer = 'far' | 'mid' | 'back' | 'near';
 export interface SceneryLook extends Readonly<Record<Layer, readonly Piece[]>> {
   /** Folder of the pictures, and mood of the fight music. */
   layers: string;
-  /** The same at every time of day. */
+  /** Looks the same at every time of day. */
   hasOwnLight?: boolean;
-  /** What floats in the air: pictures of the bundle's own sheet. */
+  /** Particles in the air. Their pictures are in the `art` folder of this bundle. */
   air: Partial<Omit<ParticleSettings, 'pictures'>> & { pictures: readonly string[] };
 }
 
@@ -70,20 +74,20 @@ export class Scenery extends Component {
   mid!: Need<Node>;
   back!: Need<Node>;
   near!: Need<Node>;
-  /** Whether the land can be seen. */
+  /** True once the pictures are shown. */
   ready = false;
   private waiting: (() => void)[] = [];
-  private upright: { node: Node; piece: Piece; height: number }[] = [];
+  private fitted: { node: Node; piece: Piece; height: number }[] = [];
 
   override onLoad(): void {
-    // Before the land, for which the fight waits: whoever comes later is whole, too.
+    // Draws the pictures of fighters and effects first. The fight waits for the scenery, so all are complete then.
     for (const bundle of ['character', 'battleScene']) drawBundle(bundle);
     load(this, 'battleScene', this.look.layers, 'layers', (_, pictures) => {
       if (pictures) this.build(pictures);
       this.ready = true;
       for (const call of this.waiting.splice(0)) call();
     });
-    // Drawn after the land, so that the ribbons of this room come at once.
+    // Loads the announcements' pictures now, so that they don't delay an announcement.
     load(this, 'battleScene', ANNOUNCE, 'layers', () => {});
   }
 
@@ -91,7 +95,7 @@ export class Scenery extends Component {
     screen.events.offOwner(this);
   }
 
-  /** A room is shown when its land is there: at once, or when the pictures have been drawn. */
+  /** Calls back once the pictures are shown, or at once if they already are. */
   whenReady(call: () => void): void {
     if (this.ready) call();
     else this.waiting.push(call);
@@ -120,37 +124,37 @@ export class Scenery extends Component {
     node.scaleX = flip ? -scale : scale;
     node.scaleY = scale;
     if (opacity !== undefined) node.opacity = opacity;
-    if (kind === 'strip' || kind === 'crown') {
+    if (kind === 'strip' || kind === 'canopy') {
       const step = width - 2 * OVERLAP;
-      for (let x = 0; x < (LENGTH + BEFORE - one.x) / scale; x += step) {
+      for (let x = 0; x < (STRIP_END + MARGIN_LEFT - one.x) / scale; x += step) {
         const part = new Node('part', { x: x - OVERLAP, anchorX: 0, anchorY: 0 });
         node.attach(part);
         part.add(Sprite, { picture: shown });
         if (color !== undefined) part.color = color;
       }
-      node.x = one.x - BEFORE;
+      node.x = one.x - MARGIN_LEFT;
     } else {
       node.add(Sprite, { picture: shown });
       if (color !== undefined) node.color = color;
       if (kind === 'sky' || kind === 'wide') {
-        node.x = LENGTH / 2;
-        // Wider than the room, since a stretched picture fades out over its last pixel.
-        node.scaleX = (LENGTH * 1.25) / width;
+        node.x = STRIP_END / 2;
+        // Wider than the room, because a stretched picture fades out at its edges.
+        node.scaleX = (STRIP_END * 1.25) / width;
       }
     }
-    if (kind === 'sky' || kind === 'tall' || kind === 'crown' || kind === 'hanging') {
-      this.upright.push({ node, piece: one, height });
+    if (kind === 'sky' || kind === 'tall' || kind === 'canopy' || kind === 'hanging') {
+      this.fitted.push({ node, piece: one, height });
     }
     return node;
   }
 
-  /** To the height of the screen. */
+  /** Adapts to the height of the screen. */
   private fit(): void {
-    const deep = CROWN + (screen.height - DESIGN_HEIGHT) * CROWN_SHARE;
-    for (const { node, piece, height } of this.upright) {
+    const canopyHeight = CANOPY + (screen.height - DESIGN_HEIGHT) * CANOPY_SHARE;
+    for (const { node, piece, height } of this.fitted) {
       const top = screen.height + 20;
-      if (piece.kind === 'crown') node.y = top - Math.min(deep + 20, height);
-      else if (piece.kind === 'hanging') node.y = top - deep - height + piece.y;
+      if (piece.kind === 'canopy') node.y = top - Math.min(canopyHeight + 20, height);
+      else if (piece.kind === 'hanging') node.y = top - canopyHeight - height + piece.y;
       else node.scaleY = (top - piece.y) / height;
     }
   }

@@ -43,7 +43,7 @@ import redHud from '../prefabs/hud/RedHud';
 import rescueTipPrefab from '../prefabs/hud/RescueTip';
 
 /** Components of the field, found with `Utils.fieldMgr`. `RoomMgr` is added when a run starts. */
-const ON_THE_FIELD = {
+const FIELD_MANAGERS = {
   BattleMgr,
   BattleTimer,
   AttackMgr,
@@ -63,13 +63,13 @@ const ON_THE_FIELD = {
 };
 
 declare module '../../../core/helpers/registry' {
-  interface FieldManagers extends Instances<typeof ON_THE_FIELD> {
+  interface FieldManagers extends Instances<typeof FIELD_MANAGERS> {
     RoomMgr: RoomMgr;
   }
 }
 
-/** Each has its own node, with the name of the class. */
-const BESIDE_IT = {
+/** Managers with a node of their own, named like the class. */
+const OTHER_MANAGERS = {
   ActiveSkillMgr,
   RoleDataHelper,
   EnemyWaveMgr,
@@ -79,8 +79,8 @@ const BESIDE_IT = {
   BattleStoryHelper,
 };
 
-/** Keeps the view calm while the hero fights, and catches up soon after a dash. */
-const FOLLOWING = { cameraFollowRange: 60, followVelocity: 900 };
+/** The camera ignores small movements of the hero, and catches up quickly after a dash. */
+const CAMERA_SETTINGS = { cameraFollowRange: 60, followVelocity: 900 };
 
 /** Covers the whole screen; nodes above it get touches first. */
 function controls(): Node {
@@ -92,22 +92,22 @@ function controls(): Node {
 
 export default () => {
   const field = new Node('BattleField');
-  for (const type of Object.values(ON_THE_FIELD)) field.add<InstanceType<typeof type>>(type, {});
+  for (const type of Object.values(FIELD_MANAGERS)) field.add<InstanceType<typeof type>>(type, {});
   field.add(FightMusic);
-  const others = Object.entries(BESIDE_IT).map(([name, type]) => {
+  const others = Object.entries(OTHER_MANAGERS).map(([name, type]) => {
     const node = new Node(name);
     node.add<BaseModule>(type, {});
     return node;
   });
   const rescue = new Node('BattleRescueMgr');
   rescue.add(BattleRescueMgr, { rescueTipPrefab });
-  const eye = new Node('BattleCamera');
-  field.need(BattleMgr).battleCamera = eye.add(BattleCamera, { field, ...FOLLOWING });
+  const cameraNode = new Node('BattleCamera');
+  field.need(BattleMgr).battleCamera = cameraNode.add(BattleCamera, { field, ...CAMERA_SETTINGS });
   const render = new Node('BattleRender');
   render.add(BattleRender, { field });
   const hud = battleHud();
   field.need(DropItemMgr).dropItemList = hud.getAllBelow(DropItemList)[0];
-  const held = battleTcoList();
-  field.need(BattleMgr).uiRootNodes = [hud, held];
-  return [field, ...others, rescue, controls(), eye, render, redHud(), hud, held, screenBox('Canvas')];
+  const upgrades = battleTcoList();
+  field.need(BattleMgr).uiRootNodes = [hud, upgrades];
+  return [field, ...others, rescue, controls(), cameraNode, render, redHud(), hud, upgrades, screenBox('Canvas')];
 };

@@ -1,5 +1,5 @@
-// Whoever can be struck: a figure, a class that decides what it is, and the behaviours that all of its kind have. In the order
-// in which they are added they act in each frame; whoever decides for the fighter comes last, when it is initialised.
+// Prefabs of everything that can be attacked: figure, main class and behaviours. Behaviours run in the order in which
+// they are added. The AI comes last: it is added when the fighter is initialised.
 import { type Prefab, prefab } from '../../../engine/bundles';
 import type { FigureData } from '../../../engine/figure/FigureData';
 import { Node, type Point } from '../../../engine/node';
@@ -41,18 +41,18 @@ type Motions = Partial<
 
 interface Look {
   figure: FigureData;
-  /** Names of its motions by what it does. */
+  /** Motion for each action, if its name differs from the default. */
   motions?: Motions;
-  /** A table row with this scale shows it as large as drawn, one with half of it half as large. */
+  /** The scale in `CharacterConfig` that shows the figure at its drawn size. */
   scale: number;
-  /** As drawn. */
+  /** Height of the figure at its drawn size. */
   height: number;
-  /** On the field, before the scale. */
+  /** Radius on the field, before scaling. */
   radius?: number;
-  /** Of the mask, fur or feathers that fly off with the last blow; else they are brown. */
+  /** Colour of the splinters when it dies; brown by default. */
   color?: number;
-  /** Drawn beside its place, as who follows another one everywhere. */
-  aside?: Point;
+  /** Offset of the figure from its position. */
+  offset?: Point;
 }
 
 interface Body {
@@ -61,16 +61,16 @@ interface Body {
   hpBarPositionNode: Node;
 }
 
-/** Between the head and the bar over it. */
+/** Distance between the head and the health bar. */
 const ABOVE_HEAD = 16;
 
 function body(
-  { figure, motions = {}, scale, height, radius = 30, color, aside }: Look,
+  { figure, motions = {}, scale, height, radius = 30, color, offset }: Look,
   type: new () => Character,
 ): Body {
   const root = new Node('fighter');
   const rootNode = root.attach(new Node('rootNode'));
-  Object.assign(rootNode, aside);
+  Object.assign(rootNode, offset);
   const spriteNode = rootNode.attach(new Node('spriteNode'));
   const hpBarPositionNode = rootNode.attach(new Node('hpBarPositionNode'));
   hpBarPositionNode.y = height + ABOVE_HEAD;
@@ -91,15 +91,15 @@ function body(
   return { root, armatureDisplay, hpBarPositionNode };
 }
 
-/** Nothing throws it up; should something try, it shakes. */
-export const SOLID_MOTIONS: Motions = { hitAnim: 'hit', gFloatAnim: 'hit', fFloatAnim: 'hit', standUpAnim: 'hit' };
+/** For objects that can't be launched: they only shake. */
+export const FIXED_MOTIONS: Motions = { hitAnim: 'hit', gFloatAnim: 'hit', fFloatAnim: 'hit', standUpAnim: 'hit' };
 
-/** Stands where it was put until it is broken. */
-export function thing(look: Look, type: new () => Character): Prefab {
+/** Object that never moves, such as a chest or a cage. */
+export function fixedObject(look: Look, type: new () => Character): Prefab {
   return prefab(() => body(look, type).root);
 }
 
-/** How all enemies with legs name their motions; who dies falls over. */
+/** Motions of all enemies that move. They die with `float`, unless they have a motion for it. */
 const ENEMY_MOTIONS: Motions = {
   runAnim: 'walk',
   hitAnim: 'hit',
@@ -126,8 +126,8 @@ export function enemy(look: Look): Prefab {
   });
 }
 
-/** The hero and whoever looks like her: with a weapon in her hand. */
-export function champion(look: Look, type: new () => Character, hpBarPrefab: string): Prefab {
+/** The hero, or her summoned double. Both carry a weapon. */
+export function hero(look: Look, type: new () => Character, hpBarPrefab: string): Prefab {
   return prefab(() => {
     const { root, armatureDisplay, hpBarPositionNode } = body(look, type);
     root.add(MoveComponent, {});

@@ -1,5 +1,5 @@
 import { figure } from '../../../engine/figure/FigureData';
-import { attackMotion, beginning, bossFalls, dust, type Pose, raisesDust } from '../rigs/common';
+import { attackMotion, bossDeath, dust, type Pose, withDust, withStartEvents } from '../rigs/common';
 import { fourLegged } from '../rigs/fourLegged';
 
 const legs = (front: number, back: number): Pose => ({
@@ -16,7 +16,7 @@ const bracing: Pose = {
   head: { angle: -22, y: -12 },
   ...legs(10, -16),
 };
-/** The last moment before he goes off. */
+/** Last pose before a charge. */
 const tense: Pose = { ...bracing, root: { x: -30, y: 0, sx: 0.88, sy: 1.06 }, tail: 30 };
 const scrape: Pose = { ...bracing, 'leg-front-near': 38, 'foot-front-near': -30 };
 const gallop: readonly Pose[] = [
@@ -73,10 +73,10 @@ export default figure({
   },
   slots: [...fourLegged.slots!, { name: 'crown', picture: 'crow/crown' }, dust],
   motions: {
-    walk: raisesDust(fourLegged.motions!.walk!),
-    hit: beginning(fourLegged.motions!.hit!, 'tryRoarSound|20|boss_hit'),
-    death: bossFalls(fourLegged.motions!.death!),
-    // throws his tusks up
+    walk: withDust(fourLegged.motions!.walk!),
+    hit: withStartEvents(fourLegged.motions!.hit!, 'tryRoarSound|20|boss_hit'),
+    death: bossDeath(fourLegged.motions!.death!),
+    // Tosses his head up.
     attack_1: attackMotion({
       length: 1.33,
       at: 0.75,
@@ -85,7 +85,7 @@ export default figure({
       more: [[0.64, 'moveCharacter|100|80']],
       keys: { 0.16: bracing, 0.46: bracing, 0.67: tense, 0.75: toss, 0.96: { ...toss, head: 24 } },
     }),
-    // runs down the whole lane
+    // Charges along the whole mark.
     attack_2: attackMotion({
       length: 1.9,
       at: [1, 1.32],
@@ -105,7 +105,7 @@ export default figure({
         1.48: toss,
       },
     }),
-    // a short run, again and again: these four follow each other without a pause
+    // Short charge. The `attack_3` motions follow each other without a pause.
     attack_3_1: attackMotion({
       length: 0.95,
       at: 0.75,
@@ -122,7 +122,7 @@ export default figure({
       more: [[0.5, 'skillDash|0.36|460']],
       keys: { 0.16: bracing, 0.49: tense, ...charging(0.56, 4) },
     }),
-    // skids round in a cloud of dust
+    // Skids and turns.
     attack_3_2: attackMotion({
       length: 1.04,
       at: 0.75,
@@ -148,7 +148,7 @@ export default figure({
       ],
       keys: { 0.16: bracing, 0.67: tense, 0.75: toss, 0.96: { ...toss, head: 24 } },
     }),
-    // rears up and comes down with all his weight
+    // Rears up and slams the ground.
     attack_4: attackMotion({
       length: 1.5,
       at: 0.86,

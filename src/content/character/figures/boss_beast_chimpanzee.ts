@@ -1,10 +1,19 @@
 import { figure } from '../../../engine/figure/FigureData';
-import { attackMotion, beginning, bossFalls, dust, type Pose, paced, raisesDust, shadow } from '../rigs/common';
+import {
+  attackMotion,
+  bossDeath,
+  dust,
+  type Pose,
+  shadow,
+  withDust,
+  withLength,
+  withStartEvents,
+} from '../rigs/common';
 import { falls, gait, twoLegged } from '../rigs/twoLegged';
 
 const { float, stand, dead } = falls(47, { 'arm-near': 24, 'fore-near': -20, 'arm-far': 20, 'fore-far': 10 });
 
-/** Both fists over the head. */
+/** Both fists above the head. */
 const raised: Pose = {
   root: { x: -18, y: 0, sx: 0.95, sy: 1.06 },
   torso: 16,
@@ -26,7 +35,7 @@ const slammed: Pose = {
   'arm-far': { angle: 56, y: 0 },
   'fore-far': 6,
 };
-/** The fists stay where they struck. */
+/** The fists stay on the ground. */
 const spent: Pose = { ...slammed, root: { x: 28, y: 0, sx: 1, sy: 1 } };
 const crouched: Pose = {
   root: { x: 0, y: 0, sx: 1.08, sy: 0.88 },
@@ -38,8 +47,8 @@ const crouched: Pose = {
   'fore-near': 30,
   'fore-far': 30,
 };
-/** Above any screen, with his feet too; whoever stands below sees his shadow grow. */
-const high = { root: { x: 0, y: 1300, sx: 0.94, sy: 1.08 }, ground: { scale: 0.3 } };
+/** Outside any screen. The growing shadow shows where he will land. */
+const offScreen = { root: { x: 0, y: 1300, sx: 0.94, sy: 1.08 }, ground: { scale: 0.3 } };
 
 const roar = [[0, 'face-roar']] as const;
 
@@ -80,12 +89,12 @@ export default figure({
     dust,
   ],
   motions: {
-    walk: raisesDust(gait({ length: 0.62, stride: 0.9, lean: 10, bounce: 8 })),
-    hit: beginning(twoLegged.motions!.hit!, 'tryRoarSound|0|boss_sound_5'),
+    walk: withDust(gait({ length: 0.62, stride: 0.9, lean: 10, bounce: 8 })),
+    hit: withStartEvents(twoLegged.motions!.hit!, 'tryRoarSound|0|boss_sound_5'),
     float: float!,
     stand: stand!,
-    death: { ...bossFalls(paced(dead!, 1.2)), slots: { face: roar } },
-    // both fists down on whoever stands before him
+    death: { ...bossDeath(withLength(dead!, 1.2)), slots: { face: roar } },
+    // Slams both fists down in front of him.
     attack_1: attackMotion({
       length: 1.34,
       at: 0.75,
@@ -102,7 +111,7 @@ export default figure({
       },
       slots: { face: roar },
     }),
-    // storms ahead on all fours, shoulder first
+    // Charges on all fours, shoulder first.
     attack_2: attackMotion({
       length: 1.5,
       at: 0.86,
@@ -151,7 +160,7 @@ export default figure({
         },
       },
     }),
-    // drums on his chest, leaps out of sight and comes down where the hero stands
+    // Drums on his chest, jumps off the screen, and lands on the hero's position.
     attack_3_1: attackMotion({
       length: 2.06,
       at: 1.66,
@@ -171,15 +180,15 @@ export default figure({
         0.32: { torso: 6, 'arm-near': 60, 'fore-near': 66, 'arm-far': -20, 'fore-far': -70 },
         0.42: { torso: 4, 'arm-near': 30, 'fore-near': 60, 'arm-far': -36, 'fore-far': -96 },
         0.52: crouched,
-        0.74: { ...raised, ...high },
-        1.54: { ...raised, ...high, ground: { scale: 0.9 } },
+        0.74: { ...raised, ...offScreen },
+        1.54: { ...raised, ...offScreen, ground: { scale: 0.9 } },
         1.66: { ...slammed, ground: { scale: 1 } },
         1.74: spent,
         1.88: spent,
       },
       slots: { face: roar },
     }),
-    // and once more, before anybody has got up
+    // The same jump again, without the drumming.
     attack_3_2: attackMotion({
       length: 1.88,
       at: 1.28,
@@ -195,8 +204,8 @@ export default figure({
       ],
       keys: {
         0.12: crouched,
-        0.34: { ...raised, ...high },
-        1.16: { ...raised, ...high, ground: { scale: 0.9 } },
+        0.34: { ...raised, ...offScreen },
+        1.16: { ...raised, ...offScreen, ground: { scale: 0.9 } },
         1.28: { ...slammed, ground: { scale: 1 } },
         1.36: spent,
         1.6: spent,

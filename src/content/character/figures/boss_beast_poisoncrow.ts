@@ -1,8 +1,8 @@
 import { figure } from '../../../engine/figure/FigureData';
 import { bird } from '../rigs/bird';
-import { attackMotion, beginning, bossFalls, dust, type Pose, raisesDust, shadow } from '../rigs/common';
+import { attackMotion, bossDeath, dust, type Pose, shadow, withDust, withStartEvents } from '../rigs/common';
 
-/** Wings lifted by so much, and as long as that. */
+/** Raises the wings by `angle` degrees, and stretches them by `sx`. */
 const spread = (angle: number, sx: number): Pose => ({
   'wing-near': { angle: -angle, sx },
   'wing-far': { angle, sx },
@@ -42,10 +42,10 @@ export default figure({
     dust,
   ],
   motions: {
-    walk: raisesDust(bird.motions!.walk!),
-    hit: beginning(bird.motions!.hit!, 'tryRoarSound|0|boss_sound_7'),
-    dead: bossFalls(bird.motions!.dead!),
-    // gargles, and spits poison at the hero's feet
+    walk: withDust(bird.motions!.walk!),
+    hit: withStartEvents(bird.motions!.hit!, 'tryRoarSound|0|boss_sound_7'),
+    dead: bossDeath(bird.motions!.dead!),
+    // Gargles and spits poison at the hero.
     attack_1: attackMotion({
       length: 1.4,
       at: 0.84,
@@ -82,7 +82,7 @@ export default figure({
         },
       },
     }),
-    // beats his wings until the storm brings his flock
+    // Beats his wings, and calls feathered balls that fall from the sky.
     attack_2: attackMotion({
       length: 1.7,
       at: 1.06,

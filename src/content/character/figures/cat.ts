@@ -1,4 +1,4 @@
-// The cat that sits by the way with blessings, in a costume for each occasion. `away_…` are her exits.
+// The cat that makes offers in fights, with a costume for each kind. `in_…` are her entrances, `away_…` her exits.
 import { figure, type Motion } from '../../../engine/figure/FigureData';
 import { type Keys, type Motions, shadow } from '../rigs/common';
 

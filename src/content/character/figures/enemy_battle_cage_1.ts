@@ -73,7 +73,7 @@ export default figure({
     ...bars.map((_, i) => ({ name: `bar-${i}`, picture: 'cage/bar' })),
     { name: 'floor', picture: 'cage/floor' },
     { name: 'roof', picture: 'cage/roof' },
-    // until he can be freed
+    // Only visible while he can't be freed yet.
     { name: 'lock', picture: 'cage/lock', hidden: true },
   ],
   motions: {
@@ -84,7 +84,7 @@ export default figure({
       keys: { 0.4: { head: -5, hip: { y: -1 } }, 0.8: { head: 2, sprout: -8 }, 1.2: { head: 6, hip: { y: -1 } } },
       slots: { lock: [[0, 1]] },
     },
-    // the fight is over, and he can be freed at once
+    // The lock falls off at the end of the fight.
     prison_off: {
       length: 0.3,
       fade: 0,
@@ -116,11 +116,11 @@ export default figure({
       },
     },
     prison_hit: shaken,
-    // a cage only shakes, whatever hits it
+    // A cage can't be launched; it only shakes.
     float_g: shaken,
     float_f: shaken,
     stand_up: shaken,
-    // the roof flies off, the bars fall apart, and he leaps out
+    // The roof flies off, the bars fall apart, and he jumps out.
     prison_out: {
       length: 0.72,
       fade: 0,

@@ -1,5 +1,5 @@
 import { figure } from '../../../engine/figure/FigureData';
-import { attackMotion, beginning, type Pose } from '../rigs/common';
+import { attackMotion, type Pose, withStartEvents } from '../rigs/common';
 import { fourLegged } from '../rigs/fourLegged';
 
 /** Leaning back on the hind legs, head low. */
@@ -53,8 +53,8 @@ export default figure({
     'foot-front-near': ['leg-front-near', 0, -22, 14],
   },
   motions: {
-    hit: beginning(fourLegged.motions!.hit!, 'tryRoarSound|40|enemy_dog_attack_2'),
-    // paws the ground, rams with a lowered head, and tosses it up
+    hit: withStartEvents(fourLegged.motions!.hit!, 'tryRoarSound|40|enemy_dog_attack_2'),
+    // Paws the ground, rams with a lowered head, and tosses it up.
     attack_1: attackMotion({
       length: 1.1,
       at: 0.6,

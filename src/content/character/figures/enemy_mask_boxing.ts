@@ -1,5 +1,5 @@
 import { type FigureSource, figure } from '../../../engine/figure/FigureData';
-import { attackMotion, beginning, FOLK_CALLS, FOLK_HURT, type Pose, shadow } from '../rigs/common';
+import { attackMotion, ENEMY_CRY, ENEMY_SHOUT, type Pose, shadow, withStartEvents } from '../rigs/common';
 import { gait, twoLegged } from '../rigs/twoLegged';
 
 /** Near fist drawn far back, the other one aiming. */
@@ -76,12 +76,12 @@ export default figure({
   ],
   motions: {
     walk: gait({ length: 0.46, stride: 1.2, lean: 8, bounce: 6 }, bones),
-    hit: beginning(twoLegged.motions!.hit!, FOLK_HURT),
+    hit: withStartEvents(twoLegged.motions!.hit!, ENEMY_CRY),
     attack_1: attackMotion({
       length: 0.95,
       at: 0.51,
       tip: 'enemy_club_attack_5_tip',
-      voice: FOLK_CALLS,
+      voice: ENEMY_SHOUT,
       more: [[0.46, 'moveCharacter|90|30']],
       keys: {
         0.16: back,

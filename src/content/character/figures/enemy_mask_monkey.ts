@@ -1,5 +1,5 @@
 import { figure } from '../../../engine/figure/FigureData';
-import { attackMotion, beginning, FOLK_CALLS, shadow } from '../rigs/common';
+import { attackMotion, ENEMY_SHOUT, shadow, withStartEvents } from '../rigs/common';
 import { falls, twoLegged } from '../rigs/twoLegged';
 
 export default figure({
@@ -30,7 +30,7 @@ export default figure({
         0.7: { tail: -8 },
       },
     },
-    // runs on all fours
+    // Runs on all fours.
     walk: {
       length: 0.44,
       plays: 0,
@@ -69,13 +69,13 @@ export default figure({
         },
       },
     },
-    hit: beginning(twoLegged.motions!.hit!, 'tryRoarSound|60|voice_hit_enemy_1_2'),
-    // jumps up and smashes the acorn down
+    hit: withStartEvents(twoLegged.motions!.hit!, 'tryRoarSound|60|voice_hit_enemy_1_2'),
+    // Jumps up and smashes the acorn down.
     attack_1: attackMotion({
       length: 0.9,
       at: 0.51,
       tip: 'enemy_club_attack_5_tip',
-      voice: FOLK_CALLS,
+      voice: ENEMY_SHOUT,
       more: [[0.35, 'moveCharacter|160|36']],
       keys: {
         0.16: {

@@ -1,5 +1,5 @@
 import { type FigureSource, figure } from '../../../engine/figure/FigureData';
-import { attackMotion, beginning, FOLK_HURT, type Pose } from '../rigs/common';
+import { attackMotion, ENEMY_CRY, type Pose, withStartEvents } from '../rigs/common';
 import { tribeBody, tribeBones, tribeLimb } from '../rigs/tribe';
 import { gait, twoLegged } from '../rigs/twoLegged';
 
@@ -38,9 +38,9 @@ export default figure({
   bones,
   slots: [...tribeBody, 'brew', 'ladle', tribeLimb('arm-near'), tribeLimb('hand-near'), 'head'],
   motions: {
-    hit: beginning(twoLegged.motions!.hit!, FOLK_HURT),
+    hit: withStartEvents(twoLegged.motions!.hit!, ENEMY_CRY),
     walk: gait({ length: 0.8, stride: 0.85, lean: 12 }, bones),
-    // stirs the brew, lets it swell, and throws it
+    // Stirs the poison, lets it swell, and throws it.
     attack_1: attackMotion({
       length: 1.15,
       at: 0.58,

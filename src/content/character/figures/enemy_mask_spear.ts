@@ -1,5 +1,5 @@
 import { type FigureSource, figure } from '../../../engine/figure/FigureData';
-import { attackMotion, beginning, FOLK_CALLS, FOLK_HURT, type Pose } from '../rigs/common';
+import { attackMotion, ENEMY_CRY, ENEMY_SHOUT, type Pose, withStartEvents } from '../rigs/common';
 import { tribeBody, tribeBones, tribeLimb } from '../rigs/tribe';
 import { gait, twoLegged } from '../rigs/twoLegged';
 
@@ -55,13 +55,13 @@ export default figure({
   ],
   motions: {
     walk: gait({ length: 0.52 }, bones),
-    hit: beginning(twoLegged.motions!.hit!, FOLK_HURT),
-    // a thrust
+    hit: withStartEvents(twoLegged.motions!.hit!, ENEMY_CRY),
+    // Thrust.
     attack_1: attackMotion({
       length: 0.95,
       at: 0.51,
       tip: 'enemy_club_attack_5_tip',
-      voice: FOLK_CALLS,
+      voice: ENEMY_SHOUT,
       keys: {
         0.16: { ...back, 'arm-near': 20, weapon: 0 },
         0.46: { ...back, root: { x: -16, sx: 1.08, sy: 0.9 }, 'arm-near': 30, weapon: -8 },
@@ -77,7 +77,7 @@ export default figure({
         ],
       },
     }),
-    // a charge from a distance, spear first
+    // Charge from a distance, spear first.
     attack_2: attackMotion({
       length: 1.35,
       at: 0.78,

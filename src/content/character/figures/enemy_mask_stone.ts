@@ -1,5 +1,5 @@
 import { type FigureSource, figure } from '../../../engine/figure/FigureData';
-import { attackMotion, beginning, FOLK_HURT, type Pose } from '../rigs/common';
+import { attackMotion, ENEMY_CRY, type Pose, withStartEvents } from '../rigs/common';
 import { tribeBody, tribeBones, tribeLimb } from '../rigs/tribe';
 import { gait, twoLegged } from '../rigs/twoLegged';
 
@@ -41,9 +41,9 @@ export default figure({
   bones,
   slots: [...tribeBody, 'rock', tribeLimb('arm-near'), tribeLimb('hand-near'), 'head'],
   motions: {
-    hit: beginning(twoLegged.motions!.hit!, FOLK_HURT),
+    hit: withStartEvents(twoLegged.motions!.hit!, ENEMY_CRY),
     walk: gait({ length: 0.64, bounce: 5 }, bones),
-    // lifts the rock with both hands and throws it; picks up the next one from behind
+    // Lifts the rock with both hands and throws it, then takes the next one from behind.
     attack_1: attackMotion({
       length: 1.15,
       at: 0.56,

@@ -1,6 +1,6 @@
 import { figure } from '../../../engine/figure/FigureData';
 import { blob } from '../rigs/blob';
-import { attackMotion, beginning, shadow, together } from '../rigs/common';
+import { attackMotion, mergeKeys, shadow, withStartEvents } from '../rigs/common';
 
 const { idle, walk, hit, float } = blob.motions!;
 const hurt = { slots: { face: [[0, 'face-hurt']] } } as const;
@@ -17,11 +17,11 @@ export default figure({
   },
   slots: [shadow, 'tentacle-far', 'tentacle-near', 'torso', 'face'],
   motions: {
-    idle: { ...idle!, keys: together(idle!.keys!, { 0.3: { 'tentacle-far': -7 }, 0.6: { 'tentacle-near': 8 } }) },
-    walk: { ...walk!, keys: together(walk!.keys!, { 0.3: { 'tentacle-far': 16, 'tentacle-near': -16 } }) },
-    hit: { ...beginning(hit!, 'tryRoarSound|60|voice_hit_enemy_1_3'), ...hurt },
+    idle: { ...idle!, keys: mergeKeys(idle!.keys!, { 0.3: { 'tentacle-far': -7 }, 0.6: { 'tentacle-near': 8 } }) },
+    walk: { ...walk!, keys: mergeKeys(walk!.keys!, { 0.3: { 'tentacle-far': 16, 'tentacle-near': -16 } }) },
+    hit: { ...withStartEvents(hit!, 'tryRoarSound|60|voice_hit_enemy_1_3'), ...hurt },
     float: { ...float!, ...hurt },
-    // swings the front tentacle back and slaps it down ahead
+    // Swings the front tentacle back, and slaps it down in front.
     attack_1: attackMotion({
       length: 1.03,
       at: 0.55,

@@ -1,5 +1,5 @@
 import { figure } from '../../../engine/figure/FigureData';
-import { shadow, together } from '../rigs/common';
+import { mergeKeys, shadow } from '../rigs/common';
 import { moss } from '../rigs/moss';
 import { twoLegged } from '../rigs/twoLegged';
 
@@ -42,6 +42,6 @@ export default figure({
         ],
       },
     },
-    run: { ...run!, keys: together(run!.keys!, { 0.1: { sprout: 24 }, 0.3: { sprout: 10 } }) },
+    run: { ...run!, keys: mergeKeys(run!.keys!, { 0.1: { sprout: 24 }, 0.3: { sprout: 10 } }) },
   },
 });

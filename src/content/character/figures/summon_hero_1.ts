@@ -1,4 +1,4 @@
-// The hero's double, summoned by a blessing: a mirror image of ice.
+// The hero's double, summoned by an upgrade: a mirror image of ice.
 import { figure } from '../../../engine/figure/FigureData';
 import { hero } from '../rigs/hero';
 

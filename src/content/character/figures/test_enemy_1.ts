@@ -1,4 +1,4 @@
-// Training dummy: swings when hit, and always comes back.
+// Training dummy that swings when it is hit.
 import { figure, type Motion } from '../../../engine/figure/FigureData';
 import { attackMotion, entrances, shadow } from '../rigs/common';
 

@@ -1,6 +1,6 @@
 // Rig of two-legged birds: the body bobs above the legs, and the wings hang from the shoulders.
 import type { FigureSource, Motion } from '../../../engine/figure/FigureData';
-import { entrances, flinch, hitStop, landing, type Pose, struck } from './common';
+import { entrances, hitMotion, hitStop, holdHitPose, landing, type Pose } from './common';
 
 const wings = (angle: number): Pose => ({ 'wing-near': -angle, 'wing-far': angle });
 
@@ -59,13 +59,13 @@ export const bird: FigureSource = {
     },
     walk: walk(0.8, 26),
     run: walk(0.5, 34),
-    hit: flinch(reeling, { 0.16: { root: { x: -6 }, body: 4, head: 8, ...wings(10) } }),
+    hit: hitMotion(reeling, { 0.16: { root: { x: -6 }, body: 4, head: 8, ...wings(10) } }),
     float: {
       length: 0.6,
       fade: 0,
       events: [hitStop, [0.44, 'playSound|bodyfall']],
       keys: {
-        ...struck(reeling),
+        ...holdHitPose(reeling),
         0.2: {
           root: { x: 0 },
           head: 0,
@@ -94,7 +94,7 @@ export const bird: FigureSource = {
       fade: 0,
       events: [hitStop, [1.05, 'playSound|bodyfall']],
       keys: {
-        ...struck(reeling),
+        ...holdHitPose(reeling),
         0.34: { root: { x: 0 }, body: { y: 34, angle: 6 }, head: 10, ...wings(-10), ground: { scale: 0.85 } },
         0.56: { body: { y: 30, angle: -4 }, head: 30, ...wings(66) },
         0.78: { body: { y: 10, angle: 12 }, head: -16, ...wings(0) },

@@ -1,6 +1,6 @@
 // Rig of figures without legs: the body itself hops, stretches and squashes.
 import type { FigureSource, Motion } from '../../../engine/figure/FigureData';
-import { entrances, flinch, hitStop, landing, type Pose, paced, struck } from './common';
+import { entrances, hitMotion, hitStop, holdHitPose, landing, type Pose, withLength } from './common';
 
 const flat = { body: { sx: 1.35, sy: 0.42 }, ground: { sx: 1.3 } };
 
@@ -28,8 +28,8 @@ export const blob: FigureSource = {
       keys: { 0: { body: { sx: 1.02, sy: 0.98 } }, 0.5: { body: { sx: 0.97, sy: 1.04 } } },
     },
     walk,
-    run: paced(walk, 0.44),
-    hit: flinch(
+    run: withLength(walk, 0.44),
+    hit: hitMotion(
       dented,
       {
         0.15: { root: { x: -4 }, body: { sx: 1.12, sy: 0.88, angle: -4 } },
@@ -42,7 +42,7 @@ export const blob: FigureSource = {
       fade: 0,
       events: [hitStop, [0.44, 'playSound|bodyfall']],
       keys: {
-        ...struck(dented),
+        ...holdHitPose(dented),
         0.2: { root: { x: 0, y: 88, angle: 30 }, body: { sx: 0.84, sy: 1.18, angle: 0 }, ground: { scale: 0.6 } },
         ...landing('root', 88, 0.2, 0.42),
         0.42: { root: { y: 0, angle: 0 }, body: { sx: 0.9, sy: 1.1 } },

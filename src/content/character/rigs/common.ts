@@ -1,5 +1,5 @@
-// Motions that move a figure as a whole, on the bone `root`: every creature can fall, jump in and stand up again.
-// `ground` stays where the figure stands and holds its shadow.
+// Motions and helpers that all rigs share. The bone `root` moves the whole figure. The bone `ground` stays on the
+// ground and holds the shadow.
 import type { BoneKey, Motion, Slot } from '../../../engine/figure/FigureData';
 
 export type Pose = Readonly<Record<string, BoneKey>>;
@@ -8,18 +8,18 @@ export type Motions = Readonly<Record<string, Motion>>;
 
 export const shadow: Slot = { name: 'ground', picture: 'shadow/ground', apart: true };
 
-/** Under the feet of bosses. */
+/** Dust at the feet of bosses. */
 export const dust: Slot = { name: 'dust', picture: 'shadow/dust', hidden: true, apart: true };
 
-/** Dust flies up at each step, and stays behind. */
-export function raisesDust(motion: Motion): Motion {
+/** Adds dust that rises at each of the two steps of a walk. */
+export function withDust(motion: Motion): Motion {
   const step = motion.length / 2;
   const end = step - 0.01;
   const lies = { dust: { x: 10, y: -6, scale: 0.4 } };
   const gone = { dust: { x: -50, y: 8, scale: 1.1 } };
   return {
     ...motion,
-    keys: together(motion.keys!, { 0: lies, [end]: gone, [step]: lies, [step + end]: gone }),
+    keys: mergeKeys(motion.keys!, { 0: lies, [end]: gone, [step]: lies, [step + end]: gone }),
     slots: {
       dust: [
         [0, 0.8],
@@ -31,31 +31,35 @@ export function raisesDust(motion: Motion): Motion {
   };
 }
 
-/** A blink before the end of a fall: figures glide to a stop at each pose, but what falls hits the ground at full speed. */
+/**
+ * Key just before the end of a fall. Motions slow down towards each key, but a falling figure must hit the ground at
+ * full speed.
+ */
 export function landing(bone: string, height: number, from: number, to: number, ground = 0): Keys {
-  const blink = 0.004;
-  return { [to - blink]: { [bone]: { y: ground + (2 * (height - ground) * blink) / (to - from) } } };
+  const beforeEnd = 0.004;
+  return { [to - beforeEnd]: { [bone]: { y: ground + (2 * (height - ground) * beforeEnd) / (to - from) } } };
 }
 
-/** How somebody is struck: in his widest pose from the first frame on, until the hit-stop has caught him in it. */
-const STRUCK = 0.05;
-export const struck = (pose: Pose): Keys => ({ 0: pose, [STRUCK]: pose, [STRUCK + 0.02]: pose });
-export const hitStop = [STRUCK, 'checkPause'] as const;
+/** Seconds from the start of a hit motion to the hit stop. */
+const HIT_STOP_AT = 0.05;
+/** Holds the pose from the first frame until after the hit stop, which freezes it. */
+export const holdHitPose = (pose: Pose): Keys => ({ 0: pose, [HIT_STOP_AT]: pose, [HIT_STOP_AT + 0.02]: pose });
+export const hitStop = [HIT_STOP_AT, 'checkPause'] as const;
 
-/** Struck, and on his feet again by these poses. */
-export const flinch = (reeling: Pose, keys: Keys, length = 0.3): Motion => ({
+/** Hit motion: holds the pose `reeling` for the hit stop, then recovers by `keys`. */
+export const hitMotion = (reeling: Pose, keys: Keys, length = 0.3): Motion => ({
   length,
   fade: 0,
   events: [hitStop],
-  keys: { ...struck(reeling), ...keys },
+  keys: { ...holdHitPose(reeling), ...keys },
 });
 
 const squash: Pose = { root: { sx: 1.14, sy: 0.82 } };
 const small: Pose = { ground: { scale: 0.55 } };
 
-/** Ways into the room; each ends where the figure stands. */
+/** Entrances into the room. Each ends at the figure's position. */
 export const entrances: Motions = {
-  // lands from above
+  // Drops from above.
   come_out: {
     length: 0.7,
     fade: 0,
@@ -71,9 +75,9 @@ export const entrances: Motions = {
       0.55: { root: { y: 8, sx: 0.96, sy: 1.05 } },
     },
   },
-  // leaps in from the side that it looks away from
-  come_out_1: leap(-240, 150, 0.7),
-  // flies in, turning over
+  // Jumps in from behind.
+  come_out_1: jumpIn(-240, 150, 0.7),
+  // Drops from above with a somersault.
   come_out_2: {
     length: 0.75,
     fade: 0,
@@ -85,7 +89,7 @@ export const entrances: Motions = {
       0.45: squash,
     },
   },
-  // comes up out of the ground
+  // Rises out of the ground.
   come_out_4: {
     length: 0.6,
     fade: 0,
@@ -109,10 +113,10 @@ export const entrances: Motions = {
       0.7: squash,
     },
   },
-  jump_3: leap(-180, 210, 0.8),
+  jump_3: jumpIn(-180, 210, 0.8),
 };
 
-function leap(x: number, height: number, length: number): Motion {
+function jumpIn(x: number, height: number, length: number): Motion {
   const land = length - 0.22;
   return {
     length,
@@ -133,27 +137,28 @@ function leap(x: number, height: number, length: number): Motion {
 
 interface AttackMotion {
   length: number;
-  /** The moments at which it lands. */
+  /** Seconds at which it hits. */
   at: number | readonly number[];
   keys: Keys;
   slots?: Motion['slots'];
-  /** The floor that it will sweep, shown while it is drawn back. */
+  /** Mark on the ground, shown until the last hit: an id of `RangeTipConfig`. */
   tip?: string;
-  /** Warns at the beginning: "playSound|boss_wei". */
+  /** Event that warns the player at the beginning, such as "playSound|boss_wei". */
   voice?: string;
-  /** Of the blow itself. */
+  /** Sound of each swing. */
   sound?: string;
+  /** Further events. */
   more?: readonly (readonly [number, string])[];
 }
 
-/** The same motion with further events at its beginning. */
-export const beginning = (motion: Motion, ...texts: string[]): Motion => ({
+/** Adds events to the beginning of a motion. */
+export const withStartEvents = (motion: Motion, ...texts: string[]): Motion => ({
   ...motion,
   events: [...texts.map((text) => [0.01, text] as const), ...(motion.events ?? [])],
 });
 
-/** Death of a boss: in slow motion, the ground shakes, and the crown rolls away. */
-export function bossFalls(motion: Motion): Motion {
+/** Adds what only bosses have to a death motion: slow motion, a shaking ground, and a crown that rolls away. */
+export function bossDeath(motion: Motion): Motion {
   const { events = [], keys = {}, length } = motion;
   const [lands] = events.find(([, text]) => text.endsWith('bodyfall'))!;
   const thud = ['shakeScreen|-15', 'addBattleEffect|battle_effect_zadi|0|0|2'].map((text) => [lands, text] as const);
@@ -166,17 +171,17 @@ export function bossFalls(motion: Motion): Motion {
       [length]: { ...keys[length], crown: { y: 110, angle: 250 } },
     },
   };
-  return beginning(falls, 'setTimeScale|0.3|0.12', 'playSound|boss_dead');
+  return withStartEvents(falls, 'setTimeScale|0.3|0.12', 'playSound|boss_dead');
 }
 
-/** Not every time, or a crowd would shout all at once. */
-export const FOLK_CALLS = 'tryRoarSound|60|enemy_base_wei';
-export const FOLK_HURT = 'tryRoarSound|60|voice_hit_enemy_1_1';
+/** Shouts of masked enemies. They are not played every time, because a crowd would shout all at once. */
+export const ENEMY_SHOUT = 'tryRoarSound|60|enemy_base_wei';
+export const ENEMY_CRY = 'tryRoarSound|60|voice_hit_enemy_1_1';
 
-/** Seconds after its last hit in which an enemy neither walks nor attacks. */
-const STANDS_OPEN = 0.3;
+/** Seconds after the last hit during which the attacker neither walks nor attacks. */
+const RECOVERY_SECONDS = 0.3;
 
-/** An attack that one sees coming, feels land, and can answer while the attacker finds his feet again. */
+/** Attack with a warning before it, and a pause after it in which the player can hit back. */
 export function attackMotion({
   length,
   at,
@@ -193,13 +198,13 @@ export function attackMotion({
   if (voice) events.push([0.05, voice]);
   if (tip) events.push([0.04, `addRangeTip|${tip}`], [last, 'removeRangeTip']);
   for (const hit of hits) events.push([hit - 0.04, `playSound|${sound}`], [hit, 'onAttack']);
-  events.push([hits[0]!, 'onExtraAttack|attack'], [Math.min(last + STANDS_OPEN, length), 'attackEnd']);
+  events.push([hits[0]!, 'onExtraAttack|attack'], [Math.min(last + RECOVERY_SECONDS, length), 'attackEnd']);
   events.sort((a, b) => a[0] - b[0]);
   return { length, events, keys, slots };
 }
 
-/** Later keys win where both name a bone at the same moment. */
-export function together(...all: readonly Keys[]): Keys {
+/** Merges keys. Later ones win if several move the same bone at the same time. */
+export function mergeKeys(...all: readonly Keys[]): Keys {
   const keys: Record<number, Pose> = {};
   for (const one of all) {
     for (const [at, pose] of Object.entries(one)) keys[Number(at)] = { ...keys[Number(at)], ...pose };
@@ -207,8 +212,8 @@ export function together(...all: readonly Keys[]): Keys {
   return keys;
 }
 
-/** The same motion, stretched or shortened to this length. */
-export function paced(motion: Motion, length: number): Motion {
+/** Changes the speed of a motion, so that it has the given length. */
+export function withLength(motion: Motion, length: number): Motion {
   const rate = length / motion.length;
   const at = <T>([time, what]: readonly [number, T]) => [time * rate, what] as const;
   return {

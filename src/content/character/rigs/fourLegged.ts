@@ -1,6 +1,6 @@
-// Rig of four-legged figures. The legs hang from the body, so they move with a beast that rears.
+// Rig of four-legged figures. The legs are attached to the body, so they follow when it rears up.
 import type { FigureSource, Motion, Slot } from '../../../engine/figure/FigureData';
-import { entrances, flinch, hitStop, landing, type Pose, shadow, struck } from './common';
+import { entrances, hitMotion, hitStop, holdHitPose, landing, type Pose, shadow } from './common';
 
 const step = (angle: number): Pose => ({
   'leg-front-near': angle,
@@ -70,13 +70,13 @@ export const fourLegged: FigureSource = {
     },
     walk: walk(0.6, 24, 4),
     run: walk(0.36, 34, 8),
-    hit: flinch(reeling, { 0.16: { root: { x: -8, sx: 1.05, sy: 0.95 }, torso: 4, head: 10 } }),
+    hit: hitMotion(reeling, { 0.16: { root: { x: -8, sx: 1.05, sy: 0.95 }, torso: 4, head: 10 } }),
     float: {
       length: 0.6,
       fade: 0,
       events: [hitStop, [0.44, 'playSound|bodyfall']],
       keys: {
-        ...struck(reeling),
+        ...holdHitPose(reeling),
         0.2: { ...straight, torso: { angle: 80, y: 76 }, ...step(28), ground: { scale: 0.65 } },
         ...landing('torso', 76, 0.2, 0.44, -6),
         0.44: { ...lying, head: -8 },
@@ -84,13 +84,13 @@ export const fourLegged: FigureSource = {
         0.6: lying,
       },
     },
-    // The legs give way, and it rolls over.
+    // Collapses and rolls onto its back.
     death: {
       length: 1.2,
       fade: 0,
       events: [hitStop, [0.95, 'playSound|bodyfall']],
       keys: {
-        ...struck(reeling),
+        ...holdHitPose(reeling),
         0.4: { ...straight, torso: { angle: -8, y: -14 }, head: -20, ...step(34) },
         0.62: { torso: { angle: 30, y: 10 }, head: 10, ...step(10) },
         0.95: lying,

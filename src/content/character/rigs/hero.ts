@@ -1,6 +1,6 @@
-// The hero and whoever fights like her. The sword lies in the far hand, so that nothing hides her face.
+// Rig of the hero and her summoned double. The sword is in the far hand, so that it never covers her face.
 import type { FigureSource, Motion, Slot } from '../../../engine/figure/FigureData';
-import { beginning, type Keys, type Motions, type Pose, shadow, together } from './common';
+import { type Keys, type Motions, mergeKeys, type Pose, shadow, withStartEvents } from './common';
 import {
   type Cut,
   coiled,
@@ -15,33 +15,33 @@ import {
   lunge,
   planted,
   raised,
-  ring,
   risen,
   scooped,
+  slashTrails,
   smash,
   smashed,
-  traces,
+  spinRing,
   turns,
 } from './heroPoses';
 import { demonCuts, giantBlade, unknownCut, whirlwind } from './heroUlts';
 import { falls, gait, twoLegged } from './twoLegged';
 
-interface Strike {
+interface SwordAttack {
   length: number;
   sound: string;
   cut: Cut;
   voice?: string;
-  /** Units that she gains on the way. */
+  /** Distance that the hero moves forward. */
   step: number;
   more?: readonly (readonly [number, string])[];
   keys: Keys;
 }
 
-/** One for each heavy blow; the quick ones are many. */
+/** Shout for heavy attacks. Quick ones are too frequent for it. */
 const SHOUT = `playRandomSound|${[1, 2, 3, 4, 5].map((n) => `voice_attack_1_${n}`).join('|')}`;
 
-function strike({ length, sound, cut: { at, from, to }, voice, step, more = [], keys }: Strike): Motion {
-  const white = traces([{ at, from, to }]);
+function swordAttack({ length, sound, cut: { at, from, to }, voice, step, more = [], keys }: SwordAttack): Motion {
+  const trails = slashTrails([{ at, from, to }]);
   return {
     length,
     fade: 0.04,
@@ -55,51 +55,51 @@ function strike({ length, sound, cut: { at, from, to }, voice, step, more = [], 
       ...more,
       [at + 0.02, 'attackEnd'],
     ],
-    keys: together(keys, white.keys),
-    slots: { face: fierce, slash: white.slash },
+    keys: mergeKeys(keys, trails.keys),
+    slots: { face: fierce, slash: trails.slash },
   };
 }
 
-/** `act` is the moment at which the spell goes off. */
-function spell(length: number, act: number, keys: Keys): Motion {
+/** `effectAt`: second at which the spell takes effect. */
+function castMotion(length: number, effectAt: number, keys: Keys): Motion {
   return {
     length,
     events: [
       [0.01, 'attackStart'],
       [0.05, 'playSound|effect_powerup'],
-      [act, 'onAttack'],
-      [act, 'onExtraAttack|castspell'],
-      [act + 0.1, 'attackEnd'],
+      [effectAt, 'onAttack'],
+      [effectAt, 'onExtraAttack|castspell'],
+      [effectAt + 0.1, 'attackEnd'],
     ],
     keys,
     slots: {
       face: [
         [0, 'hero/face-shut'],
-        [act - 0.04, 'hero/face-fierce'],
+        [effectAt - 0.04, 'hero/face-fierce'],
       ],
       glow: [
         [0, 0],
-        [act * 0.6, 0.5],
-        [act + 0.06, 0.7],
+        [effectAt * 0.6, 0.5],
+        [effectAt + 0.06, 0.7],
         [length - 0.06, 0],
       ],
     },
   };
 }
 
-/** The sword to the sky, beside the ears of her hood. */
-const glad: Pose = { 'arm-far': 84, 'fore-far': -18, weapon1: -44, 'arm-near': -76, 'fore-near': -16, head: 8 };
+/** Sword raised to the sky. */
+const cheering: Pose = { 'arm-far': 84, 'fore-far': -18, weapon1: -44, 'arm-near': -76, 'fore-near': -16, head: 8 };
 
 const heroMotions: Motions = {
-  // down, up, down, up, then the long one: the order in which the hero chains them
-  attack_1: strike({
+  // The combo is attack_1, attack_2, attack_1, attack_2, attack_3.
+  attack_1: swordAttack({
     length: 0.36,
     sound: 'sword_attack_1',
     cut: { at: 0.12, from: 4, to: -40 },
     step: 36,
     keys: { 0.07: drawn, 0.115: cut, 0.17: cut, 0.2: cutThrough, 0.27: cutThrough },
   }),
-  attack_2: strike({
+  attack_2: swordAttack({
     length: 0.38,
     sound: 'sword_attack_2',
     cut: { at: 0.13, from: 20, to: 88 },
@@ -107,7 +107,7 @@ const heroMotions: Motions = {
     keys: { 0.07: coiled, 0.125: scooped, 0.18: scooped, 0.21: risen, 0.28: risen },
   }),
   attack_3: attack3(),
-  attack_1_s: strike({
+  attack_1_s: swordAttack({
     length: 0.62,
     sound: 'sword_attack_4',
     cut: { at: 0.3, from: -4, to: -40 },
@@ -117,13 +117,13 @@ const heroMotions: Motions = {
     keys: { 0.06: coiled, 0.17: leap, 0.24: leap, 0.3: smash, 0.37: smashed, 0.46: smashed },
   }),
 
-  castspell: spell(0.3, 0.16, { 0.07: coiled, 0.14: raised, 0.24: raised }),
-  castspell_2: spell(0.46, 0.2, {
+  castspell: castMotion(0.3, 0.16, { 0.07: coiled, 0.14: raised, 0.24: raised }),
+  castspell_2: castMotion(0.46, 0.2, {
     0.11: drawn,
     0.2: { ...lunge, 'arm-far': 78, 'fore-far': -34, weapon1: { angle: -86, sy: 1.2 } },
     0.34: { ...lunge, 'arm-far': 82, 'fore-far': -34, weapon1: { angle: -86, sy: 1 } },
   }),
-  castspell_3: spell(0.6, 0.32, {
+  castspell_3: castMotion(0.6, 0.32, {
     0.16: { ...raised, 'arm-near': 160, 'fore-near': 10 },
     0.26: { ...raised, root: { sx: 0.94, sy: 1.08 }, hip: { y: 6 }, 'arm-near': 170 },
     0.32: planted,
@@ -136,18 +136,18 @@ const heroMotions: Motions = {
   attack_ult_3: giantBlade(),
   attack_ult: unknownCut(),
 
-  // the stage is won: leaps with the sword to the sky
+  // Victory at the end of a stage.
   cheer: {
     length: 0.5,
     plays: 0,
     fade: 0.12,
     keys: {
-      0: { ...glad, root: { sx: 1.06, sy: 0.92 }, hip: { y: -8 }, 'leg-near': -16, 'leg-far': 16, tail: 26 },
-      0.25: { ...glad, root: { sx: 0.96, sy: 1.06 }, hip: { y: 34 }, 'leg-near': -30, 'foot-near': -20, cape: 16 },
+      0: { ...cheering, root: { sx: 1.06, sy: 0.92 }, hip: { y: -8 }, 'leg-near': -16, 'leg-far': 16, tail: 26 },
+      0.25: { ...cheering, root: { sx: 0.96, sy: 1.06 }, hip: { y: 34 }, 'leg-near': -30, 'foot-near': -20, cape: 16 },
     },
   },
 
-  // over in a tenth of a second: one clear line, from the first frame on
+  // A slide takes a tenth of a second, so its pose is complete from the first frame on.
   slide: {
     length: 0.3,
     fade: 0.02,
@@ -160,9 +160,9 @@ const heroMotions: Motions = {
   },
 };
 
-/** Two quick cuts, a turn and a blow from the air. */
+/** Two quick cuts, one after a spin, and one from a jump. */
 function attack3(): Motion {
-  const white = traces([
+  const trails = slashTrails([
     { at: 0.09, from: 4, to: -40 },
     { at: 0.18, from: 20, to: 80 },
     { at: 0.3, from: 4, to: -40 },
@@ -188,7 +188,7 @@ function attack3(): Motion {
       [0.46, `addBattleEffect|${DUST}|90|0|0.8`],
       [0.48, 'attackEnd'],
     ],
-    keys: together(
+    keys: mergeKeys(
       {
         0.05: drawn,
         0.09: cut,
@@ -205,12 +205,12 @@ function attack3(): Motion {
         0.61: smashed,
       },
       turns(0.225, 0.275),
-      white.keys,
+      trails.keys,
     ),
     slots: {
       face: fierce,
-      slash: white.slash,
-      ...ring([0, 0], [0.2, 0], [0.225, 0.9], [0.285, 0.8], [0.34, 0]),
+      slash: trails.slash,
+      ...spinRing([0, 0], [0.2, 0], [0.225, 0.9], [0.285, 0.8], [0.34, 0]),
     },
   };
 }
@@ -242,7 +242,7 @@ const slots: (string | Slot)[] = [
 ];
 
 const { hit, idle } = twoLegged.motions!;
-/** On her back, the tail lies beside her. */
+/** Moves the tail aside while she lies on her back. */
 const { float, dead, stand } = falls(0, { tail: -84 });
 
 const bones: FigureSource['bones'] = {
@@ -263,17 +263,17 @@ const bones: FigureSource['bones'] = {
   slash: ['root', 16, 66],
   whirl: ['root', 0, 44],
 };
-/** She is never slow. */
+/** The hero always runs, so this is her motion `walk`. */
 const run = gait({ length: 0.4, stride: 1.35, lean: 15, bounce: 8 }, bones);
 
-/** The tail stretches out when the cape flies, a blink later. */
-function withTail(motions: Motions): Motions {
+/** Makes the tail follow the cape, 0.03 s later. */
+function withMovingTail(motions: Motions): Motions {
   const follow = (motion: Motion): Motion => {
     const tail: Record<number, Pose> = {};
     for (const [at, { cape }] of Object.entries(motion.keys ?? {})) {
       if (typeof cape === 'number') tail[Math.min(Number(at) + 0.03, motion.length)] = { tail: cape * -0.8 };
     }
-    return { ...motion, keys: together(tail, motion.keys ?? {}) };
+    return { ...motion, keys: mergeKeys(tail, motion.keys ?? {}) };
   };
   return Object.fromEntries(Object.entries(motions).map(([name, motion]) => [name, follow(motion)]));
 }
@@ -283,10 +283,10 @@ export const hero: FigureSource = {
   pictures: 'hero',
   bones,
   slots,
-  motions: withTail({
+  motions: withMovingTail({
     idle: {
       ...idle!,
-      keys: together(idle!.keys!, { 0.4: { cape: -5 }, 0.5: { tail: 16 }, 0.55: { weapon1: 3 }, 0.8: { tail: -5 } }),
+      keys: mergeKeys(idle!.keys!, { 0.4: { cape: -5 }, 0.5: { tail: 16 }, 0.55: { weapon1: 3 }, 0.8: { tail: -5 } }),
       slots: {
         face: [
           [0, 'hero/face'],
@@ -301,7 +301,7 @@ export const hero: FigureSource = {
         [0.02, 'playSound|hero_walk'],
         [0.22, 'playSound|hero_walk'],
       ],
-      keys: together(run.keys!, {
+      keys: mergeKeys(run.keys!, {
         0: { cape: -34, 'hair-back': -8 },
         0.1: { cape: -44, 'hair-back': -14 },
         0.2: { cape: -34, 'hair-back': -8 },
@@ -309,14 +309,14 @@ export const hero: FigureSource = {
       }),
     },
     hit: { ...hit!, slots: { face: hurt } },
-    // She has cried out at the blow itself, and groans on the ground.
+    // `Hero` plays the cry when she is hit; this is the groan on the ground.
     float: {
       ...float!,
       events: [...float!.events!, [0.46, 'playSound|hero_longsword_hit_1']],
       slots: { face: hurt },
     },
     dead: {
-      ...beginning(dead!, 'playSound|hero_longsword_dead'),
+      ...withStartEvents(dead!, 'playSound|hero_longsword_dead'),
       slots: {
         face: [
           [0, 'hero/face-hurt'],

@@ -17,7 +17,7 @@ export const lunge: Pose = {
   'fore-near': 26,
 };
 
-/** Weight on the back leg, the sword raised beside the hood, which would otherwise hide it. */
+/** Weight on the back leg. The sword is raised beside the hood, which would otherwise cover it. */
 export const drawn: Pose = {
   root: { x: -9, y: 0, sx: 0.96, sy: 1.05 },
   hip: { y: -6 },
@@ -135,10 +135,10 @@ export interface Cut {
 }
 
 /** Opacity; enemies stay visible behind the trail. */
-const TRACE = 0.7;
+const TRAIL_OPACITY = 0.7;
 
 /** White trail behind the blade: above it in a downward cut, below it in an upward cut. */
-export function traces(cuts: readonly Cut[], size = 1): { keys: Keys; slash: [number, number][] } {
+export function slashTrails(cuts: readonly Cut[], size = 1): { keys: Keys; slash: [number, number][] } {
   const keys: Record<number, Pose> = {};
   const slash: [number, number][] = [[0, 0]];
   cuts.forEach(({ at, from, to }, i) => {
@@ -148,17 +148,17 @@ export function traces(cuts: readonly Cut[], size = 1): { keys: Keys; slash: [nu
     keys[at - rise] = { slash: { angle: from + side * 70, sx: size * 0.85, sy: size * 0.85 * side } };
     keys[at] = { slash: { angle: from, sx: size, sy: size * side } };
     keys[at + life] = { slash: { angle: to, sx: size * 1.1, sy: size * 1.1 * side } };
-    slash.push([at - rise, 0], [at - rise * 0.3, TRACE], [at + life * 0.5, TRACE], [at + life, 0]);
+    slash.push([at - rise, 0], [at - rise * 0.3, TRAIL_OPACITY], [at + life * 0.5, TRAIL_OPACITY], [at + life, 0]);
   });
   return { keys, slash };
 }
 
 /** Opacity of the ring around the spinning hero. */
-export function ring(...looks: readonly (readonly [at: number, strength: number])[]): Motion['slots'] {
+export function spinRing(...looks: readonly (readonly [at: number, strength: number])[]): Motion['slots'] {
   return { whirl: looks, 'whirl-front': looks };
 }
 
-/** Turns the hero round at each of these times, too fast for her narrow side to be seen. */
+/** Mirrors the hero at each of these times. She gets narrow for a moment, which looks like a fast turn. */
 export function turns(...times: readonly number[]): Keys {
   const keys: Record<number, Pose> = { 0: { hip: { sx: 1 } } };
   let side = 1;

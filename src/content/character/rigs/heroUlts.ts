@@ -1,6 +1,6 @@
 // Motions of the hero's four ultimate skills. They use attack effects of their own, independent of her last attack.
 import type { Motion } from '../../../engine/figure/FigureData';
-import { type Pose, together } from './common';
+import { mergeKeys, type Pose } from './common';
 import {
   type Cut,
   coiled,
@@ -12,13 +12,13 @@ import {
   fierce,
   leap,
   raised,
-  ring,
   risen,
   scooped,
   shut,
+  slashTrails,
   smash,
   smashed,
-  traces,
+  spinRing,
   turns,
 } from './heroPoses';
 
@@ -36,7 +36,7 @@ export function demonCuts(): Motion {
     { at: 0.54, from: 20, to: 80 },
     { at: 0.66, from: 4, to: -40 },
   ];
-  const white = traces([...cuts, { at: 1, from: -4, to: -40 }], 1.25);
+  const trails = slashTrails([...cuts, { at: 1, from: -4, to: -40 }], 1.25);
   return {
     length: 1 + AFTER,
     events: [
@@ -53,7 +53,7 @@ export function demonCuts(): Motion {
       [1, `addBattleEffect|${DUST}|90|0|1.2`],
       [1.05, 'endGhost'],
     ],
-    keys: together(
+    keys: mergeKeys(
       {
         0.1: coiled,
         0.13: dash,
@@ -72,13 +72,13 @@ export function demonCuts(): Motion {
         [1 + AFTER]: smashed,
       },
       turns(0.375, 0.485),
-      white.keys,
+      trails.keys,
     ),
-    slots: { face: fierce, slash: white.slash },
+    slots: { face: fierce, slash: trails.slash },
   };
 }
 
-/** Spins faster and faster, then lets go. */
+/** Spins faster and faster, and ends with a shock wave. */
 export function whirlwind(): Motion {
   const hits: readonly number[] = [0.13, 0.2, 0.26, 0.32, 0.37, 0.42, 0.47];
   const arms: Pose = { 'arm-far': 52, 'fore-far': -34, weapon1: -76, 'arm-near': -80, 'fore-near': 10, cape: -40 };
@@ -102,7 +102,7 @@ export function whirlwind(): Motion {
       [0.61, 'addBattleEffect|battle_effect_wave'],
       [0.64, 'endGhost'],
     ],
-    keys: together(
+    keys: mergeKeys(
       {
         0.09: coiled,
         ...spin,
@@ -112,11 +112,11 @@ export function whirlwind(): Motion {
       },
       turns(...hits.map((at) => at - 0.03), 0.5),
     ),
-    slots: { face: fierce, ...ring([0.09, 0], [0.13, 0.9], [0.48, 1], [0.55, 0.2], [0.61, 1], [0.66, 0]) },
+    slots: { face: fierce, ...spinRing([0.09, 0], [0.13, 0.9], [0.48, 1], [0.55, 0.2], [0.61, 1], [0.66, 0]) },
   };
 }
 
-/** The sword grows as tall as a tree and strikes once. */
+/** The sword becomes gigantic and strikes once. */
 export function giantBlade(): Motion {
   return {
     length: 1,
@@ -130,7 +130,7 @@ export function giantBlade(): Motion {
       [0.88, 'playSound|boss_zadi'],
       [0.88, 'shakeScreen|-20'],
     ],
-    keys: together(
+    keys: mergeKeys(
       {
         0.12: coiled,
         0.2: risen,
@@ -166,13 +166,13 @@ export function giantBlade(): Motion {
   };
 }
 
-/** She closes her eyes, strikes everywhere at once, unseen, and puts the sword away. */
+/** Closes her eyes, cuts six times in all directions, and lowers the sword before the last hit. */
 export function unknownCut(): Motion {
   const cuts = [0.5, 0.56, 0.62, 0.68, 0.74, 0.8].map((at, i): Cut => {
     const from = i * 61 - 150;
     return { at, from, to: from + (i % 2 ? 50 : -50) };
   });
-  const white = traces(cuts, 1.7);
+  const trails = slashTrails(cuts, 1.7);
   return {
     length: 1.1 + AFTER,
     events: [
@@ -186,7 +186,7 @@ export function unknownCut(): Motion {
       [1.1, 'onAttackEffect|test_hero_1_attack_ult_2_2_damage'],
       [1.1, 'playSound|hit_skill_cut_1'],
     ],
-    keys: together(
+    keys: mergeKeys(
       {
         0.16: { ...coiled, torso: -30 },
         0.42: { ...coiled, torso: -36, hip: { y: -13 } },
@@ -197,8 +197,8 @@ export function unknownCut(): Motion {
         1.12: { torso: -8, head: -8, 'arm-far': -50, weapon1: -50, cape: -20 },
         [1.1 + AFTER]: { torso: -8, head: -8, 'arm-far': -50, weapon1: -50, cape: -4 },
       },
-      white.keys,
+      trails.keys,
     ),
-    slots: { face: shut, slash: white.slash },
+    slots: { face: shut, slash: trails.slash },
   };
 }

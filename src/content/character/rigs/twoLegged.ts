@@ -1,7 +1,7 @@
 // Rig of two-legged figures. Far limbs lie behind the body. Positive angles swing a hanging limb forward and lean the
 // body back.
 import type { FigureSource, Motion } from '../../../engine/figure/FigureData';
-import { entrances, flinch, hitStop, landing, type Motions, type Pose, struck } from './common';
+import { entrances, hitMotion, hitStop, holdHitPose, landing, type Motions, type Pose } from './common';
 
 type Bones = NonNullable<FigureSource['bones']>;
 
@@ -91,13 +91,13 @@ export function falls(y = 0, more: Pose = {}): Motions {
     ...more,
   };
   return {
-    // Up into the air, down on the back, a small bounce. The end suits both the dead and those who get up again.
+    // Flies up, lands on its back and bounces. Played both for dead fighters and for those who get up again.
     float: {
       length: 0.6,
       fade: 0,
       events: [hitStop, [0.44, 'playSound|bodyfall']],
       keys: {
-        ...struck(reeling),
+        ...holdHitPose(reeling),
         0.2: {
           ...straight,
           hip: { angle: 40, y: 74 },
@@ -126,7 +126,7 @@ export function falls(y = 0, more: Pose = {}): Motions {
       fade: 0,
       events: [hitStop, [0.62, 'playSound|bodyfall']],
       keys: {
-        ...struck(reeling),
+        ...holdHitPose(reeling),
         0.34: {
           ...straight,
           hip: { y: -10, angle: 8 },
@@ -159,7 +159,7 @@ export const twoLegged: FigureSource = {
     },
     walk: gait({ length: 0.56 }),
     run: gait({ length: 0.42, stride: 1.3, lean: 14, bounce: 7 }),
-    hit: flinch(reeling, { 0.16: { root: { x: -6, sx: 1.05, sy: 0.96 }, torso: 14, head: 6 } }),
+    hit: hitMotion(reeling, { 0.16: { root: { x: -6, sx: 1.05, sy: 0.96 }, torso: 14, head: 6 } }),
     ...falls(),
   },
 };

@@ -26,7 +26,7 @@ import { standing } from './bubble';
 const SIZE = 0.82;
 /** Position of the light at the door, from the building's foot. */
 const DOOR = { x: -16, y: 22 };
-/** Share of the picture that takes taps; the margin belongs to the land. */
+/** Share of the picture's width and height that takes taps. */
 const TOUCHED = 0.85;
 
 export interface BuildingLook {
@@ -39,10 +39,10 @@ export interface BuildingLook {
   /** Height of the door, if it differs from `DOOR.y`. */
   door?: number;
   /**
-   * Share of the height from which the whole width takes taps. Below, only the foot does, because other buildings stand
-   * beside a tree's trunk.
+   * Share of the height above which the whole width takes taps. Below, only the foot does, because other buildings
+   * stand beside the trunk of the tree.
    */
-  crown?: number;
+  touchFrom?: number;
   work?: new () => UnitWork;
   tipCollect?: Prefab;
 }
@@ -50,13 +50,13 @@ export interface BuildingLook {
 type UnitSettings = Partial<Pick<Props<Unit>, 'upgradeAnim' | 'detailPanel'>>;
 
 export function building(name: string, look: BuildingLook, settings: UnitSettings = {}): Node {
-  const { data, ruin, work, withTree = false, crown = 0 } = look;
+  const { data, ruin, work, withTree = false, touchFrom = 0 } = look;
   // The table scales the whole building; the figure's own scale compensates for that.
   const tableScale = Object.values(MainSceneUnitConfig).find(({ prefab }) => prefab.endsWith(`/${name}`))?.scale ?? 1;
   const stages = (look.stages ?? [{ from: 0, skins: [''] }]).map(({ size = SIZE, ...stage }) => ({
     ...stage,
     scale: size / tableScale,
-    touched: touchedPart(data, stage.skins[0]!, crown),
+    touched: touchedPart(data, stage.skins[0]!, touchFrom),
   }));
   const root = new Node(name);
   const body = put(root, new Node('body'));

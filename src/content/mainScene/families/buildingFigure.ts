@@ -1,11 +1,11 @@
-// Figure of a building: the house, which changes as one picture, and the folk and tools around it.
+// Figure of a building: the house, which is a single picture, and the folk and tools around it.
 import { type FigureData, type FigureSource, figure, type SlotKey } from '../../../engine/figure/FigureData';
 
 /**
  * Scale of the folk beside their houses. Set it on their parent bone, so that `sx: -1` on their own bone can turn them
  * round.
  */
-export const FOLK = 0.68;
+export const FOLK_SCALE = 0.68;
 
 /**
  * Uses the pictures `unit/LOOK`, `unit/RUIN-worn` and `unit/RUIN-site`. Slots of `more` are drawn in front of the
@@ -28,12 +28,12 @@ export function buildingFigure(look: string, more: FigureSource = {}, ruin = loo
 }
 
 /** Keys of a slot that only this motion shows, such as one of the folk or a tool. */
-export const seen = (picture?: string): readonly (readonly [number, SlotKey])[] => [
+export const show = (picture?: string): readonly (readonly [number, SlotKey])[] => [
   [0, picture ? { alpha: 1, picture } : 1],
 ];
 
 /** Keys of a slot that shows between two seconds of the motion. */
-export const flash = (from: number, to: number): readonly (readonly [number, SlotKey])[] => [
+export const showBetween = (from: number, to: number): readonly (readonly [number, SlotKey])[] => [
   [0, 0],
   [from - 0.01, 0],
   [from, 1],

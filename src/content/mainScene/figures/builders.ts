@@ -1,14 +1,14 @@
 // Two builders in a cloud of dust, shown while a house is built.
 import { figure } from '../../../engine/figure/FigureData';
-import { FOLK, flash } from '../families/buildingFigure';
+import { FOLK_SCALE, showBetween } from '../families/buildingFigure';
 
 const STROKE = 0.8;
 
 export default figure({
   pictures: 'folk',
   bones: {
-    'left-place': [null, -62, -12, 0, FOLK],
-    'right-place': [null, 60, -14, 0, FOLK],
+    'left-place': [null, -62, -12, 0, FOLK_SCALE],
+    'right-place': [null, 60, -14, 0, FOLK_SCALE],
     left: ['left-place', 0, 0],
     right: ['right-place', 0, 0],
     dust: [null, 0, -10, 0, 0.9],
@@ -32,7 +32,7 @@ export default figure({
         0.4: { left: 0, right: { angle: -12, sx: -1 }, dust: { scale: 1.12 } },
         0.6: { left: 12, right: { angle: 14, sx: -1 } },
       },
-      slots: { spark: flash(0.2, 0.45), ember: flash(0.6, 0.78) },
+      slots: { spark: showBetween(0.2, 0.45), ember: showBetween(0.6, 0.78) },
     },
   },
 });

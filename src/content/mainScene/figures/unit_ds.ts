@@ -1,5 +1,5 @@
 // The tree of life. During an upgrade, light rises around it and the folk cheer.
-import { buildingFigure, flash, seen } from '../families/buildingFigure';
+import { buildingFigure, show, showBetween } from '../families/buildingFigure';
 
 const SPARKS = [
   [-120, 60],
@@ -35,9 +35,9 @@ export default buildingFigure(
           [LENGTH]: Object.fromEntries(names.map((name) => [name, { y: 60 }])),
         },
         slots: {
-          left: seen(),
-          right: seen(),
-          ...Object.fromEntries(names.map((name, i) => [name, flash(0.1 + i * 0.2, 0.6 + i * 0.2)])),
+          left: show(),
+          right: show(),
+          ...Object.fromEntries(names.map((name, i) => [name, showBetween(0.1 + i * 0.2, 0.6 + i * 0.2)])),
         },
       },
     },

@@ -1,8 +1,8 @@
 // Fisher's hut on the lake.
-import { buildingFigure, FOLK, flash, seen } from '../families/buildingFigure';
+import { buildingFigure, FOLK_SCALE, show, showBetween } from '../families/buildingFigure';
 
 export default buildingFigure('fisher', {
-  bones: { jetty: [null, 70, 32, 0, FOLK], folk: ['jetty', 0, 0], fish: [null, 118, 4, 60] },
+  bones: { jetty: [null, 70, 32, 0, FOLK_SCALE], folk: ['jetty', 0, 0], fish: [null, 118, 4, 60] },
   slots: [
     { name: 'fish', picture: 'work/fish', hidden: true },
     { name: 'folk', picture: 'folk/folk', hidden: true },
@@ -13,13 +13,13 @@ export default buildingFigure('fisher', {
       length: 1.6,
       plays: 0,
       keys: { 0: { folk: 0 }, 0.8: { folk: { y: 8, sy: 1.04 } } },
-      slots: { folk: seen('folk/folk-glad') },
+      slots: { folk: show('folk/folk-glad') },
     },
     fishing_fishing: {
       length: 1,
       plays: 0,
       keys: { 0: { folk: 0 }, 0.5: { folk: { angle: 2, sy: 1.02 } } },
-      slots: { folk: seen('folk/folk-fish') },
+      slots: { folk: show('folk/folk-fish') },
     },
     fishing_fish: {
       length: 1,
@@ -30,7 +30,7 @@ export default buildingFigure('fisher', {
         0.45: { fish: { x: -10, y: 70 } },
         0.9: { fish: { x: -40, y: 10, angle: 140 } },
       },
-      slots: { folk: seen('folk/folk-fish'), fish: flash(0.12, 0.95) },
+      slots: { folk: show('folk/folk-fish'), fish: showBetween(0.12, 0.95) },
     },
   },
 });

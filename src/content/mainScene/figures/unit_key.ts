@@ -1,11 +1,11 @@
 // Workshop that makes pickaxes.
-import { buildingFigure, FOLK, flash, seen } from '../families/buildingFigure';
+import { buildingFigure, FOLK_SCALE, show, showBetween } from '../families/buildingFigure';
 
 const STROKE = 0.6;
 
 export default buildingFigure('smithy', {
   bones: {
-    yard: [null, 48, -14, 0, FOLK],
+    yard: [null, 48, -14, 0, FOLK_SCALE],
     folk: ['yard', 0, 0],
     spark: [null, 92, 46],
     ember: [null, 108, 58, 0, 0.7],
@@ -21,7 +21,7 @@ export default buildingFigure('smithy', {
       length: 3,
       plays: 0,
       keys: { 0: { folk: 0 }, 1.5: { folk: { sy: 1.05 } } },
-      slots: { folk: seen('folk/folk-sleep') },
+      slots: { folk: show('folk/folk-sleep') },
     },
     working: {
       length: STROKE,
@@ -33,7 +33,7 @@ export default buildingFigure('smithy', {
         0.42: { folk: -10 },
         0.58: { spark: { x: 14, y: 18 }, ember: { x: 24, y: 6 } },
       },
-      slots: { folk: seen('folk/folk-smith'), spark: flash(0.32, 0.55), ember: flash(0.34, 0.58) },
+      slots: { folk: show('folk/folk-smith'), spark: showBetween(0.32, 0.55), ember: showBetween(0.34, 0.58) },
     },
   },
 });

@@ -1,12 +1,12 @@
 // The mine. Its miner sleeps outside, and goes in with his pickaxe to work.
-import { buildingFigure, FOLK, flash, seen } from '../families/buildingFigure';
+import { buildingFigure, FOLK_SCALE, show, showBetween } from '../families/buildingFigure';
 
-/** Way from the miner's sleeping place to the door. */
+/** Position of the door, from the miner's sleeping place. */
 const DOOR = { x: -97, y: 18 };
 
 export default buildingFigure('mine', {
   bones: {
-    yard: [null, 56, -16, 0, FOLK],
+    yard: [null, 56, -16, 0, FOLK_SCALE],
     folk: ['yard', 0, 0],
     cart: [null, -92, -14, 0, 0.9],
     spark: [null, -12, 30, 0, 0.8],
@@ -22,7 +22,7 @@ export default buildingFigure('mine', {
       length: 3,
       plays: 0,
       keys: { 0: { folk: 0 }, 1.5: { folk: { sy: 1.05 } } },
-      slots: { folk: seen('folk/folk-sleep') },
+      slots: { folk: show('folk/folk-sleep') },
     },
     go: {
       length: 3,
@@ -46,7 +46,7 @@ export default buildingFigure('mine', {
       length: 1,
       plays: 0,
       keys: { 0: { spark: 0 }, 0.9: { spark: { y: 16 } } },
-      slots: { spark: flash(0.5, 0.9) },
+      slots: { spark: showBetween(0.5, 0.9) },
     },
     back: {
       length: 2,
@@ -63,7 +63,7 @@ export default buildingFigure('mine', {
       length: 1.6,
       plays: 0,
       keys: { 0: { folk: 0 }, 0.8: { folk: { y: 8, sy: 1.04 } } },
-      slots: { folk: seen('folk/folk-glad'), cart: seen() },
+      slots: { folk: show('folk/folk-glad'), cart: show() },
     },
   },
 });

@@ -1,16 +1,16 @@
 // Hut of the moss folk, who cut wood in front of it.
-import { buildingFigure, FOLK, flash, seen } from '../families/buildingFigure';
+import { buildingFigure, FOLK_SCALE, show, showBetween } from '../families/buildingFigure';
 
 /** Distance from the chopping block to the woodpile. */
-const WAY = -147;
-const yard = { pile: seen(), block: seen() };
+const DISTANCE = -147;
+const yard = { pile: show(), block: show() };
 
 export default buildingFigure('hut', {
   bones: {
     pile: [null, -86, -2],
     block: [null, 92, -8],
     chips: [null, 100, 30],
-    yard: [null, 54, -12, 0, FOLK],
+    yard: [null, 54, -12, 0, FOLK_SCALE],
     folk: ['yard', 0, 0],
   },
   slots: [
@@ -24,8 +24,8 @@ export default buildingFigure('hut', {
     wood_idle: {
       length: 1.6,
       plays: 0,
-      keys: { 0: { folk: { x: WAY } }, 0.8: { folk: { x: WAY, y: 8, sy: 1.04 } } },
-      slots: { ...yard, folk: seen('folk/folk-glad') },
+      keys: { 0: { folk: { x: DISTANCE } }, 0.8: { folk: { x: DISTANCE, y: 8, sy: 1.04 } } },
+      slots: { ...yard, folk: show('folk/folk-glad') },
     },
     wood_farm: {
       length: 1,
@@ -39,19 +39,19 @@ export default buildingFigure('hut', {
         0.7: { folk: -10, block: 0 },
         0.8: { chips: { y: 22 } },
       },
-      slots: { ...yard, folk: seen('folk/folk-chop'), chips: flash(0.5, 0.8) },
+      slots: { ...yard, folk: show('folk/folk-chop'), chips: showBetween(0.5, 0.8) },
     },
     wood_finish: {
       length: 1,
       plays: 0,
       keys: {
         0: { folk: 0 },
-        0.25: { folk: { x: WAY / 4, y: 6 } },
-        0.5: { folk: { x: WAY / 2 } },
-        0.75: { folk: { x: (WAY * 3) / 4, y: 6 } },
-        1: { folk: { x: WAY } },
+        0.25: { folk: { x: DISTANCE / 4, y: 6 } },
+        0.5: { folk: { x: DISTANCE / 2 } },
+        0.75: { folk: { x: (DISTANCE * 3) / 4, y: 6 } },
+        1: { folk: { x: DISTANCE } },
       },
-      slots: { ...yard, folk: seen('folk/folk-carry') },
+      slots: { ...yard, folk: show('folk/folk-carry') },
     },
   },
 });

@@ -1,4 +1,4 @@
-// Swings of the hero's blade: thin and high, with a ring. They differ in pitch and length, so that a combo has a tune.
+// Swings of the hero's sword. Pitch and length differ, so that a combo sounds like a short tune.
 import { at, BLADE, type Curve, effects, knock, rush, type Sound, takes, thump, tone } from '../kit';
 
 const swing = effects('Blade', -18.4);
@@ -25,7 +25,7 @@ export const attack: Record<string, Sound> = {
   sword_attack_3: swing('Turning cut', 0.3, edge(0.28, [2000, 4400, 2400, 5200, 2000])),
   sword_attack_3_2: swing('Turning cut back', 0.26, edge(0.24, [5800, 2600, 4800, 2200])),
   sword_attack_4: swing(
-    'Falling blow',
+    'Jump attack',
     0.36,
     edge(0.34, [1300, 2000, 5200, 1500]),
     tone({ pitch: [420, 180], length: 0.3, level: 0.12, attack: 0.15 }),

@@ -30,7 +30,7 @@ const APE = { small: 0.82, growl: [55, 0.45], stray: 0.4, breath: 0.15, attack: 
 const CROW = { small: 1.15, growl: [95, 0.85], stray: 0.5, breath: 0.45, attack: 0.015, fall: 0.7, wave: SAW } as const;
 const ECHO = withReverb(0.9, 0.22);
 
-/** Swing of something heavy: a moan under the wind, unlike a blade. */
+/** Swing of something heavy: a low tone and wind, unlike the swing of a blade. */
 const heave = (length: number, level = 1) =>
   together(
     rush(length, [300, 950, 330], level * 0.7, 1.4),
@@ -39,50 +39,50 @@ const heave = (length: number, level = 1) =>
 
 export const bosses: Record<string, Sound> = {
   boss_sound_1: boss(
-    'Boar king grunts',
+    'Boar boss grunts',
     0.5,
     voice({ ...BOAR, say: 'muom', pitch: [95, 120, 88], length: 0.26 }),
     at(0.24, voice({ ...BOAR, say: 'muo', pitch: [110, 100, 76], length: 0.24 })),
   ),
   boss_sound_2: boss(
-    'Boar king squeals',
+    'Boar boss squeals',
     0.8,
     voice({ ...BOAR, say: 'uiiiea', pitch: [240, 520, 610, 560, 330], length: 0.7, small: 0.95 }),
     ECHO,
   ),
   boss_sound_3: boss(
-    'Boar king roars',
+    'Boar boss roars',
     1.2,
     voice({ ...BOAR, say: 'moaaaou', pitch: [80, 130, 140, 125, 85], length: 1.05, growl: [30, 0.85] }),
     ECHO,
   ),
   boss_sound_4: boss(
-    'Ape king hoots',
+    'Ape boss hoots',
     0.85,
     repeat([0, 0.2, 0.4], voice({ ...APE, say: 'uou', pitch: [210, 300, 230], length: 0.18, growl: [55, 0.15] }), 1.25),
     ECHO,
   ),
   boss_sound_5: boss(
-    'Ape king screams',
+    'Ape boss screams',
     0.9,
     voice({ ...APE, say: 'uaaaia', pitch: [260, 440, 520, 470, 300], length: 0.8 }),
     ECHO,
   ),
   boss_sound_6: boss(
-    'Ape king beats his chest',
+    'Ape boss beats his chest',
     0.9,
     repeat([0, 0.11, 0.22, 0.33, 0.44, 0.55], thump(0.13, 260, 105), 1.05),
     at(0.05, voice({ ...APE, say: 'moaam', pitch: [130, 170, 120], length: 0.75, level: 0.6 })),
   ),
-  boss_sound_7: boss('Crow king caws', 0.45, voice({ ...CROW, say: 'eaa', pitch: [420, 470, 330], length: 0.4 }), ECHO),
+  boss_sound_7: boss('Crow boss caws', 0.45, voice({ ...CROW, say: 'eaa', pitch: [420, 470, 330], length: 0.4 }), ECHO),
   boss_sound_8: boss(
-    'Crow king scolds',
+    'Crow boss scolds',
     0.8,
     repeat([0, 0.22, 0.44], voice({ ...CROW, say: 'eae', pitch: [460, 520, 360], length: 0.2 }), 1.1),
     ECHO,
   ),
   boss_sound_9: boss(
-    'Crow king shrieks',
+    'Crow boss shrieks',
     1.1,
     voice({ ...CROW, say: 'iieaaa', pitch: [500, 880, 820, 700, 420], length: 0.95, growl: [60, 0.6] }),
     ECHO,
@@ -108,7 +108,7 @@ export const bosses: Record<string, Sound> = {
     ECHO,
   ),
   boss_jump: air('Boss leaps', 0.5, thump(0.1, 170, 90, 0.5), rush(0.46, [250, 700, 1500], 1, 1)),
-  boss_erlian: air('Two heavy blows', 0.62, heave(0.28), at(0.28, heave(0.32, 1.3))),
+  boss_erlian: air('Two heavy swings', 0.62, heave(0.28), at(0.28, heave(0.32, 1.3))),
   boss_huixvan: air('Boss whirls', 0.8, repeat([0, 0.19, 0.38, 0.54], heave(0.25), 1.12)),
   boss_huixvan2: air('Boss whirls on and on', 1.3, repeat([0, 0.21, 0.4, 0.57, 0.72, 0.86, 0.99], heave(0.28), 1.05)),
   boss_chadi: boss(

@@ -45,7 +45,7 @@ const BABBLE = [
 ] as const;
 
 export const common: Record<string, Sound> = {
-  // a crack, a thud and rattling wood: a sound of success, audible in a crowd
+  // Wood that cracks and rattles. It tells the player of a defeated enemy, so it must be audible in a crowd.
   bodyfall: takes(
     effects('Falls', -16),
     'Body falls',

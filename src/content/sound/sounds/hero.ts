@@ -56,7 +56,7 @@ export const hero: Record<string, Sound> = {
     [rush(0.3, [1100, 4200, 2000, 1100], 1, 2.4), at(0.1, knock(BLADE, 640, 0.22, 0.05))],
     [rush(0.32, [1400, 3400, 2500, 900], 1, 2.4), at(0.12, knock(BLADE, 730, 0.2, 0.05))],
   ),
-  // left and right in turn; six steps before one repeats
+  // Six different steps, alternately left and right.
   hero_walk: takes(
     step,
     'Step on earth',

@@ -33,7 +33,7 @@ const slice = (length: number, corner: number, level = 1) =>
 const GASP = voice({ say: 'hu', small: 1.5, pitch: [420, 300], length: 0.22, breath: 0.5, level: 1.6 });
 
 export const hits: Record<string, Sound> = {
-  // The hero's plain hits, by material; src/fight/attacks/hitSound.ts chooses one.
+  // The hero's normal hits, by the target's material; src/fight/attacks/hitSound.ts selects one.
   hit_cut_mid_1: takes(
     hit,
     'Cut on wood',
@@ -81,7 +81,7 @@ export const hits: Record<string, Sound> = {
   // Its bells are in the key of the fight music.
   hit_cut_mid_2: takes(
     hit,
-    'Critical blow',
+    'Critical hit',
     0.65,
     [snap(0.04, 6800), thump(0.16, 420, 100, 0.4), bell('e6', 1.1, 1.2), bell('b6', 0.9, 0.8)],
     [snap(0.04, 5600), thump(0.16, 460, 120, 0.4), bell('b5', 0.3, 1), at(0.09, bell('b6', 1, 1))],
@@ -89,7 +89,7 @@ export const hits: Record<string, Sound> = {
   ),
   hit_cut_mid_4: takes(
     hit,
-    'Last blow',
+    'Final hit',
     0.42,
     [
       snap(0.04, 5200, 0.8),
@@ -148,7 +148,7 @@ export const hits: Record<string, Sound> = {
     at(0.13, bubble(820, 0.04, 0.3)),
   ),
   hit_stick: hit('Stick on wood', 0.16, knock(BLOCK, 620, 0.14), snap(0.02, 3000, 0.6)),
-  // Enemies hit the hero: hollow, without a sharp edge, once with a gasp.
+  // Enemies hit the hero: dull, once with a gasp.
   hit_fist_1: takes(
     hit,
     'Punch',
@@ -157,7 +157,7 @@ export const hits: Record<string, Sound> = {
     [snap(0.05, [2200, 800], 0.6, 0.8), thump(0.1, 380, 150, 0.4), at(0.05, GASP)],
     [knock(SKIN, 230, 0.18), at(0.03, rush(0.12, [600, 1500], 0.7)), at(0.12, thump(0.14, 360, 150, 0.8))],
   ),
-  // Falling stones of the hero's skills: a thud that crumbles.
+  // Falling stones of the hero's skills.
   hit_fist_2: hit(
     'Stone thud',
     0.28,

@@ -1,4 +1,4 @@
-// Shouts. The sound table plays the hero's at a fifth of their volume, so they are recorded loud.
+// Shouts. The hero's are loud here, because `SoundConfig` plays them at a fifth of their volume.
 import { effects, noise, type Sound, voice } from '../kit';
 
 const shout = effects('Voices', -11);
@@ -21,7 +21,7 @@ export const voices: Record<string, Sound> = {
     voice({ ...HERO, say: 'iaaa', pitch: [340, 450, 400, 320], length: 0.23 }),
   ),
   voice_attack_1_5: shout('Hero: hup!', 0.16, voice({ ...HERO, say: 'haam', pitch: [360, 390, 300], length: 0.15 })),
-  // Shout of an ult: bright vowels and much breath; no other sound of the ult plays with it.
+  // Shout of an ultimate skill. None of the skill's other sounds plays at the same time.
   voice_attack_long_1_1: effects('Voices', -10.2)(
     'Hero: hyeaah!',
     0.62,

@@ -7,7 +7,7 @@ import type { Picture } from '../../../engine/pictures';
 import { screen } from '../../../engine/screen';
 import { Sprite } from '../../../engine/visuals/Sprite';
 
-/** Regions from bottom to top; `last` is the region's last stage. */
+/** Regions from bottom to top, with their last stage. */
 const REGIONS = [
   { land: 'forest', last: 4 },
   { land: 'swamp', last: 12 },

@@ -27,7 +27,7 @@ interface Look extends Place {
   press: () => void;
 }
 
-function high(parent: Node, words: string, { width, glaze, press, ...at }: Look): TextButton {
+function tallButton(parent: Node, words: string, { width, glaze, press, ...at }: Look): TextButton {
   const node = new Node('button', { width, height: HEIGHT });
   const face = sprite(node, kitPicture(`button/${glaze}`), { width, height: HEIGHT });
   const content = put(node, new Node('content'), { y: REST });
@@ -39,7 +39,7 @@ function high(parent: Node, words: string, { width, glaze, press, ...at }: Look)
 }
 
 export function keyButton(parent: Node, words: string, look: Look): KeyButton {
-  const button = high(parent, words, look);
+  const button = tallButton(parent, words, look);
   const line = row(button.content, { y: -25, gap: 4 });
   const keyIcon = icon(line, undefined, 54);
   const count = () => text(line, 'smallButton', '', { size: 28, outline: glazes[look.glaze] });
@@ -53,7 +53,7 @@ export function keyButton(parent: Node, words: string, look: Look): KeyButton {
 }
 
 export function freeButton(parent: Node, look: Look): FreeButton {
-  const button = high(parent, '', look);
+  const button = tallButton(parent, '', look);
   const offer = row(button.content, { gap: 8 });
   icon(offer, 'video', 66);
   text(offer, 'smallButton', '免 费', { outline: glazes.violet });

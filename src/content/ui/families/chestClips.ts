@@ -20,7 +20,7 @@ export const CROWD = [
 
 const still = (value: number) => [[0, value]] as const;
 
-/** First keys of every clip: reset all that other clips change. */
+/** State of the closed chest, which resets everything that other clips change. */
 const closed: Tracks = {
   'room/dark': { opacity: still(0) },
   'room/stage': { y: still(0) },

@@ -1,5 +1,5 @@
-// Clips of the cards in a choice: they come up from below, the picked one flashes and flies to the player's cards, and
-// the others sink.
+// Clips of the cards in a choice: they rise into the screen, the picked one flashes and flies to the player's cards,
+// and the others sink.
 import { clip } from '../../../engine/clip';
 import { backOut, quadIn, quadOut } from '../../../engine/tween';
 

@@ -22,23 +22,23 @@ const move = (from: number, to: number): Tracks => {
   };
 };
 
-export const bench = {
+export const benchClips = {
   ItemSynthesisPanel_bird_start: clip({ length: AWAY.seconds, tracks: move(0, 1) }),
   ItemSynthesisPanel_bird_end: clip({ length: AWAY.seconds, tracks: move(1, 0) }),
 };
 
 /** From each bowl to the open bill. */
-const WAYS = [
+const PATHS = [
   { x: 212, y: 290 },
   { x: 0, y: 324 },
   { x: -212, y: 290 },
 ];
 const FLIGHT = { first: 0.2, apart: 0.2, seconds: 0.4 };
 
-const bowls = (tracks: (way: (typeof WAYS)[number], i: number) => Tracks[string], part = ''): Tracks =>
-  Object.fromEntries(WAYS.map((way, i) => [`slot${i}${part}`, tracks(way, i)]));
+const bowls = (tracks: (way: (typeof PATHS)[number], i: number) => Tracks[string], part = ''): Tracks =>
+  Object.fromEntries(PATHS.map((way, i) => [`slot${i}${part}`, tracks(way, i)]));
 
-export const slots = {
+export const slotGroupClips = {
   'SynthesisSlots@init': clip({
     length: 0,
     tracks: bowls(() => ({ scale: [[0, 1]], angle: [[0, 0]], opacity: [[0, 255]] }), '/holder'),
@@ -88,7 +88,7 @@ export const slots = {
   }),
 };
 
-export const slot = {
+export const slotClips = {
   'SynthesisSlot@init': clip({
     length: 0,
     tracks: { light: { opacity: [[0, 0]] }, free: { opacity: [[0, 220]] }, bowl: { scale: [[0, 1]] } },
@@ -132,7 +132,7 @@ export const slot = {
   }),
 };
 
-export const thing = {
+export const itemClips = {
   'SynthieseItem@init': clip({ length: 0, tracks: { face: { y: [[0, 0]] } } }),
   'SynthieseItem@float': clip({
     length: 1.8,

@@ -17,12 +17,12 @@ const HEAD = 50;
 const GOLD = 0xffc440;
 
 /** Colours by the day's state. */
-const papers = {
+const dayColors = {
   past: { face: 0xecdcbc, lip: 0xd9be92, head: 0xcfae7e },
   coming: { face: 0xfffaf0, lip: 0xe3bd83, head: 0xd6975a },
   today: { face: 0xfff7dc, lip: 0xf5cf6a, head: GOLD },
 };
-const secrets = {
+const lastDayColors = {
   past: { face: 0xcfae7e, lip: 0xd9be92, page: 0xecdcbc },
   coming: { face: 0xb288ec, lip: 0x7f57c4, page: 0xdcc4fb },
 };
@@ -41,10 +41,10 @@ const box = ({ width, height }: typeof DAY, fill: number, more = 0) => ({
 /** A tap on a reward opens its description above `panel`. */
 export function signInDay(panel: Node): Node {
   const root = new Node('day', DAY);
-  const past = paper(root, papers.past);
-  const coming = paper(root, papers.coming);
-  const today = shine(root, DAY);
-  paper(today, papers.today);
+  const past = dayBackground(root, dayColors.past);
+  const coming = dayBackground(root, dayColors.coming);
+  const today = todayBorder(root, DAY);
+  dayBackground(today, dayColors.today);
   const light = rays(today, { size: 1.4, y: 22, seconds: 20 });
   Object.assign(light, { color: GOLD, opacity: 110 });
   const icon = row(root, { y: 22 });
@@ -60,7 +60,7 @@ export function signInDay(panel: Node): Node {
     mark: { x: 50, y: 118 },
   };
   const logic: DailySignInItem = root.add(DailySignInItem, {
-    ...answers(root, places, () => logic),
+    ...controls(root, places, () => logic),
     past,
     coming,
     today,
@@ -71,13 +71,13 @@ export function signInDay(panel: Node): Node {
 
 export function signInLastDay(): Node {
   const root = new Node('lastDay', LAST);
-  const past = secretPaper(root, secrets.past);
-  const coming = secretPaper(root, secrets.coming);
-  const today = shine(root, LAST);
-  secretPaper(today, secrets.coming);
+  const past = lastDayBackground(root, lastDayColors.past);
+  const coming = lastDayBackground(root, lastDayColors.coming);
+  const today = todayBorder(root, LAST);
+  lastDayBackground(today, lastDayColors.coming);
   for (const look of [past, coming])
-    finds(look, { size: 90, x: -58, y: -5, pitch: 100 }).opacity = look === past ? 130 : 255;
-  finds(today, { size: 58, x: 65, y: 56, pitch: 62 });
+    possibleRewards(look, { size: 90, x: -58, y: -5, pitch: 100 }).opacity = look === past ? 130 : 255;
+  possibleRewards(today, { size: 58, x: 65, y: 56, pitch: 62 });
   const places = {
     outline: glazes.violet,
     ink: glazes.violet,
@@ -89,7 +89,7 @@ export function signInLastDay(): Node {
     mark: { x: -250, y: 20 },
   };
   const logic: DailySignInItem = root.add(DailySignInItem, {
-    ...answers(root, places, () => logic),
+    ...controls(root, places, () => logic),
     past,
     coming,
     today,
@@ -113,7 +113,7 @@ interface Places {
 }
 
 /** Title, buttons, countdown and stamp, which all day cards have. */
-function answers(root: Node, places: Places, logic: () => DailySignInItem) {
+function controls(root: Node, places: Places, logic: () => DailySignInItem) {
   const { title, outline, ink, answer, wait, time, stamp, mark } = places;
   const timerLabel = text(root, 'note', '', { ...time, color: ink });
   const Btn_DoubleReward = put(root, new Node('again'), answer);
@@ -143,7 +143,7 @@ function answers(root: Node, places: Places, logic: () => DailySignInItem) {
 }
 
 /** Golden border and glow of today's card. */
-function shine(parent: Node, size: typeof DAY): Node {
+function todayBorder(parent: Node, size: typeof DAY): Node {
   const today = parent.attach(new Node('today'));
   const light = piece(today, 'glow/halo', { scale: 3.2 }).node;
   Object.assign(light, { color: GOLD, opacity: 200 });
@@ -152,7 +152,7 @@ function shine(parent: Node, size: typeof DAY): Node {
   return today;
 }
 
-function paper(parent: Node, { face, lip, head }: (typeof papers)['past']): Node {
+function dayBackground(parent: Node, { face, lip, head }: (typeof dayColors)['past']): Node {
   const node = parent.attach(new Node('paper'));
   const top = DAY.height / 2;
   const heading = { ...box(DAY, head), y: top - HEAD, height: HEAD };
@@ -164,7 +164,7 @@ function paper(parent: Node, { face, lip, head }: (typeof papers)['past']): Node
   return node;
 }
 
-function secretPaper(parent: Node, { face, lip, page }: (typeof secrets)['past']): Node {
+function lastDayBackground(parent: Node, { face, lip, page }: (typeof lastDayColors)['past']): Node {
   const node = parent.attach(new Node('paper'));
   const raised = { y: LIP + 1 - LAST.height / 2, height: LAST.height - LIP - 1 };
   node
@@ -178,7 +178,7 @@ function secretPaper(parent: Node, { face, lip, page }: (typeof secrets)['past']
 }
 
 /** The unknown reward, and the pieces of equipment that it may turn out to be. */
-function finds(parent: Node, { size, x, y, pitch }: Point & { size: number; pitch: number }): Node {
+function possibleRewards(parent: Node, { size, x, y, pitch }: Point & { size: number; pitch: number }): Node {
   const group = parent.attach(new Node('finds'));
   const light = rays(group, { size: 1.7, x: -206, y: -13, seconds: 20 });
   light.opacity = 130;

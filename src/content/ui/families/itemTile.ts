@@ -28,7 +28,7 @@ export interface Tile {
 }
 
 /** Slot in the colour of the item's quality, with glow and picture. */
-export function well(face: Node) {
+export function qualitySlot(face: Node) {
   const qualitySprite = sprite(face, undefined, { name: 'Quality', width: SIZE, height: 132 });
   const inside = put(qualitySprite.node, new Node('light', { width: WELL.width, height: WELL.height }), { y: WELL.y });
   inside.add(RectMask);
@@ -41,7 +41,7 @@ export function well(face: Node) {
 export function itemTile(name: string, icon: () => IconBase): Tile {
   const root = new Node(name, { width: SIZE, height: SIZE });
   const face = root.attach(new Node('face', { width: SIZE, height: SIZE }));
-  const pictures = well(face);
+  const pictures = qualitySlot(face);
   const iconFrameSprite = sprite(face, undefined, { name: 'frame', y: 2 });
   const iconFrameIconSprite = sprite(face, undefined, { name: 'framed', y: 2 });
   root.add(SoundButton, {

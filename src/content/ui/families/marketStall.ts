@@ -84,8 +84,8 @@ export function marketStall(root: Node, counter: Node): Seller {
   const paws = put(counter, new Node('paws', { zIndex: 1 }), { top: 4 });
   sprite(paws, kitPicture('cat-paws'), { y: 73 });
   const seller = behind.add(Seller, { parts: [behind, paws], eyelid });
-  const stand = () => seller.fit(room.height);
-  room.on('SIZE_CHANGED', stand, seller);
-  stand();
+  const arrange = () => seller.fit(room.height);
+  room.on('SIZE_CHANGED', arrange, seller);
+  arrange();
   return seller;
 }

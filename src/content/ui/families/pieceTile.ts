@@ -2,7 +2,7 @@
 import { Node } from '../../../engine/node';
 import { PieceTile } from '../../../items/equipment/panels/PieceTile';
 import { SoundButton } from '../../../ui/kit';
-import { pill, well } from './itemTile';
+import { pill, qualitySlot } from './itemTile';
 
 const DRAWN = 120;
 
@@ -18,7 +18,7 @@ export function pieceTile(name: string, size: number, press?: () => void): Piece
   const face = root.attach(new Node('face', { width: DRAWN, height: DRAWN }));
   const scale = size / DRAWN;
   face.scale = scale;
-  const pictures = well(face);
+  const pictures = qualitySlot(face);
   const { amountBg: levelBg, amountLabel: levelLabel } = pill(face);
   const tile = root.add(PieceTile, { ...pictures, levelBg, levelLabel });
   if (press) {

@@ -120,14 +120,14 @@ export function standingPopup(options: PopupOptions, bottom: number): Standing {
   const behind = put(root, new Node('behind', { zIndex: -1 }));
   // Moves the frame relatively, because a clip may be moving it at the same time.
   let height = 0;
-  const stand = () => {
+  const arrange = () => {
     frame.y += (frame.height - height) / 2;
     behind.y = bottom + frame.height;
     height = frame.height;
   };
   frame.y = bottom;
-  frame.on('SIZE_CHANGED', stand, behind);
-  stand();
+  frame.on('SIZE_CHANGED', arrange, behind);
+  arrange();
   return { ...made, behind };
 }
 

@@ -1,5 +1,5 @@
-// Low panels of the buildings. They open at the lower edge of the screen, so that the building stays visible, and all
-// have their main button at the same place.
+// Parts of the panels of buildings. These are low and open at the lower edge of the screen, so that the building stays
+// visible. All have their main button at the same place.
 import type { UnitSteps } from '../../../base/panels/UnitSteps';
 import type { UnitUpgradePanel } from '../../../base/panels/UnitUpgradePanel';
 import type { UnitWorkPanel } from '../../../base/panels/UnitWorkPanel';

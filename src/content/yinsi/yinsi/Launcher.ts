@@ -1,4 +1,4 @@
-// What the title screen shows until the login scene comes; the component `Launcher` controls it.
+// Texts on the title screen until the login scene opens. The component `Launcher` controls them.
 import { prefab } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { pin } from '../../../engine/screen';

@@ -36,16 +36,16 @@ export default prefab(() => {
   textButton(answers, '同意并继续使用', { name: 'tongyi', width: 350, sprout: true, press: () => view.agree() });
 
   const behind = put(root, new Node('behind', { zIndex: -1 }));
-  const before = put(root, new Node('before'));
-  root.add(DialogOnlookers, { behind, before });
-  const stand = () => {
+  const inFront = put(root, new Node('before'));
+  root.add(DialogOnlookers, { behind, inFront });
+  const arrange = () => {
     const edge = root.height * (0.5 - TOP);
     frame.y = edge - frame.height / 2;
     behind.y = edge;
-    before.y = edge;
+    inFront.y = edge;
   };
-  root.on('SIZE_CHANGED', stand, root);
-  frame.on('SIZE_CHANGED', stand, root);
-  stand();
+  root.on('SIZE_CHANGED', arrange, root);
+  frame.on('SIZE_CHANGED', arrange, root);
+  arrange();
   return root;
 });

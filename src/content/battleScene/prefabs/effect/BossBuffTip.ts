@@ -1,5 +1,5 @@
 import { backOut, quadIn } from '../../../../engine/tween';
-import { banner, rises } from '../../families/banner';
+import { banner, popUp } from '../../families/banner';
 
 const length = 1.6;
 
@@ -9,7 +9,7 @@ export default banner({
   ribbon: 'night',
   behind: {
     rises: {
-      track: rises(length),
+      track: popUp(length),
       parts: {
         lifts: {
           lazyPicture: 'folk/boxer',

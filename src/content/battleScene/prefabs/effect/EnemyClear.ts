@@ -1,14 +1,14 @@
-import { banner, rises } from '../../families/banner';
+import { banner, popUp } from '../../families/banner';
 import { GOLD } from '../../families/colors';
 
-// Short, and complete from the start, because the way on opens only when it has ended.
+// Short, because the exit of the room opens after it.
 const length = 0.72;
-const haste = 1.5;
+const speed = 1.5;
 
 export default banner({
   text: '清理完毕',
   length,
-  haste,
+  speed,
   ribbon: 'gold',
   sound: 'ui_talent_upgrade',
   behind: {
@@ -28,7 +28,7 @@ export default banner({
         colors: [GOLD[0], 0x8fd05a],
       },
     },
-    cheers: { lazyPicture: 'folk/cheer', x: -170, y: 38, angle: 5, scale: 1.05, track: rises(length, haste) },
+    cheers: { lazyPicture: 'folk/cheer', x: -170, y: 38, angle: 5, scale: 1.05, track: popUp(length, speed) },
     sweeps: {
       lazyPicture: 'folk/sweep',
       x: 96,
@@ -36,7 +36,7 @@ export default banner({
       angle: -3,
       scale: 1.15,
       track: {
-        ...rises(length, haste),
+        ...popUp(length, speed),
         // Swings to and fro, twice.
         angle: [0, 1, 2, 3, 4].map((i) => [0.2 + i * 0.085, i % 2 ? 13 : -9] as const),
       },

@@ -1,4 +1,4 @@
-// Closes around the body with a flash, and bursts.
+// Shield that closes around the body and bursts.
 import { GOLD } from '../../families/colors';
 import { effect } from '../../families/effect';
 import { flash, spread, stay } from '../../families/tracks';

@@ -1,7 +1,7 @@
 import { ringOf } from '../../families/auras';
 import { HEAL, POISON } from '../../families/colors';
 import { effect } from '../../families/effect';
-import { flash, seen } from '../../families/tracks';
+import { flash, visible } from '../../families/tracks';
 
 export default effect({
   length: 0.4,
@@ -22,7 +22,7 @@ export default effect({
           ],
         },
       })),
-      track: { opacity: seen(0, 0.38, 0.12) },
+      track: { opacity: visible(0, 0.38, 0.12) },
     },
   },
 });

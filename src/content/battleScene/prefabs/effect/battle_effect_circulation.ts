@@ -2,7 +2,7 @@
 import { ringOf } from '../../families/auras';
 import { HEAL } from '../../families/colors';
 import { effect } from '../../families/effect';
-import { seen, spread, turn } from '../../families/tracks';
+import { spread, turn, visible } from '../../families/tracks';
 
 export default effect({
   length: 0.6,
@@ -14,7 +14,7 @@ export default effect({
       parts: {
         leaves: {
           parts: ringOf(6, 84, (angle) => ({ picture: 'fx/leaf', angle: angle + 90, scale: 0.9, color: HEAL[1] })),
-          track: { ...turn(230, 0, 0.6), opacity: seen(0, 0.6, 0.25) },
+          track: { ...turn(230, 0, 0.6), opacity: visible(0, 0.6, 0.25) },
         },
       },
     },

@@ -1,4 +1,4 @@
-// Small ghosts rush into the body, which lights up.
+// Small ghosts that fly into the body.
 import { drain } from '../../families/auras';
 import { NIGHT } from '../../families/colors';
 

@@ -1,6 +1,6 @@
 import { HEAL } from '../../families/colors';
 import { effect } from '../../families/effect';
-import { seen, spread } from '../../families/tracks';
+import { spread, visible } from '../../families/tracks';
 
 export default effect({
   length: 0.8,
@@ -16,7 +16,7 @@ export default effect({
           [0.08, 1.15],
           [0.6, 0.9],
         ],
-        opacity: seen(0, 0.6, 0.4, 200),
+        opacity: visible(0, 0.6, 0.4, 200),
       },
     },
     floor: { scaleY: 0.4, parts: { ring: { picture: 'light/wave', color: HEAL[1], track: spread(0.3, 0.9, 0, 0.4) } } },

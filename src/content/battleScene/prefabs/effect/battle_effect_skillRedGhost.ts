@@ -1,7 +1,7 @@
 // Red ghost that rises out of the body, grins and disappears.
 import { BLOOD } from '../../families/colors';
 import { effect } from '../../families/effect';
-import { seen, spread } from '../../families/tracks';
+import { spread, visible } from '../../families/tracks';
 
 export default effect({
   length: 0.9,
@@ -22,7 +22,7 @@ export default effect({
           [0.18, 1.3],
           [0.9, 1.5],
         ],
-        opacity: seen(0, 0.9, 0.35, 235),
+        opacity: visible(0, 0.9, 0.35, 235),
         angle: [
           [0, -6],
           [0.3, 5],

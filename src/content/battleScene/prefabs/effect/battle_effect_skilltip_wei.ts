@@ -1,7 +1,7 @@
 // Danger sign above an enemy that is about to use a strong attack.
 import { BLOOD, WHITE } from '../../families/colors';
 import { effect } from '../../families/effect';
-import { seen } from '../../families/tracks';
+import { visible } from '../../families/tracks';
 
 export default effect({
   length: 0.9,
@@ -23,7 +23,7 @@ export default effect({
           [0.75, 1],
           [0.9, 0.6],
         ],
-        opacity: seen(0, 0.9, 0.12),
+        opacity: visible(0, 0.9, 0.12),
       },
     },
   },

@@ -1,11 +1,11 @@
-import { overlay, WHOLE } from '../../families/banner';
+import { FULL_SCREEN, overlay } from '../../families/banner';
 import { ICE } from '../../families/colors';
 
 export default overlay({
   length: 3,
   parts: {
     mist: {
-      fill: { color: ICE[0], ...WHOLE },
+      fill: { color: ICE[0], ...FULL_SCREEN },
       track: {
         opacity: [
           [0, 0],

@@ -1,7 +1,7 @@
-// Impact of a heavy fist or body on the ground.
+// Impact of a heavy fist or body on the ground: cracks and dust.
 import { EARTH } from '../../families/colors';
 import { effect } from '../../families/effect';
-import { seen, spread } from '../../families/tracks';
+import { spread, visible } from '../../families/tracks';
 
 export default effect({
   length: 0.55,
@@ -17,7 +17,7 @@ export default effect({
               [0, 0.9],
               [0.05, 2.1],
             ],
-            opacity: seen(0, 0.55, 0.3, 150),
+            opacity: visible(0, 0.55, 0.3, 150),
           },
         },
         wave: { picture: 'light/wave', color: EARTH[0], track: spread(0.4, 1.9, 0, 0.36) },

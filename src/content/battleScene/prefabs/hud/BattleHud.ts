@@ -1,5 +1,5 @@
-// Layout of the battle HUD. At the top: loot, progress of the stage, exit; below: buffs and combo; under the right
-// thumb: skills around the attack button. The middle stays free for the fight.
+// Layout of the battle HUD. At the top: loot, progress of the stage, pause button; below: buffs and combo; at the lower
+// right: skills around the attack button. The middle stays free for the fight.
 import { prefab } from '../../../../engine/bundles';
 import { Node } from '../../../../engine/node';
 import { DESIGN_WIDTH, type Edges, pin, screenBox } from '../../../../engine/screen';

@@ -14,7 +14,7 @@ const BOB: ClipKeys = [
   [0.8, 0],
 ];
 
-/** Pressed, pulled, held, released. */
+/** Motion of the stick: pressed, pulled, held, released. */
 const PULL: ClipKeys = [
   [0, 0],
   [0.3, 0, sineInOut],

@@ -4,16 +4,16 @@ import { prefab } from '../../../../engine/bundles';
 import { screenBox } from '../../../../engine/screen';
 import { ClipPlayer } from '../../../../engine/widgets/ClipPlayer';
 import { RedHud } from '../../../../fight/camera/RedHud';
-import { edges } from '../../families/edges';
+import { edgeGlow } from '../../families/edgeGlow';
 import { build } from '../../families/parts';
-import { seen } from '../../families/tracks';
+import { visible } from '../../families/tracks';
 
 export default prefab(() => {
   const root = screenBox('RedHud');
   const tracks = build(root, {
     flash: {
-      parts: edges(0xf0303a),
-      track: { opacity: seen(0, 0.64, 0.3, 170) },
+      parts: edgeGlow(0xf0303a),
+      track: { opacity: visible(0, 0.64, 0.3, 170) },
     },
   });
   const player = root.add(ClipPlayer, { clips: { play: { length: 0.64, tracks } } });

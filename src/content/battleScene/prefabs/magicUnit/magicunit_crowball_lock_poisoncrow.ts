@@ -1,7 +1,7 @@
 // Feathered ball that dives from the sky onto a marked point.
 import { NIGHT } from '../../families/colors';
-import { aim, falling, magicUnit, splash } from '../../families/magicUnit';
-import { fall, seen } from '../../families/tracks';
+import { falling, magicUnit, splash, targetMark } from '../../families/magicUnit';
+import { fall, visible } from '../../families/tracks';
 
 export default magicUnit({
   length: 1.5,
@@ -11,13 +11,13 @@ export default magicUnit({
     [1, 'playSound|enemy_base_zadi'],
   ],
   parts: {
-    aim: aim(80, 1),
+    aim: targetMark(80, 1),
     trail: {
       picture: 'light/tail',
       angle: -90,
       color: NIGHT[0],
       scaleX: 1.5,
-      track: { ...fall(900, 0.72, 0.28), opacity: seen(0.72, 1, 0.02, 160) },
+      track: { ...fall(900, 0.72, 0.28), opacity: visible(0.72, 1, 0.02, 160) },
     },
     ball: falling('thing/crowball', 900, 0.72, 0.28, 1),
     splash: splash(NIGHT, 0.9, 1),

@@ -1,7 +1,7 @@
 import { POISON } from '../../families/colors';
 import { magicUnit, shadow, splash, throwArc } from '../../families/magicUnit';
 
-/** Seconds of flight: enough to see it and to walk out from under it. */
+/** Seconds of flight; leaves the player enough time to walk away. */
 const FLIGHT = 0.66;
 
 export default magicUnit({

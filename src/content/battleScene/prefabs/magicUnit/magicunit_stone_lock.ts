@@ -3,7 +3,7 @@ import { blast } from '../../families/blast';
 import { EARTH } from '../../families/colors';
 import { magicUnit, shadow, throwArc } from '../../families/magicUnit';
 
-/** Seconds of flight: enough to see it and to walk out from under it. */
+/** Seconds of flight; leaves the player enough time to walk away. */
 const FLIGHT = 0.66;
 
 export default magicUnit({

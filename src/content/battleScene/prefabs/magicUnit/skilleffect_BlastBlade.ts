@@ -1,8 +1,8 @@
-// Whirling blade of wind that drills ahead with ten hits, and flies apart.
+// Spinning saw of wind that moves ahead, hits ten times, and bursts.
 import { blast } from '../../families/blast';
 import { WIND } from '../../families/colors';
-import { magicUnit, shadow, strikes } from '../../families/magicUnit';
-import { seen, spread, stay, turn } from '../../families/tracks';
+import { attackEvents, magicUnit, shadow } from '../../families/magicUnit';
+import { spread, stay, turn, visible } from '../../families/tracks';
 
 export default magicUnit({
   clip: 'newAnimation',
@@ -10,7 +10,7 @@ export default magicUnit({
   events: [
     [0.1, 'forceMove|2450|300'],
     [0.1, 'playSound|sword_attack_5'],
-    ...strikes(10, 0.25, 0.12),
+    ...attackEvents(10, 0.25, 0.12),
     [2.62, 'onAttack'],
     [2.62, 'playSound|enemy_cycle_bomb'],
   ],
@@ -23,7 +23,7 @@ export default magicUnit({
           picture: 'fx/arc',
           scale: 1.9,
           color: WIND[0],
-          track: { ...turn(-4200, 0, 2.62), opacity: seen(0, 2.62, 0.1, 150) },
+          track: { ...turn(-4200, 0, 2.62), opacity: visible(0, 2.62, 0.1, 150) },
         },
       },
     },

@@ -2,7 +2,7 @@
 import { blast } from '../../families/blast';
 import { EARTH, FIRE } from '../../families/colors';
 import { magicUnit, shadow } from '../../families/magicUnit';
-import { fall, seen, spread } from '../../families/tracks';
+import { fall, spread, visible } from '../../families/tracks';
 
 export default magicUnit({
   clip: 'newAnimation',
@@ -23,7 +23,7 @@ export default magicUnit({
       color: FIRE[1],
       scaleX: 2,
       scaleY: 2.6,
-      track: { ...fall(1100, 0.25, 0.25), opacity: seen(0.25, 0.5, 0.02, 190) },
+      track: { ...fall(1100, 0.25, 0.25), opacity: visible(0.25, 0.5, 0.02, 190) },
     },
     ...blast(EARTH, 1.3, 0.5),
     stele: {
@@ -41,7 +41,7 @@ export default magicUnit({
           [1.18, 1.12],
           [1.2, 1.2],
         ],
-        opacity: seen(0.25, 1.21, 0.01),
+        opacity: visible(0.25, 1.21, 0.01),
       },
     },
     heat: {

@@ -1,7 +1,7 @@
 import { blast } from '../../families/blast';
 import { WHITE } from '../../families/colors';
 import { magicUnit, shadow } from '../../families/magicUnit';
-import { fall, seen } from '../../families/tracks';
+import { fall, visible } from '../../families/tracks';
 
 export default magicUnit({
   length: 0.95,
@@ -17,7 +17,7 @@ export default magicUnit({
       y: 60,
       color: WHITE[0],
       scaleX: 1.6,
-      track: { ...fall(760, 0.2, 0.2), opacity: seen(0.2, 0.4, 0.02, 150) },
+      track: { ...fall(760, 0.2, 0.2), opacity: visible(0.2, 0.4, 0.02, 150) },
     },
     ...blast(WHITE, 0.7, 0.4, { smoke: false }),
     bone: {
@@ -30,7 +30,7 @@ export default magicUnit({
           [0.5, -5],
           [0.56, 0],
         ],
-        opacity: seen(0.2, 0.95, 0.2),
+        opacity: visible(0.2, 0.95, 0.2),
       },
     },
   },

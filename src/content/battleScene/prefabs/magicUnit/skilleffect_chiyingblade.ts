@@ -1,11 +1,11 @@
 // Red crescent that flies ahead and leaves fire behind.
 import { BLOOD, FIRE } from '../../families/colors';
-import { magicUnit, shadow, strikes } from '../../families/magicUnit';
-import { pulse, seen, stay } from '../../families/tracks';
+import { attackEvents, magicUnit, shadow } from '../../families/magicUnit';
+import { pulse, stay, visible } from '../../families/tracks';
 
 export default magicUnit({
   length: 1.6,
-  events: [[0, 'forceMove|1500|900'], [0, 'playSound|hero_longsword_attack_1'], ...strikes(15, 0.1, 0.02)],
+  events: [[0, 'forceMove|1500|900'], [0, 'playSound|hero_longsword_attack_1'], ...attackEvents(15, 0.1, 0.02)],
   parts: {
     shadow: shadow(1.4, 1.5),
     trail: {
@@ -15,7 +15,7 @@ export default magicUnit({
       scaleX: 1.1,
       scaleY: 3.2,
       color: BLOOD[1],
-      track: { opacity: seen(0, 1.55, 0.2, 190) },
+      track: { opacity: visible(0, 1.55, 0.2, 190) },
     },
     embers: {
       y: 70,

@@ -1,7 +1,7 @@
 // Spike that shoots out of the ground and sinks back.
 import { EARTH } from '../../families/colors';
 import { magicUnit } from '../../families/magicUnit';
-import { seen } from '../../families/tracks';
+import { visible } from '../../families/tracks';
 
 export default magicUnit({
   length: 0.75,
@@ -21,7 +21,7 @@ export default magicUnit({
               [0, 0.3],
               [0.1, 1.3],
             ],
-            opacity: seen(0, 0.75, 0.25, 170),
+            opacity: visible(0, 0.75, 0.25, 170),
           },
         },
       },
@@ -42,7 +42,7 @@ export default magicUnit({
           [0.14, 0.9],
           [0.2, 1],
         ],
-        opacity: seen(0.09, 0.75, 0.08),
+        opacity: visible(0.09, 0.75, 0.08),
       },
     },
     chips: {

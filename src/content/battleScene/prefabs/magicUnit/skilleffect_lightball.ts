@@ -3,7 +3,7 @@ import { TriggerUnit } from '../../../../fight/magic/TriggerUnit';
 import { blast } from '../../families/blast';
 import { SPARK } from '../../families/colors';
 import { magicUnit } from '../../families/magicUnit';
-import { glimmer, seen } from '../../families/tracks';
+import { glimmer, visible } from '../../families/tracks';
 
 export default magicUnit({
   type: TriggerUnit,
@@ -40,7 +40,7 @@ export default magicUnit({
           [0.5, 140],
           [1, 260],
         ],
-        opacity: seen(0.1, 0.3, 0.1),
+        opacity: visible(0.1, 0.3, 0.1),
       },
     },
     burst: { y: 10, active: false, parts: blast(SPARK, 1.15, 0, { chips: ['fx/star4', 'fx/zap'], smoke: false }) },

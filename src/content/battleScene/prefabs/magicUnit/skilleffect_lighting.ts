@@ -1,7 +1,7 @@
 import { blast } from '../../families/blast';
 import { SPARK } from '../../families/colors';
 import { magicUnit } from '../../families/magicUnit';
-import { seen } from '../../families/tracks';
+import { visible } from '../../families/tracks';
 
 export default magicUnit({
   length: 0.65,
@@ -25,7 +25,7 @@ export default magicUnit({
           [0.36, -0.8],
           [0.45, 0],
         ],
-        opacity: seen(0.2, 0.45, 0.08),
+        opacity: visible(0.2, 0.45, 0.08),
       },
     },
     ...blast(SPARK, 0.95, 0.2, { chips: ['fx/star4', 'fx/zap'], smoke: false }),

@@ -1,7 +1,7 @@
 import { blast } from '../../families/blast';
 import { FIRE } from '../../families/colors';
 import { magicUnit, shadow } from '../../families/magicUnit';
-import { fall, seen, turn } from '../../families/tracks';
+import { fall, turn, visible } from '../../families/tracks';
 
 export default magicUnit({
   length: 1,
@@ -18,11 +18,11 @@ export default magicUnit({
       color: FIRE[1],
       scaleX: 1.7,
       scaleY: 2.6,
-      track: { ...fall(900, 0.15, 0.3, -360), opacity: seen(0.15, 0.45, 0.02, 230) },
+      track: { ...fall(900, 0.15, 0.3, -360), opacity: visible(0.15, 0.45, 0.02, 230) },
     },
     rock: {
       picture: 'thing/meteor',
-      track: { ...fall(900, 0.15, 0.3, -360), ...turn(-400, 0.15, 0.3), opacity: seen(0.15, 0.45, 0.01) },
+      track: { ...fall(900, 0.15, 0.3, -360), ...turn(-400, 0.15, 0.3), opacity: visible(0.15, 0.45, 0.01) },
     },
     ...blast(FIRE, 1.15, 0.45),
   },

@@ -1,11 +1,11 @@
-// Burning wave that a sword throws ahead. It hits everything in its way several times.
+// Wave of fire that a sword sends ahead. It hits each target on its path several times.
 import { FIRE } from '../../families/colors';
-import { magicUnit, shadow, strikes } from '../../families/magicUnit';
-import { pulse, seen, stay } from '../../families/tracks';
+import { attackEvents, magicUnit, shadow } from '../../families/magicUnit';
+import { pulse, stay, visible } from '../../families/tracks';
 
 export default magicUnit({
   length: 0.95,
-  events: [[0, 'forceMove|850|760'], [0, 'playSound|skilleffect_fire'], ...strikes(15, 0.055, 0.04)],
+  events: [[0, 'forceMove|850|760'], [0, 'playSound|skilleffect_fire'], ...attackEvents(15, 0.055, 0.04)],
   parts: {
     shadow: shadow(1.2, 0.85),
     trail: {
@@ -15,7 +15,7 @@ export default magicUnit({
       scaleX: 0.9,
       scaleY: 3,
       color: FIRE[2],
-      track: { opacity: seen(0, 0.9, 0.2, 190) },
+      track: { opacity: visible(0, 0.9, 0.2, 190) },
     },
     embers: {
       y: 60,

@@ -1,10 +1,10 @@
 import { WIND } from '../../families/colors';
-import { magicUnit, orbit, strikes } from '../../families/magicUnit';
-import { seen, turn } from '../../families/tracks';
+import { attackEvents, magicUnit, orbit } from '../../families/magicUnit';
+import { turn, visible } from '../../families/tracks';
 
 export default magicUnit({
   length: 5,
-  events: [...strikes(20, 0.25), [0, 'playSound|sword_attack_3']],
+  events: [...attackEvents(20, 0.25), [0, 'playSound|sword_attack_3']],
   parts: {
     wind: {
       y: 50,
@@ -14,7 +14,7 @@ export default magicUnit({
           picture: 'fx/arc',
           scale: 1.75,
           color: WIND[0],
-          track: { ...turn(-3600, 0, 5), opacity: seen(0, 5, 0.3, 130) },
+          track: { ...turn(-3600, 0, 5), opacity: visible(0, 5, 0.3, 130) },
         },
       },
     },
@@ -24,7 +24,7 @@ export default magicUnit({
         {
           y: 50,
           parts: { blade: { picture: 'thing/blade', scale: 0.8, track: turn(-7200, 0, 5) } },
-          track: { ...orbit(165, 10, 5, start), opacity: seen(0, 5, 0.2) },
+          track: { ...orbit(165, 10, 5, start), opacity: visible(0, 5, 0.2) },
         },
       ]),
     ),

@@ -1,4 +1,4 @@
 import { room } from '../../families/room';
-import { snow } from '../../rooms/looks';
+import { snow } from '../../rooms/sceneries';
 
 export default room({ scenery: snow });

@@ -1,4 +1,4 @@
 import { room } from '../../families/room';
-import { morning } from '../../rooms/looks';
+import { morning } from '../../rooms/sceneries';
 
 export default room({ scenery: morning });

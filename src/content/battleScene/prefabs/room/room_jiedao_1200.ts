@@ -1,4 +1,4 @@
 import { room } from '../../families/room';
-import { forest } from '../../rooms/looks';
+import { forest } from '../../rooms/sceneries';
 
 export default room({ scenery: forest });

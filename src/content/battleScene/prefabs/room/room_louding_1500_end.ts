@@ -1,4 +1,4 @@
 import { room } from '../../families/room';
-import { ice } from '../../rooms/looks';
+import { ice } from '../../rooms/sceneries';
 
 export default room({ scenery: ice });

@@ -1,4 +1,4 @@
 import { room } from '../../families/room';
-import { swamp } from '../../rooms/looks';
+import { swamp } from '../../rooms/sceneries';
 
 export default room({ scenery: swamp });

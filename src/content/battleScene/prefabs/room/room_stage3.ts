@@ -1,5 +1,5 @@
 import { room } from '../../families/room';
-import { ice, snow } from '../../rooms/looks';
+import { ice, snow } from '../../rooms/sceneries';
 
-/** The way ends in the ice. */
+/** The last two stages are in the ice. */
 export default room({ scenery: (stage) => (stage < 23 ? snow : ice) });

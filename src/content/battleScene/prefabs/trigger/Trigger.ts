@@ -3,4 +3,4 @@ import { TriggerCommonEvents } from '../../../../fight/script/TriggerCommonEvent
 import { TriggerEnemyEvents } from '../../../../fight/script/TriggerEnemyEvents';
 import { trigger } from '../../families/trigger';
 
-export default trigger({ type: Trigger, with: [TriggerEnemyEvents, TriggerCommonEvents] });
+export default trigger({ type: Trigger, modules: [TriggerEnemyEvents, TriggerCommonEvents] });

@@ -4,4 +4,7 @@ import { TriggerEnemyEvents } from '../../../../fight/script/TriggerEnemyEvents'
 import { TriggerWithTimeLine } from '../../../../fight/script/TriggerWithTimeLine';
 import { trigger } from '../../families/trigger';
 
-export default trigger({ type: TriggerWithTimeLine, with: [EventTimeLine, TriggerCommonEvents, TriggerEnemyEvents] });
+export default trigger({
+  type: TriggerWithTimeLine,
+  modules: [EventTimeLine, TriggerCommonEvents, TriggerEnemyEvents],
+});

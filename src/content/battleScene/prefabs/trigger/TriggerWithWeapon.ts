@@ -12,7 +12,7 @@ const HEIGHT = 190;
 
 export default triggerWithBody({
   type: TriggerWithWeapon,
-  with: [EventTimeLine, TriggerCommonEvents, TriggerEnemyEvents],
+  modules: [EventTimeLine, TriggerCommonEvents, TriggerEnemyEvents],
   parts: {
     floor: { picture: 'light/glow', x: MIDDLE, scaleX: 1.4, scaleY: 0.5 },
     cat: { x: MIDDLE },

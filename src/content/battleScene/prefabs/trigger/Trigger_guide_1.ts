@@ -3,4 +3,4 @@ import { TriggerAnimationEvents } from '../../../../fight/script/TriggerAnimatio
 import { GATE, GATE_CLIPS } from '../../families/gate';
 import { triggerWithBody } from '../../families/trigger';
 
-export default triggerWithBody({ type: Trigger, with: [TriggerAnimationEvents], parts: GATE, clips: GATE_CLIPS });
+export default triggerWithBody({ type: Trigger, modules: [TriggerAnimationEvents], parts: GATE, clips: GATE_CLIPS });

@@ -7,7 +7,7 @@ import { triggerWithBody } from '../../families/trigger';
 
 export default triggerWithBody({
   type: TriggerWithTimeLine,
-  with: [EventTimeLine, TriggerAnimationEvents, TriggerEnemyEvents],
+  modules: [EventTimeLine, TriggerAnimationEvents, TriggerEnemyEvents],
   parts: GATE,
   clips: GATE_CLIPS,
 });

@@ -1,5 +1,5 @@
-// Story of the tutorial: masked enemies have cornered a girl. They run away when the hero comes, and the girl turns to
-// her.
+// Story of the tutorial: masked enemies surround a girl. They run away when the hero arrives, and the girl turns to the
+// hero.
 import { prefab } from '../../../../engine/bundles';
 import type { FigureData } from '../../../../engine/figure/FigureData';
 import { Node } from '../../../../engine/node';

@@ -20,7 +20,7 @@ import {
   textButton,
 } from '../../../../ui/kit';
 import { attributeList, TIGHT } from '../../families/attributes';
-import { pill, well } from '../../families/itemTile';
+import { pill, qualitySlot } from '../../families/itemTile';
 import { piece, rays } from '../../families/scenePanel';
 
 const BAR = { width: 608, height: 46 };
@@ -52,7 +52,7 @@ const crystal = () => {
   const tile = put(root, new Node('tile', { width: CRYSTAL.width, height: CRYSTAL.width }), { y: 26 });
   const face = put(tile, new Node('face', { width: 120, height: 120 }));
   face.scale = CRYSTAL.width / 120;
-  const { qualitySprite, iconSprite } = well(face);
+  const { qualitySprite, iconSprite } = qualitySlot(face);
   const unactiveSprite = put(face, new Node('idle'));
   const activeSprite = put(face, new Node('picked'));
   sprite(activeSprite, picture('ui', 'glow/choice'));

@@ -8,7 +8,7 @@ import { SynthesisSlot } from '../../../../items/synthesis/panels/SynthesisSlot'
 import { iconCell } from '../../../../ui/icons/IconCell';
 import { closeButton, icon, kitPicture, page, put, scrollList, sprite, text, textButton } from '../../../../ui/kit';
 import { DragonboneAnimation } from '../../../../ui/visual/DragonboneAnimation';
-import { bench, slot, slots } from '../../families/craftingClips';
+import { benchClips, slotClips, slotGroupClips } from '../../families/craftingClips';
 import { fullScreenPanel } from '../../families/fullScreenPanel';
 import { piece, rays } from '../../families/scenePanel';
 import { synthesisBird } from '../../families/synthesisBird';
@@ -52,7 +52,7 @@ function bowl(parent: Node, at: (typeof BOWLS)[number], i: number): SynthesisSlo
   piece(node, 'shrine/bowl', { name: 'bowl' });
   piece(node, 'shrine/light', { name: 'light' });
   const holder = put(node, new Node('holder'), { y: 42 });
-  return node.add(SynthesisSlot, { holder, animation: node.add(ClipPlayer, { clips: slot }) });
+  return node.add(SynthesisSlot, { holder, animation: node.add(ClipPlayer, { clips: slotClips }) });
 }
 
 function stage(room: Node) {
@@ -64,7 +64,7 @@ function stage(room: Node) {
   const group = node.attach(new Node('slots'));
   return {
     slotList: BOWLS.map((at, i) => bowl(group, at, i)),
-    slotsAnim: group.add(ClipPlayer, { clips: slots }),
+    slotsAnim: group.add(ClipPlayer, { clips: slotGroupClips }),
     birdAnimNode: armatureDisplay.node.add(DragonboneAnimation, { armatureDisplay }),
   };
 }
@@ -112,7 +112,7 @@ export default prefab(() => {
 
   const corner = pin(put(root, new Node('corner', { width: 720, height: 112 })), { top: 0 });
   const close = closeButton(corner, { x: 304, y: 0 });
-  const panelAnim = root.add(ClipPlayer, { clips: bench });
+  const panelAnim = root.add(ClipPlayer, { clips: benchClips });
   const panel = root.add(ItemSynthesisPanel, {
     ...figures,
     uiList: [close.node],

@@ -4,7 +4,7 @@ import { Fill } from '../../../../engine/visuals/Shape';
 import { ClipPlayer } from '../../../../engine/widgets/ClipPlayer';
 import { SynthieseItemIcon } from '../../../../items/synthesis/panels/SynthieseItemIcon';
 import { put, sprite } from '../../../../ui/kit';
-import { thing } from '../../families/craftingClips';
+import { itemClips } from '../../families/craftingClips';
 import { itemTile, pill } from '../../families/itemTile';
 
 const GOLD = { rim: 0xffe066, glow: 0xffc440 };
@@ -23,7 +23,7 @@ export default prefab((): Node => {
   const mask = put(face, new Node('mask', { width: 110, height: 110 }), { y: 1 });
   Object.assign(mask, { color: 0x54404d, opacity: 150 });
   mask.add(Fill, { radius: 26 });
-  const animation = root.add(ClipPlayer, { clips: thing });
+  const animation = root.add(ClipPlayer, { clips: itemClips });
   const icon = root.add(SynthieseItemIcon, { ...tile.parts, quantityNode, quantityLabel, mask, light, animation });
   return root;
 });

@@ -1,8 +1,8 @@
 import { Prisoner } from '../../../../../fight/objects/Prisoner';
-import { thing } from '../../../families/fighter';
+import { fixedObject } from '../../../families/fighter';
 import figure from '../../../figures/enemy_battle_cage_1';
 
-export default thing(
+export default fixedObject(
   {
     figure,
     scale: 0.5,

@@ -1,8 +1,8 @@
 import { Hero } from '../../../../../fight/fighters/hero/Hero';
-import { champion, HERO_MOTIONS } from '../../../families/fighter';
+import { HERO_MOTIONS, hero } from '../../../families/fighter';
 import figure from '../../../figures/test_hero_1';
 
-export default champion(
+export default hero(
   { figure, scale: 0.7, height: 182, motions: { ...HERO_MOTIONS, standUpAnim: 'stand' } },
   Hero,
   'hero',

@@ -39,7 +39,7 @@ export const SEATS: Record<string, readonly [x: number, y: number]> = {
 };
 
 /** Paths on which the folk walk. */
-const WAYS = [
+const PATHS = [
   [
     [0, 220],
     [2, 150],
@@ -130,15 +130,15 @@ const POSTS = [
   [-10, -650],
 ] as const;
 
-/** High enough for the camera to reach all targets of the guide on the tallest phone. */
+/** High enough for the camera to reach all targets of the guide, even on the tallest phone. */
 const LAND = { width: 1000, height: 2100 };
 /**
  * Height of the sky above and the wood below the land. Lets the player drag the lowest houses above the buttons and
  * above their own panels.
  */
-const BEYOND = 200;
+const EDGE_HEIGHT = 200;
 /** Overlap of sky and wood with the land; hides the seam. */
-const SEAM = 8;
+const OVERLAP = 8;
 const SKY = 0x5fbccb;
 /** Height of the ferns in the foreground, above the HUD's lower bar. */
 const NEAR = 76;
@@ -151,8 +151,8 @@ function walker(): Node {
 }
 
 export default prefab(() => {
-  const root = new Node('room_1', { width: LAND.width, height: LAND.height + 2 * BEYOND });
-  const beyond = { width: LAND.width, height: BEYOND + SEAM };
+  const root = new Node('room_1', { width: LAND.width, height: LAND.height + 2 * EDGE_HEIGHT });
+  const beyond = { width: LAND.width, height: EDGE_HEIGHT + OVERLAP };
   const sky = put(root, new Node('sky', beyond), { top: 0 });
   sky.color = SKY;
   sky.add(Fill);
@@ -169,7 +169,7 @@ export default prefab(() => {
     const post = standing(unitsNode, 'post', 'tip/post');
     return Object.assign(post, { x, y, zIndex: -y, scale: 0.9 });
   });
-  unitsNode.add(RoomFolk, { folkPrefab: walker, ways: WAYS, posts });
+  unitsNode.add(RoomFolk, { folkPrefab: walker, ways: PATHS, posts });
   root.add(SceneRoomMgr, { layers: { ground, near, end }, unitsNode, tipsNode, events, addtional, seats });
   return root;
 });

@@ -8,7 +8,7 @@ export default prefab(() =>
     {
       data,
       ruin: 'tree-worn',
-      crown: 0.4,
+      touchFrom: 0.4,
       stages: [
         { from: 0, skins: [''], size: 1 },
         { from: 2, skins: ['2'], size: 0.645 },

@@ -2,14 +2,14 @@ import { expect, test } from 'vitest';
 import { startTestBattle } from '../../../../test/help/testBattle';
 import { Scenery } from './Scenery';
 
-/** What stands and lies in a room, and the sky over it. */
+/** Land, sky and objects of a room. */
 async function see(stage: number, room: number) {
   const { rooms } = await startTestBattle({ stage, room });
   const { look } = rooms.currRoom!.node.need(Scenery);
   return { land: look.layers, sky: look.far[0]!.picture, things: look.mid };
 }
 
-test('the way goes through the hours of the day, past other things in each room, and ends in the ice', async () => {
+test('each stage has a time of day, each room has different objects, and the last stages are in the ice', async () => {
   const noon = await see(13, 2);
   const next = await see(13, 3);
   const night = await see(15, 2);

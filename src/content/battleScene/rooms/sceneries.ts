@@ -1,6 +1,6 @@
-// The lands of the game. Heights count from the lower edge of the screen: fighters stand between 500 and 800, the wall
-// behind their heads ends at 1000, and the controls cover what lies below the floor.
-import { crown, glow, hanging, type SceneryLook, sky, strip, tall, thing, wide } from './Scenery';
+// Sceneries of the lands. Heights count from the lower edge of the screen: fighters stand between 500 and 800, the wall
+// behind them ends at 1000, and the controls cover everything below the floor.
+import { canopy, glow, hanging, type SceneryLook, sky, strip, tall, thing, wide } from './Scenery';
 
 const DRIFT = { rate: 3, life: [5, 9], spread: { x: 760, y: 200 }, endOpacity: 0 } as const;
 const SNOWFALL = {
@@ -17,7 +17,7 @@ const SNOWFALL = {
   endOpacity: 0,
 } as const;
 
-/** What lies under the floor, behind the controls. */
+/** Soil below the floor, behind the controls. */
 const ground = [wide('soil', -20, { scale: 3.5 }), strip('buried', 0)];
 
 export const forest: SceneryLook = {
@@ -37,7 +37,7 @@ export const forest: SceneryLook = {
     hanging('vine', 190, 40),
     hanging('vine', 700, 60, { scale: 0.8, flip: true }),
     hanging('vine', 1010, 30, { scale: 0.9 }),
-    crown(),
+    canopy(),
   ],
   back: [...ground, strip('floor', 424)],
   near: [strip('near', -8)],
@@ -62,7 +62,7 @@ export const swamp: SceneryLook = {
     thing('cap', 300, 950, { scale: 1.05 }),
     thing('cap', 830, 956, { scale: 0.8, flip: true }),
     strip('wall', 788),
-    crown(),
+    canopy(),
   ],
   back: [...ground, strip('floor', 406)],
   near: [strip('near', -8)],
@@ -114,7 +114,7 @@ export const ice: SceneryLook = {
   air: { ...SNOWFALL, rate: 4, burst: 20, startScale: [0.08, 0.2], startColor: 0xd8fbff, endColor: 0xd8fbff },
 };
 
-/** The forest at the time when the guide meets the hero: a low sun, and no idol. */
+/** The forest in the tutorial: a low sun, and no totem. */
 export const morning: SceneryLook = {
   ...forest,
   far: [

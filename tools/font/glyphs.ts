@@ -17,21 +17,21 @@ export const em = 256;
 /** Excludes the private use area, which holds logos and the like. */
 const visible = /[\p{L}\p{N}\p{P}\p{S}\p{Zs}]/u;
 
-export interface Letter {
+export interface GlyphShape {
   width: number;
   outline: PathCommand[];
 }
 
 /** Characters that neither font has are missing in the result. */
-export async function softLetters(
+export async function loadGlyphs(
   root: string,
   cache: string,
   letters: readonly string[],
-): Promise<Map<string, Letter>> {
-  const found = new Map<string, Letter>();
+): Promise<Map<string, GlyphShape>> {
+  const found = new Map<string, GlyphShape>();
   const latin = parse(readFileSync(join(root, latinFile)));
   const left = letters.filter((letter) => {
-    const glyph = letter < '\x7f' && letterOf(latin, letter, false);
+    const glyph = letter < '\x7f' && glyphOf(latin, letter, false);
     if (glyph) found.set(letter, glyph);
     return !glyph;
   });
@@ -40,33 +40,33 @@ export async function softLetters(
     const inSlice = new Set(
       ranges!
         .split(',')
-        .flatMap(lettersFrom)
+        .flatMap(charactersOf)
         .filter((letter) => visible.test(letter)),
     );
     const wanted = left.filter((letter) => inSlice.has(letter));
     if (!wanted.length) continue;
-    const slice = await softSlice(join(root, dirname(chineseStyle), file!), [...inSlice], cache);
+    const slice = await loadSlice(join(root, dirname(chineseStyle), file!), [...inSlice], cache);
     for (const letter of wanted) if (slice[letter]) found.set(letter, slice[letter]);
   }
   return found;
 }
 
 /** Converts all characters of a slice at once and caches them. */
-async function softSlice(file: string, letters: string[], cache: string): Promise<Record<string, Letter>> {
+async function loadSlice(file: string, letters: string[], cache: string): Promise<Record<string, GlyphShape>> {
   const slice = readFileSync(file);
-  const tools = ['softLetters.ts', 'roundOutline.ts'].map((tool) => readFileSync(join(import.meta.dirname, tool)));
+  const tools = ['glyphs.ts', 'roundOutline.ts'].map((tool) => readFileSync(join(import.meta.dirname, tool)));
   const text = await cached(join(cache, `${hashOf(slice, ...tools)}.json`), async () => {
     const font = parse(await subsetFont(slice, letters.join(''), { targetFormat: 'truetype' }));
-    return JSON.stringify(Object.fromEntries(letters.map((letter) => [letter, letterOf(font, letter, true)])));
+    return JSON.stringify(Object.fromEntries(letters.map((letter) => [letter, glyphOf(font, letter, true)])));
   });
   return JSON.parse(text);
 }
 
-function letterOf(font: Font, letter: string, soften: boolean): Letter | undefined {
+function glyphOf(font: Font, letter: string, isRounded: boolean): GlyphShape | undefined {
   const glyph = font.charToGlyph(letter);
   if (!glyph.index) return undefined;
   const scale = (value: number) => Math.round((value * em) / font.unitsPerEm);
-  const outline = soften ? roundOutline(glyph.path.commands) : glyph.path.commands;
+  const outline = isRounded ? roundOutline(glyph.path.commands) : glyph.path.commands;
   return {
     width: scale(glyph.advanceWidth ?? 0),
     outline: outline.map((step) => {
@@ -81,7 +81,7 @@ function parse(file: Buffer): Font {
 }
 
 /** Parses a unicode-range such as `U+4e00-4e0b` or `U+4e00`. */
-function lettersFrom(range: string): string[] {
+function charactersOf(range: string): string[] {
   const [first, last = first] = range
     .trim()
     .slice(2)

@@ -2,7 +2,7 @@
 import { screen } from '../../../engine/screen';
 import type { Parts } from './parts';
 
-export function edges(color: number): Parts {
+export function edgeGlow(color: number): Parts {
   const up = screen.height / 2;
   const edge = (x: number, y: number, scaleX: number, scaleY: number) => ({
     picture: 'light/glow',

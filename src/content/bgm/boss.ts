@@ -1,8 +1,8 @@
-// "A king wakes": boss music with heavy drums, low horns and fast wooden bars. Its parts belong to the fight music, and
+// "A king wakes": boss music with heavy drums, low horns and a fast marimba. Its parts belong to the fight music, and
 // are played while a boss is alive.
 import type { Line } from '../../engine/sound/music';
-import { bass, bows, great, hands, horns, marimba, reed } from './instruments';
-import { each } from './themes';
+import { bass, bigDrums, bowedStrings, handDrums, horns, marimba, reed } from './instruments';
+import { sameNotes } from './themes';
 
 export const chords = {
   K: 'Em Em F Em',
@@ -47,7 +47,7 @@ export const lines: readonly Line[] = [
     side: -0.3,
     from: 'e3',
     notes: {
-      ...each('KLJ', '1 1, 3 1, 2 1, 3 2, 1 1, 3 1, 4 3, 2 1,'),
+      ...sameNotes('KLJ', '1 1, 3 1, 2 1, 3 2, 1 1, 3 1, 4 3, 2 1,'),
       M: '1 . 2, 3 . 2, 1 .',
     },
   },
@@ -55,29 +55,29 @@ export const lines: readonly Line[] = [
     play: bass,
     level: 0.5,
     from: 'e2',
-    notes: { K: 'R R, . R R, . R .', ...each('LJ', 'R R, . R R, . V .'), M: 'R . . . R, . . .' },
+    notes: { K: 'R R, . R R, . R .', ...sameNotes('LJ', 'R R, . R R, . V .'), M: 'R . . . R, . . .' },
   },
   {
-    play: bows,
+    play: bowedStrings,
     level: 0.1,
     from: 'e4',
     side: 0.1,
-    notes: each('LMJ', '123 - - - - - - -'),
+    notes: sameNotes('LMJ', '123 - - - - - - -'),
   },
   {
-    play: great,
+    play: bigDrums,
     level: 0.45,
     notes: {
       K: 'd . . c d, . c . | d . . c d, c, c c',
-      ...each('LJ', 'd . d, c . d c . | d . d, c . c, c c'),
+      ...sameNotes('LJ', 'd . d, c . d c . | d . d, c . c, c c'),
       M: 'd . . . . . d, . | d . . . . . c, c',
     },
   },
-  { play: great, level: 0.45, side: -0.2, notes: { K: 'g | . | . | .', M: 'g | . | . | . | . | . | . | .' } },
+  { play: bigDrums, level: 0.45, side: -0.2, notes: { K: 'g | . | . | .', M: 'g | . | . | . | . | . | . | .' } },
   {
-    play: hands,
+    play: handDrums,
     level: 0.36,
     side: 0.4,
-    notes: { K: '. . h, h', ...each('LJ', 'h h, h, h h, h, h h, h h, h, h h, h, h h,'), M: 'r . . . r . . .' },
+    notes: { K: '. . h, h', ...sameNotes('LJ', 'h h, h, h h, h, h h, h h, h, h h, h, h h,'), M: 'r . . . r . . .' },
   },
 ];

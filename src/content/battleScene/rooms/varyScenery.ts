@@ -1,0 +1,61 @@
+// Varies the scenery of a land: each stage has a time of day, and each room has different objects.
+import { Utils } from '../../../core/Utils';
+import { multiply } from '../../../engine/colors';
+import type { Layer, Piece, SceneryLook } from './Scenery';
+
+interface TimeOfDay extends Readonly<Record<Layer, number>> {
+  sky: string;
+  /** Colour of the sun or the moon. */
+  light: number;
+}
+
+/**
+ * Sky and tint of each layer at noon (untinted), dusk, night and dawn. Fighters keep their colours, so the ground
+ * (`back`) must stay light enough to see them.
+ */
+const TIMES_OF_DAY: readonly (TimeOfDay | undefined)[] = [
+  undefined,
+  { sky: 'light/sky-dusk', light: 0xffd27a, far: 0xffc4a8, mid: 0xf8ccc0, back: 0xffe8d4, near: 0xc8a0b0 },
+  { sky: 'light/sky-night', light: 0xd4e2ff, far: 0x7890d0, mid: 0xa0aee0, back: 0xccd6fa, near: 0x8494cc },
+  { sky: 'light/sky-dawn', light: 0xfff0dc, far: 0xffdcec, mid: 0xf4d8ee, back: 0xfff2f4, near: 0xd8c4e4 },
+];
+
+/** Approximate maximum distance by which an object is moved sideways. */
+const MAX_SHIFT = 160;
+/** Objects above this height sit on another one, so they are not moved. */
+const WALL_TOP = 1000;
+
+/** Scenery of the current room. The first room of a stage has the unchanged layout. */
+export function varyScenery(scenery: SceneryLook | ((stage: number) => SceneryLook)): SceneryLook {
+  const roomMgr = Utils.fieldMgr('RoomMgr');
+  const stage = roomMgr?.stageIndex ?? 1;
+  const room = roomMgr?.getStageRoomList().indexOf(roomMgr.currRoomId) ?? 0;
+  const look = typeof scenery === 'function' ? scenery(stage) : scenery;
+  const time = look.hasOwnLight ? undefined : TIMES_OF_DAY[(stage - 1) % TIMES_OF_DAY.length];
+  const varied = (layer: Layer) => {
+    const pieces = room > 0 ? look[layer].flatMap((piece, i) => moved(piece, i, room)) : look[layer];
+    return time ? pieces.map((piece) => tinted(piece, time, time[layer])) : pieces;
+  };
+  return { ...look, far: varied('far'), mid: varied('mid'), back: varied('back'), near: varied('near') };
+}
+
+function tinted(piece: Piece, { sky, light }: TimeOfDay, tint: number): Piece {
+  if (piece.kind === 'sky') return { ...piece, picture: sky };
+  return { ...piece, color: piece.kind === 'glow' ? light : multiply(piece.color ?? 0xffffff, tint) };
+}
+
+/** Shifts a strip. Removes an object, or moves and mirrors it. */
+function moved(piece: Piece, i: number, room: number): Piece | [] {
+  const random = (3 * i + 7 * room) % 11;
+  switch (piece.kind) {
+    case 'strip':
+      return { ...piece, x: -60 * random };
+    case 'thing':
+    case 'hanging':
+      if (piece.y > WALL_TOP) return piece;
+      if (random < 3) return [];
+      return { ...piece, x: piece.x + MAX_SHIFT * (random / 4 - 1.6), flip: random % 2 === 0 };
+    default:
+      return piece;
+  }
+}
