@@ -8,8 +8,12 @@ import type { Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
 import type { ProgressBar } from '../../engine/widgets/ProgressBar';
 import type { ItemRow } from '../../ui/rewards/ItemRow';
-import { watchVideo } from '../../ui/rewards/watchVideo';
+import { takeOffer } from '../../ui/rewards/takeOffer';
 import { UiComponent } from '../../ui/UiComponent';
+
+interface OfflineParams extends OpenParams {
+  reward?: OfflineReward;
+}
 
 const SCENE = Define.EXTRA_REWARD_SCENE.DOUBLE_OFFLINE_REWARD;
 const BUTTON = 'OfflineRewardDouble';
@@ -19,11 +23,11 @@ export class OfflineCollectPanel extends UiComponent {
   collectTimeLabel!: Need<Label>;
   collectTimeLimitLabel!: Need<Label>;
   collectProccess!: Need<ProgressBar>;
-  private reward: OfflineReward | undefined;
+  params: OfflineParams = {};
 
-  override onInit({ reward }: OpenParams & { reward?: OfflineReward }): void {
-    this.reward = reward;
-    this.collectLayout.show(reward?.items ?? []);
+  override onInit(params: OfflineParams): void {
+    this.params = params;
+    this.collectLayout.show(params.reward?.items ?? []);
     const village = Utils.getRootModel('NewUnitMgr')!;
     const most = village.getOfflineMaxTime();
     const away = Math.min(village.getOfflineTime(), most);
@@ -38,20 +42,15 @@ export class OfflineCollectPanel extends UiComponent {
     this.closePanel();
   }
 
+  /** Closes the panel after the video. If the player has closed it before, `pay(3)` only adds what is missing. */
   onMaxClaim(): void {
-    // If the panel closes before the video ends, it pays the normal reward; `pay(3)` then adds the rest.
-    const { reward } = this;
-    watchVideo(SCENE, () => {
-      reward?.pay(3);
-      if (this.valid && reward === this.reward) this.closePanel();
-    });
+    takeOffer(this, SCENE, ({ reward }) => reward?.pay(3));
     GlobalEvent.emit('FUNCTION_BTN_CLICK', BUTTON);
   }
 
   /** Pays the normal reward, however the panel was closed. */
   override onClosed(): void {
-    this.reward?.pay(1);
-    this.reward = undefined;
+    this.params.reward?.pay(1);
     this.collectLayout.clear();
   }
 }

@@ -5,7 +5,7 @@ import { Utils } from '../../core/Utils';
 import type { OpenParams } from '../../core/ui';
 import type { Need } from '../../engine/component';
 import type { Label } from '../../engine/visuals/Label';
-import { watchVideo } from '../../ui/rewards/watchVideo';
+import { takeOffer } from '../../ui/rewards/takeOffer';
 import { UiComponent } from '../../ui/UiComponent';
 
 interface ExtraRewardParams extends OpenParams {
@@ -22,14 +22,14 @@ export class BattleSettleExtraReward extends UiComponent {
   content!: Need<Label>;
   ownCountLabel!: Need<Label>;
   coinCountLabel!: Need<Label>;
-  private offer: { pay?: () => () => void } = {};
-  private cancelCallback: (() => void) | undefined;
+  params: ExtraRewardParams = {};
   /** Called when the panel has closed. */
   private chosen: (() => void) | undefined;
 
-  override onInit({ content = '', coinCount = 0, confirmCallback, cancelCallback }: ExtraRewardParams): void {
-    this.offer = confirmCallback ? { pay: confirmCallback } : {};
-    Object.assign(this, { cancelCallback, chosen: cancelCallback });
+  override onInit(params: ExtraRewardParams): void {
+    const { content = '', coinCount = 0, cancelCallback } = params;
+    this.params = params;
+    this.chosen = cancelCallback;
     this.content.text = content;
     this.ownCountLabel.text = Utils.getNumStrWithUnit(coinCount);
     this.coinCountLabel.text = Utils.getNumStrWithUnit(coinCount * Define.BATTLE_SETTLE_EXTRA_REWARD_MULTI);
@@ -37,19 +37,14 @@ export class BattleSettleExtraReward extends UiComponent {
   }
 
   onConfirm(): void {
-    const { offer } = this;
-    watchVideo(SCENE, () => {
-      // Each offer pays only once, even if several videos were started.
-      const show = offer.pay?.();
-      delete offer.pay;
-      if (!show || offer !== this.offer) return;
+    const pay = ({ confirmCallback }: ExtraRewardParams) => confirmCallback?.();
+    takeOffer(this, SCENE, pay, (show) => {
       this.chosen = show;
       this.closePanel();
     });
   }
 
   onCancel(): void {
-    this.chosen = this.cancelCallback;
     this.closePanel();
   }
 

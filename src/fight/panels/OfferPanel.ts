@@ -6,7 +6,7 @@ import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import { showIcon } from '../../ui/itemPicture';
-import { watchVideo } from '../../ui/rewards/watchVideo';
+import { takeOffer } from '../../ui/rewards/takeOffer';
 import { UiComponent } from '../../ui/UiComponent';
 import type { OfferCat } from './OfferCat';
 
@@ -17,6 +17,11 @@ export interface OfferParams extends OpenParams {
   needWatchVideo?: number;
   /** Reward scene of the video. */
   videoPosition?: string;
+}
+
+/** Reward scene of the video that an offer needs, or undefined if it is free. */
+export function videoOf({ needWatchVideo, videoPosition = '' }: OfferParams): string | undefined {
+  return needWatchVideo ? videoPosition : undefined;
 }
 
 interface Offered {
@@ -37,13 +42,13 @@ export abstract class OfferPanel<P extends OfferParams = OfferParams> extends Ui
   /** Nodes of offers that need a video, and of free ones. */
   videoNodes!: Need<readonly Node[]>;
   freeNodes!: Need<readonly Node[]>;
-  private offer: { params: P; isTaken: boolean } | undefined;
+  params!: P;
 
   protected abstract give(params: P): void;
 
   override onInit(params: P): void {
     const { content = '', catIcon, needWatchVideo } = params;
-    this.offer = { params, isTaken: false };
+    this.params = params;
     this.cat.show(catIcon);
     this.contentLabel.text = content;
     for (const node of this.videoNodes) node.active = !!needWatchVideo;
@@ -59,18 +64,9 @@ export abstract class OfferPanel<P extends OfferParams = OfferParams> extends Ui
     showIcon(this.bgSprite, this.bgBox, background);
   }
 
+  /** Gives what is offered, after a video if it needs one, and closes the panel. */
   onPressedConfirm(): void {
-    const offer = this.offer!;
-    const { params } = offer;
-    const take = () => {
-      // The player may have started two videos.
-      if (offer.isTaken) return;
-      offer.isTaken = true;
-      this.give(params);
-      if (offer === this.offer) this.closePanel();
-    };
-    if (params.needWatchVideo) watchVideo(params.videoPosition ?? '', take);
-    else take();
+    takeOffer(this, videoOf(this.params), (params) => this.give(params));
   }
 
   override onClosed(): void {

@@ -7,7 +7,6 @@ import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import type { Sprite } from '../../engine/visuals/Sprite';
 import { showItemPicture } from '../../ui/itemPicture';
-import { watchVideo } from '../../ui/rewards/watchVideo';
 import { highlightNumbers } from './highlightNumbers';
 
 export class SpecialEventDialogItem extends Component {
@@ -15,14 +14,10 @@ export class SpecialEventDialogItem extends Component {
   descLabel!: Need<Label>;
   videoNode!: Need<Node>;
   iconBox = 0;
-  private choose = () => {};
-  private isForVideo = false;
-  private rewardScene = '';
+  private press = () => {};
 
-  init({ id, quantity, params }: ItemRecord, choose: () => void, isForVideo: boolean, rewardScene = ''): void {
-    this.choose = choose;
-    this.isForVideo = isForVideo;
-    this.rewardScene = rewardScene;
+  init({ id, quantity, params }: ItemRecord, press: () => void, isForVideo: boolean, rewardScene = ''): void {
+    this.press = press;
     showItemPicture(this.iconSprite, this.iconBox, id, params);
     this.descLabel.text = highlightNumbers(Utils.getRootModel('ItemMgr')!.getItemDesc(id, quantity, params), 'red');
     this.videoNode.active = isForVideo;
@@ -30,7 +25,6 @@ export class SpecialEventDialogItem extends Component {
   }
 
   onPressedItem(): void {
-    if (this.isForVideo) watchVideo(this.rewardScene, this.choose);
-    else this.choose();
+    this.press();
   }
 }

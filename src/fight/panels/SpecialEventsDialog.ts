@@ -7,9 +7,10 @@ import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import { SoundDefine } from '../../tables/common/SoundDefine';
 import { playEffect } from '../../ui/playEffect';
+import { takeOffer } from '../../ui/rewards/takeOffer';
 import { UiComponent } from '../../ui/UiComponent';
 import type { OfferCat } from './OfferCat';
-import type { OfferParams } from './OfferPanel';
+import { type OfferParams, videoOf } from './OfferPanel';
 import type { SpecialEventDialogItem } from './SpecialEventDialogItem';
 
 interface DialogParams extends OfferParams {
@@ -21,30 +22,28 @@ export class SpecialEventsDialog extends UiComponent {
   contentLabel!: Need<Label>;
   itemList!: Need<readonly SpecialEventDialogItem[]>;
   exitBtn!: Need<Node>;
-  private offer = { isTaken: false };
+  params: DialogParams = {};
 
-  override onInit({ content = '', catIcon, needWatchVideo, videoPosition, choices = [] }: DialogParams): void {
-    const offer = { isTaken: false };
-    this.offer = offer;
+  override onInit(params: DialogParams): void {
+    const { content = '', catIcon, needWatchVideo, videoPosition, choices = [] } = params;
+    this.params = params;
     this.cat.show(catIcon);
     this.contentLabel.text = content;
     this.itemList.forEach((item, i) => {
       const choice = choices[i];
       item.node.active = !!choice;
-      if (choice) item.init(choice, () => this.take(offer, choice), !!needWatchVideo, videoPosition);
+      if (choice) item.init(choice, () => this.take(choice), !!needWatchVideo, videoPosition);
     });
     this.exitBtn.active = !!needWatchVideo;
     input.multiTouch = false;
   }
 
-  private take(offer: { isTaken: boolean }, item: ItemRecord): void {
-    if (offer.isTaken) return;
-    offer.isTaken = true;
-    GlobalEvent.emit('ON_CHOSEN_SPECIAL_EVENTS_ITEM', item);
-    // A late video may end when the panel shows another offer.
-    if (offer !== this.offer) return;
-    playEffect(SoundDefine.TCO_PICK);
-    this.closePanel();
+  private take(item: ItemRecord): void {
+    const give = () => GlobalEvent.emit('ON_CHOSEN_SPECIAL_EVENTS_ITEM', item);
+    takeOffer(this, videoOf(this.params), give, () => {
+      playEffect(SoundDefine.TCO_PICK);
+      this.closePanel();
+    });
   }
 
   override onClosed(): void {

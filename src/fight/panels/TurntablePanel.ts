@@ -6,10 +6,10 @@ import { easeOut, stopTweens, tween } from '../../engine/tween';
 import type { Label } from '../../engine/visuals/Label';
 import { SoundDefine } from '../../tables/common/SoundDefine';
 import { playEffect } from '../../ui/playEffect';
-import { watchVideo } from '../../ui/rewards/watchVideo';
+import { takeOffer } from '../../ui/rewards/takeOffer';
 import { UiComponent } from '../../ui/UiComponent';
 import type { WheelEntry } from '../types';
-import type { OfferParams } from './OfferPanel';
+import { type OfferParams, videoOf } from './OfferPanel';
 import type { TurntableField } from './TurntableField';
 
 interface TurntableParams extends OfferParams {
@@ -31,7 +31,7 @@ export class TurntablePanel extends UiComponent {
   fieldList!: Need<readonly TurntableField[]>;
   videoNodes!: Need<readonly Node[]>;
   freeNodes!: Need<readonly Node[]>;
-  private params: TurntableParams = {};
+  params: TurntableParams = {};
   private passed = 0;
 
   private get fieldAngle(): number {
@@ -62,17 +62,15 @@ export class TurntablePanel extends UiComponent {
   }
 
   onPressedStart(): void {
-    const { params } = this;
-    const turn = () => {
-      const { startCallback, finnishCallback } = params;
-      delete params.startCallback;
+    const draw = ({ startCallback, finnishCallback }: TurntableParams) => {
+      let drawn = 0;
       startCallback?.((index) => {
-        finnishCallback?.(() => {});
-        if (params === this.params && this.running) this.turnTo(index);
+        drawn = index;
       });
+      finnishCallback?.(() => {});
+      return drawn;
     };
-    if (params.needWatchVideo) watchVideo(params.videoPosition ?? '', turn);
-    else turn();
+    takeOffer(this, videoOf(this.params), draw, (index) => this.turnTo(index));
   }
 
   private turnTo(index: number): void {

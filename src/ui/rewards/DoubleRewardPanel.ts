@@ -8,7 +8,7 @@ import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 import type { TextButton } from '../kit/TextButton';
 import { UiComponent } from '../UiComponent';
 import type { ItemRow } from './ItemRow';
-import { watchVideo } from './watchVideo';
+import { takeOffer } from './takeOffer';
 
 interface OfferParams extends OpenParams {
   itemList?: readonly ItemRecord[];
@@ -27,7 +27,7 @@ export class DoubleRewardPanel extends UiComponent {
   itemRow!: Need<ItemRow>;
   confirmButton!: Need<TextButton>;
   attention!: Need<ClipPlayer>;
-  private params: OfferParams = {};
+  params: OfferParams = {};
 
   override onInit(params: OfferParams): void {
     this.params = params;
@@ -43,17 +43,12 @@ export class DoubleRewardPanel extends UiComponent {
     GlobalEvent.emit('ON_VIDEO_BTN_SHOW', this.params.rewardScene ?? '');
   }
 
+  /** Grants the reward after a video, and closes the panel. */
   onPressedConfirm(): void {
-    const { params } = this;
-    watchVideo(params.rewardScene ?? '', () => {
-      // Grant the reward at once, even if the panel is gone: the game may be closed before the panel is.
-      params.confirmCallback?.();
-      if (this.valid && params === this.params) this.closePanel();
-    });
+    takeOffer(this, this.params.rewardScene ?? '', ({ confirmCallback }) => confirmCallback?.());
   }
 
   override onClosed(): void {
-    this.params = {};
     this.itemRow.clear();
   }
 }

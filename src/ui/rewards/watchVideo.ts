@@ -4,7 +4,7 @@ import { ui } from '../../core/ui';
 
 /**
  * `watched` runs when the video has ended. By then the player may have continued without it, and the panel may be
- * closed or show another offer. If there is no reward, a message says why.
+ * closed or show another offer; `takeOffer` takes care of that. If there is no reward, a message says why.
  */
 export function watchVideo(rewardScene: string, watched: () => void): void {
   Utils.getRootModel('ExtraRewardMgr')?.getExtraReward({
