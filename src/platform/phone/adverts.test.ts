@@ -60,9 +60,9 @@ test.each<[answers: Answers, outcome: string, warning?: string]>([
   expect(log.lines.filter(({ level }) => level === 'warn').map(({ text }) => text)).toEqual(warning ? [warning] : []);
 });
 
-test('only the last of two requests hears how its video ended, also when one asks from inside the other', async () => {
-  const answers = await beginOnPhone({ rewardVideo: 'wait' });
-  QV_GlobalAdMgr.showRewardVideos(tell('first'), tell('first left'), tell('first failed'));
+test('each reward video reports its own end, also when the next one is requested before that', async () => {
+  const answers = await beginOnPhone({ rewardVideo: [...Array(6).fill('wait'), 'cancel'] });
+  QV_GlobalAdMgr.showRewardVideos(tell('first'), tell('first left early'));
   await seconds(1);
   answers.rewardVideo = ['wait', 'cancel'];
   const again = () => {
@@ -71,7 +71,7 @@ test('only the last of two requests hears how its video ended, also when one ask
   };
   QV_GlobalAdMgr.showRewardVideos(undefined, again);
   await seconds(3);
-  expect(told).toEqual(['third 2']);
+  expect(told).toEqual(['third 2', 'first left early 3']);
 });
 
 test('a watched video is reported where an ad network sent the player, after its reward', async () => {
