@@ -2,7 +2,7 @@
 // memory, to leave the player's own on this machine untouched.
 import font from 'virtual:font';
 import '../src/boot/bundles';
-import '../src/boot/everyName';
+import '../src/boot/registerNames';
 import { managers } from '../src/boot/managers';
 import { pendingLoads } from '../src/engine/answers';
 import { loadBundle, loadLater } from '../src/engine/bundles';

@@ -1,6 +1,6 @@
 // Starts the game in the browser.
 import font from 'virtual:font';
-import { FIRST_BUNDLES, prepareTheRest } from './boot/bundles';
+import { FIRST_BUNDLES, prepareRemainingBundles } from './boot/bundles';
 import { startGame } from './boot/startGame';
 import { GlobalEvent } from './core/GlobalEvent';
 import { settings } from './core/settings';
@@ -53,7 +53,7 @@ async function getReady(): Promise<void> {
   openDictionary();
   await prepareBundle('sound');
   void host.sound.prepare(allAssets('sound').map(({ asset }) => asset));
-  await prepareTheRest();
+  await prepareRemainingBundles();
 }
 
 function needGraphics<T>(use: () => T): T {
@@ -86,4 +86,4 @@ director.run(() => {
   });
 });
 needGraphics(() => host.play());
-host.after(REST_AFTER, () => getReady().catch((error: Error) => log.info('Not all could be prepared:', error.message)));
+host.after(REST_AFTER, () => getReady().catch((error: Error) => log.info('Bundles not prepared:', error.message)));

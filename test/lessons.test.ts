@@ -169,7 +169,7 @@ describe('at home', () => {
     GlobalEvent.emit('MANUAL_COLLECTION_BTN_UNLOCK');
   });
 
-  beforeEach(() => guide().learnt.clear());
+  beforeEach(() => guide().finishedSteps.clear());
 
   test.each(SCREENS)('on a %s screen', async (_, width, height, safe) => {
     screen.fit(width, height, safe);

@@ -4,7 +4,7 @@
 import type { GuideMgr } from '../src/activities/guide/GuideMgr';
 import { startGame } from '../src/boot/startGame';
 // Loads all classes in advance; otherwise the login scene would load them in the first test and slow it down.
-import '../src/boot/everyName';
+import '../src/boot/registerNames';
 import { Define } from '../src/core/Define';
 import { GlobalEvent } from '../src/core/GlobalEvent';
 import { Utils } from '../src/core/Utils';

@@ -161,7 +161,7 @@ export default async function kinds(): Promise<Node[]> {
     return one;
   };
   actor(60);
-  Object.assign(actor(200), { glow: 0xff0000, glowing: 1 });
+  Object.assign(actor(200), { glow: 0xff0000, glowStrength: 1 });
   const past = at(340, figures);
   past.opacity = 128;
   past.add(Afterimage).take(actor(900));

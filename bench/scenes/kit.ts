@@ -34,7 +34,7 @@ function firstPage(canvas: Node): void {
   kit.textButton(buttons, '返 回', { glaze: 'sky' });
   kit.textButton(buttons, '免费领取', { glaze: 'violet' });
   kit.textButton(buttons, '1200', { glaze: 'leaf', icon: 'coin' });
-  kit.textButton(buttons, '1200', { glaze: 'leaf', icon: 'coin' }).tooDear = true;
+  kit.textButton(buttons, '1200', { glaze: 'leaf', icon: 'coin' }).isTooExpensive = true;
   kit.textButton(buttons, '已领取').interactable = false;
 
   const small = kit.row(canvas, { y: 160 });

@@ -39,7 +39,7 @@ class AttackLoop extends Component {
   }
 
   override update(dt: number): void {
-    for (const enemy of this.enemies) enemy.glowing = Math.max(0, enemy.glowing - dt * 8);
+    for (const enemy of this.enemies) enemy.glowStrength = Math.max(0, enemy.glowStrength - dt * 8);
     if (this.hitStopLeft <= 0) return;
     this.hitStopLeft -= dt;
     if (this.hitStopLeft <= 0) for (const figure of [this.hero, ...this.enemies]) figure.timeScale = 1;
@@ -57,7 +57,7 @@ class AttackLoop extends Component {
     );
     for (const enemy of hitEnemies) {
       enemy.play('hit');
-      enemy.glowing = 0.7;
+      enemy.glowStrength = 0.7;
       this.show('battle_effect_hit_3', enemy.node.x, enemy.node.y + 60).angle = 30 + Math.random() * 30;
       this.show('DamageNum', enemy.node.x, enemy.node.y + 125, String(200 + Math.floor(Math.random() * 90)));
     }

@@ -16,7 +16,7 @@ import { energyCostOf } from './energyCost';
 import { StageSweeper } from './StageSweeper';
 import type { HeroInfo, StageParams } from './types';
 
-const NOTHING_YET: StageRecord = { record: 0, sweeping_start_time: 0, star: 0, reward_state: 0, rescue_count: 0 };
+const EMPTY_RECORD: StageRecord = { record: 0, sweeping_start_time: 0, star: 0, reward_state: 0, rescue_count: 0 };
 const REWARD = { open: 0, claimed: 1, extraClaimed: 2 };
 const FEATURE = 'adventure';
 
@@ -51,7 +51,7 @@ export class AdventureMgr extends StageSweeper {
     super.initData();
     this.initDataByKey('curr_stage', 1);
     this.initDataByKey('experience_cd', 0);
-    this.initDataByKey('main_stage_data', NOTHING_YET);
+    this.initDataByKey('main_stage_data', EMPTY_RECORD);
   }
 
   /** Repairs a damaged `curr_stage`: continues after the last stage with a star. */
@@ -217,7 +217,7 @@ export class AdventureMgr extends StageSweeper {
     if (type !== StageType.MAIN) return undefined;
     const list = this.getDataObj<EncryptArray<AdventureStageData>>('main_stage_data');
     // Also fills the gap if stages were skipped.
-    while (creates && list && list.length <= index) list.push(NOTHING_YET);
+    while (creates && list && list.length <= index) list.push(EMPTY_RECORD);
     return list?.getItemByIndex(index);
   }
 
@@ -234,15 +234,15 @@ export class AdventureMgr extends StageSweeper {
   }
 
   updateStageRecord(type: StageType, index: number, rooms: number): void {
-    this.raise(type, index, 'record', rooms);
+    this.setIfHigher(type, index, 'record', rooms);
   }
 
   updateStageStarCount(type: StageType, index: number, stars: readonly number[] = []): void {
-    this.raise(type, index, 'star', stars.filter(Boolean).length);
+    this.setIfHigher(type, index, 'star', stars.filter(Boolean).length);
   }
 
   /** Keeps the better value. */
-  private raise(type: StageType, index: number, field: 'record' | 'star', value: number): void {
+  private setIfHigher(type: StageType, index: number, field: 'record' | 'star', value: number): void {
     const data = this.getStageDataObj(type, index, true);
     if (data) this.change(data, field, Math.max(data.getDataValue(field), value));
   }

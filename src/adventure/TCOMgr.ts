@@ -9,7 +9,7 @@ import { DataModule } from '../data/DataModule';
 import { log } from '../engine/log';
 import type { StageEndRecord } from '../fight/types';
 import type { TCORow } from '../tables/stage/TCOConfig';
-import { CARDS, type Dice, drawAgain, drawOffer } from './tcoOffer';
+import { CARDS, drawAgain, drawOffer, type RandomSource } from './tcoOffer';
 import type { UpgradeChoice } from './types';
 
 const { quickDecodeInt, quickEncodeInt } = EncryptUtils;
@@ -138,8 +138,8 @@ export class TCOMgr extends DataModule<OfferRecord> {
     this.emit('DISABLE_CTRL');
     this.emit('HERO_STOP_MOVE');
     this.currOptions = options;
-    const wish = { pool: pool && this.getCanChooseOptions(pool), rareChance, suits: this.suitsHerSkill() };
-    this.currChoices = drawOffer(options, wish, this.dice);
+    const offer = { pool: pool && this.getCanChooseOptions(pool), rareChance, suits: this.getVideoCardFilter() };
+    this.currChoices = drawOffer(options, offer, this.randomSource);
     const over = () => {
       this.emit('BATTLE_TCO_OVER');
       done();
@@ -162,20 +162,26 @@ export class TCOMgr extends DataModule<OfferRecord> {
     const { currOptions } = this;
     if (!currOptions) return undefined;
     const everything = this.getCanChooseOptions(this.allOptionsList);
-    this.currChoices = drawAgain(currOptions, everything, { suits: this.suitsHerSkill() }, this.dice, Utils.random);
+    this.currChoices = drawAgain(
+      currOptions,
+      everything,
+      { suits: this.getVideoCardFilter() },
+      this.randomSource,
+      Utils.random,
+    );
     return this.currChoices;
   }
 
-  private get dice(): Dice {
+  private get randomSource(): RandomSource {
     const random = Utils.getRootModel('RandomMgr')!;
     return {
-      some: (list, count) => random.getRandomListWithWeight(KEY, list, count),
+      pick: (list, count) => random.getRandomListWithWeight(KEY, list, count),
       roll: (least, most) => random.random(KEY, least, most),
     };
   }
 
   /** Filter for the video card: it must match the damage type of the hero's first skill. */
-  private suitsHerSkill(): ((choice: UpgradeChoice) => boolean) | undefined {
+  private getVideoCardFilter(): ((choice: UpgradeChoice) => boolean) | undefined {
     const skill = Utils.getRootModel('ActiveSkillMgr')?.getActiveSkillListByZero();
     if (!skill) return undefined;
     const row = this.ConfigMgr.getActiveSkillConfig(skill);

@@ -6,7 +6,7 @@ import { provideUi } from '../core/ui';
 import { log } from '../engine/log';
 import './adventure.names';
 import { TCOMgr } from './TCOMgr';
-import { type Dice, drawAgain, drawOffer } from './tcoOffer';
+import { drawAgain, drawOffer, type RandomSource } from './tcoOffer';
 import type { UpgradeChoice } from './types';
 
 const choice = (id: string, kind: '' | 'rare' | 'video' = '', damageTags?: string): UpgradeChoice => ({
@@ -18,8 +18,8 @@ const choice = (id: string, kind: '' | 'rare' | 'video' = '', damageTags?: strin
 });
 
 /** Takes the first entries of a list, and rolls the given numbers. */
-const dice = (...rolls: number[]): Dice => ({
-  some: (list, count) => list.slice(0, count),
+const dice = (...rolls: number[]): RandomSource => ({
+  pick: (list, count) => list.slice(0, count),
   roll: () => rolls.shift()!,
 });
 

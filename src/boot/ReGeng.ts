@@ -73,7 +73,7 @@ export class ReGeng extends BaseModule {
     const storage = this.platform?.getHotUpdateStoragePath();
     this.updater = appShell()?.createUpdater(LOCAL_MANIFEST, storage ?? '', versionCompareHanle);
     if (!this.updater) {
-      log.error('This app cannot bring its files up to date');
+      log.error('The app shell has no updater');
       this.finish();
       return;
     }

@@ -18,6 +18,6 @@ for (const [name, source] of Object.entries(sources)) registerBundle(name, sourc
 export const FIRST_BUNDLES = ['start', 'yinsi'];
 
 /** Loads all bundles in the background. Stops at the first failure; what is missing then loads when needed. */
-export async function prepareTheRest(): Promise<void> {
+export async function prepareRemainingBundles(): Promise<void> {
   for (const name of Object.keys(sources)) await prepareBundle(name);
 }

@@ -4,8 +4,8 @@ import { log } from '../engine/log';
 
 export const store = {
   /** True when nothing is kept after the page closes. */
-  get forgets(): boolean {
-    return host().store.forgets ?? false;
+  get isTemporary(): boolean {
+    return host().store.isTemporary ?? false;
   },
 
   /** Null when there is no such entry. Undefined when reading failed: then don't overwrite it. */
@@ -24,7 +24,7 @@ export const store = {
       host().store.set(key, text);
       return true;
     } catch (error) {
-      log.error('Cannot keep', key, error);
+      log.error('Cannot write', key, error);
       return false;
     }
   },
@@ -38,7 +38,7 @@ export const store = {
     try {
       return host().store.keys();
     } catch (error) {
-      log.error('Cannot list what is stored', error);
+      log.error('Cannot list the stored keys', error);
       return [];
     }
   },

@@ -33,9 +33,9 @@ declare module '../core/events' {
 const DEFAULT_SAVE_KEY = 87;
 /** Replaces the account id after clearing; otherwise an older save would be taken for a lost one and restored. */
 export const CLEARED = 'cleared';
-const HAS_TOLD_FORGETS = 'hasToldForgets';
+const HAS_WARNED_TEMPORARY = 'hasToldForgets';
 /** Seconds until a failed write is retried. */
-const WRITE_AGAIN_AFTER = 10;
+const RETRY_DELAY = 10;
 
 const TEXTS = {
   newer: '存档版本高于客户端版本！\n请把游戏更新到最新版本。',
@@ -201,7 +201,7 @@ export class DataMgr extends BaseModule {
   }
 
   loadLocalData(): void {
-    this.takeOver();
+    this.claimSave();
     this.checkAllDataLoaded();
   }
 
@@ -264,10 +264,10 @@ export class DataMgr extends BaseModule {
     this.emit('PLAYER_DATA_LOADED');
     this.tellBroken();
     if (this.unreadModules.size > 0) this.tell(TEXTS.unread);
-    if (store.forgets && !store.read(HAS_TOLD_FORGETS)) {
+    if (store.isTemporary && !store.read(HAS_WARNED_TEMPORARY)) {
       this.tell(TEXTS.forgets);
       // Stored, so that a restart within the same page doesn't warn again.
-      store.write(HAS_TOLD_FORGETS, 'true');
+      store.write(HAS_WARNED_TEMPORARY, 'true');
     }
   }
 
@@ -324,7 +324,7 @@ export class DataMgr extends BaseModule {
     }
     if (this.changedModules.size > 0) {
       LogicTimer.cancelTimer(this.saveChangedModules, this);
-      LogicTimer.startTimer(this.saveChangedModules, this, WRITE_AGAIN_AFTER);
+      LogicTimer.startTimer(this.saveChangedModules, this, RETRY_DELAY);
       this.tellFull();
     }
     return isWritten;
@@ -390,7 +390,7 @@ export class DataMgr extends BaseModule {
   }
 
   /** Claims the save for this window. Only the last window to do so may write. */
-  protected takeOver(): void {
+  protected claimSave(): void {
     this.session = AccountHelper.getRandomCharStr(8);
     if (!store.write(this.getSessionKey(), this.session)) this.session = '';
     this.loadDataVersion();
@@ -402,7 +402,7 @@ export class DataMgr extends BaseModule {
     if (owner === undefined || owner === this.session) return true;
     const account = store.read(this.PlatformUtils.getAccountSaveKey()) || this.account;
     if (!owner && account === this.account) {
-      this.writeAnew();
+      this.rewriteSave();
       return true;
     }
     this.canWrite = false;
@@ -411,7 +411,7 @@ export class DataMgr extends BaseModule {
   }
 
   /** Writes the whole save again after the browser's data was cleared during the game. */
-  private writeAnew(): void {
+  private rewriteSave(): void {
     const session = this.session;
     // Disables the check for a second window until all is written.
     this.session = '';

@@ -181,7 +181,7 @@ export class DataMgrWithServer extends DataMgr {
     }
     this.emit('SET_LOGIN_TIP', '正在载入数据...');
     this.dataCache = { ...records };
-    this.takeOver();
+    this.claimSave();
     const write = ([name, record]: [string, unknown]) =>
       store.write(this.getModuleSaveKey(name), JSON.stringify(record));
     if (Object.entries(this.dataCache).every(write)) {

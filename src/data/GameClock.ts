@@ -122,7 +122,7 @@ export abstract class GameClock extends BaseModule {
     return 1000 * (this.startServerTime + Utils.clamp(passed, 0, LONGEST_TRUST));
   }
 
-  /** Rejects old signed answers, which somebody could replay. */
+  /** Rejects old signed answers, to prevent replay attacks. */
   isAboutNow(seconds: unknown): boolean {
     return Math.abs(Number(seconds) - this.getServerTime()) <= ANSWER_TOLERANCE;
   }

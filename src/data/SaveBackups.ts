@@ -25,7 +25,7 @@ export class SaveBackups {
     for (let i = 2; !mark && taken.includes(free); i++) free = `${key}-kept${i}`;
     if (text !== null && !taken.includes(free)) {
       if (!store.write(free, text)) return false;
-      log.warn('The old text of', key, 'is kept as', free);
+      log.warn('Backed up', key, 'as', free);
     }
     this.waiting.delete(key);
     return true;

@@ -69,12 +69,12 @@ export abstract class SavedModule<R extends object = object> extends BaseModule 
   loadData(): void {
     const saved = this.DataMgr.getModuleData(this.moduleName) ?? null;
     this.startRecord();
-    if (saved === null) this.startAnew();
+    if (saved === null) this.resetRecord();
     else if (!this.accepts(saved)) {
       this.DataMgr.backUpEntry(this.moduleName);
       this.startRecord();
-      this.startAnew();
-    } else if (!holds(this.getSaveData(), saved)) this.DataMgr.backUpEntry(this.moduleName);
+      this.resetRecord();
+    } else if (!containsAll(this.getSaveData(), saved)) this.DataMgr.backUpEntry(this.moduleName);
     // An error in these hooks is a bug and must not cost the player the record.
     this.tryHook(this.checkVersions);
     this.tryHook(this.onDataLoaded);
@@ -84,7 +84,7 @@ export abstract class SavedModule<R extends object = object> extends BaseModule 
     try {
       return this.takeRecord(saved);
     } catch (error) {
-      log.error(this.moduleName, 'cannot take its record:', error);
+      log.error(this.moduleName, 'cannot load its record:', error);
       return false;
     }
   }
@@ -93,13 +93,13 @@ export abstract class SavedModule<R extends object = object> extends BaseModule 
     try {
       hook.call(this);
     } catch (error) {
-      log.caught(`${this.moduleName} failed with its record:`, error);
+      log.caught(`${this.moduleName} failed after loading its record:`, error);
       // The next save may be half migrated.
       this.DataMgr.backUpEntry(this.moduleName, 'failed');
     }
   }
 
-  private startAnew(): void {
+  private resetRecord(): void {
     this.initData();
     this.save();
   }
@@ -188,8 +188,8 @@ export abstract class SavedModule<R extends object = object> extends BaseModule 
 const isVersion = (version: number): boolean => version > 0 && Number.isInteger(version);
 
 /** Whether `record` contains everything in `saved`. Ignores empty values and zeros. */
-function holds(record: unknown, saved: unknown): boolean {
+function containsAll(record: unknown, saved: unknown): boolean {
   if (!saved || typeof saved !== 'object') return !saved || record === saved;
   const found = Object(record) as Record<string, unknown>;
-  return Object.entries(saved).every(([place, value]) => holds(found[place], value));
+  return Object.entries(saved).every(([place, value]) => containsAll(found[place], value));
 }

@@ -79,7 +79,7 @@ export const director = {
   /** Keeps a child of the root across scene changes. It is drawn above scene nodes of the same z-index. */
   persist(node: Node): void {
     if (node.parent && node.parent !== tree.root) {
-      log.error(`Node ${node.path} cannot persist: it does not hang under the root`);
+      log.error(`Node ${node.path} cannot persist: its parent is not the root`);
       return;
     }
     persistent.add(node);

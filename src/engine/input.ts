@@ -163,7 +163,7 @@ function handle(phase: TouchPhase, fingers: Iterable<Finger>): void {
     if (!node) continue;
     if (phase === 'move') node.dispatch('TOUCH_MOVE', touch);
     else {
-      const isOver = node === touch.holders[0] && node.holds(node.fromScreen(touch));
+      const isOver = node === touch.holders[0] && node.containsPoint(node.fromScreen(touch));
       node.dispatch(phase === 'end' && isOver ? 'TOUCH_END' : 'TOUCH_CANCEL', touch);
     }
   }
@@ -183,7 +183,7 @@ function search(node: Node, point: Point, event: 'TOUCH_START' | 'MOUSE_WHEEL'):
     const found = search(children[i]!, point, event);
     if (found) return found;
   }
-  return node.hears(event) && node.holds(node.fromScreen(point)) ? node : undefined;
+  return node.hasListener(event) && node.containsPoint(node.fromScreen(point)) ? node : undefined;
 }
 
 /** Stops all touches on its node, so that nothing behind it is pressed or scrolled. */

@@ -5,7 +5,7 @@ import { disable, enable, end, load, wake } from './life';
 import { log } from './log';
 import { type Classes, type ComponentType, classOf, nameOf } from './names';
 import { Signals } from './signals';
-import { type Busy, isIdle, tree } from './tree';
+import { type FrameHooks, hasNoFrameHooks, tree } from './tree';
 
 export interface Point {
   x: number;
@@ -78,7 +78,7 @@ export class Node {
   /** Incremented when the node returns to a pool, so that earlier load requests are ignored. */
   life = 0;
   /** @internal Cache of `tree.ts`; cleared when something changes here or below. */
-  busy: Busy | undefined;
+  frameHooks: FrameHooks | undefined;
 
   private parentNode: Node | undefined;
   private childList: Node[] = [];
@@ -176,11 +176,11 @@ export class Node {
   set active(on: boolean) {
     if (on === this.isActive) return;
     this.isActive = on;
-    // Idle nodes keep the cache valid: most nodes that clips toggle only show pictures.
-    if (this.parentNode?.busy && !isIdle(this)) this.parentNode.forgetBusy();
+    // Nodes without per-frame hooks don't change the cache. Most nodes that clips toggle are of this kind.
+    if (this.parentNode?.frameHooks && !hasNoFrameHooks(this)) this.parentNode.clearFrameHooks();
     if (!this.parentNode?.running && this !== tree.root) return;
     if (on) wake([this]);
-    else this.rest();
+    else this.deactivate();
   }
 
   /** Creates a component, sets its fields and, in a running scene, loads it before returning. */
@@ -190,7 +190,7 @@ export class Node {
     component.node = this;
     if (props) Object.assign(component, props);
     this.componentList = [...this.componentList, component];
-    this.forgetBusy();
+    this.clearFrameHooks();
     if (this.running) {
       load(component);
       enable(component);
@@ -240,7 +240,7 @@ export class Node {
     if (!this.componentList.includes(component)) return;
     this.componentList = this.componentList.filter((one) => one !== component);
     this.named = undefined;
-    this.forgetBusy();
+    this.clearFrameHooks();
     end([component]);
   }
 
@@ -262,7 +262,7 @@ export class Node {
     this.childList = this.childList.slice();
     this.childList.splice(at, 0, ...attached);
     this.sorted = undefined;
-    this.forgetBusy();
+    this.clearFrameHooks();
     for (const child of attached) child.parentNode = this;
     if (this.running) wake(attached.filter((child) => child.isActive));
     return this;
@@ -270,7 +270,7 @@ export class Node {
 
   detach(): void {
     this.leave();
-    if (this.running) this.rest();
+    if (this.running) this.deactivate();
   }
 
   /** Takes effect at once: the whole subtree is invalid and without listeners before the first `onDestroy` runs. */
@@ -292,7 +292,7 @@ export class Node {
     parent.childList = parent.childList.slice();
     parent.childList.splice(parent.childList.indexOf(this), 1);
     parent.sorted = undefined;
-    parent.forgetBusy();
+    parent.clearFrameHooks();
     this.parentNode = undefined;
   }
 
@@ -361,7 +361,7 @@ export class Node {
     this.signals?.offOwners(leaves);
   }
 
-  hears(name: keyof NodeEvents & string): boolean {
+  hasListener(name: keyof NodeEvents & string): boolean {
     return this.signals?.has(name) ?? false;
   }
 
@@ -418,20 +418,20 @@ export class Node {
   /** Position of a point of node space on the screen, in design units from the lower left. */
   toScreen(point: Point = ORIGIN): Point {
     const world = this.toWorld(point);
-    return this.shownBy?.toScreen(world) ?? world;
+    return this.nearestCamera?.toScreen(world) ?? world;
   }
 
   fromScreen(point: Point): Point {
-    return this.fromWorld(this.shownBy?.fromScreen(point) ?? point);
+    return this.fromWorld(this.nearestCamera?.fromScreen(point) ?? point);
   }
 
-  get shownBy(): Camera | undefined {
+  get nearestCamera(): Camera | undefined {
     for (let node: Node | undefined = this; node; node = node.parentNode) if (node.camera) return node.camera;
     return undefined;
   }
 
   /** Whether a point of node space lies in the node's box. */
-  holds({ x, y }: Point): boolean {
+  containsPoint({ x, y }: Point): boolean {
     const left = -this.anchorX * this.w;
     const bottom = -this.anchorY * this.h;
     return x >= left && x <= left + this.w && y >= bottom && y <= bottom + this.h;
@@ -439,7 +439,7 @@ export class Node {
 
   /** @internal */
   componentSwitched(component: Component): void {
-    this.forgetBusy();
+    this.clearFrameHooks();
     if (!this.running) return;
     if (component.enabled) enable(component);
     else disable(component);
@@ -452,21 +452,21 @@ export class Node {
     for (const child of this.childList) if (child.isActive) child.markRunning(components);
   }
 
-  private forgetBusy(): void {
-    for (let node: Node | undefined = this; node?.busy; node = node.parentNode) node.busy = undefined;
+  private clearFrameHooks(): void {
+    for (let node: Node | undefined = this; node?.frameHooks; node = node.parentNode) node.frameHooks = undefined;
   }
 
-  private rest(): void {
+  private deactivate(): void {
     const components: Component[] = [];
-    this.markResting(components);
+    this.markInactive(components);
     for (const component of components) disable(component);
   }
 
-  private markResting(components: Component[]): void {
+  private markInactive(components: Component[]): void {
     if (!this.running) return;
     this.running = false;
     for (const component of this.componentList) components.push(component);
-    for (const child of this.childList) child.markResting(components);
+    for (const child of this.childList) child.markInactive(components);
   }
 
   private sizeChanged(): void {

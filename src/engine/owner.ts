@@ -7,7 +7,7 @@ export function isGone(owner: object): boolean {
 }
 
 /** Inactive, disabled or not started yet: timers and tweens of this owner pause. */
-export function isResting(owner: object): boolean {
+export function isInactive(owner: object): boolean {
   if (owner instanceof Component) return !owner.running || !owner.started;
   return owner instanceof Node && !owner.running;
 }

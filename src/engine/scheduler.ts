@@ -1,6 +1,6 @@
 // Timers in game time. Each belongs to an owner; those of a component pause and end with it.
 import { log } from './log';
-import { isGone, isResting } from './owner';
+import { isGone, isInactive } from './owner';
 import { eachRun, run } from './run';
 
 type Method = (...args: any[]) => void;
@@ -75,7 +75,7 @@ function cancel(calls: readonly Call[], owner: object, method: Method): void {
 /** Runs calls deferred to this frame, even at game speed 0. */
 export function runNextCalls(): void {
   for (const call of nextCalls) {
-    if (!call.live || call.since === run.frame || isResting(call.owner)) continue;
+    if (!call.live || call.since === run.frame || isInactive(call.owner)) continue;
     call.live = false;
     invoke(call);
   }
@@ -86,7 +86,7 @@ export function runNextCalls(): void {
 export function runTimers(dt: number): void {
   let ended = false;
   for (const timer of timers) {
-    if (dt > 0 && timer.live && timer.since < run.frame && !isResting(timer.owner)) {
+    if (dt > 0 && timer.live && timer.since < run.frame && !isInactive(timer.owner)) {
       timer.left -= dt;
       if (timer.left <= 1e-9) {
         timer.left = Math.max(0, timer.left + timer.interval);

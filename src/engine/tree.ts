@@ -6,9 +6,9 @@ import type { Node } from './node';
 type Hook = 'update' | 'lateUpdate' | 'animate';
 
 /** Components with per-frame hooks, by hook. */
-export type Busy = Readonly<Record<Hook, readonly Component[]>>;
+export type FrameHooks = Readonly<Record<Hook, readonly Component[]>>;
 
-const NOBODY: Busy = { update: [], lateUpdate: [], animate: [] };
+const NO_HOOKS: FrameHooks = { update: [], lateUpdate: [], animate: [] };
 
 export const tree = {
   /** Parent of the scene's nodes and the persistent ones; the director creates it. */
@@ -21,8 +21,8 @@ export const tree = {
  * Components with per-frame hooks on a node and below it, parents first. Cached per node until something changes there,
  * because most of the tree stays the same.
  */
-function busyAt(node: Node): Busy {
-  if (node.busy) return node.busy;
+function frameHooksAt(node: Node): FrameHooks {
+  if (node.frameHooks) return node.frameHooks;
   const found = { update: [] as Component[], lateUpdate: [] as Component[], animate: [] as Component[] };
   for (const one of node.components) {
     if (!one.enabled) continue;
@@ -32,20 +32,20 @@ function busyAt(node: Node): Busy {
   }
   for (const child of node.children) {
     if (!child.active) continue;
-    const below = busyAt(child);
-    if (below === NOBODY) continue;
+    const below = frameHooksAt(child);
+    if (below === NO_HOOKS) continue;
     for (const one of below.update) found.update.push(one);
     for (const one of below.lateUpdate) found.lateUpdate.push(one);
     for (const one of below.animate) found.animate.push(one);
   }
-  const isBusy = found.update.length + found.lateUpdate.length + found.animate.length > 0;
-  node.busy = isBusy ? found : NOBODY;
-  return node.busy;
+  const hasHooks = found.update.length + found.lateUpdate.length + found.animate.length > 0;
+  node.frameHooks = hasHooks ? found : NO_HOOKS;
+  return node.frameHooks;
 }
 
 /** Whether no component here or below has a per-frame hook. */
-export function isIdle(node: Node): boolean {
-  return busyAt(node) === NOBODY;
+export function hasNoFrameHooks(node: Node): boolean {
+  return frameHooksAt(node) === NO_HOOKS;
 }
 
 /** Components loaded during this pass start in the next frame, inactive ones when they are shown. */
@@ -62,7 +62,7 @@ export function startFresh(): void {
 
 export function callAll(hook: Hook, dt: number): void {
   if (!tree.root) return;
-  for (const component of busyAt(tree.root)[hook]) {
+  for (const component of frameHooksAt(tree.root)[hook]) {
     if (component.started && component.awake) call(component, hook, dt);
   }
 }

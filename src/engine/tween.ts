@@ -1,6 +1,6 @@
 // Animates numbers over game time: `tween(node).to(0.2, { opacity: 0 }).call(done).start()`.
 import { attempt } from './log';
-import { isGone, isResting } from './owner';
+import { isGone, isInactive } from './owner';
 import { eachRun, run } from './run';
 
 export type Easing = (t: number) => number;
@@ -184,7 +184,7 @@ export class Tween<T extends object> {
 
   /** @internal */
   step(dt: number): void {
-    if (this.halted || isResting(this.target)) return;
+    if (this.halted || isInactive(this.target)) return;
     if (this.advance(dt) >= 0) this.live = false;
   }
 

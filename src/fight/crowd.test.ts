@@ -92,10 +92,10 @@ test('who is struck lights up at once and jolts away from the blade, and who is 
   const [figure, red] = [body!.need(Figure), bosses!.need(Figure).glow];
   const targetList = [...enemies, boss];
   for (const one of targetList) one.beAttackEffect(hero, 'test_hero_1_attack_2_damage', { targetList, tagList: [] });
-  expect([figure.glowing > 0.3, body!.x > 20, bosses!.x < 0]).toEqual([true, true, true]);
+  expect([figure.glowStrength > 0.3, body!.x > 20, bosses!.x < 0]).toEqual([true, true, true]);
   expect(bosses!.need(Figure).glow).toBe(red);
   await seconds(0.4);
-  expect([figure.glowing, body!.x, bosses!.x]).toEqual([0, 0, 0]);
+  expect([figure.glowStrength, body!.x, bosses!.x]).toEqual([0, 0, 0]);
 });
 
 test('a blow soon after another one shows its trace for as long as the first did', async () => {

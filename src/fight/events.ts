@@ -29,7 +29,7 @@ import type {
   Weapon,
 } from './types';
 
-interface CameraRun {
+interface CameraPan {
   /** Seconds. */
   time: number;
   callback?: () => void;
@@ -156,7 +156,7 @@ declare module '../core/events' {
     UPDATE_FIGHT_POINT: [fightPoint: number];
     /** At 0 hit points; she can still be revived. */
     ON_HERO_HP_OVER: [];
-    /** Dead for good. */
+    /** Dead, and can't be revived any more. */
     HERO_DEAD: [];
     ON_HERO_REVIVE: [];
     ON_BATTLE_REVIVE: [record: { method: string; stageType: StageType; stageIndex: number; stageRecord: number }];
@@ -211,8 +211,8 @@ declare module '../core/events' {
 
     CAMERA_START_FOLLOW: [];
     CAMERA_STOP_FOLLOW: [];
-    MOVE_CAMERA_BY: [run: CameraRun & { offsetX: number; offsetY?: number }];
-    MOVE_CAMERA_TO: [run: CameraRun & { x: number; y?: number }];
+    MOVE_CAMERA_BY: [run: CameraPan & { offsetX: number; offsetY?: number }];
+    MOVE_CAMERA_TO: [run: CameraPan & { x: number; y?: number }];
     MOVE_CAMERA_BACK: [seconds: number, callback?: () => void];
     RESET_BATTLE_CAMERA: [];
     BATTLE_CAMERA_MOVED: [x: number, y?: number];

@@ -1,5 +1,5 @@
-// The records that the parts of a fight hand to each other. Two places are told apart: `position` is a place on the field,
-// where y is depth (1000 to 1600); a node's own y is half of that.
+// Records that the parts of a fight exchange. `position` is in field coordinates, where y is depth (1000 to 1600). A
+// node's own y is half of that.
 import type { BattleResult, StageType } from '../core/GameEnum';
 import type { Circle, Line, Polygon, Rect } from '../core/helpers/geometry';
 import type { ItemRecord } from '../core/helpers/lists';
@@ -14,29 +14,29 @@ import type { TriggerRow } from '../tables/stage/TriggerConfig';
 import type { Character } from './fighters/Character';
 import type { Role } from './fighters/Role';
 
-/** What every role is made from. */
+/** Data for creating any role. */
 export interface RoleRecord {
   templateId?: string | undefined;
-  /** Name of the prefab; the manager of its kind fills it in. */
+  /** Name of the prefab; set by the manager that spawns the role. */
   prefab?: string | undefined;
   roleId?: string | undefined;
-  /** 'hero' or 'enemy'; without one it takes no side. */
+  /** 'hero' or 'enemy'. Roles without a group belong to no side. */
   group?: string | undefined;
   dir?: Point | undefined;
   scale?: number | undefined;
-  /** False for a hero who is only shown in a panel. */
+  /** False for a hero shown in a panel. */
   isInBattle?: boolean | undefined;
 }
 
 export interface Weapon {
-  /** Kind of equipment, a key of its table. */
+  /** Key in the equipment table. */
   id: string;
   level: number;
 }
 
 type CharacterCells = Partial<Omit<CharacterRow, 'skills' | 'defaultBuffs' | 'prefab' | 'scale'>>;
 
-/** What a character is made from: its table row, and what the room and the sender add. */
+/** Data for creating a character: its table row, and values from the room and the script. */
 export interface SpawnRecord extends RoleRecord, CharacterCells {
   position?: Point;
   skillList?: readonly string[];
@@ -45,24 +45,24 @@ export interface SpawnRecord extends RoleRecord, CharacterCells {
   /** 100 is the normal rate. */
   attackSpeed?: number;
   damageReduction?: number;
-  /** Seconds until it leaves; 0: it stays. */
+  /** Seconds until it disappears; 0: no limit. */
   lifeTime?: number;
   buffFlag?: Record<string, number>;
-  /** Of the trigger that counts it. */
+  /** Trigger that has spawned it and counts it. */
   spawnTriggerId?: string | number;
   launcherId?: string;
-  /** What a chest holds. */
+  /** Key of a chest in `BattleBoxConfig`. */
   boxId?: string;
   skinId?: string;
-  /** The one piece that the player wears, by its name, or a weapon of its own. */
+  /** Id of an owned piece of equipment, or a weapon with its level. */
   weapon?: Weapon | string | undefined;
   ultSkill?: string;
 }
 
-/** One firing of an attack effect, shared by all it reaches: nobody changes it. Absent multipliers are 1. */
+/** Parameters of an attack effect. Read-only, because all its targets share them. Missing multipliers count as 1. */
 export interface AttackParams {
   readonly targetList: readonly Role[];
-  /** May hold a tag twice, which then counts twice. */
+  /** A tag that occurs twice counts twice. */
   readonly tagList: readonly string[];
   readonly dir?: Point;
   readonly attackMulti?: number;
@@ -70,16 +70,16 @@ export interface AttackParams {
   readonly repelMulti?: number;
   readonly strikeMulti?: number;
   readonly stiffMulti?: number;
-  /** Share of the attack that comes on top, past all protection. */
+  /** Share of the attack that is added to the damage, regardless of all protection. */
   readonly realDamageMulti?: number;
   readonly cantBeDodge?: number;
-  /** Damage that was returned is not returned again. */
+  /** Set for reflected damage, which isn't reflected again. */
   readonly cantBeReturn?: boolean;
-  /** Seconds for which attacker and targets freeze. */
+  /** Hit stop in seconds, for attacker and targets. */
   readonly pauseTime?: number;
-  /** The highest among the targets; it shortens the attacker's dash. */
+  /** Highest value of all targets; shortens the attacker's dash. */
   readonly antiRepel?: number;
-  /** Degrees by which the hit effect is turned. */
+  /** Rotation of the hit effect in degrees. */
   readonly effectAngle?: number;
   readonly shake?: number;
   readonly isFixDir?: number;
@@ -88,20 +88,20 @@ export interface AttackParams {
   readonly damageNumEffect?: string;
   readonly damageCritEffect?: string;
   readonly ultEnergy?: number;
-  /** The source's name in the table of damage dealt. */
+  /** Name of the source in the damage statistics. */
   readonly damagesStatisticsTag?: string;
 }
 
 export interface DamageResult {
-  /** Set to 0 by whoever cancels the hit. */
+  /** Set it to 0 to cancel the hit. */
   damage: number;
-  /** Hit points really lost, once they are. */
+  /** Hit points actually lost; set when the damage has been applied. */
   realDamage?: number;
   isCrit?: boolean;
   isDodge?: boolean;
 }
 
-/** Where a body or a reach lies on the field. */
+/** Shape of a body or an attack range, in field coordinates. */
 export type FieldShape =
   | { shape: 'circle'; circle: Circle }
   | { shape: 'rect'; rect: Rect }
@@ -111,24 +111,24 @@ export type FieldShape =
 
 export interface EffectRequest extends RoleRecord {
   templateId: string;
-  /** Without one only effects on the screen are shown. */
+  /** Required, except for effects on the UI layer. */
   launcher?: Role | undefined;
-  /** Offset from the launcher's node, in its own space. */
+  /** Offset from the launcher's node, in that node's coordinates. */
   position?: Point;
-  /** A node to hang on in place of the room's layers. */
+  /** Parent of the effect, instead of a layer of the room. */
   parent?: Node;
   /** Degrees. */
   angle?: number;
   zIndex?: number;
   /** Seconds. */
   duration?: number;
-  /** Its node is used again. */
+  /** Returns the node to a pool afterwards. */
   useCache?: boolean;
-  /** The number that a damage tip shows. */
+  /** Amount to show, for numbers of damage or healing. */
   value?: number;
-  /** Of the blow that it belongs to. */
+  /** Whether the hit was critical. */
   isCrit?: boolean;
-  /** Of what flies off, when it was the last blow. */
+  /** Colour of the splinters; only set if the hit was deadly. */
   color?: number | undefined;
   initCallback?: (effect: Role) => void;
   removeCallback?: () => void;
@@ -148,7 +148,7 @@ export interface UnitRequest extends RoleRecord {
   initCallback?: (unit: Role) => void;
 }
 
-/** Bullets have no table: the request brings what a row would. */
+/** Bullets have no table, so the request contains what a row would. */
 export interface BulletRequest extends UnitRequest {
   prefab: string;
   attackEffect?: string;
@@ -159,7 +159,7 @@ export interface RangeTipRequest {
   tipId?: string;
   launcher: Role;
   dir: Point;
-  /** Filled in by the manager. */
+  /** Set by the manager. */
   templateId?: string;
   prefab?: string;
   config?: Partial<RangeTipRow>;
@@ -169,7 +169,7 @@ export interface RangeTipRequest {
 }
 
 export interface GhostRequest {
-  /** What the character looked like at that moment. */
+  /** Picture and pose of the character at that moment. */
   texture: Pick<Afterimage, 'bundle' | 'look'>;
   target: Character;
 }
@@ -183,26 +183,26 @@ export interface BarrierRequest extends RoleRecord {
 export interface DropRecord {
   prefab: string;
   itemData: ItemRecord;
-  /** In the room's own space, as drawn. */
+  /** In node coordinates of the room. */
   position: Point;
   dropOffset?: Point;
 }
 
 export interface TriggerRequest {
-  /** Or `config`, for a trigger without a row. */
+  /** Row of the trigger table. Without it, `config` replaces the row. */
   triggerId?: string;
   config?: Omit<TriggerRow, 'id'>;
   position: Point;
   params?: readonly string[];
   randomSeed?: number;
-  /** Answers the verbs that the trigger itself does not know. */
+  /** Handles verbs that the trigger itself doesn't have. */
   target?: Component;
-  /** Filled in by the manager. */
+  /** Set by the manager. */
   prefab?: string;
   dynamicId?: number;
 }
 
-/** Hit points that one source of damage took in this run. */
+/** Damage dealt by one source in this run, in hit points. */
 export interface DamageRecord {
   damageTag: string;
   realDamage: number;
@@ -218,7 +218,7 @@ export interface StatisticsData {
 }
 
 export interface ActiveSkillData {
-  /** Levels are held encoded. */
+  /** Levels are encoded. */
   skillList?: { id: string; level: number }[];
   skillPoint?: number;
   skillEnergy?: number;
@@ -231,10 +231,10 @@ export interface SpecialEventData {
   experienceData?: { skin: string; weapon: Weapon; canUseCount: number };
 }
 
-/** A field of the wheel; the heavier, the more often it wins. */
+/** Field of the wheel of fortune, drawn by weight. */
 export type WheelEntry = ItemRecord & { weight: number };
 
-/** A run that can be gone on with, as it is saved: the order of the keys is part of the format. */
+/** Saved run that can be continued. The order of the keys is part of the save format. */
 export interface RunRecord {
   stageIndex: number;
   stageType: StageType;
@@ -247,7 +247,7 @@ export interface RunRecord {
   buffFlag: Record<string, number>;
   tcoChosenList: string[];
   tcoLevelList: Record<string, number>;
-  /** Quantities are held encoded. */
+  /** Quantities are encoded. */
   dropBuffList: ItemRecord[];
   dropItemList: ItemRecord[];
   specialEventData: SpecialEventData | undefined;
@@ -257,7 +257,7 @@ export interface RunRecord {
   statisticsData: StatisticsData;
   skipInitRoom: number;
   heroFightPoint: number;
-  /** The reward scenes of the videos that were watched in this room. */
+  /** Reward scenes of the videos watched in this room. */
   watched?: string[];
 }
 
@@ -265,7 +265,7 @@ export interface StageEndRecord {
   result: BattleResult;
   stageIndex: number;
   stageType: StageType;
-  /** Normal rooms that were finished. */
+  /** Number of finished normal rooms. */
   stageRecord: number;
   heroId: string;
   heroFightPoint: number;
@@ -277,7 +277,7 @@ export interface StageEndRecord {
   rescueCount: number;
 }
 
-/** Whatever is put into a room's layers. */
+/** Object that can be added to a layer of the room. */
 export interface RoomObject extends Component {
   onAddToRoom(): void;
 }

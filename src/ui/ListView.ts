@@ -47,7 +47,7 @@ export class ListView extends Component {
   private lastStartIndex = -1;
   private scrollTopNotifyed = false;
   private scrollBottomNotifyed = false;
-  private isLetGo = false;
+  private isReleased = false;
   private pullDownCallback: (() => void) | undefined;
   private pullUpCallback: (() => void) | undefined;
 
@@ -225,13 +225,13 @@ export class ListView extends Component {
   }
 
   private onReleased(): void {
-    this.isLetGo = true;
+    this.isReleased = true;
   }
 
   /** Enables the pull callbacks again, but only once the released list has sprung back. */
   private forgetPull(at: number, longest: number): void {
-    if (!this.isLetGo || at < 0 || at > longest) return;
-    this.isLetGo = false;
+    if (!this.isReleased || at < 0 || at > longest) return;
+    this.isReleased = false;
     this.scrollTopNotifyed = false;
     this.scrollBottomNotifyed = false;
   }

@@ -22,7 +22,7 @@ const LONG = 0.15;
 const SHORT = 0.05;
 const RISE = { in: 0.24, out: 0.16 };
 /** Seconds for which a panel that opens by itself ignores taps, because they were meant for something else. */
-const STANDS_FIRST = 0.4;
+const IGNORE_TAPS_SECONDS = 0.4;
 
 export class UiPanel extends Component {
   openAnim: PanelAnim = PanelAnim.Scale;
@@ -40,8 +40,8 @@ export class UiPanel extends Component {
   rawPosition: Point = { x: 0, y: 0 };
   isOpening = false;
   isClosing = false;
-  /** Frame and background are hidden already, while icons still fly out of the panel; see `makeWay`. */
-  hasMadeWay = false;
+  /** Frame and background are hidden already, while icons still fly out of the panel; see `hideFrame`. */
+  isFrameHidden = false;
 
   /** True from `open` until closing has ended. */
   private isShown = false;
@@ -92,7 +92,7 @@ export class UiPanel extends Component {
     if (options?.closePosition) this.rawPosition = this.toFrameSpace(options.closePosition);
     GlobalEvent.off('HIDE_ALL_UI_PANEL', this.onHideAll, this);
     this.releaseMask();
-    if (!this.hasMadeWay) this.raiseMask(true);
+    if (!this.isFrameHidden) this.raiseMask(true);
     GlobalEvent.emit('UI_PANEL_START_CLOSE', this.node.name);
     GlobalEvent.emit(`UI_PANEL_START_CLOSE_${this.node.name}`);
     this.releaseBanner();
@@ -101,8 +101,8 @@ export class UiPanel extends Component {
   }
 
   /** Hides the frame before the panel closes. After that, touches reach what lies behind it. */
-  makeWay(): void {
-    this.hasMadeWay = true;
+  hideFrame(): void {
+    this.isFrameHidden = true;
     this.scaleClose(() => {
       this.node.touchable = false;
     });
@@ -153,7 +153,7 @@ export class UiPanel extends Component {
   }
 
   runCloseAction(done: () => void): void {
-    if (this.hasMadeWay) this.fadeClose(done);
+    if (this.isFrameHidden) this.fadeClose(done);
     else if (this.closeAnim === PanelAnim.Scale) this.scaleClose(done);
     else if (this.closeAnim === PanelAnim.Fade) this.fadeClose(done);
     else if (this.closeAnim === PanelAnim.Rise) this.sink(done);
@@ -216,7 +216,7 @@ export class UiPanel extends Component {
     this.releaseMask();
     if (this.isUnasked) {
       this.raiseMask(false);
-      this.scheduleOnce(this.releaseMask, STANDS_FIRST);
+      this.scheduleOnce(this.releaseMask, IGNORE_TAPS_SECONDS);
     }
     GlobalEvent.on('HIDE_ALL_UI_PANEL', this.onHideAll, this);
     if (this.isShowBanner && !this.hasBanner) {
@@ -235,8 +235,8 @@ export class UiPanel extends Component {
     this.releaseMask();
     node.active = false;
     node.detach();
-    if (this.hasMadeWay) Object.assign(node, { opacity: 255, touchable: true });
-    this.hasMadeWay = false;
+    if (this.isFrameHidden) Object.assign(node, { opacity: 255, touchable: true });
+    this.isFrameHidden = false;
     if (this.isPanelSound) playEffect(this.closeSound);
     for (const component of this.logic) attempt(() => component.onClosed());
     if (this.closeCallback) attempt(this.closeCallback);

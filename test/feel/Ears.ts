@@ -9,7 +9,7 @@ import { Measure, type Measured } from './Measure';
 
 /** Milliseconds after which a part may repeat. */
 const MEMORY = 90_000;
-const ofKings = new Set([...fight.moods.king!].flatMap((letter) => fight.parts[letter]!.sounds));
+const ofKings = new Set([...fight.moods.boss!].flatMap((letter) => fight.parts[letter]!.sounds));
 
 export class Ears extends Measure {
   heard!: Need<readonly Heard[]>;

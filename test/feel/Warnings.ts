@@ -2,7 +2,7 @@
 // step out of it.
 import { Utils } from '../../src/core/Utils';
 import { parseRange, type Range } from '../../src/data/cells';
-import { isInReach, placeRange } from '../../src/fight/attacks/targeting';
+import { isInRange, placeRange } from '../../src/fight/attacks/targeting';
 import type { Role } from '../../src/fight/fighters/Role';
 import { MagicUnit } from '../../src/fight/magic/MagicUnit';
 import type { FieldShape, RangeTipRequest, RoomObject } from '../../src/fight/types';
@@ -68,7 +68,7 @@ export class Warnings extends Measure {
     const shown = this.now - mark.since;
     if (shown < needed - A_FRAME) return `${name}: ${shown.toFixed(2)} s of ${needed.toFixed(2)}`;
     const body = this.hero!.getBodyShape();
-    return mark.shape && body && isInReach(body, mark.shape) ? undefined : `${name}: beside its mark`;
+    return mark.shape && body && isInRange(body, mark.shape) ? undefined : `${name}: beside its mark`;
   }
 
   results(): Measured[] {

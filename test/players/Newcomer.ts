@@ -123,7 +123,7 @@ export class Newcomer {
 
   private get topPanel(): Node | undefined {
     const open = director.root.children.filter(
-      (node) => node.running && node.get(UiPanel)?.hasMadeWay === false && !ASIDES.includes(node.name),
+      (node) => node.running && node.get(UiPanel)?.isFrameHidden === false && !ASIDES.includes(node.name),
     );
     return open.sort((a, b) => a.zIndex - b.zIndex).at(-1);
   }

@@ -24,7 +24,7 @@ export class PanelHelper {
   get openPanel(): Node | undefined {
     const open = director.root.children.filter(
       (node) =>
-        node.running && node.name !== BANNER && node.get(UiPanel)?.hasMadeWay === false && !node.get(GuideMaskPanel),
+        node.running && node.name !== BANNER && node.get(UiPanel)?.isFrameHidden === false && !node.get(GuideMaskPanel),
     );
     const top = Math.max(...open.map(({ zIndex }) => zIndex));
     return open.findLast(({ zIndex }) => zIndex === top);

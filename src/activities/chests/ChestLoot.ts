@@ -11,7 +11,7 @@ import type { Label } from '../../engine/visuals/Label';
 import type { ItemIcon } from '../../items/types';
 import type { ChangeNumLabel } from '../../ui/widgets/ChangeNumLabel';
 
-interface Thing {
+interface LootItem {
   icon: ItemIcon;
   record: ItemRecord;
   place: Point & { angle: number; scale: number };
@@ -23,42 +23,42 @@ const GAP = { x: 124, y: 138 };
 const ALONE = { x: 0, y: 40, angle: 0, scale: 160 / 120 };
 /** Seconds: delay after the lid opens, delay between items, extra delay before the best one, flight time. */
 const FLIGHT = { first: 1, apart: 0.08, suspense: 0.3, seconds: 0.25 };
-const HOME = { apart: 0.03, seconds: 0.5, scale: 0.4 };
+const COLLECT_FLIGHT = { apart: 0.03, seconds: 0.5, scale: 0.4 };
 const BUMP = 1.12;
 /** Semitones, from the game's pentatonic scale. */
 const STEPS = [0, 3, 5, 10, 12];
 
 export class ChestLoot extends Component {
   /** Start of the flight. */
-  mouth!: Need<Node>;
+  flightStart!: Need<Node>;
   /** Glow behind the best item. */
-  glory!: Need<Node>;
+  bestItemGlow!: Need<Node>;
   nameLabel!: Need<Label>;
   purse!: Need<Node>;
   gems!: Need<ChangeNumLabel>;
   bag!: Need<Node>;
-  private things: Thing[] = [];
-  private landed: (() => void) | undefined;
+  private lootItems: LootItem[] = [];
+  private onFlightFinished: (() => void) | undefined;
 
   show(items: readonly ItemRecord[], landed: () => void): void {
     this.clear();
-    this.landed = landed;
+    this.onFlightFinished = landed;
     const gems = items.reduce((sum, { id, quantity }) => sum + (id === ItemId.GEM ? quantity : 0), 0);
     this.gems._setTargetNum(Utils.getRootModel('ItemMgr')!.getItemQuantity(ItemId.GEM) - gems);
     for (const [i, record] of items.entries()) {
       const icon = Utils.getRootModel('ItemMgr')!.generateItemIcon(record);
-      if (icon) this.things.push({ icon, record, place: placeOf(i, items.length) });
+      if (icon) this.lootItems.push({ icon, record, place: placeOf(i, items.length) });
     }
-    this.letFly();
+    this.startFlight();
   }
 
-  private letFly(): void {
+  private startFlight(): void {
     const { node } = this;
-    const from = node.fromWorld(this.mouth.toWorld());
-    const things = this.byWorth;
+    const from = node.fromWorld(this.flightStart.toWorld());
+    const items = this.byWorth;
     let at = FLIGHT.first;
-    for (const [i, { icon, place }] of things.entries()) {
-      const isBest = i === things.length - 1;
+    for (const [i, { icon, place }] of items.entries()) {
+      const isBest = i === items.length - 1;
       if (isBest) at += FLIGHT.suspense;
       Object.assign(node.attach(icon.node), { ...from, angle: 0, scale: 0 });
       tween(icon.node)
@@ -66,14 +66,14 @@ export class ChestLoot extends Component {
         .call(() => this.sound(isBest ? 'ui_box_open_s2' : 'ui_ding', isBest ? 0 : STEPS[i % STEPS.length]!))
         .to(FLIGHT.seconds, { ...place, scaleX: place.scale, scaleY: place.scale }, backOut)
         .start();
-      if (isBest) this.scheduleOnce(this.land, at + FLIGHT.seconds);
+      if (isBest) this.scheduleOnce(this.finishFlight, at + FLIGHT.seconds);
       at += FLIGHT.apart;
     }
-    if (things.length === 0) this.scheduleOnce(this.land, FLIGHT.first);
+    if (items.length === 0) this.scheduleOnce(this.finishFlight, FLIGHT.first);
   }
 
-  private get byWorth(): Thing[] {
-    return [...this.things].sort((a, b) => worthOf(a.record) - worthOf(b.record));
+  private get byWorth(): LootItem[] {
+    return [...this.lootItems].sort((a, b) => worthOf(a.record) - worthOf(b.record));
   }
 
   private sound(key: string, halfTones: number): void {
@@ -81,47 +81,47 @@ export class ChestLoot extends Component {
   }
 
   /** Skips the flight: puts all items in place at once. No effect after they have landed. */
-  land(): void {
-    const { landed, things, glory } = this;
-    if (!landed) return;
-    this.landed = undefined;
-    this.unschedule(this.land);
-    for (const { icon, place } of things) {
+  finishFlight(): void {
+    const { onFlightFinished, lootItems, bestItemGlow } = this;
+    if (!onFlightFinished) return;
+    this.onFlightFinished = undefined;
+    this.unschedule(this.finishFlight);
+    for (const { icon, place } of lootItems) {
       stopTweens(icon.node);
       Object.assign(icon.node, place);
     }
     const best = this.byWorth.at(-1);
-    glory.active = best !== undefined;
-    if (best) Object.assign(glory, best.place);
-    if (best && things.length === 1) this.tellName(best.record);
-    landed();
+    bestItemGlow.active = best !== undefined;
+    if (best) Object.assign(bestItemGlow, best.place);
+    if (best && lootItems.length === 1) this.showName(best.record);
+    onFlightFinished();
   }
 
-  private tellName({ id, params }: ItemRecord): void {
+  private showName({ id, params }: ItemRecord): void {
     this.nameLabel.text = Utils.getRootModel('ItemMgr')!.getItemName(id, params);
     this.nameLabel.node.active = true;
   }
 
   /** Flies gems to the purse and everything else to the bag. */
   collect(): void {
-    this.glory.active = false;
+    this.bestItemGlow.active = false;
     this.nameLabel.node.active = false;
     for (const target of [this.purse, this.bag]) target.active = true;
-    for (const [i, { icon, record }] of this.things.entries()) {
+    for (const [i, { icon, record }] of this.lootItems.entries()) {
       const target = record.id === ItemId.GEM ? this.purse : this.bag;
       const { x, y } = this.node.fromWorld(target.toWorld());
       tween(icon.node)
-        .delay(i * HOME.apart)
-        .to(HOME.seconds, { x, scaleX: HOME.scale, scaleY: HOME.scale }, quadIn)
+        .delay(i * COLLECT_FLIGHT.apart)
+        .to(COLLECT_FLIGHT.seconds, { x, scaleX: COLLECT_FLIGHT.scale, scaleY: COLLECT_FLIGHT.scale }, quadIn)
         .call(() => this.arrive(icon, target))
         .start();
       // A second tween with the opposite easing curves the path.
       tween(icon.node)
-        .delay(i * HOME.apart)
-        .to(HOME.seconds, { y }, quadOut)
+        .delay(i * COLLECT_FLIGHT.apart)
+        .to(COLLECT_FLIGHT.seconds, { y }, quadOut)
         .start();
     }
-    this.scheduleOnce(this.clear, this.things.length * HOME.apart + 2 * HOME.seconds);
+    this.scheduleOnce(this.clear, this.lootItems.length * COLLECT_FLIGHT.apart + 2 * COLLECT_FLIGHT.seconds);
   }
 
   private arrive(icon: ItemIcon, target: Node): void {
@@ -134,9 +134,9 @@ export class ChestLoot extends Component {
 
   clear(): void {
     this.unscheduleAll();
-    this.landed = undefined;
-    for (const node of [this.glory, this.nameLabel.node, this.purse, this.bag]) node.active = false;
-    for (const { icon } of this.things.splice(0)) {
+    this.onFlightFinished = undefined;
+    for (const node of [this.bestItemGlow, this.nameLabel.node, this.purse, this.bag]) node.active = false;
+    for (const { icon } of this.lootItems.splice(0)) {
       stopTweens(icon.node);
       Object.assign(icon.node, { active: true, angle: 0, scale: 1 });
       icon.removeSelf();
@@ -148,7 +148,7 @@ const worthOf = ({ id, params }: ItemRecord) =>
   Define.ITEM_QUALITY_SORT_WEIGHT[Utils.getRootModel('ItemMgr')!.getItemQuality(id, params)] ?? 0;
 
 /** Rows of five, each on an arc. */
-function placeOf(i: number, count: number): Thing['place'] {
+function placeOf(i: number, count: number): LootItem['place'] {
   if (count === 1) return ALONE;
   const inRow = Math.min(ROW, count - i + (i % ROW));
   const fromMiddle = (i % ROW) - (inRow - 1) / 2;

@@ -30,7 +30,7 @@ const OTHER = { normal: 'super', super: 'normal' } as const;
 export class TreasureBoxPanel extends UiComponent {
   animation!: Need<ClipPlayer>;
   /** Background in the colours of the current chest. */
-  vault!: Need<{ dress(type: ChestType): void }>;
+  background!: Need<{ dress(type: ChestType): void }>;
   itemList!: Need<ChestLoot>;
   /** Buttons and texts, hidden during the opening animation. */
   switchBtnGroup!: Need<Node>;
@@ -72,7 +72,7 @@ export class TreasureBoxPanel extends UiComponent {
 
   private updateChestUi(): void {
     const { chestType } = this;
-    this.vault.dress(chestType);
+    this.background.dress(chestType);
     this.arrowLeft.active = chestType === 'super';
     this.arrowRight.active = chestType === 'normal';
     this.animation.play(Clips.in);
@@ -155,7 +155,7 @@ export class TreasureBoxPanel extends UiComponent {
     if (this.isAnimationOver) {
       this.itemList.collect();
       this.playInitAnim();
-    } else this.itemList.land();
+    } else this.itemList.finishFlight();
   }
 
   private playInitAnim(): void {

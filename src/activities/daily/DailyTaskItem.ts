@@ -18,9 +18,9 @@ export class DailyTaskItem extends Component {
   rewardedAnim!: Need<Node>;
   rim!: Need<Node>;
   /** Pales a claimed card; lies below its texts. */
-  veil!: Need<Node>;
+  claimedOverlay!: Need<Node>;
   /** Sets the normal look, or the golden one of the day's final task. */
-  dress!: Need<(isEmphatic: boolean) => void>;
+  setStyle!: Need<(isEmphatic: boolean) => void>;
   taskId = '';
 
   private get tasks() {
@@ -34,7 +34,7 @@ export class DailyTaskItem extends Component {
   init(taskId: string): void {
     this.taskId = taskId;
     this.descLabel.text = this.row?.desc ?? '';
-    this.dress(this.row?.isEmphatic === 1);
+    this.setStyle(this.row?.isEmphatic === 1);
     this.updateState();
   }
 
@@ -51,7 +51,7 @@ export class DailyTaskItem extends Component {
     this.claimBtn.interactable = canClaim;
     this.claimBtn.text = canClaim ? '领取' : '未完成';
     this.rim.active = canClaim;
-    this.veil.active = isRewarded;
+    this.claimedOverlay.active = isRewarded;
     Object.assign(this.rewardedAnim, { active: isRewarded, opacity: 255 });
   }
 

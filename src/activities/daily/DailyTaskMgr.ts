@@ -11,7 +11,7 @@ import type { DailyTaskRow } from '../../tables/activities/DailyTaskConfig';
 import { DailyTaskData, type DailyTaskRecord } from './DailyTaskData';
 
 /** Event that adds one to the progress, by task type. */
-const ONE: Partial<Record<TaskType, keyof GameEvents & string>> = {
+const COUNTED_EVENTS: Partial<Record<TaskType, keyof GameEvents & string>> = {
   PassStage: 'STAGE_PASS',
   SweepStage: 'ADVENTURE_STAGE_SWEEPING_OVER',
   UpgradeEquipment: 'ON_EQUIPMENT_LEVEL_UP',
@@ -102,7 +102,7 @@ export class DailyTaskMgr extends NewDataModule<{ task_list: DailyTaskRecord[] }
   }
 
   private registTaskEvents(): void {
-    for (const [type, event] of Object.entries(ONE)) {
+    for (const [type, event] of Object.entries(COUNTED_EVENTS)) {
       GlobalEvent.onText(event, () => this.addTaskProgressByType(type, 1), this);
     }
     this.on('ON_STAGE_END', ({ killCount }) => this.addTaskProgressByType(TaskType.KillEnemy, killCount));

@@ -21,7 +21,7 @@ import { stampDown } from '../rewards/stampDown';
 import type { GrowAimRecord } from './GrowAimData';
 
 /** Font sizes of the description: one line, minimum for one line, two lines. */
-const LETTERS = { one: 27, least: 21, two: 23 };
+const FONT_SIZES = { one: 27, least: 21, two: 23 };
 /** Seconds in which the bud grows. */
 const GROWTH = 0.5;
 
@@ -35,7 +35,7 @@ export class GrowAimItem extends ListItem<GrowAimRecord> {
   fill!: Need<Sprite>;
   rewarded!: Need<Node>;
   /** Pales a claimed row; lies below its texts. */
-  veil!: Need<Node>;
+  claimedOverlay!: Need<Node>;
   rim!: Need<Node>;
   bud!: Need<Node>;
   leaf!: Need<Node>;
@@ -89,8 +89,8 @@ export class GrowAimItem extends ListItem<GrowAimRecord> {
     this.redPointTip.active = isOpen && isDone;
     this.doubleRewardBtn.node.active = owesExtra;
     this.rewarded.active = !isOpen && !owesExtra;
-    this.veil.active = this.rewarded.active;
-    this.iconHolder.opacity = this.veil.active ? PALE : 255;
+    this.claimedOverlay.active = this.rewarded.active;
+    this.iconHolder.opacity = this.claimedOverlay.active ? PALE : 255;
     this.fill.picture = kitPicture(isNow ? 'bar/honey' : 'bar/leaf');
     this.rim.active = isNow;
     this.leaf.active = !isNow;
@@ -102,10 +102,10 @@ export class GrowAimItem extends ListItem<GrowAimRecord> {
   /** Uses one line if the text stays readable, otherwise two. */
   private showWords(words: string): void {
     const { node } = this.descLabel;
-    const size = Math.min(node.width / widthOf(words), LETTERS.one);
-    const isShort = size >= LETTERS.least;
-    this.descLabel.size = isShort ? size : LETTERS.two;
-    this.descLabel.text = isShort ? words : inLines(words, LETTERS.two, node.width);
+    const size = Math.min(node.width / widthOf(words), FONT_SIZES.one);
+    const isShort = size >= FONT_SIZES.least;
+    this.descLabel.size = isShort ? size : FONT_SIZES.two;
+    this.descLabel.text = isShort ? words : inLines(words, FONT_SIZES.two, node.width);
   }
 
   private grow(): void {

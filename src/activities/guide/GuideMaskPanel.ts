@@ -21,7 +21,7 @@ import { type Box, boxOf, findTarget } from './target';
 interface GuideParams extends OpenParams {
   guideId?: string;
   /** Called when the overlay stops blocking the game. */
-  letGo?: () => void;
+  onReleased?: () => void;
 }
 
 /** Between the target and the edge of the hole. */
@@ -34,12 +34,12 @@ const WIDE = 500;
 const IN_ROW = 3;
 const RING = { width: 168, least: 1.1, most: 1.8, room: 100, low: 0.65 };
 /** The finger is slanted, so that it doesn't cover the middle of the target. */
-const HAND = { slant: 30, length: 210, aside: 60, below: 40, tap: 14 };
+const FINGER = { slant: 30, length: 210, aside: 60, below: 40, tap: 14 };
 const BEAT = 0.9;
 /** Share of a beat in which the finger moves to the next choice. */
-const ON_ITS_WAY = 0.25;
+const MOVE_SHARE = 0.25;
 /** Seconds until touches are let through: after the target has appeared, after a tap on it, and without a target. */
-const PATIENCE = { tap: 20, tapped: 3, wait: 8 };
+const RELEASE_AFTER = { tap: 20, tapped: 3, wait: 8 };
 /** Seconds for which the target may be missing or covered, e.g. while a panel opens. */
 const LONGEST_ABSENCE = 1;
 const BETWEEN_LOOKS = 0.15;
@@ -48,19 +48,19 @@ const CLICK_DELAY = 0.1;
 /** Taps beside the target after which the overlay stops blocking the village. */
 const STRAY_TAPS = 2;
 /** Opacity of the dark cover behind the cat's words. */
-const HALF_LIGHT = 120;
+const DIM_OPACITY = 120;
 /** Seconds in which the dark cover fades in. */
-const DUSK = 0.25;
+const DIM_SECONDS = 0.25;
 /** Last opacity of the dark cover. The next overlay continues from there, so that the screen doesn't flash. */
-const dusk = { frame: 0, opacity: 0 };
-eachRun(() => Object.assign(dusk, { frame: 0, opacity: 0 }));
+const lastDim = { frame: 0, opacity: 0 };
+eachRun(() => Object.assign(lastDim, { frame: 0, opacity: 0 }));
 
 export class GuideMaskPanel extends UiComponent {
   /** Catches touches outside the hole. */
   mask!: Need<Node>;
   /** Covers the whole screen if there is no hole. */
   darkness!: Need<Node>;
-  lightUp!: Need<(hole: Box) => void>;
+  setHole!: Need<(hole: Box) => void>;
   ring!: Need<Node>;
   fingerNode!: Need<Node>;
   catNode!: Need<Node>;
@@ -72,22 +72,22 @@ export class GuideMaskPanel extends UiComponent {
 
   guideId = '';
   private row: GuideRow = {};
-  private letGo: (() => void) | undefined;
+  private onReleased: (() => void) | undefined;
   private words = '';
   private letters = 0;
   /** Taps of the finger so far. */
   private beats = 0;
   private age = 0;
-  private patience = 0;
+  private releaseIn = 0;
   private absence = 0;
   private strayTaps = 0;
-  private isFree = false;
+  private isReleased = false;
   private target: Node | undefined;
   private nextLook = 0;
 
-  override onInit({ guideId = '', letGo }: GuideParams): void {
+  override onInit({ guideId = '', onReleased }: GuideParams): void {
     this.guideId = guideId;
-    this.letGo = letGo;
+    this.onReleased = onReleased;
     this.row = Utils.getRootModel('ConfigMgr')?.getGuideConfig(guideId) ?? {};
     const { size, node } = this.catTipTextLabel;
     this.words = this.hasWords ? inLines(this.row.catTipText ?? '', size, node.width) : '';
@@ -98,8 +98,8 @@ export class GuideMaskPanel extends UiComponent {
     this.strayTaps = 0;
     this.target = undefined;
     this.nextLook = 0;
-    this.patience = this.row.target ? PATIENCE.tap : PATIENCE.wait;
-    this.isFree = this.row.isPointer === 1;
+    this.releaseIn = this.row.target ? RELEASE_AFTER.tap : RELEASE_AFTER.wait;
+    this.isReleased = this.row.isPointer === 1;
     this.catNode.active = this.hasWords;
     this.catTipTextLabel.text = '';
     this.dialogOverTip.active = false;
@@ -109,9 +109,9 @@ export class GuideMaskPanel extends UiComponent {
   override onOpened(): void {
     GlobalEvent.on('ON_GUIDE_FINISHED', this.onGuideFinished, this);
     input.events.on('begin', this.onTouch, this);
-    if (!this.isFree) return;
+    if (!this.isReleased) return;
     GlobalEvent.emit('ENABLE_CAMERA_MOVE');
-    this.letGo?.();
+    this.onReleased?.();
   }
 
   override onClosed(): void {
@@ -137,8 +137,8 @@ export class GuideMaskPanel extends UiComponent {
     this.speak(dt);
     const isThere = this.aim(dt);
     this.absence = isThere ? 0 : this.absence + dt;
-    this.patience -= dt;
-    if (this.absence > LONGEST_ABSENCE || (this.patience < 0 && !this.isEndedByTap)) this.free();
+    this.releaseIn -= dt;
+    if (this.absence > LONGEST_ABSENCE || (this.releaseIn < 0 && !this.isEndedByTap)) this.releaseTouches();
   }
 
   private get isEndedByTap(): boolean {
@@ -146,15 +146,15 @@ export class GuideMaskPanel extends UiComponent {
   }
 
   /** Lets all touches through. Keeps pointing at the target, or closes if there is none. */
-  private free(): void {
+  private releaseTouches(): void {
     if (!this.row.target) {
       this.closePanel();
       return;
     }
-    if (this.isFree) return;
-    this.isFree = true;
+    if (this.isReleased) return;
+    this.isReleased = true;
     GlobalEvent.emit('ENABLE_CAMERA_MOVE');
-    this.letGo?.();
+    this.onReleased?.();
   }
 
   // Target
@@ -165,12 +165,12 @@ export class GuideMaskPanel extends UiComponent {
     if (!row.target) {
       // A box of size 0 still contains its middle.
       mask.setSize(-1, -1);
-      mask.active = !this.isFree;
+      mask.active = !this.isReleased;
       // Steps that show something keep the screen bright; only the cat's words darken it.
-      this.darken(!this.isFree && this.isEndedByTap ? HALF_LIGHT : 0, dt);
+      this.darken(!this.isReleased && this.isEndedByTap ? DIM_OPACITY : 0, dt);
       ring.active = false;
       fingerNode.active = false;
-      this.lightUp({ x: 0, y: 0, width: 0, height: 0 });
+      this.setHole({ x: 0, y: 0, width: 0, height: 0 });
       this.catNode.y = -screen.height / 4;
       return true;
     }
@@ -180,26 +180,26 @@ export class GuideMaskPanel extends UiComponent {
     if (box) {
       Object.assign(mask, { x: box.x, y: box.y });
       mask.setSize(box.width + 2 * MARGIN, box.height + 2 * MARGIN);
-      this.lightUp({ x: box.x, y: box.y, width: mask.width, height: mask.height });
-      const beside = this.point(box);
+      this.setHole({ x: box.x, y: box.y, width: mask.width, height: mask.height });
+      const beside = this.placeFinger(box);
       if (isNewLook && this.hasWords) this.catNode.y = catPlace(target, this.node, beside);
     }
     const isThere = box !== undefined && isInReach(target!, this.node.toScreen(box));
-    mask.active = isThere && !this.isFree;
+    mask.active = isThere && !this.isReleased;
     this.darken(mask.active ? 255 : 0, dt);
     ring.active = isThere;
     fingerNode.active = isThere;
     // By now the player has had enough time to read.
-    this.catNode.active = isThere && this.hasWords && this.patience > 0;
+    this.catNode.active = isThere && this.hasWords && this.releaseIn > 0;
     return isThere;
   }
 
   private darken(opacity: number, dt: number): void {
     this.darkness.active = opacity > 0;
     if (opacity === 0) return;
-    const before = run.frame - dusk.frame <= 1 ? dusk.opacity : 0;
-    this.darkness.opacity = Math.min(opacity, before + (255 * dt) / DUSK);
-    Object.assign(dusk, { frame: run.frame, opacity: this.darkness.opacity });
+    const before = run.frame - lastDim.frame <= 1 ? lastDim.opacity : 0;
+    this.darkness.opacity = Math.min(opacity, before + (255 * dt) / DIM_SECONDS);
+    Object.assign(lastDim, { frame: run.frame, opacity: this.darkness.opacity });
   }
 
   /** Doesn't search in every frame, because that is slow. Repeats, because one tap may lead to another target. */
@@ -215,26 +215,24 @@ export class GuideMaskPanel extends UiComponent {
    * Places the finger, which comes from the side with more room, and the ring. Returns the span that the cat must not
    * cover.
    */
-  private point({ x: middle, y, width, height }: Box): Span {
-    const { ring, fingerNode, beats } = this;
+  private placeFinger({ x: middle, y, width, height }: Box): Span {
+    const { fingerNode, beats } = this;
     const beat = beats % 1;
     const isRow = width > WIDE;
     const placeOf = (tap: number) => middle + (isRow ? ((Math.floor(tap) % IN_ROW) - 1) * (width / IN_ROW) : 0);
     const x = placeOf(beats);
-    const onward = quadInOut(Math.max(0, 1 - (1 - beat) / ON_ITS_WAY));
+    const onward = quadInOut(Math.max(0, 1 - (1 - beat) / MOVE_SHARE));
     const isHigh = height > HIGH;
     const spot = isHigh ? y - height / 2 + LOW_SPOT : y;
-    const fit = (Math.min(width, height) + RING.room) / RING.width;
-    const size = isHigh ? RING.low : Math.min(Math.max(fit, RING.least), RING.most);
-    Object.assign(ring, { x, y: spot, scale: size * (1 + beat / 4), opacity: 255 * (1 - beat ** 2) });
+    this.placeRing(x, spot, isHigh ? RING.low : ringSize(width, height));
 
     const side = x > 120 && !isRow ? -1 : 1;
-    const isFromAbove = spot - HAND.length < -screen.height / 2 - HAND.length / 4;
-    const angle = side * (isFromAbove ? 180 - HAND.slant : HAND.slant);
+    const isFromAbove = spot - FINGER.length < -screen.height / 2 - FINGER.length / 4;
+    const angle = side * (isFromAbove ? 180 - FINGER.slant : FINGER.slant);
     const turn = (angle * Math.PI) / 180;
-    const back = HAND.tap * Math.sin(beat * Math.PI);
-    const aside = isHigh ? 0 : Math.min(HAND.aside, width / 4);
-    const off = isHigh ? 0 : Math.min(HAND.below, height / 5);
+    const back = FINGER.tap * Math.sin(beat * Math.PI);
+    const aside = isHigh ? 0 : Math.min(FINGER.aside, width / 4);
+    const off = isHigh ? 0 : Math.min(FINGER.below, height / 5);
     Object.assign(fingerNode, {
       x: x + (placeOf(beats + 1) - x) * onward + side * aside + back * Math.sin(turn),
       y: (isFromAbove ? spot + off : spot - off) - back * Math.cos(turn),
@@ -242,9 +240,14 @@ export class GuideMaskPanel extends UiComponent {
       angle,
     });
 
-    const above = Math.max(height / 2, isFromAbove ? HAND.length : 0);
-    const below = Math.max(height / 2, isFromAbove ? 0 : HAND.length);
+    const above = Math.max(height / 2, isFromAbove ? FINGER.length : 0);
+    const below = Math.max(height / 2, isFromAbove ? 0 : FINGER.length);
     return [y - below, y + above];
+  }
+
+  private placeRing(x: number, y: number, size: number): void {
+    const beat = this.beats % 1;
+    Object.assign(this.ring, { x, y, scale: size * (1 + beat / 4), opacity: 255 * (1 - beat ** 2) });
   }
 
   // Taps
@@ -252,9 +255,9 @@ export class GuideMaskPanel extends UiComponent {
   private onTouch([touch]: Touch[]): void {
     const { mask } = this;
     // A player who does something else has read the text, and needs to see what is behind the cat.
-    if (this.isFree) this.patience = 0;
-    if (!touch || !mask.running || !mask.holds(mask.fromScreen(touch))) return;
-    if (this.row.target) this.patience = Math.min(this.patience, PATIENCE.tapped);
+    if (this.isReleased) this.releaseIn = 0;
+    if (!touch || !mask.running || !mask.containsPoint(mask.fromScreen(touch))) return;
+    if (this.row.target) this.releaseIn = Math.min(this.releaseIn, RELEASE_AFTER.tapped);
   }
 
   /** Called for taps outside the hole. */
@@ -263,14 +266,14 @@ export class GuideMaskPanel extends UiComponent {
     this.beats = Math.floor(this.beats);
     if (this.isSpeaking) this.letters = this.words.length;
     else GlobalEvent.emit('ON_PRESSED_GUIDE_MASK');
-    // The cat reacts to the tap, so that the player reads what he is waiting for.
+    // A tap doesn't end this step. The cat reacts to it, so that the player reads what to wait for.
     if (!this.row.target && !this.isEndedByTap) {
       tween(this.catNode).to(0.08, { scale: 1.08 }).to(0.14, { scale: 1 }).start();
     }
     this.strayTaps++;
     // In fights, players tap everywhere.
     if (!this.row.target || this.strayTaps < STRAY_TAPS || director.scene !== SceneName.MAIN) return;
-    this.free();
+    this.releaseTouches();
   }
 
   // The cat
@@ -278,7 +281,7 @@ export class GuideMaskPanel extends UiComponent {
   /** The text of a step is shown only once per session. */
   private get hasWords(): boolean {
     const { target, isCatTip } = this.row;
-    return isCatTip === 1 && !(target && Utils.getRootModel('GuideMgr')?.learnt.has(this.guideId));
+    return isCatTip === 1 && !(target && Utils.getRootModel('GuideMgr')?.finishedSteps.has(this.guideId));
   }
 
   private get isSpeaking(): boolean {
@@ -290,6 +293,12 @@ export class GuideMaskPanel extends UiComponent {
     this.catTipTextLabel.text = this.words.slice(0, Math.floor(this.letters));
     this.dialogOverTip.active = !this.isSpeaking && this.isEndedByTap;
   }
+}
+
+/** Scale at which the ring fits around a target. */
+function ringSize(width: number, height: number): number {
+  const fit = (Math.min(width, height) + RING.room) / RING.width;
+  return Math.min(Math.max(fit, RING.least), RING.most);
 }
 
 /** True if a touch at `point` would reach the target or something that belongs to it, like the bubble above a house. */

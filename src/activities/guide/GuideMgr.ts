@@ -20,17 +20,17 @@ const FIRST_STAGE = 1;
 const FIRST_VICTORY = { step: 'new_guide_start_battle_4', flag: 'new_guide_battle' };
 /** Leads from the village into the first stage. */
 const TRY_AGAIN = 'new_guide_start_battle_4_pre_1';
-/** Events after which possibly no panel is open any more. */
+/** Events that may close the last open panel. */
 const ENDS = ['COLLECT_RESOURCE_SUCCESS', 'BLESS_SUCCESS', 'UNIT_BUILD_OVER', 'ALL_PANELS_CLOSED'] as const;
 /** Seconds. */
-const A_MOMENT = 0.1;
+const IDLE_CHECK_DELAY = 0.1;
 const RATED = 'five_star';
 
 export class GuideMgr extends DataModule<GuideRecord> {
   override moduleEncodeKey = 61;
   currGuideId: string | undefined;
   /** Steps finished since the game was opened. */
-  readonly learnt = new Set<string>();
+  readonly finishedSteps = new Set<string>();
   /** Waiting or running step of a branch lesson. */
   branchGuideStep: string | undefined;
   /** Step whose overlay blocks the game. */
@@ -46,7 +46,7 @@ export class GuideMgr extends DataModule<GuideRecord> {
     this.on('BACK_FROM_BATTLE', this.onHome);
     this.on('SCENE_OPENED_main', this.onHome);
     this.on('CHECK_ONFFLINE_REWARD', this.onHomeOpen);
-    for (const event of ENDS) this.on(event, this.lookForLeisure);
+    for (const event of ENDS) this.on(event, this.scheduleIdleCheck);
   }
 
   override initDataKey(): void {
@@ -76,15 +76,15 @@ export class GuideMgr extends DataModule<GuideRecord> {
   /** Called by the last event while the village opens. */
   private onHomeOpen(): void {
     this.isAtHome = true;
-    this.lookForLeisure();
+    this.scheduleIdleCheck();
   }
 
   /** Waits a moment, because the same event may open a panel, e.g. the offline reward. */
-  private lookForLeisure(): void {
-    this.scheduleOnce(this.checkLeisure, A_MOMENT);
+  private scheduleIdleCheck(): void {
+    this.scheduleOnce(this.checkIdle, IDLE_CHECK_DELAY);
   }
 
-  private checkLeisure(): void {
+  private checkIdle(): void {
     if (this.isAtHome && ui.topZIndex() === 0) this.emit('PLAYER_AT_LEISURE');
   }
 
@@ -95,7 +95,7 @@ export class GuideMgr extends DataModule<GuideRecord> {
   }
 
   set main_step(step: string) {
-    this.ignore(this.getGuideConfig(this.main_step)?.triggerEvents, this.startMainStep);
+    this.stopListening(this.getGuideConfig(this.main_step)?.triggerEvents, this.startMainStep);
     this.setDataByKey('main_step', step, true);
     this.emit('GUIDE_STEP_CHANGED', step);
     this.prepareMainStep();
@@ -135,7 +135,7 @@ export class GuideMgr extends DataModule<GuideRecord> {
   /** True if the event would start the next step. */
   waitsFor(event: string): boolean {
     const { triggerEvents, triggerConditions } = this.getGuideConfig(this.main_step) ?? {};
-    return !this.currGuideId && parseNames(triggerEvents).includes(event) && this.holds(triggerConditions);
+    return !this.currGuideId && parseNames(triggerEvents).includes(event) && this.areConditionsMet(triggerConditions);
   }
 
   /** True if the next step starts as soon as the player is in the village. */
@@ -186,8 +186,8 @@ export class GuideMgr extends DataModule<GuideRecord> {
     this.currGuideId = undefined;
     this.branchGuideStep = undefined;
     this.overlayStep = undefined;
-    this.ignore(row?.finishEvents, this.finishCurrGuide);
-    this.tell(row?.onCloseEvents);
+    this.stopListening(row?.finishEvents, this.finishCurrGuide);
+    this.emitEvents(row?.onCloseEvents);
   }
 
   // Steps
@@ -198,7 +198,7 @@ export class GuideMgr extends DataModule<GuideRecord> {
     const row = this.getGuideConfig(step);
     if (!row) return;
     if (this.isGuideOver(step)) this.gotoNextStep(row);
-    else if (!this.holds(row.startConditions)) this.finish(step, true);
+    else if (!this.areConditionsMet(row.startConditions)) this.finish(step, true);
     else if (row.triggerEvents) this.listen(row.triggerEvents, this.startMainStep);
     else this.startStep(step);
   }
@@ -209,14 +209,14 @@ export class GuideMgr extends DataModule<GuideRecord> {
 
   private startStep(step: string): void {
     const row = this.getGuideConfig(step);
-    if (!row || step === this.currGuideId || !this.holds(row.triggerConditions)) return;
-    this.ignore(row.triggerEvents, isBranch(row) ? this.startBranchStep : this.startMainStep);
-    if (!this.holds(row.startConditions)) {
+    if (!row || step === this.currGuideId || !this.areConditionsMet(row.triggerConditions)) return;
+    this.stopListening(row.triggerEvents, isBranch(row) ? this.startBranchStep : this.startMainStep);
+    if (!this.areConditionsMet(row.startConditions)) {
       this.finish(step, true);
       return;
     }
     this.currGuideId = step;
-    this.tell(row.onShowEvents);
+    this.emitEvents(row.onShowEvents);
     if (row.storyId) {
       this.playStory(step, row.storyId);
       return;
@@ -232,38 +232,44 @@ export class GuideMgr extends DataModule<GuideRecord> {
 
   /** Stops blocking the game if the overlay closes, can't be opened or has nothing to show. */
   private openOverlay(guideId: string, row: GuideRow): void {
-    const letGo = () => {
+    const onReleased = () => {
       if (this.overlayStep !== guideId) return;
       this.overlayStep = undefined;
       this.emit('GUIDE_LETS_GO');
       this.goOnWithoutOverlay(row);
     };
     this.overlayStep = guideId;
-    if (!row.guidePanel || !(row.target || row.realMaskShape || row.isPointer)) letGo();
+    if (!row.guidePanel || !(row.target || row.realMaskShape || row.isPointer)) onReleased();
     else {
       const zIndex = Define.UI_GUIDE_INDEX + 1;
-      ui.openPanel(row.guidePanel, { guideId, letGo, zIndex, closeCallback: letGo, failCallback: letGo });
+      ui.openPanel(row.guidePanel, {
+        guideId,
+        onReleased,
+        zIndex,
+        closeCallback: onReleased,
+        failCallback: onReleased,
+      });
     }
   }
 
   /** Finishes a step that only needed a tap; otherwise resumes what the step has paused. */
   private goOnWithoutOverlay({ finishEvents, onCloseEvents }: GuideRow): void {
     if (finishEvents === 'ON_PRESSED_GUIDE_MASK') this.finishCurrGuide();
-    else this.tell(onCloseEvents);
+    else this.emitEvents(onCloseEvents);
   }
 
   /** A skipped step sets its flag, but gives no reward. */
   private finish(step: string, isPassedBy = false): void {
     const row = this.getGuideConfig(step);
-    if (!row || !this.holds(row.finishConditions)) return;
-    this.ignore(row.finishEvents, this.finishCurrGuide);
+    if (!row || !this.areConditionsMet(row.finishConditions)) return;
+    this.stopListening(row.finishEvents, this.finishCurrGuide);
     this.overlayStep = undefined;
     if (row.analyticsGuideName) this.emit('ON_GUIDE_ANALITICS', row.analyticsGuideName);
     if (row.finishFlag) this.setFlag(row.finishFlag, 1);
     this.emit('ON_GUIDE_FINISHED', step);
-    this.tell(row.onCloseEvents);
+    this.emitEvents(row.onCloseEvents);
     if (!isPassedBy) {
-      this.learnt.add(step);
+      this.finishedSteps.add(step);
       this.giveReward(step);
     }
     this.currGuideId = undefined;
@@ -285,7 +291,8 @@ export class GuideMgr extends DataModule<GuideRecord> {
     if (isBranch(row)) this.prepareBranchStep(row.nextStep);
     else {
       this.main_step = row.nextStep;
-      // Skipped steps may have led further. On the login screen the player couldn't see the next step.
+      // `main_step` can be a later step by now, because its setter skips finished ones. On the login screen, the player
+      // couldn't see the step.
       const isForced = row.isForceNext && director.scene !== SceneName.LOGIN;
       if (isForced && this.getGuideConfig(this.main_step)?.triggerEvents) this.startMainStep();
     }
@@ -299,8 +306,8 @@ export class GuideMgr extends DataModule<GuideRecord> {
     for (const id of Define.BRANCH_GUIDE_LIST) {
       const row = this.getGuideConfig(id);
       if (!row || this.isGuideOver(id)) continue;
-      if (!this.holds(row.startConditions)) this.finish(id);
-      else if (this.holds(row.triggerConditions)) {
+      if (!this.areConditionsMet(row.startConditions)) this.finish(id);
+      else if (this.areConditionsMet(row.triggerConditions)) {
         this.prepareBranchStep(row.startStep ?? id);
         return;
       }
@@ -312,7 +319,7 @@ export class GuideMgr extends DataModule<GuideRecord> {
     if (!row) return;
     this.branchGuideStep = step;
     if (this.isGuideOver(step)) this.gotoNextStep(row);
-    else if (!this.holds(row.startConditions)) this.finish(step);
+    else if (!this.areConditionsMet(row.startConditions)) this.finish(step);
     else if (row.triggerEvents) this.listen(row.triggerEvents, this.startBranchStep);
     else this.startStep(step);
   }
@@ -323,7 +330,7 @@ export class GuideMgr extends DataModule<GuideRecord> {
 
   // Table cells
 
-  private holds(conditions: string | undefined): boolean {
+  private areConditionsMet(conditions: string | undefined): boolean {
     return Boolean(Utils.getRootModel('GameConditionMgr')?.checkConditions(conditions) ?? 1);
   }
 
@@ -331,12 +338,12 @@ export class GuideMgr extends DataModule<GuideRecord> {
     for (const name of parseNames(events)) GlobalEvent.onText(name, handler, this);
   }
 
-  private ignore(events: string | undefined, handler: () => void): void {
+  private stopListening(events: string | undefined, handler: () => void): void {
     for (const name of parseNames(events)) GlobalEvent.off(name, handler, this);
   }
 
   /** "HIDE_ALL_UI_PANEL|MAIN_CAMEA_LOOK;0:175:1.5" */
-  private tell(events: string | undefined): void {
+  private emitEvents(events: string | undefined): void {
     for (const event of parseNames(events)) {
       const [name, argument] = event.split(';');
       if (name) GlobalEvent.emitText(name, ...(argument ? [argument] : []));

@@ -13,9 +13,9 @@ export type Span = readonly [low: number, high: number];
 const HEIGHT = 190;
 const MARGIN = 10;
 /** Preferred distance between the cat and the target or its finger. */
-const AWAY = 40;
+const TARGET_DISTANCE = 40;
 /** Height of the amounts at the upper edge. */
-const PURSE = 130;
+const WALLET_HEIGHT = 130;
 /** Buttons that are higher cover the background of a panel, and don't count as content. */
 const HIGHEST_BUTTON = 300;
 
@@ -26,23 +26,29 @@ const HIGHEST_BUTTON = 300;
 export function catPlace(target: Node, space: Node, finger: Span): number {
   const row = target.pathToRoot.find((node) => node.get(ListItem));
   const spared = row ? around(finger, spanOf(row, space)) : finger;
-  const away = AWAY + HEIGHT / 2;
+  const away = TARGET_DISTANCE + HEIGHT / 2;
   const wanted = boxOf(target, space).y > 0 ? spared[0] - away : spared[1] + away;
   const panel = target.pathToRoot.find((node) => node.get(UiPanel));
   if (!panel) return wanted;
   const bottom = screen.safe.bottom - screen.height / 2;
   const top = screen.height / 2 - screen.safe.top;
-  const content = [...contentOf(panel, space), [top - PURSE, top] as const];
+  const content = [...contentOf(panel, space), [top - WALLET_HEIGHT, top] as const];
   const half = HEIGHT / 2 + MARGIN;
-  const hidden = (y: number, spans: readonly Span[]) =>
-    spans.reduce((sum, [from, to]) => sum + Math.max(0, Math.min(to, y + half) - Math.max(from, y - half)), 0);
-  const places = [
-    wanted,
-    ...[...content, spared, [top, bottom] as const].flatMap(([from, to]) => [from - half, to + half]),
-  ]
-    .filter((y) => y - half >= bottom && y + half <= top && hidden(y, [spared]) === 0)
-    .map((y) => ({ y, cost: hidden(y, content), way: Math.abs(y - wanted) }));
-  return places.sort((a, b) => a.cost - b.cost || a.way - b.way)[0]?.y ?? wanted;
+  const edges = [...content, spared, [top, bottom] as const].flatMap(([from, to]) => [from - half, to + half]);
+  let best = { y: wanted, cost: Number.POSITIVE_INFINITY, way: 0 };
+  for (const y of [wanted, ...edges]) {
+    const cat = [y - half, y + half] as const;
+    if (cat[0] < bottom || cat[1] > top || getOverlap(cat, [spared]) > 0) continue;
+    const cost = getOverlap(cat, content);
+    const way = Math.abs(y - wanted);
+    if (cost < best.cost || (cost === best.cost && way < best.way)) best = { y, cost, way };
+  }
+  return best.y;
+}
+
+/** How much of the other spans this one covers. */
+function getOverlap([low, high]: Span, spans: readonly Span[]): number {
+  return spans.reduce((sum, [from, to]) => sum + Math.max(0, Math.min(to, high) - Math.max(from, low)), 0);
 }
 
 const around = (a: Span, b: Span): Span => [Math.min(a[0], b[0]), Math.max(a[1], b[1])];
@@ -52,13 +58,13 @@ function contentOf(panel: Node, space: Node): Span[] {
   const texts = panel.getAllBelow(Label).filter(({ text }) => text !== '');
   const buttons = panel.getAllBelow(Button).filter(({ node }) => node.height < HIGHEST_BUTTON);
   return [...texts, ...buttons].flatMap(({ node }) => {
-    const span = node.running && seen(node, space);
+    const span = node.running && getVisibleSpan(node, space);
     return span ? [span] : [];
   });
 }
 
 /** Visible span of a node; lists clip their contents. */
-function seen(node: Node, space: Node): Span | undefined {
+function getVisibleSpan(node: Node, space: Node): Span | undefined {
   const frames = node.pathToRoot.filter(({ mask }) => mask && !mask.inverted);
   const spans = [node, ...frames].map((one) => spanOf(one, space));
   const span = [Math.max(...spans.map(([low]) => low)), Math.min(...spans.map(([, high]) => high))] as const;

@@ -53,7 +53,7 @@ export class ShopGemItem extends BaseModule {
     this.iconNode.opacity = isBought ? PALE : 255;
     this.purchasedTip.active = isBought;
     this.buyBtn.node.active = !isBought;
-    this.buyBtn.tooDear = !this.shop
+    this.buyBtn.isTooExpensive = !this.shop
       .getCostByIndex(index)
       ?.every((cost) => Utils.getRootModel('ItemMgr')!.canDeductItem(cost));
   }

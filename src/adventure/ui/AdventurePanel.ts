@@ -130,7 +130,7 @@ export class AdventurePanel extends UiComponent {
     const item = this.stages[this.opened - 1];
     if (!item) return;
     this.opened = 0;
-    item.openUp(() => {
+    item.playUnlock(() => {
       Object.assign(this.confetti.node, { x: item.node.x, y: item.node.y + LOCK_HEIGHT, active: true });
       this.confetti.restart();
     });

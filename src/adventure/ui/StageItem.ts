@@ -107,7 +107,7 @@ export class StageItem extends Component {
   }
 
   /** Unlock animation; the stage can already be selected while it plays. `burst` is called when the lock breaks. */
-  openUp(burst: () => void): void {
+  playUnlock(burst: () => void): void {
     const { lock, lockMask, node } = this;
     if (this.data) this.showStars(this.data);
     for (const part of [lock, lockMask]) {

@@ -12,7 +12,7 @@ import { getGemPrice } from './getGemPrice';
 import { MiningData, type MiningRecord } from './MiningData';
 
 /** Chances of the extra reward are in ten-thousandths. */
-const WHOLE_CHANCE = 10000;
+const FULL_CHANCE = 10000;
 
 export class MiningBuildMgr extends NewDataModule<{ mining_list: MiningRecord[] }> {
   override moduleEncodeKey = 59;
@@ -157,7 +157,7 @@ export class MiningBuildMgr extends NewDataModule<{ mining_list: MiningRecord[] 
     const reward = toMinerals(Utils.random(Math.max(1, Math.floor(low)), Math.max(1, Math.ceil(high))));
     const [id = '', chance] = row.extraReward.split(';');
     const base = Math.floor((Define.ORE_EXTRA_BASE_VALUE * (100 + this.getPower('addOreExtraWorth'))) / 100);
-    const quantity = rollFraction((base * Number(chance)) / WHOLE_CHANCE);
+    const quantity = rollFraction((base * Number(chance)) / FULL_CHANCE);
     if (quantity > 0) addItemToItemList(reward, { id, quantity });
     return reward;
   }

@@ -16,7 +16,7 @@ interface VillageRecord {
 
 const FIRST_ROOM = 1;
 /** Seconds between updates of the room. */
-const LOOK_INTERVAL = 20;
+const UPDATE_INTERVAL = 20;
 
 export class NewUnitMgr extends NewDataModule<VillageRecord> {
   override moduleEncodeKey = Define.MODULE_ENCRYPT_KEY.NewUnitMgr;
@@ -55,7 +55,7 @@ export class NewUnitMgr extends NewDataModule<VillageRecord> {
     const places = this.ConfigMgr.getBuildUnitRoomUnlockConfig(String(this.getRoomIndex()))!;
     this.buildings = Object.entries(places).map(([index, place]) => new LogicUnit(this, index, place));
     this.updateRoom();
-    this.schedule(this.updateRoom, LOOK_INTERVAL);
+    this.schedule(this.updateRoom, UPDATE_INTERVAL);
   }
 
   getRoomIndex(): number {
@@ -125,7 +125,7 @@ export class NewUnitMgr extends NewDataModule<VillageRecord> {
 
   /** "kindWood;<:5" opens the first hut below level 5. */
   onClikUnit(selector: string): void {
-    const found = this.buildings.find((building) => isMeant(building, selector));
+    const found = this.buildings.find((building) => matchesSelector(building, selector));
     if (found) this.emit('ON_CLICK_UNIT', found.getIndex());
   }
 
@@ -135,7 +135,7 @@ export class NewUnitMgr extends NewDataModule<VillageRecord> {
     const goals = Utils.getRootModel('GrowAimMgr');
     const goal = goals?.isCurrGrowAimUnlocked() && !goals.isCurrGrowAimComplete() && goals.getCurrGrowAimConfig();
     const aim = goal && goal.goToEvent === 'OPEN_PANEL_UNIT' && goal.eventParam;
-    const wanted = aim ? open.find((building) => isMeant(building, aim)) : undefined;
+    const wanted = aim ? open.find((building) => matchesSelector(building, aim)) : undefined;
     return wanted ?? open.sort((one, other) => one.getUpgradePrice() - other.getUpgradePrice())[0];
   }
 
@@ -239,7 +239,7 @@ export class NewUnitMgr extends NewDataModule<VillageRecord> {
 }
 
 /** `selector`: e.g. "kindWood;<:5". */
-function isMeant(building: LogicUnit, selector: string): boolean {
+function matchesSelector(building: LogicUnit, selector: string): boolean {
   const [unitClass, filter = ''] = selector.split(';');
   const [operator = '', level] = filter.split(':');
   if (building.getUnitClass() !== unitClass || !(building.getLevel() > 0 || building.getUnitUnlock())) return false;

@@ -14,7 +14,7 @@ import type { Building } from '../types';
 import { OfflineReward } from './OfflineReward';
 import { type CollectRecord, UnitCollectData } from './UnitCollectData';
 
-const LOOK_INTERVAL = 2;
+const CHECK_INTERVAL = 2;
 /** Seconds by which a round can be collected early, because the worker's animation may run ahead of the clock. */
 const TOLERANCE = 1;
 
@@ -33,7 +33,7 @@ export class UnitCollectMgr extends NewDataModule<{ collect_data: CollectRecord[
     const standing = this.village.getAllLogicUnit().filter((building) => building.getLevel() > 0);
     for (const building of standing) this.checkAddCollectItem(building);
     this.on('UNIT_BUILD_OVER', this.checkAddCollectItem);
-    this.schedule(this.checkActionCollect, LOOK_INTERVAL);
+    this.schedule(this.checkActionCollect, CHECK_INTERVAL);
   }
 
   private get village() {

@@ -136,8 +136,13 @@ export class technologyInfoItem extends ListItem<TechnologyEntry> {
     if (!this.entry) return;
     const canUpgrade = this.technologies.canTechnologyUpgrade(this.entry.unitClass, this.entry.id);
     this.btnUpgrade.disabled = !canUpgrade;
-    const { full, running, can, cannot } = MEDAL;
-    this.medal.color = this.fullNode.active ? full : this.researchNode.active ? running : canUpgrade ? can : cannot;
+    this.medal.color = this.getMedalColor(canUpgrade);
+  }
+
+  private getMedalColor(canUpgrade: boolean): number {
+    if (this.fullNode.active) return MEDAL.full;
+    if (this.researchNode.active) return MEDAL.running;
+    return canUpgrade ? MEDAL.can : MEDAL.cannot;
   }
 
   override update(): void {

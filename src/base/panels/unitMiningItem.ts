@@ -46,8 +46,7 @@ export class unitMiningItem extends Component {
   }
 
   private updateState(): void {
-    const left = this.mines.getCompleteLeftTime(this.miningId);
-    this.state = left === undefined ? 'normal' : left > 0 ? 'mining' : 'over';
+    this.state = this.getState();
     for (const node of Object.values(this.views).flat()) node.active = false;
     for (const node of this.views[this.state]) node.active = true;
     if (this.state === 'normal') this.initPickaxeList();
@@ -57,6 +56,12 @@ export class unitMiningItem extends Component {
       GlobalEvent.emit('FUNCTION_BTN_SHOW', 'MiningSpeedUp');
       this.showProgress();
     }
+  }
+
+  private getState(): State {
+    const left = this.mines.getCompleteLeftTime(this.miningId);
+    if (left === undefined) return 'normal';
+    return left > 0 ? 'mining' : 'over';
   }
 
   private initPickaxeList(): void {

@@ -1,4 +1,4 @@
-// Offers the offline reward to a player who comes home.
+// Offers the offline reward when the player returns to the village.
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
 import { UiMgr } from '../../ui/UiMgr';

@@ -23,7 +23,7 @@ export const fight = music('Through the thicket', {
     ...LANDS,
     ...Object.fromEntries(Object.entries(LANDS).map(([land, parts]) => [`${land} won`, parts.toLowerCase()])),
     /** While a boss is alive. */
-    king: 'KLMJlmj',
+    boss: 'KLMJlmj',
   },
   room: { length: 0.9, level: 0.16 },
   level: 0.42,

@@ -1,5 +1,5 @@
 // Bundle of the login scene. It creates the managers, so it also contains all classes of the game.
-import '../../boot/everyName';
+import '../../boot/registerNames';
 import type { BundleContent } from '../../engine/bundles';
 
 export default {

@@ -34,7 +34,7 @@ export function lookOf(picture: string): Look {
   };
 }
 
-interface Guest {
+interface AttachedFigure {
   slot: number;
   player: FigurePlayer;
 }
@@ -60,7 +60,7 @@ export class FigurePlayer {
   private fadeFrom?: Float32Array;
   private seen?: Pose;
   private skinName = '';
-  private guests: Guest[] = [];
+  private attachedFigures: AttachedFigure[] = [];
   private whole?: Look;
 
   constructor(readonly figure: FigureData) {}
@@ -102,7 +102,7 @@ export class FigurePlayer {
   advance(seconds: number, onEvent?: (text: string) => void, onEnd?: (name: string, over: boolean) => void): void {
     const step = seconds * this.timeScale;
     if (step <= 0) return;
-    for (let i = 0; i < this.guests.length; i++) this.guests[i]!.player.advance(step);
+    for (let i = 0; i < this.attachedFigures.length; i++) this.attachedFigures[i]!.player.advance(step);
     this.clock += step * Math.abs(this.speed);
     if (this.clock >= this.due) this.catchUp(onEvent, onEnd);
   }
@@ -160,13 +160,13 @@ export class FigurePlayer {
   attach(slotName: string, figure: FigureData | undefined, skin = ''): boolean {
     const slot = this.figure.slotIndex(slotName);
     if (slot < 0) return false;
-    this.guests = this.guests.filter((guest) => guest.slot !== slot);
+    this.attachedFigures = this.attachedFigures.filter((one) => one.slot !== slot);
     if (figure) {
       const player = new FigurePlayer(figure);
       player.skin(skin);
       player.play('idle', { times: 0 });
-      this.guests.push({ slot, player });
-      this.guests.sort((a, b) => a.slot - b.slot);
+      this.attachedFigures.push({ slot, player });
+      this.attachedFigures.sort((a, b) => a.slot - b.slot);
     }
     this.whole = undefined;
     return true;
@@ -179,7 +179,7 @@ export class FigurePlayer {
     const time = motion && this.speed < 0 ? motion.length - clock : clock;
     pose(this.figure, motion, time, this.seen, this.fadeFrom, clock < fadeEnd ? clock / fadeEnd : 1);
     this.whole ??= this.assemble();
-    if (this.guests.length) this.fill(this.whole.parts, this.seen.parts);
+    if (this.attachedFigures.length) this.fill(this.whole.parts, this.seen.parts);
     return this.whole;
   }
 
@@ -198,14 +198,14 @@ export class FigurePlayer {
     });
     const add = slots.map((slot) => slot.add === true);
     const solid = slots.map((slot) => !slot.hidden && !slot.apart);
-    if (!this.guests.length) return { parts: this.seen!.parts, pictures, add, solid };
+    if (!this.attachedFigures.length) return { parts: this.seen!.parts, pictures, add, solid };
     let extra = 0;
-    for (const { slot, player } of this.guests) {
-      const guest = player.look();
-      pictures.push(...guest.pictures);
-      add.splice(slot + 1 + extra, 0, ...guest.add);
-      solid.splice(slot + 1 + extra, 0, ...guest.solid);
-      extra += guest.add.length;
+    for (const { slot, player } of this.attachedFigures) {
+      const attached = player.look();
+      pictures.push(...attached.pictures);
+      add.splice(slot + 1 + extra, 0, ...attached.add);
+      solid.splice(slot + 1 + extra, 0, ...attached.solid);
+      extra += attached.add.length;
     }
     return { parts: new Float32Array(add.length * PART), pictures, add, solid };
   }
@@ -215,8 +215,8 @@ export class FigurePlayer {
     let at = 0;
     let copied = 0;
     let pictures = this.figure.pictures.length;
-    for (let g = 0; g < this.guests.length; g++) {
-      const { slot, player } = this.guests[g]!;
+    for (let g = 0; g < this.attachedFigures.length; g++) {
+      const { slot, player } = this.attachedFigures[g]!;
       for (const end = (slot + 1) * PART; copied < end; ) out[at++] = own[copied++]!;
       const host = slot * PART;
       const look = player.look();

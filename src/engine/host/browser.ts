@@ -6,9 +6,9 @@ import type { Node } from '../node';
 import { page } from '../page';
 import type { PictureGroup } from '../pictures';
 import { Renderer } from '../render/Renderer';
-import { typeOver } from './browserEdit';
+import { openTextField } from './browserEdit';
 import { listenTo } from './browserInput';
-import { pageOver } from './browserPage';
+import { showPageOver } from './browserPage';
 import { BrowserSound } from './browserSound';
 import { browserStore } from './browserStore';
 import { fitScreen } from './browserWindow';
@@ -171,7 +171,7 @@ export class BrowserHost implements Host {
   }
 
   editText(options: EditOptions, changed: (text: string) => void): void {
-    typeOver(this.canvas, options, changed);
+    openTextField(this.canvas, options, changed);
   }
 
   openUrl(url: string): void {
@@ -179,7 +179,7 @@ export class BrowserHost implements Host {
   }
 
   showPage(url: string, at: Node): () => void {
-    return pageOver(this.canvas, url, at);
+    return showPageOver(this.canvas, url, at);
   }
 
   copyText(text: string): void {

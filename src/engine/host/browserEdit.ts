@@ -3,7 +3,7 @@ import { font } from '../text/font';
 import { coverNode } from './coverNode';
 import type { EditOptions } from './host';
 
-export function typeOver(
+export function openTextField(
   canvas: HTMLCanvasElement,
   { text, placeholder, maxLength, color, at }: EditOptions,
   changed: (text: string) => void,

@@ -2,7 +2,7 @@
 import type { Node } from '../node';
 import { coverNode } from './coverNode';
 
-export function pageOver(canvas: HTMLCanvasElement, url: string, at: Node): () => void {
+export function showPageOver(canvas: HTMLCanvasElement, url: string, at: Node): () => void {
   const frame = document.createElement('iframe');
   // The page must not navigate away from the game.
   frame.sandbox.add('allow-scripts', 'allow-forms', 'allow-popups');

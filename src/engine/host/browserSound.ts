@@ -66,7 +66,7 @@ export class BrowserSound implements SoundOutput {
 
   wake(): void {
     this.asleep = false;
-    // Whatever its state is: it may still be "running" while it is being suspended.
+    // Regardless of the state, which may still be "running" while audio is being suspended.
     void this.speaker.resume();
   }
 

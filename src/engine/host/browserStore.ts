@@ -9,14 +9,14 @@ export function browserStore(): Store {
     storage = window.localStorage;
     storage.getItem('');
   } catch {
-    log.warn('This browser keeps nothing: progress will be lost when the page closes');
-    return Object.assign(new MemoryStore(), { forgets: true });
+    log.warn('No local storage: progress will be lost when the page closes');
+    return Object.assign(new MemoryStore(), { isTemporary: true });
   }
   let hasAsked = false;
   return {
     keep: () => {
       // Pages loaded over plain HTTP have no `navigator.storage`.
-      if (!hasAsked) navigator.storage?.persist().catch((error: Error) => log.info('The save may go:', error.message));
+      if (!hasAsked) navigator.storage?.persist().catch((error: Error) => log.info('Not persistent:', error.message));
       hasAsked = true;
     },
     get: (key) => storage.getItem(key),

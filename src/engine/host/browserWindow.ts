@@ -2,9 +2,9 @@
 import { DESIGN_HEIGHT, DESIGN_WIDTH, type Edges, screen } from '../screen';
 
 /** Maximum device pixels per CSS pixel. More are hardly visible, and slow on weak phones. */
-const SHARPEST = 2;
+const MAX_PIXEL_RATIO = 2;
 /** The same for devices that are too slow. */
-const SOFTER = 1.5;
+const LOW_PIXEL_RATIO = 1.5;
 
 /** Returns a function that lowers or restores the resolution. Each change redraws all letters. */
 export function fitScreen(canvas: HTMLCanvasElement): (isSoft: boolean) => void {
@@ -13,7 +13,7 @@ export function fitScreen(canvas: HTMLCanvasElement): (isSoft: boolean) => void 
   probe.style.cssText = `position:fixed;visibility:hidden;padding:${['top', 'right', 'bottom', 'left'].map(edge).join(' ')}`;
   document.body.append(probe);
 
-  let sharpest = SHARPEST;
+  let sharpest = MAX_PIXEL_RATIO;
   let fitted = 0;
   const fitNow = () => {
     const { innerWidth, innerHeight, devicePixelRatio } = window;
@@ -32,12 +32,12 @@ export function fitScreen(canvas: HTMLCanvasElement): (isSoft: boolean) => void 
       width: `${canvas.width / sharp}px`,
       height: `${canvas.height / sharp}px`,
     });
-    screen.fit(canvas.width, canvas.height, covered(probe, sharp, (innerWidth - width) / 2));
+    screen.fit(canvas.width, canvas.height, safeAreaOf(probe, sharp, (innerWidth - width) / 2));
   };
   window.addEventListener('resize', fitNow);
   fitNow();
   return (isSoft) => {
-    sharpest = isSoft ? SOFTER : SHARPEST;
+    sharpest = isSoft ? LOW_PIXEL_RATIO : MAX_PIXEL_RATIO;
     fitNow();
   };
 }
@@ -49,7 +49,7 @@ function resize(canvas: HTMLCanvasElement, width: number, height: number): void 
 }
 
 /** Safe area in canvas pixels. A bar beside the game (`bar`) covers the unsafe part first. */
-function covered(probe: HTMLElement, sharp: number, bar: number): Edges {
+function safeAreaOf(probe: HTMLElement, sharp: number, bar: number): Edges {
   const style = getComputedStyle(probe);
   const pixels = (padding: string, free = 0) => Math.max(0, Number.parseFloat(padding) - free) * sharp;
   return {

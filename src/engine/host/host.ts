@@ -29,7 +29,7 @@ export interface Store {
   remove(key: string): void;
   keys(): string[];
   /** True when nothing is kept after the page closes. */
-  readonly forgets?: boolean;
+  readonly isTemporary?: boolean;
   /** Asks the browser never to delete the data by itself. Some browsers ask the player first. */
   keep?(): void;
 }

@@ -14,16 +14,16 @@ const MEMORY = 108e6;
 /** Including mipmaps. */
 const BYTES_A_PIXEL = (4 * 4) / 3;
 /** Frames after which an unused image from the web is released. */
-const OLD = 600;
+const MAX_UNUSED_FRAMES = 600;
 /** Milliseconds until a failed sheet is tried again. */
 const RETRY = 3000;
 /** A sheet is drawn again when the screen is sharper by this factor. */
-const SHARPER = 1.15;
+const REDRAW_FACTOR = 1.15;
 
 /** Pixels drawn at once: a few milliseconds of work. In strips, a sheet takes half as long as in one piece. */
 const STRIP = 1 << 17;
 /** Milliseconds between pauses for frames while a sheet is wanted. Otherwise there is a pause after every strip. */
-const TURN = 16;
+const PAUSE_INTERVAL = 16;
 
 interface Drawn {
   readonly sheet: PictureSheet;
@@ -49,7 +49,7 @@ export class Sheets {
   private queue: Promise<void> = Promise.resolve();
   private frame = 0;
 
-  /** Draws with the CPU, because weak GPUs take seconds for so many curves. */
+  /** Draws with the CPU, because weak GPUs take seconds to draw the curves of a sheet. */
   private readonly pen = document.createElement('canvas').getContext('2d', { willReadFrequently: true })!;
 
   constructor(private readonly gpu: Gpu) {}
@@ -82,11 +82,11 @@ export class Sheets {
       const wanted = texture.used > frame - 2;
       if (wanted && !svg) this.lacksFiles = true;
       if (now < failedAt + RETRY || (drawing && drawn.isWanted)) continue;
-      if (!wanted || (texture.handle && scaleOf(drawn.sheet) <= drawn.scale * SHARPER)) continue;
+      if (!wanted || (texture.handle && scaleOf(drawn.sheet) <= drawn.scale * REDRAW_FACTOR)) continue;
       void this.drawAgain(drawn);
     }
     for (const texture of this.images) {
-      if (texture.used > frame - OLD) continue;
+      if (texture.used > frame - MAX_UNUSED_FRAMES) continue;
       this.gpu.release(texture);
       this.images.delete(texture);
     }
@@ -143,7 +143,7 @@ export class Sheets {
 
   private draw(drawn: Drawn, isWanted: boolean): Promise<void> {
     const { sheet, texture } = drawn;
-    if (texture.handle && scaleOf(sheet) <= drawn.scale * SHARPER) return Promise.resolve();
+    if (texture.handle && scaleOf(sheet) <= drawn.scale * REDRAW_FACTOR) return Promise.resolve();
     drawn.isWanted ||= isWanted;
     if (drawn.drawing) return drawn.drawing;
     // Loaded outside the queue, so that a slow file doesn't delay other sheets.
@@ -191,7 +191,7 @@ export class Sheets {
     Object.assign(pen.canvas, { width, height: rows });
     let turn = 0;
     for (let top = 0; top < height; top += rows) {
-      if (!drawn.isWanted || performance.now() > turn + TURN) {
+      if (!drawn.isWanted || performance.now() > turn + PAUSE_INTERVAL) {
         await pause();
         turn = performance.now();
       }

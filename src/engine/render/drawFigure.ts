@@ -14,7 +14,7 @@ export function drawFigure(figure: Figure | FigureTwin, node: Node, pen: Pen): v
   const look = figure.player?.look();
   if (!look) return;
   if (figure.rim) drawRim(look, figure.bundle, figure.rim, pen);
-  pen.quads.light(figure.glow, figure.glowing * pen.opacity, pen.grey);
+  pen.quads.light(figure.glow, figure.glowStrength * pen.opacity, pen.grey);
   drawLook(look, figure.bundle, node, pen);
 }
 

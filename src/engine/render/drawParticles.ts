@@ -19,27 +19,27 @@ interface Particle {
   endScale: number;
 }
 
-interface Flock {
+interface EmitterState {
   age: number;
   /** Number of particles that are due; the fraction carries over. */
   due: number;
   flying: Particle[];
 }
 
-const flocks = new WeakMap<Particles, Flock>();
+const emitters = new WeakMap<Particles, EmitterState>();
 const own = new Float64Array(6);
 const placed = newTransform();
 
 export function drawParticles(particles: Particles, node: Node, pen: Pen): void {
-  let flock = flocks.get(particles);
-  if (!flock || particles.age < flock.age) {
-    flock = { age: 0, due: particles.burst, flying: [] };
-    flocks.set(particles, flock);
+  let emitter = emitters.get(particles);
+  if (!emitter || particles.age < emitter.age) {
+    emitter = { age: 0, due: particles.burst, flying: [] };
+    emitters.set(particles, emitter);
   }
-  move(flock, particles);
+  move(emitter, particles);
   const { quads } = pen;
   quads.light(0, 0, pen.grey);
-  for (const one of flock.flying) {
+  for (const one of emitter.flying) {
     const picture = particles.pictures[one.picture];
     if (!picture) continue;
     const t = one.age / one.life;
@@ -59,11 +59,11 @@ export function drawParticles(particles: Particles, node: Node, pen: Pen): void 
   }
 }
 
-function move(flock: Flock, particles: Particles): void {
-  const dt = particles.age - flock.age;
-  flock.age = particles.age;
+function move(emitter: EmitterState, particles: Particles): void {
+  const dt = particles.age - emitter.age;
+  emitter.age = particles.age;
   const { gravity, duration, playing, rate } = particles;
-  for (const one of flock.flying) {
+  for (const one of emitter.flying) {
     one.age += dt;
     one.speedX += gravity.x * dt;
     one.speedY += gravity.y * dt;
@@ -71,30 +71,30 @@ function move(flock: Flock, particles: Particles): void {
     one.y += one.speedY * dt;
     one.angle += one.spin * dt;
   }
-  flock.flying = flock.flying.filter((one) => one.age < one.life);
+  emitter.flying = emitter.flying.filter((one) => one.age < one.life);
   if (!playing) return;
-  if (duration === 0 || flock.age <= duration) flock.due += rate * dt;
-  for (; flock.due >= 1; flock.due--) flock.flying.push(fresh(particles));
+  if (duration === 0 || emitter.age <= duration) emitter.due += rate * dt;
+  for (; emitter.due >= 1; emitter.due--) emitter.flying.push(createParticle(particles));
 }
 
-function fresh(particles: Particles): Particle {
-  const direction = (any(particles.direction) * Math.PI) / 180;
-  const speed = any(particles.speed);
+function createParticle(particles: Particles): Particle {
+  const direction = (randomIn(particles.direction) * Math.PI) / 180;
+  const speed = randomIn(particles.speed);
   return {
     picture: Math.floor(Math.random() * particles.pictures.length),
     age: 0,
-    life: Math.max(any(particles.life), 0.001),
+    life: Math.max(randomIn(particles.life), 0.001),
     x: (Math.random() * 2 - 1) * particles.spread.x,
     y: (Math.random() * 2 - 1) * particles.spread.y,
     speedX: Math.cos(direction) * speed,
     speedY: Math.sin(direction) * speed,
-    angle: any(particles.startAngle),
-    spin: any(particles.spin),
-    startScale: any(particles.startScale),
-    endScale: any(particles.endScale),
+    angle: randomIn(particles.startAngle),
+    spin: randomIn(particles.spin),
+    startScale: randomIn(particles.startScale),
+    endScale: randomIn(particles.endScale),
   };
 }
 
-function any(range: Range): number {
+function randomIn(range: Range): number {
   return typeof range === 'number' ? range : range[0] + Math.random() * (range[1] - range[0]);
 }

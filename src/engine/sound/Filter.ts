@@ -19,9 +19,17 @@ export class Filter {
     const a1 = 1 / (1 + g * (g + k));
     const a2 = g * a1;
     const a3 = g * a2;
-    const fromLow = this.pass === 'low' ? 1 : this.pass === 'high' ? -1 : 0;
-    const fromBand = this.pass === 'low' ? 0 : this.pass === 'high' ? -k : k;
-    const direct = this.pass === 'high' ? 1 : 0;
+    // Shares of the input, the band-pass signal and the low-pass signal in the output.
+    let direct = 0;
+    let fromBand = 0;
+    let fromLow = 0;
+    if (this.pass === 'low') fromLow = 1;
+    else if (this.pass === 'band') fromBand = k;
+    else {
+      direct = 1;
+      fromBand = -k;
+      fromLow = -1;
+    }
     let { band, low } = this;
     for (let i = 0; i < samples.length; i++) {
       const x = samples[i]!;

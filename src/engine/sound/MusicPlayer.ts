@@ -56,7 +56,7 @@ export class MusicPlayer implements PlayingSound {
 
   private playNext(): void {
     const { sound } = host();
-    const { moods, parts, bar } = this.piece;
+    const { moods, parts } = this.piece;
     const now = sound.time;
     this.queue = this.queue.filter(({ until }) => until + FADE > now);
     const last = this.queue.at(-1);
@@ -77,15 +77,22 @@ export class MusicPlayer implements PlayingSound {
       this.scheduleCheck(Math.max(left - AHEAD, AGAIN));
       return;
     }
-    const { from: start = 0, until: end = 0 } = last ?? {};
-    const soon = now + SOON;
-    const barLine = start + Math.ceil((soon - start) / bar) * bar;
-    const from = Math.max(soon, fits ? end : Math.min(end, barLine));
+    const from = this.getNextStart(last, fits, now);
     this.interrupt(from, now);
     const voices = sounds.map((one) => sound.play(one, { volume: this.volume, rate: 1, at: from }));
     this.queue.push({ letter: next, from, until: from + length, voices });
     heard.set(next, ++turns);
     this.scheduleCheck(from + length - EARLY - now);
+  }
+
+  /** In the same mood, the next part starts at the end of the last one; in a new mood, at the next bar line. */
+  private getNextStart(last: Turn | undefined, isSameMood: boolean, now: number): number {
+    const soon = now + SOON;
+    if (!last) return soon;
+    if (isSameMood) return Math.max(soon, last.until);
+    const { bar } = this.piece;
+    const barLine = last.from + Math.ceil((soon - last.from) / bar) * bar;
+    return Math.max(soon, Math.min(last.until, barLine));
   }
 
   private scheduleCheck(seconds: number): void {
@@ -145,7 +152,10 @@ function stop({ voices }: Turn, fade: number): void {
 /** Ignores whether the tune is played. */
 const isSame = (letter: string, other: string): boolean => letter.toUpperCase() === other.toUpperCase();
 
-/** Picks another part than `before`: the one played longest ago; of its versions with and without tune, likewise. */
+/**
+ * Picks the part that was played longest ago, except `before`. Of its versions with and without tune, picks the older
+ * one, too.
+ */
 function successor(before: string, letters: readonly string[]): string {
   const last = (letter: string) => heard.get(letter) ?? 0;
   const eitherWay = (letter: string) => Math.max(last(letter.toUpperCase()), last(letter.toLowerCase()));

@@ -28,9 +28,11 @@ const CHORDS: Record<string, readonly number[]> = {
 };
 const FORCE: Record<string, number> = { '!': 1.3, ',': 0.6 };
 
+const ACCIDENTALS: Record<string, number> = { '': 0, '#': 1, b: -1 };
+
 export function pitchOf(note: string): number {
   const [, letter, sign, octave] = /^([a-g])([#b]?)(\d)$/.exec(note)!;
-  return 12 * (Number(octave) + 1) + STEPS[letter!]! + (sign === '#' ? 1 : sign === 'b' ? -1 : 0);
+  return 12 * (Number(octave) + 1) + STEPS[letter!]! + ACCIDENTALS[sign!]!;
 }
 
 export function hzOf(pitch: number): number {

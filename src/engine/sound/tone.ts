@@ -1,6 +1,7 @@
 // Tones with a variable pitch, and filtered noise.
 
 import { type Envelope, type Source, shaped } from './envelope';
+import type { Pass } from './Filter';
 import { fillWithNoise, white } from './noise';
 import { type Curve, highest, type Part, valueAt } from './part';
 import { SINE, TABLE, tableOf, type Wave } from './wave';
@@ -59,8 +60,14 @@ export function noise(settings: Envelope): Part {
     fillWithNoise(block);
     if (!pass) return;
     const hz = valueAt(corner, t);
-    const width = pass === 'band' ? (1.6 * hz) / sharp : pass === 'low' ? 1.1 * hz : rate / 2 - hz;
+    const width = bandwidthOf(pass, hz, sharp, rate);
     const gain = Math.sqrt(rate / 2 / Math.max(200, Math.min(width, rate / 2)));
     for (let i = 0; i < block.length; i++) block[i]! *= gain;
   });
+}
+
+/** Width in Hz of the range that a filter lets pass. */
+function bandwidthOf(pass: Pass, hz: number, sharp: number, rate: number): number {
+  if (pass === 'band') return (1.6 * hz) / sharp;
+  return pass === 'low' ? 1.1 * hz : rate / 2 - hz;
 }

@@ -65,8 +65,23 @@ export function fullLines<P extends Piece>(pieces: readonly P[], limit: number):
 /** As few lines as possible, but of similar length and with whole clauses, so that no single letter is left over. */
 export function evenLines<P extends Piece>(pieces: readonly P[], limit: number): P[][] {
   if (pieces.length > 0 && pieces.reduce((sum, { width }) => sum + width, 0) <= limit) return [[...pieces]];
-  // Lowest cost of breaking everything before each piece, and the start of the last line in that case.
-  const ways = [{ cost: 0, start: 0 }];
+  const breaks = findBestBreaks(pieces, limit);
+  const lines: P[][] = [];
+  for (let end = pieces.length; end > 0; end = breaks[end]!.start) {
+    lines.unshift(pieces.slice(breaks[end]!.start, end));
+  }
+  return lines;
+}
+
+interface Break {
+  /** Lowest cost of breaking all pieces before this position. */
+  cost: number;
+  /** Start of the last line in that case. */
+  start: number;
+}
+
+function findBestBreaks(pieces: readonly Piece[], limit: number): Break[] {
+  const breaks: Break[] = [{ cost: 0, start: 0 }];
   const wordEnds = wordEndsOf(pieces);
   for (let end = 1; end <= pieces.length; end++) {
     let inside = end < pieces.length && !ENDS_CLAUSE.test(pieces[end - 1]!.text) ? WITHIN_CLAUSE : 0;
@@ -76,14 +91,12 @@ export function evenLines<P extends Piece>(pieces: readonly P[], limit: number):
     for (let start = end - 1; start >= 0; start--) {
       width += pieces[start]!.width;
       if (width > limit && start < end - 1) break;
-      const cost = ways[start]!.cost + A_LINE + inside + (1 - width / limit) ** 2;
+      const cost = breaks[start]!.cost + A_LINE + inside + (1 - width / limit) ** 2;
       if (cost < best.cost) best = { cost, start };
     }
-    ways.push(best);
+    breaks.push(best);
   }
-  const lines: P[][] = [];
-  for (let end = pieces.length; end > 0; end = ways[end]!.start) lines.unshift(pieces.slice(ways[end]!.start, end));
-  return lines;
+  return breaks;
 }
 
 /** Whether a word ends with each piece. A number stays with the word after it. */

@@ -23,9 +23,9 @@ export class Figure extends Component implements Visual {
   readonly visualKind = 'figure';
   readonly events = new Signals<FigureEvents>();
   bundle = 'character';
-  /** Colour added to the whole figure, as when it is hit; `glowing` is the strength, 0 to 1. */
+  /** Colour added to the whole figure, e.g. when it is hit, and its strength from 0 to 1. */
   glow = 0xffffff;
-  glowing = 0;
+  glowStrength = 0;
   rim: Rim | undefined;
   player: FigurePlayer | undefined;
   /** Motion requested before the figure was loaded. */
@@ -87,7 +87,7 @@ export class Figure extends Component implements Visual {
   }
 
   override onPooled(): void {
-    this.glowing = 0;
+    this.glowStrength = 0;
     this.timeScale = 1;
     this.wanted = undefined;
     this.player?.reset();
@@ -118,8 +118,8 @@ export class FigureTwin extends Component implements Visual {
     return this.figure.glow;
   }
 
-  get glowing(): number {
-    return this.figure.glowing;
+  get glowStrength(): number {
+    return this.figure.glowStrength;
   }
 
   get rim(): Rim | undefined {

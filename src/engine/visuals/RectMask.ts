@@ -14,6 +14,6 @@ export class RectMask extends Component implements Mask {
   }
 
   shows(point: Point): boolean {
-    return this.node.holds(point) !== this.inverted;
+    return this.node.containsPoint(point) !== this.inverted;
   }
 }

@@ -15,7 +15,8 @@ export class Layout extends Component {
   /** Fits the node to its content, for a grid only in height. Otherwise the content is centred. */
   hug = true;
   /**
-   * `hug` never makes the node smaller across its direction than others have set it (`least`). `grown`: size set here.
+   * `least`: size across the direction as set by others; `hug` never shrinks the node below it. `grown`: size set by
+   * this layout.
    */
   private least = 0;
   private grown = 0;

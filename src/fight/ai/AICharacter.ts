@@ -13,7 +13,7 @@ import { TimeWaiter } from './TimeWaiter';
 
 const BEAT = 0.2;
 /** Factors that shorten a range, so that the attack still hits if the target steps aside. */
-const SURE = { circleX: 0.77, circleY: 0.25, rect: 0.9, body: 0.85 };
+const RANGE_FACTORS = { circleX: 0.77, circleY: 0.25, rect: 0.9, body: 0.85 };
 
 export abstract class AICharacter extends AIBase {
   readonly breather = new Breather(BEAT);
@@ -41,17 +41,17 @@ export abstract class AICharacter extends AIBase {
     const size = this.role.modelScale;
     if (range?.shape === 'circle') {
       const radius = (range.radius ?? 0) * size;
-      return { x: SURE.circleX * radius, y: SURE.circleY * radius };
+      return { x: RANGE_FACTORS.circleX * radius, y: RANGE_FACTORS.circleY * radius };
     }
     if (range?.shape !== 'rect') return { x: 0, y: 0 };
     const { x, y, width = 0, height = 0 } = range;
-    return { x: SURE.rect * (x + width) * size, y: SURE.rect * (y + height) * size };
+    return { x: RANGE_FACTORS.rect * (x + width) * size, y: RANGE_FACTORS.rect * (y + height) * size };
   }
 
   /** Random position on its own side of the target from which the skill hits. */
   getNearlyAttackPosition(skillId: string, target: Character, multiple = 1): Point {
     const { x, y } = target.getLogicPosition();
-    const body = SURE.body * target.getBodyRadius();
+    const body = RANGE_FACTORS.body * target.getBodyRadius();
     const reach = this.getAttackRange4AI(skillId).x * multiple;
     const left = this.role.node.x < x ? x - reach - body : x + reach;
     return {

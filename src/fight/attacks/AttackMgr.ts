@@ -14,8 +14,8 @@ import type { Character } from '../fighters/Character';
 import type { Role } from '../fighters/Role';
 import type { AttackParams, DamageResult, FieldShape } from '../types';
 import * as damage from './damage';
-import { hitSoundOf, type Outcome } from './hitSound';
-import { canStrike, isInReach, nearestOf, placeRange, type TargetRule } from './targeting';
+import { type HitOutcome, hitSoundOf } from './hitSound';
+import { canHit, isInRange, nearestOf, placeRange, type TargetRule } from './targeting';
 
 const { HERO } = Define.ROLE_GROUP;
 
@@ -33,8 +33,8 @@ export class AttackMgr extends BaseModule {
     this.on('ON_ROLE_ATTACK_EFFECT', this.onRoleAttackEffect);
   }
 
-  calcDamage(...blow: Parameters<typeof damage.calcDamage>): DamageResult {
-    const result = damage.calcDamage(...blow);
+  calcDamage(...args: Parameters<typeof damage.calcDamage>): DamageResult {
+    const result = damage.calcDamage(...args);
     if (result.isCrit) this.crits++;
     return result;
   }
@@ -64,12 +64,12 @@ export class AttackMgr extends BaseModule {
 
   getCanAttackTargetList(attacker: Role, rule: TargetRule): Role[] {
     const all = this.getTargetList(attacker, rule.targetType, rule.ignoreBarrier);
-    return all.filter((target) => canStrike(target, rule));
+    return all.filter((target) => canHit(target, rule));
   }
 
   isTargetInRange(target: Role, reach: FieldShape): boolean {
     const body = target.getBodyShape();
-    return !!body && isInReach(body, reach);
+    return !!body && isInRange(body, reach);
   }
 
   getTargetListInRange(attacker: Role, rule: TargetRule, range: Range | undefined, dir: Point): Role[] {
@@ -117,9 +117,9 @@ export class AttackMgr extends BaseModule {
     const standing = params.targetList.filter((target) => !target.isDead());
     for (const target of params.targetList) target.beAttackEffect(attacker, effectId, params);
     this.playSoundEffect(row, attacker, {
-      struck: params.targetList[0]!,
+      target: params.targetList[0]!,
       isCrit: this.crits > crits,
-      isLast: standing.some((target) => target.isDead()),
+      isDeadly: standing.some((target) => target.isDead()),
     });
     attacker.onAttackEffectTarget(row, params);
   }
@@ -180,7 +180,7 @@ export class AttackMgr extends BaseModule {
     return tagList;
   }
 
-  private playSoundEffect(row: AttackEffectRow, attacker: Role, outcome: Outcome): void {
+  private playSoundEffect(row: AttackEffectRow, attacker: Role, outcome: HitOutcome): void {
     const sounds = this.ConfigMgr.getAttackSoundList(row);
     const sound = sounds[Utils.random(0, sounds.length - 1)];
     if (sound) Utils.getRootModel('AudioMgr')?.playEffect(hitSoundOf(sound, row, attacker, outcome));

@@ -1,5 +1,4 @@
-// What an attack effect does to the role that it reaches: a blow with all that follows from it, buffs, or somebody new who
-// appears around it.
+// Applies attack effects to their target: damage with its hit reaction, buffs, and summons.
 import { Define } from '../../core/Define';
 import { AttackEffectType, CharacterState, DamageType, SummonType } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
@@ -10,7 +9,7 @@ import type { Point } from '../../engine/node';
 import type { BuffEffectRow } from '../../tables/battle/BuffEffectConfig';
 import type { DamageEffectRow } from '../../tables/battle/DamageEffectConfig';
 import type { SummonEffectRow } from '../../tables/battle/SummonEffectConfig';
-import { wayOffHero } from '../effects/besideHero';
+import { offsetBesideHero } from '../effects/besideHero';
 import type { Character } from '../fighters/Character';
 import type { Role } from '../fighters/Role';
 import { RoleComponent } from '../fighters/RoleComponent';
@@ -28,10 +27,13 @@ const SPARK_HALF_WIDTH = 30;
 /** Within this distance in front of the hero, an enemy's hit spark would cover her. */
 const BEFORE_HERO = 60;
 
-/** Visible knockback: up to this distance between both fighters (`room`); `heavy` is for bosses and chests. */
+/**
+ * How far a hit shifts the target's picture. Normal enemies: `room` minus the attacker's distance, limited to `least`
+ * and `most`. All others: `heavy`.
+ */
 const JOLT = { room: 110, least: 16, most: 44, heavy: 10 };
 
-/** What every summon has from whoever sent it, and what one that fights like a hero has besides. */
+/** Stats that magic units, bullets and the hero's summons copy from their launcher. */
 const UNIT_STATS = ['attack', 'defence', 'repel', 'crit', 'strike', 'stiff'] as const;
 const HERO_STATS = [...UNIT_STATS, 'allDamageMulti', 'normalDamageMulti', 'ultDamageMulti'] as const;
 
@@ -70,7 +72,7 @@ export class ExecuteEffectComponent extends RoleComponent {
     return tagList.includes(ULT_TAG);
   }
 
-  // Blows; only characters take them here
+  // Damage; the target is always a character
 
   protected beHit(attacker: Role, row: DamageEffectRow, params: AttackParams): void {
     const role = this.role as Character;
@@ -92,14 +94,14 @@ export class ExecuteEffectComponent extends RoleComponent {
     this.emitMessage('ON_BE_HIT', attacker, params, result);
   }
 
-  /** Some are safe from one kind of blow, ults among them. */
+  /** True if the role is immune to one of the attack's tags. This can also block ults. */
   private isSpecialImmuneDamge({ tagList }: AttackParams): boolean {
     return tagList.some((tag) => this.role.getProperty(`immuneDamage${tag}`) > 0);
   }
 
   /**
-   * Its trace lies on the side that the blow came from, below the face; where that would be over the hero, beside her. Who
-   * is struck jolts away from the blade, so that she doesn't cover him.
+   * Shifts the target's picture away from the attacker, and shows the hit spark on the attacker's side. Where the
+   * spark would cover the hero, it appears beside her.
    */
   private showHit(attacker: Role, { hitEffect, effectAngle: angle = 0 }: AttackParams, isCrit?: boolean): void {
     const role = this.role as Character;
@@ -110,7 +112,7 @@ export class ExecuteEffectComponent extends RoleComponent {
     const jolt = role.type === 'normal' ? Utils.clamp(room, JOLT.least, JOLT.most) : JOLT.heavy;
     if (hero !== role) role.jolt(jolt * dir.x);
     if (!hitEffect) return;
-    const aside = hero && hero !== role ? wayOffHero(hero.node, node, SPARK_HALF_WIDTH, BEFORE_HERO) : 0;
+    const aside = hero && hero !== role ? offsetBesideHero(hero.node, node, SPARK_HALF_WIDTH, BEFORE_HERO) : 0;
     const color = role.isDead() ? role.color : undefined;
     this.showOnBody(hitEffect, aside * dir.x || jolt - SPARK_OFFSET, SPARK_HEIGHT, { angle, dir, isCrit, color });
   }
@@ -122,7 +124,7 @@ export class ExecuteEffectComponent extends RoleComponent {
     role.showBattleEffect(effectId, { ...options, position, zIndex: role.node.zIndex, useCache: true });
   }
 
-  /** Thrown up, pushed away, killed or staggered. */
+  /** Hit reaction: launch, knockback, death or hit stun. */
   private onHit(attacker: Role, params: AttackParams): void {
     const role = this.role as Character;
     const { pauseTime = 0, isFixDir, strikeMulti, repelMulti, stiffMulti, resetRepel } = params;
@@ -204,7 +206,7 @@ export class ExecuteEffectComponent extends RoleComponent {
     });
   }
 
-  /** Its share of what the launcher has. */
+  /** The launcher's stats, scaled by the row's cells. */
   private calcSummonProperty<K extends string>(
     launcher: Role,
     names: readonly K[],
@@ -226,7 +228,7 @@ export class ExecuteEffectComponent extends RoleComponent {
   }
 }
 
-/** Somewhere in a range around a place, which is mirrored for who looks left. */
+/** Random position in a range around `from`. The range is mirrored if `dir` points to the left. */
 export function getRandomPosition(from: Point, range: Range, dir: Point): Point | undefined {
   const { x, y, radius = 0, width = 0, height = 0 } = range;
   switch (range.shape) {

@@ -22,18 +22,18 @@ export function calcRedction(rating: number): number {
 }
 
 /** True with a chance of `percent`. */
-const happens = (percent: number): boolean => Utils.random(10000) < percent * 100;
+const rollChance = (percent: number): boolean => Utils.random(10000) < percent * 100;
 
 export function isDodge(target: Role): boolean {
   const dodge = target.getProperty('dodge');
-  return dodge > 0 && happens((1 - calcRedction(dodge)) * 100);
+  return dodge > 0 && rollChance((1 - calcRedction(dodge)) * 100);
 }
 
 export function isCrit(attacker: Role, critMulti: number, tagList: readonly string[]): boolean {
   let crit = attacker.getProperty('crit');
   for (const tag of tagList) crit += attacker.getProperty(`${tag}Crit`);
   crit *= critMulti;
-  return crit > 0.01 && (crit >= 100 || happens(crit));
+  return crit > 0.01 && (crit >= 100 || rollChance(crit));
 }
 
 export function calcDamage(attacker: Role, target: Role, damageType: string, params: AttackParams): DamageResult {
@@ -41,7 +41,7 @@ export function calcDamage(attacker: Role, target: Role, damageType: string, par
   const canDodge = !tagList.includes(ULT_TAG) && !(cantBeDodge && damageType !== DamageType.Physic);
   if (canDodge && isDodge(target)) return { damage: 0, isDodge: true };
   const attack = attacker.getProperty('attack');
-  let damage = past(target, damageType, attack * attackMultiOf(attacker, target, params));
+  let damage = applyDefence(target, damageType, attack * attackMultiOf(attacker, target, params));
   const spread = Math.round(damage * Define.DAMAGE_RANDOM_RANGE);
   if (spread > 0) damage += Utils.random(0, 2 * spread) - spread;
   damage = Math.max(Define.ATTACK_MIN_DAMAGE, damage);
@@ -50,7 +50,9 @@ export function calcDamage(attacker: Role, target: Role, damageType: string, par
     damage *= Define.CRIT_DAMAGE_MULTI + attacker.getProperty('critDamageMulti') / 100;
     damage += attacker.getProperty('critDamageOffset');
   }
-  damage = Math.round(damage * amplified(attacker, target, tagList) * reduced(target, damageType, tagList));
+  damage = Math.round(
+    damage * getDamageBonus(attacker, target, tagList) * getDamageReduction(target, damageType, tagList),
+  );
   return { damage: Math.max(Define.ATTACK_MIN_DAMAGE, damage + realDamageMulti * attack), isCrit: crit };
 }
 
@@ -60,20 +62,20 @@ function attackMultiOf(attacker: Role, target: Role, { attackMulti = 1 }: Attack
   return category ? attackMulti + attacker.getProperty(`${category}DamageMulti`) / 100 : attackMulti;
 }
 
-function past(target: Role, damageType: string, damage: number): number {
+function applyDefence(target: Role, damageType: string, damage: number): number {
   if (damageType !== DamageType.Magic) return damage - target.getProperty('defence');
   const defence = target.getProperty('magicDefence');
   return defence >= 100 ? 1 : (damage * (100 - defence)) / 100;
 }
 
-function amplified(attacker: Role, target: Role, tagList: readonly string[]): number {
+function getDamageBonus(attacker: Role, target: Role, tagList: readonly string[]): number {
   let factor = 1 + target.getProperty('damageDeepen') / 100;
   factor *= 1 + attacker.getProperty('allDamageMulti') / 100;
   for (const tag of tagList) factor *= 1 + attacker.getProperty(`${tag}DamageMulti`) / 100;
   return factor;
 }
 
-function reduced(target: Role, damageType: string, tagList: readonly string[]): number {
+function getDamageReduction(target: Role, damageType: string, tagList: readonly string[]): number {
   let factor = calcRedction(target.getProperty('damageReduction'));
   // Magic resistance also applies to magic attacks without the `mgc` tag, such as those of enemies.
   if (damageType === DamageType.Magic && !tagList.includes(MAGIC_TAG)) {

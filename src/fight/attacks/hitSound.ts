@@ -1,18 +1,19 @@
-// Selects the sound of a hit. The tables have one for nearly all hits of the hero, and one for both her falling stones
-// and the enemies' fists. This file varies it by material, and for critical, heavy and deadly hits.
+// Selects the sound of a hit. In the tables, nearly all hits of the hero share one sound, and her falling stones share
+// one with the enemies' fists. Here, her hits get different sounds for different materials, and for critical, heavy
+// and deadly hits.
 import { Define } from '../../core/Define';
 import type { AttackEffectRow } from '../../data/preparedTables';
 import type { DamageEffectRow } from '../../tables/battle/DamageEffectConfig';
 import type { Role } from '../fighters/Role';
 
-export interface Outcome {
-  struck: Role;
+export interface HitOutcome {
+  target: Role;
   isCrit: boolean;
   /** At least one target died. */
-  isLast: boolean;
+  isDeadly: boolean;
 }
 
-/** Sound in the tables; most enemies wear wooden masks. */
+/** Default sound in the tables. It fits the wooden masks of most enemies. */
 const WOOD = 'hit_cut_mid_1';
 const FUR = 'hit_cut_light_2';
 const FEATHERS = 'hit_cut_light_3';
@@ -33,12 +34,12 @@ const MATERIALS: readonly (readonly [RegExp, string])[] = [
 /** Hit stop (seconds) from which a hit counts as heavy. */
 const HEAVY_STOP = 0.1;
 
-export function hitSoundOf(sound: string, row: AttackEffectRow, attacker: Role, outcome: Outcome): string {
+export function hitSoundOf(sound: string, row: AttackEffectRow, attacker: Role, outcome: HitOutcome): string {
   if (attacker.group !== Define.ROLE_GROUP.HERO) return sound;
   if (sound === 'hit_fist_1') return 'hit_fist_2';
   if (sound !== WOOD) return sound;
-  if (outcome.isLast) return LAST;
+  if (outcome.isDeadly) return LAST;
   if (outcome.isCrit) return CRITICAL;
   if (((row as DamageEffectRow).pauseTime ?? 0) >= HEAVY_STOP) return HEAVY;
-  return MATERIALS.find(([prefab]) => prefab.test(outcome.struck.prefab))?.[1] ?? WOOD;
+  return MATERIALS.find(([prefab]) => prefab.test(outcome.target.prefab))?.[1] ?? WOOD;
 }

@@ -19,7 +19,7 @@ export interface TargetRule {
   downTarget?: number;
 }
 
-export function canStrike(target: Role, rule: TargetRule): boolean {
+export function canHit(target: Role, rule: TargetRule): boolean {
   if (target.isDead() && rule.effectType === 'damage' && !rule.deadTarget) return false;
   if (!target.canBeTarget(rule.effectType, rule.targetType)) return false;
   const { state, isFallDown } = target as Partial<Character>;
@@ -53,7 +53,7 @@ export function placeRange(range: Range, owner: Role, dir: Point): FieldShape | 
   }
 }
 
-export function isInReach(body: FieldShape, reach: FieldShape): boolean {
+export function isInRange(body: FieldShape, reach: FieldShape): boolean {
   const a = withCorners(body);
   const b = withCorners(reach);
   if (a.shape === 'circle') {

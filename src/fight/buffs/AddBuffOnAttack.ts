@@ -6,7 +6,7 @@ import { AddBuffOnEvent } from './AddBuffOnEvent';
 export class AddBuffOnAttack extends AddBuffOnEvent {
   override init(buffId: string, row: BuffRow): void {
     super.init(buffId, row);
-    if (this.works && this.effectCount > 0) this.addBuffList();
+    if (this.hasValidParams && this.effectCount > 0) this.addBuffList();
   }
 
   protected override addBuffList(): void {

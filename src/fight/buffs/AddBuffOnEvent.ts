@@ -5,7 +5,7 @@ import { parseIds } from '../../data/cells';
 import { BuffWithCd } from './BuffWithCd';
 import { type BuffCount, numberOf, parseBuffCounts } from './params';
 
-interface Gifts {
+interface Settings {
   triggerEvent: string;
   buffList: BuffCount[];
   /** 0: no limit. */
@@ -17,11 +17,11 @@ interface Gifts {
   finishCdEvents: string[];
 }
 
-export class AddBuffOnEvent extends BuffWithCd<Gifts> {
+export class AddBuffOnEvent extends BuffWithCd<Settings> {
   /** Number of times the buffs were given; kept for the whole run if the row has an `overFlag`. */
   protected effectCount = 0;
 
-  protected parseParamList([triggerEvent, buffList, ...more]: readonly string[]): Gifts | undefined {
+  protected parseParamList([triggerEvent, buffList, ...more]: readonly string[]): Settings | undefined {
     if (!triggerEvent || !buffList) return undefined;
     const [maxCount, removeBuffOnRemove, cd, rate, finishCdEvents] = more;
     return {

@@ -4,17 +4,17 @@ import { parseIds } from '../../data/cells';
 import { BuffBase } from './BuffBase';
 import { numberOf } from './params';
 
-interface Gifts {
+interface Settings {
   buffList: string[];
   /** 0: no limit. */
   maxCount: number;
   removeBuffOnRemove: number;
 }
 
-export class AddBuffOnPursue extends BuffBase<Gifts> {
+export class AddBuffOnPursue extends BuffBase<Settings> {
   private effectCount = 0;
 
-  protected parseParamList([buffList, maxCount, remove]: readonly string[]): Gifts | undefined {
+  protected parseParamList([buffList, maxCount, remove]: readonly string[]): Settings | undefined {
     if (!buffList) return undefined;
     return { buffList: parseIds(buffList), maxCount: numberOf(maxCount), removeBuffOnRemove: numberOf(remove) };
   }

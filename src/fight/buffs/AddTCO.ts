@@ -1,4 +1,4 @@
-// Gives an upgrade (TCO), as if the player had chosen it.
+// Seconds for which an enemy stays bright after a hit, even if it was knocked far away.
 import { BuffBase } from './BuffBase';
 
 interface Upgrade {

@@ -31,7 +31,7 @@ export class AttackEffectByCd extends BuffWithCd<Settings> {
 
   protected override _update(dt: number): void {
     super._update(dt);
-    if (this.valid && this.works && !this.params.triggerEvent) this.checkAttack();
+    if (this.valid && this.hasValidParams && !this.params.triggerEvent) this.checkAttack();
   }
 
   private checkAttack(): void {

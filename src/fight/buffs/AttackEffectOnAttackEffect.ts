@@ -1,4 +1,4 @@
-// Casts a second attack effect after a given one: "blow|echoOfTheBlow".
+// Casts a second attack effect after a given one: "slash|slashEcho".
 import { BuffBase } from './BuffBase';
 
 interface Pair {

@@ -18,7 +18,7 @@ export abstract class BuffBase<P extends object = object> extends RoleComponent<
   effect: BattleEffect | undefined;
   tagList: readonly string[] = [];
   /** What the HUD shows next to the buff's icon. */
-  private shows: 'count' | 'duration' | 'cd' | undefined;
+  private hudValue: 'count' | 'duration' | 'cd' | undefined;
   private stacks = 0;
   private time = 0;
 
@@ -34,7 +34,7 @@ export abstract class BuffBase<P extends object = object> extends RoleComponent<
   protected onInit(): void {}
   protected onAdd(_count: number): void {}
   protected onRemove(_count: number): void {}
-  /** Called when the buff ends. Undo here whatever `onRemove` doesn't. */
+  /** Called when the buff ends. Undo here what `onRemove` doesn't undo. */
   protected onEnd(): void {}
 
   protected override registMessage(): void {
@@ -47,8 +47,8 @@ export abstract class BuffBase<P extends object = object> extends RoleComponent<
     this.tagList = parseNames(row.tags);
     if (row.removeEvent) this.listen(row.removeEvent, this.removeAll);
     if (row.onAddEvent) this.role.messages.emitText(row.onAddEvent, this);
-    if (this.role.group === Define.ROLE_GROUP.HERO) this.shows = whatIsShown(row);
-    if (this.works) this.onInit();
+    if (this.role.group === Define.ROLE_GROUP.HERO) this.hudValue = hudValueOf(row);
+    if (this.hasValidParams) this.onInit();
   }
 
   /** Listens to a role message whose name comes from a table. */
@@ -60,7 +60,7 @@ export abstract class BuffBase<P extends object = object> extends RoleComponent<
     return this.findParams() as P;
   }
 
-  protected get works(): boolean {
+  protected get hasValidParams(): boolean {
     return !!this.findParams();
   }
 
@@ -80,7 +80,7 @@ export abstract class BuffBase<P extends object = object> extends RoleComponent<
 
   set count(count: number) {
     this.stacks = count;
-    if (this.shows === 'count') this.emit('ON_SHOWN_BUFF_COUNT_CHANGED', this.buffId, count);
+    if (this.hudValue === 'count') this.emit('ON_SHOWN_BUFF_COUNT_CHANGED', this.buffId, count);
   }
 
   addCount(wanted: number): void {
@@ -88,7 +88,7 @@ export abstract class BuffBase<P extends object = object> extends RoleComponent<
     if (count <= 0) return;
     this.count += count;
     this.showEffect();
-    if (this.works) this.onAdd(count);
+    if (this.hasValidParams) this.onAdd(count);
   }
 
   /** Timed buffs have a single stack: adding more extends the duration, or restarts it with `isResetDuration`. */
@@ -105,7 +105,7 @@ export abstract class BuffBase<P extends object = object> extends RoleComponent<
 
   removeCount(wanted = 1): void {
     const count = Math.min(wanted || 1, this.count);
-    if (count > 0 && this.works) this.onRemove(count);
+    if (count > 0 && this.hasValidParams) this.onRemove(count);
     if (!this.valid) return;
     this.count -= count;
     this.checkNeedRemove();
@@ -121,7 +121,7 @@ export abstract class BuffBase<P extends object = object> extends RoleComponent<
 
   removeSelf(): void {
     if (!this.valid) return;
-    if (this.works) this.onEnd();
+    if (this.hasValidParams) this.onEnd();
     this.effect?.removeSelf();
     if (this.config.onRemoveEvent) this.role.messages.emitText(this.config.onRemoveEvent, this);
     this.emit('ON_BUFF_REMOVED', this.buffId, this.role);
@@ -136,7 +136,7 @@ export abstract class BuffBase<P extends object = object> extends RoleComponent<
 
   set duration(seconds: number) {
     this.time = Math.max(0, seconds);
-    if (this.shows === 'duration') this.emit('ON_SHOWN_BUFF_DURATION_CHANGED', this.buffId, this.time);
+    if (this.hudValue === 'duration') this.emit('ON_SHOWN_BUFF_DURATION_CHANGED', this.buffId, this.time);
   }
 
   private getConfigDuration(): number {
@@ -153,7 +153,7 @@ export abstract class BuffBase<P extends object = object> extends RoleComponent<
   }
 
   protected showCd(share: number): void {
-    if (this.shows === 'cd') this.emit('ON_SHOWN_BUFF_CD_CHANGED', this.buffId, share);
+    if (this.hudValue === 'cd') this.emit('ON_SHOWN_BUFF_CD_CHANGED', this.buffId, share);
   }
 
   protected showEffect(): void {
@@ -179,7 +179,7 @@ export abstract class BuffBase<P extends object = object> extends RoleComponent<
   }
 }
 
-function whatIsShown(row: BuffRow): 'count' | 'duration' | 'cd' | undefined {
+function hudValueOf(row: BuffRow): 'count' | 'duration' | 'cd' | undefined {
   if (row.showCount) return 'count';
   if (row.showDuration) return 'duration';
   return row.showCd ? 'cd' : undefined;

@@ -24,7 +24,7 @@ export class BuffComponent extends RoleComponent<Character> {
   private addBuff(buffId: string, count?: number): void {
     const row = Utils.getRootModel('ConfigMgr')?.getBuffConfig(buffId);
     if (!row) {
-      complain('add buff error! no buff config:', buffId);
+      reportError('add buff error! no buff config:', buffId);
       return;
     }
     const buff = this.buffComponents.get(buffId) ?? this.make(buffId, row);
@@ -34,7 +34,7 @@ export class BuffComponent extends RoleComponent<Character> {
   private make(buffId: string, row: BuffRow): BuffBase | undefined {
     const buff = this.role.addRoleComponent(row.component);
     if (!(buff instanceof BuffBase)) {
-      complain('init buff component failed!', buffId);
+      reportError('init buff component failed!', buffId);
       return undefined;
     }
     buff.init(buffId, row);
@@ -67,7 +67,7 @@ export class BuffComponent extends RoleComponent<Character> {
   }
 }
 
-function complain(what: string, buffId: string): void {
+function reportError(what: string, buffId: string): void {
   log.error(what, buffId);
   Utils.showTip(what + buffId);
 }

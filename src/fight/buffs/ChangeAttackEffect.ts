@@ -1,4 +1,4 @@
-// Replaces attack effects of its holder by others: "blow;fieryBlow|kick;fieryKick".
+// Replaces attack effects of its holder by others: "slash;fireSlash|kick;fireKick".
 import { BuffBase } from './BuffBase';
 
 interface Changes {

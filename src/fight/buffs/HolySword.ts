@@ -2,18 +2,18 @@
 import { parseIds } from '../../data/cells';
 import { BuffBase } from './BuffBase';
 
-interface Gifts {
+interface Settings {
   buffList: string[];
 }
 
 const HITS_A_TIER = 10;
 const MAX = 20;
 
-export class HolySword extends BuffBase<Gifts> {
+export class HolySword extends BuffBase<Settings> {
   /** Number of tiers of the current combo that were already rewarded. */
   private tier = 0;
 
-  protected parseParamList([buffList]: readonly string[]): Gifts | undefined {
+  protected parseParamList([buffList]: readonly string[]): Settings | undefined {
     return buffList ? { buffList: parseIds(buffList) } : undefined;
   }
 

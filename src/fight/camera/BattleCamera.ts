@@ -12,7 +12,7 @@ import { Shake } from './Shake';
 
 const HALF_SCREEN = Define.SCREEN_WIDTH / 2;
 
-interface Run {
+interface Pan {
   secondsLeft: number;
   velocityX: number;
   velocityY: number;
@@ -36,7 +36,7 @@ export class BattleCamera extends BaseModule {
   /** Position without the shake, so that no offset is left when another shake begins. */
   readonly place: Point = { x: 0, y: 0 };
   private shake: Shake | undefined;
-  private run: Run | undefined;
+  private run: Pan | undefined;
   /** Position before the last pan. */
   private originalPos: Point | undefined;
 
@@ -55,13 +55,13 @@ export class BattleCamera extends BaseModule {
     this.on('MOVE_CAMERA_BY', ({ time, offsetX = 0, offsetY = 0, callback }) => {
       const { x, y } = this.place;
       const aim = { x: Utils.clamp(x + offsetX, this.cameraMinX, this.cameraMaxX), y: y + offsetY };
-      this.startRun(time, offsetX, offsetY, aim, callback);
+      this.startPan(time, offsetX, offsetY, aim, callback);
     });
     this.on('MOVE_CAMERA_TO', ({ time, x, y, callback }) =>
-      this.runTo({ x: x === undefined ? this.place.x : x - HALF_SCREEN, y: y ?? this.place.y }, time, callback),
+      this.panTo({ x: x === undefined ? this.place.x : x - HALF_SCREEN, y: y ?? this.place.y }, time, callback),
     );
     this.on('MOVE_CAMERA_BACK', (time, callback) => {
-      if (this.originalPos) this.runTo(this.originalPos, time, callback);
+      if (this.originalPos) this.panTo(this.originalPos, time, callback);
     });
     this.on('SHAKE_SCREEN', this.startShake);
     this.on('RESET_BATTLE_CAMERA', this.reset);
@@ -89,7 +89,7 @@ export class BattleCamera extends BaseModule {
     if (manager?.isPause) return;
     // Slow motion slows the camera twice, so that the hit stays in view.
     const dt = frame * (manager?.timeScale ?? 1);
-    if (this.run) this.advance(this.run, dt);
+    if (this.run) this.movePan(this.run, dt);
     else this.follow(dt);
     this.show(frame);
   }
@@ -117,11 +117,11 @@ export class BattleCamera extends BaseModule {
     else if (x < least) this.setX(Math.min(x + step, least));
   }
 
-  private runTo(aim: Point, time: number, callback: (() => void) | undefined): void {
-    this.startRun(time, aim.x - this.place.x, aim.y - this.place.y, aim, callback);
+  private panTo(aim: Point, time: number, callback: (() => void) | undefined): void {
+    this.startPan(time, aim.x - this.place.x, aim.y - this.place.y, aim, callback);
   }
 
-  private startRun(time: number, x: number, y: number, aim: Point, callback: (() => void) | undefined): void {
+  private startPan(time: number, x: number, y: number, aim: Point, callback: (() => void) | undefined): void {
     const seconds = Math.max(time, 0.001);
     this.originalPos = { ...this.place };
     this.run = { secondsLeft: seconds, velocityX: x / seconds, velocityY: y / seconds, aim, callback };
@@ -129,7 +129,7 @@ export class BattleCamera extends BaseModule {
   }
 
   /** Moves by one frame. Stops at the room's edge, which ends a purely horizontal pan early. */
-  private advance(run: Run, dt: number): void {
+  private movePan(run: Pan, dt: number): void {
     const step = Math.min(dt, run.secondsLeft);
     run.secondsLeft -= dt;
     if (run.velocityX !== 0) {

@@ -2,7 +2,7 @@
 
 /** Seconds of one move to the side, or back. */
 const MOVE = 0.03;
-const LESS = 3;
+const AMPLITUDE_STEP = 3;
 
 export class Shake {
   private readonly amplitudes: number[];
@@ -12,7 +12,7 @@ export class Shake {
   constructor(private readonly strength: number) {
     const most = Math.abs(strength);
     this.amplitudes = [most, most / 2];
-    for (let rest = most / 2 - LESS; rest > 0; rest -= LESS) this.amplitudes.push(rest);
+    for (let rest = most / 2 - AMPLITUDE_STEP; rest > 0; rest -= AMPLITUDE_STEP) this.amplitudes.push(rest);
   }
 
   /** The camera's current offset; undefined when the shake is over. */

@@ -25,7 +25,7 @@ export class CtrlPanel extends BaseModule {
   ultBtnPrefab = '';
   private controlTouch: Touch | undefined;
   /** Touches that attacked while another finger moved the hero. */
-  private readonly strikers = new WeakSet<Touch>();
+  private readonly attackTouches = new WeakSet<Touch>();
   private startTouchPos: Point = { x: 0, y: 0 };
 
   override onLoad(): void {
@@ -85,15 +85,15 @@ export class CtrlPanel extends BaseModule {
 
   /** A hold attacks once, after a number of frames, however long these take. */
   override update(): void {
-    if (!this.isTouching && this.canCtrl && !this.isPaused) this.takeUpThumb();
+    if (!this.isTouching && this.canCtrl && !this.isPaused) this.resumeDrag();
     if (!this.isTouching) return;
     this.touchCount++;
     if (this.touchCount === Define.ATTACK_TOUCH_COUNT && !this.isMoving && !this.isPaused) this.onPressedAttack();
   }
 
   /** Lets a drag that began while the controls were disabled move the hero from now on. */
-  private takeUpThumb(): void {
-    const touch = input.touches.find((one) => this.isPull(one));
+  private resumeDrag(): void {
+    const touch = input.touches.find((one) => this.isUnusedDrag(one));
     if (!touch) return;
     const start = this.node.fromScreen({ x: touch.startX, y: touch.startY });
     touch.holders = this.node.pathToRoot;
@@ -103,9 +103,9 @@ export class CtrlPanel extends BaseModule {
   }
 
   /** Whether the touch is a drag that began on this panel and isn't used by another node. */
-  private isPull(touch: Touch): boolean {
+  private isUnusedDrag(touch: Touch): boolean {
     const [holder] = touch.holders;
-    if (holder === this.node ? this.strikers.has(touch) : holder?.running) return false;
+    if (holder === this.node ? this.attackTouches.has(touch) : holder?.running) return false;
     const start = { x: touch.startX, y: touch.startY };
     return this.isDrag(this.node.fromScreen(start), touch) && nodeAt(start) === this.node;
   }
@@ -118,7 +118,7 @@ export class CtrlPanel extends BaseModule {
   private onTouchStart({ detail: touch }: NodeEvent<Touch>): void {
     if (!this.canCtrl || this.isPaused) return;
     if (this.isTouching) {
-      this.strikers.add(touch);
+      this.attackTouches.add(touch);
       this.onPressedAttack();
       return;
     }

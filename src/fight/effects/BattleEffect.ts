@@ -49,7 +49,7 @@ export class BattleEffect extends Role {
   }
 
   /** Called before it is added to the room. True if an effect that is already shown has taken over the request. */
-  joinsOther(_request: EffectRequest): boolean {
+  mergeIntoShown(_request: EffectRequest): boolean {
     return false;
   }
 

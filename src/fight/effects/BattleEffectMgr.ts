@@ -53,7 +53,7 @@ export class BattleEffectMgr extends ObjPool {
       request.removeCallback?.();
       return;
     }
-    if (effect.joinsOther(request)) {
+    if (effect.mergeIntoShown(request)) {
       this.removeObj(row.prefab, node, request.useCache);
       request.removeCallback?.();
       return;

@@ -1,34 +1,37 @@
-// A number over a head: damage or healing. So that it can be read in a crowd, only some stand near each other, none covers
-// another or the hero, and what comes on top is added to the nearest one.
+// Number above a fighter: damage or healing. Numbers never cover each other or the hero, and only a few are shown
+// close together. A new one that has no room is added to the nearest one.
 import type { Need } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import type { Label } from '../../engine/visuals/Label';
 import type { EffectRequest } from '../types';
 import { BattleEffect } from './BattleEffect';
-import { HERO_BOX, wayOffHero } from './besideHero';
+import { HERO_BOX, offsetBesideHero } from './besideHero';
 
-/** So many at most within this distance. */
+/** Maximum number within this distance. */
 const MAX = 4;
 const NEAR = 240;
-/** Seconds in which others are added to it. Later there would be no time left to read the sum. */
-const OPEN = 0.35;
-/** How large it jumps then, and how fast it shrinks again, a second. */
+/**
+ * Seconds for which others can be added to a number. An older one is replaced instead, because its sum would disappear
+ * too soon.
+ */
+const MERGE_SECONDS = 0.35;
+/** Scale of a number when another one is added, and by how much it shrinks per second. */
 const JUMP = { scale: 1.2, speed: 1.4 };
-/** As it jumps out. */
-export const LARGEST = 1.3;
-/** Of a line of numbers. */
+/** Scale at the start of the clip. */
+export const START_SCALE = 1.3;
+/** Height of a line. */
 const LINE = 34;
-/** Between two on one line, so that they are not read as one. */
+/** Minimum gap between two numbers on one line, so that they aren't read as one. */
 const APART = 12;
-/** Sideways, a second. */
+/** Speed at which numbers move aside from the hero, in units per second. */
 const SPEED = 900;
 
 export class BattleNumTip extends BattleEffect {
   private static readonly all = new Set<BattleNumTip>();
   numLabel!: Need<Label>;
-  /** Is moved aside and made larger, whatever its clip does to what lies below. */
+  /** Moved and scaled by this component. The clip animates the nodes below it. */
   whole!: Need<Node>;
-  /** Jumps out and rises with the clip. */
+  /** Moved and scaled by the clip. */
   tip!: Need<Node>;
   isCrit = false;
   heals = false;
@@ -48,26 +51,30 @@ export class BattleNumTip extends BattleEffect {
     return this.node.running && !this.isGone;
   }
 
-  override joinsOther({ launcher, position, value = 0 }: EffectRequest): boolean {
-    this.launcher = launcher;
-    Object.assign(this.node, launcher?.node.toWorld(position));
-    this.age = 0;
-    this.isGone = false;
-    Object.assign(this.whole, { x: 0, y: 0, scale: 1, opacity: 255 });
-    Object.assign(this.tip, { y: 0, scale: LARGEST });
-    this.value = 0;
-    this.add(value);
-    this.keepOffHero(Number.POSITIVE_INFINITY);
-    const near = [...BattleNumTip.all].filter((other) => other.isLike(this) && this.wayTo(other) < NEAR);
-    near.sort((a, b) => this.wayTo(a) - this.wayTo(b));
+  override mergeIntoShown(request: EffectRequest): boolean {
+    this.restart(request);
+    const near = [...BattleNumTip.all].filter((other) => other.canMergeWith(this) && this.distanceTo(other) < NEAR);
+    near.sort((a, b) => this.distanceTo(a) - this.distanceTo(b));
     const inTheWay = near.find((other) => this.covers(other)) ?? (near.length >= MAX ? near[0] : undefined);
     if (inTheWay) this.join(inTheWay);
     return this.isGone;
   }
 
-  /** One of both stays, with the sum; a critical blow keeps its star. */
+  private restart({ launcher, position, value = 0 }: EffectRequest): void {
+    this.launcher = launcher;
+    Object.assign(this.node, launcher?.node.toWorld(position));
+    this.age = 0;
+    this.isGone = false;
+    Object.assign(this.whole, { x: 0, y: 0, scale: 1, opacity: 255 });
+    Object.assign(this.tip, { y: 0, scale: START_SCALE });
+    this.value = 0;
+    this.add(value);
+    this.keepOffHero(Number.POSITIVE_INFINITY);
+  }
+
+  /** Merges two numbers into one with their sum. A critical hit keeps its star. */
   private join(other: BattleNumTip): void {
-    if (other.age > OPEN) {
+    if (other.age > MERGE_SECONDS) {
       other.vanish();
       return;
     }
@@ -82,14 +89,14 @@ export class BattleNumTip extends BattleEffect {
     this.numLabel.text = String(Math.round(this.value));
   }
 
-  /** Its node goes back with the next frame: it may only just be on its way out. */
+  /** Hides the number. Its node is removed one frame later, because it may not be in the room yet. */
   private vanish(): void {
     this.isGone = true;
     this.whole.opacity = 0;
   }
 
   /** Damage to enemies, damage to the hero and healing are never merged. */
-  private isLike(other: BattleNumTip): boolean {
+  private canMergeWith(other: BattleNumTip): boolean {
     return this.isSeen && this.heals === other.heals && this.launcher?.group === other.launcher?.group;
   }
 
@@ -105,7 +112,7 @@ export class BattleNumTip extends BattleEffect {
     return this.numLabel.node.width * this.tip.scaleX * this.whole.scaleX;
   }
 
-  private wayTo(other: BattleNumTip): number {
+  private distanceTo(other: BattleNumTip): number {
     return Math.hypot(this.x - other.x, this.node.y - other.node.y);
   }
 
@@ -125,10 +132,10 @@ export class BattleNumTip extends BattleEffect {
     this.keepOffHero(SPEED * dt);
   }
 
-  /** They have moved, each in its own way: two that meet become one. */
+  /** Merges numbers that have moved onto each other. */
   protected override _lateUpdate(): void {
     for (const other of BattleNumTip.all) {
-      if (other === this || other.age < this.age || !other.isLike(this) || !this.covers(other)) continue;
+      if (other === this || other.age < this.age || !other.canMergeWith(this) || !this.covers(other)) continue;
       this.join(other);
       return;
     }
@@ -138,12 +145,12 @@ export class BattleNumTip extends BattleEffect {
     const hero = this.launcher?.BattleMgr?.getHero();
     if (!hero) return;
     const { x, y } = this.node;
-    // Her own begin above her.
+    // The hero's own numbers start above her head.
     if (this.launcher === hero) {
       this.whole.y = Math.max(0, HERO_BOX.height - (y - hero.node.y));
       return;
     }
-    const way = wayOffHero(hero.node, { x: x + this.whole.x, y }, this.numLabel.node.width / 2, LINE);
+    const way = offsetBesideHero(hero.node, { x: x + this.whole.x, y }, this.numLabel.node.width / 2, LINE);
     this.whole.x += Math.sign(way) * Math.min(Math.abs(way), most);
   }
 }

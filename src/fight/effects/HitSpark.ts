@@ -33,9 +33,9 @@ export class HitSpark extends BattleEffect {
 
   /** Restarts the spark of the same kind on the same fighter. Returns false if there is none. */
   static renew(request: EffectRequest): boolean {
-    for (const stroke of HitSpark.all) {
-      if (stroke.launcher !== request.launcher || stroke.templateId !== request.templateId) continue;
-      stroke.restart(request);
+    for (const spark of HitSpark.all) {
+      if (spark.launcher !== request.launcher || spark.templateId !== request.templateId) continue;
+      spark.restart(request);
       return true;
     }
     return false;

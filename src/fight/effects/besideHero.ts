@@ -8,7 +8,7 @@ export const HERO_BOX = { halfWidth: 60, height: 215 };
  * Horizontal offset that moves an object beside the hero; 0 if it doesn't cover her. `below`: distance under her feet
  * that still counts as covering.
  */
-export function wayOffHero(hero: Point, { x, y }: Point, halfWidth: number, below = 0): number {
+export function offsetBesideHero(hero: Point, { x, y }: Point, halfWidth: number, below = 0): number {
   const room = HERO_BOX.halfWidth + halfWidth;
   const beside = x - hero.x;
   const up = y - hero.y;

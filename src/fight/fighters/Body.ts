@@ -1,5 +1,5 @@
-// The body of whoever fights: how large it is, what pushes it along, and how it shakes under a blow. The pushes are only
-// held here; the movement component takes the steps.
+// Body of a fighter: size, knockback, dashes, hit stop and shaking. Only stores its movement; `MoveComponent` applies
+// it.
 import { Define } from '../../core/Define';
 import { Utils } from '../../core/Utils';
 import type { Point } from '../../engine/node';
@@ -7,41 +7,41 @@ import { stopTweens, tween } from '../../engine/tween';
 import type { FieldShape } from '../types';
 import { Role } from './Role';
 
-/** Seconds between two jerks of a shaken body. */
+/** Seconds between two moves of a shaking body. */
 const SHAKE_STEP = 0.01;
-/** Seconds for which a blow keeps a body away from its place, and in which it comes back. */
-const AWAY = 0.07;
-const BACK = 0.16;
-/** Who blinks is paler half of the time, and never out of sight. */
+/** Seconds for which a hit body stays shifted, and in which it returns. */
+const JOLT_SECONDS = 0.07;
+const JOLT_RETURN_SECONDS = 0.16;
+/** Lower opacity of a blinking body. */
 const BLINK = 215;
 
 export abstract class Body extends Role {
-  /** On the field, before its scale. */
+  /** In field units, before scaling. */
   bodyRadius = 30;
-  /** As drawn, before its scale. */
+  /** Height of the picture, before scaling. */
   bodyHeight = 80;
-  /** Beside a usual body: effects on it grow with this. */
+  /** Relative to a normal body. Effects on the body are scaled by it. */
   bodySize = 1;
 
   realBodyRadius = 0;
   realBodyHeight = 0;
   realBodySize = 0;
 
-  /** Seconds of freeze that wait for the right moment of the motion in which it is hit. */
+  /** Hit stop in seconds that starts at the marked frame of the hit animation. */
   needPauseTime = 0;
 
-  // A push of a blow: it slows down, or lasts as long as a flight through the air
+  // Knockback: slows down on the ground, or lasts as long as the flight through the air
   repelDistance = 0;
   repelVelocity = 0;
   repelDir: Point = Utils.getRightDir();
 
-  // A move that its own motion makes
+  // Movement that is part of an animation
   forceMoveDir: Point = Utils.getRightDir();
   forceMoveTime = 0;
   forceMoveVelocityX = 0;
   forceMoveVelocityY = 0;
 
-  // A dash with a skill, which ends at whoever stands firm
+  // Dash of a skill, shortened by targets that resist knockback
   dashDistance = 0;
   dashVelocity = 0;
 
@@ -79,9 +79,9 @@ export abstract class Body extends Role {
     return this.node.toWorld({ x: 0, y: this.realBodyHeight / 2 });
   }
 
-  // Pushes
+  // Knockback and dashes
 
-  /** One the same way adds to what is left of the last; one against it takes away. */
+  /** Adds to a remaining knockback in the same direction, or subtracts from one in the opposite direction. */
   beRepel(distance: number, dir: Point, reset = false): void {
     const rest = this.repelDistance;
     if (reset || rest <= 0) this.setRepel(distance, dir);
@@ -106,7 +106,7 @@ export abstract class Body extends Role {
     return Math.sqrt(2 * Define.REPEL_ACCELERATION * distance);
   }
 
-  /** Without a direction it goes where the last one went; `unscaled` when the distance is one of the field. */
+  /** Default direction: that of the last movement. `unscaled`: the distance doesn't depend on the model's scale. */
   forceMove(milliseconds: number, distance: number, dir?: Point, unscaled = false): void {
     if (!(milliseconds > 0) || !distance) return;
     if (dir) this.setForceMoveDir(dir);
@@ -141,9 +141,9 @@ export abstract class Body extends Role {
     this.dashVelocity = 0;
   }
 
-  // Freeze and shake
+  // Hit stop and shaking
 
-  /** The motion in which it is hit has come to the moment that shall freeze. */
+  /** Called by the frame of the hit animation at which the hit stop starts. */
   checkPause(): void {
     if (this.needPauseTime <= 0) return;
     this.pauseForTime(this.needPauseTime);
@@ -166,7 +166,7 @@ export abstract class Body extends Role {
     this.placeBody();
   }
 
-  /** Thrown aside by a blow for a moment, to the eye alone: it stands where it stood. */
+  /** Shifts only the picture for a moment; the position on the field stays the same. */
   jolt(x: number): void {
     this.joltX = x;
     this.joltTime = 0;
@@ -174,14 +174,14 @@ export abstract class Body extends Role {
   }
 
   private placeBody(): void {
-    const back = Math.max(0, this.joltTime - AWAY) / BACK;
+    const back = Math.max(0, this.joltTime - JOLT_SECONDS) / JOLT_RETURN_SECONDS;
     this.spriteNode.x = this.shakeX + this.joltX * Math.max(0, 1 - back) ** 2;
   }
 
   protected checkBodyShake(dt: number): void {
     if (!this.isBodyShake && !this.joltX) return;
     this.joltTime += dt;
-    if (this.joltTime >= AWAY + BACK) this.joltX = 0;
+    if (this.joltTime >= JOLT_SECONDS + JOLT_RETURN_SECONDS) this.joltX = 0;
     this.shakeCd -= dt;
     if (this.isBodyShake && this.shakeCd <= 0) {
       this.shakeCd = SHAKE_STEP;

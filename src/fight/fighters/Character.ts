@@ -1,5 +1,5 @@
-// Whoever fights: the hero, her summons, enemies, and also chests and cages, which can be struck. To its body and its life it
-// adds what it can be asked for ("run there", "strike"); its components carry that out.
+// Base class of all fighters: the hero, her summons and enemies, and of chests and cages. Methods such as `run` only
+// send messages; the components act on them.
 import { Define } from '../../core/Define';
 import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
@@ -14,7 +14,7 @@ import type { Role } from './Role';
 
 const { ATTACK_STAGE } = Define;
 
-/** The base values that a spawn record brings, under the names by which everybody asks for them. */
+/** Properties whose base values come from the spawn record. */
 const PROPERTIES = [
   'maxHp',
   'attack',
@@ -33,7 +33,7 @@ const PROPERTIES = [
 
 const MOVING: ReadonlySet<string> = new Set([CharacterState.RUN, CharacterState.WALK, CharacterState.BACK_AWAY]);
 
-/** Barriers may push one into the next; two that push against each other must not hold the game. */
+/** Limits the loop if two barriers push the character back and forth. */
 const MAX_PUSHES = 16;
 
 export class Character extends DamageableRole {
@@ -51,9 +51,9 @@ export class Character extends DamageableRole {
   pursueAnim = 'pursue';
   comeOutAnim = '';
 
-  /** Of what flies off with the last blow: its mask, fur or wood. */
+  /** Colour of the splinters that fly off at death, from a mask, fur or wood. */
   color = 0xc98652;
-  /** As the player reads it. */
+  /** Displayed name. */
   name = '';
   level = 1;
   /** 'hero', 'normal', 'elite' or 'boss'. */
@@ -61,13 +61,13 @@ export class Character extends DamageableRole {
   category = '';
   standardVelocity = 0;
   downTime = 0;
-  /** Bars of a boss. */
+  /** Number of layers in a boss's health bar. */
   hpBarCount = 0;
-  /** Seconds by which it lengthens the freeze of a blow that meets it. */
+  /** Seconds added to the hit stop of each hit on this character. */
   pauseTime = 0;
   spawnTriggerId: string | number | undefined;
   skillList: readonly string[] = [];
-  /** The last one stays when it has ended. */
+  /** Stays set after the skill has ended. */
   currSkillId = '';
   skillTarget: Character | undefined;
   aiComponent: Component | undefined;
@@ -110,17 +110,20 @@ export class Character extends DamageableRole {
     const { x, y } = record.position ?? this.getLogicPosition();
     this.setLogicPosition(x, y);
     this.initBuffComponent(record.buffList ?? []);
-    // Last: buffs may have raised the most that it can have.
+    // Last, because buffs may have raised the maximum HP.
     this.initHp();
   }
 
-  /** `AIBoss|200|300`: the class that decides for it, then its settings. Without a mind nobody could ever strike it. */
+  /**
+   * `aiInfo`: AI class and its settings, e.g. `AIBoss|200|300`. Every character needs an AI: it ends the entrance,
+   * during which nothing can hit the character.
+   */
   protected initAiComponent(aiInfo: string): void {
     const [name, ...settings] = aiInfo.split('|');
     this.aiComponent?.destroy();
     this.aiComponent = this.addRoleComponent(name || 'AIBase');
     if (!this.aiComponent) {
-      log.error('No such mind:', aiInfo, this.roleId);
+      log.error('Unknown AI class:', aiInfo, this.roleId);
       this.aiComponent = this.addRoleComponent('AIBase');
     }
     (this.aiComponent as { initProperties?(settings: string[]): void } | undefined)?.initProperties?.(settings);
@@ -135,7 +138,7 @@ export class Character extends DamageableRole {
     return 'CHARACTER';
   }
 
-  // Into the room
+  // Entering a room
 
   override onAddToRoom(): void {
     this.updateZIndex();
@@ -148,7 +151,7 @@ export class Character extends DamageableRole {
     this.idle();
   }
 
-  /** With its entrance, if it has one; then its mind wakes. */
+  /** Plays the entrance animation. Without one, the AI starts at once. */
   protected enterWithComeOut(): void {
     this.checkBarrierCollided();
     if (this.comeOutAnim) {
@@ -160,7 +163,7 @@ export class Character extends DamageableRole {
     }
   }
 
-  // Wishes for a state, which the table of states may refuse
+  // State requests, which the state table may refuse
 
   canChangeState(state: CharacterState): boolean {
     return !!Utils.getRootModel('ConfigMgr')?.canChangeCharacterState(this.state ?? '', state);
@@ -206,7 +209,7 @@ export class Character extends DamageableRole {
     this.emitMessage('CAST_SKILL', skillId, target);
   }
 
-  /** Before, in or after the part of a stroke that cannot be cut short by the next. */
+  /** Phase of the current attack, one of `ATTACK_STAGE`. The next attack can only start in the last one. */
   get attackStage(): number {
     return this.stage;
   }
@@ -237,22 +240,22 @@ export class Character extends DamageableRole {
   }
 
   isInSkillAttack(): boolean {
-    const strikes = this.state === CharacterState.SKILL || this.state === CharacterState.ACTIVE_SKILL;
-    return strikes && this.attackStage !== ATTACK_STAGE.AFTER;
+    const isAttacking = this.state === CharacterState.SKILL || this.state === CharacterState.ACTIVE_SKILL;
+    return isAttacking && this.attackStage !== ATTACK_STAGE.AFTER;
   }
 
-  /** He cannot walk out of it yet. */
+  /** True while an attack prevents it from walking. */
   get isLockedInAttack(): boolean {
     return this.isInSkillAttack();
   }
 
-  // Ways
+  // Movement
 
   get aimPosition(): Point | undefined {
     return this.aim;
   }
 
-  /** On the field, and never outside of where it may go. */
+  /** In field coordinates; limited to the area that the character may enter. */
   set aimPosition(aim: Point | undefined) {
     if (aim && this.RoomMgr) {
       aim.x = Utils.clamp(aim.x, this.getMinX(), this.getMaxX());
@@ -281,7 +284,7 @@ export class Character extends DamageableRole {
     this.backAway();
   }
 
-  /** Keeps its eyes on the target when the way leads away from it. */
+  /** Walks backwards when moving away from the target, so that it keeps facing it. */
   smartWalkToAimPosition(position: Point, target: Role): void {
     const { x } = this.node;
     const from = target.node.x;
@@ -332,7 +335,7 @@ export class Character extends DamageableRole {
     return this.BattleBarrierMgr?.checkIsCollided(this.getBodyShape({ x, y }), through) ?? false;
   }
 
-  /** Gets out of whatever it was put into. */
+  /** Moves the character out of barriers, in case it was placed in one. */
   checkBarrierCollided(): void {
     const place = this.getLogicPosition();
     for (let i = 0; i < MAX_PUSHES; i++) {
@@ -344,7 +347,7 @@ export class Character extends DamageableRole {
     this.setLogicPosition(place.x, place.y);
   }
 
-  // What hangs on it
+  // Afterimages and health bar
 
   startGhost(): void {
     this.emitMessage('START_GHOST');
@@ -362,8 +365,8 @@ export class Character extends DamageableRole {
     this.emitMessage('HIDE_HP_BAR');
   }
 
-  /** With all that shows where it is. */
-  setSeen(isSeen: boolean): void {
+  /** Shows or hides the character together with its health bar. */
+  setVisible(isSeen: boolean): void {
     this.spriteNode.active = isSeen;
     if (isSeen) this.showHpBar();
     else this.hideHpBar();

@@ -12,7 +12,7 @@ import type { ProgressBar } from '../../engine/widgets/ProgressBar';
 import { showIcon } from '../../ui/itemPicture';
 import { playEffect } from '../../ui/playEffect';
 
-const SOON = 0.7;
+const INPUT_BUFFER = 0.7;
 
 export interface SkillButtonRow {
   cd: number;
@@ -38,7 +38,7 @@ export class ActiveSkill extends BaseModule {
   cd = 0;
   private timer = 0;
   /** Input buffer: seconds for which an early press still counts. */
-  private wanted = 0;
+  private bufferedTime = 0;
   private cost = 0;
 
   override onLoad(): void {
@@ -49,7 +49,7 @@ export class ActiveSkill extends BaseModule {
     this.on('ACTIVE_SKILL_GUIDE', this.endCd);
     // Pauses clear the input buffer, so that an early press doesn't cast the skill after a choice or a revival.
     this.on('PAUSE_BATTLE', () => {
-      this.wanted = 0;
+      this.bufferedTime = 0;
     });
   }
 
@@ -81,21 +81,21 @@ export class ActiveSkill extends BaseModule {
     this.showReadiness();
     if (Utils.fieldMgr('BattleMgr')?.isPause) return;
     if (this.timer > 0) this.cdTimer = this.timer - dt;
-    if (this.wanted <= 0) return;
-    this.wanted -= dt;
-    if (!this.tryCast() && this.wanted <= 0) this.refuse();
+    if (this.bufferedTime <= 0) return;
+    this.bufferedTime -= dt;
+    if (!this.tryCast() && this.bufferedTime <= 0) this.refuse();
   }
 
   /** Buffers a press that comes a little too early. */
   onClickBtn(): void {
     if (this.tryCast()) return;
-    if (this.isCovered && this.timer < SOON) this.wanted = SOON;
+    if (this.isCovered && this.timer < INPUT_BUFFER) this.bufferedTime = INPUT_BUFFER;
     else this.refuse();
   }
 
   private tryCast(): boolean {
     if (!this.canCastSkill() || !this.castSkill()) return false;
-    this.wanted = 0;
+    this.bufferedTime = 0;
     this.resetCd();
     return true;
   }

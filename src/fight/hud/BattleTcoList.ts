@@ -25,9 +25,9 @@ export class BattleTcoList extends BaseModule {
   /** Open panels that hide the row. */
   private readonly covers = new Set<string>();
   /** Open panels above which the row stays visible. */
-  private readonly stages = new Set<string>();
+  private readonly panelsBelow = new Set<string>();
   /** HUD parts that currently take the row's place. */
-  private readonly takers = new Set<object>();
+  private readonly replacements = new Set<object>();
 
   override onLoad(): void {
     this.node.zIndex = Define.UI_MAX_ZINDEX - 1;
@@ -63,14 +63,14 @@ export class BattleTcoList extends BaseModule {
   }
 
   /** Hides the row while `taker` is in its place, as on low screens. */
-  giveWay(taker: object, isThere: boolean): void {
-    if (isThere) this.takers.add(taker);
-    else this.takers.delete(taker);
+  setReplaced(taker: object, isThere: boolean): void {
+    if (isThere) this.replacements.add(taker);
+    else this.replacements.delete(taker);
     this.checkSeen();
   }
 
   private checkSeen(): void {
-    this.node.opacity = this.takers.size === 0 || this.stages.size > 0 ? 255 : 0;
+    this.node.opacity = this.replacements.size === 0 || this.panelsBelow.size > 0 ? 255 : 0;
   }
 
   private updateChosenList(): void {
@@ -89,8 +89,8 @@ export class BattleTcoList extends BaseModule {
   private onPanel(name: string, isOpen: boolean): void {
     if (SHOWN_OVER.includes(name)) {
       this.showListBtn.active = isOpen && this.held.length > 0;
-      if (isOpen) this.stages.add(name);
-      else this.stages.delete(name);
+      if (isOpen) this.panelsBelow.add(name);
+      else this.panelsBelow.delete(name);
       this.checkSeen();
     }
     if (isOpen && ![...SHOWN_OVER, ...OF_THE_GUIDE].includes(name)) this.covers.add(name);

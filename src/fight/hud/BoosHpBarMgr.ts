@@ -25,9 +25,9 @@ const GAP = 54;
 const TOP = 208;
 const TOP_OF_LOW = 132;
 /** Distance from there to the lower edge of a medal. */
-const REACH = 48;
+const MEDAL_BOTTOM = 48;
 /** Height above the bottom of the screen that the tallest boss reaches at the rear of the field. */
-const CROWN = 1100;
+const TALLEST_BOSS = 1100;
 
 function rowOf(count: number): Row {
   if (count <= 2) return count === 2 ? TWO : ONE;
@@ -83,20 +83,20 @@ export class BoosHpBarMgr extends BaseModule {
     if (this.bars.includes(bar)) return;
     const place = this.freePlace;
     this.bars[place] = bar;
-    bar.come(place, this.headIn);
+    bar.appear(place, this.headIn);
     this.headIn = 0;
     const row = rowOf(this.bars.length);
     this.bars.forEach((bar, at) => {
-      if (bar.valid) bar.stand(row.x + at * row.step, row);
+      if (bar.valid) bar.moveTo(row.x + at * row.step, row);
     });
   }
 
   private checkShown(): void {
     this.listPanel.active = this.listPanel.children.length > 0;
     if (!this.listPanel.active) this.bars.length = 0;
-    const isLow = screen.height - screen.safe.top - TOP - REACH < CROWN;
+    const isLow = screen.height - screen.safe.top - TOP - MEDAL_BOTTOM < TALLEST_BOSS;
     pin(this.node, { top: isLow ? TOP_OF_LOW : TOP });
-    Utils.getRootModel('BattleTcoList')?.giveWay(this, isLow && this.listPanel.active);
+    Utils.getRootModel('BattleTcoList')?.setReplaced(this, isLow && this.listPanel.active);
   }
 
   override update(dt: number): void {

@@ -15,34 +15,34 @@ import { HpBar } from './HpBar';
 const USUAL_COUNT = 10;
 const BLACK = 0x000000;
 const GLIDE = 0.2;
-/** Of the picture, when he calls. */
-const TREMBLE = -8;
+/** Screen shake when the bar appears; below 0, the screen shakes vertically. */
+const ENTRANCE_SHAKE = -8;
 
-/** How much room a bar has in its row. */
+/** Size of one bar in the row. */
 export interface BarSize {
-  /** From the middle of the medal to the end. */
+  /** From the centre of the medal to the end of the bar. */
   width: number;
   height: number;
-  /** Scales. */
+  /** Scales of the medal and the name. */
   medal: number;
   name: number;
 }
 
 export class BossHpBar extends HpBar {
   countLabel!: Need<Label>;
-  /** Holds the count; it goes with the last layer. */
+  /** Hidden on the last layer. */
   countNode!: Need<Node>;
   bgBarNode!: Need<Node>;
   frontBarNode!: Need<Node>;
-  /** From the last layer up; after them the first comes again. */
+  /** Colours of the layers, starting with the last one. Repeated if there are more layers. */
   hpColorList: readonly number[] = [];
   medal!: Need<Node>;
   face!: Need<Sprite>;
-  /** By the boss's prefab. */
+  /** Portraits by the boss's prefab. */
   faces!: Need<Readonly<Record<string, Picture | undefined>>>;
   rim!: Need<Sprite>;
   ring!: Need<BossRing>;
-  /** Of the places in the row. */
+  /** By position in the row. */
   colors!: Need<readonly { rim: Picture | undefined; ring: Picture | undefined }[]>;
   arrival!: Need<ClipPlayer>;
   private hpBarTotalCount = USUAL_COUNT;
@@ -54,23 +54,27 @@ export class BossHpBar extends HpBar {
     this.ring.boss = boss;
   }
 
-  /** Drops in, the first with a large face; or grows out of the medal in which his head lands after so many seconds. */
-  come(place: number, headIn: number): void {
+  /**
+   * Plays the entrance of the bar. If `headIn` is above 0, the boss's head lands in the medal after that many seconds,
+   * and the bar grows out of it.
+   */
+  appear(place: number, headIn: number): void {
     const { rim, ring } = this.colors[place % this.colors.length]!;
     this.rim.picture = rim;
     this.ring.sprite.picture = ring;
     if (this.ring.boss) GlobalEvent.emit('ADD_GROUND_EFFECT_TO_ROOM', this.ring);
-    this.arrival.play(headIn > 0 ? 'grow' : place ? 'drop' : 'first', { from: -headIn });
-    GlobalEvent.emit('SHAKE_SCREEN', TREMBLE);
+    const entrance = place > 0 ? 'drop' : 'first';
+    this.arrival.play(headIn > 0 ? 'grow' : entrance, { from: -headIn });
+    GlobalEvent.emit('SHAKE_SCREEN', ENTRANCE_SHAKE);
   }
 
-  stand(x: number, { width, height, medal, name }: BarSize): void {
+  moveTo(x: number, { width, height, medal, name }: BarSize): void {
     this.glide(this.node, { x, width, height });
     this.glide(this.medal, { scale: medal });
     if (this.nameLabel) this.glide(this.nameLabel.node, { scale: name });
   }
 
-  /** At once while it is only just coming. */
+  /** Without animation during the bar's entrance. */
   private glide(node: Node, to: Partial<Pick<Node, 'x' | 'width' | 'height' | 'scale'>>): void {
     stopTweens(node);
     if (this.arrival.playing) Object.assign(node, to);

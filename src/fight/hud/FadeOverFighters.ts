@@ -6,7 +6,7 @@ import { heightOf } from '../../engine/figure/heightOf';
 import { Figure } from '../../engine/visuals/Figure';
 import type { Character } from '../fighters/Character';
 
-const CLEAR = 64;
+const FADED_OPACITY = 64;
 /** Opacity per second. */
 const FADE = 1200;
 
@@ -26,7 +26,7 @@ export class FadeOverFighters extends Component {
   override lateUpdate(dt: number): void {
     const { node } = this;
     const step = FADE * dt;
-    const goal = this.coversFighter() ? CLEAR : 255;
+    const goal = this.coversFighter() ? FADED_OPACITY : 255;
     node.opacity = Math.max(node.opacity - step, Math.min(node.opacity + step, goal));
   }
 

@@ -1,5 +1,5 @@
 // Shows where to go when no enemy is visible: an arrow above a waiting character, chest or cage, or an arrow to the
-// side towards somebody outside the screen or the exit. Hidden while the next wave is awaited.
+// side, towards the exit or a character outside the screen. Hidden while another wave is still to come.
 import { BaseModule } from '../../core/BaseModule';
 import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
@@ -14,7 +14,7 @@ import { findHiddenEnemy, findNextBreakable, findWaitingTrigger, isInSight } fro
 import { tipDelay } from './tipDelay';
 
 /** Seconds without steering, for a player who has steered before. */
-const PATIENCE = 0.35;
+const IDLE_SECONDS = 0.35;
 const ENEMY_TIP_DELAY = 0.5;
 /** Height of the arrow's tip above the floor, a character and a cage. */
 const OVER_FLOOR = 10;
@@ -35,12 +35,12 @@ export class GoTip extends BaseModule {
   /** Cat's face above the side arrow. It explains why the arrow may lead back. */
   face!: Need<Node>;
   /** Finger that shows how to walk; its contents point upwards. */
-  pull!: Need<Node>;
-  pullWay!: Need<Node>;
+  dragHint!: Need<Node>;
+  dragDirection!: Need<Node>;
   /** Stays upright while the stick turns. */
   finger!: Need<Node>;
   private isWanted = false;
-  private locked: Role | undefined;
+  private breakable: Role | undefined;
   private waited = 0;
   /** Seconds without a visible enemy, although there are some. */
   private unseen = 0;
@@ -68,7 +68,7 @@ export class GoTip extends BaseModule {
   }
 
   private onTouch(): void {
-    this.waited += PATIENCE;
+    this.waited += IDLE_SECONDS;
   }
 
   /** Runs after the camera has moved. */
@@ -79,22 +79,22 @@ export class GoTip extends BaseModule {
     if (waiting) this.pointAt(waiting);
     else if (isWayFree && canSteer()) this.pointAside(1);
     else if (!this.pointAtHiddenEnemy(dt)) this.pointAtBreakable();
-    this.showPull(dt, isWayFree, waiting?.node);
+    this.showDragHint(dt, isWayFree, waiting?.node);
   }
 
-  private showPull(dt: number, isWayFree: boolean, goal: Node | undefined): void {
+  private showDragHint(dt: number, isWayFree: boolean, goal: Node | undefined): void {
     const manager = Utils.fieldMgr('BattleMgr');
     const hero = manager?.getHero();
     // A hero who runs by herself isn't steered: the player can take over.
     const isSteered = hero?.state === CharacterState.RUN && !hero.aimPosition;
     if (!hero || !(goal || isWayFree) || isSteered || !canSteer()) this.waited = 0;
     else if (!manager?.isPause) this.waited += dt;
-    this.pull.active = this.waited > tipDelay(this.hasSteered ? PATIENCE : 0);
-    if (!hero || !this.pull.active) return;
-    Object.assign(this.pull, this.node.fromScreen(STICK));
+    this.dragHint.active = this.waited > tipDelay(this.hasSteered ? IDLE_SECONDS : 0);
+    if (!hero || !this.dragHint.active) return;
+    Object.assign(this.dragHint, this.node.fromScreen(STICK));
     const aim = goal ?? { x: hero.node.x + 1, y: hero.node.y };
-    this.pullWay.angle = Utils.calcAngle(hero.node, aim) - 90;
-    this.finger.angle = -this.pullWay.angle;
+    this.dragDirection.angle = Utils.calcAngle(hero.node, aim) - 90;
+    this.finger.angle = -this.dragDirection.angle;
   }
 
   private pointAt(waiting: Trigger): void {
@@ -105,7 +105,7 @@ export class GoTip extends BaseModule {
     else this.show(this.down, tip);
   }
 
-  /** The last enemies may have been thrown far away. */
+  /** The last enemies may have been knocked far away. */
   private pointAtHiddenEnemy(dt: number): boolean {
     const enemy = findHiddenEnemy();
     this.unseen = enemy ? this.unseen + dt : 0;
@@ -116,8 +116,8 @@ export class GoTip extends BaseModule {
 
   /** Once only cages are left, another arrow leads to those outside the screen. */
   private pointAtBreakable(): void {
-    this.locked = findNextBreakable(this.locked);
-    const tip = this.locked?.node.toScreen({ x: 0, y: OVER_LOCKED });
+    this.breakable = findNextBreakable(this.breakable);
+    const tip = this.breakable?.node.toScreen({ x: 0, y: OVER_LOCKED });
     if (!tip) this.show();
     else if (tip.x >= 0 && tip.x <= screen.width) this.show(this.down, tip);
     else if (Utils.fieldMgr('RoomMgr')?.phase === 'over' && isAllOpened()) this.show();

@@ -9,13 +9,13 @@ const { ULT, FLOAT, DOWN, STAND_UP, DEAD } = CharacterState;
 const HELPLESS: ReadonlySet<string | undefined> = new Set([FLOAT, DOWN, STAND_UP, DEAD]);
 const SECONDS = 0.18;
 /** Share of an ult left when the controls return, so that they are in place when the hero can act again. */
-const SOON = 0.12;
+const RETURN_SHARE = 0.12;
 /** Distance that hides everything. */
 const DEPTH = 640;
 
 export class ThumbControls extends Component {
   /** 0: in place, 1: hidden. */
-  private sunk = 0;
+  private hiddenShare = 0;
   private depth = 0;
 
   /** The layout resets the position when the node is enabled. */
@@ -24,18 +24,18 @@ export class ThumbControls extends Component {
   }
 
   override update(dt: number): void {
-    this.sunk = Utils.clamp(this.sunk + (this.isIdle ? dt : -dt) / SECONDS, 0, 1);
-    this.depth = DEPTH * quadInOut(this.sunk);
+    this.hiddenShare = Utils.clamp(this.hiddenShare + (this.shouldHide ? dt : -dt) / SECONDS, 0, 1);
+    this.depth = DEPTH * quadInOut(this.hiddenShare);
     this.node.y = -this.depth;
   }
 
   /** Stays in place during pauses: a chosen card may fly here, or the tutorial may ask for a skill. */
-  private get isIdle(): boolean {
+  private get shouldHide(): boolean {
     const manager = Utils.fieldMgr('BattleMgr');
     if (!manager || manager.isPause) return false;
     if (Utils.fieldMgr('RoomMgr')?.phase === 'stageWon') return true;
     const hero = manager.getHero();
-    if (hero?.state === ULT && (hero.ultSkillComponent?.shareLeft ?? 0) < SOON) return false;
+    if (hero?.state === ULT && (hero.ultSkillComponent?.shareLeft ?? 0) < RETURN_SHARE) return false;
     return !Utils.getRootModel('CtrlPanel')?.canCtrl || HELPLESS.has(hero?.state);
   }
 }

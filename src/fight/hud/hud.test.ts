@@ -234,7 +234,7 @@ test('a won room shows what is still to be struck, one after the other, and how'
   const { find, hero, until, seconds, frames } = await startHud(3);
   const rescue = director.root.find('BattleRescueMgr')!.get('BattleRescueMgr')!;
   const [arrow, aside] = [find('GoTip')!.find('down')!, find('GoTip')!.find('aside')!];
-  const hints = () => [find('GoTip')!.find('pull')!.active, find('StrikeTip')!.find('finger')!.active];
+  const hints = () => [find('GoTip')!.find('pull')!.active, find('AttackTip')!.find('finger')!.active];
   await until(() => rescue.prisoners.length > 0);
   const cage = rescue.prisoners[0]!;
   GlobalEvent.emit('ON_ROOM_OVER');
@@ -288,7 +288,7 @@ test('an arrow shows where the last foe is when nobody can see him', async () =>
 
 test('a finger shows how to strike when the first foes come near, until the player has struck', async () => {
   const { find, hero, until, seconds } = await startHud(1);
-  const finger = find('StrikeTip')!.find('finger')!;
+  const finger = find('AttackTip')!.find('finger')!;
   const { x, y } = hero.getLogicPosition();
   const record = Utils.getRootModel('RoleDataHelper')!.getEnemyData('enemy_beast_boar', x + 400, y)!;
   const enemies = director.root.find('BattleField')!.get('EnemyMgr')!;

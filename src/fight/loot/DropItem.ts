@@ -23,8 +23,8 @@ const LANDING_TIME = 0.5;
 const WAIT = { coin: 2, other: 6 };
 /** Pickup distance of the hero, in node coordinates. */
 const REACH: Point = { x: 100, y: 35 };
-const LIFTED = { scale: 3, sunk: 30, up: 0.2, back: 0.1 };
-const HURRY = 4;
+const PICK_ANIMATION = { scale: 3, sunk: 30, up: 0.2, back: 0.1 };
+const BATTLE_OVER_FACTOR = 4;
 
 export class DropItem extends BaseModule {
   spriteNode!: Need<Node>;
@@ -58,7 +58,7 @@ export class DropItem extends BaseModule {
     const { x = Utils.random(200) - 100, y = Utils.random(100) - 50 } = dropOffset ?? {};
     this.drift = { x: x / LANDING_TIME, y: (y * Define.Y_SCALE) / LANDING_TIME };
     this.on('ON_ROOM_FINISHED', () => this.startFlyToAim());
-    this.on('ON_BATTLE_OVER', () => this.startFlyToAim(HURRY * this.startSpeedY));
+    this.on('ON_BATTLE_OVER', () => this.startFlyToAim(BATTLE_OVER_FACTOR * this.startSpeedY));
     this.animation.events.on('END', this.onDropOver, this);
   }
 
@@ -95,8 +95,13 @@ export class DropItem extends BaseModule {
     if (this.state !== 'droping') return;
     this.state = 'pick';
     this.canPick = true;
-    this.pickTime = this.addOnPick ? 0 : this.isCoin ? WAIT.coin : WAIT.other;
+    this.pickTime = this.getWaitTime();
     this.animation.play('drop_item_idle');
+  }
+
+  private getWaitTime(): number {
+    if (this.addOnPick) return 0;
+    return this.isCoin ? WAIT.coin : WAIT.other;
   }
 
   private waitForHero(dt: number): void {
@@ -124,9 +129,9 @@ export class DropItem extends BaseModule {
     playEffect(SoundDefine.PICK_EQUIP);
     const { spriteNode } = this;
     tween(spriteNode)
-      .to(LIFTED.up, { scale: LIFTED.scale, y: spriteNode.y - LIFTED.sunk }, easeOut(3))
+      .to(PICK_ANIMATION.up, { scale: PICK_ANIMATION.scale, y: spriteNode.y - PICK_ANIMATION.sunk }, easeOut(3))
       .call(() => this.startFlyToAim())
-      .to(LIFTED.back, { scale: 1 })
+      .to(PICK_ANIMATION.back, { scale: 1 })
       .start();
   }
 

@@ -8,7 +8,7 @@ import { Utils } from '../../core/Utils';
 import type { DropGroup } from '../../data/preparedTables';
 
 const { quickDecodeInt, quickEncodeInt } = EncryptUtils;
-const SURE = 100000;
+const FULL_CHANCE = 100000;
 
 interface RunningGroup extends DropGroup {
   /** Number of items it has dropped in this run. */
@@ -44,7 +44,7 @@ export class ItemDropMgr extends BaseModule {
       this.emit('DROP_ITEM_UPDATE_QUANTITY', item);
     }
     this.dropBuffList = [...buffs];
-    Utils.getRootModel('ItemMgr')?.addItems(buffs.map(plain));
+    Utils.getRootModel('ItemMgr')?.addItems(buffs.map(decodeItem));
   }
 
   addDropItem(item: ItemRecord): void {
@@ -77,7 +77,7 @@ export class ItemDropMgr extends BaseModule {
   getDropItemList(settles = false): ItemRecord[] {
     const bonus = settles ? this.heroProperty('settleCoinMulti') : 0;
     return this.dropItemList.map((entry) => {
-      const item = plain(entry);
+      const item = decodeItem(entry);
       if (item.id === this.coinType) item.quantity += Math.round((item.quantity * bonus) / 100);
       return item;
     });
@@ -121,7 +121,7 @@ export class ItemDropMgr extends BaseModule {
       return undefined;
     const bonus = (this.heroProperty('allDropOffset') + this.heroProperty(`${tag}DropOffset`)) / 100;
     const chance = Math.ceil(group.dropRate * (dropMulti + bonus));
-    if (chance <= 0 || Utils.random(1, SURE) > chance) return undefined;
+    if (chance <= 0 || Utils.random(1, FULL_CHANCE) > chance) return undefined;
     return Utils.getRootModel('ConfigMgr')?.randomPoolResult(group.dropPool, RandomKey.DropItems);
   }
 
@@ -134,7 +134,7 @@ export class ItemDropMgr extends BaseModule {
   }
 }
 
-const plain = ({ id, quantity, params }: ItemRecord): ItemRecord => ({
+const decodeItem = ({ id, quantity, params }: ItemRecord): ItemRecord => ({
   id,
   quantity: quickDecodeInt(quantity),
   params,

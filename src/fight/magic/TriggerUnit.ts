@@ -4,7 +4,7 @@ import { parseRange, type Range } from '../../data/cells';
 import { MagicUnit } from './MagicUnit';
 
 const CHECK_INTERVAL = 0.1;
-const WHOM = { targetType: 'enemy', effectType: 'damage', ignoreBarrier: 1, floatTarget: 1 } as const;
+const TARGET_RULE = { targetType: 'enemy', effectType: 'damage', ignoreBarrier: 1, floatTarget: 1 } as const;
 
 export class TriggerUnit extends MagicUnit {
   idleAnim = '';
@@ -49,7 +49,7 @@ export class TriggerUnit extends MagicUnit {
       return false;
     }
     this.checkTimer = CHECK_INTERVAL;
-    return Boolean(Utils.fieldMgr('AttackMgr')?.hasTargetInRange(this, WHOM, this.range));
+    return Boolean(Utils.fieldMgr('AttackMgr')?.hasTargetInRange(this, TARGET_RULE, this.range));
   }
 
   private trigger(): void {

@@ -12,7 +12,7 @@ import { Role } from '../fighters/Role';
 import type { BarrierRequest, FieldShape } from '../types';
 
 /** Chance of 100 %, in 1/10000. */
-const SURE = 10000;
+const FULL_CHANCE = 10000;
 const OUTLINE = { fill: 0x6bffe5, line: 0x6bffe5, fillAlpha: 180 / 255, lineAlpha: 180 / 255, lineWidth: 2 } as const;
 
 export class BattleBarrier extends Role {
@@ -176,7 +176,7 @@ export class BattleBarrier extends Role {
 }
 
 function isLucky(percent: number): boolean {
-  return Utils.random(SURE) <= 100 * percent;
+  return Utils.random(FULL_CHANCE) <= 100 * percent;
 }
 
 function cornersOf(shape: FieldShape | undefined): readonly Point[] {

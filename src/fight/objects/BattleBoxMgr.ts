@@ -21,7 +21,7 @@ const CAGE_DEPTH = 400;
 const HITS_TO_OPEN = 3;
 const MAX_POOLS = 10;
 /** Chance of 100 %, in 1/10000. */
-const SURE = 10000;
+const FULL_CHANCE = 10000;
 
 export class BattleBoxMgr extends BaseModule {
   /** Chests of this room that aren't open yet. */
@@ -115,7 +115,7 @@ export class BattleBoxMgr extends BaseModule {
       if (!pool) break;
       const chance = Math.round(100 * (row[`rate${n}`] ?? 0));
       for (let i = 0; i < (row[`count${n}`] ?? 0); i++) {
-        for (let rest = chance; rest > 0; rest -= SURE) {
+        for (let rest = chance; rest > 0; rest -= FULL_CHANCE) {
           const item = this.isLucky(rest) ? config?.randomPoolResult(pool, KEY) : undefined;
           if (item) items.push(item);
         }
@@ -125,6 +125,8 @@ export class BattleBoxMgr extends BaseModule {
   }
 
   private isLucky(chance: number): boolean {
-    return chance >= SURE || (Utils.getRootModel('RandomMgr')?.random(KEY, 0, SURE) ?? SURE) < chance;
+    return (
+      chance >= FULL_CHANCE || (Utils.getRootModel('RandomMgr')?.random(KEY, 0, FULL_CHANCE) ?? FULL_CHANCE) < chance
+    );
   }
 }

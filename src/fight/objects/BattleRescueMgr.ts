@@ -108,7 +108,7 @@ export class BattleRescueMgr extends BaseModule {
       // The fight may have ended before he was created.
       if (this.isRoomOver) this.makeBreakable(prisoner);
     };
-    enemies.createEnemy(caged, done, () => this.onOneLess());
+    enemies.createEnemy(caged, done, () => this.onPrisonerLost());
   }
 
   private onRoomOver(): void {
@@ -129,10 +129,10 @@ export class BattleRescueMgr extends BaseModule {
   private onRescued(prisoner: Character): void {
     this.rescueCount++;
     Utils.fastRemove(this.prisoners, prisoner);
-    this.onOneLess();
+    this.onPrisonerLost();
   }
 
-  private onOneLess(): void {
+  private onPrisonerLost(): void {
     this.waitRescueCount--;
     if (!this.isAllRescued()) return;
     this.emit('BATTLE_RESCUE_OVER');

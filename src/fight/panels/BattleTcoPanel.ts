@@ -70,11 +70,11 @@ export class BattleTcoPanel extends ChoicePanel<UpgradeChoice> {
 
   protected override onReady(): void {
     super.onReady();
-    this.showFree();
+    this.showPaw();
   }
 
   /** Moves the paw between all cards that need no video. */
-  private showFree(): void {
+  private showPaw(): void {
     const { tipNode } = this;
     const free = this.cards.filter(({ node, needsVideo }) => node.active && !needsVideo);
     stopTweens(tipNode);

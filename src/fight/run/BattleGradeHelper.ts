@@ -11,19 +11,19 @@ export interface Outcome {
 
 interface Condition {
   holds(outcome: Outcome, limit: number): boolean;
-  tell(limit: number): string;
+  describe(limit: number): string;
 }
 
 const CONDITIONS = new Map<string, Condition>([
-  ['pass', { holds: () => true, tell: () => '通关关卡' }],
+  ['pass', { holds: () => true, describe: () => '通关关卡' }],
   [
     'time',
     {
       holds: ({ totalTime }, minutes) => totalTime > 0 && totalTime <= minutes * 60,
-      tell: (minutes) => `${minutes}分钟内通关`,
+      describe: (minutes) => `${minutes}分钟内通关`,
     },
   ],
-  ['revive', { holds: ({ reviveTimes }, limit) => reviveTimes < limit, tell: (limit) => `复活次数小于${limit}` }],
+  ['revive', { holds: ({ reviveTimes }, limit) => reviveTimes < limit, describe: (limit) => `复活次数小于${limit}` }],
 ]);
 
 function read(text: string | undefined): [condition: Condition | undefined, limit: number] {
@@ -44,7 +44,7 @@ export function getBattleGrade(conditions: readonly (string | undefined)[], outc
 
 export function getStarConditionDesc(text: string | undefined): string {
   const [condition, limit] = read(text);
-  return condition?.tell(limit) ?? '';
+  return condition?.describe(limit) ?? '';
 }
 
 export function getStarConditionDescs(conditions: readonly (string | undefined)[]): string[] {

@@ -22,7 +22,7 @@ export class BattleStoryHelper extends BaseModule {
     this.checkPlayStory(result === BattleResult.SUCCESS ? row?.passStory : undefined, loaded, closed);
   }
 
-  /** Stages that were won before tell no story. */
+  /** Plays no story if the stage was won before. */
   checkPlayStory(story: string | undefined, loaded?: () => void, closed?: () => void): void {
     const teller = story && !this.RoomMgr?.isCurrStagePassed() ? Utils.getRootModel('StoryMgr') : undefined;
     if (story && teller) teller.playCartoonStory(story, Boolean(this.RoomMgr?.isCurrRoomPassed()), loaded, closed);

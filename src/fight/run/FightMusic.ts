@@ -49,7 +49,7 @@ export class FightMusic extends BaseModule {
     const isFought = rooms?.state === 'running';
     const isBossThere = Utils.fieldMgr('EnemyMgr')?.enemyList.some((enemy) => enemy.type === 'boss' && !enemy.isDead());
     const land = rooms?.currRoom?.musicMood ?? '';
-    music?.setMusicMood(isBossThere ? 'king' : isFought ? land : `${land} won`);
+    music?.setMusicMood(isBossThere ? 'boss' : isFought ? land : `${land} won`);
     const hush = Math.max(this.ducking, isFought ? 0 : WHEN_WON);
     music?.duckMusic(hush, this.ducking > 0 ? DOWN : UP);
   }

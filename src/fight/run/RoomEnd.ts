@@ -41,7 +41,7 @@ export abstract class RoomEnd extends RoomStart {
     this.on('ON_ENEMY_COUNT_EMPTY', this.checkStageWon);
     this.on('ON_TRIGGER_FINISHED', this.onEnemyClear);
     this.on('ON_ADD_ENEMY', this.hideGoTip);
-    this.on('ON_PRESSED_ATTACK', this.onStrike);
+    this.on('ON_PRESSED_ATTACK', this.onPressedAttack);
     this.on('BATTLE_BOX_OPEN_OVER', this.checkRoomFinished);
     this.on('BATTLE_RESCUE_OVER', this.checkRoomFinished);
     this.on('ON_HERO_REVIVE', this.checkRoomFinished);
@@ -56,20 +56,20 @@ export abstract class RoomEnd extends RoomStart {
     if (this.BattleMgr.isOver) return state;
     if (state === 'running') return this.fightPhase;
     if (state !== 'over') return state;
-    if (this.getNextRoom()) return this.isEmptied ? 'wayFree' : state;
+    if (this.getNextRoom()) return this.areAllBreakablesOpen ? 'wayFree' : state;
     return this.node.get('EnemyMgr')!.enemyCount === 0 ? 'stageWon' : state;
   }
 
   private get fightPhase(): RoomPhase {
     const endings = this.currRoom!.triggers.filter(({ isEnding }) => isEnding);
-    if (!this.areAllThere(endings.length)) return 'running';
+    if (!this.isSpawningOver(endings.length)) return 'running';
     if (this.node.get('EnemyMgr')!.enemyTotal > 0) return 'lastWave';
     // Chests that fall from the sky at the end of a room are not there yet.
-    return this.getNextRoom() && this.isEmptied && !this.getCurrRoomConfig()?.boxInfo ? 'wayFree' : 'won';
+    return this.getNextRoom() && this.areAllBreakablesOpen && !this.getCurrRoomConfig()?.boxInfo ? 'wayFree' : 'won';
   }
 
   /** True if only `butFor` triggers are left, and nothing else can add enemies. */
-  private areAllThere(butFor = 0): boolean {
+  private isSpawningOver(butFor = 0): boolean {
     return (
       this.node.get('RoomEventExecutor')!.isExeOver() &&
       Utils.getRootModel('EnemyWaveMgr')!.isAllWaveOver() &&
@@ -86,7 +86,7 @@ export abstract class RoomEnd extends RoomStart {
     return (this.state === 'finished' || this.state === 'left') && !!this.getNextRoom();
   }
 
-  private get isEmptied(): boolean {
+  private get areAllBreakablesOpen(): boolean {
     return isAllOpened() && isAllRescued();
   }
 
@@ -95,16 +95,16 @@ export abstract class RoomEnd extends RoomStart {
   /** Called whenever something that keeps the room open has ended. */
   checkRoomOver(): boolean {
     const isFought = this.state === 'running' && !this.BattleMgr.isOver;
-    const isOver = isFought && this.areAllThere() && this.node.get('EnemyMgr')!.isEnemyClear();
+    const isOver = isFought && this.isSpawningOver() && this.node.get('EnemyMgr')!.isEnemyClear();
     if (isOver) this.onRoomOver();
     return isOver;
   }
 
   /**
-   * A player who still attacks when the last enemy falls means the cage or chest, so the room ends without waiting for
-   * the fallen to fade.
+   * After the last enemy's death, an attack is meant for a cage or chest. So the room ends at once, without waiting
+   * for the bodies to fade.
    */
-  private onStrike(): void {
+  private onPressedAttack(): void {
     if (this.phase === 'won') this.onRoomOver();
   }
 
@@ -138,7 +138,7 @@ export abstract class RoomEnd extends RoomStart {
 
   private checkRoomFinished(): void {
     const delay = this.phase === 'stageWon' ? END_DELAY : FINISH_DELAY;
-    if (this.state === 'over' && this.isEmptied) this.scheduleOnce(this.onRoomFinish, delay);
+    if (this.state === 'over' && this.areAllBreakablesOpen) this.scheduleOnce(this.onRoomFinish, delay);
   }
 
   /** Ends the room at once when the player runs against the exit. */
@@ -157,8 +157,8 @@ export abstract class RoomEnd extends RoomStart {
     return (this.hero?.node.x ?? 0) > right - AT_EDGE;
   }
 
-  /** True while the hero runs towards somebody who waits for her. */
-  private get isHeroOnVisit(): boolean {
+  /** True while the hero runs to a character that waits for her. */
+  private get isHeroApproachingTrigger(): boolean {
     const { hero, currRoom } = this;
     if (!hero || !currRoom || hero.state !== CharacterState.RUN) return false;
     const isAhead = ({ x }: Point) =>
@@ -170,7 +170,7 @@ export abstract class RoomEnd extends RoomStart {
     // A run ends only once. After a revival or a pause, which may end in a surrender, this is called again.
     if (this.BattleMgr.isOver || this.BattleMgr.isPause || this.checkHeroDead()) return;
     this.unschedule(this.onRoomFinish);
-    if (this.isHeroOnVisit) {
+    if (this.isHeroApproachingTrigger) {
       this.scheduleOnce(this.onRoomFinish, VISIT_DELAY);
       return;
     }

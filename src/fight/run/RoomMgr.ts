@@ -114,30 +114,30 @@ export class RoomMgr extends StageEnd {
     this.initStage(record.heroId);
     const room = record.currRoomIndex ?? 0;
     this.currRoomIndex = this.roomList[room] ? room : this.roomList.length - 1;
-    this.orLeave(() => {
+    this.leaveOnError(() => {
       this.initHero({ ...this.heroProperties, buffFlag: record.buffFlag ?? {} }, (hero) =>
-        this.orLeave(() => this.goOn(hero, record)),
+        this.leaveOnError(() => this.continueRun(hero, record)),
       );
       this.onStageStart();
     });
   }
 
   /** Discards a run that can't be restored, because it would fail at every start of the game. */
-  private orLeave(step: () => void): void {
+  private leaveOnError(step: () => void): void {
     try {
       step();
     } catch (error) {
-      log.error('The run that was left cannot be restored:', error);
+      log.error('The interrupted run cannot be restored:', error);
       Utils.getRootModel('TCOMgr')?.setTcoInfo([], {});
       this.BattleMgr.leaveBrokenRun();
     }
   }
 
-  private goOn(hero: Hero, record: Partial<RunRecord>): void {
+  private continueRun(hero: Hero, record: Partial<RunRecord>): void {
     this.restoreHero(hero, record);
     this.gotoFirstRoom((room) => {
       this.emit('ON_BATTLE_READY');
-      this.tellContinued(() => {
+      this.showContinuedTip(() => {
         this.startFirstRoom(room);
         this.returnToAltar(hero);
       });
@@ -160,7 +160,7 @@ export class RoomMgr extends StageEnd {
     Utils.getRootModel('ActiveSkillMgr')?.init(record.activeSkill ?? { skillPoint: Define.ACTIVE_SKILL_ENERGY_POINT });
   }
 
-  private tellContinued(closed: () => void): void {
+  private showContinuedTip(closed: () => void): void {
     this.BattleMgr.pause();
     const goOn = () => {
       this.BattleMgr.resume();

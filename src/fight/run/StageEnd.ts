@@ -70,7 +70,7 @@ export abstract class StageEnd extends RoomEnd {
       else exit();
     };
     // The panel shows the hero, too.
-    this.hero?.setSeen(false);
+    this.hero?.setVisible(false);
     ui.openPanel('BattleSettlePanel', {
       isUnasked: true,
       result,

@@ -9,7 +9,7 @@ import { TriggerCondition } from './TriggerCondition';
 
 const HEIGHT = 1000;
 /** Distances in node coordinates. */
-const LAST_STEPS = 190;
+const DASH_DISTANCE = 190;
 const DANGER = 250;
 /** Distance from the edges of the box, so that the hero is surely inside. */
 const INSIDE = 15;
@@ -36,7 +36,7 @@ export class ConditionRange extends TriggerCondition {
     const { x, y } = hero.getLogicPosition();
     const isThere = x >= this.minX && x <= this.maxX && y >= this.minY && y <= this.maxY;
     this.report(isThere);
-    if (!isThere) this.leadOn(hero);
+    if (!isThere) this.dashIntoRange(hero);
   }
 
   nearestTo({ x, y }: Point): Point {
@@ -47,12 +47,12 @@ export class ConditionRange extends TriggerCondition {
   }
 
   /** If the player stops just before the trigger, the hero dashes into the box by herself, once. */
-  private leadOn(hero: Hero): void {
+  private dashIntoRange(hero: Hero): void {
     const { trigger, BattleMgr } = this;
     const { hasSteered, canCtrl } = Utils.getRootModel('CtrlPanel') ?? {};
     const isNear = (one: { node: Node }, distance: number) => Utils.getDistance(hero.node, one.node) < distance;
     const isFree = hasSteered && canCtrl && hero.state === CharacterState.IDLE;
-    if (!isFree || trigger.triggerCount > 0 || trigger.isTriggered || !isNear(trigger, LAST_STEPS)) return;
+    if (!isFree || trigger.triggerCount > 0 || trigger.isTriggered || !isNear(trigger, DASH_DISTANCE)) return;
     // After the last fight an offer is useless.
     const run = BattleMgr?.getRoomMgr();
     if (run?.hasReached('won') && run.checkStageOver()) return;

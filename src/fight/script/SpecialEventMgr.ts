@@ -109,7 +109,7 @@ export class SpecialEventMgr extends BaseModule {
   }
 
   /** If the panel can't be opened, the offer counts as declined. */
-  private ask(panel: string, row: SpecialEventsRow, params: OpenParams, finish: Finish): void {
+  private openOffer(panel: string, row: SpecialEventsRow, params: OpenParams, finish: Finish): void {
     const { content, catIcon, needWatchVideo, videoPosition } = row;
     const offer = { isUnasked: true, content, catIcon, needWatchVideo, videoPosition, ...params };
     ui.openPanel(panel, { closeCallback: finish, failCallback: finish, ...offer });
@@ -123,13 +123,13 @@ export class SpecialEventMgr extends BaseModule {
     const choices = cells
       .slice(0, end < 0 ? cells.length : end)
       .flatMap((cell) => this.getRandomItem(cell!.split('|')) ?? []);
-    if (choices.length > 0) this.ask('SpecialEventsDialog', row, { choices }, finish);
+    if (choices.length > 0) this.openOffer('SpecialEventsDialog', row, { choices }, finish);
     else finish();
   }
 
   private startBuffEvents(row: SpecialEventsRow, finish: Finish): void {
     const buffInfo = this.getRandomItem((row.option1 ?? '').split('|'));
-    if (buffInfo) this.ask('SpecialEventsBuff', row, { buffInfo }, finish);
+    if (buffInfo) this.openOffer('SpecialEventsBuff', row, { buffInfo }, finish);
     else finish();
   }
 
@@ -180,7 +180,7 @@ export class SpecialEventMgr extends BaseModule {
     }
     const startCallback = (done: (index: number) => void) => this.startWheelSurf(itemList, done);
     const finnishCallback = (done: (item: WheelEntry) => void) => this.finishWheelSurf(itemList, done);
-    this.ask('TurntablePanel', row, { itemList, startCallback, finnishCallback }, closed);
+    this.openOffer('TurntablePanel', row, { itemList, startCallback, finnishCallback }, closed);
   }
 
   private getPoolItemList(pool: string): WheelEntry[] {
@@ -213,7 +213,7 @@ export class SpecialEventMgr extends BaseModule {
     const [id = '', level] = (row.option2 ?? '').split(':');
     const weaponInfo: Weapon = { id, level: Number.parseInt(level ?? '', 10) || 1 };
     const effectCount = Number.parseInt(row.option3 ?? '', 10) || 1;
-    this.ask('SpecialEventsExperience', row, { skinId: row.option1, weaponInfo, effectCount }, finish);
+    this.openOffer('SpecialEventsExperience', row, { skinId: row.option1, weaponInfo, effectCount }, finish);
   }
 
   /** Has a cooldown, which starts even if the player declines. */
@@ -248,7 +248,7 @@ export class SpecialEventMgr extends BaseModule {
   // Skipping floors of the tower
 
   private startClimbTowerPassRoom(row: SpecialEventsRow, finish: Finish): void {
-    this.ask('SpecialEventsClimbTowerPassRoom', row, {}, finish);
+    this.openOffer('SpecialEventsClimbTowerPassRoom', row, {}, finish);
   }
 
   // Changing rooms

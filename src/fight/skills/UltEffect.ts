@@ -26,7 +26,7 @@ export class UltEffect extends Component {
   /** On the side that the hero leaves free, but not mirrored: the name, and the figure on it. */
   beside!: Need<Node>;
   /** Sets the pictures of an ult. */
-  wear!: Need<(ultId: string) => void>;
+  setPictures!: Need<(ultId: string) => void>;
   skinSprite: Sprite | undefined;
   nameLabel: Label | undefined;
   /** Plays faster when the player has seen it before. */
@@ -45,13 +45,13 @@ export class UltEffect extends Component {
       });
     }
     if (name && this.nameLabel) this.nameLabel.text = name;
-    if (ultId) this.wear(ultId);
+    if (ultId) this.setPictures(ultId);
   }
 
   playEffect(callback: () => void, facing = 1): void {
     this.callback = callback;
     const speed = this.isKnown ? KNOWN_SPEED : 1;
-    this.hang(speed);
+    this.attachToBackdrop(speed);
     this.turned.scaleX = facing;
     for (const node of this.beside.children) node.x = Math.abs(node.x) * facing;
     this.animation.play(undefined, { speed });
@@ -59,7 +59,7 @@ export class UltEffect extends Component {
   }
 
   /** Attaches the card to the backdrop, so that fighters are in front of it, at a fixed position of the screen. */
-  private hang(speed: number): void {
+  private attachToBackdrop(speed: number): void {
     const { card } = this;
     const backdrop = Utils.fieldMgr('RoomMgr')?.currRoom?.utlEffectPanel;
     if (backdrop) backdrop.animation.timeScale = speed;

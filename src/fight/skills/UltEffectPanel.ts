@@ -7,7 +7,7 @@ import { screen } from '../../engine/screen';
 import type { ClipPlayer } from '../../engine/widgets/ClipPlayer';
 
 /** Origin of the light: distance from the top of the screen, as a share of its height. */
-const WINDOW = 0.25;
+const LIGHT_HEIGHT = 0.25;
 
 export class UltEffectPanel extends BaseModule {
   animation!: Need<ClipPlayer>;
@@ -40,7 +40,7 @@ export class UltEffectPanel extends BaseModule {
     Object.assign(light, { x, y });
     pool.color = this.colorOf(hero.ultSkill);
     const across = screen.width / 2 - x;
-    const up = screen.height * (1 - WINDOW) - y;
+    const up = screen.height * (1 - LIGHT_HEIGHT) - y;
     beam.angle = (-Math.atan2(across, up) * 180) / Math.PI;
     beam.scaleY = Math.hypot(across, up) / beam.height;
   }

@@ -13,10 +13,10 @@ export class UltSkill01 extends UltSkillComponent {
     this.hideUltEffectPanel();
     this.isSearching = true;
     const { HERO_MOVE_ATTACK_DISTANCE_X: x, HERO_MOVE_ATTACK_DISTANCE_Y: y } = Define;
-    this.emitMessage('AUTO_FIND_TARGET', (target) => this.strike(target), 2 * x, y);
+    this.emitMessage('AUTO_FIND_TARGET', (target) => this.attack(target), 2 * x, y);
   }
 
-  private strike(target?: Character): void {
+  private attack(target?: Character): void {
     if (!this.isSearching) return;
     this.isSearching = false;
     const { role } = this;
@@ -32,15 +32,15 @@ export class UltSkill01 extends UltSkillComponent {
     this.onUltSkillEnd();
   }
 
-  protected override onBrokenOff(): void {
+  protected override onInterrupted(): void {
     const { state } = this.role;
     if (this.isSearching && state === CharacterState.PURSUE) return;
     // The target has gone: she attacks where she is.
     if (this.isSearching && state === CharacterState.IDLE) {
-      this.strike();
+      this.attack();
       return;
     }
     this.isSearching = false;
-    super.onBrokenOff();
+    super.onInterrupted();
   }
 }

@@ -29,13 +29,13 @@ export class UltSkill02 extends UltSkillComponent {
 
   protected override startAttack(): void {
     super.startAttack();
-    this.role.setSeen(false);
+    this.role.setVisible(false);
     this.hideUltEffectPanel();
     this.timesLeft = TIMES + this.role.getProperty('ultAttackTimes02');
-    this.strike();
+    this.attackNext();
   }
 
-  private strike(): void {
+  private attackNext(): void {
     const { role, config } = this;
     if (role.state !== CharacterState.ULT) return;
     const attacks = Utils.fieldMgr('AttackMgr');
@@ -52,24 +52,24 @@ export class UltSkill02 extends UltSkillComponent {
     const dir = this.timesLeft % 2 === 0 ? Utils.getLeftDir() : Utils.getRightDir();
     target.beAttackEffect(role, effectId, attacks!.getAttackEffectParams(role, row!, [target], dir));
     this.emit('ADD_HIT_COMBO', 1);
-    role.startTimer(this.strike, INTERVAL, this);
+    role.startTimer(this.attackNext, INTERVAL, this);
   }
 
   protected override onUltAttackOver(): void {
-    this.letGo();
+    this.resumeOthers();
     this.role.addBuff(BLESSING);
     super.onUltAttackOver();
   }
 
-  protected override onBrokenOff(): void {
-    this.letGo();
-    super.onBrokenOff();
+  protected override onInterrupted(): void {
+    this.resumeOthers();
+    super.onInterrupted();
   }
 
-  private letGo(): void {
+  private resumeOthers(): void {
     this.timesLeft = 0;
-    this.role.cancelTimer(this.strike, this);
-    this.role.setSeen(true);
+    this.role.cancelTimer(this.attackNext, this);
+    this.role.setVisible(true);
     if (!this.holdsOthers) return;
     this.holdsOthers = false;
     this.emit('RESUME_EVENT_TIME_LINE');

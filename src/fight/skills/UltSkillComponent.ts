@@ -123,10 +123,10 @@ export abstract class UltSkillComponent extends RoleComponent<Hero> {
   protected override _update(dt: number): void {
     this.spanLeft -= dt;
     if (!this.isCasting || this.role.state === CharacterState.ULT) return;
-    this.onBrokenOff();
+    this.onInterrupted();
   }
 
-  protected onBrokenOff(): void {
+  protected onInterrupted(): void {
     this.isCasting = false;
     this.hideUltEffectPanel();
     this.removeMagicUnit();

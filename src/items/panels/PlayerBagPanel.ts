@@ -26,7 +26,7 @@ declare module '../../engine/node' {
 
 type Page = 'equip' | 'matrial';
 
-interface Thing extends Tile<ItemIcon> {
+interface BagEntry extends Tile<ItemIcon> {
   record: IconRecord;
 }
 
@@ -45,8 +45,8 @@ export class PlayerBagPanel extends UiComponent {
   clickSound = 'ui_tag_change';
 
   private page: Page = 'equip';
-  private things: readonly Thing[] = [];
-  private chosen: Thing | undefined;
+  private entries: readonly BagEntry[] = [];
+  private chosen: BagEntry | undefined;
   private shown: ItemIcon | undefined;
 
   override onLoad(): void {
@@ -59,7 +59,7 @@ export class PlayerBagPanel extends UiComponent {
     this.selectEquipShow();
     // Selects the first item, until the player taps another.
     this.select(0);
-    this.detail.active = this.things.length > 0;
+    this.detail.active = this.entries.length > 0;
   }
 
   override onClosed(): void {
@@ -69,12 +69,12 @@ export class PlayerBagPanel extends UiComponent {
   }
 
   selectEquipShow(): void {
-    this.turnTo('equip');
+    this.selectPage('equip');
     this.initEquipList();
   }
 
   selectMatrialShow(): void {
-    this.turnTo('matrial');
+    this.selectPage('matrial');
     this.initItemList();
   }
 
@@ -96,7 +96,7 @@ export class PlayerBagPanel extends UiComponent {
     });
   }
 
-  private turnTo(page: Page): void {
+  private selectPage(page: Page): void {
     if (page !== this.page && this.isPanelSound) playEffect(this.clickSound);
     this.page = page;
     this.tabs.get(page)!.checked = true;
@@ -109,7 +109,7 @@ export class PlayerBagPanel extends UiComponent {
     this.chosen = undefined;
     this.show(
       records.map((record, index) => {
-        const thing: Thing = {
+        const entry: BagEntry = {
           record,
           make: () => {
             const icon = make(record, () => icon?.node.dispatch('select_bag_Item', index));
@@ -117,30 +117,30 @@ export class PlayerBagPanel extends UiComponent {
           },
           update: ({ node }) => {
             const icon = node.need(CommonBagItemIcon);
-            if (thing === this.chosen) icon.activeSytle();
+            if (entry === this.chosen) icon.activeSytle();
             else icon.unactiveSytle();
           },
         };
-        return thing;
+        return entry;
       }),
     );
     this.emptyMark.active = records.length === 0;
     this.list.scroll.scrollToTop(SCROLL_SECONDS);
   }
 
-  private show(things: readonly Thing[]): void {
-    this.things = things;
-    this.list.adapter.setDataSet(things);
+  private show(entries: readonly BagEntry[]): void {
+    this.entries = entries;
+    this.list.adapter.setDataSet(entries);
     this.list.view.refresh();
   }
 
   private select(index: number): void {
-    this.chosen = this.things[index];
+    this.chosen = this.entries[index];
     this.list.view.refresh();
-    if (this.chosen) this.tell(this.chosen.record);
+    if (this.chosen) this.showDetails(this.chosen.record);
   }
 
-  private tell(record: IconRecord): void {
+  private showDetails(record: IconRecord): void {
     const { id, params, level, equipId } = record;
     const isPiece = equipId !== undefined;
     this.detail.active = true;

@@ -82,11 +82,20 @@ export class RecyclePanel extends UiComponent {
       if (at === key) icon.activeSytle();
       else icon.unactiveSytle();
     }
-    const isMaterial = this.currListType === 'material';
-    this.obtainPanel.show(
-      key === undefined ? [] : isMaterial ? this.worthOf(key, 1) : this.equipment.getReturnItems(key),
-    );
-    this.obtainPanelAll.show(key !== undefined && isMaterial ? this.worthOf(key, this.items.getItemQuantity(key)) : []);
+    this.showWorth(key);
+  }
+
+  private showWorth(key: string | undefined): void {
+    if (key === undefined) {
+      this.obtainPanel.show([]);
+      this.obtainPanelAll.show([]);
+    } else if (this.currListType === 'material') {
+      this.obtainPanel.show(this.worthOf(key, 1));
+      this.obtainPanelAll.show(this.worthOf(key, this.items.getItemQuantity(key)));
+    } else {
+      this.obtainPanel.show(this.equipment.getReturnItems(key));
+      this.obtainPanelAll.show([]);
+    }
   }
 
   private worthOf(id: string, quantity: number): ItemRecord[] {

@@ -33,7 +33,7 @@ export class yinsistart extends Component {
   async loadLuncher(): Promise<void> {
     const launcher = await QV_ResMgr.Instance!.AwaitGetAsset('yinsi', 'yinsi/Launcher').catch(() => undefined);
     if (!launcher) {
-      log.error('The game cannot begin without its first screen');
+      log.error('The first screen did not load, so the game cannot start');
       return;
     }
     const node = launcher();

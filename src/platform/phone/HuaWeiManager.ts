@@ -37,7 +37,7 @@ export class HuaWeiManager {
   addYinSiTiShiSuccess(): void {
     const launcher = director.root.find('Canvas')?.getAllBelow(Launcher)[0];
     if (launcher) launcher.enterGame();
-    else log.error('There is no launcher to enter the game with');
+    else log.error('The scene has no Launcher, so the game cannot start');
   }
 
   decodeAppJson({ app_link, app_name, app_image, is_recommend }: AppEntry, id: number): TsAppObject {

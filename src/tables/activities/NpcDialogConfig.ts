@@ -1,7 +1,7 @@
 // Dialog lines. Rooms and stories refer to a dialog by the id of its first line; `next` names the following line.
 //
-// Plot: whoever wears a dark mask turns against the forest. The hero breaks the masks one after another on her way
-// north, where the first guardian of the tree of life hides behind the very first mask.
+// Plot: dark masks turn their wearers against the forest. The hero breaks them one by one on her way north. The first
+// guardian of the tree of life wears the very first mask.
 import { later } from '../table';
 
 export interface NpcDialogRow {

@@ -23,7 +23,9 @@ export class Dim extends Component {
     const step = (darkest / SECONDS) * dt;
     const panel = node.parent?.get(UiPanel);
     node.opacity =
-      panel?.isClosing || panel?.hasMadeWay ? Math.max(0, node.opacity - step) : Math.min(darkest, node.opacity + step);
+      panel?.isClosing || panel?.isFrameHidden
+        ? Math.max(0, node.opacity - step)
+        : Math.min(darkest, node.opacity + step);
   }
 
   private follow(): void {

@@ -24,7 +24,7 @@ export class TextButton extends SoundButton {
   /** `y` of the content while the button isn't pressed. */
   rest = 0;
   private ownGlaze: Glaze = 'honey';
-  private dear = false;
+  private isExpensive = false;
   private off = false;
   private state: ButtonLook = { pressed: false, interactable: true };
 
@@ -52,7 +52,7 @@ export class TextButton extends SoundButton {
 
   set glaze(glaze: Glaze) {
     this.ownGlaze = glaze;
-    this.dress();
+    this.updateLook();
   }
 
   /** Looks disabled but still reacts, so that it can say why. */
@@ -62,34 +62,34 @@ export class TextButton extends SoundButton {
 
   set disabled(off: boolean) {
     this.off = off;
-    this.dress();
+    this.updateLook();
   }
 
   /** The player can't afford the price on the button. */
-  get tooDear(): boolean {
-    return this.dear;
+  get isTooExpensive(): boolean {
+    return this.isExpensive;
   }
 
-  set tooDear(dear: boolean) {
-    this.dear = dear;
-    this.dress();
+  set isTooExpensive(isOn: boolean) {
+    this.isExpensive = isOn;
+    this.updateLook();
   }
 
   override onLoad(): void {
     this.look = (state) => {
       this.state = state;
-      this.dress();
+      this.updateLook();
     };
     super.onLoad();
   }
 
-  dress(): void {
+  updateLook(): void {
     const { pressed, interactable } = this.state;
-    const glaze = this.off || this.dear || !interactable ? 'stone' : this.ownGlaze;
+    const glaze = this.off || this.isExpensive || !interactable ? 'stone' : this.ownGlaze;
     this.face.picture = kitPicture(`${this.size}/${glaze}${pressed ? '-down' : ''}`);
     if (this.sprout) this.sprout.active = glaze !== 'stone';
     this.content.y = this.rest - (pressed ? PRESS_DEPTH : 0);
-    this.label.node.color = this.dear ? Ink.tooDear : 0xffffff;
-    this.label.outline = this.dear ? undefined : { color: glazes[glaze], width: 4 };
+    this.label.node.color = this.isExpensive ? Ink.tooExpensive : 0xffffff;
+    this.label.outline = this.isExpensive ? undefined : { color: glazes[glaze], width: 4 };
   }
 }

@@ -12,7 +12,7 @@ export const Ink = {
   hint: 0x8f4a1c,
   short: 0xb3261e,
   /** Price that the player can't afford, on a grey button. */
-  tooDear: 0x8f1414,
+  tooExpensive: 0x8f1414,
   track: 0x54404d,
   dim: 0x14243a,
 } as const;

@@ -1,7 +1,7 @@
 // Labels in the text styles of the game.
 import { Node } from '../../engine/node';
 import type { Align } from '../../engine/text/layout';
-import { Label } from '../../engine/visuals/Label';
+import { Label, type TextFit } from '../../engine/visuals/Label';
 import { RichText } from '../../engine/visuals/RichText';
 import { ChangeNumLabel } from '../widgets/ChangeNumLabel';
 import { type TextStyle, type TextStyleName, textStyles } from './look';
@@ -41,14 +41,14 @@ function write<L extends Label>(
   const { width, height, color, size, outline, rich: _, ...at } = options;
   const look: TextStyle = textStyles[style];
   const node = new Node('text', { width: width ?? 0, height: height ?? 0 });
-  const align = options.align ?? (at.left !== undefined ? 'left' : at.right !== undefined ? 'right' : 'center');
+  const align = options.align ?? alignOf(at);
   node.anchorX = ANCHOR[align];
   if (at.top !== undefined) node.anchorY = 1;
   else if (at.bottom !== undefined) node.anchorY = 0;
   node.color = color ?? look.color;
   const label = node.add<Label>(type, {
     // `fit` must come first: a growing text would overwrite the width of the node.
-    fit: width === undefined ? 'grow' : height === undefined ? 'wrap' : 'shrink',
+    fit: fitOf(width, height),
     size: size ?? look.size,
     bold: look.bold ?? false,
     align,
@@ -61,3 +61,13 @@ function write<L extends Label>(
 }
 
 const ANCHOR = { left: 0, center: 0.5, right: 1 };
+
+function alignOf({ left, right }: Place): Align {
+  if (left !== undefined) return 'left';
+  return right === undefined ? 'center' : 'right';
+}
+
+function fitOf(width: number | undefined, height: number | undefined): TextFit {
+  if (width === undefined) return 'grow';
+  return height === undefined ? 'wrap' : 'shrink';
+}

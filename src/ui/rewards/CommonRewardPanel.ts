@@ -99,12 +99,12 @@ export class CommonRewardPanel extends UiComponent {
 
   override onClosed(): void {
     this.itemRow.clear();
-    this.keepPromise();
+    this.claimPending();
   }
 
   /** The scene may end while the panel is open. */
   override onDestroy(): void {
-    this.keepPromise();
+    this.claimPending();
   }
 
   private claim(): void {
@@ -114,7 +114,7 @@ export class CommonRewardPanel extends UiComponent {
   }
 
   /** Grants what was confirmed, even if the panel closes while the icons still fly. */
-  private keepPromise(): void {
+  private claimPending(): void {
     if (this.flying.length > 0) this.claim();
     this.endFlight();
     const { chosenCallback } = this;
@@ -150,7 +150,7 @@ export class CommonRewardPanel extends UiComponent {
       tween(copy.node).to(FLY.seconds, { x, scaleX: FLY.scale, scaleY: FLY.scale }, quadIn).start();
       this.flying.push(copy);
     }
-    this.node.get(UiPanel)?.makeWay();
+    this.node.get(UiPanel)?.hideFrame();
     playEffect(SoundDefine.PICK_EQUIP);
     this.scheduleOnce(this.onCounted, FLY.arrives);
     this.scheduleOnce(this.onArrived, FLY.seconds);

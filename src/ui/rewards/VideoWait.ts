@@ -9,10 +9,10 @@ import type { Label } from '../../engine/visuals/Label';
 import { TOP_ZINDEX } from '../layers';
 
 /** Seconds until the player sees a message, and until a tap can end the wait. */
-const SAYS_AFTER = 1;
+const MESSAGE_DELAY = 1;
 const LONGEST_WAIT = 10;
 /** The end of a video may be reported this late, in seconds. Taps right after a video land here too. */
-const HEARD_WITHIN = 0.6;
+const MAX_REPORT_DELAY = 0.6;
 
 export class VideoWait extends Component {
   sign!: Need<Label>;
@@ -38,7 +38,7 @@ export class VideoWait extends Component {
   override onLoad(): void {
     this.node.on('TOUCH_START', this.onTouch, this);
     this.sign.node.parent!.active = false;
-    this.scheduleOnce(() => this.say('视频加载中…'), SAYS_AFTER);
+    this.scheduleOnce(() => this.say('视频加载中…'), MESSAGE_DELAY);
     this.scheduleOnce(() => {
       this.canGoOn = true;
       this.say('点一下继续');
@@ -54,6 +54,6 @@ export class VideoWait extends Component {
     if (!this.canGoOn) return;
     this.canGoOn = false;
     this.sign.node.parent!.active = false;
-    this.scheduleOnce(this.goOn, HEARD_WITHIN);
+    this.scheduleOnce(this.goOn, MAX_REPORT_DELAY);
   }
 }

@@ -13,7 +13,7 @@ import { UiMgr } from '../../../ui/UiMgr';
 /** Seconds of holding still after which a swipe no longer counts. */
 const SWIPE_MEMORY = 0.3;
 /** Minimum speed of a glide, as a share of its initial speed; otherwise it would never end. */
-const SLOWEST_GLIDE = 0.01;
+const MIN_GLIDE_SPEED = 0.01;
 /** Seconds for moving to a place. */
 const LOOK_TIME = 0.2;
 /** Moving back takes `factor` times as long, and starts after `after` seconds without another panel. */
@@ -50,7 +50,7 @@ export class MainSceneCamera extends BaseModule {
    * View before the camera moved to a place. The zoom is always restored, because players can't pinch in the village;
    * the position only after a panel, because otherwise the player should stay there.
    */
-  private before: { zoom: number; place: Point | undefined; hadPanel: boolean } | undefined;
+  private viewToRestore: { zoom: number; place: Point | undefined; hadPanel: boolean } | undefined;
 
   override onLoad(): void {
     this.camera = new Camera(this.scene, this.node, { x: 0.5, y: 0.5 });
@@ -79,7 +79,7 @@ export class MainSceneCamera extends BaseModule {
   init({ roomScene }: { roomScene: Node }): void {
     this.sceneBox = roomScene;
     this.pinchAnchor = undefined;
-    this.before = undefined;
+    this.viewToRestore = undefined;
     this.setCameraZoomRatio(this.defaultZoomRatio);
     this.setCameraPosition(roomScene);
   }
@@ -133,8 +133,8 @@ export class MainSceneCamera extends BaseModule {
     const by = { x: (x - previousX) / zoom, y: (y - previousY) / zoom };
     this.setCameraPosition({ x: this.node.x - by.x, y: this.node.y - by.y });
     // After a drag, only the zoom is restored.
-    if (this.before) {
-      this.before.place = undefined;
+    if (this.viewToRestore) {
+      this.viewToRestore.place = undefined;
       stopTweens(this.node);
     }
     this.swipe = { x: this.swipe.x - by.x, y: this.swipe.y - by.y };
@@ -148,7 +148,7 @@ export class MainSceneCamera extends BaseModule {
     const high = { now: Math.abs(one.y - other.y), before: Math.abs(one.previousY - other.previousY) };
     const apart = wide.now > high.now ? wide : high;
     this.pinchAnchor ??= this.camera.fromScreen(before);
-    this.before = undefined;
+    this.viewToRestore = undefined;
     // Two fingers on the same spot give no zoom ratio.
     if (apart.now > 0 && apart.before > 0) this.setCameraZoomRatio((this.camera.zoom * apart.now) / apart.before);
     const between = this.camera.fromScreen(now);
@@ -179,7 +179,7 @@ export class MainSceneCamera extends BaseModule {
   private glideOn(glide: NonNullable<typeof this.glide>, dt: number): void {
     const { from, to } = glide;
     const share = glide.time / this.inertialTime;
-    glide.time += dt * Math.max(1 - share, SLOWEST_GLIDE);
+    glide.time += dt * Math.max(1 - share, MIN_GLIDE_SPEED);
     if (share <= 1) {
       this.setCameraPosition({ x: from.x + (to.x - from.x) * share, y: from.y + (to.y - from.y) * share });
       return;
@@ -196,13 +196,13 @@ export class MainSceneCamera extends BaseModule {
   private onMouseWheel({ detail }: NodeEvent<Wheel>): void {
     const step = Math.sign(detail.amount) * this.scrollYInterval;
     if (step === 0) return;
-    this.before = undefined;
+    this.viewToRestore = undefined;
     this.setCameraZoomRatio(this.nowZoomRatio + step);
   }
 
   private showUiPanel(name = ''): void {
     this.isHeld = false;
-    if (this.before) this.before.hadPanel = true;
+    if (this.viewToRestore) this.viewToRestore.hadPanel = true;
     if (!this.isOverlayOpen || !OVERLAYS.includes(name)) this.panels.add(name);
   }
 
@@ -223,17 +223,17 @@ export class MainSceneCamera extends BaseModule {
     if (!place) return;
     const [x = 0, y = 0, zoom, factor] = place.split(':').map(Number);
     log.info(`look position: ( ${x} ${y} )`);
-    this.before ??= { zoom: this.camera.zoom, place: { x: this.node.x, y: this.node.y }, hadPanel: false };
+    this.viewToRestore ??= { zoom: this.camera.zoom, place: { x: this.node.x, y: this.node.y }, hadPanel: false };
     this.look({ x, y }, zoom || this.maxZoomRatio, factor || 1);
     this.stopGlide();
   }
 
   private goBack(): void {
-    const { before } = this;
-    if (!before || UiMgr.currOpenedUiList.size > 0) return;
-    const { zoom, place, hadPanel } = before;
+    const { viewToRestore } = this;
+    if (!viewToRestore || UiMgr.currOpenedUiList.size > 0) return;
+    const { zoom, place, hadPanel } = viewToRestore;
     this.look((hadPanel && place) || this.node, zoom, BACK.factor, () => {
-      this.before = undefined;
+      this.viewToRestore = undefined;
     });
   }
 

@@ -3,7 +3,7 @@ import { RoomGame } from './RoomGame';
 
 const FASTER = 0.1;
 /** Below this speed, progress is lost. */
-const ENOUGH = 1;
+const MIN_SPEED = 1;
 
 export class JumpBow extends RoomGame {
   minSpeed = 0.4;
@@ -21,7 +21,7 @@ export class JumpBow extends RoomGame {
     const { powerDown, deltaTime, clickPower } = this;
     this.speed = Math.max(Math.min(this.speed, this.minSpeed), this.speed - powerDown * deltaTime);
     this.bone.timeScale = this.speed;
-    if (this.speed >= ENOUGH) this.progress += clickPower * deltaTime;
+    if (this.speed >= MIN_SPEED) this.progress += clickPower * deltaTime;
     else this.progress = Math.max(0, this.progress - powerDown * deltaTime);
   }
 }

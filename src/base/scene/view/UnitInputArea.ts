@@ -4,7 +4,7 @@ import type { Touch } from '../../../engine/input';
 import type { NodeEvent } from '../../../engine/node';
 
 /** Finger movement, in design units, that still counts as a tap. */
-const STILL = 20;
+const MAX_TAP_MOVEMENT = 20;
 
 export class UnitInputArea extends Component {
   press!: Need<() => void>;
@@ -25,6 +25,6 @@ export class UnitInputArea extends Component {
   }
 
   private onEnd(): void {
-    if (this.way <= STILL) this.press();
+    if (this.way <= MAX_TAP_MOVEMENT) this.press();
   }
 }

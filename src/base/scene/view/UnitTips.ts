@@ -42,7 +42,7 @@ export class UnitTips extends Component {
     this.row = row;
     this.tip?.destroy();
     this.tip = undefined;
-    this.settle();
+    this.placeUpgradeSign();
     if (!state) return;
     const prefab = {
       progress: this.tipPreccess,
@@ -54,23 +54,23 @@ export class UnitTips extends Component {
     this.tip.get(UnitTipBtn)?.init({ clickCallback: press });
     this.tip.get(UnitPrecccess)?.init({ lgUnit: building });
     this.tip.get(UpgradeSign)?.breathe(Number(building.getIndex()));
-    this.settle();
+    this.placeUpgradeSign();
   }
 
   /** Height of the roof. If undefined, the table gives the position of the upgrade sign. */
   set roof(height: number | undefined) {
     this.roofHeight = height;
-    this.settle();
+    this.placeUpgradeSign();
   }
 
   /** Whether this is the one building recommended for the next upgrade. */
   set isNext(isNext: boolean) {
     this.isPointedOut = isNext;
-    this.settle();
+    this.placeUpgradeSign();
   }
 
   /** Puts the upgrade sign on the roof, or where the table says while a collect bubble needs the space. */
-  private settle(): void {
+  private placeUpgradeSign(): void {
     const sign = this.tip?.valid ? this.tip.get(UpgradeSign) : undefined;
     this.lit.active = !!sign && this.roofHeight !== undefined;
     if (!sign) return;
@@ -90,7 +90,7 @@ export class UnitTips extends Component {
     this.collectTip?.destroy();
     this.collectTip = putAt(this.node, this.tipCollect(), row.collectTipPos, SCALE);
     this.collectTip.need(UnitTipAnimBtn).init({ clickCallback: press });
-    this.settle();
+    this.placeUpgradeSign();
   }
 
   /** Returns false if there is no bubble. */
@@ -111,7 +111,7 @@ export class UnitTips extends Component {
     if (!tip?.valid) return;
     if (tip.need(UnitTipAnimBtn).isClicked) this.burstingTip = tip;
     else tip.destroy();
-    this.settle();
+    this.placeUpgradeSign();
   }
 }
 

@@ -4,7 +4,7 @@ import { eachRun } from '../../../engine/run';
 
 const APART = 150;
 /** Milliseconds. A longer wait means that the clock was set back. */
-const LONGEST = 5000;
+const MAX_WAIT = 5000;
 
 let next = 0;
 
@@ -16,7 +16,7 @@ eachRun(() => {
 export function takeTurn(): number {
   const now = host().now();
   const ahead = next - now;
-  const wait = ahead > 0 && ahead < LONGEST ? ahead : 0;
+  const wait = ahead > 0 && ahead < MAX_WAIT ? ahead : 0;
   next = now + wait + APART;
   return wait / 1000;
 }

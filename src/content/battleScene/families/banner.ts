@@ -46,11 +46,11 @@ const EXIT_SECONDS = 0.18;
 /** Hides the row of the hero's upgrades, which would cover a banner that has moved up. */
 class HidesUpgrades extends Component {
   override onEnable(): void {
-    Utils.getRootModel('BattleTcoList')?.giveWay(this, true);
+    Utils.getRootModel('BattleTcoList')?.setReplaced(this, true);
   }
 
   override onDisable(): void {
-    Utils.getRootModel('BattleTcoList')?.giveWay(this, false);
+    Utils.getRootModel('BattleTcoList')?.setReplaced(this, false);
   }
 }
 

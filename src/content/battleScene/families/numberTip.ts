@@ -3,7 +3,7 @@ import { type Prefab, prefab } from '../../../engine/bundles';
 import type { ClipTrack } from '../../../engine/clip';
 import { easeOut, quadOut } from '../../../engine/tween';
 import { Label } from '../../../engine/visuals/Label';
-import { BattleNumTip, LARGEST } from '../../../fight/effects/BattleNumTip';
+import { BattleNumTip, START_SCALE } from '../../../fight/effects/BattleNumTip';
 import { SpriteFramsAnimation } from '../../../fight/fighters/body/SpriteFramsAnimation';
 import { actor } from './actor';
 import type { Part } from './parts';
@@ -39,7 +39,7 @@ export function numberTip({ color, size = 34, crit = false, heals = false, mark 
   const text = { text: '0', size, color, outline: [0x3a2a35, 5] } as const;
   inner.number = { text, angle: crit ? 6 : 0 };
   if (mark) inner.mark = { picture: mark, y: size * 0.86, scale: SIGNS[mark], color };
-  const parts = { whole: { parts: { tip: { parts: inner, track: rise(54, LENGTH, LARGEST) } } } };
+  const parts = { whole: { parts: { tip: { parts: inner, track: rise(54, LENGTH, START_SCALE) } } } };
   return prefab(() => {
     const { root, rootNode, spriteNode, animation } = actor('numberTip', parts, { play: { length: LENGTH } });
     const numLabel = spriteNode.findDeep('number')!.need(Label);

@@ -96,7 +96,7 @@ export const ultCard = (): Prefab =>
       nameLabel.outline = { ...nameLabel.outline!, color: OUTLINES[ribbon] };
       loadLazyPictures(card, ANNOUNCE, ultId);
     };
-    root.add(UltEffect, { animation, nameLabel, card, turned: at('turned'), beside: at('beside'), wear });
+    root.add(UltEffect, { animation, nameLabel, card, turned: at('turned'), beside: at('beside'), setPictures: wear });
     return root;
   });
 

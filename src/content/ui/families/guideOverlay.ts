@@ -13,7 +13,7 @@ import { piece } from './scenePanel';
 /** Covers the largest screen, wherever the hole in the mask is. */
 export const EVERYWHERE = { width: 6000, height: 6000 };
 
-export function guideOverlay(name: string, darken: (darkness: Node) => Logic['lightUp']): Node {
+export function guideOverlay(name: string, darken: (darkness: Node) => Logic['setHole']): Node {
   const root = screenBox(name);
   root.add(UiPanel, {
     openAnim: PanelAnim.Direct,
@@ -38,7 +38,7 @@ export function guideOverlay(name: string, darken: (darkness: Node) => Logic['li
   const logic: Logic = root.add(GuideMaskPanel, {
     mask,
     darkness,
-    lightUp,
+    setHole: lightUp,
     ring,
     fingerNode,
     catNode,

@@ -5,18 +5,18 @@ const NEAR = { x: 200, y: 150 };
 
 export class AIJumpAttackEnemy extends AISpecialist {
   override cmdAttack(): void {
-    if (!this.tryOwnSkill()) this.comeNear();
+    if (!this.trySpecialSkill()) this.comeNear();
   }
 
   private comeNear(): void {
     const { target } = this;
-    if (target) this.safeMoveToPosition(target, this.getNearlyAttackPosition(this.ownSkill, target));
+    if (target) this.safeMoveToPosition(target, this.getNearlyAttackPosition(this.specialSkill, target));
   }
 
   protected override selfAction(tick: number): void {
     if (!this.isIdle || this.registForAttack()) return;
     if (this.isHeroNear()) this.goBack();
-    else if (!this.isAttack(tick) || !this.tryOwnSkill()) this.comeNear();
+    else if (!this.isAttack(tick) || !this.trySpecialSkill()) this.comeNear();
   }
 
   private isHeroNear(): boolean {
@@ -31,7 +31,7 @@ export class AIJumpAttackEnemy extends AISpecialist {
 
   protected override onSkillEnd(skillId: string): void {
     super.onSkillEnd(skillId);
-    this.leaveAttack();
+    this.releaseAttackSlot();
     if (this.target && !this.target.isDead()) this.goBack();
   }
 }

@@ -2,11 +2,11 @@
 import { AIWorker } from './AIWorker';
 
 export abstract class AISpecialist extends AIWorker {
-  protected get ownSkill(): string {
+  protected get specialSkill(): string {
     return this.role.skillList[1] ?? this.role.skillList[0] ?? '';
   }
 
-  protected tryOwnSkill(): boolean {
-    return this.TryCastSkill(this.ownSkill, this.target);
+  protected trySpecialSkill(): boolean {
+    return this.TryCastSkill(this.specialSkill, this.target);
   }
 }

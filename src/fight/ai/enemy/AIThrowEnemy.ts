@@ -14,7 +14,7 @@ export class AIThrowEnemy extends AISpecialist {
   }
 
   override cmdAttack(): void {
-    if (!this.tryOwnSkill()) this.keepAway();
+    if (!this.trySpecialSkill()) this.keepAway();
   }
 
   private keepAway(): void {
@@ -22,7 +22,7 @@ export class AIThrowEnemy extends AISpecialist {
   }
 
   protected override selfAction(tick: number): void {
-    if (!this.isIdle || this.registForAttack() || (this.isAttack(tick) && this.tryOwnSkill())) return;
+    if (!this.isIdle || this.registForAttack() || (this.isAttack(tick) && this.trySpecialSkill())) return;
     if (!this.roll(1000, this.wanderRate)) return;
     this.keepAway();
     this.cmdPool.pushCmd('Wait', REST);
@@ -30,6 +30,6 @@ export class AIThrowEnemy extends AISpecialist {
 
   protected override onSkillEnd(skillId: string): void {
     super.onSkillEnd(skillId);
-    this.leaveAttack();
+    this.releaseAttackSlot();
   }
 }

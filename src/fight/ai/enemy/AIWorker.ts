@@ -23,13 +23,13 @@ export abstract class AIWorker extends AIEnemy {
     return !!this.commander_list.attack?.regist(this);
   }
 
-  protected leaveAttack(): void {
+  protected releaseAttackSlot(): void {
     this.commander_list.attack?.unRegist(this);
   }
 
   protected override onBeStrikeFly(): void {
     super.onBeStrikeFly();
-    this.leaveAttack();
+    this.releaseAttackSlot();
   }
 
   protected override onStandUp(): void {

@@ -14,7 +14,7 @@ const SUMMONS = [
 
 const ENOUGH_HITS = 10;
 /** Beats without a hit after which the hit count is reset. */
-const FORGETS = 7;
+const HIT_COUNT_TIMEOUT = 7;
 const AFTER_STAND_UP = 3;
 
 export class Boss1 extends AIEnemy {
@@ -53,18 +53,18 @@ export class Boss1 extends AIEnemy {
   /** Ignores attack commands. */
   override cmdAttack(): void {}
 
-  private try(skill: number): boolean {
+  private castSkillAt(skill: number): boolean {
     return this.TryCastSkill(this.role.skillList[skill], this.target);
   }
 
   protected override selfAction(tick: number): void {
-    if (tick - this.hitTick > FORGETS) this.hits = 0;
+    if (tick - this.hitTick > HIT_COUNT_TIMEOUT) this.hits = 0;
     const summon = SUMMONS[this.summoned];
     if (summon && this.role.getHpPercent() < summon.below) {
-      if (this.try(summon.skill)) this.summoned++;
-    } else if (tick - this.farTick > this.farCd && this.try(FAR)) this.farTick = tick;
+      if (this.castSkillAt(summon.skill)) this.summoned++;
+    } else if (tick - this.farTick > this.farCd && this.castSkillAt(FAR)) this.farTick = tick;
     else if (tick - this.nearTick > this.nearCd) {
-      if (this.try(NEAR)) this.nearTick = tick;
+      if (this.castSkillAt(NEAR)) this.nearTick = tick;
       else this.comeNear();
     }
   }

@@ -13,7 +13,7 @@ import { BUCKET, LAST_BUCKETS, OTHER_BUCKETS, type StrategyPos, StrategyPosEnum,
 const BLINKS_A_SECOND = 3;
 const FARTHEST = 10000;
 export const LONGEST_DASH = 400;
-const WHOM = { targetType: 'enemy', effectType: 'damage', floatTarget: 1 };
+const TARGET_RULE = { targetType: 'enemy', effectType: 'damage', floatTarget: 1 };
 
 export abstract class ComboAi extends AICharacter {
   /** Index of the next attack in the combo. */
@@ -83,7 +83,7 @@ export abstract class ComboAi extends AICharacter {
   /** Attacks a target after moving to it; it may have moved away. */
   protected tryAttackTarget(target: Role): void {
     const reach = this.getReach();
-    const place = reach && this.getTargetStrategyPos(reach, target, this.moveBand);
+    const place = reach && this.getTargetStrategyPos(reach, target, this.searchRange);
     if (place === StrategyPosEnum.CAN_ATTACK_BACK) this.role.turnBack();
     else if (place !== StrategyPosEnum.CAN_ATTACK_FRONT) {
       this.noTargetAttack();
@@ -92,7 +92,7 @@ export abstract class ComboAi extends AICharacter {
     this.cast(target);
   }
 
-  protected readonly moveBand: Point = {
+  protected readonly searchRange: Point = {
     x: Define.HERO_MOVE_ATTACK_DISTANCE_X,
     y: Define.HERO_MOVE_ATTACK_DISTANCE_Y,
   };
@@ -129,7 +129,7 @@ export abstract class ComboAi extends AICharacter {
   /** Targets by list (see `BUCKET`); undefined if there are none. */
   getTargetListArray(band: Point): TargetList | undefined {
     const reach = this.getReach();
-    const all = this.AttackMgr?.getCanAttackTargetList(this.role, WHOM) ?? [];
+    const all = this.AttackMgr?.getCanAttackTargetList(this.role, TARGET_RULE) ?? [];
     if (!reach || all.length === 0) return undefined;
     const lists: Role[][] = Object.values(BUCKET).map(() => []);
     const sort = (target: Role, buckets: typeof LAST_BUCKETS) => {
@@ -141,13 +141,13 @@ export abstract class ComboAi extends AICharacter {
     return lists;
   }
 
-  protected nearestBy(targets: readonly Role[], farness: (dx: number, dy: number) => number): Role | undefined {
+  protected nearestBy(targets: readonly Role[], distanceOf: (dx: number, dy: number) => number): Role | undefined {
     const { x, y } = this.role.getLogicPosition();
     let least = FARTHEST;
     let nearest: Role | undefined;
     for (const target of targets) {
       const at = target.getLogicPosition();
-      const far = farness(Math.abs(at.x - x), Math.abs(at.y - y));
+      const far = distanceOf(Math.abs(at.x - x), Math.abs(at.y - y));
       if (far >= least) continue;
       least = far;
       nearest = target;

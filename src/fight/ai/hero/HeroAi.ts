@@ -11,10 +11,10 @@ import { Breakable } from '../../objects/Breakable';
 import { ConditionRange } from '../../script/ConditionRange';
 import { ComboAi, LONGEST_DASH } from './ComboAi';
 import {
-  A_DASH_AWAY,
   attackStrategyOrder,
-  BEHIND,
+  BACK_BUCKETS,
   BUCKET,
+  DASH_BUCKETS,
   manualAttackStrategyOrder,
   moveStrategyOrder,
   type Order,
@@ -24,8 +24,8 @@ import {
 
 const BEATS_AFTER_TOUCH = 2;
 /** Length of a sidestep in field units, and its milliseconds. It ends before the attack moves the hero itself. */
-const STEP_ASIDE = 100;
-const STEP_TIME = 70;
+const ALIGN_DISTANCE = 100;
+const ALIGN_MILLISECONDS = 70;
 
 type Found = (target?: Role) => void;
 
@@ -70,7 +70,7 @@ export class HeroAi extends ComboAi {
     this.aiMoveTarget = undefined;
     if (!this.canCastSkill()) return;
     const band = { x: Define.HERO_PURSUE_ATTACK_DISTANCE_X, y: Define.HERO_PURSUE_ATTACK_DISTANCE_Y };
-    this.targetList = this.chooseLocked(this.getTargetListArray(band));
+    this.targetList = this.keepNearestBreakable(this.getTargetListArray(band));
     this.autoFindTarget(manualAttackStrategyOrder, (target) => {
       if (target) this.attackTarget(target);
       else this.goForNearest();
@@ -78,7 +78,7 @@ export class HeroAi extends ComboAi {
   }
 
   /** If only chests and cages are left, keeps only the nearest one, even if another one is easier to hit. */
-  private chooseLocked(lists: TargetList | undefined): TargetList | undefined {
+  private keepNearestBreakable(lists: TargetList | undefined): TargetList | undefined {
     const all = lists?.flat() ?? [];
     if (!all.every((one) => one instanceof Breakable)) return lists;
     const nearest = this.nearestBy(all, Math.hypot);
@@ -89,26 +89,26 @@ export class HeroAi extends ComboAi {
   private goForNearest(): void {
     const nearest = this.getNearestTarget(this.targetList?.[BUCKET.FAR] ?? []);
     if (nearest instanceof Breakable) {
-      const strike: Found = (target) => target && this.tryAttackTarget(target);
+      const attack: Found = (target) => target && this.tryAttackTarget(target);
       const way = Utils.getDistance(this.role.getLogicPosition(), this.getSuitableAttackPosition(nearest));
-      if (way < LONGEST_DASH) this.pursueToNearestTarget([nearest], strike);
-      else this.moveToNearestTarget([nearest], strike);
+      if (way < LONGEST_DASH) this.pursueToNearestTarget([nearest], attack);
+      else this.moveToNearestTarget([nearest], attack);
       return;
     }
     if (nearest) this.role._turnToTarget(nearest);
     this.noTargetAttack();
-    if (nearest) this.stepAside(nearest);
+    if (nearest) this.alignWithEnemy(nearest);
   }
 
   /**
    * Moves to the depth of a nearby enemy, so that one of the next attacks hits. Distant enemies approach by themselves.
    */
-  private stepAside(enemy: Role): void {
+  private alignWithEnemy(enemy: Role): void {
     const own = this.role.getLogicPosition();
     const at = enemy.getLogicPosition();
     if (Utils.getDistance(own, at) > LONGEST_DASH) return;
     const way = at.y - own.y;
-    this.role.forceMove(STEP_TIME, Math.min(Math.abs(way), STEP_ASIDE), { x: 0, y: way }, true);
+    this.role.forceMove(ALIGN_MILLISECONDS, Math.min(Math.abs(way), ALIGN_DISTANCE), { x: 0, y: way }, true);
   }
 
   private onTouchBegin(): void {
@@ -142,12 +142,12 @@ export class HeroAi extends ComboAi {
   private aiUpdate(beat: number): void {
     this.autoFindTarget(attackStrategyOrder, (target) => {
       if (target) this.attackTarget(target);
-      else if (beat >= this.waitMove && !this.isOnHerWay) this.goToNextTarget();
+      else if (beat >= this.waitMove && !this.isRunningToTarget) this.goToNextTarget();
     });
   }
 
   /** Checks the state, because a hit may have interrupted her run; otherwise she would wait there forever. */
-  private get isOnHerWay(): boolean {
+  private get isRunningToTarget(): boolean {
     return !!this.aiMoveTarget && this.role.state === CharacterState.RUN;
   }
 
@@ -191,9 +191,9 @@ export class HeroAi extends ComboAi {
 
   private autoFindTarget(order: Order, found: Found, lists = this.targetList): void {
     const first = this.firstOf(order, lists);
-    if (first && A_DASH_AWAY.has(first.bucket)) this.pursueToNearestTarget(first.targets, found);
+    if (first && DASH_BUCKETS.has(first.bucket)) this.pursueToNearestTarget(first.targets, found);
     else {
-      if (first && BEHIND.has(first.bucket)) this.role.turnBack();
+      if (first && BACK_BUCKETS.has(first.bucket)) this.role.turnBack();
       found(first?.targets[0]);
     }
   }
@@ -247,16 +247,16 @@ export class HeroAi extends ComboAi {
     this.role._turnToTarget(target);
     this.cast(target);
     this.aiAttackTarget = target;
-    this.forgetWay();
+    this.clearMoveTarget();
   }
 
   protected override noTargetAttack(): void {
     super.noTargetAttack();
     this.aiAttackTarget = undefined;
-    this.forgetWay();
+    this.clearMoveTarget();
   }
 
-  private forgetWay(): void {
+  private clearMoveTarget(): void {
     this.aiMoveTarget = undefined;
     this.aiMoveCallback = undefined;
   }

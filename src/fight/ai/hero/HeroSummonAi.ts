@@ -3,7 +3,7 @@
 import { Utils } from '../../../core/Utils';
 import type { Role } from '../../fighters/Role';
 import { ComboAi } from './ComboAi';
-import { A_DASH_AWAY, BEHIND, BUCKET } from './heroTargets';
+import { BACK_BUCKETS, BUCKET, DASH_BUCKETS } from './heroTargets';
 
 const BEAT = 0.3;
 /** Chance per beat to attack, in percent. */
@@ -50,13 +50,13 @@ export class HeroSummonAi extends ComboAi {
   }
 
   private tryAutoAtttack(): void {
-    const lists = this.canCastSkill() ? this.getTargetListArray(this.moveBand) : undefined;
+    const lists = this.canCastSkill() ? this.getTargetListArray(this.searchRange) : undefined;
     const bucket = lists?.findIndex((targets, i) => targets.length > 0 && this.autoBattleLevel >= levelOf(i)) ?? -1;
     if (bucket < 0) return;
     const targets = lists![bucket]!;
     if (levelOf(bucket) > 1) this.pursueToNearestTarget(targets);
     else {
-      if (BEHIND.has(bucket)) this.role.turnBack();
+      if (BACK_BUCKETS.has(bucket)) this.role.turnBack();
       this.aiAttackTarget = targets[0];
       this.cast(targets[0]);
     }
@@ -76,5 +76,5 @@ export class HeroSummonAi extends ComboAi {
 
 function levelOf(bucket: number): number {
   if (FAR.has(bucket)) return 3;
-  return A_DASH_AWAY.has(bucket) ? 2 : 1;
+  return DASH_BUCKETS.has(bucket) ? 2 : 1;
 }

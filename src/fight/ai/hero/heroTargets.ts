@@ -78,9 +78,9 @@ export const OTHER_BUCKETS: Partial<Record<StrategyPos, number>> = {
 };
 
 /** Lists for which the hero turns around before she attacks. */
-export const BEHIND: ReadonlySet<number> = new Set([LAST_BACK, BACK, LAST_BACK_NOT_HIT]);
+export const BACK_BUCKETS: ReadonlySet<number> = new Set([LAST_BACK, BACK, LAST_BACK_NOT_HIT]);
 /** Lists for which she dashes to the target first. */
-export const A_DASH_AWAY: ReadonlySet<number> = new Set([
+export const DASH_BUCKETS: ReadonlySet<number> = new Set([
   LAST_PURSUE_FRONT,
   PURSUE_FRONT,
   LAST_PURSUE_BACK,
@@ -117,9 +117,9 @@ export const manualAttackStrategyOrder: Order = [
   LAST_FIRST,
 ];
 
-const OUT_OF_REACH: Buckets = [LAST_FRONT_NOT_HIT, LAST_BACK_NOT_HIT, LAST_PURSUE_NOT_HIT];
+const NOT_HITTABLE: Buckets = [LAST_FRONT_NOT_HIT, LAST_BACK_NOT_HIT, LAST_PURSUE_NOT_HIT];
 
 export const skillStrategyOrder: Order = [
-  [FRONT, PURSUE_FRONT, LAST_FRONT, LAST_PURSUE_FRONT, BACK, PURSUE_BACK, LAST_BACK, LAST_PURSUE_BACK, ...OUT_OF_REACH],
-  [...LAST_FIRST, ...OUT_OF_REACH],
+  [FRONT, PURSUE_FRONT, LAST_FRONT, LAST_PURSUE_FRONT, BACK, PURSUE_BACK, LAST_BACK, LAST_PURSUE_BACK, ...NOT_HITTABLE],
+  [...LAST_FIRST, ...NOT_HITTABLE],
 ];

@@ -5,7 +5,7 @@ import type { AIEnemy } from '../enemy/AIEnemy';
 import { Team } from './Team';
 
 /** Distance that she can move along each axis before the formation follows. */
-const PATIENCE = 200;
+const FOLLOW_DISTANCE = 200;
 
 export class SquareTeam extends Team {
   private active = false;
@@ -42,7 +42,7 @@ export class SquareTeam extends Team {
 
   private follow(hero: Character): void {
     const { x, y } = hero.getLogicPosition();
-    if (Math.abs(x - this.x) < PATIENCE && Math.abs(y - this.y) < PATIENCE) return;
+    if (Math.abs(x - this.x) < FOLLOW_DISTANCE && Math.abs(y - this.y) < FOLLOW_DISTANCE) return;
     const center = this.memberAt(this.mid_row, this.mid_column)?.role.getLogicPosition();
     const depth = this.mid_row * this.cell_width;
     const { dir } = this;

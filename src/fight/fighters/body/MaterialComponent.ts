@@ -1,5 +1,5 @@
-// Whoever can't be staggered shines, and whoever is about to strike is red, with a red rim: a crowd hides the marks on the
-// ground, and the player must see whom to get away from at a glance. Whoever is struck lights up, in the colour that he has.
+// Glow and outline of a fighter's figure: golden with super armour, red before an attack, and a flash when hit. The
+// red warns players in a crowd, which hides the telegraphs on the ground.
 import { Define } from '../../../core/Define';
 import type { Need } from '../../../engine/component';
 import type { Figure } from '../../../engine/visuals/Figure';
@@ -8,13 +8,13 @@ import type { Character } from '../Character';
 import type { Role } from '../Role';
 import { RoleComponent } from '../RoleComponent';
 
-const ENEMY = { glow: 0xfff4d6, glowing: 0 };
-/** As red as the numbers that she loses. */
-const HERO = { glow: 0xff5a3c, glowing: 0 };
-const SUPER_ARMOR = { glow: 0xffc440, glowing: 0.35 };
-const ABOUT_TO_STRIKE = { glow: 0xff3a20, glowing: 0.35 };
-/** Without it, who lights up would have no outline. */
-const INK = { color: 0x3a2a35, width: 3 };
+const ENEMY = { glow: 0xfff4d6, glowStrength: 0 };
+/** Same red as the numbers of her damage. */
+const HERO = { glow: 0xff5a3c, glowStrength: 0 };
+const SUPER_ARMOR = { glow: 0xffc440, glowStrength: 0.35 };
+const BEFORE_ATTACK = { glow: 0xff3a20, glowStrength: 0.35 };
+/** Outline during the flash, which makes the figure's own outline too pale. */
+const FLASH_OUTLINE = { color: 0x3a2a35, width: 3 };
 const WARNING = { color: 0xff2a1a, width: 6 };
 /** Strength of the flash, and its seconds at full strength and while fading. More than `shared` targets flash less. */
 const HIT_FLASH = { light: 0.48, stays: 0.025, fades: 0.05, shared: 3 };
@@ -48,15 +48,21 @@ export class MaterialComponent extends RoleComponent<Character> {
     this.checkMaterial();
   }
 
+  private getLook(): { glow: number; glowStrength: number } {
+    const { role } = this;
+    if (role.hasRangeTip) return BEFORE_ATTACK;
+    if (role.isSuperArmorEffect()) return SUPER_ARMOR;
+    return role.group === Define.ROLE_GROUP.HERO ? HERO : ENEMY;
+  }
+
   private checkMaterial(): void {
     const { role } = this;
-    const plain = role.group === Define.ROLE_GROUP.HERO ? HERO : ENEMY;
-    const look = role.hasRangeTip ? ABOUT_TO_STRIKE : role.isSuperArmorEffect() ? SUPER_ARMOR : plain;
+    const look = this.getLook();
     const figure = Object.assign(this.armatureDisplay, look);
     const light = this.light * Math.min(1, this.lightLeft / HIT_FLASH.fades);
-    figure.glowing = Math.max(look.glowing, light);
+    figure.glowStrength = Math.max(look.glowStrength, light);
     if (role.hasRangeTip) figure.rim = WARNING;
-    else if (light > 0.2 && role.group !== Define.ROLE_GROUP.HERO) figure.rim = INK;
-    else if (figure.rim === WARNING || figure.rim === INK) figure.rim = undefined;
+    else if (light > 0.2 && role.group !== Define.ROLE_GROUP.HERO) figure.rim = FLASH_OUTLINE;
+    else if (figure.rim === WARNING || figure.rim === FLASH_OUTLINE) figure.rim = undefined;
   }
 }

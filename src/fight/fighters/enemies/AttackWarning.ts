@@ -4,7 +4,7 @@ import { picture } from '../../../engine/bundles';
 import { Node } from '../../../engine/node';
 import { Sprite } from '../../../engine/visuals/Sprite';
 import { HERO_BAR_ZINDEX } from '../../camera/drawOrder';
-import { wayOffHero } from '../../effects/besideHero';
+import { offsetBesideHero } from '../../effects/besideHero';
 import type { Character } from '../Character';
 import { RoleComponent } from '../RoleComponent';
 
@@ -42,7 +42,7 @@ export class AttackWarning extends RoleComponent<Character> {
     const { x, y } = role.node;
     const hero = role.RoomMgr?.getHero();
     node.y = y + role.realBodyHeight + ABOVE;
-    node.x = x + (hero ? wayOffHero(hero.node, { x, y: node.y }, HALF_WIDTH) : 0);
+    node.x = x + (hero ? offsetBesideHero(hero.node, { x, y: node.y }, HALF_WIDTH) : 0);
     node.scale = Math.max(1, node.scaleX - JUMP.speed * dt);
   }
 

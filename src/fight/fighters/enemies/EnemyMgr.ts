@@ -98,7 +98,7 @@ export class EnemyMgr extends ObjPool {
   /** Counts a failed enemy as killed, so that the room doesn't wait for it. */
   private onSpawnFailed(): void {
     this.newEnemyLock--;
-    this.onOneLess();
+    this.onEnemyLost();
     this.checkClear();
   }
 
@@ -108,10 +108,10 @@ export class EnemyMgr extends ObjPool {
   }
 
   private onEnemyHpOver(enemy: Character): void {
-    if (this.enemyList.includes(enemy)) this.onOneLess();
+    if (this.enemyList.includes(enemy)) this.onEnemyLost();
   }
 
-  private onOneLess(): void {
+  private onEnemyLost(): void {
     this.setCount(this.enemyCount - 1);
     this.setTotal(this.enemyTotal - 1);
     this.emit('ON_ENEMY_COUNT_REDUCE', this.enemyCount);

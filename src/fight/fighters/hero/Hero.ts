@@ -18,7 +18,7 @@ const { ACTIVE_SKILL, IDLE, ULT } = CharacterState;
 const BEFORE_OTHERS = 5;
 /** Distance from the edge of the room, so that her targets stay on the screen. */
 const FROM_EDGE = 160;
-const GIFT_PLACE: Point = { x: 500, y: 1500 };
+const WEAPON_POSITION: Point = { x: 500, y: 1500 };
 const VIDEO = '观看激励视频';
 const CHEER = 'cheer';
 
@@ -330,7 +330,11 @@ export class Hero extends Character {
       this.emit('ON_HERO_REVIVE');
       this.emit('RESET_CAMERA_MATERIAL');
       this.emitRevived(method);
-      Utils.fieldMgr('RoomEventExecutor')?.addTrigger(Define.HERO_DEAD_DORP_WAEPON, GIFT_PLACE.x, GIFT_PLACE.y);
+      Utils.fieldMgr('RoomEventExecutor')?.addTrigger(
+        Define.HERO_DEAD_DORP_WAEPON,
+        WEAPON_POSITION.x,
+        WEAPON_POSITION.y,
+      );
     };
     const answers = { reviveCallback: revive, giveUpCallback: giveUp, failCallback: giveUp };
     ui.openPanel('BattleRevivePanel', { isUnasked: true, ...answers });

@@ -16,11 +16,8 @@ export class EquipmentAttributeItem extends Component {
 
   init([name, value]: Attribute, [, next]: Attribute, animate = false, delay = 0): void {
     const property = PROPERTIES[name];
-    this.baseAttributeLabel.text = property
-      ? `${property} +${value}`
-      : name === 'buff'
-        ? Utils.getRootModel('EquipmentMgr')!.describeBuff(value)
-        : '';
+    if (property) this.baseAttributeLabel.text = `${property} +${value}`;
+    else this.baseAttributeLabel.text = name === 'buff' ? Utils.getRootModel('EquipmentMgr')!.describeBuff(value) : '';
     this.addAttribute.text = property && next !== value ? `+${Number(next) - Number(value)}` : '';
     if (animate) this.scheduleOnce(this.appear, delay);
   }

@@ -20,7 +20,7 @@ const MINERAL = 'mineral';
 const MINE = 'ore';
 const ICON_BOX = 156;
 /** Flight of a selected crystal to the anvil. */
-const THROWN = { box: 80, scale: 0.7, seconds: 0.3 };
+const CRYSTAL_FLIGHT = { box: 80, scale: 0.7, seconds: 0.3 };
 
 export class EquipmentNewUpgradePanel extends UiComponent {
   iconSprite!: Need<Sprite>;
@@ -125,9 +125,9 @@ export class EquipmentNewUpgradePanel extends UiComponent {
   private throwCrystal(tile: Node): void {
     const { node } = this;
     const crystal = node.attach(new Node('crystal'));
-    showItemPicture(crystal.add(Sprite), THROWN.box, tile.need(EquipXpItem).getItemId());
+    showItemPicture(crystal.add(Sprite), CRYSTAL_FLIGHT.box, tile.need(EquipXpItem).getItemId());
     Object.assign(crystal, node.fromWorld(tile.toWorld()));
-    const { scale, seconds } = THROWN;
+    const { scale, seconds } = CRYSTAL_FLIGHT;
     tween(crystal)
       .to(seconds, { ...node.fromWorld(this.iconSprite.node.toWorld()), scaleX: scale, scaleY: scale }, quadIn)
       .call(() => crystal.destroy())

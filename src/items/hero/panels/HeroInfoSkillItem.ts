@@ -42,7 +42,8 @@ export class HeroInfoSkillItem extends BaseModule {
     this.btnActive.active = isOwned && !isUsed;
     this.maskNode.active = !isOwned;
     const level = heroes.getHeroULTSkill(hero, skill);
-    this.unlockTipLabel.text = isOwned ? '' : level ? `${level}级解锁` : '暂未开放';
+    const unlockTip = level ? `${level}级解锁` : '暂未开放';
+    this.unlockTipLabel.text = isOwned ? '' : unlockTip;
   }
 
   onActive(): void {

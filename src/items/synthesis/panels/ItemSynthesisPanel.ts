@@ -24,7 +24,7 @@ const END = 'ItemSynthesisPanel_bird_end';
 const Slots = { init: 'SynthesisSlots@init', drawIn: 'SynthesisSlots@xi', spitOut: 'SynthesisSlots@tu' };
 const SAD = 'sad';
 /** Seconds after the planned end of the animation at which the result is shown anyway, if its event was missed. */
-const PATIENCE = 0.5;
+const END_TOLERANCE = 0.5;
 
 export class ItemSynthesisPanel extends UiComponent {
   /** Hidden while the bird works. */
@@ -42,7 +42,7 @@ export class ItemSynthesisPanel extends UiComponent {
 
   private itemList: Goods[] = [];
   /** Type ids that fit the items in the bowls. */
-  private lit: ReadonlySet<string> = new Set();
+  private fittingTids: ReadonlySet<string> = new Set();
   private selectedItemList: ItemRecord[] = [];
   private synthesisSlotItems: (SynthieseItemIcon | undefined)[] = [];
   /** Set until the result is shown. */
@@ -96,14 +96,14 @@ export class ItemSynthesisPanel extends UiComponent {
       make: () => this.makeIcon(goods, () => this.onPressedItem(goods)),
       update: (icon) => {
         icon.setQuantity(goods.quantity);
-        icon.checkShowLight(this.lit);
+        icon.checkShowLight(this.fittingTids);
       },
     };
     return goods;
   }
 
   private updateList(): void {
-    this.lit = this.synthesisMgr.getCanSynthesisItems(this.selectedItemList);
+    this.fittingTids = this.synthesisMgr.getCanSynthesisItems(this.selectedItemList);
     this.listPanel.adapter.setDataSet(this.itemList);
     this.listPanel.view.refresh();
     const hasMaterial = this.itemList.some(({ id }) => this.items.getItemTag(id) === ItemTag.MATERIAL);
@@ -222,7 +222,7 @@ export class ItemSynthesisPanel extends UiComponent {
     this.slotsAnim.play(Slots.drawIn);
     const { armatureDisplay: bird } = this.birdAnimNode;
     const show = bird.lengthOf(this.synthesisAnim) + bird.lengthOf(this.successAnim);
-    this.scheduleOnce(this.onSynthesisEnd, show + PATIENCE);
+    this.scheduleOnce(this.onSynthesisEnd, show + END_TOLERANCE);
   }
 
   /** Called by `birdAnimNode`. */

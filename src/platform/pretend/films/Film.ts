@@ -1,4 +1,4 @@
-// Base class of the stories in pretend reward videos: a few seconds of animation with subtitles.
+// Base class of the stories in simulated reward videos: a few seconds of animation with subtitles.
 import { Component } from '../../../engine/component';
 
 export abstract class Film extends Component {

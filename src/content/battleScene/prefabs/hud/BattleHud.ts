@@ -16,6 +16,7 @@ import { icon, iconButton, kitPicture, put, row, sprite, text } from '../../../.
 import { hudPicture } from '../../families/hud';
 import activeSkill from './ActiveSkill';
 import activeSkillPoint from './ActiveSkillPoint';
+import attackTip from './AttackTip';
 import autoAttackSwitch from './AutoAttackSwitch';
 import buffIconCd from './BuffIconCd';
 import buffIconCount from './BuffIconCount';
@@ -25,7 +26,6 @@ import comboHit from './ComboHit';
 import dropItemIcon from './DropItemIcon';
 import enemyBuffShowItem from './EnemyBuffShowItem';
 import goTip from './GoTip';
-import strikeTip from './StrikeTip';
 import ultSkillBtn from './UltSkillBtn';
 
 /** Positions of the attack button and the ult button, from the lower right corner. */
@@ -44,7 +44,7 @@ export default prefab(() => {
   below(add);
   put(root, thumbs());
   add(castBar(), { bottom: 190 });
-  add(strikeTip(), { bottom: SWORD.y, right: -SWORD.x });
+  add(attackTip(), { bottom: SWORD.y, right: -SWORD.x });
   return root;
 });
 

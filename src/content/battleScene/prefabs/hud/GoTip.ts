@@ -50,6 +50,6 @@ export default prefab(() => {
   if (hand) Object.assign(finger, { anchorX: hand.anchorX, anchorY: hand.anchorY });
   const motion = { length: 1.6, plays: 0, tracks: { 'way/knob': { y: PULL }, '': { opacity: PULL_SEEN } } };
   pull.add(ClipPlayer, { clips: { motion }, playOnLoad: true });
-  root.add(GoTip, { down, aside, face, pull, pullWay, finger });
+  root.add(GoTip, { down, aside, face, dragHint: pull, dragDirection: pullWay, finger });
   return root;
 });

@@ -57,8 +57,8 @@ function task(): Node {
     claimBtn,
     rewardedAnim,
     rim,
-    veil: sunken,
-    dress,
+    claimedOverlay: sunken,
+    setStyle: dress,
   });
   return root;
 }

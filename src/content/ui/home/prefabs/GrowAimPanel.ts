@@ -68,7 +68,7 @@ function goal(): Node {
     rewardBtn,
     doubleRewardBtn,
     rewarded,
-    veil: sunken,
+    claimedOverlay: sunken,
     rim,
     leaf,
     bud,

@@ -75,8 +75,8 @@ export default prefab(() => {
   const animMask = cover(root, new Node('animMask', { active: false }));
   animMask.add(Button, { press: () => panel.onPressedAnimMask() });
   const itemList = list.add(ChestLoot, {
-    mouth: mouth.node,
-    glory,
+    flightStart: mouth.node,
+    bestItemGlow: glory,
     nameLabel,
     purse: purse.node,
     gems: purse.amount,
@@ -85,7 +85,7 @@ export default prefab(() => {
   const arrows = [arrow('arrowLeft', -1), arrow('arrowRight', 1)] as const;
   const panel = root.add(TreasureBoxPanel, {
     animation: root.add(ClipPlayer, { clips: chestClips }),
-    vault: look,
+    background: look,
     itemList,
     switchBtnGroup: group,
     animMask,

@@ -4,7 +4,7 @@ import type { ClipKeys } from '../../../../engine/clip';
 import { Node } from '../../../../engine/node';
 import { sineInOut } from '../../../../engine/tween';
 import { ClipPlayer } from '../../../../engine/widgets/ClipPlayer';
-import { StrikeTip } from '../../../../fight/hud/StrikeTip';
+import { AttackTip } from '../../../../fight/hud/AttackTip';
 import { put, sprite } from '../../../../ui/kit';
 import { hudPicture } from '../../families/hud';
 
@@ -30,7 +30,7 @@ const RING = {
 } as const;
 
 export default prefab(() => {
-  const root = new Node('StrikeTip');
+  const root = new Node('AttackTip');
   const finger = put(root, new Node('finger', { active: false }));
   sprite(finger, hudPicture('ready'), { name: 'ring' });
   const picture = hudPicture('finger');
@@ -41,6 +41,6 @@ export default prefab(() => {
     clips: { tap: { length: 0.6, plays: 0, tracks: { hand: { y: TAP }, ring: RING } } },
     playOnLoad: true,
   });
-  root.add(StrikeTip, { finger });
+  root.add(AttackTip, { finger });
   return root;
 });

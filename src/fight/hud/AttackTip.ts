@@ -1,5 +1,5 @@
-// A finger taps the sword while a chest or cage waits to be broken, because a tap also leads the hero there. It also
-// appears when the first enemies of a run reach a player who has not attacked yet.
+// Finger that taps the sword, to show how to attack. Appears near a chest or cage, because a tap also leads the hero
+// there, and when the first enemies of a run reach a player who hasn't attacked yet.
 import { BaseModule } from '../../core/BaseModule';
 import { CharacterState } from '../../core/GameEnum';
 import { Utils } from '../../core/Utils';
@@ -9,11 +9,11 @@ import type { Role } from '../fighters/Role';
 import { findBreakable, findNextBreakable } from './goals';
 import { tipDelay } from './tipDelay';
 
-const PATIENCE = 0.15;
+const IDLE_SECONDS = 0.15;
 /** Distance on the screen, not in the depth of the field. */
 const NEAR = 250;
 
-export class StrikeTip extends BaseModule {
+export class AttackTip extends BaseModule {
   finger!: Need<Node>;
   private waited = 0;
   private hasFought = false;
@@ -28,17 +28,17 @@ export class StrikeTip extends BaseModule {
   override update(dt: number): void {
     const manager = Utils.fieldMgr('BattleMgr');
     const isBeginner = !this.hasFought && !manager?.autoAttack;
-    if (!(isStrikeDue() || (isBeginner && isIdle() && isEnemyNear()))) this.waited = 0;
+    if (!(isBreakableNear() || (isBeginner && isIdle() && isEnemyNear()))) this.waited = 0;
     else if (!manager?.isPause) this.waited += dt;
-    this.finger.active = this.waited > tipDelay(PATIENCE);
+    this.finger.active = this.waited > tipDelay(IDLE_SECONDS);
   }
 }
 
 const hero = () => Utils.fieldMgr('BattleMgr')?.getHero();
 const isIdle = () => hero()?.state === CharacterState.IDLE;
 
-/** True near a chest or cage, also while the hero still walks there or the last enemy still falls. */
-function isStrikeDue(): boolean {
+/** True near a chest or cage, even while the hero is still walking there or the last enemy is still falling. */
+function isBreakableNear(): boolean {
   const next = findNextBreakable();
   const isThere = !!next && isNear(next) && (isIdle() || hero()?.state === CharacterState.RUN);
   return isThere || (isIdle() && !!findBreakable());
